@@ -1,6 +1,25 @@
+using System.Diagnostics;
+
 namespace Quorvanel.Content;
 
+/// <summary>Makes the game's files: <c>Quorvanel.Content SOURCES ASSETS</c>. The build runs it.</summary>
 internal static class Program
 {
-    private static int Main() => 0;
+    private static int Main(string[] arguments)
+    {
+        if (arguments.Length != 2)
+        {
+            Console.Error.WriteLine("usage: Quorvanel.Content SOURCES ASSETS");
+            return 2;
+        }
+
+        var watch = Stopwatch.StartNew();
+        var workshop = new Workshop(arguments[0], arguments[1]);
+        var made = workshop.Make(Products.All);
+        foreach (var problem in workshop.Problems)
+            Console.Error.WriteLine($"content: error : {problem}");
+        if (made > 0)
+            Console.WriteLine($"content: made {made} of {Products.All.Count} products in {watch.Elapsed.TotalSeconds:0.0} s");
+        return workshop.Problems.Count == 0 ? 0 : 1;
+    }
 }

@@ -1,0 +1,9 @@
+namespace Quorvanel.Content;
+
+/// <summary>Everything the build makes, longest work first.</summary>
+internal static class Products
+{
+    public static readonly IReadOnlyList<Product> All =
+    [
+    ];
+}

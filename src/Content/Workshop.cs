@@ -1,0 +1,88 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Quorvanel.Content;
+
+/// <summary>
+/// Makes the products whose sources changed, on all cores. Beside the files it keeps a mark a product: the
+/// fingerprint of its sources and the files it wrote.
+/// </summary>
+internal sealed class Workshop(string sources, string assets)
+{
+    private readonly string _marks = Path.Combine(assets, ".made");
+    private readonly ConcurrentBag<string> _problems = [];
+
+    public IReadOnlyCollection<string> Problems => _problems;
+
+    /// <summary>Makes what is out of date and answers how many products that were.</summary>
+    public int Make(IReadOnlyList<Product> products)
+    {
+        Directory.CreateDirectory(_marks);
+        RemoveForgotten(products);
+        var fingerprints = products.ToDictionary(product => product, Fingerprint);
+        var stale = products.Where(product => !IsMade(product, fingerprints[product])).ToList();
+        var inOrder = Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(inOrder, product => Make(product, fingerprints[product]));
+        return stale.Count;
+    }
+
+    private void Make(Product product, string fingerprint)
+    {
+        var before = FilesOf(MarkOf(product.Name));
+        var folder = new AssetFolder(assets);
+        try
+        {
+            product.Make(folder);
+        }
+        catch (Exception problem)
+        {
+            _problems.Add($"{product.Name}: {problem.Message}");
+            return;
+        }
+        Delete(before.Except(folder.Written));
+        File.WriteAllLines(MarkOf(product.Name), [fingerprint, .. folder.Written]);
+    }
+
+    private string MarkOf(string name) => Path.Combine(_marks, name);
+
+    private bool IsMade(Product product, string fingerprint)
+    {
+        var mark = MarkOf(product.Name);
+        return File.Exists(mark)
+            && File.ReadLines(mark).FirstOrDefault() == fingerprint
+            && FilesOf(mark).All(file => File.Exists(Path.Combine(assets, file)));
+    }
+
+    private static string[] FilesOf(string mark) => File.Exists(mark) ? [.. File.ReadLines(mark).Skip(1)] : [];
+
+    private void RemoveForgotten(IReadOnlyList<Product> products)
+    {
+        var known = products.Select(product => product.Name).ToHashSet();
+        foreach (var mark in Directory.GetFiles(_marks).Where(mark => !known.Contains(Path.GetFileName(mark))))
+        {
+            Delete(FilesOf(mark));
+            File.Delete(mark);
+        }
+    }
+
+    private void Delete(IEnumerable<string> files)
+    {
+        foreach (var file in files)
+            File.Delete(Path.Combine(assets, file));
+    }
+
+    private string Fingerprint(Product product)
+    {
+        var text = new StringBuilder();
+        foreach (var source in product.Sources.Select(name => Path.Combine(sources, name)))
+        {
+            var files = Directory.Exists(source)
+                ? Directory.GetFiles(source, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+                : (IEnumerable<string>)[source];
+            foreach (var file in files)
+                text.Append(Path.GetRelativePath(sources, file)).Append(Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file))));
+        }
+        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+    }
+}
