@@ -1,0 +1,132 @@
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// Whole files that are never broken: the new content is written beside the old one and renamed over it, so that
+/// a program stopped at any moment leaves one or the other. What is asked for one path is done in the order of asking,
+/// whichever threads ask.
+/// </summary>
+public static class AtomicFile
+{
+    /// <summary>What a half-written file is called. The next write of the same path replaces it.</summary>
+    public const string UnfinishedExtension = ".new";
+
+    private static readonly Dictionary<string, Task> LastTurns = [];
+
+    static AtomicFile() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Finish();
+
+    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        using var turn = new Turn(path);
+        turn.Previous.Wait();
+        Replace(turn.Path, bytes);
+    }
+
+    /// <summary>
+    /// Makes the content and writes it on another thread. The answer is false when either failed; the reason is logged.
+    /// The program does not end before it is done.
+    /// </summary>
+    public static Task<bool> WriteLater(string path, Func<ReadOnlyMemory<byte>> content)
+    {
+        var turn = new Turn(path);
+        return Task.Run(async () =>
+        {
+            using (turn)
+            {
+                await turn.Previous;
+                try
+                {
+                    Replace(turn.Path, content().Span);
+                    return true;
+                }
+                catch (Exception failure)
+                {
+                    Log.Error($"{path} could not be written: {failure.Message}");
+                    return false;
+                }
+            }
+        });
+    }
+
+    /// <summary>The whole content, or null when there is no such file.</summary>
+    public static byte[]? Read(string path)
+    {
+        using var turn = new Turn(path);
+        turn.Previous.Wait();
+        return File.Exists(turn.Path) ? File.ReadAllBytes(turn.Path) : null;
+    }
+
+    /// <summary>Renames a file, replacing one that has the new name already.</summary>
+    public static void Move(string path, string newPath)
+    {
+        using var turn = new Turn(path);
+        turn.Previous.Wait();
+        File.Move(turn.Path, newPath, overwrite: true);
+    }
+
+    public static void Delete(string path)
+    {
+        using var turn = new Turn(path);
+        turn.Previous.Wait();
+        if (File.Exists(turn.Path))
+            File.Delete(turn.Path);
+    }
+
+    /// <summary>Waits until everything asked for so far is done.</summary>
+    public static void Finish()
+    {
+        Task[] turns;
+        lock (LastTurns)
+            turns = [.. LastTurns.Values];
+        Task.WaitAll(turns);
+    }
+
+    private static void Replace(string path, ReadOnlySpan<byte> bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var unfinished = path + UnfinishedExtension;
+        try
+        {
+            using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                file.Write(bytes);
+                // A renamed file whose content is not yet on the disk would be empty after a power cut.
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(unfinished, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(unfinished);
+            throw;
+        }
+    }
+
+    /// <summary>A place in the queue of one path, from its creation until it is disposed.</summary>
+    private sealed class Turn : IDisposable
+    {
+        private readonly TaskCompletionSource _done = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        public string Path { get; }
+        public Task Previous { get; }
+
+        public Turn(string path)
+        {
+            Path = System.IO.Path.GetFullPath(path);
+            lock (LastTurns)
+            {
+                Previous = LastTurns.GetValueOrDefault(Path, Task.CompletedTask);
+                LastTurns[Path] = _done.Task;
+            }
+        }
+
+        public void Dispose()
+        {
+            lock (LastTurns)
+            {
+                if (LastTurns[Path] == _done.Task)
+                    LastTurns.Remove(Path);
+            }
+            _done.SetResult();
+        }
+    }
+}
