@@ -1,0 +1,75 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// Turns between the four ways a block can face. A turn is counted in clockwise quarters seen from above, which is
+/// not the order of the direction's numbers.
+/// </summary>
+public static class BlockDirectionUtils
+{
+    private static readonly BlockDirection[] ByAngle =
+        [BlockDirection.Forward, BlockDirection.Right, BlockDirection.Backward, BlockDirection.Left];
+
+    /// <summary>Clockwise quarter turns from <see cref="BlockDirection.Forward"/>.</summary>
+    public static int ToAngle(this BlockDirection dir) => dir switch
+    {
+        BlockDirection.Right => 1,
+        BlockDirection.Backward => 2,
+        BlockDirection.Left => 3,
+        _ => 0,
+    };
+
+    public static BlockDirection ToBlockDirection(int angle) =>
+        angle is >= 0 and < 4 ? ByAngle[angle] : throw new ArgumentOutOfRangeException(nameof(angle));
+
+    /// <summary>Turned clockwise by a number of quarters, anticlockwise when it is negative.</summary>
+    public static BlockDirection Rotate(this BlockDirection dir, int delta) => ByAngle[(ToAngle(dir) + delta) & 3];
+
+    /// <summary>Where <paramref name="dir2"/> points once the block that it belongs to faces <paramref name="dir"/>.</summary>
+    public static BlockDirection TransformBlockDirection(BlockDirection dir, BlockDirection dir2) => Rotate(dir2, ToAngle(dir));
+
+    /// <summary>The reverse of <see cref="TransformBlockDirection"/>.</summary>
+    public static BlockDirection InverseTransformBlockDirection(BlockDirection dir, BlockDirection dir2) =>
+        Rotate(dir2, -ToAngle(dir));
+
+    public static BlockDirection GetNextDirection(this BlockDirection dir) => IsValid(dir) ? Rotate(dir, 1) : BlockDirection.Forward;
+
+    public static BlockDirection Invert(this BlockDirection dir) => IsValid(dir) ? Rotate(dir, 2) : BlockDirection.Forward;
+
+    /// <summary>The directions to the left and right of somebody who looks along <paramref name="dir"/>.</summary>
+    public static void GetLeftRightDirection(BlockDirection dir, out BlockDirection left, out BlockDirection right)
+    {
+        var looking = IsValid(dir) ? dir : BlockDirection.Left;
+        left = Rotate(looking, -1);
+        right = Rotate(looking, 1);
+    }
+
+    public static Vector3i ToVector3i(this BlockDirection dir) => IsValid(dir) ? Vector3i.directions[(int)dir] : Vector3i.zero;
+
+    public static bool IsAxisX(this BlockDirection dir) => dir is BlockDirection.Right or BlockDirection.Left;
+
+    public static bool IsAxisZ(this BlockDirection dir) => dir is BlockDirection.Forward or BlockDirection.Backward;
+
+    public static bool IsAxisTheSame(BlockDirection dir, BlockDirection other) =>
+        (IsAxisX(dir) && IsAxisX(other)) || (IsAxisZ(dir) && IsAxisZ(other));
+
+    /// <summary>A point of a block modelled facing forward, as it lies once the block faces <paramref name="dir"/>.</summary>
+    public static Vector3 TransformBlockVertex(BlockDirection dir, Vector3 vertex) =>
+        BoxSideUtils.TransformBlockVertex((BoxSide)dir, vertex);
+
+    public static Vector3[] TransformBlockVertices(BlockDirection dir, Vector3[] vertices) =>
+        BoxSideUtils.TransformBlockVertices((BoxSide)dir, vertices);
+
+    public static Vector3 TransformVector(BlockDirection dir, Vector3 vector) => BoxSideUtils.TransformVector((BoxSide)dir, vector);
+
+    public static Vector3i TransformVector(BlockDirection dir, Vector3i vector) => BoxSideUtils.TransformVector((BoxSide)dir, vector);
+
+    /// <summary>Where a side of a block modelled facing forward lies once the block faces <paramref name="dir"/>.</summary>
+    public static BoxSide TransformBoxSide(BlockDirection dir, BoxSide side) =>
+        side is BoxSide.Top or BoxSide.Bottom ? side : BoxSideUtils.Rotate(side, ToAngle(dir));
+
+    /// <summary>The reverse of <see cref="TransformBoxSide"/>.</summary>
+    public static BoxSide InverseTransformBoxSide(BlockDirection dir, BoxSide side) =>
+        side is BoxSide.Top or BoxSide.Bottom ? side : BoxSideUtils.Rotate(side, -ToAngle(dir));
+
+    private static bool IsValid(BlockDirection dir) => (uint)dir < 4;
+}

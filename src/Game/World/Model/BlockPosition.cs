@@ -1,0 +1,29 @@
+namespace VoxelEngine;
+
+/// <summary>A cell's place inside its chunk; valid from 0 to 15 on each axis.</summary>
+public struct BlockPosition(sbyte x, sbyte y, sbyte z)
+{
+    public sbyte x = x;
+    public sbyte y = y;
+    public sbyte z = z;
+
+    public static readonly BlockPosition zero = new(0, 0, 0);
+
+    public BlockPosition(int x, int y, int z) : this((sbyte)x, (sbyte)y, (sbyte)z) { }
+
+    public readonly int ToIndex() => ToIndex(x, y, z);
+
+    public static int ToIndex(int x, int y, int z) => y | x << 4 | z << 8;
+
+    public readonly bool Check() => Check(x, y, z);
+
+    public static bool Check(int x, int y, int z) => ((x | y | z) & ~15) == 0;
+
+    public static BlockPosition operator +(BlockPosition a, Vector3i b) => new(a.x + b.x, a.y + b.y, a.z + b.z);
+    public static BlockPosition operator -(BlockPosition a, Vector3i b) => new(a.x - b.x, a.y - b.y, a.z - b.z);
+
+    public static explicit operator Vector3i(BlockPosition p) => new(p.x, p.y, p.z);
+    public static implicit operator Vector3(BlockPosition p) => new(p.x, p.y, p.z);
+
+    public override readonly string ToString() => $"BlockPosition: ({x} {y} {z})";
+}

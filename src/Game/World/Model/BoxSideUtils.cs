@@ -1,0 +1,107 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// Quarter turns about the centre of a cell. Every shape is modelled with its front towards +z and turned from there.
+/// </summary>
+public static class BoxSideUtils
+{
+    /// <summary>A point of the front-modelled cell, turned so that its front lies on <paramref name="side"/>.</summary>
+    public static Vector3 TransformBlockVertex(BoxSide side, Vector3 v) => side switch
+    {
+        BoxSide.Front => v,
+        BoxSide.Back => new(1 - v.X, v.Y, 1 - v.Z),
+        BoxSide.Right => new(v.Z, v.Y, 1 - v.X),
+        BoxSide.Left => new(1 - v.Z, v.Y, v.X),
+        BoxSide.Top => new(v.X, v.Z, 1 - v.Y),
+        BoxSide.Bottom => new(v.X, 1 - v.Z, v.Y),
+        _ => Vector3.Zero,
+    };
+
+    public static Vector3[] TransformBlockVertices(BoxSide side, Vector3[] vertices) =>
+        Array.ConvertAll(vertices, v => TransformBlockVertex(side, v));
+
+    /// <summary>The reverse of <see cref="TransformBlockVertex"/>, for a point that is first brought into the cell.</summary>
+    public static Vector3 InvertTransformBlockVertex(BoxSide side, Vector3 vertex)
+    {
+        var v = Vector3.Clamp(vertex, Vector3.Zero, Vector3.One);
+        return side switch
+        {
+            BoxSide.Front => v,
+            BoxSide.Back => new(1 - v.X, v.Y, 1 - v.Z),
+            BoxSide.Right => new(1 - v.Z, v.Y, v.X),
+            BoxSide.Left => new(v.Z, v.Y, 1 - v.X),
+            BoxSide.Top => new(v.X, 1 - v.Z, v.Y),
+            BoxSide.Bottom => new(v.X, v.Z, 1 - v.Y),
+            _ => Vector3.Zero,
+        };
+    }
+
+    /// <summary>A direction, turned like the cell.</summary>
+    public static Vector3 TransformVector(BoxSide side, Vector3 v) => side switch
+    {
+        BoxSide.Back => new(-v.X, v.Y, -v.Z),
+        BoxSide.Right => new(v.Z, v.Y, -v.X),
+        BoxSide.Left => new(-v.Z, v.Y, v.X),
+        BoxSide.Top => new(v.X, v.Z, -v.Y),
+        BoxSide.Bottom => new(v.X, -v.Z, v.Y),
+        _ => v,
+    };
+
+    public static Vector3i TransformVector(BoxSide side, Vector3i v) => side switch
+    {
+        BoxSide.Back => new(-v.x, v.y, -v.z),
+        BoxSide.Right => new(v.z, v.y, -v.x),
+        BoxSide.Left => new(-v.z, v.y, v.x),
+        BoxSide.Top => new(v.x, v.z, -v.y),
+        BoxSide.Bottom => new(v.x, -v.z, v.y),
+        _ => v,
+    };
+
+    public static Vector3i[] TransformVectors(BoxSide side, Vector3i[] vectors) =>
+        Array.ConvertAll(vectors, v => TransformVector(side, v));
+
+    /// <summary>Clockwise quarter turns from the front, seen from above. Top and bottom have none.</summary>
+    public static int ToAngle(BoxSide side) => side switch
+    {
+        BoxSide.Front => 0,
+        BoxSide.Right => 1,
+        BoxSide.Back => 2,
+        BoxSide.Left => 3,
+        _ => throw new ArgumentException($"{side} does not lie around the cell", nameof(side)),
+    };
+
+    public static BoxSide ToBoxSide(int angle) => angle switch
+    {
+        0 => BoxSide.Front,
+        1 => BoxSide.Right,
+        2 => BoxSide.Back,
+        3 => BoxSide.Left,
+        _ => throw new ArgumentOutOfRangeException(nameof(angle)),
+    };
+
+    public static BoxSide Rotate(BoxSide side, int delta) => ToBoxSide((ToAngle(side) + delta) & 3);
+
+    /// <summary>The opposite side around the cell; top and bottom give the front.</summary>
+    public static BoxSide Invert(BoxSide dir) => dir switch
+    {
+        BoxSide.Front => BoxSide.Back,
+        BoxSide.Right => BoxSide.Left,
+        BoxSide.Left => BoxSide.Right,
+        _ => BoxSide.Front,
+    };
+
+    public static bool IsAxisX(BoxSide dir) => dir is BoxSide.Right or BoxSide.Left;
+
+    public static bool IsAxisZ(BoxSide dir) => dir is BoxSide.Front or BoxSide.Back;
+
+    /// <summary>The direction in which the side looks.</summary>
+    public static Vector3 ToVector3(BoxSide side) => side switch
+    {
+        BoxSide.Front => Vector3.UnitZ,
+        BoxSide.Back => -Vector3.UnitZ,
+        BoxSide.Right => Vector3.UnitX,
+        BoxSide.Left => -Vector3.UnitX,
+        BoxSide.Top => Vector3.UnitY,
+        _ => -Vector3.UnitY,
+    };
+}

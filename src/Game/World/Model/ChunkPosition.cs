@@ -1,0 +1,33 @@
+namespace VoxelEngine;
+
+/// <summary>A chunk's place in the map; valid from 0 to 15 on each axis.</summary>
+public struct ChunkPosition(sbyte x, sbyte y, sbyte z) : IEquatable<ChunkPosition>
+{
+    public sbyte x = x;
+    public sbyte y = y;
+    public sbyte z = z;
+
+    public static readonly ChunkPosition zero = new(0, 0, 0);
+
+    public ChunkPosition(int x, int y, int z) : this((sbyte)x, (sbyte)y, (sbyte)z) { }
+
+    public readonly int ToIndex() => ToIndex(x, y, z);
+
+    public static int ToIndex(int x, int y, int z) => y | x << 4 | z << 8;
+
+    public readonly bool Check() => Check(x, y, z);
+
+    public static bool Check(int x, int y, int z) => ((x | y | z) & ~15) == 0;
+
+    public static ChunkPosition operator +(ChunkPosition a, Vector3i b) => new(a.x + b.x, a.y + b.y, a.z + b.z);
+    public static ChunkPosition operator -(ChunkPosition a, Vector3i b) => new(a.x - b.x, a.y - b.y, a.z - b.z);
+    public static bool operator ==(ChunkPosition a, ChunkPosition b) => a.x == b.x && a.y == b.y && a.z == b.z;
+    public static bool operator !=(ChunkPosition a, ChunkPosition b) => !(a == b);
+
+    public static explicit operator Vector3i(ChunkPosition p) => new(p.x, p.y, p.z);
+
+    public readonly bool Equals(ChunkPosition other) => this == other;
+    public override readonly bool Equals(object? other) => other is ChunkPosition p && this == p;
+    public override readonly int GetHashCode() => ToIndex();
+    public override readonly string ToString() => $"ChunkPosition: ({x} {y} {z})";
+}
