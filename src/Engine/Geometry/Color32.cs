@@ -1,4 +1,15 @@
 namespace Quorvanel.Engine;
 
-/// <summary>A colour of four bytes, as vertices and pixels hold it.</summary>
-public readonly record struct Color32(byte R, byte G, byte B, byte A = 255);
+/// <summary>Red, green, blue and opacity, a byte each: the form that pictures and meshes hold.</summary>
+public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
+{
+    public static readonly Color32 White = new(255, 255, 255);
+
+    public static implicit operator Color(Color32 color) =>
+        new(color.R / 255f, color.G / 255f, color.B / 255f, color.A / 255f);
+
+    public static implicit operator Color32(Color color) =>
+        new(ToByte(color.R), ToByte(color.G), ToByte(color.B), ToByte(color.A));
+
+    private static byte ToByte(float channel) => (byte)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
+}
