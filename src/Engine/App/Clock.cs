@@ -1,0 +1,42 @@
+using System.Diagnostics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Where the loop takes its time from.</summary>
+public abstract class Clock
+{
+    /// <summary>Seconds since the clock was made.</summary>
+    public abstract double Now { get; }
+
+    public abstract void WaitUntil(double time);
+}
+
+/// <summary>Real time.</summary>
+public sealed class SystemClock : Clock
+{
+    private readonly Stopwatch _watch = Stopwatch.StartNew();
+
+    public override double Now => _watch.Elapsed.TotalSeconds;
+
+    public override void WaitUntil(double time)
+    {
+        // Sleeping may overshoot by a millisecond; the rest is waited out awake.
+        while (time - Now is > 0 and var left)
+        {
+            if (left > 0.002)
+                Thread.Sleep((int)((left - 0.0015) * 1000));
+            else
+                Thread.SpinWait(100);
+        }
+    }
+}
+
+/// <summary>A clock that jumps to whatever is waited for: an hour of play passes as fast as it can be computed.</summary>
+public sealed class JumpingClock : Clock
+{
+    private double _now;
+
+    public override double Now => _now;
+
+    public override void WaitUntil(double time) => _now = Math.Max(_now, time);
+}

@@ -1,0 +1,83 @@
+namespace Quorvanel.Engine;
+
+/// <summary>Runs the game: sixty updates in each second of real time, and a picture after them as often as there is time.</summary>
+public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
+{
+    private const double Step = 1.0 / Time.FramesPerSecond;
+
+    // After so many updates without a picture the game slows down instead.
+    private const int MostUpdatesAPicture = 6;
+
+    // A picture that waits for the screen returns a little early or late; without this play, frames would stutter.
+    private const double Tolerance = Step / 4;
+
+    private double _next = clock.Now;
+
+    /// <summary>Runs first in each frame, after the window's events: pointers reach the widgets here.</summary>
+    public static event Action? PointerStep;
+
+    /// <summary>Runs after the pointers: messages of other programs arrive here.</summary>
+    public static event Action? MessageStep;
+
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => IsQuitting = true;
+
+    public void Run()
+    {
+        IsQuitting = false;
+        while (!IsQuitting)
+            RunFrames();
+        Scene.Quits.Run();
+    }
+
+    /// <summary>Waits for the next update, runs all that are due, and draws.</summary>
+    public void RunFrames()
+    {
+        if (clock.Now < _next - Tolerance)
+            clock.WaitUntil(_next);
+        for (var updates = 1; ; updates++)
+        {
+            Update();
+            _next += Step;
+            if (IsQuitting || clock.Now < _next - Tolerance)
+                break;
+            if (updates == MostUpdatesAPicture)
+            {
+                _next = clock.Now;
+                break;
+            }
+            Scene.Tasks.Resume(atEndOfFrame: true);
+        }
+        Rendering.DrawFrame(device);
+        device.Present();
+        Scene.Tasks.Resume(atEndOfFrame: true);
+    }
+
+    private void Update()
+    {
+        Time.NextFrame(clock.Now);
+        Scene.LoadNext();
+        Input.BeginFrame();
+        window.Pump();
+        Run(PointerStep);
+        Run(MessageStep);
+        Scene.PhysicsUpdates.Run();
+        Scene.Updates.Run();
+        Scene.Tasks.Resume(atEndOfFrame: false);
+        Scene.AfterUpdates.Run();
+    }
+
+    private static void Run(Action? step)
+    {
+        try
+        {
+            step?.Invoke();
+        }
+        catch (Exception problem)
+        {
+            Log.Error($"The start of a frame failed: {problem}");
+        }
+    }
+}

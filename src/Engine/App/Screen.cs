@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// The window's picture. Everything is laid out on a virtual screen of 768 units height, whose shape is fixed at the
+/// start; a window of another shape shows it scaled evenly between bars.
+/// </summary>
+public static class Screen
+{
+    public const float VirtualHeight = 768;
+
+    private static (int Width, int Height) _window = (1366, 768);
+
+    public static float VirtualWidth { get; private set; } = 1366;
+
+    /// <summary>The part of the window, in pixels from its lower left corner, that shows the virtual screen.</summary>
+    public static Rect Picture { get; private set; } = new(0, 0, 1366, 768);
+
+    public static int Width => (int)Picture.Width;
+    public static int Height => (int)Picture.Height;
+
+    /// <summary>Pixels of the window a unit of the virtual screen.</summary>
+    public static float PixelsPerUnit => Picture.Height / VirtualHeight;
+
+    /// <summary>Grows with each change of the picture's size.</summary>
+    public static int Version { get; private set; }
+
+    /// <summary>A point of the window, in pixels from its upper left corner, on the virtual screen: centre (0, 0), y up.</summary>
+    public static Vector2 ToVirtual(Vector2 pixel) =>
+        (new Vector2(pixel.X, _window.Height - pixel.Y) - Picture.Center) / PixelsPerUnit;
+
+    /// <summary>Fixes the virtual screen's shape.</summary>
+    internal static void Start(int width, int height)
+    {
+        VirtualWidth = MathF.Round(VirtualHeight * width / height);
+        Resize(width, height);
+    }
+
+    internal static void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0)
+            return;
+        _window = (width, height);
+        var scale = MathF.Min(width / VirtualWidth, height / VirtualHeight);
+        var shown = new Vector2(MathF.Round(VirtualWidth * scale), MathF.Round(VirtualHeight * scale));
+        Picture = new Rect(MathF.Floor((width - shown.X) / 2), MathF.Floor((height - shown.Y) / 2), shown.X, shown.Y);
+        Version++;
+    }
+}

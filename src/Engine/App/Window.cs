@@ -1,0 +1,50 @@
+namespace Quorvanel.Engine;
+
+/// <summary>The program's window and what the desktop offers with it.</summary>
+public abstract class Window
+{
+    public static Window Main { get; internal set; } = new NullWindow();
+
+    /// <summary>While captured, the pointer is hidden and its movements turn the view.</summary>
+    public abstract bool CapturesPointer { get; set; }
+
+    public abstract string Clipboard { get; set; }
+
+    /// <summary>Whether keys also arrive as typed text.</summary>
+    public abstract bool TakesText { get; set; }
+
+    /// <summary>The languages the player prefers, such as "de" or "zh-TW", the best first.</summary>
+    public abstract IReadOnlyList<string> Languages { get; }
+
+    /// <summary>Shows an address in the web browser.</summary>
+    public abstract void OpenAddress(string address);
+
+    /// <summary>Lets the player choose a file to open; answers null when nothing was chosen.</summary>
+    /// <param name="kind">What the files are called, such as "Pictures".</param>
+    /// <param name="endings">Their endings without a dot, such as "png".</param>
+    /// <param name="chosen">Called in a later frame.</param>
+    public abstract void ChooseFile(string kind, string[] endings, Action<string?> chosen);
+
+    /// <summary>Lets the player choose where to save a file; answers null when nothing was chosen.</summary>
+    public abstract void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen);
+
+    /// <summary>Takes in what happened since the last frame and hands it to <see cref="Input"/> and <see cref="Screen"/>.</summary>
+    internal abstract void Pump();
+}
+
+/// <summary>No window: for tests, and for players without a screen.</summary>
+public sealed class NullWindow : Window
+{
+    public override bool CapturesPointer { get; set; }
+    public override string Clipboard { get; set; } = "";
+    public override bool TakesText { get; set; }
+    public override IReadOnlyList<string> Languages => ["en"];
+
+    public override void OpenAddress(string address) => Log.Info($"Asked to open {address}");
+
+    public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) => chosen(null);
+
+    public override void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen) => chosen(null);
+
+    internal override void Pump() { }
+}

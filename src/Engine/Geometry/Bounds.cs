@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>A box along the axes. An <see cref="Empty"/> one grows to whatever is added first.</summary>
+public readonly record struct Bounds(Vector3 Min, Vector3 Max)
+{
+    public static readonly Bounds Empty = new(new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+
+    public bool IsEmpty => Min.X > Max.X;
+    public Vector3 Center => (Min + Max) / 2;
+    public Vector3 Size => Max - Min;
+
+    public Bounds Union(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
+
+    public Bounds Union(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
+
+    public static Bounds Of(ReadOnlySpan<Vertex> vertices)
+    {
+        if (vertices.IsEmpty)
+            return Empty;
+        var min = vertices[0].Position;
+        var max = min;
+        foreach (ref readonly var vertex in vertices[1..])
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        return new Bounds(min, max);
+    }
+
+    /// <summary>The smallest box along the axes around this one after a transformation.</summary>
+    public Bounds Transform(in Matrix4x4 matrix)
+    {
+        if (IsEmpty)
+            return this;
+        var center = Vector3.Transform(Center, matrix);
+        var half = Size / 2;
+        var reach = new Vector3(
+            MathF.Abs(matrix.M11) * half.X + MathF.Abs(matrix.M21) * half.Y + MathF.Abs(matrix.M31) * half.Z,
+            MathF.Abs(matrix.M12) * half.X + MathF.Abs(matrix.M22) * half.Y + MathF.Abs(matrix.M32) * half.Z,
+            MathF.Abs(matrix.M13) * half.X + MathF.Abs(matrix.M23) * half.Y + MathF.Abs(matrix.M33) * half.Z);
+        return new Bounds(center - reach, center + reach);
+    }
+}

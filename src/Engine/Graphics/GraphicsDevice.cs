@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>What draws. The loop says what is seen, in which order; the device only carries it out.</summary>
+public abstract class GraphicsDevice
+{
+    /// <summary>Begins a camera's picture: target, viewport and clearing.</summary>
+    internal abstract void Begin(in CameraView view);
+
+    internal abstract void Draw(in DrawCall call);
+
+    /// <summary>Copies what cameras drew into a texture.</summary>
+    internal abstract void Read(RenderTexture source, Span<Color32> pixels);
+
+    /// <summary>Copies what the window shows, and gives its size.</summary>
+    internal abstract Texture ReadWindow();
+
+    /// <summary>Shows the finished picture in the window.</summary>
+    internal abstract void Present();
+}
+
+/// <summary>One camera's picture.</summary>
+internal readonly record struct CameraView(
+    Camera Camera, Matrix4x4 View, Matrix4x4 Projection, Vector3 Position, RenderTexture? Target, Rect Viewport);
+
+/// <summary>One part of a mesh with its material.</summary>
+internal readonly ref struct DrawCall(Mesh mesh, int subMesh, Material material, Renderer renderer, in Matrix4x4 world)
+{
+    public readonly Mesh Mesh = mesh;
+    public readonly int SubMesh = subMesh;
+    public readonly Material Material = material;
+    public readonly Renderer Renderer = renderer;
+    public readonly ref readonly Matrix4x4 World = ref world;
+}
+
+/// <summary>Draws nothing: for tests, and for players without a screen.</summary>
+public sealed class NullDevice : GraphicsDevice
+{
+    internal override void Begin(in CameraView view) { }
+
+    internal override void Draw(in DrawCall call) => call.Mesh.DropData();
+
+    internal override void Read(RenderTexture source, Span<Color32> pixels) => pixels.Clear();
+
+    internal override Texture ReadWindow() => new(Screen.Width, Screen.Height);
+
+    internal override void Present() { }
+}

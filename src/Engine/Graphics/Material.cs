@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>What a surface looks like: a shader with a picture, a colour and numbers of its own.</summary>
+public sealed class Material(Shader shader)
+{
+    private static int _count;
+    private int? _queue;
+
+    public string Name { get; set; } = shader.Name;
+    public Shader Shader { get; set; } = shader;
+    public Color Color { get; set; } = Color.White;
+    public Texture? Texture { get; set; }
+    public Vector2 TextureScale { get; set; } = Vector2.One;
+    public Vector2 TextureOffset { get; set; }
+
+    /// <summary>The shader's own place in the drawing order, unless set.</summary>
+    public int Queue
+    {
+        get => _queue ?? Shader.Queue;
+        set => _queue = value;
+    }
+
+    /// <summary>Further pictures by name.</summary>
+    public Dictionary<ShaderValue, Texture> Textures { get; } = [];
+
+    public ShaderValues Values { get; } = new();
+
+    internal int Number { get; } = Interlocked.Increment(ref _count);
+
+    public Material Copy()
+    {
+        var copy = new Material(Shader)
+        {
+            Name = Name,
+            Color = Color,
+            Texture = Texture,
+            TextureScale = TextureScale,
+            TextureOffset = TextureOffset,
+            _queue = _queue,
+        };
+        copy.Values.CopyFrom(Values);
+        foreach (var (name, texture) in Textures)
+            copy.Textures[name] = texture;
+        return copy;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Quorvanel.Engine;
+
+/// <summary>A picture that cameras draw into. Its pixels here are what was last read back.</summary>
+public sealed class RenderTexture(int width, int height) : Texture(width, height)
+{
+    /// <summary>Copies what was drawn to the pixels, and waits for it.</summary>
+    public void Read() => Rendering.Device.Read(this, Pixels);
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Decides what each camera sees and in which order it is drawn.</summary>
+public static class Rendering
+{
+    private static readonly List<Camera> _cameras = [];
+    private static readonly List<Light> _lights = [];
+    private static readonly List<ICameraRendered> _afterCameras = [];
+    private static Renderer[] _renderers = new Renderer[256];
+    private static int _rendererCount;
+    private static Seen[] _seen = new Seen[1024];
+    private static ulong[] _keys = new ulong[1024];
+
+    /// <summary>Light that comes from everywhere.</summary>
+    public static Color Ambient { get; set; } = new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>Drawn behind everything by cameras that clear to the sky.</summary>
+    public static Material? Sky { get; set; }
+
+    public static GraphicsDevice Device { get; internal set; } = new NullDevice();
+
+    internal static IReadOnlyList<Light> Lights => _lights;
+
+    internal static void Add(Component component)
+    {
+        switch (component)
+        {
+            case Renderer renderer:
+                if (_rendererCount == _renderers.Length)
+                    Array.Resize(ref _renderers, _rendererCount * 2);
+                renderer.Slot = _rendererCount;
+                _renderers[_rendererCount++] = renderer;
+                break;
+            case Camera camera:
+                _cameras.Add(camera);
+                break;
+            case Light light:
+                _lights.Add(light);
+                break;
+        }
+        if (component is ICameraRendered afterCamera)
+            _afterCameras.Add(afterCamera);
+    }
+
+    internal static void Remove(Component component)
+    {
+        switch (component)
+        {
+            case Renderer renderer:
+                var last = _renderers[--_rendererCount];
+                _renderers[renderer.Slot] = last;
+                last.Slot = renderer.Slot;
+                _renderers[_rendererCount] = null!;
+                renderer.Slot = -1;
+                break;
+            case Camera camera:
+                _cameras.Remove(camera);
+                break;
+            case Light light:
+                _lights.Remove(light);
+                break;
+        }
+        if (component is ICameraRendered afterCamera)
+            _afterCameras.Remove(afterCamera);
+    }
+
+    /// <summary>Draws all running cameras, those with a target of their own first.</summary>
+    internal static void DrawFrame(GraphicsDevice device)
+    {
+        // A few cameras that hardly ever change their order: sorted by insertion, without a copy.
+        for (var i = 1; i < _cameras.Count; i++)
+        {
+            for (var at = i; at > 0 && ComesBefore(_cameras[at], _cameras[at - 1]); at--)
+                (_cameras[at], _cameras[at - 1]) = (_cameras[at - 1], _cameras[at]);
+        }
+        for (var i = 0; i < _cameras.Count; i++)
+            Draw(_cameras[i], device);
+    }
+
+    internal static void Draw(Camera camera, GraphicsDevice device)
+    {
+        var view = new CameraView(
+            camera, camera.View, camera.Projection, camera.Transform.Position, camera.Target, camera.Viewport);
+        var count = Collect(camera, view);
+        Array.Sort(_keys, _seen, 0, count);
+
+        device.Begin(view);
+        for (var i = 0; i < count; i++)
+        {
+            var (renderer, subMesh) = _seen[i];
+            device.Draw(new DrawCall(renderer.DrawnMesh!, subMesh, renderer.Materials[subMesh], renderer, renderer.Transform.World));
+        }
+        for (var i = 0; i < _afterCameras.Count; i++)
+            _afterCameras[i].CameraRendered(camera);
+    }
+
+    private static bool ComesBefore(Camera one, Camera other) =>
+        (one.Target == null, one.Order).CompareTo((other.Target == null, other.Order)) < 0;
+
+    private static int Collect(Camera camera, in CameraView view)
+    {
+        var frustum = new Frustum(view.View * view.Projection);
+        var forward = camera.Transform.Forward;
+        var count = 0;
+        for (var i = 0; i < _rendererCount; i++)
+        {
+            var renderer = _renderers[i];
+            if ((camera.LayerMask & 1u << renderer.GameObject.Layer) == 0 || !renderer.IsVisible)
+                continue;
+            renderer.Prepare(camera);
+            if (renderer.DrawnMesh is not { SubMeshCount: > 0 } mesh)
+                continue;
+            var bounds = renderer.Bounds;
+            if (!frustum.Sees(bounds))
+                continue;
+
+            var distance = Vector3.Dot(bounds.Center - view.Position, forward);
+            var parts = Math.Min(mesh.SubMeshCount, renderer.Materials.Length);
+            if (count + parts > _seen.Length)
+            {
+                Array.Resize(ref _seen, (count + parts) * 2);
+                Array.Resize(ref _keys, _seen.Length);
+            }
+            for (var part = 0; part < parts; part++)
+            {
+                if (renderer.Materials[part] is not { } material)
+                    continue;
+                _seen[count] = new Seen(renderer, part);
+                _keys[count++] = KeyOf(material, renderer.Order, distance);
+            }
+        }
+        return count;
+    }
+
+    /// <summary>
+    /// Smaller keys are drawn first: by queue; solid things by rough distance, then alike ones together; see-through
+    /// things by their own order, then from far to near.
+    /// </summary>
+    private static ulong KeyOf(Material material, int order, float distance)
+    {
+        var queue = (ulong)Math.Clamp(material.Queue, 0, 8191) << 51;
+        // The bits of a positive float grow with it.
+        var depth = BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0));
+        if (material.Queue < Queue.Transparent)
+            return queue | (ulong)(depth >> 22) << 42 | (ulong)(uint)(material.Number & 0xFFFF) << 26 | depth >> 5;
+        return queue | (ulong)(uint)Math.Clamp(order + 32768, 0, 65535) << 32 | ~depth;
+    }
+
+    private readonly record struct Seen(Renderer Renderer, int SubMesh);
+}

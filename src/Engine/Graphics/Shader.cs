@@ -1,0 +1,73 @@
+namespace Quorvanel.Engine;
+
+public enum Blend { None, Alpha, Add, Multiply }
+
+public enum Cull { Back, Front, None }
+
+/// <summary>When things are drawn: lower numbers first. From <see cref="Transparent"/> on, far things come before near ones.</summary>
+public static class Queue
+{
+    public const int Background = 1000;
+    public const int Opaque = 2000;
+    public const int CutOut = 2450;
+    public const int Transparent = 3000;
+    public const int Overlay = 4000;
+}
+
+/// <summary>How the pixels of a material come about. Written as a text: settings first, then the two programs.</summary>
+/// <remarks>
+/// <code>
+/// blend alpha          none, alpha, add or multiply
+/// cull none            back, front or none
+/// depth read           write (also reads), read or none
+/// queue 3000
+/// ---- vertex
+/// ...
+/// ---- fragment
+/// ...
+/// </code>
+/// Both programs begin with the declarations of <c>Common.glsl</c>.
+/// </remarks>
+public sealed class Shader
+{
+    public required string Name { get; init; }
+    public Blend Blend { get; private init; }
+    public Cull Cull { get; private init; }
+    public bool ReadsDepth { get; private init; } = true;
+    public bool WritesDepth { get; private init; } = true;
+    public int Queue { get; private init; } = Engine.Queue.Opaque;
+    public string VertexSource { get; private init; } = "";
+    public string FragmentSource { get; private init; } = "";
+
+    /// <summary>What the drawing device made of this shader.</summary>
+    internal object? Device { get; set; }
+
+    /// <summary>Few and lasting: materials with one shader are drawn after each other.</summary>
+    internal int Number { get; } = Interlocked.Increment(ref _count);
+
+    private static int _count;
+
+    public static Shader Parse(string name, string text)
+    {
+        var parts = text.Split("\n---- ");
+        var settings = parts[0].Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => line.Split(' ', 2, StringSplitOptions.TrimEntries))
+            .ToDictionary(pair => pair[0], pair => pair[1]);
+        var depth = settings.GetValueOrDefault("depth", "write");
+        return new Shader
+        {
+            Name = name,
+            Blend = Enum.Parse<Blend>(settings.GetValueOrDefault("blend", "none"), ignoreCase: true),
+            Cull = Enum.Parse<Cull>(settings.GetValueOrDefault("cull", "back"), ignoreCase: true),
+            ReadsDepth = depth != "none",
+            WritesDepth = depth == "write",
+            Queue = int.Parse(settings.GetValueOrDefault("queue", "2000")),
+            VertexSource = PartNamed("vertex"),
+            FragmentSource = PartNamed("fragment"),
+        };
+
+        string PartNamed(string title) =>
+            parts.FirstOrDefault(part => part.StartsWith(title + "\n", StringComparison.Ordinal))?[(title.Length + 1)..]
+            ?? throw new FormatException($"Shader '{name}' has no {title} part.");
+    }
+}

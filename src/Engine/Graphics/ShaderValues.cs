@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Named numbers for a shader; few, so they stand in a small list.</summary>
+public sealed class ShaderValues
+{
+    private (ShaderValue Name, Vector4 Value)[] _values = [];
+
+    public ReadOnlySpan<(ShaderValue Name, Vector4 Value)> All => _values;
+
+    public void Set(ShaderValue name, float value) => Set(name, new Vector4(value, 0, 0, 0));
+
+    public void Set(ShaderValue name, Vector4 value)
+    {
+        for (var i = 0; i < _values.Length; i++)
+        {
+            if (_values[i].Name != name)
+                continue;
+            _values[i].Value = value;
+            return;
+        }
+        _values = [.. _values, (name, value)];
+    }
+
+    public Vector4 Get(ShaderValue name)
+    {
+        foreach (var (known, value) in _values)
+        {
+            if (known == name)
+                return value;
+        }
+        return default;
+    }
+
+    public void Clear() => _values = [];
+
+    internal void CopyFrom(ShaderValues other) => _values = [.. other._values];
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+public enum TextureFilter { Point, Smooth }
+
+public enum TextureWrap { Clamp, Repeat }
+
+/// <summary>A picture for the graphics card. Its pixels are kept here row by row from the bottom, to be read and changed.</summary>
+public class Texture
+{
+    private Color32[] _pixels;
+
+    public Texture(int width, int height)
+        : this(width, height, new Color32[width * height])
+    {
+    }
+
+    public Texture(int width, int height, Color32[] pixels)
+    {
+        if (pixels.Length != width * height)
+            throw new ArgumentException($"{pixels.Length} pixels do not make a picture of {width} x {height}.", nameof(pixels));
+        (Width, Height, _pixels) = (width, height, pixels);
+    }
+
+    public string Name { get; set; } = "";
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public TextureFilter Filter { get; set; } = TextureFilter.Point;
+    public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
+
+    /// <summary>
+    /// How many times the picture is halved for what is far away. A table of tiles stops when a tile is one pixel,
+    /// so that neighbours never mix.
+    /// </summary>
+    public int SmallerLevels { get; set; }
+
+    /// <summary>All pixels, to be read and changed; <see cref="Apply"/> makes changes visible.</summary>
+    public Span<Color32> Pixels => _pixels;
+
+    public bool IsDestroyed { get; private set; }
+
+    internal int Version { get; private set; }
+
+    /// <summary>What the drawing device made of this picture.</summary>
+    internal IDisposable? Device { get; set; }
+
+    public Color32 this[int x, int y]
+    {
+        get => _pixels[y * Width + x];
+        set => _pixels[y * Width + x] = value;
+    }
+
+    /// <summary>Shows the pixels as they are now.</summary>
+    public void Apply() => Version++;
+
+    /// <summary>Gives the same texture another size and content.</summary>
+    public void Replace(int width, int height, Color32[] pixels)
+    {
+        (Width, Height, _pixels) = (width, height, pixels);
+        Version++;
+    }
+
+    public Color32[] ReadBlock(int x, int y, int width, int height)
+    {
+        var block = new Color32[width * height];
+        for (var row = 0; row < height; row++)
+            _pixels.AsSpan((y + row) * Width + x, width).CopyTo(block.AsSpan(row * width));
+        return block;
+    }
+
+    public void WriteBlock(int x, int y, int width, int height, ReadOnlySpan<Color32> block)
+    {
+        for (var row = 0; row < height; row++)
+            block.Slice(row * width, width).CopyTo(_pixels.AsSpan((y + row) * Width + x));
+    }
+
+    /// <summary>The colour at a point from 0 to 1 across the picture, mixed from the four pixels around it.</summary>
+    public Color Sample(Vector2 uv)
+    {
+        var x = Math.Clamp(uv.X * Width - 0.5f, 0, Width - 1);
+        var y = Math.Clamp(uv.Y * Height - 0.5f, 0, Height - 1);
+        var (left, bottom) = ((int)x, (int)y);
+        var (right, top) = (Math.Min(left + 1, Width - 1), Math.Min(bottom + 1, Height - 1));
+        var lower = Color.Lerp(this[left, bottom], this[right, bottom], x - left);
+        var upper = Color.Lerp(this[left, top], this[right, top], x - left);
+        return Color.Lerp(lower, upper, y - bottom);
+    }
+
+    public void Destroy()
+    {
+        IsDestroyed = true;
+        Device?.Dispose();
+        Device = null;
+    }
+}

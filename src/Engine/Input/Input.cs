@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>What the player does with keyboard, mouse and fingers in this frame.</summary>
+public static class Input
+{
+    private static readonly bool[] _down = new bool[Enum.GetValues<Key>().Length];
+    private static readonly bool[] _pressed = new bool[_down.Length];
+    private static readonly bool[] _released = new bool[_down.Length];
+    private static readonly List<Touch> _touches = [];
+    private static readonly List<KeyPress> _presses = [];
+
+    /// <summary>Where the mouse is, on the virtual screen.</summary>
+    public static Vector2 Pointer { get; private set; }
+
+    /// <summary>How far the mouse moved in this frame, in pixels, y up; also while the pointer is captured.</summary>
+    public static Vector2 PointerMovement { get; private set; }
+
+    /// <summary>Steps of the wheel in this frame, away from the player upward.</summary>
+    public static Vector2 Wheel { get; private set; }
+
+    /// <summary>Fingers and held mouse buttons, in the order in which they came.</summary>
+    public static IReadOnlyList<Touch> Touches => _touches;
+
+    /// <summary>Key presses and typed texts of this frame, in their order, repeated ones included.</summary>
+    public static IReadOnlyList<KeyPress> Presses => _presses;
+
+    public static bool IsDown(Key key) => _down[(int)key];
+
+    public static bool WasPressed(Key key) => _pressed[(int)key];
+
+    public static bool WasReleased(Key key) => _released[(int)key];
+
+    public static bool IsShiftDown => IsDown(Key.LeftShift) || IsDown(Key.RightShift);
+
+    /// <summary>The key for commands: Ctrl, or on a Mac the one with the looped square.</summary>
+    public static bool IsCommandDown => OperatingSystem.IsMacOS()
+        ? IsDown(Key.LeftGui) || IsDown(Key.RightGui)
+        : IsDown(Key.LeftCtrl) || IsDown(Key.RightCtrl);
+
+    internal static void BeginFrame()
+    {
+        Array.Clear(_pressed);
+        Array.Clear(_released);
+        _presses.Clear();
+        PointerMovement = Wheel = Vector2.Zero;
+        _touches.RemoveAll(static touch => touch.HasEnded);
+        for (var i = 0; i < _touches.Count; i++)
+            _touches[i] = _touches[i] with { HasBegun = false, Movement = Vector2.Zero };
+    }
+
+    internal static void KeyDown(Key key, bool isRepeat = false)
+    {
+        _presses.Add(new KeyPress(key, "", isRepeat));
+        if (isRepeat)
+            return;
+        _down[(int)key] = _pressed[(int)key] = true;
+        if (key >= Key.Mouse1)
+            TouchBegan(IdOf(key), Pointer);
+    }
+
+    internal static void KeyUp(Key key)
+    {
+        if (!_down[(int)key])
+            return;
+        _down[(int)key] = false;
+        _released[(int)key] = true;
+        if (key >= Key.Mouse1)
+            TouchEnded(IdOf(key), Pointer);
+    }
+
+    /// <summary>Lets go of everything, as when another window comes to the front.</summary>
+    internal static void ReleaseAll()
+    {
+        for (var key = 0; key < _down.Length; key++)
+            KeyUp((Key)key);
+        foreach (var touch in _touches.ToArray())
+            TouchEnded(touch.Id, touch.Position);
+    }
+
+    internal static void Typed(string text) => _presses.Add(new KeyPress(Key.None, text, false));
+
+    internal static void PointerMoved(Vector2 position, Vector2 movement)
+    {
+        Pointer = position;
+        PointerMovement += movement;
+        for (var i = 0; i < _touches.Count; i++)
+        {
+            if (_touches[i].Id < 0)
+                Move(i, position);
+        }
+    }
+
+    internal static void WheelTurned(Vector2 steps) => Wheel += steps;
+
+    internal static void TouchBegan(int id, Vector2 position) =>
+        _touches.Add(new Touch(id, position, Vector2.Zero, HasBegun: true, HasEnded: false));
+
+    internal static void TouchMoved(int id, Vector2 position)
+    {
+        var index = _touches.FindIndex(touch => touch.Id == id && !touch.HasEnded);
+        if (index >= 0)
+            Move(index, position);
+    }
+
+    internal static void TouchEnded(int id, Vector2 position)
+    {
+        var index = _touches.FindIndex(touch => touch.Id == id && !touch.HasEnded);
+        if (index < 0)
+            return;
+        Move(index, position);
+        _touches[index] = _touches[index] with { HasEnded = true };
+    }
+
+    private static void Move(int index, Vector2 position)
+    {
+        var touch = _touches[index];
+        _touches[index] = touch with { Position = position, Movement = touch.Movement + position - touch.Position };
+    }
+
+    private static int IdOf(Key mouseButton) => Key.Mouse1 - mouseButton - 1;
+}

@@ -1,0 +1,78 @@
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// A part of a <see cref="GameObject"/>. It runs while it is enabled and its object is active. What it wants of
+/// each frame it says by an interface: <see cref="IUpdate"/>, <see cref="IAfterUpdate"/>, <see cref="IPhysicsUpdate"/>.
+/// </summary>
+public abstract class Component
+{
+    private static int _count;
+    private bool _isEnabled = true;
+
+    public GameObject GameObject { get; private set; } = null!;
+    public Transform Transform => GameObject.Transform;
+
+    public bool IsEnabled
+    {
+        get => _isEnabled;
+        set
+        {
+            if (_isEnabled == value)
+                return;
+            _isEnabled = value;
+            RefreshRunning();
+        }
+    }
+
+    /// <summary>Whether it is enabled on an active object.</summary>
+    public bool IsRunning { get; private set; }
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Grows with each component made, so that steps run in the order of making.</summary>
+    internal int Number { get; } = ++_count;
+
+    /// <summary>Starts a task that ends at the latest when this component stops running.</summary>
+    public GameTask StartTask(IEnumerator<Wait> steps) => Scene.Tasks.Start(this, steps);
+
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        IsDestroyed = true;
+        RefreshRunning();
+        GameObject.Remove(this);
+        OnDestroy();
+    }
+
+    /// <summary>Runs at once when the component begins to run, also while it is being added.</summary>
+    protected virtual void OnEnable() { }
+
+    /// <summary>Runs at once when the component stops running.</summary>
+    protected virtual void OnDisable() { }
+
+    protected virtual void OnDestroy() { }
+
+    internal void Attach(GameObject gameObject)
+    {
+        GameObject = gameObject;
+        RefreshRunning();
+    }
+
+    internal void RefreshRunning()
+    {
+        var running = _isEnabled && !IsDestroyed && GameObject.IsActiveInHierarchy;
+        if (running == IsRunning)
+            return;
+        IsRunning = running;
+        if (running)
+        {
+            Scene.Add(this);
+            OnEnable();
+            return;
+        }
+        Scene.Remove(this);
+        Scene.Tasks.StopAllOf(this);
+        OnDisable();
+    }
+}

@@ -1,0 +1,142 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quorvanel.Engine;
+
+/// <summary>A named thing of the scene: a place in its tree, and the components that give it looks and behaviour.</summary>
+public sealed class GameObject
+{
+    private readonly List<Component> _components = [];
+    private bool _isActive = true;
+
+    public GameObject(string name, Transform? parent = null)
+    {
+        Name = name;
+        Transform = new Transform(this);
+        Scene.AddRoot(this);
+        if (parent != null)
+            Transform.SetParent(parent);
+    }
+
+    public string Name { get; set; }
+    public Transform Transform { get; }
+
+    /// <summary>0 to 31: which cameras and lights this object is for.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>Whether the object is switched on; it also needs all its parents to be.</summary>
+    public bool IsActive
+    {
+        get => _isActive;
+        set
+        {
+            if (_isActive == value || IsDestroyed)
+                return;
+            _isActive = value;
+            RefreshActive();
+        }
+    }
+
+    public bool IsActiveInHierarchy { get; private set; } = true;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Whether this root stays when another scene is loaded.</summary>
+    public bool SurvivesScenes { get; set; }
+
+    public IReadOnlyList<Component> Components => _components;
+
+    public T AddComponent<T>() where T : Component, new()
+    {
+        var component = new T();
+        _components.Add(component);
+        component.Attach(this);
+        return component;
+    }
+
+    public T? GetComponent<T>() where T : class
+    {
+        foreach (var component in _components)
+        {
+            if (component is T found)
+                return found;
+        }
+        return null;
+    }
+
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class =>
+        (component = GetComponent<T>()) != null;
+
+    /// <summary>The nearest one on this object or above.</summary>
+    public T? GetComponentInParents<T>() where T : class
+    {
+        for (var at = Transform; at != null; at = at.Parent)
+        {
+            if (at.GameObject.GetComponent<T>() is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>All on this object and below, parents first, inactive ones included.</summary>
+    public IEnumerable<T> GetComponentsBelow<T>() where T : class
+    {
+        foreach (var component in _components.ToArray())
+        {
+            if (component is T found)
+                yield return found;
+        }
+        foreach (var child in Transform.Children.ToArray())
+        {
+            foreach (var found in child.GameObject.GetComponentsBelow<T>())
+                yield return found;
+        }
+    }
+
+    /// <summary>Gives the layer to this object and everything below.</summary>
+    public void SetLayerBelow(int layer)
+    {
+        Layer = layer;
+        foreach (var child in Transform.Children)
+            child.GameObject.SetLayerBelow(layer);
+    }
+
+    /// <summary>Ends the object, its components and everything below, at once.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        IsActive = false;
+        Transform.Detach();
+        DestroyBelow();
+    }
+
+    internal void Remove(Component component) => _components.Remove(component);
+
+    internal void RefreshActive()
+    {
+        var active = _isActive && (Transform.Parent?.GameObject.IsActiveInHierarchy ?? true);
+        if (active == IsActiveInHierarchy)
+            return;
+        IsActiveInHierarchy = active;
+
+        // Hooks may add and remove components and children; those look after themselves.
+        foreach (var component in _components.ToArray())
+        {
+            if (IsActiveInHierarchy == active)
+                component.RefreshRunning();
+        }
+        foreach (var child in Transform.Children.ToArray())
+            child.GameObject.RefreshActive();
+    }
+
+    private void DestroyBelow()
+    {
+        IsDestroyed = true;
+        foreach (var child in Transform.Children.ToArray())
+            child.GameObject.DestroyBelow();
+        foreach (var component in _components.ToArray())
+            component.Destroy();
+    }
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,47 @@
+namespace Quorvanel.Engine;
+
+/// <summary>All running tasks, resumed in the order in which they were started.</summary>
+internal sealed class TaskList
+{
+    private readonly List<GameTask> _tasks = [];
+
+    /// <summary>Starts a task: it runs to its first wait at once.</summary>
+    public GameTask Start(Component owner, IEnumerator<Wait> steps)
+    {
+        var task = new GameTask(owner, steps);
+        if (!owner.IsRunning)
+        {
+            Log.Warning($"A task was started on '{owner.GameObject.Name}', which is switched off.");
+            task.Stop();
+            return task;
+        }
+        task.Step();
+        if (task.IsRunning)
+            _tasks.Add(task);
+        return task;
+    }
+
+    public void Resume(bool atEndOfFrame)
+    {
+        // Tasks started meanwhile had their first step already.
+        var count = _tasks.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var task = _tasks[i];
+            if (!task.IsRunning || task.Waiting.IsForEndOfFrame != atEndOfFrame)
+                continue;
+            if (atEndOfFrame || (task.SteppedIn < Time.Frame && task.Waiting.IsOver))
+                task.Step();
+        }
+        _tasks.RemoveAll(static task => !task.IsRunning);
+    }
+
+    public void StopAllOf(Component owner)
+    {
+        for (var i = 0; i < _tasks.Count; i++)
+        {
+            if (_tasks[i].Owner == owner)
+                _tasks[i].Stop();
+        }
+    }
+}

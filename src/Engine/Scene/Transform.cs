@@ -1,0 +1,207 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Where an object stands: its place, rotation and scale within its parent, and its children in order.</summary>
+public sealed class Transform
+{
+    private readonly List<Transform> _children = [];
+    private Vector3 _localPosition;
+    private Quaternion _localRotation = Quaternion.Identity;
+    private Vector3 _localScale = Vector3.One;
+    private Matrix4x4 _world = Matrix4x4.Identity;
+    private Quaternion _rotation = Quaternion.Identity;
+
+    // While this is set it is set for everything below as well, so a change stops at the first such child.
+    private bool _moved = true;
+
+    internal Transform(GameObject gameObject) => GameObject = gameObject;
+
+    public GameObject GameObject { get; }
+    public Transform? Parent { get; private set; }
+    public IReadOnlyList<Transform> Children => _children;
+    public int ChildCount => _children.Count;
+    public string Name => GameObject.Name;
+
+    /// <summary>Changes each time the world placement may have changed.</summary>
+    internal int Version { get; private set; }
+
+    public Vector3 LocalPosition
+    {
+        get => _localPosition;
+        set
+        {
+            if (_localPosition == value)
+                return;
+            _localPosition = value;
+            Moved();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => _localRotation;
+        set
+        {
+            if (_localRotation == value)
+                return;
+            _localRotation = value;
+            Moved();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _localScale;
+        set
+        {
+            if (_localScale == value)
+                return;
+            _localScale = value;
+            Moved();
+        }
+    }
+
+    public Vector3 LocalEuler
+    {
+        get => Engine.Rotation.ToEuler(_localRotation);
+        set => LocalRotation = Engine.Rotation.FromEuler(value);
+    }
+
+    public Vector3 Position
+    {
+        get => World.Translation;
+        set => LocalPosition = Parent == null ? value : Parent.ToLocal(value);
+    }
+
+    public Quaternion Rotation
+    {
+        get
+        {
+            Place();
+            return _rotation;
+        }
+        set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
+    }
+
+    public Vector3 Euler
+    {
+        get => Engine.Rotation.ToEuler(Rotation);
+        set => Rotation = Engine.Rotation.FromEuler(value);
+    }
+
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    /// <summary>From this object's space to the world's.</summary>
+    public ref readonly Matrix4x4 World
+    {
+        get
+        {
+            Place();
+            return ref _world;
+        }
+    }
+
+    /// <summary>The size in the world, where no parent is both turned and unevenly scaled.</summary>
+    public Vector3 WorldScale => Parent == null ? _localScale : _localScale * Parent.WorldScale;
+
+    public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, World);
+
+    public Vector3 ToLocal(Vector3 point) =>
+        Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
+
+    /// <summary>
+    /// Moves the object below another, or to the top of the scene. It keeps its values within the parent, or with
+    /// <paramref name="keepWorld"/> its place in the world.
+    /// </summary>
+    public void SetParent(Transform? parent, bool keepWorld = false)
+    {
+        if (parent == Parent)
+            return;
+        for (var above = parent; above != null; above = above.Parent)
+        {
+            if (above == this)
+                throw new InvalidOperationException($"'{Name}' can't stand below itself.");
+        }
+
+        var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
+        Detach();
+        Parent = parent;
+        if (parent != null)
+            parent._children.Add(this);
+        else
+            Scene.AddRoot(GameObject);
+        _moved = false;
+        Moved();
+
+        if (keepWorld)
+        {
+            Position = position;
+            Rotation = rotation;
+            LocalScale = parent == null ? scale : scale / parent.WorldScale;
+        }
+        GameObject.RefreshActive();
+    }
+
+    /// <summary>The direct child of that name, or one further down by a path with slashes.</summary>
+    public Transform? Find(string path)
+    {
+        var at = this;
+        foreach (var name in path.Split('/'))
+        {
+            at = at._children.Find(child => child.Name == name);
+            if (at == null)
+                return null;
+        }
+        return at;
+    }
+
+    public void LookAt(Vector3 point) => Rotation = Engine.Rotation.Look(point - Position);
+
+    /// <summary>Turns about the object's own axes.</summary>
+    public void Rotate(Vector3 euler) => LocalRotation = Quaternion.Normalize(_localRotation * Engine.Rotation.FromEuler(euler));
+
+    /// <summary>Turns about an axis given in the world.</summary>
+    public void RotateAbout(Vector3 axis, float degrees) =>
+        Rotation = Quaternion.Normalize(Engine.Rotation.About(axis, degrees) * Rotation);
+
+    internal void Detach()
+    {
+        if (Parent != null)
+            Parent._children.Remove(this);
+        else
+            Scene.RemoveRoot(GameObject);
+        Parent = null;
+    }
+
+    private void Moved()
+    {
+        if (_moved)
+            return;
+        _moved = true;
+        Version++;
+        foreach (var child in _children)
+            child.Moved();
+    }
+
+    private void Place()
+    {
+        if (!_moved)
+            return;
+        var local = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
+        local.Translation = _localPosition;
+        if (Parent == null)
+        {
+            _world = local;
+            _rotation = _localRotation;
+        }
+        else
+        {
+            _world = local * Parent.World;
+            _rotation = Quaternion.Normalize(Parent.Rotation * _localRotation);
+        }
+        _moved = false;
+    }
+}
