@@ -82,9 +82,9 @@ public class Texture
         var y = Math.Clamp(uv.Y * Height - 0.5f, 0, Height - 1);
         var (left, bottom) = ((int)x, (int)y);
         var (right, top) = (Math.Min(left + 1, Width - 1), Math.Min(bottom + 1, Height - 1));
-        var lower = Color.Lerp(this[left, bottom], this[right, bottom], x - left);
-        var upper = Color.Lerp(this[left, top], this[right, top], x - left);
-        return Color.Lerp(lower, upper, y - bottom);
+        var lower = Color.Mix(this[left, bottom], this[right, bottom], x - left);
+        var upper = Color.Mix(this[left, top], this[right, top], x - left);
+        return Color.Mix(lower, upper, y - bottom);
     }
 
     public void Destroy()
