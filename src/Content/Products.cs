@@ -5,5 +5,6 @@ internal static class Products
 {
     public static readonly IReadOnlyList<Product> All =
     [
+        new("sounds", ["Sounds"], SoundMaker.Make),
     ];
 }

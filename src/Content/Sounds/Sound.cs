@@ -1,0 +1,145 @@
+namespace Quorvanel.Content;
+
+/// <summary>
+/// A short sound in the making. Sounds are values: start from a tone, a noise or a struck thing, shape and filter it,
+/// and add several with <c>+</c>. Every step answers a new sound.
+/// </summary>
+internal sealed class Sound
+{
+    public const int Rate = 44100;
+
+    private readonly float[] _samples;
+
+    private Sound(float[] samples) => _samples = samples;
+
+    public ReadOnlySpan<float> Samples => _samples;
+
+    /// <summary>A sine that glides evenly (to the ear) from one pitch to another.</summary>
+    public static Sound Tone(double seconds, double hz, double toHz = 0) => Wave(seconds, hz, toHz, Math.Sin);
+
+    /// <summary>A hollow, reedy tone: odd overtones that fade quickly.</summary>
+    public static Sound Reed(double seconds, double hz, double toHz = 0)
+        => Wave(seconds, hz, toHz, angle => Math.Sin(angle) + Math.Sin(3 * angle) / 3 + Math.Sin(5 * angle) / 6);
+
+    /// <summary>Even hiss. Sounds of one family differ by their seed.</summary>
+    public static Sound Noise(double seconds, int seed = 1)
+    {
+        var random = new Random(seed);
+        return Make(seconds, _ => random.NextDouble() * 2 - 1);
+    }
+
+    /// <summary>
+    /// Something hard that is struck: a sum of ringing tones. The overtones say what it is made of
+    /// (<see cref="Timbre"/>), and higher ones die sooner.
+    /// </summary>
+    public static Sound Strike(Timbre timbre, double hz, double halfLife)
+    {
+        var overtones = timbre.Overtones;
+        return Make(halfLife * 8, time =>
+        {
+            var sum = 0.0;
+            for (var i = 0; i < overtones.Length; i++)
+                sum += Math.Sin(Math.Tau * hz * overtones[i] * time) * double.Exp2(-time / halfLife * (1 + i * timbre.Dullness)) / (i + 1);
+            return sum;
+        });
+    }
+
+    /// <summary>Rises for a moment, then dies away, half as loud after every half-life.</summary>
+    public Sound Fall(double halfLife, double rise = 0.001)
+        => Shape(time => Math.Min(1, time / rise) * double.Exp2(-Math.Max(0, time - rise) / halfLife));
+
+    /// <summary>Swells to the middle and fades to the end.</summary>
+    public Sound Swell()
+    {
+        var length = _samples.Length / (double)Rate;
+        return Shape(time => Math.Pow(Math.Sin(Math.PI * time / length), 2));
+    }
+
+    /// <summary>Trembles in loudness.</summary>
+    public Sound Tremble(double hz, double depth) => Shape(time => 1 - depth * (0.5 - 0.5 * Math.Cos(Math.Tau * hz * time)));
+
+    public Sound Low(double hz) => Through(Filter.LowPass(hz, Rate));
+
+    /// <summary>A low pass whose corner glides, with a little resonance.</summary>
+    public Sound Low(double fromHz, double toHz)
+    {
+        var filter = Filter.LowPass(fromHz, Rate, 1);
+        var result = new float[_samples.Length];
+        for (var i = 0; i < result.Length; i++)
+        {
+            if (i % 32 == 0)
+                filter.TuneLowPass(fromHz * Math.Pow(toHz / fromHz, i / (double)result.Length), Rate, 1);
+            result[i] = (float)filter.Next(_samples[i]);
+        }
+        return new Sound(result);
+    }
+
+    public Sound High(double hz) => Through(Filter.HighPass(hz, Rate));
+
+    public Sound Band(double hz, double resonance = 1) => Through(Filter.Band(hz, Rate, resonance));
+
+    /// <summary>Presses loud parts together, which adds warmth.</summary>
+    public Sound Drive(double amount) => new(Array.ConvertAll(_samples, sample => (float)Math.Tanh(sample * amount)));
+
+    /// <summary>The same sound after a pause.</summary>
+    public Sound After(double seconds) => new([.. new float[(int)(seconds * Rate)], .. _samples]);
+
+    public static Sound operator *(Sound sound, double factor)
+        => new(Array.ConvertAll(sound._samples, sample => (float)(sample * factor)));
+
+    public static Sound operator +(Sound one, Sound other)
+    {
+        var (longer, shorter) = one._samples.Length >= other._samples.Length ? (one, other) : (other, one);
+        var result = (float[])longer._samples.Clone();
+        for (var i = 0; i < shorter._samples.Length; i++)
+            result[i] += shorter._samples[i];
+        return new Sound(result);
+    }
+
+    public static Sound Sum(int count, Func<int, Sound> make) => Enumerable.Range(0, count).Select(make).Aggregate((one, other) => one + other);
+
+    private static Sound Wave(double seconds, double hz, double toHz, Func<double, double> wave)
+    {
+        var glide = toHz == 0 ? 1 : Math.Pow(toHz / hz, 1 / (seconds * Rate));
+        var step = Math.Tau * hz / Rate;
+        var angle = 0.0;
+        return Make(seconds, _ =>
+        {
+            var sample = wave(angle);
+            angle += step;
+            step *= glide;
+            return sample;
+        });
+    }
+
+    private static Sound Make(double seconds, Func<double, double> sampleAt)
+    {
+        var samples = new float[(int)(seconds * Rate)];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (float)sampleAt(i / (double)Rate);
+        return new Sound(samples);
+    }
+
+    private Sound Shape(Func<double, double> loudnessAt)
+    {
+        var result = new float[_samples.Length];
+        for (var i = 0; i < result.Length; i++)
+            result[i] = (float)(_samples[i] * loudnessAt(i / (double)Rate));
+        return new Sound(result);
+    }
+
+    private Sound Through(Filter filter) => new(Array.ConvertAll(_samples, sample => (float)filter.Next(sample)));
+}
+
+/// <summary>What a struck thing is made of.</summary>
+/// <param name="Dullness">How much sooner each further overtone dies.</param>
+/// <param name="Overtones">Their pitches, as multiples of the lowest.</param>
+internal sealed record Timbre(double Dullness, params double[] Overtones)
+{
+    public static readonly Timbre Wood = new(1.2, 1, 2.6, 4.8, 7.1);
+    public static readonly Timbre Stone = new(0.9, 1, 1.7, 2.9, 4.3, 6.1);
+    public static readonly Timbre Metal = new(0.25, 1, 2.76, 5.4, 8.93, 11.3);
+    public static readonly Timbre Glass = new(0.4, 1, 2.32, 4.25, 6.63);
+    public static readonly Timbre Pluck = new(0.6, 1, 2, 3, 4, 5);
+    public static readonly Timbre Bell = new(0.5, 1, 2, 2.4, 3, 4.5);
+}
