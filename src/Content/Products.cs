@@ -6,5 +6,6 @@ internal static class Products
     public static readonly IReadOnlyList<Product> All =
     [
         new("sounds", ["Sounds"], SoundMaker.Make),
+        new("texts", ["Texts"], TextBook.Make),
     ];
 }

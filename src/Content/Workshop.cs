@@ -37,7 +37,8 @@ internal sealed class Workshop(string sources, string assets)
         }
         catch (Exception problem)
         {
-            _problems.Add($"{product.Name}: {problem.Message}");
+            foreach (var line in problem.Message.Split('\n'))
+                _problems.Add($"{product.Name}: {line}");
             return;
         }
         Delete(before.Except(folder.Written));
