@@ -1,0 +1,62 @@
+namespace VoxelEngine;
+
+/// <summary>Where a block can be touched, and where shadows fall on it. This one has no boxes.</summary>
+public class BlockCollider(Block block)
+{
+    /// <summary>How far a shadow floats above the surface, so that both can be seen.</summary>
+    private const float ShadowHeight = 0.02f;
+
+    protected readonly Block _block = block;
+
+    /// <summary>Around all boxes of the cell; the whole cell when it has none.</summary>
+    public virtual Bounds GetBounds(Map map, DataBlock blockData, Vector3i pos)
+    {
+        var boxes = new List<Box>();
+        GetColliders(map, blockData, pos, boxes);
+        if (boxes.Count == 0)
+            return new Bounds(pos, pos + Vector3i.one);
+
+        var bounds = Bounds.Empty;
+        foreach (var box in boxes)
+            bounds = bounds.Union(ToBounds(box));
+        return bounds;
+    }
+
+    /// <summary>Adds the boxes of the cell, in the world's space, to a list that the caller clears.</summary>
+    public virtual void GetColliders(Map map, DataBlock block, Vector3i pos, List<Box> result) { }
+
+    /// <summary>
+    /// The pieces of a shadow that fall on the block, or null. The shadow covers a square of the ground: x and z of the
+    /// world stand in the rectangle's x and y.
+    /// </summary>
+    public virtual VEShadowRect[]? GetShadows(Map map, DataBlock blockData, Vector3i pos, in Rect square) =>
+        CalcShadowMap(pos.y + 1, new Rect(pos.x, pos.z, 1, 1), square) is { } shadow ? [shadow] : null;
+
+    /// <summary>The piece of a shadow that falls on one flat surface, or null when they do not meet.</summary>
+    public static VEShadowRect? CalcShadowMap(float y, Rect plane, in Rect square)
+    {
+        if (!plane.Overlaps(square))
+            return null;
+
+        var xMin = MathF.Max(plane.X, square.X);
+        var zMin = MathF.Max(plane.Y, square.Y);
+        var xMax = MathF.Min(plane.Right, square.Right);
+        var zMax = MathF.Min(plane.Top, square.Top);
+        return new VEShadowRect
+        {
+            y = y + ShadowHeight,
+            xMin = xMin,
+            zMin = zMin,
+            xMax = xMax,
+            zMax = zMax,
+            uvRect = Rect.Between(
+                new(Share(square.X, square.Right, xMin), Share(square.Y, square.Top, zMin)),
+                new(Share(square.X, square.Right, xMax), Share(square.Y, square.Top, zMax))),
+        };
+    }
+
+    public static Bounds ToBounds(Box box) => new(box.min, box.max);
+
+    private static float Share(float from, float to, float value) =>
+        from == to ? 0 : Math.Clamp((value - from) / (to - from), 0, 1);
+}

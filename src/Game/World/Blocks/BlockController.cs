@@ -1,0 +1,30 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// What happens to a block when somebody places, removes or clicks it, or changes the cell beside it. This one can stand
+/// anywhere and does nothing.
+/// </summary>
+public class BlockController(Block block)
+{
+    protected readonly Block _block = block;
+
+    /// <summary>The cell to write when a player places the block; <paramref name="dir"/> points back to the player.</summary>
+    public virtual DataBlock Create(Map map, Vector3i pos, BlockDirection dir) => new(_block);
+
+    public virtual bool CanCreate(Map map, DataBlock blockData, Vector3i pos) => true;
+
+    /// <summary>The cell has just been written.</summary>
+    public virtual void OnCreate(Map map, Vector3i pos) { }
+
+    /// <summary>The cell is about to be overwritten.</summary>
+    public virtual void OnRemove(Map map, Vector3i pos) { }
+
+    /// <summary>One of the six neighbours has just changed.</summary>
+    public virtual void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos) { }
+
+    /// <summary>True when the block made use of the click, so that nothing is built against it.</summary>
+    public virtual bool OnClick(Map map, Vector3i pos) => false;
+
+    /// <summary>Whether crumbs bounce off the block instead of flying through it.</summary>
+    public virtual bool CanBlockParticle() => false;
+}

@@ -1,0 +1,33 @@
+namespace VoxelEngine;
+
+/// <summary>Every block of the game by its id, and what light and meshes ask about an id a million times.</summary>
+public static class BlocksManager
+{
+    public const int TableSize = 256;
+
+    /// <summary>The sub-types of each id; none for air and for ids that no block has.</summary>
+    public static readonly Block[]?[] blockTable = new Block[TableSize][];
+
+    /// <summary>Whether the id hides the faces behind it.</summary>
+    public static readonly bool[] opacityTable = new bool[TableSize];
+
+    /// <summary>How much light the id takes away: 0, 1 or 15.</summary>
+    public static readonly byte[] alphaTable = new byte[TableSize];
+
+    /// <summary>The type of a cell; null for air and unknown ids. Sub-types beyond the last begin again with the first.</summary>
+    public static Block? GetBlock(byte id, int subId) => blockTable[id] is { } subTypes ? subTypes[subId % subTypes.Length] : null;
+
+    /// <summary>Gives an id its sub-types, the first of which speaks for the id in the tables.</summary>
+    internal static void Register(int id, Block[] subTypes)
+    {
+        for (var i = 0; i < subTypes.Length; i++)
+        {
+            subTypes[i].id = id;
+            subTypes[i].subId = i;
+            subTypes[i].Init();
+        }
+        blockTable[id] = subTypes;
+        opacityTable[id] = !subTypes[0].isTransparent;
+        alphaTable[id] = subTypes[0].lightAlpha;
+    }
+}

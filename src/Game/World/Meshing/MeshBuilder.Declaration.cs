@@ -1,0 +1,3 @@
+namespace VoxelEngine;
+
+public sealed partial class MeshBuilder;

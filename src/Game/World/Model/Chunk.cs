@@ -1,0 +1,47 @@
+using System.Collections;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// Sixteen cells a side of the world, and what belongs to them. Its map makes it with the first write into it and keeps it.
+/// </summary>
+public sealed class Chunk(ChunkPosition position)
+{
+    public const int BitsX = 4, BitsY = 4, BitsZ = 4;
+    public const int SizeX = 16, SizeY = 16, SizeZ = 16;
+    public const int MaskX = 15, MaskY = 15, MaskZ = 15;
+    public const int MaxX = 15, MaxY = 15, MaxZ = 15;
+    public const int ArraySize = SizeX * SizeY * SizeZ;
+
+    public static readonly Vector3i size = new(SizeX, SizeY, SizeZ);
+    public static readonly Vector3i max = new(MaxX, MaxY, MaxZ);
+
+    public ChunkPosition position = position;
+
+    /// <summary>The cells, in the order of <see cref="BlockIndex"/>.</summary>
+    public DataBlock[] blocks = new DataBlock[ArraySize];
+
+
+    public List<Vector3i> chestPositions = [];
+    public List<Vector3i> enderChestPositions = [];
+
+    /// <summary>The texts of the signs, by the index of their cell.</summary>
+    public Dictionary<int, string> signTexts = [];
+
+    /// <summary>The ids of the decorations that reach into this chunk.</summary>
+    public List<int> decorationIndexes = [];
+
+    /// <summary>The light of each cell, sunlight in the upper half of the byte, when it has been baked.</summary>
+    public byte[]? lightsValues;
+
+    /// <summary>Which cells are under power right now. Never saved.</summary>
+    public readonly BitArray electricStatus = new(ArraySize);
+
+    public void SetBlock(BlockPosition pos, DataBlock value) => blocks[pos.ToIndex()] = value;
+    public void SetBlock(int x, int y, int z, DataBlock value) => blocks[BlockPosition.ToIndex(x, y, z)] = value;
+    public void SetBlock(int index, DataBlock value) => blocks[index] = value;
+
+    public DataBlock GetBlock(BlockPosition pos) => blocks[pos.ToIndex()];
+    public DataBlock GetBlock(int x, int y, int z) => blocks[BlockPosition.ToIndex(x, y, z)];
+    public DataBlock GetBlock(int index) => blocks[index];
+}

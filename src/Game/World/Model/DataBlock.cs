@@ -1,0 +1,97 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// What one cell of the world holds: a block and a byte of state. The byte is read either as sub-type, direction and two
+/// flags, or, for some blocks, as a number in its upper half.
+/// </summary>
+public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
+{
+    public const int _bitSubType = 0x0F;
+    public const int _bitDirection = 0x30;
+    public const int _bitUpdownSide = 0x40;
+    public const int _bitAdditional = 0x80;
+
+    /// <summary>The artifact block, whose cells each keep their own glow.</summary>
+    private const int ArtifactId = 244;
+
+    public byte blockID = (byte)id;
+    public byte data = data;
+
+    /// <summary>Air.</summary>
+    public static readonly DataBlock empty;
+
+    public DataBlock(Block? type, byte data = 0) : this(type?.id ?? 0, data) { }
+
+    public DataBlock(Block? type, BlockDirection direction) : this(type) => this.direction = direction;
+
+    /// <summary>The type of the cell; null for air and for ids that no block has.</summary>
+    public Block? block
+    {
+        readonly get => BlocksManager.GetBlock(blockID, subId);
+        set => blockID = (byte)(value?.id ?? 0);
+    }
+
+    public int subId
+    {
+        readonly get => data & _bitSubType;
+        set => data = (byte)(data & ~_bitSubType | value & _bitSubType);
+    }
+
+    public BlockDirection direction
+    {
+        readonly get => (BlockDirection)((data & _bitDirection) >> 4);
+        set => data = (byte)(data & ~_bitDirection | (int)value << 4 & _bitDirection);
+    }
+
+    /// <summary>Mounted upside down; the open state of a door.</summary>
+    public bool upsideDown
+    {
+        readonly get => GetBit(_bitUpdownSide);
+        set => SetBit(_bitUpdownSide, value);
+    }
+
+    /// <summary>A flag each block uses in its own way; gates and trapdoors are open when it is set.</summary>
+    public bool additional
+    {
+        readonly get => GetBit(_bitAdditional);
+        set => SetBit(_bitAdditional, value);
+    }
+
+    /// <summary>The second reading of the state: a number from 0 to 15. Writing it clears the sub-type.</summary>
+    public int upperValue
+    {
+        readonly get => data >> 4;
+        set => data = (byte)(Math.Clamp(value, 0, 15) << 4);
+    }
+
+    public readonly bool isEmpty => blockID == 0;
+    public readonly bool hasValue => blockID != 0;
+
+    /// <summary>Whether the faces behind this cell can be seen.</summary>
+    public readonly bool isTransparent => !BlocksManager.opacityTable[blockID];
+
+    /// <summary>How much light the cell takes away: 0, 1 or 15.</summary>
+    public readonly byte alpha => BlocksManager.alphaTable[blockID];
+
+    public readonly bool isSolid => block is { isSolid: true };
+    public readonly bool isElectric => block is { isElectric: true };
+    public readonly bool isElectricPower => block is { isElectricPower: true };
+    public readonly bool isElectricConsumer => block is { isElectricConsumer: true };
+
+    /// <summary>How much light the cell gives, 0 to 15.</summary>
+    public readonly int glow => blockID == ArtifactId ? upperValue : block?.glow ?? 0;
+
+    public readonly bool GetBit(int mask) => (data & mask) == mask;
+
+    public void SetBit(int mask, bool set) => data = (byte)(set ? data | mask : data & ~mask);
+
+    public void ToggleBit(int mask) => data ^= (byte)mask;
+
+    public static bool operator ==(DataBlock a, DataBlock b) => a.blockID == b.blockID && a.data == b.data;
+    public static bool operator !=(DataBlock a, DataBlock b) => !(a == b);
+
+    public readonly bool Equals(DataBlock other) => this == other;
+    public override readonly bool Equals(object? other) => other is DataBlock b && this == b;
+    public override readonly int GetHashCode() => blockID | data << 8;
+    public override readonly string ToString() => block == null ? "Air" : $"{blockID}";
+}

@@ -1,0 +1,80 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <content>Boxes of cells, given by two corners that both belong to them.</content>
+public sealed partial class Map
+{
+    public static void ExecuteForBlocks(in Vector3i min, in Vector3i max, Action<int, int, int> action)
+    {
+        for (var y = min.y; y <= max.y; y++)
+            for (var z = min.z; z <= max.z; z++)
+                for (var x = min.x; x <= max.x; x++)
+                    action(x, y, z);
+    }
+
+    /// <summary>Whether the box holds nothing but air.</summary>
+    public bool IsRegionBlank(Vector3i min, Vector3i max)
+    {
+        for (var y = min.y; y <= max.y; y++)
+            for (var z = min.z; z <= max.z; z++)
+                for (var x = min.x; x <= max.x; x++)
+                    if (GetBlock(x, y, z).hasValue)
+                        return false;
+        return true;
+    }
+
+    /// <summary>Whether something solid stands in the box of a given size.</summary>
+    public bool IsRegionSolidAtLeastOne(Vector3i min, Vector3i dimension)
+    {
+        var end = min + dimension;
+        for (var y = min.y; y < end.y; y++)
+            for (var z = min.z; z < end.z; z++)
+                for (var x = min.x; x < end.x; x++)
+                    if (GetBlock(x, y, z).isSolid)
+                        return true;
+        return false;
+    }
+
+    /// <summary>A copy of the cells of a box: x runs fastest, then y, then z.</summary>
+    public DataBlock[] GetBlocks(in Vector3i min, in Vector3i max)
+    {
+        var blocks = new DataBlock[Vector3i.Volume(min, max)];
+        var i = 0;
+        for (var z = min.z; z <= max.z; z++)
+            for (var y = min.y; y <= max.y; y++)
+                for (var x = min.x; x <= max.x; x++)
+                    blocks[i++] = GetBlock(x, y, z);
+        return blocks;
+    }
+
+    /// <summary>
+    /// Writes a box from a copy made by <see cref="GetBlocks"/>, or air without one. Cells beyond the end of the copy stay.
+    /// A player inside a block that comes back is lifted onto it.
+    /// </summary>
+    public void FillRegionWithBlockDatas(Vector3i min, Vector3i max, DataBlock[]? values, bool ignore_rebuild)
+    {
+        var i = 0;
+        for (var z = min.z; z <= max.z; z++)
+            for (var y = min.y; y <= max.y; y++)
+                for (var x = min.x; x <= max.x; x++, i++)
+                {
+                    if (i >= values?.Length)
+                        return;
+
+                    var pos = new Vector3i(x, y, z);
+                    var value = values?[i] ?? DataBlock.empty;
+                    SetBlock(pos, value);
+                    if (!ignore_rebuild)
+                        MapUtils.MarkBlockAsDirty(this, pos);
+                    if (value.hasValue)
+                        LiftPlayerOut(pos);
+                }
+    }
+
+    private static void LiftPlayerOut(Vector3i pos)
+    {
+        if (PlayersManager.localPlayer is { } player && player.IsIntersectedWithBlockPos(pos))
+            player.position = player.position with { Y = pos.y + 1.1f };
+    }
+}

@@ -1,0 +1,88 @@
+namespace VoxelEngine;
+
+/// <summary>Questions about whole columns of a map, and the list of chunks that have to be built again.</summary>
+public static class MapUtils
+{
+    /// <summary>Whether anything was ever written into a column of chunks.</summary>
+    public static bool HasChunks(Map map, int cx, int cz)
+    {
+        for (var cy = 0; cy < Chunk.SizeY; cy++)
+            if (map.GetChunk(cx, cy, cz) != null)
+                return true;
+        return false;
+    }
+
+    /// <summary>The height of the highest block of a column, or -1.</summary>
+    public static int GetMaxY(Map map, int x, int z)
+    {
+        if (!WorldPosition.Check(x, 0, z))
+            return -1;
+        var top = WorldPosition.ToChunkAndBlockIndex(x, Map.MaskY, z);
+        for (var cy = Chunk.MaxY; cy >= 0; cy--)
+            if (map.chunks[top.chunk - Chunk.MaxY + cy] is { } chunk && GetMaxY(chunk, top.block) is >= 0 and var y)
+                return WorldPosition.ToWorldY(cy, y);
+        return -1;
+    }
+
+    /// <summary>The same inside a chunk, for the column whose highest cell has the given index.</summary>
+    public static int GetMaxY(Chunk chunk, int index)
+    {
+        for (var y = Chunk.MaxY; y >= 0; y--, index -= BlockIndex.dy)
+            if (chunk.blocks[index].hasValue)
+                return y;
+        return -1;
+    }
+
+    public static int GetMaxYBelow(Map map, Vector3i pos) => GetMaxYBelow(map, pos.x, pos.z, pos.y);
+
+    /// <summary>The height of the next block, from a height downwards, on which things can lie; or -1.</summary>
+    public static int GetMaxYBelow(Map map, int x, int z, int maxY)
+    {
+        for (var y = maxY; y >= 0; y--)
+        {
+            var cell = map.GetBlock(x, y, z);
+            if (cell.block is { } block && block.HasFlatTop(cell))
+                return y;
+        }
+        return -1;
+    }
+
+    /// <summary>The size in cells, from the origin, of the space that the chunks take.</summary>
+    public static Vector3i GetSize(Map map)
+    {
+        var size = Vector3i.zero;
+        foreach (var chunk in map.chunks)
+            if (chunk != null)
+                size = Vector3i.Max(size, (Vector3i)chunk.position + Vector3i.one);
+        return size * Chunk.size;
+    }
+
+    public static void MarkBlockAsDirty(Map map, Vector3i pos) => MarkChunkAsDirty(map, WorldPosition.ToChunkPosition(pos));
+
+    public static void MarkChunkAsDirty(Map map, int x, int y, int z) => MarkChunkAsDirty(map, new ChunkPosition(x, y, z));
+
+    /// <summary>
+    /// Has a chunk built again after this frame, if it exists. The list stays in the order of the chunks' indices, so
+    /// that the light of a column is worked out once for all its chunks.
+    /// </summary>
+    public static void MarkChunkAsDirty(Map map, ChunkPosition pos)
+    {
+        if (map.GetChunk(pos) is not { } chunk)
+            return;
+
+        var dirty = map.dirtyChunks;
+        var index = pos.ToIndex();
+        var low = 0;
+        var high = dirty.Count;
+        while (low < high)
+        {
+            var middle = (low + high) / 2;
+            if (dirty[middle].position.ToIndex() < index)
+                low = middle + 1;
+            else
+                high = middle;
+        }
+        if (low == dirty.Count || dirty[low] != chunk)
+            dirty.Insert(low, chunk);
+    }
+}
