@@ -1,0 +1,151 @@
+using System.Globalization;
+using System.Text;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// The game's named colours, the sixteen that players choose for names and chat, and coloured text:
+/// "[RRGGBB]" starts a colour and "[-]" ends it.
+/// </summary>
+public static class VEColors
+{
+    public static readonly Color red = HexToColor("FF5555");
+    public static readonly Color lightRed = HexToColor("f43f40");
+    public static readonly Color gold = HexToColor("FFAA00");
+    public static readonly Color green = HexToColor("55FF55");
+    public static readonly Color greenShadow = HexToColor("094B09");
+    public static readonly Color darkGreen = HexToColor("00AA00");
+    public static readonly Color blue = HexToColor("5555FF");
+    public static readonly Color lightBlue = HexToColor("3dfbfe");
+    public static readonly Color yellow = HexToColor("FFFF55");
+    public static readonly Color yellowShadow = HexToColor("FFFF55");
+    public static readonly Color darkYellow = HexToColor("FFAA55");
+    public static readonly Color aqua = HexToColor("55FFFF");
+    public static readonly Color darkAqua = HexToColor("00AAAA");
+    public static readonly Color darkBlue = HexToColor("0000AA");
+    public static readonly Color gray = HexToColor("AAAAAA");
+    public static readonly Color grayShadow = HexToColor("292929");
+    public static readonly Color darkGray = HexToColor("555555");
+    public static readonly Color purple = HexToColor("AA00FF");
+    public static readonly Color lightPurple = HexToColor("FF55FF");
+    public static readonly Color darkPurple = HexToColor("AA00AA");
+    public static readonly Color skin = HexToColor("EDC28C");
+    public static readonly Color headGradientTop = HexToColor("fef200");
+    public static readonly Color headGradientBottom = HexToColor("ffd200");
+    public static readonly Color white = HexToColor("FFFFFF");
+    public static readonly Color black = HexToColor("000000");
+    public static readonly Color32 white32 = new(255, 255, 255);
+
+    // The place in this table is what is stored and sent.
+    private static readonly (string Hex, string NameId)[] Presets =
+    [
+        ("E9ECEC", "color_white"),
+        ("F07613", "color_orange"),
+        ("BD44B3", "color_magenta"),
+        ("3AAFD9", "color_light_blue"),
+        ("F8C627", "color_yellow"),
+        ("70B919", "color_lime"),
+        ("ED8DAC", "color_pink"),
+        ("3E4447", "color_gray"),
+        ("8E8E86", "color_light_gray"),
+        ("158991", "color_cyan"),
+        ("792AAC", "color_purple"),
+        ("35399D", "color_blue"),
+        ("724728", "color_brown"),
+        ("55FF55", "color_green"),
+        ("A12722", "color_red"),
+        ("141519", "color_black"),
+    ];
+
+    /// <summary>The colours that players choose from.</summary>
+    public static readonly Color[] presets = [.. Presets.Select(preset => HexToColor(preset.Hex))];
+
+    /// <summary>The keys of their names in the language tables.</summary>
+    public static string[] PresetsNameIds { get; } = [.. Presets.Select(preset => preset.NameId)];
+
+    /// <summary>The hex digits of the first preset whose name contains the word; black when there is none.</summary>
+    public static string GetColorFromName(string color_name) =>
+        Presets.FirstOrDefault(preset => preset.NameId.Contains(color_name, StringComparison.Ordinal)).Hex ?? "000000";
+
+    public static string GetColorNameFromIndex(int id) => Presets[id >= 0 && id < Presets.Length ? id : 0].NameId;
+
+    /// <summary>Six hex digits; the opacity is left out.</summary>
+    public static string ColorToHex(Color32 color) => $"{color.R:X2}{color.G:X2}{color.B:X2}";
+
+    /// <summary>The colour of six hex digits, or eight with its opacity, in square brackets or not; white for anything else.</summary>
+    public static Color HexToColor(string? hex)
+    {
+        if (!HasColorLength(hex, out var digits)
+            || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+            return Color.White;
+        if (digits.Length == 6)
+            value = value << 8 | 0xFF;
+        return new Color32((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
+    }
+
+    /// <summary>Whether a text looks like a colour. The first and the last digit are not looked at.</summary>
+    public static bool IsValideColor(string? hex) =>
+        HasColorLength(hex, out var digits) && !digits[1..^1].ContainsAnyExcept("0123456789ABCDEFabcdef");
+
+    private static bool HasColorLength(string? hex, out ReadOnlySpan<char> digits)
+    {
+        digits = hex;
+        if (digits.Length < 6)
+            return false;
+        if (digits is ['[', .. var inside, ']'])
+            digits = inside;
+        return digits.Length is 6 or 8;
+    }
+
+    public static string SingleColorText(string text, string color) => $"[{color}]{text}[-]";
+
+    public static string SingleColorText(string text, Color color) => SingleColorText(text, ColorToHex(color));
+
+    /// <summary>Colours a text unless it brings colours of its own.</summary>
+    public static string? ColorTextIfNeed(string? text, string color) =>
+        string.IsNullOrEmpty(text) || (text.Contains('[') && text.Contains(']')) ? text : SingleColorText(text, color);
+
+    /// <summary>Colours each letter, going once around the colour circle.</summary>
+    public static string? RainbowText(string? text) => RainbowText(text, 0, 1);
+
+    public static string? RainbowText(string? text, float start, float end) =>
+        string.IsNullOrEmpty(text) ? text : ColorLetters(text, share => HSL2RGB(start + (end - start) * share, 1, 0.5f));
+
+    public static string GradualColorText(string text, string minColor, string maxColor) =>
+        GradualColorText(text, HexToColor(minColor), HexToColor(maxColor));
+
+    public static string GradualColorText(string text, Color minColor, Color maxColor) =>
+        ColorLetters(text, share => Color.Mix(minColor, maxColor, share));
+
+    private static string ColorLetters(string text, Func<float, Color32> colorAt)
+    {
+        var letters = text.EnumerateRunes().ToArray();
+        var colored = new StringBuilder(letters.Length * 12);
+        for (var i = 0; i < letters.Length; i++)
+            colored.Append(SingleColorText(letters[i].ToString(), ColorToHex(colorAt((float)i / letters.Length))));
+        return colored.ToString();
+    }
+
+    /// <summary>The colour of a hue, a saturation and a lightness, each from 0 to 1. A hue of exactly 1 is grey.</summary>
+    public static Color32 HSL2RGB(float h, float sl, float l)
+    {
+        var highest = l <= 0.5f ? l * (1 + sl) : l + sl - l * sl;
+        if (highest <= 0)
+            return new Color(l, l, l);
+        var lowest = 2 * l - highest;
+        var sextant = (int)(h * 6);
+        var step = (highest - lowest) * (h * 6 - sextant);
+        var rising = lowest + step;
+        var falling = highest - step;
+        return sextant switch
+        {
+            0 => new Color(highest, rising, lowest),
+            1 => new Color(falling, highest, lowest),
+            2 => new Color(lowest, highest, rising),
+            3 => new Color(lowest, falling, highest),
+            4 => new Color(rising, lowest, highest),
+            5 => new Color(highest, lowest, falling),
+            _ => new Color(l, l, l),
+        };
+    }
+}

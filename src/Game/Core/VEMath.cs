@@ -1,0 +1,15 @@
+namespace VoxelEngine;
+
+/// <summary>Comparing numbers that went through rounding.</summary>
+public static class VEMath
+{
+    private const float Tolerance = 1e-5f;
+
+    public static bool IsZero(float f) => MathF.Abs(f) < Tolerance;
+
+    public static bool IsTheSameValue(float f1, float f2) => IsZero(f1 - f2);
+
+    public static bool IsTheSameValue(Vector3 p1, Vector3 p2) => IsZero(Vector3.DistanceSquared(p1, p2));
+
+    public static Vector3 Div(Vector3 vector_1, Vector3 vector_2) => vector_1 / vector_2;
+}

@@ -1,0 +1,31 @@
+namespace VoxelEngine;
+
+/// <summary>A countdown in whole seconds of real time. It goes on below zero; its owner decides what the end means.</summary>
+public sealed class VETimer
+{
+    private double _startTime;
+
+    public int secondsTotal;
+    public int secondsLeft;
+
+    public VETimer() { }
+
+    public VETimer(int seconds) => ResetTimer(seconds);
+
+    public int minsLeft => secondsLeft / 60;
+    public int secsLeft => secondsLeft % 60;
+    public int secondsElapsed => secondsTotal - secondsLeft;
+    public float percentLeft => (float)secondsLeft / secondsTotal;
+
+    public void ResetTimer(int seconds) => ResetTimer(seconds, seconds);
+
+    /// <summary>Starts in the middle of a countdown.</summary>
+    public void ResetTimer(int totalSeconds, int leftSeconds)
+    {
+        secondsTotal = totalSeconds;
+        secondsLeft = leftSeconds;
+        _startTime = Time.Real - secondsElapsed;
+    }
+
+    public void UpdateTimer() => secondsLeft = secondsTotal - (int)Math.Floor(Time.Real - _startTime);
+}

@@ -1,0 +1,30 @@
+namespace Quorvanel.Game.Tests.Core;
+
+public class CoreTests
+{
+    [Theory]
+    [InlineData(1023, "1023 B")]
+    [InlineData(1536, "1.5 KB")]
+    [InlineData(1 << 20, "1 MB")]
+    [InlineData(-2048, "-2 KB")]
+    [InlineData(long.MaxValue, "7.999 EB")]
+    public void BytesAreReadable(long bytes, string expected) => Assert.Equal(expected, VEString.GetBytesReadable(bytes));
+
+    [Fact]
+    public void ChoicesGoRoundInACircle()
+    {
+        string[] choices = ["a", "b", "c"];
+        Assert.Equal(("a", "a"), (choices.GetNextItem("c"), choices.GetNextItem("x")));
+        Assert.Equal(("c", "b"), (choices.GetPrevItem("a"), choices.GetPrevItem("x")));
+        Assert.Equal(("a", null), (choices.Last(2), choices.Last(3)));
+    }
+
+    [Fact]
+    public void ATimerGoesOnFromWhereItWasSet()
+    {
+        var timer = new VETimer(90);
+        timer.ResetTimer(120, 45);
+        timer.UpdateTimer();
+        Assert.Equal((45, 0, 45, 75), (timer.secondsLeft, timer.minsLeft, timer.secsLeft, timer.secondsElapsed));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Quorvanel.Game.Tests.Core;
+
+public class VEColorsTests
+{
+    [Theory]
+    [InlineData("[FF5555]", 255, 85, 85, 255)]
+    [InlineData("ff555580", 255, 85, 85, 128)]
+    [InlineData("[FF55]", 255, 255, 255, 255)]
+    [InlineData("G0000Z", 255, 255, 255, 255)]
+    [InlineData(null, 255, 255, 255, 255)]
+    public void HexDigitsGiveAColorOrWhite(string? hex, byte r, byte g, byte b, byte a) =>
+        Assert.Equal(new Color32(r, g, b, a), (Color32)VEColors.HexToColor(hex));
+
+    [Theory]
+    [InlineData(0, 1, 0.5f, "FF0000")]
+    [InlineData(0.5f, 1, 0.5f, "00FFFF")]
+    [InlineData(1, 1, 0.5f, "808080")]
+    [InlineData(0.3f, 0.7f, 0, "000000")]
+    public void HuesBecomeColors(float hue, float saturation, float lightness, string hex) =>
+        Assert.Equal(hex, VEColors.ColorToHex(VEColors.HSL2RGB(hue, saturation, lightness)));
+
+    [Fact]
+    public void LettersAreColoredOneByOne()
+    {
+        Assert.Equal("[FF0000]a[-][00FFFF]b[-]", VEColors.RainbowText("ab"));
+        Assert.Equal("[000000]😀[-][7F7F7F]b[-]".Replace("7F", "80"), VEColors.GradualColorText("😀b", "000000", "FFFFFF"));
+        Assert.Equal("[FF0000]a[-]", VEColors.ColorTextIfNeed("[FF0000]a[-]", "00FF00"));
+        Assert.Equal("[00FF00]a][-]", VEColors.ColorTextIfNeed("a]", "00FF00"));
+    }
+
+    [Fact]
+    public void PresetsAreFoundByNameAndPlace()
+    {
+        Assert.Equal("3AAFD9", VEColors.GetColorFromName("blue"));
+        Assert.Equal("000000", VEColors.GetColorFromName("gold"));
+        Assert.Equal("color_white", VEColors.GetColorNameFromIndex(16));
+    }
+}
