@@ -2,5 +2,9 @@ namespace Quorvanel;
 
 internal static class Program
 {
-    private static int Main() => 0;
+    private static int Main(string[] words) => Launcher.Run("Quorvanel", words, Start);
+
+    private static void Start(LaunchOptions options)
+    {
+    }
 }

@@ -11,6 +11,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     // A picture that waits for the screen returns a little early or late; without this play, frames would stutter.
     private const double Tolerance = Step / 4;
 
+    private static Action<Texture>? _pictureTaken;
     private double _next = clock.Now;
 
     /// <summary>Runs first in each frame, after the window's events: pointers reach the widgets here.</summary>
@@ -24,12 +25,17 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 
+    /// <summary>Hands over what the window shows, once the next picture is finished.</summary>
+    public static void TakePicture(Action<Texture> taken) => _pictureTaken += taken;
+
     public void Run()
     {
         IsQuitting = false;
         while (!IsQuitting)
             RunFrames();
         Scene.Quits.Run();
+        Preferences.Save();
+        AtomicFile.Finish();
     }
 
     /// <summary>Waits for the next update, runs all that are due, and draws.</summary>
@@ -51,6 +57,11 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
             Scene.Tasks.Resume(atEndOfFrame: true);
         }
         Rendering.DrawFrame(device);
+        if (_pictureTaken is { } taken)
+        {
+            _pictureTaken = null;
+            taken(device.ReadWindow());
+        }
         device.Present();
         Scene.Tasks.Resume(atEndOfFrame: true);
     }
@@ -67,6 +78,9 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
         Scene.Updates.Run();
         Scene.Tasks.Resume(atEndOfFrame: false);
         Scene.AfterUpdates.Run();
+        Audio.Update();
+        if (Time.Frame % Time.FramesPerSecond == 0)
+            Preferences.Save();
     }
 
     private static void Run(Action? step)

@@ -1,0 +1,53 @@
+namespace Quorvanel.Engine;
+
+/// <summary>How the program was asked to run.</summary>
+public sealed record LaunchOptions
+{
+    public const string Usage = """
+        --script FILE   obeys the lines of a file, or of standard input if FILE is -
+        --data DIR      plays with another folder for the player's files
+        --size WxH      the size of the window
+        --scene NAME    begins with another scene
+        --fast          runs on a clock of its own, as fast as it can (with --script)
+        --headless      opens no window
+        """;
+
+    public string? Script { get; init; }
+    public string? Data { get; init; }
+    public (int Width, int Height) Size { get; init; } = (1366, 768);
+    public string? Scene { get; init; }
+    public bool IsFast { get; init; }
+    public bool IsHeadless { get; init; }
+
+    /// <exception cref="FormatException">A word is unknown, or its value is missing or wrong.</exception>
+    public static LaunchOptions Parse(string[] words)
+    {
+        var options = new LaunchOptions();
+        for (var at = 0; at < words.Length; at++)
+        {
+            var word = words[at];
+            options = word switch
+            {
+                "--script" => options with { Script = Next() },
+                "--data" => options with { Data = Next() },
+                "--size" => options with { Size = SizeOf(Next()) },
+                "--scene" => options with { Scene = Next() },
+                "--fast" => options with { IsFast = true },
+                "--headless" => options with { IsHeadless = true },
+                _ => throw new FormatException($"There is no option '{word}'."),
+            };
+
+            string Next() => ++at < words.Length ? words[at] : throw new FormatException($"{word} needs a value.");
+        }
+        return options;
+    }
+
+    private static (int, int) SizeOf(string text)
+    {
+        if (text.Split('x') is [var width, var height]
+            && int.TryParse(width, out var w) && int.TryParse(height, out var h)
+            && w is >= 320 and <= 8192 && h is >= 240 and <= 8192)
+            return (w, h);
+        throw new FormatException($"'{text}' is no size such as 1366x768.");
+    }
+}

@@ -1,0 +1,44 @@
+namespace Quorvanel.Engine;
+
+/// <summary>Starts the program: reads its options, opens the window and the sound, and runs the loop.</summary>
+public static class Launcher
+{
+    /// <param name="title">What stands above the window.</param>
+    /// <param name="words">The words the program was called with.</param>
+    /// <param name="start">Builds the first scene.</param>
+    /// <returns>The program's exit code: 0 when all went well and a script had no failing line.</returns>
+    public static int Run(string title, string[] words, Action<LaunchOptions> start)
+    {
+        LaunchOptions options;
+        try
+        {
+            options = LaunchOptions.Parse(words);
+        }
+        catch (FormatException problem)
+        {
+            Console.Error.WriteLine($"{problem.Message}\n{LaunchOptions.Usage}");
+            return 2;
+        }
+        if (options.Data != null)
+            Folders.Data = Path.GetFullPath(options.Data);
+
+        var player = PlayerOf(options);
+        Screen.Start(options.Size.Width, options.Size.Height);
+        Window window = new NullWindow();
+        if (player != null)
+            window = new ScriptedWindow(window, player);
+        Window.Main = window;
+
+        start(options);
+        Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
+        new Loop(clock, window, Rendering.Device).Run();
+        return player is { HasFailed: true } ? 1 : 0;
+    }
+
+    private static ScriptPlayer? PlayerOf(LaunchOptions options) => options.Script switch
+    {
+        null => null,
+        "-" => new ScriptPlayer(Console.In, options.IsFast),
+        var file => new ScriptPlayer(new StringReader(File.ReadAllText(file)), options.IsFast),
+    };
+}

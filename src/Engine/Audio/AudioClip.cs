@@ -1,0 +1,50 @@
+using System.Buffers.Binary;
+
+namespace Quorvanel.Engine;
+
+/// <summary>A recorded or made sound. Samples go from -1 to 1, those of the channels in turn.</summary>
+public sealed class AudioClip(float[] samples, int channels, int rate)
+{
+    public string Name { get; set; } = "";
+    public ReadOnlySpan<float> Samples => samples;
+    public int Channels => channels;
+
+    /// <summary>Samples a second in each channel.</summary>
+    public int Rate => rate;
+
+    public int Frames => samples.Length / channels;
+
+    /// <summary>In seconds.</summary>
+    public float Length => (float)Frames / rate;
+
+    /// <summary>Reads a WAV file with samples of 16 bits.</summary>
+    public static AudioClip FromWav(ReadOnlySpan<byte> file, string name = "")
+    {
+        var (channels, rate, samples) = (0, 0, Array.Empty<float>());
+        if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
+            throw new InvalidDataException("This is no WAV file.");
+
+        for (var rest = file[12..]; rest.Length >= 8;)
+        {
+            var size = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(rest[4..]), (uint)rest.Length - 8);
+            var chunk = rest.Slice(8, size);
+            if (rest.StartsWith("fmt "u8) && size >= 16)
+            {
+                if (BinaryPrimitives.ReadInt16LittleEndian(chunk) != 1 || BinaryPrimitives.ReadInt16LittleEndian(chunk[14..]) != 16)
+                    throw new InvalidDataException("Only plain samples of 16 bits are supported.");
+                channels = BinaryPrimitives.ReadInt16LittleEndian(chunk[2..]);
+                rate = BinaryPrimitives.ReadInt32LittleEndian(chunk[4..]);
+            }
+            else if (rest.StartsWith("data"u8))
+            {
+                samples = new float[size / 2];
+                for (var i = 0; i < samples.Length; i++)
+                    samples[i] = BinaryPrimitives.ReadInt16LittleEndian(chunk[(i * 2)..]) / 32768f;
+            }
+            rest = rest[Math.Min(rest.Length, 8 + size + (size & 1))..];
+        }
+        if (channels is not (1 or 2) || rate <= 0)
+            throw new InvalidDataException("The WAV file does not say what its samples are.");
+        return new AudioClip(samples, channels, rate) { Name = name };
+    }
+}

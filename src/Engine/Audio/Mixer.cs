@@ -1,0 +1,76 @@
+namespace Quorvanel.Engine;
+
+/// <summary>Adds up all playing voices. The sound device asks for samples on a thread of its own.</summary>
+internal sealed class Mixer
+{
+    public const int Rate = 44100;
+
+    private readonly List<Voice> _voices = [];
+    private readonly Lock _lock = new();
+
+    public float Volume { get; set; } = 1;
+
+    /// <summary>Whether a sound device takes the samples; without one, time passes with the game's frames.</summary>
+    public bool HasDevice { get; set; }
+
+    public int VoiceCount
+    {
+        get
+        {
+            lock (_lock)
+                return _voices.Count;
+        }
+    }
+
+    public void Start(Voice voice)
+    {
+        lock (_lock)
+            _voices.Add(voice);
+    }
+
+    public void Stop(Voice voice)
+    {
+        lock (_lock)
+        {
+            voice.IsPlaying = false;
+            _voices.Remove(voice);
+        }
+    }
+
+    /// <summary>Fills a stretch of left and right samples.</summary>
+    public void Mix(Span<float> output)
+    {
+        output.Clear();
+        lock (_lock)
+        {
+            foreach (var voice in _voices)
+                voice.Mix(output, Rate);
+            _voices.RemoveAll(static voice => !voice.IsPlaying);
+        }
+        foreach (ref var sample in output)
+            sample = Soften(sample * Volume);
+    }
+
+    public void AdvanceSilently(double seconds)
+    {
+        if (HasDevice)
+            return;
+        lock (_lock)
+        {
+            foreach (var voice in _voices)
+                voice.Skip(seconds);
+            _voices.RemoveAll(static voice => !voice.IsPlaying);
+        }
+    }
+
+    /// <summary>Bends the loudest peaks instead of cutting them off, so that many sounds at once do not crackle.</summary>
+    private static float Soften(float sample)
+    {
+        const float straight = 0.7f;
+        var size = MathF.Abs(sample);
+        if (size <= straight)
+            return sample;
+        var over = (size - straight) / (1 - straight);
+        return MathF.CopySign(straight + (1 - straight) * over / (1 + over), sample);
+    }
+}

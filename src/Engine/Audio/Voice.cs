@@ -1,0 +1,73 @@
+namespace Quorvanel.Engine;
+
+/// <summary>One sound that is being played. The mixer's thread moves it on; the game's thread steers it.</summary>
+internal sealed class Voice
+{
+    private AudioClip? _clip;
+    private bool _loops;
+    private double _at;
+    private float _left, _right;
+    private float _wantedLeft, _wantedRight;
+
+    public volatile bool IsPlaying;
+
+    public float Pitch { get; set; } = 1;
+
+    public void Start(AudioClip clip, bool loops)
+    {
+        (_clip, _loops, _at) = (clip, loops, 0);
+        (_left, _right) = (-1, -1);
+        IsPlaying = clip.Frames > 0;
+    }
+
+    public void SetVolume(float left, float right) => (_wantedLeft, _wantedRight) = (left, right);
+
+    /// <summary>Adds the next samples to a stretch of left and right ones.</summary>
+    public void Mix(Span<float> output, int rate)
+    {
+        var clip = _clip!;
+        var samples = clip.Samples;
+        var step = (double)clip.Rate / rate * Pitch;
+        var other = clip.Channels - 1;
+        if (_left < 0)
+            (_left, _right) = (_wantedLeft, _wantedRight);
+
+        // The volume glides to its new value over this stretch: a jump would be heard as a click.
+        var frames = output.Length / 2;
+        var (glideLeft, glideRight) = ((_wantedLeft - _left) / frames, (_wantedRight - _right) / frames);
+        for (var i = 0; i < output.Length; i += 2)
+        {
+            var frame = (int)_at;
+            if (frame >= clip.Frames)
+            {
+                if (!_loops)
+                {
+                    IsPlaying = false;
+                    return;
+                }
+                _at -= clip.Frames;
+                frame = (int)_at;
+            }
+            var next = frame + 1 < clip.Frames ? frame + 1 : _loops ? 0 : frame;
+            var share = (float)(_at - frame);
+            var (from, to) = (frame * clip.Channels, next * clip.Channels);
+            output[i] += (samples[from] + (samples[to] - samples[from]) * share) * _left;
+            output[i + 1] += (samples[from + other] + (samples[to + other] - samples[from + other]) * share) * _right;
+            _left += glideLeft;
+            _right += glideRight;
+            _at += step;
+        }
+    }
+
+    /// <summary>Lets time pass without a sound.</summary>
+    public void Skip(double seconds)
+    {
+        _at += seconds * _clip!.Rate * Pitch;
+        if (_at < _clip.Frames)
+            return;
+        if (_loops)
+            _at %= _clip.Frames;
+        else
+            IsPlaying = false;
+    }
+}

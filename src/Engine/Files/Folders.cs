@@ -1,0 +1,28 @@
+namespace Quorvanel.Engine;
+
+/// <summary>Where the program's files are.</summary>
+public static class Folders
+{
+    private static string? _assets;
+
+    /// <summary>What the game shows and plays: the folder "assets" beside the program or beside a folder around it.</summary>
+    public static string Assets => _assets ??= FindAssets();
+
+    /// <summary>The player's own files.</summary>
+    public static string Data { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quorvanel");
+
+    /// <summary>Files that can be made again.</summary>
+    public static string Cache => Path.Combine(Data, "cache");
+
+    private static string FindAssets()
+    {
+        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+        {
+            var assets = Path.Combine(folder, "assets");
+            if (Directory.Exists(assets))
+                return assets;
+        }
+        throw new DirectoryNotFoundException("The folder 'assets' with the game's files is missing.");
+    }
+}

@@ -1,0 +1,61 @@
+using System.Collections.Concurrent;
+
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// The files shipped with the game, by their path without an ending. Pictures, shaders and sounds are loaded once and
+/// then shared.
+/// </summary>
+public static class Resources
+{
+    private static readonly ConcurrentDictionary<string, object> _loaded = [];
+
+    /// <summary>The bytes of a file, its ending included; null if there is none.</summary>
+    public static byte[]? Bytes(string path)
+    {
+        var file = Path.Combine(Folders.Assets, path);
+        return File.Exists(file) ? File.ReadAllBytes(file) : null;
+    }
+
+    public static string? Text(string path) => Bytes(path) is { } bytes ? System.Text.Encoding.UTF8.GetString(bytes) : null;
+
+    public static Texture? Texture(string path) => Load(path, ".png", static (name, bytes) => Images.Decode(bytes, name));
+
+    public static AudioClip? Clip(string path) => Load(path, ".wav", static (name, bytes) => AudioClip.FromWav(bytes, name));
+
+    public static Shader? Shader(string path) =>
+        Load(path, ".shader", static (name, bytes) => Engine.Shader.Parse(name, System.Text.Encoding.UTF8.GetString(bytes)));
+
+    /// <summary>The paths of all files of a folder and those below, without their endings, by name.</summary>
+    public static IReadOnlyList<string> AllIn(string folder, string ending)
+    {
+        var root = Path.Combine(Folders.Assets, folder);
+        if (!Directory.Exists(root))
+            return [];
+        return
+        [
+            .. Directory.EnumerateFiles(root, "*" + ending, SearchOption.AllDirectories)
+                .Select(file => Path.ChangeExtension(Path.GetRelativePath(Folders.Assets, file), null).Replace('\\', '/'))
+                .Order(StringComparer.Ordinal),
+        ];
+    }
+
+    /// <summary>Forgets a loaded file, so that its memory can be freed.</summary>
+    public static void Unload(string path)
+    {
+        if (_loaded.TryRemove(path, out var resource) && resource is Texture texture)
+            texture.Destroy();
+    }
+
+    private static T? Load<T>(string path, string ending, Func<string, byte[], T?> read) where T : class
+    {
+        if (_loaded.TryGetValue(path + ending, out var known))
+            return (T)known;
+        if (Bytes(path + ending) is not { } bytes || read(Path.GetFileName(path), bytes) is not { } resource)
+        {
+            Log.Error($"The game's file '{path}{ending}' is missing or broken.");
+            return null;
+        }
+        return (T)_loaded.GetOrAdd(path + ending, resource);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Pictures in and out of PNG and JPEG files.</summary>
+public static class Images
+{
+    // A picture of a few kilobytes can claim any size.
+    private const int LargestSide = 8192;
+
+    /// <summary>The picture, or null when the bytes are none.</summary>
+    public static Texture? Decode(ReadOnlySpan<byte> bytes, string name = "")
+    {
+        using var data = SKData.CreateCopy(bytes);
+        using var codec = SKCodec.Create(data);
+        if (codec == null || codec.Info.Width > LargestSide || codec.Info.Height > LargestSide)
+            return null;
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = new Color32[info.Width * info.Height];
+        SKCodecResult result;
+        unsafe
+        {
+            fixed (Color32* to = pixels)
+                result = codec.GetPixels(info, (nint)to);
+        }
+        if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+            return null;
+        TurnOver(pixels, info.Width);
+        return new Texture(info.Width, info.Height, pixels) { Name = name };
+    }
+
+    public static byte[] EncodePng(Texture texture) => Encode(texture, SKEncodedImageFormat.Png, 100);
+
+    /// <param name="texture">The picture; how opaque it is gets lost.</param>
+    /// <param name="quality">0 to 100.</param>
+    public static byte[] EncodeJpeg(Texture texture, int quality = 85) => Encode(texture, SKEncodedImageFormat.Jpeg, quality);
+
+    private static byte[] Encode(Texture texture, SKEncodedImageFormat format, int quality)
+    {
+        var pixels = texture.Pixels.ToArray();
+        TurnOver(pixels, texture.Width);
+        var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var image = SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes(pixels.AsSpan()));
+        using var data = image.Encode(format, quality);
+        return data.ToArray();
+    }
+
+    /// <summary>Files hold the upper row first, textures the lower one.</summary>
+    private static void TurnOver(Span<Color32> pixels, int width)
+    {
+        var row = new Color32[width];
+        for (int low = 0, high = pixels.Length - width; low < high; low += width, high -= width)
+        {
+            pixels.Slice(low, width).CopyTo(row);
+            pixels.Slice(high, width).CopyTo(pixels[low..]);
+            row.CopyTo(pixels[high..]);
+        }
+    }
+}

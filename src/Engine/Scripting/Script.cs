@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>What a script can ask of the running game. Parts of the game add their own answers.</summary>
+public static class Script
+{
+    /// <summary>What <c>print NAME ...</c> says, by name. The function gets the words after the name.</summary>
+    public static Dictionary<string, Func<string[], string>> Answers { get; } = new()
+    {
+        ["errors"] = _ => $"{Log.Errors}",
+        ["memory"] = _ => $"{GC.GetTotalMemory(false) >> 20}",
+        ["scene"] = _ => Scene.Current,
+    };
+
+    /// <summary>Whether the screen or popup of a name stands there, fully shown.</summary>
+    public static Func<string, bool> IsShown { get; set; } = name => Scene.Current == name;
+
+    /// <summary>Where the n-th visible thing with a caption or name can be touched, on the virtual screen.</summary>
+    public static Func<string, int, Vector2?> Find { get; set; } = (_, _) => null;
+
+    /// <summary>How far the mouse moves to turn the view by a degree.</summary>
+    public static float PixelsPerDegree { get; set; } = 1;
+}
