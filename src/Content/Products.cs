@@ -5,7 +5,9 @@ internal static class Products
 {
     public static readonly IReadOnlyList<Product> All =
     [
+        new("interface atlas", ["Interface"], SpriteAtlas.Make),
         new("sounds", ["Sounds"], SoundMaker.Make),
         new("texts", ["Texts"], TextBook.Make),
+        new("fonts", ["Interface/Fonts.cs"], Fonts.Make),
     ];
 }

@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace Quorvanel.Content;
+
+/// <summary>Shows every sprite as large as on a screen of 768 lines, icons at half size too, for people who draw them.</summary>
+internal static class ContactSheet
+{
+    private const int Width = 1600;
+    private const int Space = 14;
+    private const int Caption = 16;
+
+    public static ReadOnlySpan<byte> Draw(IReadOnlyList<Sprite> sprites)
+    {
+        using var font = new SKFont(Fonts.Bold, 10);
+        var places = new List<(Sprite Sprite, int X, int Y)>();
+        int x = Space, y = Space, row = 0;
+        foreach (var sprite in sprites)
+        {
+            var width = Math.Max(Columns(sprite), (int)font.MeasureText(sprite.Name) + 1);
+            if (x + width + Space > Width)
+                (x, y, row) = (Space, y + row + Caption + Space, 0);
+            places.Add((sprite, x, y));
+            x += width + Space;
+            row = Math.Max(row, sprite.Height);
+        }
+
+        using var paint = new SKPaint { Color = Tones.White, IsAntialias = true };
+        return Pixels.Draw(Width, y + row + Caption + Space, canvas =>
+        {
+            canvas.Clear(Tones.Slate);
+            foreach (var (sprite, left, top) in places)
+            {
+                canvas.DrawText(sprite.Name, left, top + sprite.Height + 12, SKTextAlign.Left, font, paint);
+                DrawAt(canvas, sprite, left, top, 1);
+                if (IsIcon(sprite))
+                    DrawAt(canvas, sprite, left + sprite.Width + 4, top, 0.5f);
+            }
+        }).ToPng();
+    }
+
+    private static bool IsIcon(Sprite sprite) => sprite.Name.StartsWith("Icon") && sprite.Border == default;
+
+    private static int Columns(Sprite sprite) => IsIcon(sprite) ? sprite.Width * 3 / 2 + 4 : sprite.Width;
+
+    private static void DrawAt(SKCanvas canvas, Sprite sprite, float left, float top, float scale)
+    {
+        canvas.Save();
+        canvas.Translate(left, top);
+        canvas.Scale(scale);
+        canvas.ClipRect(new SKRect(0, 0, sprite.Width, sprite.Height));
+        sprite.Draw(canvas);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,92 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Quorvanel.Content;
+
+/// <summary>A picture whose colours are not multiplied by their opacity, so that clear pixels have a colour too.</summary>
+internal sealed class Pixels(int width, int height)
+{
+    private static readonly (int X, int Y)[] Around = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
+    private readonly SKColor[] _colors = new SKColor[width * height];
+
+    public int Width => width;
+    public int Height => height;
+
+    public static Pixels Draw(int width, int height, Action<SKCanvas> draw)
+    {
+        var pixels = new Pixels(width, height);
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+            draw(canvas);
+        bitmap.Pixels.CopyTo(pixels._colors, 0);
+        pixels.SpreadColors();
+        return pixels;
+    }
+
+    /// <summary>The smallest rectangle with everything visible in it; one pixel when there is nothing.</summary>
+    public SKRectI VisibleArea()
+    {
+        var area = new SKRectI(width, height, 0, 0);
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                if (_colors[y * width + x].Alpha > 0)
+                    area = new SKRectI(Math.Min(area.Left, x), Math.Min(area.Top, y), Math.Max(area.Right, x + 1), Math.Max(area.Bottom, y + 1));
+            }
+        }
+        return area.Right > 0 ? area : new SKRectI(0, 0, 1, 1);
+    }
+
+    /// <summary>Copies an area to a place; its edge is repeated one pixel outwards, so that neighbours don't show through.</summary>
+    public void Paste(Pixels source, SKRectI area, int left, int top)
+    {
+        for (var y = -1; y <= area.Height; y++)
+        {
+            var row = area.Top + Math.Clamp(y, 0, area.Height - 1);
+            for (var x = -1; x <= area.Width; x++)
+            {
+                var column = area.Left + Math.Clamp(x, 0, area.Width - 1);
+                _colors[(top + y) * width + left + x] = source._colors[row * source.Width + column];
+            }
+        }
+    }
+
+    public ReadOnlySpan<byte> ToPng()
+    {
+        var info = new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var image = SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes<SKColor>(_colors));
+        using var pixels = image.PeekPixels();
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6))
+            ?? throw new InvalidOperationException("the picture can't be written as PNG");
+        return data.ToArray();
+    }
+
+    /// <summary>Gives clear pixels near visible ones their colour: a smoothed edge then has no dark fringe.</summary>
+    private void SpreadColors()
+    {
+        var border = new Queue<int>();
+        for (var place = 0; place < _colors.Length; place++)
+        {
+            if (_colors[place].Alpha > 0)
+                border.Enqueue(place);
+        }
+        if (border.Count == _colors.Length)
+            return;
+        var known = new bool[_colors.Length];
+        foreach (var place in border)
+            known[place] = true;
+        while (border.TryDequeue(out var place))
+        {
+            foreach (var (stepX, stepY) in Around)
+            {
+                var (x, y) = (place % width + stepX, place / width + stepY);
+                if (x < 0 || y < 0 || x >= width || y >= height || known[y * width + x])
+                    continue;
+                known[y * width + x] = true;
+                _colors[y * width + x] = _colors[place].WithAlpha(0);
+                border.Enqueue(y * width + x);
+            }
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using static Quorvanel.Content.Plate;
+using static Quorvanel.Content.Tones;
+
+namespace Quorvanel.Content;
+
+/// <summary>Progress bars and sliders: what they lie in, what fills them and what lies over them.</summary>
+internal static class Bars
+{
+    public static readonly Sprite[] All =
+    [
+        Flat("Panel10A", Depth, Night, Rim, 3),
+        Flat("Progress1Bg", Depth, Night, Rim, 3),
+        Flat("Progress1Fg", Green.Lighter(0.2f), Green.Darker(0.1f), Clear, 0, 5),
+        Flat("Progress2_bg", Depth.Faint(0.85f), Depth.Faint(0.85f), Clear, 0, 6),
+        Flat("Progress2_pg", Yellow.Lighter(0.2f), Gold, Clear, 0, 6),
+        Frame("Progress2_fg", Mist, 3, 6),
+        new("Progress2_fg_line", 6, 24, canvas =>
+        {
+            using var paint = new SkiaSharp.SKPaint { Color = Depth.Faint(0.6f) };
+            canvas.DrawRect(0, 0, 6, 24, paint);
+            paint.Color = Mist;
+            canvas.DrawRect(1.5f, 0, 3, 24, paint);
+        }),
+        Flat("Line", Depth, Night, Steel, 2, 4),
+        new("LineRadio", 28, 40, canvas => RaisedFace(Mist).Draw(canvas, 28, 40)),
+    ];
+}
