@@ -31,6 +31,14 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return new Bounds(min, max);
     }
 
+    public static Bounds Of(ReadOnlySpan<Vector3> points)
+    {
+        var bounds = Empty;
+        foreach (var point in points)
+            bounds = bounds.Union(point);
+        return bounds;
+    }
+
     /// <summary>The smallest box along the axes around this one after a transformation.</summary>
     public Bounds Transform(in Matrix4x4 matrix)
     {

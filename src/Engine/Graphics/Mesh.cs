@@ -54,6 +54,13 @@ public sealed class Mesh
         Bounds = Bounds.Of(vertices);
     }
 
+    /// <summary>Room for new corners in place of all old ones and their parts. The caller writes them.</summary>
+    public Span<Vertex> SetVertices(int count, Bounds bounds)
+    {
+        Bounds = bounds;
+        return Resize(count);
+    }
+
     /// <summary>Replaces the colours of the corners, which must not have been dropped.</summary>
     public void SetColors(ReadOnlySpan<Color32> colors)
     {

@@ -11,6 +11,12 @@ public class BlockBuilder(Block block)
 
     protected readonly Block _block = block;
 
+    /// <summary>
+    /// The six faces, in the order of <see cref="BoxSide"/>, of a block whose cells all look like the same unturned cube.
+    /// Such cells are drawn from a table; their builder is only asked beside see-through blocks. Null for all others.
+    /// </summary>
+    public virtual Face[]? CubeFaces => null;
+
     /// <summary>Draws one cell by itself at the origin: an item, an icon, a disguise.</summary>
     public virtual void Build(MeshBuilder builder)
     {

@@ -29,5 +29,6 @@ public static class BlocksManager
         blockTable[id] = subTypes;
         opacityTable[id] = !subTypes[0].isTransparent;
         alphaTable[id] = subTypes[0].lightAlpha;
+        CellTable.Register(id);
     }
 }

@@ -21,6 +21,8 @@ public sealed class Chunk(ChunkPosition position)
     /// <summary>The cells, in the order of <see cref="BlockIndex"/>.</summary>
     public DataBlock[] blocks = new DataBlock[ArraySize];
 
+    /// <summary>A finished mesh that came with the map, used once in place of building one.</summary>
+    public ChunkMesh? mesh;
 
     public List<Vector3i> chestPositions = [];
     public List<Vector3i> enderChestPositions = [];
@@ -37,9 +39,19 @@ public sealed class Chunk(ChunkPosition position)
     /// <summary>Which cells are under power right now. Never saved.</summary>
     public readonly BitArray electricStatus = new(ArraySize);
 
-    public void SetBlock(BlockPosition pos, DataBlock value) => blocks[pos.ToIndex()] = value;
-    public void SetBlock(int x, int y, int z, DataBlock value) => blocks[BlockPosition.ToIndex(x, y, z)] = value;
-    public void SetBlock(int index, DataBlock value) => blocks[index] = value;
+    /// <summary>Grows with every written cell, so that what was worked out from the cells is known to be old.</summary>
+    internal int Version { get; private set; }
+
+    internal ChunkMasks Masks { get; } = new();
+
+    public void SetBlock(BlockPosition pos, DataBlock value) => SetBlock(pos.ToIndex(), value);
+    public void SetBlock(int x, int y, int z, DataBlock value) => SetBlock(BlockPosition.ToIndex(x, y, z), value);
+
+    public void SetBlock(int index, DataBlock value)
+    {
+        blocks[index] = value;
+        Version++;
+    }
 
     public DataBlock GetBlock(BlockPosition pos) => blocks[pos.ToIndex()];
     public DataBlock GetBlock(int x, int y, int z) => blocks[BlockPosition.ToIndex(x, y, z)];

@@ -63,10 +63,10 @@ public sealed partial class Map
     public void UnsafeSetBlock(Vector3i pos, DataBlock value) => UnsafeSetBlock(pos.x, pos.y, pos.z, value);
 
     public void UnsafeSetBlock(int x, int y, int z, DataBlock value) =>
-        UnsafeGetChunkInstance(WorldPosition.ToChunkIndex(x, y, z)).blocks[WorldPosition.ToBlockIndex(x, y, z)] = value;
+        UnsafeGetChunkInstance(WorldPosition.ToChunkIndex(x, y, z)).SetBlock(WorldPosition.ToBlockIndex(x, y, z), value);
 
     public void UnsafeSetBlock(ChunkBlockIndex index, DataBlock value) =>
-        UnsafeGetChunkInstance(index.chunk).blocks[index.block] = value;
+        UnsafeGetChunkInstance(index.chunk).SetBlock(index.block, value);
 
     /// <summary>The chunk, or null outside the world and where nothing was written yet.</summary>
     public Chunk? GetChunk(ChunkPosition pos) => GetChunk(pos.x, pos.y, pos.z);

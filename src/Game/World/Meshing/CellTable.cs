@@ -1,0 +1,78 @@
+namespace VoxelEngine;
+
+/// <summary>What light and meshes ask about a cell.</summary>
+[Flags]
+public enum CellKind : byte
+{
+    /// <summary>Holds a block.</summary>
+    Filled = 1,
+
+    /// <summary>Stops light and hides the faces behind it.</summary>
+    Solid = 2,
+
+    /// <summary>Takes away some light.</summary>
+    Dim = 4,
+
+    /// <summary>A cube whose faces are known beforehand.</summary>
+    Cube = 8,
+
+    Glowing = 16,
+}
+
+/// <summary>One side of a cube as it is drawn.</summary>
+public readonly record struct CubeSide(int Material, Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight);
+
+/// <summary>The kinds of all possible cells and the faces of the plain cubes among them, to be read without asking their blocks.</summary>
+public static class CellTable
+{
+    private const int CubeTableSize = BlocksManager.TableSize << 4;
+
+    /// <summary>By the two bytes of a cell, the id being the lower one.</summary>
+    public static readonly CellKind[] Kinds = new CellKind[ushort.MaxValue + 1];
+
+    private static readonly int[] _firstSides = new int[CubeTableSize];
+    private static CubeSide[] _sides = [];
+
+    /// <summary>Takes in all sub-types of an id.</summary>
+    public static void Register(int id)
+    {
+        for (var data = 0; data < 256; data++)
+        {
+            var cell = new DataBlock(id, (byte)data);
+            Kinds[id | data << 8] = KindOf(cell);
+            if (data < 16 && cell.block?.builder.CubeFaces is { } faces)
+                _firstSides[id << 4 | data] = AddSides(faces);
+        }
+    }
+
+    /// <summary>The six sides of a cell that is a <see cref="CellKind.Cube"/>, in the order of <see cref="BoxSide"/>.</summary>
+    public static ReadOnlySpan<CubeSide> SidesOf(DataBlock cube) =>
+        _sides.AsSpan(_firstSides[cube.blockID << 4 | cube.data & DataBlock._bitSubType], 6);
+
+    private static CellKind KindOf(DataBlock cell)
+    {
+        if (cell.block is not { } block)
+            return 0;
+        var kind = CellKind.Filled;
+        if (!cell.isTransparent)
+            kind |= CellKind.Solid;
+        else if (cell.alpha > 0)
+            kind |= CellKind.Dim;
+        if (!cell.isTransparent && block.builder.CubeFaces != null)
+            kind |= CellKind.Cube;
+        if (cell.glow > 0)
+            kind |= CellKind.Glowing;
+        return kind;
+    }
+
+    private static int AddSides(Face[] faces)
+    {
+        var first = _sides.Length;
+        _sides =
+        [
+            .. _sides,
+            .. faces.Select(face => new CubeSide(face.materialID, face.uvs[0], face.uvs[1], face.uvs[2], face.uvs[3])),
+        ];
+        return first;
+    }
+}

@@ -1,3 +1,0 @@
-namespace VoxelEngine;
-
-public sealed partial class MeshBuilder;

@@ -1,0 +1,164 @@
+using System.Runtime.InteropServices;
+
+namespace VoxelEngine;
+
+/// <summary>How a finished build becomes a mesh with one part for each material.</summary>
+public sealed partial class MeshBuilder
+{
+    /// <summary>The models that stand in the mesh. Their corners are added last, by <see cref="ToMesh"/>.</summary>
+    public readonly List<VEThirdPartyModelInstance> third_party_models = [];
+
+    /// <summary>1 for each block material that has a part in the last mesh, else 0.</summary>
+    public readonly int[] subMeshSizes = new int[MaxMaterialCount];
+
+    private readonly List<Material> _third_party_materials = [];
+
+    public void Clear()
+    {
+        vertices.Clear();
+        normals.Clear();
+        texCoords.Clear();
+        colors.Clear();
+        quads.Clear();
+        topology.Clear();
+        third_party_models.Clear();
+        _third_party_materials.Clear();
+    }
+
+    /// <summary>Loads the models that stand in the mesh and drops those that cannot be found.</summary>
+    public void ValidateThirdPartyModels()
+    {
+        for (var i = third_party_models.Count - 1; i >= 0; i--)
+        {
+            var instance = third_party_models[i];
+            if (instance.Data == null)
+                instance.LoadModelData(map);
+            if (instance.Data == null)
+                third_party_models.RemoveAt(i);
+        }
+    }
+
+    /// <summary>The mesh, or null when there is nothing to see. Once a build: it adds the corners of the models.</summary>
+    public Mesh? ToMesh()
+    {
+        var modelStart = vertices.count;
+        AddModels();
+        if (isEmpty)
+            return null;
+
+        Span<int> sizes = stackalloc int[MaxMaterialCount];
+        sizes.Clear();
+        foreach (var material in quads.buffer.AsSpan(0, quads.count))
+            sizes[material]++;
+
+        var mesh = new Mesh();
+        WriteVertices(mesh.SetVertices(vertices.count, Bounds.Of(vertices.buffer.AsSpan(0, vertices.count))), sizes, modelStart);
+        AddBlockParts(mesh, sizes, modelStart);
+        foreach (var material in _third_party_materials)
+        {
+            if (mesh.SubMeshCount < MaxMaterialCount)
+                mesh.AddQuads(CollectionsMarshal.AsSpan(CollectModelCorners(modelStart, material)));
+        }
+        return mesh;
+    }
+
+    /// <summary>The materials for the parts of the mesh that was just made.</summary>
+    public Material[] GetMaterials(Material[] allMaterials)
+    {
+        var count = Math.Min(subMeshSizes.Sum() + _third_party_materials.Count, MaxMaterialCount);
+        var materials = new Material[count];
+        var next = 0;
+        for (var i = 0; i < MaxMaterialCount; i++)
+        {
+            if (subMeshSizes[i] == 1)
+                materials[next++] = allMaterials[i];
+        }
+        for (var i = 0; next < count; i++)
+            materials[next++] = _third_party_materials[i];
+        return materials;
+    }
+
+    /// <summary>Puts the quads of each material together, in the order in which they were added.</summary>
+    private void WriteVertices(Span<Vertex> target, ReadOnlySpan<int> sizes, int modelStart)
+    {
+        Span<int> next = stackalloc int[MaxMaterialCount];
+        next[0] = 0;
+        for (var i = 1; i < next.Length; i++)
+            next[i] = next[i - 1] + sizes[i - 1] * 4;
+
+        for (var quad = 0; quad < quads.count; quad++)
+        {
+            ref var to = ref next[quads.buffer[quad]];
+            CopyVertices(quad * 4, target.Slice(to, 4));
+            to += 4;
+        }
+        CopyVertices(modelStart, target[modelStart..]);
+    }
+
+    private void CopyVertices(int from, Span<Vertex> target)
+    {
+        var positions = vertices.buffer.AsSpan(from, target.Length);
+        var directions = normals.buffer.AsSpan(from, target.Length);
+        var uvs = texCoords.buffer.AsSpan(from, target.Length);
+        var lights = colors.buffer.AsSpan(from, target.Length);
+        for (var i = 0; i < target.Length; i++)
+            target[i] = new Vertex(positions[i], directions[i], uvs[i], lights[i]);
+    }
+
+    private void AddBlockParts(Mesh mesh, ReadOnlySpan<int> sizes, int modelStart)
+    {
+        var first = 0;
+        for (var material = 0; material < MaxMaterialCount; material++)
+        {
+            var count = sizes[material] * 4;
+            var modelCorners = material == (int)BlockMaterial.Standard && third_party_models.Count > 0
+                ? CollectModelCorners(modelStart, material: null)
+                : null;
+            if (modelCorners is { Count: > 0 })
+                mesh.AddQuads([.. Enumerable.Range(first, count), .. modelCorners]);
+            else if (count > 0)
+                mesh.AddQuads(first, sizes[material]);
+            subMeshSizes[material] = count > 0 || modelCorners is { Count: > 0 } ? 1 : 0;
+            first += count;
+        }
+    }
+
+    private void AddModels()
+    {
+        ValidateThirdPartyModels();
+        foreach (var instance in third_party_models)
+        {
+            var model = instance.Data!;
+            AddVertices(model.Vertices, instance.LocalPos + instance.DeltaPos, instance.Direction);
+            AddNormals(model.Normals, instance.Direction);
+            AddTexCoords(model.Uvs);
+            for (var part = 0; part < model.Indices.Length; part++)
+            {
+                if (model.Indices[part].Length > 0 && MaterialOf(instance, part) is { } material && !_third_party_materials.Contains(material))
+                    _third_party_materials.Add(material);
+            }
+        }
+    }
+
+    /// <summary>The corners of all model parts of one material; without a material, of the parts drawn from the block atlas.</summary>
+    private List<int> CollectModelCorners(int firstVertex, Material? material)
+    {
+        List<int> corners = [];
+        foreach (var instance in third_party_models)
+        {
+            var model = instance.Data!;
+            for (var part = 0; part < model.Indices.Length; part++)
+            {
+                if (MaterialOf(instance, part) != material)
+                    continue;
+                foreach (var index in model.Indices[part])
+                    corners.Add(firstVertex + index);
+            }
+            firstVertex += model.Vertices.Length;
+        }
+        return corners;
+    }
+
+    private static Material? MaterialOf(VEThirdPartyModelInstance instance, int part) =>
+        instance.Data!.Textures.ElementAtOrDefault(part) is { Length: > 0 } texture ? instance.GetMaterial(texture) : null;
+}

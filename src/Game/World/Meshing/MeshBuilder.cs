@@ -1,0 +1,150 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// Gathers one mesh: block builders append quads, the light baker a colour for every vertex. Four vertices follow each
+/// other for every entry of <see cref="quads"/>. A builder is cleared and used again; its storage stays.
+/// </summary>
+public sealed partial class MeshBuilder
+{
+    public const int MaxMaterialCount = 30;
+
+    private const int VertexCapacity = 8192;
+
+    /// <summary>Serves the meshes that are made outside the building of chunks, one at a time.</summary>
+    public static readonly MeshBuilder instance = new();
+
+    /// <summary>The map and chunk being built; none for a lone mesh.</summary>
+    public Map? map;
+    public Chunk? chunk;
+
+    public readonly FastList<Vector3> vertices = new(VertexCapacity);
+    public readonly FastList<Vector3> normals = new(VertexCapacity);
+    public readonly FastList<Vector2> texCoords = new(VertexCapacity);
+    public readonly FastList<Color32> colors = new(VertexCapacity);
+
+    /// <summary>The material of every quad.</summary>
+    public readonly FastList<int> quads = new(VertexCapacity / 4);
+
+    public readonly FastList<BlockTopology> topology = new(VertexCapacity / 4);
+
+    /// <summary>
+    /// A byte for every cell, in which a block builder can carry what it saw in one sweep of a chunk to the next.
+    /// Never cleared.
+    /// </summary>
+    public readonly byte[] data = new byte[Chunk.ArraySize];
+
+    public bool isEmpty => vertices.count == 0;
+
+    public void AddVertex(Vector3 vertex) => vertices.Add(vertex);
+
+    public void AddVertices(ReadOnlySpan<Vector3> newVertices, Vector3 pos)
+    {
+        var target = Append(vertices, newVertices.Length);
+        for (var i = 0; i < target.Length; i++)
+            target[i] = newVertices[i] + pos;
+    }
+
+    /// <summary>The vertices are turned about the centre of the cell before they are moved to it.</summary>
+    public void AddVertices(ReadOnlySpan<Vector3> newVertices, Vector3 pos, BlockDirection dir) =>
+        AddVertices(newVertices, pos, (BoxSide)dir);
+
+    public void AddVertices(ReadOnlySpan<Vector3> newVertices, Vector3 pos, BoxSide dir)
+    {
+        var target = Append(vertices, newVertices.Length);
+        for (var i = 0; i < target.Length; i++)
+            target[i] = BoxSideUtils.TransformBlockVertex(dir, newVertices[i]) + pos;
+    }
+
+    public void AddNormals(ReadOnlySpan<Vector3> newNormals) => newNormals.CopyTo(Append(normals, newNormals.Length));
+
+    public void AddNormals(ReadOnlySpan<Vector3> newNormals, BlockDirection dir) => AddNormals(newNormals, (BoxSide)dir);
+
+    public void AddNormals(ReadOnlySpan<Vector3> newNormals, BoxSide dir)
+    {
+        var target = Append(normals, newNormals.Length);
+        for (var i = 0; i < target.Length; i++)
+            target[i] = BoxSideUtils.TransformVector(dir, newNormals[i]);
+    }
+
+    public void AddFaceNormals(Vector3 normal) => Append(normals, 4).Fill(normal);
+
+    public void AddFaceNormals(Vector3 normal, BlockDirection dir) =>
+        AddFaceNormals(BlockDirectionUtils.TransformVector(dir, normal));
+
+    public void AddTexCoord(Vector2 uv) => texCoords.Add(uv);
+
+    public void AddTexCoord(Vector2 uv, Rect rect) => texCoords.Add(Map01(uv, rect));
+
+    public void AddTexCoords(ReadOnlySpan<Vector2> uvs) => uvs.CopyTo(Append(texCoords, uvs.Length));
+
+    public void AddTexCoords(ReadOnlySpan<Vector2> uvs, Rect rect)
+    {
+        var target = Append(texCoords, uvs.Length);
+        for (var i = 0; i < target.Length; i++)
+            target[i] = Map01(uvs[i], rect);
+    }
+
+    public void AddTexCoords(ReadOnlySpan<Vector2> uvs, Vector2 offset)
+    {
+        var target = Append(texCoords, uvs.Length);
+        for (var i = 0; i < target.Length; i++)
+            target[i] = uvs[i] + offset;
+    }
+
+    /// <summary>Begins with the corner <paramref name="offset"/>: the picture turns that many quarters to the left.</summary>
+    public void AddTexCoords(ReadOnlySpan<Vector2> uvs, int offset)
+    {
+        var target = Append(texCoords, uvs.Length);
+        for (var i = 0; i < target.Length; i++)
+            target[i] = uvs[(offset + i) & (target.Length - 1)];
+    }
+
+    public void AddTexCoordsRotated(ReadOnlySpan<Vector2> uvs, int offset)
+    {
+        var target = Append(texCoords, uvs.Length);
+        for (var i = 0; i < target.Length; i++)
+            target[i] = uvs[(offset + i) % target.Length];
+    }
+
+    /// <summary>Mirrored top to bottom (1), left to right (2), or both (3).</summary>
+    public void AddTexCoordsFlips(ReadOnlySpan<Vector2> uvs, int offset)
+    {
+        ReadOnlySpan<byte> corners = offset switch
+        {
+            1 => [1, 0, 3, 2],
+            2 => [3, 2, 1, 0],
+            3 => [2, 3, 0, 1],
+            _ => [0, 1, 2, 3],
+        };
+        var target = Append(texCoords, 4);
+        for (var i = 0; i < target.Length; i++)
+            target[i] = uvs[corners[i]];
+    }
+
+    public void AddColor(Color32 color) => colors.Add(color);
+
+    public void AddColors(Color32 color, int count) => Append(colors, count).Fill(color);
+
+    public void AddFaceColor(Color32 c0, Color32 c1, Color32 c2, Color32 c3)
+    {
+        var target = Append(colors, 4);
+        target[0] = c0;
+        target[1] = c1;
+        target[2] = c2;
+        target[3] = c3;
+    }
+
+    public void AddFace(int materialID) => quads.Add(materialID);
+
+    public void AddFaces(int materialID, int count) => Append(quads, count).Fill(materialID);
+
+    private static Span<T> Append<T>(FastList<T> list, int length)
+    {
+        list.CheckCapacity(length);
+        var target = list.buffer.AsSpan(list.count, length);
+        list.count += length;
+        return target;
+    }
+
+    private static Vector2 Map01(Vector2 uv, Rect rect) => new(rect.X + rect.Width * uv.X, rect.Y + rect.Height * uv.Y);
+}
