@@ -9,6 +9,11 @@ public static class Launcher
     /// <returns>The program's exit code: 0 when all went well and a script had no failing line.</returns>
     public static int Run(string title, string[] words, Action<LaunchOptions> start)
     {
+        if (words.Contains("--help"))
+        {
+            Console.WriteLine(LaunchOptions.Usage);
+            return 0;
+        }
         LaunchOptions options;
         try
         {

@@ -31,9 +31,20 @@ internal sealed class TaskList
             if (!task.IsRunning || task.Waiting.IsForEndOfFrame != atEndOfFrame)
                 continue;
             if (atEndOfFrame || (task.SteppedIn < Time.Frame && task.Waiting.IsOver))
-                task.Step();
+                Step(task);
         }
         _tasks.RemoveAll(static task => !task.IsRunning);
+    }
+
+    /// <summary>Whoever waits for a task goes on in the frame in which it ends.</summary>
+    private void Step(GameTask task)
+    {
+        task.Step();
+        for (var i = 0; i < _tasks.Count && !task.IsRunning; i++)
+        {
+            if (_tasks[i].IsRunning && _tasks[i].Waiting.IsFor(task))
+                Step(_tasks[i]);
+        }
     }
 
     public void StopAllOf(Component owner)

@@ -28,6 +28,8 @@ public readonly record struct Wait
 
     internal bool IsForEndOfFrame => _kind == Kind.EndOfFrame;
 
+    internal bool IsFor(GameTask task) => _kind == Kind.Task && _subject == task;
+
     internal bool IsOver => _kind switch
     {
         Kind.GameTime => Time.Game >= _until,

@@ -1,0 +1,39 @@
+# For `play` and `test`: installs what the program needs and this machine lacks, and finds a display.
+
+cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
+
+if ! command -v dotnet > /dev/null; then
+  echo "The .NET SDK 10 is missing. Install it from https://dot.net, then try again." >&2
+  exit 1
+fi
+
+install_missing() {
+  local missing=() entry
+  local needs=(
+    "libGL.so.1 libgl1" "libEGL.so.1 libegl1" "libfontconfig.so.1 libfontconfig1"
+    "libX11.so.6 libx11-6" "libXext.so.6 libxext6" "libXcursor.so.1 libxcursor1" "libXi.so.6 libxi6" "libXrandr.so.2 libxrandr2"
+  )
+  for entry in "${needs[@]}"; do
+    /sbin/ldconfig -p | grep -q "${entry% *}" || missing+=("${entry#* }")
+  done
+  ls /usr/lib/*/dri/*_dri.so > /dev/null 2>&1 || missing+=(libgl1-mesa-dri)
+  if [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && ! { command -v xvfb-run && command -v xauth; } > /dev/null; then
+    missing+=(xvfb xauth)
+  fi
+  [ ${#missing[@]} -eq 0 ] && return
+  echo "Installing ${missing[*]}: the game's window needs them." >&2
+  local as_root=()
+  [ "$(id -u)" -eq 0 ] || as_root=(sudo)
+  { "${as_root[@]}" apt-get update -q && "${as_root[@]}" apt-get install -qy --no-install-recommends "${missing[@]}"; } >&2 || exit 1
+}
+if [ "$(uname)" = Linux ] && command -v apt-get > /dev/null; then
+  install_missing
+fi
+
+# Before a program that opens a window: nothing where there is a display, else a virtual one.
+on_display=()
+if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
+  on_display=(xvfb-run -a -s "-screen 0 1920x1200x24")
+fi
+
+game=artifacts/bin/Game/release/Quorvanel

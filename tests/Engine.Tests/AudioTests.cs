@@ -1,0 +1,53 @@
+namespace Quorvanel.Engine.Tests;
+
+public class AudioTests
+{
+    [Fact]
+    public void ManySoundsPlayAtOnceAndNoneStays()
+    {
+        using var loop = new GameLoop();
+        var clip = new AudioClip(new float[441], 1, 44100);
+        var sources = Enumerable.Range(0, 40).Select(at => new GameObject($"source {at}").AddComponent<AudioSource>()).ToArray();
+        for (var play = 0; play < 10_000; play++)
+        {
+            var source = sources[play % sources.Length];
+            source.Clip = clip;
+            source.Play();
+            if (play % sources.Length != sources.Length - 1)
+                continue;
+            Assert.Equal(sources.Length, Audio.Mixer.VoiceCount);
+            loop.RunFrame();
+            Assert.Equal(0, Audio.Mixer.VoiceCount);
+        }
+        Assert.All(sources, source => Assert.False(source.IsPlaying));
+        loop.RunFrame();
+        Assert.Empty(Audio.Playing);
+    }
+
+    [Fact]
+    public void PlacedSoundIsLouderOnItsSideAndGoneFarAway()
+    {
+        using var loop = new GameLoop();
+        var listener = new GameObject("ears").Transform;
+        Audio.Listener = listener;
+        var source = new GameObject("source").AddComponent<AudioSource>();
+        source.Clip = new AudioClip([.. Enumerable.Repeat(0.5f, 44100)], 1, 44100);
+        source.IsPlaced = true;
+
+        var (left, right) = Heard(new(3, 0, 0));
+        Assert.True(right > left * 2 && left > 0);
+        (left, right) = Heard(new(0, 0, 3));
+        Assert.Equal(left, right, 0.001);
+        (left, right) = Heard(new(0, 0, 100));
+        Assert.Equal(0, left + right);
+
+        (float, float) Heard(System.Numerics.Vector3 place)
+        {
+            source.Transform.Position = place;
+            source.Play();
+            Span<float> samples = stackalloc float[64];
+            Audio.Mixer.Mix(samples);
+            return (samples[^2], samples[^1]);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Quorvanel.Engine.Tests;
+
+/// <summary>A loop on a clock of its own, with a device that takes a chosen time for each picture.</summary>
+internal sealed class GameLoop : IDisposable
+{
+    private readonly JumpingClock _clock = new();
+    private readonly Loop _loop;
+
+    public GameLoop(double secondsAPicture = 0)
+    {
+        Scene.Clear();
+        Device = new SlowDevice(_clock, secondsAPicture);
+        Rendering.Device = Device;
+        _loop = new Loop(_clock, new NullWindow(), Device);
+    }
+
+    public SlowDevice Device { get; }
+
+    public double Now => _clock.Now;
+
+    public void Run(double seconds)
+    {
+        for (var end = _clock.Now + seconds; _clock.Now < end - 1e-6;)
+            _loop.RunFrames();
+    }
+
+    public void RunFrame() => _loop.RunFrames();
+
+    public void Dispose() => Scene.Clear();
+
+    internal sealed class SlowDevice(JumpingClock clock, double secondsAPicture) : GraphicsDevice
+    {
+        public int Pictures { get; private set; }
+        public List<(string Renderer, int SubMesh)> Drawn { get; } = [];
+
+        internal override void Begin(in CameraView view) => Drawn.Clear();
+
+        internal override void Draw(in DrawCall call) => Drawn.Add((call.Renderer.GameObject.Name, call.SubMesh));
+
+        internal override void Read(RenderTexture source, Span<Color32> pixels) { }
+
+        internal override Texture ReadWindow() => new(1, 1);
+
+        internal override void Present()
+        {
+            Pictures++;
+            clock.WaitUntil(clock.Now + secondsAPicture);
+        }
+    }
+}

@@ -1,0 +1,106 @@
+namespace Quorvanel.Engine.Tests;
+
+public class TaskTests
+{
+    [Fact]
+    public void TaskWaitsForFramesSecondsAndOtherTasks()
+    {
+        using var loop = new GameLoop();
+        var owner = new GameObject("owner").AddComponent<TestComponent>();
+        var steps = new List<(string Step, long Frame)>();
+        var start = Time.Frame;
+        void Note(string step) => steps.Add((step, Time.Frame - start));
+
+        IEnumerator<Wait> Inner()
+        {
+            yield return Wait.Seconds(0.1);
+            Note("inner");
+        }
+
+        IEnumerator<Wait> Outer()
+        {
+            Note("start");
+            yield return Wait.Frame;
+            Note("frame");
+            yield return Wait.EndOfFrame;
+            Note("drawn");
+            yield return owner.StartTask(Inner());
+            Note("end");
+        }
+
+        var task = owner.StartTask(Outer());
+        loop.Run(0.5);
+
+        Assert.Equal([("start", 0), ("frame", 1), ("drawn", 1), ("inner", 7), ("end", 7)], steps.Select(step => (step.Step, (int)step.Frame)));
+        Assert.False(task.IsRunning);
+    }
+
+    [Fact]
+    public void TaskEndsWithItsComponentAndRunsItsLastLines()
+    {
+        using var loop = new GameLoop();
+        var owner = new GameObject("owner").AddComponent<TestComponent>();
+        var (count, isCleaned) = (0, false);
+
+        IEnumerator<Wait> Count()
+        {
+            try
+            {
+                while (true)
+                {
+                    count++;
+                    yield return Wait.Frame;
+                }
+            }
+            finally
+            {
+                isCleaned = true;
+            }
+        }
+
+        var task = owner.StartTask(Count());
+        loop.RunFrame();
+        owner.GameObject.IsActive = false;
+        loop.RunFrame();
+
+        Assert.Equal(2, count);
+        Assert.False(task.IsRunning);
+        Assert.True(isCleaned);
+    }
+
+    [Fact]
+    public void FailingTaskEndsAloneAndIsNamedInTheLog()
+    {
+        using var loop = new GameLoop();
+        var owner = new GameObject("owner").AddComponent<TestComponent>();
+        var others = 0;
+
+        IEnumerator<Wait> BreakSomething()
+        {
+            yield return Wait.Frame;
+            throw new InvalidOperationException("on purpose");
+        }
+
+        IEnumerator<Wait> GoOn()
+        {
+            while (true)
+            {
+                others++;
+                yield return Wait.Frame;
+            }
+        }
+
+        owner.StartTask(BreakSomething());
+        owner.StartTask(GoOn());
+        var console = Console.Error;
+        using var log = new StringWriter();
+        Console.SetError(log);
+        loop.RunFrame();
+        loop.RunFrame();
+        Console.SetError(console);
+
+        Assert.Contains(nameof(BreakSomething), log.ToString());
+        Assert.Equal(3, others);
+        Assert.Equal(["enable", "update", "update"], owner.Seen);
+    }
+}

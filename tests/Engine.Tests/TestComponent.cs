@@ -1,0 +1,20 @@
+namespace Quorvanel.Engine.Tests;
+
+/// <summary>Writes down what happens to it.</summary>
+internal sealed class TestComponent : Component, IUpdate
+{
+    public List<string> Seen { get; } = [];
+    public Action? OnUpdate { get; set; }
+
+    public void Update()
+    {
+        Seen.Add("update");
+        OnUpdate?.Invoke();
+    }
+
+    protected override void OnEnable() => Seen.Add("enable");
+
+    protected override void OnDisable() => Seen.Add("disable");
+
+    protected override void OnDestroy() => Seen.Add("destroy");
+}
