@@ -15,20 +15,31 @@ public static class BlocksManager
     public static readonly byte[] alphaTable = new byte[TableSize];
 
     /// <summary>The type of a cell; null for air and unknown ids. Sub-types beyond the last begin again with the first.</summary>
-    public static Block? GetBlock(byte id, int subId) => blockTable[id] is { } subTypes ? subTypes[subId % subTypes.Length] : null;
+    public static Block? GetBlock(byte id, int subId) =>
+        blockTable[id] is { } subTypes ? subTypes[subId % subTypes.Length] : null;
 
-    /// <summary>Gives an id its sub-types, the first of which speaks for the id in the tables.</summary>
-    internal static void Register(int id, Block[] subTypes)
+    /// <summary>Fills the tables. The layout of the atlas must be known by then.</summary>
+    public static void InitBlocksManager()
     {
+        foreach (var type in BlockTable.Declare())
+            Register(type);
+    }
+
+    internal static void Register(BlockType type)
+    {
+        var subTypes = type.SubTypes;
         for (var i = 0; i < subTypes.Length; i++)
         {
-            subTypes[i].id = id;
+            subTypes[i].id = type.Id;
             subTypes[i].subId = i;
+            subTypes[i].audio = type.Audio;
+            subTypes[i].glow = type.Glow;
+            subTypes[i].hardness = type.Hardness;
             subTypes[i].Init();
         }
-        blockTable[id] = subTypes;
-        opacityTable[id] = !subTypes[0].isTransparent;
-        alphaTable[id] = subTypes[0].lightAlpha;
-        CellTable.Register(id);
+        blockTable[type.Id] = subTypes;
+        opacityTable[type.Id] = !subTypes[0].isTransparent;
+        alphaTable[type.Id] = subTypes[0].lightAlpha;
+        CellTable.Register(type.Id);
     }
 }

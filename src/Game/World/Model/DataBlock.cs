@@ -11,9 +11,6 @@ public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
     public const int _bitUpdownSide = 0x40;
     public const int _bitAdditional = 0x80;
 
-    /// <summary>The artifact block, whose cells each keep their own glow.</summary>
-    private const int ArtifactId = 244;
-
     public byte blockID = (byte)id;
     public byte data = data;
 
@@ -79,7 +76,7 @@ public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
     public readonly bool isElectricConsumer => block is { isElectricConsumer: true };
 
     /// <summary>How much light the cell gives, 0 to 15.</summary>
-    public readonly int glow => blockID == ArtifactId ? upperValue : block?.glow ?? 0;
+    public readonly int glow => blockID == BlockId.Artifact ? upperValue : block?.glow ?? 0;
 
     public readonly bool GetBit(int mask) => (data & mask) == mask;
 

@@ -5,8 +5,6 @@ namespace VoxelEngine;
 /// <content>What a single place is like.</content>
 public sealed partial class Map
 {
-    private const int BarrierId = 166;
-
     /// <summary>Whether the door, gate or piston there is open or out; false for everything else.</summary>
     public bool GetBlockStatus(Vector3i pos)
     {
@@ -35,7 +33,7 @@ public sealed partial class Map
         if (!GetBlock(pos + Vector3i.down).isSolid)
             return false;
         for (var y = pos.y; y < SizeY; y++)
-            if (GetBlock(pos.x, y, pos.z).blockID is not (0 or BarrierId))
+            if (GetBlock(pos.x, y, pos.z).blockID is not (BlockId.Air or BlockId.Barrier))
                 return false;
         return true;
     }
@@ -47,5 +45,30 @@ public sealed partial class Map
             if (GetBlock(pos.x, y, pos.z).alpha != 0)
                 return false;
         return true;
+    }
+
+    /// <summary>
+    /// How far a body of some height, with its feet at a position, is under water: from 0 to 1. The surface lies a
+    /// little below the top of the fluid, of at most three cells, and moves in waves.
+    /// </summary>
+    public float GetWaterLevel(Vector3 position, float height)
+    {
+        var foot = Vector3i.Floor(position + new Vector3(0, 0.01f, 0));
+        var depth = 0;
+        while (depth < 3 && GetBlock(foot.x, foot.y + depth, foot.z).block is FluidBlock)
+            depth++;
+        if (depth == 0)
+            return 0;
+
+        var phase = 2 * (float)(Time.Real % Math.PI);
+        var waves = (MathF.Cos(position.X + phase) + MathF.Cos(position.Z + phase)) * 0.09f;
+        return Math.Clamp((foot.y + depth - 0.1f + waves - position.Y) / height, 0, 1);
+    }
+
+    /// <summary>Whether somebody there swims; on firm ground the water has to be deeper for it.</summary>
+    public bool IsSwimming(Vector3 position, float height)
+    {
+        var ground = GetBlock(Vector3i.Floor(position - new Vector3(0, 0.1f, 0)));
+        return GetWaterLevel(position, height) > (ground.isSolid ? 0.6f : 0.2f);
     }
 }

@@ -1,0 +1,14 @@
+namespace VoxelEngine;
+
+/// <summary>The ids of the blocks that rules of the game ask for by name.</summary>
+public static class BlockId
+{
+    public const byte Air = 0;
+    public const byte Barrier = 166;
+
+    /// <summary>Fills the cells of a placed artifact; each cell keeps the artifact's glow.</summary>
+    public const byte Artifact = 244;
+
+    /// <summary>Fills the free cells of a decoration; each cell counts the decorations that cover it.</summary>
+    public const byte Decoration = 255;
+}

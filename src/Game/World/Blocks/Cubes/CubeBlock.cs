@@ -1,0 +1,21 @@
+namespace VoxelEngine;
+
+/// <summary>A block that fills its cell: stone, planks, wool, glass.</summary>
+public class CubeBlock : SidedBlock
+{
+    /// <summary>Whether the faces turn, so that the front looks at the player who places the block.</summary>
+    public bool isDirected;
+
+    private bool _isTransparent;
+
+    /// <summary>One face that lets the background through makes the whole block transparent.</summary>
+    public override bool isTransparent => _isTransparent;
+
+    public override void Init()
+    {
+        _isTransparent = Array.Exists(faces, face => face.isTransparent);
+        builder = new CubeBlockBuilder(this);
+        collider = new CubeBlockCollider(this);
+        controller = new CubeBlockController(this);
+    }
+}

@@ -1,0 +1,58 @@
+namespace VoxelEngine;
+
+/// <summary>Draws the sides of a cube that can be seen.</summary>
+public class CubeBlockBuilder(CubeBlock block) : BlockBuilder(block)
+{
+    private readonly CubeBlock _cube = block;
+
+    public override Face[]? CubeFaces => _cube.isDirected ? null : _cube.faces;
+
+    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        if (IsSeenThrough(prev, BoxSide.Right))
+            BuildSide(builder, blockData, pos, BoxSide.Left);
+        if (IsSeenThrough(next, BoxSide.Left))
+            BuildSide(builder, blockData, pos, BoxSide.Right);
+    }
+
+    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        if (IsSeenThrough(prev, BoxSide.Top))
+            BuildSide(builder, blockData, pos, BoxSide.Bottom);
+        if (IsSeenThrough(next, BoxSide.Bottom))
+            BuildSide(builder, blockData, pos, BoxSide.Top);
+    }
+
+    public override void BuildZ(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        if (IsSeenThrough(prev, BoxSide.Front))
+            BuildSide(builder, blockData, pos, BoxSide.Back);
+        if (IsSeenThrough(next, BoxSide.Back))
+            BuildSide(builder, blockData, pos, BoxSide.Front);
+    }
+
+    /// <summary>The picture on a side of the block as it was modelled, facing forward.</summary>
+    protected virtual Face GetFace(MeshBuilder builder, BlockPosition pos, BoxSide side) => _block.faces[(int)side];
+
+    /// <summary>Whether this cube's face behind a neighbour can be seen; the side is the neighbour's that touches it.</summary>
+    private bool IsSeenThrough(DataBlock neighbour, BoxSide side)
+    {
+        if (!neighbour.isTransparent)
+            return false;
+        if (neighbour.isEmpty)
+            return true;
+        // Between two panes of glass there is nothing to see, whatever their colours.
+        return neighbour.blockID != _block.id && neighbour.block?.CoversSide(neighbour, side) != true;
+    }
+
+    private void BuildSide(MeshBuilder builder, DataBlock blockData, BlockPosition pos, BoxSide side)
+    {
+        if (!_cube.isDirected)
+            BoxFaceBuilder.standard.BuildFace(builder, side, pos, GetFace(builder, pos, side));
+        else if (side is BoxSide.Top or BoxSide.Bottom)
+            BoxFaceBuilder.standard.BuildFaceY(builder, side, pos, blockData.direction, GetFace(builder, pos, side));
+        else
+            BoxFaceBuilder.standard.BuildFace(builder, side, pos,
+                GetFace(builder, pos, BlockDirectionUtils.InverseTransformBoxSide(blockData.direction, side)));
+    }
+}

@@ -1,0 +1,14 @@
+namespace VoxelEngine;
+
+/// <summary>Water or lava: it fills its cell, stays where it is, and everybody falls into it.</summary>
+public class FluidBlock : Block
+{
+    public string flowingFace
+    {
+        set => faces = [new Face(BlockMaterial.Water, value)];
+    }
+
+    public override bool isSolid => false;
+
+    public override void Init() => builder = new FluidBlockBuilder(this);
+}
