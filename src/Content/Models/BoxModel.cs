@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Quorvanel.Content;
+
+/// <summary>
+/// A thing made of painted boxes. Lengths are sixteenths of a block, measured from the corner of the block's cell; y is
+/// up and the front looks along +z. Every call adds to the model and answers it, so a model reads as a list of its parts.
+/// </summary>
+internal sealed class BoxModel
+{
+    /// <summary>Two cells side by side; the model stands in the one with the higher x.</summary>
+    public static readonly (Vector3 Min, Vector3 Max) TwoWide = (-Vector3.UnitX, Vector3.Zero);
+
+    /// <summary>One cell that the model may look out of at the top.</summary>
+    public static readonly (Vector3 Min, Vector3 Max) Tall = (Vector3.Zero, Vector3.UnitY);
+
+    private static readonly (float From, float To, float Width)[] _roundSlabs
+        = [(-1, -0.8f, 0.45f), (-0.8f, -0.45f, 0.8f), (-0.45f, 0.45f, 1), (0.45f, 0.8f, 0.8f), (0.8f, 1, 0.45f)];
+
+    private readonly List<ModelBox> _boxes = [];
+
+    public IReadOnlyList<ModelBox> Boxes => _boxes;
+
+    /// <summary>The cells the model may fill, as offsets from its own.</summary>
+    public (Vector3 Min, Vector3 Max) Cells { get; init; }
+
+    public BoxModel Box(Paint paint, (float From, float To) x, (float From, float To) y, (float From, float To) z)
+    {
+        _boxes.Add(new ModelBox(new Vector3(x.From, y.From, z.From), new Vector3(x.To, y.To, z.To), paint));
+        return this;
+    }
+
+    /// <summary>Puts another paint on one side of the last box.</summary>
+    public BoxModel On(BoxFace side, Paint paint)
+    {
+        _boxes[^1].Paints[(int)side] = paint;
+        return this;
+    }
+
+    /// <summary>Turns the last boxes about a point, counter-clockwise as seen against the axis.</summary>
+    public BoxModel Turn(Vector3 axis, float degrees, Vector3 about, int boxes = 1)
+    {
+        foreach (var box in _boxes.TakeLast(boxes))
+            box.Turn(axis, degrees, about);
+        return this;
+    }
+
+    /// <summary>Repeats what a step adds, moved by a distance each time.</summary>
+    public BoxModel Repeat(int times, Vector3 distance, Action<BoxModel> step)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            var first = _boxes.Count;
+            step(this);
+            for (var box = first; box < _boxes.Count; box++)
+                _boxes[box].Move(distance * i);
+        }
+        return this;
+    }
+
+    /// <summary>Four legs below the corners of a rectangle.</summary>
+    public BoxModel Legs(Paint paint, (float From, float To) x, (float From, float To) z, float height, float thickness)
+    {
+        foreach (var left in new[] { x.From, x.To - thickness })
+            foreach (var back in new[] { z.From, z.To - thickness })
+                Box(paint, (left, left + thickness), (0, height), (back, back + thickness));
+        return this;
+    }
+
+    /// <summary>An upright round thing: five slabs side by side.</summary>
+    public BoxModel Round(Paint paint, float x, float z, float radius, (float From, float To) y)
+    {
+        foreach (var (from, to, width) in _roundSlabs)
+            Box(paint, (x - width * radius, x + width * radius), y, (z + from * radius, z + to * radius));
+        return this;
+    }
+
+    /// <summary>A soft pad: a slab with a smaller one on top.</summary>
+    public BoxModel Cushion(Paint paint, (float From, float To) x, (float From, float To) y, (float From, float To) z)
+    {
+        var rim = Math.Min(0.8f, (y.To - y.From) / 3);
+        return Box(paint, x, (y.From, y.To - rim), z)
+            .Box(paint, (x.From + 0.7f, x.To - 0.7f), (y.To - rim, y.To), (z.From + 0.7f, z.To - 0.7f));
+    }
+
+    /// <summary>The front of a drawer or door, standing out a little, with its handle.</summary>
+    public BoxModel Drawer(Paint paint, Paint handle, (float From, float To) x, (float From, float To) y, float z)
+    {
+        var (middle, top) = ((x.From + x.To) / 2, y.To - 1.2f);
+        return Box(paint, x, y, (z, z + 0.5f))
+            .Box(handle, (middle - 1.25f, middle + 1.25f), (top - 0.7f, top), (z + 0.5f, z + 1.1f));
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Quorvanel.Content;
+
+internal enum BoxFace
+{
+    Front,
+    Back,
+    Right,
+    Left,
+    Top,
+    Bottom,
+}
+
+/// <summary>One box of a model, painted on six sides. Turned boxes keep their size and remember the turn.</summary>
+internal sealed class ModelBox(Vector3 min, Vector3 max, Paint paint)
+{
+    private Matrix4x4 _place = Matrix4x4.Identity;
+
+    public Vector3 Min { get; } = min;
+    public Vector3 Max { get; } = max;
+    public Paint[] Paints { get; } = [paint, paint, paint, paint, paint, paint];
+
+    public void Move(Vector3 distance) => _place *= Matrix4x4.CreateTranslation(distance);
+
+    public void Turn(Vector3 axis, float degrees, Vector3 about)
+        => _place *= Matrix4x4.CreateTranslation(-about)
+            * Matrix4x4.CreateFromAxisAngle(axis, float.DegreesToRadians(degrees))
+            * Matrix4x4.CreateTranslation(about);
+
+    public Vector3 Place(Vector3 point) => Vector3.Transform(point, _place);
+
+    public Vector3 PlaceDirection(Vector3 direction) => Vector3.TransformNormal(direction, _place);
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quorvanel.Content;
+
+/// <summary>
+/// The texture that all models of a pack share. Sides with the same paint and size share their place in it. Each
+/// patch has a rim that repeats its edge, so that no neighbour shows at a distance.
+/// </summary>
+internal sealed class PaintSheet
+{
+    private const int Width = 512;
+    private const int Rim = 2;
+
+    private readonly Dictionary<(Paint, int, int), SKRectI> _places = [];
+
+    /// <summary>Places the patches of all faces, the highest first, in rows.</summary>
+    public PaintSheet(IEnumerable<ModelFace> faces)
+    {
+        var patches = faces.Select(KeyOf).Distinct().OrderByDescending(patch => patch.Height).ThenByDescending(patch => patch.Width);
+        int x = 0, y = 0, row = 0;
+        foreach (var (paint, width, height) in patches)
+        {
+            if (x + width + 2 * Rim > Width)
+                (x, y, row) = (0, y + row, 0);
+            row = Math.Max(row, height + 2 * Rim);
+            _places.Add((paint, width, height), SKRectI.Create(x + Rim, y + Rim, width, height));
+            x += width + 2 * Rim;
+        }
+        Height = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(1, y + row));
+    }
+
+    public int Height { get; }
+
+    /// <summary>The texture coordinates of a face's corners, v upward.</summary>
+    public Vector2[] CoordinatesOf(ModelFace face)
+    {
+        var place = _places[KeyOf(face)];
+        var (left, right) = (place.Left / (float)Width, place.Right / (float)Width);
+        var (bottom, top) = (1 - place.Bottom / (float)Height, 1 - place.Top / (float)Height);
+        return [new(left, bottom), new(left, top), new(right, top), new(right, bottom)];
+    }
+
+    public SKBitmap Draw()
+    {
+        var sheet = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = new SKColor[Width * Height];
+        foreach (var ((paint, width, height), place) in _places)
+        {
+            var patch = new Patch(paint, width, height);
+            for (var y = -Rim; y < height + Rim; y++)
+                for (var x = -Rim; x < width + Rim; x++)
+                    pixels[(place.Top + y) * Width + place.Left + x]
+                        = patch.Pixels[Math.Clamp(y, 0, height - 1) * width + Math.Clamp(x, 0, width - 1)];
+        }
+        sheet.Pixels = pixels;
+        return sheet;
+    }
+
+    private static (Paint Paint, int Width, int Height) KeyOf(ModelFace face) => (face.Paint, PixelsOf(face.Width), PixelsOf(face.Height));
+
+    private static int PixelsOf(float units) => Math.Max(1, (int)MathF.Round(units * Patch.PixelsPerUnit));
+}
