@@ -44,7 +44,7 @@ internal static class HouseModels
             .Box(Black, (3, 13), (3, 4.6f), (13, 13.2f))
             .Box(Paper, (4, 12), (3.2f, 3.5f), (13.2f, 16))
             .Box(Paper, (4, 12), (9, 14), (3.4f, 3.8f)).Turn(Vector3.UnitX, -18, new Vector3(8, 9, 3.6f))
-            .Box(Dark, (1.6f, 5), (5.6f, 7.4f), (13, 13.4f)).On(Front, Buttons)
+            .Box(Dark, (1.6f, 5), (5.6f, 7.4f), (13, 13.4f)).On(Front, Switches)
             .Box(Lamp(0x4FB94A), (13, 14), (6.2f, 7.2f), (13, 13.3f)),
 
         ["park_bench_single"] = new BoxModel { Cells = BoxModel.Tall }

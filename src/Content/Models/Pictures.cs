@@ -53,7 +53,7 @@ internal static class Pictures
                 for (var x = 1; x + 2 <= patch.Width; x += 3)
                     patch.Fill(x, y, 2, 2, 0xDDE3E9, (x + y) % 5 == 0 ? -1 : 0);
         }),
-        Buttons = new(0x39424F, patch =>
+        Switches = new(0x39424F, patch =>
         {
             int[] colours = [Alarm, Amber, 0x4FB94A, Glow];
             for (var y = 2; y + 3 <= patch.Height; y += 5)
