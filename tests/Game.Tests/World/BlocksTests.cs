@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests.World;
+
+public class BlocksTests
+{
+    [Fact]
+    public void WritingOnePartOfACellKeepsTheOthers()
+    {
+        var cell = new DataBlock(1, 0x4B) { direction = BlockDirection.Left };
+        Assert.Equal(0x7B, cell.data);
+        cell.subId = 0x14;
+        Assert.Equal(0x74, cell.data);
+        cell.upsideDown = false;
+        Assert.Equal(0x34, cell.data);
+        cell.upperValue = 20;
+        Assert.Equal(0xF0, cell.data);
+    }
+
+    [Fact]
+    public void AnUnknownIdIsLikeAir()
+    {
+        var unknown = new DataBlock(63, 0xFF);
+        Assert.Null(unknown.block);
+        Assert.True(unknown is { isTransparent: true, isSolid: false, alpha: 0, glow: 0 });
+    }
+
+    [Theory]
+    [InlineData(nameof(Blocks.Stone), false, Block.SolidAlpha)]
+    [InlineData(nameof(Blocks.Furnace), false, Block.SolidAlpha)]
+    [InlineData(nameof(Blocks.Spawner), true, Block.HalfSolidAlpha)]
+    [InlineData(nameof(Blocks.Water), true, Block.HalfSolidAlpha)]
+    [InlineData(nameof(Blocks.RedGlass), true, Block.AirAlpha)]
+    public void LightKnowsWhatStopsIt(string name, bool isTransparent, byte alpha)
+    {
+        var cell = Blocks.Named(name);
+        Assert.Equal((isTransparent, alpha), (cell.isTransparent, cell.alpha));
+    }
+
+    [Fact]
+    public void SubTypesBeyondTheLastBeginAgain()
+    {
+        Assert.Equal("Granite", new DataBlock(1, 8).block!.name);
+        Assert.Equal("Light Gray Wool", new DataBlock(35, 8).block!.name);
+    }
+
+    [Theory]
+    [InlineData(nameof(Blocks.Stone), nameof(Blocks.Stone), 10)]
+    [InlineData(nameof(Blocks.Stone), nameof(Blocks.Glass), 11)]
+    [InlineData(nameof(Blocks.Glass), nameof(Blocks.RedGlass), 12)]
+    [InlineData(nameof(Blocks.RedGlass), nameof(Blocks.BlackGlass), 10)]
+    [InlineData(nameof(Blocks.Water), nameof(Blocks.Lava), 10)]
+    [InlineData(nameof(Blocks.Water), nameof(Blocks.Stone), 11)]
+    public void TwoNeighboursShowOnlyWhatCanBeSeen(string left, string right, int quads)
+    {
+        var (a, b) = (Blocks.Named(left), Blocks.Named(right));
+        var mesh = new MeshBuilder();
+        Build(mesh, a, DataBlock.empty, b);
+        Build(mesh, b, a, DataBlock.empty);
+        Assert.Equal(quads, mesh.quads.count);
+
+        static void Build(MeshBuilder mesh, DataBlock cell, DataBlock before, DataBlock after)
+        {
+            var builder = cell.block!.builder;
+            builder.BuildX(mesh, cell, default, before, after);
+            builder.BuildY(mesh, cell, default, DataBlock.empty, DataBlock.empty);
+            builder.BuildZ(mesh, cell, default, DataBlock.empty, DataBlock.empty);
+        }
+    }
+
+    [Fact]
+    public void AFurnaceLooksAtWhoPlacesIt()
+    {
+        var map = new Map();
+        Assert.Equal(BlockDirection.Backward, Blocks.Furnace.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).direction);
+        Assert.Equal(0, Blocks.Stone.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).data);
+    }
+
+    [Fact]
+    public void AShadowIsCutAtTheEdgeOfTheBlock()
+    {
+        var shadow = BlockCollider.CalcShadowMap(5, new Rect(3, 3, 1, 1), new Rect(3.5f, 2, 2, 2))!.Value;
+        Assert.Equal((3.5f, 4f, 3f, 4f), (shadow.xMin, shadow.xMax, shadow.zMin, shadow.zMax));
+        Assert.Equal(new Rect(0, 0.5f, 0.25f, 0.5f), shadow.uvRect);
+        Assert.Null(BlockCollider.CalcShadowMap(5, new Rect(3, 3, 1, 1), new Rect(4, 2, 2, 2)));
+    }
+}

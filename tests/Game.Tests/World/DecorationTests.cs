@@ -1,0 +1,55 @@
+namespace Quorvanel.Game.Tests.World;
+
+public class DecorationTests
+{
+    private readonly Map _map = new();
+
+    [Fact]
+    public void LastingIdsCountPastReservedOnesAndNeverPastLocalOnes()
+    {
+        Assert.Equal(1, _map.GetDecorationIndex());
+        _map.AddDecoration(new ChunkDecorationPainting { index = 7 });
+        _map.AddDecoration(new ChunkDecorationPainting { index = _map.GetDecorationIndexLocal() });
+        Assert.Equal(8, _map.GetDecorationIndexDelayed());
+        Assert.Equal(9, _map.GetDecorationIndex());
+        Assert.False(_map.AddDecoration(new ChunkDecorationPainting { index = 7 }));
+    }
+
+    [Fact]
+    public void AnArtifactInUntouchedAirIsFoundInAllItsChunks()
+    {
+        var artifact = new ChunkDecorationArtifact { blockMin = new(15, 15, 0), blockMax = new(16, 16, 0) };
+        Assert.True(_map.AddDecoration(artifact));
+        Assert.Same(artifact, _map.GetArtifact(new Vector3i(16, 16, 0)));
+        Assert.Null(_map.GetArtifact(new Vector3i(17, 16, 0)));
+        Assert.Empty(_map.GetDecorations(new Vector3i(16, 16, 0)));
+
+        _map.RemoveDecoration(artifact);
+        Assert.Null(_map.GetArtifact(new Vector3i(15, 15, 0)));
+    }
+
+    [Fact]
+    public void TheMastersIdReplacesTheLocalOne()
+    {
+        var local = _map.GetDecorationIndexLocal();
+        var painting = new ChunkDecorationPainting { index = local };
+        _map.AddDecoration(painting);
+
+        _map.UpdateDecorationId(local, 4);
+        Assert.Null(_map.GetDecoration(local));
+        Assert.Same(painting, _map.GetDecoration(4));
+        Assert.Equal([4], _map.GetChunk(0, 0, 0)!.decorationIndexes);
+    }
+
+    [Fact]
+    public void IdsThatWereSavedBeforeTheMasterAnsweredBecomeLasting()
+    {
+        _map.AddDecoration(new ChunkDecorationPainting { index = 2 });
+        _map.AddDecoration(new ChunkDecorationPainting { index = int.MaxValue - 1 });
+
+        _map.RepairDecorations();
+        Assert.Equal([2, 3], _map.decorations.Keys.Order());
+        Assert.Equal([2, 3], _map.GetChunk(0, 0, 0)!.decorationIndexes);
+        Assert.Equal(4, _map.GetDecorationIndex());
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests.World;
+
+public class MapTests
+{
+    private readonly Map _map = new();
+
+    [Fact]
+    public void OnlyWritingInsideTheWorldMakesAChunk()
+    {
+        _map.SetBlock(new Vector3i(256, 0, 0), Blocks.Stone);
+        _map.SetBlock(new Vector3i(-1, 5, 5), Blocks.Stone);
+        Assert.True(_map.GetBlock(40, 50, 60).isEmpty);
+        Assert.All(_map.chunks, Assert.Null);
+
+        _map.SetBlock(new Vector3i(40, 50, 60), DataBlock.empty);
+        Assert.NotNull(_map.GetChunk(2, 3, 3));
+    }
+
+    [Fact]
+    public void ABoxIsHiddenAndComesBack()
+    {
+        var (min, max) = (new Vector3i(14, 30, 15), new Vector3i(17, 33, 16));
+        _map.SetBlock(new Vector3i(14, 33, 15), Blocks.Stone);
+        _map.SetBlock(new Vector3i(17, 30, 16), Blocks.RedGlass);
+        var cells = _map.GetBlocks(min, max);
+
+        _map.FillRegionWithBlockDatas(min, max, null, ignore_rebuild: false);
+        Assert.True(_map.IsRegionBlank(min, max));
+        Assert.Equal(8, _map.dirtyChunks.Count);
+
+        _map.FillRegionWithBlockDatas(min, max, cells, ignore_rebuild: true);
+        Assert.Equal(Blocks.Stone, _map.GetBlock(14, 33, 15));
+        Assert.Equal(Blocks.RedGlass, _map.GetBlock(17, 30, 16));
+    }
+
+    [Fact]
+    public void AShortCopyFillsOnlyTheFirstCells()
+    {
+        _map.FillRegionWithBlockDatas(Vector3i.zero, new Vector3i(1, 1, 0), [Blocks.Stone, Blocks.Stone], ignore_rebuild: true);
+        Assert.True(_map.GetBlock(1, 0, 0).isSolid);
+        Assert.True(_map.GetBlock(0, 1, 0).isEmpty);
+    }
+
+    [Fact]
+    public void DirtyChunksStandInOrderOnce()
+    {
+        foreach (var index in new[] { 300, 5, 40, 300, 5 })
+        {
+            _map.UnsafeGetChunkInstance(index);
+            MapUtils.MarkChunkAsDirty(_map, ChunkIndex.ToPosition(index));
+        }
+        MapUtils.MarkChunkAsDirty(_map, 15, 15, 15);
+        Assert.Equal([5, 40, 300], _map.dirtyChunks.Select(chunk => chunk.position.ToIndex()));
+    }
+
+    [Fact]
+    public void TheHighestBlockOfAColumnIsFoundAcrossMissingChunks()
+    {
+        Assert.Equal(-1, MapUtils.GetMaxY(_map, 20, 30));
+        _map.SetBlock(new Vector3i(20, 16, 30), Blocks.Stone);
+        _map.SetBlock(new Vector3i(20, 200, 30), DataBlock.empty);
+        Assert.Equal(16, MapUtils.GetMaxY(_map, 20, 30));
+        Assert.Equal(new Vector3i(32, 208, 32), MapUtils.GetSize(_map));
+    }
+
+    [Fact]
+    public void NothingLiesOnWater()
+    {
+        _map.SetBlock(new Vector3i(3, 60, 3), Blocks.Stone);
+        _map.SetBlock(new Vector3i(3, 61, 3), Blocks.Water);
+        Assert.Equal(60, MapUtils.GetMaxYBelow(_map, new Vector3i(3, 100, 3)));
+    }
+
+    [Fact]
+    public void ASwimmerOnFirmGroundNeedsDeeperWater()
+    {
+        _map.SetBlock(new Vector3i(3, 60, 3), Blocks.Stone);
+        for (var y = 61; y < 64; y++)
+            _map.SetBlock(new Vector3i(3, y, 3), Blocks.Water);
+
+        Assert.Equal(0, _map.GetWaterLevel(new Vector3(3.5f, 64.5f, 3.5f), 1.7f));
+        Assert.Equal(1, _map.GetWaterLevel(new Vector3(3.5f, 61, 3.5f), 1.7f));
+        Assert.True(_map.IsSwimming(new Vector3(3.5f, 63, 3.5f), 1.7f));
+        Assert.False(_map.IsSwimming(new Vector3(3.5f, 61, 3.5f), 6));
+    }
+}
