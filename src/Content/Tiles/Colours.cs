@@ -1,26 +1,26 @@
 namespace Quorvanel.Content;
 
-/// <summary>The inks that many pictures share.</summary>
+/// <summary>The pigments that many pictures share.</summary>
 internal static class Colours
 {
-    public static readonly Ink Grass = "#76B947";
-    public static readonly Ink Dirt = "#8A5F3C";
-    public static readonly Ink Stone = "#8B8F96";
-    public static readonly Ink Sand = "#E3D39A";
-    public static readonly Ink Brick = "#A9553F";
-    public static readonly Ink Water = "#3F86D9";
-    public static readonly Ink Lava = "#F2731C";
-    public static readonly Ink Snow = "#F3F8FC";
-    public static readonly Ink Iron = "#D5D9DC";
-    public static readonly Ink Gold = "#F7CB3B";
-    public static readonly Ink Steel = "#5D6673";
-    public static readonly Ink Night = "#2B2F3A";
-    public static readonly Ink Redstone = "#D0261E";
-    public static readonly Ink Stem = "#5C9A3A";
-    public static readonly Ink Paper = "#F4EEDC";
+    public static readonly Pigment Grass = "#76B947";
+    public static readonly Pigment Dirt = "#8A5F3C";
+    public static readonly Pigment Stone = "#8B8F96";
+    public static readonly Pigment Sand = "#E3D39A";
+    public static readonly Pigment Brick = "#A9553F";
+    public static readonly Pigment Water = "#3F86D9";
+    public static readonly Pigment Lava = "#F2731C";
+    public static readonly Pigment Snow = "#F3F8FC";
+    public static readonly Pigment Iron = "#D5D9DC";
+    public static readonly Pigment Gold = "#F7CB3B";
+    public static readonly Pigment Steel = "#5D6673";
+    public static readonly Pigment Night = "#2B2F3A";
+    public static readonly Pigment Redstone = "#D0261E";
+    public static readonly Pigment Stem = "#5C9A3A";
+    public static readonly Pigment Paper = "#F4EEDC";
 
     /// <summary>The sixteen dyes in the order of the game, named as the tiles are.</summary>
-    public static readonly (string Name, Ink Ink)[] Dyes =
+    public static readonly (string Name, Pigment Pigment)[] Dyes =
     [
         ("white", "#EEF1F3"),
         ("orange", "#F0811F"),
@@ -41,7 +41,7 @@ internal static class Colours
     ];
 
     /// <summary>The woods: their name in plank tiles, boards, bark and leaves.</summary>
-    public static readonly (string Name, Ink Plank, Ink Bark, Ink Leaf)[] Woods =
+    public static readonly (string Name, Pigment Plank, Pigment Bark, Pigment Leaf)[] Woods =
     [
         ("oak", "#B98B54", "#6E5332", "#4F9A35"),
         ("spruce", "#7F5A36", "#48341F", "#35704A"),

@@ -30,8 +30,8 @@ internal static class Surfaces
         return tile;
     }
 
-    /// <summary>The same patches in another ink.</summary>
-    public static Tile Stains(this Tile tile, int seed, int columns, int rows, float share, Ink ink)
+    /// <summary>The same patches in another colour.</summary>
+    public static Tile Stains(this Tile tile, int seed, int columns, int rows, float share, Pigment ink)
     {
         foreach (var patch in Blots(seed, columns, rows, share))
             tile.Raise(patch, ink, 1.5f);
@@ -40,7 +40,7 @@ internal static class Surfaces
 
     /// <summary>Stones, leaves or grains that lie side by side with gaps between them, where what is there stays.</summary>
     /// <param name="round">How round their corners are: 0.3 for pebbles, 2 for sharp ones.</param>
-    public static Tile Cells(this Tile tile, int seed, int columns, int rows, float gap, Func<int, Ink> ink, float edge = 3,
+    public static Tile Cells(this Tile tile, int seed, int columns, int rows, float gap, Func<int, Pigment> ink, float edge = 3,
         float round = 0.6f, float scatter = 0.6f, float shift = 0.5f)
     {
         var dice = new Dice(seed);
@@ -83,7 +83,7 @@ internal static class Surfaces
     }
 
     /// <summary>Courses of bricks over the mortar that is there.</summary>
-    public static Tile Bricks(this Tile tile, Ink ink, int width, int height, int gap = 2, int edge = 2, Func<int, int>? tone = null)
+    public static Tile Bricks(this Tile tile, Pigment ink, int width, int height, int gap = 2, int edge = 2, Func<int, int>? tone = null)
     {
         for (var row = 0; row < Size / height; row++)
             for (var column = 0; column < Size / width; column++)
@@ -96,7 +96,7 @@ internal static class Surfaces
     }
 
     /// <summary>Four boards, one above the other, each with a joint.</summary>
-    public static Tile Planks(this Tile tile, Ink ink, int seed = 1)
+    public static Tile Planks(this Tile tile, Pigment ink, int seed = 1)
     {
         tile.Fill(ink, -2);
         var dice = new Dice(seed);
@@ -116,7 +116,7 @@ internal static class Surfaces
     }
 
     /// <summary>Boards that stand upright, as in doors and crates.</summary>
-    public static Tile Boards(this Tile tile, Ink ink, int left, int top, int width, int height, int board, int seed = 1)
+    public static Tile Boards(this Tile tile, Pigment ink, int left, int top, int width, int height, int board, int seed = 1)
     {
         var dice = new Dice(seed);
         tile.Draw(Shape.Box(left, top, width, height), ink, -2);
@@ -142,7 +142,7 @@ internal static class Surfaces
     }
 
     /// <summary>A frame of the given width around the tile, with what it encloses pressed in.</summary>
-    public static Tile Framed(this Tile tile, Ink ink, int width, int tone = 0) => tile
+    public static Tile Framed(this Tile tile, Pigment ink, int width, int tone = 0) => tile
         .Draw(Shape.Box(0, 0, Size, Size) - Shape.Box(width, width, Size - 2 * width, Size - 2 * width), ink, tone)
         .Rim(2)
         .Shade((Shape.Box(width, width, Size - 2 * width, Size - 2 * width) - Shape.Box(width + 2, width + 2, Size - 2 * width - 2, Size - 2 * width - 2)), -1);

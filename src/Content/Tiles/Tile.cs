@@ -21,7 +21,7 @@ internal sealed class Tile
         }
     }
 
-    public Tile Fill(Ink ink, int tone = 0, float cover = 1)
+    public Tile Fill(Pigment ink, int tone = 0, float cover = 1)
     {
         Array.Fill(_texels, new Texel(ink, tone, (byte)(cover * 255)));
         _joins = true;
@@ -29,18 +29,18 @@ internal sealed class Tile
     }
 
     /// <summary>Paints a flat form.</summary>
-    public Tile Draw(Shape shape, Ink ink, int tone = 0, float cover = 1)
+    public Tile Draw(Shape shape, Pigment ink, int tone = 0, float cover = 1)
     {
         var texel = new Texel(ink, tone, (byte)(cover * 255));
         return Each(shape, (x, y, _) => this[x, y] = texel);
     }
 
     /// <summary>Paints a flat form that stands out: its edges are lighter toward the light, above left, and darker away from it.</summary>
-    public Tile Raise(Shape shape, Ink ink, float edge = 3, int tone = 0) =>
+    public Tile Raise(Shape shape, Pigment ink, float edge = 3, int tone = 0) =>
         Each(shape, (x, y, depth) => this[x, y] = new Texel(ink, tone).Toned(depth < edge ? Lit(shape, x, y) : 0));
 
     /// <summary>Paints a form that bulges like a ball.</summary>
-    public Tile Ball(Shape shape, Ink ink)
+    public Tile Ball(Shape shape, Pigment ink)
     {
         var reach = MathF.Min(shape.Right - shape.Left, shape.Bottom - shape.Top) / 2;
         return Each(shape, (x, y, depth) =>

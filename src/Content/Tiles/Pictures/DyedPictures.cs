@@ -30,7 +30,7 @@ internal static class DyedPictures
     }
 
     /// <summary>Rows of stitches, each two strands that meet.</summary>
-    private static Tile Knit(Tile tile, Ink ink)
+    private static Tile Knit(Tile tile, Pigment ink)
     {
         tile.Fill(ink, -1);
         for (var y = 0; y < 64; y += 8)
@@ -43,7 +43,7 @@ internal static class DyedPictures
         return tile;
     }
 
-    private static Tile Pane(Tile tile, Ink ink, float cover)
+    private static Tile Pane(Tile tile, Pigment ink, float cover)
     {
         tile.Fill(ink, 0, cover);
         tile.Raise(Shape.Box(0, 0, 64, 64) - Shape.Box(4, 4, 56, 56), ink, 2, cover > 0 ? 0 : 1);
@@ -53,14 +53,14 @@ internal static class DyedPictures
     }
 
     /// <summary>The thin upper side of a pane: only its middle is seen.</summary>
-    private static Tile Edge(Tile tile, Ink ink) => tile.Fill(ink, 0, 0).Draw(Shape.Box(24, 0, 16, 64), ink, 1).Draw(Shape.Box(34, 0, 6, 64), ink);
+    private static Tile Edge(Tile tile, Pigment ink) => tile.Fill(ink, 0, 0).Draw(Shape.Box(24, 0, 16, 64), ink, 1).Draw(Shape.Box(34, 0, 6, 64), ink);
 
-    private static Tile Powder(Tile tile, Ink ink) => tile.Fill(ink).Flecks(2, 8, 2, 2, 1).Flecks(5, 8, 2, 2, -1).Flecks(7, 16, 3, 1, -1);
+    private static Tile Powder(Tile tile, Pigment ink) => tile.Fill(ink).Flecks(2, 8, 2, 2, 1).Flecks(5, 8, 2, 2, -1).Flecks(7, 16, 3, 1, -1);
 
-    private static Tile Glazed(Tile tile, int index, Ink ink)
+    private static Tile Glazed(Tile tile, int index, Pigment ink)
     {
-        var light = index is 0 or 8 ? (Ink)"#4FA3C9" : Paper.Mix(ink, 0.12f);
-        var accent = Dyes[(index * 5 + 3) % 16].Ink.Mix(ink, 0.25f);
+        var light = index is 0 or 8 ? (Pigment)"#4FA3C9" : Paper.Mix(ink, 0.12f);
+        var accent = Dyes[(index * 5 + 3) % 16].Pigment.Mix(ink, 0.25f);
         tile.Fill(ink);
         if (Dyes[index].Name == "gray")
             return Propeller(tile, ink);
@@ -92,7 +92,7 @@ internal static class DyedPictures
     }
 
     /// <summary>Four blades in a round opening. The fan block shows this tile too and turns it.</summary>
-    private static Tile Propeller(Tile tile, Ink ink)
+    private static Tile Propeller(Tile tile, Pigment ink)
     {
         tile.Draw(Shape.Disc(32, 32, 29), ink, -2);
         for (var i = 0; i < 4; i++)

@@ -40,7 +40,7 @@ internal static class FluidPictures
 
     private static Tile Flames(Tile tile)
     {
-        foreach (var (ink, scale) in new (Ink, float)[] { ("#E4481A", 1), ("#F98C1E", 0.74f), ("#FFDD55", 0.44f) })
+        foreach (var (ink, scale) in new (Pigment, float)[] { ("#E4481A", 1), ("#F98C1E", 0.74f), ("#FFDD55", 0.44f) })
             foreach (var (x, height, width, lean) in new[] { (0, 40, 20, 3), (14, 60, 18, -4), (30, 46, 18, 4), (46, 62, 19, 3), (64, 40, 20, 3) })
                 tile.Draw(Shape.Leaf(x, 64 + height * scale * 0.45f, x + lean, 66 - height * scale, width * (0.35f + 0.65f * scale)), ink);
         return tile;

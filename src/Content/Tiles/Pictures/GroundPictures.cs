@@ -5,10 +5,10 @@ namespace Quorvanel.Content;
 /// <summary>Earth, sand, snow and ice.</summary>
 internal static class GroundPictures
 {
-    private static readonly Ink Podzol = "#7A5326";
-    private static readonly Ink Mycelium = "#8E7A94";
-    private static readonly Ink Path = "#C7A45A";
-    private static readonly Ink Ice = "#9FCDF5";
+    private static readonly Pigment Podzol = "#7A5326";
+    private static readonly Pigment Mycelium = "#8E7A94";
+    private static readonly Pigment Path = "#C7A45A";
+    private static readonly Pigment Ice = "#9FCDF5";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
@@ -26,7 +26,7 @@ internal static class GroundPictures
         ["sand"] = tile => Ripples(tile, Sand),
         ["red_sand"] = tile => Ripples(tile, "#C9703A"),
         ["gravel"] = tile => tile.Fill("#6E6A69").Cells(3, 8, 8, 0.6f, i => (i * 7 % 5) switch { 0 => "#A39C97", 1 => "#7F7A78", 2 => "#8D7F74", _ => "#918C8A" }, 2),
-        ["clay"] = tile => tile.Fill(new Ink(0x9A, 0xA5, 0xB4).Soft).Patches(4, 4, 8, 0.25f, -1).Patches(9, 4, 8, 0.2f, 1),
+        ["clay"] = tile => tile.Fill(new Pigment(0x9A, 0xA5, 0xB4).Soft).Patches(4, 4, 8, 0.25f, -1).Patches(9, 4, 8, 0.2f, 1),
         ["snow"] = tile => tile.Fill(Snow.Soft).Patches(2, 4, 4, 0.16f, -1).Flecks(5, 16, 3, 2, 1),
         ["ice"] = tile => Frozen(tile, Ice).Rim(2),
         ["ice_packed"] = tile => Frozen(tile, "#7FA9EA").Cells(3, 3, 3, 0.8f, _ => "#86B0EE", 2, 2),
@@ -43,14 +43,14 @@ internal static class GroundPictures
     public static Tile Earth(Tile tile) =>
         tile.Fill(Dirt).Patches(11, 6, 6, 0.22f, -1).Flecks(2, 16, 4, 3, 1).Flecks(9, 16, 3, 3, -1).Flecks(13, 32, 3, 2, -2);
 
-    private static Tile Turf(Tile tile, Ink ink)
+    private static Tile Turf(Tile tile, Pigment ink)
     {
         tile.Fill(ink).Patches(7, 6, 6, 0.2f, -1);
         return tile.Flecks(1, 8, 2, 5, 1).Flecks(2, 8, 2, 4, -1).Flecks(3, 16, 2, 3, 2);
     }
 
     /// <summary>What grows on top hangs over the edge in uneven tufts and throws a shadow.</summary>
-    private static Tile Overgrown(Tile tile, Ink ink)
+    private static Tile Overgrown(Tile tile, Pigment ink)
     {
         int[] tufts = [15, 21, 17, 12, 19, 24, 16, 13, 18, 22, 14, 17, 23, 15, 12, 20];
         for (var i = 0; i < tufts.Length; i++)
@@ -64,7 +64,7 @@ internal static class GroundPictures
         return tile.Draw(Shape.Box(0, 0, 64, 2), ink, 1);
     }
 
-    private static Tile Litter(Tile tile, Ink ink)
+    private static Tile Litter(Tile tile, Pigment ink)
     {
         tile.Fill(ink).Patches(3, 6, 6, 0.25f, -1);
         var dice = new Dice(6);
@@ -79,7 +79,7 @@ internal static class GroundPictures
     private static Tile Trodden(Tile tile) => tile.Fill(Path).Patches(5, 5, 5, 0.2f, -1).Flecks(4, 16, 5, 2, 1)
         .Flecks(7, 16, 4, 3, -1);
 
-    private static Tile Furrows(Tile tile, Ink ink)
+    private static Tile Furrows(Tile tile, Pigment ink)
     {
         tile.Fill(ink);
         for (var row = 0; row < 4; row++)
@@ -92,10 +92,10 @@ internal static class GroundPictures
         return tile.Flecks(5, 16, 3, 2, 1).Flecks(6, 16, 3, 2, -1);
     }
 
-    private static Tile Ripples(Tile tile, Ink ink) => tile.Fill(ink.Soft).Patches(5, 3, 8, 0.2f, -1)
+    private static Tile Ripples(Tile tile, Pigment ink) => tile.Fill(ink.Soft).Patches(5, 3, 8, 0.2f, -1)
         .Flecks(2, 16, 7, 1, 1).Flecks(3, 16, 6, 1, -1).Flecks(4, 16, 2, 2, -1);
 
-    private static Tile Frozen(Tile tile, Ink ink)
+    private static Tile Frozen(Tile tile, Pigment ink)
     {
         tile.Fill(ink.Soft);
         foreach (var (x, y, length) in new[] { (6, 26, 18), (12, 27, 9), (38, 56, 20), (44, 57, 10), (44, 20, 12) })
@@ -114,7 +114,7 @@ internal static class GroundPictures
         return tile;
     }
 
-    private static Tile Craters(Tile tile, Ink ink)
+    private static Tile Craters(Tile tile, Pigment ink)
     {
         tile.Fill(ink.Soft).Patches(4, 5, 5, 0.2f, -1);
         foreach (var (x, y, size) in new[] { (12, 13, 6), (42, 10, 4), (30, 30, 7), (56, 36, 5), (10, 46, 5), (40, 54, 6), (58, 60, 3), (24, 60, 3) })
@@ -122,7 +122,7 @@ internal static class GroundPictures
         return tile;
     }
 
-    private static Tile Holes(Tile tile, Ink ink)
+    private static Tile Holes(Tile tile, Pigment ink)
     {
         tile.Fill(ink).Patches(4, 5, 5, 0.2f, 1);
         foreach (var (x, y, size) in new[] { (10, 10, 5), (30, 7, 3), (50, 14, 6), (22, 26, 4), (40, 32, 5), (8, 38, 4), (58, 36, 3), (26, 48, 6), (48, 53, 4), (10, 58, 3), (38, 18, 2), (62, 58, 2) })

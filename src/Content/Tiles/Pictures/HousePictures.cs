@@ -5,8 +5,8 @@ namespace Quorvanel.Content;
 /// <summary>Doors, chests, beds, ladders and other things of a house.</summary>
 internal static class HousePictures
 {
-    private static readonly Ink Oak = "#B98B54";
-    private static readonly Ink Blanket = "#C43A34";
+    private static readonly Pigment Oak = "#B98B54";
+    private static readonly Pigment Blanket = "#C43A34";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
@@ -61,7 +61,7 @@ internal static class HousePictures
             .Raise(Shape.Box(28, 8, 28, 48, 7), "#FFFFFF", 4).Shade(Shape.Line(40, 18, 44, 46, 3), -1),
     };
 
-    private static Tile Door(Tile tile, Ink ink, bool wooden = true)
+    private static Tile Door(Tile tile, Pigment ink, bool wooden = true)
     {
         if (wooden)
             tile.Boards(ink, 0, 0, 64, 64, 16, ink.R);
@@ -82,7 +82,7 @@ internal static class HousePictures
         return tile;
     }
 
-    private static Tile Panels(Tile tile, Ink ink, int columns, int rows)
+    private static Tile Panels(Tile tile, Pigment ink, int columns, int rows)
     {
         var (width, height) = ((46f - (columns - 1) * 6) / columns, (46f - (rows - 1) * 6) / rows);
         for (var i = 0; i < columns * rows; i++)
@@ -112,10 +112,10 @@ internal static class HousePictures
         return tile;
     }
 
-    private static Tile Handle(Tile tile, Ink ink) => tile.Shade(Shape.Box(49, 8, 9, 12), -2).Raise(Shape.Box(48, 6, 8, 12, 2), ink, 2);
+    private static Tile Handle(Tile tile, Pigment ink) => tile.Shade(Shape.Box(49, 8, 9, 12), -2).Raise(Shape.Box(48, 6, 8, 12, 2), ink, 2);
 
     /// <summary>Bars around four holes; the outer three sixteenths are also the hatch's edges.</summary>
-    private static Tile Hatch(Tile tile, Ink ink)
+    private static Tile Hatch(Tile tile, Pigment ink)
     {
         foreach (var (x, y) in new[] { (13, 13), (35, 13), (13, 35), (35, 35) })
             tile.Draw(Shape.Box(x - 2, y - 2, 20, 20), ink, -2).Cut(Shape.Box(x, y, 16, 16));
@@ -131,7 +131,7 @@ internal static class HousePictures
 
     private static Tile Bars(Tile tile)
     {
-        Ink ink = "#9AA2A9";
+        Pigment ink = "#9AA2A9";
         foreach (var y in new[] { 4, 54 })
             tile.Raise(Shape.Box(-4, y, 72, 6), ink, 2, -1);
         for (var x = 5; x < 64; x += 16)
@@ -139,7 +139,7 @@ internal static class HousePictures
         return tile;
     }
 
-    private static Tile Crate(Tile tile, Ink ink) => tile.Planks(ink, 5).Framed(ink, 6);
+    private static Tile Crate(Tile tile, Pigment ink) => tile.Planks(ink, 5).Framed(ink, 6);
 
     private static Tile Lid(Tile tile) => Crate(tile, Oak).Draw(Shape.Box(0, 20, 64, 3), Oak, -2).Shade(Shape.Box(0, 23, 64, 2), 1);
 
@@ -147,7 +147,7 @@ internal static class HousePictures
 
     private static Tile Books(Tile tile)
     {
-        Ink[] covers = ["#B23A32", "#3F6FB5", "#4E8F45", "#D9A93C", "#7A4A98", "#C9C2AE", "#8A4B2C", "#2F8C8C"];
+        Pigment[] covers = ["#B23A32", "#3F6FB5", "#4E8F45", "#D9A93C", "#7A4A98", "#C9C2AE", "#8A4B2C", "#2F8C8C"];
         tile.Fill(Oak).Flecks(3, 16, 10, 1, -1);
         var dice = new Dice(5);
         foreach (var top in new[] { 6, 36 })
@@ -181,7 +181,7 @@ internal static class HousePictures
         return tile.Raise(Shape.Corners(38, 18, 54, 18, 50, 46, 42, 46), Iron, 2).Raise(Shape.Box(41, 46, 10, 8, 2), "#7F5A36", 2);
     }
 
-    private static Tile Note(this Tile tile, float x, float y, Ink ink) => tile.Draw(Shape.Oval(x + 3, y + 16, 5, 4) + Shape.Oval(x + 17, y + 13, 5, 4)
+    private static Tile Note(this Tile tile, float x, float y, Pigment ink) => tile.Draw(Shape.Oval(x + 3, y + 16, 5, 4) + Shape.Oval(x + 17, y + 13, 5, 4)
         + Shape.Box(x + 5, y, 3, 17) + Shape.Box(x + 19, y - 3, 3, 17) + Shape.Corners(x + 5, y, x + 22, y - 3, x + 22, y + 3, x + 5, y + 6), ink);
 
     private static Tile Cherries(Tile tile)
@@ -203,7 +203,7 @@ internal static class HousePictures
     /// <summary>The pot's sides are the lowest six sixteenths of the tile's middle, its rim with the hollow lies above.</summary>
     private static Tile Pot(Tile tile)
     {
-        Ink ink = "#A5553A";
+        Pigment ink = "#A5553A";
         tile.Draw(Shape.Box(20, 20, 24, 44), ink).Shade(Shape.Box(20, 40, 24, 5), 1).Shade(Shape.Box(20, 45, 24, 2), -2);
         return tile.Shade(Shape.Box(38, 47, 6, 17), -1).Shade(Shape.Box(22, 47, 4, 17), 1).Cut(Shape.Box(24, 24, 16, 16)).Shade(Shape.Box(20, 20, 24, 20), 1);
     }

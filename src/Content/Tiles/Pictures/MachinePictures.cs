@@ -5,10 +5,10 @@ namespace Quorvanel.Content;
 /// <summary>Furnaces, pistons, rails, lamps and other things that work.</summary>
 internal static class MachinePictures
 {
-    private static readonly Ink Casing = "#777C84";
-    private static readonly Ink Plank = "#B98B54";
-    private static readonly Ink Tie = "#7A5535";
-    private static readonly Ink Rail = "#B4BBC2";
+    private static readonly Pigment Casing = "#777C84";
+    private static readonly Pigment Plank = "#B98B54";
+    private static readonly Pigment Tie = "#7A5535";
+    private static readonly Pigment Rail = "#B4BBC2";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
@@ -63,7 +63,7 @@ internal static class MachinePictures
 
     private static Tile Block(Tile tile) => tile.Fill(Casing).Flecks(4, 16, 5, 1, -1).Flecks(6, 16, 4, 1, 1).Rim(4);
 
-    private static Tile Mouth(Tile tile, Ink hole) => tile.Press(Shape.Box(8, 8, 48, 16, 2), 2).Draw(Shape.Box(14, 13, 36, 3) + Shape.Box(14, 18, 36, 3), Night)
+    private static Tile Mouth(Tile tile, Pigment hole) => tile.Press(Shape.Box(8, 8, 48, 16, 2), 2).Draw(Shape.Box(14, 13, 36, 3) + Shape.Box(14, 18, 36, 3), Night)
         .Shade(Shape.Box(9, 29, 46, 29, 5), -2).Draw(Shape.Box(12, 32, 40, 24, 4), hole).Draw(Shape.Box(12, 32, 40, 4, 2), hole, -2);
 
     private static Tile Fire(Tile tile)
@@ -104,7 +104,7 @@ internal static class MachinePictures
         return tile;
     }
 
-    private static Tile Lamp(Tile tile, Ink glow)
+    private static Tile Lamp(Tile tile, Pigment glow)
     {
         tile.Fill("#4B3020").Rim(2);
         for (var i = 0; i < 4; i++)
@@ -112,7 +112,7 @@ internal static class MachinePictures
         return tile;
     }
 
-    private static Tile Panel(Tile tile, Ink frame, Ink cell)
+    private static Tile Panel(Tile tile, Pigment frame, Pigment cell)
     {
         tile.Fill(frame).Rim(2);
         for (var i = 0; i < 9; i++)
@@ -122,13 +122,13 @@ internal static class MachinePictures
 
     private static Tile Cage(Tile tile)
     {
-        Ink ink = "#34475A";
+        Pigment ink = "#34475A";
         foreach (var at in new[] { 0, 19, 38, 57 })
             tile.Raise(Shape.Box(at, 0, 7, 64), ink, 2).Raise(Shape.Box(0, at, 64, 7), ink, 2);
         return tile;
     }
 
-    private static Tile Console(Tile tile, Ink ink)
+    private static Tile Console(Tile tile, Pigment ink)
     {
         tile.Fill(ink).Rim(4).Draw(Shape.Box(10, 10, 44, 44, 3), ink, -2).Press(Shape.Box(10, 10, 44, 44, 3), 2);
         foreach (var (x, y, light) in new[] { (16, 16, "#FFE27A"), (28, 16, "#7BE3E0"), (40, 16, "#F07B6A") })
@@ -136,7 +136,7 @@ internal static class MachinePictures
         return tile.Draw(Shape.Box(16, 30, 32, 3) + Shape.Box(16, 37, 22, 3) + Shape.Box(16, 44, 27, 3), Paper);
     }
 
-    private static Tile Track(Tile tile, Ink rail)
+    private static Tile Track(Tile tile, Pigment rail)
     {
         for (var y = 4; y < 64; y += 16)
             tile.Raise(Shape.Box(2, y, 60, 8), Tie, 2);
@@ -173,5 +173,5 @@ internal static class MachinePictures
         return tile.Draw(Shape.Box(16, 10, 4, 4) + Shape.Box(45, 26, 4, 4) + Shape.Box(18, 44, 4, 4) + Shape.Box(46, 54, 4, 4), Redstone);
     }
 
-    private static Tile Ring(this Tile tile, float x, float y, float radius, Ink ink) => tile.Raise(Shape.Disc(x, y, radius), ink, 3, 1);
+    private static Tile Ring(this Tile tile, float x, float y, float radius, Pigment ink) => tile.Raise(Shape.Disc(x, y, radius), ink, 3, 1);
 }

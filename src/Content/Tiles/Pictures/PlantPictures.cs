@@ -5,10 +5,10 @@ namespace Quorvanel.Content;
 /// <summary>What grows: mostly drawn on nothing, standing on the lower edge.</summary>
 internal static class PlantPictures
 {
-    private static readonly Ink Straw = "#D9B540";
-    private static readonly Ink Cactus = "#4C9A3E";
-    private static readonly Ink Wart = "#A3262C";
-    private static readonly Ink Fern = "#4E8F3A";
+    private static readonly Pigment Straw = "#D9B540";
+    private static readonly Pigment Cactus = "#4C9A3E";
+    private static readonly Pigment Wart = "#A3262C";
+    private static readonly Pigment Fern = "#4E8F3A";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
@@ -73,7 +73,7 @@ internal static class PlantPictures
         ["pumpkin_face_on"] = tile => Face(Gourd(tile, "#E08526"), "#FFE46B"),
         ["melon_side"] = tile => Gourd(tile, "#6FA832"),
         ["melon_top"] = tile => Gourd(tile, "#6FA832").Shade(Shape.Disc(32, 32, 10), -1).Draw(Shape.Disc(32, 32, 4), "#B59B55"),
-        ["brown_mushroom_block"] = tile => tile.Fill(new Ink(0x9C, 0x70, 0x4D).Soft).Patches(4, 4, 4, 0.2f, 1).Flecks(2, 16, 3, 2, -1),
+        ["brown_mushroom_block"] = tile => tile.Fill(new Pigment(0x9C, 0x70, 0x4D).Soft).Patches(4, 4, 4, 0.2f, 1).Flecks(2, 16, 3, 2, -1),
         ["red_mushroom_block"] = tile => Spots(tile.Fill("#C92E28").Patches(4, 4, 4, 0.2f, -1)),
     };
 
@@ -96,7 +96,7 @@ internal static class PlantPictures
     private static Tile Stalk(Tile tile, float top) => tile.Raise(Shape.Box(30, top, 5, 64 - top), Stem, 1.5f)
         .Raise(Shape.Leaf(32, 60, 16, 44, 8), Stem, 2).Raise(Shape.Leaf(33, 62, 50, 48, 8), Stem, 2);
 
-    private static Tile Bloom(Tile tile, float x, float y, float size, Ink petal, Ink heart, int petals)
+    private static Tile Bloom(Tile tile, float x, float y, float size, Pigment petal, Pigment heart, int petals)
     {
         for (var i = 0; i < petals; i++)
         {
@@ -107,7 +107,7 @@ internal static class PlantPictures
         return tile.Ball(Shape.Disc(x, y, MathF.Max(size * 0.36f, 2.5f)), heart);
     }
 
-    private static Tile Puff(Tile tile, float x, float y, float size, Ink ink)
+    private static Tile Puff(Tile tile, float x, float y, float size, Pigment ink)
     {
         tile.Ball(Shape.Disc(x, y, size), ink);
         for (var i = 0; i < 12; i++)
@@ -119,7 +119,7 @@ internal static class PlantPictures
         return tile;
     }
 
-    private static Tile Tulip(Tile tile, Ink ink) => Stalk(tile, 30).Ball(Shape.Box(22, 14, 20, 20, 7), ink)
+    private static Tile Tulip(Tile tile, Pigment ink) => Stalk(tile, 30).Ball(Shape.Box(22, 14, 20, 20, 7), ink)
         .Raise(Shape.Corners(22, 8, 29, 18, 32, 6, 35, 18, 42, 8, 42, 24, 22, 24), ink, 2).Shade(Shape.Line(32, 12, 32, 28, 2), -1);
 
     private static Tile Sapling(Tile tile, int wood, bool pointed)
@@ -137,7 +137,7 @@ internal static class PlantPictures
         return tile.Outline();
     }
 
-    private static Tile Blades(Tile tile, Ink ink, float height, int count = 9)
+    private static Tile Blades(Tile tile, Pigment ink, float height, int count = 9)
     {
         var dice = new Dice(count);
         for (var i = 0; i < count; i++)
@@ -164,7 +164,7 @@ internal static class PlantPictures
 
     private static Tile Twigs(Tile tile)
     {
-        Ink ink = "#8E6032";
+        Pigment ink = "#8E6032";
         foreach (var (x1, y1, x2, y2, width) in new[]
         {
             (32, 64, 32, 40, 5f), (32, 50, 14, 30, 4f), (32, 46, 50, 26, 4f), (32, 42, 28, 12, 4f), (22, 39, 8, 40, 3f), (20, 37, 20, 18, 3f),
@@ -174,7 +174,7 @@ internal static class PlantPictures
         return tile;
     }
 
-    private static Tile Mushroom(Tile tile, Ink cap, bool spots)
+    private static Tile Mushroom(Tile tile, Pigment cap, bool spots)
     {
         tile.Raise(Shape.Box(27, 40, 10, 24, 2), Paper, 2).Ball(Shape.Disc(32, 40, 19) - Shape.Box(0, 42, 64, 30), cap).Shade(Shape.Box(13, 39, 38, 3), -1);
         return spots ? tile.Draw(Shape.Disc(25, 32, 3.4f), Paper).Draw(Shape.Disc(38, 29, 3.4f), Paper).Draw(Shape.Disc(43, 37, 2.4f), Paper).Draw(Shape.Disc(33, 37, 2), Paper) : tile;
@@ -182,7 +182,7 @@ internal static class PlantPictures
 
     private static Tile Canes(Tile tile)
     {
-        Ink ink = "#8CC356";
+        Pigment ink = "#8CC356";
         foreach (var (x, joint) in new[] { (9, 14), (28, 26), (47, 6) })
         {
             tile.Raise(Shape.Box(x, 0, 8, 64), ink, 2);
@@ -194,7 +194,7 @@ internal static class PlantPictures
 
     private static Tile Creeper(Tile tile)
     {
-        Ink ink = "#3F8F2F";
+        Pigment ink = "#3F8F2F";
         foreach (var x in new[] { 8, 24, 40, 56 })
             tile.Draw(Shape.Curve(x, 0, x + 6, 16, x, 32, 3) + Shape.Curve(x, 32, x - 6, 48, x, 64, 3), ink, -2);
         var dice = new Dice(4);
@@ -205,7 +205,7 @@ internal static class PlantPictures
 
     private static Tile Kelp(Tile tile)
     {
-        Ink ink = "#4E8A3C";
+        Pigment ink = "#4E8A3C";
         tile.Draw(Shape.Curve(32, 64, 27, 48, 32, 32, 4) + Shape.Curve(32, 32, 37, 16, 32, 0, 4), ink, -1);
         for (var i = 0; i < 4; i++)
         {
@@ -217,7 +217,7 @@ internal static class PlantPictures
 
     private static Tile Web(Tile tile)
     {
-        Ink ink = "#EEF2F4";
+        Pigment ink = "#EEF2F4";
         for (var i = 0; i < 4; i++)
             tile.Draw(Shape.Line(32, 32, 2, 2, 2.6f).Turned(i), ink).Draw(Shape.Line(32, 32, 32, 2, 2.6f).Turned(i), ink);
         foreach (var ring in new[] { 11, 20, 29 })
@@ -239,7 +239,7 @@ internal static class PlantPictures
         return tile;
     }
 
-    private static Tile Bush(Tile tile, bool top, Ink leaf, Ink? flower)
+    private static Tile Bush(Tile tile, bool top, Pigment leaf, Pigment? flower)
     {
         var start = top ? 20 : 0;
         tile.Draw(Shape.Box(30, start, 4, 64), "#6B5233");
@@ -273,7 +273,7 @@ internal static class PlantPictures
         return tile;
     }
 
-    private static Tile Roots(Tile tile, int age, Ink root, bool feathery)
+    private static Tile Roots(Tile tile, int age, Pigment root, bool feathery)
     {
         foreach (var x in new[] { 10, 32, 54 })
         {
@@ -300,7 +300,7 @@ internal static class PlantPictures
         return tile;
     }
 
-    private static Tile Gourd(Tile tile, Ink ink)
+    private static Tile Gourd(Tile tile, Pigment ink)
     {
         tile.Fill(ink);
         for (var x = 0; x < 64; x += 16)
@@ -308,7 +308,7 @@ internal static class PlantPictures
         return tile.Flecks(4, 16, 3, 3, 1).Flecks(6, 16, 2, 5, -1);
     }
 
-    private static Tile Face(Tile tile, Ink glow)
+    private static Tile Face(Tile tile, Pigment glow)
     {
         var face = Shape.Corners(10, 28, 19, 12, 28, 28) + Shape.Corners(36, 28, 45, 12, 54, 28) + Shape.Corners(28, 36, 32, 30, 36, 36)
             + (Shape.Corners(8, 38, 56, 38, 48, 54, 16, 54) - Shape.Box(20, 36, 6, 7) - Shape.Box(38, 36, 6, 7) - Shape.Box(29, 49, 6, 7));
@@ -322,6 +322,6 @@ internal static class PlantPictures
         return tile;
     }
 
-    private static Tile Ring(this Tile tile, float x, float y, float radius, float width, Ink ink, int tone) =>
+    private static Tile Ring(this Tile tile, float x, float y, float radius, float width, Pigment ink, int tone) =>
         tile.Draw(Shape.Disc(x, y, radius) - Shape.Disc(x, y, radius - width), ink, tone);
 }

@@ -5,14 +5,14 @@ namespace Quorvanel.Content;
 /// <summary>Rock, masonry, ores and blocks of metal and gems.</summary>
 internal static class StonePictures
 {
-    private static readonly Ink Granite = "#A66F5B";
-    private static readonly Ink Diorite = "#D3D4D6";
-    private static readonly Ink Andesite = "#787D80";
-    private static readonly Ink Quartz = "#EDE7DF";
-    private static readonly Ink Purpur = "#A97BAC";
-    private static readonly Ink Prismarine = "#5FA294";
-    private static readonly Ink Moss = "#64893C";
-    private static readonly Ink Bone = "#E4DFC8";
+    private static readonly Pigment Granite = "#A66F5B";
+    private static readonly Pigment Diorite = "#D3D4D6";
+    private static readonly Pigment Andesite = "#787D80";
+    private static readonly Pigment Quartz = "#EDE7DF";
+    private static readonly Pigment Purpur = "#A97BAC";
+    private static readonly Pigment Prismarine = "#5FA294";
+    private static readonly Pigment Moss = "#64893C";
+    private static readonly Pigment Bone = "#E4DFC8";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
@@ -87,7 +87,7 @@ internal static class StonePictures
         .Flecks(4, 16, 3, 1, -1);
 
     /// <summary>Smooth fired clay in broad, hardly visible bands.</summary>
-    public static Tile Baked(Tile tile, Ink ink)
+    public static Tile Baked(Tile tile, Pigment ink)
     {
         tile.Fill(ink.Soft);
         foreach (var (top, height, change) in new[] { (4, 5, -1), (18, 3, 1), (30, 6, -1), (44, 4, 1), (55, 3, -1) })
@@ -96,15 +96,15 @@ internal static class StonePictures
         return tile;
     }
 
-    private static Tile Speckled(Tile tile, Ink ink, Ink light, Ink dark) => tile.Fill(ink)
+    private static Tile Speckled(Tile tile, Pigment ink, Pigment light, Pigment dark) => tile.Fill(ink)
         .Stains(4, 8, 8, 0.16f, dark.Soft).Stains(9, 8, 8, 0.2f, light.Soft).Flecks(5, 16, 3, 2, -1);
 
-    private static Tile Masonry(Tile tile, Ink ink) => tile.Fill(ink, -2).Bricks(ink, 32, 32, 3, 3).Flecks(4, 16, 4, 1, -1).Flecks(6, 16, 3, 1, 1);
+    private static Tile Masonry(Tile tile, Pigment ink) => tile.Fill(ink, -2).Bricks(ink, 32, 32, 3, 3).Flecks(4, 16, 4, 1, -1).Flecks(6, 16, 3, 1, 1);
 
     private static Tile Mossy(Tile tile) => tile.Stains(17, 5, 5, 0.36f, Moss).Flecks(5, 16, 3, 2, -1);
 
     /// <summary>A frame with a sunken field and a sign in its middle.</summary>
-    private static Tile Carved(Tile tile, Ink ink)
+    private static Tile Carved(Tile tile, Pigment ink)
     {
         var field = Shape.Box(9, 9, 46, 46);
         tile.Rim(2).Shade(field - Shape.Box(11, 11, 42, 42), -2).Draw(Shape.Box(11, 11, 42, 42), ink, -1);
@@ -130,7 +130,7 @@ internal static class StonePictures
         return tile.Flecks(3, 16, 6, 1, 1);
     }
 
-    private static Tile Pillar(Tile tile, Ink ink)
+    private static Tile Pillar(Tile tile, Pigment ink)
     {
         tile.Fill(ink);
         for (var x = 0; x < 64; x += 16)
@@ -138,12 +138,12 @@ internal static class StonePictures
         return tile;
     }
 
-    private static Tile Rings(Tile tile, Ink ink) => tile.Fill(ink).Rim(2)
+    private static Tile Rings(Tile tile, Pigment ink) => tile.Fill(ink).Rim(2)
         .Press(Shape.Box(9, 9, 46, 46), 3).Press(Shape.Box(18, 18, 28, 28), 3).Press(Shape.Box(27, 27, 10, 10), 3);
 
-    private static Tile Ore(Tile tile, Ink ink) => Lumps(Rock(tile), ink);
+    private static Tile Ore(Tile tile, Pigment ink) => Lumps(Rock(tile), ink);
 
-    private static Tile Lumps(Tile tile, Ink ink)
+    private static Tile Lumps(Tile tile, Pigment ink)
     {
         foreach (var (x, y, size) in new[] { (14, 13, 8), (45, 10, 6), (32, 31, 9), (56, 35, 5), (12, 46, 7), (43, 53, 8) })
         {
@@ -153,7 +153,7 @@ internal static class StonePictures
         return tile;
     }
 
-    private static Tile Ingots(Tile tile, Ink ink)
+    private static Tile Ingots(Tile tile, Pigment ink)
     {
         tile.Fill(ink).Rim(3);
         foreach (var (x, y, length) in new[] { (10, 12, 22), (40, 12, 14), (10, 28, 12), (30, 28, 24), (10, 44, 26), (44, 44, 10) })
@@ -161,7 +161,7 @@ internal static class StonePictures
         return tile;
     }
 
-    private static Tile Plates(Tile tile, Ink ink)
+    private static Tile Plates(Tile tile, Pigment ink)
     {
         tile.Fill(ink);
         for (var y = 0; y < 64; y += 16)
@@ -169,7 +169,7 @@ internal static class StonePictures
         return tile.Rim(2);
     }
 
-    private static Tile Facets(Tile tile, Ink ink) => tile.Fill(ink)
+    private static Tile Facets(Tile tile, Pigment ink) => tile.Fill(ink)
         .Shade(Shape.Corners(0, 0, 64, 0, 48, 16, 16, 16), 2).Shade(Shape.Corners(0, 0, 16, 16, 16, 48, 0, 64), 1)
         .Shade(Shape.Corners(64, 0, 64, 64, 48, 48, 48, 16), -1).Shade(Shape.Corners(0, 64, 16, 48, 48, 48, 64, 64), -2)
         .Shade(Shape.Line(24, 36, 36, 24, 4), 1).Shade(Shape.Line(32, 40, 40, 32, 3), 1);

@@ -9,7 +9,7 @@ internal static class WoodPictures
 
     private static Dictionary<string, Action<Tile>> Make()
     {
-        var pictures = new Dictionary<string, Action<Tile>>();
+        var pictures = new Dictionary<string, Action<Tile>> { ["ladder_wood"] = tile => tile.Planks("#B98B54", 9) };
         for (var i = 0; i < Woods.Length; i++)
         {
             var (name, plank, bark, leaf) = Woods[i];
@@ -22,7 +22,7 @@ internal static class WoodPictures
         return pictures;
     }
 
-    private static Tile Bark(Tile tile, Ink ink, bool smooth)
+    private static Tile Bark(Tile tile, Pigment ink, bool smooth)
     {
         if (smooth)
         {
@@ -49,7 +49,7 @@ internal static class WoodPictures
         return tile.Flecks(8, 16, 1, 8, 1);
     }
 
-    private static Tile Trunk(Tile tile, Ink wood, Ink bark)
+    private static Tile Trunk(Tile tile, Pigment wood, Pigment bark)
     {
         tile.Fill(bark).Rim(2).Raise(Shape.Box(6, 6, 52, 52, 4), wood, 0);
         for (var ring = 12; ring < 30; ring += 6)
@@ -57,7 +57,7 @@ internal static class WoodPictures
         return tile.Draw(Shape.Box(30, 30, 4, 4, 1), wood, -2).Shade(Shape.Line(36, 28, 52, 12, 1.6f), -1);
     }
 
-    private static Tile Leaves(Tile tile, Ink ink, int seed) =>
+    private static Tile Leaves(Tile tile, Pigment ink, int seed) =>
         tile.Fill(ink, -2).Cells(seed + 40, 6, 6, 0.5f, i => i % 4 == 0 ? ink.Mix("#FFF2A0", 0.12f) : i % 4 == 1 ? ink.Mix("#10301A", 0.14f) : ink, 3, 0.8f, 0.9f)
             .Flecks(seed, 16, 3, 2, 1).Flecks(seed + 9, 16, 3, 2, -1);
 }
