@@ -35,7 +35,7 @@ internal sealed class GameLoop : IDisposable
 
         internal override void Begin(in CameraView view) => Drawn.Clear();
 
-        internal override void Draw(in DrawCall call) => Drawn.Add((call.Renderer.GameObject.Name, call.SubMesh));
+        internal override void Draw(in DrawCall call) => Drawn.Add((call.Renderer!.GameObject.Name, call.SubMesh));
 
         internal override void Read(RenderTexture source, Span<Color32> pixels) { }
 

@@ -1,3 +1,5 @@
+using Quorvanel.Engine.Native;
+
 namespace Quorvanel.Engine;
 
 /// <summary>Starts the program: reads its options, opens the window and the sound, and runs the loop.</summary>
@@ -28,8 +30,16 @@ public static class Launcher
             Folders.Data = Path.GetFullPath(options.Data);
 
         var player = PlayerOf(options);
-        Screen.Start(options.Size.Width, options.Size.Height);
-        Window window = new NullWindow();
+        Window window;
+        try
+        {
+            window = Open(title, options);
+        }
+        catch (NoWindowException problem)
+        {
+            Log.Error(problem.Message);
+            return 1;
+        }
         if (player != null)
             window = new ScriptedWindow(window, player);
         Window.Main = window;
@@ -38,6 +48,18 @@ public static class Launcher
         Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
         new Loop(clock, window, Rendering.Device).Run();
         return player is { HasFailed: true } ? 1 : 0;
+    }
+
+    private static Window Open(string title, LaunchOptions options)
+    {
+        if (options.IsHeadless)
+        {
+            Screen.Start(options.Size.Width, options.Size.Height);
+            return new NullWindow();
+        }
+        var window = new SdlWindow(title, options.Size.Width, options.Size.Height);
+        Rendering.Device = new GlDevice(window);
+        return window;
     }
 
     private static ScriptPlayer? PlayerOf(LaunchOptions options) => options.Script switch

@@ -10,8 +10,6 @@ public static class Screen
 {
     public const float VirtualHeight = 768;
 
-    private static (int Width, int Height) _window = (1366, 768);
-
     public static float VirtualWidth { get; private set; } = 1366;
 
     /// <summary>The part of the window, in pixels from its lower left corner, that shows the virtual screen.</summary>
@@ -19,6 +17,9 @@ public static class Screen
 
     public static int Width => (int)Picture.Width;
     public static int Height => (int)Picture.Height;
+
+    /// <summary>The whole window in pixels, bars included.</summary>
+    internal static (int Width, int Height) WindowSize { get; private set; } = (1366, 768);
 
     /// <summary>Pixels of the window a unit of the virtual screen.</summary>
     public static float PixelsPerUnit => Picture.Height / VirtualHeight;
@@ -28,7 +29,7 @@ public static class Screen
 
     /// <summary>A point of the window, in pixels from its upper left corner, on the virtual screen: centre (0, 0), y up.</summary>
     public static Vector2 ToVirtual(Vector2 pixel) =>
-        (new Vector2(pixel.X, _window.Height - pixel.Y) - Picture.Center) / PixelsPerUnit;
+        (new Vector2(pixel.X, WindowSize.Height - pixel.Y) - Picture.Center) / PixelsPerUnit;
 
     /// <summary>Fixes the virtual screen's shape.</summary>
     internal static void Start(int width, int height)
@@ -41,7 +42,7 @@ public static class Screen
     {
         if (width <= 0 || height <= 0)
             return;
-        _window = (width, height);
+        WindowSize = (width, height);
         var scale = MathF.Min(width / VirtualWidth, height / VirtualHeight);
         var shown = new Vector2(MathF.Round(VirtualWidth * scale), MathF.Round(VirtualHeight * scale));
         Picture = new Rect(MathF.Floor((width - shown.X) / 2), MathF.Floor((height - shown.Y) / 2), shown.X, shown.Y);

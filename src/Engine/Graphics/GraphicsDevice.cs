@@ -20,18 +20,20 @@ public abstract class GraphicsDevice
     internal abstract void Present();
 }
 
-/// <summary>One camera's picture.</summary>
+/// <summary>Where a picture goes, what is cleared for it, and where it is seen from.</summary>
 internal readonly record struct CameraView(
-    Camera Camera, Matrix4x4 View, Matrix4x4 Projection, Vector3 Position, RenderTexture? Target, Rect Viewport);
+    RenderTexture? Target, Rect Viewport, Clear Clear, Color Background, Matrix4x4 View, Matrix4x4 Projection, Vector3 Position);
 
 /// <summary>One part of a mesh with its material.</summary>
-internal readonly ref struct DrawCall(Mesh mesh, int subMesh, Material material, Renderer renderer, in Matrix4x4 world)
+/// <param name="renderer">Whose numbers and layer hold; none for what fills the whole view.</param>
+internal readonly ref struct DrawCall(
+    Mesh mesh, int subMesh, Material material, in Matrix4x4 world, Renderer? renderer = null)
 {
     public readonly Mesh Mesh = mesh;
     public readonly int SubMesh = subMesh;
     public readonly Material Material = material;
-    public readonly Renderer Renderer = renderer;
     public readonly ref readonly Matrix4x4 World = ref world;
+    public readonly Renderer? Renderer = renderer;
 }
 
 /// <summary>Draws nothing: for tests, and for players without a screen.</summary>

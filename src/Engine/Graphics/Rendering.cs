@@ -5,6 +5,11 @@ namespace Quorvanel.Engine;
 /// <summary>Decides what each camera sees and in which order it is drawn.</summary>
 public static class Rendering
 {
+    private const int QueueShift = 51;
+
+    private static readonly Matrix4x4 _identity = Matrix4x4.Identity;
+    private static readonly Mesh _wholeView = MakeWholeView();
+    private static readonly Material _copy = new(Shaders.Copy);
     private static readonly List<Camera> _cameras = [];
     private static readonly List<Light> _lights = [];
     private static readonly List<ICameraRendered> _afterCameras = [];
@@ -18,6 +23,9 @@ public static class Rendering
 
     /// <summary>Drawn behind everything by cameras that clear to the sky.</summary>
     public static Material? Sky { get; set; }
+
+    /// <summary>Numbers for all shaders that neither the renderer nor its material sets.</summary>
+    public static ShaderValues Values { get; } = new();
 
     public static GraphicsDevice Device { get; internal set; } = new NullDevice();
 
@@ -79,21 +87,47 @@ public static class Rendering
             Draw(_cameras[i], device);
     }
 
+    /// <summary>
+    /// Draws a picture through a material over all of a target, or of the window's picture. The material then keeps
+    /// the picture as its own.
+    /// </summary>
+    public static void Blit(Texture source, RenderTexture? target, Material? material = null)
+    {
+        material ??= _copy;
+        material.Texture = source;
+        Device.Begin(new CameraView(
+            target, Rect.One, Clear.Nothing, default, Matrix4x4.Identity, Matrix4x4.Identity, Vector3.Zero));
+        Device.Draw(new DrawCall(_wholeView, 0, material, _identity));
+    }
+
     internal static void Draw(Camera camera, GraphicsDevice device)
     {
         var view = new CameraView(
-            camera, camera.View, camera.Projection, camera.Transform.Position, camera.Target, camera.Viewport);
+            camera.Target, camera.Viewport, camera.Clear, camera.Background,
+            camera.View, camera.Projection, camera.Transform.Position);
         var count = Collect(camera, view);
         Array.Sort(_keys, _seen, 0, count);
+        var beforeSky = 0;
+        while (beforeSky < count && _keys[beforeSky] >> QueueShift < Queue.Sky)
+            beforeSky++;
 
         device.Begin(view);
-        for (var i = 0; i < count; i++)
-        {
-            var (renderer, subMesh) = _seen[i];
-            device.Draw(new DrawCall(renderer.DrawnMesh!, subMesh, renderer.Materials[subMesh], renderer, renderer.Transform.World));
-        }
+        DrawSeen(device, 0, beforeSky);
+        if (camera.Clear == Clear.Sky && Sky != null)
+            device.Draw(new DrawCall(_wholeView, 0, Sky, _identity));
+        DrawSeen(device, beforeSky, count);
         for (var i = 0; i < _afterCameras.Count; i++)
             _afterCameras[i].CameraRendered(camera);
+    }
+
+    private static void DrawSeen(GraphicsDevice device, int from, int to)
+    {
+        for (var i = from; i < to; i++)
+        {
+            var (renderer, subMesh) = _seen[i];
+            device.Draw(new DrawCall(
+                renderer.DrawnMesh!, subMesh, renderer.Materials[subMesh], renderer.Transform.World, renderer));
+        }
     }
 
     private static bool ComesBefore(Camera one, Camera other) =>
@@ -140,12 +174,20 @@ public static class Rendering
     /// </summary>
     private static ulong KeyOf(Material material, int order, float distance)
     {
-        var queue = (ulong)Math.Clamp(material.Queue, 0, 8191) << 51;
+        var queue = (ulong)Math.Clamp(material.Queue, 0, 8191) << QueueShift;
         // The bits of a positive float grow with it.
         var depth = BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0));
         if (material.Queue < Queue.Transparent)
             return queue | (ulong)(depth >> 22) << 42 | (ulong)(uint)(material.Number & 0xFFFF) << 26 | depth >> 5;
         return queue | (ulong)(uint)Math.Clamp(order + 32768, 0, 65535) << 32 | ~depth;
+    }
+
+    private static Mesh MakeWholeView()
+    {
+        var mesh = new Mesh { Name = "Whole view", KeepsData = true };
+        mesh.SetVertices([new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)], [], [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], []);
+        mesh.AddQuads(0, 1);
+        return mesh;
     }
 
     private readonly record struct Seen(Renderer Renderer, int SubMesh);

@@ -7,9 +7,12 @@ public enum Cull { Back, Front, None }
 /// <summary>When things are drawn: lower numbers first. From <see cref="Transparent"/> on, far things come before near ones.</summary>
 public static class Queue
 {
-    public const int Background = 1000;
     public const int Opaque = 2000;
     public const int CutOut = 2450;
+
+    /// <summary>The sky comes after solid things, since what they hide of it then costs nothing.</summary>
+    public const int Sky = 2900;
+
     public const int Transparent = 3000;
     public const int Overlay = 4000;
 }
@@ -21,6 +24,7 @@ public static class Queue
 /// cull none            back, front or none
 /// depth read           write (also reads), read or none
 /// queue 3000
+/// define CUT_OUT       known to both programs
 /// ---- vertex
 /// ...
 /// ---- fragment
@@ -30,12 +34,18 @@ public static class Queue
 /// </remarks>
 public sealed class Shader
 {
+    private static int _count;
+
     public required string Name { get; init; }
     public Blend Blend { get; private init; }
     public Cull Cull { get; private init; }
     public bool ReadsDepth { get; private init; } = true;
     public bool WritesDepth { get; private init; } = true;
     public int Queue { get; private init; } = Engine.Queue.Opaque;
+
+    /// <summary>A word that the programs can ask for with #ifdef; one text serves several shaders that way.</summary>
+    public string? Define { get; private init; }
+
     public string VertexSource { get; private init; } = "";
     public string FragmentSource { get; private init; } = "";
 
@@ -45,11 +55,9 @@ public sealed class Shader
     /// <summary>Few and lasting: materials with one shader are drawn after each other.</summary>
     internal int Number { get; } = Interlocked.Increment(ref _count);
 
-    private static int _count;
-
     public static Shader Parse(string name, string text)
     {
-        var parts = text.Split("\n---- ");
+        var parts = ("\n" + text.ReplaceLineEndings("\n")).Split("\n---- ");
         var settings = parts[0].Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .Select(line => line.Split(' ', 2, StringSplitOptions.TrimEntries))
             .ToDictionary(pair => pair[0], pair => pair[1]);
@@ -62,6 +70,7 @@ public sealed class Shader
             ReadsDepth = depth != "none",
             WritesDepth = depth == "write",
             Queue = int.Parse(settings.GetValueOrDefault("queue", "2000")),
+            Define = settings.GetValueOrDefault("define"),
             VertexSource = PartNamed("vertex"),
             FragmentSource = PartNamed("fragment"),
         };

@@ -23,14 +23,19 @@ public sealed class ShaderValues
         _values = [.. _values, (name, value)];
     }
 
-    public Vector4 Get(ShaderValue name)
+    public Vector4 Get(ShaderValue name) => TryGet(name, out var value) ? value : default;
+
+    public bool TryGet(ShaderValue name, out Vector4 value)
     {
-        foreach (var (known, value) in _values)
+        foreach (ref readonly var known in _values.AsSpan())
         {
-            if (known == name)
-                return value;
+            if (known.Name != name)
+                continue;
+            value = known.Value;
+            return true;
         }
-        return default;
+        value = default;
+        return false;
     }
 
     public void Clear() => _values = [];

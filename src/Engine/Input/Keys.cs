@@ -1,22 +1,35 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The names of keys as people write them: "W", "1", "Left Shift", "Return".</summary>
+/// <summary>The names of keys, as scripts and settings write them: "A", "1", "Left Shift", "Mouse1".</summary>
 public static class Keys
 {
-    /// <summary>The key of a name, or none.</summary>
-    public static Key Parse(string name)
-    {
-        if (name is [>= '0' and <= '9'])
-            name = "D" + name;
-        return Enum.TryParse<Key>(name.Replace(" ", ""), ignoreCase: true, out var key) && Enum.IsDefined(key) ? key : Key.None;
-    }
+    // Keys that are not listed are called as they are in code.
+    private static readonly (Key Key, string Name)[] _ownNames =
+    [
+        (Key.D0, "0"), (Key.D1, "1"), (Key.D2, "2"), (Key.D3, "3"), (Key.D4, "4"),
+        (Key.D5, "5"), (Key.D6, "6"), (Key.D7, "7"), (Key.D8, "8"), (Key.D9, "9"),
+        (Key.LeftShift, "Left Shift"), (Key.RightShift, "Right Shift"),
+        (Key.LeftCtrl, "Left Ctrl"), (Key.RightCtrl, "Right Ctrl"),
+        (Key.LeftAlt, "Left Alt"), (Key.RightAlt, "Right Alt"),
+        (Key.LeftGui, "Left GUI"), (Key.RightGui, "Right GUI"),
+        (Key.Minus, "-"), (Key.Equals, "="), (Key.LeftBracket, "["), (Key.RightBracket, "]"), (Key.Backslash, "\\"),
+        (Key.Semicolon, ";"), (Key.Apostrophe, "'"), (Key.Grave, "`"), (Key.Comma, ","), (Key.Period, "."), (Key.Slash, "/"),
+        (Key.KeypadEnter, "Keypad Enter"),
+    ];
 
-    public static string NameOf(Key key)
+    private static readonly string[] _names = NameAll();
+
+    public static string NameOf(Key key) => _names[(int)key];
+
+    /// <summary>The key of a name, or none.</summary>
+    public static Key Parse(string name) =>
+        (Key)Math.Max(0, Array.FindIndex(_names, known => known.Equals(name, StringComparison.OrdinalIgnoreCase)));
+
+    private static string[] NameAll()
     {
-        var name = key.ToString();
-        if (name is ['D', >= '0' and <= '9'])
-            return name[1..];
-        // "LeftShift" is written "Left Shift"; "F12" and "Mouse1" stay.
-        return string.Concat(name.Select((letter, at) => at > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
+        var names = Enum.GetNames<Key>();
+        foreach (var (key, name) in _ownNames)
+            names[(int)key] = name;
+        return names;
     }
 }

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Prepares pictures for being shown smaller or smoothed, where neighbouring pixels mix.</summary>
+internal static class PixelLevels
+{
+    /// <summary>A picture of half the size. Transparent pixels give nothing to the colour of their neighbours.</summary>
+    public static Color32[] Halve(ReadOnlySpan<Color32> pixels, int width, int height)
+    {
+        var (newWidth, newHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        var halved = new Color32[newWidth * newHeight];
+        var (right, above) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
+        for (var y = 0; y < newHeight; y++)
+        {
+            var from = y * 2 * width;
+            for (var x = 0; x < newWidth; x++, from += 2)
+                halved[y * newWidth + x] = Mix(pixels[from], pixels[from + right], pixels[from + above], pixels[from + above + right]);
+        }
+        return halved;
+    }
+
+    /// <summary>
+    /// The same picture, in which transparent pixels beside visible ones have these ones' colour: smoothing would else
+    /// draw a dark rim around them.
+    /// </summary>
+    public static Span<Color32> WithCleanEdges(Span<Color32> pixels, int width)
+    {
+        Color32[]? cleaned = null;
+        for (var at = 0; at < pixels.Length; at++)
+        {
+            if (pixels[at].A != 0 || ColorAround(pixels, width, at) is not { } color)
+                continue;
+            cleaned ??= pixels.ToArray();
+            cleaned[at] = color;
+        }
+        return cleaned ?? pixels;
+    }
+
+    private static Color32 Mix(Color32 a, Color32 b, Color32 c, Color32 d)
+    {
+        var opacity = a.A + b.A + c.A + d.A;
+        if (opacity == 0)
+        {
+            return new Color32(
+                (byte)((a.R + b.R + c.R + d.R) / 4), (byte)((a.G + b.G + c.G + d.G) / 4), (byte)((a.B + b.B + c.B + d.B) / 4), 0);
+        }
+        var half = opacity / 2;
+        return new Color32(
+            (byte)((a.R * a.A + b.R * b.A + c.R * c.A + d.R * d.A + half) / opacity),
+            (byte)((a.G * a.A + b.G * b.A + c.G * c.A + d.G * d.A + half) / opacity),
+            (byte)((a.B * a.A + b.B * b.A + c.B * c.A + d.B * d.A + half) / opacity),
+            (byte)((opacity + 2) / 4));
+    }
+
+    private static Color32? ColorAround(ReadOnlySpan<Color32> pixels, int width, int at)
+    {
+        var x = at % width;
+        var sum = Vector3.Zero;
+        var weight = 0f;
+        for (var row = at - width; row <= at + width; row += width)
+        {
+            if (row < 0 || row >= pixels.Length)
+                continue;
+            for (var step = x > 0 ? -1 : 0; step <= (x < width - 1 ? 1 : 0); step++)
+            {
+                var pixel = pixels[row + step];
+                sum += new Vector3(pixel.R, pixel.G, pixel.B) * pixel.A;
+                weight += pixel.A;
+            }
+        }
+        if (weight == 0)
+            return null;
+        sum /= weight;
+        return new Color32((byte)sum.X, (byte)sum.Y, (byte)sum.Z, 0);
+    }
+}

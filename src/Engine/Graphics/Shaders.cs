@@ -1,0 +1,47 @@
+namespace Quorvanel.Engine;
+
+/// <summary>The engine's own shaders. Picture, colour and vertex colour are multiplied in all of them.</summary>
+public static class Shaders
+{
+    private const string CutOut = "queue 2450\ncull none\ndefine CUT_OUT\n";
+    private const string SeeThrough = "queue 3000\nblend alpha\ndepth read\n";
+
+    /// <summary>As bright as its picture.</summary>
+    public static Shader Unlit { get; } = Read("Unlit");
+
+    /// <summary>With holes where the picture is more than half transparent; seen from both sides.</summary>
+    public static Shader UnlitCutOut { get; } = Read("Unlit", CutOut);
+
+    public static Shader UnlitSeeThrough { get; } = Read("Unlit", SeeThrough);
+
+    /// <summary>Lit by the lights of its layer and the ambient colour.</summary>
+    public static Shader Lit { get; } = Read("Lit");
+
+    /// <summary>With holes where the picture is more than half transparent; seen from both sides.</summary>
+    public static Shader LitCutOut { get; } = Read("Lit", CutOut);
+
+    public static Shader LitSeeThrough { get; } = Read("Lit", SeeThrough);
+
+    /// <summary>From "Horizon" up to "Zenith" and down to "Ground".</summary>
+    public static Shader Sky { get; } = Read("Sky");
+
+    /// <summary>For the meshes of <see cref="LineRenderer"/>.</summary>
+    public static Shader Line { get; } = Read("Line");
+
+    /// <summary>For <see cref="Rendering.Blit"/>: the picture as it is.</summary>
+    public static Shader Copy { get; } = Read("Copy");
+
+    /// <summary>For flat things of the interface, drawn in their order, from back to front.</summary>
+    public static Shader Interface { get; } = Read("Unlit", "queue 3000\nblend alpha\ndepth none\ncull none\n");
+
+    internal static string Common { get; } = ReadText("Common.glsl");
+
+    private static Shader Read(string file, string settings = "") => Shader.Parse(file, settings + ReadText(file + ".shader"));
+
+    private static string ReadText(string file)
+    {
+        using var stream = typeof(Shaders).Assembly.GetManifestResourceStream(file)
+            ?? throw new FileNotFoundException($"The engine has no '{file}'.");
+        return new StreamReader(stream).ReadToEnd();
+    }
+}

@@ -1,0 +1,65 @@
+// Stands before the two programs of every shader. World and camera are left-handed, y up; colours are used as they
+// are stored, from 0 to 1.
+//
+// A shader takes further numbers (float, vec2, vec3, vec4) and pictures (sampler2D) from its material by declaring
+// them as uniforms: "uniform float Speed = 2.0;" is 2 unless a renderer, its material or the whole scene sets "Speed".
+
+layout(std140) uniform View
+{
+    mat4 ViewProjection;  // from the world to the screen, -1 to 1
+    mat4 ToCamera;        // from the world to the camera: x right, y up, z forward
+    vec4 CameraPosition;
+    vec4 CameraRight;     // CameraForward + x * CameraRight + y * CameraUp points to (x, y) of the screen, -1 to 1
+    vec4 CameraUp;
+    vec4 CameraForward;
+    vec4 Ambient;         // light from everywhere
+    vec2 ScreenSize;      // in pixels
+    float Time;           // seconds of game time, starting again each hour
+};
+
+uniform mat4 World;           // from the mesh to the world
+uniform vec4 Color;           // of the material
+uniform sampler2D Picture;    // of the material; white if it has none
+uniform vec4 PicturePlace;    // its scale and offset
+
+#ifdef VERTEX
+
+layout(location = 0) in vec3 Position;
+layout(location = 1) in vec3 Normal;
+layout(location = 2) in vec2 Uv;
+layout(location = 3) in vec4 VertexColor;
+
+const int MostLights = 4;
+
+// The lights that shine on the layer of the thing.
+layout(std140) uniform Lights
+{
+    vec4 LightDirections[MostLights];  // from the thing to the light
+    vec4 LightColors[MostLights];      // black where there is none
+};
+
+vec4 WorldPosition() { return World * vec4(Position, 1.0); }
+
+vec4 ScreenPosition() { return ViewProjection * WorldPosition(); }
+
+vec3 WorldNormal() { return normalize(mat3(World) * Normal); }
+
+vec2 PicturePoint() { return Uv * PicturePlace.xy + PicturePlace.zw; }
+
+// What lights and surroundings give to a surface.
+vec3 LightOn(vec3 normal)
+{
+    vec3 light = Ambient.rgb;
+    for (int i = 0; i < MostLights; i++)
+        light += LightColors[i].rgb * max(dot(normal, LightDirections[i].xyz), 0.0);
+    return light;
+}
+
+// Light that was worked out beforehand, each from 0 to 1: that of the sky, which follows the time of day, and that of
+// lamps, which is warm.
+vec3 LightOf(float sky, float lamps)
+{
+    return max(sky * Ambient.rgb, lamps * vec3(1.0, 0.9, 0.72));
+}
+
+#endif

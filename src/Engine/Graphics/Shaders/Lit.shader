@@ -1,0 +1,23 @@
+---- vertex
+out vec2 uv;
+out vec4 tint;
+
+void main()
+{
+    gl_Position = ScreenPosition();
+    uv = PicturePoint();
+    tint = VertexColor * Color * vec4(LightOn(WorldNormal()), 1.0);
+}
+---- fragment
+in vec2 uv;
+in vec4 tint;
+out vec4 color;
+
+void main()
+{
+    color = texture(Picture, uv) * tint;
+#ifdef CUT_OUT
+    if (color.a < 0.5)
+        discard;
+#endif
+}

@@ -1,0 +1,296 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Quorvanel.Engine.Native;
+
+/// <summary>Draws with OpenGL 3.3. It remembers what is set, and sets only what changes.</summary>
+public sealed unsafe class GlDevice : GraphicsDevice
+{
+    private readonly SdlWindow _window;
+    private readonly GL _gl;
+    private readonly GlLights _lights;
+    private readonly uint _viewBuffer;
+    private readonly Texture _white = new(1, 1, [Color32.White]);
+    private readonly uint[] _pictures = new uint[8];
+
+    private GlProgram? _program;
+    private uint _vertexArray;
+    private uint _frame;
+    private Blend _blend = Blend.None;
+    private Cull _cull = Cull.None;
+    private bool _isMirrored;
+    private bool _readsDepth;
+    private bool _writesDepth = true;
+    private bool _hasPicture;
+
+    public GlDevice(SdlWindow window)
+    {
+        _window = window;
+        _gl = GL.GetApi(SdlWindow.FunctionNamed);
+        _viewBuffer = _gl.GenBuffer();
+        _gl.BindBufferBase(BufferTargetARB.UniformBuffer, GlProgram.ViewBlock, _viewBuffer);
+        _lights = new GlLights(_gl);
+
+        _gl.Enable(EnableCap.ScissorTest);
+        _gl.DepthFunc(DepthFunction.Lequal);
+        // Clockwise in the world is clockwise on the screen: both have x to the right and y up.
+        _gl.FrontFace(FrontFaceDirection.CW);
+        _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        Log.Info($"Drawing with {_gl.GetStringS(StringName.Renderer)}");
+    }
+
+    internal override void Begin(in CameraView view)
+    {
+        if (GlResource.FreeUnused(_gl))
+            ForgetBindings();
+        var picture = view.Target == null ? Screen.Picture : new Rect(0, 0, view.Target.Width, view.Target.Height);
+        BindFrame(view.Target == null ? 0 : TextureFor(view.Target).Frame);
+        if (view.Target == null && !_hasPicture)
+            BeginWindow(picture);
+
+        var left = (int)MathF.Round(picture.X + picture.Width * view.Viewport.X);
+        var bottom = (int)MathF.Round(picture.Y + picture.Height * view.Viewport.Y);
+        var width = (uint)MathF.Round(picture.Width * view.Viewport.Width);
+        var height = (uint)MathF.Round(picture.Height * view.Viewport.Height);
+        _gl.Viewport(left, bottom, width, height);
+        _gl.Scissor(left, bottom, width, height);
+
+        Clear(view);
+        var block = new ViewBlock(view, new Vector2(width, height));
+        _gl.BindBuffer(BufferTargetARB.UniformBuffer, _viewBuffer);
+        _gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(ViewBlock), &block, BufferUsageARB.StreamDraw);
+        _lights.Update(_gl);
+    }
+
+    internal override void Draw(in DrawCall call)
+    {
+        if (call.Mesh.IsDestroyed)
+            return;
+        var mesh = MeshFor(call.Mesh);
+        var program = Use(call.Material.Shader);
+        var isMirrored = call.World.GetDeterminant() < 0;
+        if (isMirrored != _isMirrored)
+        {
+            _isMirrored = isMirrored;
+            _gl.FrontFace(isMirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
+        }
+
+        program.Set(_gl, call);
+        BindPicture(0, call.Material.Texture);
+        for (var i = 0; i < program.Pictures.Length; i++)
+            BindPicture(i + 1, call.Material.Textures.GetValueOrDefault(program.Pictures[i]));
+        if (program.UsesLights)
+            _lights.Use(_gl, call.Renderer?.GameObject.Layer ?? 0);
+        mesh.Draw(_gl, call.SubMesh);
+    }
+
+    internal override void Read(RenderTexture source, Span<Color32> pixels)
+    {
+        BindFrame(TextureFor(source).Frame);
+        _gl.ReadPixels(0, 0, (uint)source.Width, (uint)source.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+    }
+
+    internal override Texture ReadWindow()
+    {
+        if (!_hasPicture)
+            Rendering.DrawFrame(this);
+        var (width, height) = Screen.WindowSize;
+        var picture = new Texture(width, height);
+        BindFrame(0);
+        _gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, picture.Pixels);
+        foreach (ref var pixel in picture.Pixels)
+            pixel = pixel with { A = 255 };
+        return picture;
+    }
+
+    internal override void Present()
+    {
+        _window.Show();
+        _hasPicture = false;
+    }
+
+    /// <summary>Blackens the bars beside the picture, which nothing else draws over.</summary>
+    private void BeginWindow(Rect picture)
+    {
+        _hasPicture = true;
+        var (width, height) = Screen.WindowSize;
+        if (picture.Width >= width && picture.Height >= height)
+            return;
+        _gl.Scissor(0, 0, (uint)width, (uint)height);
+        _gl.ClearColor(0, 0, 0, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    private void Clear(in CameraView view)
+    {
+        if (view.Clear == Engine.Clear.Nothing)
+            return;
+        if (!_writesDepth)
+            _gl.DepthMask(_writesDepth = true);
+        var mask = ClearBufferMask.DepthBufferBit;
+        // The sky covers all that nothing else does.
+        if (view.Clear == Engine.Clear.Color || view.Clear == Engine.Clear.Sky && Rendering.Sky == null)
+        {
+            mask |= ClearBufferMask.ColorBufferBit;
+            _gl.ClearColor(view.Background.R, view.Background.G, view.Background.B, view.Background.A);
+        }
+        _gl.Clear(mask);
+    }
+
+    private GlMesh MeshFor(Mesh mesh)
+    {
+        if (mesh.Device is not GlMesh known)
+        {
+            mesh.Device = known = new GlMesh(_gl);
+            _vertexArray = known.VertexArray;
+        }
+        if (_vertexArray != known.VertexArray)
+            _gl.BindVertexArray(_vertexArray = known.VertexArray);
+        if (!known.IsCurrent(mesh))
+            known.Upload(_gl, mesh);
+        return known;
+    }
+
+    private GlTexture TextureFor(Texture texture)
+    {
+        if (texture.Device is GlTexture known)
+            return known;
+        _gl.ActiveTexture(TextureUnit.Texture0);
+        texture.Device = known = new GlTexture(_gl, texture);
+        _pictures[0] = known.Number;
+        known.Update(_gl, texture);
+        if (known.Frame != 0)
+            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
+        return known;
+    }
+
+    private void BindPicture(int unit, Texture? texture)
+    {
+        if (texture == null || texture.IsDestroyed)
+            texture = _white;
+        var known = TextureFor(texture);
+        var isCurrent = known.IsCurrent(texture);
+        if (_pictures[unit] == known.Number && isCurrent)
+            return;
+        _gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        _gl.BindTexture(TextureTarget.Texture2D, _pictures[unit] = known.Number);
+        if (!isCurrent)
+            known.Update(_gl, texture);
+    }
+
+    private void ForgetBindings()
+    {
+        _vertexArray = 0;
+        _frame = uint.MaxValue;
+        Array.Clear(_pictures);
+    }
+
+    private void BindFrame(uint frame)
+    {
+        if (_frame != frame)
+            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame = frame);
+    }
+
+    private GlProgram Use(Shader shader)
+    {
+        var program = (GlProgram?)shader.Device ?? Compile(shader);
+        if (program == _program)
+            return program;
+        _program = program;
+        _gl.UseProgram(program.Id);
+        Set(shader.Blend);
+        Set(shader.Cull);
+        if (shader.ReadsDepth != _readsDepth)
+            Switch(EnableCap.DepthTest, _readsDepth = shader.ReadsDepth);
+        if (shader.WritesDepth != _writesDepth)
+            _gl.DepthMask(_writesDepth = shader.WritesDepth);
+        return program;
+    }
+
+    private GlProgram Compile(Shader shader)
+    {
+        GlProgram program;
+        try
+        {
+            program = new GlProgram(_gl, shader);
+        }
+        catch (InvalidOperationException problem) when (shader != Shaders.Unlit)
+        {
+            // Drivers are not equally strict. A plain look is better than no game.
+            Log.Error(problem.Message);
+            program = (GlProgram?)Shaders.Unlit.Device ?? Compile(Shaders.Unlit);
+        }
+        shader.Device = program;
+        _program = null;
+        return program;
+    }
+
+    private void Set(Blend blend)
+    {
+        if (blend == _blend)
+            return;
+        if (_blend == Blend.None || blend == Blend.None)
+            Switch(EnableCap.Blend, blend != Blend.None);
+        _blend = blend;
+        // Where see-through things lie on each other in a target, it becomes more opaque, never less.
+        switch (blend)
+        {
+            case Blend.Alpha:
+                _gl.BlendFuncSeparate(
+                    BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+                break;
+            case Blend.Add:
+                _gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
+                break;
+            case Blend.Multiply:
+                _gl.BlendFuncSeparate(BlendingFactor.DstColor, BlendingFactor.Zero, BlendingFactor.Zero, BlendingFactor.One);
+                break;
+        }
+    }
+
+    private void Set(Cull cull)
+    {
+        if (cull == _cull)
+            return;
+        if (_cull == Cull.None || cull == Cull.None)
+            Switch(EnableCap.CullFace, cull != Cull.None);
+        _cull = cull;
+        if (cull != Cull.None)
+            _gl.CullFace(cull == Cull.Back ? TriangleFace.Back : TriangleFace.Front);
+    }
+
+    private void Switch(EnableCap what, bool isOn)
+    {
+        if (isOn)
+            _gl.Enable(what);
+        else
+            _gl.Disable(what);
+    }
+
+    /// <summary>What all shaders know of the camera: the block "View" of Common.glsl.</summary>
+    private readonly struct ViewBlock
+    {
+        private readonly Matrix4x4 _viewProjection, _toCamera;
+        private readonly Vector4 _position, _right, _up, _forward, _ambient;
+        private readonly Vector2 _screenSize;
+        private readonly float _time;
+        private readonly float _padding;
+
+        public ViewBlock(in CameraView view, Vector2 size)
+        {
+            _viewProjection = view.View * view.Projection;
+            _toCamera = view.View;
+            _position = new Vector4(view.Position, 1);
+            // The columns of the view are the camera's axes. M44 is 0 in perspective, where directions spread out.
+            var spread = view.Projection.M44 == 0 ? 1f : 0;
+            _right = new Vector4(view.View.M11, view.View.M21, view.View.M31, 0) * (spread / view.Projection.M11);
+            _up = new Vector4(view.View.M12, view.View.M22, view.View.M32, 0) * (spread / view.Projection.M22);
+            _forward = new Vector4(view.View.M13, view.View.M23, view.View.M33, 0);
+            _ambient = Rendering.Ambient.Vector;
+            _screenSize = size;
+            _time = (float)(Time.Game % 3600);
+            _padding = 0;
+        }
+    }
+}

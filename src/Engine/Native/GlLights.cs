@@ -1,0 +1,67 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Quorvanel.Engine.Native;
+
+/// <summary>The directional lights of each layer, as the block "Lights" of Common.glsl.</summary>
+internal sealed unsafe class GlLights
+{
+    private const int Layers = 32;
+    private const int MostLights = 4;
+    private const int LayerSize = MostLights * 2;
+
+    private readonly uint _buffer;
+
+    // A layer's piece of the buffer has to begin where the driver wants it to.
+    private readonly int _stride;
+    private readonly Vector4[] _sent;
+    private readonly Vector4[] _wanted;
+    private int _layer = -1;
+
+    public GlLights(GL gl)
+    {
+        gl.GetInteger(GetPName.UniformBufferOffsetAlignment, out int alignment);
+        _stride = Math.Max(LayerSize, alignment / sizeof(Vector4));
+        _sent = new Vector4[Layers * _stride];
+        _wanted = new Vector4[Layers * _stride];
+        _buffer = gl.GenBuffer();
+        Send(gl);
+    }
+
+    /// <summary>Collects the lights as they are now.</summary>
+    public void Update(GL gl)
+    {
+        Array.Clear(_wanted);
+        for (var layer = 0; layer < Layers; layer++)
+        {
+            var directions = _wanted.AsSpan(layer * _stride, MostLights);
+            var colors = _wanted.AsSpan(layer * _stride + MostLights, MostLights);
+            var count = 0;
+            foreach (var light in Rendering.Lights)
+            {
+                if ((light.LayerMask & 1u << layer) == 0 || count == MostLights)
+                    continue;
+                directions[count] = new Vector4(-light.Transform.Forward, 0);
+                colors[count++] = light.Color.Vector * light.Intensity;
+            }
+        }
+        if (!_wanted.AsSpan().SequenceEqual(_sent))
+            Send(gl);
+    }
+
+    public void Use(GL gl, int layer)
+    {
+        if (layer == _layer)
+            return;
+        _layer = layer;
+        gl.BindBufferRange(BufferTargetARB.UniformBuffer, GlProgram.LightBlock, _buffer,
+            layer * _stride * sizeof(Vector4), (nuint)(LayerSize * sizeof(Vector4)));
+    }
+
+    private void Send(GL gl)
+    {
+        _wanted.CopyTo(_sent, 0);
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, _buffer);
+        gl.BufferData<Vector4>(BufferTargetARB.UniformBuffer, _wanted, BufferUsageARB.DynamicDraw);
+    }
+}

@@ -1,0 +1,153 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Quorvanel.Engine.Native;
+
+/// <summary>A compiled shader, and the numbers it was given last: only what differs is sent again.</summary>
+internal sealed unsafe class GlProgram
+{
+    public const uint ViewBlock = 0;
+    public const uint LightBlock = 1;
+
+    private readonly int _world, _color, _picturePlace;
+    private readonly Number[] _numbers;
+    private Vector4 _lastColor = new(float.NaN);
+    private Vector4 _lastPicturePlace = new(float.NaN);
+
+    /// <exception cref="InvalidOperationException">The driver refuses the shader; the message tells the lines.</exception>
+    public GlProgram(GL gl, Shader shader)
+    {
+        Id = gl.CreateProgram();
+        var vertex = Compile(gl, shader, ShaderType.VertexShader, "VERTEX", shader.VertexSource);
+        var fragment = Compile(gl, shader, ShaderType.FragmentShader, "FRAGMENT", shader.FragmentSource);
+        gl.AttachShader(Id, vertex);
+        gl.AttachShader(Id, fragment);
+        gl.LinkProgram(Id);
+        gl.DeleteShader(vertex);
+        gl.DeleteShader(fragment);
+        if (gl.GetProgram(Id, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException($"Shader '{shader.Name}' does not fit together:\n{gl.GetProgramInfoLog(Id)}");
+
+        Bind("View", ViewBlock);
+        UsesLights = Bind("Lights", LightBlock);
+        _world = gl.GetUniformLocation(Id, "World");
+        _color = gl.GetUniformLocation(Id, "Color");
+        _picturePlace = gl.GetUniformLocation(Id, "PicturePlace");
+
+        gl.UseProgram(Id);
+        var numbers = new List<Number>();
+        var pictures = new List<ShaderValue>();
+        var count = gl.GetProgram(Id, ProgramPropertyARB.ActiveUniforms);
+        for (var i = 0u; i < count; i++)
+        {
+            var name = gl.GetActiveUniform(Id, i, out _, out var type);
+            var place = gl.GetUniformLocation(Id, name);
+            if (place < 0 || name is "World" or "Color" or "PicturePlace" or "Picture")
+                continue;
+            if (type == UniformType.Sampler2D)
+            {
+                // The material's own picture has unit 0, the others follow.
+                pictures.Add(name);
+                gl.Uniform1(place, pictures.Count);
+                continue;
+            }
+            Vector4 initial = default;
+            gl.GetUniform(Id, place, (float*)&initial);
+            numbers.Add(new Number(name, place, type, initial));
+        }
+        _numbers = [.. numbers];
+        Pictures = [.. pictures];
+
+        bool Bind(string block, uint binding)
+        {
+            var index = gl.GetUniformBlockIndex(Id, block);
+            if (index == uint.MaxValue)
+                return false;
+            gl.UniformBlockBinding(Id, index, binding);
+            return true;
+        }
+    }
+
+    public uint Id { get; }
+
+    public bool UsesLights { get; }
+
+    /// <summary>The names of further pictures, whose units count from 1.</summary>
+    public ShaderValue[] Pictures { get; }
+
+    /// <summary>Sends what this call needs. The program must be in use.</summary>
+    public void Set(GL gl, in DrawCall call)
+    {
+        fixed (Matrix4x4* world = &call.World)
+            gl.UniformMatrix4(_world, 1, false, (float*)world);
+
+        var material = call.Material;
+        if (material.Color.Vector is var color && color != _lastColor)
+        {
+            _lastColor = color;
+            gl.Uniform4(_color, color);
+        }
+        var place = new Vector4(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y);
+        if (place != _lastPicturePlace)
+        {
+            _lastPicturePlace = place;
+            gl.Uniform4(_picturePlace, place);
+        }
+        foreach (ref var number in _numbers.AsSpan())
+        {
+            var value = ValueOf(number, call);
+            if (value == number.Last)
+                continue;
+            number.Last = value;
+            Send(gl, number.Place, number.Type, value);
+        }
+    }
+
+    private static Vector4 ValueOf(in Number number, in DrawCall call)
+    {
+        if (call.Renderer is { Values: { } own } && own.TryGet(number.Name, out var value)
+            || call.Material.Values.TryGet(number.Name, out value)
+            || Rendering.Values.TryGet(number.Name, out value))
+            return value;
+        return number.Initial;
+    }
+
+    private static void Send(GL gl, int place, UniformType type, Vector4 value)
+    {
+        switch (type)
+        {
+            case UniformType.Float:
+                gl.Uniform1(place, value.X);
+                break;
+            case UniformType.FloatVec2:
+                gl.Uniform2(place, value.X, value.Y);
+                break;
+            case UniformType.FloatVec3:
+                gl.Uniform3(place, value.X, value.Y, value.Z);
+                break;
+            case UniformType.FloatVec4:
+                gl.Uniform4(place, value);
+                break;
+        }
+    }
+
+    private static uint Compile(GL gl, Shader shader, ShaderType type, string kind, string source)
+    {
+        var define = shader.Define == null ? "" : $"#define {shader.Define}\n";
+        var id = gl.CreateShader(type);
+        // Lines are counted from where the shader's own text begins.
+        gl.ShaderSource(id, $"#version 330 core\n#define {kind}\n{define}{Shaders.Common}\n#line 1\n{source}");
+        gl.CompileShader(id);
+        if (gl.GetShader(id, ShaderParameterName.CompileStatus) == 0)
+        {
+            throw new InvalidOperationException(
+                $"The {kind.ToLowerInvariant()} program of shader '{shader.Name}' is wrong:\n{gl.GetShaderInfoLog(id)}");
+        }
+        return id;
+    }
+
+    private record struct Number(ShaderValue Name, int Place, UniformType Type, Vector4 Initial)
+    {
+        public Vector4 Last = Initial;
+    }
+}

@@ -1,0 +1,108 @@
+using Silk.NET.OpenGL;
+
+namespace Quorvanel.Engine.Native;
+
+/// <summary>A picture on the graphics card, with a frame around it when cameras draw into it.</summary>
+internal sealed unsafe class GlTexture : GlResource
+{
+    private readonly uint _depth;
+    private (int Width, int Height, int SmallerLevels) _layout;
+    private (int Version, TextureFilter Filter, TextureWrap Wrap, int SmallerLevels) _state = (-1, default, default, 0);
+
+    /// <summary>Makes a texture and leaves it bound.</summary>
+    public GlTexture(GL gl, Texture texture)
+    {
+        Number = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, Number);
+        if (texture is not RenderTexture)
+            return;
+
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        _depth = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _depth);
+        gl.RenderbufferStorage(
+            RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)texture.Width, (uint)texture.Height);
+
+        Frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Frame);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Number, 0);
+        gl.FramebufferRenderbuffer(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, _depth);
+    }
+
+    public uint Number { get; }
+
+    /// <summary>What to draw to; 0 for plain pictures.</summary>
+    public uint Frame { get; }
+
+    public bool IsCurrent(Texture texture) => _state == StateOf(texture);
+
+    /// <summary>Takes over pixels and settings that have changed. The texture must be bound.</summary>
+    public void Update(GL gl, Texture texture)
+    {
+        var old = _state;
+        _state = StateOf(texture);
+        if (texture is not RenderTexture && (_state.Version != old.Version || _state.SmallerLevels != old.SmallerLevels))
+            Upload(gl, texture);
+
+        var isSmooth = texture.Filter == TextureFilter.Smooth;
+        var hasLevels = texture.SmallerLevels > 0;
+        Set(TextureParameterName.TextureMagFilter, (int)(isSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
+        Set(TextureParameterName.TextureMinFilter, (int)((isSmooth, hasLevels) switch
+        {
+            (true, true) => TextureMinFilter.LinearMipmapLinear,
+            (true, false) => TextureMinFilter.Linear,
+            (false, true) => TextureMinFilter.NearestMipmapLinear,
+            (false, false) => TextureMinFilter.Nearest,
+        }));
+        var wrap = (int)(texture.Wrap == TextureWrap.Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        Set(TextureParameterName.TextureWrapS, wrap);
+        Set(TextureParameterName.TextureWrapT, wrap);
+
+        void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
+    }
+
+    protected override void Free(GL gl)
+    {
+        gl.DeleteTexture(Number);
+        if (Frame == 0)
+            return;
+        gl.DeleteFramebuffer(Frame);
+        gl.DeleteRenderbuffer(_depth);
+    }
+
+    private static (int, TextureFilter, TextureWrap, int) StateOf(Texture texture) =>
+        (texture.Version, texture.Filter, texture.Wrap, texture.SmallerLevels);
+
+    private void Upload(GL gl, Texture texture)
+    {
+        var pixels = texture.Filter == TextureFilter.Smooth
+            ? PixelLevels.WithCleanEdges(texture.Pixels, texture.Width)
+            : texture.Pixels;
+        var (width, height) = (texture.Width, texture.Height);
+        var isNewLayout = _layout != (width, height, texture.SmallerLevels);
+        _layout = (width, height, texture.SmallerLevels);
+        var level = 0;
+        while (true)
+        {
+            if (isNewLayout)
+            {
+                gl.TexImage2D<Color32>(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+                    PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            }
+            else
+            {
+                gl.TexSubImage2D<Color32>(TextureTarget.Texture2D, level, 0, 0, (uint)width, (uint)height,
+                    PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            }
+            if (level == texture.SmallerLevels || width == 1 && height == 1)
+                break;
+            pixels = PixelLevels.Halve(pixels, width, height);
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            level++;
+        }
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, level);
+    }
+}

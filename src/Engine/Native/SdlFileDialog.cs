@@ -1,0 +1,45 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quorvanel.Engine.Native;
+
+/// <summary>One question for a file. It answers once, at any time and on any thread.</summary>
+internal sealed unsafe class SdlFileDialog
+{
+    private readonly Action<string?> _answer;
+
+    // The desktop reads these until it answers.
+    private readonly SDL_DialogFileFilter* _filter = (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
+
+    public SdlFileDialog(string kind, string[] endings, Action<string?> answer)
+    {
+        _answer = answer;
+        _filter->name = (byte*)Marshal.StringToCoTaskMemUTF8(kind);
+        _filter->pattern = (byte*)Marshal.StringToCoTaskMemUTF8(string.Join(';', endings));
+    }
+
+    public void Open(SDL_Window* window) =>
+        SDL_ShowOpenFileDialog(&Answered, Handle(), window, _filter, 1, (string?)null!, false);
+
+    public void Save(SDL_Window* window, string proposedName) =>
+        SDL_ShowSaveFileDialog(&Answered, Handle(), window, _filter, 1, proposedName);
+
+    private nint Handle() => GCHandle.ToIntPtr(GCHandle.Alloc(this));
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Answered(nint handle, byte** files, int filter)
+    {
+        var reference = GCHandle.FromIntPtr(handle);
+        var dialog = (SdlFileDialog)reference.Target!;
+        reference.Free();
+        Marshal.FreeCoTaskMem((nint)dialog._filter->name);
+        Marshal.FreeCoTaskMem((nint)dialog._filter->pattern);
+        NativeMemory.Free(dialog._filter);
+
+        if (files == null)
+            Log.Warning($"Could not ask for a file: {SDL_GetError()}");
+        dialog._answer(files == null || *files == null ? null : Marshal.PtrToStringUTF8((nint)(*files)));
+    }
+}

@@ -1,0 +1,239 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quorvanel.Engine.Native;
+
+/// <summary>A window of the desktop that OpenGL draws in.</summary>
+public sealed unsafe class SdlWindow : Window, IDisposable
+{
+    private const int LeastSize = 200;
+
+    private static readonly Key[] _keys = MapKeys();
+    private static readonly Key[] _mouseButtons = [Key.None, Key.Mouse1, Key.Mouse3, Key.Mouse2, Key.Mouse4, Key.Mouse5];
+
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    private readonly ConcurrentQueue<Action> _answers = [];
+
+    // A finger's place in this list is its number for the game.
+    private readonly List<SDL_FingerID?> _fingers = [];
+
+    /// <param name="width">In units of the desktop, which may count several pixels each.</param>
+    /// <exception cref="NoWindowException">There is no display, or its driver is too old.</exception>
+    public SdlWindow(string title, int width, int height)
+    {
+        // Fingers come as touches; without this they would come as a mouse as well.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetAppMetadata(title, (string?)null!, (string?)null!);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoWindowException($"No display to open a window on: {SDL_GetError()}");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        _window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        _context = _window == null ? null : SDL_GL_CreateContext(_window);
+        if (_context == null)
+        {
+            var problem = SDL_GetError();
+            Dispose();
+            throw new NoWindowException($"The graphics driver offers no OpenGL 3.3, which the game is drawn with: {problem}");
+        }
+        SDL_SetWindowMinimumSize(_window, LeastSize, LeastSize);
+        SDL_GL_SetSwapInterval(1);
+
+        var (pixelsAcross, pixelsUp) = SizeInPixels;
+        Screen.Start(pixelsAcross, pixelsUp);
+    }
+
+    public override bool CapturesPointer
+    {
+        get => SDL_GetWindowRelativeMouseMode(_window);
+        set
+        {
+            if (value != CapturesPointer)
+                SDL_SetWindowRelativeMouseMode(_window, value);
+        }
+    }
+
+    public override string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public override bool TakesText
+    {
+        get => SDL_TextInputActive(_window);
+        set
+        {
+            if (value == TakesText)
+                return;
+            if (value)
+                SDL_StartTextInput(_window);
+            else
+                SDL_StopTextInput(_window);
+        }
+    }
+
+    public override IReadOnlyList<string> Languages
+    {
+        get
+        {
+            var languages = new List<string>();
+            using var locales = SDL_GetPreferredLocales();
+            for (var i = 0; locales != null && i < locales.Count; i++)
+            {
+                var language = PtrToStringUTF8(locales[i].language) ?? "en";
+                languages.Add(PtrToStringUTF8(locales[i].country) is { } country ? $"{language}-{country}" : language);
+            }
+            return languages;
+        }
+    }
+
+    private (int Width, int Height) SizeInPixels
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            return (width, height);
+        }
+    }
+
+    public override void OpenAddress(string address)
+    {
+        if (!SDL_OpenURL(address))
+            Log.Warning($"Could not open {address}: {SDL_GetError()}");
+    }
+
+    public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) =>
+        new SdlFileDialog(kind, endings, AnswerLater(chosen)).Open(_window);
+
+    public override void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen) =>
+        new SdlFileDialog(kind, endings, AnswerLater(chosen)).Save(_window, proposedName);
+
+    public void Dispose()
+    {
+        if (_context != null)
+            SDL_GL_DestroyContext(_context);
+        if (_window != null)
+            SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    internal static nint FunctionNamed(string name) => SDL_GL_GetProcAddress(name);
+
+    internal void Show() => SDL_GL_SwapWindow(_window);
+
+    internal override void Pump()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+            Handle(happened);
+        while (_answers.TryDequeue(out var answer))
+            answer();
+    }
+
+    private void Handle(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                Loop.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                Screen.Resize(happened.window.data1, happened.window.data2);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Input.ReleaseAll();
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(happened.key.scancode) is var key and not Key.None:
+                Input.KeyDown(key, happened.key.repeat);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                Input.KeyUp(KeyOf(happened.key.scancode));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when happened.text.GetText() is { Length: > 0 } text:
+                Input.Typed(text);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                MovePointer(happened.motion.x, happened.motion.y, new Vector2(happened.motion.xrel, -happened.motion.yrel));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button < _mouseButtons.Length:
+                MovePointer(happened.button.x, happened.button.y, Vector2.Zero);
+                Input.KeyDown(_mouseButtons[happened.button.button]);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button < _mouseButtons.Length:
+                MovePointer(happened.button.x, happened.button.y, Vector2.Zero);
+                Input.KeyUp(_mouseButtons[happened.button.button]);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.WheelTurned(new Vector2(happened.wheel.x, happened.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                Input.TouchBegan(FingerDown(happened.tfinger.fingerID), PlaceOf(happened.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                Input.TouchMoved(_fingers.IndexOf(happened.tfinger.fingerID), PlaceOf(happened.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                FingerUp(happened.tfinger);
+                break;
+        }
+    }
+
+    private void MovePointer(float x, float y, Vector2 movement)
+    {
+        var density = SDL_GetWindowPixelDensity(_window);
+        // A captured pointer stays where it was seen last.
+        var position = CapturesPointer ? Input.Pointer : Screen.ToVirtual(new Vector2(x, y) * density);
+        Input.PointerMoved(position, movement * density);
+    }
+
+    private Vector2 PlaceOf(in SDL_TouchFingerEvent finger)
+    {
+        var (width, height) = SizeInPixels;
+        return Screen.ToVirtual(new Vector2(finger.x * width, finger.y * height));
+    }
+
+    private int FingerDown(SDL_FingerID finger)
+    {
+        var free = _fingers.IndexOf(null);
+        if (free < 0)
+        {
+            free = _fingers.Count;
+            _fingers.Add(null);
+        }
+        _fingers[free] = finger;
+        return free;
+    }
+
+    private void FingerUp(in SDL_TouchFingerEvent finger)
+    {
+        var number = _fingers.IndexOf(finger.fingerID);
+        if (number < 0)
+            return;
+        _fingers[number] = null;
+        Input.TouchEnded(number, PlaceOf(finger));
+    }
+
+    /// <summary>Dialogs answer at any time and on any thread; the game hears of it in a frame.</summary>
+    private Action<string?> AnswerLater(Action<string?> chosen) => path => _answers.Enqueue(() => chosen(path));
+
+    private static Key KeyOf(SDL_Scancode code) => (uint)code < _keys.Length ? _keys[(int)code] : Key.None;
+
+    private static Key[] MapKeys()
+    {
+        var keys = new Key[(int)SDL_Scancode.SDL_SCANCODE_COUNT];
+        for (var key = Key.A; key < Key.Mouse1; key++)
+            keys[(int)SDL_GetScancodeFromName(Keys.NameOf(key))] = key;
+        return keys;
+    }
+}
