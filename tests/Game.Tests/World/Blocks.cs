@@ -3,7 +3,7 @@ namespace Quorvanel.Game.Tests.World;
 /// <summary>Some blocks to build test worlds from. Using one fills the registry.</summary>
 internal static class Blocks
 {
-    public static readonly DataBlock Stone, Glass, RedGlass, BlackGlass, Spawner, Furnace, Water, Lava;
+    public static readonly DataBlock Stone, Glass, RedGlass, BlackGlass, Spawner, Furnace, Water, Lava, Lamp;
 
     static Blocks()
     {
@@ -16,6 +16,7 @@ internal static class Blocks
         Furnace = new(61);
         Water = new(9);
         Lava = new(11);
+        Lamp = new(89);
     }
 
     public static DataBlock Named(string name) => (DataBlock)typeof(Blocks).GetField(name)!.GetValue(null)!;

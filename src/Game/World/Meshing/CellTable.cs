@@ -25,13 +25,15 @@ public readonly record struct CubeSide(int Material, Vector2 LowerLeft, Vector2 
 /// <summary>The kinds of all possible cells and the faces of the plain cubes among them, to be read without asking their blocks.</summary>
 public static class CellTable
 {
-    private const int CubeTableSize = BlocksManager.TableSize << 4;
+    private const int SubTypeTableSize = BlocksManager.TableSize << 4;
 
     /// <summary>By the two bytes of a cell, the id being the lower one.</summary>
     public static readonly CellKind[] Kinds = new CellKind[ushort.MaxValue + 1];
 
-    private static readonly int[] _firstSides = new int[CubeTableSize];
+    private static readonly BlockBuilder?[] _builders = new BlockBuilder[SubTypeTableSize];
+    private static readonly int[] _firstSides = new int[SubTypeTableSize];
     private static CubeSide[] _sides = [];
+    private static int _sideCount;
 
     /// <summary>Takes in all sub-types of an id.</summary>
     public static void Register(int id)
@@ -39,17 +41,27 @@ public static class CellTable
         for (var data = 0; data < 256; data++)
         {
             var cell = new DataBlock(id, (byte)data);
-            Kinds[id | data << 8] = KindOf(cell);
-            if (data < 16 && cell.block?.builder.CubeFaces is { } faces)
-                _firstSides[id << 4 | data] = AddSides(faces);
+            Kinds[id | data << 8] = FindKind(cell);
+            if (data > DataBlock._bitSubType)
+                continue;
+            _builders[ToSubType(cell)] = cell.block?.builder;
+            if (cell.block?.builder.CubeFaces is { } faces)
+                _firstSides[ToSubType(cell)] = AddSides(faces);
         }
     }
 
+    public static CellKind KindOf(DataBlock cell) => Kinds[cell.blockID | cell.data << 8];
+
+    /// <summary>What draws a filled cell.</summary>
+    public static BlockBuilder BuilderOf(DataBlock cell) => _builders[ToSubType(cell)]!;
+
     /// <summary>The six sides of a cell that is a <see cref="CellKind.Cube"/>, in the order of <see cref="BoxSide"/>.</summary>
     public static ReadOnlySpan<CubeSide> SidesOf(DataBlock cube) =>
-        _sides.AsSpan(_firstSides[cube.blockID << 4 | cube.data & DataBlock._bitSubType], 6);
+        _sides.AsSpan(_firstSides[ToSubType(cube)], 6);
 
-    private static CellKind KindOf(DataBlock cell)
+    private static int ToSubType(DataBlock cell) => cell.blockID << 4 | cell.data & DataBlock._bitSubType;
+
+    private static CellKind FindKind(DataBlock cell)
     {
         if (cell.block is not { } block)
             return 0;
@@ -67,12 +79,15 @@ public static class CellTable
 
     private static int AddSides(Face[] faces)
     {
-        var first = _sides.Length;
-        _sides =
-        [
-            .. _sides,
-            .. faces.Select(face => new CubeSide(face.materialID, face.uvs[0], face.uvs[1], face.uvs[2], face.uvs[3])),
-        ];
+        var first = _sideCount;
+        _sideCount += faces.Length;
+        if (_sideCount > _sides.Length)
+            Array.Resize(ref _sides, _sideCount * 2);
+        for (var i = 0; i < faces.Length; i++)
+        {
+            var uvs = faces[i].uvs;
+            _sides[first + i] = new CubeSide(faces[i].materialID, uvs[0], uvs[1], uvs[2], uvs[3]);
+        }
         return first;
     }
 }

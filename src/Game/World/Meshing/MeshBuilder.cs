@@ -33,6 +33,9 @@ public sealed partial class MeshBuilder
     /// </summary>
     public readonly byte[] data = new byte[Chunk.ArraySize];
 
+    /// <summary>The chunk being built, for <see cref="ChunkBuilder"/>.</summary>
+    internal ChunkCells Cells { get; } = new();
+
     public bool isEmpty => vertices.count == 0;
 
     public void AddVertex(Vector3 vertex) => vertices.Add(vertex);
@@ -137,6 +140,20 @@ public sealed partial class MeshBuilder
     public void AddFace(int materialID) => quads.Add(materialID);
 
     public void AddFaces(int materialID, int count) => Append(quads, count).Fill(materialID);
+
+    /// <summary>One side of a whole cell, complete but for its colours.</summary>
+    internal void AddCubeFace(BoxSide side, BlockPosition pos, in CubeSide look)
+    {
+        quads.Add(look.Material);
+        topology.Add(new BlockTopology(pos, (BlockTopologyType)side, (ushort)4));
+        AddVertices(BoxFaceBuilder.standard.vertices[(int)side], pos);
+        AddFaceNormals(BoxFaceBuilder.normals[(int)side]);
+        var uvs = Append(texCoords, 4);
+        uvs[0] = look.LowerLeft;
+        uvs[1] = look.UpperLeft;
+        uvs[2] = look.UpperRight;
+        uvs[3] = look.LowerRight;
+    }
 
     private static Span<T> Append<T>(FastList<T> list, int length)
     {

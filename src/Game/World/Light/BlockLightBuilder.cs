@@ -1,0 +1,38 @@
+namespace VoxelEngine;
+
+/// <summary>Lights the mesh of a lone block that stands in a map, by the light baked into the map's chunks.</summary>
+public static class BlockLightBuilder
+{
+    /// <param name="builder">Holds the block's mesh at the block's place inside its chunk.</param>
+    public static void Build(MeshBuilder builder, Map map, Vector3i blockPos)
+    {
+        Lightmap.Values GetLight(Vector3i pos) => GetBlockLigtValues(map, pos);
+
+        var cell = WorldPosition.ToBlockPosition(blockPos);
+        var vertex = 0;
+        foreach (var part in builder.topology.buffer.AsSpan(0, builder.topology.count))
+        {
+            builder.AddColors(ChunkLightBuilder.ToColor(GetLight(blockPos)), part.vertexCount);
+            var colors = builder.colors.buffer.AsSpan(vertex, part.vertexCount);
+            if (part.type < BlockTopologyType.Vertex)
+            {
+                ChunkLightBuilder.GetFaceLight(GetLight, blockPos, (BoxSide)part.type).CopyTo(colors);
+            }
+            else if (part.type > BlockTopologyType.Vertex)
+            {
+                var side = (BoxSide)(part.type - BlockTopologyType.FrontFacePartial);
+                ChunkLightBuilder.GetFaceLight(GetLight, blockPos, side).CopyTo(colors, side, cell, builder.vertices.buffer.AsSpan(vertex, 4));
+            }
+            vertex += part.vertexCount;
+        }
+    }
+
+    /// <summary>The baked light of a cell; full daylight where none was baked.</summary>
+    public static Lightmap.Values GetBlockLigtValues(Map map, Vector3i blockPos)
+    {
+        if (map.GetChunk(WorldPosition.ToChunkPosition(blockPos))?.lightsValues is not { } lights)
+            return new Lightmap.Values(Block.AirAlpha, Lightmap.MaxLight, 0);
+        var light = lights[WorldPosition.ToBlockIndex(blockPos)];
+        return new Lightmap.Values(map.GetBlock(blockPos).alpha, light >> 4, light & 15);
+    }
+}

@@ -1,0 +1,106 @@
+using Quorvanel.Game.Tests.World;
+
+namespace Quorvanel.Game.Tests.Light;
+
+public class LightTests
+{
+    [Theory]
+    [InlineData(1, 1, 1)]
+    [InlineData(2, 1, 1)]
+    [InlineData(3, 0, 0)]
+    [InlineData(4, 2, 1)]
+    [InlineData(5, 2, 2)]
+    public void AgreesWithLightWorkedOutCellByCell(int seed, int cx, int cz)
+    {
+        var map = RandomWorld.Make(seed);
+        var lightmap = new Lightmap();
+        lightmap.Compute(map, 1 - cx, cz);
+        lightmap.Compute(map, cx, cz);
+        var plain = new PlainLight(map, cx, cz);
+
+        for (var x = 0; x < Lightmap.Size; x++)
+        for (var z = 0; z < Lightmap.Size; z++)
+        for (var y = 0; y < Map.SizeY; y++)
+        {
+            var light = lightmap.GetValues(lightmap.offsetX + x, y, lightmap.offsetZ + z);
+            Assert.True(
+                (plain.Sun[x, y, z], plain.Artificial[x, y, z]) == (light.sunLight, light.artificialLight),
+                $"at {x} {y} {z}: {plain.Sun[x, y, z]}, {plain.Artificial[x, y, z]} expected, is {light.sunLight}, {light.artificialLight}");
+        }
+    }
+
+    [Fact]
+    public void ARoofThrowsAShadowThatIsLitFromTheSides()
+    {
+        var map = MakeFloor(60);
+        map.SetBlock(24, 70, 24, Blocks.Stone);
+        var lightmap = Compute(map);
+
+        Assert.Equal(15, lightmap.GetValues(23, 61, 24).sunLight);
+        Assert.All(Enumerable.Range(61, 9), y => Assert.Equal(14, lightmap.GetValues(24, y, 24).sunLight));
+        Assert.Equal(0, lightmap.GetValues(24, 70, 24).sunLight);
+        Assert.Equal(0, lightmap.GetValues(24, 60, 24).sunLight);
+    }
+
+    [Fact]
+    public void OpenAirIsLitHoweverHighGlassStands()
+    {
+        var map = MakeFloor(60);
+        for (var y = 61; y < 90; y++)
+            map.SetBlock(20, y, 20, Blocks.Glass);
+        var lightmap = Compute(map);
+
+        Assert.All([61, 89, 90, 255, 256], y => Assert.Equal(15, lightmap.GetValues(20, y, 20).sunLight));
+        Assert.Equal(0, lightmap.GetValues(20, -1, 20).sunLight);
+    }
+
+    [Fact]
+    public void ALampGivesAStepLessWithEachCell()
+    {
+        var map = MakeFloor(60);
+        for (var x = 18; x < 36; x++)
+            map.SetBlock(x, 30, 20, DataBlock.empty);
+        map.SetBlock(17, 30, 20, Blocks.Lamp);
+        map.SetBlock(22, 30, 20, Blocks.Glass);
+        map.SetBlock(25, 30, 20, Blocks.Water);
+        var lightmap = Compute(map);
+
+        var levels = Enumerable.Range(17, 16).Select(x => (int)lightmap.GetValues(x, 30, 20).artificialLight);
+        Assert.Equal([15, 14, 13, 12, 11, 10, 9, 8, 6, 5, 4, 3, 2, 1, 0, 0], levels);
+        Assert.Equal(0, lightmap.GetValues(18, 31, 20).artificialLight);
+    }
+
+    [Fact]
+    public void AnEditRelightsTheChunksItsLightCanReach()
+    {
+        var map = new Map();
+        for (var i = 0; i < map.chunks.Length; i++)
+            map.UnsafeGetChunkInstance(i);
+
+        LightRecomputer.Recompute(map, new Vector3i(5 * 16 + 3, 40, 7 * 16 + 12), 40, 40);
+        Assert.Equal(
+            [(4, 1, 7), (4, 2, 7), (4, 3, 7), (5, 1, 7), (5, 2, 7), (5, 3, 7), (4, 2, 8), (5, 1, 8), (5, 2, 8), (5, 3, 8)],
+            map.dirtyChunks.Select(chunk => ((int)chunk.position.x, (int)chunk.position.y, (int)chunk.position.z)));
+
+        map.dirtyChunks.Clear();
+        LightRecomputer.Recompute(map, new Vector3i(8, 100, 8), 101, 21);
+        Assert.Equal(Enumerable.Range(0, 8), map.dirtyChunks.Where(c => c.position is { x: 0, z: 0 }).Select(c => (int)c.position.y));
+    }
+
+    private static Map MakeFloor(int height)
+    {
+        var map = new Map();
+        for (var x = 0; x < 48; x++)
+        for (var z = 0; z < 48; z++)
+        for (var y = 0; y <= height; y++)
+            map.SetBlock(x, y, z, Blocks.Stone);
+        return map;
+    }
+
+    private static Lightmap Compute(Map map)
+    {
+        var lightmap = new Lightmap();
+        lightmap.Compute(map, 1, 1);
+        return lightmap;
+    }
+}
