@@ -1,16 +1,19 @@
+using MessagePack;
+
 namespace VoxelEngine;
 
 /// <summary>A ready-made model that a block is drawn with, in the space of its cell.</summary>
+[MessagePackObject]
 public sealed class VEThirdPartyModel
 {
     /// <summary>One name for each part; a part without a name takes its picture from the block atlas.</summary>
-    public string?[] Textures = [];
+    [Key(0)] public string?[] Textures = [];
 
     /// <summary>For each part the corners of its quads, four each.</summary>
-    public int[][] Indices = [];
+    [Key(1)] public int[][] Indices = [];
 
-    public Vector3[] Vertices = [];
-    public Vector3[] Normals = [];
-    public Vector2[] Uvs = [];
-    public Bounds Boundary;
+    [Key(2)] public Vector3[] Vertices = [];
+    [Key(3)] public Vector3[] Normals = [];
+    [Key(4)] public Vector2[] Uvs = [];
+    [Key(5)] public Bounds Boundary;
 }

@@ -1,20 +1,23 @@
+using MessagePack;
+
 namespace VoxelEngine;
 
 /// <summary>A model that stands in a cell of a mesh.</summary>
+[MessagePackObject]
 public sealed class VEThirdPartyModelInstance
 {
-    public string? PackName;
-    public byte Id;
-    public byte SubId;
-    public BlockDirection Direction;
-    public ChunkPosition ChunkPos;
-    public BlockPosition LocalPos;
+    [Key(0)] public string? PackName;
+    [Key(1)] public byte Id;
+    [Key(2)] public byte SubId;
+    [Key(3)] public BlockDirection Direction;
+    [Key(4)] public ChunkPosition ChunkPos;
+    [Key(5)] public BlockPosition LocalPos;
 
     /// <summary>Moves the model away from its cell.</summary>
-    public Vector3 DeltaPos;
+    [Key(6)] public Vector3 DeltaPos;
 
     /// <summary>None until <see cref="LoadModelData"/> has found it.</summary>
-    public VEThirdPartyModel? Data;
+    [IgnoreMember] public VEThirdPartyModel? Data;
 
     public void LoadModelData(Map? map)
     {

@@ -1,11 +1,14 @@
+using MessagePack;
+
 namespace VoxelEngine;
 
 /// <summary>A cell's place inside its chunk; valid from 0 to 15 on each axis.</summary>
+[MessagePackObject]
 public struct BlockPosition(sbyte x, sbyte y, sbyte z)
 {
-    public sbyte x = x;
-    public sbyte y = y;
-    public sbyte z = z;
+    [Key(0)] public sbyte x = x;
+    [Key(1)] public sbyte y = y;
+    [Key(2)] public sbyte z = z;
 
     public static readonly BlockPosition zero = new(0, 0, 0);
 

@@ -1,11 +1,14 @@
+using MessagePack;
+
 namespace VoxelEngine;
 
 /// <summary>Ties a door to the guard beside it, which asks for a code.</summary>
+[MessagePackObject]
 public sealed class DoorGuardData
 {
-    public Vector3i DoorUpperPos;
-    public Vector3i GuardPos;
+    [Key(0)] public Vector3i DoorUpperPos;
+    [Key(1)] public Vector3i GuardPos;
 
     /// <summary>From 0 to 9999.</summary>
-    public int Password;
+    [Key(2)] public int Password;
 }

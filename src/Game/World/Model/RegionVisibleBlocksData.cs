@@ -1,10 +1,28 @@
+using MessagePack;
+
 namespace VoxelEngine;
 
 /// <summary>The box of cells that a region block hides while it is under power.</summary>
-public sealed class RegionVisibleBlocksData
+[MessagePackObject]
+public sealed class RegionVisibleBlocksData : ICheckedRecord
 {
-    public Vector3i Pos;
-    public BlockDirection Direction;
-    public Vector3i Min;
-    public Vector3i Max;
+    /// <summary>The longest side of the box.</summary>
+    public const int MaxSize = 16;
+
+    [Key(0)] public Vector3i Pos;
+    [Key(1)] public BlockDirection Direction;
+    [Key(2)] public Vector3i Min;
+    [Key(3)] public Vector3i Max;
+
+    /// <summary>Whether a box may be hidden. All its cells are copied when that happens.</summary>
+    public static bool Accepts(Vector3i min, Vector3i max) =>
+        IsSideAccepted(min.x, max.x) && IsSideAccepted(min.y, max.y) && IsSideAccepted(min.z, max.z);
+
+    private static bool IsSideAccepted(int min, int max) => min <= max && (long)max - min < MaxSize;
+
+    public void Check()
+    {
+        if (!Accepts(Min, Max))
+            throw new InvalidDataException($"A region reaches from {Min} to {Max}.");
+    }
 }

@@ -1,10 +1,13 @@
+using MessagePack;
+
 namespace VoxelEngine;
 
 /// <summary>Two whole numbers: a cell of a flat grid.</summary>
+[MessagePackObject]
 public struct Vector2i(int x, int y) : IEquatable<Vector2i>
 {
-    public int x = x;
-    public int y = y;
+    [Key(0)] public int x = x;
+    [Key(1)] public int y = y;
 
     public static readonly Vector2i zero = new(0, 0);
     public static readonly Vector2i one = new(1, 1);

@@ -1,11 +1,14 @@
+using MessagePack;
+
 namespace VoxelEngine;
 
 /// <summary>A position or step in whole blocks. x runs to the right, y up, z forward.</summary>
+[MessagePackObject]
 public struct Vector3i(int x, int y, int z) : IEquatable<Vector3i>
 {
-    public int x = x;
-    public int y = y;
-    public int z = z;
+    [Key(0)] public int x = x;
+    [Key(1)] public int y = y;
+    [Key(2)] public int z = z;
 
     public static readonly Vector3i zero = new(0, 0, 0);
     public static readonly Vector3i one = new(1, 1, 1);

@@ -1,8 +1,11 @@
+using MessagePack;
+
 namespace VoxelEngine;
 
 /// <summary>A painting on a wall.</summary>
+[MessagePackObject]
 public sealed class ChunkDecorationPainting : ChunkDecoration
 {
-    public byte albumId;
-    public byte paintingId;
+    [Key(8)] public byte albumId;
+    [Key(9)] public byte paintingId;
 }

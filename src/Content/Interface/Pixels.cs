@@ -12,12 +12,6 @@ internal sealed class Pixels(int width, int height)
     public int Width => width;
     public int Height => height;
 
-    public SKColor this[int x, int y]
-    {
-        get => _colors[y * width + x];
-        set => _colors[y * width + x] = value;
-    }
-
     public static Pixels Draw(int width, int height, Action<SKCanvas> draw)
     {
         var pixels = new Pixels(width, height);
@@ -58,19 +52,10 @@ internal sealed class Pixels(int width, int height)
         }
     }
 
-    /// <summary>Copies a whole picture to a place.</summary>
-    public void Put(Pixels source, int left, int top)
-    {
-        for (var y = 0; y < source.Height; y++)
-            source._colors.AsSpan(y * source.Width, source.Width).CopyTo(_colors.AsSpan((top + y) * width + left));
-    }
-
-    public SKImage ToImage() =>
-        SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Unpremul), MemoryMarshal.AsBytes<SKColor>(_colors));
-
     public ReadOnlySpan<byte> ToPng()
     {
-        using var image = ToImage();
+        var info = new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var image = SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes<SKColor>(_colors));
         using var pixels = image.PeekPixels();
         using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6))
             ?? throw new InvalidOperationException("the picture can't be written as PNG");
@@ -78,7 +63,7 @@ internal sealed class Pixels(int width, int height)
     }
 
     /// <summary>Gives clear pixels near visible ones their colour: a smoothed edge then has no dark fringe.</summary>
-    public void SpreadColors()
+    private void SpreadColors()
     {
         var border = new Queue<int>();
         for (var place = 0; place < _colors.Length; place++)

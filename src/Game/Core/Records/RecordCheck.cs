@@ -1,0 +1,164 @@
+using System.Buffers.Binary;
+using MessagePack;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// One quick look over a record before anything is made of it: whether every length fits what is left, every
+/// number is finite, and nothing is nested or counted beyond reason.
+/// </summary>
+internal static class RecordCheck
+{
+    private const int MaxDepth = 64;
+
+    /// <summary>An entry of a list can take much more memory than it has bytes. Cells do not count.</summary>
+    private const int MaxValues = 8_000_000;
+
+    public static void Check(ReadOnlySpan<byte> bytes)
+    {
+        Span<long> missing = stackalloc long[MaxDepth];
+        var depth = 0;
+        var values = 0;
+        missing[0] = 1;
+        while (true)
+        {
+            while (missing[depth] == 0)
+            {
+                if (depth-- > 0)
+                    continue;
+                if (!bytes.IsEmpty)
+                    throw new InvalidDataException("Something follows the record.");
+                return;
+            }
+            missing[depth]--;
+            if (++values > MaxValues)
+                throw new InvalidDataException($"There are more than {MaxValues} values.");
+
+            var content = SkipValue(ref bytes);
+            if (content == 0)
+                continue;
+            if (content > bytes.Length)
+                throw new InvalidDataException("A list is longer than what is left.");
+            if (++depth == MaxDepth)
+                throw new InvalidDataException("Too many lists stand inside each other.");
+            missing[depth] = content - SkipCells(ref bytes, content);
+        }
+    }
+
+    /// <summary>Skips a value and answers how many values are inside it.</summary>
+    private static long SkipValue(ref ReadOnlySpan<byte> bytes)
+    {
+        var code = Take(ref bytes, 1)[0];
+        switch (code)
+        {
+            case <= MessagePackCode.MaxFixInt or >= MessagePackCode.MinNegativeFixInt:
+            case MessagePackCode.Nil or MessagePackCode.True or MessagePackCode.False:
+                return 0;
+            case <= MessagePackCode.MaxFixMap:
+                return (code - MessagePackCode.MinFixMap) * 2;
+            case <= MessagePackCode.MaxFixArray:
+                return code - MessagePackCode.MinFixArray;
+            case <= MessagePackCode.MaxFixStr:
+                Take(ref bytes, code - MessagePackCode.MinFixStr);
+                return 0;
+
+            case MessagePackCode.Float32:
+                return float.IsFinite(BinaryPrimitives.ReadSingleBigEndian(Take(ref bytes, 4))) ? 0 : throw NotFinite();
+            case MessagePackCode.Float64:
+                return double.IsFinite(BinaryPrimitives.ReadDoubleBigEndian(Take(ref bytes, 8))) ? 0 : throw NotFinite();
+
+            case MessagePackCode.UInt8 or MessagePackCode.Int8:
+                Take(ref bytes, 1);
+                return 0;
+            case MessagePackCode.UInt16 or MessagePackCode.Int16:
+                Take(ref bytes, 2);
+                return 0;
+            case MessagePackCode.UInt32 or MessagePackCode.Int32:
+                Take(ref bytes, 4);
+                return 0;
+            case MessagePackCode.UInt64 or MessagePackCode.Int64:
+                Take(ref bytes, 8);
+                return 0;
+
+            case MessagePackCode.Str8 or MessagePackCode.Bin8:
+                Take(ref bytes, TakeLength(ref bytes, 1));
+                return 0;
+            case MessagePackCode.Str16 or MessagePackCode.Bin16:
+                Take(ref bytes, TakeLength(ref bytes, 2));
+                return 0;
+            case MessagePackCode.Str32 or MessagePackCode.Bin32:
+                Take(ref bytes, TakeLength(ref bytes, 4));
+                return 0;
+
+            case MessagePackCode.Array16:
+                return TakeLength(ref bytes, 2);
+            case MessagePackCode.Array32:
+                return TakeLength(ref bytes, 4);
+            case MessagePackCode.Map16:
+                return TakeLength(ref bytes, 2) * 2;
+            case MessagePackCode.Map32:
+                return TakeLength(ref bytes, 4) * 2;
+
+            // An extension has a byte for its type, then its content.
+            case >= MessagePackCode.FixExt1 and <= MessagePackCode.FixExt16:
+                Take(ref bytes, 1 + (1 << (code - MessagePackCode.FixExt1)));
+                return 0;
+            case MessagePackCode.Ext8:
+                Take(ref bytes, 1 + TakeLength(ref bytes, 1));
+                return 0;
+            case MessagePackCode.Ext16:
+                Take(ref bytes, 1 + TakeLength(ref bytes, 2));
+                return 0;
+            case MessagePackCode.Ext32:
+                Take(ref bytes, 1 + TakeLength(ref bytes, 4));
+                return 0;
+
+            default:
+                throw new InvalidDataException($"No value begins with 0x{code:X2}.");
+        }
+    }
+
+    /// <summary>Skips pairs of bytes, of which a map holds up to 16 million, and answers how many there were.</summary>
+    private static long SkipCells(ref ReadOnlySpan<byte> bytes, long count)
+    {
+        const int longestCell = 5;
+        var place = 0;
+        var cells = 0L;
+        for (; cells < count && place <= bytes.Length - longestCell && bytes[place] == MessagePackCode.MinFixArray + 2; cells++)
+        {
+            var next = place + 1;
+            for (var member = 0; member < 2; member++)
+            {
+                if (bytes[next] <= MessagePackCode.MaxFixInt)
+                    next++;
+                else if (bytes[next] == MessagePackCode.UInt8)
+                    next += 2;
+                else
+                    goto end;
+            }
+            place = next;
+        }
+    end:
+        bytes = bytes[place..];
+        return cells;
+    }
+
+    private static long TakeLength(ref ReadOnlySpan<byte> bytes, int size)
+    {
+        var length = 0L;
+        foreach (var digit in Take(ref bytes, size))
+            length = length << 8 | digit;
+        return length;
+    }
+
+    private static ReadOnlySpan<byte> Take(ref ReadOnlySpan<byte> bytes, long count)
+    {
+        if (count > bytes.Length)
+            throw new InvalidDataException("The record is cut off.");
+        var taken = bytes[..(int)count];
+        bytes = bytes[(int)count..];
+        return taken;
+    }
+
+    private static InvalidDataException NotFinite() => new("A number is not finite.");
+}

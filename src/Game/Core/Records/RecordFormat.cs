@@ -1,0 +1,26 @@
+using MessagePack;
+using MessagePack.Formatters;
+using MessagePack.Resolvers;
+
+namespace VoxelEngine;
+
+/// <summary>How each type is written: asked in this order, the first that knows a type decides.</summary>
+internal static class RecordFormat
+{
+    public static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard
+        .WithSecurity(new RecordSecurity())
+        .WithResolver(CompositeResolver.Create(
+            [new ColorFormatter(), new Color32Formatter(), new BoundsFormatter(), new RectFormatter()],
+            [
+                new EnumResolver(),
+                SourceGeneratedFormatterResolver.Instance,
+                BuiltinResolver.Instance,
+                DynamicGenericResolver.Instance,
+                PrimitiveObjectResolver.Instance,
+            ]));
+
+    private sealed class EnumResolver : IFormatterResolver
+    {
+        public IMessagePackFormatter<T>? GetFormatter<T>() => typeof(T).IsEnum ? new EnumFormatter<T>() : null;
+    }
+}

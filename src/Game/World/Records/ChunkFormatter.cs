@@ -1,0 +1,83 @@
+using MessagePack;
+using MessagePack.Formatters;
+
+namespace VoxelEngine;
+
+/// <summary>Writes a chunk: its place, its cells, and what belongs to them.</summary>
+internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
+{
+    private const int MaxSignLength = 1000;
+
+    public void Serialize(ref MessagePackWriter writer, Chunk? chunk, MessagePackSerializerOptions options)
+    {
+        if (chunk == null)
+        {
+            writer.WriteNil();
+            return;
+        }
+        writer.WriteArrayHeader(8);
+        MessagePackSerializer.Serialize(ref writer, chunk.position, options);
+        CellCoder.Write(ref writer, chunk.blocks);
+        MessagePackSerializer.Serialize(ref writer, chunk.mesh, options);
+        MessagePackSerializer.Serialize(ref writer, chunk.chestPositions, options);
+        MessagePackSerializer.Serialize(ref writer, chunk.enderChestPositions, options);
+        MessagePackSerializer.Serialize(ref writer, chunk.signTexts, options);
+        MessagePackSerializer.Serialize(ref writer, chunk.decorationIndexes, options);
+        writer.Write(chunk.lightsValues);
+    }
+
+    public Chunk? Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options)
+    {
+        if (reader.TryReadNil())
+            return null;
+        var chunk = new Chunk(ChunkPosition.zero);
+        var count = reader.ReadArrayHeader();
+        for (var key = 0; key < count; key++)
+        {
+            switch (key)
+            {
+                case 0:
+                    chunk.position = MessagePackSerializer.Deserialize<ChunkPosition>(ref reader, options);
+                    break;
+                case 1:
+                    CellCoder.Read(ref reader, chunk.blocks);
+                    break;
+                case 2:
+                    var mesh = MessagePackSerializer.Deserialize<ChunkMesh?>(ref reader, options);
+                    chunk.mesh = mesh?.IsConsistent() == true ? mesh : null;
+                    break;
+                case 3:
+                    chunk.chestPositions = MessagePackSerializer.Deserialize<List<Vector3i>?>(ref reader, options) ?? [];
+                    break;
+                case 4:
+                    chunk.enderChestPositions = MessagePackSerializer.Deserialize<List<Vector3i>?>(ref reader, options) ?? [];
+                    break;
+                case 5:
+                    ReadSigns(ref reader, chunk.signTexts, options);
+                    break;
+                case 6:
+                    chunk.decorationIndexes = MessagePackSerializer.Deserialize<List<int>?>(ref reader, options) ?? [];
+                    break;
+                case 7:
+                    var lights = MessagePackSerializer.Deserialize<byte[]?>(ref reader, options);
+                    chunk.lightsValues = lights?.Length == Chunk.ArraySize ? lights : null;
+                    break;
+                default:
+                    reader.Skip();
+                    break;
+            }
+        }
+        return chunk;
+    }
+
+    private static void ReadSigns(ref MessagePackReader reader, Dictionary<int, string> signs, MessagePackSerializerOptions options)
+    {
+        foreach (var (cell, text) in MessagePackSerializer.Deserialize<Dictionary<int, string?>?>(ref reader, options) ?? [])
+        {
+            if (cell is < 0 or >= Chunk.ArraySize)
+                throw new InvalidDataException($"A sign stands in cell {cell}.");
+            if (text != null)
+                signs.Add(cell, text.Length <= MaxSignLength ? text : text[..MaxSignLength]);
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using MessagePack;
+using MessagePack.Formatters;
+
+namespace VoxelEngine;
+
+/// <summary>Writes a map: its start, its chunks, what stands in it, and its electric parts.</summary>
+internal sealed class MapFormatter : IMessagePackFormatter<Map?>
+{
+    public void Serialize(ref MessagePackWriter writer, Map? map, MessagePackSerializerOptions options)
+    {
+        if (map == null)
+        {
+            writer.WriteNil();
+            return;
+        }
+        writer.WriteArrayHeader(8);
+        MessagePackSerializer.Serialize(ref writer, map.spawnPosition, options);
+        MessagePackSerializer.Serialize(ref writer, map.spawnForward, options);
+        MessagePackSerializer.Serialize(ref writer, map.chunks, options);
+        MessagePackSerializer.Serialize(ref writer, map.decorations, options);
+        // The place of the crafted artifacts.
+        writer.WriteNil();
+        MessagePackSerializer.Serialize(ref writer, map.actived_doorguards, options);
+        MessagePackSerializer.Serialize(ref writer, map.actived_electric_switches, options);
+        MessagePackSerializer.Serialize(ref writer, map.actived_regions, options);
+    }
+
+    public Map? Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options)
+    {
+        if (reader.TryReadNil())
+            return null;
+        var map = new Map();
+        var count = reader.ReadArrayHeader();
+        for (var key = 0; key < count; key++)
+        {
+            switch (key)
+            {
+                case 0:
+                    map.spawnPosition = MessagePackSerializer.Deserialize<Vector3>(ref reader, options);
+                    break;
+                case 1:
+                    map.spawnForward = MessagePackSerializer.Deserialize<Vector2>(ref reader, options);
+                    break;
+                case 2:
+                    ReadChunks(ref reader, map.chunks, options);
+                    break;
+                case 3:
+                    ReadDecorations(ref reader, map.decorations, options);
+                    break;
+                case 5:
+                    map.actived_doorguards = ReadList<DoorGuardData>(ref reader, options);
+                    break;
+                case 6:
+                    map.actived_electric_switches = ReadList<Vector3i>(ref reader, options);
+                    break;
+                case 7:
+                    map.actived_regions = ReadList<RegionVisibleBlocksData>(ref reader, options);
+                    break;
+                default:
+                    reader.Skip();
+                    break;
+            }
+        }
+        return map;
+    }
+
+    private static void ReadChunks(ref MessagePackReader reader, Chunk?[] chunks, MessagePackSerializerOptions options)
+    {
+        if (reader.TryReadNil())
+            return;
+        if (reader.ReadArrayHeader() != chunks.Length)
+            throw new InvalidDataException($"A map has {chunks.Length} chunks.");
+        var formatter = options.Resolver.GetFormatterWithVerify<Chunk?>();
+        for (var i = 0; i < chunks.Length; i++)
+        {
+            if (formatter.Deserialize(ref reader, options) is not { } chunk)
+                continue;
+            chunk.position = ChunkIndex.ToPosition(i);
+            chunks[i] = chunk;
+        }
+    }
+
+    // Kinds of decorations that this program does not know come as null.
+    private static void ReadDecorations(
+        ref MessagePackReader reader, Dictionary<int, ChunkDecoration> decorations, MessagePackSerializerOptions options)
+    {
+        var read = MessagePackSerializer.Deserialize<Dictionary<int, ChunkDecoration?>?>(ref reader, options) ?? [];
+        foreach (var (index, decoration) in read)
+        {
+            if (decoration == null)
+                continue;
+            decoration.blockMin = Vector3i.Max(decoration.blockMin, Vector3i.zero);
+            decoration.blockMax = Vector3i.Min(decoration.blockMax, new Vector3i(Map.MaskX, Map.MaskY, Map.MaskZ));
+            decorations.Add(index, decoration);
+        }
+    }
+
+    private static List<T> ReadList<T>(ref MessagePackReader reader, MessagePackSerializerOptions options)
+    {
+        var list = MessagePackSerializer.Deserialize<List<T>?>(ref reader, options) ?? [];
+        return list.Contains(default!) && default(T) == null ? throw new InvalidDataException("An entry is missing.") : list;
+    }
+}
