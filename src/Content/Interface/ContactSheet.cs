@@ -5,7 +5,7 @@ namespace Quorvanel.Content;
 /// <summary>Shows every sprite as large as on a screen of 768 lines, icons at half size too, for people who draw them.</summary>
 internal static class ContactSheet
 {
-    private const int Width = 1600;
+    private const int Width = 1200;
     private const int Space = 14;
     private const int Caption = 16;
 

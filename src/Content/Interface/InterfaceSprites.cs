@@ -1,15 +1,25 @@
 namespace Quorvanel.Content;
 
-/// <summary>Every sprite of the interface.</summary>
+/// <summary>Every sprite of the interface, by theme.</summary>
 internal static class InterfaceSprites
 {
-    public static readonly IReadOnlyList<Sprite> All =
+    public static readonly (string Theme, Sprite[] Sprites)[] Themes =
     [
-        .. Panels.All,
-        .. Cells.All,
-        .. Buttons.All,
-        .. Bars.All,
-        .. Navigation.All,
-        .. Currency.All,
+        ("panels", Panels.All),
+        ("cells", Cells.All),
+        ("buttons", Buttons.All),
+        ("bars", Bars.All),
+        ("navigation", Navigation.All),
+        ("currency", Currency.All),
+        ("people", People.All),
+        ("places", Places.All),
+        ("things", Things.All),
+        ("tools", Tools.All),
+        ("arms", Arms.All),
+        ("teams", Teams.All),
+        ("flags", Flags.All),
+        ("overlay", Overlay.All),
+        ("missions", Missions.All),
+        ("festive", Festive.All),
     ];
 }

@@ -4,24 +4,30 @@ namespace Quorvanel.Content;
 
 /// <summary>
 /// Draws an icon on a grid of 64 by 64: silhouettes and strokes with one dark outline around all of them. Paths are
-/// written as in SVG. What is drawn later lies on top.
+/// written as in SVG. What is drawn later lies on top; what is not opaque only shades what it covers.
 /// </summary>
 internal sealed class Sketch
 {
     private const float Outline = 2.5f;
     private readonly List<Mark> _marks = [];
+    private readonly List<int> _layers = [0];
     private SKMatrix _place = SKMatrix.Identity;
 
     /// <summary>An icon of a natural size in units; the grid fills its height and is centred in its width.</summary>
-    public static Sprite Icon(string name, Action<Sketch> draw, int width = 64, int height = 64) => new(name, width, height, canvas =>
+    public static Sprite Icon(string name, Action<Sketch> draw, int width = 64, int height = 64) =>
+        new(name, width, height, canvas => Draw(canvas, (width - height) / 2f, 0, height, draw));
+
+    /// <summary>Draws a whole sketch into a square of a picture.</summary>
+    public static void Draw(SKCanvas canvas, float x, float y, float size, Action<Sketch> draw)
     {
-        var scale = height / 64f;
-        canvas.Translate((width - 64 * scale) / 2, 0);
-        canvas.Scale(scale);
         var sketch = new Sketch();
         draw(sketch);
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size / 64);
         sketch.Paint(canvas);
-    });
+        canvas.Restore();
+    }
 
     /// <summary>A filled silhouette with slightly soft corners.</summary>
     public Sketch Shape(string path, SKColor? color = null) => Add(path, color ?? Tones.White, 1.5f, filled: true);
@@ -35,6 +41,24 @@ internal sealed class Sketch
 
     public Sketch Box(float x, float y, float width, float height, SKColor? color = null) =>
         Shape($"M{x + 0.75f} {y + 0.75f}h{width - 1.5f}v{height - 1.5f}h{1.5f - width}z", color);
+
+    /// <summary>Bold letters with their middle at a place.</summary>
+    public Sketch Letters(string text, float x, float y, float size, SKColor? color = null)
+    {
+        using var font = new SKFont(Fonts.Bold, size);
+        using var letters = font.GetTextPath(text);
+        var area = letters.TightBounds;
+        var path = new SKPath();
+        letters.Transform(SKMatrix.CreateTranslation(x - area.MidX, y - area.MidY), path);
+        return Add(path, color ?? Tones.White, 0.5f, filled: true);
+    }
+
+    /// <summary>What follows lies on top of what is there with an outline of its own.</summary>
+    public Sketch Over()
+    {
+        _layers.Add(_marks.Count);
+        return this;
+    }
 
     /// <summary>Draws something moved, turned by degrees (clockwise) and scaled about the middle of the grid.</summary>
     public Sketch With(Action<Sketch> draw, float x = 0, float y = 0, float angle = 0, float scale = 1, float scaleX = 1)
@@ -55,9 +79,14 @@ internal sealed class Sketch
 
     private Sketch Add(string path, SKColor color, float width, bool filled)
     {
-        using var parsed = SKPath.ParseSvgPathData(path) ?? throw new FormatException($"not a path: {path}");
+        return Add(SKPath.ParseSvgPathData(path) ?? throw new FormatException($"not a path: {path}"), color, width, filled);
+    }
+
+    private Sketch Add(SKPath path, SKColor color, float width, bool filled)
+    {
         var placed = new SKPath();
-        parsed.Transform(_place, placed);
+        path.Transform(_place, placed);
+        path.Dispose();
         _marks.Add(new Mark(placed, color, width * MathF.Sqrt(MathF.Abs(_place.ScaleX * _place.ScaleY - _place.SkewX * _place.SkewY)), filled));
         return this;
     }
@@ -65,13 +94,15 @@ internal sealed class Sketch
     private void Paint(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-        foreach (var mark in _marks)
-            Paint(canvas, paint, mark, Tones.Ink, mark.Width + 2 * Outline);
-        foreach (var mark in _marks)
+        _layers.Add(_marks.Count);
+        foreach (var (start, end) in _layers.Zip(_layers.Skip(1)))
         {
-            Paint(canvas, paint, mark, mark.Color, mark.Width);
-            mark.Path.Dispose();
+            foreach (var mark in _marks[start..end].Where(mark => mark.Color.Alpha == 255))
+                Paint(canvas, paint, mark, Tones.Ink, mark.Width + 2 * Outline);
+            foreach (var mark in _marks[start..end])
+                Paint(canvas, paint, mark, mark.Color, mark.Width);
         }
+        _marks.ForEach(mark => mark.Path.Dispose());
     }
 
     private static void Paint(SKCanvas canvas, SKPaint paint, Mark mark, SKColor color, float width)

@@ -16,7 +16,7 @@ internal static class SpriteAtlas
 
     public static void Make(AssetFolder assets)
     {
-        var sprites = InterfaceSprites.All;
+        var sprites = InterfaceSprites.Themes.SelectMany(theme => theme.Sprites).ToList();
         var twice = sprites.GroupBy(sprite => sprite.Name).FirstOrDefault(group => group.Count() > 1);
         if (twice != null)
             throw new InvalidOperationException($"the sprite {twice.Key} is drawn twice");
@@ -30,7 +30,8 @@ internal static class SpriteAtlas
         assets.Write("Interface/atlas.png", atlas.ToPng());
         assets.Write("Interface/atlas.txt", string.Concat(pictures.OrderBy(picture => picture.Sprite.Name, StringComparer.Ordinal)
             .Select(Describe)));
-        assets.Write("../sheets/interface.png", ContactSheet.Draw(sprites));
+        foreach (var (theme, members) in InterfaceSprites.Themes)
+            assets.Write($"../sheets/interface-{theme}.png", ContactSheet.Draw(members));
     }
 
     private static Picture Render(Sprite sprite)
@@ -44,23 +45,25 @@ internal static class SpriteAtlas
         return new Picture(sprite, pixels, sprite.Border == default ? pixels.VisibleArea() : whole);
     }
 
-    /// <summary>Lays the pictures, highest first, in rows and answers the height that takes.</summary>
+    /// <summary>Puts each picture where it comes to lie highest over those before it, and answers the height that takes.</summary>
     private static int Place(List<Picture> pictures)
     {
-        int x = Gap, y = Gap, row = 0;
+        const int step = 4;
+        var filled = new int[Width];
         foreach (var picture in pictures)
         {
-            if (x + picture.Area.Width + Gap > Width)
+            var (width, best) = (picture.Area.Width + Gap, int.MaxValue);
+            for (var x = 0; x + width <= Width; x += step)
             {
-                x = Gap;
-                y += row + Gap;
-                row = 0;
+                var top = 0;
+                for (var column = x; column < x + width && top < best; column++)
+                    top = Math.Max(top, filled[column]);
+                if (top < best)
+                    (picture.X, picture.Y, best) = (x + Gap / 2, top + Gap / 2, top);
             }
-            (picture.X, picture.Y) = (x, y);
-            x += picture.Area.Width + Gap;
-            row = Math.Max(row, picture.Area.Height);
+            filled.AsSpan(picture.X - Gap / 2, width).Fill(best + picture.Area.Height + Gap);
         }
-        var height = y + row + Gap;
+        var height = filled.Max();
         return height <= MaximumHeight ? height : throw new InvalidOperationException($"the atlas would be {height} pixels high");
     }
 

@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 /// <summary>Coins, points, stars and ranks.</summary>
 internal static class Currency
 {
-    private const string Star = "M32 5L40 23L59 25L45 38L49 57L32 47L15 57L19 38L5 25L24 23Z";
+    public const string Star = "M32 5L40 23L59 25L45 38L49 57L32 47L15 57L19 38L5 25L24 23Z";
 
     public static readonly Sprite[] All =
     [
@@ -17,5 +17,10 @@ internal static class Currency
         Icon("IconStar", s => s.Shape(Star, Yellow).Shape("M32 5L40 23L59 25L32 33Z", Yellow.Lighter(0.5f))),
         Icon("IconStarGray", s => s.Shape(Star, Steel.Darker(0.35f))),
         Icon("IconRate", s => s.Shape(Star, White)),
+
+        // A short film that earns coins.
+        Icon("IconVideo2D", s => s.Shape("M5 10H59V54H5Z").Shape("M24 20L45 32L24 44Z", Red).Line("M11 17V18M11 27V28M11 37V38M11 47V48M53 17V18M53 27V28M53 37V38M53 47V48", Ink, 5)),
+        Icon("IconVideo3D", s => s.Line("M20 4L32 14L44 4", Steel, 5).Shape("M5 14H59V54H5Z", Steel).Shape("M11 20H46V48H11Z", Slate).Disc(52.500f, 26, 3, Yellow).Disc(52.500f, 36, 3)
+            .Shape("M22 24L39 34L22 44Z", Yellow).Over().Disc(50, 51, 11, Gold).Disc(50, 51, 7, Yellow)),
     ];
 }

@@ -19,6 +19,7 @@ internal static class Panels
         Flat("IconLoading1", White, White, Clear, 0, 4),
 
         Popup("PanelPopup"),
+        Flat("PanelProgress", Slate.Faint(0.95f), Night.Faint(0.95f), Rim, 4, 14),
         Flat("Panel34A", Slate, Night, Rim),
         Flat("Panel35", Rim.Faint(0.5f), Rim.Faint(0.5f), Clear, 0, 2),
         Flat("Panel44A", Glass, Glass, Rim.Faint(0.6f), 2, 12),

@@ -1,0 +1,108 @@
+using SkiaSharp;
+using static Quorvanel.Content.Plate;
+using static Quorvanel.Content.Tones;
+
+namespace Quorvanel.Content;
+
+/// <summary>The spaceship's task windows and what one handles in them.</summary>
+internal static class Missions
+{
+    private static readonly SKColor Hull = new(0xFF88A3B5);
+    private static readonly SKColor Screen = new(0xFF16313A);
+    private static readonly SKColor Gas = new(0xFF6BE07A);
+
+    public static readonly Sprite[] All =
+    [
+        Console("PanelSCHeader", [16, 16, 4, 4]),
+        Console("PanelSCBottom", [4, 4, 16, 16]),
+        Flat("PanelSCBackground", Screen.Lighter(0.08f), Screen, Hull.Darker(0.4f), 3, 4),
+        Teeth("PanelSCLineTop", hanging: true),
+        Teeth("PanelSCLineBottom", hanging: false),
+
+        Light("BtnWin1", Gas, 136, 86),
+        Light("BtnWin2", Hull.Darker(0.6f), 136, 86),
+        Cell("ScifiCell1", Hull.Darker(0.62f)),
+        Cell("ScifiCell2", Aqua),
+        Sketch.Icon("BtnGas", s => s.Shape("M8 -8H56V72H8Z", Hull.Darker(0.4f)).Disc(32, 22, 20, Red.Darker(0.3f)).Disc(32, 20, 16, Red)
+            .Line("M18 55H46M24 63H40", Hull), 92, 124),
+        Sketch.Icon("ScifiThumb1", s => s.Shape("M6 10H58V54H6Z", Gold).Shape("M6 10H58V20H6Z", Yellow).Line("M19 22V52M45 22V52", Brown, 4)
+            .Shape("M26 28H38V40H26Z"), 56, 56),
+
+        Flat("Bar1", Hull.Lighter(0.2f), Hull.Darker(0.2f), Hull.Darker(0.5f), 1, 2),
+        new("wire_1", 64, 16, canvas => Tube(canvas, 64, 16, White, upright: false)),
+        new("gas_inner", 59, 118, canvas => Tube(canvas, 59, 118, Gas, upright: true)),
+        new("gas_inner_gray", 59, 118, canvas => Tube(canvas, 59, 118, Hull.Darker(0.4f), upright: true)),
+        new("gas_container", 134, 308, Tank),
+        new Plate { Top = Hull, Bottom = Hull.Darker(0.25f), Rim = Hull.Darker(0.55f), RimWidth = 2, Corners = [3, 3, 8, 8] }.ToSprite("ScifiMask1"),
+
+        Rock(0, "M18 10L42 5L58 20L56 44L38 59L14 54L5 34Z", "M18 10L42 5L36 26L14 30Z"),
+        Rock(1, "M10 20L30 6L52 12L59 34L48 54L24 58L8 42Z", "M10 20L30 6L34 24L18 36Z"),
+        Rock(2, "M20 6L46 10L58 30L50 56L26 58L6 46L8 20Z", "M20 6L46 10L40 28L16 26Z"),
+        Rock(3, "M14 14L36 5L57 16L54 40L42 58L18 56L5 36Z", "M14 14L36 5L38 22L20 32Z"),
+    ];
+
+    private static Sprite Console(string name, float[] corners) => new Plate
+    {
+        Top = Hull.Darker(0.35f), Bottom = Hull.Darker(0.55f), Rim = Hull, RimWidth = 3, Corners = corners,
+    }.ToSprite(name);
+
+    /// <summary>A row of teeth, repeated sideways.</summary>
+    private static Sprite Teeth(string name, bool hanging) => new(name, 34, 17, canvas =>
+    {
+        if (!hanging)
+            canvas.Scale(1, -1, 0, 8.5f);
+        using var paint = new SKPaint { IsAntialias = true, Color = Hull.Darker(0.45f) };
+        canvas.DrawRect(0, 0, 34, 7, paint);
+        using var tooth = SKPath.ParseSvgPathData("M5 6H29L24 16H10Z");
+        canvas.DrawPath(tooth, paint);
+        paint.Color = Hull;
+        canvas.DrawRect(0, 0, 34, 2, paint);
+    });
+
+    private static Sprite Light(string name, SKColor color, int width, int height) => new(name, width, height, canvas =>
+    {
+        using var outer = SKPath.ParseSvgPathData("M34 3H102L133 43L102 83H34L3 43Z");
+        using var inner = SKPath.ParseSvgPathData("M39 13H97L120 43L97 73H39L16 43Z");
+        using var shine = SKPath.ParseSvgPathData("M43 19H93L100 28H36Z");
+        using var paint = new SKPaint { IsAntialias = true, Color = Hull.Darker(0.35f) };
+        canvas.DrawPath(outer, paint);
+        paint.Color = color;
+        canvas.DrawPath(inner, paint);
+        paint.Color = White.Faint(0.3f);
+        canvas.DrawPath(shine, paint);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 3;
+        paint.Color = Ink;
+        canvas.DrawPath(outer, paint);
+    });
+
+    private static Sprite Cell(string name, SKColor color) => new(name, 120, 120, canvas =>
+    {
+        new Plate { Top = Hull.Darker(0.35f), Bottom = Hull.Darker(0.5f), Rim = Hull.Darker(0.7f), RimWidth = 3 }.Draw(canvas, 120, 120);
+        canvas.Translate(14, 14);
+        new Plate { Top = color.Lighter(0.25f), Bottom = color, Rim = color.Darker(0.3f), RimWidth = 3 }.Draw(canvas, 92, 92);
+    });
+
+    /// <summary>A round pipe, light along its middle, so that it may be stretched along its length.</summary>
+    private static void Tube(SKCanvas canvas, float width, float height, SKColor color, bool upright)
+    {
+        using var light = SKShader.CreateLinearGradient(new SKPoint(0, 0), upright ? new SKPoint(width, 0) : new SKPoint(0, height),
+            [color.Darker(0.35f), color.Lighter(0.15f), color, color.Darker(0.45f)], [0, 0.3f, 0.6f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light };
+        canvas.DrawRect(0, 0, width, height, paint);
+    }
+
+    private static void Tank(SKCanvas canvas)
+    {
+        using var glass = new SKPaint { Color = Hull.Darker(0.5f) };
+        canvas.DrawRect(3, 14, 128, 280, glass);
+        glass.Color = Depth;
+        canvas.DrawRect(8, 14, 118, 280, glass);
+        new Plate { Top = Hull.Lighter(0.1f), Bottom = Hull.Darker(0.3f), Rim = Hull.Darker(0.6f), RimWidth = 3 }.Draw(canvas, 134, 36);
+        canvas.Translate(0, 272);
+        new Plate { Top = Hull.Lighter(0.1f), Bottom = Hull.Darker(0.3f), Rim = Hull.Darker(0.6f), RimWidth = 3 }.Draw(canvas, 134, 36);
+    }
+
+    private static Sprite Rock(int number, string outline, string face) => Sketch.Icon($"Stone{number}", s => s
+        .Shape(outline, Hull.Darker(0.35f)).Shape(face, Hull).Disc(40, 38, 5, Hull.Darker(0.6f)).Disc(24, 44, 3, Hull.Darker(0.6f)), 60 + 8 * number, 60 + 8 * number);
+}

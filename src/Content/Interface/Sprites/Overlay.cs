@@ -1,0 +1,119 @@
+using SkiaSharp;
+using static Quorvanel.Content.Tones;
+
+namespace Quorvanel.Content;
+
+/// <summary>What lies over the world while it is played: aims, hits, health and directions.</summary>
+internal static class Overlay
+{
+    private const int Hearts = 10;
+
+    public static readonly Sprite[] All =
+    [
+        Sketch.Icon("HUDCross", s => s.Line("M32 8V56M8 32H56", width: 5), 24, 24),
+        new("Scope0", 64, 40, SoftShade),
+        new("Scope1", 590, 590, Sight),
+        new("BgFocus2", 216, 142, Glow),
+        new("DamageSplash", 342, 192, Splash),
+        Sketch.Icon("DamageArrow", s => s.Shape("M32 6L58 44Q32 30 6 44Z", Red), 58, 64),
+        Sketch.Icon("PositionIndicator", s => s.Shape("M32 5L56 56L32 45L8 56Z"), 58, 64),
+        Sketch.Icon("PositionIndicatorRound", s => s.Disc(32, 32, 27), 40, 42),
+        Row("Health0Bg", Depth.Faint(0.8f)),
+        Row("Health0Mg", White),
+        Row("Health0Fg", Red.Lighter(0.05f)),
+        new("Joystick", 120, 120, Stick) { Border = new Border(56) },
+        new("PanelVS", 240, 80, Versus),
+        new("PanelVSCops", 240, 80, canvas => Side(canvas, 0)),
+        new("PanelVSCrims", 240, 80, canvas => Side(canvas, 160)),
+    ];
+
+    private static SKPaint Ink(SKColor color, float stroke = 0) => new()
+    {
+        IsAntialias = true, Color = color, StrokeWidth = stroke, Style = stroke > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill,
+    };
+
+    /// <summary>A dark haze that makes light lines and letters readable on anything.</summary>
+    private static void SoftShade(SKCanvas canvas)
+    {
+        canvas.Scale(32, 20);
+        using var haze = SKShader.CreateRadialGradient(new SKPoint(1, 1), 1,
+            [Depth.Faint(0.75f), Depth.Faint(0.62f), Depth.Faint(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = haze };
+        canvas.DrawRect(0, 0, 2, 2, paint);
+    }
+
+    /// <summary>What one sees through a telescopic sight; the screen around it is covered with the same black.</summary>
+    private static void Sight(SKCanvas canvas)
+    {
+        const float middle = 295;
+        using (var tube = SKShader.CreateRadialGradient(new SKPoint(middle, middle), middle,
+            [Depth.Faint(0), Depth.Faint(0), Depth.Faint(0.5f), Depth], [0, 0.86f, 0.955f, 0.965f], SKShaderTileMode.Clamp))
+        using (var paint = new SKPaint { Shader = tube })
+            canvas.DrawRect(0, 0, 590, 590, paint);
+
+        using var thick = Ink(Depth, 5);
+        using var thin = Ink(Depth, 1.5f);
+        for (var side = 0; side < 4; side++)
+        {
+            canvas.DrawLine(middle, 12, middle, 170, thick);
+            canvas.DrawLine(middle, 170, middle, middle - 8, thin);
+            for (var mark = 1; mark < 4; mark++)
+                canvas.DrawLine(middle - 6, middle - 30 * mark, middle + 6, middle - 30 * mark, thin);
+            canvas.RotateDegrees(90, middle, middle);
+        }
+        using var dot = Ink(Red);
+        canvas.DrawCircle(middle, middle, 2.5f, dot);
+    }
+
+    private static void Glow(SKCanvas canvas)
+    {
+        canvas.Scale(108, 71);
+        using var light = SKShader.CreateRadialGradient(new SKPoint(1, 1), 1,
+            [new SKColor(0xE0FFF3B0), new SKColor(0x80FFD23E), new SKColor(0x00FFD23E)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light };
+        canvas.DrawRect(0, 0, 2, 2, paint);
+    }
+
+    /// <summary>Red closing in from the edges of the screen.</summary>
+    private static void Splash(SKCanvas canvas)
+    {
+        canvas.Scale(171, 96);
+        using var red = SKShader.CreateRadialGradient(new SKPoint(1, 1), 1.42f,
+            [Red.Faint(0), Red.Faint(0), Red.Faint(0.35f), Red.Darker(0.2f).Faint(0.9f)], [0, 0.45f, 0.7f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = red };
+        canvas.DrawRect(0, 0, 2, 2, paint);
+    }
+
+    /// <summary>Ten hearts, cut off where the health ends.</summary>
+    private static Sprite Row(string name, SKColor color) => new(name, 30 * Hearts, 28, canvas =>
+    {
+        for (var i = 0; i < Hearts; i++)
+            Sketch.Draw(canvas, 30 * i + 1, 0, 28, s => s.Shape(People.Heart, color).Line("M17 20q3-3 7-2", color.Lighter(0.55f), 5));
+    });
+
+    private static void Stick(SKCanvas canvas)
+    {
+        using var face = Ink(Depth.Faint(0.55f));
+        using var rim = Ink(Mist.Faint(0.9f), 4);
+        canvas.DrawCircle(60, 60, 56, face);
+        canvas.DrawCircle(60, 60, 56, rim);
+    }
+
+    /// <summary>The kills of two teams side by side.</summary>
+    private static void Versus(SKCanvas canvas)
+    {
+        new Plate { Top = Night.Faint(0.85f), Bottom = Depth.Faint(0.85f), Rim = Steel, RimWidth = 2 }.Draw(canvas, 240, 80);
+        using var left = Ink(Blue.Darker(0.2f));
+        using var right = Ink(Red.Darker(0.2f));
+        canvas.DrawRoundRect(6, 6, 70, 42, 6, 6, left);
+        canvas.DrawRoundRect(164, 6, 70, 42, 6, 6, right);
+        Sketch.Draw(canvas, 92, 0, 56, s => s.Letters("VS", 32, 31, 38, Yellow));
+    }
+
+    /// <summary>Marks the team one plays for.</summary>
+    private static void Side(SKCanvas canvas, float x)
+    {
+        using var mark = Ink(Yellow, 4);
+        canvas.DrawRoundRect(x + 5, 5, 70, 44, 7, 7, mark);
+    }
+}
