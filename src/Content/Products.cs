@@ -5,7 +5,9 @@ internal static class Products
 {
     public static readonly IReadOnlyList<Product> All =
     [
-        new("interface atlas", ["Interface"], SpriteAtlas.Make),
+        new("block atlases", ["Tiles", "Pixels.cs", "Interface/Fonts.cs"], BlockAtlases.Make),
+        new("extra block atlases", ["Tiles", "Pixels.cs"], ExtraAtlases.Make),
+        new("interface atlas", ["Interface", "Pixels.cs"], SpriteAtlas.Make),
         new("models", ["Models", "RecordFile.cs"], ModelMaker.Make),
         new("sounds", ["Sounds"], SoundMaker.Make),
         new("texts", ["Texts"], TextBook.Make),

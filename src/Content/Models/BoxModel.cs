@@ -8,6 +8,8 @@ namespace Quorvanel.Content;
 /// </summary>
 internal sealed class BoxModel
 {
+    public const float UnitsPerBlock = 16;
+
     /// <summary>Two cells side by side; the model stands in the one with the higher x.</summary>
     public static readonly (Vector3 Min, Vector3 Max) TwoWide = (-Vector3.UnitX, Vector3.Zero);
 
@@ -19,10 +21,11 @@ internal sealed class BoxModel
 
     private readonly List<ModelBox> _boxes = [];
 
-    public IReadOnlyList<ModelBox> Boxes => _boxes;
-
     /// <summary>The cells the model may fill, as offsets from its own.</summary>
     public (Vector3 Min, Vector3 Max) Cells { get; init; }
+
+    /// <summary>Whether it spreads around its own cell. It then collides as a box around the middle of all its cells.</summary>
+    private bool IsLarge => Cells.Min.X < 0 && Cells.Max.X > 0 || Cells.Min.Z < 0 && Cells.Max.Z > 0;
 
     public BoxModel Box(Paint paint, (float From, float To) x, (float From, float To) y, (float From, float To) z)
     {
@@ -89,5 +92,27 @@ internal sealed class BoxModel
         var (middle, top) = ((x.From + x.To) / 2, y.To - 1.2f);
         return Box(paint, x, y, (z, z + 0.5f))
             .Box(handle, (middle - 1.25f, middle + 1.25f), (top - 0.7f, top), (z + 0.5f, z + 1.1f));
+    }
+
+    /// <summary>
+    /// The sides that can be seen. Sides that would flicker, and parts that stand in cells of others, are mistakes.
+    /// </summary>
+    public List<ModelFace> Faces()
+    {
+        var all = _boxes.SelectMany(box => Enum.GetValues<BoxFace>().Select(side => ModelFace.Of(box, side))).ToList();
+        var seen = all.Where(face => !all.Any(face.IsCoveredBy)).ToList();
+        for (var i = 0; i < seen.Count; i++)
+            for (var other = 0; other < i; other++)
+                if (seen[i].FlickersWith(seen[other]))
+                    throw new InvalidDataException($"two faces flicker at {seen[i].Extent()} and {seen[other].Extent()}");
+
+        const float Slack = 0.01f;
+        var (min, max) = ModelFace.ExtentOf(seen);
+        var (first, last) = (Cells.Min * UnitsPerBlock, (Cells.Max + Vector3.One) * UnitsPerBlock);
+        if (Vector3.Min(min + new Vector3(Slack), first) != first || Vector3.Max(max - new Vector3(Slack), last) != last)
+            throw new InvalidDataException($"reaches from {min} to {max}, out of its cells");
+        if (IsLarge && Vector3.Distance(min + max, first + last) > Slack)
+            throw new InvalidDataException($"reaches from {min} to {max}, not around the middle of its cells");
+        return seen;
     }
 }

@@ -30,7 +30,7 @@ internal static class ModelCamera
         Array.Fill(depths, -Nothing);
         foreach (var (texture, corners) in model.Textures.Zip(model.Indices))
             for (var face = 0; face < corners.Length; face += 4)
-                Paint(model, points, corners.AsSpan(face, 4), textures[texture!], pixels, depths);
+                Paint(model, points, corners.AsSpan(face, 4), textures[texture], pixels, depths);
         return new SKBitmap(Size, Size) { Pixels = pixels };
     }
 

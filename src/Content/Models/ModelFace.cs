@@ -58,4 +58,7 @@ internal readonly record struct ModelFace(Vector3[] Corners, Vector3 Normal, Pai
 
     public (Vector3 Min, Vector3 Max) Extent()
         => (Corners.Aggregate(Vector3.Min), Corners.Aggregate(Vector3.Max));
+
+    public static (Vector3 Min, Vector3 Max) ExtentOf(IReadOnlyCollection<ModelFace> faces)
+        => (faces.Select(face => face.Extent().Min).Aggregate(Vector3.Min), faces.Select(face => face.Extent().Max).Aggregate(Vector3.Max));
 }

@@ -12,12 +12,13 @@ internal static class ModelMaker
     [
         new("Furniture-1.10.2", FurnitureModels.All),
         new("Furniture-6.3.1", HouseModels.All),
+        new("ZivuvIdaziviri", SpaceshipModels.All),
         new("Common", PowerModels.Levers),
         new("Furture", PowerModels.Gadgets),
     ];
 
     public static void Make(AssetFolder assets)
-        => assets.Write("../sheets/models.png", Sheet([.. _packs.SelectMany(pack => pack.Make(assets))]));
+        => assets.Write("../sheets/models.png", Sheet([.. _packs.SelectMany(pack => pack.Make(assets)), .. TileModels.Make(assets)]));
 
     private static byte[] Sheet(List<(string Name, SKBitmap Picture)> models)
     {

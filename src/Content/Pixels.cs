@@ -12,6 +12,12 @@ internal sealed class Pixels(int width, int height)
     public int Width => width;
     public int Height => height;
 
+    public SKColor this[int x, int y]
+    {
+        get => _colors[y * width + x];
+        set => _colors[y * width + x] = value;
+    }
+
     public static Pixels Draw(int width, int height, Action<SKCanvas> draw)
     {
         var pixels = new Pixels(width, height);
@@ -52,10 +58,19 @@ internal sealed class Pixels(int width, int height)
         }
     }
 
+    /// <summary>Copies a whole picture to a place.</summary>
+    public void Put(Pixels source, int left, int top)
+    {
+        for (var y = 0; y < source.Height; y++)
+            source._colors.AsSpan(y * source.Width, source.Width).CopyTo(_colors.AsSpan((top + y) * width + left));
+    }
+
+    public SKImage ToImage() =>
+        SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Unpremul), MemoryMarshal.AsBytes<SKColor>(_colors));
+
     public ReadOnlySpan<byte> ToPng()
     {
-        var info = new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
-        using var image = SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes<SKColor>(_colors));
+        using var image = ToImage();
         using var pixels = image.PeekPixels();
         using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6))
             ?? throw new InvalidOperationException("the picture can't be written as PNG");
@@ -63,7 +78,7 @@ internal sealed class Pixels(int width, int height)
     }
 
     /// <summary>Gives clear pixels near visible ones their colour: a smoothed edge then has no dark fringe.</summary>
-    private void SpreadColors()
+    public void SpreadColors()
     {
         var border = new Queue<int>();
         for (var place = 0; place < _colors.Length; place++)

@@ -1,0 +1,70 @@
+using System.Buffers.Binary;
+using MessagePack;
+using SharpCompress.Compressors.LZMA;
+
+namespace Quorvanel.Content;
+
+/// <summary>Writes the atlas of every texture pack and the layout that they share.</summary>
+internal static class BlockAtlases
+{
+    public static void Make(AssetFolder assets)
+    {
+        var tiles = BlockPictures.Draw();
+        assets.Write("AtlasReferenceMeta/meta", Pack(Layout()));
+        var atlases = Content.Pack.All.AsParallel().Select(pack => (pack.Folder, Png: Draw(pack, tiles).ToPng().ToArray()));
+        foreach (var (folder, png) in atlases)
+            assets.Write($"Atlas/{folder}/TexturesAtlas.png", png);
+        assets.Write("../sheets/blocks.png", TileSheet.Draw(tiles));
+    }
+
+    private static Pixels Draw(Pack pack, Dictionary<string, Tile> tiles)
+    {
+        var size = pack.Resolution;
+        var pictures = tiles.AsParallel().Select(tile => (tile.Key, Picture: pack.Manner.Draw(tile.Value, size))).ToDictionary();
+        var atlas = new Pixels(AtlasLayout.Columns * size, AtlasLayout.Rows * size);
+        foreach (var ((column, row), name) in AtlasLayout.Places)
+            atlas.Put(pictures[name], column * size, row * size);
+        return atlas;
+    }
+
+    /// <summary>The record of the layout: the size in pixels, a table that is not used, and where each tile lies.</summary>
+    private static byte[] Layout()
+    {
+        var buffer = new System.Buffers.ArrayBufferWriter<byte>();
+        var writer = new MessagePackWriter(buffer);
+        writer.WriteArrayHeader(4);
+        writer.Write(AtlasLayout.Columns * Tile.Size);
+        writer.Write(AtlasLayout.Rows * Tile.Size);
+        writer.WriteMapHeader(0);
+        var places = AtlasLayout.Places.Where(place => !AtlasLayout.IsLadderWood(place.Key.Column, place.Key.Row)).ToList();
+        writer.WriteMapHeader(places.Count);
+        foreach (var ((column, row), name) in places)
+        {
+            writer.Write(name);
+            writer.WriteArrayHeader(4);
+            writer.Write((float)column / AtlasLayout.Columns);
+            writer.Write((float)(AtlasLayout.Rows - 1 - row) / AtlasLayout.Rows);
+            writer.Write(1f / AtlasLayout.Columns);
+            writer.Write(1f / AtlasLayout.Rows);
+        }
+        writer.Flush();
+        return buffer.WrittenSpan.ToArray();
+    }
+
+    /// <summary>Packs a record with LZMA: the coder's 5 bytes of settings, the length as 8 bytes, then the stream.</summary>
+    private static byte[] Pack(byte[] bytes)
+    {
+        using var output = new MemoryStream();
+        output.Write(new byte[13]);
+        byte[] settings;
+        using (var coder = LzmaStream.Create(LzmaEncoderProperties.Default, isLzma2: false, output))
+        {
+            settings = coder.Properties;
+            coder.Write(bytes);
+        }
+        var packed = output.ToArray();
+        settings.CopyTo(packed, 0);
+        BinaryPrimitives.WriteInt64LittleEndian(packed.AsSpan(5), bytes.Length);
+        return packed;
+    }
+}

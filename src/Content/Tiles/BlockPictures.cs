@@ -1,0 +1,30 @@
+namespace Quorvanel.Content;
+
+/// <summary>All pictures of blocks, drawn once and shared by the texture packs.</summary>
+internal static class BlockPictures
+{
+    private static readonly IReadOnlyDictionary<string, Action<Tile>>[] Tables =
+    [
+        GroundPictures.All, StonePictures.All, WoodPictures.All, DyedPictures.All, PlantPictures.All,
+        HousePictures.All, MachinePictures.All, FluidPictures.All,
+    ];
+
+    /// <summary>Draws every tile of the atlas. One that nobody drew stops the build.</summary>
+    public static Dictionary<string, Tile> Draw()
+    {
+        var pictures = Tables.SelectMany(table => table).ToDictionary();
+        var names = AtlasLayout.Places.Values.Distinct().ToList();
+        var undrawn = names.Where(name => !pictures.ContainsKey(name)).ToList();
+        if (undrawn.Count > 0)
+            throw new InvalidOperationException($"no picture for the tiles {string.Join(", ", undrawn)}");
+        var unused = pictures.Keys.Except(names).ToList();
+        if (unused.Count > 0)
+            throw new InvalidOperationException($"no place in the atlas for the tiles {string.Join(", ", unused)}");
+        return names.AsParallel().Select(name =>
+        {
+            var tile = new Tile();
+            pictures[name](tile);
+            return (name, tile);
+        }).ToDictionary();
+    }
+}

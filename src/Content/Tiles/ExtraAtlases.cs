@@ -1,0 +1,67 @@
+using System.Text.Json;
+
+namespace Quorvanel.Content;
+
+/// <summary>
+/// Two atlases beside the texture packs, the same for all of them: mosaics in "MoreBlocks", electric parts in
+/// "MoreBlocks_1". Each comes with a list of names and their rectangles "xmin,ymin,xmax,ymax", 0 to 1, y upwards.
+/// </summary>
+internal static class ExtraAtlases
+{
+    private const int Mosaics = 16;
+    private const int PartColumns = 8;
+    private const int PartRows = 4;
+    private static readonly Manner Manner = new();
+
+    public static void Make(AssetFolder assets)
+    {
+        MakeMosaics(assets);
+        MakeParts(assets);
+    }
+
+    /// <summary>A row for each kind, a column for each dye. The wood of the ladder lies where it lies in the other atlas.</summary>
+    private static void MakeMosaics(AssetFolder assets)
+    {
+        var atlas = new Pixels(Mosaics * Tile.Size, Mosaics * Tile.Size);
+        var places = new Dictionary<string, string>();
+        for (var kind = 0; kind < MosaicPictures.Kinds; kind++)
+            for (var dye = 0; dye < Colours.Dyes.Length; dye++)
+            {
+                atlas.Put(Manner.Draw(MosaicPictures.Draw(dye, kind), Tile.Size), dye * Tile.Size, kind * Tile.Size);
+                places.Add(MosaicPictures.NameOf(dye, kind), Place(atlas, dye * Tile.Size, kind * Tile.Size, Tile.Size, Tile.Size));
+            }
+
+        var wood = new Tile();
+        WoodPictures.All["ladder_wood"](wood);
+        for (var column = 9; column < Mosaics; column++)
+            atlas.Put(Manner.Draw(wood, Tile.Size), column * Tile.Size, 6 * Tile.Size);
+        Write(assets, "MoreBlocks", atlas, places);
+    }
+
+    private static void MakeParts(AssetFolder assets)
+    {
+        var atlas = new Pixels(PartColumns * Tile.Size, PartRows * Tile.Size);
+        var places = new Dictionary<string, string>();
+        for (var i = 0; i < ElectricPictures.All.Length; i++)
+        {
+            var (name, width, height, draw) = ElectricPictures.All[i];
+            var (left, top) = (i % PartColumns * Tile.Size, i / PartColumns * Tile.Size);
+            var part = new Tile();
+            draw(part);
+            // What lies beside a small part repeats its edge, so that nothing else shows through there.
+            var padded = new Tile().Each((x, y, _) => part[Math.Min(x, width - 1), Math.Min(y, height - 1)]);
+            atlas.Put(Manner.Draw(padded, Tile.Size), left, top);
+            places.Add(name, Place(atlas, left, top, width, height));
+        }
+        Write(assets, "MoreBlocks_1", atlas, places);
+    }
+
+    private static string Place(Pixels atlas, int left, int top, int width, int height) => string.Join(',',
+        (float)left / atlas.Width, 1 - (float)(top + height) / atlas.Height, (float)(left + width) / atlas.Width, 1 - (float)top / atlas.Height);
+
+    private static void Write(AssetFolder assets, string folder, Pixels atlas, Dictionary<string, string> places)
+    {
+        assets.Write($"{folder}/atlas.png", atlas.ToPng());
+        assets.Write($"{folder}/uvs.json", JsonSerializer.Serialize(places, new JsonSerializerOptions { WriteIndented = true }));
+    }
+}

@@ -1,0 +1,102 @@
+using static Quorvanel.Content.Colours;
+
+namespace Quorvanel.Content;
+
+/// <summary>What comes in the sixteen dyes: wool, concrete, glass, fired clay and powder.</summary>
+internal static class DyedPictures
+{
+    public static readonly Dictionary<string, Action<Tile>> All = Make();
+
+    private static Dictionary<string, Action<Tile>> Make()
+    {
+        var pictures = new Dictionary<string, Action<Tile>>
+        {
+            ["glass"] = tile => Pane(tile, "#D8EEF5", 0),
+            ["glass_pane_top"] = tile => Edge(tile, "#D8EEF5"),
+        };
+        for (var i = 0; i < Dyes.Length; i++)
+        {
+            var (name, ink) = Dyes[i];
+            var index = i;
+            pictures[$"wool_colored_{name}"] = tile => Knit(tile, ink);
+            pictures[$"hardened_clay_stained_{name}"] = tile => tile.Fill(ink.Soft).Flecks(index, 16, 2, 2, 1).Flecks(index + 7, 16, 2, 2, -1);
+            pictures[$"glass_{name}"] = tile => Pane(tile, ink, 0.6f);
+            pictures[$"glass_pane_top_{name}"] = tile => Edge(tile, ink);
+            pictures[$"terracotta_{name}"] = tile => StonePictures.Baked(tile, ink.Mix("#A0674A", 0.45f));
+            pictures[$"glazed_terracotta_{name}"] = tile => Glazed(tile, index, ink);
+            pictures[$"concrete_powder_{name}"] = tile => Powder(tile, ink.Mix("#E8E2D2", 0.12f));
+        }
+        return pictures;
+    }
+
+    /// <summary>Rows of stitches, each two strands that meet.</summary>
+    private static Tile Knit(Tile tile, Pigment ink)
+    {
+        tile.Fill(ink, -1);
+        for (var y = 0; y < 64; y += 8)
+            for (var x = 0; x < 64; x += 8)
+                for (var step = 0; step < 4; step++)
+                {
+                    tile.Draw(Shape.Box(x + step, y + step, 1, 6), ink, step == 0 ? 1 : 0);
+                    tile.Draw(Shape.Box(x + 7 - step, y + step, 1, 6), ink, step == 3 ? -1 : 0);
+                }
+        return tile;
+    }
+
+    private static Tile Pane(Tile tile, Pigment ink, float cover)
+    {
+        tile.Fill(ink, 0, cover);
+        tile.Raise(Shape.Box(0, 0, 64, 64) - Shape.Box(4, 4, 56, 56), ink, 2, cover > 0 ? 0 : 1);
+        foreach (var (x, y, length) in new[] { (12, 30, 18), (12, 40, 8), (38, 54, 16) })
+            tile.Draw(Shape.Line(x, y, x + length, y - length, 4), ink, 2, cover > 0 ? 0.8f : 1);
+        return tile;
+    }
+
+    /// <summary>The thin upper side of a pane: only its middle is seen.</summary>
+    private static Tile Edge(Tile tile, Pigment ink) => tile.Fill(ink, 0, 0).Draw(Shape.Box(24, 0, 16, 64), ink, 1).Draw(Shape.Box(34, 0, 6, 64), ink);
+
+    private static Tile Powder(Tile tile, Pigment ink) => tile.Fill(ink).Flecks(2, 8, 2, 2, 1).Flecks(5, 8, 2, 2, -1).Flecks(7, 16, 3, 1, -1);
+
+    private static Tile Glazed(Tile tile, int index, Pigment ink)
+    {
+        var light = index is 0 or 8 ? (Pigment)"#4FA3C9" : Paper.Mix(ink, 0.12f);
+        var accent = Dyes[(index * 5 + 3) % 16].Pigment.Mix(ink, 0.25f);
+        tile.Fill(ink);
+        if (Dyes[index].Name == "gray")
+            return Propeller(tile, ink);
+        switch (index % 4)
+        {
+            case 0:
+                for (var ring = 0; ring < 3; ring++)
+                    tile.Draw(Shape.Disc(0, 64, 60 - ring * 18), ring == 1 ? ink : light).Draw(Shape.Disc(0, 64, 53 - ring * 18), ring == 1 ? accent : ink);
+                tile.Draw(Shape.Disc(48, 16, 8), light).Draw(Shape.Disc(48, 16, 4), accent);
+                break;
+            case 1:
+                tile.Draw(Shape.Corners(0, 32, 32, 0, 64, 32, 32, 64), light).Draw(Shape.Corners(9, 32, 32, 9, 55, 32, 32, 55), accent)
+                    .Draw(Shape.Corners(18, 32, 32, 18, 46, 32, 32, 46), light).Draw(Shape.Box(27, 27, 10, 10), ink);
+                break;
+            case 2:
+                for (var i = 0; i < 4; i++)
+                    tile.Draw(Shape.Leaf(8, 8, 32, 32, 14).Turned(i), light).Draw(Shape.Leaf(14, 14, 28, 28, 5).Turned(i), accent)
+                        .Draw(Shape.Disc(32, 2, 6).Turned(i), accent);
+                tile.Draw(Shape.Disc(32, 32, 5), accent);
+                break;
+            default:
+                for (var i = -1; i < 3; i++)
+                    tile.Draw(Shape.Corners(i * 32, 64, i * 32 + 32, 32, i * 32 + 32, 44, i * 32 + 12, 64), light)
+                        .Draw(Shape.Corners(i * 32, 32, i * 32 + 32, 0, i * 32 + 32, 12, i * 32 + 12, 32), accent);
+                tile.Draw(Shape.Disc(16, 16, 5), light).Draw(Shape.Disc(48, 48, 5), accent);
+                break;
+        }
+        return tile.Rim(2);
+    }
+
+    /// <summary>Four blades in a round opening. The fan block shows this tile too and turns it.</summary>
+    private static Tile Propeller(Tile tile, Pigment ink)
+    {
+        tile.Draw(Shape.Disc(32, 32, 29), ink, -2);
+        for (var i = 0; i < 4; i++)
+            tile.Raise((Shape.Oval(32, 17, 8, 14) + Shape.Oval(39, 15, 8, 10, 30) & Shape.Disc(32, 32, 27)).Turned(i), "#A9B2BA", 2.5f);
+        return tile.Ball(Shape.Disc(32, 32, 6), "#E0A33A").Rim(2);
+    }
+}

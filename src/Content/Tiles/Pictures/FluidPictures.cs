@@ -1,0 +1,68 @@
+using static Quorvanel.Content.Colours;
+
+namespace Quorvanel.Content;
+
+/// <summary>Water, lava and fire, which move, and the cracks in a block that is being broken.</summary>
+internal static class FluidPictures
+{
+    public static readonly Dictionary<string, Action<Tile>> All = new()
+    {
+        ["water_flow"] = tile => Waves(tile),
+        ["lava_flow"] = tile => tile.Fill("#FFC53D").Patches(3, 4, 4, 0.2f, 1).Cells(8, 4, 4, 1.2f, i => i % 4 == 1 ? "#DB4E14" : Lava, 4, 0.45f, 0.9f),
+        ["fire_layer_0"] = tile => Flames(tile),
+    };
+
+    static FluidPictures()
+    {
+        for (var stage = 0; stage < 10; stage++)
+        {
+            var cracks = stage + 1;
+            All[$"destroy_stage_{stage}"] = tile => Cracks(tile, cracks);
+        }
+    }
+
+    /// <summary>Rows of crests that join on all sides, so that the picture can flow either way.</summary>
+    private static Tile Waves(Tile tile)
+    {
+        tile.Fill(Water, 0, 0.7f);
+        for (var row = 0; row < 4; row++)
+            for (var x = 0; x < 64; x++)
+            {
+                var phase = (x + row * 24) / 32f * MathF.PI;
+                var crest = row * 16 + 6 + MathF.Round(2.5f * MathF.Sin(phase));
+                var swell = MathF.Sin(phase * 1 + 1.2f + row);
+                tile.Shade(Shape.Box(x, crest + 2, 1, 3), -1);
+                if (swell > -0.35f)
+                    tile.Shade(Shape.Box(x, crest, 1, 2), swell > 0.5f ? 2 : 1);
+            }
+        return tile;
+    }
+
+    private static Tile Flames(Tile tile)
+    {
+        foreach (var (ink, scale) in new (Pigment, float)[] { ("#E4481A", 1), ("#F98C1E", 0.74f), ("#FFDD55", 0.44f) })
+            foreach (var (x, height, width, lean) in new[] { (0, 40, 20, 3), (14, 60, 18, -4), (30, 46, 18, 4), (46, 62, 19, 3), (64, 40, 20, 3) })
+                tile.Draw(Shape.Leaf(x, 64 + height * scale * 0.45f, x + lean, 66 - height * scale, width * (0.35f + 0.65f * scale)), ink);
+        return tile;
+    }
+
+    private static Tile Cracks(Tile tile, int count)
+    {
+        tile.Fill(Night, -2, 0);
+        var dice = new Dice(12);
+        for (var i = 0; i < count; i++)
+        {
+            var turn = i * 2.4f + 0.5f;
+            var (x, y) = (32f, 32f);
+            var steps = 2 + (count + 2 - i) / 3;
+            for (var step = 0; step < steps; step++)
+            {
+                var bend = turn + dice.Between(-0.8f, 0.8f);
+                var (nextX, nextY) = (x + MathF.Cos(bend) * 9, y + MathF.Sin(bend) * 9);
+                tile.Draw(Shape.Line(x, y, nextX, nextY, 3.2f, 2.4f) & Shape.Box(0, 0, 64, 64), Night, -2, 0.8f);
+                (x, y) = (nextX, nextY);
+            }
+        }
+        return tile;
+    }
+}

@@ -1,0 +1,327 @@
+using static Quorvanel.Content.Colours;
+
+namespace Quorvanel.Content;
+
+/// <summary>What grows: mostly drawn on nothing, standing on the lower edge.</summary>
+internal static class PlantPictures
+{
+    private static readonly Pigment Straw = "#D9B540";
+    private static readonly Pigment Cactus = "#4C9A3E";
+    private static readonly Pigment Wart = "#A3262C";
+    private static readonly Pigment Fern = "#4E8F3A";
+
+    public static readonly Dictionary<string, Action<Tile>> All = new()
+    {
+        ["sapling_oak"] = tile => Sapling(tile, 0, false),
+        ["sapling_spruce"] = tile => Sapling(tile, 1, true),
+        ["sapling_birch"] = tile => Sapling(tile, 2, false),
+        ["sapling_jungle"] = tile => Sapling(tile, 3, false),
+        ["sapling_acacia"] = tile => Sapling(tile, 4, false),
+        ["sapling_roofed_oak"] = tile => Sapling(tile, 5, false),
+
+        ["flower_dandelion"] = tile => Bloom(Stalk(tile, 30), 32, 24, 9, "#F8D02E", "#E29A1B", 8),
+        ["flower_rose"] = tile => Bloom(Stalk(tile, 28), 32, 22, 11, "#DB2F2B", "#2A1C1E", 4),
+        ["flower_blue_orchid"] = tile => Bloom(Stalk(tile, 28), 32, 22, 12, "#39B5E8", "#F4EEDC", 5),
+        ["flower_allium"] = tile => Puff(Stalk(tile, 28), 32, 19, 12, "#B265D6"),
+        ["azure_bluet"] = tile => Bloom(Bloom(Bloom(Stalk(tile, 34), 18, 28, 7, "#F2F5F7", "#F2C832", 4), 45, 32, 7, "#F2F5F7", "#F2C832", 4), 33, 18, 7, "#F2F5F7", "#F2C832", 4),
+        ["red_tulip"] = tile => Tulip(tile, "#D8322B"),
+        ["orange_tulip"] = tile => Tulip(tile, "#F08423"),
+        ["white_tulip"] = tile => Tulip(tile, "#EDF0F0"),
+        ["pink_tulip"] = tile => Tulip(tile, "#F2A3C6"),
+        ["oxeye_daisy"] = tile => Bloom(Stalk(tile, 28), 32, 21, 12, "#F4F6F7", "#F2C22B", 9),
+
+        ["tall_grass"] = tile => Blades(tile, "#6CAF42", 46),
+        ["fern"] = tile => Frond(tile, 60, 10),
+        ["deadbush"] = tile => Twigs(tile),
+        ["mushroom_brown"] = tile => Mushroom(tile, "#A5764F", false),
+        ["mushroom_red"] = tile => Mushroom(tile, "#D23029", true),
+        ["reeds"] = tile => Canes(tile),
+        ["vine"] = tile => Creeper(tile),
+        ["kelp"] = tile => Kelp(tile),
+        ["cobweb"] = tile => Web(tile),
+        ["waterlily"] = tile => tile.Raise(Shape.Disc(32, 32, 26) - Shape.Corners(32, 32, 70, 18, 70, 38), "#3E9640", 3)
+            .Shade(Shape.Line(32, 32, 12, 18, 2) + Shape.Line(32, 32, 10, 42, 2) + Shape.Line(32, 32, 32, 8, 2) + Shape.Line(32, 32, 36, 55, 2), 1)
+            .Draw(Shape.Disc(32, 32, 3), "#3E9640", 1),
+
+        ["cactus_side"] = tile => Prickly(tile),
+        ["cactus_top"] = tile => tile.Raise(Shape.Box(4, 4, 56, 56), Cactus, 5, 1).Ring(32, 32, 16, 3, Cactus, -1).Ring(32, 32, 7, 3, Cactus, -1),
+        ["cactus_bottom"] = tile => tile.Raise(Shape.Box(4, 4, 56, 56), Cactus, 4).Draw(Shape.Box(14, 14, 36, 36, 5), "#C9C77E"),
+
+        ["double_plant_sunflower_bottom"] = tile => Stalk(tile, 0).Raise(Shape.Leaf(32, 40, 8, 24, 14), Stem, 3).Raise(Shape.Leaf(32, 26, 57, 12, 13), Stem, 3),
+        ["double_plant_sunflower_front"] = tile => Bloom(Stalk(tile, 30), 32, 25, 22, "#FACB2C", "#6B4320", 12),
+        ["double_plant_syringa_bottom"] = tile => Bush(tile, false, "#4F9338", null),
+        ["double_plant_syringa_top"] = tile => Bush(tile, true, "#4F9338", "#C589DB"),
+        ["double_plant_rose_bottom"] = tile => Bush(tile, false, "#3F8433", "#D8302E"),
+        ["double_plant_rose_top"] = tile => Bush(tile, true, "#3F8433", "#D8302E"),
+        ["double_plant_paeonia_bottom"] = tile => Bush(tile, false, "#5A9E45", null),
+        ["double_plant_paeonia_top"] = tile => Bush(tile, true, "#5A9E45", "#F2B3D4"),
+        ["double_plant_grass_bottom"] = tile => Blades(tile, "#6CAF42", 72),
+        ["double_plant_grass_top"] = tile => Blades(tile, "#6CAF42", 38, 12),
+        ["double_plant_fern_bottom"] = tile => Frond(tile, 74, 12),
+        ["double_plant_fern_top"] = tile => Frond(tile, 52, 9),
+
+        ["nether_wart_stage_0"] = tile => Warts(tile, 10, 4),
+        ["nether_wart_stage_1"] = tile => Warts(tile, 20, 6),
+        ["nether_wart_stage_2"] = tile => Warts(tile, 32, 8),
+        ["nether_wart_block"] = tile => tile.Fill("#5C1215").Cells(5, 5, 5, 0.4f, i => i % 3 == 0 ? "#B02C30" : "#8F1E22", 3),
+
+        ["hay_block_side"] = tile => tile.Fill(Straw).Flecks(2, 8, 1, 9, -1).Flecks(3, 8, 1, 8, 1).Raise(Shape.Box(-4, 12, 72, 6), "#B4502F", 2).Raise(Shape.Box(-4, 46, 72, 6), "#B4502F", 2),
+        ["hay_block_top"] = tile => tile.Fill(Straw, -1).Cells(9, 9, 9, 0.5f, _ => Straw, 1.5f).Ring(32, 32, 27, 2, Straw, -2).Ring(32, 32, 17, 2, Straw, -2).Rim(2),
+        ["pumpkin_side"] = tile => Gourd(tile, "#E08526"),
+        ["pumpkin_top"] = tile => Gourd(tile, "#E08526").Shade(Shape.Disc(32, 32, 12), -1).Ball(Shape.Box(26, 26, 12, 12, 3), "#6E8B35"),
+        ["pumpkin_face_off"] = tile => Face(Gourd(tile, "#E08526"), "#4A2810"),
+        ["pumpkin_face_on"] = tile => Face(Gourd(tile, "#E08526"), "#FFE46B"),
+        ["melon_side"] = tile => Gourd(tile, "#6FA832"),
+        ["melon_top"] = tile => Gourd(tile, "#6FA832").Shade(Shape.Disc(32, 32, 10), -1).Draw(Shape.Disc(32, 32, 4), "#B59B55"),
+        ["brown_mushroom_block"] = tile => tile.Fill(new Pigment(0x9C, 0x70, 0x4D).Soft).Patches(4, 4, 4, 0.2f, 1).Flecks(2, 16, 3, 2, -1),
+        ["red_mushroom_block"] = tile => Spots(tile.Fill("#C92E28").Patches(4, 4, 4, 0.2f, -1)),
+    };
+
+    static PlantPictures()
+    {
+        for (var stage = 0; stage < 8; stage++)
+        {
+            var age = stage;
+            All[$"wheat_stage_{age}"] = tile => Wheat(tile, age);
+        }
+        for (var stage = 0; stage < 4; stage++)
+        {
+            var age = stage;
+            All[$"carrots_stage_{age}"] = tile => Roots(tile, age, "#F08A24", true);
+            All[$"potatoes_stage_{age}"] = tile => Roots(tile, age, "#D8B168", false);
+        }
+    }
+
+    /// <summary>A stem from the ground up to <paramref name="top"/>, with two leaves at its foot.</summary>
+    private static Tile Stalk(Tile tile, float top) => tile.Raise(Shape.Box(30, top, 5, 64 - top), Stem, 1.5f)
+        .Raise(Shape.Leaf(32, 60, 16, 44, 8), Stem, 2).Raise(Shape.Leaf(33, 62, 50, 48, 8), Stem, 2);
+
+    private static Tile Bloom(Tile tile, float x, float y, float size, Pigment petal, Pigment heart, int petals)
+    {
+        for (var i = 0; i < petals; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / petals);
+            var width = MathF.Min(size * 0.9f, size * 3.6f / petals);
+            tile.Ball(Shape.Oval(x + cos * size * 0.6f, y + sin * size * 0.6f, size * 0.48f, width * 0.5f, (i + 0.5f) * 360 / petals), petal);
+        }
+        return tile.Ball(Shape.Disc(x, y, MathF.Max(size * 0.36f, 2.5f)), heart);
+    }
+
+    private static Tile Puff(Tile tile, float x, float y, float size, Pigment ink)
+    {
+        tile.Ball(Shape.Disc(x, y, size), ink);
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var reach = size * MathF.Sqrt((i + 0.5f) / 12);
+            tile.Ball(Shape.Disc(x + cos * reach, y + sin * reach, 3.2f), ink);
+        }
+        return tile;
+    }
+
+    private static Tile Tulip(Tile tile, Pigment ink) => Stalk(tile, 30).Ball(Shape.Box(22, 14, 20, 20, 7), ink)
+        .Raise(Shape.Corners(22, 8, 29, 18, 32, 6, 35, 18, 42, 8, 42, 24, 22, 24), ink, 2).Shade(Shape.Line(32, 12, 32, 28, 2), -1);
+
+    private static Tile Sapling(Tile tile, int wood, bool pointed)
+    {
+        var (_, _, bark, leaf) = Woods[wood];
+        tile.Raise(Shape.Box(29, 30, 6, 34), bark.Mix("#8A6A45", 0.4f), 2);
+        if (pointed)
+        {
+            foreach (var (top, half) in new[] { (36, 20), (22, 16), (8, 11) })
+                tile.Raise(Shape.Corners(32, top - 4, 32 + half, top + 16, 32 - half, top + 16), leaf, 3);
+            return tile.Outline();
+        }
+        foreach (var (x, y, size) in new[] { (20, 34, 10), (44, 33, 10), (32, 16, 11), (23, 22, 9), (42, 21, 9), (32, 30, 9) })
+            tile.Ball(Shape.Disc(x, y, size), leaf);
+        return tile.Outline();
+    }
+
+    private static Tile Blades(Tile tile, Pigment ink, float height, int count = 9)
+    {
+        var dice = new Dice(count);
+        for (var i = 0; i < count; i++)
+        {
+            var foot = 10 + i * 44f / (count - 1);
+            var lean = (foot - 32) * 0.5f + dice.Between(-7, 7);
+            var top = 64 - height * dice.Between(0.65f, 1);
+            tile.Raise(Shape.Curve(foot, 65, foot, (top + 64) / 2, foot + lean, top, 6.5f, 2.5f), ink, 1.6f, i % 3 == 0 ? -1 : 0);
+        }
+        return tile;
+    }
+
+    private static Tile Frond(Tile tile, float height, int leaves)
+    {
+        tile.Draw(Shape.Line(32, 64, 32, 64 - height, 4, 2), Fern, -1);
+        for (var i = 0; i < leaves; i++)
+        {
+            var y = 60 - i * height / leaves;
+            var reach = 26 * (1 - (float)i / (leaves + 2)) * (height > 64 ? 1 : i == 0 ? 0.7f : 1);
+            tile.Raise(Shape.Leaf(32, y, 32 - reach, y - 9, 6), Fern, 2).Raise(Shape.Leaf(32, y, 32 + reach, y - 9, 6), Fern, 2, -1);
+        }
+        return tile;
+    }
+
+    private static Tile Twigs(Tile tile)
+    {
+        Pigment ink = "#8E6032";
+        foreach (var (x1, y1, x2, y2, width) in new[]
+        {
+            (32, 64, 32, 40, 5f), (32, 50, 14, 30, 4f), (32, 46, 50, 26, 4f), (32, 42, 28, 12, 4f), (22, 39, 8, 40, 3f), (20, 37, 20, 18, 3f),
+            (42, 35, 58, 38, 3f), (44, 33, 42, 12, 3f), (29, 24, 36, 10, 3f),
+        })
+            tile.Raise(Shape.Line(x1, y1, x2, y2, width), ink, 1.3f);
+        return tile;
+    }
+
+    private static Tile Mushroom(Tile tile, Pigment cap, bool spots)
+    {
+        tile.Raise(Shape.Box(27, 40, 10, 24, 2), Paper, 2).Ball(Shape.Disc(32, 40, 19) - Shape.Box(0, 42, 64, 30), cap).Shade(Shape.Box(13, 39, 38, 3), -1);
+        return spots ? tile.Draw(Shape.Disc(25, 32, 3.4f), Paper).Draw(Shape.Disc(38, 29, 3.4f), Paper).Draw(Shape.Disc(43, 37, 2.4f), Paper).Draw(Shape.Disc(33, 37, 2), Paper) : tile;
+    }
+
+    private static Tile Canes(Tile tile)
+    {
+        Pigment ink = "#8CC356";
+        foreach (var (x, joint) in new[] { (9, 14), (28, 26), (47, 6) })
+        {
+            tile.Raise(Shape.Box(x, 0, 8, 64), ink, 2);
+            for (var y = joint; y < 64; y += 22)
+                tile.Draw(Shape.Box(x - 1, y, 10, 3), ink, -2).Raise(Shape.Leaf(x + 8, y, x + 17, y - 13, 5), ink, 1.5f, -1);
+        }
+        return tile;
+    }
+
+    private static Tile Creeper(Tile tile)
+    {
+        Pigment ink = "#3F8F2F";
+        foreach (var x in new[] { 8, 24, 40, 56 })
+            tile.Draw(Shape.Curve(x, 0, x + 6, 16, x, 32, 3) + Shape.Curve(x, 32, x - 6, 48, x, 64, 3), ink, -2);
+        var dice = new Dice(4);
+        for (var i = 0; i < 24; i++)
+            tile.Ball(Shape.Oval(i % 4 * 16 + dice.Between(3, 13), i / 4 * 10.7f + dice.Between(3, 9), 5.5f, 4.5f, dice.Between(0, 180)), ink);
+        return tile;
+    }
+
+    private static Tile Kelp(Tile tile)
+    {
+        Pigment ink = "#4E8A3C";
+        tile.Draw(Shape.Curve(32, 64, 27, 48, 32, 32, 4) + Shape.Curve(32, 32, 37, 16, 32, 0, 4), ink, -1);
+        for (var i = 0; i < 4; i++)
+        {
+            var y = 62 - i * 16;
+            tile.Raise(Shape.Leaf(32, y, 10, y - 10, 9), ink, 2).Raise(Shape.Leaf(32, y - 8, 54, y - 18, 9), ink, 2);
+        }
+        return tile;
+    }
+
+    private static Tile Web(Tile tile)
+    {
+        Pigment ink = "#EEF2F4";
+        for (var i = 0; i < 4; i++)
+            tile.Draw(Shape.Line(32, 32, 2, 2, 2.6f).Turned(i), ink).Draw(Shape.Line(32, 32, 32, 2, 2.6f).Turned(i), ink);
+        foreach (var ring in new[] { 11, 20, 29 })
+            for (var i = 0; i < 4; i++)
+                tile.Draw(Shape.Curve(32, 32 - ring, 32 + ring * 0.3f, 32 - ring * 0.55f, 32 + ring * 0.72f, 32 - ring * 0.72f, 2.4f).Turned(i), ink, -1)
+                    .Draw(Shape.Curve(32, 32 - ring, 32 - ring * 0.3f, 32 - ring * 0.55f, 32 - ring * 0.72f, 32 - ring * 0.72f, 2.4f).Turned(i), ink, -1);
+        return tile;
+    }
+
+    private static Tile Prickly(Tile tile)
+    {
+        for (var x = 4; x < 60; x += 14)
+            tile.Raise(Shape.Box(x, -4, 14, 72), Cactus, 3);
+        for (var y = 0; y < 4; y++)
+            for (var x = 0; x < 4; x++)
+                tile.Draw(Shape.Box(x * 14 + 10, y * 16 + 4 + x % 2 * 8, 2, 4), "#F2EDC2");
+        for (var y = 6; y < 64; y += 16)
+            tile.Draw(Shape.Box(0, y, 4, 3), "#F2EDC2").Draw(Shape.Box(60, y + 8, 4, 3), "#F2EDC2");
+        return tile;
+    }
+
+    private static Tile Bush(Tile tile, bool top, Pigment leaf, Pigment? flower)
+    {
+        var start = top ? 20 : 0;
+        tile.Draw(Shape.Box(30, start, 4, 64), "#6B5233");
+        var dice = new Dice(top ? 3 : 5);
+        for (var i = 0; i < 22; i++)
+        {
+            var y = start + (i + 0.5f) * (62 - start) / 22;
+            var reach = top ? 8 + 16 * MathF.Min(1, (y - start + 6) / 26) : y > 50 ? 10 : 24;
+            tile.Ball(Shape.Oval(32 + dice.Between(-reach, reach), y, 7, 5, dice.Between(-40, 40)), leaf);
+        }
+        if (flower is not { } ink)
+            return tile.Outline();
+        foreach (var (x, y) in top ? new[] { (32, 12), (18, 26), (46, 24), (30, 36), (14, 46), (48, 46) } : [(16, 12), (46, 18), (28, 32), (50, 40)])
+            tile.Shade(Shape.Disc(x + 1, y + 2, 8), -1).Ball(Shape.Disc(x, y, 7), ink).Draw(Shape.Disc(x, y, 2), ink, -2);
+        return tile.Outline();
+    }
+
+    private static Tile Wheat(Tile tile, int age)
+    {
+        var height = 10 + age * 6.6f;
+        var ink = Stem.Mix(Straw, MathF.Max(0, age - 3) / 4f);
+        for (var i = 0; i < 6; i++)
+        {
+            var x = 7 + i * 10;
+            var top = 64 - height + i * 5 % 7;
+            tile.Raise(Shape.Line(x, 64, x + (i % 2 == 0 ? 2 : -2), top, 4, 3), ink, 1.5f).Raise(Shape.Leaf(x, 62, x + (i % 2 == 0 ? 9 : -9), top + height * 0.4f, 4), ink, 1.5f, -1);
+            if (age > 4)
+                for (var grain = 0; grain < age - 3; grain++)
+                    tile.Ball(Shape.Oval(x + (grain % 2 == 0 ? -2 : 4), top + grain * 4, 3.4f, 4), ink.Mix("#F2CF5A", 0.5f));
+        }
+        return tile;
+    }
+
+    private static Tile Roots(Tile tile, int age, Pigment root, bool feathery)
+    {
+        foreach (var x in new[] { 10, 32, 54 })
+        {
+            var height = 12 + age * 10;
+            if (age == 3)
+                tile.Ball(Shape.Oval(x, 60, 7, 8), root);
+            for (var i = -1; i <= 1; i++)
+            {
+                var (tipX, tipY) = (x + i * (feathery ? 8 : 9), 58 - height + MathF.Abs(i) * 8);
+                if (feathery)
+                    tile.Raise(Shape.Line(x, 58, tipX, tipY, 4, 3), "#55A33A", 1.4f).Raise(Shape.Leaf(x + i * 4, 58 - height / 2f, tipX + 5, tipY + 4, 5), "#55A33A", 1.4f);
+                else
+                    tile.Draw(Shape.Line(x, 60, tipX, tipY + 4, 3), "#3F7C30", -1).Ball(Shape.Oval(tipX, tipY + 6, 4 + age, 3.5f + age), "#4C8F38");
+            }
+        }
+        return tile;
+    }
+
+    private static Tile Warts(Tile tile, float height, float size)
+    {
+        foreach (var (x, grow) in new[] { (9, 1f), (24, 0.75f), (40, 1f), (55, 0.8f) })
+            tile.Raise(Shape.Box(x - 2, 64 - height * grow, 5, height * grow), "#7A4A3C", 1.5f).Ball(Shape.Disc(x, 64 - height * grow, size), Wart)
+                .Draw(Shape.Disc(x - size * 0.3f, 62 - height * grow, 1.5f), Wart, 2);
+        return tile;
+    }
+
+    private static Tile Gourd(Tile tile, Pigment ink)
+    {
+        tile.Fill(ink);
+        for (var x = 0; x < 64; x += 16)
+            tile.Shade(Shape.Box(x, 0, 3, 64), -2).Shade(Shape.Box(x + 3, 0, 4, 64), 1).Shade(Shape.Box(x + 13, 0, 3, 64), -1);
+        return tile.Flecks(4, 16, 3, 3, 1).Flecks(6, 16, 2, 5, -1);
+    }
+
+    private static Tile Face(Tile tile, Pigment glow)
+    {
+        var face = Shape.Corners(10, 28, 19, 12, 28, 28) + Shape.Corners(36, 28, 45, 12, 54, 28) + Shape.Corners(28, 36, 32, 30, 36, 36)
+            + (Shape.Corners(8, 38, 56, 38, 48, 54, 16, 54) - Shape.Box(20, 36, 6, 7) - Shape.Box(38, 36, 6, 7) - Shape.Box(29, 49, 6, 7));
+        return tile.Shade(face.Grown(2), -2).Draw(face, glow);
+    }
+
+    private static Tile Spots(Tile tile)
+    {
+        foreach (var (x, y, size) in new[] { (14, 14, 8), (46, 10, 5), (38, 36, 9), (10, 46, 5), (58, 56, 6) })
+            tile.Raise(Shape.Disc(x, y, size), Paper, 2);
+        return tile;
+    }
+
+    private static Tile Ring(this Tile tile, float x, float y, float radius, float width, Pigment ink, int tone) =>
+        tile.Draw(Shape.Disc(x, y, radius) - Shape.Disc(x, y, radius - width), ink, tone);
+}

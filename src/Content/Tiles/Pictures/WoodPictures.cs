@@ -1,0 +1,63 @@
+using static Quorvanel.Content.Colours;
+
+namespace Quorvanel.Content;
+
+/// <summary>Planks, trunks and leaves of the six woods, and what is made of wood.</summary>
+internal static class WoodPictures
+{
+    public static readonly Dictionary<string, Action<Tile>> All = Make();
+
+    private static Dictionary<string, Action<Tile>> Make()
+    {
+        var pictures = new Dictionary<string, Action<Tile>> { ["ladder_wood"] = tile => tile.Planks("#B98B54", 9) };
+        for (var i = 0; i < Woods.Length; i++)
+        {
+            var (name, plank, bark, leaf) = Woods[i];
+            var seed = i;
+            pictures[$"planks_{name}"] = tile => tile.Planks(plank, seed + 3);
+            pictures[$"log_{name}"] = tile => Bark(tile, bark, name == "birch");
+            pictures[$"log_{name}_top"] = tile => Trunk(tile, plank.Mix("#FFFFFF", 0.08f), bark);
+            pictures[$"leaves_{name}_opaque"] = tile => Leaves(tile, leaf, seed);
+        }
+        return pictures;
+    }
+
+    private static Tile Bark(Tile tile, Pigment ink, bool smooth)
+    {
+        if (smooth)
+        {
+            tile.Fill(ink.Soft).Flecks(3, 16, 1, 10, -1);
+            foreach (var (x, y, length) in new[] { (4, 6, 14), (36, 12, 18), (14, 24, 10), (50, 30, 12), (2, 40, 16), (30, 46, 12), (46, 56, 14), (12, 58, 8) })
+                tile.Draw(Shape.Box(x, y, length, 3, 1), "#3B3833").Draw(Shape.Box(x + 3, y + 3, length / 3, 2), "#3B3833", 1);
+            return tile;
+        }
+
+        tile.Fill(ink);
+        int[] ridges = [0, 9, 17, 27, 35, 44, 54];
+        for (var i = 0; i < ridges.Length; i++)
+        {
+            var width = (i + 1 < ridges.Length ? ridges[i + 1] : 64) - ridges[i];
+            for (var y = 0; y < 64; y++)
+            {
+                var bend = MathF.Round(MathF.Sin((y + i * 23) / 32f * MathF.PI) * 1.3f);
+                tile.Shade(Shape.Box(ridges[i] + bend, y, 2, 1), -2).Shade(Shape.Box(ridges[i] + bend + 2, y, 2, 1), 1);
+                if (i % 2 == 0)
+                    tile.Shade(Shape.Box(ridges[i] + bend + width - 3, y, 3, 1), -1);
+            }
+            tile.Shade(Shape.Box(ridges[i] + 3, i * 37 % 56, width - 3, 2), -2);
+        }
+        return tile.Flecks(8, 16, 1, 8, 1);
+    }
+
+    private static Tile Trunk(Tile tile, Pigment wood, Pigment bark)
+    {
+        tile.Fill(bark).Rim(2).Raise(Shape.Box(6, 6, 52, 52, 4), wood, 0);
+        for (var ring = 12; ring < 30; ring += 6)
+            tile.Draw(Shape.Box(ring, ring, 64 - 2 * ring, 64 - 2 * ring, 5) - Shape.Box(ring + 2, ring + 2, 60 - 2 * ring, 60 - 2 * ring, 4), wood, -1);
+        return tile.Draw(Shape.Box(30, 30, 4, 4, 1), wood, -2).Shade(Shape.Line(36, 28, 52, 12, 1.6f), -1);
+    }
+
+    private static Tile Leaves(Tile tile, Pigment ink, int seed) =>
+        tile.Fill(ink, -2).Cells(seed + 40, 6, 6, 0.5f, i => i % 4 == 0 ? ink.Mix("#FFF2A0", 0.12f) : i % 4 == 1 ? ink.Mix("#10301A", 0.14f) : ink, 3, 0.8f, 0.9f)
+            .Flecks(seed, 16, 3, 2, 1).Flecks(seed + 9, 16, 3, 2, -1);
+}

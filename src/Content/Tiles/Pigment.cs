@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Quorvanel.Content;
+
+/// <summary>
+/// The base colour of a material. Pictures are made of pigments and tones: two lighter and two darker ones are all a
+/// material has, and a texture pack decides what they look like.
+/// </summary>
+/// <param name="Contrast">How far apart the tones lie: 1 for most things, less for smooth or soft ones.</param>
+internal readonly record struct Pigment(byte R, byte G, byte B, float Contrast = 1)
+{
+    public Pigment Soft => this with { Contrast = Contrast * 0.6f };
+
+    public static implicit operator Pigment(string hex)
+    {
+        var value = uint.Parse(hex.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+        return new Pigment((byte)(value >> 16), (byte)(value >> 8), (byte)value);
+    }
+
+    public Pigment Mix(Pigment other, float share) => this with
+    {
+        R = (byte)(R + (other.R - R) * share),
+        G = (byte)(G + (other.G - G) * share),
+        B = (byte)(B + (other.B - B) * share),
+    };
+}
+
+/// <summary>One point of a tile: a pigment, how light it is (-2 to 2), and how much of it covers what lies behind.</summary>
+internal readonly record struct Texel(Pigment Pigment, int Tone, byte Alpha = 255)
+{
+    public Texel Toned(int change) => this with { Tone = Math.Clamp(Tone + change, -2, 2) };
+}

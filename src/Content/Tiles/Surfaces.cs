@@ -1,0 +1,169 @@
+namespace Quorvanel.Content;
+
+/// <summary>The structures that materials are made of. All of them join at the tile's edges and lie evenly.</summary>
+internal static class Surfaces
+{
+    private const int Size = Tile.Size;
+
+    /// <summary>Short strokes, one in every square of <paramref name="spacing"/> texels, lighter or darker than what is there.</summary>
+    public static Tile Flecks(this Tile tile, int seed, int spacing, int width, int height, int change)
+    {
+        var dice = new Dice(seed);
+        for (var y = 0; y < Size; y += spacing)
+            for (var x = 0; x < Size; x += spacing)
+            {
+                var left = x + dice.Below(Math.Max(1, spacing - width / 2));
+                var top = y + dice.Below(Math.Max(1, spacing - height / 2));
+                var length = Math.Max(1, (int)(Math.Max(width, height) * dice.Between(0.6f, 1.2f)));
+                for (var i = 0; i < (width >= height ? length : width); i++)
+                    for (var j = 0; j < (width >= height ? height : length); j++)
+                        tile[left + i, top + j] = tile[left + i, top + j].Toned(change);
+            }
+        return tile;
+    }
+
+    /// <summary>Soft patches, lighter or darker, one in every field of a grid, that together cover a share of the tile.</summary>
+    public static Tile Patches(this Tile tile, int seed, int columns, int rows, float share, int change)
+    {
+        foreach (var patch in Blots(seed, columns, rows, share))
+            tile.Shade(patch, change);
+        return tile;
+    }
+
+    /// <summary>The same patches in another colour.</summary>
+    public static Tile Stains(this Tile tile, int seed, int columns, int rows, float share, Pigment ink)
+    {
+        foreach (var patch in Blots(seed, columns, rows, share))
+            tile.Raise(patch, ink, 1.5f);
+        return tile;
+    }
+
+    /// <summary>Stones, leaves or grains that lie side by side with gaps between them, where what is there stays.</summary>
+    /// <param name="round">How round their corners are: 0.3 for pebbles, 2 for sharp ones.</param>
+    public static Tile Cells(this Tile tile, int seed, int columns, int rows, float gap, Func<int, Pigment> ink, float edge = 3,
+        float round = 0.6f, float scatter = 0.6f, float shift = 0.5f)
+    {
+        var dice = new Dice(seed);
+        var (width, height) = ((float)Size / columns, (float)Size / rows);
+        var seeds = new (float X, float Y)[columns * rows];
+        for (var i = 0; i < seeds.Length; i++)
+        {
+            var row = i / columns;
+            seeds[i] = ((i % columns + 0.5f + (row % 2 == 1 ? shift : 0) + dice.Between(-0.5f, 0.5f) * scatter) * width,
+                (row + 0.5f + dice.Between(-0.5f, 0.5f) * scatter) * height);
+        }
+        round *= MathF.Max(columns, rows) / 5f;
+        var inks = Enumerable.Range(0, seeds.Length).Select(ink).ToArray();
+        return tile.Each((x, y, texel) =>
+        {
+            var (nearest, best, nearX, nearY) = (0, float.MaxValue, 0f, 0f);
+            for (var i = 0; i < seeds.Length; i++)
+            {
+                var (dx, dy) = (Wrapped(x + 0.5f - seeds[i].X), Wrapped(y + 0.5f - seeds[i].Y));
+                if (dx * dx + dy * dy < best)
+                    (nearest, best, nearX, nearY) = (i, dx * dx + dy * dy, dx, dy);
+            }
+            var (sum, pushX, pushY) = (0f, 0f, 0f);
+            for (var i = 0; i < seeds.Length; i++)
+            {
+                if (i == nearest)
+                    continue;
+                var (awayX, awayY) = (Wrapped(seeds[i].X - seeds[nearest].X), Wrapped(seeds[i].Y - seeds[nearest].Y));
+                var length = MathF.Sqrt(awayX * awayX + awayY * awayY);
+                (awayX, awayY) = (awayX / length, awayY / length);
+                var weight = MathF.Exp(-round * (length / 2 - nearX * awayX - nearY * awayY));
+                (sum, pushX, pushY) = (sum + weight, pushX + weight * awayX, pushY + weight * awayY);
+            }
+            var depth = -MathF.Log(sum) / round - gap;
+            if (depth < 0)
+                return texel;
+            var light = -(pushX * 0.6f + pushY * 0.8f) / sum;
+            return new Texel(inks[nearest], depth >= edge ? 0 : light > 0.3f ? 1 : light < -0.3f ? -1 : 0);
+        });
+    }
+
+    /// <summary>Courses of bricks over the mortar that is there.</summary>
+    public static Tile Bricks(this Tile tile, Pigment ink, int width, int height, int gap = 2, int edge = 2, Func<int, int>? tone = null)
+    {
+        for (var row = 0; row < Size / height; row++)
+            for (var column = 0; column < Size / width; column++)
+            {
+                var left = column * width + (row % 2 == 1 ? width / 2 : 0);
+                var brick = Shape.Box(left + gap / 2f, row * height + gap / 2f, width - gap, height - gap, 1);
+                tile.Raise(brick, ink, edge, tone?.Invoke(row * (Size / width) + column) ?? 0);
+            }
+        return tile;
+    }
+
+    /// <summary>Four boards, one above the other, each with a joint.</summary>
+    public static Tile Planks(this Tile tile, Pigment ink, int seed = 1)
+    {
+        tile.Fill(ink, -2);
+        var dice = new Dice(seed);
+        for (var board = 0; board < 4; board++)
+        {
+            var joint = (board * 40 + 12) % Size;
+            tile.Raise(Shape.Box(joint, board * 16, Size - 1, 15), ink, 1.2f);
+            for (var line = 0; line < 3; line++)
+            {
+                var (start, length) = (joint + dice.Between(4, 34), dice.Between(12, 24));
+                tile.Shade(Shape.Box((int)start, board * 16 + 3 + line * 4, (int)length, 1), line == 1 ? 1 : -1);
+            }
+            tile.Shade(Shape.Box(joint + 3, board * 16 + 6, 2, 2), -2);
+            tile.Shade(Shape.Box(joint + Size - 6, board * 16 + 6, 2, 2), -2);
+        }
+        return tile;
+    }
+
+    /// <summary>Boards that stand upright, as in doors and crates.</summary>
+    public static Tile Boards(this Tile tile, Pigment ink, int left, int top, int width, int height, int board, int seed = 1)
+    {
+        var dice = new Dice(seed);
+        tile.Draw(Shape.Box(left, top, width, height), ink, -2);
+        for (var x = left; x < left + width; x += board)
+        {
+            var breadth = Math.Min(board, left + width - x) - (x + board < left + width ? 1 : 0);
+            tile.Raise(Shape.Box(x, top, breadth, height), ink, 1.2f);
+            for (var line = 0; line < 2; line++)
+                tile.Shade(Shape.Box(x + (int)dice.Between(2, breadth - 2), top + (int)dice.Between(2, height / 2f), 1, (int)dice.Between(height / 4f, height / 2f)), -1);
+        }
+        return tile;
+    }
+
+    /// <summary>A crack that runs along the given points.</summary>
+    public static Tile Crack(this Tile tile, float width, params float[] points)
+    {
+        for (var i = 0; i + 3 < points.Length; i += 2)
+        {
+            var line = Shape.Line(points[i], points[i + 1], points[i + 2], points[i + 3], width);
+            tile.Shade(line.Moved(1, 1), 1).Shade(line, -2);
+        }
+        return tile;
+    }
+
+    /// <summary>A frame of the given width around the tile, with what it encloses pressed in.</summary>
+    public static Tile Framed(this Tile tile, Pigment ink, int width, int tone = 0) => tile
+        .Draw(Shape.Box(0, 0, Size, Size) - Shape.Box(width, width, Size - 2 * width, Size - 2 * width), ink, tone)
+        .Rim(2)
+        .Shade((Shape.Box(width, width, Size - 2 * width, Size - 2 * width) - Shape.Box(width + 2, width + 2, Size - 2 * width - 2, Size - 2 * width - 2)), -1);
+
+    private static float Wrapped(float distance) => distance - Size * MathF.Round(distance / Size);
+
+    private static IEnumerable<Shape> Blots(int seed, int columns, int rows, float share)
+    {
+        var dice = new Dice(seed);
+        var (width, height) = ((float)Size / columns, (float)Size / rows);
+        var (radiusX, radiusY) = (width * MathF.Sqrt(share / MathF.PI), height * MathF.Sqrt(share / MathF.PI));
+        var blots = new List<Shape>();
+        for (var i = 0; i < columns * rows; i++)
+        {
+            var x = (i % columns + (i / columns % 2 == 1 ? 0.5f : 0) + dice.Between(0.25f, 0.75f)) * width;
+            var y = (i / columns + dice.Between(0.25f, 0.75f)) * height;
+            var grow = dice.Between(0.7f, 1.15f);
+            var side = dice.Between(-1, 1);
+            blots.Add(Shape.Oval(x, y, radiusX * grow, radiusY * grow)
+                + Shape.Oval(x + radiusX * side, y + radiusY * (1 - MathF.Abs(side)), radiusX * 0.6f, radiusY * 0.6f));
+        }
+        return blots;
+    }
+}
