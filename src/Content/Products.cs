@@ -5,6 +5,8 @@ internal static class Products
 {
     public static readonly IReadOnlyList<Product> All =
     [
+        new("main menu music", ["Music", "Sounds"], Songs.MakeMainMenu),
+        new("xmas title music", ["Music", "Sounds"], Songs.MakeXmasTitle),
         new("block atlases", ["Tiles", "Pixels.cs", "Interface/Fonts.cs"], BlockAtlases.Make),
         new("extra block atlases", ["Tiles", "Pixels.cs"], ExtraAtlases.Make),
         new("interface atlas", ["Interface", "Pixels.cs"], SpriteAtlas.Make),

@@ -8,6 +8,8 @@ internal sealed class Sound
 {
     public const int Rate = 44100;
 
+    private const double HighestOvertone = 16000;
+
     private readonly float[] _samples;
 
     private Sound(float[] samples) => _samples = samples;
@@ -34,7 +36,7 @@ internal sealed class Sound
     /// </summary>
     public static Sound Strike(Timbre timbre, double hz, double halfLife)
     {
-        var overtones = timbre.Overtones;
+        var overtones = timbre.Overtones.Where(overtone => hz * overtone < HighestOvertone).ToArray();
         return Make(halfLife * 8, time =>
         {
             var sum = 0.0;

@@ -1,0 +1,20 @@
+namespace Quorvanel.Content;
+
+/// <summary>How a note sounds.</summary>
+/// <param name="Rise">Seconds until it is there.</param>
+/// <param name="HalfLife">Seconds until it is half as loud; a large number for what is blown or bowed.</param>
+/// <param name="Release">Seconds in which it dies away after its end.</param>
+/// <param name="Detune">Two strings this far apart, as a share of the pitch; 0 for one string.</param>
+/// <param name="Overtones">How loud each multiple of the pitch is.</param>
+internal sealed record Instrument(double Rise, double HalfLife, double Release, double Detune, params double[] Overtones)
+{
+    private const double Always = 1000;
+
+    public static readonly Instrument
+        Piano = new(0.004, 0.5, 0.25, 0.0012, 1, 0.35, 0.12, 0.06),
+        Celesta = new(0.002, 0.45, 0.5, 0, 1, 0.05, 0.03, 0.22, 0, 0.04),
+        Harp = new(0.003, 0.28, 0.3, 0, 1, 0.4, 0.2, 0.08),
+        Flute = new(0.07, Always, 0.16, 0.0015, 1, 0.18, 0.09),
+        Strings = new(0.5, Always, 0.7, 0.004, 1, 0.45, 0.3, 0.14, 0.08),
+        Bass = new(0.012, 0.9, 0.12, 0, 1, 0.35, 0.1);
+}

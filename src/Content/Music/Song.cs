@@ -1,0 +1,131 @@
+namespace Quorvanel.Content;
+
+/// <summary>
+/// A piece that loops. What rings on after the last bar sounds over the first one, so there is no seam.
+/// Melodies are written in eighths: a note, <c>-</c> to hold it, <c>.</c> for silence, <c>|</c> between bars.
+/// </summary>
+internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
+{
+    public const int Rate = 32000;
+
+    private readonly double _eighth = 30 / beatsPerMinute;
+    private readonly float[] _samples = new float[(int)(30 / beatsPerMinute * eighthsPerBar * bars * Rate)];
+
+    public Song Melody(Instrument instrument, double loudness, int bar, string notes)
+    {
+        var eighths = notes.Split([' ', '|', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
+        if (eighths.Length % eighthsPerBar != 0)
+            throw new InvalidDataException($"the melody from bar {bar} has {eighths.Length} eighths");
+        for (var i = 0; i < eighths.Length; i++)
+        {
+            if (eighths[i] is "-" or ".")
+                continue;
+            var length = 1 + eighths.Skip(i + 1).TakeWhile(next => next == "-").Count();
+            Play(instrument, Harmony.Note(eighths[i]), loudness, bar * eighthsPerBar + i, length);
+        }
+        return this;
+    }
+
+    /// <summary>Holds one chord a bar.</summary>
+    public Song Chords(Instrument instrument, double loudness, int bar, string chords) => EachBar(chords, (chord, index) =>
+    {
+        foreach (var note in Harmony.Chord(chord))
+            Play(instrument, note, loudness, (bar + index) * eighthsPerBar, eighthsPerBar);
+    });
+
+    /// <summary>Breaks each chord into single notes: a digit is a tone of the chord, from 0; after the last comes the next octave.</summary>
+    public Song Broken(Instrument instrument, double loudness, int bar, string pattern, string chords) => EachBar(chords, (chord, index) =>
+    {
+        var tones = Harmony.Chord(chord);
+        for (var i = 0; i < eighthsPerBar; i++)
+            if (pattern[i] != '.')
+            {
+                var tone = pattern[i] - '0';
+                Play(instrument, tones[tone % tones.Length] + 12 * (1 + tone / tones.Length), loudness, (bar + index) * eighthsPerBar + i, 1);
+            }
+    });
+
+    public Song Basses(Instrument instrument, double loudness, int bar, string chords) => EachBar(chords, (chord, index) =>
+    {
+        var (start, bass) = ((bar + index) * eighthsPerBar, Harmony.BassOf(chord));
+        var half = eighthsPerBar / 2;
+        Play(instrument, bass, loudness, start, half);
+        Play(instrument, bass + (index % 2 == 0 ? 7 : 12), loudness * 0.6, start + half, eighthsPerBar - half);
+    });
+
+    /// <summary>Soft bright ticks, such as a shaker or small bells, on the eighths marked <c>x</c>.</summary>
+    public Song Ticks(double loudness, double hz, double halfLife, int bar, int count, string pattern)
+    {
+        var random = new Random(bar);
+        for (var i = 0; i < count * eighthsPerBar; i++)
+        {
+            if (pattern[i % pattern.Length] != 'x')
+                continue;
+            var (start, filter) = (StartOf(bar * eighthsPerBar + i), Filter.Band(hz, Rate, 2));
+            for (var at = 0; at < halfLife * 8 * Rate; at++)
+                Add(start + at, filter.Next(random.NextDouble() * 2 - 1) * loudness * Math.Min(1, at / 60.0) * double.Exp2(-at / (halfLife * Rate)));
+        }
+        return this;
+    }
+
+    /// <summary>The finished loop in a room that echoes a little.</summary>
+    public float[] Finish(double echo)
+    {
+        var room = new Room();
+        foreach (var sample in _samples)
+            room.Next(sample);
+        return Array.ConvertAll(_samples, sample => (float)(sample + room.Next(sample) * echo));
+    }
+
+    private Song EachBar(string chords, Action<string, int> play)
+    {
+        var names = chords.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (var i = 0; i < names.Length; i++)
+            play(names[i], i);
+        return this;
+    }
+
+    private void Play(Instrument instrument, int note, double loudness, int eighth, int length)
+    {
+        var (start, held) = (StartOf(eighth), length * _eighth);
+        var samples = (int)((held + instrument.Release * 3) * Rate);
+        var envelope = new float[samples];
+        for (var i = 0; i < samples; i++)
+        {
+            var time = i / (double)Rate;
+            var after = Math.Max(0, time - held) / instrument.Release;
+            envelope[i] = (float)(loudness * Math.Min(1, time / instrument.Rise) * double.Exp2(-time / instrument.HalfLife)
+                * Math.Exp(-after * 2.5) * Math.Min(1, (3 - after) * 2));
+        }
+
+        var hz = Harmony.HzOf(note);
+        for (var overtone = 1; overtone <= instrument.Overtones.Length; overtone++)
+        {
+            if (instrument.Detune == 0)
+            {
+                Ring(hz * overtone, instrument.Overtones[overtone - 1], envelope, start);
+                continue;
+            }
+            Ring(hz * overtone * (1 - instrument.Detune), instrument.Overtones[overtone - 1] / 2, envelope, start);
+            Ring(hz * overtone * (1 + instrument.Detune), instrument.Overtones[overtone - 1] / 2, envelope, start);
+        }
+    }
+
+    /// <summary>Adds a sine by turning a pointer, which is far quicker than asking for each sine.</summary>
+    private void Ring(double hz, double loudness, float[] envelope, int start)
+    {
+        if (loudness == 0 || hz > Rate * 0.4)
+            return;
+        var (sin, cos) = Math.SinCos(Math.Tau * hz / Rate);
+        var (x, y) = (loudness, 0.0);
+        for (var i = 0; i < envelope.Length; i++)
+        {
+            Add(start + i, y * envelope[i]);
+            (x, y) = (x * cos - y * sin, x * sin + y * cos);
+        }
+    }
+
+    private void Add(int at, double sample) => _samples[at >= _samples.Length ? at % _samples.Length : at] += (float)sample;
+
+    private int StartOf(int eighth) => (int)(eighth * _eighth * Rate);
+}
