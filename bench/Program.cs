@@ -1,6 +1,45 @@
+using System.Diagnostics;
+
 namespace Quorvanel.Bench;
 
+/// <summary>
+/// Prints the figures that matter, one a line as "name: value unit". Without a name every benchmark runs.
+/// The first figure is the time of a fixed piece of work, so that figures of different machines can be compared.
+/// </summary>
 internal static class Program
 {
-    private static int Main() => 0;
+    private static readonly (string Name, Action Run)[] Benchmarks =
+    [
+        ("records", RecordsBench.Run),
+    ];
+
+    private static int Main(string[] names)
+    {
+        var unknown = names.FirstOrDefault(name => Benchmarks.All(benchmark => benchmark.Name != name));
+        if (unknown != null)
+        {
+            Console.Error.WriteLine($"There is no benchmark '{unknown}', but {string.Join(", ", Benchmarks.Select(b => b.Name))}.");
+            return 1;
+        }
+
+        Figure.Print("reference", Figure.BestSeconds(20, ReferenceWork) * 1e6, "us");
+        foreach (var (name, run) in Benchmarks)
+            if (names.Length == 0 || names.Contains(name))
+                run();
+        return 0;
+    }
+
+    // Reads and writes memory, multiplies and branches, as the game does.
+    private static void ReferenceWork()
+    {
+        Span<uint> numbers = stackalloc uint[4096];
+        var seed = 1u;
+        for (var i = 0; i < 200_000; i++)
+        {
+            seed = seed * 1664525 + 1013904223;
+            ref var number = ref numbers[(int)(seed >> 20)];
+            number = (number & 1) == 0 ? number + seed : number ^ seed;
+        }
+        Debug.Assert(numbers.ContainsAnyExcept(0u));
+    }
 }
