@@ -57,8 +57,9 @@ public static class Launcher
             Screen.Start(options.Size.Width, options.Size.Height);
             return new NullWindow();
         }
-        var window = new SdlWindow(title, options.Size.Width, options.Size.Height);
+        var window = new SdlWindow(title, options.Size.Width, options.Size.Height) { WaitsForScreen = !options.IsFast };
         Rendering.Device = new GlDevice(window);
+        SdlSound.Open();
         return window;
     }
 

@@ -45,10 +45,16 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             throw new NoWindowException($"The graphics driver offers no OpenGL 3.3, which the game is drawn with: {problem}");
         }
         SDL_SetWindowMinimumSize(_window, LeastSize, LeastSize);
-        SDL_GL_SetSwapInterval(1);
+        WaitsForScreen = true;
 
         var (pixelsAcross, pixelsUp) = SizeInPixels;
         Screen.Start(pixelsAcross, pixelsUp);
+    }
+
+    /// <summary>Whether a picture is shown only when the screen begins a new one.</summary>
+    public bool WaitsForScreen
+    {
+        init => SDL_GL_SetSwapInterval(value ? 1 : 0);
     }
 
     public override bool CapturesPointer

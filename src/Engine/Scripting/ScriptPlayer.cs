@@ -95,7 +95,7 @@ internal sealed class ScriptPlayer
         "shot" => Shoot(words[1]),
         "print" => Print(words[1..]),
         "expect" => Expect(words[1..]),
-        "quit" => Once(Loop.Quit),
+        "quit" => Quit(),
         _ => throw new ScriptException($"there is no command '{words[0]}'"),
     };
 
@@ -104,6 +104,12 @@ internal sealed class ScriptPlayer
         action();
         // What happened is seen by the game in this very frame; the next line is for the next one.
         yield return null;
+    }
+
+    private static IEnumerator<string?> Quit()
+    {
+        Loop.Quit();
+        yield return "";
     }
 
     private static IEnumerator<string?> Run(double seconds)
