@@ -12,6 +12,7 @@ internal static class Products
         new("interface atlas", ["Interface", "Pixels.cs"], SpriteAtlas.Make),
         new("models", ["Models", "RecordFile.cs"], ModelMaker.Make),
         new("sounds", ["Sounds"], SoundMaker.Make),
+        new("block shaders", ["Shaders"], BlockShaders.Make),
         new("texts", ["Texts"], TextBook.Make),
         new("fonts", ["Interface/Fonts.cs"], Fonts.Make),
     ];

@@ -1,10 +1,57 @@
 namespace VoxelEngine;
 
-/// <summary>Knows the atlas that blocks are drawn from.</summary>
+/// <summary>Knows the texture packs and loads the one the world is drawn with.</summary>
 public static class AtlasesManager
 {
-    /// <summary>The layout that all texture packs share. Needed before the first block is declared.</summary>
-    public static AtlasReferenceMeta MetaReference { get; set; } = new();
+    /// <summary>In the order in which they are offered; the first stands in for an unknown one.</summary>
+    public static readonly IReadOnlyList<AtlasMeta> AtlasMetas =
+    [
+        new("sf", "SunnyFields", 64, 0),
+        new("dc", "ClearDay", 32, 0),
+        new("pi", "Pixels", 16, 0),
+        new("pb", "Pastel", 32, 300),
+        new("mc", "Metal", 64, 400),
+        new("pc", "Paper", 32, 200),
+        new("pa", "Autumn", 16, 200),
+        new("cm", "Comic", 16, 200),
+        new("dh", "Dusk", 16, 200),
+        new("dl", "DeepSea", 16, 200),
+        new("cc", "Candy", 16, 200),
+        new("jc", "Jungle", 16, 200),
+        new("bc", "Snow", 32, 200),
+        new("op", "OldPhoto", 16, 200),
+        new("cl", "Clay", 16, 200),
+        new("ai", "ZivuvIdaziviri", 32, 5001),
+    ];
+
+    private static AtlasMeta? _current;
+
+    /// <summary>Where the tiles lie, in all packs alike.</summary>
+    public static AtlasReferenceMeta MetaReference { get; private set; } = new();
+
+    /// <summary>Reads the layout of the tiles. Comes before the blocks, whose faces look themselves up in it.</summary>
+    public static void InitAtlasesManager() =>
+        MetaReference = Records.DecodeLZMA<AtlasReferenceMeta>(Resources.Bytes("AtlasReferenceMeta/meta")!);
+
+    public static AtlasMeta GetAtlas(string? id) => AtlasMetas.FirstOrDefault(atlas => atlas.id == id) ?? AtlasMetas[0];
+
+    /// <summary>
+    /// Draws the world with a texture pack from now on. Only one is kept in memory. The old one stays when the new one
+    /// can't be read.
+    /// </summary>
+    public static void LoadCurrentAtlas(string? id)
+    {
+        var atlas = GetAtlas(id);
+        if (atlas == _current || Resources.Texture(atlas.TexturePath) is not { } texture)
+            return;
+
+        // Halved until a tile is a single pixel, and no further, or neighbours would mix.
+        texture.SmallerLevels = BitOperations.Log2((uint)atlas.resolution);
+        BlocksManager.UpdateTexture(texture);
+        if (_current != null)
+            Resources.Unload(_current.TexturePath);
+        _current = atlas;
+    }
 
     /// <summary>The tile of a name; an unknown one shows the corner of the atlas, where the missing tile lies.</summary>
     public static Rect GetTile(string texture) =>

@@ -69,7 +69,7 @@ internal static class BlockTable
             Cube("Sandstone", "sandstone_normal", "sandstone_top", "sandstone_bottom"),
             Cube("Chiseled Sandstone", "sandstone_carved", "sandstone_top", "sandstone_bottom"),
             Cube("Smooth Sandstone", "sandstone_smooth", "sandstone_top", "sandstone_bottom")),
-        new(25, Wood, Cube("Note Block", "noteblock")),
+        new(25, Wood, Cube("Note Block", "note_block")),
         new(35, Plant, Coloured((colour, tile) => Cube($"{colour} Wool", $"wool_colored_{tile}"))) { Hardness = 1.4f },
         new(41, Stone, Cube("Gold Block", "gold_block")),
         new(42, Stone, Cube("Iron Block", "iron_block")),
@@ -105,7 +105,7 @@ internal static class BlockTable
         new(88, Plant, Cube("Soul Sand", "soul_sand")),
         new(89, Stone, Cube("Glowstone", "glowstone")) { Glow = 15 },
         new(91, Wood, Directed("Jack O Lantern", "pumpkin_face_on", "pumpkin_side", "pumpkin_top")) { Glow = 15 },
-        new(93, Iron, Cube("Fan", TileAt(BlockMaterial.Fan, column: 5, row: 8))),
+        new(93, Iron, Cube("Fan", new Face(BlockMaterial.Fan, "glazed_terracotta_gray"))),
         new(95, Glass, Coloured((colour, tile) => GlassCube($"{colour} Stained Glass", $"glass_{tile}"))) { Hardness = 1 },
         new(97, Stone,
             Cube("Stone Monster Egg", "stone"),
@@ -125,7 +125,7 @@ internal static class BlockTable
         new(110, Wood, Cube("Mycelium", "mycelium_side", "mycelium_top", "dirt")),
         new(112, Wood, Cube("Nether Bricks", "nether_brick")),
         new(121, Stone, Cube("End Stone", "end_stone")) { Hardness = 3.2f },
-        new(123, Wood, Cube("Redstone Lamp", "redstone_lamp_off")),
+        new(123, Wood, Cube("Redstone Lamp", "redstone_lamp")),
         new(124, Wood, Cube("Redstone Lamp On", "redstone_lamp_on")) { Glow = 15 },
         new(125, Wood,
             Cube("Double Oak Slab", "planks_oak"),
@@ -181,7 +181,7 @@ internal static class BlockTable
         new(215, Wood, Cube("Red Nether Bricks", "red_nether_brick")),
         new(216, Stone, Cube("Bone Block", "bone_block_side", "bone_block_top")),
         new(251, Wood, Coloured((colour, tile) => Cube($"{(tile == "silver" ? "Silver" : colour)} Concrete", $"hardened_clay_stained_{tile}"))),
-        new(252, Plant, Powders()),
+        new(252, Plant, Coloured((colour, tile) => Cube($"{colour} Concrete Powder", $"concrete_powder_{tile}"))),
     ];
 
     private static Block Cube(string name, string tile) => new CubeBlock { name = name, unifiedFaces = tile };
@@ -205,15 +205,4 @@ internal static class BlockTable
 
     private static Block[] Coloured(Func<string, string, Block> make) =>
         Array.ConvertAll(Colours, colour => make(colour.Name, colour.Tile));
-
-    /// <summary>The sixteen powders have no tile names: they fill a column of the atlas, white on top.</summary>
-    private static Block[] Powders()
-    {
-        var row = 16;
-        return Coloured((colour, _) => Cube($"{colour} Concrete Powder", TileAt(BlockMaterial.Standard, column: 7, --row)));
-    }
-
-    /// <summary>A tile by its place, with row 0 at the bottom of the atlas.</summary>
-    private static Face TileAt(BlockMaterial material, int column, int row) =>
-        new(material, new Rect(column * Face.faceWidth, row * Face.faceHeight, Face.faceWidth, Face.faceHeight));
 }

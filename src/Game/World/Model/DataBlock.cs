@@ -24,7 +24,7 @@ public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
     /// <summary>The type of the cell; null for air and for ids that no block has.</summary>
     public Block? block
     {
-        readonly get => BlocksManager.GetBlock(blockID, subId);
+        readonly get => BlocksManager.GetBlock(this);
         set => blockID = (byte)(value?.id ?? 0);
     }
 

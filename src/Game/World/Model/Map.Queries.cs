@@ -60,7 +60,7 @@ public sealed partial class Map
         if (depth == 0)
             return 0;
 
-        var phase = 2 * (float)(Time.Real % Math.PI);
+        var phase = 2 * (float)(Time.Game % 3600);
         var waves = (MathF.Cos(position.X + phase) + MathF.Cos(position.Z + phase)) * 0.09f;
         return Math.Clamp((foot.y + depth - 0.1f + waves - position.Y) / height, 0, 1);
     }

@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace VoxelEngine;
+
+/// <content>What blocks are drawn with.</content>
+public static partial class BlocksManager
+{
+    private const string Mosaics = "MoreBlocks";
+    private const string ElectricParts = "MoreBlocks_1";
+
+    /// <summary>The shader of each <see cref="BlockMaterial"/>, and its atlas where that is not the one of the texture pack.</summary>
+    private static readonly (string Shader, string? Atlas)[] MaterialTable =
+    [
+        ("Standard", null),
+        ("Standard-Alpha", null),
+        ("Standard-Alpha-Cull-Off", null),
+        ("Water", null),
+        ("Fire", null),
+        ("Standard", Mosaics),
+        ("Breaking", null),
+        ("Standard", ElectricParts),
+        ("Standard-Alpha", ElectricParts),
+        ("Fan", null),
+    ];
+
+    /// <summary>By <see cref="BlockMaterial"/>.</summary>
+    public static Material[] materials { get; private set; } = [];
+
+    /// <summary>Where the pictures of the two other atlases lie, by their names.</summary>
+    public static IReadOnlyDictionary<string, Rect> AdditionalUvs { get; private set; } = new Dictionary<string, Rect>();
+
+    /// <summary>Shows the atlas of another texture pack on everything at once.</summary>
+    public static void UpdateTexture(Texture texture)
+    {
+        for (var i = 0; i < materials.Length; i++)
+            if (MaterialTable[i].Atlas == null)
+                materials[i].Texture = texture;
+    }
+
+    private static void LoadMaterials()
+    {
+        materials = Array.ConvertAll(MaterialTable, entry => new Material(Resources.Shader($"AtlasMaterials/{entry.Shader}")!)
+        {
+            Texture = entry.Atlas == null ? null : Resources.Texture($"{entry.Atlas}/atlas"),
+        });
+        AdditionalUvs = ReadPlaces(Mosaics).Concat(ReadPlaces(ElectricParts)).ToDictionary();
+    }
+
+    /// <summary>A list of names, each with "xmin,ymin,xmax,ymax".</summary>
+    private static IEnumerable<KeyValuePair<string, Rect>> ReadPlaces(string atlas)
+    {
+        var places = JsonSerializer.Deserialize<Dictionary<string, string>>(Resources.Text($"{atlas}/uvs.json")!)!;
+        foreach (var (name, place) in places)
+        {
+            var edges = Array.ConvertAll(place.Split(','), edge => float.Parse(edge, CultureInfo.InvariantCulture));
+            yield return new(name, Rect.Between(new(edges[0], edges[1]), new(edges[2], edges[3])));
+        }
+    }
+}
