@@ -1,23 +1,28 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorvanel.Game.Tests.World;
 
-/// <summary>Some blocks to build test worlds from. Using one fills the registry.</summary>
+/// <summary>Some blocks to build test worlds from.</summary>
 internal static class Blocks
 {
-    public static readonly DataBlock Stone, Glass, RedGlass, BlackGlass, Spawner, Furnace, Water, Lava, Lamp;
-
-    static Blocks()
-    {
-        BlocksManager.InitBlocksManager();
-        Stone = new(1);
-        Glass = new(20);
-        RedGlass = new(95, 14);
+    public static readonly DataBlock
+        Stone = new(1),
+        Water = new(9),
+        Lava = new(11),
+        Glass = new(20),
+        Spawner = new(52),
+        Furnace = new(61),
+        Lamp = new(89),
+        RedGlass = new(95, 14),
         BlackGlass = new(95, 15);
-        Spawner = new(52);
-        Furnace = new(61);
-        Water = new(9);
-        Lava = new(11);
-        Lamp = new(89);
-    }
 
     public static DataBlock Named(string name) => (DataBlock)typeof(Blocks).GetField(name)!.GetValue(null)!;
+
+    // Tests run side by side and must not see a table that is half full.
+    [ModuleInitializer]
+    internal static void FillTheRegistry()
+    {
+        AtlasesManager.InitAtlasesManager();
+        BlocksManager.InitBlocksManager();
+    }
 }

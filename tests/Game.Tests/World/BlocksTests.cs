@@ -38,6 +38,13 @@ public class BlocksTests
     }
 
     [Fact]
+    public void EveryFaceHasItsTile()
+    {
+        var faces = BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).SelectMany(block => block.faces, (block, face) => (block.name, face));
+        Assert.Empty(faces.Where(entry => entry.face.uvRect.Width == 0).Select(entry => entry.name).Distinct());
+    }
+
+    [Fact]
     public void SubTypesBeyondTheLastBeginAgain()
     {
         Assert.Equal("Granite", new DataBlock(1, 8).block!.name);

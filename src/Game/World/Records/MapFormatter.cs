@@ -61,6 +61,7 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
                     break;
             }
         }
+        map.RepairDecorations();
         return map;
     }
 
