@@ -11,16 +11,19 @@ internal static class BlockAtlases
     {
         var tiles = BlockPictures.Draw();
         assets.Write("AtlasReferenceMeta/meta", Pack(Layout()));
-        var atlases = Content.Pack.All.AsParallel().Select(pack => (pack.Folder, Png: Draw(pack, tiles).ToPng().ToArray()));
-        foreach (var (folder, png) in atlases)
+        var atlases = Packs.All.AsParallel().Select(pack => (pack.Folder, Png: Draw(pack, tiles).ToPng().ToArray(), Icon: PackIcon.Draw(pack, tiles).ToArray()));
+        foreach (var (folder, png, icon) in atlases)
+        {
             assets.Write($"Atlas/{folder}/TexturesAtlas.png", png);
+            assets.Write($"Atlas/{folder}/Icon.png", icon);
+        }
         assets.Write("../sheets/blocks.png", TileSheet.Draw(tiles));
     }
 
     private static Pixels Draw(Pack pack, Dictionary<string, Tile> tiles)
     {
         var size = pack.Resolution;
-        var pictures = tiles.AsParallel().Select(tile => (tile.Key, Picture: pack.Manner.Draw(tile.Value, size))).ToDictionary();
+        var pictures = tiles.AsParallel().Select(tile => (tile.Key, Picture: pack.Manner.Draw(tile.Key, tile.Value, size))).ToDictionary();
         var atlas = new Pixels(AtlasLayout.Columns * size, AtlasLayout.Rows * size);
         foreach (var ((column, row), name) in AtlasLayout.Places)
             atlas.Put(pictures[name], column * size, row * size);

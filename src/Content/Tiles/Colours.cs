@@ -16,7 +16,7 @@ internal static class Colours
     public static readonly Pigment Steel = "#5D6673";
     public static readonly Pigment Night = "#2B2F3A";
     public static readonly Pigment Redstone = "#D0261E";
-    public static readonly Pigment Stem = "#5C9A3A";
+    public static readonly Pigment Stem = "#4C8C30";
     public static readonly Pigment Paper = "#F4EEDC";
 
     /// <summary>The sixteen dyes in the order of the game, named as the tiles are.</summary>

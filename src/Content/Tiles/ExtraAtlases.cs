@@ -11,7 +11,6 @@ internal static class ExtraAtlases
     private const int Mosaics = 16;
     private const int PartColumns = 8;
     private const int PartRows = 4;
-    private static readonly Manner Manner = new();
 
     public static void Make(AssetFolder assets)
     {
@@ -27,14 +26,14 @@ internal static class ExtraAtlases
         for (var kind = 0; kind < MosaicPictures.Kinds; kind++)
             for (var dye = 0; dye < Colours.Dyes.Length; dye++)
             {
-                atlas.Put(Manner.Draw(MosaicPictures.Draw(dye, kind), Tile.Size), dye * Tile.Size, kind * Tile.Size);
+                atlas.Put(Manner.Plain.Draw("mosaic", MosaicPictures.Draw(dye, kind), Tile.Size), dye * Tile.Size, kind * Tile.Size);
                 places.Add(MosaicPictures.NameOf(dye, kind), Place(atlas, dye * Tile.Size, kind * Tile.Size, Tile.Size, Tile.Size));
             }
 
         var wood = new Tile();
         WoodPictures.All["ladder_wood"](wood);
         for (var column = 9; column < Mosaics; column++)
-            atlas.Put(Manner.Draw(wood, Tile.Size), column * Tile.Size, 6 * Tile.Size);
+            atlas.Put(Manner.Plain.Draw("wood", wood, Tile.Size), column * Tile.Size, 6 * Tile.Size);
         Write(assets, "MoreBlocks", atlas, places);
     }
 
@@ -50,7 +49,7 @@ internal static class ExtraAtlases
             draw(part);
             // What lies beside a small part repeats its edge, so that nothing else shows through there.
             var padded = new Tile().Each((x, y, _) => part[Math.Min(x, width - 1), Math.Min(y, height - 1)]);
-            atlas.Put(Manner.Draw(padded, Tile.Size), left, top);
+            atlas.Put(Manner.Plain.Draw(name, padded, Tile.Size), left, top);
             places.Add(name, Place(atlas, left, top, width, height));
         }
         Write(assets, "MoreBlocks_1", atlas, places);

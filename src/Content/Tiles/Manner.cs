@@ -1,52 +1,74 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>How a texture pack turns pigments and tones into colours.</summary>
-internal sealed record Manner(float Contrast = 1)
+/// <summary>How a texture pack draws: what becomes of colours and tones, and what it changes in the tiles themselves.</summary>
+internal sealed record Manner
 {
-    private static readonly (float R, float G, float B) Light = (255, 250, 222);
-    private static readonly (float R, float G, float B) Shadow = (34, 30, 66);
+    public static readonly Manner Plain = new();
 
-    /// <summary>Light tones go toward the warm sun, dark ones toward the blue shade.</summary>
-    public (float R, float G, float B) Colour(Pigment ink, int tone)
-    {
-        var (toward, share) = tone > 0 ? (Light, 0.17f * tone) : (Shadow, -0.17f * tone);
-        share *= ink.Contrast * Contrast;
-        return (ink.R + (toward.R - ink.R) * share, ink.G + (toward.G - ink.G) * share, ink.B + (toward.B - ink.B) * share);
-    }
+    /// <summary>The pack's own version of a material's colour, from 0 to 1.</summary>
+    public Func<Vector3, Vector3> Base { get; init; } = colour => colour;
+
+    /// <summary>What light tones go toward: the warm sun.</summary>
+    public Vector3 Light { get; init; } = new(1, 0.98f, 0.87f);
+
+    /// <summary>What dark tones go toward: the blue shade.</summary>
+    public Vector3 Shade { get; init; } = new(0.13f, 0.12f, 0.26f);
+
+    public float Contrast { get; init; } = 1;
+
+    /// <summary>How much stronger light tones are than dark ones.</summary>
+    public float Gloss { get; init; } = 1;
+
+    /// <summary>Changes a copy of the tile of that name before it is drawn.</summary>
+    public Func<string, Tile, Tile> Rework { get; init; } = (_, tile) => tile;
+
+    /// <summary>Changes the finished picture, point by point.</summary>
+    public Func<Pixels, Pixels> Finish { get; init; } = picture => picture;
 
     /// <summary>Draws a tile in a pack's resolution.</summary>
-    public Pixels Draw(Tile tile, int resolution)
+    public Pixels Draw(string name, Tile tile, int resolution)
     {
+        var reworked = Rework(name, tile.Copy());
+        var colours = new Dictionary<(Pigment, int), Vector3>();
         var picture = new Pixels(resolution, resolution);
         var step = Tile.Size / resolution;
         for (var y = 0; y < resolution; y++)
             for (var x = 0; x < resolution; x++)
-                picture[x, y] = Average(tile, x * step, y * step, step);
+                picture[x, y] = Average(reworked, x * step, y * step, step, colours);
+        picture = Finish(picture);
         picture.SpreadColors();
         return picture;
     }
 
-    private SKColor Average(Tile tile, int left, int top, int step)
+    private SKColor Average(Tile tile, int left, int top, int step, Dictionary<(Pigment, int), Vector3> colours)
     {
-        var (r, g, b, cover, count) = (0f, 0f, 0f, 0f, 0);
+        var (sum, cover, count) = (Vector3.Zero, 0f, 0);
         for (var y = top; y < top + step; y++)
             for (var x = left; x < left + step; x++)
             {
                 var texel = tile[x, y];
                 if (texel.Alpha == 0)
                     continue;
-                var colour = Colour(texel.Pigment, texel.Tone);
-                (r, g, b) = (r + colour.R * colour.R, g + colour.G * colour.G, b + colour.B * colour.B);
+                if (!colours.TryGetValue((texel.Pigment, texel.Tone), out var colour))
+                    colours[(texel.Pigment, texel.Tone)] = colour = Colour(texel.Pigment, texel.Tone);
+                sum += colour * colour;
                 cover += texel.Alpha;
                 count++;
             }
         // A point is there or not: half covered ones would show a fringe.
         if (count * 5 < step * step * 2)
             return SKColor.Empty;
-        return new SKColor(Round(MathF.Sqrt(r / count)), Round(MathF.Sqrt(g / count)), Round(MathF.Sqrt(b / count)), Round(cover / count));
+        var mean = Vector3.SquareRoot(sum / count) * 255 + new Vector3(0.5f);
+        return new SKColor((byte)mean.X, (byte)mean.Y, (byte)mean.Z, (byte)(cover / count + 0.5f));
     }
 
-    private static byte Round(float value) => (byte)(value + 0.5f);
+    private Vector3 Colour(Pigment pigment, int tone)
+    {
+        var share = 0.17f * Math.Abs(tone) * pigment.Contrast * Contrast * (tone > 0 ? Gloss : 1);
+        var colour = Base(new Vector3(pigment.R, pigment.G, pigment.B) / 255);
+        return Vector3.Clamp(Vector3.Lerp(colour, tone > 0 ? Light : Shade, Math.Min(share, 0.92f)), Vector3.Zero, Vector3.One);
+    }
 }

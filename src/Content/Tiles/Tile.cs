@@ -11,6 +11,12 @@ internal sealed class Tile
     private readonly Texel[] _texels = new Texel[Size * Size];
     private bool _joins;
 
+    /// <summary>Whether it covers a whole face of a block, not a form that stands free.</summary>
+    public bool IsFilled => _joins && !_texels.Any(texel => texel.Alpha < 255);
+
+    /// <summary>The pigment that covers most of it.</summary>
+    public Pigment Main => _texels.Where(texel => texel.Alpha > 0).GroupBy(texel => texel.Pigment).MaxBy(group => group.Count())!.Key;
+
     public Texel this[int x, int y]
     {
         get => _texels[(y & Size - 1) * Size + (x & Size - 1)];
@@ -19,6 +25,13 @@ internal sealed class Tile
             if (_joins || (uint)x < Size && (uint)y < Size)
                 _texels[(y & Size - 1) * Size + (x & Size - 1)] = value;
         }
+    }
+
+    public Tile Copy()
+    {
+        var copy = new Tile { _joins = _joins };
+        _texels.CopyTo(copy._texels, 0);
+        return copy;
     }
 
     public Tile Fill(Pigment ink, int tone = 0, float cover = 1)

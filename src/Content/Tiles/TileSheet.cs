@@ -20,7 +20,7 @@ internal static class TileSheet
             foreach (var (name, tile) in tiles.OrderBy(tile => tile.Key, StringComparer.Ordinal))
             {
                 var (left, top) = (place % Across * Width, place / Across * Height);
-                using var picture = Pack.All[0].Manner.Draw(tile, Tile.Size).ToImage();
+                using var picture = Manner.Plain.Draw(name, tile, Tile.Size).ToImage();
                 canvas.DrawImage(picture, left + (Width - Tile.Size) / 2, top + 6, SKSamplingOptions.Default);
                 font.Size = 9;
                 font.Size = Math.Min(9, 9 * (Width - 4) / font.MeasureText(name));

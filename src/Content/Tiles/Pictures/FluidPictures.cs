@@ -46,20 +46,20 @@ internal static class FluidPictures
         return tile;
     }
 
+    /// <summary>Cracks start in the middle; every stage has one more, and the older ones have grown.</summary>
     private static Tile Cracks(Tile tile, int count)
     {
-        tile.Fill(Night, -2, 0);
-        var dice = new Dice(12);
+        tile.Draw(Shape.Disc(32, 32, 3), Night, -2, 0.8f);
         for (var i = 0; i < count; i++)
         {
+            var dice = new Dice(i + 3);
             var turn = i * 2.4f + 0.5f;
             var (x, y) = (32f, 32f);
-            var steps = 2 + (count + 2 - i) / 3;
-            for (var step = 0; step < steps; step++)
+            for (var step = 0; step < 2 + (count - i) / 2; step++)
             {
                 var bend = turn + dice.Between(-0.8f, 0.8f);
                 var (nextX, nextY) = (x + MathF.Cos(bend) * 9, y + MathF.Sin(bend) * 9);
-                tile.Draw(Shape.Line(x, y, nextX, nextY, 3.2f, 2.4f) & Shape.Box(0, 0, 64, 64), Night, -2, 0.8f);
+                tile.Draw(Shape.Line(x, y, nextX, nextY, 3.6f, 2.8f), Night, -2, 0.8f);
                 (x, y) = (nextX, nextY);
             }
         }

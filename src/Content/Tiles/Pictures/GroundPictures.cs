@@ -13,7 +13,7 @@ internal static class GroundPictures
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
         ["dirt"] = tile => Earth(tile),
-        ["coarse_dirt"] = tile => Earth(tile).Cells(5, 6, 6, 3.4f, i => i % 3 == 0 ? "#A98A6B" : "#74502F", 2, scatter: 0.9f),
+        ["coarse_dirt"] = tile => Earth(tile).Stains(5, 4, 4, 0.22f, "#A5896C").Stains(8, 4, 4, 0.1f, "#C0A78A"),
         ["grass_top"] = tile => Turf(tile, Grass),
         ["grass_side"] = tile => Overgrown(Earth(tile), Grass),
         ["dirt_podzol_top"] = tile => Litter(tile, Podzol),
@@ -27,7 +27,7 @@ internal static class GroundPictures
         ["red_sand"] = tile => Ripples(tile, "#C9703A"),
         ["gravel"] = tile => tile.Fill("#6E6A69").Cells(3, 8, 8, 0.6f, i => (i * 7 % 5) switch { 0 => "#A39C97", 1 => "#7F7A78", 2 => "#8D7F74", _ => "#918C8A" }, 2),
         ["clay"] = tile => tile.Fill(new Pigment(0x9A, 0xA5, 0xB4).Soft).Patches(4, 4, 8, 0.25f, -1).Patches(9, 4, 8, 0.2f, 1),
-        ["snow"] = tile => tile.Fill(Snow.Soft).Patches(2, 4, 4, 0.16f, -1).Flecks(5, 16, 3, 2, 1),
+        ["snow"] = tile => tile.Fill(Snow with { Contrast = 0.4f }).Flecks(2, 16, 6, 2, -1).Flecks(5, 16, 4, 2, -1),
         ["ice"] = tile => Frozen(tile, Ice).Rim(2),
         ["ice_packed"] = tile => Frozen(tile, "#7FA9EA").Cells(3, 3, 3, 0.8f, _ => "#86B0EE", 2, 2),
         ["frosted_ice_0"] = tile => Stars(Frozen(tile, "#B4DBF7")),

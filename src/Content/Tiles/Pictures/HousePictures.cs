@@ -45,7 +45,7 @@ internal static class HousePictures
             .Draw(Shape.Disc(32, 32, 7), "#D8432F").Draw(Shape.Disc(32, 32, 2), Paper).Raise(Shape.Line(54, 12, 42, 26, 3), Iron, 1),
         ["note_block"] = tile => Crate(tile, "#7C5138").Draw(Shape.Box(14, 14, 36, 36, 3), "#7C5138", -2).Note(22, 22, "#F4EEDC"),
 
-        ["cake_top"] = tile => Cherries(tile.Fill("#FBF3EA").Patches(4, 4, 4, 0.12f, -1)),
+        ["cake_top"] = tile => Cherries(tile.Fill("#FBF3EA")),
         ["cake_side"] = tile => Icing(tile.Fill("#C98B4E").Flecks(3, 16, 3, 2, -1).Draw(Shape.Box(0, 50, 64, 4), "#E04848")),
         ["cake_bottom"] = tile => tile.Fill("#A36B38").Flecks(3, 16, 3, 3, -1).Flecks(4, 16, 3, 2, 1),
         ["flower_pot"] = tile => Pot(tile),
@@ -139,11 +139,11 @@ internal static class HousePictures
         return tile;
     }
 
-    private static Tile Crate(Tile tile, Pigment ink) => tile.Planks(ink, 5).Framed(ink, 6);
+    private static Tile Crate(Tile tile, Pigment ink) => tile.Planks(ink, 5).Framed(ink.Mix("#3A2412", 0.35f), 7);
 
-    private static Tile Lid(Tile tile) => Crate(tile, Oak).Draw(Shape.Box(0, 20, 64, 3), Oak, -2).Shade(Shape.Box(0, 23, 64, 2), 1);
+    private static Tile Lid(Tile tile) => Crate(tile, Oak).Draw(Shape.Box(0, 20, 64, 4), "#5B3B1F").Shade(Shape.Box(0, 24, 64, 2), 1);
 
-    private static Tile DarkLid(Tile tile) => Crate(tile, "#2F4048").Draw(Shape.Box(0, 20, 64, 3), "#2F4048", -2).Shade(Shape.Box(0, 23, 64, 2), 1);
+    private static Tile DarkLid(Tile tile) => Crate(tile, "#2F4048").Draw(Shape.Box(0, 20, 64, 4), Night, -2).Shade(Shape.Box(0, 23, 64, 2), 1);
 
     private static Tile Books(Tile tile)
     {

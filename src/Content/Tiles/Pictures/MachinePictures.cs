@@ -26,7 +26,7 @@ internal static class MachinePictures
         ["piston_top_sticky"] = tile => Plate(tile).Raise(Shape.Box(12, 12, 40, 36, 8) + Shape.Box(18, 40, 8, 16, 4) + Shape.Box(36, 40, 9, 12, 4), "#7CC764", 4).Draw(Shape.Box(18, 18, 8, 5, 2), "#7CC764", 2),
 
         ["tnt_side"] = tile => Sticks(tile).Draw(Shape.Box(0, 20, 64, 24), Paper).Shade(Shape.Box(0, 42, 64, 2), -1)
-            .Draw(Letter(8, true) + Shape.Box(26, 24, 4, 16) + Shape.Box(36, 24, 4, 16) + Shape.Corners(26, 24, 31, 24, 40, 40, 35, 40) + Letter(44, true), Night),
+            .Draw(LetterT(8) + Shape.Box(24, 24, 4, 16) + Shape.Box(36, 24, 4, 16) + Shape.Box(28, 28, 4, 4) + Shape.Box(32, 32, 4, 4) + LetterT(44), Night),
         ["tnt_top"] = tile => Ends(tile).Raise(Shape.Box(26, 26, 12, 12, 3), Paper, 2).Draw(Shape.Disc(32, 32, 3), Night),
         ["tnt_bottom"] = tile => Ends(tile),
 
@@ -86,7 +86,7 @@ internal static class MachinePictures
         return tile;
     }
 
-    private static Shape Letter(float x, bool bar) => Shape.Box(x, 24, 14, 4) + Shape.Box(x + 5, 24, 4, bar ? 16 : 4);
+    private static Shape LetterT(float x) => Shape.Box(x, 24, 12, 4) + Shape.Box(x + 4, 24, 4, 16);
 
     private static Tile Sticks(Tile tile)
     {
@@ -146,10 +146,10 @@ internal static class MachinePictures
     /// <summary>The curve joins the lower and the right edge, where it meets straight rails.</summary>
     private static Tile Bend(Tile tile)
     {
-        foreach (var degrees in new[] { 8, 27, 45, 63, 82 })
+        foreach (var degrees in new[] { 9, 33, 57, 81 })
         {
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-            tile.Raise(Shape.Line(64 - cos * 62, 64 - sin * 62, 64 - cos * 6, 64 - sin * 6, 8, 4) & Shape.Box(0, 0, 64, 64), Tie, 2);
+            tile.Raise(Shape.Line(64 - cos * 62, 64 - sin * 62, 64 - cos * 12, 64 - sin * 12, 9, 3) & Shape.Box(0, 0, 64, 64), Tie, 2);
         }
         foreach (var radius in new[] { 55, 15 })
             tile.Raise(Shape.Disc(64, 64, radius) - Shape.Disc(64, 64, radius - 6), Rail, 2);

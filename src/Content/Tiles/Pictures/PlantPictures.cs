@@ -19,16 +19,16 @@ internal static class PlantPictures
         ["sapling_acacia"] = tile => Sapling(tile, 4, false),
         ["sapling_roofed_oak"] = tile => Sapling(tile, 5, false),
 
-        ["flower_dandelion"] = tile => Bloom(Stalk(tile, 30), 32, 24, 9, "#F8D02E", "#E29A1B", 8),
-        ["flower_rose"] = tile => Bloom(Stalk(tile, 28), 32, 22, 11, "#DB2F2B", "#2A1C1E", 4),
-        ["flower_blue_orchid"] = tile => Bloom(Stalk(tile, 28), 32, 22, 12, "#39B5E8", "#F4EEDC", 5),
-        ["flower_allium"] = tile => Puff(Stalk(tile, 28), 32, 19, 12, "#B265D6"),
-        ["azure_bluet"] = tile => Bloom(Bloom(Bloom(Stalk(tile, 34), 18, 28, 7, "#F2F5F7", "#F2C832", 4), 45, 32, 7, "#F2F5F7", "#F2C832", 4), 33, 18, 7, "#F2F5F7", "#F2C832", 4),
+        ["flower_dandelion"] = tile => Bloom(Stalk(tile, 30), 32, 24, 13, "#F8D02E", "#E29A1B", 9),
+        ["flower_rose"] = tile => Bloom(Stalk(tile, 28), 32, 20, 15, "#DB2F2B", "#2A1C1E", 4),
+        ["flower_blue_orchid"] = tile => Bloom(Stalk(tile, 28), 32, 20, 16, "#39B5E8", "#F4EEDC", 5),
+        ["flower_allium"] = tile => Puff(Stalk(tile, 28), 32, 18, 14, "#B265D6"),
+        ["azure_bluet"] = tile => Bluets(tile),
         ["red_tulip"] = tile => Tulip(tile, "#D8322B"),
         ["orange_tulip"] = tile => Tulip(tile, "#F08423"),
         ["white_tulip"] = tile => Tulip(tile, "#EDF0F0"),
         ["pink_tulip"] = tile => Tulip(tile, "#F2A3C6"),
-        ["oxeye_daisy"] = tile => Bloom(Stalk(tile, 28), 32, 21, 12, "#F4F6F7", "#F2C22B", 9),
+        ["oxeye_daisy"] = tile => Bloom(Stalk(tile, 28), 32, 19, 16, "#F4F6F7", "#F2C22B", 9),
 
         ["tall_grass"] = tile => Blades(tile, "#6CAF42", 46),
         ["fern"] = tile => Frond(tile, 60, 10),
@@ -107,6 +107,13 @@ internal static class PlantPictures
         return tile.Ball(Shape.Disc(x, y, MathF.Max(size * 0.36f, 2.5f)), heart);
     }
 
+    private static Tile Bluets(Tile tile)
+    {
+        foreach (var (x, y, size) in new[] { (15, 26, 10), (49, 30, 10), (32, 14, 11) })
+            Bloom(tile.Draw(Shape.Line(32, 64, x, y, 4), Stem), x, y, size, "#F2F5F7", "#F2C832", 4);
+        return tile;
+    }
+
     private static Tile Puff(Tile tile, float x, float y, float size, Pigment ink)
     {
         tile.Ball(Shape.Disc(x, y, size), ink);
@@ -119,8 +126,8 @@ internal static class PlantPictures
         return tile;
     }
 
-    private static Tile Tulip(Tile tile, Pigment ink) => Stalk(tile, 30).Ball(Shape.Box(22, 14, 20, 20, 7), ink)
-        .Raise(Shape.Corners(22, 8, 29, 18, 32, 6, 35, 18, 42, 8, 42, 24, 22, 24), ink, 2).Shade(Shape.Line(32, 12, 32, 28, 2), -1);
+    private static Tile Tulip(Tile tile, Pigment ink) => Stalk(tile, 34).Ball(Shape.Box(19, 12, 26, 25, 9), ink)
+        .Raise(Shape.Corners(19, 5, 27, 15, 32, 3, 37, 15, 45, 5, 45, 24, 19, 24), ink, 2).Shade(Shape.Line(32, 12, 32, 32, 3), -1);
 
     private static Tile Sapling(Tile tile, int wood, bool pointed)
     {
@@ -176,8 +183,8 @@ internal static class PlantPictures
 
     private static Tile Mushroom(Tile tile, Pigment cap, bool spots)
     {
-        tile.Raise(Shape.Box(27, 40, 10, 24, 2), Paper, 2).Ball(Shape.Disc(32, 40, 19) - Shape.Box(0, 42, 64, 30), cap).Shade(Shape.Box(13, 39, 38, 3), -1);
-        return spots ? tile.Draw(Shape.Disc(25, 32, 3.4f), Paper).Draw(Shape.Disc(38, 29, 3.4f), Paper).Draw(Shape.Disc(43, 37, 2.4f), Paper).Draw(Shape.Disc(33, 37, 2), Paper) : tile;
+        tile.Raise(Shape.Box(26, 38, 12, 26, 2), Paper, 2).Ball(Shape.Disc(32, 38, 23) - Shape.Box(0, 41, 64, 30), cap).Shade(Shape.Box(9, 38, 46, 3), -1);
+        return spots ? tile.Draw(Shape.Disc(22, 29, 4) + Shape.Disc(37, 23, 4.5f) + Shape.Disc(47, 33, 3) + Shape.Disc(34, 34, 2.5f), Paper) : tile;
     }
 
     private static Tile Canes(Tile tile)
@@ -259,16 +266,19 @@ internal static class PlantPictures
 
     private static Tile Wheat(Tile tile, int age)
     {
-        var height = 10 + age * 6.6f;
+        var height = 12 + age * 6;
         var ink = Stem.Mix(Straw, MathF.Max(0, age - 3) / 4f);
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 5; i++)
         {
-            var x = 7 + i * 10;
+            var (x, lean) = (8 + i * 12, i % 2 == 0 ? 3 : -3);
             var top = 64 - height + i * 5 % 7;
-            tile.Raise(Shape.Line(x, 64, x + (i % 2 == 0 ? 2 : -2), top, 4, 3), ink, 1.5f).Raise(Shape.Leaf(x, 62, x + (i % 2 == 0 ? 9 : -9), top + height * 0.4f, 4), ink, 1.5f, -1);
-            if (age > 4)
-                for (var grain = 0; grain < age - 3; grain++)
-                    tile.Ball(Shape.Oval(x + (grain % 2 == 0 ? -2 : 4), top + grain * 4, 3.4f, 4), ink.Mix("#F2CF5A", 0.5f));
+            tile.Raise(Shape.Leaf(x, 64, x + lean * 3, top + height * 0.35f, 5), ink, 1.5f, -1).Raise(Shape.Line(x, 64, x + lean, top, 4.5f, 3), ink, 1.5f);
+            if (age < 5)
+                continue;
+            var ear = Shape.Oval(x + lean, top + 2, 4.5f, age + 1, lean * 3);
+            tile.Ball(ear, ink.Mix("#F4D25C", 0.6f));
+            for (var grain = -6; grain < 8; grain += 4)
+                tile.Shade(ear & Shape.Box(0, top + grain, 64, 1), -1);
         }
         return tile;
     }

@@ -18,11 +18,11 @@ internal static class StonePictures
     {
         ["stone"] = tile => Rock(tile),
         ["stone_granite"] = tile => Speckled(tile, Granite, "#C99A86", "#7E4B3D"),
-        ["stone_granite_smooth"] = tile => Speckled(tile, Granite, "#C99A86", "#7E4B3D").Rim(2),
+        ["stone_granite_smooth"] = tile => Speckled(tile, Granite, "#C99A86", "#7E4B3D").Polished(),
         ["stone_diorite"] = tile => Speckled(tile, Diorite, "#F4F4F4", "#9D9FA3"),
-        ["stone_diorite_smooth"] = tile => Speckled(tile, Diorite, "#F4F4F4", "#9D9FA3").Rim(2),
+        ["stone_diorite_smooth"] = tile => Speckled(tile, Diorite, "#F4F4F4", "#9D9FA3").Polished(),
         ["stone_andesite"] = tile => Speckled(tile, Andesite, "#979C9D", "#5F6468"),
-        ["stone_andesite_smooth"] = tile => Speckled(tile, Andesite, "#979C9D", "#5F6468").Rim(2),
+        ["stone_andesite_smooth"] = tile => Speckled(tile, Andesite, "#979C9D", "#5F6468").Polished(),
         ["cobblestone"] = tile => Cobbles(tile),
         ["cobblestone_mossy"] = tile => Mossy(Cobbles(tile)),
         ["bedrock"] = tile => tile.Fill("#1D1E22").Cells(7, 4, 5, 0.6f, i => (i % 4) switch { 0 => "#6A6C72", 1 => "#34363B", _ => "#4A4C52" }, 3, 2, 1),
@@ -56,7 +56,7 @@ internal static class StonePictures
 
         ["quartz_block_side"] = tile => tile.Fill(Quartz.Soft).Patches(6, 3, 8, 0.2f, -1).Rim(2),
         ["quartz_block_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Press(Shape.Box(9, 9, 46, 46), 2),
-        ["quartz_block_bottom"] = tile => tile.Fill(Quartz.Soft, -1).Patches(8, 4, 4, 0.2f, 1),
+        ["quartz_block_bottom"] = tile => tile.Fill(Quartz.Soft, -1).Flecks(8, 16, 8, 1, 1).Rim(2),
         ["quartz_block_chiseled"] = tile => Carved(tile.Fill(Quartz.Soft), Quartz),
         ["quartz_block_chiseled_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Press(Shape.Box(9, 9, 46, 46), 2).Press(Shape.Box(20, 20, 24, 24), 2),
         ["quartz_pillar"] = tile => Pillar(tile, Quartz),
@@ -80,10 +80,10 @@ internal static class StonePictures
         ["emerald_block"] = tile => Facets(tile, "#35C95F"),
     };
 
-    public static Tile Rock(Tile tile) => tile.Fill(Stone).Patches(3, 3, 8, 0.3f, -1).Patches(14, 3, 8, 0.22f, 1)
-        .Flecks(6, 32, 10, 2, -1).Flecks(8, 32, 8, 1, 1);
+    public static Tile Rock(Tile tile) => tile.Fill(Stone with { Contrast = 0.75f }).Patches(3, 2, 6, 0.28f, -1).Patches(14, 2, 6, 0.16f, 1)
+        .Flecks(6, 32, 9, 2, -1);
 
-    public static Tile Cobbles(Tile tile) => tile.Fill("#5B5E65").Cells(21, 4, 4, 1.1f, i => (i % 5) switch { 0 => "#9FA3A9", 2 => "#7E8289", _ => "#8F9399" }, 3.2f, 0.5f, 0.7f)
+    public static Tile Cobbles(Tile tile) => tile.Fill("#5B5E65").Cells(21, 4, 4, 1.1f, i => (i % 5) switch { 0 => "#9FA3A9", 2 => "#7E8289", _ => "#8F9399" }, 3.2f, 1.3f, 0.7f)
         .Flecks(4, 16, 3, 1, -1);
 
     /// <summary>Smooth fired clay in broad, hardly visible bands.</summary>
@@ -97,7 +97,9 @@ internal static class StonePictures
     }
 
     private static Tile Speckled(Tile tile, Pigment ink, Pigment light, Pigment dark) => tile.Fill(ink)
-        .Stains(4, 8, 8, 0.16f, dark.Soft).Stains(9, 8, 8, 0.2f, light.Soft).Flecks(5, 16, 3, 2, -1);
+        .Stains(4, 5, 5, 0.16f, dark.Soft).Stains(9, 5, 5, 0.2f, light.Soft).Flecks(5, 16, 3, 2, -1);
+
+    private static Tile Polished(this Tile tile) => tile.Shade(Shape.Box(0, 0, 64, 64) - Shape.Box(5, 5, 54, 54), 1).Rim(3).Press(Shape.Box(5, 5, 54, 54), 1.5f);
 
     private static Tile Masonry(Tile tile, Pigment ink) => tile.Fill(ink, -2).Bricks(ink, 32, 32, 3, 3).Flecks(4, 16, 4, 1, -1).Flecks(6, 16, 3, 1, 1);
 

@@ -1,0 +1,177 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quorvanel.Content;
+
+/// <summary>A texture pack: the same tiles in a manner of its own.</summary>
+/// <param name="Folder">Its folder below "Atlas".</param>
+/// <param name="Resolution">The size of a tile in pixels.</param>
+internal sealed record Pack(string Folder, int Resolution, Manner Manner);
+
+/// <summary>The texture packs. Each is a few rules over the shared tiles.</summary>
+internal static class Packs
+{
+    public static readonly IReadOnlyList<Pack> All =
+    [
+        new("SunnyFields", 64, Manner.Plain),
+        new("ClearDay", 32, new() { Base = colour => Lighter(Vivid(colour, 1.15f), 0.08f), Contrast = 0.6f, Rework = Flat }),
+        new("Pixels", 16, new() { Base = colour => Vivid(colour, 1.2f), Contrast = 1.4f, Finish = Posterised }),
+        new("Pastel", 32, new() { Base = colour => Toward(Vivid(colour, 1.25f), "#FFF1F4", 0.42f), Shade = Of("#8E62B4"), Contrast = 0.9f, Rework = Flat }),
+        new("Metal", 64, new() { Base = colour => Toward(Vivid(colour, 0.55f), "#9AA5B2", 0.22f), Light = Of("#FFFFFF"), Shade = Of("#0E1524"), Contrast = 1.25f, Rework = Forged }),
+        new("Paper", 32, new() { Base = colour => Toward(Vivid(colour, 0.75f), "#F3E8D0", 0.38f), Light = Of("#FBF4E2"), Shade = Of("#4A3B35"), Contrast = 1.35f, Finish = Pencilled }),
+        new("Autumn", 16, new() { Base = Fallen, Light = Of("#FFE9A8"), Shade = Of("#4A1420"), Contrast = 1.1f }),
+        new("Comic", 16, new() { Base = colour => Vivid(colour, 1.45f), Shade = Of("#14101C"), Contrast = 1.3f, Rework = Flat, Finish = Inked }),
+        new("Dusk", 16, new() { Base = Evening, Light = Of("#FFB98A"), Shade = Of("#0C0A2A"), Contrast = 1.2f }),
+        new("DeepSea", 16, new() { Base = colour => Toward(colour * new Vector3(0.55f, 0.95f, 1.05f), "#1C8FA8", 0.3f), Light = Of("#B8FFF2"), Shade = Of("#04203F"), Contrast = 1.2f, Rework = Sunken }),
+        new("Candy", 16, new() { Base = Sweet, Light = Of("#FFFFFF"), Shade = Of("#8A2F72"), Contrast = 1.05f, Rework = Sprinkled }),
+        new("Jungle", 16, new() { Base = colour => Toward(Vivid(colour, 1.2f), "#2E5A1C", 0.18f), Light = Of("#F2FFA0"), Shade = Of("#0A2410"), Contrast = 1.25f, Rework = Overgrown }),
+        new("Snow", 32, new() { Base = Wintry, Light = Of("#FFFFFF"), Shade = Of("#2A3C66"), Gloss = 3.4f }),
+        new("OldPhoto", 16, new() { Base = colour => Vector3.Lerp(Of("#2E2014"), Of("#F6E7C4"), Brightness(colour)), Light = Of("#FFF6DC"), Shade = Of("#1E130B"), Contrast = 1.1f }),
+        new("Clay", 16, new() { Base = colour => Toward(Vivid(colour, 1.1f), "#D9B9A0", 0.16f), Contrast = 1.1f, Rework = Kneaded }),
+        new("ZivuvIdaziviri", 32, new() { Base = colour => Toward(Vivid(colour, 0.8f), "#8FA3BC", 0.2f), Light = Of("#EAF6FF"), Shade = Of("#0B1428"), Contrast = 1.1f, Rework = Panelled }),
+    ];
+
+    private static Vector3 Of(Pigment pigment) => new Vector3(pigment.R, pigment.G, pigment.B) / 255;
+
+    private static float Brightness(Vector3 colour) => Vector3.Dot(colour, new(0.3f, 0.59f, 0.11f));
+
+    private static Vector3 Vivid(Vector3 colour, float amount) => Vector3.Clamp(Vector3.Lerp(new Vector3(Brightness(colour)), colour, amount), Vector3.Zero, Vector3.One);
+
+    private static Vector3 Lighter(Vector3 colour, float share) => Vector3.Lerp(colour, Vector3.One, share);
+
+    private static Vector3 Toward(Vector3 colour, Pigment other, float share) => Vector3.Lerp(colour, Of(other), share);
+
+    /// <summary>Turns the hues between two angles of the colour circle, red being 0, by some degrees.</summary>
+    private static Vector3 Turned(Vector3 colour, float from, float to, float degrees, float brightness = 1)
+    {
+        var point = new SKColor((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255));
+        point.ToHsv(out var hue, out var saturation, out var value);
+        if (hue < from || hue > to || saturation < 12)
+            return colour;
+        var turned = SKColor.FromHsv((hue + degrees + 360) % 360, saturation, value * brightness);
+        return new Vector3(turned.Red, turned.Green, turned.Blue) / 255;
+    }
+
+    /// <summary>Meadows turn golden, leaves red.</summary>
+    private static Vector3 Fallen(Vector3 colour) =>
+        colour.Y > 0.66f ? Turned(colour, 60, 170, -46, 1.12f) : Turned(colour, 60, 170, -86, 1.45f);
+
+    /// <summary>Everything sinks into violet but what glows by itself.</summary>
+    private static Vector3 Evening(Vector3 colour) => colour.X > 0.93f && colour.Z < 0.65f ? colour : Toward(Vivid(colour, 1.3f) * new Vector3(0.62f, 0.62f, 0.95f), "#3A2F86", 0.3f);
+
+    /// <summary>Grass turns to pink icing, earth to chocolate, stone to lilac sugar.</summary>
+    private static Vector3 Sweet(Vector3 colour)
+    {
+        var turned = Turned(colour, 70, 150, 232, 1.25f);
+        var spread = MathF.Max(turned.X, MathF.Max(turned.Y, turned.Z)) - MathF.Min(turned.X, MathF.Min(turned.Y, turned.Z));
+        return spread < 0.12f ? Toward(turned, "#E3B8F2", 0.55f) : Toward(Vivid(turned, 1.25f), "#FFD3E6", 0.2f);
+    }
+
+    /// <summary>What is green lies under snow.</summary>
+    private static Vector3 Wintry(Vector3 colour)
+    {
+        var green = Math.Clamp((colour.Y - MathF.Max(colour.X, colour.Z)) * 6, 0, 1);
+        return Vector3.Lerp(Toward(Vivid(colour, 0.85f), "#AFC6E2", 0.16f), Brightness(colour) > 0.5f ? Of("#EDF5FC") : Of("#4C8074"), green);
+    }
+
+    /// <summary>Earth, rock and wood lose their grain: only strong tones stay.</summary>
+    private static Tile Flat(string name, Tile tile) =>
+        GroundPictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name) || name.StartsWith("stone") ? Smooth(tile) : tile;
+
+    private static Tile Smooth(Tile tile) => tile.Each((_, _, texel) => texel with { Tone = texel.Tone / 2 * 2 });
+
+    /// <summary>Plates with a sheen across and a rivet in each corner.</summary>
+    private static Tile Forged(string name, Tile tile)
+    {
+        if (!tile.IsFilled)
+            return tile;
+        tile.Shade(Shape.Corners(8, 64, 30, 64, 64, 30, 64, 8), 1).Rim(3);
+        foreach (var (x, y) in new[] { (5, 5), (55, 5), (5, 55), (55, 55) })
+            tile.Shade(Shape.Disc(x + 2.5f, y + 3, 3), -2).Shade(Shape.Disc(x + 2, y + 2, 2), 2);
+        return tile;
+    }
+
+    private static Tile Sunken(string name, Tile tile)
+    {
+        if (!tile.IsFilled)
+            return tile;
+        var light = new Tile().Fill("#FFFFFF", 1).Cells(5, 3, 3, 2.2f, _ => "#000000", 0, 1, 0.8f);
+        return tile.Each((x, y, texel) => light[x, y].Tone == 1 ? texel.Toned(1) : texel);
+    }
+
+    private static Tile Sprinkled(string name, Tile tile)
+    {
+        if (!name.StartsWith("grass_") && !name.StartsWith("leaves_"))
+            return tile;
+        Pigment[] sugar = ["#FFFFFF", "#FFE14A", "#4FD0F0", "#F2504B"];
+        var dice = new Dice(name.Length);
+        for (var i = 0; i < 12; i++)
+        {
+            var (x, y) = (i % 4 * 16 + dice.Below(3) * 4, name.EndsWith("_side") ? 0 : i / 4 * 20 + dice.Below(4) * 4);
+            tile.Draw(i % 2 == 0 ? Shape.Box(x, y, 8, 4) : Shape.Box(x, y, 4, 8), sugar[i % 4]);
+        }
+        return tile;
+    }
+
+    private static Tile Overgrown(string name, Tile tile) =>
+        tile.IsFilled && !name.StartsWith("grass") && !name.StartsWith("leaves") && !name.Contains("water") && !name.Contains("lava")
+            ? tile.Stains(name.Length, 3, 3, 0.2f, "#4E9A2E") : tile;
+
+    private static Tile Kneaded(string name, Tile tile) => tile.IsFilled ? Smooth(tile).Rim(4) : tile;
+
+    /// <summary>Rough surfaces give way to clean plates of the same colour.</summary>
+    private static Tile Panelled(string name, Tile tile)
+    {
+        var rough = StonePictures.All.ContainsKey(name) || GroundPictures.All.ContainsKey(name) || DyedPictures.All.ContainsKey(name) || name.StartsWith("planks");
+        if (!rough || !tile.IsFilled || name.EndsWith("_ore") || name.EndsWith("_side") || name.StartsWith("glazed"))
+            return tile;
+        var ink = tile.Main;
+        tile.Fill(ink).Rim(2);
+        return (name.Length % 4) switch
+        {
+            0 => tile.Press(Shape.Box(8, 8, 48, 48, 6), 2),
+            1 => tile.Shade(Shape.Box(2, 30, 60, 2), -2).Shade(Shape.Box(2, 32, 60, 2), 1),
+            2 => tile.Press(Shape.Box(8, 8, 48, 20, 3), 2).Press(Shape.Box(8, 36, 48, 20, 3), 2),
+            _ => tile.Shade(Shape.Box(30, 2, 2, 60), -2).Shade(Shape.Box(32, 2, 2, 60), 1),
+        };
+    }
+
+    /// <summary>Only a few steps of each colour, as on old screens.</summary>
+    private static Pixels Posterised(Pixels picture)
+    {
+        static byte Step(byte value) => (byte)Math.Min((value + 14) / 28 * 28, 255);
+        for (var y = 0; y < picture.Height; y++)
+            for (var x = 0; x < picture.Width; x++)
+                picture[x, y] = new SKColor(Step(picture[x, y].Red), Step(picture[x, y].Green), Step(picture[x, y].Blue), picture[x, y].Alpha);
+        return picture;
+    }
+
+    private static Pixels Inked(Pixels picture) => Lined(picture, 0.2f, 0.4f, [(1, 0), (0, 1)]);
+
+    private static Pixels Pencilled(Pixels picture) => Lined(picture, 0.08f, 0.62f, [(1, 0), (0, 1), (-1, 0), (0, -1)]);
+
+    /// <summary>Draws dark lines where light meets dark, and around what stands free.</summary>
+    private static Pixels Lined(Pixels picture, float step, float strength, (int X, int Y)[] sides)
+    {
+        var size = picture.Width;
+        var lined = new Pixels(size, size);
+        for (var y = 0; y < size; y++)
+            for (var x = 0; x < size; x++)
+            {
+                var here = picture[x, y];
+                var around = sides.Select(side => (X: x + side.X, Y: y + side.Y)).Where(place => place.X >= 0 && place.Y >= 0 && place.X < size && place.Y < size)
+                    .Select(place => picture[place.X, place.Y]).ToArray();
+                var outside = here.Alpha == 0 ? around.FirstOrDefault(next => next.Alpha == 255) : default;
+                if (outside.Alpha > 0)
+                    lined[x, y] = Darker(outside, strength * 0.6f);
+                else
+                    lined[x, y] = here.Alpha > 0 && around.Any(next => next.Alpha > 0 && Brightness(next) > Brightness(here) + step) ? Darker(here, strength) : here;
+            }
+        return lined;
+    }
+
+    private static SKColor Darker(SKColor colour, float share) =>
+        new((byte)(colour.Red * share), (byte)(colour.Green * share), (byte)(colour.Blue * share), colour.Alpha);
+
+    private static float Brightness(SKColor colour) => Brightness(new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
+}
