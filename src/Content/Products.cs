@@ -3,10 +3,12 @@ namespace Quorvanel.Content;
 /// <summary>Everything the build makes, longest work first.</summary>
 internal static class Products
 {
+    private static readonly string[] _soundTools = ["Sounds/Filter.cs", "Sounds/Loudness.cs", "Sounds/WaveFile.cs"];
+
     public static readonly IReadOnlyList<Product> All =
     [
-        new("main menu music", ["Music", "Sounds"], Songs.MakeMainMenu),
-        new("xmas title music", ["Music", "Sounds"], Songs.MakeXmasTitle),
+        new("main menu music", ["Music", .. _soundTools], Songs.MakeMainMenu),
+        new("xmas title music", ["Music", .. _soundTools], Songs.MakeXmasTitle),
         new("block atlases", ["Tiles", "Pixels.cs", "Interface/Fonts.cs"], BlockAtlases.Make),
         new("extra block atlases", ["Tiles", "Pixels.cs"], ExtraAtlases.Make),
         new("interface atlas", ["Interface", "Pixels.cs"], SpriteAtlas.Make),

@@ -1,0 +1,38 @@
+using System.Runtime.InteropServices;
+
+namespace Quorvanel.Content.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("sounds").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void All_sounds_are_equally_loud_and_neither_click_nor_clip()
+    {
+        SoundMaker.Make(new AssetFolder(_folder));
+
+        Assert.All(Directory.GetFiles(Path.Combine(_folder, "Sounds")), file =>
+        {
+            var samples = Read(file);
+            Assert.InRange(Loudness.Loudest(samples, Sound.Rate), Loudness.OfSounds - 0.5, Loudness.OfSounds + 0.5);
+            Assert.InRange(Loudness.Peak(samples), 0.05f, 0.96f);
+            Assert.InRange(Math.Abs(samples[0]), 0, 0.02f);
+            Assert.InRange(Math.Abs(samples[^1]), 0, 0.002f);
+        });
+    }
+
+    [Fact]
+    public void A_note_at_the_end_of_a_song_rings_on_at_its_start()
+    {
+        var loop = new Song(beatsPerMinute: 120, eighthsPerBar: 4, bars: 2).Melody(Instrument.Flute, 0.5, 1, ". . a4 -").Finish(echo: 0.5);
+
+        var steps = loop.Zip(loop.Skip(1), (one, next) => Math.Abs(next - one));
+        Assert.InRange(Math.Abs(loop[0] - loop[^1]), 0, steps.Max());
+        Assert.True(Loudness.Peak(loop.AsSpan(0, 1000)) > 0.1f);
+    }
+
+    private static float[] Read(string file)
+        => [.. MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file).AsSpan(44)).ToArray().Select(sample => sample / 32767f)];
+}
