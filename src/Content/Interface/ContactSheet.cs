@@ -2,12 +2,16 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Shows every sprite as large as on a screen of 768 lines, icons at half size too, for people who draw them.</summary>
+/// <summary>
+/// Shows sprites as large as on a screen of 768 lines, icons at half size too and plates stretched, for people who draw
+/// them.
+/// </summary>
 internal static class ContactSheet
 {
     private const int Width = 1200;
     private const int Space = 14;
     private const int Caption = 16;
+    private const int Stretched = 150;
 
     public static ReadOnlySpan<byte> Draw(IReadOnlyList<Sprite> sprites)
     {
@@ -21,7 +25,7 @@ internal static class ContactSheet
                 (x, y, row) = (Space, y + row + Caption + Space, 0);
             places.Add((sprite, x, y));
             x += width + Space;
-            row = Math.Max(row, sprite.Height);
+            row = Math.Max(row, HeightOf(sprite));
         }
 
         using var paint = new SKPaint { Color = Tones.White, IsAntialias = true };
@@ -30,17 +34,32 @@ internal static class ContactSheet
             canvas.Clear(Tones.Slate);
             foreach (var (sprite, left, top) in places)
             {
-                canvas.DrawText(sprite.Name, left, top + sprite.Height + 12, SKTextAlign.Left, font, paint);
+                canvas.DrawText(sprite.Name, left, top + HeightOf(sprite) + 12, SKTextAlign.Left, font, paint);
                 DrawAt(canvas, sprite, left, top, 1);
-                if (IsIcon(sprite))
+                if (sprite.Border != default)
+                    DrawStretched(canvas, sprite, left + sprite.Width + 4, top);
+                else if (IsIcon(sprite))
                     DrawAt(canvas, sprite, left + sprite.Width + 4, top, 0.5f);
             }
         }).ToPng();
     }
 
-    private static bool IsIcon(Sprite sprite) => sprite.Name.StartsWith("Icon") && sprite.Border == default;
+    private static bool IsIcon(Sprite sprite) => sprite.Name.StartsWith("Icon");
 
-    private static int Columns(Sprite sprite) => IsIcon(sprite) ? sprite.Width * 3 / 2 + 4 : sprite.Width;
+    private static int Columns(Sprite sprite) =>
+        sprite.Border != default ? sprite.Width + 4 + Stretched : IsIcon(sprite) ? sprite.Width * 3 / 2 + 4 : sprite.Width;
+
+    private static int HeightOf(Sprite sprite) => sprite.Border != default ? Math.Max(sprite.Height, 60) : sprite.Height;
+
+    private static void DrawStretched(SKCanvas canvas, Sprite sprite, float left, float top)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(sprite.Width, sprite.Height));
+        sprite.Draw(surface.Canvas);
+        using var image = surface.Snapshot();
+        var border = sprite.Border;
+        var middle = new SKRectI(border.Left, border.Top, sprite.Width - border.Right, sprite.Height - border.Bottom);
+        canvas.DrawImageNinePatch(image, middle, new SKRect(left, top, left + Stretched, top + HeightOf(sprite)), SKFilterMode.Linear);
+    }
 
     private static void DrawAt(SKCanvas canvas, Sprite sprite, float left, float top, float scale)
     {

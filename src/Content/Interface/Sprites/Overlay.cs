@@ -12,7 +12,7 @@ internal static class Overlay
     [
         Sketch.Icon("HUDCross", s => s.Line("M32 8V56M8 32H56", width: 5), 24, 24),
         new("Scope0", 64, 40, SoftShade),
-        new("Scope1", 590, 590, Sight),
+        new("Scope1", 295, 295, Sight),
         new("BgFocus2", 216, 142, Glow),
         new("DamageSplash", 342, 192, Splash),
         Sketch.Icon("DamageArrow", s => s.Shape("M32 6L58 44Q32 30 6 44Z", Red), 58, 64),
@@ -46,6 +46,7 @@ internal static class Overlay
     private static void Sight(SKCanvas canvas)
     {
         const float middle = 295;
+        canvas.Scale(0.5f);
         using (var tube = SKShader.CreateRadialGradient(new SKPoint(middle, middle), middle,
             [Depth.Faint(0), Depth.Faint(0), Depth.Faint(0.5f), Depth], [0, 0.86f, 0.955f, 0.965f], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = tube })
