@@ -11,6 +11,7 @@ internal static class Products
         new("xmas title music", ["Music", .. _soundTools], Songs.MakeXmasTitle),
         new("block atlases", ["Tiles", "Pixels.cs", "Interface/Fonts.cs"], BlockAtlases.Make),
         new("extra block atlases", ["Tiles", "Pixels.cs"], ExtraAtlases.Make),
+        new("interface pictures", ["Interface", "Pixels.cs"], PictureFiles.Make),
         new("interface atlas", ["Interface", "Pixels.cs"], SpriteAtlas.Make),
         new("models", ["Models", "RecordFile.cs"], ModelMaker.Make),
         new("sounds", ["Sounds"], SoundMaker.Make),

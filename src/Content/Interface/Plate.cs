@@ -40,7 +40,7 @@ internal sealed record Plate
 
     /// <summary>A button that is pressed, or a place set into a panel.</summary>
     public static Sprite Sunk(string name, SKColor color) =>
-        new Plate { Top = color.Darker(0.42f), Bottom = color.Darker(0.3f), Lip = 2, Shadow = 5 }.ToSprite(name);
+        new Plate { Top = color.Darker(0.42f), Bottom = color.Darker(0.3f), Rim = color, RimWidth = 1.5f, Shadow = 5 }.ToSprite(name);
 
     public static Sprite Flat(string name, SKColor top, SKColor bottom, SKColor rim, float rimWidth = 2, float corner = 8) =>
         new Plate { Corners = Even(corner), Top = top, Bottom = bottom, Rim = rim, RimWidth = rimWidth }.ToSprite(name);

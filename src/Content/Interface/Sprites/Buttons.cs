@@ -81,7 +81,7 @@ internal static class Buttons
         using var shape = SKPath.ParseSvgPathData($"M{(notch ? 2 : 12)} 2{right}{left}Z");
         canvas.DrawPath(shape, paint);
         paint.Style = SKPaintStyle.Stroke;
-        paint.Color = color.Lighter(0.3f);
+        paint.Color = color.Towards(Mist, 0.35f);
         canvas.DrawPath(shape, paint);
     })
     { Border = new Border(42, 0, 42, 0) };

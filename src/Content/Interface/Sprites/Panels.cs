@@ -23,7 +23,7 @@ internal static class Panels
         Flat("Panel34A", Slate, Night, Rim),
         Flat("Panel35", Rim.Faint(0.5f), Rim.Faint(0.5f), Clear, 0, 2),
         Flat("Panel44A", Glass, Glass, Rim.Faint(0.6f), 2, 12),
-        Flat("Panel49A", Slate.Lighter(0.06f), Slate, Rim),
+        Flat("Panel49A", Slate.Towards(Rim, 0.17f), Slate, Rim),
         Flat("Panel54", new SKColor(0xFFE9E2D0), new SKColor(0xFFCFC5AC), new SKColor(0xFF8F8468), 3, 6),
         Flat("Panel55", Depth, Depth, Rim, 2, 2),
         Flat("Panel59A", Blue.Darker(0.5f), Blue.Darker(0.62f), Rim),
@@ -31,25 +31,25 @@ internal static class Panels
         Flat("Panel61", Depth, Night, Steel, 3),
         Flat("Panel62", Night, Depth, Rim.Faint(0.7f), 2, 4),
         Flat("Panel63", Mist, Steel, White, 2, 4),
-        Flat("Panel65", Slate.Lighter(0.04f), Night, Steel),
+        Flat("Panel65", Slate.Towards(Rim, 0.11f), Night, Steel),
         Flat("Panel66A", Night, Depth, Rim),
 
         Flat("PanelComposedThin1", Slate, Night.Towards(Slate, 0.5f), Rim.Faint(0.7f)),
-        Flat("PanelComposedThin2", Slate.Lighter(0.08f), Slate, Rim),
+        Flat("PanelComposedThin2", Slate.Towards(Rim, 0.22f), Slate, Rim),
         Flat("PanelDarkThin", Night, Depth, Rim.Faint(0.7f)),
         Flat("PanelDarkPlane", Depth.Faint(0.62f), Depth.Faint(0.62f), Clear, 0),
         Flat("PanelLightPlane", Steel.Faint(0.34f), Steel.Faint(0.34f), Clear, 0),
         Flat("PanelDarkAlpha", Glass, Glass, Rim.Faint(0.5f)),
-        Flat("PanelLightAlpha", Rim.Faint(0.85f), Slate.Lighter(0.1f).Faint(0.85f), Steel.Faint(0.7f)),
-        Flat("PanelTip", Slate.Lighter(0.14f), Slate.Lighter(0.06f), Rim.Lighter(0.1f), 2, 10),
+        Flat("PanelLightAlpha", Rim.Faint(0.85f), Slate.Towards(Rim, 0.28f).Faint(0.85f), Steel.Faint(0.7f)),
+        Flat("PanelTip", Slate.Towards(Rim, 0.39f), Slate.Towards(Rim, 0.17f), Rim.Lighter(0.1f), 2, 10),
         Flat("PanelBlank", Depth, Night, Rim, 4),
 
         // Pieces that stand on one another, so only their outer corners are round.
-        Piece("PanelLightUpper", Rim, Slate.Lighter(0.1f), [10, 10, 0, 0]),
+        Piece("PanelLightUpper", Rim, Slate.Towards(Rim, 0.28f), [10, 10, 0, 0]),
         Piece("PanelDarkUpper", Slate, Night, [10, 10, 0, 0]),
         Piece("PanelDarkBottom", Glass, Glass, [0, 0, 10, 10]),
-        Piece("PanelTopBtnRight", Slate.Lighter(0.12f), Slate, [0, 0, 10, 10]),
-        Piece("PanelTopInfo", Slate.Lighter(0.12f), Slate, [0, 0, 24, 0]),
+        Piece("PanelTopBtnRight", Slate.Towards(Rim, 0.34f), Slate, [0, 0, 10, 10]),
+        Piece("PanelTopInfo", Slate.Towards(Rim, 0.34f), Slate, [0, 0, 24, 0]),
 
         Strip("PanelHeader", lineAbove: false),
         Strip("PanelTopBg", lineAbove: false),
@@ -61,7 +61,7 @@ internal static class Panels
         Groove("PanelSepratorHorz", upright: false),
 
         Balloon("PanelChat", Blue.Darker(0.25f), tailRight: true),
-        Balloon("PanelChatLeft", Slate.Lighter(0.12f), tailRight: false),
+        Balloon("PanelChatLeft", Slate.Towards(Rim, 0.34f), tailRight: false),
         Rays("PanelRays"),
     ];
 
