@@ -143,6 +143,7 @@ internal sealed class Diorama
         public static readonly Block Yellow = Of(0xFFFFD23E);
         public static readonly Block Purple = Of(0xFF9160D8);
         public static readonly Block Iron = Of(0xFFD3DAE2);
+        public static readonly Block Aqua = Of(0xFF55D6E8);
         public static readonly Block Dark = Of(0xFF3A4557);
 
         public static Block Of(uint color) => new(new SKColor(color), new SKColor(color));

@@ -41,8 +41,8 @@ internal static class GameCards
     private static Sprite Card(string game, SKColor sky, Func<Diorama> build, Action<Sketch>? emblem = null) => new($"Games/{game}", Width, Height, canvas =>
     {
         canvas.ClipRect(new SKRect(0, 0, Width, Height));
-        Backdrops.Sky(canvas, new SKRect(0, 0, Width, Height), sky, sky.Lighter(0.6f), night: sky == Dark);
-        build().Draw(canvas, Width / 2f, 62, 24);
+        Backdrops.Sky(canvas, new SKRect(0, 0, Width, Height), sky, sky == Dark ? Dusk : sky.Lighter(0.6f), night: sky == Dark);
+        build().Draw(canvas, Width / 2f, 58, 21);
         if (emblem != null)
             Sketch.Draw(canvas, 12, Height - 74, 62, emblem);
     });
@@ -60,7 +60,7 @@ internal static class GameCards
         return island.Fill(1, -2, 1, 8, -2, 8, below).Fill(3, -3, 3, 7, -3, 7, Block.Stone).Fill(5, -4, 4, 7, -4, 7, Block.Stone);
     }
 
-    private static Diorama Home() => Island(Block.Grass, Block.Dirt).Tree(1, 1, 6).Tree(7, 1, 1, 3)
+    public static Diorama Home() => Island(Block.Grass, Block.Dirt).Tree(1, 1, 6).Tree(7, 1, 1, 3)
         .Fill(2, 1, 2, 5, 2, 5, Block.Planks).Fill(3, 2, 5, 4, 2, 5, Block.Glow).Fill(5, 1, 3, 5, 2, 3, Block.Log)
         .Fill(1, 3, 1, 6, 3, 6, Block.Red).Fill(1, 4, 2, 6, 4, 5, Block.Red).Fill(1, 5, 3, 6, 5, 4, Block.Red).Fill(6, 0, 7, 7, 0, 8, Block.Water);
 
@@ -105,7 +105,7 @@ internal static class GameCards
         return tower.Fill(2, 2, 2, 2, 3, 2, Block.Blue).Put(2, 4, 2, Block.Sand);
     }
 
-    private static Diorama Building() => Island(Block.Grass, Block.Dirt)
+    public static Diorama Building() => Island(Block.Grass, Block.Dirt)
         .Fill(2, 1, 2, 6, 1, 6, Block.Stone).Fill(2, 2, 2, 6, 3, 2, Block.Brick).Fill(2, 2, 2, 2, 4, 6, Block.Brick).Fill(6, 2, 6, 6, 4, 6, Block.Log)
         .Fill(6, 2, 2, 6, 4, 2, Block.Log).Fill(2, 4, 2, 4, 4, 2, Block.Brick).Put(4, 2, 4, Block.Yellow).Put(5, 2, 4, Block.Yellow).Put(4, 3, 4, Block.Blue).Put(8, 1, 7, Block.Planks);
 
@@ -137,7 +137,7 @@ internal static class GameCards
         .Put(2, 3, 4, Block.Glow).Put(4, 3, 4, Block.Glow).Put(6, 3, 2, Block.Glow).Fill(6, 1, 3, 6, 2, 3, Block.Log)
         .Fill(8, 1, 7, 8, 2, 7, Block.Stone).Fill(1, 1, 7, 1, 3, 7, Block.Log).Put(2, 3, 7, Block.Log);
 
-    private static Diorama Beds() => Island(Block.Grass, Block.Dirt)
+    public static Diorama Beds() => Island(Block.Grass, Block.Dirt)
         .Fill(1, 1, 3, 1, 2, 5, Block.Log).Fill(2, 1, 3, 6, 1, 5, Block.Red).Fill(2, 1, 3, 2, 1, 5, Block.Snow).Put(7, 1, 1, Block.Iron).Put(7, 2, 1, Block.Yellow)
         .Fill(9, 0, 4, 13, 0, 4, Block.Planks).Fill(0, 1, 0, 0, 4, 0, Block.Iron).Fill(1, 3, 0, 2, 4, 0, Block.Red);
 

@@ -11,6 +11,7 @@ internal static class PictureFiles
         var files = pictures.AsParallel().Select(picture => (picture.Name, Png: Draw(picture))).ToList();
         foreach (var (name, png) in files)
             assets.Write($"{name}.png", png);
+        Palettes.Make(assets);
         assets.Write("../sheets/interface-pictures.png", ContactSheet.Draw([.. pictures.Except(Backdrops.All)]));
     }
 

@@ -1,0 +1,91 @@
+using SkiaSharp;
+using static Quorvanel.Content.Tones;
+
+namespace Quorvanel.Content;
+
+/// <summary>What one handles in the spaceship's tasks.</summary>
+internal static class TaskPictures
+{
+    private static readonly SKColor Hull = new(0xFF88A3B5);
+    private static readonly Action<Sketch>[] Items = [Flask, Battery, Wrench];
+
+    public static readonly Sprite[] All =
+    [
+        new("ZivuvIdaziviriAssets/bg_0", 140, 200, Niche),
+        new("ZivuvIdaziviriAssets/bg_1", 192, 150, Bin),
+        .. Enumerable.Range(0, Items.Length).Select(i => Sketch.Icon($"ZivuvIdaziviriAssets/item_{i}", Items[i], 72, 72)),
+        .. Enumerable.Range(0, Items.Length).Select(i => Outline($"ZivuvIdaziviriAssets/item_{i}_gray", Items[i])),
+        new("ZivuvIdaziviriAssets/mission_center", 240, 240, Target),
+    ];
+
+    private static void Flask(Sketch sketch) => sketch
+        .Shape("M25 6H39V24L55 52Q56 58 50 58H14Q8 58 9 52L25 24Z", Mist).Shape("M19 40H45L51 52Q52 54 49 54H15Q12 54 13 52Z", Green)
+        .Line("M22 6H42", Steel, 6).Disc(27, 47, 3, White).Disc(36, 43, 2, White);
+
+    private static void Battery(Sketch sketch) => sketch
+        .Shape("M24 4H40V12H24Z", Steel).Shape("M14 12H50V59H14Z", Blue).Shape("M14 12H50V24H14Z", Mist).Shape("M35 27L22 43H31L28 55L42 39H33Z", Yellow);
+
+    private static void Wrench(Sketch sketch) => sketch.With(tool => tool
+        .Shape("M20 5V18L32 25L44 18V5Q54 12 52 22Q50 32 39 34V56Q39 62 32 62T25 56V34Q14 32 12 22Q10 12 20 5Z", Mist).Disc(32, 53, 3, Ink), angle: 35);
+
+    /// <summary>The place for an item: its shape in one dim colour.</summary>
+    private static Sprite Outline(string name, Action<Sketch> draw) => new(name, 72, 72, canvas =>
+    {
+        using var flat = SKColorFilter.CreateBlendMode(Hull.Darker(0.3f), SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = flat };
+        canvas.SaveLayer(paint);
+        Sketch.Draw(canvas, 0, 0, 72, draw);
+        canvas.Restore();
+    });
+
+    private static void Niche(SKCanvas canvas)
+    {
+        new Plate { Top = Hull.Darker(0.35f), Bottom = Hull.Darker(0.55f), Rim = Hull, RimWidth = 4 }.Draw(canvas, 140, 200);
+        canvas.Translate(18, 48);
+        new Plate { Top = Depth, Bottom = Night, Rim = Hull.Darker(0.5f), RimWidth = 3 }.Draw(canvas, 104, 104);
+        using var light = new SKPaint { IsAntialias = true, Color = Aqua };
+        canvas.DrawRoundRect(22, -28, 60, 8, 4, 4, light);
+        light.Color = Yellow;
+        canvas.DrawRoundRect(22, 124, 60, 6, 3, 3, light);
+    }
+
+    private static void Bin(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = Hull.Darker(0.4f) };
+        using var body = SKPath.ParseSvgPathData("M10 20H182L168 148H24Z");
+        canvas.DrawPath(body, paint);
+        paint.Color = Yellow;
+        canvas.Save();
+        canvas.ClipPath(body, antialias: true);
+        for (var stripe = -1; stripe < 8; stripe++)
+        {
+            using var bar = SKPath.ParseSvgPathData($"M{stripe * 28} 84h14l16 -26h-14z");
+            canvas.DrawPath(bar, paint);
+        }
+        canvas.Restore();
+        new Plate { Top = Hull.Lighter(0.15f), Bottom = Hull.Darker(0.2f), Rim = Hull.Darker(0.55f), RimWidth = 3 }.Draw(canvas, 192, 34);
+    }
+
+    /// <summary>Rings around the point that two lines must meet in.</summary>
+    private static void Target(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF16313A) };
+        canvas.DrawCircle(120, 120, 118, paint);
+        paint.Style = SKPaintStyle.Stroke;
+        foreach (var (radius, color) in new[] { (116, Hull), (84, Hull.Darker(0.4f)), (52, Hull.Darker(0.4f)), (20, Green) })
+        {
+            paint.Color = color;
+            paint.StrokeWidth = radius == 116 ? 4 : 3;
+            canvas.DrawCircle(120, 120, radius, paint);
+        }
+        paint.Color = Hull.Darker(0.4f);
+        for (var tick = 0; tick < 24; tick++)
+        {
+            canvas.DrawLine(120, 6, 120, tick % 6 == 0 ? 24 : 14, paint);
+            canvas.RotateDegrees(15, 120, 120);
+        }
+        paint.Style = SKPaintStyle.Fill;
+        paint.Color = Green;
+        canvas.DrawCircle(120, 120, 4, paint);
+    }
+}
