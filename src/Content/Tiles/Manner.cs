@@ -67,8 +67,10 @@ internal sealed record Manner
 
     private Vector3 Colour(Pigment pigment, int tone)
     {
-        var share = 0.17f * Math.Abs(tone) * pigment.Contrast * Contrast * (tone > 0 ? Gloss : 1);
+        var share = (tone > 0 ? 0.17f : 0.2f) * Math.Abs(tone) * pigment.Contrast * Contrast * (tone > 0 ? Gloss : 1);
         var colour = Base(new Vector3(pigment.R, pigment.G, pigment.B) / 255);
-        return Vector3.Clamp(Vector3.Lerp(colour, tone > 0 ? Light : Shade, Math.Min(share, 0.92f)), Vector3.Zero, Vector3.One);
+        // A shadow keeps half of the material's own hue, or yellow would turn grey.
+        var toward = tone > 0 ? Light : (Shade + colour * 0.35f) / 2;
+        return Vector3.Clamp(Vector3.Lerp(colour, toward, Math.Min(share, 0.92f)), Vector3.Zero, Vector3.One);
     }
 }

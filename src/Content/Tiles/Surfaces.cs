@@ -31,10 +31,10 @@ internal static class Surfaces
     }
 
     /// <summary>The same patches in another colour.</summary>
-    public static Tile Stains(this Tile tile, int seed, int columns, int rows, float share, Pigment ink)
+    public static Tile Stains(this Tile tile, int seed, int columns, int rows, float share, Pigment ink, float edge = 1.5f)
     {
         foreach (var patch in Blots(seed, columns, rows, share))
-            tile.Raise(patch, ink, 1.5f);
+            tile.Raise(patch, ink, edge);
         return tile;
     }
 

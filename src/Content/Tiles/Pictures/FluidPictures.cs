@@ -16,8 +16,8 @@ internal static class FluidPictures
     {
         for (var stage = 0; stage < 10; stage++)
         {
-            var cracks = stage + 1;
-            All[$"destroy_stage_{stage}"] = tile => Cracks(tile, cracks);
+            var reached = stage;
+            All[$"destroy_stage_{stage}"] = tile => Cracks(tile, reached);
         }
     }
 
@@ -46,23 +46,16 @@ internal static class FluidPictures
         return tile;
     }
 
-    /// <summary>Cracks start in the middle; every stage has one more, and the older ones have grown.</summary>
-    private static Tile Cracks(Tile tile, int count)
+    /// <summary>The gaps between shards, at first only in the middle.</summary>
+    private static Tile Cracks(Tile tile, int stage)
     {
-        tile.Draw(Shape.Disc(32, 32, 3), Night, -2, 0.8f);
-        for (var i = 0; i < count; i++)
+        Pigment shard = "#FFFFFF";
+        var shards = new Tile().Fill(Night).Cells(11, 4, 4, 1.7f, _ => shard, 0, 2, 0.95f);
+        var reach = 15 + stage * 3.4f;
+        return tile.Each((x, y, texel) =>
         {
-            var dice = new Dice(i + 3);
-            var turn = i * 2.4f + 0.5f;
-            var (x, y) = (32f, 32f);
-            for (var step = 0; step < 2 + (count - i) / 2; step++)
-            {
-                var bend = turn + dice.Between(-0.8f, 0.8f);
-                var (nextX, nextY) = (x + MathF.Cos(bend) * 9, y + MathF.Sin(bend) * 9);
-                tile.Draw(Shape.Line(x, y, nextX, nextY, 3.6f, 2.8f), Night, -2, 0.8f);
-                (x, y) = (nextX, nextY);
-            }
-        }
-        return tile;
+            var distance = MathF.Sqrt((x - 37) * (x - 37) + (y - 31) * (y - 31));
+            return shards[x, y].Pigment != shard && distance < reach ? new Texel(Night, -2, 204) : texel;
+        });
     }
 }

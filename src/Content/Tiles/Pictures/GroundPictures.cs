@@ -30,7 +30,7 @@ internal static class GroundPictures
         ["snow"] = tile => tile.Fill(Snow with { Contrast = 0.4f }).Flecks(2, 16, 6, 2, -1).Flecks(5, 16, 4, 2, -1),
         ["ice"] = tile => Frozen(tile, Ice).Rim(2),
         ["ice_packed"] = tile => Frozen(tile, "#7FA9EA").Cells(3, 3, 3, 0.8f, _ => "#86B0EE", 2, 2),
-        ["frosted_ice_0"] = tile => Stars(Frozen(tile, "#B4DBF7")),
+        ["frosted_ice_0"] = tile => Stars(tile.Fill("#B4DBF7").Patches(4, 3, 3, 0.2f, 1)),
         ["netherrack"] = tile => tile.Fill("#5E2325").Cells(8, 5, 6, 0.7f, i => i % 3 == 0 ? "#8F3A39" : "#7E3030", 2.5f, 0.9f, 0.9f),
         ["magma"] = tile => tile.Fill("#FFA32B").Patches(3, 5, 5, 0.3f, 1).Cells(6, 4, 4, 1.7f, i => i % 4 == 0 ? "#6B2C20" : "#4C2420", 2.5f, 0.8f, 0.9f),
         ["end_stone"] = tile => Craters(tile, "#DFDDA4"),
@@ -41,7 +41,7 @@ internal static class GroundPictures
     };
 
     public static Tile Earth(Tile tile) =>
-        tile.Fill(Dirt).Patches(11, 6, 6, 0.22f, -1).Flecks(2, 16, 4, 3, 1).Flecks(9, 16, 3, 3, -1).Flecks(13, 32, 3, 2, -2);
+        tile.Fill(Dirt with { Contrast = 0.8f }).Patches(11, 6, 6, 0.2f, -1).Flecks(2, 16, 4, 3, 1).Flecks(9, 16, 3, 3, -1).Flecks(13, 32, 3, 2, -2);
 
     private static Tile Turf(Tile tile, Pigment ink)
     {
@@ -76,8 +76,7 @@ internal static class GroundPictures
         return tile;
     }
 
-    private static Tile Trodden(Tile tile) => tile.Fill(Path).Patches(5, 5, 5, 0.2f, -1).Flecks(4, 16, 5, 2, 1)
-        .Flecks(7, 16, 4, 3, -1);
+    private static Tile Trodden(Tile tile) => tile.Fill(Path).Flecks(4, 16, 6, 2, 1).Flecks(7, 16, 5, 3, -1).Flecks(9, 16, 4, 2, -1).Rim(2);
 
     private static Tile Furrows(Tile tile, Pigment ink)
     {

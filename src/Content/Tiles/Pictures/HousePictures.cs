@@ -58,7 +58,7 @@ internal static class HousePictures
         ["cocoa_stage_0"] = tile => BedSide(tile, true),
         ["cocoa_stage_1"] = tile => tile.Fill(Blanket.Soft).Quilt().Draw(Shape.Box(16, 0, 48, 64), Paper).Raise(Shape.Box(12, -4, 10, 72), Paper, 2, 0)
             .Shade(Shape.Box(0, 0, 64, 3) + Shape.Box(0, 61, 64, 3), -2).Draw(Shape.Box(61, 0, 3, 64), Oak, -1)
-            .Raise(Shape.Box(28, 8, 28, 48, 7), "#FFFFFF", 4).Shade(Shape.Line(40, 18, 44, 46, 3), -1),
+            .Raise(Shape.Box(28, 8, 28, 48, 7), "#FFFFFF", 4),
     };
 
     private static Tile Door(Tile tile, Pigment ink, bool wooden = true)
@@ -222,7 +222,7 @@ internal static class HousePictures
         tile.Raise(head ? Shape.Box(52, 28, 12, 36) : Shape.Box(0, 38, 10, 26), Oak, 2);
         var cover = head ? Shape.Box(0, 28, 18, 20) : Shape.Box(0, 28, 64, 20);
         if (head)
-            tile.Draw(Shape.Box(14, 30, 38, 14), Paper, -1).Raise(Shape.Box(22, 28, 30, 10, 3), "#FFFFFF", 2);
+            tile.Draw(Shape.Box(14, 28, 38, 16), Paper, -1).Raise(Shape.Box(22, 28, 30, 10, 3), "#FFFFFF", 2);
         return tile.Draw(cover, Blanket).Shade(cover & Shape.Box(0, 45, 64, 3), -2).Shade(cover & Shape.Box(0, 28, 64, 2), 1);
     }
 

@@ -97,7 +97,7 @@ internal static class StonePictures
     }
 
     private static Tile Speckled(Tile tile, Pigment ink, Pigment light, Pigment dark) => tile.Fill(ink)
-        .Stains(4, 5, 5, 0.16f, dark.Soft).Stains(9, 5, 5, 0.2f, light.Soft).Flecks(5, 16, 3, 2, -1);
+        .Stains(4, 5, 6, 0.18f, dark, 0).Stains(9, 5, 6, 0.2f, light, 0).Flecks(5, 16, 3, 2, -1).Flecks(7, 16, 3, 2, 1);
 
     private static Tile Polished(this Tile tile) => tile.Shade(Shape.Box(0, 0, 64, 64) - Shape.Box(5, 5, 54, 54), 1).Rim(3).Press(Shape.Box(5, 5, 54, 54), 1.5f);
 
