@@ -9,12 +9,20 @@ float Shade(vec3 normal)
     return dot(share, vec3(0.74, normal.y > 0.0 ? 1.0 : 0.6, 0.86));
 }
 
+// Half the light looks like more than half, and the deepest cave is not quite black.
+vec3 BakedLight()
+{
+    vec2 levels = VertexColor.rg * (1.8 - 0.8 * VertexColor.rg);
+    return max(LightOf(levels.r, levels.g), vec3(0.07, 0.08, 0.12));
+}
+
 void main()
 {
     vec4 place = WorldPosition();
 #ifdef FLUID
-    // The whole body of water rises and falls; swimmers are lifted by the same waves.
-    place.y += (cos(place.x + 2.0 * Time) + cos(place.z + 2.0 * Time)) * 0.09 - 0.1;
+    // The whole body of water rises and falls; swimmers are lifted by the same waves. It never stands above its brim,
+    // where it has no sides.
+    place.y += min((cos(place.x + 2.0 * Time) + cos(place.z + 2.0 * Time)) * 0.09 - 0.1, -0.01);
 #endif
     gl_Position = ViewProjection * place;
 #ifdef CRACKS
@@ -22,7 +30,7 @@ void main()
     gl_Position.z -= 0.0005 * gl_Position.w;
 #endif
     uv = PicturePoint();
-    light = LightOf(VertexColor.r, VertexColor.g) * Shade(WorldNormal());
+    light = BakedLight() * Shade(WorldNormal());
 #ifdef FIRE
     light = vec3(1.0);
 #endif
@@ -54,7 +62,7 @@ void main()
 {
 #if defined(FLUID) || defined(FIRE) || defined(FAN)
     vec2 tile = floor(uv * Tiles);
-    vec2 moved = (tile + Move(uv * Tiles - tile)) / Tiles;
+    vec2 moved = (tile + clamp(Move(uv * Tiles - tile), 0.001, 0.999)) / Tiles;
     color = textureGrad(Picture, moved, dFdx(uv), dFdy(uv));
 #else
     color = texture(Picture, uv);

@@ -45,6 +45,10 @@ public class BlocksTests
     }
 
     [Fact]
+    public void EveryTexturePackIsShipped() =>
+        Assert.All(AtlasesManager.AtlasMetas, atlas => Assert.Equal(32 * atlas.resolution, Resources.Texture($"Atlas/{atlas.name}/TexturesAtlas")!.Width));
+
+    [Fact]
     public void SubTypesBeyondTheLastBeginAgain()
     {
         Assert.Equal("Granite", new DataBlock(1, 8).block!.name);

@@ -7,8 +7,13 @@ public sealed class Face
     public const float faceWidth = 1f / 32;
     public const float faceHeight = 1f / 16;
 
+    /// <summary>Rounding takes the edge of a face a little too far; without this, single pixels of the next tile would show.</summary>
+    private const float Margin = 1f / 65536;
+
     public readonly BlockMaterial material;
     public readonly int materialID;
+
+    /// <summary>The part of the atlas that is shown.</summary>
     public readonly Rect uvRect;
 
     /// <summary>The corners: lower left, upper left, upper right, lower right.</summary>
@@ -22,8 +27,14 @@ public sealed class Face
     {
         this.material = material;
         materialID = (int)material;
-        uvRect = uv;
-        uvs = [new(uv.X, uv.Y), new(uv.X, uv.Top), new(uv.Right, uv.Top), new(uv.Right, uv.Y)];
+        uvRect = new Rect(uv.X + Margin, uv.Y + Margin, uv.Width - 2 * Margin, uv.Height - 2 * Margin);
+        uvs =
+        [
+            new(uvRect.X, uvRect.Y),
+            new(uvRect.X, uvRect.Top),
+            new(uvRect.Right, uvRect.Top),
+            new(uvRect.Right, uvRect.Y),
+        ];
     }
 
     public bool isTransparent => material is BlockMaterial.Standard_Alpha or BlockMaterial.Standard_Alpha_CullOff;
