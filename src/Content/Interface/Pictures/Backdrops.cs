@@ -10,7 +10,7 @@ internal static class Backdrops
     private const int Height = 540;
     private const int Cells = 56;
     private const float Size = 26;
-    private const float Top = 130;
+    private const float Top = 165;
 
     private static readonly (int X, int Z, Block Roof)[] Houses = [(19, 13, Block.Red), (8, 22, Block.Blue), (25, 27, Block.Yellow)];
 
@@ -80,8 +80,8 @@ internal static class Backdrops
                 if (Math.Abs(x - z) > 42)
                     continue;
                 var height = HeightAt(x, z);
-                var surface = height <= 1 ? Block.Sand : height >= 8 && x + z < 14 ? Block.Stone : ground;
-                country.Fill(x, height - 3, z, x, height - 1, z, height >= 8 ? Block.Stone : Block.Dirt).Put(x, height, z, surface);
+                var surface = height <= 1 ? Block.Sand : height >= 9 ? Block.Snow : height >= 7 ? Block.Stone : ground;
+                country.Fill(x, height - 3, z, x, height - 1, z, height >= 7 ? Block.Stone : Block.Dirt).Put(x, height, z, surface);
                 if (height < 1)
                     country.Put(x, height, z, Block.Sand).Fill(x, height + 1, z, x, 0, z, Block.Water).Put(x, 0, z, Block.Water);
             }
@@ -104,8 +104,8 @@ internal static class Backdrops
     private static int HeightAt(int x, int z)
     {
         var hills = 2.6f + 1.7f * MathF.Sin(x * 0.21f + 0.5f) + 1.5f * MathF.Cos(z * 0.19f + x * 0.05f);
-        var mountains = MathF.Max(0, 7 - 0.6f * (x + z)) * (0.7f + 0.5f * MathF.Sin(x * 0.9f - z * 0.7f));
-        return Math.Min((int)MathF.Floor(hills + mountains), 9);
+        var mountains = 7 * MathF.Exp(-(x + z) * (x + z) / 60f) * (0.7f + 0.4f * MathF.Sin(x * 0.55f - z * 0.45f));
+        return (int)MathF.Floor(hills + mountains);
     }
 
     private static void House(Diorama country, int x, int z, Block roof)

@@ -16,6 +16,14 @@ internal static class TaskPictures
         .. Enumerable.Range(0, Items.Length).Select(i => Sketch.Icon($"ZivuvIdaziviriAssets/item_{i}", Items[i], 72, 72)),
         .. Enumerable.Range(0, Items.Length).Select(i => Outline($"ZivuvIdaziviriAssets/item_{i}_gray", Items[i])),
         new("ZivuvIdaziviriAssets/mission_center", 240, 240, Target),
+
+        Pipe("pipe_0", 192, 61),
+        Pipe("pipe_1", 141, 56),
+        Pipe("pipe_2", 73, 61),
+        new("ZivuvIdaziviriAssets/pipe_joint", 78, 55, canvas => Tube(canvas, 0, 78, 55, Hull.Darker(0.45f))),
+        new("ZivuvIdaziviriAssets/pipe_bg", 64, 16, canvas => Tube(canvas, 0, 64, 16, Hull.Darker(0.4f))),
+        Sign("pipe_right", Green, "M21 34L29 42L44 24"),
+        Sign("pipe_error", Red, "M23 23L41 41M41 23L23 41"),
     ];
 
     private static void Flask(Sketch sketch) => sketch
@@ -65,6 +73,31 @@ internal static class TaskPictures
         canvas.Restore();
         new Plate { Top = Hull.Lighter(0.15f), Bottom = Hull.Darker(0.2f), Rim = Hull.Darker(0.55f), RimWidth = 3 }.Draw(canvas, 192, 34);
     }
+
+    /// <summary>A pipe with a flange at each end.</summary>
+    private static Sprite Pipe(string name, int width, int height) => new($"ZivuvIdaziviriAssets/{name}", width, height, canvas =>
+    {
+        canvas.Save();
+        canvas.Translate(0, height * 0.1f);
+        Tube(canvas, 0, width, height * 0.8f, Orange);
+        canvas.Restore();
+        Tube(canvas, 0, 14, height, Hull);
+        Tube(canvas, width - 14, 14, height, Hull);
+    });
+
+    private static void Tube(SKCanvas canvas, float x, float width, float height, SKColor color)
+    {
+        using var light = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height),
+            [color.Darker(0.2f), color.Lighter(0.35f), color, color.Darker(0.45f)], [0, 0.25f, 0.6f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light };
+        canvas.DrawRect(x, 0, width, height, paint);
+    }
+
+    private static Sprite Sign(string name, SKColor color, string sign) => new($"ZivuvIdaziviriAssets/{name}", 120, 38, canvas =>
+    {
+        new Plate { Top = color.Lighter(0.1f), Bottom = color.Darker(0.2f), Rim = color.Darker(0.5f), RimWidth = 3 }.Draw(canvas, 120, 38);
+        Sketch.Draw(canvas, 41, 0, 38, s => s.Line(sign, width: 7));
+    });
 
     /// <summary>Rings around the point that two lines must meet in.</summary>
     private static void Target(SKCanvas canvas)

@@ -13,8 +13,8 @@ internal static class Buttons
     [
         Raised("Panel4A", Blue),
         Sunk("Panel3A", Blue),
-        Raised("Panel4", Green),
-        Sunk("Panel10", Green),
+        Raised("Panel4", Green.Darker(0.16f)),
+        Sunk("Panel10", Green.Darker(0.16f)),
         Raised("Panel7A", Neutral),
         Sunk("Panel8A", Neutral),
         Sunk("Panel13A", Neutral),

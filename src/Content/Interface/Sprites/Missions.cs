@@ -23,8 +23,12 @@ internal static class Missions
         Light("BtnWin2", Hull.Darker(0.6f), 136, 86),
         Cell("ScifiCell1", Hull.Darker(0.62f)),
         Cell("ScifiCell2", Aqua),
-        Sketch.Icon("BtnGas", s => s.Shape("M8 -8H56V72H8Z", Hull.Darker(0.4f)).Disc(32, 22, 20, Red.Darker(0.3f)).Disc(32, 20, 16, Red)
-            .Line("M18 55H46M24 63H40", Hull), 92, 124),
+        new("BtnGas", 92, 124, canvas =>
+        {
+            new Plate { Top = Hull.Darker(0.3f), Bottom = Hull.Darker(0.5f), Rim = Hull, RimWidth = 3 }.Draw(canvas, 92, 124);
+            Sketch.Draw(canvas, 8, 8, 76, s => s.Disc(32, 34, 27, Red.Darker(0.35f)).Disc(32, 30, 25, Red).Line("M18 24q5-9 14-9", Red.Lighter(0.5f), 5));
+            Sketch.Draw(canvas, 26, 80, 40, s => s.Shape("M32 4Q52 30 52 42A20 20 0 0 1 12 42Q12 30 32 4Z", Gas));
+        }),
         Sketch.Icon("ScifiThumb1", s => s.Shape("M6 10H58V54H6Z", Gold).Shape("M6 10H58V20H6Z", Yellow).Line("M19 22V52M45 22V52", Brown, 4)
             .Shape("M26 28H38V40H26Z"), 56, 56),
 

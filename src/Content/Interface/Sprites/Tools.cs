@@ -50,8 +50,8 @@ internal static class Tools
         Icon("IconHD", s => s.Shape("M5 13H59V51H5Z").Letters("HD", 32, 32, 30, Ink)),
         Icon("IconGrid", s => s.Line("M8 8H56V56H8ZM24 8V56M40 8V56M8 24H56M8 40H56", width: 4)),
         Icon("IconSlim", s => s.Shape("M25 10H39V54H25Z").Line("M25 22H39", Aqua, 4).Line("M5 32H16M59 32H48M11 25L18 32L11 39M53 25L46 32L53 39", Yellow, 5)),
-        Icon("IconArm", s => s.Shape("M8 5H28V24H8Z", Steel).Shape("M8 26H28V59H8Z", Steel.Darker(0.25f)).Over().Shape("M22 27H50V38H22Z").Shape("M50 27H60V38H50Z", Yellow)
-            .Line("M44 53L54 48M46 12L54 17", Yellow)),
+        Icon("IconArm", s => s.Shape("M8 4H24V19H8Z").Shape("M8 21H24V42H8Z", Steel).Shape("M8 44H15V60H8ZM17 44H24V60H17Z", Steel.Darker(0.3f))
+            .Shape("M26 23H47V32H26Z", Yellow).Line("M54 34V48M47 42L54 49L61 42M54 20V8M47 14L54 7L61 14", width: 4)),
         Icon("IconRoll", s => s.Line("M14 42a21 21 0 1 1 9 9", width: 7).Shape("M4 36L24 36L13 52Z").Disc(32, 32, 6, Yellow)),
         Axis("IconAxisX", "X", Red.Lighter(0.1f)),
         Axis("IconAxisY", "Y", Green),
