@@ -14,10 +14,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     private static Action<Texture>? _pictureTaken;
     private double _next = clock.Now;
 
-    /// <summary>Runs first in each frame, after the window's events: pointers reach the widgets here.</summary>
-    public static event Action? PointerStep;
-
-    /// <summary>Runs after the pointers: messages of other programs arrive here.</summary>
+    /// <summary>Runs early in each frame, after the pointers reached the widgets: messages of other programs arrive here.</summary>
     public static event Action? MessageStep;
 
     public static bool IsQuitting { get; private set; }
@@ -56,6 +53,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
             }
             Scene.Tasks.Resume(atEndOfFrame: true);
         }
+        WidgetPanel.RefreshAll();
         Rendering.DrawFrame(device);
         if (_pictureTaken is { } taken)
         {
@@ -72,7 +70,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
         Scene.LoadNext();
         Input.BeginFrame();
         window.Pump();
-        Run(PointerStep);
+        Run(Pointers.Step);
         Run(MessageStep);
         Scene.PhysicsUpdates.Run();
         Scene.Updates.Run();

@@ -31,8 +31,11 @@ public static class Shaders
     /// <summary>For <see cref="Rendering.Blit"/>: the picture as it is.</summary>
     public static Shader Copy { get; } = Read("Copy");
 
-    /// <summary>For flat things of the interface, drawn in their order, from back to front.</summary>
-    public static Shader Interface { get; } = Read("Unlit", "queue 3000\nblend alpha\ndepth none\ncull none\n");
+    /// <summary>For widgets on the screen, drawn in their order, from back to front.</summary>
+    public static Shader Interface { get; } = Read("Interface", "define ON_SCREEN\ndepth none\n");
+
+    /// <summary>For widgets that stand in the world.</summary>
+    public static Shader InterfaceInWorld { get; } = Read("Interface", "depth read\n");
 
     internal static string Common { get; } = ReadText("Common.glsl");
 

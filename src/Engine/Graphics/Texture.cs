@@ -42,6 +42,9 @@ public class Texture
 
     internal int Version { get; private set; }
 
+    /// <summary>The rows, from the first up to but without the last, that the drawing device has not seen yet.</summary>
+    internal (int First, int Last) ChangedRows { get; set; } = (0, int.MaxValue);
+
     /// <summary>What the drawing device made of this picture.</summary>
     internal IDisposable? Device { get; set; }
 
@@ -52,13 +55,21 @@ public class Texture
     }
 
     /// <summary>Shows the pixels as they are now.</summary>
-    public void Apply() => Version++;
+    public void Apply() => Apply(0, Height);
+
+    /// <summary>Shows some rows as they are now.</summary>
+    public void Apply(int firstRow, int rows)
+    {
+        var (first, last) = ChangedRows;
+        ChangedRows = first == last ? (firstRow, firstRow + rows) : (Math.Min(first, firstRow), Math.Max(last, firstRow + rows));
+        Version++;
+    }
 
     /// <summary>Gives the same texture another size and content.</summary>
     public void Replace(int width, int height, Color32[] pixels)
     {
         (Width, Height, _pixels) = (width, height, pixels);
-        Version++;
+        Apply();
     }
 
     public Color32[] ReadBlock(int x, int y, int width, int height)

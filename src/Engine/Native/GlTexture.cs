@@ -78,6 +78,14 @@ internal sealed unsafe class GlTexture : GlResource
 
     private void Upload(GL gl, Texture texture)
     {
+        var (firstRow, lastRow) = texture.ChangedRows;
+        texture.ChangedRows = (0, 0);
+        if (_layout == (texture.Width, texture.Height, 0) && texture.SmallerLevels == 0 && lastRow - firstRow < texture.Height)
+        {
+            gl.TexSubImage2D<Color32>(TextureTarget.Texture2D, 0, 0, firstRow, (uint)texture.Width, (uint)(lastRow - firstRow),
+                PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels.Slice(firstRow * texture.Width));
+            return;
+        }
         var pixels = texture.Filter == TextureFilter.Smooth
             ? PixelLevels.WithCleanEdges(texture.Pixels, texture.Width)
             : texture.Pixels;

@@ -53,6 +53,15 @@ public abstract class Component
 
     protected virtual void OnDestroy() { }
 
+    /// <summary>Runs on a running component when its object, or one above, has moved to another parent.</summary>
+    protected virtual void OnParentChanged() { }
+
+    internal void ParentChanged()
+    {
+        if (IsRunning)
+            OnParentChanged();
+    }
+
     internal void Attach(GameObject gameObject)
     {
         GameObject = gameObject;

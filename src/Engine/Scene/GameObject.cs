@@ -112,6 +112,14 @@ public sealed class GameObject
 
     internal void Remove(Component component) => _components.Remove(component);
 
+    internal void ParentChanged()
+    {
+        foreach (var component in _components)
+            component.ParentChanged();
+        foreach (var child in Transform.Children)
+            child.GameObject.ParentChanged();
+    }
+
     internal void RefreshActive()
     {
         var active = _isActive && (Transform.Parent?.GameObject.IsActiveInHierarchy ?? true);

@@ -23,6 +23,9 @@ public sealed class Transform
     public int ChildCount => _children.Count;
     public string Name => GameObject.Name;
 
+    /// <summary>The highest one above, or this one.</summary>
+    public Transform Root => Parent?.Root ?? this;
+
     /// <summary>Changes each time the world placement may have changed.</summary>
     internal int Version { get; private set; }
 
@@ -143,6 +146,7 @@ public sealed class Transform
             LocalScale = parent == null ? scale : scale / parent.WorldScale;
         }
         GameObject.RefreshActive();
+        GameObject.ParentChanged();
     }
 
     /// <summary>The direct child of that name, or one further down by a path with slashes.</summary>

@@ -1,0 +1,43 @@
+queue 3000
+blend alpha
+cull none
+---- vertex
+uniform vec4 Clip = vec4(-1e9, -1e9, 1e9, 1e9);  // the visible part of the panel: left, bottom, right, top
+uniform float Opacity = 1.0;
+
+out vec2 uv;
+out vec4 tint;
+out vec4 inside;
+flat out float isLetter;
+
+void main()
+{
+    gl_Position = ScreenPosition();
+    uv = Uv;
+    tint = VertexColor * vec4(1.0, 1.0, 1.0, Opacity);
+    inside = vec4(Position.xy - Clip.xy, Clip.zw - Position.xy);
+    isLetter = step(16.0, Uv.x);
+#ifdef ON_SCREEN
+    // Letters are drawn for whole pixels and would blur between them.
+    if (isLetter > 0.5)
+        gl_Position.xy = (floor((gl_Position.xy * 0.5 + 0.5) * ScreenSize + 0.501) / ScreenSize - 0.5) * 2.0;
+#endif
+}
+---- fragment
+uniform sampler2D Letters;
+
+in vec2 uv;
+in vec4 tint;
+in vec4 inside;
+flat in float isLetter;
+out vec4 color;
+
+void main()
+{
+    if (any(lessThan(inside, vec4(0.0))))
+        discard;
+    if (isLetter > 0.5)
+        color = vec4(tint.rgb, tint.a * texture(Letters, uv / vec2(textureSize(Letters, 0))).a);
+    else
+        color = tint * texture(Picture, uv);
+}

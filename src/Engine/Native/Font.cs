@@ -1,0 +1,77 @@
+using SkiaSharp;
+
+namespace Quorvanel.Engine;
+
+/// <summary>A typeface out of the game's files. Letters that it lacks come from the fonts of the system.</summary>
+public sealed class Font
+{
+    private static readonly Dictionary<int, SKTypeface?> _systemFonts = [];
+    private readonly SKTypeface _typeface;
+    private readonly SKFont _letters;
+    private readonly Dictionary<(int Letter, int Size, bool IsSlanted), Glyph> _glyphs = [];
+    private readonly Dictionary<(SKTypeface Typeface, int Size, bool IsSlanted), SKFont> _sizes = [];
+
+    public Font(byte[] file)
+    {
+        _typeface = SKTypeface.FromData(SKData.CreateCopy(file)) ?? SKTypeface.Default;
+        _letters = new SKFont(_typeface);
+    }
+
+    /// <summary>Loads a font of the game's files, such as "Fonts/Inter-Regular".</summary>
+    public static Font Load(string path, Font? bold = null) => new(Resources.Bytes(path + ".ttf") ?? []) { Bold = bold };
+
+    /// <summary>What marked bold text is written with.</summary>
+    public Font? Bold { get; init; }
+
+    /// <summary>A letter in a size of whole pixels.</summary>
+    internal Glyph GlyphOf(int letter, int size, bool isSlanted)
+    {
+        if (_glyphs.TryGetValue((letter, size, isSlanted), out var glyph))
+            return glyph;
+        return _glyphs[(letter, size, isSlanted)] = Draw(letter, size, isSlanted);
+    }
+
+    private Glyph Draw(int letter, int size, bool isSlanted)
+    {
+        var typeface = _letters.ContainsGlyph(letter) ? _typeface : SystemFontWith(letter) ?? _typeface;
+        if (!_sizes.TryGetValue((typeface, size, isSlanted), out var font))
+        {
+            font = new SKFont(typeface, size)
+            {
+                Edging = SKFontEdging.Antialias,
+                Hinting = SKFontHinting.Slight,
+                SkewX = isSlanted ? -0.2f : 0,
+            };
+            _sizes[(typeface, size, isSlanted)] = font;
+        }
+
+        var text = char.ConvertFromUtf32(letter);
+        var advance = font.MeasureText(text, out var bounds);
+        if (bounds.IsEmpty)
+            return new Glyph(default, default, advance);
+
+        // A pixel of room on each side for softened edges.
+        var (left, top) = ((int)MathF.Floor(bounds.Left) - 1, (int)MathF.Floor(bounds.Top) - 1);
+        var (width, height) = ((int)MathF.Ceiling(bounds.Right) + 1 - left, (int)MathF.Ceiling(bounds.Bottom) + 1 - top);
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8));
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap))
+        using (var paint = new SKPaint { Color = SKColors.White, IsAntialias = true })
+            canvas.DrawText(text, -left, -top, SKTextAlign.Left, font, paint);
+        var place = GlyphPage.Add(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height);
+        return new Glyph(new Rect(left, -top - height, width, height), place, advance);
+    }
+
+    private static SKTypeface? SystemFontWith(int letter)
+    {
+        if (!_systemFonts.TryGetValue(letter, out var typeface))
+            _systemFonts[letter] = typeface = SKFontManager.Default.MatchCharacter(letter);
+        return typeface;
+    }
+}
+
+/// <summary>A drawn letter, in pixels.</summary>
+/// <param name="Shape">Where it lies from its place on the line.</param>
+/// <param name="Source">Where it lies on the page of all letters.</param>
+/// <param name="Advance">How far the next letter stands.</param>
+internal readonly record struct Glyph(Rect Shape, Rect Source, float Advance);

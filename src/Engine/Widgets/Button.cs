@@ -1,0 +1,85 @@
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// Runs actions when its widget is clicked, or when its key is pressed while nothing covers it. Its sprite shows whether
+/// it is pressed.
+/// </summary>
+public sealed class Button : Component, IUpdate
+{
+    private bool _isUsable = true;
+    private bool _looksPressed;
+    private string? _normalSprite;
+
+    /// <summary>What happens on a click, in this order.</summary>
+    public List<Action> Clicks { get; } = [];
+
+    /// <summary>Shown instead of the usual sprite while it is pressed.</summary>
+    public string? PressedSprite { get; set; }
+
+    /// <summary>Does the same as a click.</summary>
+    public Key Shortcut { get; set; }
+
+    /// <summary>Whether it can be clicked.</summary>
+    public bool IsUsable
+    {
+        get => _isUsable;
+        set
+        {
+            if (_isUsable == value)
+                return;
+            _isUsable = value;
+            ShowState();
+        }
+    }
+
+    public Widget Widget { get; private set; } = null!;
+
+    public TouchBox Box { get; private set; } = null!;
+
+    public void Click()
+    {
+        if (!_isUsable)
+            return;
+        foreach (var click in Clicks.ToArray())
+            click();
+    }
+
+    public void Update()
+    {
+        if (_looksPressed != Box.IsPressed)
+        {
+            _looksPressed = Box.IsPressed;
+            ShowState();
+        }
+        if (Shortcut == Key.None || !Input.WasPressed(Shortcut) || Focus.Current != null)
+            return;
+        // Whatever lies above the button keeps the key from it as it would keep a touch.
+        var root = GameObject.GetComponentInParents<WidgetRoot>();
+        var center = root?.Transform.ToLocal(Transform.ToWorld(new(Widget.LocalRect.Center, 0)));
+        if (center is { } at && Pointers.FindBox(new(at.X, at.Y)) == Box)
+            Click();
+    }
+
+    protected override void OnEnable()
+    {
+        if (Box != null)
+            return;
+        Widget = GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A button needs a widget.");
+        Box = GameObject.GetComponent<TouchBox>() ?? GameObject.AddComponent<TouchBox>();
+        Box.Clicked += Click;
+    }
+
+    protected override void OnDisable()
+    {
+        _looksPressed = false;
+        ShowState();
+    }
+
+    private void ShowState()
+    {
+        if (Widget is not Sprite sprite || PressedSprite == null)
+            return;
+        _normalSprite ??= sprite.SpriteName;
+        sprite.SpriteName = _looksPressed && _isUsable ? PressedSprite : _normalSprite;
+    }
+}

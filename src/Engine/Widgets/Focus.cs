@@ -1,0 +1,36 @@
+namespace Quorvanel.Engine;
+
+/// <summary>Which text input gets what is typed.</summary>
+public static class Focus
+{
+    public static TextInput? Current { get; private set; }
+
+    public static void Set(TextInput? input)
+    {
+        if (input == Current)
+            return;
+        var last = Current;
+        Current = input;
+        Window.Main.TakesText = input != null;
+        last?.FocusChanged();
+        input?.FocusChanged();
+    }
+
+    /// <summary>A touch anywhere else takes the focus away.</summary>
+    internal static void TouchBegan(TouchBox? box)
+    {
+        if (Current != null && Current.Box != box)
+            Set(null);
+    }
+
+    /// <summary>Goes on to the next input of the same screen, from top to bottom and left to right.</summary>
+    internal static void MoveOn(TextInput from, int step)
+    {
+        var inputs = from.Transform.Root.GameObject.GetComponentsBelow<TextInput>()
+            .Where(input => input.IsRunning && input.GameObject.Layer == from.GameObject.Layer && input.IsReachable)
+            .OrderByDescending(input => MathF.Round(input.Transform.Position.Y, 2)).ThenBy(input => input.Transform.Position.X)
+            .ToList();
+        if (inputs.Count > 0)
+            Set(inputs[(inputs.IndexOf(from) + step + inputs.Count) % inputs.Count]);
+    }
+}

@@ -1,0 +1,153 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Brings touches and the mouse to the widgets under them.</summary>
+public static class Pointers
+{
+    // A touch that moved farther than this is a drag, not a click, where something can be scrolled.
+    private const float ClickReach = 10;
+
+    private static readonly List<Held> _held = [];
+    private static readonly List<WidgetRoot> _roots = [];
+
+    /// <summary>The highest box under the mouse.</summary>
+    public static TouchBox? Hovered { get; private set; }
+
+    /// <summary>Where the last touch was seen, on the virtual screen.</summary>
+    public static Vector2 LastPosition { get; private set; }
+
+    /// <summary>The touch whose events are being sent, or the last one.</summary>
+    public static Touch LastTouch { get; private set; }
+
+    /// <summary>Whether any touch is on a widget.</summary>
+    public static bool IsAnyHeld => _held.Count > 0;
+
+    internal static void Add(WidgetRoot root) => _roots.Add(root);
+
+    internal static void Remove(WidgetRoot root) => _roots.Remove(root);
+
+    /// <summary>The highest box at a point of the virtual screen.</summary>
+    public static TouchBox? FindBox(Vector2 point)
+    {
+        TouchBox? highest = null;
+        foreach (var box in TouchBox.All)
+        {
+            if (RootOf(box) is not { } root || !box.Contains(root.Transform.ToWorld(new Vector3(point, 0))))
+                continue;
+            if (highest == null || IsAbove(box, highest))
+                highest = box;
+        }
+        return highest;
+    }
+
+    internal static void Step()
+    {
+        // While the pointer is captured it turns the view and touches nothing.
+        var isCaptured = Window.Main.CapturesPointer;
+        Hover(isCaptured ? null : FindBox(Input.Pointer));
+        if (Input.Wheel.Y != 0)
+            TurnWheel(Input.Wheel.Y);
+        foreach (var touch in Input.Touches)
+        {
+            LastPosition = touch.Position;
+            LastTouch = touch;
+            if (touch.HasBegun && !(isCaptured && touch.Id < 0))
+                Begin(touch);
+            if (touch.Movement != Vector2.Zero)
+                Move(touch);
+            if (touch.HasEnded)
+                End(touch);
+        }
+        _held.RemoveAll(static held => held.Box.IsDestroyed);
+    }
+
+    private static WidgetRoot? RootOf(TouchBox box)
+    {
+        foreach (var root in _roots)
+        {
+            if (root.GameObject.Layer == box.GameObject.Layer)
+                return root;
+        }
+        return null;
+    }
+
+    private static bool IsAbove(TouchBox one, TouchBox other)
+    {
+        var (layer, otherLayer) = (RootOf(one)!.Camera.Order, RootOf(other)!.Camera.Order);
+        return (layer, one.Widget.Panel!.Order, one.Widget.Depth)
+            .CompareTo((otherLayer, other.Widget.Panel!.Order, other.Widget.Depth)) >= 0;
+    }
+
+    private static void Hover(TouchBox? box)
+    {
+        if (box == Hovered)
+            return;
+        if (Hovered != null)
+            Hovered.IsHovered = false;
+        Hovered = box;
+        if (box != null)
+            box.IsHovered = true;
+    }
+
+    private static void TurnWheel(float steps)
+    {
+        for (var at = Hovered?.Transform; at != null; at = at.Parent)
+        {
+            if (at.GameObject.GetComponent<TouchBox>() is { Wheel: { } wheel } && wheel(steps))
+                return;
+            var view = at.GameObject.GetComponent<DragHandle>()?.View ?? at.GameObject.GetComponent<ScrollView>();
+            if (view is { IsRunning: true } && view.Wheel(steps))
+                return;
+        }
+    }
+
+    private static void Begin(Touch touch)
+    {
+        Focus.TouchBegan(FindBox(touch.Position));
+        if (FindBox(touch.Position) is not { } box)
+            return;
+        var view = box.GameObject.GetComponentInParents<DragHandle>()?.View;
+        _held.Add(new Held(touch.Id, box, view, touch.Position));
+        view?.Hold();
+        box.Press(touch);
+    }
+
+    private static void Move(Touch touch)
+    {
+        if (_held.Find(held => held.Id == touch.Id) is not { } held)
+            return;
+        if (held.View is { } view && !held.IsScrolling && MathF.Abs(touch.Position.Y - held.Start.Y) > ClickReach)
+        {
+            held.IsScrolling = true;
+            held.Box.Release(touch);
+        }
+        if (held.IsScrolling)
+            held.View!.Drag(touch.Movement.Y);
+        else if (held.Box.IsRunning)
+            held.Box.Drag(touch);
+    }
+
+    private static void End(Touch touch)
+    {
+        if (_held.Find(held => held.Id == touch.Id) is not { } held)
+            return;
+        _held.Remove(held);
+        held.View?.LetGo();
+        if (held.IsScrolling || !held.Box.IsRunning)
+            return;
+        held.Box.Release(touch);
+        if (touch.Id >= -1 && held.Box.IsRunning && FindBox(touch.Position) == held.Box)
+            held.Box.Click();
+    }
+
+    /// <summary>A touch that began on a box.</summary>
+    private sealed class Held(int id, TouchBox box, ScrollView? view, Vector2 start)
+    {
+        public int Id => id;
+        public TouchBox Box => box;
+        public ScrollView? View => view;
+        public Vector2 Start => start;
+        public bool IsScrolling { get; set; }
+    }
+}

@@ -1,0 +1,154 @@
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// Moves the content of the panel on its own object up and down behind the panel's visible part, by drags and the wheel,
+/// and never farther than the content reaches.
+/// </summary>
+public sealed class ScrollView : Component, IUpdate
+{
+    private const float UnitsPerWheelStep = 90;
+    private const float SlowestSpeed = 10;
+
+    private WidgetPanel _panel = null!;
+    private float _speed;
+    private float _pendingWheel;
+    private bool _isHeld;
+    private float _draggedInFrame;
+
+    /// <summary>How far the content has moved up from where it was built.</summary>
+    public float Offset { get; private set; }
+
+    /// <summary>The upper and lower end of the content, where it is not simply that of all widgets.</summary>
+    public (float Top, float Bottom)? Content { get; set; }
+
+    /// <summary>Whether it still moves by itself or is being moved.</summary>
+    public bool IsMoving => _isHeld || _speed != 0 || _pendingWheel != 0;
+
+    /// <summary>How far it is scrolled, from 0 at the top to 1 at the end.</summary>
+    public float Share
+    {
+        get
+        {
+            var (least, most) = Reach();
+            return most > least ? (Offset - least) / (most - least) : 0;
+        }
+        set
+        {
+            var (least, most) = Reach();
+            MoveTo(least + (most - least) * value);
+        }
+    }
+
+    /// <summary>Shows the upper end of the content.</summary>
+    public void ShowTop()
+    {
+        Stop();
+        MoveTo(float.NegativeInfinity);
+    }
+
+    /// <summary>Shows the lower end of the content.</summary>
+    public void ShowEnd()
+    {
+        Stop();
+        MoveTo(float.PositiveInfinity);
+    }
+
+    public void Update()
+    {
+        if (_isHeld)
+        {
+            _speed = _draggedInFrame / Time.RealDelta * 0.5f + _speed * 0.5f;
+            _draggedInFrame = 0;
+            return;
+        }
+        if (_pendingWheel != 0)
+        {
+            var part = MathF.Abs(_pendingWheel) < 1 ? _pendingWheel : _pendingWheel * 0.3f;
+            _pendingWheel -= part;
+            if (!MoveTo(Offset + part))
+                _pendingWheel = 0;
+        }
+        if (_speed == 0)
+            return;
+        _speed *= 0.94f;
+        if (MathF.Abs(_speed) < SlowestSpeed || !MoveTo(Offset + _speed * Time.RealDelta))
+            _speed = 0;
+    }
+
+    internal void Hold()
+    {
+        Stop();
+        _isHeld = true;
+    }
+
+    internal void Drag(float up)
+    {
+        _draggedInFrame += up;
+        MoveTo(Offset + up);
+    }
+
+    internal void LetGo() => _isHeld = false;
+
+    /// <summary>Turns the wheel and answers whether there was anything to scroll.</summary>
+    internal bool Wheel(float steps)
+    {
+        var (least, most) = Reach();
+        if (most <= least)
+            return false;
+        _pendingWheel -= steps * UnitsPerWheelStep;
+        return true;
+    }
+
+    protected override void OnEnable() =>
+        _panel ??= GameObject.GetComponent<WidgetPanel>() ?? throw new InvalidOperationException("A scroll view needs a panel.");
+
+    protected override void OnDisable() => Stop();
+
+    private void Stop()
+    {
+        _isHeld = false;
+        _speed = _pendingWheel = _draggedInFrame = 0;
+    }
+
+    /// <summary>Moves as near to an offset as the content allows and answers whether it got there.</summary>
+    private bool MoveTo(float offset)
+    {
+        var (least, most) = Reach();
+        var allowed = Math.Clamp(offset, least, most);
+        var movement = allowed - Offset;
+        if (movement != 0 && _panel.Clip is { } clip)
+        {
+            // The panel moves with its content, and what can be seen of it moves back.
+            Transform.LocalPosition = Transform.LocalPosition with { Y = Transform.LocalPosition.Y + movement };
+            _panel.Clip = clip with { Y = clip.Y - movement };
+            Offset = allowed;
+        }
+        return allowed == offset;
+    }
+
+    private (float Least, float Most) Reach()
+    {
+        if (_panel.Clip is not { } clip)
+            return (Offset, Offset);
+        var (top, bottom) = Content ?? Measure();
+        if (top < bottom)
+            return (0, 0);
+        var least = clip.Top + Offset - top;
+        return (least, least + MathF.Max(0, top - bottom - clip.Height));
+    }
+
+    private (float Top, float Bottom) Measure()
+    {
+        var (top, bottom) = (float.NegativeInfinity, float.PositiveInfinity);
+        foreach (var widget in _panel.GameObject.GetComponentsBelow<Widget>())
+        {
+            if (!widget.IsRunning || widget.GameObject == GameObject)
+                continue;
+            var rect = widget.LocalRect;
+            var foot = Transform.ToLocal(widget.Transform.ToWorld(new(0, rect.Y, 0))).Y;
+            top = MathF.Max(top, foot + rect.Height);
+            bottom = MathF.Min(bottom, foot);
+        }
+        return (top, bottom);
+    }
+}

@@ -1,0 +1,231 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>How a sprite covers its widget.</summary>
+public enum SpriteShape
+{
+    /// <summary>Stretched.</summary>
+    Simple,
+
+    /// <summary>Stretched in the middle; the borders keep their size.</summary>
+    Sliced,
+
+    /// <summary>Repeated in its own size.</summary>
+    Tiled,
+
+    /// <summary>Stretched, but only a part of it is shown.</summary>
+    Filled,
+}
+
+/// <summary>Where the shown part of a filled sprite begins.</summary>
+public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
+
+/// <summary>Shows a picture of the interface's atlas.</summary>
+public sealed class Sprite : Widget
+{
+    private static SpriteAtlas? _atlas;
+    private string _name = "";
+    private SpriteInfo? _info;
+    private SpriteShape _shape;
+    private FillFrom _fillFrom;
+    private float _fill = 1;
+    private bool _isMirrored;
+    private (Color Lower, Color Upper)? _gradient;
+
+    /// <summary>The one atlas that all sprites come from.</summary>
+    public static SpriteAtlas Atlas
+    {
+        get => _atlas ??= SpriteAtlas.Load("Interface/atlas");
+        set => _atlas = value;
+    }
+
+    /// <summary>The name in the atlas; empty for nothing.</summary>
+    public string SpriteName
+    {
+        get => _name;
+        set
+        {
+            if (_name == value)
+                return;
+            _name = value;
+            _info = Atlas.Find(value);
+            Changed();
+        }
+    }
+
+    public SpriteInfo? Info => _info;
+
+    public SpriteShape Shape
+    {
+        get => _shape;
+        set => Set(ref _shape, value);
+    }
+
+    public FillFrom FillFrom
+    {
+        get => _fillFrom;
+        set => Set(ref _fillFrom, value);
+    }
+
+    /// <summary>How much of a filled sprite is shown, 0 to 1.</summary>
+    public float Fill
+    {
+        get => _fill;
+        set => Set(ref _fill, Math.Clamp(value, 0, 1));
+    }
+
+    /// <summary>Whether left and right are exchanged.</summary>
+    public bool IsMirrored
+    {
+        get => _isMirrored;
+        set => Set(ref _isMirrored, value);
+    }
+
+    public (Color Lower, Color Upper)? Gradient
+    {
+        get => _gradient;
+        set => Set(ref _gradient, value);
+    }
+
+    private protected override void Draw(WidgetMesh mesh)
+    {
+        if (_info is not { } info)
+            return;
+        var uv = info.Uv;
+        if (_isMirrored)
+            uv = new Rect(uv.Right, uv.Y, -uv.Width, uv.Height);
+        switch (_shape)
+        {
+            case SpriteShape.Simple:
+                Add(mesh, WithoutMargin(info), uv);
+                break;
+            case SpriteShape.Sliced:
+                Slice(mesh, info, uv);
+                break;
+            case SpriteShape.Tiled:
+                Tile(mesh, info.Size, uv);
+                break;
+            case SpriteShape.Filled when _fillFrom is FillFrom.Clockwise or FillFrom.CounterClockwise:
+                FillAround(mesh, WithoutMargin(info), uv);
+                break;
+            case SpriteShape.Filled:
+                FillAlong(mesh, WithoutMargin(info), uv);
+                break;
+        }
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Changed();
+    }
+
+    private Rect WithoutMargin(SpriteInfo info)
+    {
+        var rect = LocalRect;
+        var scale = new Vector2(rect.Width, rect.Height) / info.FullSize;
+        var left = _isMirrored ? info.Margin.Right : info.Margin.Left;
+        return new Rect(
+            rect.X + left * scale.X, rect.Y + info.Margin.Bottom * scale.Y, info.Size.X * scale.X, info.Size.Y * scale.Y);
+    }
+
+    private void Add(WidgetMesh mesh, Rect place, Rect uv)
+    {
+        if (_gradient is not var (lower, upper))
+        {
+            mesh.Add(place, uv, Color);
+            return;
+        }
+        var whole = LocalRect;
+        var from = Color.Mix(lower, upper, (place.Y - whole.Y) / whole.Height);
+        var to = Color.Mix(lower, upper, (place.Top - whole.Y) / whole.Height);
+        mesh.Add(place, uv, from * Color, to * Color);
+    }
+
+    private void Slice(WidgetMesh mesh, SpriteInfo info, Rect uv)
+    {
+        // Where the borders do not fit, they share what there is.
+        var rect = LocalRect;
+        var border = info.Border;
+        var scaleX = MathF.Min(1, rect.Width / MathF.Max(border.Width, 0.001f));
+        var scaleY = MathF.Min(1, rect.Height / MathF.Max(border.Height, 0.001f));
+        ReadOnlySpan<float> x = [rect.X, rect.X + border.Left * scaleX, rect.Right - border.Right * scaleX, rect.Right];
+        ReadOnlySpan<float> y = [rect.Y, rect.Y + border.Bottom * scaleY, rect.Top - border.Top * scaleY, rect.Top];
+        var (across, up) = (uv.Width / info.Size.X, uv.Height / info.Size.Y);
+        ReadOnlySpan<float> u = [uv.X, uv.X + border.Left * across, uv.Right - border.Right * across, uv.Right];
+        ReadOnlySpan<float> v = [uv.Y, uv.Y + border.Bottom * up, uv.Top - border.Top * up, uv.Top];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                var place = new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
+                if (place is { Width: > 0, Height: > 0 })
+                    Add(mesh, place, new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]));
+            }
+        }
+    }
+
+    private void Tile(WidgetMesh mesh, Vector2 size, Rect uv)
+    {
+        var rect = LocalRect;
+        for (var y = rect.Y; y < rect.Top; y += size.Y)
+        {
+            var height = MathF.Min(size.Y, rect.Top - y);
+            for (var x = rect.X; x < rect.Right; x += size.X)
+            {
+                var width = MathF.Min(size.X, rect.Right - x);
+                Add(mesh, new Rect(x, y, width, height),
+                    uv with { Width = uv.Width * width / size.X, Height = uv.Height * height / size.Y });
+            }
+        }
+    }
+
+    private void FillAlong(WidgetMesh mesh, Rect place, Rect uv)
+    {
+        if (_fill <= 0)
+            return;
+        var shown = _fillFrom switch
+        {
+            FillFrom.Left => new Rect(0, 0, _fill, 1),
+            FillFrom.Right => new Rect(1 - _fill, 0, _fill, 1),
+            FillFrom.Bottom => new Rect(0, 0, 1, _fill),
+            _ => new Rect(0, 1 - _fill, 1, _fill),
+        };
+        Add(mesh, Part(place, shown), Part(uv, shown));
+    }
+
+    private static Rect Part(Rect whole, Rect share) => new(
+        whole.X + whole.Width * share.X, whole.Y + whole.Height * share.Y, whole.Width * share.Width, whole.Height * share.Height);
+
+    /// <summary>Shows a share of the circle around the middle, from the top on, in eight slices.</summary>
+    private void FillAround(WidgetMesh mesh, Rect place, Rect uv)
+    {
+        const int slices = 8;
+        Span<Vector2> corners = stackalloc Vector2[4];
+        Span<Vector2> uvs = stackalloc Vector2[4];
+        for (var slice = 0; slice < slices && slice < _fill * slices; slice++)
+        {
+            var share = MathF.Min(1, _fill * slices - slice);
+            var from = EdgeAt((float)slice / slices);
+            var to = EdgeAt((slice + share) / slices);
+            ReadOnlySpan<Vector2> points = [new(0.5f, 0.5f), from, to, new(0.5f, 0.5f)];
+            for (var i = 0; i < 4; i++)
+            {
+                corners[i] = new Vector2(place.X + place.Width * points[i].X, place.Y + place.Height * points[i].Y);
+                uvs[i] = new Vector2(uv.X + uv.Width * points[i].X, uv.Y + uv.Height * points[i].Y);
+            }
+            mesh.Add(corners, uvs, Color);
+        }
+    }
+
+    /// <summary>The point of the square's edge at a share of the full turn.</summary>
+    private Vector2 EdgeAt(float turn)
+    {
+        var (x, y) = MathF.SinCos(turn * MathF.Tau);
+        var reach = MathF.Max(MathF.Abs(x), MathF.Abs(y)) * 2;
+        return new Vector2(0.5f + (_fillFrom == FillFrom.Clockwise ? x : -x) / reach, 0.5f + y / reach);
+    }
+}

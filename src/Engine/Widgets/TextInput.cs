@@ -1,0 +1,214 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Lets the player type a text into a label, with caret, selection and clipboard.</summary>
+public sealed class TextInput : Component, IUpdate
+{
+    private readonly TextEditor _editor = new();
+    private ColorArea _caret = null!;
+    private ColorArea _selection = null!;
+    private string _value = "";
+    private int _firstShown;
+    private double _caretSince;
+
+    /// <summary>Shows the text. Set it before the input is used.</summary>
+    public Label Label { get; private set; } = null!;
+
+    public TouchBox Box { get; private set; } = null!;
+
+    public string Value
+    {
+        get => _value;
+        set => Take(value, isTyped: false);
+    }
+
+    /// <summary>Shown while nothing is typed.</summary>
+    public string Hint { get; set; } = "";
+
+    /// <summary>The most letters it takes; 0 for any number.</summary>
+    public int Limit { get; set; }
+
+    /// <summary>Whether dots are shown instead of letters.</summary>
+    public bool IsSecret { get; set; }
+
+    /// <summary>Whether Return begins a new line.</summary>
+    public bool HasLines { get; set; }
+
+    /// <summary>Changes a letter as it is typed, or answers '\0' to refuse it.</summary>
+    public Func<string, char, char>? Filter { get; set; }
+
+    /// <summary>The player changed the text.</summary>
+    public event Action? Changed;
+
+    /// <summary>The player pressed Return or went elsewhere.</summary>
+    public event Action? Submitted;
+
+    public bool HasFocus => Focus.Current == this;
+
+    /// <summary>Whether nothing lies above it.</summary>
+    internal bool IsReachable
+    {
+        get
+        {
+            if (GameObject.GetComponentInParents<WidgetRoot>() is not { } root)
+                return false;
+            var center = root.Transform.ToLocal(Transform.ToWorld(new Vector3(Box.Widget.LocalRect.Center, 0)));
+            return Pointers.FindBox(new Vector2(center.X, center.Y)) == Box;
+        }
+    }
+
+    /// <summary>Binds the input to the label that shows it. Its own object carries the widget that is touched.</summary>
+    public void Use(Label label)
+    {
+        Label = label;
+        Label.HasMarkup = false;
+        Box = GameObject.GetComponent<TouchBox>() ?? GameObject.AddComponent<TouchBox>();
+        Box.Pressed += touch => PlaceCaret(touch, isSelecting: Input.IsShiftDown);
+        Box.Dragged += touch => PlaceCaret(touch, isSelecting: true);
+        _selection = AddArea("Selection", new Color(0.3f, 0.55f, 0.95f, 0.6f), -1);
+        _caret = AddArea("Caret", Color.White, 1);
+        Show();
+    }
+
+    public void Update()
+    {
+        if (!HasFocus)
+            return;
+        var before = (_editor.Caret, _editor.Anchor);
+        foreach (var press in Input.Presses)
+            Obey(press);
+        if (before != (_editor.Caret, _editor.Anchor))
+            _caretSince = Time.Real;
+        if (HasFocus)
+            ShowCaret();
+    }
+
+    internal void FocusChanged()
+    {
+        if (!HasFocus)
+        {
+            _firstShown = 0;
+            Show();
+            Submitted?.Invoke();
+            return;
+        }
+        _caretSince = Time.Real;
+        _editor.Select(0, _value.Length);
+        Label.HasMarkup = false;
+        Show();
+    }
+
+    protected override void OnDisable()
+    {
+        if (HasFocus)
+            Focus.Set(null);
+    }
+
+    private void Obey(KeyPress press)
+    {
+        switch (press.Key)
+        {
+            case Key.Escape:
+                Focus.Set(null);
+                return;
+            case Key.Tab:
+                Focus.MoveOn(this, Input.IsShiftDown ? -1 : 1);
+                return;
+            case Key.Return or Key.KeypadEnter when !HasLines:
+                Focus.Set(null);
+                return;
+        }
+        if (_editor.Obey(press, _value, HasLines) is { } changed)
+            Take(changed, isTyped: true);
+    }
+
+    private void Take(string text, bool isTyped)
+    {
+        if (Filter != null && isTyped)
+            text = Filtered(text);
+        if (Limit > 0 && text.Length > Limit)
+            text = text[..(char.IsHighSurrogate(text[Limit - 1]) ? Limit - 1 : Limit)];
+        _editor.Clamp(text.Length);
+        if (text == _value)
+            return;
+        _value = text;
+        Show();
+        if (isTyped)
+            Changed?.Invoke();
+    }
+
+    private string Filtered(string text)
+    {
+        var filtered = "";
+        foreach (var letter in text)
+        {
+            if (Filter!(filtered, letter) is var allowed and not '\0')
+                filtered += allowed;
+        }
+        return filtered;
+    }
+
+    private void PlaceCaret(Touch touch, bool isSelecting)
+    {
+        var hadFocus = HasFocus;
+        Focus.Set(this);
+        var at = Label.Transform.ToLocal(GameObject.GetComponentInParents<WidgetRoot>()!.Transform.ToWorld(new Vector3(touch.Position, 0)));
+        var index = Math.Min(_value.Length, _firstShown + Label.IndexAt(new Vector2(at.X, at.Y)));
+        _editor.MoveTo(index, isSelecting && hadFocus);
+        _caretSince = Time.Real;
+    }
+
+    private void Show()
+    {
+        if (Label == null)
+            return;
+        var shown = IsSecret ? new string('•', _value.Length) : _value;
+        var isHint = _value == "" && !HasFocus;
+        Label.Text = isHint ? Hint : shown[Math.Min(_firstShown, shown.Length)..];
+        _caret.GameObject.IsActive = _selection.GameObject.IsActive = false;
+    }
+
+    private void ShowCaret()
+    {
+        ScrollToCaret();
+        var caret = Label.CaretAt(_editor.Caret - _firstShown);
+        var height = (int)Label.LineHeight;
+        var foot = -height * 0.2f;
+        _caret.Rect = new Rect(caret.X, caret.Y + foot, 2, height);
+        _caret.GameObject.IsActive = (Time.Real - _caretSince) % 1 < 0.5;
+
+        var (from, to) = (Label.CaretAt(Math.Max(0, _editor.Start - _firstShown)), Label.CaretAt(_editor.End - _firstShown));
+        _selection.GameObject.IsActive = _editor.Start < _editor.End && from.Y == to.Y;
+        _selection.Rect = new Rect(from.X, from.Y + foot, to.X - from.X, height);
+    }
+
+    /// <summary>Leaves out the beginning of a line that is longer than the input, so that the caret can be seen.</summary>
+    private void ScrollToCaret()
+    {
+        if (HasLines)
+            return;
+        var first = Math.Min(_firstShown, _editor.Caret);
+        while (true)
+        {
+            if (first != _firstShown)
+            {
+                _firstShown = first;
+                Show();
+            }
+            if (first >= _editor.Caret || Label.CaretAt(_editor.Caret - first).X <= Label.LocalRect.Right - 2
+                && Label.LettersShown >= _editor.Caret - first)
+                return;
+            first++;
+        }
+    }
+
+    private ColorArea AddArea(string name, Color color, int depth)
+    {
+        var area = new GameObject(name, Label.Transform) { Layer = GameObject.Layer }.AddComponent<ColorArea>();
+        area.Color = color;
+        area.Depth = Label.Depth + depth;
+        area.GameObject.IsActive = false;
+        return area;
+    }
+}

@@ -1,0 +1,213 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Breaks a label's text into lines and writes them. Its memory is used again for each text.</summary>
+internal sealed class TextLayout
+{
+    // A line is a little higher than its letters.
+    private const float LinePerSize = 1.21f;
+
+    // The middle of a capital letter stands so far above the foot of the line.
+    private const float MiddlePerSize = 0.36f;
+
+    private const float SmallestShare = 0.4f;
+
+    private readonly List<MarkedLetter> _letters = [];
+    private float _size;
+    private int _pixels;
+    private float _unitsPerPixel;
+
+    public List<TextLine> Lines { get; } = [];
+
+    public Vector2 Size { get; private set; }
+
+    public float LineHeight => _size * LinePerSize;
+
+    public void LayOut(Label label)
+    {
+        Markup.Read(label.Text, label.HasMarkup, _letters);
+        _unitsPerPixel = 1 / Screen.PixelsPerUnit;
+        Break(label, label.FontSize);
+        switch (label.Fit)
+        {
+            case TextFit.Shrink:
+                for (var size = label.FontSize - 1; !Fits(label) && size >= label.FontSize * SmallestShare; size--)
+                    Break(label, size);
+                break;
+            case TextFit.Cut or TextFit.Dots:
+                Cut(label);
+                break;
+        }
+    }
+
+    /// <summary>Adds the letters to a mesh.</summary>
+    /// <param name="color">The colour of all letters; their own ones if there is none.</param>
+    public void Write(WidgetMesh mesh, Rect rect, Label label, Vector2 offset, Color? color)
+    {
+        for (var number = 0; number < Lines.Count; number++)
+        {
+            var line = Lines[number];
+            var pen = StartOf(number, rect, label) + offset;
+            for (var i = line.First; i < line.Last; i++)
+            {
+                var letter = _letters[i];
+                var glyph = GlyphOf(letter, label);
+                var own = color ?? (letter.Color is { } marked ? (Color)marked * label.Color : label.Color);
+                var advance = AdvanceOf(glyph, label);
+                if (glyph.Shape.Width > 0)
+                {
+                    var shape = new Rect(
+                        pen.X + glyph.Shape.X * _unitsPerPixel, pen.Y + glyph.Shape.Y * _unitsPerPixel,
+                        glyph.Shape.Width * _unitsPerPixel, glyph.Shape.Height * _unitsPerPixel);
+                    if (color == null && letter.Color == null && label.Gradient is var (lower, upper))
+                        mesh.Add(shape, glyph.Source, Shade(shape.Y), Shade(shape.Top));
+                    else
+                        mesh.Add(shape, glyph.Source, own);
+
+                    Color Shade(float y) => Color.Mix(lower, upper, Math.Clamp((y - pen.Y) / (_size * MiddlePerSize * 2), 0, 1)) * own;
+                }
+                if (letter.IsUnderlined)
+                    mesh.Add(new Rect(pen.X, pen.Y - _size * 0.14f, advance, MathF.Max(1, _size * 0.06f)), GlyphPage.Solid, own);
+                pen.X += advance;
+            }
+        }
+    }
+
+    public Vector2 CaretAt(int index, Rect rect, Label label)
+    {
+        var number = Math.Max(0, Lines.FindLastIndex(line => line.First < _letters.Count && _letters[line.First].At <= index));
+        if (Lines.Count == 0)
+            return StartOf(0, rect, label);
+        var place = StartOf(number, rect, label);
+        for (var i = Lines[number].First; i < Lines[number].Last && _letters[i].At < index; i++)
+            place.X += AdvanceOf(GlyphOf(_letters[i], label), label);
+        return place;
+    }
+
+    public int IndexAt(Vector2 point, Rect rect, Label label)
+    {
+        if (Lines.Count == 0)
+            return 0;
+        var top = StartOf(0, rect, label).Y + LineHeight * 0.8f;
+        var number = Math.Clamp((int)((top - point.Y) / (LineHeight + label.Spacing.Y)), 0, Lines.Count - 1);
+        var x = StartOf(number, rect, label).X;
+        for (var i = Lines[number].First; i < Lines[number].Last; i++)
+        {
+            var advance = AdvanceOf(GlyphOf(_letters[i], label), label);
+            if (point.X < x + advance / 2)
+                return _letters[i].At;
+            x += advance;
+        }
+        return Lines[number].Last < _letters.Count ? _letters[Lines[number].Last].At : label.Text.Length;
+    }
+
+    /// <summary>Where the first letter of a line stands: on the foot of the line.</summary>
+    private Vector2 StartOf(int number, Rect rect, Label label)
+    {
+        var width = number < Lines.Count ? Lines[number].Width : 0;
+        var x = label.Alignment switch
+        {
+            TextAlignment.Left => rect.X,
+            TextAlignment.Right => rect.Right - width,
+            _ => rect.Center.X - width / 2,
+        };
+        var height = Math.Max(Size.Y, LineHeight);
+        var top = label.VerticalAlignment switch
+        {
+            Pivot.Top => rect.Top,
+            Pivot.Bottom => rect.Y + height,
+            _ => rect.Center.Y + height / 2,
+        };
+        return new Vector2(x, top - LineHeight / 2 - number * (LineHeight + label.Spacing.Y) - _size * MiddlePerSize);
+    }
+
+    private Glyph GlyphOf(MarkedLetter letter, Label label)
+    {
+        var font = letter.IsBold ? label.Font.Bold ?? label.Font : label.Font;
+        return font.GlyphOf(letter.Code, _pixels, letter.IsSlanted);
+    }
+
+    private float AdvanceOf(Glyph glyph, Label label) => glyph.Advance * _unitsPerPixel + label.Spacing.X;
+
+    private bool Fits(Label label) =>
+        Size.X <= label.Width + 0.5f && (Lines.Count <= 1 || Size.Y <= label.Height + 0.5f) && !HasMoreLinesThanAllowed(label);
+
+    private bool HasMoreLinesThanAllowed(Label label) => label.MaxLines > 0 && Lines.Count > label.MaxLines;
+
+    /// <summary>Breaks the text into lines as wide as the label, at spaces where there are any.</summary>
+    private void Break(Label label, int size)
+    {
+        _size = size;
+        _pixels = Math.Max(1, (int)MathF.Round(size / _unitsPerPixel));
+        Lines.Clear();
+        var limit = label.MaxLines == 1 || label.Fit == TextFit.Free ? float.PositiveInfinity : label.Width;
+        var (first, width) = (0, 0f);
+        var (breakAt, widthAtBreak) = (-1, 0f);
+        for (var i = 0; i < _letters.Count; i++)
+        {
+            var code = _letters[i].Code;
+            if (code == '\n')
+            {
+                End(i, width, i + 1);
+                continue;
+            }
+            var advance = AdvanceOf(GlyphOf(_letters[i], label), label);
+            if (width + advance > limit && i > first && code != ' ')
+            {
+                if (breakAt > first)
+                    End(breakAt, widthAtBreak, _letters[breakAt].Code == ' ' ? breakAt + 1 : breakAt);
+                else
+                    End(i, width, i);
+                i = first - 1;
+                continue;
+            }
+            if (code == ' ' || code >= 0x2E80)
+                (breakAt, widthAtBreak) = (i, width);
+            width += advance;
+        }
+        if (first < _letters.Count || Lines.Count == 0)
+            Lines.Add(new TextLine(first, _letters.Count, width));
+        Measure(label);
+
+        void End(int last, float lineWidth, int next)
+        {
+            Lines.Add(new TextLine(first, last, lineWidth));
+            (first, width, breakAt) = (next, 0, -1);
+        }
+    }
+
+    private void Measure(Label label)
+    {
+        var width = 0f;
+        foreach (var line in Lines)
+            width = MathF.Max(width, line.Width);
+        // No room is needed behind the last letter.
+        Size = new Vector2(MathF.Max(0, width - label.Spacing.X), Lines.Count * (LineHeight + label.Spacing.Y) - label.Spacing.Y);
+    }
+
+    /// <summary>Leaves out the lines and letters that do not fit.</summary>
+    private void Cut(Label label)
+    {
+        var most = label.MaxLines > 0 ? label.MaxLines : Math.Max(1, (int)(label.Height / (LineHeight + label.Spacing.Y)));
+        var hasMore = Lines.Count > most;
+        if (hasMore)
+            Lines.RemoveRange(most, Lines.Count - most);
+        for (var number = 0; number < Lines.Count; number++)
+        {
+            var line = Lines[number];
+            var endsShort = line.Width > label.Width + 0.5f || hasMore && number == Lines.Count - 1;
+            if (!endsShort)
+                continue;
+            var (last, width) = (line.Last, line.Width);
+            var dots = label.Fit == TextFit.Dots ? new MarkedLetter('…', line.First, null, false, false, false) : default;
+            var room = label.Fit == TextFit.Dots ? AdvanceOf(GlyphOf(dots, label), label) : 0;
+            while (last > line.First && width + room > label.Width)
+                width -= AdvanceOf(GlyphOf(_letters[--last], label), label);
+            if (label.Fit == TextFit.Dots && last < _letters.Count)
+                _letters[last++] = dots with { At = _letters[last - 1].At };
+            Lines[number] = new TextLine(line.First, last, width + room);
+        }
+        Measure(label);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// Makes a widget touchable. A touch belongs to the highest box under it from its beginning to its end. The widget must
+/// be visible: what is fully transparent takes no touch.
+/// </summary>
+public sealed class TouchBox : Component
+{
+    private static readonly List<TouchBox> _all = [];
+
+    /// <summary>All boxes that could be touched.</summary>
+    internal static IReadOnlyList<TouchBox> All => _all;
+
+    /// <summary>A touch begins.</summary>
+    public event Action<Touch>? Pressed;
+
+    /// <summary>A touch that began here has moved.</summary>
+    public event Action<Touch>? Dragged;
+
+    /// <summary>A touch that began here has ended, wherever it is now.</summary>
+    public event Action<Touch>? Released;
+
+    /// <summary>A short touch, or the left mouse button, began and ended here without scrolling anything.</summary>
+    public event Action? Clicked;
+
+    /// <summary>The wheel turns above it; answer true if that was for you.</summary>
+    public Func<float, bool>? Wheel { get; set; }
+
+    /// <summary>Whether the mouse is above it.</summary>
+    public bool IsHovered { get; internal set; }
+
+    /// <summary>Whether a touch that began here is still going on.</summary>
+    public bool IsPressed { get; internal set; }
+
+    public Widget Widget { get; private set; } = null!;
+
+    /// <summary>Where it can be touched, in the widget's frame; all over the widget if not set.</summary>
+    public Rect? Area { get; set; }
+
+    /// <summary>Whether a point of the layer's ground lies on a visible part of it.</summary>
+    internal bool Contains(Vector3 worldPoint)
+    {
+        var at = Transform.ToLocal(worldPoint);
+        if (!(Area ?? Widget.LocalRect).Contains(new Vector2(at.X, at.Y)) || Widget.Panel is not { } panel)
+            return false;
+        if (panel.FinalClip is { } clip)
+        {
+            var onPanel = panel.Transform.ToLocal(worldPoint);
+            if (!clip.Contains(new Vector2(onPanel.X, onPanel.Y)))
+                return false;
+        }
+        return Widget.FinalOpacity > 0;
+    }
+
+    internal void Press(Touch touch)
+    {
+        IsPressed = true;
+        Pressed?.Invoke(touch);
+    }
+
+    internal void Drag(Touch touch) => Dragged?.Invoke(touch);
+
+    internal void Release(Touch touch)
+    {
+        IsPressed = false;
+        Released?.Invoke(touch);
+    }
+
+    internal void Click() => Clicked?.Invoke();
+
+    protected override void OnEnable()
+    {
+        Widget = GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A touch box needs a widget.");
+        _all.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        _all.Remove(this);
+        IsHovered = IsPressed = false;
+    }
+}

@@ -1,0 +1,225 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// A rectangle of the interface, measured in whole units of the virtual screen. It stands in a <see cref="WidgetPanel"/>,
+/// which draws its widgets from the lowest to the highest depth. A plain one shows nothing, but carries others.
+/// </summary>
+public class Widget : Component
+{
+    private int _width = 100, _height = 100;
+    private int _depth;
+    private Pivot _pivot;
+    private Color _color = Color.White;
+    private Matrix4x4 _placeOnPanel;
+    private bool _isStale = true;
+    private int _placeVersion = -1;
+    private int _opacityVersion = -1;
+
+    public int Width
+    {
+        get => _width;
+        set => SetSize(value, _height);
+    }
+
+    public int Height
+    {
+        get => _height;
+        set => SetSize(_width, value);
+    }
+
+    /// <summary>Higher ones are drawn over lower ones of the same panel.</summary>
+    public int Depth
+    {
+        get => _depth;
+        set
+        {
+            if (_depth == value)
+                return;
+            _depth = value;
+            Panel?.SortAgain();
+        }
+    }
+
+    /// <summary>Changing it keeps the rectangle where it is.</summary>
+    public Pivot Pivot
+    {
+        get => _pivot;
+        set
+        {
+            if (_pivot == value)
+                return;
+            var rect = Rect;
+            _pivot = value;
+            Rect = rect;
+            Changed();
+        }
+    }
+
+    /// <summary>Tints the widget; how opaque it is holds for everything below as well.</summary>
+    public Color Color
+    {
+        get => _color;
+        set
+        {
+            if (_color == value)
+                return;
+            if (_color.A != value.A)
+                OpacityVersion++;
+            _color = value;
+            Changed();
+        }
+    }
+
+    /// <summary>The rectangle in the parent's frame. Setting it rounds to whole units.</summary>
+    public Rect Rect
+    {
+        get
+        {
+            var lower = LocalRect;
+            return lower with { X = lower.X + Transform.LocalPosition.X, Y = lower.Y + Transform.LocalPosition.Y };
+        }
+        set
+        {
+            SetSize((int)MathF.Round(value.Width), (int)MathF.Round(value.Height));
+            var share = _pivot.Share();
+            var position = new Vector2(MathF.Round(value.X) + _width * share.X, MathF.Round(value.Y) + _height * share.Y);
+            Transform.LocalPosition = new Vector3(position, Transform.LocalPosition.Z);
+        }
+    }
+
+    /// <summary>The rectangle around the pivot.</summary>
+    public Rect LocalRect
+    {
+        get
+        {
+            var share = _pivot.Share();
+            return new Rect(-_width * share.X, -_height * share.Y, _width, _height);
+        }
+    }
+
+    /// <summary>The panel that draws it.</summary>
+    public WidgetPanel? Panel { get; private set; }
+
+    /// <summary>How opaque it is in the end, with all widgets and panels around it.</summary>
+    public float FinalOpacity => Opacity * (Panel?.FinalOpacity ?? 1);
+
+    /// <summary>Changes each time any widget's opacity does.</summary>
+    internal static int OpacityVersion { get; private set; }
+
+    /// <summary>The opacity within the panel.</summary>
+    internal float Opacity { get; private set; } = 1;
+
+    /// <summary>What is drawn, in units from the pivot.</summary>
+    internal WidgetMesh Mesh { get; } = new();
+
+    /// <summary>Its place on the panel when it was last drawn.</summary>
+    internal ref readonly Matrix4x4 PlaceOnPanel => ref _placeOnPanel;
+
+    /// <summary>The picture that the quads show a part of; the sprites' one if there is none.</summary>
+    internal virtual Texture? OwnTexture => null;
+
+    /// <summary>A material for drawing it in a way of its own.</summary>
+    internal virtual Material? OwnMaterial => null;
+
+    public void SetSize(int width, int height)
+    {
+        if (_width == width && _height == height)
+            return;
+        (_width, _height) = (width, height);
+        Changed();
+        SizeChanged();
+    }
+
+    /// <summary>Has the widget draw itself anew.</summary>
+    protected internal void Changed() => _isStale = true;
+
+    protected virtual void SizeChanged() { }
+
+    /// <summary>The window shows a unit with another number of pixels.</summary>
+    internal virtual void ScreenResized() { }
+
+    /// <summary>Adds the quads that show this widget.</summary>
+    private protected virtual void Draw(WidgetMesh mesh) { }
+
+    protected override void OnEnable()
+    {
+        _isStale = true;
+        _placeVersion = -1;
+        FindPanel();
+    }
+
+    protected override void OnDisable()
+    {
+        Panel?.Remove(this);
+        Panel = null;
+    }
+
+    protected override void OnParentChanged() => FindPanel();
+
+    /// <summary>Looks for the panel again, after something above has changed.</summary>
+    internal void FindPanel()
+    {
+        var panel = GameObject.GetComponentInParents<WidgetPanel>();
+        if (panel is { IsRunning: false })
+            panel = null;
+        if (panel == Panel)
+            return;
+        Panel?.Remove(this);
+        Panel = panel;
+        panel?.Add(this);
+        _opacityVersion = -1;
+    }
+
+    /// <summary>Brings everything up to date that the panel draws, and answers whether anything was not.</summary>
+    internal bool Refresh(in Matrix4x4 toPanel, bool hasPanelMoved)
+    {
+        var hasChanged = false;
+        if (_opacityVersion != OpacityVersion)
+        {
+            _opacityVersion = OpacityVersion;
+            var opacity = OpacityUpTo(Panel!);
+            hasChanged = opacity != Opacity;
+            Opacity = opacity;
+        }
+        if (_placeVersion != Transform.Version || hasPanelMoved)
+        {
+            var place = Transform.World * toPanel;
+            _placeVersion = Transform.Version;
+            if (IsElsewhere(place))
+            {
+                _placeOnPanel = place;
+                hasChanged = true;
+            }
+        }
+        if (_isStale)
+        {
+            _isStale = false;
+            Mesh.Clear();
+            Draw(Mesh);
+            hasChanged = true;
+        }
+        return hasChanged;
+    }
+
+    private float OpacityUpTo(WidgetPanel panel)
+    {
+        var opacity = 1f;
+        for (var at = Transform; at != null && at.GameObject != panel.GameObject; at = at.Parent)
+        {
+            if (at.GameObject.GetComponent<Widget>() is { } widget)
+                opacity *= widget._color.A;
+        }
+        return opacity;
+    }
+
+    private bool IsElsewhere(in Matrix4x4 place)
+    {
+        const float play = 0.001f;
+        ref readonly var old = ref _placeOnPanel;
+        return MathF.Abs(place.M41 - old.M41) > play || MathF.Abs(place.M42 - old.M42) > play
+            || MathF.Abs(place.M11 - old.M11) > play || MathF.Abs(place.M12 - old.M12) > play
+            || MathF.Abs(place.M21 - old.M21) > play || MathF.Abs(place.M22 - old.M22) > play;
+    }
+}

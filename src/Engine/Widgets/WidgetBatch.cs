@@ -1,0 +1,20 @@
+namespace Quorvanel.Engine;
+
+/// <summary>Neighbouring widgets of a panel that are drawn at once, since they show parts of one picture.</summary>
+internal sealed class WidgetBatch : Renderer
+{
+    private readonly Mesh _mesh = new() { KeepsData = true };
+
+    protected internal override Mesh? DrawnMesh => _mesh.SubMeshCount == 0 ? null : _mesh;
+
+    public void Fill(ReadOnlySpan<Vertex> vertices)
+    {
+        if (vertices.IsEmpty && _mesh.SubMeshCount == 0)
+            return;
+        _mesh.SetVertices(vertices);
+        if (!vertices.IsEmpty)
+            _mesh.AddQuads(0, vertices.Length / 4);
+    }
+
+    protected override void OnDestroy() => _mesh.Destroy();
+}

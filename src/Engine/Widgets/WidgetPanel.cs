@@ -1,0 +1,238 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// Draws the widgets below it, up to the next panel, with one opacity and one visible part. As long as nothing changes,
+/// nothing is built anew; a panel that moves, fades or scrolls as a whole has not changed.
+/// </summary>
+public sealed class WidgetPanel : Component
+{
+    private static readonly List<WidgetPanel> _all = [];
+    private static readonly ShaderValue _clip = "Clip";
+    private static readonly ShaderValue _opacity = "Opacity";
+    private static Vertex[] _vertices = new Vertex[4096];
+    private static int _screenVersion;
+
+    private readonly List<Widget> _widgets = [];
+    private readonly List<WidgetBatch> _batches = [];
+    private readonly ShaderValues _values = new();
+    private int _depth;
+    private int _placeVersion = -1;
+    private bool _isStale = true;
+    private bool _isOutOfOrder;
+
+    /// <summary>All running panels, from the lowest to the highest.</summary>
+    internal static IReadOnlyList<WidgetPanel> All => _all;
+
+    /// <summary>Higher panels of the same layer are drawn over lower ones.</summary>
+    public int Depth
+    {
+        get => _depth;
+        set
+        {
+            if (_depth == value)
+                return;
+            _depth = value;
+            if (_all.Remove(this))
+                Insert();
+        }
+    }
+
+    /// <summary>From 0, where it is neither seen nor touched, to 1.</summary>
+    public float Opacity { get; set; } = 1;
+
+    /// <summary>The part of the panel, in its own frame, outside of which nothing is shown or touched.</summary>
+    public Rect? Clip { get; set; }
+
+    /// <summary>Where the panel stands among all: what is drawn later has the higher number.</summary>
+    internal int Order { get; private set; }
+
+    /// <summary>The opacity with that of all panels and widgets around it.</summary>
+    public float FinalOpacity
+    {
+        get
+        {
+            for (var at = Transform.Parent; at != null; at = at.Parent)
+            {
+                if (at.GameObject.GetComponent<Widget>() is { } widget)
+                    return Opacity * widget.FinalOpacity;
+                if (at.GameObject.GetComponent<WidgetPanel>() is { } panel)
+                    return Opacity * panel.FinalOpacity;
+            }
+            return Opacity;
+        }
+    }
+
+    /// <summary>The part that is visible after all panels around it have cut theirs off.</summary>
+    public Rect? FinalClip
+    {
+        get
+        {
+            var clip = Clip;
+            if (Transform.Parent?.GameObject.GetComponentInParents<WidgetPanel>() is not { } around
+                || around.FinalClip is not { } outer)
+                return clip;
+            var lower = Transform.ToLocal(around.Transform.ToWorld(new Vector3(outer.X, outer.Y, 0)));
+            var upper = Transform.ToLocal(around.Transform.ToWorld(new Vector3(outer.Right, outer.Top, 0)));
+            var inherited = Rect.Between(new Vector2(lower.X, lower.Y), new Vector2(upper.X, upper.Y));
+            return clip?.Intersect(inherited) ?? inherited;
+        }
+    }
+
+    /// <summary>Brings all panels up to date before they are drawn.</summary>
+    internal static void RefreshAll()
+    {
+        var order = 0;
+        var isResized = _screenVersion != Screen.Version;
+        _screenVersion = Screen.Version;
+        foreach (var panel in _all)
+        {
+            if (isResized)
+                panel._widgets.ForEach(static widget => widget.ScreenResized());
+            panel.Refresh();
+            panel.Order = order;
+            foreach (var batch in panel._batches)
+                batch.Order = order++;
+        }
+    }
+
+    internal void Add(Widget widget)
+    {
+        _widgets.Add(widget);
+        SortAgain();
+    }
+
+    internal void Remove(Widget widget)
+    {
+        _widgets.Remove(widget);
+        _isStale = true;
+    }
+
+    internal void SortAgain() => _isStale = _isOutOfOrder = true;
+
+    protected override void OnEnable()
+    {
+        Insert();
+        FindWidgets(Transform);
+    }
+
+    protected override void OnDisable()
+    {
+        _all.Remove(this);
+        foreach (var widget in _widgets.ToArray())
+            widget.FindPanel();
+        _widgets.Clear();
+        _isStale = true;
+    }
+
+    private static void FindWidgets(Transform at)
+    {
+        foreach (var component in at.GameObject.Components)
+        {
+            if (component is Widget { IsRunning: true } widget)
+                widget.FindPanel();
+        }
+        foreach (var child in at.Children)
+            FindWidgets(child);
+    }
+
+    private void Insert()
+    {
+        var at = _all.Count;
+        while (at > 0 && (_all[at - 1]._depth, _all[at - 1].Number).CompareTo((_depth, Number)) > 0)
+            at--;
+        _all.Insert(at, this);
+    }
+
+    private void Refresh()
+    {
+        var opacity = FinalOpacity;
+        _values.Set(_opacity, opacity);
+        foreach (var batch in _batches)
+            batch.IsVisible = opacity > 0;
+        var clip = FinalClip ?? new Rect(-1e9f, -1e9f, 2e9f, 2e9f);
+        _values.Set(_clip, new Vector4(clip.X, clip.Y, clip.Right, clip.Top));
+
+        Matrix4x4.Invert(Transform.World, out var toPanel);
+        var hasMoved = _placeVersion != Transform.Version;
+        _placeVersion = Transform.Version;
+        foreach (var widget in _widgets)
+            _isStale |= widget.Refresh(toPanel, hasMoved);
+        if (!_isStale)
+            return;
+        _isStale = false;
+        if (_isOutOfOrder)
+            Sort();
+        Build();
+    }
+
+    /// <summary>Sorts by depth; those of one depth stay in their order. Few are ever out of place.</summary>
+    private void Sort()
+    {
+        _isOutOfOrder = false;
+        for (var i = 1; i < _widgets.Count; i++)
+        {
+            var widget = _widgets[i];
+            var at = i;
+            for (; at > 0 && _widgets[at - 1].Depth > widget.Depth; at--)
+                _widgets[at] = _widgets[at - 1];
+            _widgets[at] = widget;
+        }
+    }
+
+    private void Build()
+    {
+        var (used, count) = (0, 0);
+        Widget? first = null;
+        foreach (var widget in _widgets)
+        {
+            if (widget.Opacity <= 0 || widget.Mesh.Count == 0)
+                continue;
+            if (first != null && (widget.OwnTexture, widget.OwnMaterial) != (first.OwnTexture, first.OwnMaterial))
+            {
+                Fill(used++, first, count);
+                (first, count) = (null, 0);
+            }
+            first ??= widget;
+            count = Append(widget, count);
+        }
+        if (first != null)
+            Fill(used++, first, count);
+        for (var i = used; i < _batches.Count; i++)
+            _batches[i].Fill([]);
+    }
+
+    private static int Append(Widget widget, int count)
+    {
+        var from = widget.Mesh.Vertices;
+        while (count + from.Length > _vertices.Length)
+            Array.Resize(ref _vertices, _vertices.Length * 2);
+        ref readonly var place = ref widget.PlaceOnPanel;
+        var opacity = widget.Opacity / MathF.Max(widget.Color.A, 1e-6f);
+        foreach (ref readonly var vertex in from)
+        {
+            ref var to = ref _vertices[count++];
+            to = vertex;
+            to.Position = Vector3.Transform(vertex.Position, place);
+            // The widget's own opacity is in its colours already; that of the widgets around it is not.
+            if (opacity < 1)
+                to.Color = vertex.Color with { A = (byte)(vertex.Color.A * opacity) };
+        }
+        return count;
+    }
+
+    private void Fill(int index, Widget first, int count)
+    {
+        if (index == _batches.Count)
+        {
+            var batch = GameObject.AddComponent<WidgetBatch>();
+            batch.Values = _values;
+            _batches.Add(batch);
+        }
+        _batches[index].Material = first.OwnMaterial ?? WidgetMaterials.For(first.OwnTexture, IsOnScreen);
+        _batches[index].Fill(_vertices.AsSpan(0, count));
+    }
+
+    private bool IsOnScreen => GameObject.GetComponentInParents<WidgetRoot>() != null;
+}

@@ -1,0 +1,74 @@
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// Shows a long list with a few cells: what leaves one end of the scroll view comes in again at the other end, as
+/// another item. The cells are the children of its object; the first item is number 0, the next ones -1, -2 and so on.
+/// </summary>
+public sealed class WrapList : Component, IUpdate
+{
+    private readonly List<Transform> _cells = [];
+    private ScrollView _view = null!;
+    private WidgetPanel _panel = null!;
+    private float _shownOffset = float.NaN;
+
+    /// <summary>From one item to the next.</summary>
+    public int ItemSize { get; set; } = 100;
+
+    /// <summary>The number of the last item.</summary>
+    public int LeastIndex { get; set; }
+
+    /// <summary>Fills a cell: its object, its place among the cells, and the number of its item.</summary>
+    public Action<GameObject, int, int>? Fill { get; set; }
+
+    /// <summary>Begins anew with the cells that are there, from the top of the list.</summary>
+    public void Restart()
+    {
+        _view = GameObject.GetComponentInParents<ScrollView>() ?? throw new InvalidOperationException("A list needs a scroll view.");
+        _panel = _view.GameObject.GetComponent<WidgetPanel>()!;
+        _cells.Clear();
+        foreach (var child in Transform.Children)
+        {
+            if (child.GameObject.IsActive)
+                _cells.Add(child);
+        }
+        var top = Transform.LocalPosition.Y + ItemSize / 2f;
+        _view.Content = (top, top - (1 - LeastIndex) * ItemSize);
+        for (var at = 0; at < _cells.Count; at++)
+            Place(at, -at);
+        _view.ShowTop();
+        _shownOffset = _view.Offset;
+    }
+
+    public void Update()
+    {
+        if (_cells.Count == 0 || _view.Offset == _shownOffset)
+            return;
+        _shownOffset = _view.Offset;
+        var clip = _panel.Clip ?? default;
+        var center = clip.Center.Y - Transform.LocalPosition.Y;
+        var reach = _cells.Count * ItemSize / 2f;
+        for (var at = 0; at < _cells.Count; at++)
+        {
+            var y = _cells[at].LocalPosition.Y;
+            var turns = MathF.Round((center - y) / (reach * 2));
+            var index = (int)MathF.Round((y + turns * reach * 2) / ItemSize);
+            // At both ends of the list a cell has nothing to show on the other side and stays.
+            if (turns != 0 && index <= 0 && index >= LeastIndex)
+                Place(at, index);
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        _cells.Clear();
+        if (_view != null)
+            _view.Content = null;
+    }
+
+    private void Place(int cell, int index)
+    {
+        var place = _cells[cell].LocalPosition;
+        _cells[cell].LocalPosition = place with { Y = index * ItemSize };
+        Fill?.Invoke(_cells[cell].GameObject, cell, index);
+    }
+}
