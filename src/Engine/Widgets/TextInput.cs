@@ -9,6 +9,7 @@ public sealed class TextInput : Component, IUpdate
     private ColorArea _caret = null!;
     private ColorArea _selection = null!;
     private string _value = "";
+    private string _hint = "";
     private int _firstShown;
     private double _caretSince;
 
@@ -24,7 +25,15 @@ public sealed class TextInput : Component, IUpdate
     }
 
     /// <summary>Shown while nothing is typed.</summary>
-    public string Hint { get; set; } = "";
+    public string Hint
+    {
+        get => _hint;
+        set
+        {
+            _hint = value;
+            Show();
+        }
+    }
 
     /// <summary>The most letters it takes; 0 for any number.</summary>
     public int Limit { get; set; }
