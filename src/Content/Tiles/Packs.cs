@@ -18,9 +18,9 @@ internal static class Packs
         new("Pixels", 16, new() { Base = colour => Vivid(colour, 1.2f), Contrast = 1.4f, Finish = Posterised }),
         new("Pastel", 32, new() { Base = colour => Toward(Vivid(colour, 1.25f), "#FFF1F4", 0.42f), Shade = Of("#8E62B4"), Contrast = 0.9f, Rework = Flat }),
         new("Metal", 64, new() { Base = colour => Toward(Vivid(colour, 0.55f), "#9AA5B2", 0.22f), Light = Of("#FFFFFF"), Shade = Of("#0E1524"), Contrast = 1.25f, Rework = Forged }),
-        new("Paper", 32, new() { Base = colour => Toward(Vivid(colour, 0.75f), "#F3E8D0", 0.38f), Light = Of("#FBF4E2"), Shade = Of("#4A3B35"), Contrast = 1.35f, Finish = Pencilled }),
+        new("Paper", 32, new() { Base = colour => Toward(Vivid(colour, 0.75f), "#F3E8D0", 0.38f), Light = Of("#FBF4E2"), Shade = Of("#4A3B35"), Contrast = 1.35f, Rework = Flat, Finish = Pencilled }),
         new("Autumn", 16, new() { Base = Fallen, Light = Of("#FFE9A8"), Shade = Of("#4A1420"), Contrast = 1.1f }),
-        new("Comic", 16, new() { Base = colour => Vivid(colour, 1.45f), Shade = Of("#14101C"), Contrast = 1.3f, Rework = Flat, Finish = Inked }),
+        new("Comic", 16, new() { Base = colour => Vivid(colour, 1.28f), Shade = Of("#14101C"), Contrast = 1.3f, Rework = Flat, Finish = Inked }),
         new("Dusk", 16, new() { Base = Evening, Light = Of("#FFB98A"), Shade = Of("#0C0A2A"), Contrast = 1.2f }),
         new("DeepSea", 16, new() { Base = colour => Toward(colour * new Vector3(0.55f, 0.95f, 1.05f), "#1C8FA8", 0.3f), Light = Of("#B8FFF2"), Shade = Of("#04203F"), Contrast = 1.2f, Rework = Sunken }),
         new("Candy", 16, new() { Base = Sweet, Light = Of("#FFFFFF"), Shade = Of("#8A2F72"), Contrast = 1.05f, Rework = Sprinkled }),
@@ -80,11 +80,21 @@ internal static class Packs
 
     private static Tile Smooth(Tile tile) => tile.Each((_, _, texel) => texel with { Tone = texel.Tone / 2 * 2 });
 
-    /// <summary>Plates with a sheen across and a rivet in each corner.</summary>
+    /// <summary>Plates with a sheen across and a rivet in each corner; the ground is made of tread plates.</summary>
     private static Tile Forged(string name, Tile tile)
     {
         if (!tile.IsFilled)
             return tile;
+        if (GroundPictures.All.ContainsKey(name) && !name.EndsWith("_side"))
+        {
+            Smooth(tile);
+            for (var i = 0; i < 16; i++)
+            {
+                var (x, y, lean) = (i % 4 * 16 + 8, i / 4 * 16 + 8, (i + i / 4) % 2 == 0 ? 5 : -5);
+                tile.Shade(Shape.Line(x - lean, y + 6, x + lean, y - 4, 5), -1).Shade(Shape.Line(x - lean, y + 5, x + lean, y - 5, 4), 2);
+            }
+            return tile;
+        }
         tile.Shade(Shape.Corners(8, 64, 30, 64, 64, 30, 64, 8), 1).Rim(3);
         foreach (var (x, y) in new[] { (5, 5), (55, 5), (5, 55), (55, 55) })
             tile.Shade(Shape.Disc(x + 2.5f, y + 3, 3), -2).Shade(Shape.Disc(x + 2, y + 2, 2), 2);

@@ -45,7 +45,7 @@ internal static class GroundPictures
 
     private static Tile Turf(Tile tile, Pigment ink)
     {
-        tile.Fill(ink).Patches(7, 6, 6, 0.2f, -1);
+        tile.Fill(ink with { Contrast = 0.85f }).Patches(7, 6, 6, 0.13f, -1);
         return tile.Flecks(1, 8, 2, 5, 1).Flecks(2, 8, 2, 4, -1).Flecks(3, 16, 2, 3, 2);
     }
 
