@@ -58,7 +58,8 @@ internal static class ContactSheet
         using var image = surface.Snapshot();
         var border = sprite.Border;
         var middle = new SKRectI(border.Left, border.Top, sprite.Width - border.Right, sprite.Height - border.Bottom);
-        canvas.DrawImageNinePatch(image, middle, new SKRect(left, top, left + Stretched, top + HeightOf(sprite)), SKFilterMode.Linear);
+        var area = new SKRect(left, top, left + Stretched, top + HeightOf(sprite));
+        canvas.DrawImageNinePatch(image, middle, area, SKFilterMode.Linear);
     }
 
     private static void DrawAt(SKCanvas canvas, Sprite sprite, float left, float top, float scale)

@@ -14,7 +14,8 @@ internal static class Fonts
 {
     private static readonly string[] Shipped = ["Inter-Regular.ttf", "Inter-SemiBold.ttf", "Inter-Bold.ttf"];
     private static readonly Lazy<Dictionary<string, byte[]>> Files = new(ReadPackage);
-    private static readonly Lazy<SKTypeface> BoldFace = new(() => SKTypeface.FromData(SKData.CreateCopy(Files.Value["Inter-Bold.ttf"])));
+    private static readonly Lazy<SKTypeface> BoldFace =
+        new(() => SKTypeface.FromData(SKData.CreateCopy(Files.Value["Inter-Bold.ttf"])));
 
     /// <summary>For letters in pictures.</summary>
     public static SKTypeface Bold => BoldFace.Value;

@@ -40,13 +40,18 @@ internal sealed record Plate
 
     /// <summary>A button that is pressed, or a place set into a panel.</summary>
     public static Sprite Sunk(string name, SKColor color) =>
-        new Plate { Top = color.Darker(0.42f), Bottom = color.Darker(0.3f), Rim = color, RimWidth = 1.5f, Shadow = 5 }.ToSprite(name);
+        (Of(color.Darker(0.42f), color.Darker(0.3f), color, 1.5f) with { Shadow = 5 }).ToSprite(name);
+
+    /// <summary>A plate that neither stands out nor is sunk.</summary>
+    public static Plate Of(SKColor top, SKColor bottom, SKColor rim, float rimWidth, float corner = 10) =>
+        new() { Corners = Even(corner), Top = top, Bottom = bottom, Rim = rim, RimWidth = rimWidth };
 
     public static Sprite Flat(string name, SKColor top, SKColor bottom, SKColor rim, float rimWidth = 2, float corner = 8) =>
-        new Plate { Corners = Even(corner), Top = top, Bottom = bottom, Rim = rim, RimWidth = rimWidth }.ToSprite(name);
+        Of(top, bottom, rim, rimWidth, corner).ToSprite(name);
 
     /// <summary>A rim around nothing.</summary>
-    public static Sprite Frame(string name, SKColor rim, float width, float corner) => Flat(name, Tones.Clear, Tones.Clear, rim, width, corner);
+    public static Sprite Frame(string name, SKColor rim, float width, float corner) =>
+        Flat(name, Tones.Clear, Tones.Clear, rim, width, corner);
 
     public static float[] Even(float corner) => [corner, corner, corner, corner];
 
@@ -102,7 +107,8 @@ internal sealed record Plate
     {
         area.Inflate(-inset, -inset);
         var shape = new SKRoundRect();
-        shape.SetRectRadii(area, [.. Corners.Select(corner => MathF.Max(corner - inset, 0)).Select(radius => new SKPoint(radius, radius))]);
+        shape.SetRectRadii(area, [.. Corners.Select(corner => MathF.Max(corner - inset, 0))
+            .Select(radius => new SKPoint(radius, radius))]);
         return shape;
     }
 }

@@ -33,11 +33,13 @@ internal sealed class Sketch
     public Sketch Shape(string path, SKColor? color = null) => Add(path, color ?? Tones.White, 1.5f, filled: true);
 
     /// <summary>A stroke with round ends.</summary>
-    public Sketch Line(string path, SKColor? color = null, float width = 4) => Add(path, color ?? Tones.White, width, filled: false);
+    public Sketch Line(string path, SKColor? color = null, float width = 4) =>
+        Add(path, color ?? Tones.White, width, filled: false);
 
     public Sketch Disc(float x, float y, float radius, SKColor? color = null) => Shape(Circle(x, y, radius - 0.75f), color);
 
-    public Sketch Ring(float x, float y, float radius, SKColor? color = null, float width = 4) => Line(Circle(x, y, radius), color, width);
+    public Sketch Ring(float x, float y, float radius, SKColor? color = null, float width = 4) =>
+        Line(Circle(x, y, radius), color, width);
 
     public Sketch Box(float x, float y, float width, float height, SKColor? color = null) =>
         Shape($"M{x + 0.75f} {y + 0.75f}h{width - 1.5f}v{height - 1.5f}h{1.5f - width}z", color);
@@ -87,7 +89,8 @@ internal sealed class Sketch
         var placed = new SKPath();
         path.Transform(_place, placed);
         path.Dispose();
-        _marks.Add(new Mark(placed, color, width * MathF.Sqrt(MathF.Abs(_place.ScaleX * _place.ScaleY - _place.SkewX * _place.SkewY)), filled));
+        var scale = MathF.Sqrt(MathF.Abs(_place.ScaleX * _place.ScaleY - _place.SkewX * _place.SkewY));
+        _marks.Add(new Mark(placed, color, width * scale, filled));
         return this;
     }
 

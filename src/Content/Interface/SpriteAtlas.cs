@@ -45,7 +45,7 @@ internal static class SpriteAtlas
         return new Picture(sprite, pixels, sprite.Border == default ? pixels.VisibleArea() : whole);
     }
 
-    /// <summary>Puts each picture where it comes to lie highest over those before it, and answers the height that takes.</summary>
+    /// <summary>Puts each picture as high as those before it allow, and answers the height that takes.</summary>
     private static int Place(List<Picture> pictures)
     {
         const int step = 4;

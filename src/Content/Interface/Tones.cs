@@ -20,6 +20,9 @@ internal static class Tones
     public static readonly SKColor Night = new(0xFF1E2836);
     public static readonly SKColor Depth = new(0xFF121A25);
 
+    /// <summary>Metal of the spaceship.</summary>
+    public static readonly SKColor Hull = new(0xFF88A3B5);
+
     public static readonly SKColor Green = new(0xFF4FB94A);
     public static readonly SKColor Blue = new(0xFF3C7BD0);
     public static readonly SKColor Red = new(0xFFD2503F);

@@ -12,13 +12,24 @@ internal static class Backdrops
     private const float Size = 26;
     private const float Top = 165;
 
-    private static readonly (int X, int Z, Block Roof)[] Houses = [(19, 13, Block.Red), (8, 22, Block.Blue), (25, 27, Block.Yellow)];
+    private static readonly (int X, int Z, Block Roof)[] Houses =
+        [(19, 13, Block.Red), (8, 22, Block.Blue), (25, 27, Block.Yellow)];
+
+    private static readonly (float X, float Y, float Width)[] Clouds =
+        [(3, 3, 7), (5, 2.2f, 3.5f), (14, 1.4f, 5), (22, 4.4f, 6), (24, 3.6f, 3), (35, 6, 6)];
+
+    private static readonly (int X, int Z)[] Trees =
+    [
+        (2, 16), (5, 20), (16, 3), (20, 6), (8, 27), (27, 9), (32, 13), (14, 33), (30, 30), (35, 27), (24, 36), (38, 36), (12, 8),
+        (22, 14), (33, 20), (18, 38), (41, 29),
+    ];
 
     public static readonly Sprite[] All =
     [
-        new("Backgrounds/day", Width, Height, canvas => Draw(canvas, new SKColor(0xFF4FA3E8), new SKColor(0xFFDDF1FB), Block.Grass, Block.Leaves, night: false)),
-        new("Backgrounds/winter", Width, Height, canvas => Draw(canvas, new SKColor(0xFF1B2B52), new SKColor(0xFF7E95C8), Block.SnowyDirt,
-            new Block(new SKColor(0xFFF3F8FC), new SKColor(0xFF3F7A52)), night: true)),
+        new("Backgrounds/day", Width, Height, canvas =>
+            Draw(canvas, new SKColor(0xFF4FA3E8), new SKColor(0xFFDDF1FB), Block.Grass, Block.Leaves, night: false)),
+        new("Backgrounds/winter", Width, Height, canvas =>
+            Draw(canvas, new SKColor(0xFF1B2B52), new SKColor(0xFF7E95C8), Block.SnowyDirt, Block.SnowyLeaves, night: true)),
     ];
 
     private static void Draw(SKCanvas canvas, SKColor zenith, SKColor horizon, Block ground, Block leaves, bool night)
@@ -33,7 +44,8 @@ internal static class Backdrops
         foreach (var (x, z, _) in Houses)
         {
             var window = Diorama.PlaceOf((x + 4, HeightAt(x + 2, z + 2) + 1, z + 6), Width / 2f, Top, Size);
-            glow.Shader = SKShader.CreateRadialGradient(window, 80, [new SKColor(0x60FFA030), new SKColor(0x00FFA030)], SKShaderTileMode.Clamp);
+            SKColor[] colors = [new SKColor(0x60FFA030), new SKColor(0x00FFA030)];
+            glow.Shader = SKShader.CreateRadialGradient(window, 80, colors, SKShaderTileMode.Clamp);
             canvas.DrawCircle(window, 80, glow);
             glow.Shader.Dispose();
         }
@@ -57,7 +69,8 @@ internal static class Backdrops
             for (var star = 0; star < 70; star++)
             {
                 paint.Color = Tones.White.Faint(0.35f + star % 5 * 0.13f);
-                canvas.DrawRect(area.Left + star * 397 % 1000 / 1000f * area.Width, area.Top + star * 233 % 400 / 1000f * area.Height, unit / 9, unit / 9, paint);
+                var (x, y) = (star * 397 % 1000 / 1000f, star * 233 % 400 / 1000f);
+                canvas.DrawRect(area.Left + x * area.Width, area.Top + y * area.Height, unit / 9, unit / 9, paint);
             }
         }
         paint.Color = (night ? Tones.White : Tones.Yellow).Faint(0.25f);
@@ -66,7 +79,7 @@ internal static class Backdrops
         canvas.DrawRect(area.Left + 31.5f * unit, area.Top + 2.1f * unit, 2.8f * unit, 2.8f * unit, paint);
 
         paint.Color = Tones.White.Faint(night ? 0.16f : 0.75f);
-        foreach (var (x, y, width) in new[] { (3f, 3f, 7f), (5f, 2.2f, 3.5f), (14f, 1.4f, 5f), (22f, 4.4f, 6f), (24f, 3.6f, 3f), (35f, 6f, 6f) })
+        foreach (var (x, y, width) in Clouds)
             canvas.DrawRect(area.Left + x * unit, area.Top + y * unit, width * unit, 0.8f * unit, paint);
     }
 
@@ -81,16 +94,14 @@ internal static class Backdrops
                     continue;
                 var height = HeightAt(x, z);
                 var surface = height <= 1 ? Block.Sand : height >= 9 ? Block.Snow : height >= 7 ? Block.Stone : ground;
-                country.Fill(x, height - 3, z, x, height - 1, z, height >= 7 ? Block.Stone : Block.Dirt).Put(x, height, z, surface);
+                country.Fill(x, height - 3, z, x, height - 1, z, height >= 7 ? Block.Stone : Block.Dirt)
+                    .Put(x, height, z, surface);
                 if (height < 1)
                     country.Put(x, height, z, Block.Sand).Fill(x, height + 1, z, x, 0, z, Block.Water).Put(x, 0, z, Block.Water);
             }
         }
 
-        foreach (var (x, z) in new[]
-        {
-            (2, 16), (5, 20), (16, 3), (20, 6), (8, 27), (27, 9), (32, 13), (14, 33), (30, 30), (35, 27), (24, 36), (38, 36), (12, 8), (22, 14), (33, 20), (18, 38), (41, 29),
-        })
+        foreach (var (x, z) in Trees)
         {
             var height = HeightAt(x, z);
             if (height >= 2)

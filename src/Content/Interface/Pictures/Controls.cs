@@ -8,7 +8,8 @@ internal static class Controls
     public static readonly Sprite[] All =
     [
         Button("ButtonAttack", 120, s => Things.Sword(s)),
-        Button("ButtonBuild", 100, s => s.Shape("M32 5L57 18L32 31L7 18Z").Shape("M7 18L32 31V59L7 46Z", Tones.Mist).Shape("M57 18L32 31V59L57 46Z", Tones.Steel)),
+        Button("ButtonBuild", 100, s => s.Shape("M32 5L57 18L32 31L7 18Z").Shape("M7 18L32 31V59L7 46Z", Tones.Mist)
+            .Shape("M57 18L32 31V59L57 46Z", Tones.Steel)),
         Button("ButtonJump", 100, s => s.Line("M32 42V14M17 27L32 12L47 27", width: 9).Line("M16 54H48", Tones.Mist, 7)),
         Button("ButtonSneak", 100, s => s.Line("M32 10V38M17 25L32 40L47 25", width: 9).Line("M16 54H48", Tones.Mist, 7)),
         Button("ButtonDash", 100, s => s.Line("M28 14L46 32L28 50M12 14L30 32L12 50", width: 9)),

@@ -31,8 +31,14 @@ internal sealed class Diorama
 
     public Diorama Clear(int x1, int y1, int z1, int x2, int y2, int z2)
     {
-        foreach (var cell in _cells.Keys.Where(cell => cell.X >= x1 && cell.X <= x2 && cell.Y >= y1 && cell.Y <= y2 && cell.Z >= z1 && cell.Z <= z2).ToList())
-            _cells.Remove(cell);
+        for (var x = x1; x <= x2; x++)
+        {
+            for (var y = y1; y <= y2; y++)
+            {
+                for (var z = z1; z <= z2; z++)
+                    _cells.Remove((x, y, z));
+            }
+        }
         return this;
     }
 
@@ -85,7 +91,9 @@ internal sealed class Diorama
 
     private static void DrawSide(SKCanvas canvas, SKPaint paint, (int X, int Y, int Z) cell, Block block, bool right)
     {
-        var matrix = right ? new SKMatrix(0.5f, 0, 0, -0.25f, 0.5f, 8, 0, 0, 1) : new SKMatrix(0.5f, 0, -8, 0.25f, 0.5f, 4, 0, 0, 1);
+        var matrix = right
+            ? new SKMatrix(0.5f, 0, 0, -0.25f, 0.5f, 8, 0, 0, 1)
+            : new SKMatrix(0.5f, 0, -8, 0.25f, 0.5f, 4, 0, 0, 1);
         Concat(canvas, matrix, () =>
         {
             var shade = right ? 0.3f : 0.12f;
@@ -134,6 +142,7 @@ internal sealed class Diorama
         public static readonly Block SnowyDirt = new(new SKColor(0xFFF3F8FC), new SKColor(0xFF8A5F3C));
         public static readonly Block Lava = Of(0xFFF2731C);
         public static readonly Block Leaves = Of(0xFF4F9A3A);
+        public static readonly Block SnowyLeaves = new(new SKColor(0xFFF3F8FC), new SKColor(0xFF3F7A52));
         public static readonly Block Log = new(new SKColor(0xFFC8A26A), new SKColor(0xFF6E4E2E));
         public static readonly Block Glass = Of(0xFFBFE6F5);
         public static readonly Block Glow = Of(0xFFFFD86B);

@@ -16,32 +16,36 @@ internal static class LobbyButtons
         Button("Interface/btnCraft", Tones.Blue, GameCards.Building(), s => s
             .With(hammer => hammer.Shape("M12 6H52V25H12Z", Tones.Mist).Shape("M27 27H37V61H27Z", Tones.Brown), angle: -35)),
         Button("Interface/btnWorkshop", Tones.Purple, Goods(), s => s
-            .Shape("M10 26H54V57H10Z", Tones.Brown.Lighter(0.2f)).Shape("M5 9H59L62 27H2Z", Tones.Red).Shape("M17 9H28L26 27H13ZM39 9H48L51 27H40Z")
+            .Shape("M10 26H54V57H10Z", Tones.Brown.Lighter(0.2f)).Shape("M5 9H59L62 27H2Z", Tones.Red)
+            .Shape("M17 9H28L26 27H13ZM39 9H48L51 27H40Z")
             .Shape("M17 34H33V47H17Z", Tones.Aqua).Shape("M39 34H48V57H39Z", Tones.Ink)),
     ];
 
-    private static Sprite Button(string path, SKColor color, Diorama scene, Action<Sketch> emblem) => new(path, Width, Height, canvas =>
-    {
-        Plate.RaisedFace(color).Draw(canvas, Width, Height);
-        canvas.Save();
-        using (var window = new SKRoundRect(new SKRect(4, 4, Width - 4, Height - 10), 7))
-            canvas.ClipRoundRect(window, antialias: true);
-        using var paint = new SKPaint { IsAntialias = true };
-        using (var air = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(Width, 0), [color.Darker(0.15f), color.Lighter(0.55f)], SKShaderTileMode.Clamp))
+    private static Sprite Button(string path, SKColor color, Diorama scene, Action<Sketch> emblem) =>
+        new(path, Width, Height, canvas =>
         {
-            paint.Shader = air;
-            canvas.DrawRect(0, 0, Width, Height, paint);
-        }
-        scene.Draw(canvas, 200, 26, 19);
-        using (var shade = SKShader.CreateLinearGradient(new SKPoint(0, 62), new SKPoint(0, 104), [color.Darker(0.6f).Faint(0), color.Darker(0.6f).Faint(0.85f)],
-            SKShaderTileMode.Clamp))
-        {
-            paint.Shader = shade;
-            canvas.DrawRect(0, 60, Width, 60, paint);
-        }
-        canvas.Restore();
-        Sketch.Draw(canvas, 14, 16, 80, emblem);
-    });
+            Plate.RaisedFace(color).Draw(canvas, Width, Height);
+            canvas.Save();
+            using (var window = new SKRoundRect(new SKRect(4, 4, Width - 4, Height - 10), 7))
+                canvas.ClipRoundRect(window, antialias: true);
+            using var paint = new SKPaint { IsAntialias = true };
+            using (var air = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(Width, 0),
+                [color.Darker(0.15f), color.Lighter(0.55f)], SKShaderTileMode.Clamp))
+            {
+                paint.Shader = air;
+                canvas.DrawRect(0, 0, Width, Height, paint);
+            }
+            scene.Draw(canvas, 200, 26, 19);
+            var dusk = color.Darker(0.6f);
+            using (var shade = SKShader.CreateLinearGradient(new SKPoint(0, 62), new SKPoint(0, 104),
+                [dusk.Faint(0), dusk.Faint(0.85f)], SKShaderTileMode.Clamp))
+            {
+                paint.Shader = shade;
+                canvas.DrawRect(0, 60, Width, 60, paint);
+            }
+            canvas.Restore();
+            Sketch.Draw(canvas, 14, 16, 80, emblem);
+        });
 
     private static Diorama Goods() => new Diorama().Fill(0, 0, 0, 8, 0, 8, Block.Planks)
         .Fill(1, 1, 1, 1, 3, 5, Block.Log).Fill(2, 1, 1, 2, 1, 5, Block.Blue).Put(2, 2, 2, Block.Yellow).Put(2, 2, 4, Block.Red)

@@ -7,7 +7,8 @@ internal static class PictureFiles
 {
     public static void Make(AssetFolder assets)
     {
-        Sprite[] pictures = [.. Backdrops.All, .. GameCards.All, .. LobbyButtons.All, .. Controls.All, .. TaskPictures.All, .. SmallPictures.All];
+        Sprite[] pictures =
+            [.. Backdrops.All, .. GameCards.All, .. LobbyButtons.All, .. Controls.All, .. TaskPictures.All, .. SmallPictures.All];
         var files = pictures.AsParallel().Select(picture => (picture.Name, Png: Draw(picture))).ToList();
         foreach (var (name, png) in files)
             assets.Write($"{name}.png", png);

@@ -6,7 +6,6 @@ namespace Quorvanel.Content;
 /// <summary>What one handles in the spaceship's tasks.</summary>
 internal static class TaskPictures
 {
-    private static readonly SKColor Hull = new(0xFF88A3B5);
     private static readonly Action<Sketch>[] Items = [Flask, Battery, Wrench];
 
     public static readonly Sprite[] All =
@@ -27,14 +26,17 @@ internal static class TaskPictures
     ];
 
     private static void Flask(Sketch sketch) => sketch
-        .Shape("M25 6H39V24L55 52Q56 58 50 58H14Q8 58 9 52L25 24Z", Mist).Shape("M19 40H45L51 52Q52 54 49 54H15Q12 54 13 52Z", Green)
+        .Shape("M25 6H39V24L55 52Q56 58 50 58H14Q8 58 9 52L25 24Z", Mist)
+        .Shape("M19 40H45L51 52Q52 54 49 54H15Q12 54 13 52Z", Green)
         .Line("M22 6H42", Steel, 6).Disc(27, 47, 3, White).Disc(36, 43, 2, White);
 
     private static void Battery(Sketch sketch) => sketch
-        .Shape("M24 4H40V12H24Z", Steel).Shape("M14 12H50V59H14Z", Blue).Shape("M14 12H50V24H14Z", Mist).Shape("M35 27L22 43H31L28 55L42 39H33Z", Yellow);
+        .Shape("M24 4H40V12H24Z", Steel).Shape("M14 12H50V59H14Z", Blue).Shape("M14 12H50V24H14Z", Mist)
+        .Shape("M35 27L22 43H31L28 55L42 39H33Z", Yellow);
 
     private static void Wrench(Sketch sketch) => sketch.With(tool => tool
-        .Shape("M20 5V18L32 25L44 18V5Q54 12 52 22Q50 32 39 34V56Q39 62 32 62T25 56V34Q14 32 12 22Q10 12 20 5Z", Mist).Disc(32, 53, 3, Ink), angle: 35);
+        .Shape("M20 5V18L32 25L44 18V5Q54 12 52 22Q50 32 39 34V56Q39 62 32 62T25 56V34Q14 32 12 22Q10 12 20 5Z", Mist)
+        .Disc(32, 53, 3, Ink), angle: 35);
 
     /// <summary>The place for an item: its shape in one dim colour.</summary>
     private static Sprite Outline(string name, Action<Sketch> draw) => new(name, 72, 72, canvas =>
@@ -48,9 +50,9 @@ internal static class TaskPictures
 
     private static void Niche(SKCanvas canvas)
     {
-        new Plate { Top = Hull.Darker(0.35f), Bottom = Hull.Darker(0.55f), Rim = Hull, RimWidth = 4 }.Draw(canvas, 140, 200);
+        Plate.Of(Hull.Darker(0.35f), Hull.Darker(0.55f), Hull, 4).Draw(canvas, 140, 200);
         canvas.Translate(18, 48);
-        new Plate { Top = Depth, Bottom = Night, Rim = Hull.Darker(0.5f), RimWidth = 3 }.Draw(canvas, 104, 104);
+        Plate.Of(Depth, Night, Hull.Darker(0.5f), 3).Draw(canvas, 104, 104);
         using var light = new SKPaint { IsAntialias = true, Color = Aqua };
         canvas.DrawRoundRect(22, -28, 60, 8, 4, 4, light);
         light.Color = Yellow;
@@ -71,7 +73,7 @@ internal static class TaskPictures
             canvas.DrawPath(bar, paint);
         }
         canvas.Restore();
-        new Plate { Top = Hull.Lighter(0.15f), Bottom = Hull.Darker(0.2f), Rim = Hull.Darker(0.55f), RimWidth = 3 }.Draw(canvas, 192, 34);
+        Plate.Of(Hull.Lighter(0.15f), Hull.Darker(0.2f), Hull.Darker(0.55f), 3).Draw(canvas, 192, 34);
     }
 
     /// <summary>A pipe with a flange at each end.</summary>
@@ -95,7 +97,7 @@ internal static class TaskPictures
 
     private static Sprite Sign(string name, SKColor color, string sign) => new($"ZivuvIdaziviriAssets/{name}", 120, 38, canvas =>
     {
-        new Plate { Top = color.Lighter(0.1f), Bottom = color.Darker(0.2f), Rim = color.Darker(0.5f), RimWidth = 3 }.Draw(canvas, 120, 38);
+        Plate.Of(color.Lighter(0.1f), color.Darker(0.2f), color.Darker(0.5f), 3).Draw(canvas, 120, 38);
         Sketch.Draw(canvas, 41, 0, 38, s => s.Line(sign, width: 7));
     });
 

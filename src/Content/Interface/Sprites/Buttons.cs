@@ -63,14 +63,8 @@ internal static class Buttons
         SignButton("BtnDel", Red, "M18 28H42"),
     ];
 
-    private static Sprite Tab(string name, SKColor color, float[] corners) => new Plate
-    {
-        Top = color.Lighter(0.08f),
-        Bottom = color.Darker(0.1f),
-        Corners = corners,
-        Rim = color.Lighter(0.25f),
-        RimWidth = 2,
-    }.ToSprite(name);
+    private static Sprite Tab(string name, SKColor color, float[] corners) =>
+        (Of(color.Lighter(0.08f), color.Darker(0.1f), color.Lighter(0.25f), 2) with { Corners = corners }).ToSprite(name);
 
     /// <summary>A step of a row of steps: each points into the next one, which lies under its point.</summary>
     private static Sprite Step(string name, SKColor color, bool notch, bool point) => new(name, 96, 80, canvas =>
@@ -121,7 +115,8 @@ internal static class Buttons
             face.Draw(canvas, 60, 56);
             using var paint = new SKPaint
             {
-                IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeWidth = 11, Color = Ink.Faint(0.45f),
+                IsAntialias = true, Color = Ink.Faint(0.45f), StrokeWidth = 11, Style = SKPaintStyle.Stroke,
+                StrokeCap = SKStrokeCap.Round,
             };
             using var path = SKPath.ParseSvgPathData(sign);
             canvas.Translate(0, -3);

@@ -22,13 +22,14 @@ internal static class Festive
         {
             var color = colors[i];
             Sketch.Draw(canvas, 48 * i + 8, 14, 32, s => s.Shape("M26 4H38V16H26Z", Steel)
-                .Shape("M32 16Q50 30 44 48Q40 58 32 60Q24 58 20 48Q14 30 32 16Z", color).Line("M27 32Q25 40 27 46", color.Lighter(0.6f)));
+                .Shape("M32 16Q50 30 44 48Q40 58 32 60Q24 58 20 48Q14 30 32 16Z", color)
+                .Line("M27 32Q25 40 27 46", color.Lighter(0.6f)));
         }
     }
 
     private static void Branch(SKCanvas canvas, SKColor ball, SKColor bow)
     {
-        using var needles = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round };
+        using var needles = new SKPaint { IsAntialias = true, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round };
         for (var i = 0; i <= 32; i++)
         {
             var x = 6 * i;

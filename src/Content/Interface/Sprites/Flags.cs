@@ -12,6 +12,9 @@ internal static class Flags
     private static readonly SKColor Navy = new(0xFF1F3B7A);
     private static readonly SKColor Crimson = new(0xFFC8303A);
 
+    private const string Maple =
+        "M45 12L49 20L54 18L52 30L59 25L61 30L68 31L57 42L47 43V52H43V43L33 42L22 31L29 30L31 25L38 30L36 18L41 20Z";
+
     public static readonly Sprite[] All =
     [
         Flag("FlagDE", flag => flag.Bands(false, new SKColor(0xFF24272B), Crimson, Yellow)),
@@ -19,15 +22,21 @@ internal static class Flags
         Flag("FlagFR", flag => flag.Bands(true, Navy, White, Crimson)),
         Flag("FlagIn", flag => flag.Bands(false, Orange, White, Green.Darker(0.2f)).Ring(45, 32, 8, Navy)),
         Flag("FlagSG", flag => flag.Bands(false, Crimson, White).Crescent(20, 16, 10, Crimson)
-            .Star(33, 9, 3.5f, White).Star(27, 15, 3.5f, White).Star(39, 15, 3.5f, White).Star(29, 23, 3.5f, White).Star(37, 23, 3.5f, White)),
+            .Star(33, 9, 3.5f, White).Star(27, 15, 3.5f, White).Star(39, 15, 3.5f, White).Star(29, 23, 3.5f, White)
+            .Star(37, 23, 3.5f, White)),
         Flag("FlagJP", flag => flag.Fill(White).Disc(45, 32, 18, Crimson)),
-        Flag("FlagKR", flag => flag.Fill(White).Yin(45, 32, 15).Bars(16, 14, -35).Bars(74, 14, 35).Bars(16, 50, 35).Bars(74, 50, -35)),
-        Flag("FlagCN", flag => flag.Fill(Crimson).Star(20, 21, 13, Yellow).Star(40, 9, 4, Yellow).Star(47, 17, 4, Yellow).Star(47, 27, 4, Yellow).Star(40, 35, 4, Yellow)),
-        Flag("FlagSP", flag => flag.Fill(Crimson).Box(0, 16, Width, 32, Yellow).Box(20, 24, 14, 16, Crimson).Box(24, 28, 6, 8, White)),
-        Flag("FlagPO", flag => flag.Fill(Crimson).Box(0, 0, 36, Height, Green.Darker(0.3f)).Disc(36, 32, 13, Yellow).Box(30, 25, 12, 13, Crimson).Box(33, 28, 6, 7, White)),
-        Flag("FlagBR", flag => flag.Fill(Green.Darker(0.15f)).Shape("M45 6L82 32L45 58L8 32Z", Yellow).Disc(45, 32, 13, Navy).Line("M33 29Q46 26 57 37", White, 3)),
+        Flag("FlagKR", flag => flag.Fill(White).Yin(45, 32, 15).Bars(16, 14, -35).Bars(74, 14, 35).Bars(16, 50, 35)
+            .Bars(74, 50, -35)),
+        Flag("FlagCN", flag => flag.Fill(Crimson).Star(20, 21, 13, Yellow).Star(40, 9, 4, Yellow).Star(47, 17, 4, Yellow)
+            .Star(47, 27, 4, Yellow).Star(40, 35, 4, Yellow)),
+        Flag("FlagSP", flag => flag.Fill(Crimson).Box(0, 16, Width, 32, Yellow).Box(20, 24, 14, 16, Crimson)
+            .Box(24, 28, 6, 8, White)),
+        Flag("FlagPO", flag => flag.Fill(Crimson).Box(0, 0, 36, Height, Green.Darker(0.3f)).Disc(36, 32, 13, Yellow)
+            .Box(30, 25, 12, 13, Crimson).Box(33, 28, 6, 7, White)),
+        Flag("FlagBR", flag => flag.Fill(Green.Darker(0.15f)).Shape("M45 6L82 32L45 58L8 32Z", Yellow).Disc(45, 32, 13, Navy)
+            .Line("M33 29Q46 26 57 37", White, 3)),
         Flag("FlagCA", flag => flag.Bands(true, Crimson, White, White, Crimson)
-            .Shape("M45 12L49 20L54 18L52 30L59 25L61 30L68 31L57 42L47 43V52H43V43L33 42L22 31L29 30L31 25L38 30L36 18L41 20Z", Crimson)),
+            .Shape(Maple, Crimson)),
         Flag("FlagEU", flag =>
         {
             flag.Fill(Navy);
@@ -43,7 +52,8 @@ internal static class Flags
             for (var star = 0; star < 8; star++)
                 flag.Star(7 + 9.5f * (star % 4), 11 + 15 * (star / 4), 4, White);
         }),
-        Flag("FlagAU", flag => flag.Fill(Navy).Line("M0 0L44 32M44 0L0 32", White, 6).Line("M22 0V32M0 16H44", White, 10).Line("M22 0V32M0 16H44", Crimson, 5)
+        Flag("FlagAU", flag => flag.Fill(Navy).Line("M0 0L44 32M44 0L0 32", White, 6).Line("M22 0V32M0 16H44", White, 10)
+            .Line("M22 0V32M0 16H44", Crimson, 5)
             .Star(22, 48, 8, White).Star(68, 10, 5, White).Star(56, 28, 5, White).Star(80, 24, 5, White).Star(68, 52, 6, White)),
     ];
 
@@ -74,18 +84,22 @@ internal static class Flags
             return this;
         }
 
-        public Cloth Box(float x, float y, float width, float height, SKColor color) => Shape($"M{x} {y}h{width}v{height}h{-width}z", color);
+        public Cloth Box(float x, float y, float width, float height, SKColor color) =>
+            Shape($"M{x} {y}h{width}v{height}h{-width}z", color);
 
         public Cloth Disc(float x, float y, float radius, SKColor color) =>
             Shape($"M{x - radius} {y}a{radius} {radius} 0 1 1 {2 * radius} 0a{radius} {radius} 0 1 1 {-2 * radius} 0z", color);
 
-        public Cloth Ring(float x, float y, float radius, SKColor color) => Disc(x, y, radius, color).Disc(x, y, radius - 2.5f, White).Disc(x, y, 2.5f, color);
+        public Cloth Ring(float x, float y, float radius, SKColor color) => Disc(x, y, radius, color)
+            .Disc(x, y, radius - 2.5f, White).Disc(x, y, 2.5f, color);
 
-        public Cloth Crescent(float x, float y, float radius, SKColor ground) => Disc(x, y, radius, White).Disc(x + 4, y, radius - 1, ground);
+        public Cloth Crescent(float x, float y, float radius, SKColor ground) => Disc(x, y, radius, White)
+            .Disc(x + 4, y, radius - 1, ground);
 
         /// <summary>A disc of two halves that flow into each other.</summary>
         public Cloth Yin(float x, float y, float radius) => Disc(x, y, radius, Blue.Darker(0.2f))
-            .Shape($"M{x - radius} {y}a{radius} {radius} 0 0 1 {2 * radius} 0a{radius / 2} {radius / 2} 0 0 1 {-radius} 0a{radius / 2} {radius / 2} 0 0 0 {-radius} 0z", Crimson);
+            .Shape($"M{x - radius} {y}a{radius} {radius} 0 0 1 {2 * radius} 0" +
+                $"a{radius / 2} {radius / 2} 0 0 1 {-radius} 0a{radius / 2} {radius / 2} 0 0 0 {-radius} 0z", Crimson);
 
         /// <summary>Three short bars, turned.</summary>
         public Cloth Bars(float x, float y, float angle)
@@ -108,7 +122,8 @@ internal static class Flags
             return Shape($"M{string.Join('L', points)}Z", color);
         }
 
-        public Cloth Line(string path, SKColor color, float width) => Paint(path, new SKPaint { Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width });
+        public Cloth Line(string path, SKColor color, float width) =>
+            Paint(path, new SKPaint { Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width });
 
         public Cloth Shape(string path, SKColor color) => Paint(path, new SKPaint { Color = color });
 

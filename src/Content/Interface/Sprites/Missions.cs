@@ -7,7 +7,6 @@ namespace Quorvanel.Content;
 /// <summary>The spaceship's task windows and what one handles in them.</summary>
 internal static class Missions
 {
-    private static readonly SKColor Hull = new(0xFF88A3B5);
     private static readonly SKColor Screen = new(0xFF16313A);
     private static readonly SKColor Gas = new(0xFF6BE07A);
 
@@ -25,11 +24,13 @@ internal static class Missions
         Cell("ScifiCell2", Aqua),
         new("BtnGas", 92, 124, canvas =>
         {
-            new Plate { Top = Hull.Darker(0.3f), Bottom = Hull.Darker(0.5f), Rim = Hull, RimWidth = 3 }.Draw(canvas, 92, 124);
-            Sketch.Draw(canvas, 8, 8, 76, s => s.Disc(32, 34, 27, Red.Darker(0.35f)).Disc(32, 30, 25, Red).Line("M18 24q5-9 14-9", Red.Lighter(0.5f), 5));
-            Sketch.Draw(canvas, 26, 80, 40, s => s.Shape("M32 4Q52 30 52 42A20 20 0 0 1 12 42Q12 30 32 4Z", Gas));
+            Of(Hull.Darker(0.3f), Hull.Darker(0.5f), Hull, 3).Draw(canvas, 92, 124);
+            Sketch.Draw(canvas, 13, 4, 66, s => s.Disc(32, 34, 27, Red.Darker(0.35f)).Disc(32, 30, 25, Red)
+                .Line("M18 24q5-9 14-9", Red.Lighter(0.5f), 5));
+            Sketch.Draw(canvas, 27, 77, 38, s => s.Shape("M32 4Q52 30 52 42A20 20 0 0 1 12 42Q12 30 32 4Z", Gas));
         }),
-        Sketch.Icon("ScifiThumb1", s => s.Shape("M6 10H58V54H6Z", Gold).Shape("M6 10H58V20H6Z", Yellow).Line("M19 22V52M45 22V52", Brown, 4)
+        Sketch.Icon("ScifiThumb1", s => s.Shape("M6 10H58V54H6Z", Gold).Shape("M6 10H58V20H6Z", Yellow)
+            .Line("M19 22V52M45 22V52", Brown, 4)
             .Shape("M26 28H38V40H26Z"), 56, 56),
 
         Flat("Bar1", Hull.Lighter(0.2f), Hull.Darker(0.2f), Hull.Darker(0.5f), 1, 2),
@@ -37,7 +38,7 @@ internal static class Missions
         new("gas_inner", 59, 118, canvas => Tube(canvas, 59, 118, Gas, upright: true)),
         new("gas_inner_gray", 59, 118, canvas => Tube(canvas, 59, 118, Hull.Darker(0.4f), upright: true)),
         new("gas_container", 134, 308, Tank),
-        new Plate { Top = Hull, Bottom = Hull.Darker(0.25f), Rim = Hull.Darker(0.55f), RimWidth = 2, Corners = [3, 3, 8, 8] }.ToSprite("ScifiMask1"),
+        (Of(Hull, Hull.Darker(0.25f), Hull.Darker(0.55f), 2) with { Corners = [3, 3, 8, 8] }).ToSprite("ScifiMask1"),
 
         Rock(0, "M18 10L42 5L58 20L56 44L38 59L14 54L5 34Z", "M18 10L42 5L36 26L14 30Z"),
         Rock(1, "M10 20L30 6L52 12L59 34L48 54L24 58L8 42Z", "M10 20L30 6L34 24L18 36Z"),
@@ -45,10 +46,8 @@ internal static class Missions
         Rock(3, "M14 14L36 5L57 16L54 40L42 58L18 56L5 36Z", "M14 14L36 5L38 22L20 32Z"),
     ];
 
-    private static Sprite Console(string name, float[] corners) => new Plate
-    {
-        Top = Hull.Darker(0.35f), Bottom = Hull.Darker(0.55f), Rim = Hull, RimWidth = 3, Corners = corners,
-    }.ToSprite(name);
+    private static Sprite Console(string name, float[] corners) =>
+        (Of(Hull.Darker(0.35f), Hull.Darker(0.55f), Hull, 3) with { Corners = corners }).ToSprite(name);
 
     /// <summary>A row of teeth, repeated sideways.</summary>
     private static Sprite Teeth(string name, bool hanging) => new(name, 34, 17, canvas =>
@@ -82,15 +81,16 @@ internal static class Missions
 
     private static Sprite Cell(string name, SKColor color) => new(name, 120, 120, canvas =>
     {
-        new Plate { Top = Hull.Darker(0.35f), Bottom = Hull.Darker(0.5f), Rim = Hull.Darker(0.7f), RimWidth = 3 }.Draw(canvas, 120, 120);
+        Of(Hull.Darker(0.35f), Hull.Darker(0.5f), Hull.Darker(0.7f), 3).Draw(canvas, 120, 120);
         canvas.Translate(14, 14);
-        new Plate { Top = color.Lighter(0.25f), Bottom = color, Rim = color.Darker(0.3f), RimWidth = 3 }.Draw(canvas, 92, 92);
+        Of(color.Lighter(0.25f), color, color.Darker(0.3f), 3).Draw(canvas, 92, 92);
     });
 
     /// <summary>A round pipe, light along its middle, so that it may be stretched along its length.</summary>
     private static void Tube(SKCanvas canvas, float width, float height, SKColor color, bool upright)
     {
-        using var light = SKShader.CreateLinearGradient(new SKPoint(0, 0), upright ? new SKPoint(width, 0) : new SKPoint(0, height),
+        var far = upright ? new SKPoint(width, 0) : new SKPoint(0, height);
+        using var light = SKShader.CreateLinearGradient(new SKPoint(0, 0), far,
             [color.Darker(0.35f), color.Lighter(0.15f), color, color.Darker(0.45f)], [0, 0.3f, 0.6f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawRect(0, 0, width, height, paint);
@@ -102,11 +102,13 @@ internal static class Missions
         canvas.DrawRect(3, 14, 128, 280, glass);
         glass.Color = Depth;
         canvas.DrawRect(8, 14, 118, 280, glass);
-        new Plate { Top = Hull.Lighter(0.1f), Bottom = Hull.Darker(0.3f), Rim = Hull.Darker(0.6f), RimWidth = 3 }.Draw(canvas, 134, 36);
+        var cap = Of(Hull.Lighter(0.1f), Hull.Darker(0.3f), Hull.Darker(0.6f), 3);
+        cap.Draw(canvas, 134, 36);
         canvas.Translate(0, 272);
-        new Plate { Top = Hull.Lighter(0.1f), Bottom = Hull.Darker(0.3f), Rim = Hull.Darker(0.6f), RimWidth = 3 }.Draw(canvas, 134, 36);
+        cap.Draw(canvas, 134, 36);
     }
 
     private static Sprite Rock(int number, string outline, string face) => Sketch.Icon($"Stone{number}", s => s
-        .Shape(outline, Hull.Darker(0.35f)).Shape(face, Hull).Disc(40, 38, 5, Hull.Darker(0.6f)).Disc(24, 44, 3, Hull.Darker(0.6f)), 60 + 8 * number, 60 + 8 * number);
+        .Shape(outline, Hull.Darker(0.35f)).Shape(face, Hull).Disc(40, 38, 5, Hull.Darker(0.6f))
+        .Disc(24, 44, 3, Hull.Darker(0.6f)), 60 + 8 * number, 60 + 8 * number);
 }

@@ -43,7 +43,8 @@ internal static class Navigation
             .Line("M40 32H58M49 21L60 32L49 43", width: 6)),
         Icon("IconSettings", s => Gear(s, White)),
         Icon("IconGear", s => Gear(s, Mist)),
-        Icon("IconSearch", s => s.Line("M40 40L54 54", width: 10).Disc(27, 27, 20).Disc(27, 27, 13, Blue.Darker(0.35f)).Line("M19 25a9 9 0 0 1 7-7", Mist)),
+        Icon("IconSearch", s => s.Line("M40 40L54 54", width: 10).Disc(27, 27, 20).Disc(27, 27, 13, Blue.Darker(0.35f))
+            .Line("M19 25a9 9 0 0 1 7-7", Mist)),
         Icon("IconFilter", s => s.Shape("M6 10H58L38 34V54L26 46V34Z").Line("M16 17H48", Steel)),
         Icon("IconOn", s => s.Disc(32, 32, 28, Green.Darker(0.3f)).Disc(32, 32, 22, Green).Line("M21 33L29 41L44 24", width: 7)),
         Icon("IconOff", s => s.Disc(32, 32, 28, Steel).Disc(32, 32, 22, Depth)),

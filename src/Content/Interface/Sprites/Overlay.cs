@@ -80,7 +80,8 @@ internal static class Overlay
     {
         canvas.Scale(171, 96);
         using var red = SKShader.CreateRadialGradient(new SKPoint(1, 1), 1.42f,
-            [Red.Faint(0), Red.Faint(0), Red.Faint(0.35f), Red.Darker(0.2f).Faint(0.9f)], [0, 0.45f, 0.7f, 1], SKShaderTileMode.Clamp);
+            [Red.Faint(0), Red.Faint(0), Red.Faint(0.35f), Red.Darker(0.2f)
+                .Faint(0.9f)], [0, 0.45f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = red };
         canvas.DrawRect(0, 0, 2, 2, paint);
     }
@@ -89,7 +90,8 @@ internal static class Overlay
     private static Sprite Row(string name, SKColor color) => new(name, 30 * Hearts, 28, canvas =>
     {
         for (var i = 0; i < Hearts; i++)
-            Sketch.Draw(canvas, 30 * i + 1, 0, 28, s => s.Shape(People.Heart, color).Line("M17 20q3-3 7-2", color.Lighter(0.55f), 5));
+            Sketch.Draw(canvas, 30 * i + 1, 0, 28, s => s.Shape(People.Heart, color)
+                .Line("M17 20q3-3 7-2", color.Lighter(0.55f), 5));
     });
 
     private static void Stick(SKCanvas canvas)
@@ -103,7 +105,7 @@ internal static class Overlay
     /// <summary>The kills of two teams side by side.</summary>
     private static void Versus(SKCanvas canvas)
     {
-        new Plate { Top = Night.Faint(0.85f), Bottom = Depth.Faint(0.85f), Rim = Steel, RimWidth = 2 }.Draw(canvas, 240, 80);
+        Plate.Of(Night.Faint(0.85f), Depth.Faint(0.85f), Steel, 2).Draw(canvas, 240, 80);
         using var left = Ink(Blue.Darker(0.2f));
         using var right = Ink(Red.Darker(0.2f));
         canvas.DrawRoundRect(6, 6, 70, 42, 6, 6, left);

@@ -65,16 +65,17 @@ internal static class Panels
         Rays("PanelRays"),
     ];
 
-    private static Sprite Plain(string name, SKColor color) => new(name, 8, 8, canvas => canvas.DrawColor(color)) { Border = new Border(2) };
+    private static Sprite Plain(string name, SKColor color) =>
+        new(name, 8, 8, canvas => canvas.DrawColor(color)) { Border = new Border(2) };
 
     private static Sprite Piece(string name, SKColor top, SKColor bottom, float[] corners) =>
-        new Plate { Top = top, Bottom = bottom, Corners = corners, Rim = Rim.Faint(0.7f), RimWidth = 2 }.ToSprite(name);
+        (Of(top, bottom, Rim.Faint(0.7f), 2) with { Corners = corners }).ToSprite(name);
 
     /// <summary>The body of a dialog, with a band for its title.</summary>
     private static Sprite Popup(string name)
     {
         const int title = 66;
-        var body = new Plate { Top = Slate.Faint(0.95f), Bottom = Night.Faint(0.95f), Rim = Rim, RimWidth = 4, Corners = Even(14) };
+        var body = Of(Slate.Faint(0.95f), Night.Faint(0.95f), Rim, 4, 14);
         var border = body.Border with { Top = title + 4 };
         return new Sprite(name, 48, title + 36, canvas =>
         {
