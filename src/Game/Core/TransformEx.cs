@@ -1,0 +1,53 @@
+namespace VoxelEngine;
+
+/// <summary>How objects are put together: a child stands at its parent's origin and takes its layer.</summary>
+public static class TransformEx
+{
+    public static void DuplicateTransform(this Transform transform, Transform source)
+    {
+        transform.LocalPosition = source.LocalPosition;
+        transform.LocalRotation = source.LocalRotation;
+        transform.LocalScale = source.LocalScale;
+    }
+
+    public static void SetLayerForAllChildren(this Transform transform, int layer) => transform.GameObject.SetLayerBelow(layer);
+
+    public static void Normalize(this Transform transform)
+    {
+        transform.LocalPosition = Vector3.Zero;
+        transform.LocalRotation = Quaternion.Identity;
+        transform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Moves it to the origin of a parent, or of the world if there is none.</summary>
+    public static void AttackToParent(this Transform transform, Transform? parent)
+    {
+        transform.SetParent(parent);
+        transform.Normalize();
+    }
+
+    /// <summary>Moves it to the origin of a parent and gives it and everything below the parent's layer.</summary>
+    public static void NormalizeToParent(this Transform transform, Transform parent)
+    {
+        transform.AttackToParent(parent);
+        transform.SetLayerForAllChildren(parent.GameObject.Layer);
+    }
+
+    public static void NormalizeToParent(this Transform transform, GameObject parent) => transform.NormalizeToParent(parent.Transform);
+
+    public static Transform CreateChild(this Transform transform, string name) =>
+        new GameObject(name, transform) { Layer = transform.GameObject.Layer }.Transform;
+
+    public static Transform CreateChild(this Transform transform, string name, Vector3 localPos)
+    {
+        var child = transform.CreateChild(name);
+        child.LocalPosition = localPos;
+        return child;
+    }
+
+    public static T CreateChild<T>(this Transform transform, string name) where T : Component, new() =>
+        transform.CreateChild(name).GameObject.AddComponent<T>();
+
+    public static T CreateChild<T>(this Transform transform, string name, Vector3 localPos) where T : Component, new() =>
+        transform.CreateChild(name, localPos).GameObject.AddComponent<T>();
+}

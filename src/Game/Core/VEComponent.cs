@@ -1,0 +1,141 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// A component of the game. Whoever adds one calls <see cref="InitVEComponent"/> at once, and
+/// <see cref="CleanVEComponent"/> when its work has ended.
+/// </summary>
+public abstract class VEComponent : Component
+{
+    public Transform savedTransform => Transform;
+
+    /// <summary>Whether its object is switched on; the objects above may still be off.</summary>
+    public bool active
+    {
+        get => GameObject.IsActive;
+        set => GameObject.IsActive = value;
+    }
+
+    public bool activeInHierarchy => GameObject.IsActiveInHierarchy;
+
+    /// <summary>Setting it moves the object to the parent's origin and gives it the parent's layer.</summary>
+    public Transform? parent
+    {
+        get => Transform.Parent;
+        set
+        {
+            if (value == null)
+                Transform.AttackToParent(null);
+            else
+                Transform.NormalizeToParent(value);
+        }
+    }
+
+    /// <summary>Setting it keeps the place within the parent, and the layer.</summary>
+    public Transform? simpleParent
+    {
+        get => Transform.Parent;
+        set => Transform.SetParent(value);
+    }
+
+    public Transform? firstChild => GetChild(0);
+
+    public int childCount => Transform.ChildCount;
+
+    public Vector3 position
+    {
+        get => Transform.Position;
+        set => Transform.Position = value;
+    }
+
+    public Vector3 localPosition
+    {
+        get => Transform.LocalPosition;
+        set => Transform.LocalPosition = value;
+    }
+
+    public Quaternion rotation
+    {
+        get => Transform.Rotation;
+        set => Transform.Rotation = value;
+    }
+
+    public Quaternion localRotation
+    {
+        get => Transform.LocalRotation;
+        set => Transform.LocalRotation = value;
+    }
+
+    public Vector3 euler
+    {
+        get => Transform.Euler;
+        set => Transform.Euler = value;
+    }
+
+    public Vector3 localEuler
+    {
+        get => Transform.LocalEuler;
+        set => Transform.LocalEuler = value;
+    }
+
+    public Vector3 scale
+    {
+        get => Transform.LocalScale;
+        set => Transform.LocalScale = value;
+    }
+
+    /// <summary>The object's axes in the world. Setting one turns the object; no direction changes nothing.</summary>
+    public Vector3 forward
+    {
+        get => Transform.Forward;
+        set
+        {
+            if (value != Vector3.Zero)
+                Transform.Rotation = Rotation.Look(value);
+        }
+    }
+
+    public Vector3 right
+    {
+        get => Transform.Right;
+        set => TurnAxis(Vector3.UnitX, value);
+    }
+
+    public Vector3 up
+    {
+        get => Transform.Up;
+        set => TurnAxis(Vector3.UnitY, value);
+    }
+
+    /// <summary>Setting it reaches everything below.</summary>
+    public int layer
+    {
+        get => GameObject.Layer;
+        set => Transform.SetLayerForAllChildren(value);
+    }
+
+    public static implicit operator Transform(VEComponent component) => component.Transform;
+
+    public virtual void InitVEComponent() { }
+
+    /// <summary>Lets go of what the component holds.</summary>
+    public virtual void CleanVEComponent() { }
+
+    public void lookAt(Transform t) => Transform.LookAt(t.Position);
+
+    /// <summary>The child at a place, or null if there is none.</summary>
+    public Transform? GetChild(int index) => index >= 0 && index < childCount ? Transform.Children[index] : null;
+
+    public void RotateArroundSelf(Vector3 euler) => Transform.Rotate(euler);
+
+    public void RotateArroundWorld(Vector3 axis, float angle) => Transform.RotateAbout(axis, angle);
+
+    public Transform CreateChild(string tName) => Transform.CreateChild(tName);
+
+    public T CreateChild<T>(string tName = "C") where T : Component, new() => Transform.CreateChild<T>(tName);
+
+    private void TurnAxis(Vector3 axis, Vector3 direction)
+    {
+        if (direction != Vector3.Zero)
+            Transform.Rotation = Rotation.Between(axis, direction);
+    }
+}

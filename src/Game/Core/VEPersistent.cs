@@ -1,0 +1,38 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// The object that outlives all scenes. Lasting things stand below it, and tasks run on it that must not end with the
+/// screen that started them.
+/// </summary>
+public sealed class VEPersistent : VEComponent, IUpdate, IQuit
+{
+    private static VEPersistent? _instance;
+
+    public static VEPersistent instance => _instance is { IsDestroyed: false } ? _instance : _instance = Create();
+
+    public List<VEDelayedDisableGameObject> DelayedDisableGameObjects { get; } = [];
+
+    public void Update()
+    {
+        for (var at = DelayedDisableGameObjects.Count - 1; at >= 0; at--)
+        {
+            var delayed = DelayedDisableGameObjects[at];
+            delayed.Life -= Time.Delta;
+            if (delayed.Life > 0)
+                continue;
+            delayed.Target.IsActive = false;
+            DelayedDisableGameObjects.RemoveAt(at);
+        }
+    }
+
+    public void Quit() => VEPlayerData.SavePlayerData(force_update: false);
+
+    private static VEPersistent Create()
+    {
+        var persistent = new GameObject("Persistents") { SurvivesScenes = true }.AddComponent<VEPersistent>();
+        persistent.InitVEComponent();
+        return persistent;
+    }
+}

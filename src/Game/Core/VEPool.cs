@@ -1,0 +1,104 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// A stock of components, each on an object of its own, for what comes and goes all the time. A free one is switched
+/// off; taking it switches it on.
+/// </summary>
+public sealed class VEPool<T> where T : VEComponent, new()
+{
+    private static VEPool<T>? _instance;
+
+    private readonly List<T> _cache = [];
+    private readonly Dictionary<T, int> _places = [];
+    private readonly Transform _container = VEPersistent.instance.CreateChild($"Pool_{typeof(T).Name}");
+    private int _deltaSize = 1;
+
+    // All before this one are taken.
+    private int _firstFree;
+
+    private VEPool() { }
+
+    public static VEPool<T> instance =>
+        _instance is { _container.GameObject.IsDestroyed: false } ? _instance : _instance = new VEPool<T>();
+
+    /// <param name="initSize">How many there are at first.</param>
+    /// <param name="deltaSize">How many are added when there is no free one.</param>
+    /// <param name="owner">What free ones are kept below; the persistent object if there is none.</param>
+    public void Create(int initSize, int deltaSize, Transform? owner = null)
+    {
+        if (owner != null)
+            _container.NormalizeToParent(owner);
+        _deltaSize = deltaSize;
+        _cache.Clear();
+        _places.Clear();
+        _firstFree = 0;
+        Grow(initSize);
+    }
+
+    /// <summary>Takes the first free one and puts it below a parent, or at the origin of the world.</summary>
+    public T Get(Transform? parent = null)
+    {
+        while (_firstFree < _cache.Count && !IsFree(_cache[_firstFree]))
+            _firstFree++;
+        if (_firstFree == _cache.Count)
+        {
+            VELogger.Log("{0}, Need to create new instances: {1}", typeof(T).Name, _deltaSize);
+            Grow(_deltaSize);
+        }
+
+        var item = _cache[_firstFree++];
+        item.active = true;
+        item.CleanVEComponent();
+        if (parent != null)
+        {
+            item.parent = parent;
+            return item;
+        }
+        item.position = Vector3.Zero;
+        item.rotation = Quaternion.Identity;
+        item.scale = Vector3.One;
+        return item;
+    }
+
+    /// <param name="item">What is no longer needed.</param>
+    /// <param name="layerChanged">Whether its layer was changed while it stood where it was taken from.</param>
+    public void Release(T? item, bool layerChanged = false)
+    {
+        if (item == null || item.IsDestroyed)
+            return;
+        if (item.parent != _container || layerChanged)
+            item.parent = _container;
+        item.CleanVEComponent();
+        item.active = false;
+        if (_places.TryGetValue(item, out var place))
+            _firstFree = Math.Min(_firstFree, place);
+    }
+
+    /// <summary>Returns every one on an object and below it.</summary>
+    public void ReleaseAll(Transform t)
+    {
+        foreach (var item in t.GameObject.GetComponentsBelow<T>().Reverse())
+            Release(item);
+    }
+
+    /// <summary>Returns those on the direct children of an object.</summary>
+    public void ReleaseFirstLevel(Transform t)
+    {
+        for (var at = t.ChildCount - 1; at >= 0; at--)
+            Release(t.Children[at].GameObject.GetComponent<T>());
+    }
+
+    private static bool IsFree(T item) => !item.active && !item.IsDestroyed;
+
+    private void Grow(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var item = _container.CreateChild<T>("I");
+            item.InitVEComponent();
+            item.active = false;
+            _places[item] = _cache.Count;
+            _cache.Add(item);
+        }
+    }
+}

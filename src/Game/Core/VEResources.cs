@@ -1,0 +1,22 @@
+namespace VoxelEngine;
+
+/// <summary>Fonts, the interface's sprites and pictures that the whole game shares. Each is loaded when it is first used.</summary>
+public static class VEResources
+{
+    private static readonly Lazy<Font> _fontBold = new(() => Font.Load("Fonts/Inter-Bold"));
+    private static readonly Lazy<Font> _fontRegular = new(() => Font.Load("Fonts/Inter-SemiBold", bold: fontBold));
+    private static readonly Lazy<Font> _fontDynamic = new(() => Font.Load("Fonts/Inter-Regular", bold: fontBold));
+
+    public static Font fontBold => _fontBold.Value;
+    public static Font fontRegular => _fontRegular.Value;
+
+    /// <summary>For long texts, and for those that players write.</summary>
+    public static Font fontDynamic => _fontDynamic.Value;
+
+    public static SpriteAtlas uiAtlas => Sprite.Atlas;
+
+    public static Texture? btnWorkshop => Resources.Texture("Interface/btnWorkshop");
+    public static Texture? btnCraft => Resources.Texture("Interface/btnCraft");
+    public static Texture? btnGame => Resources.Texture("Interface/btnGame");
+    public static Texture? circle => Resources.Texture("Interface/circle");
+}
