@@ -10,6 +10,7 @@ internal static class Program
 {
     private static readonly (string Name, Action Run)[] Benchmarks =
     [
+        ("draw", DrawBench.Run),
         ("records", RecordsBench.Run),
     ];
 
