@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// Shows lines that face every camera. A picture of the material runs once along a line, or as often as the material's
+/// texture scale says.
+/// </summary>
+public sealed class LineRenderer : Renderer
+{
+    private static readonly ShaderValue _widthValue = "Width";
+    private static readonly ShaderValue _worldWidthValue = "WorldWidth";
+    private static readonly Material _plain = new(Shaders.Line);
+
+    private readonly Mesh _mesh = new() { Name = "Lines", KeepsData = true };
+    private Vertex[] _corners = [];
+    private int _count;
+
+    public LineRenderer()
+    {
+        Material = _plain;
+        Values = new ShaderValues();
+        Width = 2;
+    }
+
+    /// <summary>In pixels, however far away the line is.</summary>
+    public float Width
+    {
+        get => Values!.Get(_widthValue).X;
+        set
+        {
+            Values!.Set(_widthValue, value);
+            Values.Set(_worldWidthValue, 0);
+        }
+    }
+
+    /// <summary>In units of the world, in place of <see cref="Width"/>: the line looks thinner from afar.</summary>
+    public float WorldWidth
+    {
+        get => Values!.Get(_worldWidthValue).X;
+        set => Values!.Set(_worldWidthValue, value);
+    }
+
+    protected internal override Mesh? DrawnMesh => _mesh;
+
+    /// <summary>One line through all points, white unless each stretch has its colour.</summary>
+    public void SetPoints(ReadOnlySpan<Vector3> points, bool isLoop = false, ReadOnlySpan<Color32> colors = default)
+    {
+        var length = 0f;
+        var stretches = points.Length < 2 ? 0 : isLoop ? points.Length : points.Length - 1;
+        for (var i = 0; i < stretches; i++)
+            length += Vector3.Distance(points[i], points[(i + 1) % points.Length]);
+
+        Begin(stretches);
+        var from = 0f;
+        for (var i = 0; i < stretches; i++)
+        {
+            var (start, end) = (points[i], points[(i + 1) % points.Length]);
+            var to = from + Vector3.Distance(start, end) / MathF.Max(length, float.Epsilon);
+            Add(start, end, from, to, colors.IsEmpty ? Color32.White : colors[i]);
+            from = to;
+        }
+        Finish();
+    }
+
+    /// <summary>Single lines, with two points each.</summary>
+    public void SetLines(ReadOnlySpan<Vector3> ends, ReadOnlySpan<Color32> colors = default)
+    {
+        Begin(ends.Length / 2);
+        for (var i = 0; i < ends.Length / 2; i++)
+            Add(ends[i * 2], ends[i * 2 + 1], 0, 1, colors.IsEmpty ? Color32.White : colors[i]);
+        Finish();
+    }
+
+    protected override void OnDestroy() => _mesh.Destroy();
+
+    private void Begin(int lines)
+    {
+        _count = 0;
+        if (_corners.Length < lines * 4)
+            _corners = new Vertex[lines * 4];
+    }
+
+    /// <summary>A corner carries the other end as well; the shader then knows where the line goes on the screen.</summary>
+    private void Add(Vector3 start, Vector3 end, float from, float to, Color32 color)
+    {
+        _corners[_count++] = new Vertex(start, end, new Vector2(from, 0), color);
+        _corners[_count++] = new Vertex(start, end, new Vector2(from, 1), color);
+        _corners[_count++] = new Vertex(end, start, new Vector2(to, 3), color);
+        _corners[_count++] = new Vertex(end, start, new Vector2(to, 2), color);
+    }
+
+    private void Finish()
+    {
+        _mesh.SetVertices(_corners.AsSpan(0, _count));
+        if (_count > 0)
+            _mesh.AddQuads(0, _count / 4);
+    }
+}
