@@ -27,7 +27,8 @@ public static partial class BlocksManager
     public static void InitBlocksManager()
     {
         LoadMaterials();
-        foreach (var type in BlockTable.Declare())
+        // By id first, which fails when two types of different families were given the same one.
+        foreach (var type in BlockTable.Declare().ToDictionary(type => type.Id).Values)
             Register(type);
     }
 
