@@ -12,6 +12,7 @@ internal static class Program
     [
         ("draw", DrawBench.Run),
         ("records", RecordsBench.Run),
+        ("chunks", ChunksBench.Run),
     ];
 
     private static int Main(string[] names)

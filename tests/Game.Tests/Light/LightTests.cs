@@ -10,22 +10,22 @@ public class LightTests
     [InlineData(3, 0, 0)]
     [InlineData(4, 2, 1)]
     [InlineData(5, 2, 2)]
-    public void AgreesWithLightWorkedOutCellByCell(int seed, int cx, int cz)
+    public void AgreesWithLightFlowingFromCellToCell(int seed, int cx, int cz)
     {
         var map = RandomWorld.Make(seed);
+        var plain = new PlainLight(map, cx, cz);
         var lightmap = new Lightmap();
         lightmap.Compute(map, 1 - cx, cz);
         lightmap.Compute(map, cx, cz);
-        var plain = new PlainLight(map, cx, cz);
 
-        for (var x = 0; x < Lightmap.Size; x++)
-        for (var z = 0; z < Lightmap.Size; z++)
-        for (var y = 0; y < Map.SizeY; y++)
+        for (var x = cx * 16 - 1; x <= cx * 16 + 16; x++)
+        for (var z = cz * 16 - 1; z <= cz * 16 + 16; z++)
+        for (var y = 1; y < 79; y++)
         {
-            var light = lightmap.GetValues(lightmap.offsetX + x, y, lightmap.offsetZ + z);
-            Assert.True(
-                (plain.Sun[x, y, z], plain.Artificial[x, y, z]) == (light.sunLight, light.artificialLight),
-                $"at {x} {y} {z}: {plain.Sun[x, y, z]}, {plain.Artificial[x, y, z]} expected, is {light.sunLight}, {light.artificialLight}");
+            var pos = new Vector3i(x, y, z);
+            var light = lightmap.GetValues(pos);
+            var expected = plain.Get(pos);
+            Assert.True(expected == (light.sunLight, light.artificialLight), $"{expected} expected at {pos}, is {light.sunLight}, {light.artificialLight}");
         }
     }
 
@@ -79,7 +79,7 @@ public class LightTests
 
         LightRecomputer.Recompute(map, new Vector3i(5 * 16 + 3, 40, 7 * 16 + 12), 40, 40);
         Assert.Equal(
-            [(4, 1, 7), (4, 2, 7), (4, 3, 7), (5, 1, 7), (5, 2, 7), (5, 3, 7), (4, 2, 8), (5, 1, 8), (5, 2, 8), (5, 3, 8)],
+            [(5, 2, 6), (4, 1, 7), (4, 2, 7), (4, 3, 7), (5, 1, 7), (5, 2, 7), (5, 3, 7), (6, 2, 7), (4, 2, 8), (5, 1, 8), (5, 2, 8), (5, 3, 8)],
             map.dirtyChunks.Select(chunk => ((int)chunk.position.x, (int)chunk.position.y, (int)chunk.position.z)));
 
         map.dirtyChunks.Clear();

@@ -1,49 +1,54 @@
 namespace Quorvanel.Game.Tests.Light;
 
-/// <summary>The light of a column of chunks, worked out cell by cell: what the fast way has to agree with.</summary>
+/// <summary>The light around a column of chunks, flowing from cell to cell: what the fast way has to agree with.</summary>
 internal sealed class PlainLight
 {
-    private const int Size = Lightmap.Size, Height = Map.SizeY;
+    private const int Border = 20, Size = 16 + 2 * Border, Height = 80;
 
-    private readonly int[,,] _alpha = new int[Size, Height, Size];
-
-    public readonly int[,,] Sun = new int[Size, Height, Size];
-    public readonly int[,,] Artificial = new int[Size, Height, Size];
+    private readonly DataBlock[,,] _cells = new DataBlock[Size, Height, Size];
+    private readonly int[,,] _sun = new int[Size, Height, Size];
+    private readonly int[,,] _artificial = new int[Size, Height, Size];
+    private readonly Vector3i _offset;
 
     public PlainLight(Map map, int cx, int cz)
     {
+        _offset = new Vector3i(cx * 16 - Border, 0, cz * 16 - Border);
         for (var x = 0; x < Size; x++)
         for (var z = 0; z < Size; z++)
         for (var (y, isOpen) = (Height - 1, true); y >= 0; y--)
         {
-            var cell = map.GetBlock(cx * 16 - Lightmap.Border + x, y, cz * 16 - Lightmap.Border + z);
-            _alpha[x, y, z] = cell.alpha;
+            var cell = _cells[x, y, z] = map.GetBlock(_offset + new Vector3i(x, y, z));
             isOpen &= cell.alpha == 0;
-            Sun[x, y, z] = isOpen ? 15 : 0;
-            Artificial[x, y, z] = cell.glow;
+            _sun[x, y, z] = isOpen ? 15 : 0;
+            _artificial[x, y, z] = cell.glow;
         }
-
-        for (var pass = 0; pass < 3 && Sweep(Sun, -1) | Sweep(Sun, 1); pass++) { }
-        for (var pass = 0; pass < 3 && Sweep(Artificial, 1) | Sweep(Artificial, -1); pass++) { }
+        Flow(_sun);
+        Flow(_artificial);
     }
 
-    private bool Sweep(int[,,] light, int step)
+    public (int Sun, int Artificial) Get(Vector3i pos)
     {
-        var hasChanged = false;
-        for (var z = step > 0 ? 0 : Size - 1; z is >= 0 and < Size; z += step)
-        for (var x = step > 0 ? 0 : Size - 1; x is >= 0 and < Size; x += step)
-        for (var y = step > 0 ? 0 : Height - 1; y is >= 0 and < Height; y += step)
-        {
-            var before = Math.Max(Get(light, x, y - step, z), Math.Max(Get(light, x - step, y, z), Get(light, x, y, z - step)));
-            var candidate = before - 1 - _alpha[x, y, z];
-            if (candidate <= light[x, y, z])
-                continue;
-            light[x, y, z] = candidate;
-            hasChanged = true;
-        }
-        return hasChanged;
+        pos -= _offset;
+        return (_sun[pos.x, pos.y, pos.z], _artificial[pos.x, pos.y, pos.z]);
     }
 
-    private static int Get(int[,,] light, int x, int y, int z) =>
-        x is >= 0 and < Size && y is >= 0 and < Height && z is >= 0 and < Size ? light[x, y, z] : 0;
+    private void Flow(int[,,] light)
+    {
+        for (var hasChanged = true; hasChanged;)
+        {
+            hasChanged = false;
+            for (var x = 1; x < Size - 1; x++)
+            for (var y = 1; y < Height - 1; y++)
+            for (var z = 1; z < Size - 1; z++)
+            {
+                var brightest = Math.Max(
+                    Math.Max(light[x, y - 1, z], light[x, y + 1, z]),
+                    Math.Max(Math.Max(light[x - 1, y, z], light[x + 1, y, z]), Math.Max(light[x, y, z - 1], light[x, y, z + 1])));
+                if (brightest - 1 - _cells[x, y, z].alpha <= light[x, y, z])
+                    continue;
+                light[x, y, z] = brightest - 1 - _cells[x, y, z].alpha;
+                hasChanged = true;
+            }
+        }
+    }
 }

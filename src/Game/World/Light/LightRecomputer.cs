@@ -13,27 +13,25 @@ public static class LightRecomputer
     {
         var lowest = Math.Min(pos.y, Math.Min(oldRayY, newRayY));
         var highest = Math.Max(pos.y, Math.Max(oldRayY, newRayY));
-        var chunk = WorldPosition.ToChunkPosition(pos);
-        var block = WorldPosition.ToBlockPosition(pos);
-        var (sideX, stepsX) = GetNearSide(block.x);
-        var (sideZ, stepsZ) = GetNearSide(block.z);
-
-        for (var cy = 0; cy < Map.SizeY / Chunk.SizeY; cy++)
+        var center = WorldPosition.ToChunkPosition(pos);
+        for (var x = center.x - 1; x <= center.x + 1; x++)
         {
-            var bottom = cy * Chunk.SizeY;
-            var gap = Math.Max(0, Math.Max(bottom - highest, lowest - (bottom + Chunk.MaxY)));
-            if (gap <= Reach)
-                MapUtils.MarkChunkAsDirty(map, chunk.x, cy, chunk.z);
-            if (stepsX + gap <= Reach)
-                MapUtils.MarkChunkAsDirty(map, chunk.x + sideX, cy, chunk.z);
-            if (stepsZ + gap <= Reach)
-                MapUtils.MarkChunkAsDirty(map, chunk.x, cy, chunk.z + sideZ);
-            if (stepsX + stepsZ + gap <= Reach)
-                MapUtils.MarkChunkAsDirty(map, chunk.x + sideX, cy, chunk.z + sideZ);
+            for (var z = center.z - 1; z <= center.z + 1; z++)
+            {
+                for (var y = 0; y < Map.SizeY / Chunk.SizeY; y++)
+                {
+                    var steps = GetSteps(x, pos.x, pos.x) + GetSteps(y, lowest, highest) + GetSteps(z, pos.z, pos.z);
+                    if (steps <= Reach)
+                        MapUtils.MarkChunkAsDirty(map, x, y, z);
+                }
+            }
         }
     }
 
-    /// <summary>The neighbour that light reaches first, and the steps to its first cell.</summary>
-    private static (int Side, int Steps) GetNearSide(int block) =>
-        block < Chunk.SizeX / 2 ? (-1, block + 1) : (1, Chunk.SizeX - block);
+    /// <summary>The steps along one axis from a stretch of cells to a chunk; none where they overlap.</summary>
+    private static int GetSteps(int chunk, int lowest, int highest)
+    {
+        var first = chunk * Chunk.SizeX;
+        return Math.Max(0, Math.Max(first - highest, lowest - (first + Chunk.MaxX)));
+    }
 }

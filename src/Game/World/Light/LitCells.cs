@@ -19,25 +19,26 @@ internal sealed class LitCells
 
     public static int ToIndex(BlockPosition pos) => (pos.x + 1) * StepX + (pos.y + 1) * StepY + (pos.z + 1) * StepZ;
 
-    /// <param name="layer">The y of the chunk; its x and z are those the light was computed for.</param>
-    public void Load(Lightmap lightmap, int layer)
+    /// <param name="layer">The height of the chunk in the column that the light was worked out for.</param>
+    public void Load(LightWindow window, LightField sunLight, LightField blockLight, int layer)
     {
-        var sunLight = lightmap.SunLight;
-        var blockLight = lightmap.ArtificialLight;
         var bottomY = layer * Chunk.SizeY;
         var at = 0;
-        for (var z = Lightmap.Border - 1; z <= Lightmap.Border + Chunk.SizeZ; z++)
+        for (var z = LightWindow.Center - 1; z <= LightWindow.Center + Chunk.SizeZ; z++)
         {
-            for (var x = Lightmap.Border - 1; x <= Lightmap.Border + Chunk.SizeX; x++, at += StepX)
+            for (var x = LightWindow.Center - 1; x <= LightWindow.Center + Chunk.SizeX; x++, at += StepX)
             {
-                var column = Lightmap.ToColumn(x, z);
+                var column = LightWindow.ToColumn(x, z);
                 var sun = sunLight.GetRun(layer, column);
                 var block = blockLight.GetRun(layer, column);
-                var solid = LightPlane.Spread(lightmap.GetSolid(layer, column)) & Vector128<byte>.One;
+                var solid = LightField.Spread(window.GetSolid(layer, column)) & Vector128<byte>.One;
                 Pack(Vector128.WidenLower(sun), Vector128.WidenLower(block), Vector128.WidenLower(solid)).StoreUnsafe(ref _cells[at + 1]);
                 Pack(Vector128.WidenUpper(sun), Vector128.WidenUpper(block), Vector128.WidenUpper(solid)).StoreUnsafe(ref _cells[at + 9]);
-                _cells[at] = Read(lightmap, column, bottomY - 1);
-                _cells[at + Chunk.SizeY + 1] = Read(lightmap, column, bottomY + Chunk.SizeY);
+                foreach (var y in (ReadOnlySpan<int>)[-1, Chunk.SizeY])
+                {
+                    _cells[at + 1 + y] = Pack(new Lightmap.Values(
+                        window.GetAlpha(column, bottomY + y), sunLight.Get(column, bottomY + y), blockLight.Get(column, bottomY + y)));
+                }
             }
         }
     }
@@ -65,10 +66,4 @@ internal sealed class LitCells
 
     private static Vector128<ushort> Pack(Vector128<ushort> sun, Vector128<ushort> block, Vector128<ushort> solid) =>
         sun | block << BlockLightShift | solid << SolidShift;
-
-    private static ushort Read(Lightmap lightmap, int column, int y)
-    {
-        var solid = lightmap.GetSolid(y >> Chunk.BitsY, column) >> (y & Chunk.MaskY) & 1;
-        return (ushort)(lightmap.SunLight.Get(column, y) | lightmap.ArtificialLight.Get(column, y) << BlockLightShift | solid << SolidShift);
-    }
 }

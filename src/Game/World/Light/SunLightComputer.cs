@@ -5,49 +5,43 @@ namespace VoxelEngine;
 /// <summary>Sunlight falls straight down without loss until something is in its way, and spreads from there.</summary>
 internal static class SunLightComputer
 {
-    private static readonly Vector128<byte> _rows = Vector128.Create((byte)0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15);
+    /// <summary>Read from a later place, a run of it is lit from a lower cell on.</summary>
+    private static readonly byte[] _edge = [.. Enumerable.Repeat((byte)0, 16), .. Enumerable.Repeat((byte)Lightmap.MaxLight, 16)];
 
-    public static void Compute(Lightmap lightmap, LightPlane light)
+    public static void Compute(LightWindow window, LightField light)
     {
-        Span<short> lowestLit = stackalloc short[Lightmap.ColumnCount];
+        var columns = LightWindow.Columns;
+        Span<int> lowestLit = stackalloc int[columns.Length];
         var lowest = Map.SizeY;
-        for (var z = 0; z < Lightmap.Size; z++)
+        for (var i = 0; i < columns.Length; i++)
         {
-            for (var x = 0; x < Lightmap.Size; x++)
-            {
-                var column = Lightmap.ToColumn(x, z);
-                var height = GetLowestLit(lightmap, column);
-                lowestLit[column] = (short)height;
-                lowest = Math.Min(lowest, height);
-            }
+            lowestLit[i] = GetLowestLit(window, columns[i]);
+            lowest = Math.Min(lowest, lowestLit[i]);
         }
 
         // Light from the side gets no further down than it has levels.
         var bottom = Math.Max(lowest - Lightmap.MaxLight, 0) >> Chunk.BitsY;
-        light.Clear(bottom, lightmap.UsedLayers - 1);
-        for (var layer = bottom; layer < lightmap.UsedLayers; layer++)
+        light.UseLayers(bottom, window.Layers - 1);
+        for (var layer = bottom; layer < window.Layers; layer++)
         {
-            for (var z = 0; z < Lightmap.Size; z++)
+            for (var i = 0; i < columns.Length; i++)
             {
-                for (var x = 0; x < Lightmap.Size; x++)
-                {
-                    var column = Lightmap.ToColumn(x, z);
-                    var shaded = Math.Clamp(lowestLit[column] - layer * Chunk.SizeY, 0, Chunk.SizeY);
-                    light.SetRun(layer, column, Vector128.GreaterThanOrEqual(_rows, Vector128.Create((byte)shaded)) & Vector128.Create((byte)Lightmap.MaxLight));
-                    var solid = lightmap.GetSolid(layer, column);
-                    if ((~solid & ((1 << shaded) - 1)) != 0)
-                        light.Open(layer, column, solid, lightmap.GetDim(layer, column));
-                }
+                var run = LightWindow.ToRun(layer, columns[i]);
+                var shaded = Math.Clamp(lowestLit[i] - layer * Chunk.SizeY, 0, Chunk.SizeY);
+                light.SetRun(run, Vector128.LoadUnsafe(ref _edge[Chunk.SizeY - shaded]));
+                if ((~window.Solid[run] & ((1 << shaded) - 1)) != 0)
+                    light.Touch(run);
             }
         }
-        light.Flow(forwardFirst: false);
+        light.Flow();
     }
 
-    private static int GetLowestLit(Lightmap lightmap, int column)
+    private static int GetLowestLit(LightWindow window, int column)
     {
-        for (var layer = lightmap.UsedLayers - 1; layer >= 0; layer--)
+        for (var layer = window.Layers - 1; layer >= 0; layer--)
         {
-            var blocking = lightmap.GetSolid(layer, column) | lightmap.GetDim(layer, column);
+            var run = LightWindow.ToRun(layer, column);
+            var blocking = window.Solid[run] | window.Dim[run];
             if (blocking != 0)
                 return layer * Chunk.SizeY + BitOperations.Log2((uint)blocking) + 1;
         }

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Quorvanel.Game.Tests.World;
+
+namespace Quorvanel.Game.Tests.Meshing;
+
+public class MeshBuilderTests
+{
+    private static readonly Face Tile = new(BlockMaterial.Standard, new Rect(0.5f, 0.25f, 0.1f, 0.2f));
+    private static readonly Face Water = new(BlockMaterial.Water, new Rect(0, 0, 1, 1));
+    private static readonly BoxFaceBuilder LowerHalf = new(new Box(Vector3.Zero, new Vector3(1, 0.5f, 1)));
+
+    private readonly MeshBuilder _builder = new();
+
+    [Fact]
+    public void EveryMaterialInUseGetsAPartOfItsOwn()
+    {
+        foreach (var face in (Face[])[Water, Tile, Water])
+            BoxFaceBuilder.standard.BuildFace(_builder, BoxSide.Front, new BlockPosition(face.materialID, 0, 0), face);
+        _builder.AddColors(Color32.White, 12);
+        var mesh = _builder.ToMesh()!;
+
+        Assert.Equal(2, mesh.SubMeshCount);
+        Assert.Equal((6, 12), (mesh.TrianglesOf(0).Length, mesh.TrianglesOf(1).Length));
+        Assert.All(mesh.TrianglesOf(1).ToArray(), corner => Assert.True(mesh.Vertices[corner].Position.X >= Water.materialID));
+        var all = Array.ConvertAll(Enum.GetNames<BlockMaterial>(), name => new Material(new Shader { Name = name }));
+        Assert.Equal([all[0], all[3]], _builder.GetMaterials(all));
+
+        _builder.Clear();
+        Assert.Null(_builder.ToMesh());
+    }
+
+    [Fact]
+    public void ModelsStandInTheMeshTurnedAndMoved()
+    {
+        var model = new VEThirdPartyModel
+        {
+            Textures = [null],
+            Indices = [[0, 1, 2, 3]],
+            Vertices = [new(0, 0, 1), new(0, 1, 1), new(0.25f, 1, 1), new(0.25f, 0, 1)],
+            Normals = [Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ],
+            Uvs = new Vector2[4],
+        };
+        BoxFaceBuilder.standard.BuildFace(_builder, BoxSide.Front, default, Tile);
+        _builder.third_party_models.Add(new() { Data = model, LocalPos = new(2, 0, 0), Direction = BlockDirection.Right });
+        _builder.third_party_models.Add(new() { Id = 1 });
+        _builder.AddColors(Color32.White, 8);
+        var mesh = _builder.ToMesh()!;
+
+        Assert.Equal((8, 1, 12), (mesh.VertexCount, mesh.SubMeshCount, mesh.TrianglesOf(0).Length));
+        Assert.Equal(new Vector3(3, 0, 0.75f), mesh.Vertices[7].Position);
+        Assert.Equal(Vector3.UnitX, mesh.Vertices[7].Normal);
+    }
+
+    [Theory]
+    [InlineData(BlockDirection.Forward, BoxSide.Front, BlockTopologyType.FrontFacePartial)]
+    [InlineData(BlockDirection.Right, BoxSide.Front, BlockTopologyType.RightFacePartial)]
+    [InlineData(BlockDirection.Backward, BoxSide.Left, BlockTopologyType.RightFacePartial)]
+    [InlineData(BlockDirection.Left, BoxSide.Top, BlockTopologyType.TopFacePartial)]
+    public void APartOfACellShowsItsPartOfTheTileHoweverItIsTurned(BlockDirection dir, BoxSide side, BlockTopologyType type)
+    {
+        LowerHalf.BuildFaceWithAutoTexCoords(_builder, side, new BlockPosition(1, 2, 3), dir, Tile);
+
+        Assert.Equal(type, _builder.topology.buffer[0].type);
+        var highest = side == BoxSide.Top ? Tile.uvRect.Top : Tile.uvRect.Y + Tile.uvRect.Height / 2;
+        Assert.Equal(highest, _builder.texCoords.ToArray().Max(uv => uv.Y), 1e-6f);
+        Assert.All(_builder.vertices.ToArray(), v => Assert.Equal(v, Vector3.Clamp(v, new(1, 2, 3), new(2, 2.5f, 4))));
+        var corners = _builder.vertices.buffer;
+        Assert.Equal(_builder.normals.buffer[0], Vector3.Normalize(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0])));
+    }
+
+    [Theory]
+    [InlineData(BlockDirection.Forward, 0)]
+    [InlineData(BlockDirection.Right, 3)]
+    [InlineData(BlockDirection.Backward, 2)]
+    [InlineData(BlockDirection.Left, 1)]
+    public void ATopTurnsItsPictureWithTheBlock(BlockDirection dir, int firstCorner)
+    {
+        BoxFaceBuilder.standard.BuildFaceY(_builder, BoxSide.Top, default, dir, Tile);
+        Assert.Equal(Tile.uvs[firstCorner], _builder.texCoords.buffer[0]);
+        Assert.Equal(BoxFaceBuilder.standard.vertices[(int)BoxSide.Top], _builder.vertices.ToArray());
+    }
+
+    [Fact]
+    public void TheLightOfAPartialFaceChangesAlongItsEdges()
+    {
+        var map = new Map { chunks = { [0] = new Chunk(ChunkPosition.zero) { lightsValues = new byte[Chunk.ArraySize] } } };
+        var lights = map.chunks[0]!.lightsValues!;
+        for (var x = 4; x <= 6; x++)
+            for (var y = 4; y <= 6; y++)
+                lights[BlockPosition.ToIndex(x, y, 6)] = (byte)(y >= 5 ? 0xF0 : 0x70);
+
+        var cell = new Vector3i(5, 5, 5);
+        LowerHalf.BuildFaceWithAutoTexCoords(_builder, BoxSide.Front, new BlockPosition(5, 5, 5), BlockDirection.Forward, Tile);
+        BlockLightBuilder.Build(_builder, map, cell);
+        Assert.Equal([187, 221, 221, 187], _builder.colors.ToArray().Select(color => (int)color.R));
+    }
+}
