@@ -44,13 +44,13 @@ internal sealed class Pixels(int width, int height)
         return area.Right > 0 ? area : new SKRectI(0, 0, 1, 1);
     }
 
-    /// <summary>Copies an area to a place; its edge is repeated one pixel outwards, so that neighbours don't show through.</summary>
-    public void Paste(Pixels source, SKRectI area, int left, int top)
+    /// <summary>Copies an area to a place; its edge is repeated outwards, so that neighbours don't show through.</summary>
+    public void Paste(Pixels source, SKRectI area, int left, int top, int repeat)
     {
-        for (var y = -1; y <= area.Height; y++)
+        for (var y = -repeat; y < area.Height + repeat; y++)
         {
             var row = area.Top + Math.Clamp(y, 0, area.Height - 1);
-            for (var x = -1; x <= area.Width; x++)
+            for (var x = -repeat; x < area.Width + repeat; x++)
             {
                 var column = area.Left + Math.Clamp(x, 0, area.Width - 1);
                 _colors[(top + y) * width + left + x] = source._colors[row * source.Width + column];

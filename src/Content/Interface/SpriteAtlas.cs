@@ -12,7 +12,12 @@ internal static class SpriteAtlas
     public const int PixelsPerUnit = 2;
     private const int Width = 2048;
     private const int MaximumHeight = 4096;
-    private const int Gap = 2;
+
+    /// <summary>
+    /// Pictures start at multiples of this and have as much of their edge colours around them, so that the atlas can be
+    /// halved twice for what is shown small.
+    /// </summary>
+    private const int Edge = 4;
 
     public static void Make(AssetFolder assets)
     {
@@ -25,7 +30,7 @@ internal static class SpriteAtlas
             .ThenBy(picture => picture.Sprite.Name, StringComparer.Ordinal).ToList();
         var atlas = new Pixels(Width, Place(pictures));
         foreach (var picture in pictures)
-            atlas.Paste(picture.Pixels, picture.Area, picture.X, picture.Y);
+            atlas.Paste(picture.Pixels, picture.Area, picture.X, picture.Y, Edge);
 
         assets.Write("Interface/atlas.png", atlas.ToPng());
         assets.Write("Interface/atlas.txt", string.Concat(pictures.OrderBy(picture => picture.Sprite.Name, StringComparer.Ordinal)
@@ -42,29 +47,35 @@ internal static class SpriteAtlas
             sprite.Draw(canvas);
         });
         var whole = new SKRectI(0, 0, pixels.Width, pixels.Height);
-        return new Picture(sprite, pixels, sprite.Border == default ? pixels.VisibleArea() : whole);
+        if (sprite.Border != default)
+            return new Picture(sprite, pixels, whole);
+        var visible = pixels.VisibleArea();
+        // A clear rim keeps the edges smooth.
+        visible.Inflate(2, 2);
+        return new Picture(sprite, pixels, SKRectI.Intersect(visible, whole));
     }
 
     /// <summary>Puts each picture as high as those before it allow, and answers the height that takes.</summary>
     private static int Place(List<Picture> pictures)
     {
-        const int step = 4;
         var filled = new int[Width];
         foreach (var picture in pictures)
         {
-            var (width, best) = (picture.Area.Width + Gap, int.MaxValue);
-            for (var x = 0; x + width <= Width; x += step)
+            var (width, height, best) = (Around(picture.Area.Width), Around(picture.Area.Height), int.MaxValue);
+            for (var x = 0; x + width <= Width; x += Edge)
             {
                 var top = 0;
-                for (var column = x; column < x + width && top < best; column++)
+                for (var column = x; column < x + width && top < best; column += Edge)
                     top = Math.Max(top, filled[column]);
                 if (top < best)
-                    (picture.X, picture.Y, best) = (x + Gap / 2, top + Gap / 2, top);
+                    (picture.X, picture.Y, best) = (x + Edge, top + Edge, top);
             }
-            filled.AsSpan(picture.X - Gap / 2, width).Fill(best + picture.Area.Height + Gap);
+            filled.AsSpan(picture.X - Edge, width).Fill(best + height);
         }
-        var height = filled.Max();
-        return height <= MaximumHeight ? height : throw new InvalidOperationException($"the atlas would be {height} pixels high");
+        var all = filled.Max();
+        return all <= MaximumHeight ? all : throw new InvalidOperationException($"the atlas would be {all} pixels high");
+
+        static int Around(int length) => (length + 3 * Edge - 1) / Edge * Edge;
     }
 
     private static string Describe(Picture picture)

@@ -11,10 +11,11 @@ internal static class Overlay
     public static readonly Sprite[] All =
     [
         Sketch.Icon("HUDCross", s => s.Line("M32 8V56M8 32H56", width: 5), 24, 24),
+        // Soft ones are small, as they are shown stretched.
         new("Scope0", 64, 40, SoftShade),
         new("Scope1", 295, 295, Sight),
-        new("BgFocus2", 216, 142, Glow),
-        new("DamageSplash", 342, 192, Splash),
+        new("BgFocus2", 108, 71, Glow),
+        new("DamageSplash", 160, 90, Splash),
         Sketch.Icon("DamageArrow", s => s.Shape("M32 6L58 44Q32 30 6 44Z", Red), 58, 64),
         Sketch.Icon("PositionIndicator", s => s.Shape("M32 5L56 56L32 45L8 56Z"), 58, 64),
         Sketch.Icon("PositionIndicatorRound", s => s.Disc(32, 32, 27), 40, 42),
@@ -68,7 +69,7 @@ internal static class Overlay
 
     private static void Glow(SKCanvas canvas)
     {
-        canvas.Scale(108, 71);
+        canvas.Scale(54, 35.5f);
         using var light = SKShader.CreateRadialGradient(new SKPoint(1, 1), 1,
             [new SKColor(0xE0FFF3B0), new SKColor(0x80FFD23E), new SKColor(0x00FFD23E)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
@@ -78,10 +79,9 @@ internal static class Overlay
     /// <summary>Red closing in from the edges of the screen.</summary>
     private static void Splash(SKCanvas canvas)
     {
-        canvas.Scale(171, 96);
+        canvas.Scale(80, 45);
         using var red = SKShader.CreateRadialGradient(new SKPoint(1, 1), 1.42f,
-            [Red.Faint(0), Red.Faint(0), Red.Faint(0.35f), Red.Darker(0.2f)
-                .Faint(0.9f)], [0, 0.45f, 0.7f, 1], SKShaderTileMode.Clamp);
+            [Red.Faint(0), Red.Faint(0), Red.Faint(0.35f), Red.Faint(0.85f)], [0, 0.45f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = red };
         canvas.DrawRect(0, 0, 2, 2, paint);
     }
