@@ -9,7 +9,7 @@ internal static class Products
     [
         new("main menu music", ["Music", .. _soundTools], Songs.MakeMainMenu),
         new("xmas title music", ["Music", .. _soundTools], Songs.MakeXmasTitle),
-        new("block atlases", ["Tiles", "Pixels.cs", "Interface/Fonts.cs"], BlockAtlases.Make),
+        new("block atlases", ["Tiles", "Pixels.cs", "RecordFile.cs", "Interface/Fonts.cs"], BlockAtlases.Make),
         new("extra block atlases", ["Tiles", "Pixels.cs"], ExtraAtlases.Make),
         new("interface pictures", ["Interface", "Pixels.cs"], PictureFiles.Make),
         new("interface atlas", ["Interface", "Pixels.cs"], SpriteAtlas.Make),

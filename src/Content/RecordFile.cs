@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using MessagePack;
+using SharpCompress.Compressors.LZMA;
 
 namespace Quorvanel.Content;
 
@@ -30,5 +31,25 @@ internal static class RecordFile
         result[HeaderLength - 1] = CompressedType;
         bytes.AsSpan(bytes.Length - length).CopyTo(result.AsSpan(HeaderLength));
         return result;
+    }
+
+    /// <summary>
+    /// Packs an encoded record with LZMA, for what is read more often than written: the coder's 5 bytes of settings, the
+    /// length as 8 bytes, then the stream.
+    /// </summary>
+    public static byte[] Pack(byte[] bytes)
+    {
+        using var output = new MemoryStream();
+        output.Write(new byte[13]);
+        byte[] settings;
+        using (var coder = LzmaStream.Create(LzmaEncoderProperties.Default, isLzma2: false, output))
+        {
+            settings = coder.Properties;
+            coder.Write(bytes);
+        }
+        var packed = output.ToArray();
+        settings.CopyTo(packed, 0);
+        BinaryPrimitives.WriteInt64LittleEndian(packed.AsSpan(5), bytes.Length);
+        return packed;
     }
 }

@@ -1,6 +1,5 @@
-using System.Buffers.Binary;
+using System.Buffers;
 using MessagePack;
-using SharpCompress.Compressors.LZMA;
 
 namespace Quorvanel.Content;
 
@@ -10,8 +9,9 @@ internal static class BlockAtlases
     public static void Make(AssetFolder assets)
     {
         var tiles = BlockPictures.Draw();
-        assets.Write("AtlasReferenceMeta/meta", Pack(Layout()));
-        var atlases = Packs.All.AsParallel().Select(pack => (pack.Folder, Png: Draw(pack, tiles).ToPng().ToArray(), Icon: PackIcon.Draw(pack, tiles).ToArray()));
+        assets.Write("AtlasReferenceMeta/meta", RecordFile.Pack(Layout()));
+        var atlases = Packs.All.AsParallel()
+            .Select(pack => (pack.Folder, Png: Draw(pack, tiles).ToPng().ToArray(), Icon: PackIcon.Draw(pack, tiles).ToArray()));
         foreach (var (folder, png, icon) in atlases)
         {
             assets.Write($"Atlas/{folder}/TexturesAtlas.png", png);
@@ -23,7 +23,8 @@ internal static class BlockAtlases
     private static Pixels Draw(Pack pack, Dictionary<string, Tile> tiles)
     {
         var size = pack.Resolution;
-        var pictures = tiles.AsParallel().Select(tile => (tile.Key, Picture: pack.Manner.Draw(tile.Key, tile.Value, size))).ToDictionary();
+        var pictures = tiles.AsParallel().Select(tile => (tile.Key, Picture: pack.Manner.Draw(tile.Key, tile.Value, size)))
+            .ToDictionary();
         var atlas = new Pixels(AtlasLayout.Columns * size, AtlasLayout.Rows * size);
         foreach (var ((column, row), name) in AtlasLayout.Places)
             atlas.Put(pictures[name], column * size, row * size);
@@ -33,7 +34,7 @@ internal static class BlockAtlases
     /// <summary>The record of the layout: the size in pixels, a table that is not used, and where each tile lies.</summary>
     private static byte[] Layout()
     {
-        var buffer = new System.Buffers.ArrayBufferWriter<byte>();
+        var buffer = new ArrayBufferWriter<byte>();
         var writer = new MessagePackWriter(buffer);
         writer.WriteArrayHeader(4);
         writer.Write(AtlasLayout.Columns * Tile.Size);
@@ -52,22 +53,5 @@ internal static class BlockAtlases
         }
         writer.Flush();
         return buffer.WrittenSpan.ToArray();
-    }
-
-    /// <summary>Packs a record with LZMA: the coder's 5 bytes of settings, the length as 8 bytes, then the stream.</summary>
-    private static byte[] Pack(byte[] bytes)
-    {
-        using var output = new MemoryStream();
-        output.Write(new byte[13]);
-        byte[] settings;
-        using (var coder = LzmaStream.Create(LzmaEncoderProperties.Default, isLzma2: false, output))
-        {
-            settings = coder.Properties;
-            coder.Write(bytes);
-        }
-        var packed = output.ToArray();
-        settings.CopyTo(packed, 0);
-        BinaryPrimitives.WriteInt64LittleEndian(packed.AsSpan(5), bytes.Length);
-        return packed;
     }
 }

@@ -18,7 +18,7 @@ internal static class ExtraAtlases
         MakeParts(assets);
     }
 
-    /// <summary>A row for each kind, a column for each dye. The wood of the ladder lies where it lies in the other atlas.</summary>
+    /// <summary>A row for each kind, a column for each dye. The ladder's wood lies where it lies in the other atlas.</summary>
     private static void MakeMosaics(AssetFolder assets)
     {
         var atlas = new Pixels(Mosaics * Tile.Size, Mosaics * Tile.Size);
@@ -26,8 +26,10 @@ internal static class ExtraAtlases
         for (var kind = 0; kind < MosaicPictures.Kinds; kind++)
             for (var dye = 0; dye < Colours.Dyes.Length; dye++)
             {
-                atlas.Put(Manner.Plain.Draw("mosaic", MosaicPictures.Draw(dye, kind), Tile.Size), dye * Tile.Size, kind * Tile.Size);
-                places.Add(MosaicPictures.NameOf(dye, kind), Place(atlas, dye * Tile.Size, kind * Tile.Size, Tile.Size, Tile.Size));
+                atlas.Put(Manner.Plain.Draw("mosaic", MosaicPictures.Draw(dye, kind), Tile.Size), dye * Tile.Size,
+                    kind * Tile.Size);
+                places.Add(MosaicPictures.NameOf(dye, kind),
+                    Place(atlas, dye * Tile.Size, kind * Tile.Size, Tile.Size, Tile.Size));
             }
 
         var wood = new Tile();
@@ -56,7 +58,8 @@ internal static class ExtraAtlases
     }
 
     private static string Place(Pixels atlas, int left, int top, int width, int height) => string.Join(',',
-        (float)left / atlas.Width, 1 - (float)(top + height) / atlas.Height, (float)(left + width) / atlas.Width, 1 - (float)top / atlas.Height);
+        (float)left / atlas.Width, 1 - (float)(top + height) / atlas.Height,
+        (float)(left + width) / atlas.Width, 1 - (float)top / atlas.Height);
 
     private static void Write(AssetFolder assets, string folder, Pixels atlas, Dictionary<string, string> places)
     {

@@ -15,21 +15,24 @@ internal static class PackIcon
     /// <summary>The place of the cell that is furthest away, at the bottom of the picture's middle line.</summary>
     private static readonly Vector2 Origin = new(Width / 2f, 86);
 
-    /// <summary>Blocks from the back to the front: place (right, toward the viewer's left, up) and the tiles of their top and sides.</summary>
+    /// <summary>Blocks from the back to the front: their place to the right, to the left and up, and their tiles.</summary>
     private static readonly (int X, int Z, int Y, string Top, string Side)[] Blocks =
     [
         (0, 0, 0, "grass_top", "grass_side"), (1, 0, 0, "grass_top", "grass_side"), (2, 0, 0, "sand", "sand"),
-        (0, 1, 0, "stone", "stone"), (1, 1, 0, "grass_top", "grass_side"), (2, 1, 0, "sand", "sand"), (2, 1, 0, "water_flow", "sand"),
+        (0, 1, 0, "stone", "stone"), (1, 1, 0, "grass_top", "grass_side"), (2, 1, 0, "sand", "sand"),
+            (2, 1, 0, "water_flow", "sand"),
         (0, 2, 0, "diamond_ore", "diamond_ore"), (1, 2, 0, "cobblestone", "cobblestone"), (2, 2, 0, "grass_top", "grass_side"),
         (0, 0, 1, "log_oak_top", "log_oak"), (0, 2, 1, "planks_oak", "planks_oak"),
-        (0, 0, 2, "leaves_oak_opaque", "leaves_oak_opaque"), (1, 0, 2, "leaves_oak_opaque", "leaves_oak_opaque"), (0, 1, 2, "leaves_oak_opaque", "leaves_oak_opaque"),
+        (0, 0, 2, "leaves_oak_opaque", "leaves_oak_opaque"), (1, 0, 2, "leaves_oak_opaque", "leaves_oak_opaque"),
+            (0, 1, 2, "leaves_oak_opaque", "leaves_oak_opaque"),
     ];
 
     private static readonly (int X, int Z, string Tile)[] Plants = [(1, 1, "flower_rose"), (2, 2, "oxeye_daisy")];
 
     public static ReadOnlySpan<byte> Draw(Pack pack, IReadOnlyDictionary<string, Tile> tiles)
     {
-        var pictures = Blocks.SelectMany(block => new[] { block.Top, block.Side }).Concat(Plants.Select(plant => plant.Tile)).Distinct()
+        var pictures = Blocks.SelectMany(block => new[] { block.Top, block.Side }).Concat(Plants.Select(plant => plant.Tile))
+            .Distinct()
             .ToDictionary(name => name, name => pack.Manner.Draw(name, tiles[name], pack.Resolution).ToImage());
         return Pixels.Draw(Width, Height, canvas =>
         {
@@ -42,7 +45,8 @@ internal static class PackIcon
                 DrawFace(canvas, pictures[side], corner + new Vector2(0, 2 * Down), new(Across, -Down), new(0, Up), 0.7f);
             }
             foreach (var (x, z, tile) in Plants)
-                DrawFace(canvas, pictures[tile], Origin + new Vector2((x - z) * Across - Up / 2, (x + z + 1) * Down - Up), new(Up, 0), new(0, Up), 1);
+                DrawFace(canvas, pictures[tile], Origin + new Vector2((x - z) * Across - Up / 2, (x + z + 1) * Down - Up),
+                    new(Up, 0), new(0, Up), 1);
         }).ToPng();
     }
 
@@ -54,7 +58,8 @@ internal static class PackIcon
             return new SKColor((byte)colour.X, (byte)colour.Y, (byte)colour.Z);
         }
         using var paint = new SKPaint();
-        paint.Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Height), [Tint(0.43f, 0.71f, 0.93f), Tint(0.82f, 0.93f, 0.98f)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Height),
+            [Tint(0.43f, 0.71f, 0.93f), Tint(0.82f, 0.93f, 0.98f)], SKShaderTileMode.Clamp);
         canvas.DrawPaint(paint);
     }
 
@@ -62,11 +67,14 @@ internal static class PackIcon
     private static void DrawFace(SKCanvas canvas, SKImage picture, Vector2 corner, Vector2 right, Vector2 down, float light)
     {
         var shade = (byte)(light * 255);
-        using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new SKColor(shade, shade, shade), SKBlendMode.Modulate) };
+        using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new SKColor(shade, shade, shade),
+            SKBlendMode.Modulate) };
         canvas.Save();
         // A little larger than it is, so that no sky shows through between two faces.
         canvas.SetMatrix(new SKMatrix(right.X, down.X, corner.X, right.Y, down.Y, corner.Y, 0, 0, 1));
-        var sampling = picture.Width > 32 ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear) : SKSamplingOptions.Default;
+        var sampling = picture.Width > 32
+            ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+            : SKSamplingOptions.Default;
         canvas.DrawImage(picture, new SKRect(-0.01f, -0.01f, 1.01f, 1.01f), sampling, paint);
         canvas.Restore();
     }

@@ -16,26 +16,94 @@ internal static class Packs
         new("SunnyFields", 64, Manner.Plain),
         new("ClearDay", 32, new() { Base = colour => Lighter(Vivid(colour, 1.15f), 0.08f), Contrast = 0.6f, Rework = Flat }),
         new("Pixels", 16, new() { Base = colour => Vivid(colour, 1.2f), Contrast = 1.4f, Finish = Posterised }),
-        new("Pastel", 32, new() { Base = colour => Toward(Vivid(colour, 1.25f), "#FFF1F4", 0.42f), Shade = Of("#8E62B4"), Contrast = 0.9f, Rework = Flat }),
-        new("Metal", 64, new() { Base = colour => Toward(Vivid(colour, 0.55f), "#9AA5B2", 0.22f), Light = Of("#FFFFFF"), Shade = Of("#0E1524"), Contrast = 1.25f, Rework = Forged }),
-        new("Paper", 32, new() { Base = colour => Toward(Vivid(colour, 0.75f), "#F3E8D0", 0.38f), Light = Of("#FBF4E2"), Shade = Of("#4A3B35"), Contrast = 1.35f, Rework = Flat, Finish = Pencilled }),
+        new("Pastel", 32, new()
+        {
+            Base = colour => Toward(Vivid(colour, 1.25f), "#FFF1F4", 0.42f),
+            Shade = Of("#8E62B4"),
+            Contrast = 0.9f,
+            Rework = Flat,
+        }),
+        new("Metal", 64, new()
+        {
+            Base = colour => Toward(Vivid(colour, 0.55f), "#9AA5B2", 0.22f),
+            Light = Of("#FFFFFF"),
+            Shade = Of("#0E1524"),
+            Contrast = 1.25f,
+            Rework = Forged,
+        }),
+        new("Paper", 32, new()
+        {
+            Base = colour => Toward(Vivid(colour, 0.75f), "#F3E8D0", 0.38f),
+            Light = Of("#FBF4E2"),
+            Shade = Of("#4A3B35"),
+            Contrast = 1.35f,
+            Rework = Flat,
+            Finish = Pencilled,
+        }),
         new("Autumn", 16, new() { Base = Fallen, Light = Of("#FFE9A8"), Shade = Of("#4A1420"), Contrast = 1.1f }),
-        new("Comic", 16, new() { Base = colour => Vivid(colour, 1.28f), Shade = Of("#14101C"), Contrast = 1.3f, Rework = Flat, Finish = Inked }),
+        new("Comic", 16, new()
+        {
+            Base = colour => Vivid(colour, 1.28f),
+            Shade = Of("#14101C"),
+            Contrast = 1.3f,
+            Rework = Flat,
+            Finish = Inked,
+        }),
         new("Dusk", 16, new() { Base = Evening, Light = Of("#FFB98A"), Shade = Of("#0C0A2A"), Contrast = 1.2f }),
-        new("DeepSea", 16, new() { Base = colour => Toward(colour * new Vector3(0.55f, 0.95f, 1.05f), "#1C8FA8", 0.3f), Light = Of("#B8FFF2"), Shade = Of("#04203F"), Contrast = 1.2f, Rework = Sunken }),
-        new("Candy", 16, new() { Base = Sweet, Light = Of("#FFFFFF"), Shade = Of("#8A2F72"), Contrast = 1.05f, Rework = Sprinkled }),
-        new("Jungle", 16, new() { Base = colour => Toward(Vivid(colour, 1.2f), "#2E5A1C", 0.18f), Light = Of("#F2FFA0"), Shade = Of("#0A2410"), Contrast = 1.25f, Rework = Overgrown }),
+        new("DeepSea", 16, new()
+        {
+            Base = colour => Toward(colour * new Vector3(0.55f, 0.95f, 1.05f), "#1C8FA8", 0.3f),
+            Light = Of("#B8FFF2"),
+            Shade = Of("#04203F"),
+            Contrast = 1.2f,
+            Rework = Sunken,
+        }),
+        new("Candy", 16, new()
+        {
+            Base = Sweet,
+            Light = Of("#FFFFFF"),
+            Shade = Of("#8A2F72"),
+            Contrast = 1.05f,
+            Rework = Sprinkled,
+        }),
+        new("Jungle", 16, new()
+        {
+            Base = colour => Toward(Vivid(colour, 1.2f), "#2E5A1C", 0.18f),
+            Light = Of("#F2FFA0"),
+            Shade = Of("#0A2410"),
+            Contrast = 1.25f,
+            Rework = Overgrown,
+        }),
         new("Snow", 32, new() { Base = Wintry, Light = Of("#FFFFFF"), Shade = Of("#2A3C66"), Gloss = 3.4f }),
-        new("OldPhoto", 16, new() { Base = colour => Vector3.Lerp(Of("#2E2014"), Of("#F6E7C4"), Brightness(colour)), Light = Of("#FFF6DC"), Shade = Of("#1E130B"), Contrast = 1.1f }),
-        new("Clay", 16, new() { Base = colour => Toward(Vivid(colour, 1.1f), "#D9B9A0", 0.16f), Contrast = 1.1f, Rework = Kneaded }),
-        new("ZivuvIdaziviri", 32, new() { Base = colour => Toward(Vivid(colour, 0.8f), "#8FA3BC", 0.2f), Light = Of("#EAF6FF"), Shade = Of("#0B1428"), Contrast = 1.1f, Rework = Panelled }),
+        new("OldPhoto", 16, new()
+        {
+            Base = colour => Vector3.Lerp(Of("#2E2014"), Of("#F6E7C4"), Brightness(colour)),
+            Light = Of("#FFF6DC"),
+            Shade = Of("#1E130B"),
+            Contrast = 1.1f,
+        }),
+        new("Clay", 16, new()
+        {
+            Base = colour => Toward(Vivid(colour, 1.1f), "#D9B9A0", 0.16f),
+            Contrast = 1.1f,
+            Rework = Kneaded,
+        }),
+        new("ZivuvIdaziviri", 32, new()
+        {
+            Base = colour => Toward(Vivid(colour, 0.8f), "#8FA3BC", 0.2f),
+            Light = Of("#EAF6FF"),
+            Shade = Of("#0B1428"),
+            Contrast = 1.1f,
+            Rework = Panelled,
+        }),
     ];
 
     private static Vector3 Of(Pigment pigment) => new Vector3(pigment.R, pigment.G, pigment.B) / 255;
 
     private static float Brightness(Vector3 colour) => Vector3.Dot(colour, new(0.3f, 0.59f, 0.11f));
 
-    private static Vector3 Vivid(Vector3 colour, float amount) => Vector3.Clamp(Vector3.Lerp(new Vector3(Brightness(colour)), colour, amount), Vector3.Zero, Vector3.One);
+    private static Vector3 Vivid(Vector3 colour, float amount) =>
+        Vector3.Clamp(Vector3.Lerp(new Vector3(Brightness(colour)), colour, amount), Vector3.Zero, Vector3.One);
 
     private static Vector3 Lighter(Vector3 colour, float share) => Vector3.Lerp(colour, Vector3.One, share);
 
@@ -57,7 +125,9 @@ internal static class Packs
         colour.Y > 0.66f ? Turned(colour, 60, 170, -46, 1.12f) : Turned(colour, 60, 170, -86, 1.45f);
 
     /// <summary>Everything sinks into violet but what glows by itself.</summary>
-    private static Vector3 Evening(Vector3 colour) => colour.X > 0.93f && colour.Z < 0.65f ? colour : Toward(Vivid(colour, 1.3f) * new Vector3(0.62f, 0.62f, 0.95f), "#3A2F86", 0.3f);
+    private static Vector3 Evening(Vector3 colour) => colour.X > 0.93f && colour.Z < 0.65f
+        ? colour
+        : Toward(Vivid(colour, 1.3f) * new Vector3(0.62f, 0.62f, 0.95f), "#3A2F86", 0.3f);
 
     /// <summary>Grass turns to pink icing, earth to chocolate, stone to lilac sugar.</summary>
     private static Vector3 Sweet(Vector3 colour)
@@ -71,12 +141,15 @@ internal static class Packs
     private static Vector3 Wintry(Vector3 colour)
     {
         var green = Math.Clamp((colour.Y - MathF.Max(colour.X, colour.Z)) * 6, 0, 1);
-        return Vector3.Lerp(Toward(Vivid(colour, 0.85f), "#AFC6E2", 0.16f), Brightness(colour) > 0.5f ? Of("#EDF5FC") : Of("#4C8074"), green);
+        var covered = Brightness(colour) > 0.5f ? Of("#EDF5FC") : Of("#4C8074");
+        return Vector3.Lerp(Toward(Vivid(colour, 0.85f), "#AFC6E2", 0.16f), covered, green);
     }
 
     /// <summary>Earth, rock and wood lose their grain: only strong tones stay.</summary>
     private static Tile Flat(string name, Tile tile) =>
-        GroundPictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name) || name.StartsWith("stone") ? Smooth(tile) : tile;
+        GroundPictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name) || name.StartsWith("stone")
+            ? Smooth(tile)
+            : tile;
 
     private static Tile Smooth(Tile tile) => tile.Each((_, _, texel) => texel with { Tone = texel.Tone / 2 * 2 });
 
@@ -91,7 +164,8 @@ internal static class Packs
             for (var i = 0; i < 16; i++)
             {
                 var (x, y, lean) = (i % 4 * 16 + 8, i / 4 * 16 + 8, (i + i / 4) % 2 == 0 ? 5 : -5);
-                tile.Shade(Shape.Line(x - lean, y + 6, x + lean, y - 4, 5), -1).Shade(Shape.Line(x - lean, y + 5, x + lean, y - 5, 4), 2);
+                tile.Shade(Shape.Line(x - lean, y + 6, x + lean, y - 4, 5), -1)
+                    .Shade(Shape.Line(x - lean, y + 5, x + lean, y - 5, 4), 2);
             }
             return tile;
         }
@@ -124,7 +198,8 @@ internal static class Packs
     }
 
     private static Tile Overgrown(string name, Tile tile) =>
-        tile.IsFilled && !name.StartsWith("grass") && !name.StartsWith("leaves") && !name.Contains("water") && !name.Contains("lava")
+        tile.IsFilled && !name.StartsWith("grass") && !name.StartsWith("leaves") && !name.Contains("water")
+            && !name.Contains("lava")
             ? tile.Stains(name.Length, 3, 3, 0.2f, "#4E9A2E") : tile;
 
     private static Tile Kneaded(string name, Tile tile) => tile.IsFilled ? Smooth(tile).Rim(4) : tile;
@@ -132,7 +207,8 @@ internal static class Packs
     /// <summary>Rough surfaces give way to clean plates of the same colour.</summary>
     private static Tile Panelled(string name, Tile tile)
     {
-        var rough = StonePictures.All.ContainsKey(name) || GroundPictures.All.ContainsKey(name) || DyedPictures.All.ContainsKey(name) || name.StartsWith("planks");
+        var rough = StonePictures.All.ContainsKey(name) || GroundPictures.All.ContainsKey(name)
+            || DyedPictures.All.ContainsKey(name) || name.StartsWith("planks");
         if (!rough || !tile.IsFilled || name.EndsWith("_ore") || name.EndsWith("_side") || name.StartsWith("glazed"))
             return tile;
         var ink = tile.Main;
@@ -152,7 +228,8 @@ internal static class Packs
         static byte Step(byte value) => (byte)Math.Min((value + 14) / 28 * 28, 255);
         for (var y = 0; y < picture.Height; y++)
             for (var x = 0; x < picture.Width; x++)
-                picture[x, y] = new SKColor(Step(picture[x, y].Red), Step(picture[x, y].Green), Step(picture[x, y].Blue), picture[x, y].Alpha);
+                picture[x, y] = new SKColor(Step(picture[x, y].Red), Step(picture[x, y].Green), Step(picture[x, y].Blue),
+                    picture[x, y].Alpha);
         return picture;
     }
 
@@ -169,13 +246,18 @@ internal static class Packs
             for (var x = 0; x < size; x++)
             {
                 var here = picture[x, y];
-                var around = sides.Select(side => (X: x + side.X, Y: y + side.Y)).Where(place => place.X >= 0 && place.Y >= 0 && place.X < size && place.Y < size)
+                var around = sides.Select(side => (X: x + side.X, Y: y + side.Y))
+                    .Where(place => place.X >= 0 && place.Y >= 0 && place.X < size && place.Y < size)
                     .Select(place => picture[place.X, place.Y]).ToArray();
                 var outside = here.Alpha == 0 ? around.FirstOrDefault(next => next.Alpha == 255) : default;
                 if (outside.Alpha > 0)
                     lined[x, y] = Darker(outside, strength * 0.6f);
                 else
-                    lined[x, y] = here.Alpha > 0 && around.Any(next => next.Alpha > 0 && Brightness(next) > Brightness(here) + step) ? Darker(here, strength) : here;
+                {
+                    var limit = Brightness(here) + step;
+                    var isEdge = here.Alpha > 0 && around.Any(next => next.Alpha > 0 && Brightness(next) > limit);
+                    lined[x, y] = isEdge ? Darker(here, strength) : here;
+                }
             }
         return lined;
     }

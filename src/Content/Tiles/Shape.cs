@@ -3,13 +3,19 @@ namespace Quorvanel.Content;
 /// <summary>A form to fill: how far a point lies from its edge (negative inside), and the box it fits in. y runs down.</summary>
 internal sealed record Shape(float Left, float Top, float Right, float Bottom, Func<float, float, float> Distance)
 {
-    public static Shape Box(float x, float y, float width, float height, float corner = 0) => new(x, y, x + width, y + height, (px, py) =>
+    public static Shape Box(float x, float y, float width, float height, float corner = 0) =>
+        new(x, y, x + width, y + height, (px, py) =>
     {
         var dx = MathF.Abs(px - x - width / 2) - width / 2 + corner;
         var dy = MathF.Abs(py - y - height / 2) - height / 2 + corner;
         var outside = MathF.Sqrt(MathF.Max(dx, 0) * MathF.Max(dx, 0) + MathF.Max(dy, 0) * MathF.Max(dy, 0));
         return outside + MathF.Min(MathF.Max(dx, dy), 0) - corner;
     });
+
+    /// <summary>A square ring around the middle of the tile, <paramref name="inset"/> from its edges.</summary>
+    public static Shape Frame(float inset, float width, float corner = 0) =>
+        Box(inset, inset, Tile.Size - 2 * inset, Tile.Size - 2 * inset, corner)
+        - Box(inset + width, inset + width, Tile.Size - 2 * (inset + width), Tile.Size - 2 * (inset + width), corner);
 
     public static Shape Disc(float x, float y, float radius) => Oval(x, y, radius, radius);
 
@@ -35,7 +41,8 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
         var reach = MathF.Max(width, endWidth) / 2;
         var (dx, dy) = (x2 - x1, y2 - y1);
         var squared = MathF.Max(dx * dx + dy * dy, 0.0001f);
-        return new(MathF.Min(x1, x2) - reach, MathF.Min(y1, y2) - reach, MathF.Max(x1, x2) + reach, MathF.Max(y1, y2) + reach, (px, py) =>
+        var (left, top) = (MathF.Min(x1, x2) - reach, MathF.Min(y1, y2) - reach);
+        return new(left, top, MathF.Max(x1, x2) + reach, MathF.Max(y1, y2) + reach, (px, py) =>
         {
             var along = Math.Clamp(((px - x1) * dx + (py - y1) * dy) / squared, 0, 1);
             var (ox, oy) = (px - x1 - dx * along, py - y1 - dy * along);
@@ -106,13 +113,16 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
         });
     }
 
-    public static Shape operator +(Shape a, Shape b) => new(MathF.Min(a.Left, b.Left), MathF.Min(a.Top, b.Top),
-        MathF.Max(a.Right, b.Right), MathF.Max(a.Bottom, b.Bottom), (x, y) => MathF.Min(a.Distance(x, y), b.Distance(x, y)));
+    public static Shape operator +(Shape a, Shape b) => new(
+        MathF.Min(a.Left, b.Left), MathF.Min(a.Top, b.Top), MathF.Max(a.Right, b.Right), MathF.Max(a.Bottom, b.Bottom),
+        (x, y) => MathF.Min(a.Distance(x, y), b.Distance(x, y)));
 
-    public static Shape operator -(Shape a, Shape b) => a with { Distance = (x, y) => MathF.Max(a.Distance(x, y), -b.Distance(x, y)) };
+    public static Shape operator -(Shape a, Shape b) =>
+        a with { Distance = (x, y) => MathF.Max(a.Distance(x, y), -b.Distance(x, y)) };
 
     /// <summary>What both have in common.</summary>
-    public static Shape operator &(Shape a, Shape b) => a with { Distance = (x, y) => MathF.Max(a.Distance(x, y), b.Distance(x, y)) };
+    public static Shape operator &(Shape a, Shape b) =>
+        a with { Distance = (x, y) => MathF.Max(a.Distance(x, y), b.Distance(x, y)) };
 
     public Shape Moved(float x, float y) =>
         new(Left + x, Top + y, Right + x, Bottom + y, (px, py) => Distance(px - x, py - y));
@@ -127,10 +137,9 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
         for (var i = 0; i < (quarters & 3); i++)
         {
             var last = shape;
-            shape = new(Tile.Size - last.Bottom, last.Left, Tile.Size - last.Top, last.Right, (x, y) => last.Distance(y, Tile.Size - x));
+            shape = new(Tile.Size - last.Bottom, last.Left, Tile.Size - last.Top, last.Right,
+                (x, y) => last.Distance(y, Tile.Size - x));
         }
         return shape;
     }
-
-    public Shape Mirrored() => new(Tile.Size - Right, Top, Tile.Size - Left, Bottom, (x, y) => Distance(Tile.Size - x, y));
 }

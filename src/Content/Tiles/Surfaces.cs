@@ -5,7 +5,7 @@ internal static class Surfaces
 {
     private const int Size = Tile.Size;
 
-    /// <summary>Short strokes, one in every square of <paramref name="spacing"/> texels, lighter or darker than what is there.</summary>
+    /// <summary>Short strokes, lighter or darker, one in every square of <paramref name="spacing"/> texels.</summary>
     public static Tile Flecks(this Tile tile, int seed, int spacing, int width, int height, int change)
     {
         var dice = new Dice(seed);
@@ -83,7 +83,8 @@ internal static class Surfaces
     }
 
     /// <summary>Courses of bricks over the mortar that is there.</summary>
-    public static Tile Bricks(this Tile tile, Pigment ink, int width, int height, int gap = 2, int edge = 2, Func<int, int>? tone = null)
+    public static Tile Bricks(this Tile tile, Pigment ink, int width, int height, int gap = 2, int edge = 2,
+        Func<int, int>? tone = null)
     {
         for (var row = 0; row < Size / height; row++)
             for (var column = 0; column < Size / width; column++)
@@ -125,7 +126,10 @@ internal static class Surfaces
             var breadth = Math.Min(board, left + width - x) - (x + board < left + width ? 1 : 0);
             tile.Raise(Shape.Box(x, top, breadth, height), ink, 1.2f);
             for (var line = 0; line < 2; line++)
-                tile.Shade(Shape.Box(x + (int)dice.Between(2, breadth - 2), top + (int)dice.Between(2, height / 2f), 1, (int)dice.Between(height / 4f, height / 2f)), -1);
+            {
+                var (grainX, grainY) = (x + (int)dice.Between(2, breadth - 2), top + (int)dice.Between(2, height / 2f));
+                tile.Shade(Shape.Box(grainX, grainY, 1, (int)dice.Between(height / 4f, height / 2f)), -1);
+            }
         }
         return tile;
     }
@@ -142,10 +146,8 @@ internal static class Surfaces
     }
 
     /// <summary>A frame of the given width around the tile, with what it encloses pressed in.</summary>
-    public static Tile Framed(this Tile tile, Pigment ink, int width, int tone = 0) => tile
-        .Draw(Shape.Box(0, 0, Size, Size) - Shape.Box(width, width, Size - 2 * width, Size - 2 * width), ink, tone)
-        .Rim(2)
-        .Shade((Shape.Box(width, width, Size - 2 * width, Size - 2 * width) - Shape.Box(width + 2, width + 2, Size - 2 * width - 2, Size - 2 * width - 2)), -1);
+    public static Tile Framed(this Tile tile, Pigment ink, int width) =>
+        tile.Draw(Shape.Frame(0, width), ink).Rim(2).Shade(Shape.Frame(width, 2), -1);
 
     private static float Wrapped(float distance) => distance - Size * MathF.Round(distance / Size);
 

@@ -15,7 +15,8 @@ internal sealed class Tile
     public bool IsFilled => _joins && !_texels.Any(texel => texel.Alpha < 255);
 
     /// <summary>The pigment that covers most of it.</summary>
-    public Pigment Main => _texels.Where(texel => texel.Alpha > 0).GroupBy(texel => texel.Pigment).MaxBy(group => group.Count())!.Key;
+    public Pigment Main => _texels.Where(texel => texel.Alpha > 0).GroupBy(texel => texel.Pigment)
+        .MaxBy(group => group.Count())!.Key;
 
     public Texel this[int x, int y]
     {
@@ -48,7 +49,7 @@ internal sealed class Tile
         return Each(shape, (x, y, _) => this[x, y] = texel);
     }
 
-    /// <summary>Paints a flat form that stands out: its edges are lighter toward the light, above left, and darker away from it.</summary>
+    /// <summary>Paints a flat form that stands out: lighter edges above and left, where the light is, darker ones below.</summary>
     public Tile Raise(Shape shape, Pigment ink, float edge = 3, int tone = 0) =>
         Each(shape, (x, y, depth) => this[x, y] = new Texel(ink, tone).Toned(depth < edge ? Lit(shape, x, y) : 0));
 
@@ -88,7 +89,7 @@ internal sealed class Tile
         });
     }
 
-    /// <summary>Darkens the texels at the border of a form that stands free, so that it can be told from what lies behind.</summary>
+    /// <summary>Darkens the border of a form that stands free, so that it can be told from what lies behind.</summary>
     public Tile Outline(int change = -1)
     {
         var before = (Texel[])_texels.Clone();
@@ -108,9 +109,6 @@ internal sealed class Tile
                 _texels[y * Size + x] = change(x, y, _texels[y * Size + x]);
         return this;
     }
-
-    /// <summary>Lays another tile's texels over this one's.</summary>
-    public Tile Over(Tile other) => Each((x, y, texel) => other[x, y].Alpha > 0 ? other[x, y] : texel);
 
     private Tile Each(Shape shape, Action<int, int, float> paint)
     {

@@ -19,7 +19,8 @@ internal static class DyedPictures
             var (name, ink) = Dyes[i];
             var index = i;
             pictures[$"wool_colored_{name}"] = tile => Knit(tile, ink);
-            pictures[$"hardened_clay_stained_{name}"] = tile => tile.Fill(ink.Soft).Flecks(index, 16, 2, 2, 1).Flecks(index + 7, 16, 2, 2, -1);
+            pictures[$"hardened_clay_stained_{name}"] = tile => tile.Fill(ink.Soft).Flecks(index, 16, 2, 2, 1)
+                .Flecks(index + 7, 16, 2, 2, -1);
             pictures[$"glass_{name}"] = tile => Pane(tile, ink, 0.6f);
             pictures[$"glass_pane_top_{name}"] = tile => Edge(tile, ink);
             pictures[$"terracotta_{name}"] = tile => StonePictures.Baked(tile, ink.Mix("#A0674A", 0.45f));
@@ -53,9 +54,11 @@ internal static class DyedPictures
     }
 
     /// <summary>The thin upper side of a pane: only its middle is seen.</summary>
-    private static Tile Edge(Tile tile, Pigment ink) => tile.Fill(ink, 0, 0).Draw(Shape.Box(24, 0, 16, 64), ink, 1).Draw(Shape.Box(34, 0, 6, 64), ink);
+    private static Tile Edge(Tile tile, Pigment ink) => tile.Fill(ink, 0, 0).Draw(Shape.Box(24, 0, 16, 64), ink, 1)
+        .Draw(Shape.Box(34, 0, 6, 64), ink);
 
-    private static Tile Powder(Tile tile, Pigment ink) => tile.Fill(ink).Flecks(2, 8, 2, 2, 1).Flecks(5, 8, 2, 2, -1).Flecks(7, 16, 3, 1, -1);
+    private static Tile Powder(Tile tile, Pigment ink) => tile.Fill(ink).Flecks(2, 8, 2, 2, 1).Flecks(5, 8, 2, 2, -1)
+        .Flecks(7, 16, 3, 1, -1);
 
     private static Tile Glazed(Tile tile, int index, Pigment ink)
     {
@@ -68,11 +71,13 @@ internal static class DyedPictures
         {
             case 0:
                 for (var ring = 0; ring < 3; ring++)
-                    tile.Draw(Shape.Disc(0, 64, 60 - ring * 18), ring == 1 ? ink : light).Draw(Shape.Disc(0, 64, 53 - ring * 18), ring == 1 ? accent : ink);
+                    tile.Draw(Shape.Disc(0, 64, 60 - ring * 18), ring == 1 ? ink : light)
+                        .Draw(Shape.Disc(0, 64, 53 - ring * 18), ring == 1 ? accent : ink);
                 tile.Draw(Shape.Disc(48, 16, 8), light).Draw(Shape.Disc(48, 16, 4), accent);
                 break;
             case 1:
-                tile.Draw(Shape.Corners(0, 32, 32, 0, 64, 32, 32, 64), light).Draw(Shape.Corners(9, 32, 32, 9, 55, 32, 32, 55), accent)
+                tile.Draw(Shape.Corners(0, 32, 32, 0, 64, 32, 32, 64), light)
+                    .Draw(Shape.Corners(9, 32, 32, 9, 55, 32, 32, 55), accent)
                     .Draw(Shape.Corners(18, 32, 32, 18, 46, 32, 32, 46), light).Draw(Shape.Box(27, 27, 10, 10), ink);
                 break;
             case 2:
@@ -96,7 +101,8 @@ internal static class DyedPictures
     {
         tile.Draw(Shape.Disc(32, 32, 29), ink, -2);
         for (var i = 0; i < 4; i++)
-            tile.Raise((Shape.Oval(32, 17, 8, 14) + Shape.Oval(39, 15, 8, 10, 30) & Shape.Disc(32, 32, 27)).Turned(i), "#A9B2BA", 2.5f);
+            tile.Raise((Shape.Oval(32, 17, 8, 14) + Shape.Oval(39, 15, 8, 10, 30) & Shape.Disc(32, 32, 27))
+                .Turned(i), "#A9B2BA", 2.5f);
         return tile.Ball(Shape.Disc(32, 32, 6), "#E0A33A").Rim(2);
     }
 }

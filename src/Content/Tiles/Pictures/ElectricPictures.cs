@@ -26,11 +26,14 @@ internal static class ElectricPictures
             .Draw(Shape.Corners(37, 13, 19, 36, 30, 36, 26, 51, 45, 27, 34, 27), "#FFD83B").Shade(Shape.Box(0, 61, 64, 3), -1)),
         ("laser_face_off", 64, 64, tile => Lens(tile, "#5A2426")),
         ("laser_face_on", 64, 64, tile => Lens(tile, "#FF4A3A")),
-        ("laser_side", 64, 64, tile => Metal(tile).Press(Shape.Box(10, 12, 44, 40, 3), 2).Draw(Shape.Box(16, 20, 32, 4) + Shape.Box(16, 30, 32, 4) + Shape.Box(16, 40, 32, 4), Night)),
-        ("laser_top", 64, 64, tile => Metal(tile).Press(Shape.Box(10, 10, 44, 44, 3), 2).Draw(Shape.Corners(32, 44, 22, 28, 42, 28), "#FFD83B")),
+        ("laser_side", 64, 64, tile => Metal(tile).Press(Shape.Box(10, 12, 44, 40, 3), 2)
+            .Draw(Shape.Box(16, 20, 32, 4) + Shape.Box(16, 30, 32, 4) + Shape.Box(16, 40, 32, 4), Night)),
+        ("laser_top", 64, 64, tile => Metal(tile).Press(Shape.Box(10, 10, 44, 44, 3), 2)
+            .Draw(Shape.Corners(32, 44, 22, 28, 42, 28), "#FFD83B")),
 
         ("btn_base_face", 64, 48, tile => Plate(tile, 64, 48)),
-        ("btn_base_face_lever", 64, 48, tile => Plate(tile, 64, 48).Draw(Shape.Box(15, 8, 7, 32, 2) + Shape.Box(42, 8, 7, 32, 2), Night)),
+        ("btn_base_face_lever", 64, 48, tile => Plate(tile, 64, 48)
+            .Draw(Shape.Box(15, 8, 7, 32, 2) + Shape.Box(42, 8, 7, 32, 2), Night)),
         ("btn_base_side_left_right", 48, 16, tile => Plate(tile, 48, 16)),
         ("btn_base_side_top_bottom", 64, 16, tile => Plate(tile, 64, 16)),
         ("btn_face", 64, 48, tile => Cap(tile, "#B23A32")),
@@ -48,7 +51,8 @@ internal static class ElectricPictures
         ("door_guard_side", 40, 60, tile => Plate(tile, 40, 60)),
     ];
 
-    private static Tile Core(Tile tile, Pigment shell, Pigment heart) => tile.Fill(shell).Rim(7).Raise(Shape.Box(18, 18, 28, 28, 5), heart, 4);
+    private static Tile Core(Tile tile, Pigment shell, Pigment heart) => tile.Fill(shell).Rim(7)
+        .Raise(Shape.Box(18, 18, 28, 28, 5), heart, 4);
 
     private static Tile Cable(Tile tile, Pigment ink)
     {
@@ -66,15 +70,18 @@ internal static class ElectricPictures
         return tile;
     }
 
-    private static Tile Lens(Tile tile, Pigment glow) => Metal(tile).Raise(Shape.Disc(32, 32, 21), Case, 3).Draw(Shape.Disc(32, 32, 16), Night)
+    private static Tile Lens(Tile tile, Pigment glow) => Metal(tile).Raise(Shape.Disc(32, 32, 21), Case, 3)
+        .Draw(Shape.Disc(32, 32, 16), Night)
         .Ball(Shape.Disc(32, 32, 12), glow).Draw(Shape.Disc(28, 27, 3), glow, 2);
 
-    private static Tile Plate(Tile tile, int width, int height) => tile.Fill(Casing).Raise(Shape.Box(0, 0, width, height), Casing, 4);
+    private static Tile Plate(Tile tile, int width, int height) => tile.Fill(Casing)
+        .Raise(Shape.Box(0, 0, width, height), Casing, 4);
 
     private static Tile Cap(Tile tile, Pigment ink) => tile.Fill(ink).Raise(Shape.Box(0, 0, 64, 48), ink, 6);
 
-    private static Tile Pulse(this Tile tile, Pigment ink) => tile.Draw(Shape.Box(12, 28, 12, 5) + Shape.Box(20, 16, 5, 17) + Shape.Box(20, 16, 14, 5)
-        + Shape.Box(30, 16, 5, 17) + Shape.Box(30, 28, 12, 5) + Shape.Box(40, 16, 5, 17) + Shape.Box(40, 16, 12, 5), ink);
+    private static Tile Pulse(this Tile tile, Pigment ink) => tile.Draw(
+        Shape.Box(12, 28, 12, 5) + Shape.Box(20, 16, 5, 17) + Shape.Box(20, 16, 14, 5) + Shape.Box(30, 16, 5, 17)
+        + Shape.Box(30, 28, 12, 5) + Shape.Box(40, 16, 5, 17) + Shape.Box(40, 16, 12, 5), ink);
 
     private static Tile Keypad(Tile tile)
     {

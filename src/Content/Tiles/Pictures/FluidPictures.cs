@@ -8,7 +8,8 @@ internal static class FluidPictures
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
         ["water_flow"] = tile => Waves(tile),
-        ["lava_flow"] = tile => tile.Fill("#FFC53D").Patches(3, 4, 4, 0.2f, 1).Cells(8, 4, 4, 1.2f, i => i % 4 == 1 ? "#DB4E14" : Lava, 4, 0.45f, 0.9f),
+        ["lava_flow"] = tile => tile.Fill("#FFC53D").Patches(3, 4, 4, 0.2f, 1)
+            .Cells(8, 4, 4, 1.2f, i => i % 4 == 1 ? "#DB4E14" : Lava, 4, 0.45f, 0.9f),
         ["fire_layer_0"] = tile => Flames(tile),
     };
 
@@ -41,8 +42,12 @@ internal static class FluidPictures
     private static Tile Flames(Tile tile)
     {
         foreach (var (ink, scale) in new (Pigment, float)[] { ("#E4481A", 1), ("#F98C1E", 0.74f), ("#FFDD55", 0.44f) })
-            foreach (var (x, height, width, lean) in new[] { (0, 40, 20, 3), (14, 60, 18, -4), (30, 46, 18, 4), (46, 62, 19, 3), (64, 40, 20, 3) })
-                tile.Draw(Shape.Leaf(x, 64 + height * scale * 0.45f, x + lean, 66 - height * scale, width * (0.35f + 0.65f * scale)), ink);
+            foreach (var (x, height, width, lean) in new[] { (0, 40, 20, 3), (14, 60, 18, -4), (30, 46, 18, 4), (46, 62, 19, 3),
+                (64, 40, 20, 3) })
+            {
+                var (foot, tip) = (64 + height * scale * 0.45f, 66 - height * scale);
+                tile.Draw(Shape.Leaf(x, foot, x + lean, tip, width * (0.35f + 0.65f * scale)), ink);
+            }
         return tile;
     }
 

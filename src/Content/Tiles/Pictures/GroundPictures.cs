@@ -25,23 +25,28 @@ internal static class GroundPictures
         ["soul_sand"] = tile => Furrows(tile, "#5D4430"),
         ["sand"] = tile => Ripples(tile, Sand),
         ["red_sand"] = tile => Ripples(tile, "#C9703A"),
-        ["gravel"] = tile => tile.Fill("#6E6A69").Cells(3, 8, 8, 0.6f, i => (i * 7 % 5) switch { 0 => "#A39C97", 1 => "#7F7A78", 2 => "#8D7F74", _ => "#918C8A" }, 2),
+        ["gravel"] = tile => tile.Fill("#6E6A69")
+            .Cells(3, 8, 8, 0.6f, i => (i * 7 % 5) switch { 0 => "#A39C97", 1 => "#7F7A78", 2 => "#8D7F74", _ => "#918C8A" }, 2),
         ["clay"] = tile => tile.Fill(new Pigment(0x9A, 0xA5, 0xB4).Soft).Patches(4, 4, 8, 0.25f, -1).Patches(9, 4, 8, 0.2f, 1),
         ["snow"] = tile => tile.Fill(Snow with { Contrast = 0.4f }).Flecks(2, 16, 6, 2, -1).Flecks(5, 16, 4, 2, -1),
         ["ice"] = tile => Frozen(tile, Ice).Rim(2),
         ["ice_packed"] = tile => Frozen(tile, "#7FA9EA").Cells(3, 3, 3, 0.8f, _ => "#86B0EE", 2, 2),
         ["frosted_ice_0"] = tile => Stars(tile.Fill("#B4DBF7").Patches(4, 3, 3, 0.2f, 1)),
-        ["netherrack"] = tile => tile.Fill("#5E2325").Cells(8, 5, 6, 0.7f, i => i % 3 == 0 ? "#8F3A39" : "#7E3030", 2.5f, 0.9f, 0.9f),
-        ["magma"] = tile => tile.Fill("#FFA32B").Patches(3, 5, 5, 0.3f, 1).Cells(6, 4, 4, 1.7f, i => i % 4 == 0 ? "#6B2C20" : "#4C2420", 2.5f, 0.8f, 0.9f),
+        ["netherrack"] = tile => tile.Fill("#5E2325")
+            .Cells(8, 5, 6, 0.7f, i => i % 3 == 0 ? "#8F3A39" : "#7E3030", 2.5f, 0.9f, 0.9f),
+        ["magma"] = tile => tile.Fill("#FFA32B").Patches(3, 5, 5, 0.3f, 1)
+            .Cells(6, 4, 4, 1.7f, i => i % 4 == 0 ? "#6B2C20" : "#4C2420", 2.5f, 0.8f, 0.9f),
         ["end_stone"] = tile => Craters(tile, "#DFDDA4"),
         ["glowstone"] = tile => tile.Fill("#8C5B24").Cells(4, 5, 5, 0.9f, i => i % 3 == 0 ? "#FFE9A0" : "#F6B84B", 3, 0.6f, 0.9f),
-        ["slime"] = tile => tile.Fill("#7CC764").Rim(4).Raise(Shape.Box(14, 14, 36, 36, 5), "#5DAE4B", 4).Draw(Shape.Box(20, 20, 8, 6, 2), "#5DAE4B", 2),
+        ["slime"] = tile => tile.Fill("#7CC764").Rim(4).Raise(Shape.Box(14, 14, 36, 36, 5), "#5DAE4B", 4)
+            .Draw(Shape.Box(20, 20, 8, 6, 2), "#5DAE4B", 2),
         ["sponge"] = tile => Holes(tile, "#D9C84A"),
         ["sponge_wet"] = tile => Holes(tile, "#9BA04A").Flecks(6, 16, 2, 4, 1),
     };
 
     public static Tile Earth(Tile tile) =>
-        tile.Fill(Dirt with { Contrast = 0.8f }).Patches(11, 6, 6, 0.2f, -1).Flecks(2, 16, 4, 3, 1).Flecks(9, 16, 3, 3, -1).Flecks(13, 32, 3, 2, -2);
+        tile.Fill(Dirt with { Contrast = 0.8f }).Patches(11, 6, 6, 0.2f, -1).Flecks(2, 16, 4, 3, 1).Flecks(9, 16, 3, 3, -1)
+            .Flecks(13, 32, 3, 2, -2);
 
     private static Tile Turf(Tile tile, Pigment ink)
     {
@@ -76,7 +81,8 @@ internal static class GroundPictures
         return tile;
     }
 
-    private static Tile Trodden(Tile tile) => tile.Fill(Path).Flecks(4, 16, 6, 2, 1).Flecks(7, 16, 5, 3, -1).Flecks(9, 16, 4, 2, -1).Rim(2);
+    private static Tile Trodden(Tile tile) => tile.Fill(Path).Flecks(4, 16, 6, 2, 1).Flecks(7, 16, 5, 3, -1)
+        .Flecks(9, 16, 4, 2, -1).Rim(2);
 
     private static Tile Furrows(Tile tile, Pigment ink)
     {
@@ -86,7 +92,8 @@ internal static class GroundPictures
             {
                 var bend = (int)MathF.Round(1.5f * MathF.Sin((x / 32f + row * 0.37f) * MathF.Tau));
                 var top = row * 16 + bend;
-                tile.Shade(Shape.Box(x, top, 1, 2), 1).Shade(Shape.Box(x, top + 8, 1, 5), -1).Shade(Shape.Box(x, top + 11, 1, 2), -1);
+                tile.Shade(Shape.Box(x, top, 1, 2), 1).Shade(Shape.Box(x, top + 8, 1, 5), -1)
+                    .Shade(Shape.Box(x, top + 11, 1, 2), -1);
             }
         return tile.Flecks(5, 16, 3, 2, 1).Flecks(6, 16, 3, 2, -1);
     }
@@ -116,7 +123,8 @@ internal static class GroundPictures
     private static Tile Craters(Tile tile, Pigment ink)
     {
         tile.Fill(ink.Soft).Patches(4, 5, 5, 0.2f, -1);
-        foreach (var (x, y, size) in new[] { (12, 13, 6), (42, 10, 4), (30, 30, 7), (56, 36, 5), (10, 46, 5), (40, 54, 6), (58, 60, 3), (24, 60, 3) })
+        foreach (var (x, y, size) in new[] { (12, 13, 6), (42, 10, 4), (30, 30, 7), (56, 36, 5), (10, 46, 5), (40, 54, 6),
+            (58, 60, 3), (24, 60, 3) })
             tile.Draw(Shape.Oval(x, y, size, size * 0.8f), ink, -1).Press(Shape.Oval(x, y, size, size * 0.8f), 2.2f);
         return tile;
     }
@@ -124,8 +132,10 @@ internal static class GroundPictures
     private static Tile Holes(Tile tile, Pigment ink)
     {
         tile.Fill(ink).Patches(4, 5, 5, 0.2f, 1);
-        foreach (var (x, y, size) in new[] { (10, 10, 5), (30, 7, 3), (50, 14, 6), (22, 26, 4), (40, 32, 5), (8, 38, 4), (58, 36, 3), (26, 48, 6), (48, 53, 4), (10, 58, 3), (38, 18, 2), (62, 58, 2) })
-            tile.Draw(Shape.Box(x - size, y - size, size * 2, size * 2, size * 0.7f), ink, -2).Shade(Shape.Box(x - size, y + size - 2, size * 2, 2, 1), 1);
+        foreach (var (x, y, size) in new[] { (10, 10, 5), (30, 7, 3), (50, 14, 6), (22, 26, 4), (40, 32, 5), (8, 38, 4),
+            (58, 36, 3), (26, 48, 6), (48, 53, 4), (10, 58, 3), (38, 18, 2), (62, 58, 2) })
+            tile.Draw(Shape.Box(x - size, y - size, size * 2, size * 2, size * 0.7f), ink, -2)
+                .Shade(Shape.Box(x - size, y + size - 2, size * 2, 2, 1), 1);
         return tile;
     }
 }

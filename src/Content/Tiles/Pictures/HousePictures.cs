@@ -26,14 +26,16 @@ internal static class HousePictures
         ["door_iron_lower"] = tile => Handle(Rivets(Door(tile, Iron, false)).Press(Shape.Box(14, 26, 36, 24), 2), Steel),
 
         ["trapdoor"] = tile => Hatch(tile.Planks(Oak, 9).Rim(3), Oak),
-        ["iron_trapdoor"] = tile => Hatch(tile.Fill(Iron).Rim(3), Iron).Draw(Shape.Box(4, 4, 3, 3) + Shape.Box(57, 4, 3, 3) + Shape.Box(4, 57, 3, 3) + Shape.Box(57, 57, 3, 3), Iron, -2),
+        ["iron_trapdoor"] = tile => Hatch(tile.Fill(Iron).Rim(3), Iron)
+            .Draw(Shape.Box(4, 4, 3, 3) + Shape.Box(57, 4, 3, 3) + Shape.Box(4, 57, 3, 3) + Shape.Box(57, 57, 3, 3), Iron, -2),
         ["ladder"] = tile => Ladder(tile),
         ["iron_bars"] = tile => Bars(tile),
 
         ["chest_front"] = tile => Lid(tile).Raise(Shape.Box(26, 16, 12, 16, 2), Iron, 2).Draw(Shape.Box(30, 22, 4, 6, 1), Night),
         ["chest_side"] = tile => Lid(tile),
         ["chest_top_bottom"] = tile => Crate(tile, Oak),
-        ["ender_chest_front"] = tile => DarkLid(tile).Ball(Shape.Disc(32, 24, 8), "#37C9A0").Draw(Shape.Oval(32, 24, 2, 6), Night),
+        ["ender_chest_front"] = tile => DarkLid(tile).Ball(Shape.Disc(32, 24, 8), "#37C9A0")
+            .Draw(Shape.Oval(32, 24, 2, 6), Night),
         ["ender_chest_side"] = tile => DarkLid(tile),
         ["ender_chest_top"] = tile => Crate(tile, "#2F4048"),
 
@@ -41,8 +43,10 @@ internal static class HousePictures
         ["crafting_table_top"] = tile => Bench(tile),
         ["crafting_table_side"] = tile => Tools(tile),
         ["jukebox_side"] = tile => Crate(tile, "#8A5A3C").Press(Shape.Box(16, 22, 32, 20), 2).Note(22, 26, "#3B2416"),
-        ["jukebox_top"] = tile => Crate(tile, "#8A5A3C").Draw(Shape.Disc(32, 32, 20), Night).Draw(Shape.Disc(32, 32, 14) - Shape.Disc(32, 32, 12), Night, 1)
-            .Draw(Shape.Disc(32, 32, 7), "#D8432F").Draw(Shape.Disc(32, 32, 2), Paper).Raise(Shape.Line(54, 12, 42, 26, 3), Iron, 1),
+        ["jukebox_top"] = tile => Crate(tile, "#8A5A3C").Draw(Shape.Disc(32, 32, 20), Night)
+            .Draw(Shape.Disc(32, 32, 14) - Shape.Disc(32, 32, 12), Night, 1)
+            .Draw(Shape.Disc(32, 32, 7), "#D8432F").Draw(Shape.Disc(32, 32, 2), Paper)
+            .Raise(Shape.Line(54, 12, 42, 26, 3), Iron, 1),
         ["note_block"] = tile => Crate(tile, "#7C5138").Draw(Shape.Box(14, 14, 36, 36, 3), "#7C5138", -2).Note(22, 22, "#F4EEDC"),
 
         ["cake_top"] = tile => Cherries(tile.Fill("#FBF3EA")),
@@ -53,10 +57,12 @@ internal static class HousePictures
         // The bed lies with its head to the right; its pictures stand under other names.
         ["anvil_base"] = tile => BedEnd(tile, false),
         ["anvil_top_damaged_0"] = tile => BedSide(tile, false),
-        ["anvil_top_damaged_1"] = tile => tile.Fill(Blanket.Soft).Quilt().Shade(Shape.Box(0, 0, 64, 3) + Shape.Box(0, 61, 64, 3) + Shape.Box(0, 0, 3, 64), -2),
+        ["anvil_top_damaged_1"] = tile => tile.Fill(Blanket.Soft).Quilt()
+            .Shade(Shape.Box(0, 0, 64, 3) + Shape.Box(0, 61, 64, 3) + Shape.Box(0, 0, 3, 64), -2),
         ["anvil_top_damaged_2"] = tile => BedEnd(tile, true),
         ["cocoa_stage_0"] = tile => BedSide(tile, true),
-        ["cocoa_stage_1"] = tile => tile.Fill(Blanket.Soft).Quilt().Draw(Shape.Box(16, 0, 48, 64), Paper).Raise(Shape.Box(12, -4, 10, 72), Paper, 2, 0)
+        ["cocoa_stage_1"] = tile => tile.Fill(Blanket.Soft).Quilt().Draw(Shape.Box(16, 0, 48, 64), Paper)
+            .Raise(Shape.Box(12, -4, 10, 72), Paper, 2, 0)
             .Shade(Shape.Box(0, 0, 64, 3) + Shape.Box(0, 61, 64, 3), -2).Draw(Shape.Box(61, 0, 3, 64), Oak, -1)
             .Raise(Shape.Box(28, 8, 28, 48, 7), "#FFFFFF", 4),
     };
@@ -76,7 +82,8 @@ internal static class HousePictures
         var (gapX, gapY) = ((64f - columns * width) / (columns + 1), (52f - rows * height) / (rows + 1));
         for (var i = 0; i < columns * rows; i++)
         {
-            var hole = Shape.Box(MathF.Round(gapX + i % columns * (width + gapX)), MathF.Round(gapY + i / columns * (height + gapY)), width, height);
+            var hole = Shape.Box(MathF.Round(gapX + i % columns * (width + gapX)),
+                MathF.Round(gapY + i / columns * (height + gapY)), width, height);
             tile.Shade(hole.Grown(2), -2).Cut(hole);
         }
         return tile;
@@ -87,7 +94,8 @@ internal static class HousePictures
         var (width, height) = ((46f - (columns - 1) * 6) / columns, (46f - (rows - 1) * 6) / rows);
         for (var i = 0; i < columns * rows; i++)
         {
-            var panel = Shape.Box(MathF.Round(9 + i % columns * (width + 6)), MathF.Round(8 + i / columns * (height + 6)), (int)width, (int)height);
+            var panel = Shape.Box(MathF.Round(9 + i % columns * (width + 6)), MathF.Round(8 + i / columns * (height + 6)),
+                (int)width, (int)height);
             tile.Draw(panel, ink, -2).Raise(panel.Grown(-2), ink, 2);
         }
         return tile;
@@ -112,7 +120,8 @@ internal static class HousePictures
         return tile;
     }
 
-    private static Tile Handle(Tile tile, Pigment ink) => tile.Shade(Shape.Box(49, 8, 9, 12), -2).Raise(Shape.Box(48, 6, 8, 12, 2), ink, 2);
+    private static Tile Handle(Tile tile, Pigment ink) => tile.Shade(Shape.Box(49, 8, 9, 12), -2)
+        .Raise(Shape.Box(48, 6, 8, 12, 2), ink, 2);
 
     /// <summary>Bars around four holes; the outer three sixteenths are also the hatch's edges.</summary>
     private static Tile Hatch(Tile tile, Pigment ink)
@@ -141,9 +150,11 @@ internal static class HousePictures
 
     private static Tile Crate(Tile tile, Pigment ink) => tile.Planks(ink, 5).Framed(ink.Mix("#3A2412", 0.35f), 7);
 
-    private static Tile Lid(Tile tile) => Crate(tile, Oak).Draw(Shape.Box(0, 20, 64, 4), "#5B3B1F").Shade(Shape.Box(0, 24, 64, 2), 1);
+    private static Tile Lid(Tile tile) => Crate(tile, Oak).Draw(Shape.Box(0, 20, 64, 4), "#5B3B1F")
+        .Shade(Shape.Box(0, 24, 64, 2), 1);
 
-    private static Tile DarkLid(Tile tile) => Crate(tile, "#2F4048").Draw(Shape.Box(0, 20, 64, 4), Night, -2).Shade(Shape.Box(0, 23, 64, 2), 1);
+    private static Tile DarkLid(Tile tile) => Crate(tile, "#2F4048").Draw(Shape.Box(0, 20, 64, 4), Night, -2)
+        .Shade(Shape.Box(0, 23, 64, 2), 1);
 
     private static Tile Books(Tile tile)
     {
@@ -158,7 +169,8 @@ internal static class HousePictures
                 var (width, height) = (Math.Min(5 + dice.Below(4), 59 - x), 16 + dice.Below(5));
                 if (width < 3)
                     break;
-                tile.Raise(Shape.Box(x, top + 22 - height, width, height), covers[dice.Below(covers.Length)], 1.5f).Draw(Shape.Box(x + 1, top + 26 - height, width - 2, 2), Paper, -1);
+                tile.Raise(Shape.Box(x, top + 22 - height, width, height), covers[dice.Below(covers.Length)], 1.5f)
+                    .Draw(Shape.Box(x + 1, top + 26 - height, width - 2, 2), Paper, -1);
                 x += width;
             }
             tile.Shade(Shape.Box(0, top + 22, 64, 2), 1).Shade(Shape.Box(0, top + 28, 64, 2), -2);
@@ -176,13 +188,18 @@ internal static class HousePictures
 
     private static Tile Tools(Tile tile)
     {
-        tile.Planks(Oak, 8).Draw(Shape.Box(0, 0, 64, 8), "#7F5A36").Shade(Shape.Box(0, 7, 64, 2), -2).Shade(Shape.Box(0, 0, 64, 2), 1);
-        tile.Shade(Shape.Box(13, 21, 8, 34), -2).Raise(Shape.Box(14, 28, 5, 26), "#7F5A36", 1.5f).Raise(Shape.Box(8, 18, 17, 10, 1), Steel, 2);
-        return tile.Raise(Shape.Corners(38, 18, 54, 18, 50, 46, 42, 46), Iron, 2).Raise(Shape.Box(41, 46, 10, 8, 2), "#7F5A36", 2);
+        tile.Planks(Oak, 8).Draw(Shape.Box(0, 0, 64, 8), "#7F5A36").Shade(Shape.Box(0, 7, 64, 2), -2)
+            .Shade(Shape.Box(0, 0, 64, 2), 1);
+        tile.Shade(Shape.Box(13, 21, 8, 34), -2).Raise(Shape.Box(14, 28, 5, 26), "#7F5A36", 1.5f)
+            .Raise(Shape.Box(8, 18, 17, 10, 1), Steel, 2);
+        return tile.Raise(Shape.Corners(38, 18, 54, 18, 50, 46, 42, 46), Iron, 2)
+            .Raise(Shape.Box(41, 46, 10, 8, 2), "#7F5A36", 2);
     }
 
-    private static Tile Note(this Tile tile, float x, float y, Pigment ink) => tile.Draw(Shape.Oval(x + 3, y + 16, 5, 4) + Shape.Oval(x + 17, y + 13, 5, 4)
-        + Shape.Box(x + 5, y, 3, 17) + Shape.Box(x + 19, y - 3, 3, 17) + Shape.Corners(x + 5, y, x + 22, y - 3, x + 22, y + 3, x + 5, y + 6), ink);
+    private static Tile Note(this Tile tile, float x, float y, Pigment ink) => tile.Draw(
+        Shape.Oval(x + 3, y + 16, 5, 4) + Shape.Oval(x + 17, y + 13, 5, 4)
+        + Shape.Box(x + 5, y, 3, 17) + Shape.Box(x + 19, y - 3, 3, 17)
+        + Shape.Corners(x + 5, y, x + 22, y - 3, x + 22, y + 3, x + 5, y + 6), ink);
 
     private static Tile Cherries(Tile tile)
     {
@@ -205,7 +222,8 @@ internal static class HousePictures
     {
         Pigment ink = "#A5553A";
         tile.Draw(Shape.Box(20, 20, 24, 44), ink).Shade(Shape.Box(20, 40, 24, 5), 1).Shade(Shape.Box(20, 45, 24, 2), -2);
-        return tile.Shade(Shape.Box(38, 47, 6, 17), -1).Shade(Shape.Box(22, 47, 4, 17), 1).Cut(Shape.Box(24, 24, 16, 16)).Shade(Shape.Box(20, 20, 24, 20), 1);
+        return tile.Shade(Shape.Box(38, 47, 6, 17), -1).Shade(Shape.Box(22, 47, 4, 17), 1).Cut(Shape.Box(24, 24, 16, 16))
+            .Shade(Shape.Box(20, 20, 24, 20), 1);
     }
 
     private static Tile Quilt(this Tile tile)
@@ -231,6 +249,7 @@ internal static class HousePictures
         tile.Boards(Oak, 0, 28, 64, 36, 16, 3);
         if (!head)
             tile.Draw(Shape.Box(8, 28, 48, 14), Blanket).Shade(Shape.Box(8, 28, 48, 2), 1).Shade(Shape.Box(8, 40, 48, 2), -2);
-        return tile.Raise(Shape.Box(0, 28, 10, 36), Oak, 2).Raise(Shape.Box(54, 28, 10, 36), Oak, 2).Draw(Shape.Box(10, 58, 44, 6), Oak, -2);
+        return tile.Raise(Shape.Box(0, 28, 10, 36), Oak, 2).Raise(Shape.Box(54, 28, 10, 36), Oak, 2)
+            .Draw(Shape.Box(10, 58, 44, 6), Oak, -2);
     }
 }

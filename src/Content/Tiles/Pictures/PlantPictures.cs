@@ -40,14 +40,17 @@ internal static class PlantPictures
         ["kelp"] = tile => Kelp(tile),
         ["cobweb"] = tile => Web(tile),
         ["waterlily"] = tile => tile.Raise(Shape.Disc(32, 32, 26) - Shape.Corners(32, 32, 70, 18, 70, 38), "#3E9640", 3)
-            .Shade(Shape.Line(32, 32, 12, 18, 2) + Shape.Line(32, 32, 10, 42, 2) + Shape.Line(32, 32, 32, 8, 2) + Shape.Line(32, 32, 36, 55, 2), 1)
+            .Shade(Shape.Line(32, 32, 12, 18, 2) + Shape.Line(32, 32, 10, 42, 2) + Shape.Line(32, 32, 32, 8, 2)
+                + Shape.Line(32, 32, 36, 55, 2), 1)
             .Draw(Shape.Disc(32, 32, 3), "#3E9640", 1),
 
         ["cactus_side"] = tile => Prickly(tile),
-        ["cactus_top"] = tile => tile.Raise(Shape.Box(4, 4, 56, 56), Cactus, 5, 1).Ring(32, 32, 16, 3, Cactus, -1).Ring(32, 32, 7, 3, Cactus, -1),
+        ["cactus_top"] = tile => tile.Raise(Shape.Box(4, 4, 56, 56), Cactus, 5, 1).Ring(32, 32, 16, 3, Cactus, -1)
+            .Ring(32, 32, 7, 3, Cactus, -1),
         ["cactus_bottom"] = tile => tile.Raise(Shape.Box(4, 4, 56, 56), Cactus, 4).Draw(Shape.Box(14, 14, 36, 36, 5), "#C9C77E"),
 
-        ["double_plant_sunflower_bottom"] = tile => Stalk(tile, 0).Raise(Shape.Leaf(32, 40, 8, 24, 14), Stem, 3).Raise(Shape.Leaf(32, 26, 57, 12, 13), Stem, 3),
+        ["double_plant_sunflower_bottom"] = tile => Stalk(tile, 0).Raise(Shape.Leaf(32, 40, 8, 24, 14), Stem, 3)
+            .Raise(Shape.Leaf(32, 26, 57, 12, 13), Stem, 3),
         ["double_plant_sunflower_front"] = tile => Bloom(Stalk(tile, 30), 32, 25, 22, "#FACB2C", "#6B4320", 12),
         ["double_plant_syringa_bottom"] = tile => Bush(tile, false, "#4F9338", null),
         ["double_plant_syringa_top"] = tile => Bush(tile, true, "#4F9338", "#C589DB"),
@@ -65,15 +68,19 @@ internal static class PlantPictures
         ["nether_wart_stage_2"] = tile => Warts(tile, 32, 8),
         ["nether_wart_block"] = tile => tile.Fill("#5C1215").Cells(5, 5, 5, 0.4f, i => i % 3 == 0 ? "#B02C30" : "#8F1E22", 3),
 
-        ["hay_block_side"] = tile => tile.Fill(Straw).Flecks(2, 8, 1, 9, -1).Flecks(3, 8, 1, 8, 1).Raise(Shape.Box(-4, 12, 72, 6), "#B4502F", 2).Raise(Shape.Box(-4, 46, 72, 6), "#B4502F", 2),
-        ["hay_block_top"] = tile => tile.Fill(Straw, -1).Cells(9, 9, 9, 0.5f, _ => Straw, 1.5f).Ring(32, 32, 27, 2, Straw, -2).Ring(32, 32, 17, 2, Straw, -2).Rim(2),
+        ["hay_block_side"] = tile => tile.Fill(Straw).Flecks(2, 8, 1, 9, -1).Flecks(3, 8, 1, 8, 1)
+            .Raise(Shape.Box(-4, 12, 72, 6), "#B4502F", 2).Raise(Shape.Box(-4, 46, 72, 6), "#B4502F", 2),
+        ["hay_block_top"] = tile => tile.Fill(Straw, -1).Cells(9, 9, 9, 0.5f, _ => Straw, 1.5f).Ring(32, 32, 27, 2, Straw, -2)
+            .Ring(32, 32, 17, 2, Straw, -2).Rim(2),
         ["pumpkin_side"] = tile => Gourd(tile, "#E08526"),
-        ["pumpkin_top"] = tile => Gourd(tile, "#E08526").Shade(Shape.Disc(32, 32, 12), -1).Ball(Shape.Box(26, 26, 12, 12, 3), "#6E8B35"),
+        ["pumpkin_top"] = tile => Gourd(tile, "#E08526").Shade(Shape.Disc(32, 32, 12), -1)
+            .Ball(Shape.Box(26, 26, 12, 12, 3), "#6E8B35"),
         ["pumpkin_face_off"] = tile => Face(Gourd(tile, "#E08526"), "#4A2810"),
         ["pumpkin_face_on"] = tile => Face(Gourd(tile, "#E08526"), "#FFE46B"),
         ["melon_side"] = tile => Gourd(tile, "#6FA832"),
         ["melon_top"] = tile => Gourd(tile, "#6FA832").Shade(Shape.Disc(32, 32, 10), -1).Draw(Shape.Disc(32, 32, 4), "#B59B55"),
-        ["brown_mushroom_block"] = tile => tile.Fill(new Pigment(0x9C, 0x70, 0x4D).Soft).Patches(4, 4, 4, 0.2f, 1).Flecks(2, 16, 3, 2, -1),
+        ["brown_mushroom_block"] = tile => tile.Fill(new Pigment(0x9C, 0x70, 0x4D).Soft).Patches(4, 4, 4, 0.2f, 1)
+            .Flecks(2, 16, 3, 2, -1),
         ["red_mushroom_block"] = tile => Spots(tile.Fill("#C92E28").Patches(4, 4, 4, 0.2f, -1)),
     };
 
@@ -102,7 +109,8 @@ internal static class PlantPictures
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / petals);
             var width = MathF.Min(size * 0.9f, size * 3.6f / petals);
-            tile.Ball(Shape.Oval(x + cos * size * 0.6f, y + sin * size * 0.6f, size * 0.48f, width * 0.5f, (i + 0.5f) * 360 / petals), petal);
+            var turn = (i + 0.5f) * 360 / petals;
+            tile.Ball(Shape.Oval(x + cos * size * 0.6f, y + sin * size * 0.6f, size * 0.48f, width * 0.5f, turn), petal);
         }
         return tile.Ball(Shape.Disc(x, y, MathF.Max(size * 0.36f, 2.5f)), heart);
     }
@@ -127,7 +135,8 @@ internal static class PlantPictures
     }
 
     private static Tile Tulip(Tile tile, Pigment ink) => Stalk(tile, 34).Ball(Shape.Box(19, 12, 26, 25, 9), ink)
-        .Raise(Shape.Corners(19, 5, 27, 15, 32, 3, 37, 15, 45, 5, 45, 24, 19, 24), ink, 2).Shade(Shape.Line(32, 12, 32, 32, 3), -1);
+        .Raise(Shape.Corners(19, 5, 27, 15, 32, 3, 37, 15, 45, 5, 45, 24, 19, 24), ink, 2)
+        .Shade(Shape.Line(32, 12, 32, 32, 3), -1);
 
     private static Tile Sapling(Tile tile, int wood, bool pointed)
     {
@@ -164,7 +173,8 @@ internal static class PlantPictures
         {
             var y = 60 - i * height / leaves;
             var reach = 26 * (1 - (float)i / (leaves + 2)) * (height > 64 ? 1 : i == 0 ? 0.7f : 1);
-            tile.Raise(Shape.Leaf(32, y, 32 - reach, y - 9, 6), Fern, 2).Raise(Shape.Leaf(32, y, 32 + reach, y - 9, 6), Fern, 2, -1);
+            tile.Raise(Shape.Leaf(32, y, 32 - reach, y - 9, 6), Fern, 2)
+                .Raise(Shape.Leaf(32, y, 32 + reach, y - 9, 6), Fern, 2, -1);
         }
         return tile;
     }
@@ -174,7 +184,8 @@ internal static class PlantPictures
         Pigment ink = "#8E6032";
         foreach (var (x1, y1, x2, y2, width) in new[]
         {
-            (32, 64, 32, 40, 5f), (32, 50, 14, 30, 4f), (32, 46, 50, 26, 4f), (32, 42, 28, 12, 4f), (22, 39, 8, 40, 3f), (20, 37, 20, 18, 3f),
+            (32, 64, 32, 40, 5f), (32, 50, 14, 30, 4f), (32, 46, 50, 26, 4f), (32, 42, 28, 12, 4f), (22, 39, 8, 40, 3f),
+                (20, 37, 20, 18, 3f),
             (42, 35, 58, 38, 3f), (44, 33, 42, 12, 3f), (29, 24, 36, 10, 3f),
         })
             tile.Raise(Shape.Line(x1, y1, x2, y2, width), ink, 1.3f);
@@ -183,8 +194,10 @@ internal static class PlantPictures
 
     private static Tile Mushroom(Tile tile, Pigment cap, bool spots)
     {
-        tile.Raise(Shape.Box(26, 38, 12, 26, 2), Paper, 2).Ball(Shape.Disc(32, 38, 23) - Shape.Box(0, 41, 64, 30), cap).Shade(Shape.Box(9, 38, 46, 3), -1);
-        return spots ? tile.Draw(Shape.Disc(22, 29, 4) + Shape.Disc(37, 23, 4.5f) + Shape.Disc(47, 33, 3) + Shape.Disc(34, 34, 2.5f), Paper) : tile;
+        tile.Raise(Shape.Box(26, 38, 12, 26, 2), Paper, 2).Ball(Shape.Disc(32, 38, 23) - Shape.Box(0, 41, 64, 30), cap)
+            .Shade(Shape.Box(9, 38, 46, 3), -1);
+        return spots ? tile.Draw(Shape.Disc(22, 29, 4) + Shape.Disc(37, 23, 4.5f) + Shape.Disc(47, 33, 3)
+            + Shape.Disc(34, 34, 2.5f), Paper) : tile;
     }
 
     private static Tile Canes(Tile tile)
@@ -206,7 +219,10 @@ internal static class PlantPictures
             tile.Draw(Shape.Curve(x, 0, x + 6, 16, x, 32, 3) + Shape.Curve(x, 32, x - 6, 48, x, 64, 3), ink, -2);
         var dice = new Dice(4);
         for (var i = 0; i < 24; i++)
-            tile.Ball(Shape.Oval(i % 4 * 16 + dice.Between(3, 13), i / 4 * 10.7f + dice.Between(3, 9), 5.5f, 4.5f, dice.Between(0, 180)), ink);
+        {
+            var (x, y) = (i % 4 * 16 + dice.Between(3, 13), i / 4 * 10.7f + dice.Between(3, 9));
+            tile.Ball(Shape.Oval(x, y, 5.5f, 4.5f, dice.Between(0, 180)), ink);
+        }
         return tile;
     }
 
@@ -228,9 +244,13 @@ internal static class PlantPictures
         for (var i = 0; i < 4; i++)
             tile.Draw(Shape.Line(32, 32, 2, 2, 2.6f).Turned(i), ink).Draw(Shape.Line(32, 32, 32, 2, 2.6f).Turned(i), ink);
         foreach (var ring in new[] { 11, 20, 29 })
-            for (var i = 0; i < 4; i++)
-                tile.Draw(Shape.Curve(32, 32 - ring, 32 + ring * 0.3f, 32 - ring * 0.55f, 32 + ring * 0.72f, 32 - ring * 0.72f, 2.4f).Turned(i), ink, -1)
-                    .Draw(Shape.Curve(32, 32 - ring, 32 - ring * 0.3f, 32 - ring * 0.55f, 32 - ring * 0.72f, 32 - ring * 0.72f, 2.4f).Turned(i), ink, -1);
+            foreach (var side in new[] { 0.3f, -0.3f })
+            {
+                var (endX, endY) = (32 + ring * side * 2.4f, 32 - ring * 0.72f);
+                var thread = Shape.Curve(32, 32 - ring, 32 + ring * side, 32 - ring * 0.55f, endX, endY, 2.4f);
+                for (var i = 0; i < 4; i++)
+                    tile.Draw(thread.Turned(i), ink, -1);
+            }
         return tile;
     }
 
@@ -259,7 +279,10 @@ internal static class PlantPictures
         }
         if (flower is not { } ink)
             return tile.Outline();
-        foreach (var (x, y) in top ? new[] { (32, 12), (18, 26), (46, 24), (30, 36), (14, 46), (48, 46) } : [(16, 12), (46, 18), (28, 32), (50, 40)])
+        (int X, int Y)[] flowers = top
+            ? [(32, 12), (18, 26), (46, 24), (30, 36), (14, 46), (48, 46)]
+            : [(16, 12), (46, 18), (28, 32), (50, 40)];
+        foreach (var (x, y) in flowers)
             tile.Shade(Shape.Disc(x + 1, y + 2, 8), -1).Ball(Shape.Disc(x, y, 7), ink).Draw(Shape.Disc(x, y, 2), ink, -2);
         return tile.Outline();
     }
@@ -272,7 +295,8 @@ internal static class PlantPictures
         {
             var (x, lean) = (8 + i * 12, i % 2 == 0 ? 3 : -3);
             var top = 64 - height + i * 5 % 7;
-            tile.Raise(Shape.Leaf(x, 64, x + lean * 3, top + height * 0.35f, 5), ink, 1.5f, -1).Raise(Shape.Line(x, 64, x + lean, top, 4.5f, 3), ink, 1.5f);
+            tile.Raise(Shape.Leaf(x, 64, x + lean * 3, top + height * 0.35f, 5), ink, 1.5f, -1)
+                .Raise(Shape.Line(x, 64, x + lean, top, 4.5f, 3), ink, 1.5f);
             if (age < 5)
                 continue;
             var ear = Shape.Oval(x + lean, top + 2, 4.5f, age + 1, lean * 3);
@@ -294,9 +318,11 @@ internal static class PlantPictures
             {
                 var (tipX, tipY) = (x + i * (feathery ? 8 : 9), 58 - height + MathF.Abs(i) * 8);
                 if (feathery)
-                    tile.Raise(Shape.Line(x, 58, tipX, tipY, 4, 3), "#55A33A", 1.4f).Raise(Shape.Leaf(x + i * 4, 58 - height / 2f, tipX + 5, tipY + 4, 5), "#55A33A", 1.4f);
+                    tile.Raise(Shape.Line(x, 58, tipX, tipY, 4, 3), "#55A33A", 1.4f)
+                        .Raise(Shape.Leaf(x + i * 4, 58 - height / 2f, tipX + 5, tipY + 4, 5), "#55A33A", 1.4f);
                 else
-                    tile.Draw(Shape.Line(x, 60, tipX, tipY + 4, 3), "#3F7C30", -1).Ball(Shape.Oval(tipX, tipY + 6, 4 + age, 3.5f + age), "#4C8F38");
+                    tile.Draw(Shape.Line(x, 60, tipX, tipY + 4, 3), "#3F7C30", -1)
+                        .Ball(Shape.Oval(tipX, tipY + 6, 4 + age, 3.5f + age), "#4C8F38");
             }
         }
         return tile;
@@ -305,7 +331,8 @@ internal static class PlantPictures
     private static Tile Warts(Tile tile, float height, float size)
     {
         foreach (var (x, grow) in new[] { (9, 1f), (24, 0.75f), (40, 1f), (55, 0.8f) })
-            tile.Raise(Shape.Box(x - 2, 64 - height * grow, 5, height * grow), "#7A4A3C", 1.5f).Ball(Shape.Disc(x, 64 - height * grow, size), Wart)
+            tile.Raise(Shape.Box(x - 2, 64 - height * grow, 5, height * grow), "#7A4A3C", 1.5f)
+                .Ball(Shape.Disc(x, 64 - height * grow, size), Wart)
                 .Draw(Shape.Disc(x - size * 0.3f, 62 - height * grow, 1.5f), Wart, 2);
         return tile;
     }
@@ -320,8 +347,10 @@ internal static class PlantPictures
 
     private static Tile Face(Tile tile, Pigment glow)
     {
-        var face = Shape.Corners(10, 28, 19, 12, 28, 28) + Shape.Corners(36, 28, 45, 12, 54, 28) + Shape.Corners(28, 36, 32, 30, 36, 36)
-            + (Shape.Corners(8, 38, 56, 38, 48, 54, 16, 54) - Shape.Box(20, 36, 6, 7) - Shape.Box(38, 36, 6, 7) - Shape.Box(29, 49, 6, 7));
+        var face = Shape.Corners(10, 28, 19, 12, 28, 28) + Shape.Corners(36, 28, 45, 12, 54, 28)
+            + Shape.Corners(28, 36, 32, 30, 36, 36)
+            + (Shape.Corners(8, 38, 56, 38, 48, 54, 16, 54) - Shape.Box(20, 36, 6, 7) - Shape.Box(38, 36, 6, 7)
+                - Shape.Box(29, 49, 6, 7));
         return tile.Shade(face.Grown(2), -2).Draw(face, glow);
     }
 

@@ -25,11 +25,13 @@ internal static class StonePictures
         ["stone_andesite_smooth"] = tile => Speckled(tile, Andesite, "#979C9D", "#5F6468").Polished(),
         ["cobblestone"] = tile => Cobbles(tile),
         ["cobblestone_mossy"] = tile => Mossy(Cobbles(tile)),
-        ["bedrock"] = tile => tile.Fill("#1D1E22").Cells(7, 4, 5, 0.6f, i => (i % 4) switch { 0 => "#6A6C72", 1 => "#34363B", _ => "#4A4C52" }, 3, 2, 1),
+        ["bedrock"] = tile => tile.Fill("#1D1E22")
+            .Cells(7, 4, 5, 0.6f, i => (i % 4) switch { 0 => "#6A6C72", 1 => "#34363B", _ => "#4A4C52" }, 3, 2, 1),
         ["obsidian"] = tile => tile.Fill("#191426").Cells(5, 3, 4, 0.5f, i => i % 3 == 0 ? "#3C2E5C" : "#2A2142", 3, 3, 0.9f),
         ["stonebrick"] = tile => Masonry(tile, Stone),
         ["stonebrick_mossy"] = tile => Mossy(Masonry(tile, Stone)),
-        ["stonebrick_cracked"] = tile => Masonry(tile, Stone).Crack(2, 8, 2, 14, 10, 11, 17, 20, 29).Crack(2, 44, 0, 40, 9, 48, 16, 46, 25, 53, 30)
+        ["stonebrick_cracked"] = tile => Masonry(tile, Stone).Crack(2, 8, 2, 14, 10, 11, 17, 20, 29)
+            .Crack(2, 44, 0, 40, 9, 48, 16, 46, 25, 53, 30)
             .Crack(2, 2, 46, 10, 43, 17, 50).Crack(2, 36, 34, 42, 44, 38, 52, 47, 62),
         ["stonebrick_carved"] = tile => Carved(Rock(tile), Stone),
         ["stone_slab_side"] = tile => Slabs(tile),
@@ -38,18 +40,23 @@ internal static class StonePictures
         ["nether_brick"] = tile => tile.Fill("#1F1013").Bricks("#4A252B", 32, 16, 3, 2, i => i % 5 == 2 ? 1 : 0),
         ["red_nether_brick"] = tile => tile.Fill("#2E0709").Bricks("#8E1F22", 32, 16, 3, 2, i => i % 5 == 2 ? -1 : 0),
         ["end_bricks"] = tile => tile.Fill("#A9A873").Bricks("#DFDDA4", 32, 16, 2),
-        ["prismarine_bricks"] = tile => tile.Fill("#3B6E68").Bricks(Prismarine.Mix("#FFFFFF", 0.16f), 32, 32, 3, 3).Flecks(3, 16, 3, 3, 1),
-        ["prismarine_rough"] = tile => tile.Fill("#3E7A73").Cells(9, 5, 5, 0.7f, i => (i % 3) switch { 0 => "#7DBFA6", 1 => "#5B93A6", _ => Prismarine }, 2.5f),
+        ["prismarine_bricks"] = tile => tile.Fill("#3B6E68").Bricks(Prismarine.Mix("#FFFFFF", 0.16f), 32, 32, 3, 3)
+            .Flecks(3, 16, 3, 3, 1),
+        ["prismarine_rough"] = tile => tile.Fill("#3E7A73")
+            .Cells(9, 5, 5, 0.7f, i => (i % 3) switch { 0 => "#7DBFA6", 1 => "#5B93A6", _ => Prismarine }, 2.5f),
         ["prismarine_dark"] = tile => tile.Fill("#1F3F38").Bricks("#35675A", 16, 16, 2),
         ["purpur_block"] = tile => tile.Fill("#7F5683").Bricks(Purpur, 32, 32, 2, 3),
         ["purpur_pillar"] = tile => Pillar(tile, Purpur),
         ["purpur_pillar_top"] = tile => Rings(tile, Purpur),
         ["hardened_clay"] = tile => Baked(tile, "#A0674A"),
-        ["bone_block_side"] = tile => tile.Fill(Bone).Flecks(2, 16, 1, 12, -1).Flecks(3, 16, 1, 9, 1).Shade(Shape.Box(0, 0, 64, 3), -2).Shade(Shape.Box(0, 61, 64, 3), -2),
-        ["bone_block_top"] = tile => tile.Fill(Bone, -1).Raise(Shape.Box(6, 6, 52, 52, 5), Bone, 3).Draw(Shape.Box(20, 20, 24, 24, 6), Bone, -2).Draw(Shape.Box(25, 25, 14, 14, 4), "#B9AE86"),
+        ["bone_block_side"] = tile => tile.Fill(Bone).Flecks(2, 16, 1, 12, -1).Flecks(3, 16, 1, 9, 1)
+            .Shade(Shape.Box(0, 0, 64, 3), -2).Shade(Shape.Box(0, 61, 64, 3), -2),
+        ["bone_block_top"] = tile => tile.Fill(Bone, -1).Raise(Shape.Box(6, 6, 52, 52, 5), Bone, 3)
+            .Draw(Shape.Box(20, 20, 24, 24, 6), Bone, -2).Draw(Shape.Box(25, 25, 14, 14, 4), "#B9AE86"),
 
         ["sandstone_normal"] = tile => Sandstone(tile),
-        ["sandstone_smooth"] = tile => tile.Fill(Sand.Soft).Flecks(4, 16, 5, 1, -1).Draw(Shape.Box(0, 0, 64, 12), Sand, 1).Shade(Shape.Box(0, 10, 64, 2), -2).Shade(Shape.Box(0, 62, 64, 2), -2),
+        ["sandstone_smooth"] = tile => tile.Fill(Sand.Soft).Flecks(4, 16, 5, 1, -1).Draw(Shape.Box(0, 0, 64, 12), Sand, 1)
+            .Shade(Shape.Box(0, 10, 64, 2), -2).Shade(Shape.Box(0, 62, 64, 2), -2),
         ["sandstone_carved"] = tile => Carved(Sandstone(tile), Sand),
         ["sandstone_top"] = tile => tile.Fill(Sand.Soft, 1).Flecks(7, 16, 3, 2, -1).Rim(2),
         ["sandstone_bottom"] = tile => tile.Fill(Sand, -1).Cells(7, 5, 5, 0.6f, _ => "#D3C088", 2, 1, 0.9f),
@@ -58,7 +65,8 @@ internal static class StonePictures
         ["quartz_block_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Press(Shape.Box(9, 9, 46, 46), 2),
         ["quartz_block_bottom"] = tile => tile.Fill(Quartz.Soft, -1).Flecks(8, 16, 8, 1, 1).Rim(2),
         ["quartz_block_chiseled"] = tile => Carved(tile.Fill(Quartz.Soft), Quartz),
-        ["quartz_block_chiseled_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Press(Shape.Box(9, 9, 46, 46), 2).Press(Shape.Box(20, 20, 24, 24), 2),
+        ["quartz_block_chiseled_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Press(Shape.Box(9, 9, 46, 46), 2)
+            .Press(Shape.Box(20, 20, 24, 24), 2),
         ["quartz_pillar"] = tile => Pillar(tile, Quartz),
         ["quartz_pillar_top"] = tile => Rings(tile, Quartz),
 
@@ -80,10 +88,12 @@ internal static class StonePictures
         ["emerald_block"] = tile => Facets(tile, "#35C95F"),
     };
 
-    public static Tile Rock(Tile tile) => tile.Fill(Stone with { Contrast = 0.75f }).Patches(3, 2, 6, 0.28f, -1).Patches(14, 2, 6, 0.16f, 1)
+    public static Tile Rock(Tile tile) => tile.Fill(Stone with { Contrast = 0.75f }).Patches(3, 2, 6, 0.28f, -1)
+        .Patches(14, 2, 6, 0.16f, 1)
         .Flecks(6, 32, 9, 2, -1);
 
-    public static Tile Cobbles(Tile tile) => tile.Fill("#5B5E65").Cells(21, 4, 4, 1.1f, i => (i % 5) switch { 0 => "#9FA3A9", 2 => "#7E8289", _ => "#8F9399" }, 3.2f, 1.3f, 0.7f)
+    public static Tile Cobbles(Tile tile) => tile.Fill("#5B5E65")
+        .Cells(21, 4, 4, 1.1f, i => (i % 5) switch { 0 => "#9FA3A9", 2 => "#7E8289", _ => "#8F9399" }, 3.2f, 1.3f, 0.7f)
         .Flecks(4, 16, 3, 1, -1);
 
     /// <summary>Smooth fired clay in broad, hardly visible bands.</summary>
@@ -99,9 +109,11 @@ internal static class StonePictures
     private static Tile Speckled(Tile tile, Pigment ink, Pigment light, Pigment dark) => tile.Fill(ink)
         .Stains(4, 5, 6, 0.18f, dark, 0).Stains(9, 5, 6, 0.2f, light, 0).Flecks(5, 16, 3, 2, -1).Flecks(7, 16, 3, 2, 1);
 
-    private static Tile Polished(this Tile tile) => tile.Shade(Shape.Box(0, 0, 64, 64) - Shape.Box(5, 5, 54, 54), 1).Rim(3).Press(Shape.Box(5, 5, 54, 54), 1.5f);
+    private static Tile Polished(this Tile tile) => tile.Shade(Shape.Box(0, 0, 64, 64) - Shape.Box(5, 5, 54, 54), 1).Rim(3)
+        .Press(Shape.Box(5, 5, 54, 54), 1.5f);
 
-    private static Tile Masonry(Tile tile, Pigment ink) => tile.Fill(ink, -2).Bricks(ink, 32, 32, 3, 3).Flecks(4, 16, 4, 1, -1).Flecks(6, 16, 3, 1, 1);
+    private static Tile Masonry(Tile tile, Pigment ink) => tile.Fill(ink, -2).Bricks(ink, 32, 32, 3, 3).Flecks(4, 16, 4, 1, -1)
+        .Flecks(6, 16, 3, 1, 1);
 
     private static Tile Mossy(Tile tile) => tile.Stains(17, 5, 5, 0.36f, Moss).Flecks(5, 16, 3, 2, -1);
 
@@ -118,7 +130,8 @@ internal static class StonePictures
     {
         tile.Fill("#A3A7AD").Flecks(4, 16, 4, 1, -1);
         foreach (var top in new[] { 0, 32 })
-            tile.Shade(Shape.Box(0, top, 64, 2), 1).Shade(Shape.Box(0, top + 30, 64, 2), -2).Shade(Shape.Box(0, top + 27, 64, 3), -1);
+            tile.Shade(Shape.Box(0, top, 64, 2), 1).Shade(Shape.Box(0, top + 30, 64, 2), -2)
+                .Shade(Shape.Box(0, top + 27, 64, 3), -1);
         return tile;
     }
 
@@ -149,8 +162,11 @@ internal static class StonePictures
     {
         foreach (var (x, y, size) in new[] { (14, 13, 8), (45, 10, 6), (32, 31, 9), (56, 35, 5), (12, 46, 7), (43, 53, 8) })
         {
-            var lump = Shape.Corners(x - size, y - 1, x - size * 0.3f, y - size * 0.8f, x + size * 0.7f, y - size * 0.6f, x + size, y + size * 0.3f, x + size * 0.1f, y + size * 0.85f, x - size * 0.8f, y + size * 0.5f);
-            tile.Shade(lump.Grown(1.6f).Moved(0.5f, 1), -2).Raise(lump, ink, 2.4f).Draw(Shape.Box(x - size * 0.35f, y - size * 0.4f, 3, 2), ink, 2);
+            var lump = Shape.Corners(
+                x - size, y - 1, x - size * 0.3f, y - size * 0.8f, x + size * 0.7f, y - size * 0.6f,
+                x + size, y + size * 0.3f, x + size * 0.1f, y + size * 0.85f, x - size * 0.8f, y + size * 0.5f);
+            tile.Shade(lump.Grown(1.6f).Moved(0.5f, 1), -2).Raise(lump, ink, 2.4f)
+                .Draw(Shape.Box(x - size * 0.35f, y - size * 0.4f, 3, 2), ink, 2);
         }
         return tile;
     }
@@ -158,7 +174,8 @@ internal static class StonePictures
     private static Tile Ingots(Tile tile, Pigment ink)
     {
         tile.Fill(ink).Rim(3);
-        foreach (var (x, y, length) in new[] { (10, 12, 22), (40, 12, 14), (10, 28, 12), (30, 28, 24), (10, 44, 26), (44, 44, 10) })
+        foreach (var (x, y, length) in new[] { (10, 12, 22), (40, 12, 14), (10, 28, 12), (30, 28, 24), (10, 44, 26),
+            (44, 44, 10) })
             tile.Shade(Shape.Box(x, y, length, 3), 1).Shade(Shape.Box(x, y + 5, length, 2), -1);
         return tile;
     }

@@ -27,7 +27,8 @@ internal static class WoodPictures
         if (smooth)
         {
             tile.Fill(ink.Soft).Flecks(3, 16, 1, 10, -1);
-            foreach (var (x, y, length) in new[] { (4, 6, 14), (36, 12, 18), (14, 24, 10), (50, 30, 12), (2, 40, 16), (30, 46, 12), (46, 56, 14), (12, 58, 8) })
+            foreach (var (x, y, length) in new[] { (4, 6, 14), (36, 12, 18), (14, 24, 10), (50, 30, 12), (2, 40, 16),
+                (30, 46, 12), (46, 56, 14), (12, 58, 8) })
                 tile.Draw(Shape.Box(x, y, length, 3, 1), "#3B3833").Draw(Shape.Box(x + 3, y + 3, length / 3, 2), "#3B3833", 1);
             return tile;
         }
@@ -53,11 +54,16 @@ internal static class WoodPictures
     {
         tile.Fill(bark).Rim(2).Raise(Shape.Box(6, 6, 52, 52, 4), wood, 0);
         for (var ring = 12; ring < 30; ring += 6)
-            tile.Draw(Shape.Box(ring, ring, 64 - 2 * ring, 64 - 2 * ring, 5) - Shape.Box(ring + 2, ring + 2, 60 - 2 * ring, 60 - 2 * ring, 4), wood, -1);
+            tile.Draw(Shape.Frame(ring, 2, 4), wood, -1);
         return tile.Draw(Shape.Box(30, 30, 4, 4, 1), wood, -2).Shade(Shape.Line(36, 28, 52, 12, 1.6f), -1);
     }
 
     private static Tile Leaves(Tile tile, Pigment ink, int seed) =>
-        tile.Fill(ink, -2).Cells(seed + 40, 6, 6, 0.5f, i => i % 4 == 0 ? ink.Mix("#FFF2A0", 0.12f) : i % 4 == 1 ? ink.Mix("#10301A", 0.14f) : ink, 3, 0.8f, 0.9f)
+        tile.Fill(ink, -2).Cells(seed + 40, 6, 6, 0.5f, i => (i % 4) switch
+            {
+                0 => ink.Mix("#FFF2A0", 0.12f),
+                1 => ink.Mix("#10301A", 0.14f),
+                _ => ink,
+            }, 3, 0.8f, 0.9f)
             .Flecks(seed, 16, 3, 2, 1).Flecks(seed + 9, 16, 3, 2, -1);
 }
