@@ -6,5 +6,8 @@ internal static class Program
 
     private static void Start(LaunchOptions options)
     {
+        Scene.Register("blocks", BlockGallery.Build);
+        if (options.Scene != null)
+            Scene.Load(options.Scene);
     }
 }

@@ -1,0 +1,55 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// Flies through the gallery: the mouse turns, W A S D, Space and Shift move. Three digits lead to the block of that id,
+/// R to the other side of what is looked at.
+/// </summary>
+internal sealed class FlyingCamera : Component, IUpdate
+{
+    private const float Speed = 12, Distance = 4;
+
+    private Vector2 _angles;
+    private string _id = "";
+
+    public Dictionary<int, Vector3i> Places { get; set; } = [];
+
+    protected override void OnEnable() => Script.PixelsPerDegree = 8;
+
+    public void Update()
+    {
+        Turn(Input.PointerMovement / Script.PixelsPerDegree);
+        var right = Axis(Key.D, Key.A);
+        var up = Axis(Key.Space, Key.LeftShift);
+        var forward = Axis(Key.W, Key.S);
+        Transform.Position += (Transform.Right * right + Vector3.UnitY * up + Transform.Forward * forward) * Speed * Time.Delta;
+
+        if (Input.WasPressed(Key.R))
+        {
+            Transform.Position += Transform.Forward with { Y = 0 } * Distance * 2;
+            Turn(new Vector2(180, 0));
+        }
+        foreach (var press in Input.Presses)
+            if (press.Key is >= Key.D0 and <= Key.D9)
+                _id += press.Key - Key.D0;
+        if (_id.Length < 3)
+            return;
+        if (Places.TryGetValue(int.Parse(_id), out var place))
+            LookAt(place + new Vector3(0.5f));
+        _id = "";
+    }
+
+    private static int Axis(Key more, Key less) => (Input.IsDown(more) ? 1 : 0) - (Input.IsDown(less) ? 1 : 0);
+
+    private void LookAt(Vector3 point)
+    {
+        _angles = Vector2.Zero;
+        Turn(new Vector2(0, -20));
+        Transform.Position = point - Transform.Forward * Distance;
+    }
+
+    private void Turn(Vector2 degrees)
+    {
+        _angles = new Vector2(_angles.X + degrees.X, Math.Clamp(_angles.Y + degrees.Y, -89, 89));
+        Transform.LocalEuler = new Vector3(-_angles.Y, _angles.X, 0);
+    }
+}
