@@ -7,6 +7,7 @@ internal static class Program
     private static void Start(LaunchOptions options)
     {
         Scene.Register("blocks", BlockGallery.Build);
+        Scene.Register("interface", InterfaceGallery.Build);
         if (options.Scene != null)
             Scene.Load(options.Scene);
     }

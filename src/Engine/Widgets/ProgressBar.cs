@@ -33,6 +33,13 @@ public class ProgressBar : Component
         }
     }
 
+    /// <summary>Gives the bar another place, which stands for the value 1.</summary>
+    public void Resize(Rect full)
+    {
+        _full = full;
+        ShowValue();
+    }
+
     protected virtual void ValueChanged() { }
 
     private void ShowValue()

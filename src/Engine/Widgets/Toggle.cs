@@ -4,9 +4,18 @@ namespace Quorvanel.Engine;
 public sealed class Toggle : Component
 {
     private bool _isOn;
+    private Widget? _mark;
 
     /// <summary>Seen only while it is on.</summary>
-    public Widget? Mark { get; set; }
+    public Widget? Mark
+    {
+        get => _mark;
+        set
+        {
+            _mark = value;
+            ShowState();
+        }
+    }
 
     /// <summary>It was switched, by the player or by code.</summary>
     public event Action<bool>? Switched;
@@ -24,16 +33,16 @@ public sealed class Toggle : Component
         }
     }
 
-    public void ShowState()
-    {
-        if (Mark != null)
-            Mark.GameObject.IsActive = _isOn;
-    }
-
     protected override void OnEnable()
     {
         if (GameObject.GetComponent<TouchBox>() != null)
             return;
         GameObject.AddComponent<TouchBox>().Clicked += () => IsOn = !IsOn;
+    }
+
+    private void ShowState()
+    {
+        if (_mark != null)
+            _mark.GameObject.IsActive = _isOn;
     }
 }

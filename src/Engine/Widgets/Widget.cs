@@ -12,6 +12,7 @@ public class Widget : Component
     private int _depth;
     private Pivot _pivot;
     private Color _color = Color.White;
+    private float _light;
     private Matrix4x4 _placeOnPanel;
     private bool _isStale = true;
     private int _placeVersion = -1;
@@ -68,6 +69,19 @@ public class Widget : Component
             if (_color.A != value.A)
                 OpacityVersion++;
             _color = value;
+            Changed();
+        }
+    }
+
+    /// <summary>Lightens what is drawn, up to white at 1, or darkens it, down to black at -1.</summary>
+    public float Light
+    {
+        get => _light;
+        set
+        {
+            if (_light == value)
+                return;
+            _light = value;
             Changed();
         }
     }

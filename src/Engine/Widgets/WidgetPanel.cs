@@ -210,10 +210,12 @@ public sealed class WidgetPanel : Component
             Array.Resize(ref _vertices, _vertices.Length * 2);
         ref readonly var place = ref widget.PlaceOnPanel;
         var opacity = widget.Opacity / MathF.Max(widget.Color.A, 1e-6f);
+        var light = new Vector3(widget.Light, 0, 0);
         foreach (ref readonly var vertex in from)
         {
             ref var to = ref _vertices[count++];
             to = vertex;
+            to.Normal = light;
             to.Position = Vector3.Transform(vertex.Position, place);
             // The widget's own opacity is in its colours already; that of the widgets around it is not.
             if (opacity < 1)

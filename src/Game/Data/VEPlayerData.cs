@@ -1,8 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>What belongs to the player at this machine.</summary>
-public static class VEPlayerData
+public static partial class VEPlayerData
 {
-    /// <summary>Writes the player's record if it has changed, or always with <paramref name="force_update"/>.</summary>
+    public static int Coins
+    {
+        get => Preferences.Get("coins", 0);
+        set => Preferences.Set("coins", value);
+    }
+
+    /// <summary>Writes what has changed since the last time.</summary>
     public static void SavePlayerData(bool force_update) => Preferences.Save();
 }

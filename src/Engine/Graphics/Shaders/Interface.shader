@@ -9,6 +9,7 @@ out vec2 uv;
 out vec4 tint;
 out vec4 inside;
 flat out float isLetter;
+flat out float light;
 
 void main()
 {
@@ -17,6 +18,7 @@ void main()
     tint = VertexColor * vec4(1.0, 1.0, 1.0, Opacity);
     inside = vec4(Position.xy - Clip.xy, Clip.zw - Position.xy);
     isLetter = step(16.0, Uv.x);
+    light = Normal.x;  // widgets have no use for a normal
 #ifdef ON_SCREEN
     // Letters are drawn for whole pixels and would blur between them.
     if (isLetter > 0.5)
@@ -30,6 +32,7 @@ in vec2 uv;
 in vec4 tint;
 in vec4 inside;
 flat in float isLetter;
+flat in float light;  // to white at 1, to black at -1
 out vec4 color;
 
 void main()
@@ -40,4 +43,5 @@ void main()
         color = vec4(tint.rgb, tint.a * texture(Letters, uv / vec2(textureSize(Letters, 0))).a);
     else
         color = tint * texture(Picture, uv);
+    color.rgb = light > 0.0 ? mix(color.rgb, vec3(1.0), light) : color.rgb * (1.0 + light);
 }

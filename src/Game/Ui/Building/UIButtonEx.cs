@@ -1,0 +1,161 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Buttons, and what stands on them. A button is a sprite, its background or a bare icon, and everything on it is a
+/// child of that sprite.
+/// </summary>
+public static class UIButtonEx
+{
+    private const int BORDER_GAP = PanelBase.BORDER_GAP;
+
+    // How dark the things on a button are that can't be pressed.
+    private const float DisabledLight = -0.5f;
+
+    private static readonly Vector2 _coinsSize = new(44, 40);
+
+    /// <param name="bg">The background.</param>
+    /// <param name="fg">The background while it is pressed.</param>
+    public static Button CreateButton(
+        this Transform parent, int depth, Rect rect, string bg = "Panel4A", string fg = "Panel3A", Action? action = null) =>
+        MakeButton(parent.CreateSlicedSprite(depth, bg, rect), fg, action);
+
+    public static Button CreateButton(
+        this Widget parent, int depth, Rect rect, string bg = "Panel4A", string fg = "Panel3A", Action? action = null) =>
+        parent.Transform.CreateButton(depth, rect, bg, fg, action);
+
+    /// <summary>An icon without a background.</summary>
+    public static Button CreateButtonAsIcon(this Transform parent, int depth, Vector3 pos, string icon, Action? action = null) =>
+        MakeButton(parent.CreateSimpleSprite(depth, icon, pos), icon, action);
+
+    public static Button CreateButtonAsIcon(this Widget parent, int depth, Vector3 pos, string icon, Action? action = null) =>
+        parent.Transform.CreateButtonAsIcon(depth, pos, icon, action);
+
+    /// <summary>A button with a price in coins.</summary>
+    public static Button CreateButtonWithPrice(
+        this Transform parent, int depth, int price, Rect rect, string bg = "Panel4", string fg = "Panel10", Action? action = null)
+    {
+        const int coinsWidth = 53;
+        const int border = PanelBase.PANEL_BORDER;
+        var button = parent.CreateButton(depth, rect, bg, fg);
+        var coins = button.Widget.CreateSimpleSprite(depth + 1, "IconCoins", new Vector3(33 - rect.Width / 2, 0, 0));
+        coins.SetDimensions(_coinsSize.X, _coinsSize.Y);
+        var label = button.Widget.CreateLabel(
+            Font_Style.Regular, depth + 2, 30, button.Widget.ShrinkRect(border + coinsWidth, border, 0, 0));
+        label.Color = VEColors.yellow;
+        label.Text = $"{price}";
+        AddClick(button, action);
+        return button;
+    }
+
+    public static Button CreateButtonWithPrice(
+        this Widget parent, int depth, int price, Rect rect, string bg = "Panel4", string fg = "Panel10", Action? action = null) =>
+        parent.Transform.CreateButtonWithPrice(depth, price, rect, bg, fg, action);
+
+    /// <summary>A button with an icon above a caption, which the panel around it keeps in the player's language.</summary>
+    public static Button CreateButtonWithIconLabel(
+        this Transform parent, int depth, Rect rect, string icon, string text_id, string bg = "Panel4", string fg = "Panel10",
+        Action? action = null, int icon_dimension = 0)
+    {
+        const int captionHeight = 38;
+        var button = parent.CreateButton(depth, rect, bg, fg);
+        var label = button.Widget.CreateLabel(
+            Font_Style.Bold, depth + 1, 26, button.Widget.ShrinkBottom(8, 8, 0, captionHeight));
+        label.Color = VEColors.yellow;
+        parent.GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(label, text_id);
+
+        var sprite = button.Widget.CreateSimpleSprite(
+            depth + 2, icon, rect.Width - 2 * BORDER_GAP, rect.Height - captionHeight - 2 * BORDER_GAP, new Vector3(0, 19, 0));
+        if (icon_dimension > 0)
+            sprite.SetDimensionHeight(icon_dimension);
+        button.Clicks.Add(() => VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click));
+        AddClick(button, action);
+        return button;
+    }
+
+    public static Button CreateButtonWithIconLabel(
+        this Widget parent, int depth, Rect rect, string icon, string text_id, string bg = "Panel4", string fg = "Panel10",
+        Action? action = null, int icon_dimension = 0) =>
+        parent.Transform.CreateButtonWithIconLabel(depth, rect, icon, text_id, bg, fg, action, icon_dimension);
+
+    /// <summary>An icon on a button that leaves room for a caption on the other side.</summary>
+    public static Sprite CreateButtonIcon(this Button button, string icon, Font_Alignment alignment = Font_Alignment.Center)
+    {
+        var x = alignment switch
+        {
+            Font_Alignment.Left => -button.Widget.widthF() / 4,
+            Font_Alignment.Right => button.Widget.widthF() / 4,
+            _ => 0,
+        };
+        var sprite = button.CreateButtonIcon(icon, new Vector3(x, 0, 0));
+        if (icon == "IconCoins")
+            sprite.SetDimensions(_coinsSize.X, _coinsSize.Y);
+        else
+            sprite.ResizeSimpleSprite(button.Widget.Height * 0.68f);
+        return sprite;
+    }
+
+    public static Sprite CreateButtonIcon(this Button button, string icon, Vector3 position) =>
+        button.Widget.CreateSimpleSprite(button.Widget.Depth + 1, icon, position);
+
+    /// <summary>Room for a picture on a button.</summary>
+    public static Picture CreateButtonTexture(this Button button) =>
+        button.Widget.CreateTexture(button.Widget.Depth + 1, button.Widget.ShrinkRect(8));
+
+    /// <param name="alignment">The side on which an icon stands, for which a quarter of the button stays free.</param>
+    public static Label CreateButtonLabel(
+        this Button button, int fontSize = 26, Font_Style style = Font_Style.Bold, Font_Alignment alignment = Font_Alignment.Center)
+    {
+        var quarter = button.Widget.widthF() / 4;
+        var rect = button.Widget.ShrinkRect(
+            alignment == Font_Alignment.Right ? quarter : BORDER_GAP, alignment == Font_Alignment.Left ? quarter : BORDER_GAP, 0, 0);
+        return button.Widget.CreateLabel(style, button.Widget.Depth + 1, fontSize, rect);
+    }
+
+    public static Label CreateButtonLabelRegular(
+        this Button button, int fontSize = 26, Font_Alignment alignment = Font_Alignment.Center) =>
+        button.CreateButtonLabel(fontSize, Font_Style.Regular, alignment);
+
+    /// <summary>Moves a button and brings what stands on it back to its middle.</summary>
+    public static void ResizeButton(this Button button, Rect rect)
+    {
+        button.Widget.SetWidgetRect(rect);
+        button.Widget.RefreshCollider();
+        if (button.GameObject.GetComponentsBelow<Label>().FirstOrDefault() is { } label)
+            Center(label);
+        foreach (var sprite in button.GameObject.GetComponentsBelow<Sprite>())
+        {
+            if (sprite != button.Widget)
+                Center(sprite);
+        }
+    }
+
+    /// <summary>A disabled button ignores touches, and what stands on it is dark.</summary>
+    public static void SetIsEnabled(this Button button, bool isEnabled)
+    {
+        foreach (var widget in button.GameObject.GetComponentsBelow<Widget>())
+        {
+            if (widget != button.Widget)
+                widget.Light = isEnabled ? 0 : DisabledLight;
+        }
+        button.IsUsable = isEnabled;
+    }
+
+    public static void SetActive(this Button button, bool active) => button.GameObject.IsActive = active;
+
+    private static Button MakeButton(Sprite sprite, string pressed, Action? action)
+    {
+        var button = sprite.GameObject.AddComponent<Button>();
+        button.PressedSprite = pressed;
+        AddClick(button, action);
+        return button;
+    }
+
+    private static void AddClick(Button button, Action? action)
+    {
+        if (action != null)
+            button.Clicks.Add(action);
+    }
+
+    private static void Center(Widget widget) =>
+        widget.Transform.LocalPosition = widget.Transform.LocalPosition with { X = 0 };
+}

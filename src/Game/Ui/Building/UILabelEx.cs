@@ -1,0 +1,58 @@
+namespace Quorvanel;
+
+public enum Font_Style
+{
+    /// <summary>For texts that players write, and long ones; with a shadow.</summary>
+    Dynamic,
+    Regular,
+    Bold,
+}
+
+public enum Font_Alignment { Center, Left, Right }
+
+/// <summary>Texts of the interface. Each has one line unless its number of lines is raised.</summary>
+public static class UILabelEx
+{
+    private const int LargestSizeWithSmallShadow = 26;
+    private static readonly Vector2 _letterSpacing = new(0.5f, 0);
+
+    public static Label CreateLabel(
+        this Transform parent, Font_Style style, int depth, int size, Rect rect, Font_Alignment alignment = Font_Alignment.Center)
+    {
+        var label = parent.CreateWidgetOf<Label>("L", depth, rect);
+        label.Font = style switch
+        {
+            Font_Style.Bold => VEResources.fontBold,
+            Font_Style.Regular => VEResources.fontRegular,
+            _ => VEResources.fontDynamic,
+        };
+        (label.Alignment, label.Pivot) = alignment switch
+        {
+            Font_Alignment.Left => (TextAlignment.Left, Pivot.Left),
+            Font_Alignment.Right => (TextAlignment.Right, Pivot.Right),
+            _ => (TextAlignment.Center, Pivot.Center),
+        };
+        if (style == Font_Style.Dynamic)
+        {
+            label.Effect = TextEffect.Shadow;
+            label.EffectColor = new Color(0.2f, 0.2f, 0.2f);
+            label.EffectDistance = new Vector2(size > LargestSizeWithSmallShadow ? 3 : 2);
+        }
+        label.Spacing = _letterSpacing;
+        label.FontSize = size;
+        label.MaxLines = 1;
+        return label;
+    }
+
+    public static Label CreateLabel(
+        this Widget parent, Font_Style style, int depth, int size, Rect rect, Font_Alignment alignment = Font_Alignment.Center) =>
+        parent.Transform.CreateLabel(style, depth, size, rect, alignment);
+
+    /// <summary>The title of a screen, all over a widget.</summary>
+    public static Label CreateTitleLabel(this Widget w, int depth)
+    {
+        var label = w.CreateLabel(Font_Style.Bold, depth, 48, w.FullRect());
+        label.Gradient = (VEColors.headGradientBottom, VEColors.headGradientTop);
+        return label;
+    }
+}

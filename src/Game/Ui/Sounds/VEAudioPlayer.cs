@@ -1,0 +1,136 @@
+namespace Quorvanel;
+
+/// <summary>Plays the game's sounds by their names, from a stock of sources that grows when all are busy.</summary>
+public sealed class VEAudioPlayer : VEComponent
+{
+    private const int InitialSources = 32;
+    private const int AddedSources = 8;
+
+    private readonly List<VEAudioSource> _audioSources = [];
+
+    // The path of each sound by its name.
+    private readonly Dictionary<string, string> _audioClips = [];
+    private readonly Dictionary<string, string> _audioClipsAssetBundle = [];
+
+    /// <summary>Null where nothing is to be heard.</summary>
+    public static VEAudioPlayer? instance { get; private set; }
+
+    /// <summary>From where placed sounds are heard.</summary>
+    public Transform Listen
+    {
+        set
+        {
+            position = value.Position;
+            rotation = value.Rotation;
+        }
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        instance = this;
+        Audio.Listener = this;
+        AddClips(_audioClips, "Sounds");
+        AddClips(_audioClips, "Music");
+        AddSources(InitialSources);
+    }
+
+    public void PlayUISound(UI_Effect effect) => Play2DSound(effect switch
+    {
+        UI_Effect.Warning => "UIError",
+        _ => $"UI{effect}",
+    });
+
+    /// <summary>Plays a sound that is heard equally everywhere.</summary>
+    public void Play2DSound(string sound, bool loop = false)
+    {
+        if (FindClip(sound) is { } clip)
+            GetUnusedAudioSource().Play2DSound(clip, loop);
+    }
+
+    public void PlayMusic(string sound) => Play2DSound(sound, true);
+
+    public void PlayGameFinishEffect(bool isWin = false) => Play2DSound(isWin ? "game_win" : "game_finish");
+
+    /// <summary>Plays a sound once at a place in the world.</summary>
+    public void Play3DSound(string sound, Vector3 pos, float volumn = 1)
+    {
+        if (FindClip(sound) is not { } clip)
+            return;
+        var source = GetUnusedAudioSource();
+        source.position = pos;
+        source.Play3DSound(clip, volumn);
+    }
+
+    /// <summary>Plays any one of several sounds.</summary>
+    public void Play3DSound(string[] sounds, Vector3 pos, float volumn = 1) =>
+        Play3DSound(sounds[Random.Shared.Next(sounds.Length)], pos, volumn);
+
+    /// <summary>Plays a sound that moves with an object, or with the listener if there is none.</summary>
+    public void Play3DSoundFollow(string sound, Transform? owner = null)
+    {
+        if (FindClip(sound) is { } clip)
+            GetUnusedAudioSource().Play3DSound(clip, follow: owner ?? this);
+    }
+
+    /// <summary>Adds the sounds of a folder that one game alone uses.</summary>
+    public void LoadAudioClipsFromAssetBundle(string folder) => AddClips(_audioClipsAssetBundle, folder);
+
+    /// <summary>Ends all sounds and forgets those that were added.</summary>
+    public void UnloadAudioClips()
+    {
+        StopAllAudios();
+        _audioClipsAssetBundle.Clear();
+    }
+
+    public void StopAllAudios()
+    {
+        foreach (var source in _audioSources)
+            source.CleanVEComponent();
+    }
+
+    public VEAudioSource GetUnusedAudioSource()
+    {
+        var source = _audioSources.Find(source => !source.active);
+        if (source == null)
+        {
+            var added = _audioSources.Count;
+            AddSources(AddedSources);
+            source = _audioSources[added];
+        }
+        source.active = true;
+        return source;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    private static void AddClips(Dictionary<string, string> clips, string folder)
+    {
+        foreach (var path in Resources.AllIn(folder, ".wav"))
+            clips[Path.GetFileName(path)] = path;
+    }
+
+    private AudioClip? FindClip(string sound)
+    {
+        if (VEPlayerData.Settings.MuteSound)
+            return null;
+        return _audioClips.TryGetValue(sound, out var path) || _audioClipsAssetBundle.TryGetValue(sound, out path)
+            ? Resources.Clip(path)
+            : null;
+    }
+
+    private void AddSources(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var source = CreateChild<VEAudioSource>("Audio");
+            source.InitVEComponent();
+            source.active = false;
+            _audioSources.Add(source);
+        }
+    }
+}

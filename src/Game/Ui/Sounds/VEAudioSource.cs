@@ -1,0 +1,54 @@
+namespace Quorvanel;
+
+/// <summary>Plays one sound and is free again when it has ended.</summary>
+public sealed class VEAudioSource : VEComponent, IUpdate
+{
+    private AudioSource _audioSource = null!;
+    private Transform? _follow;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _audioSource = GameObject.AddComponent<AudioSource>();
+    }
+
+    public override void CleanVEComponent()
+    {
+        _follow = null;
+        _audioSource.Clip = null;
+        active = false;
+    }
+
+    /// <summary>Equally loud wherever the player stands.</summary>
+    public void Play2DSound(AudioClip clip, bool isLoop = false) => Play(clip, isLoop, isPlaced: false, volume: 1);
+
+    /// <summary>Heard from its place, or from that of the object it follows.</summary>
+    public void Play3DSound(AudioClip clip, float volumn = 1, Transform? follow = null)
+    {
+        _follow = follow;
+        Follow();
+        Play(clip, isLoop: false, isPlaced: true, volumn);
+    }
+
+    public void Update()
+    {
+        Follow();
+        if (!_audioSource.IsPlaying)
+            CleanVEComponent();
+    }
+
+    private void Play(AudioClip clip, bool isLoop, bool isPlaced, float volume)
+    {
+        _audioSource.Clip = clip;
+        _audioSource.Loops = isLoop;
+        _audioSource.IsPlaced = isPlaced;
+        _audioSource.Volume = volume;
+        _audioSource.Play();
+    }
+
+    private void Follow()
+    {
+        if (_follow is { GameObject.IsDestroyed: false })
+            position = _follow.Position;
+    }
+}
