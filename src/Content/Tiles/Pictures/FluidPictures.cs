@@ -9,7 +9,7 @@ internal static class FluidPictures
     {
         ["water_flow"] = tile => Waves(tile),
         ["lava_flow"] = tile => tile.Fill("#FFC53D").Patches(3, 4, 4, 0.2f, 1)
-            .Cells(8, 4, 4, 1.2f, i => i % 4 == 1 ? "#DB4E14" : Lava, 4, 0.45f, 0.9f),
+            .Cells(8, 4, 4, 0.9f, i => i % 10 == 1 ? "#E2591A" : Lava, 4, 0.9f, 0.9f),
         ["fire_layer_0"] = tile => Flames(tile),
     };
 

@@ -205,7 +205,7 @@ internal static class PlantPictures
         Pigment ink = "#8CC356";
         foreach (var (x, joint) in new[] { (9, 14), (28, 26), (47, 6) })
         {
-            tile.Raise(Shape.Box(x, 0, 8, 64), ink, 2);
+            tile.Raise(Shape.Box(x, -4, 8, 72), ink, 2);
             for (var y = joint; y < 64; y += 22)
                 tile.Draw(Shape.Box(x - 1, y, 10, 3), ink, -2).Raise(Shape.Leaf(x + 8, y, x + 17, y - 13, 5), ink, 1.5f, -1);
         }
