@@ -1,11 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>The player at this machine, as the world sees him.</summary>
-public abstract class LocalPlayer
+public abstract class LocalPlayer : PlayerBase
 {
-    /// <summary>Where his feet are.</summary>
-    public abstract Vector3 position { get; set; }
+    /// <summary>Whether he may build and break.</summary>
+    public abstract bool canCraft { get; }
 
     /// <summary>Whether his body reaches into a cell.</summary>
     public abstract bool IsIntersectedWithBlockPos(Vector3i pos);
+
+    /// <summary>Lets the others in the room see what he did. Outside a room nothing is sent.</summary>
+    public abstract void AddNetworkMsgAction(NetworkMsgPlayerAction action);
 }

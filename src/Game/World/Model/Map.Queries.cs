@@ -27,6 +27,21 @@ public sealed partial class Map
         MapUtils.MarkBlockAsDirty(this, pos);
     }
 
+    /// <summary>Opens or shuts what stands there as the player at this machine does it, and lets the others know.</summary>
+    public void SwitchBlockStatusByHand(Vector3i pos)
+    {
+        var isOpen = !GetBlockStatus(pos);
+        SwitchBlockStatus(pos, isOpen);
+        if (GetBlock(pos) is { block: IBlockWithStatus block } cell)
+            block.GetMainPart(this, cell, ref pos);
+        PlayersManager.localPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        {
+            position = pos,
+            action_id = "switch_status",
+            action_content = isOpen ? "1" : "0",
+        });
+    }
+
     /// <summary>Fireworks need firm ground and an open sky.</summary>
     public bool CanPutFireworks(Vector3i pos)
     {

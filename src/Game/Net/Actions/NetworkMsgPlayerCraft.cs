@@ -1,0 +1,24 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>A player changed a cell of the world.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerCraft : NetworkMsgPlayerAction
+{
+    [Key(1)] public ActionCraftType type;
+    [Key(2)] public Vector3i position;
+
+    /// <summary>What belongs to the change, as a text.</summary>
+    [Key(3)] public string? parameters;
+}
+
+public enum ActionCraftType
+{
+    Destroy = 0,
+    DestroyFurniture = 1,
+    PutBlock = 2,
+    PutBanner = 3,
+    ChangeSignText = 4,
+    ChangeDirection = 5,
+}

@@ -1,0 +1,18 @@
+namespace Quorvanel;
+
+/// <summary>Somebody who plays, at this machine or at another one.</summary>
+public abstract class PlayerBase
+{
+    /// <summary>Where his feet are.</summary>
+    public abstract Vector3 position { get; set; }
+
+    public abstract bool IsAlive { get; }
+
+    public abstract bool IsSitDown { get; set; }
+
+    /// <summary>Whether he has the legs to sit on a chair. Those who look like a block or a machine have none.</summary>
+    public abstract bool CanSitDown { get; }
+
+    /// <summary>Makes the model for what the player does now.</summary>
+    public abstract void RefreshPlayerModel();
+}
