@@ -47,8 +47,11 @@ public class Block
     /// <summary>How much light the block takes away. The first sub-type speaks for all of its id.</summary>
     public virtual byte lightAlpha => isTransparent ? HalfSolidAlpha : SolidAlpha;
 
-    /// <summary>Whether the block fills that whole side of its cell, so that no face can be seen behind it.</summary>
-    public virtual bool CoversSide(DataBlock cell, BoxSide side) => !isTransparent;
+    /// <summary>
+    /// Whether the block fills that whole side of its cell, so that no face can be seen behind it. Of the four upright
+    /// sides, the part between two heights may be asked for alone.
+    /// </summary>
+    public virtual bool CoversSide(DataBlock cell, BoxSide side, float from = 0, float to = 1) => !isTransparent;
 
     /// <summary>
     /// Whether shadows and dropped things can lie on the block. Solid blocks without a flat top over their whole cell

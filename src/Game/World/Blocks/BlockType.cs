@@ -1,15 +1,33 @@
 namespace VoxelEngine;
 
-/// <summary>A line of the table of blocks. What it says of sound, light and hardness holds for all sub-types.</summary>
-internal sealed class BlockType(byte id, AudioDestroy audio, params Block[] subTypes)
+/// <summary>
+/// A line of the table of blocks. What it says of sound, light and hardness holds for all sub-types; one that differs is
+/// named behind it, by its place: <c>{ [2] = { audio = Wood } }</c>.
+/// </summary>
+internal sealed class BlockType
 {
-    public byte Id => id;
-    public AudioDestroy Audio => audio;
-    public Block[] SubTypes => subTypes;
+    public BlockType(byte id, AudioDestroy audio, params Block[] subTypes)
+    {
+        Id = id;
+        SubTypes = subTypes;
+        foreach (var block in subTypes)
+            block.audio = audio;
+    }
+
+    public byte Id { get; }
+    public Block[] SubTypes { get; }
 
     /// <summary>How much light the block gives, 0 to 15.</summary>
-    public int Glow { get; init; }
+    public int Glow
+    {
+        init => Array.ForEach(SubTypes, block => block.glow = value);
+    }
 
     /// <summary>Seconds it takes to break the block by hand.</summary>
-    public float Hardness { get; init; }
+    public float Hardness
+    {
+        init => Array.ForEach(SubTypes, block => block.hardness = value);
+    }
+
+    public Block this[int subId] => SubTypes[subId];
 }

@@ -39,9 +39,6 @@ public static partial class BlocksManager
         {
             subTypes[i].id = type.Id;
             subTypes[i].subId = i;
-            subTypes[i].audio = type.Audio;
-            subTypes[i].glow = type.Glow;
-            subTypes[i].hardness = type.Hardness;
             subTypes[i].Init();
         }
         blockTable[type.Id] = subTypes;
