@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Quorvanel.Engine;
@@ -110,23 +111,28 @@ public sealed class Mesh
         IsDestroyed = true;
         Device?.Dispose();
         Device = null;
-        _vertices = [];
-        _indices = [];
+        Release();
         SubMeshCount = VertexCount = 0;
     }
 
     internal void DropData()
     {
-        if (KeepsData)
-            return;
+        if (!KeepsData)
+            Release();
+    }
+
+    private void Release()
+    {
+        GiveBack(_vertices);
+        foreach (var indices in _indices)
+            GiveBack(indices);
         _vertices = [];
         _indices = [];
     }
 
     private Span<Vertex> Resize(int count)
     {
-        if (_vertices.Length < count)
-            _vertices = new Vertex[KeepsData ? Math.Max(count, _vertices.Length * 2) : count];
+        _vertices = Fit(_vertices, count);
         VertexCount = count;
         SubMeshCount = 0;
         Version++;
@@ -140,10 +146,26 @@ public sealed class Mesh
             Array.Resize(ref _indices, at + 1);
         if (_indexCounts.Length <= at)
             Array.Resize(ref _indexCounts, at + 1);
-        if (_indices[at] == null || _indices[at].Length < count)
-            _indices[at] = new int[KeepsData ? Math.Max(count, (_indices[at]?.Length ?? 0) * 2) : count];
+        _indices[at] = Fit(_indices[at] ?? [], count);
         _indexCounts[at] = count;
         Version++;
         return _indices[at].AsSpan(0, count);
+    }
+
+    /// <summary>A longer array where one is needed. Data that is soon dropped goes into arrays that are used again.</summary>
+    private T[] Fit<T>(T[] old, int count)
+    {
+        if (old.Length >= count)
+            return old;
+        if (KeepsData)
+            return new T[Math.Max(count, old.Length * 2)];
+        GiveBack(old);
+        return ArrayPool<T>.Shared.Rent(count);
+    }
+
+    private void GiveBack<T>(T[]? old)
+    {
+        if (!KeepsData && old is { Length: > 0 })
+            ArrayPool<T>.Shared.Return(old);
     }
 }

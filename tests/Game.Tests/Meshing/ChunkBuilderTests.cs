@@ -84,6 +84,22 @@ public class ChunkBuilderTests
         Assert.True(Build(map, 0, 0, 0).isEmpty);
     }
 
+    [Fact]
+    public void BuildingAgainNeedsNoMemory()
+    {
+        var map = RandomWorld.Make(1);
+        var lightmap = new Lightmap();
+        var builder = new MeshBuilder();
+        var memory = 0L;
+        for (var run = 0; run < 3; run++)
+        {
+            memory = GC.GetAllocatedBytesForCurrentThread();
+            lightmap.Compute(map, 1, 1);
+            ChunkBuilder.Build(builder, map.GetChunk(1, 2, 1)!, map, lightmap);
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - memory);
+    }
+
     [Theory]
     [InlineData(0, 187)]
     [InlineData(1, 85)]

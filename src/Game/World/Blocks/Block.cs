@@ -59,9 +59,6 @@ public class Block
     /// </summary>
     public virtual bool HasFlatTop(DataBlock cell) => isSolid;
 
-    /// <summary>Whether plants, carpets, buttons and whatever else needs firm ground can be put onto the block.</summary>
-    public virtual bool IsFirmGround(DataBlock cell) => false;
-
     /// <summary>Called once, when the block has its id and its faces.</summary>
     public virtual void Init() { }
 }

@@ -15,13 +15,16 @@ internal static class ArtificialLightComputer
         foreach (var (_, y, _) in glowing)
             (lowest, highest) = (Math.Min(lowest, y), Math.Max(highest, y));
         var bottom = Math.Max(lowest - Lightmap.MaxLight, 0) >> Chunk.BitsY;
-        var top = Math.Min(highest + Lightmap.MaxLight >> Chunk.BitsY, window.Layers - 1);
+        var top = Math.Min((highest + Lightmap.MaxLight) >> Chunk.BitsY, window.Layers - 1);
         light.UseLayers(bottom, top);
-        light.Darken();
+        for (var layer = bottom; layer <= top; layer++)
+            light.GetLayer(layer).Clear();
+
         foreach (var (column, y, glow) in glowing)
         {
-            light.Set(column, y, glow);
-            light.TouchAround(LightWindow.ToRun(y >> Chunk.BitsY, column));
+            var layer = y >> Chunk.BitsY;
+            light.GetLayer(layer)[column * Chunk.SizeY + (y & Chunk.MaskY)] = (byte)glow;
+            light.TouchAround(layer, column);
         }
         light.Flow();
     }

@@ -3,42 +3,40 @@ namespace VoxelEngine;
 /// <summary>Gives every vertex of a built chunk its colour: the light that falls on it.</summary>
 public static class ChunkLightBuilder
 {
-    private static readonly int[][] _cellsInFront = Array.ConvertAll(Enum.GetValues<BoxSide>(), side =>
-        Array.ConvertAll(FaceLight.GetCellsInFront(side), step => step.x * LitCells.StepX + step.y * LitCells.StepY + step.z * LitCells.StepZ));
+    private static readonly Vector3i[][] _cellsInFront = Array.ConvertAll(Enum.GetValues<BoxSide>(), FaceLight.GetCellsInFront);
 
-    private static readonly Vector3i[][] _stepsInFront = Array.ConvertAll(Enum.GetValues<BoxSide>(), FaceLight.GetCellsInFront);
+    private static readonly int[][] _stepsInFront = Array.ConvertAll(_cellsInFront, cells =>
+        Array.ConvertAll(cells, cell => cell.x * LitCells.StepX + cell.y * LitCells.StepY + cell.z * LitCells.StepZ));
+
+    private static readonly int[] _inOrder = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
     public static void Build(MeshBuilder builder, Chunk chunk, Lightmap lightmap)
     {
         if (builder.topology.count == 0)
             return;
         var cells = lightmap.ReadChunk(chunk.position.y);
-        Span<ushort> inFront = stackalloc ushort[9];
         var vertex = 0;
         foreach (ref readonly var part in builder.topology.buffer.AsSpan(0, builder.topology.count))
         {
             builder.colors.CheckCapacity(part.vertexCount);
+            builder.colors.count += part.vertexCount;
             var colors = builder.colors.buffer.AsSpan(vertex, part.vertexCount);
             var cell = LitCells.ToIndex(part.pos);
-            if (part.type == BlockTopologyType.Vertex)
+            if (part.type < BlockTopologyType.Vertex)
+            {
+                new FaceLight(cells, cell, _stepsInFront[(int)part.type]).CopyTo(colors);
+            }
+            else if (part.type == BlockTopologyType.Vertex)
             {
                 colors.Fill(LitCells.ToColor(cells[cell]));
             }
             else
             {
-                var isPartial = part.type > BlockTopologyType.Vertex;
-                var side = isPartial ? part.type - BlockTopologyType.FrontFacePartial : (int)part.type;
-                var steps = _cellsInFront[side];
-                for (var i = 0; i < inFront.Length; i++)
-                    inFront[i] = cells[cell + steps[i]];
-                var light = new FaceLight(inFront);
-                if (isPartial)
-                    light.CopyTo(colors, (BoxSide)side, part.pos, builder.vertices.buffer.AsSpan(vertex, 4));
-                else
-                    light.CopyTo(colors);
+                var side = part.type - BlockTopologyType.FrontFacePartial;
+                new FaceLight(cells, cell, _stepsInFront[side])
+                    .CopyTo(colors, (BoxSide)side, part.pos, builder.vertices.buffer.AsSpan(vertex, 4));
             }
             vertex += part.vertexCount;
-            builder.colors.count = vertex;
         }
     }
 
@@ -59,9 +57,9 @@ public static class ChunkLightBuilder
 
     internal static FaceLight GetFaceLight(Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side)
     {
-        Span<ushort> inFront = stackalloc ushort[9];
-        for (var i = 0; i < inFront.Length; i++)
-            inFront[i] = LitCells.Pack(lightFunc(pos + _stepsInFront[(int)side][i]));
-        return new FaceLight(inFront);
+        Span<ushort> cells = stackalloc ushort[9];
+        for (var i = 0; i < cells.Length; i++)
+            cells[i] = LitCells.Pack(lightFunc(pos + _cellsInFront[(int)side][i]));
+        return new FaceLight(cells, 0, _inOrder);
     }
 }

@@ -8,17 +8,19 @@ internal readonly struct FaceLight
 
     private readonly Color32 _c0, _c1, _c2, _c3;
 
-    /// <param name="cells">The nine cells in front of the face, see <see cref="GetCellsInFront"/>.</param>
-    public FaceLight(ReadOnlySpan<ushort> cells)
+    /// <param name="cells">Cells packed as in <see cref="LitCells"/>.</param>
+    /// <param name="steps">The way from the face's own cell to each of the nine in front of it.</param>
+    public FaceLight(ReadOnlySpan<ushort> cells, int cell, ReadOnlySpan<int> steps)
     {
-        var center = cells[4];
-        _c0 = LitCells.Average(center, cells[1], cells[5], cells[2]);
-        _c1 = LitCells.Average(center, cells[5], cells[7], cells[8]);
-        _c2 = LitCells.Average(center, cells[7], cells[3], cells[6]);
-        _c3 = LitCells.Average(center, cells[3], cells[1], cells[0]);
+        var center = cells[cell + steps[4]];
+        var (lower, upper, right, left) = (cells[cell + steps[1]], cells[cell + steps[7]], cells[cell + steps[5]], cells[cell + steps[3]]);
+        _c0 = LitCells.Average(center, lower, right, cells[cell + steps[2]]);
+        _c1 = LitCells.Average(center, right, upper, cells[cell + steps[8]]);
+        _c2 = LitCells.Average(center, upper, left, cells[cell + steps[6]]);
+        _c3 = LitCells.Average(center, left, lower, cells[cell + steps[0]]);
     }
 
-    /// <summary>The steps to the three by three cells that a side looks at, from the lower right row by row.</summary>
+    /// <summary>The steps to the three by three cells that a side looks at, row by row from below.</summary>
     public static Vector3i[] GetCellsInFront(BoxSide side)
     {
         var steps = new Vector3i[9];

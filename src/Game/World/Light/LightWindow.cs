@@ -17,42 +17,38 @@ internal sealed class LightWindow
     /// <summary>How many steps away from the column light can have begun.</summary>
     private const int Reach = Lightmap.MaxLight;
 
-    /// <summary>Everything else stays solid, so that light never leaves the window.</summary>
+    private static readonly ushort[] _air = new ushort[LayerSize];
+
+    /// <summary>What lies out of reach stays solid, so that light never leaves the window.</summary>
     private readonly ushort[] _solid = new ushort[LayerCount * LayerSize];
     private readonly ushort[] _dim = new ushort[LayerCount * LayerSize];
 
     public LightWindow() => Array.Fill(_solid, ushort.MaxValue);
 
-    /// <summary>The upright columns of cells within reach: light can cross the corners only at a slant.</summary>
+    /// <summary>The upright columns of cells within reach, for light comes from the corners only at a slant.</summary>
     public static readonly int[] Columns =
         [.. Enumerable.Range(0, LayerSize).Where(column => IsInReach(column % Size, column / Size))];
 
     /// <summary>The layers up to one above the highest block. All above is open air.</summary>
     public int Layers { get; private set; }
 
-    /// <summary>The cells of a run that stop light, a bit each, by <see cref="ToRun"/>.</summary>
-    public ReadOnlySpan<ushort> Solid => _solid;
-
-    /// <summary>Those that take away some.</summary>
-    public ReadOnlySpan<ushort> Dim => _dim;
-
-    public static int ToRun(int layer, int column) => layer * LayerSize + column;
-
     public static int ToColumn(int x, int z) => z * Size + x;
 
     public static bool IsInReach(int x, int z) => GetSteps(x) + GetSteps(z) <= Reach;
 
-    /// <summary>The cells of a run that stop light; none above the layers in use.</summary>
-    public ushort GetSolid(int layer, int column) => layer < Layers ? _solid[ToRun(layer, column)] : (ushort)0;
+    /// <summary>The cells of a layer's runs that stop light, a bit each.</summary>
+    public ReadOnlySpan<ushort> GetSolid(int layer) => GetLayer(_solid, layer);
+
+    /// <summary>Those that take away some.</summary>
+    public ReadOnlySpan<ushort> GetDim(int layer) => GetLayer(_dim, layer);
+
+    /// <summary>Both for one run, counted through all layers.</summary>
+    public (ushort Solid, ushort Dim) GetRun(int run) => (_solid[run], _dim[run]);
 
     public int GetAlpha(int column, int y)
     {
-        var layer = y >> Chunk.BitsY;
-        if ((uint)layer >= Layers)
-            return Block.AirAlpha;
-        var run = ToRun(layer, column);
         var place = y & Chunk.MaskY;
-        return (_solid[run] >> place & 1) != 0 ? Block.SolidAlpha : _dim[run] >> place & 1;
+        return (GetSolid(y >> Chunk.BitsY)[column] >> place & 1) != 0 ? Block.SolidAlpha : GetDim(y >> Chunk.BitsY)[column] >> place & 1;
     }
 
     /// <summary>Takes in the cells around a column of chunks and lists those that glow.</summary>
@@ -76,14 +72,17 @@ internal sealed class LightWindow
         }
     }
 
+    private ReadOnlySpan<ushort> GetLayer(ushort[] cells, int layer) =>
+        (uint)layer < Layers ? cells.AsSpan(layer * LayerSize, LayerSize) : _air;
+
     /// <summary>The highest layer with blocks is known: the one above and what was passed in this one are air.</summary>
     private void BeginAt(int layer)
     {
         Layers = Math.Min(layer + 2, LayerCount);
-        for (var i = layer; i < Layers; i++)
+        for (var run = layer * LayerSize; run < Layers * LayerSize; run += LayerSize)
         {
             foreach (var column in Columns)
-                _solid[ToRun(i, column)] = _dim[ToRun(i, column)] = 0;
+                _solid[run + column] = _dim[run + column] = 0;
         }
     }
 
@@ -98,7 +97,7 @@ internal sealed class LightWindow
             if (reach < 0 || length <= 0)
                 continue;
             var from = i * Chunk.SizeX + first - x;
-            var to = ToRun(layer, ToColumn(first, z + i));
+            var to = layer * LayerSize + ToColumn(first, z + i);
             masks.Solid.AsSpan(from, length).CopyTo(_solid.AsSpan(to));
             masks.Dim.AsSpan(from, length).CopyTo(_dim.AsSpan(to));
         }

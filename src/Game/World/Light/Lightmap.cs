@@ -46,10 +46,10 @@ public sealed class Lightmap
     }
 
     /// <summary>The light in and around one chunk of the column, until the next one is read.</summary>
-    internal LitCells ReadChunk(int cy)
+    internal ReadOnlySpan<ushort> ReadChunk(int cy)
     {
         _litCells.Load(_window, _sunLight, _artificialLight, cy);
-        return _litCells;
+        return _litCells.Cells;
     }
 
     /// <summary>The light of one cell, and how much it takes away.</summary>

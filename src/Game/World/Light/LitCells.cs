@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
 namespace VoxelEngine;
@@ -10,60 +11,77 @@ internal sealed class LitCells
 {
     public const int StepY = 1, StepX = Chunk.SizeY + 2, StepZ = StepX * (Chunk.SizeX + 2);
 
+    private const int Run = Chunk.SizeY;
     private const int BlockLightShift = 6;
     private const int SolidShift = 12;
 
     private readonly ushort[] _cells = new ushort[StepZ * (Chunk.SizeZ + 2)];
 
-    public ushort this[int index] => _cells[index];
+    public ReadOnlySpan<ushort> Cells => _cells;
 
     public static int ToIndex(BlockPosition pos) => (pos.x + 1) * StepX + (pos.y + 1) * StepY + (pos.z + 1) * StepZ;
 
     /// <param name="layer">The height of the chunk in the column that the light was worked out for.</param>
     public void Load(LightWindow window, LightField sunLight, LightField blockLight, int layer)
     {
-        var bottomY = layer * Chunk.SizeY;
+        var here = new Layer(window, sunLight, blockLight, layer);
+        var below = new Layer(window, sunLight, blockLight, layer - 1);
+        var above = new Layer(window, sunLight, blockLight, layer + 1);
         var at = 0;
         for (var z = LightWindow.Center - 1; z <= LightWindow.Center + Chunk.SizeZ; z++)
         {
             for (var x = LightWindow.Center - 1; x <= LightWindow.Center + Chunk.SizeX; x++, at += StepX)
             {
                 var column = LightWindow.ToColumn(x, z);
-                var sun = sunLight.GetRun(layer, column);
-                var block = blockLight.GetRun(layer, column);
-                var solid = LightField.Spread(window.GetSolid(layer, column)) & Vector128<byte>.One;
-                Pack(Vector128.WidenLower(sun), Vector128.WidenLower(block), Vector128.WidenLower(solid)).StoreUnsafe(ref _cells[at + 1]);
-                Pack(Vector128.WidenUpper(sun), Vector128.WidenUpper(block), Vector128.WidenUpper(solid)).StoreUnsafe(ref _cells[at + 9]);
-                foreach (var y in (ReadOnlySpan<int>)[-1, Chunk.SizeY])
-                {
-                    _cells[at + 1 + y] = Pack(new Lightmap.Values(
-                        window.GetAlpha(column, bottomY + y), sunLight.Get(column, bottomY + y), blockLight.Get(column, bottomY + y)));
-                }
+                _cells[at] = below.Get(column, Run - 1);
+                here.CopyRun(column, _cells.AsSpan(at + 1, Run));
+                _cells[at + 1 + Run] = above.Get(column, 0);
             }
         }
     }
 
-    public static ushort Pack(Lightmap.Values light) =>
-        (ushort)(light.sunLight | light.artificialLight << BlockLightShift | (light.isTransparent ? 0 : 1 << SolidShift));
+    public static ushort Pack(Lightmap.Values light) => Pack(light.sunLight, light.artificialLight, light.isTransparent ? 0 : 1);
 
     /// <summary>
     /// The colour of a face's corner: the mean of the cell in front of the face, the two beside it and the one across.
     /// No light comes from across when both cells beside are solid.
     /// </summary>
-    public static Color32 Average(ushort center, ushort side1, ushort side2, ushort across)
+    public static Color32 Average(int center, int side1, int side2, int across)
     {
         var sum = center + side1 + side2;
         if ((side1 & side2) >> SolidShift != 0)
             return ToColor((sum & 63) / 3, (sum >> BlockLightShift & 63) / 3);
         sum += across;
-        return ToColor((sum & 63) >> 2, (sum >> BlockLightShift & 63) >> 2);
+        return ToColor(sum >> 2 & 15, sum >> (BlockLightShift + 2) & 15);
     }
 
-    public static Color32 ToColor(ushort cell) => ToColor(cell & 63, cell >> BlockLightShift & 63);
+    public static Color32 ToColor(ushort cell) => ToColor(cell & 15, cell >> BlockLightShift & 15);
 
     /// <summary>Red carries the sunlight and green the block light: what they look like depends on the time of day.</summary>
-    public static Color32 ToColor(int sunLight, int blockLight) => new((byte)(sunLight * 17), (byte)(blockLight * 17), 0);
+    public static Color32 ToColor(int sunLight, int blockLight) =>
+        Unsafe.BitCast<uint, Color32>((uint)(sunLight | blockLight << 8) * 17 | 0xFF000000);
+
+    private static ushort Pack(int sun, int block, int solid) => (ushort)(sun | block << BlockLightShift | solid << SolidShift);
 
     private static Vector128<ushort> Pack(Vector128<ushort> sun, Vector128<ushort> block, Vector128<ushort> solid) =>
         sun | block << BlockLightShift | solid << SolidShift;
+
+    private readonly ref struct Layer(LightWindow window, LightField sunLight, LightField blockLight, int layer)
+    {
+        private readonly ReadOnlySpan<byte> _sun = sunLight.GetLayer(layer);
+        private readonly ReadOnlySpan<byte> _block = blockLight.GetLayer(layer);
+        private readonly ReadOnlySpan<ushort> _solid = window.GetSolid(layer);
+
+        public ushort Get(int column, int place) =>
+            Pack(_sun[column * Run + place], _block[column * Run + place], _solid[column] >> place & 1);
+
+        public void CopyRun(int column, Span<ushort> cells)
+        {
+            var sun = Vector128.Create(_sun.Slice(column * Run, Run));
+            var block = Vector128.Create(_block.Slice(column * Run, Run));
+            var solid = CellRun.Spread(_solid[column]) & Vector128<byte>.One;
+            Pack(Vector128.WidenLower(sun), Vector128.WidenLower(block), Vector128.WidenLower(solid)).CopyTo(cells);
+            Pack(Vector128.WidenUpper(sun), Vector128.WidenUpper(block), Vector128.WidenUpper(solid)).CopyTo(cells[(Run / 2)..]);
+        }
+    }
 }

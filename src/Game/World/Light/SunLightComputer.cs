@@ -5,46 +5,53 @@ namespace VoxelEngine;
 /// <summary>Sunlight falls straight down without loss until something is in its way, and spreads from there.</summary>
 internal static class SunLightComputer
 {
-    /// <summary>Read from a later place, a run of it is lit from a lower cell on.</summary>
+    /// <summary>Sixteen dark cells and sixteen lit ones: read from further on, a run is lit from a lower cell upwards.</summary>
     private static readonly byte[] _edge = [.. Enumerable.Repeat((byte)0, 16), .. Enumerable.Repeat((byte)Lightmap.MaxLight, 16)];
 
     public static void Compute(LightWindow window, LightField light)
     {
-        var columns = LightWindow.Columns;
-        Span<int> lowestLit = stackalloc int[columns.Length];
-        var lowest = Map.SizeY;
-        for (var i = 0; i < columns.Length; i++)
-        {
-            lowestLit[i] = GetLowestLit(window, columns[i]);
-            lowest = Math.Min(lowest, lowestLit[i]);
-        }
+        Span<int> lowestLit = stackalloc int[LightWindow.LayerSize];
+        var lowest = FindLowestLit(window, lowestLit);
 
         // Light from the side gets no further down than it has levels.
         var bottom = Math.Max(lowest - Lightmap.MaxLight, 0) >> Chunk.BitsY;
         light.UseLayers(bottom, window.Layers - 1);
-        for (var layer = bottom; layer < window.Layers; layer++)
+        for (var layer = window.Layers - 1; layer >= bottom; layer--)
         {
-            for (var i = 0; i < columns.Length; i++)
+            var levels = light.GetLayer(layer);
+            var solid = window.GetSolid(layer);
+            foreach (var column in LightWindow.Columns)
             {
-                var run = LightWindow.ToRun(layer, columns[i]);
-                var shaded = Math.Clamp(lowestLit[i] - layer * Chunk.SizeY, 0, Chunk.SizeY);
-                light.SetRun(run, Vector128.LoadUnsafe(ref _edge[Chunk.SizeY - shaded]));
-                if ((~window.Solid[run] & ((1 << shaded) - 1)) != 0)
-                    light.Touch(run);
+                var shaded = Math.Clamp(lowestLit[column] - layer * Chunk.SizeY, 0, Chunk.SizeY);
+                Vector128.LoadUnsafe(ref _edge[Chunk.SizeY - shaded]).StoreUnsafe(ref levels[column * Chunk.SizeY]);
+                if ((~solid[column] & ((1 << shaded) - 1)) != 0)
+                    light.Touch(layer, column);
             }
         }
         light.Flow();
     }
 
-    private static int GetLowestLit(LightWindow window, int column)
+    /// <summary>Finds how far down the sun shines in each column.</summary>
+    /// <returns>The lowest of all.</returns>
+    private static int FindLowestLit(LightWindow window, Span<int> lowestLit)
     {
-        for (var layer = window.Layers - 1; layer >= 0; layer--)
+        lowestLit.Clear();
+        var shadedColumns = 0;
+        var lowest = Map.SizeY;
+        for (var layer = window.Layers - 1; layer >= 0 && shadedColumns < LightWindow.Columns.Length; layer--)
         {
-            var run = LightWindow.ToRun(layer, column);
-            var blocking = window.Solid[run] | window.Dim[run];
-            if (blocking != 0)
-                return layer * Chunk.SizeY + BitOperations.Log2((uint)blocking) + 1;
+            var solid = window.GetSolid(layer);
+            var dim = window.GetDim(layer);
+            foreach (var column in LightWindow.Columns)
+            {
+                var blocking = solid[column] | dim[column];
+                if (blocking == 0 || lowestLit[column] != 0)
+                    continue;
+                lowestLit[column] = layer * Chunk.SizeY + BitOperations.Log2((uint)blocking) + 1;
+                lowest = lowestLit[column];
+                shadedColumns++;
+            }
         }
-        return 0;
+        return shadedColumns < LightWindow.Columns.Length ? 0 : lowest;
     }
 }

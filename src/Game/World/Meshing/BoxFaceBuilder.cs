@@ -145,6 +145,19 @@ public sealed class BoxFaceBuilder
         builder.AddTexCoordsFlips(face.uvs, flip_uv ? 0 : 2);
     }
 
+    /// <summary>
+    /// A side of a cube outside the meshes of chunks, lit at once: the caller knows the light of the cells around it.
+    /// </summary>
+    public void BuildFaceWithLight(MeshBuilder builder, BoxSide side, Vector3i blockPos, Block cube, Func<Vector3i, Lightmap.Values> lightFunc)
+    {
+        var face = cube.faces[(int)side];
+        builder.AddFace(face.materialID);
+        builder.AddVertices(vertices[(int)side], blockPos);
+        builder.AddFaceNormals(normals[(int)side]);
+        builder.AddTexCoords(face.uvs);
+        ChunkLightBuilder.BuildFaceLight(builder, lightFunc, blockPos, side);
+    }
+
     private static float IntoTile(float t)
     {
         if (t > 1)

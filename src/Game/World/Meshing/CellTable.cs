@@ -50,14 +50,12 @@ public static class CellTable
         }
     }
 
-    public static CellKind KindOf(DataBlock cell) => Kinds[cell.blockID | cell.data << 8];
-
     /// <summary>What draws a filled cell.</summary>
     public static BlockBuilder BuilderOf(DataBlock cell) => _builders[ToSubType(cell)]!;
 
-    /// <summary>The six sides of a cell that is a <see cref="CellKind.Cube"/>, in the order of <see cref="BoxSide"/>.</summary>
-    public static ReadOnlySpan<CubeSide> SidesOf(DataBlock cube) =>
-        _sides.AsSpan(_firstSides[ToSubType(cube)], 6);
+    /// <summary>What a side of a cell that is a <see cref="CellKind.Cube"/> looks like.</summary>
+    public static ref readonly CubeSide SideOf(DataBlock cube, BoxSide side) =>
+        ref _sides[_firstSides[ToSubType(cube)] + (int)side];
 
     private static int ToSubType(DataBlock cell) => cell.blockID << 4 | cell.data & DataBlock._bitSubType;
 

@@ -58,11 +58,10 @@ public static class ChunkBuilder
                         BuildBlock(builder, after, cell, pos, cells.Blocks[at - step], cells.Blocks[at + step]);
                         continue;
                     }
-                    var sides = CellTable.SidesOf(cell);
                     if ((seenBefore >> y & 1) != 0)
-                        builder.AddCubeFace(before, pos, sides[(int)before]);
+                        builder.AddCubeFace(before, pos, CellTable.SideOf(cell, before));
                     if ((seenAfter >> y & 1) != 0)
-                        builder.AddCubeFace(after, pos, sides[(int)after]);
+                        builder.AddCubeFace(after, pos, CellTable.SideOf(cell, after));
                 }
             }
         }

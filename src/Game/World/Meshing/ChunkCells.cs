@@ -24,56 +24,49 @@ internal sealed class ChunkCells
     public void Load(Chunk chunk, Map map)
     {
         var (cx, cy, cz) = (chunk.position.x, chunk.position.y, chunk.position.z);
-        var left = map.GetChunk(cx - 1, cy, cz);
-        var right = map.GetChunk(cx + 1, cy, cz);
-        var back = map.GetChunk(cx, cy, cz - 1);
-        var front = map.GetChunk(cx, cy, cz + 1);
+        CopyWall(map.GetChunk(cx - 1, cy, cz), Chunk.MaxX, ToColumn(-1, 0), alongZ: true);
+        CopyWall(map.GetChunk(cx + 1, cy, cz), 0, ToColumn(Chunk.SizeX, 0), alongZ: true);
+        CopyWall(map.GetChunk(cx, cy, cz - 1), Chunk.MaxZ << 4, ToColumn(0, -1), alongZ: false);
+        CopyWall(map.GetChunk(cx, cy, cz + 1), 0, ToColumn(0, Chunk.SizeZ), alongZ: false);
+
+        var own = new Source(chunk);
+        var below = new Source(map.GetChunk(cx, cy - 1, cz));
+        var above = new Source(map.GetChunk(cx, cy + 1, cz));
+        for (var from = 0; from < ChunkMasks.Columns; from++)
+        {
+            var to = ToColumn(from & 15, from >> 4);
+            CopyColumn(own, from, to);
+            Filled[to] |= GetEnds(below.Masks.Filled[from], above.Masks.Filled[from]);
+            Solid[to] |= GetEnds(below.Masks.Solid[from], above.Masks.Solid[from]);
+            Blocks[to * StepX] = below.Blocks[from * Chunk.SizeY + Chunk.MaxY];
+            Blocks[to * StepX + Above] = above.Blocks[from * Chunk.SizeY];
+        }
+    }
+
+    /// <summary>The bits of the cells next to a column, of those below and above.</summary>
+    private static uint GetEnds(uint below, uint above) => below >> Chunk.MaxY | (above & 1) << Above;
+
+    private void CopyWall(Chunk? chunk, int from, int to, bool alongZ)
+    {
+        var source = new Source(chunk);
         for (var i = 0; i < Chunk.SizeX; i++)
-        {
-            CopyColumn(left, Chunk.MaxX, i, ToColumn(-1, i));
-            CopyColumn(right, 0, i, ToColumn(Chunk.SizeX, i));
-            CopyColumn(back, i, Chunk.MaxZ, ToColumn(i, -1));
-            CopyColumn(front, i, 0, ToColumn(i, Chunk.SizeZ));
-        }
-
-        var below = map.GetChunk(cx, cy - 1, cz);
-        var above = map.GetChunk(cx, cy + 1, cz);
-        for (var z = 0; z < Chunk.SizeZ; z++)
-        {
-            for (var x = 0; x < Chunk.SizeX; x++)
-            {
-                var column = ToColumn(x, z);
-                CopyColumn(chunk, x, z, column);
-                CopyCell(below, x, Chunk.MaxY, z, column, 0);
-                CopyCell(above, x, 0, z, column, Above);
-            }
-        }
+            CopyColumn(source, from + (alongZ ? i << 4 : i), to + i * (alongZ ? ColumnStepZ : ColumnStepX));
     }
 
-    private void CopyColumn(Chunk? chunk, int x, int z, int column)
+    private void CopyColumn(in Source source, int from, int to)
     {
-        var to = Blocks.AsSpan(column * StepX + 1, Chunk.SizeY);
-        if (chunk == null)
-        {
-            to.Clear();
-            Filled[column] = Solid[column] = Cubes[column] = 0;
-            return;
-        }
-        var from = x | z << 4;
-        var masks = ChunkMasks.Of(chunk);
-        chunk.blocks.AsSpan(from * Chunk.SizeY, Chunk.SizeY).CopyTo(to);
-        Filled[column] = (uint)masks.Filled[from] << 1;
-        Solid[column] = (uint)masks.Solid[from] << 1;
-        Cubes[column] = (uint)masks.Cubes[from] << 1;
+        source.Blocks.AsSpan(from * Chunk.SizeY, Chunk.SizeY).CopyTo(Blocks.AsSpan(to * StepX + 1));
+        Filled[to] = (uint)source.Masks.Filled[from] << 1;
+        Solid[to] = (uint)source.Masks.Solid[from] << 1;
+        Cubes[to] = (uint)source.Masks.Cubes[from] << 1;
     }
 
-    /// <summary>Adds the cell below or above the chunk to a column that has been copied.</summary>
-    private void CopyCell(Chunk? chunk, int x, int y, int z, int column, int place)
+    /// <summary>A chunk, or air in its place.</summary>
+    private readonly struct Source(Chunk? chunk)
     {
-        var cell = chunk?.GetBlock(x, y, z) ?? DataBlock.empty;
-        var kind = CellTable.KindOf(cell);
-        Blocks[column * StepX + place] = cell;
-        Filled[column] |= (kind & CellKind.Filled) != 0 ? 1u << place : 0;
-        Solid[column] |= (kind & CellKind.Solid) != 0 ? 1u << place : 0;
+        private static readonly DataBlock[] _air = new DataBlock[Chunk.ArraySize];
+
+        public readonly DataBlock[] Blocks = chunk?.blocks ?? _air;
+        public readonly ChunkMasks Masks = ChunkMasks.Of(chunk);
     }
 }

@@ -146,13 +146,24 @@ public sealed partial class MeshBuilder
     {
         quads.Add(look.Material);
         topology.Add(new BlockTopology(pos, (BlockTopologyType)side, (ushort)4));
-        AddVertices(BoxFaceBuilder.standard.vertices[(int)side], pos);
-        AddFaceNormals(BoxFaceBuilder.normals[(int)side]);
+
+        var offset = (Vector3)pos;
+        var shape = BoxFaceBuilder.standard.vertices[(int)side].AsSpan(0, 4);
+        var corners = Append(vertices, 4);
+        corners[3] = shape[3] + offset;
+        corners[2] = shape[2] + offset;
+        corners[1] = shape[1] + offset;
+        corners[0] = shape[0] + offset;
+
+        var normal = BoxFaceBuilder.normals[(int)side];
+        var directions = Append(normals, 4);
+        directions[3] = directions[2] = directions[1] = directions[0] = normal;
+
         var uvs = Append(texCoords, 4);
-        uvs[0] = look.LowerLeft;
-        uvs[1] = look.UpperLeft;
-        uvs[2] = look.UpperRight;
         uvs[3] = look.LowerRight;
+        uvs[2] = look.UpperRight;
+        uvs[1] = look.UpperLeft;
+        uvs[0] = look.LowerLeft;
     }
 
     private static Span<T> Append<T>(FastList<T> list, int length)
