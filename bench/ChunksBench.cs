@@ -41,7 +41,7 @@ internal static class ChunksBench
                 _lightmap.Compute(map, column.x, column.z);
             lit = column;
             ChunkBuilder.Build(_builder, chunk, map, _lightmap);
-            _builder.ToMesh();
+            _builder.ToMesh()?.Destroy();
         }
     }
 
