@@ -40,6 +40,10 @@ public class Block
     public virtual bool isTransparent => true;
 
     public virtual bool isSolid => true;
+
+    /// <summary>Whether the cell is full of water or lava, in which one swims.</summary>
+    public virtual bool isFluid => false;
+
     public virtual bool isElectric => false;
     public virtual bool isElectricPower => false;
     public virtual bool isElectricConsumer => false;
@@ -58,6 +62,9 @@ public class Block
     /// say no: fences, panes, rails and the like.
     /// </summary>
     public virtual bool HasFlatTop(DataBlock cell) => isSolid;
+
+    /// <summary>Whether plants, carpets, buttons and whatever else needs firm ground can be put onto the block.</summary>
+    public virtual bool IsFirmGround(DataBlock cell) => false;
 
     /// <summary>Called once, when the block has its id and its faces.</summary>
     public virtual void Init() { }

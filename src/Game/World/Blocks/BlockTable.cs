@@ -11,5 +11,7 @@ internal static class BlockTable
     [
         .. CubeTable.Declare(),
         .. FluidTable.Declare(),
+        .. PlaneTable.Declare(),
+        .. PlantTable.Declare(),
     ];
 }

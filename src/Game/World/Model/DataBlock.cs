@@ -71,6 +71,10 @@ public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
     public readonly byte alpha => BlocksManager.alphaTable[blockID];
 
     public readonly bool isSolid => block is { isSolid: true };
+
+    /// <summary>Whether things that need firm ground can be put onto the cell.</summary>
+    public readonly bool isFirmGround => block?.IsFirmGround(this) == true;
+
     public readonly bool isElectric => block is { isElectric: true };
     public readonly bool isElectricPower => block is { isElectricPower: true };
     public readonly bool isElectricConsumer => block is { isElectricConsumer: true };

@@ -70,7 +70,7 @@ public sealed partial class Map
     {
         var foot = Vector3i.Floor(position + new Vector3(0, 0.01f, 0));
         var depth = 0;
-        while (depth < 3 && GetBlock(foot.x, foot.y + depth, foot.z).block is FluidBlock)
+        while (depth < 3 && GetBlock(foot.x, foot.y + depth, foot.z).block is { isFluid: true })
             depth++;
         if (depth == 0)
             return 0;

@@ -11,6 +11,8 @@ public class CubeBlock : SidedBlock
     /// <summary>One face that lets the background through makes the whole block transparent.</summary>
     public override bool isTransparent => _isTransparent;
 
+    public override bool IsFirmGround(DataBlock cell) => true;
+
     public override void Init()
     {
         _isTransparent = Array.Exists(faces, face => face.isTransparent);

@@ -9,6 +9,7 @@ public class FluidBlock : Block
     }
 
     public override bool isSolid => false;
+    public override bool isFluid => true;
 
-    public override void Init() => builder = new FluidBlockBuilder(this);
+    public override void Init() => builder = new FluidBlockBuilder(this, faces[0]);
 }

@@ -1,7 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>Draws the sides of a body of fluid, none between its cells.</summary>
-public class FluidBlockBuilder(FluidBlock block) : BlockBuilder(block)
+public class FluidBlockBuilder(Block block, Face fluid) : BlockBuilder(block)
 {
     public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
     {
@@ -23,7 +23,7 @@ public class FluidBlockBuilder(FluidBlock block) : BlockBuilder(block)
 
     private void BuildSide(MeshBuilder builder, BlockPosition pos, BoxSide side, DataBlock neighbour)
     {
-        if (neighbour.isTransparent && neighbour.block is not FluidBlock)
-            BoxFaceBuilder.standard.BuildFace(builder, side, pos, _block.faces[0]);
+        if (neighbour is { isTransparent: true, block: not { isFluid: true } })
+            BoxFaceBuilder.standard.BuildFace(builder, side, pos, fluid);
     }
 }

@@ -1,0 +1,19 @@
+namespace VoxelEngine;
+
+/// <summary>A small plant: a sapling, a flower, grass, a mushroom. Everybody walks through it.</summary>
+public class CrossBlock : Block
+{
+    public string unifiedFace
+    {
+        set => faces = [new Face(BlockMaterial.Standard_Alpha_CullOff, value)];
+    }
+
+    public override bool isSolid => false;
+
+    public override void Init()
+    {
+        builder = new CrossBlockBuilder(this);
+        collider = new CrossBlockCollider(this);
+        controller = new CrossBlockController(this);
+    }
+}

@@ -1,0 +1,23 @@
+namespace VoxelEngine;
+
+/// <summary>Both halves come and go together.</summary>
+public sealed class DoublePlantBlockController(DoublePlantBlock block) : CrossBlockController(block)
+{
+    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) =>
+        pos.y < Map.MaskY && map.GetBlock(pos + Vector3i.up).isEmpty && base.CanCreate(map, blockData, pos);
+
+    public override void OnCreate(Map map, Vector3i pos)
+    {
+        var cell = map.GetBlock(pos);
+        if (!cell.additional)
+            SetPart(map, pos + Vector3i.up, cell with { additional = true });
+    }
+
+    public override void OnRemove(Map map, Vector3i pos)
+    {
+        var isUpper = map.GetBlock(pos).additional;
+        var otherPos = pos + (isUpper ? Vector3i.down : Vector3i.up);
+        if (map.GetBlock(otherPos) is { block: DoublePlantBlock } other && other.additional != isUpper)
+            SetPart(map, otherPos, DataBlock.empty);
+    }
+}

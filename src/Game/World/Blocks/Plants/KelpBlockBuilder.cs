@@ -1,0 +1,10 @@
+namespace VoxelEngine;
+
+public sealed class KelpBlockBuilder(KelpBlock block) : FluidBlockBuilder(block, block.faces[1])
+{
+    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        CrossShapes.Kelp.Build(builder, pos, _block.faces[0]);
+        base.BuildX(builder, blockData, pos, prev, next);
+    }
+}
