@@ -10,6 +10,10 @@ internal static class BlockTable
     public static BlockType[] Declare() =>
     [
         .. CubeTable.Declare(),
+        .. StairTable.Declare(),
+        .. FenceTable.Declare(),
+        .. PaneTable.Declare(),
+        .. WireTable.Declare(),
         .. FluidTable.Declare(),
         .. PlaneTable.Declare(),
         .. PlantTable.Declare(),

@@ -27,16 +27,19 @@ public sealed partial class MeshBuilder
 
     public readonly FastList<BlockTopology> topology = new(VertexCapacity / 4);
 
-    /// <summary>
-    /// A byte for every cell, in which a block builder can carry what it saw in one sweep of a chunk to the next.
-    /// Never cleared.
-    /// </summary>
-    public readonly byte[] data = new byte[Chunk.ArraySize];
+    /// <summary>Six cells for each of a chunk.</summary>
+    private readonly DataBlock[] _neighbours = new DataBlock[Chunk.ArraySize * 6];
 
     /// <summary>The chunk being built, for <see cref="ChunkBuilder"/>.</summary>
     internal ChunkCells Cells { get; } = new();
 
     public bool isEmpty => vertices.count == 0;
+
+    /// <summary>
+    /// The cells beside one, in the order of <see cref="BoxSide"/>. Here a block builder that has to know them all keeps
+    /// those of one sweep for the next; nobody clears them.
+    /// </summary>
+    public Span<DataBlock> GetNeighbours(BlockPosition pos) => _neighbours.AsSpan(pos.ToIndex() * 6, 6);
 
     public void AddVertex(Vector3 vertex) => vertices.Add(vertex);
 

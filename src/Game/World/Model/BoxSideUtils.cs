@@ -90,6 +90,9 @@ public static class BoxSideUtils
         _ => BoxSide.Front,
     };
 
+    /// <summary>The side across the cell, for top and bottom too.</summary>
+    public static BoxSide GetOpposite(BoxSide side) => (BoxSide)((int)side ^ 1);
+
     public static bool IsAxisX(BoxSide dir) => dir is BoxSide.Right or BoxSide.Left;
 
     public static bool IsAxisZ(BoxSide dir) => dir is BoxSide.Front or BoxSide.Back;

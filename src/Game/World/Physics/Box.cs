@@ -8,6 +8,11 @@ public struct Box(Vector3 min, Vector3 max)
 
     public static Box MinMax(Vector3 min, Vector3 max) => new(min, max);
     public static Box MinSize(Vector3 min, Vector3 size) => new(min, min + size);
+
+    /// <summary>A box inside the unit cell, in sixteenths of its edge.</summary>
+    public static Box Pixels(float x1, float y1, float z1, float x2, float y2, float z2) =>
+        new(new Vector3(x1, y1, z1) / 16, new Vector3(x2, y2, z2) / 16);
+
     public static Box CenterSize(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
 
     /// <summary>Moving the centre keeps the size.</summary>
@@ -50,14 +55,14 @@ public struct Box(Vector3 min, Vector3 max)
     /// <inheritdoc cref="TransformBox(Vector3, BlockDirection)"/>
     public Box TransformBox(Vector3 offset, BoxSide side)
     {
-        min = BoxSideUtils.TransformBlockVertex(side, min) + offset;
-        max = BoxSideUtils.TransformBlockVertex(side, max) + offset;
-        if (min.X > max.X)
-            (min.X, max.X) = (max.X, min.X);
-        if (min.Z > max.Z)
-            (min.Z, max.Z) = (max.Z, min.Z);
+        var (a, b) = (BoxSideUtils.TransformBlockVertex(side, min), BoxSideUtils.TransformBlockVertex(side, max));
+        min = Vector3.Min(a, b) + offset;
+        max = Vector3.Max(a, b) + offset;
         return this;
     }
+
+    /// <summary>Whether another box lies in this one, touching sides included.</summary>
+    public readonly bool Contains(Box box) => Vector3.Min(min, box.min) == min && Vector3.Max(max, box.max) == max;
 
     /// <summary>The point at a share of the way from the lower to the upper corner on each axis.</summary>
     public readonly Vector3 Lerp(Vector3 t) => min + (max - min) * t;

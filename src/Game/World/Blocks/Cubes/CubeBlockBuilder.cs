@@ -45,7 +45,7 @@ public class CubeBlockBuilder(CubeBlock block) : BlockBuilder(block)
         return neighbour.blockID != _block.id && neighbour.block?.CoversSide(neighbour, side) != true;
     }
 
-    private void BuildSide(MeshBuilder builder, DataBlock blockData, BlockPosition pos, BoxSide side)
+    protected virtual void BuildSide(MeshBuilder builder, DataBlock blockData, BlockPosition pos, BoxSide side)
     {
         if (!_cube.isDirected)
             BoxFaceBuilder.standard.BuildFace(builder, side, pos, GetFace(builder, pos, side));

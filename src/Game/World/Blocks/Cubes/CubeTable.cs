@@ -164,6 +164,12 @@ internal static class CubeTable
         new(214, Plant, Cube("Nether Wart Block", "nether_wart_block")),
         new(215, Wood, Cube("Red Nether Bricks", "red_nether_brick")),
         new(216, Stone, Cube("Bone Block", "bone_block_side", "bone_block_top")),
+        new(233, Stone, Dyes.Each((colour, tile) => Cube($"{colour} Terracotta", $"terracotta_{tile}"))) { Hardness = 1.4f, [4] = { glow = 14 } },
+        new(234, Wood, Dyes.Each((colour, tile) => GlazedTerracotta($"{colour} Glazed Terracotta", $"glazed_terracotta_{tile}"))) { Hardness = 1 },
+        new(245, Wood, Dyes.Each((colour, _) => Tile(colour, 1))) { Hardness = 1 },
+        new(246, Wood, Dyes.Each((colour, _) => Tile(colour, 2))) { Hardness = 1 },
+        new(247, Wood, Dyes.Each((colour, _) => Tile(colour, 3))) { Hardness = 1 },
+        new(248, Wood, Dyes.Each((colour, _) => Tile(colour, 4))) { Hardness = 1 },
         new(251, Wood, Dyes.Each((colour, tile) => Cube($"{(tile == "silver" ? "Silver" : colour)} Concrete", $"hardened_clay_stained_{tile}"))),
         new(252, Plant, Dyes.Each((colour, tile) => Cube($"{colour} Concrete Powder", $"concrete_powder_{tile}"))),
     ];
@@ -184,4 +190,9 @@ internal static class CubeTable
     private static Block AlphaCube(string name, string tile) => new CubeBlock { name = name, unifiedAlphaFaces = tile };
 
     private static Block GlassCube(string name, string tile) => new GlassBlock { name = name, unifiedAlphaFaces = tile };
+
+    private static Block GlazedTerracotta(string name, string tile) => new CubeBlock { name = name, isDirected = true, unifiedFaces = tile };
+
+    private static Block Tile(string colour, int pattern) =>
+        new GlazedBlock { name = $"{colour} Tile", mosaic = $"{colour.ToLowerInvariant().Replace(' ', '_')}_glazed_{pattern}" };
 }

@@ -1,0 +1,56 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// What a cell looks like and what can be touched in it. Made once out of a few boxes and shared by all cells that look
+/// the same.
+/// </summary>
+public sealed class CellShape
+{
+    /// <summary>How far in front of a face another part has to be for the face to stay visible.</summary>
+    private const float Gap = 1f / 256;
+
+    /// <summary>The faces that can be seen: none that lies against another part.</summary>
+    public readonly ShapeFace[] Faces;
+
+    /// <summary>What players bump into and the cursor takes.</summary>
+    public readonly Box[] Boxes;
+
+    /// <summary>The boxes that shadows fall on: those with nothing on top.</summary>
+    public readonly Box[] Floors;
+
+    /// <summary>A shape that is solid where it is drawn.</summary>
+    public CellShape(params ShapePart[] parts) : this(parts, Array.ConvertAll(parts, Place)) { }
+
+    /// <summary>A shape that is touched in other boxes than those it is drawn with.</summary>
+    public CellShape(ShapePart[] parts, Box[] boxes)
+    {
+        Faces = [.. parts.SelectMany(GetFaces).Where(face => !Array.Exists(parts, part => Hides(Place(part), face)))];
+        Boxes = boxes;
+        Floors = Array.FindAll(boxes, box => !Array.Exists(boxes, other => HidesTop(other, box)));
+    }
+
+    private static Box Place(ShapePart part) => part.Box.TransformBox(part.Turn);
+
+    private static IEnumerable<ShapeFace> GetFaces(ShapePart part)
+    {
+        for (var side = BoxSide.Front; side <= BoxSide.Bottom; side++)
+        {
+            if (part.Pictures[(int)side] == ShapePart.None)
+                continue;
+            var looksAt = Array.IndexOf(Vector3i.directions, BoxSideUtils.TransformVector(part.Turn, Vector3i.directions[(int)side]));
+            yield return new ShapeFace(part, Place(part), (BoxSide)looksAt, part.Pictures[(int)side]);
+        }
+    }
+
+    private static bool Hides(Box box, ShapeFace face)
+    {
+        var ahead = BoxSideUtils.ToVector3(face.Side) * Gap;
+        return box.Contains(new Box(face.Vertices.Aggregate(Vector3.Min) + ahead, face.Vertices.Aggregate(Vector3.Max) + ahead));
+    }
+
+    private static bool HidesTop(Box box, Box other)
+    {
+        var top = new Vector3(0, other.size.Y + Gap, 0);
+        return box.Contains(new Box(other.min + top, other.max with { Y = other.min.Y } + top));
+    }
+}

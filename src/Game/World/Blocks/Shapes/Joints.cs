@@ -1,0 +1,47 @@
+namespace VoxelEngine;
+
+/// <summary>The sides on which a cell joins its neighbours.</summary>
+public readonly record struct Joints(int Bits)
+{
+    private static readonly BoxSide[] AllSides = Enum.GetValues<BoxSide>();
+
+    public bool this[BoxSide side] => (Bits >> (int)side & 1) != 0;
+
+    public int Count => BitOperations.PopCount((uint)Bits);
+
+    /// <summary>Whether there are two joints, across from each other.</summary>
+    public bool AreStraight => Count == 2 && (this[BoxSide.Front] == this[BoxSide.Back]);
+
+    public static Joints On(params BoxSide[] sides) => new(sides.Sum(side => 1 << (int)side));
+
+    /// <summary>Makes the shapes of a block for all its possible joints, on the first so many sides.</summary>
+    public static CellShape[] Model(int sides, Func<Joints, CellShape> model) =>
+        [.. Enumerable.Range(0, 1 << sides).Select(bits => model(new Joints(bits)))];
+
+    /// <summary>The parts of an arm, modelled towards the front, on every joined side.</summary>
+    public IEnumerable<ShapePart> Reach(params ShapePart[] arm)
+    {
+        var joints = this;
+        return AllSides.Where(side => joints[side]).SelectMany(side => arm.Select(part => part with { Turn = side }));
+    }
+
+    /// <summary>
+    /// A box that runs through the cell from back to front, and another across it, each cut off in the middle where nothing
+    /// is joined; without any joint, the middle of the box alone.
+    /// </summary>
+    public Box[] Cut(Box beam)
+    {
+        if (Bits == 0)
+            return [beam with { min = beam.min with { Z = beam.min.X }, max = beam.max with { Z = beam.max.X } }];
+        var boxes = new List<Box>();
+        if (this[BoxSide.Back] || this[BoxSide.Front])
+            boxes.Add(Cut(beam, this[BoxSide.Back], this[BoxSide.Front]));
+        if (this[BoxSide.Left] || this[BoxSide.Right])
+            boxes.Add(Cut(beam, this[BoxSide.Left], this[BoxSide.Right]).TransformBox(BoxSide.Right));
+        return [.. boxes];
+    }
+
+    private static Box Cut(Box beam, bool keepsBack, bool keepsFront) => Box.MinMax(
+        keepsBack ? beam.min : beam.min with { Z = 0.5f },
+        keepsFront ? beam.max : beam.max with { Z = 0.5f });
+}

@@ -1,0 +1,14 @@
+namespace VoxelEngine;
+
+/// <summary>Half blocks that are placed in the air under something hang from it.</summary>
+public class HalfBlockController(HalfBlock block) : BlockController(block)
+{
+    public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir)
+    {
+        var above = map.GetBlock(pos + Vector3i.up);
+        return new DataBlock(_block)
+        {
+            upsideDown = map.GetBlock(pos + Vector3i.down).isEmpty && (above.block is CubeBlock || above is { block: HalfBlock, upsideDown: false }),
+        };
+    }
+}
