@@ -73,6 +73,29 @@ public class DrawingTests
     }
 
     [DrawnFact]
+    public void PicturesWithoutBackgroundKeepTheirColors()
+    {
+        var target = new RenderTexture(8, 8);
+        var copy = new RenderTexture(8, 8);
+        DrawnScene.Draw(() =>
+        {
+            var camera = AddCamera();
+            camera.Target = target;
+            camera.Background = Color.Clear;
+            var glass = Add(Board(), _green);
+            glass.Material = new Material(Shaders.UnlitSeeThrough) { Color = new Color(1, 0.6f, 0, 0.4f) };
+            glass.Transform.LocalScale = new Vector3(10, 1, 1);
+            camera.Render();
+            target.Read();
+            Rendering.Blit(target, copy);
+            copy.Read();
+        });
+
+        Assert.Equal((new Color32(255, 153, 0, 102), default(Color32)), (target[4, 4], target[4, 0]));
+        Assert.Equal((target[4, 4], target[4, 0]), (copy[4, 4], copy[4, 0]));
+    }
+
+    [DrawnFact]
     public void LightsShineOnTheirLayersOnly()
     {
         var ambient = Rendering.Ambient;

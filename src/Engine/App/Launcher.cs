@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quorvanel.Engine.Native;
 
 namespace Quorvanel.Engine;
@@ -38,16 +39,27 @@ public static class Launcher
         catch (NoWindowException problem)
         {
             Log.Error(problem.Message);
+            if (player == null)
+                SdlWindow.Tell(title, problem.Message);
             return 1;
         }
         if (player != null)
             window = new ScriptedWindow(window, player);
         Window.Main = window;
 
+        // Who is asked to end, by the desktop or from a terminal, still saves.
+        using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInTime);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInTime);
         start(options);
         Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
         new Loop(clock, window, Rendering.Device).Run();
         return player is { HasFailed: true } ? 1 : 0;
+    }
+
+    private static void QuitInTime(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Loop.Quit();
     }
 
     private static Window Open(string title, LaunchOptions options)

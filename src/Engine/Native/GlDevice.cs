@@ -89,6 +89,14 @@ public sealed unsafe class GlDevice : GraphicsDevice
     {
         BindFrame(TextureFor(source).Frame);
         _gl.ReadPixels(0, 0, (uint)source.Width, (uint)source.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        // What was drawn over nothing has its colour mixed with black.
+        foreach (ref var pixel in pixels)
+        {
+            if (pixel.A is > 0 and < 255)
+                pixel = new Color32(Unmix(pixel.R, pixel.A), Unmix(pixel.G, pixel.A), Unmix(pixel.B, pixel.A), pixel.A);
+        }
+
+        static byte Unmix(byte channel, byte opacity) => (byte)Math.Min(255, (channel * 255 + opacity / 2) / opacity);
     }
 
     internal override Texture ReadWindow()
@@ -133,7 +141,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
         if (view.Clear == Engine.Clear.Color || view.Clear == Engine.Clear.Sky && Rendering.Sky == null)
         {
             mask |= ClearBufferMask.ColorBufferBit;
-            _gl.ClearColor(view.Background.R, view.Background.G, view.Background.B, view.Background.A);
+            var color = view.Background;
+            _gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
         }
         _gl.Clear(mask);
     }

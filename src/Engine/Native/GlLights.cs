@@ -37,8 +37,9 @@ internal sealed unsafe class GlLights
             var directions = _wanted.AsSpan(layer * _stride, MostLights);
             var colors = _wanted.AsSpan(layer * _stride + MostLights, MostLights);
             var count = 0;
-            foreach (var light in Rendering.Lights)
+            for (var i = 0; i < Rendering.Lights.Count; i++)
             {
+                var light = Rendering.Lights[i];
                 if ((light.LayerMask & 1u << layer) == 0 || count == MostLights)
                     continue;
                 directions[count] = new Vector4(-light.Transform.Forward, 0);

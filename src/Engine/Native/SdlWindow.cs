@@ -133,6 +133,10 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
+    /// <summary>Shows a message without a window of the game, and waits until it was read.</summary>
+    internal static void Tell(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
     internal static nint FunctionNamed(string name) => SDL_GL_GetProcAddress(name);
 
     internal void Show() => SDL_GL_SwapWindow(_window);
