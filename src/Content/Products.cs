@@ -13,6 +13,7 @@ internal static class Products
         new("extra block atlases", ["Tiles", "Pixels.cs"], ExtraAtlases.Make),
         new("interface pictures", ["Interface", "Pixels.cs"], PictureFiles.Make),
         new("interface atlas", ["Interface", "Pixels.cs"], SpriteAtlas.Make),
+        new("maps", ["Maps", "Tiles", "Pixels.cs", "RecordFile.cs"], MapMaker.Make),
         new("models", ["Models", "RecordFile.cs"], ModelMaker.Make),
         new("sounds", ["Sounds"], SoundMaker.Make),
         new("block shaders", ["Shaders"], BlockShaders.Make),

@@ -1,0 +1,30 @@
+namespace Quorvanel.Content;
+
+/// <summary>The four ways something can face, numbered as in the cells of a map: +z, -z, +x, -x.</summary>
+internal enum Side
+{
+    Forward = 0,
+    Backward = 1,
+    Right = 2,
+    Left = 3,
+}
+
+internal static class Sides
+{
+    public static readonly Side[] All = [Side.Forward, Side.Right, Side.Backward, Side.Left];
+
+    public static Side Opposite(this Side side) => (Side)((int)side ^ 1);
+
+    /// <summary>Turned clockwise, seen from above.</summary>
+    public static Side Turned(this Side side, int quarters) => All[(Array.IndexOf(All, side) + quarters) & 3];
+
+    public static (int X, int Z) Step(this Side side) => side switch
+    {
+        Side.Forward => (0, 1),
+        Side.Backward => (0, -1),
+        Side.Right => (1, 0),
+        _ => (-1, 0),
+    };
+
+    public static bool IsAlongX(this Side side) => side is Side.Right or Side.Left;
+}

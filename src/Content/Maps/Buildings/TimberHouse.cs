@@ -1,0 +1,89 @@
+using static Quorvanel.Content.Blocks;
+using static Quorvanel.Content.Side;
+
+namespace Quorvanel.Content;
+
+/// <summary>
+/// A half-timbered house on a base of stone, to be seen from outside. Its front lies at z = 0 and looks backward; each storey
+/// stands out over the one below.
+/// </summary>
+internal sealed record TimberHouse(int Width, int Depth, int Storeys)
+{
+    private const int StoreyHeight = 4;
+
+    public Mix Walls { get; init; } = Plaster.White;
+    public Mix Base { get; init; } = new((StoneBricks, 5), (MossyStoneBricks, 1), (CrackedStoneBricks, 1));
+    public MapBlock Timber { get; init; } = DarkOakWood;
+    public MapBlock Beam { get; init; } = DarkOakPlanks;
+    public MapBlock Door { get; init; } = SpruceDoor;
+    public RoofStyle Roof { get; init; } = new(QuartzStairs, QuartzSlab, DarkOakPlanks, DarkOakStairs, Plaster.White);
+
+    /// <summary>Whether an open end of the roof shows to the front.</summary>
+    public bool HasFrontGable { get; init; }
+
+    /// <summary>How many rows the roof climbs with each cell.</summary>
+    public int RoofRise { get; init; } = 1;
+
+    public void Build(Site site)
+    {
+        site.Fill(0, 0, 0, Width - 1, 0, Depth - 1, Base);
+        for (var storey = 0; storey < Storeys; storey++)
+            BuildStorey(site, 1 + storey * StoreyHeight, storey);
+        var top = 1 + Storeys * StoreyHeight;
+        var front = 1 - Storeys;
+        new Roof(Roof with { Gable = Walls }).Gable(0, front, Width - 1, Depth - 1, top, !HasFrontGable, RoofRise).Build(site);
+        site.Fill(0, top - 1, front, Width - 1, top - 1, Depth - 1, Beam);
+
+        var door = Width / 2 - (Width > 8 ? 2 : 0);
+        site.Door(door, 1, 0, Door, Backward);
+        site[door, 0, -1] = StoneBrickStairs.Facing(Backward);
+        site[door - 1, 2, -1] = site[door + 1, 2, -1] = Cell.Air;
+        site.Column(Width - 3, Depth - 3, top, top + (HasFrontGable ? Width / 2 : Depth / 2) * RoofRise + 2, Bricks);
+    }
+
+    private void BuildStorey(Site site, int y, int storey)
+    {
+        var front = -storey;
+        var top = y + StoreyHeight - 1;
+        site.Fill(0, y, front, Width - 1, top, Depth - 1, Walls);
+        if (storey > 0)
+            site.Fill(0, y - 1, front, Width - 1, y - 1, front, Beam);
+        site.Walls(0, top, front, Width - 1, top, Depth - 1, Beam);
+        foreach (var x in Posts())
+            site.Column(x, front, y, top, Timber).Column(x, Depth - 1, y, top, Timber);
+        for (var z = front + 4; z < Depth - 2; z += 4)
+            site.Column(0, z, y, top, Timber).Column(Width - 1, z, y, top, Timber);
+
+        var posts = Posts();
+        for (var i = 1; i < posts.Count; i++)
+            Window(site, posts[i - 1] + 1, posts[i] - 1, y + 1, front);
+        for (var z = front + 2; z < Depth - 2; z += 4)
+        {
+            Pane(site, 0, y + 1, z, Right);
+            Pane(site, Width - 1, y + 1, z, Left);
+        }
+    }
+
+    private List<int> Posts()
+    {
+        var bays = Math.Max(1, (int)MathF.Round((Width - 1) / 4f));
+        return [.. Enumerable.Range(0, bays + 1).Select(i => (int)MathF.Round((Width - 1) * i / (float)bays))];
+    }
+
+    private static void Window(Site site, int from, int to, int y, int z)
+    {
+        if (to - from >= 2)
+            (from, to) = (from + (to - from - 1) / 2, from + (to - from - 1) / 2 + 1);
+        for (var x = from; x <= to; x++)
+            Pane(site, x, y, z, Forward);
+    }
+
+    /// <summary>Glass with a warm light behind it.</summary>
+    private static void Pane(Site site, int x, int y, int z, Side inside)
+    {
+        var (stepX, stepZ) = inside.Step();
+        site.Column(x, z, y, y + 1, GlassPane);
+        site.Column(x + stepX, z + stepZ, y, y + 1, Cell.Air);
+        site.Column(x + stepX * 2, z + stepZ * 2, y, y + 1, Glowstone);
+    }
+}

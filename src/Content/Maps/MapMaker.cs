@@ -1,0 +1,33 @@
+using MessagePack;
+
+namespace Quorvanel.Content;
+
+/// <summary>Builds the maps that come with the game, and takes a picture of each.</summary>
+internal static class MapMaker
+{
+    public static readonly IReadOnlyList<MapPlan> Plans =
+    [
+        Home6.Plan,
+        XmasLobby.Plan,
+    ];
+
+    public static void Make(AssetFolder assets)
+    {
+        var camera = new MapCamera();
+        foreach (var plan in Plans)
+        {
+            var site = Build(plan);
+            var record = new MapRecord(site, plan.Start.Place, plan.Start.Look);
+            var bytes = plan.IsEditable ? RecordFile.Encode(record) : RecordFile.Pack(MessagePackSerializer.Serialize(record));
+            assets.Write($"Maps/{plan.Folder}/data.bin", bytes);
+            assets.Write($"Maps/{plan.Folder}/Icon.jpg", camera.Take(site, plan.Picture.Eye, plan.Picture.Target));
+        }
+    }
+
+    public static Site Build(MapPlan plan)
+    {
+        var site = new Site(plan.Width, plan.Height, plan.Depth);
+        plan.Build(site);
+        return site;
+    }
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Quorvanel.Content;
+
+/// <summary>A map that comes with the game.</summary>
+/// <param name="Folder">Its folder below "Maps": the class of games it belongs to and its name.</param>
+/// <param name="Build">Builds it on an empty site of its size.</param>
+internal sealed record MapPlan(string Folder, int Width, int Height, int Depth, Action<Site> Build)
+{
+    /// <summary>Where a player begins, and where he looks: up or down, and around, in degrees.</summary>
+    public required (Vector3 Place, Vector2 Look) Start { get; init; }
+
+    /// <summary>Where its picture is taken from, and what is in the middle of it.</summary>
+    public required (Vector3 Eye, Vector3 Target) Picture { get; init; }
+
+    /// <summary>Whether players change copies of it. Such maps are stored as those of players are.</summary>
+    public bool IsEditable { get; init; }
+}

@@ -1,0 +1,54 @@
+using static Quorvanel.Content.Side;
+
+namespace Quorvanel.Content;
+
+/// <summary>Doors, windows, stairs and lamps.</summary>
+internal static class Fittings
+{
+    /// <summary>A closed door that looks to a side.</summary>
+    public static Site Door(this Site site, int x, int y, int z, MapBlock door, Side side, bool hangsRight = false)
+    {
+        site[x, y, z] = new Cell(door, side, IsMarked: true);
+        site[x, y + 1, z] = new Cell(door, IsUpper: hangsRight);
+        return site;
+    }
+
+    /// <summary>A bed with its head to a side.</summary>
+    public static Site Bed(this Site site, int x, int y, int z, Side head)
+    {
+        var (stepX, stepZ) = head.Step();
+        site[x, y, z] = Blocks.Bed.Facing(head);
+        site[x + stepX, y, z + stepZ] = new Cell(Blocks.Bed, head, IsMarked: true);
+        return site;
+    }
+
+    /// <summary>A flight of stairs that climbs to a side, on whole blocks, with free air above.</summary>
+    public static Site Flight(this Site site, int x, int y, int z, int steps, int width, Side climb, MapBlock stairs, MapBlock below)
+    {
+        var flight = site.At(x, y, z, climb);
+        for (var step = 0; step < steps; step++)
+        {
+            flight.Fill(0, step, step, width - 1, step, step, stairs.Facing(Backward));
+            if (step > 0)
+                flight.Fill(0, 0, step, width - 1, step - 1, step, below);
+            flight.Clear(0, step + 1, step, width - 1, step + 3, step);
+        }
+        return site;
+    }
+
+    /// <summary>A shutter beside a window, flat against the wall behind it.</summary>
+    public static Site Shutter(this Site site, int x, int y, int z, Side side)
+    {
+        site[x, y, z] = new Cell(Blocks.OakTrapdoor, side, IsMarked: true);
+        return site;
+    }
+
+    /// <summary>A lamp on a post.</summary>
+    public static Site LampPost(this Site site, int x, int y, int z, int height, MapBlock post, MapBlock lamp, MapBlock hat)
+    {
+        site.Column(x, z, y, y + height - 1, post);
+        site[x, y + height, z] = lamp;
+        site[x, y + height + 1, z] = hat;
+        return site;
+    }
+}

@@ -1,0 +1,97 @@
+using static Quorvanel.Content.Side;
+
+namespace Quorvanel.Content;
+
+/// <summary>What a roof is made of.</summary>
+/// <param name="Cover">The stairs one sees from outside.</param>
+/// <param name="Ridge">Lies on top, where two slopes meet.</param>
+/// <param name="Lining">Whole blocks below the stairs, which keep the daylight out.</param>
+/// <param name="Verge">The stairs at the open ends.</param>
+/// <param name="Gable">Fills the wall below the open ends.</param>
+internal sealed record RoofStyle(MapBlock Cover, MapBlock Ridge, MapBlock Lining, MapBlock Verge, Mix Gable);
+
+/// <summary>
+/// A roof of several parts, each over a box of walls. Where parts meet, the higher one goes on and a valley forms. The eaves
+/// hang over the walls by one cell. Parts are given by two corners of their walls and the first row above those.
+/// </summary>
+internal sealed class Roof(RoofStyle style)
+{
+    private readonly List<Part> _parts = [];
+
+    /// <summary>Two slopes and two open ends. The ridge runs along x or z.</summary>
+    /// <param name="rise">How many rows it climbs with each cell.</param>
+    public Roof Gable(int x1, int z1, int x2, int z2, int y, bool alongX, int rise = 1)
+    {
+        _parts.Add(new(x1, z1, x2, z2, y, rise, SlopesX: !alongX, SlopesZ: alongX));
+        return this;
+    }
+
+    /// <summary>A slope over each wall.</summary>
+    public Roof Hip(int x1, int z1, int x2, int z2, int y, int rise = 1)
+    {
+        _parts.Add(new(x1, z1, x2, z2, y, rise, SlopesX: true, SlopesZ: true));
+        return this;
+    }
+
+    public void Build(Site site)
+    {
+        for (var z = _parts.Min(part => part.Z1) - 1; z <= _parts.Max(part => part.Z2) + 1; z++)
+            for (var x = _parts.Min(part => part.X1) - 1; x <= _parts.Max(part => part.X2) + 1; x++)
+            {
+                var top = _parts.Select(part => part.At(x, z)).MaxBy(place => place.Row);
+                if (top.Row > 0)
+                    Cover(site, x, z, top);
+            }
+    }
+
+    private void Cover(Site site, int x, int z, Place place)
+    {
+        var part = place.Part!;
+        var isEaves = place.Step < 0;
+        var row = place.Row + part.Rise - 1;
+        site[x, row, z] = place.IsRidge ? style.Ridge : (place.IsVerge ? style.Verge : style.Cover).Facing(place.Side);
+        if (part.Rise > 1)
+            site.Column(x, z, place.Row, row - 1, style.Lining);
+        if (place.IsVerge)
+        {
+            if (!isEaves)
+                site[x, place.Row - 1, z] = place.IsRidge ? style.Lining : style.Verge.Upper.Facing(place.Side.Opposite());
+        }
+        else if (place.IsEnd && !isEaves)
+        {
+            for (var y = part.Y; y < place.Row; y++)
+                site[x, y, z] = style.Gable.At(x, y, z);
+        }
+        else if (!isEaves)
+        {
+            site[x, place.Row - 1, z] = place.Step == 0 ? site[x, place.Row - 1, z] : style.Lining;
+        }
+    }
+
+    /// <summary>What one part does in a column.</summary>
+    /// <param name="Step">How far inside the eaves, which are at -1.</param>
+    /// <param name="IsEnd">Over the wall below an open end.</param>
+    /// <param name="IsVerge">Outside that wall.</param>
+    private readonly record struct Place(Part? Part, int Row, int Step, Side Side, bool IsRidge, bool IsEnd, bool IsVerge);
+
+    private sealed record Part(int X1, int Z1, int X2, int Z2, int Y, int Rise, bool SlopesX, bool SlopesZ)
+    {
+        public Place At(int x, int z)
+        {
+            if (x < X1 - 1 || x > X2 + 1 || z < Z1 - 1 || z > Z2 + 1)
+                return default;
+            var stepX = SlopesX ? Math.Min(x - X1, X2 - x) : int.MaxValue;
+            var stepZ = SlopesZ ? Math.Min(z - Z1, Z2 - z) : int.MaxValue;
+            var step = Math.Min(stepX, stepZ);
+            var side = stepX < stepZ ? x - X1 < X2 - x ? Left : Right : z - Z1 < Z2 - z ? Backward : Forward;
+            var isRidge = stepX < stepZ ? x - X1 == X2 - x : z - Z1 == Z2 - z;
+            var (isEnd, isVerge) = (SlopesX, SlopesZ) switch
+            {
+                (true, false) => (z == Z1 || z == Z2, z < Z1 || z > Z2),
+                (false, true) => (x == X1 || x == X2, x < X1 || x > X2),
+                _ => (false, false),
+            };
+            return new Place(this, Y + step * Rise, step, side, isRidge, isEnd, isVerge);
+        }
+    }
+}
