@@ -11,13 +11,17 @@ public static class Script
         ["errors"] = _ => $"{Log.Errors}",
         ["memory"] = _ => $"{GC.GetTotalMemory(false) >> 20}",
         ["scene"] = _ => Scene.Current,
+        ["screen"] = _ => ScreenReader.List(),
     };
 
     /// <summary>Whether the screen or popup of a name stands there, fully shown.</summary>
     public static Func<string, bool> IsShown { get; set; } = name => Scene.Current == name;
 
+    /// <summary>Whether nothing at all is seen of the screen or popup of a name.</summary>
+    public static Func<string, bool> IsGone { get; set; } = name => Scene.Current != name;
+
     /// <summary>Where the n-th visible thing with a caption or name can be touched, on the virtual screen.</summary>
-    public static Func<string, int, Vector2?> Find { get; set; } = (_, _) => null;
+    public static Func<string, int, Vector2?> Find { get; set; } = ScreenReader.Find;
 
     /// <summary>How far the mouse moves to turn the view by a degree.</summary>
     public static float PixelsPerDegree { get; set; } = 1;

@@ -80,7 +80,7 @@ internal sealed class ScriptPlayer
     private static IEnumerator<string?> Obey(string[] words) => words[0] switch
     {
         "wait" => WaitUntil(() => Script.IsShown(words[1]), Number(words, 2, 30), $"{words[1]} is not shown"),
-        "gone" => WaitUntil(() => !Script.IsShown(words[1]), Number(words, 2, 30), $"{words[1]} is still shown"),
+        "gone" => WaitUntil(() => Script.IsGone(words[1]), Number(words, 2, 30), $"{words[1]} is still shown"),
         "tap" => Tap(words[1], (int)Number(words, 2, 1)),
         "touch" => Drag(Point(words, 1), Point(words, 1), Number(words, 3, 0.05)),
         "drag" => Drag(Point(words, 1), Point(words, 3), Number(words, 5, 0.3)),
@@ -140,9 +140,13 @@ internal sealed class ScriptPlayer
 
     private static IEnumerator<string?> Tap(string text, int number)
     {
-        if (Script.Find(text, number) is not { } place)
-            throw new ScriptException($"'{text}' is not there to be touched");
-        return Drag(place, place, 0.05);
+        // What covers it may be about to go.
+        Vector2? place = null;
+        for (var wait = WaitUntil(() => (place = Script.Find(text, number)) != null, 5, $"'{text}' is not there to be touched");
+             wait.MoveNext();)
+            yield return null;
+        for (var touch = Drag(place!.Value, place.Value, 0.05); touch.MoveNext();)
+            yield return null;
     }
 
     private static IEnumerator<string?> Drag(Vector2 from, Vector2 to, double seconds)

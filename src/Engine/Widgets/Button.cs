@@ -16,8 +16,8 @@ public sealed class Button : Component, IUpdate
     /// <summary>Shown instead of the usual sprite while it is pressed.</summary>
     public string? PressedSprite { get; set; }
 
-    /// <summary>Does the same as a click.</summary>
-    public Key Shortcut { get; set; }
+    /// <summary>Keys that do the same as a click.</summary>
+    public Key[] Shortcuts { get; set; } = [];
 
     /// <summary>Whether it can be clicked.</summary>
     public bool IsUsable
@@ -51,13 +51,12 @@ public sealed class Button : Component, IUpdate
             _looksPressed = Box.IsPressed;
             ShowState();
         }
-        if (Shortcut == Key.None || !Input.WasPressed(Shortcut) || Focus.Current != null)
-            return;
         // Whatever lies above the button keeps the key from it as it would keep a touch.
-        var root = GameObject.GetComponentInParents<WidgetRoot>();
-        var center = root?.Transform.ToLocal(Transform.ToWorld(new(Widget.LocalRect.Center, 0)));
-        if (center is { } at && Pointers.FindBox(new(at.X, at.Y)) == Box)
+        if (WasShortcutPressed() && Box.IsReachable)
+        {
+            Focus.Set(null);
             Click();
+        }
     }
 
     protected override void OnEnable()
@@ -73,6 +72,16 @@ public sealed class Button : Component, IUpdate
     {
         _looksPressed = false;
         ShowState();
+    }
+
+    private bool WasShortcutPressed()
+    {
+        foreach (var key in Shortcuts)
+        {
+            if (Input.WasPressed(key) && !Focus.Takes(key))
+                return true;
+        }
+        return false;
     }
 
     private void ShowState()

@@ -5,10 +5,21 @@ public static class Focus
 {
     public static TextInput? Current { get; private set; }
 
+    private static (TextInput? Input, long Frame) _last;
+
+    /// <summary>Whether a key is for the text that is being typed. Return, which ends a line of text, is for all.</summary>
+    public static bool Takes(Key key)
+    {
+        // What ended the typing in this frame has done its work.
+        var input = Current ?? (_last.Frame == Time.Frame ? _last.Input : null);
+        return input != null && (input.HasLines || key is not (Key.Return or Key.KeypadEnter));
+    }
+
     public static void Set(TextInput? input)
     {
         if (input == Current)
             return;
+        _last = (Current, Time.Frame);
         var last = Current;
         Current = input;
         Window.Main.TakesText = input != null;
@@ -27,7 +38,7 @@ public static class Focus
     internal static void MoveOn(TextInput from, int step)
     {
         var inputs = from.Transform.Root.GameObject.GetComponentsBelow<TextInput>()
-            .Where(input => input.IsRunning && input.GameObject.Layer == from.GameObject.Layer && input.IsReachable)
+            .Where(input => input.IsRunning && input.GameObject.Layer == from.GameObject.Layer && input.Box.IsReachable)
             .OrderByDescending(input => MathF.Round(input.Transform.Position.Y, 2)).ThenBy(input => input.Transform.Position.X)
             .ToList();
         if (inputs.Count > 0)

@@ -10,6 +10,7 @@ public sealed class TextInput : Component, IUpdate
     private ColorArea _selection = null!;
     private string _value = "";
     private string _hint = "";
+    private bool _isSecret;
     private int _firstShown;
     private double _caretSince;
 
@@ -39,7 +40,15 @@ public sealed class TextInput : Component, IUpdate
     public int Limit { get; set; }
 
     /// <summary>Whether dots are shown instead of letters.</summary>
-    public bool IsSecret { get; set; }
+    public bool IsSecret
+    {
+        get => _isSecret;
+        set
+        {
+            _isSecret = value;
+            Show();
+        }
+    }
 
     /// <summary>Whether Return begins a new line.</summary>
     public bool HasLines { get; set; }
@@ -54,18 +63,6 @@ public sealed class TextInput : Component, IUpdate
     public event Action? Submitted;
 
     public bool HasFocus => Focus.Current == this;
-
-    /// <summary>Whether nothing lies above it.</summary>
-    internal bool IsReachable
-    {
-        get
-        {
-            if (GameObject.GetComponentInParents<WidgetRoot>() is not { } root)
-                return false;
-            var center = root.Transform.ToLocal(Transform.ToWorld(new Vector3(Box.Widget.LocalRect.Center, 0)));
-            return Pointers.FindBox(new Vector2(center.X, center.Y)) == Box;
-        }
-    }
 
     /// <summary>Binds the input to the label that shows it. Its own object carries the widget that is touched.</summary>
     public void Use(Label label)

@@ -36,8 +36,26 @@ public sealed class TouchBox : Component
 
     public Widget Widget { get; private set; } = null!;
 
+    /// <summary>Whether a touch in its middle would reach it.</summary>
+    public bool IsReachable => Reaches(new Vector2(0.5f));
+
     /// <summary>Where it can be touched, in the widget's frame; all over the widget if not set.</summary>
     public Rect? Area { get; set; }
+
+    /// <summary>A point of the virtual screen where a touch would reach it; the middle if possible.</summary>
+    internal Vector2? FindReachablePoint()
+    {
+        ReadOnlySpan<float> shares = [0.5f, 0.25f, 0.75f, 0.05f, 0.95f];
+        foreach (var y in shares)
+        {
+            foreach (var x in shares)
+            {
+                if (Reaches(new Vector2(x, y)))
+                    return OnScreen(new Vector2(x, y));
+            }
+        }
+        return null;
+    }
 
     /// <summary>Whether a point of the layer's ground lies on a visible part of it.</summary>
     internal bool Contains(Vector3 worldPoint)
@@ -69,6 +87,19 @@ public sealed class TouchBox : Component
     }
 
     internal void Click() => Clicked?.Invoke();
+
+    private bool Reaches(Vector2 share) => OnScreen(share) is { } point && Pointers.FindBox(point) == this;
+
+    /// <summary>A point of the touchable part, given as shares of its size, on the virtual screen.</summary>
+    private Vector2? OnScreen(Vector2 share)
+    {
+        if (GameObject.GetComponentInParents<WidgetRoot>() is not { } root)
+            return null;
+        var area = Area ?? Widget.LocalRect;
+        var point = new Vector3(area.X + area.Width * share.X, area.Y + area.Height * share.Y, 0);
+        point = root.Transform.ToLocal(Transform.ToWorld(point));
+        return new Vector2(point.X, point.Y);
+    }
 
     protected override void OnEnable()
     {

@@ -13,10 +13,15 @@ public sealed class WidgetPanel : Component
     private static readonly ShaderValue _opacity = "Opacity";
     private static Vertex[] _vertices = new Vertex[4096];
     private static int _screenVersion;
+    private static int _shownCount;
+    private static bool _isOrderStale;
 
     private readonly List<Widget> _widgets = [];
     private readonly List<WidgetBatch> _batches = [];
     private readonly ShaderValues _values = new();
+    private WidgetPanel? _around;
+    private int _level;
+    private int _shown;
     private int _depth;
     private int _placeVersion = -1;
     private bool _isStale = true;
@@ -25,17 +30,17 @@ public sealed class WidgetPanel : Component
     /// <summary>All running panels, from the lowest to the highest.</summary>
     internal static IReadOnlyList<WidgetPanel> All => _all;
 
-    /// <summary>Higher panels of the same layer are drawn over lower ones.</summary>
+    /// <summary>
+    /// Among the panels within the same one, higher ones are drawn over lower ones, and of equal ones the last that was
+    /// shown. A panel is always drawn over the one around it.
+    /// </summary>
     public int Depth
     {
         get => _depth;
         set
         {
-            if (_depth == value)
-                return;
+            _isOrderStale |= _depth != value;
             _depth = value;
-            if (_all.Remove(this))
-                Insert();
         }
     }
 
@@ -44,6 +49,8 @@ public sealed class WidgetPanel : Component
 
     /// <summary>The part of the panel, in its own frame, outside of which nothing is shown or touched.</summary>
     public Rect? Clip { get; set; }
+
+    internal IReadOnlyList<Widget> Widgets => _widgets;
 
     /// <summary>Where the panel stands among all: what is drawn later has the higher number.</summary>
     internal int Order { get; private set; }
@@ -83,6 +90,8 @@ public sealed class WidgetPanel : Component
     /// <summary>Brings all panels up to date before they are drawn.</summary>
     internal static void RefreshAll()
     {
+        if (_isOrderStale)
+            SortAll();
         var order = 0;
         var isResized = _screenVersion != Screen.Version;
         _screenVersion = Screen.Version;
@@ -113,9 +122,13 @@ public sealed class WidgetPanel : Component
 
     protected override void OnEnable()
     {
-        Insert();
-        FindWidgets(Transform);
+        _shown = ++_shownCount;
+        _all.Add(this);
+        FindPanelAround();
+        Adopt(Transform);
     }
+
+    protected override void OnParentChanged() => FindPanelAround();
 
     protected override void OnDisable()
     {
@@ -126,23 +139,53 @@ public sealed class WidgetPanel : Component
         _isStale = true;
     }
 
-    private static void FindWidgets(Transform at)
+    /// <summary>Takes over what was there before the panel.</summary>
+    private static void Adopt(Transform at)
     {
         foreach (var component in at.GameObject.Components)
         {
             if (component is Widget { IsRunning: true } widget)
                 widget.FindPanel();
+            else if (component is WidgetPanel { IsRunning: true } panel)
+                panel.FindPanelAround();
         }
         foreach (var child in at.Children)
-            FindWidgets(child);
+            Adopt(child);
     }
 
-    private void Insert()
+    private void FindPanelAround()
     {
-        var at = _all.Count;
-        while (at > 0 && (_all[at - 1]._depth, _all[at - 1].Number).CompareTo((_depth, Number)) > 0)
-            at--;
-        _all.Insert(at, this);
+        _around = Transform.Parent?.GameObject.GetComponentInParents<WidgetPanel>();
+        _level = _around == null ? 0 : _around._level + 1;
+        _isOrderStale = true;
+    }
+
+    /// <summary>Sorts by insertion: few panels are ever out of place.</summary>
+    private static void SortAll()
+    {
+        _isOrderStale = false;
+        for (var i = 1; i < _all.Count; i++)
+        {
+            var panel = _all[i];
+            var at = i;
+            for (; at > 0 && IsAbove(_all[at - 1], panel); at--)
+                _all[at] = _all[at - 1];
+            _all[at] = panel;
+        }
+    }
+
+    private static bool IsAbove(WidgetPanel one, WidgetPanel other)
+    {
+        var (a, b) = (one, other);
+        while (a._level > b._level)
+            a = a._around!;
+        while (b._level > a._level)
+            b = b._around!;
+        if (a == b)
+            return one._level > other._level;
+        while (a._around != b._around)
+            (a, b) = (a._around!, b._around!);
+        return (a._depth, a._shown).CompareTo((b._depth, b._shown)) > 0;
     }
 
     private void Refresh()

@@ -78,6 +78,9 @@ public abstract class PanelBase : VEComponent
     /// <summary>Fills the panel for a new showing.</summary>
     protected virtual void DoBeforeShown() { }
 
+    /// <summary>Drops the actions that the last one who showed the panel has set; the next one sets his own.</summary>
+    protected internal virtual void ForgetCaller() { }
+
     /// <summary>It is asked for while it stands there already.</summary>
     protected internal virtual void DoWhenShownAgain() { }
 

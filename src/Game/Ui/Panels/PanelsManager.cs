@@ -40,6 +40,8 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
             root.GameObject.AddComponent<WidgetPanel>();
             _containers[layer] = root.Transform;
         }
+        Script.IsShown = name => Scene.Current == name || _panels.GetValueOrDefault(name) is { active: true, Alpha: >= 1 };
+        Script.IsGone = name => Scene.Current != name && _panels.GetValueOrDefault(name) is not { active: true };
     }
 
     /// <summary>Builds a panel now.</summary>
@@ -48,6 +50,9 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     /// <summary>Has a panel built when it is first asked for.</summary>
     public void RegisterPanelLaster<T>(int layer) where T : PanelBase, new() =>
         _panels_later_create.Add(typeof(T).Name, () => Build<T>(layer));
+
+    public bool IsRegistered(string panel_name) =>
+        _panels.ContainsKey(panel_name) || _panels_later_create.ContainsKey(panel_name);
 
     /// <summary>The panel of a name, built now if need be; null if there is none.</summary>
     public PanelBase? Check(string panel_name) =>
@@ -68,6 +73,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
             panel.prevs = prevs;
         if (parameters is { Length: > 0 })
             panel.parameters = parameters;
+        panel.ForgetCaller();
         if (panel.active)
             panel.DoWhenShownAgain();
         else
@@ -98,7 +104,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
 
     public static void HideUIPanel<T>() where T : PanelBase => HideUIPanel(typeof(T).Name);
 
-    /// <summary>Hides all but the fade.</summary>
+    /// <summary>Hides all but the fade and the backdrop.</summary>
     public static void HideAllUIPanels() => HideAllBut("");
 
     public static void HideAllUIPanelsExcep<T>() where T : PanelBase => HideAllBut(typeof(T).Name);
@@ -107,9 +113,15 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     public static bool HasUpLayerPanelVisible() =>
         instance._panels.Values.Any(panel => panel.active && panel.layer != VEConfiguration.LayerUIPanel1);
 
-    /// <summary>Whether a panel stands there, fully opaque.</summary>
-    public static bool IsFullyShown(string name) =>
-        instance._panels.TryGetValue(name, out var panel) && panel is { active: true, Alpha: >= 1 };
+    /// <summary>Shows the texts of all visible panels in the language that was just chosen.</summary>
+    public static void RefreshAllLocalizations()
+    {
+        foreach (var panel in instance._panels.Values)
+        {
+            if (panel.active)
+                panel.RefreshLocalizations();
+        }
+    }
 
     public void Update()
     {
@@ -132,7 +144,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     {
         foreach (var panel in instance._panels.Values.ToArray())
         {
-            if (panel is not PanelFadeInOut && panel.GameObject.Name != name)
+            if (panel is not (PanelFadeInOut or PanelBackdrop) && panel.GameObject.Name != name)
                 panel.active = false;
         }
     }

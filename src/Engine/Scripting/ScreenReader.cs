@@ -1,0 +1,81 @@
+using System.Numerics;
+using System.Text;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Finds and lists what a player sees of the interface.</summary>
+internal static class ScreenReader
+{
+    /// <summary>Where the n-th touchable thing of a caption, object name or sprite name can be touched, read like a page.</summary>
+    public static Vector2? Find(string text, int number)
+    {
+        var found = TouchBox.All
+            .Where(box => IsNamed(box, text))
+            .Select(box => box.FindReachablePoint())
+            .OfType<Vector2>()
+            .OrderByDescending(point => MathF.Round(point.Y / 8)).ThenBy(point => point.X)
+            .Skip(number - 1).Take(1).ToArray();
+        return found is [var point] ? point : null;
+    }
+
+    /// <summary>Every visible widget, from back to front: the screen it belongs to, its name, what it shows and its rectangle.</summary>
+    public static string List()
+    {
+        var text = new StringBuilder();
+        foreach (var panel in WidgetPanel.All)
+        {
+            foreach (var widget in panel.Widgets)
+            {
+                if (RectOnScreen(widget) is not { } rect)
+                    continue;
+                var shown = widget switch
+                {
+                    Label label => Markup.Strip(label.Text).ReplaceLineEndings(" "),
+                    Sprite sprite => sprite.SpriteName,
+                    Picture picture => picture.Texture?.Name ?? "",
+                    _ => "",
+                };
+                if (shown == "" && widget.GameObject.GetComponent<TouchBox>() == null)
+                    continue;
+                text.Append($"\n{ScreenOf(widget)} {widget.GameObject.Name} \"{shown}\" ");
+                text.Append($"{rect.X:0} {rect.Y:0} {rect.Width:0} {rect.Height:0}");
+            }
+        }
+        return text.ToString();
+    }
+
+    private static bool IsNamed(TouchBox box, string text) =>
+        box.GameObject.Name == text || box.GameObject.GetComponentsBelow<Widget>().Any(widget => widget.IsRunning && widget switch
+        {
+            Label label => label.Text == text || Markup.Strip(label.Text).Trim() == text,
+            Sprite sprite => sprite.SpriteName == text,
+            _ => false,
+        });
+
+    /// <summary>The visible part of a widget on the virtual screen.</summary>
+    private static Rect? RectOnScreen(Widget widget)
+    {
+        if (widget.FinalOpacity <= 0 || widget.GameObject.GetComponentInParents<WidgetRoot>() is not { } root)
+            return null;
+        var rect = OnScreen(widget.Transform, widget.LocalRect, root);
+        if (widget.Panel!.FinalClip is { } clip)
+            rect = rect.Intersect(OnScreen(widget.Panel.Transform, clip, root));
+        return rect is { Width: > 0, Height: > 0 } ? rect : null;
+    }
+
+    private static Rect OnScreen(Transform frame, Rect rect, WidgetRoot root)
+    {
+        var lower = root.Transform.ToLocal(frame.ToWorld(new Vector3(rect.X, rect.Y, 0)));
+        var upper = root.Transform.ToLocal(frame.ToWorld(new Vector3(rect.Right, rect.Top, 0)));
+        return Rect.Between(new Vector2(lower.X, lower.Y), new Vector2(upper.X, upper.Y));
+    }
+
+    /// <summary>The name of the object that stands directly on the layer's ground.</summary>
+    private static string ScreenOf(Widget widget)
+    {
+        var at = widget.Transform;
+        while (at.Parent is { } parent && parent.GameObject.GetComponent<WidgetRoot>() == null)
+            at = parent;
+        return at.Name;
+    }
+}

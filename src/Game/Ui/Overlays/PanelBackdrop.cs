@@ -1,0 +1,32 @@
+namespace Quorvanel;
+
+/// <summary>A blurred picture of the world behind a full screen. The world itself is not drawn meanwhile.</summary>
+public sealed class PanelBackdrop : PanelBase
+{
+    private static readonly Color _dayLight = new(0.85f, 0.85f, 0.85f);
+
+    private Picture _backdrop = null!;
+    private Color _lightBefore;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _backdrop = _root.CreateTexture(_depth++, _root.FullRect());
+    }
+
+    protected override void DoBeforeShown()
+    {
+        _backdrop.Texture = VECamera.CaptureBlurScreeshot();
+        VECamera.SetCameraVisible(false);
+
+        // Things that are shown on the screen look as they do by day.
+        _lightBefore = Rendering.Ambient;
+        Rendering.Ambient = _dayLight;
+    }
+
+    protected override void DoWhenDisable()
+    {
+        VECamera.SetCameraVisible(true);
+        Rendering.Ambient = _lightBefore;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Quorvanel;
+
+/// <summary>Keeps the player from touching anything while a request is under way.</summary>
+public sealed class PanelBlocking : PanelBase
+{
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-2)).Color = Color.White.WithAlpha(0.7f);
+        _root.CreateWidget<VELoadingStyle2>(_depth++, _root.ShrinkMiddle(72, 72)).InitVEComponent();
+    }
+}

@@ -1,0 +1,72 @@
+namespace Quorvanel;
+
+/// <summary>The loading screen: a picture, and below it a bar or a line of text.</summary>
+public sealed class PanelProgress : PanelBase
+{
+    private readonly List<Texture> Pictures = [];
+    private Label _title = null!;
+    private Picture _background = null!;
+    private Label _indicator = null!;
+    private ProgressBar _progress = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        foreach (var path in Resources.AllIn("Backgrounds", ".png"))
+        {
+            if (Resources.Texture(path) is not { } picture)
+                continue;
+            picture.Filter = TextureFilter.Smooth;
+            Pictures.Add(picture);
+        }
+        _background = _root.CreateTexture(_depth++, _root.FullRect());
+
+        var top = _root.CreateSlicedSprite(_depth++, "PanelBgTop", _root.ShrinkTop(-4, -4, BUTTON_HEIGHT, -4));
+        _title = top.CreateTitleLabel(_depth++);
+
+        var bottom = _root.CreateWidget(_depth++, _root.ShrinkBottom(0, 0, 0, BUTTON_HEIGHT));
+        bottom.CreateSlicedSprite(_depth++, "PanelBgBottom", bottom.ShrinkRect(-4, -4, -4, 0));
+        _indicator = bottom.CreateLabel(Font_Style.Bold, _depth++, 28, bottom.FullRect());
+        _indicator.Color = VEColors.aqua;
+        var track = bottom.CreateSlicedSprite(_depth++, "PanelBlank", bottom.ShrinkMiddle(480, 40));
+        var bar = track.CreateSlicedSprite(_depth++, "PanelDark", track.ShrinkRect(PANEL_BORDER));
+        bar.Color = VEColors.green;
+        _progress = track.GameObject.AddComponent<ProgressBar>();
+        _progress.Bar = bar;
+
+        CreateRibbons(_root.CreateWidget(_depth++, _root.ShrinkTop(0, 0, 20, -30)), light: false);
+    }
+
+    /// <param name="progress">How far it is, 0 to 1.</param>
+    public void SetProgress(float progress)
+    {
+        _indicator.SetActive(false);
+        _progress.GameObject.IsActive = true;
+        _progress.Value = progress;
+    }
+
+    /// <summary>Shows a text in place of the bar.</summary>
+    public void SetIndicator(string text)
+    {
+        _progress.GameObject.IsActive = false;
+        _indicator.SetActive(true);
+        _indicator.Text = text;
+    }
+
+    protected override void DoBeforeShown()
+    {
+        _title.Text = VELocalization.Get("waiting");
+        _indicator.SetActive(false);
+        _progress.GameObject.IsActive = false;
+        if (Pictures.Count > 0)
+            ShowPicture(Pictures[Random.Shared.Next(Pictures.Count)]);
+    }
+
+    /// <summary>Covers the screen with a picture; what is too much of it stands out evenly.</summary>
+    private void ShowPicture(Texture picture)
+    {
+        var scale = MathF.Max(_root.widthF() / picture.Width, _root.heightF() / picture.Height);
+        _background.Texture = picture;
+        _background.SetWidgetRect(_root.ShrinkMiddle(picture.Width * scale, picture.Height * scale));
+    }
+}

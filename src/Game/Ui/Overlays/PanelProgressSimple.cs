@@ -1,0 +1,32 @@
+namespace Quorvanel;
+
+/// <summary>A small box that says how far an upload or a download is.</summary>
+public sealed class PanelProgressSimple : PanelBase
+{
+    private Label _label = null!;
+    private ProgressBar _progress = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-2)).Color = Color.White.WithAlpha(0.8f);
+        var box = _root.CreateWidget(_depth++, _root.ShrinkMiddle(800, 100));
+        box.CreateSlicedSprite(_depth++, "PanelProgress", box.FullRect());
+        _label = box.CreateLabel(Font_Style.Bold, _depth++, 24, box.ShrinkTop(20, 20, 48, 4));
+        var track = box.CreateWidget(_depth++, box.ShrinkBottom(PANEL_BORDER, PANEL_BORDER, 6, 46));
+        var bar = track.CreateSlicedSprite(_depth++, "PanelDark", track.FullRect());
+        bar.Color = VEColors.green;
+        _progress = track.GameObject.AddComponent<ProgressBar>();
+        _progress.Bar = bar;
+    }
+
+    /// <param name="label">What is being done.</param>
+    /// <param name="percent">How far it is, 0 to 1.</param>
+    public void UpdateProgress(string label, float percent)
+    {
+        _progress.Value = percent;
+        _label.Text = label;
+    }
+
+    protected override void DoBeforeShown() => UpdateProgress("", 0);
+}

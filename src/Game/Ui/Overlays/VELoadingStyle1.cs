@@ -1,0 +1,35 @@
+namespace Quorvanel;
+
+/// <summary>A row of turning squares: something is being waited for.</summary>
+public sealed class VELoadingStyle1 : VEComponent, IUpdate
+{
+    private const float DegreesPerSecond = 360;
+
+    private static readonly Color[] _colors = [.. new[] { "fd7b8d", "f38664", "f7ab69", "abbc84" }.Select(VEColors.HexToColor)];
+
+    private Sprite[] _squars = [];
+
+    /// <param name="squars">How many; two to four.</param>
+    public void InitVEComponent(int squars = 4)
+    {
+        base.InitVEComponent();
+        var widget = GameObject.GetComponent<Widget>()!;
+
+        // The gaps are half as wide as the squares.
+        var size = widget.Width / (squars * 1.5f - 0.5f);
+        _squars = new Sprite[squars];
+        for (var i = 0; i < squars; i++)
+        {
+            var square = widget.CreateSlicedSprite(widget.Depth + 1 + i, "IconLoading1", widget.ShrinkMiddle(size, size));
+            square.Transform.LocalPosition = new Vector3((size - widget.Width) / 2 + 1.5f * size * i, 0, 0);
+            square.Color = _colors[i];
+            _squars[i] = square;
+        }
+    }
+
+    public void Update()
+    {
+        foreach (var square in _squars)
+            square.Transform.Rotate(new Vector3(0, 0, DegreesPerSecond * Time.Delta));
+    }
+}

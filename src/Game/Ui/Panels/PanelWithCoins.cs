@@ -1,0 +1,74 @@
+namespace Quorvanel;
+
+/// <summary>A full screen on which coins can be spent: its header shows how many there are and offers free ones.</summary>
+public abstract class PanelWithCoins : PanelWithHeader, IUpdate
+{
+    private const string FreeCoinsPanel = "PanelPopupAds";
+    private const float RaysDegreesPerSecond = 5;
+
+    private Widget _btn_free = null!;
+    private Label _label_free = null!;
+    private Label _labelCoins = null!;
+    private Sprite _raysAnimation = null!;
+    private int _shownCoins;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var next = _buttonNext.Widget;
+        next.CreateSimpleSprite(_depth++, "IconCoins", new Vector3(-57, 0, 0)).SetSize(42, 42);
+        _labelCoins = next.CreateLabel(Font_Style.Regular, _depth++, 28, next.ShrinkRect(54, PANEL_BORDER, 0, 0));
+        _labelCoins.Color = VEColors.yellow;
+        _buttonNext.SetActive(true);
+        CreateFreeCoinsButton();
+    }
+
+    /// <summary>Called each frame while the screen is shown.</summary>
+    public virtual void Update()
+    {
+        _raysAnimation.Transform.Rotate(new Vector3(0, 0, RaysDegreesPerSecond * Time.Delta));
+        if (_shownCoins != VEPlayerData.Coins)
+            RefreshHeaderCoins();
+    }
+
+    public void RefreshHeaderCoins()
+    {
+        _shownCoins = VEPlayerData.Coins;
+        _labelCoins.Text = $"{_shownCoins}";
+    }
+
+    /// <summary>Pays, and answers false if the player has too little.</summary>
+    public bool TryToPurchase(int coins)
+    {
+        if (VEPlayerData.Coins < coins)
+            return false;
+        VEPlayerData.Coins -= Math.Abs(coins);
+        RefreshHeaderCoins();
+        return true;
+    }
+
+    protected override void DoBeforeShown()
+    {
+        _label_free.Text = VEColors.RainbowText(VELocalization.Get("free")) ?? "";
+        _btn_free.SetActive(PanelsManager.instance.IsRegistered(FreeCoinsPanel));
+        RefreshHeaderCoins();
+    }
+
+    private void CreateFreeCoinsButton()
+    {
+        _btn_free = _widgetHeader.CreateWidget(
+            _depth++, _widgetHeader.ShrinkRight(2 * BUTTON_WIDTH + 24, BUTTON_WIDTH + 12, BORDER_GAP, BORDER_GAP));
+        _btn_free.CreateSlicedSprite(_depth++, "PanelRedBgThin", _btn_free.FullRect());
+        var inner = _btn_free.CreateSubPanel(2, 2).CreateWidget(_depth++, _btn_free.ShrinkRect(4));
+        _raysAnimation = inner.CreateSimpleSprite(_depth++, "PanelRays");
+        _raysAnimation.ResizeSimpleSprite();
+        _raysAnimation.Color = Color.White.WithAlpha(0.6f);
+        inner.CreateSimpleSprite(_depth++, "IconVideo2D", new Vector3(28 - _btn_free.widthF() / 2, 0, 0)).SetSize(38, 38);
+        _label_free = inner.CreateLabel(Font_Style.Bold, _depth++, 34, inner.ShrinkRect(40, 0, 0, 2));
+        inner.AttackCollider().Clicked += () =>
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+            PanelsManager.ShowUIPanel(FreeCoinsPanel);
+        };
+    }
+}

@@ -1,0 +1,59 @@
+namespace Quorvanel;
+
+/// <summary>A full screen with a title between a button that goes back and one of its own.</summary>
+public abstract class PanelWithHeader : PanelBase
+{
+    public const int HEADER_HEIGHT = BUTTON_HEIGHT + PANEL_BORDER;
+
+    protected Widget _widgetHeader = null!;
+    protected Sprite _spriteBg = null!;
+    protected Label _labelHeader = null!;
+    protected Button _buttonPrev = null!;
+    protected Button _buttonNext = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _widgetHeader = _root.CreateWidget(_depth++, _root.ShrinkTop(0, 0, HEADER_HEIGHT, 0));
+        _spriteBg = _widgetHeader.CreateSlicedSprite(_depth++, "PanelHeader", _widgetHeader.FullRect());
+        _buttonPrev = CreateHeaderButton(_widgetHeader.ShrinkLeft(0, BUTTON_WIDTH, PANEL_BORDER, 0));
+        _buttonPrev.Shortcuts = [Key.Escape];
+        _buttonNext = CreateHeaderButton(_widgetHeader.ShrinkRight(BUTTON_WIDTH, 0, PANEL_BORDER, 0));
+        _buttonNext.SetActive(false);
+        _labelHeader = _widgetHeader.CreateTitleLabel(_depth++);
+        CreateRibbons(_root.CreateWidget(_depth++, _root.ShrinkTop(BUTTON_WIDTH, BUTTON_WIDTH, 20, -30)), light: false);
+    }
+
+    /// <summary>Sets the title and what the buttons do. To be called once.</summary>
+    /// <param name="title">The key of the title.</param>
+    /// <param name="onPrev">What the left button does; it goes back if there is nothing else.</param>
+    /// <param name="iconNext">What stands on the right button, which is not shown otherwise.</param>
+    /// <param name="onNext">What the right button does.</param>
+    protected void SetHeaderPanel(string title, Action? onPrev = null, string? iconNext = null, Action? onNext = null)
+    {
+        localizations.Add(_labelHeader, title);
+        _buttonPrev.CreateButtonIcon("IconBack");
+        AddClick(_buttonPrev, UI_Effect.Close, onPrev ?? ShowPrevPanels);
+        if (!string.IsNullOrEmpty(iconNext))
+            SetHeaderPanelRightButton(iconNext, onNext);
+    }
+
+    protected void SetHeaderPanelRightButton(string iconNext, Action? onNext)
+    {
+        var icon = _buttonNext.CreateButtonIcon(iconNext);
+        if (iconNext == "IconRefresh")
+            icon.SetSize(42, 42);
+        AddClick(_buttonNext, UI_Effect.Click, onNext);
+        _buttonNext.SetActive(true);
+    }
+
+    private Button CreateHeaderButton(Rect rect) =>
+        _widgetHeader.CreateButton(_depth++, rect, "PanelLightUpper", "PanelDarkUpper");
+
+    private static void AddClick(Button button, UI_Effect sound, Action? click)
+    {
+        button.Clicks.Add(() => VEAudioPlayer.instance?.PlayUISound(sound));
+        if (click != null)
+            button.Clicks.Add(click);
+    }
+}

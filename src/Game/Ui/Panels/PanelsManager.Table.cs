@@ -1,0 +1,33 @@
+using static VoxelEngine.VEConfiguration;
+
+namespace Quorvanel;
+
+/// <summary>Which panel stands on which layer; those registered "later" are built when they are first needed.</summary>
+public sealed partial class PanelsManager
+{
+    /// <summary>The loading screen, before anything else.</summary>
+    public void InitPanelProgress() => RegisterPanel<PanelProgress>(LayerUIPanel1);
+
+    public void InitOtherPanels()
+    {
+        // What stands behind everything.
+        RegisterPanel<PanelBackdrop>(LayerUIPanel0);
+
+        // Dialogs over screens and windows.
+        RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);
+
+        // Messages.
+        RegisterPanel<PanelPopupOk>(LayerUIPanel5);
+        RegisterPanel<PanelPopupYesNo>(LayerUIPanel5);
+        RegisterPanelLaster<PanelPopupAction>(LayerUIPanel5);
+        RegisterPanelLaster<PanelPopupYesNoAction>(LayerUIPanel5);
+
+        // What keeps the player waiting.
+        RegisterPanelLaster<PanelProgressSimple>(LayerUIPanel6);
+        RegisterPanel<PanelBlocking>(LayerUIPanel6);
+
+        RegisterPanel<PanelFadeInOut>(LayerUIPanel7);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Quorvanel;
+
+/// <summary>The frame of a dialog: a dimmed screen, and a box with a title and a strip of buttons.</summary>
+public abstract class PanelPopup : PanelBase
+{
+    private const int TitleHeight = 66;
+    private const int _BOTTOM_HEIGHT = 72;
+
+    protected Sprite _bgMask = null!;
+
+    /// <summary>The whole box with its buttons.</summary>
+    protected Widget _rootContent = null!;
+
+    /// <summary>The box without its buttons. The title takes the upper 66 units of it.</summary>
+    protected Sprite _body = null!;
+
+    protected Label _headerLabel = null!;
+    protected Widget _rootBtns = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _bgMask = _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-2));
+        _bgMask.Color = Color.White.WithAlpha(0.8f);
+        _rootContent = _root.CreateWidget(_depth++, _root.ShrinkMiddle(900, 320));
+        _body = _rootContent.CreateSlicedSprite(_depth++, "PanelPopup", BodyRect);
+        _headerLabel = _rootContent.CreateLabel(Font_Style.Bold, _depth++, 42, TitleRect);
+        _headerLabel.Color = VEColors.green;
+        _rootBtns = _rootContent.CreateWidget(_depth++, ButtonsRect);
+    }
+
+    private Rect BodyRect => _rootContent.ShrinkRect(0, 0, _BOTTOM_HEIGHT, 0);
+    private Rect TitleRect => _rootContent.ShrinkTop(BORDER_GAP, BORDER_GAP, TitleHeight, 0);
+    private Rect ButtonsRect => _rootContent.ShrinkBottom(0, 0, 0, _BOTTOM_HEIGHT);
+
+    /// <summary>The place of one wide button, and those of two beside each other.</summary>
+    protected Rect FullStrip => _rootBtns.FullRect();
+    protected Rect LeftHalf => _rootBtns.ShrinkRect(0, _rootBtns.widthF() / 2, 0, 0);
+    protected Rect RightHalf => _rootBtns.ShrinkRect(_rootBtns.widthF() / 2, 0, 0, 0);
+
+    /// <summary>Makes the box so high that this much is left for its content, but not smaller than usual.</summary>
+    public void ResizeBodyDimension(int height = 320) => ResizeBodyDimension(_rootContent.Width, Math.Max(height, 320));
+
+    public void ResizeBodyDimension(int width, int height)
+    {
+        _rootContent.SetWidgetRect(_root.ShrinkMiddle(width, height + TitleHeight + _BOTTOM_HEIGHT));
+        _body.SetWidgetRect(BodyRect);
+        _headerLabel.SetWidgetRect(TitleRect);
+        _rootBtns.SetWidgetRect(ButtonsRect);
+        RefreshRibbons();
+    }
+
+    /// <param name="title_id">The key of the title.</param>
+    public void ResizeBodyDimension(int width, int height, string title_id)
+    {
+        ResizeBodyDimension(width, height);
+        localizations.Add(_headerLabel, title_id);
+    }
+
+    /// <summary>A button that goes back without doing anything; Escape does the same.</summary>
+    protected Button CreateBackButton(Rect rect, Action click) =>
+        CreatePopupButton(rect, "IconBack", UI_Effect.Close, click, "Panel4A", "Panel3A", Key.Escape);
+
+    /// <summary>The button for the main thing; Enter does the same.</summary>
+    protected Button CreateConfirmButton(Rect rect, UI_Effect sound, Action click, params Key[] shortcuts) =>
+        CreatePopupButton(rect, "IconAvailable", sound, click, "Panel4", "Panel10", [Key.Return, Key.KeypadEnter, .. shortcuts]);
+
+    protected void Close() => active = false;
+
+    private Button CreatePopupButton(
+        Rect rect, string icon, UI_Effect sound, Action click, string bg, string fg, params Key[] shortcuts)
+    {
+        var button = _rootBtns.CreateButton(_depth++, rect, bg, fg);
+        button.CreateButtonIcon(icon);
+        _depth++;
+        button.Shortcuts = shortcuts;
+        button.Clicks.Add(() => VEAudioPlayer.instance?.PlayUISound(sound));
+        button.Clicks.Add(click);
+        return button;
+    }
+
+    /// <summary>Hangs lights along the upper edge of the box.</summary>
+    private void RefreshRibbons()
+    {
+        _body.Transform.Find("Ribbons")?.GameObject.Destroy();
+        var strip = _body.CreateWidget("Ribbons", _depth++, _body.ShrinkTop(0, 0, 30, -40));
+        var panel = strip.CreateSubPanel(0, 4);
+        CreateRibbons(panel.CreateWidget(_depth++, strip.ShrinkRect(0, 0, -4, 4)), light: true);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Quorvanel;
+
+/// <summary>A dialog with a message, which is the first parameter.</summary>
+public abstract class PanelPopupInformation : PanelPopup
+{
+    private Label _bodyLabel = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        localizations.Add(_headerLabel, "warning");
+        _bodyLabel = _body.CreateLabel(Font_Style.Dynamic, _depth++, 22, _body.ShrinkRect(40, 40, 20, 86));
+        _bodyLabel.MaxLines = 0;
+        _bodyLabel.Spacing = _bodyLabel.Spacing with { Y = 2 };
+    }
+
+    protected override void DoBeforeShown()
+    {
+        base.DoBeforeShown();
+        var message = parameters is [var first, ..] ? first : VELocalization.Get("no_info");
+        _bodyLabel.Text = VEColors.ColorTextIfNeed(message, "FFFF55") ?? "";
+    }
+
+    // A new question must not stand under an old text.
+    protected internal override void DoWhenShownAgain() => DoBeforeShown();
+}

@@ -1,0 +1,39 @@
+namespace Quorvanel;
+
+/// <summary>Lets the player choose between two things. The parameters are the question and the two captions.</summary>
+public sealed class PanelPopupOptions : PanelPopupInformation
+{
+    private Label _btnOption1 = null!;
+    private Label _btnOption2 = null!;
+
+    /// <summary>Gets 0 for the left and 1 for the right option.</summary>
+    public Action<int>? OnButtonOption;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _btnOption1 = CreateOption(LeftHalf, 0);
+        _btnOption2 = CreateOption(RightHalf, 1);
+    }
+
+    protected override void DoBeforeShown()
+    {
+        base.DoBeforeShown();
+        if (parameters is [_, var first, var second, ..])
+            (_btnOption1.Text, _btnOption2.Text) = (first, second);
+    }
+
+    protected internal override void ForgetCaller() => OnButtonOption = null;
+
+    private Label CreateOption(Rect rect, int option)
+    {
+        var button = _rootBtns.CreateButton(_depth++, rect, action: () =>
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Close);
+            Close();
+            OnButtonOption?.Invoke(option);
+        });
+        _depth++;
+        return button.CreateButtonLabelRegular(32);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Quorvanel;
+
+/// <summary>Asks the player something. The actions of its answers have to hide it.</summary>
+public sealed class PanelPopupYesNoAction : PanelPopupInformation
+{
+    public Action? OnButtonNo;
+    public Action? OnButtonYes;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateBackButton(LeftHalf, () => OnButtonNo?.Invoke());
+        CreateConfirmButton(RightHalf, UI_Effect.Click, () => OnButtonYes?.Invoke());
+    }
+
+    protected internal override void ForgetCaller() => OnButtonNo = OnButtonYes = null;
+}
