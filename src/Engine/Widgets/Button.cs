@@ -6,8 +6,12 @@ namespace Quorvanel.Engine;
 /// </summary>
 public sealed class Button : Component, IUpdate
 {
+    // How far what stands on the button sinks with it.
+    private const float PressedDepth = 3;
+
     private bool _isUsable = true;
     private bool _looksPressed;
+    private bool _isSunk;
     private string? _normalSprite;
 
     /// <summary>What happens on a click, in this order.</summary>
@@ -27,7 +31,7 @@ public sealed class Button : Component, IUpdate
         {
             if (_isUsable == value)
                 return;
-            _isUsable = value;
+            _isUsable = Box.CanClick = value;
             ShowState();
         }
     }
@@ -89,6 +93,12 @@ public sealed class Button : Component, IUpdate
         if (Widget is not Sprite sprite || PressedSprite == null)
             return;
         _normalSprite ??= sprite.SpriteName;
-        sprite.SpriteName = _looksPressed && _isUsable ? PressedSprite : _normalSprite;
+        var isSunk = _looksPressed && _isUsable;
+        sprite.SpriteName = isSunk ? PressedSprite : _normalSprite;
+        if (isSunk == _isSunk)
+            return;
+        _isSunk = isSunk;
+        foreach (var child in Transform.Children)
+            child.LocalPosition -= new System.Numerics.Vector3(0, isSunk ? PressedDepth : -PressedDepth, 0);
     }
 }

@@ -5,6 +5,8 @@ namespace Quorvanel.Engine;
 /// <summary>Lets the player type a text into a label, with caret, selection and clipboard.</summary>
 public sealed class TextInput : Component, IUpdate
 {
+    private const float HintLight = -0.4f;
+
     private readonly TextEditor _editor = new();
     private ColorArea _caret = null!;
     private ColorArea _selection = null!;
@@ -171,6 +173,7 @@ public sealed class TextInput : Component, IUpdate
             return;
         var shown = IsSecret ? new string('•', _value.Length) : _value;
         var isHint = _value == "" && !HasFocus;
+        Label.Light = isHint ? HintLight : 0;
         Label.Text = isHint ? Hint : shown[Math.Min(_firstShown, shown.Length)..];
         _caret.GameObject.IsActive = _selection.GameObject.IsActive = false;
     }

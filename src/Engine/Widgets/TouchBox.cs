@@ -8,7 +8,10 @@ namespace Quorvanel.Engine;
 /// </summary>
 public sealed class TouchBox : Component
 {
+    private const float HoveredLight = 0.14f;
+
     private static readonly List<TouchBox> _all = [];
+    private bool _isHovered;
 
     /// <summary>All boxes that could be touched.</summary>
     internal static IReadOnlyList<TouchBox> All => _all;
@@ -28,8 +31,25 @@ public sealed class TouchBox : Component
     /// <summary>The wheel turns above it; answer true if that was for you.</summary>
     public Func<float, bool>? Wheel { get; set; }
 
-    /// <summary>Whether the mouse is above it.</summary>
-    public bool IsHovered { get; internal set; }
+    /// <summary>Whether the mouse is above it. What can be clicked then lights up.</summary>
+    public bool IsHovered
+    {
+        get => _isHovered;
+        internal set
+        {
+            _isHovered = value;
+            var isLit = value && Clicked != null && CanClick;
+            var (from, to) = isLit ? (0f, HoveredLight) : (HoveredLight, 0f);
+            foreach (var widget in GameObject.GetComponentsBelow<Widget>())
+            {
+                if (widget.Light == from)
+                    widget.Light = to;
+            }
+        }
+    }
+
+    /// <summary>Whether a click has an effect at the moment.</summary>
+    public bool CanClick { get; set; } = true;
 
     /// <summary>Whether a touch that began here is still going on.</summary>
     public bool IsPressed { get; internal set; }
