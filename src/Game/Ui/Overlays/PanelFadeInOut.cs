@@ -1,0 +1,41 @@
+namespace Quorvanel;
+
+/// <summary>Darkens the screen before the scene changes, and clears it afterwards.</summary>
+public sealed class PanelFadeInOut : PanelBase
+{
+    private const float PartPerSecond = 3;
+
+    private GameTask? _fade;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var cover = _root.CreateSlicedSprite(_depth++, "Panel0", _root.ShrinkRect(-2));
+        cover.Color = Color.Black;
+        Alpha = 0;
+    }
+
+    /// <summary>Darkens the screen. Wait for the answered task to end.</summary>
+    public GameTask DoFadeOut() => Fade(from: 0, to: 1);
+
+    /// <summary>Clears the dark screen again.</summary>
+    public GameTask DoFadeIn() => Fade(from: 1, to: 0);
+
+    // Runs on the persistent object: whoever asked for the fade may be gone before it ends.
+    private GameTask Fade(float from, float to) => _fade = VEPersistent.instance.StartTask(Steps(_fade, from, to));
+
+    private IEnumerator<Wait> Steps(GameTask? before, float from, float to)
+    {
+        if (before is { IsRunning: true })
+            yield return before;
+        if (Alpha != from)
+            yield break;
+        active = true;
+        while (Alpha != to)
+        {
+            Alpha = Math.Clamp(Alpha + (to - from) * PartPerSecond * Time.Delta, 0, 1);
+            yield return Wait.EndOfFrame;
+        }
+        active = to > 0;
+    }
+}
