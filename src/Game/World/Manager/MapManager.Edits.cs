@@ -1,0 +1,129 @@
+namespace VoxelEngine;
+
+/// <content>Edits. The cells are written and the blocks have answered when an edit returns; the picture follows after the frame.</content>
+public sealed partial class MapManager
+{
+    /// <summary>Places a block as somebody does who stands on the side that <paramref name="dir"/> points to.</summary>
+    /// <returns>False when it can't stand there, or the position lies outside the world.</returns>
+    public bool SetBlockAndRebuild(Vector3i pos, Block block, int subId, BlockDirection dir)
+    {
+        if (!WorldPosition.Check(pos))
+            return false;
+        var value = block.controller.Create(map, pos, dir);
+        value.subId = subId;
+        return SetBlockAndRebuild(pos, value);
+    }
+
+    /// <summary>Places a cell, or removes what is there with an empty one.</summary>
+    /// <returns>False when it can't stand there, its block is unknown, or the position lies outside the world.</returns>
+    public bool SetBlockAndRebuild(Vector3i pos, DataBlock value)
+    {
+        if (!WorldPosition.Check(pos))
+            return false;
+        if (value.hasValue && value.block?.controller.CanCreate(map, value, pos) != true)
+            return false;
+        Edit(pos, value);
+        return true;
+    }
+
+    /// <summary>Puts an artifact into the world and fills its box, whatever was there.</summary>
+    public void SetArtifactAndRebuild(ChunkDecorationArtifact artifact)
+    {
+        if (map.AddDecoration(artifact))
+            EditBox(artifact, _ => new DataBlock(BlockId.Artifact));
+    }
+
+    public void DestroyArtifactAndRebuild(ChunkDecorationArtifact artifact)
+    {
+        EditBox(artifact, cell => cell.blockID == BlockId.Artifact ? DataBlock.empty : cell);
+        map.RemoveDecoration(artifact);
+    }
+
+    /// <summary>Puts a painting into the world. The free cells of its box count how many decorations cover them.</summary>
+    public void SetDecorationAndRebuild(ChunkDecoration decoration)
+    {
+        if (map.AddDecoration(decoration))
+            EditBox(decoration, cell => cell.isEmpty || cell.blockID == BlockId.Decoration ? CountDecorations(cell, 1) : cell);
+    }
+
+    public void DestroyDecorationAndRebuild(ChunkDecoration decoration)
+    {
+        EditBox(decoration, cell => cell.blockID == BlockId.Decoration ? CountDecorations(cell, -1) : cell);
+        map.RemoveDecoration(decoration);
+    }
+
+    private static DataBlock CountDecorations(DataBlock cell, int change)
+    {
+        var count = cell.isEmpty ? change : cell.upperValue + change;
+        return count < 1 ? DataBlock.empty : new DataBlock(BlockId.Decoration) { upperValue = count };
+    }
+
+    private void EditBox(ChunkDecoration decoration, Func<DataBlock, DataBlock> change)
+    {
+        // Other players send decorations, and could send boxes without end.
+        var min = Vector3i.Max(decoration.blockMin, Vector3i.zero);
+        var max = Vector3i.Min(decoration.blockMax, new Vector3i(Map.MaskX, Map.MaskY, Map.MaskZ));
+        for (var x = min.x; x <= max.x; x++)
+        {
+            for (var y = min.y; y <= max.y; y++)
+            {
+                for (var z = min.z; z <= max.z; z++)
+                {
+                    var pos = new Vector3i(x, y, z);
+                    var cell = map.GetBlock(pos);
+                    var value = change(cell);
+                    if (value != cell)
+                        Edit(pos, value);
+                }
+            }
+        }
+    }
+
+    private void Edit(Vector3i pos, DataBlock value)
+    {
+        var oldRay = GetSunRayHeight(pos);
+        if (SetBlock(pos, value))
+            LightRecomputer.Recompute(map, pos, oldRay, GetSunRayHeight(pos));
+        else
+            MarkAround(pos);
+    }
+
+    /// <summary>Writes a cell and lets the old block, the new one and the neighbours know, in this order.</summary>
+    /// <returns>Whether the light changes.</returns>
+    private bool SetBlock(Vector3i pos, DataBlock value)
+    {
+        var old = map.GetBlock(pos);
+        old.block?.controller.OnRemove(map, pos);
+        map.SetBlock(pos, value);
+        value.block?.controller.OnCreate(map, pos);
+        foreach (var direction in Vector3i.directions)
+        {
+            var neighbour = pos + direction;
+            map.GetBlock(neighbour).block?.controller.OnAdjacentBlockChanged(map, neighbour, pos);
+        }
+        return old.alpha != value.alpha || old.glow != value.glow;
+    }
+
+    /// <summary>Marks the chunk of a cell and those whose faces touch it.</summary>
+    private void MarkAround(Vector3i pos)
+    {
+        MapUtils.MarkBlockAsDirty(map, pos);
+        foreach (var direction in Vector3i.directions)
+            MapUtils.MarkBlockAsDirty(map, pos + direction);
+    }
+
+    /// <summary>How far down the sun shines at a place: the height above the highest cell that takes light away.</summary>
+    private int GetSunRayHeight(Vector3i pos)
+    {
+        var top = WorldPosition.ToChunkAndBlockIndex(pos.x, Map.MaskY, pos.z);
+        for (var cy = Chunk.MaxY; cy >= 0; cy--)
+        {
+            if (map.chunks[top.chunk - Chunk.MaxY + cy] is not { } chunk)
+                continue;
+            for (var y = Chunk.MaxY; y >= 0; y--)
+                if (chunk.blocks[top.block - Chunk.MaxY + y].alpha != 0)
+                    return WorldPosition.ToWorldY(cy, y) + 1;
+        }
+        return 0;
+    }
+}

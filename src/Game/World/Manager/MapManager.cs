@@ -1,0 +1,52 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// Looks after one loaded map: every edit of players and games goes through it, and after each frame it lights and builds
+/// the chunks that look different now.
+/// </summary>
+public sealed partial class MapManager : VEComponent, IAfterUpdate
+{
+    public Map map = new();
+    public MapMeta? meta;
+
+    /// <summary>What shows the chunks. One in which nothing can be seen may have none.</summary>
+    public readonly Dictionary<Chunk, VEChunkRenderer> renderers = [];
+
+    /// <summary>What games put beside the chunks: floors, stages. They are shown and hidden with the map.</summary>
+    public readonly List<VEChunkRenderer> extraRenderers = [];
+
+    /// <summary>Cells that stop players and are hit, but are not drawn: something else stands there in their place.</summary>
+    public readonly List<BlockInformation> ignoredBlocks = [];
+
+    private bool _hasBlocksChanged;
+
+    /// <summary>Whether anything was built again since the map was loaded or saved.</summary>
+    public bool hasBlocksChanged => _hasBlocksChanged;
+
+    public void AddExtraRenderer(VEChunkRenderer extra)
+    {
+        extraRenderers.Add(extra);
+        if (MapsManager.activedMapManager != this)
+            extra.isVisible = false;
+    }
+
+    /// <summary>Whether players may build there.</summary>
+    public bool IsValidCraftPosition(Vector3i pos) => meta?.IsValidCraftPosition(pos) == true;
+
+    public bool IsValidCraftPosition(Vector3 point) => meta?.IsValidCraftPosition(point) == true;
+
+    /// <summary>The same for a whole box of cells.</summary>
+    public bool IsValidCraftPosition(ref Vector3i min, ref Vector3i max)
+    {
+        for (var y = min.y; y <= max.y; y++)
+            for (var z = min.z; z <= max.z; z++)
+                for (var x = min.x; x <= max.x; x++)
+                    if (!IsValidCraftPosition(new Vector3i(x, y, z)))
+                        return false;
+        return true;
+    }
+
+    public void AfterUpdate() => BuildDirtyChunks();
+}

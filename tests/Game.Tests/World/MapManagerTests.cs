@@ -1,0 +1,104 @@
+namespace Quorvanel.Game.Tests.World;
+
+[Collection("Scene")]
+public sealed class MapManagerTests : IDisposable
+{
+    private readonly MapManager _manager = new GameObject("map").AddComponent<MapManager>();
+
+    private Map Map => _manager.map;
+
+    public void Dispose() => Scene.Clear();
+
+    [Theory]
+    [InlineData(256, 0, 0, 1)]
+    [InlineData(5, -1, 5, 1)]
+    [InlineData(5, 5, 5, 240)]
+    public void WhatCannotStandThereIsRefused(int x, int y, int z, int id)
+    {
+        Assert.False(_manager.SetBlockAndRebuild(new Vector3i(x, y, z), new DataBlock(id)));
+        Assert.All(Map.chunks, Assert.Null);
+    }
+
+    [Fact]
+    public void AnEditThatChangesNoLightMarksTheChunksThatTouchTheCell()
+    {
+        FillChunks();
+        var pos = new Vector3i(3 * 16, 1 * 16 + 5, 7 * 16 + 15);
+        Map.SetBlock(pos, Blocks.Stone);
+        Assert.True(_manager.SetBlockAndRebuild(pos, new DataBlock(4)));
+        Assert.Equal([(2, 1, 7), (3, 1, 7), (3, 1, 8)], Dirty());
+    }
+
+    [Fact]
+    public void OpeningARoofMarksTheChunksBelowIt()
+    {
+        FillChunks();
+        Map.SetBlock(40, 20, 40, Blocks.Stone);
+        Map.SetBlock(40, 100, 40, Blocks.Stone);
+        Assert.True(_manager.SetBlockAndRebuild(new Vector3i(40, 100, 40), DataBlock.empty));
+        Assert.Superset(new HashSet<(int, int, int)> { (2, 1, 2), (2, 4, 2), (2, 6, 2) }, Dirty().ToHashSet());
+    }
+
+    [Fact]
+    public void TheFrameBuildsWhatWasMarkedOnce()
+    {
+        var pos = new Vector3i(16, 16, 16);
+        _manager.SetBlockAndRebuild(pos, Blocks.Stone);
+        _manager.AfterUpdate();
+        Assert.True(_manager.hasBlocksChanged);
+        Assert.Empty(Map.dirtyChunks);
+
+        var (chunk, renderer) = Assert.Single(_manager.renderers);
+        Assert.Equal(new ChunkPosition(1, 1, 1), chunk.position);
+        Assert.Equal(pos, renderer.position);
+        Assert.Equal(24, renderer.mesh!.VertexCount);
+
+        var mesh = renderer.mesh;
+        _manager.AfterUpdate();
+        Assert.Same(mesh, renderer.mesh);
+        _manager.SetBlockAndRebuild(pos, DataBlock.empty);
+        _manager.AfterUpdate();
+        Assert.Null(renderer.mesh);
+        Assert.True(mesh.IsDestroyed);
+    }
+
+    [Fact]
+    public void IgnoredBlocksStandThereUnseen()
+    {
+        var pos = new Vector3i(5, 5, 5);
+        _manager.SetBlockAndRebuild(pos, Blocks.Stone);
+        _manager.ignoredBlocks.Add(new BlockInformation(pos, Blocks.Stone.block!));
+        _manager.AfterUpdate();
+        Assert.Empty(_manager.renderers);
+        Assert.Equal(Blocks.Stone, Map.GetBlock(pos));
+    }
+
+    [Fact]
+    public void CellsCountTheDecorationsThatCoverThem()
+    {
+        var pictures = Enumerable.Range(0, 2).Select(i => new ChunkDecorationPainting
+        {
+            blockMin = new Vector3i(14, 20, 3),
+            blockMax = new Vector3i(16 + i, 20, 3),
+        }).ToArray();
+        Map.SetBlock(14, 20, 3, Blocks.Stone);
+        foreach (var picture in pictures)
+            _manager.SetDecorationAndRebuild(picture);
+        Assert.Equal(2, Map.GetBlock(15, 20, 3).upperValue);
+
+        _manager.DestroyDecorationAndRebuild(pictures[1]);
+        Assert.Equal(1, Map.GetBlock(15, 20, 3).upperValue);
+        Assert.True(Map.GetBlock(17, 20, 3).isEmpty);
+        Assert.Equal(Blocks.Stone, Map.GetBlock(14, 20, 3));
+        Assert.Equal([pictures[0].index], Map.decorations.Keys);
+    }
+
+    private void FillChunks()
+    {
+        for (var i = 0; i < Map.chunks.Length; i++)
+            Map.UnsafeGetChunkInstance(i);
+    }
+
+    private IEnumerable<(int, int, int)> Dirty() =>
+        Map.dirtyChunks.Select(chunk => ((int)chunk.position.x, (int)chunk.position.y, (int)chunk.position.z));
+}
