@@ -15,6 +15,9 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Bounds Union(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
+    /// <summary>The box with so much more on all sides.</summary>
+    public Bounds Grow(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
+
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
     public static Bounds Of(ReadOnlySpan<Vertex> vertices)

@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Quorvanel.Engine;
 
 /// <summary>A component that shows a mesh where its object stands.</summary>
 public abstract class Renderer : Component
 {
+    /// <summary>For meshes whose corners are given in the world.</summary>
+    private protected static readonly Matrix4x4 Unmoved = Matrix4x4.Identity;
+
     private static readonly Material[] _noMaterials = [];
     private Bounds _bounds = Bounds.Empty;
     private (int Place, int Mesh) _boundsVersion = (-1, -1);
@@ -31,7 +36,7 @@ public abstract class Renderer : Component
         {
             if (DrawnMesh is not { } mesh)
                 return Bounds.Empty;
-            ref readonly var world = ref Transform.World;
+            ref readonly var world = ref World;
             if (_boundsVersion != (Transform.Version, mesh.Version))
             {
                 _boundsVersion = (Transform.Version, mesh.Version);
@@ -42,6 +47,9 @@ public abstract class Renderer : Component
     }
 
     protected internal abstract Mesh? DrawnMesh { get; }
+
+    /// <summary>From the mesh to the world.</summary>
+    internal virtual ref readonly Matrix4x4 World => ref Transform.World;
 
     /// <summary>The place in the list of all running renderers.</summary>
     internal int Slot { get; set; } = -1;

@@ -126,7 +126,7 @@ public static class Rendering
         {
             var (renderer, subMesh) = _seen[i];
             device.Draw(new DrawCall(
-                renderer.DrawnMesh!, subMesh, renderer.Materials[subMesh], renderer.Transform.World, renderer));
+                renderer.DrawnMesh!, subMesh, renderer.Materials[subMesh], renderer.World, renderer));
         }
     }
 

@@ -14,6 +14,9 @@ public static class Shaders
 
     public static Shader UnlitSeeThrough { get; } = Read("Unlit", SeeThrough);
 
+    /// <summary>For flat things in the air, such as smoke.</summary>
+    public static Shader UnlitSeeThroughTwoSided { get; } = Read("Unlit", SeeThrough + "cull none\n");
+
     /// <summary>Lit by the lights of its layer and the ambient colour.</summary>
     public static Shader Lit { get; } = Read("Lit");
 

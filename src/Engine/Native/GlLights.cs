@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>The directional lights of each layer, as the block "Lights" of Common.glsl.</summary>
+/// <summary>The lights of each layer, as the block "Lights" of Common.glsl.</summary>
 internal sealed unsafe class GlLights
 {
     private const int Layers = 32;
@@ -34,7 +34,7 @@ internal sealed unsafe class GlLights
         Array.Clear(_wanted);
         for (var layer = 0; layer < Layers; layer++)
         {
-            var directions = _wanted.AsSpan(layer * _stride, MostLights);
+            var places = _wanted.AsSpan(layer * _stride, MostLights);
             var colors = _wanted.AsSpan(layer * _stride + MostLights, MostLights);
             var count = 0;
             for (var i = 0; i < Rendering.Lights.Count; i++)
@@ -42,7 +42,9 @@ internal sealed unsafe class GlLights
                 var light = Rendering.Lights[i];
                 if ((light.LayerMask & 1u << layer) == 0 || count == MostLights)
                     continue;
-                directions[count] = new Vector4(-light.Transform.Forward, 0);
+                places[count] = light.Range > 0
+                    ? new Vector4(light.Transform.Position, 1 / light.Range)
+                    : new Vector4(-light.Transform.Forward, 0);
                 colors[count++] = light.Color.Vector * light.Intensity;
             }
         }

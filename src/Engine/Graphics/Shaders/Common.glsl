@@ -34,8 +34,8 @@ const int MostLights = 4;
 // The lights that shine on the layer of the thing.
 layout(std140) uniform Lights
 {
-    vec4 LightDirections[MostLights];  // from the thing to the light
-    vec4 LightColors[MostLights];      // black where there is none
+    vec4 LightPlaces[MostLights];  // the direction to a light that is far away, then 0; or its place, and 1 / its range
+    vec4 LightColors[MostLights];  // black where there is none
 };
 
 vec4 WorldPosition() { return World * vec4(Position, 1.0); }
@@ -51,7 +51,13 @@ vec3 LightOn(vec3 normal)
 {
     vec3 light = Ambient.rgb;
     for (int i = 0; i < MostLights; i++)
-        light += LightColors[i].rgb * max(dot(normal, LightDirections[i].xyz), 0.0);
+    {
+        vec4 place = LightPlaces[i];
+        vec3 way = place.w == 0.0 ? place.xyz : place.xyz - WorldPosition().xyz;
+        float distance = length(way) + 0.0001;
+        float reach = place.w == 0.0 ? 1.0 : max(1.0 - distance * place.w, 0.0);
+        light += LightColors[i].rgb * (max(dot(normal, way), 0.0) * reach / distance);
+    }
     return light;
 }
 
