@@ -11,7 +11,10 @@ internal static class Blocks
         Lava = new(11),
         Glass = new(20),
         Spawner = new(52),
+        Slab = new(44, DataBlock._bitUpdownSide),
+        Stair = new(53),
         Furnace = new(61),
+        Fence = new(85),
         Lamp = new(89),
         RedGlass = new(95, 14),
         BlackGlass = new(95, 15);

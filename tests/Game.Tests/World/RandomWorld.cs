@@ -8,7 +8,7 @@ internal static class RandomWorld
     {
         var random = new Random(seed);
         var map = new Map();
-        DataBlock[] things = [Blocks.Glass, Blocks.RedGlass, Blocks.Water, Blocks.Lava, Blocks.Spawner, Blocks.Furnace, Blocks.Lamp];
+        DataBlock[] things = [Blocks.Glass, Blocks.RedGlass, Blocks.Water, Blocks.Lava, Blocks.Spawner, Blocks.Furnace, Blocks.Lamp, Blocks.Slab, Blocks.Stair, Blocks.Fence];
         for (var x = 0; x < 48; x++)
         for (var z = 0; z < 48; z++)
         {

@@ -36,9 +36,10 @@ public class StairBlock : HalfBlock
 
     public override bool IsHidden(DataBlock cell, ShapeFace face, DataBlock neighbour)
     {
-        // Two stairs at a right angle can cut each other's step.
+        // Stairs at a right angle cut each other's steps: only their slabs hide something then.
+        var isStep = face.Top > 0.5f != cell.upsideDown;
         var isCorner = neighbour.block is StairBlock && !BlockDirectionUtils.IsAxisTheSame(cell.direction, neighbour.direction);
-        return base.IsHidden(cell, face, neighbour) && !(isCorner && face.Top > 0.5f != cell.upsideDown);
+        return !(isStep && isCorner) && base.IsHidden(cell, face, neighbour);
     }
 
     private static CellShape[] GetForm(DataBlock cell, ReadOnlySpan<DataBlock> around)
