@@ -34,12 +34,14 @@ public static class VECoder
 
     public static void LZMACoder(byte[] bytes, string file) => AtomicFile.Write(file, LZMACoder(bytes));
 
+    /// <exception cref="InvalidDataException">The data is damaged.</exception>
     public static byte[] LZMADeCoder(byte[] bytes)
     {
         if (bytes.Length < HeaderSize)
             throw new InvalidDataException("The packed data is too short.");
         var length = BinaryPrimitives.ReadInt64LittleEndian(bytes.AsSpan(SettingsSize));
-        if (length is < 0 or > MaxLength)
+        // Nothing is packed into less than this share of its length.
+        if (length is < 0 or > MaxLength || length / 8192 > bytes.Length)
             throw new InvalidDataException($"The packed data says it holds {length} bytes.");
 
         // The coder reserves as much memory as the settings ask for; more than the content is never needed.
@@ -48,9 +50,16 @@ public static class VECoder
         BinaryPrimitives.WriteUInt32LittleEndian(settings.AsSpan(1), (uint)Math.Min(window, Math.Max(length, 4096)));
 
         var content = new byte[length];
-        using var input = new MemoryStream(bytes, HeaderSize, bytes.Length - HeaderSize);
-        using var coder = LzmaStream.Create(settings, input, input.Length, length, leaveOpen: false);
-        coder.ReadExactly(content);
+        try
+        {
+            using var input = new MemoryStream(bytes, HeaderSize, bytes.Length - HeaderSize);
+            using var coder = LzmaStream.Create(settings, input, input.Length, length, leaveOpen: false);
+            coder.ReadExactly(content);
+        }
+        catch (Exception failure)
+        {
+            throw new InvalidDataException("The packed data is damaged.", failure);
+        }
         return content;
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Quorvanel;
 
 namespace VoxelEngine;
 
@@ -62,6 +63,13 @@ public static class VEColors
 
     /// <summary>The keys of their names in the language tables.</summary>
     public static string[] PresetsNameIds { get; } = [.. Presets.Select(preset => preset.NameId)];
+
+    /// <summary>The name of a preset in the player's language and in its own colour.</summary>
+    public static string GetPresetTitle(int index)
+    {
+        var (hex, nameId) = Presets[index % Presets.Length];
+        return SingleColorText(VELocalization.Get(nameId), hex);
+    }
 
     /// <summary>The hex digits of the first preset whose name contains the word; black when there is none.</summary>
     public static string GetColorFromName(string color_name) =>

@@ -30,9 +30,9 @@ public class VECoderTests
         absurdWindow.AsSpan(1, 4).Fill(0xFF);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        Assert.ThrowsAny<Exception>(() => VECoder.LZMADeCoder(absurdLength));
-        Assert.ThrowsAny<Exception>(() => VECoder.LZMADeCoder(packed[..^20]));
-        Assert.ThrowsAny<Exception>(() => VECoder.LZMADeCoder(packed[..9]));
+        Assert.Throws<InvalidDataException>(() => VECoder.LZMADeCoder(absurdLength));
+        Assert.Throws<InvalidDataException>(() => VECoder.LZMADeCoder(packed[..^20]));
+        Assert.Throws<InvalidDataException>(() => VECoder.LZMADeCoder(packed[..9]));
         Assert.Equal(100_000, VECoder.LZMADeCoder(absurdWindow).Length);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4_000_000);
     }

@@ -11,14 +11,15 @@ internal static class RecordCheck
 {
     private const int MaxDepth = 64;
 
-    /// <summary>An entry of a list can take much more memory than it has bytes. Cells do not count.</summary>
-    private const int MaxValues = 8_000_000;
-
-    public static void Check(ReadOnlySpan<byte> bytes)
+    /// <param name="bytes">The plain form.</param>
+    /// <param name="maxValues">
+    /// How many values it may hold, cells not counted: some take much more memory than they have bytes.
+    /// </param>
+    public static void Check(ReadOnlySpan<byte> bytes, long maxValues)
     {
         Span<long> missing = stackalloc long[MaxDepth];
         var depth = 0;
-        var values = 0;
+        var values = 0L;
         missing[0] = 1;
         while (true)
         {
@@ -31,8 +32,8 @@ internal static class RecordCheck
                 return;
             }
             missing[depth]--;
-            if (++values > MaxValues)
-                throw new InvalidDataException($"There are more than {MaxValues} values.");
+            if (++values > maxValues)
+                throw new InvalidDataException($"There are more than {maxValues} values.");
 
             var content = SkipValue(ref bytes);
             if (content == 0)
@@ -41,7 +42,7 @@ internal static class RecordCheck
                 throw new InvalidDataException("A list is longer than what is left.");
             if (++depth == MaxDepth)
                 throw new InvalidDataException("Too many lists stand inside each other.");
-            missing[depth] = content - SkipCells(ref bytes, content);
+            missing[depth] = content - CellCoder.Skip(ref bytes, content);
         }
     }
 
@@ -116,31 +117,6 @@ internal static class RecordCheck
             default:
                 throw new InvalidDataException($"No value begins with 0x{code:X2}.");
         }
-    }
-
-    /// <summary>Skips pairs of bytes, of which a map holds up to 16 million, and answers how many there were.</summary>
-    private static long SkipCells(ref ReadOnlySpan<byte> bytes, long count)
-    {
-        const int longestCell = 5;
-        var place = 0;
-        var cells = 0L;
-        for (; cells < count && place <= bytes.Length - longestCell && bytes[place] == MessagePackCode.MinFixArray + 2; cells++)
-        {
-            var next = place + 1;
-            for (var member = 0; member < 2; member++)
-            {
-                if (bytes[next] <= MessagePackCode.MaxFixInt)
-                    next++;
-                else if (bytes[next] == MessagePackCode.UInt8)
-                    next += 2;
-                else
-                    goto end;
-            }
-            place = next;
-        }
-    end:
-        bytes = bytes[place..];
-        return cells;
     }
 
     private static long TakeLength(ref ReadOnlySpan<byte> bytes, int size)

@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Buffers.Binary;
+using System.Diagnostics.CodeAnalysis;
 using MessagePack;
 
 namespace VoxelEngine;
@@ -17,21 +19,40 @@ public static class Records
     /// <summary>The longest plain form that is read. A full map takes 80 MB.</summary>
     public const int MaxLength = 128 << 20;
 
+    // What a record may cost in memory grows with what it cost to send.
+    private const long MinMaxValues = 1_000_000;
+    private const long MaxValuesPerByte = 16;
+
     /// <summary>What is shorter is never packed.</summary>
     private const int MinPackedLength = 64;
 
     private const sbyte PackedType = 99;
-    private const int PackedLengthSize = 5;
-    private const int HeaderSize = 6 + PackedLengthSize;
+    private const int ExtensionHeaderSize = 6;
+    private const int HeaderSize = ExtensionHeaderSize + 5;
 
     /// <summary>The plain form.</summary>
-    public static byte[] Encode<T>(T record) => Write(record).Written.ToArray();
+    public static byte[] Encode<T>(T record)
+    {
+        using var buffer = new RecordBuffer();
+        MessagePackSerializer.Serialize(buffer, record, RecordFormat.Options);
+        return buffer.Written.ToArray();
+    }
 
     /// <summary>The form of nearly all files and messages: packed with LZ4 unless it is very short.</summary>
     public static byte[] EncodeLZ4<T>(T record)
     {
-        var plain = Write(record).Written;
-        return plain.Length < MinPackedLength ? plain.ToArray() : Pack(plain);
+        using var packer = new LZ4Writer();
+        MessagePackSerializer.Serialize(packer, record, RecordFormat.Options);
+        if (packer.Length < MinPackedLength)
+            return packer.Content.ToArray();
+
+        var packed = packer.Finish(HeaderSize);
+        packed[0] = MessagePackCode.Ext32;
+        BinaryPrimitives.WriteInt32BigEndian(packed.AsSpan(1), packed.Length - ExtensionHeaderSize);
+        packed[5] = (byte)PackedType;
+        packed[6] = MessagePackCode.Int32;
+        BinaryPrimitives.WriteInt32BigEndian(packed.AsSpan(7), packer.Length);
+        return packed;
     }
 
     /// <summary>A smaller and slower form, for maps that are made once and read often.</summary>
@@ -39,25 +60,34 @@ public static class Records
 
     /// <summary>Reads a record in its plain form or packed with LZ4.</summary>
     /// <exception cref="InvalidDataException">The data is damaged, or holds a value that the record may not have.</exception>
-    public static T Decode<T>(ReadOnlyMemory<byte> bytes)
+    public static T Decode<T>(ReadOnlyMemory<byte> bytes) where T : notnull
     {
+        byte[]? unpacked = null;
         try
         {
-            var plain = Unpack(bytes);
-            RecordCheck.Check(plain.Span);
-            return MessagePackSerializer.Deserialize<T>(plain, RecordFormat.Options);
+            var plain = IsPacked(bytes, out var length, out var packed)
+                ? Unpack(packed, unpacked = ArrayPool<byte>.Shared.Rent(length), length)
+                : bytes;
+            RecordCheck.Check(plain.Span, MinMaxValues + MaxValuesPerByte * bytes.Length);
+            return MessagePackSerializer.Deserialize<T?>(plain, RecordFormat.Options)
+                ?? throw new InvalidDataException("There is nothing in it.");
         }
         catch (Exception failure) when (failure is not InvalidDataException)
         {
             throw new InvalidDataException(failure.GetBaseException().Message, failure);
         }
+        finally
+        {
+            if (unpacked != null)
+                ArrayPool<byte>.Shared.Return(unpacked);
+        }
     }
 
     /// <inheritdoc cref="Decode"/>
-    public static T DecodeLZMA<T>(byte[] bytes) => Decode<T>(VECoder.LZMADeCoder(bytes));
+    public static T DecodeLZMA<T>(byte[] bytes) where T : notnull => Decode<T>(VECoder.LZMADeCoder(bytes));
 
-    /// <summary>Reads what came from elsewhere. What is wrong with it is logged under the name of its source.</summary>
-    public static bool TryDecode<T>(ReadOnlyMemory<byte> bytes, string source, out T record)
+    /// <summary>Reads what came from another player. When it is refused, the reason is logged with the name of its source.</summary>
+    public static bool TryDecode<T>(ReadOnlyMemory<byte> bytes, string source, [NotNullWhen(true)] out T? record) where T : notnull
     {
         try
         {
@@ -67,41 +97,27 @@ public static class Records
         catch (InvalidDataException failure)
         {
             Log.Warning($"{source} was refused: {failure.Message}");
-            record = default!;
+            record = default;
             return false;
         }
     }
 
-    private static RecordBuffer Write<T>(T record)
+    private static bool IsPacked(ReadOnlyMemory<byte> bytes, out int length, out ReadOnlyMemory<byte> packed)
     {
-        var buffer = new RecordBuffer();
-        MessagePackSerializer.Serialize(buffer, record, RecordFormat.Options);
-        return buffer;
-    }
-
-    private static byte[] Pack(ReadOnlySpan<byte> plain)
-    {
-        var packed = GC.AllocateUninitializedArray<byte>(HeaderSize + LZ4.MaxPackedLength(plain.Length));
-        var length = LZ4.Pack(plain, packed.AsSpan(HeaderSize));
-        packed[0] = MessagePackCode.Ext32;
-        BinaryPrimitives.WriteInt32BigEndian(packed.AsSpan(1), PackedLengthSize + length);
-        packed[5] = (byte)PackedType;
-        packed[6] = MessagePackCode.Int32;
-        BinaryPrimitives.WriteInt32BigEndian(packed.AsSpan(7), plain.Length);
-        return packed.AsSpan(0, HeaderSize + length).ToArray();
-    }
-
-    private static ReadOnlyMemory<byte> Unpack(ReadOnlyMemory<byte> bytes)
-    {
+        (length, packed) = (0, default);
         var reader = new MessagePackReader(bytes);
         if (reader.NextMessagePackType != MessagePackType.Extension || reader.ReadExtensionFormatHeader().TypeCode != PackedType)
-            return bytes;
-        var length = reader.ReadInt32();
-        var packed = bytes.Span[(int)reader.Consumed..];
+            return false;
+        length = reader.ReadInt32();
+        packed = bytes[(int)reader.Consumed..];
         // LZ4 makes nothing more than 255 times smaller: what claims more is damaged.
         if (length < 0 || length > MaxLength || length / 255 > packed.Length)
             throw new InvalidDataException($"{packed.Length} packed bytes cannot hold {length}.");
-        var plain = GC.AllocateUninitializedArray<byte>(length);
-        return LZ4.Unpack(packed, plain) ? plain : throw new InvalidDataException("The packed data is damaged.");
+        return true;
     }
+
+    private static ReadOnlyMemory<byte> Unpack(ReadOnlyMemory<byte> packed, byte[] buffer, int length) =>
+        LZ4Reader.Unpack(packed.Span, buffer.AsSpan(0, length))
+            ? buffer.AsMemory(0, length)
+            : throw new InvalidDataException("The packed data is damaged.");
 }

@@ -41,60 +41,74 @@ internal static class CellCoder
         if (reader.TryReadNil() || reader.ReadArrayHeader() != cells.Length)
             throw new InvalidDataException($"A chunk has {cells.Length} cells.");
         var input = reader.Sequence.Slice(reader.Position).FirstSpan;
-        if (TryReadPairs(input, cells, out var length))
+        if (TryRead(input, cells, out var length))
+        {
             reader.ReadRaw(length);
+        }
         else
-            ReadAnyForm(ref reader, cells);
+        {
+            foreach (ref var cell in cells.AsSpan())
+                cell = DataBlockFormatter.Read(ref reader);
+        }
         if (BlocksAreKnown)
             RemoveUnknown(cells);
     }
 
-    /// <summary>Reads the cells as this program writes them; false when they are written in another way, or near the end.</summary>
-    private static bool TryReadPairs(ReadOnlySpan<byte> input, DataBlock[] cells, out int length)
+    /// <summary>
+    /// Skips the cells at the start of a list of so many entries, as far as they are written the way this program does it,
+    /// and answers how many there were.
+    /// </summary>
+    public static int Skip(ref ReadOnlySpan<byte> input, long count)
     {
-        length = 0;
+        ref var start = ref MemoryMarshal.GetReference(input);
+        var last = input.Length - sizeof(ulong);
+        var place = 0;
+        var cells = 0;
+        for (; cells < count && place <= last; cells++)
+        {
+            if (!TryRead(ref Unsafe.Add(ref start, place), out _, out var length))
+                break;
+            place += length;
+        }
+        input = input[place..];
+        return cells;
+    }
+
+    /// <summary>False when the cells are written in another way, or so near the end that whole words cannot be read.</summary>
+    private static bool TryRead(ReadOnlySpan<byte> input, DataBlock[] cells, out int place)
+    {
+        place = 0;
         if (input.Length < cells.Length * LongestCell + sizeof(ulong))
             return false;
         ref var start = ref MemoryMarshal.GetReference(input);
-        nuint place = 0;
-        var strange = 0;
         foreach (ref var cell in cells.AsSpan())
         {
-            var word = Unsafe.ReadUnaligned<ulong>(ref Unsafe.Add(ref start, place));
-            strange |= (byte)word ^ PairCode;
-            var id = ReadByte(ref word, 8, ref place, ref strange);
-            var data = ReadByte(ref word, 0, ref place, ref strange);
-            cell = new DataBlock(id, data);
-            place++;
+            if (!TryRead(ref Unsafe.Add(ref start, place), out cell, out var length))
+                return false;
+            place += length;
         }
-        length = (int)place;
-        return strange == 0;
+        return true;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static byte ReadByte(ref ulong word, int skip, ref nuint place, ref int strange)
+    private static bool TryRead(ref byte input, out DataBlock cell, out int length)
     {
-        word >>= skip;
-        var isLong = (byte)word == ByteCode ? 1 : 0;
-        strange |= (byte)word >> 7 ^ isLong;
-        word >>= isLong * 8;
-        var value = (byte)word;
-        word >>= 8;
-        place += (uint)(1 + isLong);
-        return value;
-    }
-
-    private static void ReadAnyForm(ref MessagePackReader reader, DataBlock[] cells)
-    {
-        foreach (ref var cell in cells.AsSpan())
+        var word = Unsafe.ReadUnaligned<ulong>(ref input);
+        if ((word & 0x8080FF) == PairCode)
         {
-            if (reader.TryReadNil())
-                throw new InvalidDataException("typecode is null, struct not supported");
-            var count = reader.ReadArrayHeader();
-            cell = new DataBlock(count > 0 ? reader.ReadByte() : 0, count > 1 ? reader.ReadByte() : (byte)0);
-            for (var i = 2; i < count; i++)
-                reader.Skip();
+            cell = new DataBlock((byte)(word >> 8), (byte)(word >> 16));
+            length = 3;
+            return true;
         }
+
+        // Which bytes are long cannot be foretold, so this goes without branches.
+        var idIsLong = (byte)(word >> 8) == ByteCode ? 1 : 0;
+        var dataPlace = 16 + idIsLong * 8;
+        var dataIsLong = (byte)(word >> dataPlace) == ByteCode ? 1 : 0;
+        cell = new DataBlock((byte)(word >> (8 + idIsLong * 8)), (byte)(word >> (dataPlace + dataIsLong * 8)));
+        length = 3 + idIsLong + dataIsLong;
+        return (byte)word == PairCode
+            && (byte)(word >> 15 & 1) == idIsLong && (byte)(word >> (dataPlace + 7) & 1) == dataIsLong;
     }
 
     // Tools read maps without any blocks.
@@ -103,7 +117,7 @@ internal static class CellCoder
     private static void RemoveUnknown(DataBlock[] cells)
     {
         foreach (ref var cell in cells.AsSpan())
-            if (BlocksManager.blockTable[cell.blockID] == null)
+            if (BlocksManager.blockTable[cell.blockID] == null && cell.hasValue)
                 cell = DataBlock.empty;
     }
 }

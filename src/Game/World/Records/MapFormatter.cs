@@ -6,6 +6,9 @@ namespace VoxelEngine;
 /// <summary>Writes a map: its start, its chunks, what stands in it, and its electric parts.</summary>
 internal sealed class MapFormatter : IMessagePackFormatter<Map?>
 {
+    // Each chunk that a decoration reaches into is made and remembers it.
+    private static readonly Vector3i MaxDecorationSize = new(32, 32, 32);
+
     public void Serialize(ref MessagePackWriter writer, Map? map, MessagePackSerializerOptions options)
     {
         if (map == null)
@@ -92,6 +95,8 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
                 continue;
             decoration.blockMin = Vector3i.Max(decoration.blockMin, Vector3i.zero);
             decoration.blockMax = Vector3i.Min(decoration.blockMax, new Vector3i(Map.MaskX, Map.MaskY, Map.MaskZ));
+            if (!(decoration.blockMax - decoration.blockMin < MaxDecorationSize))
+                throw new InvalidDataException($"Decoration {index} is larger than any there is.");
             decorations.Add(index, decoration);
         }
     }

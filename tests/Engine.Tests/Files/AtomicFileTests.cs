@@ -1,0 +1,70 @@
+using System.Diagnostics;
+
+namespace Quorvanel.Engine.Tests.Files;
+
+public sealed class AtomicFileTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("quorvanel").FullName;
+
+    private string PathOf(string name) => Path.Combine(_folder, "maps", name);
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public async Task TheLastOneAskedForStays()
+    {
+        var path = PathOf("data.bin");
+        // The first takes longest to make its content.
+        var writes = Enumerable.Range(1, 20).Select(i => AtomicFile.WriteLater(path, () =>
+        {
+            Thread.Sleep(20 - i);
+            return new[] { (byte)i };
+        })).ToArray();
+
+        Assert.Equal([20], AtomicFile.Read(path)!);
+        Assert.All(await Task.WhenAll(writes), Assert.True);
+
+        AtomicFile.Write(path, [21]);
+        Assert.Equal([21], File.ReadAllBytes(path));
+        AtomicFile.Delete(path);
+        Assert.Null(AtomicFile.Read(path));
+    }
+
+    [Fact]
+    public async Task AFailureIsToldAndLeavesTheOldFile()
+    {
+        var path = PathOf("data.bin");
+        AtomicFile.Write(path, [1]);
+        Assert.False(await AtomicFile.WriteLater(path, () => throw new InvalidOperationException("It could not be made.")));
+        Assert.Equal([1], AtomicFile.Read(path)!);
+
+        // A folder stands where the unfinished file should go.
+        Directory.CreateDirectory(path + AtomicFile.UnfinishedExtension);
+        Assert.ThrowsAny<Exception>(() => AtomicFile.Write(path, [2]));
+        Assert.Equal([1], AtomicFile.Read(path)!);
+    }
+
+    /// <summary>A program that does nothing but write is killed again and again.</summary>
+    [Fact]
+    public void AKilledProgramLeavesAWholeFile()
+    {
+        var path = PathOf("data.bin");
+        var random = new Random(1);
+        var contents = new HashSet<byte>();
+        for (var i = 0; i < 12; i++)
+        {
+            AtomicFile.Delete(path);
+            using var writer = EndlessWriter.Start(path);
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(path), TimeSpan.FromSeconds(30)), "Nothing was written.");
+            Thread.Sleep(random.Next(60));
+            writer.Kill();
+            writer.WaitForExit();
+
+            var content = File.ReadAllBytes(path);
+            Assert.Equal(EndlessWriter.Length, content.Length);
+            Assert.False(content.AsSpan().ContainsAnyExcept(content[0]), "The file is a mixture.");
+            contents.Add(content[0]);
+        }
+        Assert.NotEqual([1], contents);
+    }
+}

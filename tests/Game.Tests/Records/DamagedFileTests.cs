@@ -1,0 +1,132 @@
+using System.Buffers;
+using System.Diagnostics;
+using Quorvanel.Game.Tests.World;
+
+namespace Quorvanel.Game.Tests;
+
+public sealed class DamagedFileTests : IDisposable
+{
+    private static readonly byte[] Packed = Records.EncodeLZ4(SmallMap());
+    private static readonly byte[] Plain = Records.Encode(SmallMap());
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("quorvanel").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void ACutRecordIsRefusedWhereverItIsCut()
+    {
+        var random = new Random(1);
+        for (var i = 0; i < 300; i++)
+        {
+            var length = i < 50 ? i : random.Next(Packed.Length);
+            Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(Packed.AsMemory(0, length)));
+            Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(Plain.AsMemory(0, i < 50 ? i : random.Next(Plain.Length))));
+        }
+    }
+
+    /// <summary>A changed byte may give another map. It must not give any other trouble, nor take long, nor much memory.</summary>
+    [Fact]
+    public void ChangedBytesCauseNoTrouble()
+    {
+        var random = new Random(2);
+        foreach (var original in new[] { Packed, Plain })
+        {
+            for (var i = 0; i < 1000; i++)
+            {
+                var damaged = original.ToArray();
+                // Most lengths and counts stand at the start.
+                for (var changes = random.Next(1, 4); changes > 0; changes--)
+                    damaged[random.Next(i % 2 == 0 ? 200 : damaged.Length)] = (byte)random.Next(256);
+                AssertCheap(() =>
+                {
+                    try
+                    {
+                        Records.Decode<Map>(damaged);
+                    }
+                    catch (InvalidDataException)
+                    {
+                    }
+                });
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("C9 7F FF FF FF 63 D2 7F FF FF FF 00")]                  // 2 GB packed into a byte
+    [InlineData("C9 00 00 00 06 63 D2 FF FF FF FF 00")]                  // a negative length
+    [InlineData("98 C0 C0 DD FF FF FF FF")]                              // 4 billion chunks
+    [InlineData("98 C0 C0 C0 C0 C0 C0 DD 7F FF FF FF C0")]               // 2 billion switches
+    [InlineData("99 C0 C0 C0 C0 C0 C0 C0 C0 DF 80 00 00 00 C0")]         // a huge table behind the last member
+    [InlineData("DB FF FF FF FF 41")]                                    // a text of 4 GB
+    public void AbsurdLengthsAreRefusedAtOnce(string hex)
+    {
+        var bytes = Convert.FromHexString(hex.Replace(" ", ""));
+        AssertCheap(() => Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(bytes)));
+    }
+
+    [Fact]
+    public void EndlessNestingAndBombsAreRefused()
+    {
+        var nested = new byte[1_000_000];
+        nested.AsSpan().Fill(0x91);
+        AssertCheap(() => Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(nested)));
+
+        // 100 million empty entries that take 400 KB when they are packed.
+        using var packer = new LZ4Writer();
+        packer.Write<byte>([0xDD, 0x05, 0xF5, 0xE1, 0x00]);
+        var entries = new byte[1_000_000];
+        entries.AsSpan().Fill(0x90);
+        for (var i = 0; i < 100; i++)
+            packer.Write(entries);
+        var block = packer.Finish(headerSize: 11);
+        Convert.FromHexString("C90000000063D205F5E105").CopyTo(block, 0);
+        AssertCheap(() => Assert.Throws<InvalidDataException>(() => Records.Decode<List<DoorGuardData>>(block)));
+    }
+
+    [Fact]
+    public void ARefusedFileIsKeptAndReportedOnce()
+    {
+        var path = Path.Combine(_folder, "data.bin");
+        var log = new StringWriter();
+        var errors = Console.Error;
+        Console.SetError(TextWriter.Synchronized(log));
+        try
+        {
+            for (var i = 0; i < 2; i++)
+            {
+                File.WriteAllBytes(path, Packed[..(100 + i)]);
+                Assert.Null(RecordFile.Read<Map>(path));
+                Assert.Null(RecordFile.Read<Map>(path));
+                RecordFile.Write(path, SmallMap());
+            }
+        }
+        finally
+        {
+            Console.SetError(errors);
+        }
+
+        Assert.NotNull(RecordFile.Read<Map>(path));
+        Assert.Equal(Packed[..100], File.ReadAllBytes(path + ".refused"));
+        Assert.Equal(Packed[..101], File.ReadAllBytes(path + ".refused2"));
+        Assert.Equal(2, log.ToString().Split('\n').Count(line => line.Contains(path)));
+    }
+
+    private static void AssertCheap(Action action)
+    {
+        var memory = GC.GetAllocatedBytesForCurrentThread();
+        var time = Stopwatch.GetTimestamp();
+        action();
+        Assert.InRange(Stopwatch.GetElapsedTime(time).TotalSeconds, 0, 3);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - memory, 0, 150_000_000);
+    }
+
+    private static Map SmallMap()
+    {
+        var map = new Map();
+        for (var x = 0; x < 64; x++)
+            map.SetBlock(x, x % 7, 3, Blocks.Stone);
+        map.GetChunk(0, 0, 0)!.signTexts[4] = "Hello";
+        return map;
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using System.Reflection;
+using MessagePack;
+
+namespace Quorvanel.Game.Tests;
+
+public class RecordTests
+{
+    [Theory]
+    [InlineData("92 01 00")]
+    [InlineData("92 CC C8 CC 80")]
+    public void CellsAreWrittenShort(string hex) => AssertBytes(hex, Records.Decode<DataBlock>(Bytes(hex)));
+
+    [Fact]
+    public void ValuesHaveTheirForm()
+    {
+        AssertBytes("93 CD 01 2C FF 00", new Vector3i(300, -1, 0));
+        AssertBytes("93 02 00 05", new ChunkPosition(2, 0, 5));
+        AssertBytes("92 CA 3F 80 00 00 CA 00 00 00 00", Vector2.UnitX);
+        AssertBytes("94 01 02 CC FF 00", new Color32(1, 2, 255, 0));
+        AssertBytes("94 CA 3F 80 00 00 CA 00 00 00 00 CA 00 00 00 00 CA 3F 80 00 00", new Color(1, 0, 0));
+        AssertBytes("03", BlockDirection.Left);
+        AssertBytes("0C", BlockTopologyType.BottomFacePartial);
+        AssertBytes("D6 FF 00 00 00 01", DateTime.UnixEpoch.AddSeconds(1).ToLocalTime());
+        AssertBytes("92 01 92 CA 40 E0 00 00 A1 78", new Bird { Age = 7, Song = "x" } as Animal);
+        AssertBytes("C0", new Ghost() as Animal);
+    }
+
+    [Fact]
+    public void RecordsOfOtherVersionsAreRead()
+    {
+        var newer = new Newer { Name = "a", Price = 5, Tags = ["b"], Owner = new Older { Name = "c" } };
+        Assert.Equal(("a", 5), Records.Decode<Older>(Records.Encode(newer)) is var older ? (older.Name, older.Price) : default);
+
+        newer = Records.Decode<Newer>(Records.Encode(new Older { Name = "a", Price = 5 }));
+        Assert.Equal(("a", 5, null, null), (newer.Name, newer.Price, newer.Tags, newer.Owner));
+    }
+
+    [Theory]
+    [InlineData("92 09 91 01", null)]
+    [InlineData("93 00 91 01 00", "Invalid Union data")]
+    [InlineData("92 00 91 CA 7F 80 00 00", "finite")]
+    public void OtherKindsAreNothingAndWrongOnesAreRefused(string hex, string? reason)
+    {
+        var bytes = Bytes("91 " + hex);
+        if (reason == null)
+            Assert.Equal([null], Records.Decode<Animal?[]>(bytes));
+        else
+            Assert.Contains(reason, Assert.Throws<InvalidDataException>(() => Records.Decode<Animal?[]>(bytes)).Message);
+    }
+
+    [Fact]
+    public void AMissingValueIsNotTakenForZero()
+    {
+        var refusal = Assert.Throws<InvalidDataException>(() => Records.Decode<Vector3i[]>(Bytes("91 C0")));
+        Assert.Equal("typecode is null, struct not supported", refusal.Message);
+    }
+
+    [Theory]
+    [InlineData(61, false)]
+    [InlineData(62, true)]
+    public void ShortRecordsStayPlain(int textLength, bool packed)
+    {
+        var bytes = Records.EncodeLZ4(new string('x', textLength));
+        Assert.Equal(packed, bytes[0] == 0xC9);
+        Assert.Equal(new string('x', textLength), Records.Decode<string>(bytes));
+    }
+
+    /// <summary>A member that is missing in a file must not look as if it had been saved.</summary>
+    [Fact]
+    public void MissingMembersAreZeroInEveryRecord()
+    {
+        var records = typeof(Map).Assembly.GetTypes()
+            .Where(type => type.IsDefined(typeof(MessagePackObjectAttribute)) && !type.IsAbstract);
+        foreach (var type in records)
+        {
+            var record = typeof(RecordTests).GetMethod(nameof(ReadEmpty), BindingFlags.Static | BindingFlags.NonPublic)!
+                .MakeGenericMethod(type).Invoke(null, null);
+            foreach (var field in type.GetFields().Where(field => field.IsDefined(typeof(KeyAttribute)) && field.FieldType.IsValueType))
+                Assert.True(Equals(field.GetValue(record), Activator.CreateInstance(field.FieldType)), $"{type.Name}.{field.Name}");
+            foreach (var property in type.GetProperties().Where(p => p.IsDefined(typeof(KeyAttribute)) && p.PropertyType.IsValueType))
+                Assert.True(Equals(property.GetValue(record), Activator.CreateInstance(property.PropertyType)), $"{type.Name}.{property.Name}");
+        }
+    }
+
+    private static T ReadEmpty<T>() where T : notnull => Records.Decode<T>(new byte[] { 0x90 });
+
+    private static void AssertBytes<T>(string hex, T value) => Assert.Equal(Bytes(hex), Records.Encode(value));
+
+    private static byte[] Bytes(string hex) => Convert.FromHexString(hex.Replace(" ", ""));
+}
+
+[MessagePackObject]
+public class Older
+{
+    [Key(0)] public string? Name;
+    [Key(1)] public int Price;
+}
+
+[MessagePackObject]
+public class Newer
+{
+    [Key(0)] public string? Name;
+    [Key(1)] public int Price;
+    [Key(2)] public List<string>? Tags;
+    [Key(3)] public Older? Owner;
+}
+
+[MessagePackObject]
+[Union(0, typeof(Fish))]
+[Union(1, typeof(Bird))]
+public abstract class Animal
+{
+    [Key(0)] public float Age;
+}
+
+[MessagePackObject]
+public class Fish : Animal;
+
+[MessagePackObject]
+public class Bird : Animal
+{
+    [Key(1)] public string? Song;
+}
+
+[MessagePackObject]
+public class Ghost : Animal;
