@@ -17,5 +17,10 @@ internal static class BlockTable
         .. FluidTable.Declare(),
         .. PlaneTable.Declare(),
         .. PlantTable.Declare(),
+        .. DoorTable.Declare(),
+        .. HouseholdTable.Declare(),
+        .. ModelTable.Declare(),
+        .. PistonTable.Declare(),
+        .. RailTable.Declare(),
     ];
 }

@@ -37,5 +37,8 @@ public sealed class Face
         ];
     }
 
+    /// <summary>A picture of an electric part. All texture packs share them.</summary>
+    public static Face OfPart(string name) => new(BlockMaterial.Additional_Standard_1, BlocksManager.AdditionalUvs[name]);
+
     public bool isTransparent => material is BlockMaterial.Standard_Alpha or BlockMaterial.Standard_Alpha_CullOff;
 }

@@ -15,6 +15,13 @@ public struct Box(Vector3 min, Vector3 max)
 
     public static Box CenterSize(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
 
+    /// <summary>The smallest box that holds all points.</summary>
+    public static Box Around(ReadOnlySpan<Vector3> points)
+    {
+        var bounds = Bounds.Of(points);
+        return new Box(bounds.Min, bounds.Max);
+    }
+
     /// <summary>Moving the centre keeps the size.</summary>
     public Vector3 center
     {

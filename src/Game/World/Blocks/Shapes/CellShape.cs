@@ -29,6 +29,10 @@ public sealed class CellShape
         Floors = Array.FindAll(boxes, box => !Array.Exists(boxes, other => HidesTop(other, box)));
     }
 
+    /// <summary>The same parts for each of the four ways a block can face, modelled facing forward.</summary>
+    public static CellShape[] Turn(params ShapePart[] parts) => Array.ConvertAll(Enum.GetValues<BlockDirection>(), direction =>
+        new CellShape(Array.ConvertAll(parts, part => part with { Turn = (BoxSide)direction })));
+
     private static Box Place(ShapePart part) => part.Box.TransformBox(part.Turn);
 
     private static IEnumerable<ShapeFace> GetFaces(ShapePart part)

@@ -1,0 +1,64 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// A door of two cells. The lower one, the main part, knows where the door faces and whether it is open, the upper one on
+/// which side the hinge is.
+/// </summary>
+public sealed class DoorBlock : Block, IBlockWithStatus
+{
+    public const int MainPartMask = DataBlock._bitAdditional;
+
+    /// <summary>Set in the main part while the door is open.</summary>
+    public const int DoorStateMask = DataBlock._bitUpdownSide;
+
+    /// <summary>Set in the upper cell when the door swings the other way.</summary>
+    public const int RightHandMask = DataBlock._bitUpdownSide;
+
+    public DoorBlock(string upperTile, string lowerTile) =>
+        faces = [new Face(BlockMaterial.Standard_Alpha, upperTile), new Face(BlockMaterial.Standard_Alpha, lowerTile)];
+
+    public override bool HasFlatTop(DataBlock cell) => false;
+
+    public override void Init()
+    {
+        builder = new DoorBlockBuilder(this);
+        collider = new DoorBlockCollider(this);
+        controller = new DoorBlockController(this);
+    }
+
+    /// <summary>The main part of the door that a cell belongs to; <paramref name="pos"/> moves there.</summary>
+    public static DataBlock GetMainPart(Map map, DataBlock blockData, ref Vector3i pos)
+    {
+        if (blockData.GetBit(MainPartMask))
+            return blockData;
+        pos += Vector3i.down;
+        return map.GetBlock(pos);
+    }
+
+    /// <summary>The upper cell of the door that a cell belongs to; <paramref name="pos"/> moves there.</summary>
+    public static DataBlock GetUpperPart(Map map, DataBlock blockData, ref Vector3i pos)
+    {
+        if (!blockData.GetBit(MainPartMask))
+            return blockData;
+        pos += Vector3i.up;
+        return map.GetBlock(pos);
+    }
+
+    /// <summary>Where the leaf of the door stands: a quarter further when it is open.</summary>
+    public static BlockDirection GetFinalBlockDirection(DataBlock blockData, DataBlock upperBlockData)
+    {
+        if (!blockData.GetBit(DoorStateMask))
+            return blockData.direction;
+        return blockData.direction.Rotate(upperBlockData.GetBit(RightHandMask) ? -1 : 1);
+    }
+
+    DataBlock IBlockWithStatus.GetMainPart(Map map, DataBlock cell, ref Vector3i pos) => GetMainPart(map, cell, ref pos);
+
+    public bool GetStatus(DataBlock mainPart) => mainPart.GetBit(DoorStateMask);
+
+    public DataBlock SetStatus(DataBlock mainPart, bool status)
+    {
+        mainPart.SetBit(DoorStateMask, status);
+        return mainPart;
+    }
+}

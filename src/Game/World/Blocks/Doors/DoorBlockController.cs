@@ -1,0 +1,66 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+public sealed class DoorBlockController(DoorBlock block) : BlockController(block)
+{
+    /// <summary>Until <see cref="OnCreate"/> the main part also carries the side of the hinge.</summary>
+    public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir)
+    {
+        var right = BlockDirectionUtils.TransformVector(dir, Vector3i.right);
+        var (toLeft, toRight) = (map.GetBlock(pos - right), map.GetBlock(pos + right));
+        var cell = new DataBlock(_block, dir);
+        cell.SetBit(DoorBlock.MainPartMask, true);
+        cell.SetBit(DoorBlock.RightHandMask, !toLeft.isTransparent && toRight.isTransparent || toRight.block is DoorBlock);
+        return cell;
+    }
+
+    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) => map.GetBlock(pos + Vector3i.up).isEmpty;
+
+    public override void OnCreate(Map map, Vector3i pos)
+    {
+        var cell = map.GetBlock(pos);
+        if (!cell.GetBit(DoorBlock.MainPartMask))
+            return;
+        var upper = new DataBlock(_block);
+        upper.SetBit(DoorBlock.RightHandMask, cell.GetBit(DoorBlock.RightHandMask));
+        cell.SetBit(DoorBlock.DoorStateMask, false);
+        map.SetBlock(pos, cell);
+        SetPart(map, pos + Vector3i.up, upper);
+    }
+
+    public override void OnRemove(Map map, Vector3i pos)
+    {
+        var isLower = map.GetBlock(pos).GetBit(DoorBlock.MainPartMask);
+        var other = pos + (isLower ? Vector3i.up : Vector3i.down);
+        if (map.GetBlock(other).blockID == _block.id)
+            SetPart(map, other, DataBlock.empty);
+
+        var upper = isLower ? other : pos;
+        if (DoorGuardBlockController.GetDoorGuardByDoorUpper(map, upper) is not { } guard)
+            return;
+        DoorGuardBlockController.RemoveDoorGuard(map, upper, null);
+        SetPart(map, guard.GuardPos, DataBlock.empty);
+    }
+
+    public override bool OnClick(Map map, Vector3i pos)
+    {
+        var main = DoorBlock.GetMainPart(map, map.GetBlock(pos), ref pos);
+        var mayPass = PlayersManager.localPlayer is not { canCraft: false } player
+            || main.GetBit(DoorBlock.DoorStateMask)
+            || DoorGuardBlockController.GetDoorGuardByDoorUpper(map, pos + Vector3i.up) == null
+            || !IsOutside(player.position, pos, main.direction);
+        if (mayPass)
+            map.SwitchBlockStatusByHand(pos);
+        return true;
+    }
+
+    /// <summary>Whether somebody stands on the side where the closed door lies, from which it was placed.</summary>
+    private static bool IsOutside(Vector3 player, Vector3i door, BlockDirection facing) => facing switch
+    {
+        BlockDirection.Forward => player.Z >= door.z + 1,
+        BlockDirection.Backward => player.Z <= door.z,
+        BlockDirection.Right => player.X >= door.x + 1,
+        _ => player.X <= door.x,
+    };
+}

@@ -1,0 +1,74 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// Hangs a guard beside the upper half of a door. The map remembers which guard belongs to which door: a door has one at
+/// most, and a guard one door.
+/// </summary>
+public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockController(block)
+{
+    /// <summary>Makes the guard the only one of the door, with the code 0.</summary>
+    public static void RegistDoorGuard(Map map, Vector3i door_upper_pos, Vector3i guard_pos)
+    {
+        RemoveDoorGuard(map, door_upper_pos, guard_pos);
+        map.actived_doorguards.Add(new DoorGuardData { DoorUpperPos = door_upper_pos, GuardPos = guard_pos });
+    }
+
+    public static DoorGuardData? GetDoorGuardByDoorUpper(Map map, Vector3i door_upper_pos) =>
+        map.actived_doorguards.Find(guard => guard.DoorUpperPos == door_upper_pos);
+
+    public static DoorGuardData? GetDoorGuardByGuard(Map map, Vector3i guard_pos) =>
+        map.actived_doorguards.Find(guard => guard.GuardPos == guard_pos);
+
+    /// <summary>Forgets the guard of a door, and the one at a position.</summary>
+    public static void RemoveDoorGuard(Map map, Vector3i? door_upper_pos, Vector3i? guard_pos) =>
+        map.actived_doorguards.RemoveAll(guard => guard.DoorUpperPos == door_upper_pos || guard.GuardPos == guard_pos);
+
+    /// <summary>Shuts the guarded doors without a sound, before the map is saved.</summary>
+    public static void CloseAllDoorsWithGuard(Map map)
+    {
+        foreach (var guard in map.actived_doorguards)
+        {
+            var pos = guard.DoorUpperPos + Vector3i.down;
+            if (map.GetBlock(pos) is { block: DoorBlock door } cell && door.GetStatus(cell))
+                SetPart(map, pos, door.SetStatus(cell, false));
+        }
+    }
+
+    public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir) => new(_block, dir);
+
+    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) =>
+        map.GetBlock(pos - blockData.direction.ToVector3i()).isSolid && FindDoor(map, pos, blockData.direction) != null;
+
+    public override void OnCreate(Map map, Vector3i pos)
+    {
+        if (FindDoor(map, pos, map.GetBlock(pos).direction) is not { } upper)
+            return;
+        RegistDoorGuard(map, upper, pos);
+        map.SwitchBlockStatus(upper, false);
+    }
+
+    public override void OnRemove(Map map, Vector3i pos) => RemoveDoorGuard(map, null, pos);
+
+    /// <summary>Falls with the wall that it hangs on.</summary>
+    public override void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos)
+    {
+        if (pos - adjacentPos != map.GetBlock(pos).direction.ToVector3i())
+            return;
+        RemoveDoorGuard(map, null, pos);
+        SetPart(map, pos, DataBlock.empty);
+    }
+
+    /// <summary>The upper cell of an unguarded door that stands in the wall to the right of the guard, or else to the left.</summary>
+    private static Vector3i? FindDoor(Map map, Vector3i pos, BlockDirection facing)
+    {
+        var wall = pos - facing.ToVector3i();
+        var right = BlockDirectionUtils.TransformVector(facing, Vector3i.right);
+        return IsFreeDoor(map, wall + right, facing) ? wall + right : IsFreeDoor(map, wall - right, facing) ? wall - right : null;
+    }
+
+    private static bool IsFreeDoor(Map map, Vector3i upper, BlockDirection facing) =>
+        map.GetBlock(upper) is { block: DoorBlock } cell && !cell.GetBit(DoorBlock.MainPartMask)
+        && map.GetBlock(upper + Vector3i.down).direction == facing && GetDoorGuardByDoorUpper(map, upper) == null;
+}

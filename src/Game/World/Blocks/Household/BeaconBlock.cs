@@ -1,0 +1,14 @@
+namespace VoxelEngine;
+
+/// <summary>A bright core in a cube of glass.</summary>
+public sealed class BeaconBlock : Block
+{
+    public BeaconBlock(string outside, string core) => faces = [new Face(BlockMaterial.Standard_Alpha, outside), new Face(core)];
+
+    public override void Init()
+    {
+        builder = new BeaconBlockBuilder(this);
+        collider = new CubeBlockCollider(this);
+        controller = new FirmBlockController(this);
+    }
+}

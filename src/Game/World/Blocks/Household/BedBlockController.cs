@@ -1,0 +1,26 @@
+namespace VoxelEngine;
+
+public sealed class BedBlockController(BedBlock block) : BlockController(block)
+{
+    /// <summary>The feet lie at the player.</summary>
+    public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir) => new(_block, dir.Invert());
+
+    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) => map.GetBlock(BedBlock.GetOtherHalf(blockData, pos)).isEmpty;
+
+    public override void OnCreate(Map map, Vector3i pos)
+    {
+        var cell = map.GetBlock(pos);
+        var other = BedBlock.GetOtherHalf(cell, pos);
+        cell.additional = !cell.additional;
+        SetPart(map, other, cell);
+    }
+
+    public override void OnRemove(Map map, Vector3i pos)
+    {
+        var other = BedBlock.GetOtherHalf(map.GetBlock(pos), pos);
+        if (map.GetBlock(other).block is BedBlock)
+            SetPart(map, other, DataBlock.empty);
+    }
+
+    public override bool CanBlockParticle() => true;
+}

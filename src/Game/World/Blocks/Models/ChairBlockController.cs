@@ -1,0 +1,29 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// Nobody keeps a list of seats: one is taken while somebody sits there. If two players take one at the same moment, the
+/// master of the room sends the second away.
+/// </summary>
+public sealed class ChairBlockController(ChairBlock block) : ThirdPartyModelBlockController(block)
+{
+    public override bool OnClick(Map map, Vector3i pos)
+    {
+        if (PlayersManager.localPlayer is not { CanSitDown: true, IsSitDown: false } player
+            || PlayersManager.ExistPlayers(other => other.IsAlive && other.IsSitDown && Vector3i.Floor(other.position) == pos))
+            return true;
+
+        var stoodAt = player.position;
+        player.IsSitDown = true;
+        player.position = pos + new Vector3(0.5f, 0, 0.5f);
+        player.RefreshPlayerModel();
+        player.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        {
+            position = pos,
+            action_id = "dg_sit_chair",
+            action_content = FormattableString.Invariant($"{stoodAt.X},{stoodAt.Y},{stoodAt.Z}"),
+        });
+        return true;
+    }
+}

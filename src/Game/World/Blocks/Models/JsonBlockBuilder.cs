@@ -1,0 +1,15 @@
+namespace VoxelEngine;
+
+public sealed class JsonBlockBuilder(JsonBlock block) : BlockBuilder(block)
+{
+    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        var model = block.ModelData;
+        var turn = block.GetTurn(blockData);
+        builder.AddVertices(model.Vertices, pos, turn);
+        builder.AddNormals(model.Normals, turn);
+        builder.AddTexCoords(model.Uvs);
+        builder.AddFaces((int)BlockMaterial.Standard, model.Vertices.Length / 4);
+        builder.topology.Add(new BlockTopology(pos, BlockTopologyType.Vertex, model.Vertices.Length));
+    }
+}

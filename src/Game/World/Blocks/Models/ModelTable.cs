@@ -1,0 +1,68 @@
+using static VoxelEngine.AudioDestroy;
+
+namespace VoxelEngine;
+
+/// <summary>What is drawn as a model: furniture, chairs, the machines of the spaceship.</summary>
+internal static class ModelTable
+{
+    private const string House = "Furniture-6.3.1", Room = "Furniture-1.10.2", Ship = "ZivuvIdaziviri";
+
+    private static readonly Vector3i TwoWide = new(2, 1, 1);
+
+    private static readonly (Vector3i, Vector3i)
+        LowMachine = (new(-1, 0, -1), new(1, 1, 1)),
+        Machine = (new(-1, 0, -1), new(1, 2, 1)),
+        WidePanel = (new(-1, -1, 0), new(1, 0, 0)),
+        LargePanel = (new(-1, -1, 0), new(1, 1, 0));
+
+    public static BlockType[] Declare() =>
+    [
+        new(198, Iron, new EndRodBlock("end_rod", "end_rod") { name = "End Rod" }) { Glow = 15 },
+        new(232, Iron,
+            Model("AI TNT", Ship, "tnt", LowMachine),
+            Model("AI Window", Ship, "window"),
+            Model("Nuclear Reactor", Ship, "lit_redstone_torch", Machine),
+            Model("AI Lit Furnace", Ship, "lit_furnace", Machine),
+            Model("Operation Table", Ship, "crafting_table", Machine),
+            Model("Enchanting Table", Ship, "enchanting_table_base"),
+            Model("Crafting Machine", Ship, "anvil", Machine),
+            Model("Book Shelf", Ship, "bookshelf"),
+            Model("Scifi Tower", Ship, "carpet_brown"),
+            Model("Emergency Button", Ship, "emergencybutton"),
+            Model("Scifi Panel 2A", Ship, "gold_block"),
+            Model("Scifi Panel 2B", Ship, "iron_block"),
+            Model("Scifi Panel 2C", Ship, "utilitypanel_02c"),
+            Model("Scifi Panel 3A", Ship, "utilitypanel_03a", WidePanel),
+            Model("Scifi Panel 4A", Ship, "utilitypanel_04a", LargePanel),
+            Model("Scifi Panel 5A", Ship, "utilitypanel_05a", LargePanel)),
+        new(235, Wood,
+            new ThirdPartyModelBlock(Room, "fancy_desk") { name = "Desk", Dimension = TwoWide },
+            Model("Table", Room, "simple_table_inventory"),
+            Model("Computer", House, "computer"),
+            Model("Counter", Room, "counter"),
+            Model("Cabinet", Room, "cabinet_small"),
+            Model("Grill", House, "grill"),
+            Model("Barrel", Room, "barrel"),
+            Model("Sink", Room, "sink"),
+            Model("Printer", House, "printer"),
+            Model("Commode", Room, "commode"),
+            new ThirdPartyModelBlock(Room, "bed") { name = "Bed", Dimension = TwoWide }),
+        new(236, Iron, Model("Spring", "Furture", "carpet_orange")),
+        new(237, Iron,
+            Chair("Park Bench", House, "park_bench_single", 0.68f),
+            Chair("Grand Chair", House, "grand_chair", 0.6f),
+            Chair("Blue Chair", Room, "whing_chair_blue", 0.58f),
+            Chair("Green Chair", Room, "whing_chair_green", 0.58f),
+            Chair("Chair", Room, "whing_chair", 0.58f),
+            Chair("Red Chair", Room, "whing_chair_red", 0.58f),
+            Chair("Fancy Chair", Room, "chair_fancy", 0.68f),
+            Chair("Scifi Chair", Ship, "carpet_gray", 0.58f),
+            Chair("Scifi Chair Small", Ship, "carpet_orange", 0.58f)),
+    ];
+
+    private static Block Model(string name, string pack, string model, (Vector3i, Vector3i) cells = default) =>
+        new ThirdPartyModelBlock(pack, model) { name = name, Cells = cells };
+
+    private static Block Chair(string name, string pack, string model, float seat) =>
+        new ChairBlock(pack, model) { name = name, DeltaHeight = seat };
+}

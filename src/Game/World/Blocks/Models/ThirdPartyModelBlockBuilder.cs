@@ -1,0 +1,24 @@
+namespace VoxelEngine;
+
+/// <summary>Leaves it to the mesh to put the model in, at the anchor of the block.</summary>
+public sealed class ThirdPartyModelBlockBuilder(ThirdPartyModelBlock block) : BlockBuilder(block)
+{
+    public override void Build(MeshBuilder builder) => Add(builder, _block.subId, BlockDirection.Forward, BlockPosition.zero);
+
+    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        if (!block.HasManyCells || ThirdPartyModelBlock.IsAnchor(blockData))
+            Add(builder, blockData.subId, blockData.direction, pos);
+    }
+
+    private void Add(MeshBuilder builder, int subId, BlockDirection direction, BlockPosition pos) =>
+        builder.third_party_models.Add(new VEThirdPartyModelInstance
+        {
+            PackName = block.PackName,
+            Id = (byte)_block.id,
+            SubId = (byte)subId,
+            Direction = direction,
+            ChunkPos = builder.chunk?.position ?? ChunkPosition.zero,
+            LocalPos = pos,
+        });
+}

@@ -1,0 +1,35 @@
+namespace VoxelEngine;
+
+public sealed class PistonBlockController(PistonBlock block) : BlockController(block)
+{
+    /// <summary>Faces up from the ground, down from a ceiling, and otherwise the player.</summary>
+    public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir)
+    {
+        var facing = map.GetBlock(pos + Vector3i.down).hasValue ? BoxSide.Top
+            : map.GetBlock(pos + Vector3i.up).hasValue ? BoxSide.Bottom
+            : (BoxSide)dir;
+        return new DataBlock(_block) { upperValue = Array.IndexOf(PistonBlock.Facings, facing) };
+    }
+
+    public override void OnRemove(Map map, Vector3i pos) => RemoveHead(map, pos + PistonBlock.GetStep(map.GetBlock(pos)));
+
+    public override bool OnClick(Map map, Vector3i pos)
+    {
+        var cell = map.GetBlock(pos);
+        var front = pos + PistonBlock.GetStep(cell);
+        if (block.GetStatus(cell))
+            RemoveHead(map, front);
+        else if (map.GetBlock(front).isEmpty)
+            SetPart(map, front, new DataBlock(PistonBlock.HeadId) { upperValue = cell.upperValue });
+        else
+            return false;
+        map.SwitchBlockStatusByHand(pos);
+        return true;
+    }
+
+    private static void RemoveHead(Map map, Vector3i pos)
+    {
+        if (map.GetBlock(pos).blockID == PistonBlock.HeadId)
+            SetPart(map, pos, DataBlock.empty);
+    }
+}

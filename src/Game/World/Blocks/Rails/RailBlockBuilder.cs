@@ -1,0 +1,27 @@
+namespace VoxelEngine;
+
+/// <summary>Draws a rail as a single picture, flat on the floor or rising across its cell.</summary>
+public sealed class RailBlockBuilder(RailBlock block) : BlockBuilder(block)
+{
+    private static readonly BoxFaceBuilder _flat = new(Box.Pixels(0, 0, 0, 16, 1, 16));
+
+    /// <summary>Climbs forward.</summary>
+    private static readonly Vector3[] _slope = [new(0, _1P, 0), new(0, 1 + _1P, 1), new(1, 1 + _1P, 1), new(1, _1P, 0)];
+
+    private static readonly Vector3 _slopeNormal = Vector3.Normalize(new Vector3(0, 1, -1));
+
+    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        var face = _block.faces[0];
+        if (block.Kind != RailKind.Lean)
+        {
+            _flat.BuildFaceY(builder, BoxSide.Top, pos, blockData.direction, face);
+            return;
+        }
+        builder.AddFace(face.materialID);
+        builder.AddVertices(_slope, pos, blockData.direction);
+        builder.AddFaceNormals(_slopeNormal, blockData.direction);
+        builder.AddTexCoords(face.uvs);
+        builder.topology.Add(new BlockTopology(pos, BlockTopologyType.Vertex, _slope.Length));
+    }
+}

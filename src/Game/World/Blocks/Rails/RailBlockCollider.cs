@@ -1,0 +1,27 @@
+namespace VoxelEngine;
+
+/// <summary>A thin sheet, or stairs of five steps where the rail climbs.</summary>
+public sealed class RailBlockCollider(RailBlock block) : BlockCollider(block)
+{
+    private const int Steps = 5;
+
+    private static readonly Box _sheet = Box.Pixels(0, 0, 0, 16, 1, 16);
+
+    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result)
+    {
+        if (block.Kind != RailKind.Lean)
+        {
+            var sheet = _sheet;
+            result.Add(sheet.TransformBox(pos));
+            return;
+        }
+        for (var i = 0; i < Steps; i++)
+        {
+            var step = Box.MinMax(new Vector3(0, 0, (float)i / Steps), new Vector3(1, (i + 1f) / Steps, (i + 1f) / Steps));
+            result.Add(step.TransformBox(pos, cell.direction));
+        }
+    }
+
+    public override VEShadowRect[]? GetShadows(Map map, DataBlock blockData, Vector3i pos, in Rect square) =>
+        CalcShadowMap(pos.y, new Rect(pos.x, pos.z, 1, 1), square) is { } shadow ? [shadow] : null;
+}

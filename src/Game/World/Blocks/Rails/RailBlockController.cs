@@ -1,0 +1,38 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+public sealed class RailBlockController(RailBlock block) : BlockController(block)
+{
+    /// <summary>Goes on where a rail of the same kind lies. Curves are turned by hand.</summary>
+    public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir)
+    {
+        if (block.Kind == RailKind.Turned)
+            return new DataBlock(_block);
+        if (IsSame(Vector3i.right) || IsSame(Vector3i.left))
+            return new DataBlock(_block, BlockDirection.Left);
+        return new DataBlock(_block, IsSame(Vector3i.forward) || IsSame(Vector3i.back) ? BlockDirection.Forward : dir);
+
+        bool IsSame(Vector3i step) => map.GetBlock(pos + step).block == _block;
+    }
+
+    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) => map.GetBlock(pos + Vector3i.up).isEmpty;
+
+    /// <summary>Turns the rail by a quarter.</summary>
+    public override bool OnClick(Map map, Vector3i pos)
+    {
+        if (PlayersManager.localPlayer is not { canCraft: true } player)
+            return false;
+        var cell = map.GetBlock(pos);
+        cell.direction = cell.direction.Rotate(1);
+        VEAudioPlayer.instance?.Play3DSound("door_close", pos);
+        SetPart(map, pos, cell);
+        player.AddNetworkMsgAction(new NetworkMsgPlayerCraft
+        {
+            type = ActionCraftType.ChangeDirection,
+            position = pos,
+            parameters = $"{_block.id},{(int)cell.direction}",
+        });
+        return true;
+    }
+}
