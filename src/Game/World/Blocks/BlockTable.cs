@@ -15,6 +15,7 @@ internal static class BlockTable
         .. PaneTable.Declare(),
         .. WireTable.Declare(),
         .. FluidTable.Declare(),
+        .. PartialTable.Declare(),
         .. PlaneTable.Declare(),
         .. PlantTable.Declare(),
         .. DoorTable.Declare(),
@@ -22,5 +23,6 @@ internal static class BlockTable
         .. ModelTable.Declare(),
         .. PistonTable.Declare(),
         .. RailTable.Declare(),
+        .. VesselTable.Declare(),
     ];
 }

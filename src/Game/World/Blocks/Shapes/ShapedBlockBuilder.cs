@@ -1,7 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>Draws the shape of a cell in the last sweep, when all its neighbours are known.</summary>
-public sealed class ShapedBlockBuilder(ShapedBlock block) : BlockBuilder(block)
+public class ShapedBlockBuilder(ShapedBlock block) : BlockBuilder(block)
 {
     private readonly ShapedBlock _shaped = block;
 

@@ -1,0 +1,17 @@
+namespace VoxelEngine;
+
+/// <summary>Half a block high, with a rim of the ground left free around it.</summary>
+public class CakeBlock : ShapedBlock
+{
+    private static readonly CellShape _shape = new(new ShapePart(Box.Pixels(1, 0, 1, 15, 8, 15)));
+
+    public override bool HasFlatTop(DataBlock cell) => true;
+
+    public override void Init()
+    {
+        base.Init();
+        controller = new GroundedBlockController(this);
+    }
+
+    public override CellShape GetShape(DataBlock cell, ReadOnlySpan<DataBlock> around) => _shape;
+}

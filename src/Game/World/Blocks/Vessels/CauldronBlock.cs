@@ -1,0 +1,27 @@
+namespace VoxelEngine;
+
+/// <summary>A big pot on four legs, full of water. One stands on it as on a cube.</summary>
+public class CauldronBlock : VesselBlock
+{
+    private const int Side = 0, Rim = 1, Inner = 2;
+
+    /// <summary>The walls are modelled at the front of the cell, without the corner on their right.</summary>
+    private static readonly CellShape _shape = new(
+    [
+        .. Enum.GetValues<BlockDirection>().Select(dir => Make(Box.Pixels(0, 3, 14, 14, 16, 16), Side, Rim, Inner, (BoxSide)dir)),
+        .. Enum.GetValues<BlockDirection>().Select(dir => Make(Box.Pixels(0, 0, 13, 3, 3, 16), Side, Side, Side, (BoxSide)dir)),
+        Make(Box.Pixels(2, 3, 2, 14, 4, 14), Inner, Inner, Inner, BoxSide.Front),
+    ], [Box.MinMax(Vector3.Zero, Vector3.One)]);
+
+    public CauldronBlock() : base(_shape)
+    {
+        faces = [new Face("cauldron_side"), new Face("cauldron_top"), new Face("cauldron_inner")];
+        content = (new SheetBuilder(BuildUtils.CreateBoxVertices(Box.Pixels(2, 4, 2, 14, 16, 14))[(int)BoxSide.Top], [.. Enumerable.Repeat(Vector3.UnitY, 4)]),
+            new Face(BlockMaterial.Water, "water_flow"));
+    }
+
+    public override bool HasFlatTop(DataBlock cell) => true;
+
+    private static ShapePart Make(Box box, int front, int top, int back, BoxSide turn) =>
+        new(box) { Pictures = [front, back, front, front, top, Inner], Turn = turn };
+}
