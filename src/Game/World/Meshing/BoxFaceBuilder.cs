@@ -118,17 +118,6 @@ public sealed class BoxFaceBuilder
             builder.AddTexCoord(BuildUtils.ComputeTexCoord(vertex, side), face.uvRect);
     }
 
-    /// <summary>The part of the tile follows the place in the world: for tops and bottoms of turned shapes.</summary>
-    public void BuildFaceWithFixedAutoTexCoords(MeshBuilder builder, BoxSide side, BlockPosition pos, BlockDirection dir, Face face)
-    {
-        BuildFace(builder, side, pos, dir, face.materialID, partial: true);
-        foreach (var vertex in vertices[(int)side])
-        {
-            var turned = BlockDirectionUtils.TransformBlockVertex(dir, vertex);
-            builder.AddTexCoord(BuildUtils.ComputeTexCoord(turned, side), face.uvRect);
-        }
-    }
-
     /// <summary>A face that is seen from both sides.</summary>
     public void BuildFaceDouble(MeshBuilder builder, BoxSide side, BlockPosition pos, Face face, bool flip_uv, BlockDirection dir)
     {

@@ -1,7 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>A pane of glass with a visible edge.</summary>
-public class GlassPaneBlock : SheetBlock
+public class GlassPaneBlock : PaneBlock
 {
     private const int Glass = 0, Edge = 1;
 

@@ -1,7 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>Bars without thickness, that can be seen from both sides.</summary>
-public class IronBarsBlock() : SheetBlock(Shapes)
+public class IronBarsBlock() : PaneBlock(Shapes)
 {
     private static readonly ShapePart Arm = new(Box.Pixels(8, 0, 8, 8, 16, 16))
     {
