@@ -5,7 +5,7 @@ namespace Quorvanel.Game.Tests.World;
 public class JoinTests
 {
     private const int Stone = 1, Glass = 20, Slab = 44, Stair = 53, RedstoneWire = 55, Fence = 85, StainedGlass = 95, Bars = 101,
-        Pane = 102, Gate = 107, BrickFence = 113, Wall = 139, StainedPane = 160, Wire = 242, Tile = 246;
+        Pane = 102, Gate = 107, BrickFence = 113, Wall = 139, Carpet = 171, StainedPane = 160, Wire = 242, Tile = 246;
 
     [Theory]
     [InlineData(Fence, new[] { Stone, Tile, Fence, BrickFence, Gate }, new[] { 0, Glass, Slab, Stair, Pane, Wall })]
@@ -13,7 +13,7 @@ public class JoinTests
     [InlineData(Pane, new[] { Stone, Glass, StainedGlass, StainedPane, Bars }, new[] { 0, Slab, Stair, Fence, Wall, Gate })]
     [InlineData(Bars, new[] { Stone, Glass, Pane, Bars }, new[] { 0, Slab, Fence, Wall })]
     [InlineData(Wire, new[] { Stone, Glass, Wire }, new[] { 0, Slab, Stair, RedstoneWire })]
-    [InlineData(RedstoneWire, new[] { Stone, RedstoneWire, Slab, Wire }, new[] { 0, Fence })]
+    [InlineData(RedstoneWire, new[] { Stone, RedstoneWire, Slab, Wire }, new[] { 0, Fence, Carpet })]
     public void BlocksReachOutToTheirLike(int id, int[] joined, int[] others)
     {
         // Joints come and go in one and the same place.

@@ -64,7 +64,7 @@ public class StairTests
     }
 
     /// <summary>
-    /// Stairs, slabs and stones in a heap. Seen in eighths of a block, every side where something solid meets air has to
+    /// Stairs, slabs, stones and snow in a heap. Seen in eighths of a block, every side where something solid meets air has to
     /// be drawn, and it has to look outwards.
     /// </summary>
     [Theory]
@@ -79,11 +79,12 @@ public class StairTests
         var drawn = new HashSet<(Vector3i, Vector3i)>();
         var min = new Vector3i(32, 32, 32);
         var max = min + new Vector3i(9, 9, 9);
-        Map.ExecuteForBlocks(min, max, (x, y, z) => map.SetBlock(x, y, z, random.Next(8) switch
+        Map.ExecuteForBlocks(min, max, (x, y, z) => map.SetBlock(x, y, z, random.Next(9) switch
         {
             0 => DataBlock.empty,
             1 => Blocks.Stone,
-            2 => new DataBlock(44) { upsideDown = random.Next(2) == 0 },
+            2 => new DataBlock(78) { subId = random.Next(2) == 0 ? 3 : 7 },
+            3 => new DataBlock(44) { upsideDown = random.Next(2) == 0 },
             _ => new DataBlock(53) { upsideDown = random.Next(2) == 0, direction = (BlockDirection)random.Next(4) },
         }));
 

@@ -24,7 +24,7 @@ public class RedStoneWireBlock : JoinedBlock
         set => faces[Line] = new Face(BlockMaterial.Standard_Alpha_CullOff, value);
     }
 
-    public override bool Joins(DataBlock neighbour) => neighbour.hasValue && neighbour.block is not FenceBlock;
+    public override bool Joins(DataBlock neighbour) => neighbour.hasValue && neighbour.block is not (FenceBlock or PartialBlock);
 
     private static int[] OnTop(int picture) =>
         [ShapePart.None, ShapePart.None, ShapePart.None, ShapePart.None, picture, ShapePart.None];

@@ -50,7 +50,7 @@ public class WireBlock : JoinedBlock
 
     private void SetFaces(int picture, string texture)
     {
-        faces[picture] = new Face(BlockMaterial.Additional_Standard_1, BlocksManager.AdditionalUvs[texture]);
-        faces[picture + 1] = new Face(BlockMaterial.Additional_Standard_1, BlocksManager.AdditionalUvs[$"{texture}_a"]);
+        faces[picture] = Face.OfPart(texture);
+        faces[picture + 1] = Face.OfPart($"{texture}_a");
     }
 }
