@@ -5,13 +5,14 @@ internal sealed class GameLoop : IDisposable
 {
     private readonly JumpingClock _clock = new();
     private readonly Loop _loop;
+    private readonly EventWindow _window = new();
 
     public GameLoop(double secondsAPicture = 0)
     {
         Scene.Clear();
         Device = new SlowDevice(_clock, secondsAPicture);
         Rendering.Device = Device;
-        _loop = new Loop(_clock, new NullWindow(), Device);
+        _loop = new Loop(_clock, _window, Device);
     }
 
     public SlowDevice Device { get; }
@@ -26,7 +27,25 @@ internal sealed class GameLoop : IDisposable
 
     public void RunFrame() => _loop.RunFrames();
 
+    /// <summary>Runs a frame in which something comes from keyboard or mouse.</summary>
+    public void RunFrame(Action happens)
+    {
+        _window.Happens = happens;
+        _loop.RunFrames();
+    }
+
     public void Dispose() => Scene.Clear();
+
+    private sealed class EventWindow : NullWindow
+    {
+        public Action? Happens { get; set; }
+
+        internal override void Pump()
+        {
+            Happens?.Invoke();
+            Happens = null;
+        }
+    }
 
     internal sealed class SlowDevice(JumpingClock clock, double secondsAPicture) : GraphicsDevice
     {

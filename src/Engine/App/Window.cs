@@ -33,7 +33,7 @@ public abstract class Window
 }
 
 /// <summary>No window: for tests, and for players without a screen.</summary>
-public sealed class NullWindow : Window
+public class NullWindow : Window
 {
     public override bool CapturesPointer { get; set; }
     public override string Clipboard { get; set; } = "";

@@ -7,11 +7,14 @@ public static class Focus
 
     private static (TextInput? Input, long Frame) _last;
 
+    /// <summary>Whether the focus came or went in this frame, whose keys were meant for what had it before.</summary>
+    internal static bool HasJustChanged => _last.Frame == Time.Frame;
+
     /// <summary>Whether a key is for the text that is being typed. Return, which ends a line of text, is for all.</summary>
     public static bool Takes(Key key)
     {
         // What ended the typing in this frame has done its work.
-        var input = Current ?? (_last.Frame == Time.Frame ? _last.Input : null);
+        var input = Current ?? (HasJustChanged ? _last.Input : null);
         return input != null && (input.HasLines || key is not (Key.Return or Key.KeypadEnter));
     }
 

@@ -9,6 +9,9 @@ public sealed class ScrollView : Component, IUpdate
     private const float UnitsPerWheelStep = 90;
     private const float SlowestSpeed = 10;
 
+    // Moves are whole multiples of this part of a unit, so that however many there are, they add up exactly.
+    private const float Parts = 16;
+
     private WidgetPanel _panel = null!;
     private float _speed;
     private float _pendingWheel;
@@ -114,7 +117,7 @@ public sealed class ScrollView : Component, IUpdate
     private bool MoveTo(float offset)
     {
         var (least, most) = Reach();
-        var allowed = Math.Clamp(offset, least, most);
+        var allowed = MathF.Round(Math.Clamp(offset, least, most) * Parts) / Parts;
         var movement = allowed - Offset;
         if (movement != 0 && _panel.Clip is { } clip)
         {
@@ -123,7 +126,7 @@ public sealed class ScrollView : Component, IUpdate
             _panel.Clip = clip with { Y = clip.Y - movement };
             Offset = allowed;
         }
-        return allowed == offset;
+        return offset >= least && offset <= most;
     }
 
     private (float Least, float Most) Reach()

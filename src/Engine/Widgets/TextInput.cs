@@ -81,7 +81,7 @@ public sealed class TextInput : Component, IUpdate
 
     public void Update()
     {
-        if (!HasFocus)
+        if (!HasFocus || Focus.HasJustChanged)
             return;
         var before = (_editor.Caret, _editor.Anchor);
         foreach (var press in Input.Presses)

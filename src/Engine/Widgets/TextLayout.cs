@@ -152,6 +152,9 @@ internal sealed class TextLayout
                 End(i, width, i + 1);
                 continue;
             }
+            // Chinese, Japanese and Korean lines may end before any letter.
+            if (code >= 0x2E80)
+                (breakAt, widthAtBreak) = (i, width);
             var advance = AdvanceOf(GlyphOf(_letters[i], label), label);
             if (width + advance > limit && i > first && code != ' ')
             {
@@ -162,7 +165,7 @@ internal sealed class TextLayout
                 i = first - 1;
                 continue;
             }
-            if (code == ' ' || code >= 0x2E80)
+            if (code == ' ')
                 (breakAt, widthAtBreak) = (i, width);
             width += advance;
         }

@@ -100,7 +100,7 @@ public sealed class WidgetPanel : Component
             if (isResized)
                 panel._widgets.ForEach(static widget => widget.ScreenResized());
             panel.Refresh();
-            panel.Order = order;
+            panel.Order = order++;
             foreach (var batch in panel._batches)
                 batch.Order = order++;
         }

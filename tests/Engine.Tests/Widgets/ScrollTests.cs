@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine.Tests;
+
+public sealed class ScrollTests : IDisposable
+{
+    private const int CellHeight = 50;
+
+    private readonly WidgetScreen _screen = new();
+    private readonly WidgetPanel _panel;
+    private readonly ScrollView _view;
+
+    public ScrollTests()
+    {
+        _panel = WidgetScreen.AddPanel(_screen.Panel.Transform, 1, new Rect(-100, -100, 200, 200));
+        _view = _panel.GameObject.AddComponent<ScrollView>();
+    }
+
+    public void Dispose() => _screen.Dispose();
+
+    [Fact]
+    public void A_drag_scrolls_up_to_the_ends_and_clicks_nothing()
+    {
+        var clicks = 0;
+        for (var i = 0; i < 8; i++)
+            AddCell(_panel, 100 - (i + 1) * CellHeight).Clicked += () => clicks++;
+
+        _screen.Drag(Vector2.Zero, new Vector2(0, 60));
+        Assert.InRange(_view.Offset, 59, 200);
+        Assert.Equal(0, clicks);
+
+        _screen.Drag(new Vector2(0, -90), new Vector2(0, 300));
+        _screen.Run(2);
+        Assert.Equal(200, _view.Offset);
+        _screen.Drag(Vector2.Zero, new Vector2(0, -400));
+        _screen.Run(2);
+        Assert.Equal(0, _view.Offset);
+
+        _screen.Click(Vector2.Zero);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void The_wheel_scrolls_what_is_under_the_mouse()
+    {
+        for (var i = 0; i < 8; i++)
+            AddCell(_panel, 100 - (i + 1) * CellHeight);
+
+        _screen.TurnWheel(new Vector2(300, 0), -1);
+        _screen.Run(1);
+        Assert.Equal(0, _view.Offset);
+        _screen.TurnWheel(Vector2.Zero, -1);
+        _screen.Run(1);
+        Assert.InRange(_view.Offset, 50, 150);
+    }
+
+    [Fact]
+    public void Short_content_stays_at_the_top()
+    {
+        AddCell(_panel, 50);
+
+        _screen.Drag(new Vector2(0, 70), new Vector2(0, -70));
+        _screen.TurnWheel(new Vector2(0, 70), -3);
+        _screen.Run(1);
+
+        Assert.Equal(0, _view.Offset);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(6)]
+    [InlineData(7)]
+    [InlineData(200)]
+    public void A_list_shows_each_of_its_items_with_a_few_cells(int items)
+    {
+        var list = new GameObject("List", _panel.Transform) { Layer = WidgetScreen.Layer }.AddComponent<WrapList>();
+        list.Transform.LocalPosition = new Vector3(0, 100 - CellHeight / 2, 0);
+        for (var i = 0; i < Math.Min(items, 6); i++)
+            AddCell(list, -CellHeight / 2);
+        var shown = new Dictionary<int, int>();
+        list.ItemSize = CellHeight;
+        list.LeastIndex = 1 - items;
+        list.Fill = (_, cell, index) => shown[cell] = -index;
+        list.Restart();
+
+        var seen = new HashSet<int>();
+        for (var scrolled = 0; scrolled <= items * CellHeight; scrolled += 150)
+        {
+            seen.UnionWith(shown.Values);
+            _screen.TurnWheel(Vector2.Zero, -2);
+            _screen.Run(1);
+            // Nothing is missing where the list can be seen.
+            var first = (int)(_view.Offset / CellHeight);
+            for (var item = first; item < Math.Min(items, first + 4); item++)
+                Assert.Contains(item, shown.Values);
+        }
+        Assert.Equal(Enumerable.Range(0, items), seen.Order());
+        Assert.Equal(Math.Max(0, items * CellHeight - 200), _view.Offset);
+    }
+
+    private static TouchBox AddCell(Component parent, float y)
+    {
+        var box = WidgetScreen.AddBox(parent, new Rect(-100, y, 200, CellHeight));
+        box.GameObject.AddComponent<DragHandle>();
+        return box;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine.Tests;
+
+public sealed class TextInputTests : IDisposable
+{
+    private readonly WidgetScreen _screen = new();
+    private readonly TextInput _input;
+
+    public TextInputTests() => _input = AddInput(0);
+
+    public void Dispose() => _screen.Dispose();
+
+    [Fact]
+    public void A_text_is_typed_where_the_caret_stands()
+    {
+        _screen.Click(Vector2.Zero);
+        _screen.Type("helo");
+        _screen.Press(Key.None, Key.Left);
+        _screen.Type("l");
+        _screen.Press(Key.None, Key.Home, Key.Delete);
+        _screen.Type("H");
+        _screen.Press(Key.None, Key.End, Key.Backspace);
+        Assert.Equal("Hell", _input.Value);
+
+        _screen.Press(Key.LeftShift, Key.Left, Key.Left);
+        _screen.Type("y 👍");
+        Assert.Equal("Hey 👍", _input.Value);
+        _screen.Press(Key.None, Key.Backspace);
+        Assert.Equal("Hey ", _input.Value);
+    }
+
+    [Fact]
+    public void Copied_text_can_be_put_elsewhere()
+    {
+        _input.Value = "one two";
+        _screen.Click(Vector2.Zero);
+        _screen.Press(Key.LeftCtrl, Key.A, Key.X);
+        Assert.Equal("", _input.Value);
+        _screen.Press(Key.LeftCtrl, Key.V, Key.V, Key.Backspace);
+        Assert.Equal("one twoone ", _input.Value);
+    }
+
+    [Fact]
+    public void What_is_too_long_or_refused_is_left_out()
+    {
+        _input.Limit = 5;
+        _input.Filter = (_, letter) => char.IsDigit(letter) ? letter : '\0';
+        _screen.Click(Vector2.Zero);
+        _screen.Type("1a2b3c4d5e6f");
+
+        Assert.Equal("12345", _input.Value);
+    }
+
+    [Fact]
+    public void The_focus_goes_on_with_tab_and_ends_with_return_or_a_click_elsewhere()
+    {
+        var other = AddInput(-100);
+        var submitted = 0;
+        _input.Submitted += () => submitted++;
+
+        _screen.Click(Vector2.Zero);
+        _screen.Press(Key.None, Key.Tab);
+        Assert.True(other.HasFocus);
+        _screen.Press(Key.LeftShift, Key.Tab);
+        Assert.True(_input.HasFocus);
+        _screen.Press(Key.None, Key.Return);
+        Assert.Null(Focus.Current);
+        _screen.Click(Vector2.Zero);
+        _screen.Click(new Vector2(300, 300));
+
+        Assert.Null(Focus.Current);
+        Assert.Equal(3, submitted);
+    }
+
+    [Fact]
+    public void Escape_ends_the_typing_and_closes_nothing_but_return_also_confirms()
+    {
+        var clicked = new List<Key>();
+        foreach (var key in new[] { Key.Escape, Key.Return })
+        {
+            var button = WidgetScreen.Add<Widget>(_screen.Panel, new Rect(100, (int)key * 5, 4, 4)).GameObject.AddComponent<Button>();
+            button.Shortcuts = [key];
+            button.Clicks.Add(() => clicked.Add(key));
+        }
+
+        _screen.Click(Vector2.Zero);
+        _screen.Press(Key.None, Key.Escape);
+        Assert.Empty(clicked);
+        _screen.Click(Vector2.Zero);
+        _screen.Press(Key.None, Key.Return);
+        Assert.Equal([Key.Return], clicked);
+    }
+
+    private TextInput AddInput(float y)
+    {
+        var ground = WidgetScreen.Add<Widget>(_screen.Panel, new Rect(-50, y - 15, 100, 30));
+        var label = _screen.AddLabel("", 100, 30);
+        label.Transform.SetParent(ground.Transform);
+        label.Rect = new Rect(-50, -15, 100, 30);
+        var input = ground.GameObject.AddComponent<TextInput>();
+        input.Use(label);
+        return input;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Quorvanel.Engine.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly WidgetScreen _screen = new();
+
+    public void Dispose() => _screen.Dispose();
+
+    [Theory]
+    [InlineData("[FF5555]red[-] plain", "red plain")]
+    [InlineData("[b]bold [i]both[/i][/b]", "bold both")]
+    [InlineData("[not a mark] [12345] []", "[not a mark] [12345] []")]
+    [InlineData("open [FF5555", "open [FF5555")]
+    public void Marks_are_not_read_as_text(string marked, string text) => Assert.Equal(text, Markup.Strip(marked));
+
+    [Fact]
+    public void Marks_take_no_room()
+    {
+        var plain = _screen.AddLabel("Hello", 500, 30);
+        var marked = _screen.AddLabel("[FF5555]He[-]llo", 500, 30);
+
+        Assert.Equal(plain.PrintedSize, marked.PrintedSize);
+    }
+
+    [Fact]
+    public void Long_texts_break_at_spaces_and_only_then_within_words()
+    {
+        var word = _screen.AddLabel("Hello", 500, 30).PrintedSize.X;
+
+        Assert.Equal(2, _screen.AddLabel("Hello Hello", (int)(word * 1.5f), 100).LineCount);
+        Assert.Equal(2, _screen.AddLabel("Hello\nHello", 500, 100).LineCount);
+        Assert.Equal(2, _screen.AddLabel("HelloHello", (int)(word * 1.5f), 100).LineCount);
+        Assert.Equal(2, _screen.AddLabel("日本語日本語", (int)(_screen.AddLabel("日本語", 500, 30).PrintedSize.X * 1.2f), 100).LineCount);
+    }
+
+    [Theory]
+    [InlineData(TextFit.Shrink)]
+    [InlineData(TextFit.Cut)]
+    [InlineData(TextFit.Dots)]
+    public void A_text_fits_into_its_label(TextFit fit)
+    {
+        var label = _screen.AddLabel("A text that is a little too long", 200, 30);
+        label.MaxLines = 1;
+        label.Fit = fit;
+
+        Assert.InRange(label.PrintedSize.X, 100, 200.5f);
+    }
+
+    [Fact]
+    public void A_label_can_grow_with_its_text()
+    {
+        var label = _screen.AddLabel("One line", 200, 10);
+        label.Fit = TextFit.Grow;
+        _screen.Run(0.1);
+        var line = label.Height;
+        label.Text = "One line\nand two more\nlines";
+        _screen.Run(0.1);
+
+        Assert.InRange(line, 20, 30);
+        Assert.InRange(label.Height, line * 3 - 2, line * 3 + 2);
+    }
+
+    [Fact]
+    public void Every_letter_of_a_text_has_a_place_of_its_own()
+    {
+        var label = _screen.AddLabel("Some words 日本 in\nseveral lines", 120, 200);
+        for (var i = 0; i < label.Text.Length; i++)
+        {
+            // The space at which a line was broken stands nowhere.
+            if (label.Text[i] is ' ' or '\n')
+                continue;
+            Assert.Equal(i, label.IndexAt(label.CaretAt(i) + new System.Numerics.Vector2(0.5f, 3)));
+        }
+    }
+}

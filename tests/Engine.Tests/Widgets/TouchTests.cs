@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine.Tests;
+
+public sealed class TouchTests : IDisposable
+{
+    private static readonly Rect _place = new(-50, -50, 100, 100);
+
+    private readonly WidgetScreen _screen = new();
+    private readonly List<string> _clicked = [];
+
+    public void Dispose() => _screen.Dispose();
+
+    [Fact]
+    public void A_touch_goes_to_the_highest_layer_then_panel_then_depth()
+    {
+        Box("lower", _screen.Panel, 5);
+        _screen.Click(Vector2.Zero);
+        Box("deeper", _screen.Panel, 4);
+        _screen.Click(Vector2.Zero);
+        Box("higher", _screen.Panel, 6);
+        _screen.Click(Vector2.Zero);
+        Box("on a panel", WidgetScreen.AddPanel(_screen.Panel.Transform, 1), 0);
+        _screen.Click(Vector2.Zero);
+        var layer = WidgetRoot.Create("Upper", WidgetScreen.Layer + 1, 2);
+        var box = Box("on a layer", WidgetScreen.AddPanel(layer.Transform, 0), 0);
+        box.GameObject.SetLayerBelow(WidgetScreen.Layer + 1);
+        _screen.Click(Vector2.Zero);
+
+        Assert.Equal(["lower", "lower", "higher", "on a panel", "on a layer"], _clicked);
+    }
+
+    [Fact]
+    public void The_screen_shown_last_is_touched_first_whatever_stands_on_the_others()
+    {
+        var first = WidgetScreen.AddPanel(_screen.Panel.Transform, 1);
+        var second = WidgetScreen.AddPanel(_screen.Panel.Transform, 1);
+        Box("second", second, 0);
+        Box("list of the first", WidgetScreen.AddPanel(first.Transform, 2), 0);
+        _screen.Click(Vector2.Zero);
+        first.GameObject.IsActive = false;
+        first.GameObject.IsActive = true;
+        _screen.Click(Vector2.Zero);
+
+        Assert.Equal(["second", "list of the first"], _clicked);
+    }
+
+    [Fact]
+    public void What_is_transparent_or_cut_off_takes_no_touch()
+    {
+        Box("behind", _screen.Panel, 0);
+        var veil = WidgetScreen.AddPanel(_screen.Panel.Transform, 1, new Rect(0, 0, 50, 50));
+        Box("veil", veil, 0);
+
+        veil.Opacity = 0;
+        _screen.Click(new Vector2(20, 20));
+        veil.Opacity = 0.01f;
+        _screen.Click(new Vector2(20, 20));
+        _screen.Click(new Vector2(-20, 20));
+
+        Assert.Equal(["behind", "veil", "behind"], _clicked);
+    }
+
+    [Fact]
+    public void A_press_that_ends_elsewhere_is_no_click()
+    {
+        var box = Box("box", _screen.Panel, 0);
+        var wasReleased = false;
+        box.Released += _ => wasReleased = true;
+
+        _screen.Drag(Vector2.Zero, new Vector2(0, 200));
+
+        Assert.True(wasReleased);
+        Assert.Empty(_clicked);
+    }
+
+    [Fact]
+    public void A_button_that_was_switched_off_does_nothing()
+    {
+        var button = WidgetScreen.Add<Widget>(_screen.Panel, _place).GameObject.AddComponent<Button>();
+        button.Shortcuts = [Key.Escape];
+        button.Clicks.Add(() => _clicked.Add("button"));
+        button.IsUsable = false;
+
+        _screen.Click(Vector2.Zero);
+        _screen.Press(Key.None, Key.Escape);
+        Assert.Empty(_clicked);
+
+        button.IsUsable = true;
+        _screen.Click(Vector2.Zero);
+        _screen.Press(Key.None, Key.Escape);
+        Assert.Equal(2, _clicked.Count);
+    }
+
+    [Fact]
+    public void A_shortcut_belongs_to_the_highest_button()
+    {
+        foreach (var name in new[] { "screen", "popup" })
+        {
+            var button = WidgetScreen.Add<Widget>(_screen.Panel, _place, _clicked.Count).GameObject.AddComponent<Button>();
+            button.Shortcuts = [Key.Escape];
+            button.Clicks.Add(() => _clicked.Add(name));
+            _screen.Press(Key.None, Key.Escape);
+        }
+
+        Assert.Equal(["screen", "popup"], _clicked);
+    }
+
+    private TouchBox Box(string name, WidgetPanel panel, int depth)
+    {
+        var box = WidgetScreen.AddBox(panel, _place, depth);
+        box.Clicked += () => _clicked.Add(name);
+        return box;
+    }
+}

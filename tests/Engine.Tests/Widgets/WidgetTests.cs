@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine.Tests;
+
+public sealed class WidgetTests : IDisposable
+{
+    private readonly WidgetScreen _screen = new();
+
+    public void Dispose() => _screen.Dispose();
+
+    [Theory]
+    [InlineData(Pivot.Center, 60, 35)]
+    [InlineData(Pivot.Left, 10, 35)]
+    [InlineData(Pivot.TopRight, 110, 50)]
+    public void A_rectangle_stays_where_it_is_whatever_its_pivot(Pivot pivot, float x, float y)
+    {
+        var widget = WidgetScreen.Add<Widget>(_screen.Panel, new Rect(10.2f, 19.8f, 100.4f, 30));
+
+        widget.Pivot = pivot;
+
+        Assert.Equal(new Rect(10, 20, 100, 30), widget.Rect);
+        Assert.Equal(new Vector3(x, y, 0), widget.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void Opacity_is_that_of_all_widgets_and_panels_around()
+    {
+        _screen.Panel.Opacity = 0.5f;
+        var outer = WidgetScreen.Add<Widget>(_screen.Panel, new Rect(0, 0, 100, 100));
+        outer.Color = new Color(1, 1, 1, 0.5f);
+        var inner = WidgetScreen.Add<Widget>(WidgetScreen.AddPanel(outer.Transform, 1), new Rect(0, 0, 10, 10));
+
+        _screen.Run(0.1);
+        Assert.Equal(0.25f, inner.FinalOpacity);
+
+        outer.Color = Color.White;
+        _screen.Run(0.1);
+        Assert.Equal(0.5f, inner.FinalOpacity);
+    }
+
+    [DrawnFact]
+    public void Higher_widgets_cover_lower_ones_and_panels_cut_off_what_stands_out()
+    {
+        var picture = DrawnScene.Draw(() =>
+        {
+            var ground = WidgetScreen.AddPanel(WidgetRoot.Create("Root", WidgetScreen.Layer, 1).Transform, 0);
+            Area(ground, new Rect(-200, -200, 400, 400), 1, new Color(1, 0, 0));
+            Area(ground, new Rect(-200, -200, 200, 400), 0, new Color(0, 1, 0));
+            Area(ground, new Rect(-100, -200, 100, 400), 2, new Color(0, 0, 1));
+            // The panel is drawn above all of them, but only within its visible part.
+            Area(WidgetScreen.AddPanel(ground.Transform, 1, new Rect(0, 0, 50, 50)), new Rect(-200, -200, 400, 400), 0, Color.White);
+            WidgetPanel.RefreshAll();
+        });
+
+        Assert.Equal(new Color32(255, 0, 0), At(-150, 0));
+        Assert.Equal(new Color32(0, 0, 255), At(-50, 25));
+        Assert.Equal(Color32.White, At(25, 25));
+        Assert.Equal(new Color32(255, 0, 0), At(75, 25));
+
+        Color32 At(float x, float y) => picture[
+            (int)(picture.Width / 2 + x * picture.Height / Screen.VirtualHeight),
+            (int)(picture.Height / 2 + y * picture.Height / Screen.VirtualHeight)];
+
+        static void Area(WidgetPanel panel, Rect rect, int depth, Color color) =>
+            WidgetScreen.Add<ColorArea>(panel, rect, depth).Color = color;
+    }
+}
