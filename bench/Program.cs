@@ -11,6 +11,7 @@ internal static class Program
     private static readonly (string Name, Action Run)[] Benchmarks =
     [
         ("draw", DrawBench.Run),
+        ("interface", InterfaceBench.Run),
         ("records", RecordsBench.Run),
         ("chunks", ChunksBench.Run),
     ];

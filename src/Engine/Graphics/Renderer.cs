@@ -18,7 +18,13 @@ public abstract class Renderer : Component
     public Material? Material
     {
         get => Materials.Length > 0 ? Materials[0] : null;
-        set => Materials = value == null ? _noMaterials : [value];
+        set
+        {
+            if (value == null)
+                Materials = _noMaterials;
+            else if (Materials is not [var only] || only != value)
+                Materials = [value];
+        }
     }
 
     public bool IsVisible { get; set; } = true;

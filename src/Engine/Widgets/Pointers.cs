@@ -48,8 +48,9 @@ public static class Pointers
         Hover(isCaptured ? null : FindBox(Input.Pointer));
         if (Input.Wheel.Y != 0)
             TurnWheel(Input.Wheel.Y);
-        foreach (var touch in Input.Touches)
+        for (var i = 0; i < Input.Touches.Count; i++)
         {
+            var touch = Input.Touches[i];
             LastPosition = touch.Position;
             LastTouch = touch;
             if (touch.HasBegun && !(isCaptured && touch.Id < 0))

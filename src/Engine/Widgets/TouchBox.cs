@@ -14,7 +14,7 @@ public sealed class TouchBox : Component
     private bool _isHovered;
 
     /// <summary>All boxes that could be touched.</summary>
-    internal static IReadOnlyList<TouchBox> All => _all;
+    internal static List<TouchBox> All => _all;
 
     /// <summary>A touch begins.</summary>
     public event Action<Touch>? Pressed;

@@ -58,7 +58,7 @@ public sealed class WrapList : Component, IUpdate
         }
     }
 
-    protected override void OnDisable()
+    protected override void OnDestroy()
     {
         _cells.Clear();
         if (_view != null)
