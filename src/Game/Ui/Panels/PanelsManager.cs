@@ -51,6 +51,9 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     public void RegisterPanelLaster<T>(int layer) where T : PanelBase, new() =>
         _panels_later_create.Add(typeof(T).Name, () => Build<T>(layer));
 
+    /// <summary>The names of all panels, built or not.</summary>
+    public IReadOnlyCollection<string> Names => [.. _panels.Keys.Union(_panels_later_create.Keys)];
+
     public bool IsRegistered(string panel_name) =>
         _panels.ContainsKey(panel_name) || _panels_later_create.ContainsKey(panel_name);
 

@@ -1,0 +1,158 @@
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class PanelTests : IDisposable
+{
+    private readonly GameScene _scene = new();
+
+    public PanelTests()
+    {
+        VELocalization.LoadTexts();
+        PanelsManager.instance.RegisterPanelLaster<Screen1>(VEConfiguration.LayerUIPanel1);
+        PanelsManager.instance.RegisterPanelLaster<Screen2>(VEConfiguration.LayerUIPanel1);
+        PanelsManager.instance.InitOtherPanels();
+    }
+
+    public void Dispose() => _scene.Dispose();
+
+    [Fact]
+    public void A_panel_fades_in_each_time_it_is_shown()
+    {
+        var panel = PanelsManager.ShowUIPanel<Screen1>();
+        _scene.Run(0.1);
+        Assert.InRange(panel.Alpha, 0.2f, 0.5f);
+        _scene.Run(0.2);
+        Assert.Equal(1, panel.Alpha);
+
+        // Asking for it again changes nothing.
+        PanelsManager.ShowUIPanel<Screen1>();
+        Assert.Equal((1, 1), (panel.Alpha, panel.Showings));
+
+        PanelsManager.HideUIPanel<Screen1>();
+        Assert.False(panel.activeInHierarchy);
+        PanelsManager.ShowUIPanel<Screen1>();
+        Assert.Equal((0, 2), (panel.Alpha, panel.Showings));
+    }
+
+    [Fact]
+    public void Going_back_shows_where_the_panel_was_opened_from()
+    {
+        var first = PanelsManager.ShowUIPanel<Screen1>();
+        var second = PanelsManager.ShowUIPanel<Screen2>([first], ["told"]);
+        first.active = false;
+
+        second.ShowPrevPanels();
+        Assert.True(first.active);
+        Assert.False(second.active);
+
+        // What is not given anew stays.
+        PanelsManager.ShowUIPanel<Screen2>();
+        Assert.Equal(["told"], second.parameters!);
+        Assert.Equal([first], second.prevs!);
+    }
+
+    [Fact]
+    public void Hiding_everything_leaves_the_dark_screen_dark()
+    {
+        var screen = PanelsManager.ShowUIPanel<Screen1>();
+        var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
+        fade.DoFadeOut();
+        _scene.Run(0.5);
+
+        PanelsManager.HideAllUIPanels();
+
+        Assert.False(screen.active);
+        Assert.True(fade is { active: true, Alpha: 1 });
+    }
+
+    [Fact]
+    public void A_fade_waits_for_the_one_before_whoever_began_it()
+    {
+        var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
+        fade.DoFadeOut();
+        _scene.Run(0.1);
+        var clearing = fade.DoFadeIn();
+        _scene.Run(0.2);
+        Assert.True(fade.Alpha > 0.8f);
+        _scene.Run(0.5);
+
+        Assert.False(clearing.IsRunning);
+        Assert.False(fade.active);
+    }
+
+    [Fact]
+    public void Yes_does_what_was_asked_last_and_only_once()
+    {
+        var answers = new List<string>();
+        Ask("first");
+        Ask("second");
+        Press("IconAvailable");
+        Assert.Equal(["second"], answers);
+
+        // A question without an action does not run an old one.
+        PanelsManager.ShowUIPanel<PanelPopupYesNo>(["third"]);
+        Press("IconAvailable");
+        Assert.Equal(["second"], answers);
+
+        // An action may ask the next question.
+        PanelsManager.ShowUIPanel<PanelPopupYesNo>(["fourth"]).OnButtonYes = () => Ask("fifth");
+        Press("IconAvailable");
+        Assert.True(PanelsManager.GetUIPanel<PanelPopupYesNo>().active);
+        Press("IconBack");
+        Assert.False(PanelsManager.GetUIPanel<PanelPopupYesNo>().active);
+        Assert.Equal(["second"], answers);
+
+        void Ask(string question)
+        {
+            var popup = PanelsManager.ShowUIPanel<PanelPopupYesNo>([question]);
+            popup.OnButtonYes = () => answers.Add(question);
+            Assert.Contains(popup.GameObject.GetComponentsBelow<Label>(), label => Markup.Strip(label.Text) == question);
+        }
+
+        static void Press(string icon) => PanelsManager.GetUIPanel<PanelPopupYesNo>().GameObject.GetComponentsBelow<Button>()
+            .Single(button => button.GameObject.GetComponentsBelow<Sprite>().Any(sprite => sprite.SpriteName == icon)).Click();
+    }
+
+    [Fact]
+    public void Another_language_shows_at_once_and_lasts()
+    {
+        var panel = PanelsManager.ShowUIPanel<Screen1>();
+        var english = panel.Caption.Text;
+        VELocalization.Language = VELocalization.Languages.Single(language => language.name == "ru");
+        PanelsManager.RefreshAllLocalizations();
+
+        Assert.NotEqual(english, panel.Caption.Text);
+        Assert.Equal(english, VELocalization.Get(force_english: true, "settings"));
+        Assert.Equal("N/A", VELocalization.Get("there_is_no_such_text"));
+        VELocalization.LoadTexts();
+        Assert.Equal("ru", VELocalization.Language.name);
+        VELocalization.Language = VELocalization.Languages[0];
+    }
+
+    [Fact]
+    public void Every_panel_can_be_built_and_names_only_texts_that_exist()
+    {
+        foreach (var name in PanelsManager.instance.Names)
+        {
+            var panel = PanelsManager.GetUIPanel(name)!;
+            Assert.DoesNotContain(panel.localizations.Values, key => VELocalization.Get(key) == "N/A");
+        }
+    }
+
+    private class Screen1 : PanelBase
+    {
+        public int Showings { get; private set; }
+        public Label Caption { get; private set; } = null!;
+
+        public override void InitVEComponent()
+        {
+            base.InitVEComponent();
+            Caption = _root.CreateLabel(Font_Style.Bold, _depth++, 26, _root.FullRect());
+            localizations.Add(Caption, "settings");
+        }
+
+        protected override void DoBeforeShown() => Showings++;
+    }
+
+    private sealed class Screen2 : Screen1;
+}
