@@ -7,6 +7,7 @@ internal static class RecordsBench
 
     public static void Run()
     {
+        BlocksManager.InitBlocksManager();
         var map = MixedMap();
         byte[] bytes = [];
         Figure.Print("records.encode", Figure.BestSeconds(Runs, () => bytes = Records.EncodeLZ4(map)), "s");
@@ -19,9 +20,10 @@ internal static class RecordsBench
     {
         var map = new Map();
         var random = new Random(1);
+        int[] ids = [0, .. Enumerable.Range(0, BlocksManager.TableSize).Where(id => BlocksManager.blockTable[id] != null)];
         for (var i = 0; i < map.chunks.Length; i++)
             foreach (ref var cell in map.UnsafeGetChunkInstance(i).blocks.AsSpan())
-                cell = new DataBlock(random.Next(256), (byte)random.Next(256));
+                cell = new DataBlock(ids[random.Next(ids.Length)], (byte)random.Next(256));
         return map;
     }
 }

@@ -12,9 +12,6 @@ public static class VECoder
     private const int SettingsSize = 5;
     private const int HeaderSize = SettingsSize + sizeof(long);
 
-    /// <summary>The longest content that is read: a full map with everything in it stays well below.</summary>
-    public const int MaxLength = 128 << 20;
-
     public static byte[] LZMACoder(byte[] bytes)
     {
         using var output = new MemoryStream();
@@ -41,7 +38,7 @@ public static class VECoder
             throw new InvalidDataException("The packed data is too short.");
         var length = BinaryPrimitives.ReadInt64LittleEndian(bytes.AsSpan(SettingsSize));
         // Nothing is packed into less than this share of its length.
-        if (length is < 0 or > MaxLength || length / 8192 > bytes.Length)
+        if (length is < 0 or > Records.MaxLength || length / 8192 > bytes.Length)
             throw new InvalidDataException($"The packed data says it holds {length} bytes.");
 
         // The coder reserves as much memory as the settings ask for; more than the content is never needed.

@@ -16,6 +16,7 @@ public static unsafe class LZ4Reader
             return Unpack(input, input + packed.Length, start, start + content.Length);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static bool Unpack(byte* input, byte* inputEnd, byte* start, byte* end)
     {
         var output = start;

@@ -120,6 +120,7 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private byte* PackMatches(byte* start, byte* end, byte* output)
     {
         var literals = start + _literals;

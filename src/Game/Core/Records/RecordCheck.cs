@@ -42,7 +42,7 @@ internal static class RecordCheck
                 throw new InvalidDataException("A list is longer than what is left.");
             if (++depth == MaxDepth)
                 throw new InvalidDataException("Too many lists stand inside each other.");
-            missing[depth] = content - CellCoder.Skip(ref bytes, content);
+            missing[depth] = content == Chunk.ArraySize ? content - CellCoder.Skip(ref bytes) : content;
         }
     }
 

@@ -11,8 +11,12 @@ namespace VoxelEngine;
 /// know, and gives zero, false or null to those it does not find. A record therefore has no initial values of its own.
 /// </summary>
 /// <remarks>
+/// Lists, texts and records inside a record may be null, whoever sent it: declare them so, or implement
+/// <see cref="ICheckedRecord"/>, which is also the place for limits that values must keep to.
+/// <para>
 /// A record travels plain or packed. Packed, it is a MessagePack extension: 0xC9, the length of what follows its type (4 bytes),
 /// the type 99, 0xD2, the plain length (4 bytes), and the plain form as one LZ4 block.
+/// </para>
 /// </remarks>
 public static class Records
 {
@@ -45,6 +49,9 @@ public static class Records
         MessagePackSerializer.Serialize(packer, record, RecordFormat.Options);
         if (packer.Length < MinPackedLength)
             return packer.Content.ToArray();
+
+        if (packer.Length > MaxLength)
+            throw new InvalidOperationException($"A {typeof(T).Name} of {packer.Length} bytes could not be read again.");
 
         var packed = packer.Finish(HeaderSize);
         packed[0] = MessagePackCode.Ext32;

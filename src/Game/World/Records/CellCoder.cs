@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using MessagePack;
@@ -9,12 +8,14 @@ namespace VoxelEngine;
 /// Writes and reads the cells of a chunk, up to 16 million a map. A cell is a pair of bytes: 0x92, then each byte as it is
 /// when it is below 0x80, else behind a 0xCC.
 /// </summary>
+/// <remarks>The loops are optimised from the start: maps are saved too seldom for the runtime to notice how long they run.</remarks>
 internal static class CellCoder
 {
     private const byte PairCode = MessagePackCode.MinFixArray + 2;
     private const byte ByteCode = MessagePackCode.UInt8;
     private const int LongestCell = 5;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Write(ref MessagePackWriter writer, DataBlock[] cells)
     {
         writer.WriteArrayHeader(cells.Length);
@@ -54,17 +55,15 @@ internal static class CellCoder
             RemoveUnknown(cells);
     }
 
-    /// <summary>
-    /// Skips the cells at the start of a list of so many entries, as far as they are written the way this program does it,
-    /// and answers how many there were.
-    /// </summary>
-    public static int Skip(ref ReadOnlySpan<byte> input, long count)
+    /// <summary>Skips the cells of a chunk as far as this program could have written them, and answers how many there were.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static int Skip(ref ReadOnlySpan<byte> input)
     {
         ref var start = ref MemoryMarshal.GetReference(input);
         var last = input.Length - sizeof(ulong);
         var place = 0;
         var cells = 0;
-        for (; cells < count && place <= last; cells++)
+        for (; cells < Chunk.ArraySize && place <= last; cells++)
         {
             if (!TryRead(ref Unsafe.Add(ref start, place), out _, out var length))
                 break;
@@ -75,6 +74,7 @@ internal static class CellCoder
     }
 
     /// <summary>False when the cells are written in another way, or so near the end that whole words cannot be read.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static bool TryRead(ReadOnlySpan<byte> input, DataBlock[] cells, out int place)
     {
         place = 0;
