@@ -19,10 +19,12 @@ internal static class BlockTable
         .. PlaneTable.Declare(),
         .. PlantTable.Declare(),
         .. DoorTable.Declare(),
+        .. ElectricTable.Declare(),
         .. HouseholdTable.Declare(),
         .. ModelTable.Declare(),
         .. PistonTable.Declare(),
         .. RailTable.Declare(),
         .. VesselTable.Declare(),
+        .. UnseenTable.Declare(),
     ];
 }

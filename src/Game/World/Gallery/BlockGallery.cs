@@ -57,9 +57,11 @@ public static class BlockGallery
         }
     }
 
-    /// <summary>Things that hang on a wall get one behind them.</summary>
+    /// <summary>Things that hang on a wall get one behind them, and large ones stand on the shelf with all their cells.</summary>
     private static void Place(Map map, Block block, Vector3i pos)
     {
+        if (block is ThirdPartyModelBlock model)
+            pos.y -= model.Cells.Min.y;
         var cell = block.controller.Create(map, pos, BlockDirection.Backward);
         if (block.subId > 0)
             cell.subId = block.subId;

@@ -41,6 +41,9 @@ public sealed partial class MeshBuilder
     /// </summary>
     public Span<DataBlock> GetNeighbours(BlockPosition pos) => _neighbours.AsSpan(pos.ToIndex() * 6, 6);
 
+    /// <summary>Whether a cell of the chunk is under power; never for a lone mesh.</summary>
+    public bool HasPower(BlockPosition pos) => chunk?.electricStatus[pos.ToIndex()] == true;
+
     public void AddVertex(Vector3 vertex) => vertices.Add(vertex);
 
     public void AddVertices(ReadOnlySpan<Vector3> newVertices, Vector3 pos)

@@ -1,0 +1,20 @@
+namespace VoxelEngine;
+
+/// <summary>A button on a wall.</summary>
+public class ButtonBlock : Block
+{
+    /// <param name="part">Its picture; that of a pressed one has the same name with "_a".</param>
+    public ButtonBlock(string part) => faces = [Face.OfPart(part), Face.OfPart($"{part}_a")];
+
+    public override bool isElectric => true;
+    public override bool isElectricPower => true;
+
+    public override bool HasFlatTop(DataBlock cell) => false;
+
+    public override void Init()
+    {
+        builder = new ButtonBlockBuilder(this);
+        collider = new ButtonBlockCollider(this);
+        controller = new ButtonBlockController(this);
+    }
+}

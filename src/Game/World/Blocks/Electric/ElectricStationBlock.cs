@@ -1,0 +1,14 @@
+namespace VoxelEngine;
+
+/// <summary>Gives power as long as it stands.</summary>
+public sealed class ElectricStationBlock : CubeBlock
+{
+    public override bool isElectric => true;
+    public override bool isElectricPower => true;
+
+    public override void Init()
+    {
+        base.Init();
+        controller = new ElectricSwitchBlockController(this);
+    }
+}

@@ -1,0 +1,11 @@
+namespace VoxelEngine;
+
+/// <summary>A lever on a wall: two sticks with a beam across.</summary>
+public sealed class LeverBlock() : ButtonBlock("lever_beam")
+{
+    public override void Init()
+    {
+        base.Init();
+        builder = new LeverBlockBuilder(this);
+    }
+}

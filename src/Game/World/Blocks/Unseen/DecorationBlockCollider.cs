@@ -1,0 +1,12 @@
+namespace VoxelEngine;
+
+public sealed class DecorationBlockCollider(DecorationBlock block) : BlockCollider(block)
+{
+    public override void GetColliders(Map map, DataBlock block, Vector3i pos, List<Box> result)
+    {
+        Vector3 cellMin = pos, cellMax = pos + Vector3i.one;
+        foreach (var decoration in map.GetDecorations(pos))
+            if (Vector3.Min(decoration.min, cellMax) == decoration.min && Vector3.Max(decoration.max, cellMin) == decoration.max)
+                result.Add(Box.MinMax(decoration.min, decoration.max));
+    }
+}
