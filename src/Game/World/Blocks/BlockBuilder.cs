@@ -1,6 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>Draws the cells of a block. This one draws nothing.</summary>
+/// <summary>
+/// Draws the cells of a block. This one draws nothing. Several threads build chunks at the same time, so a builder keeps
+/// nothing from one cell to the next but in the mesh builder's own bytes.
+/// </summary>
 public class BlockBuilder(Block block)
 {
     /// <summary>Lengths in pixels of a block, sixteen to an edge.</summary>
