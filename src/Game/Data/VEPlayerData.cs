@@ -3,6 +3,9 @@ namespace Quorvanel;
 /// <summary>What belongs to the player at this machine.</summary>
 public static partial class VEPlayerData
 {
+    /// <summary>The folder of the player's own files.</summary>
+    public static string SessionPath => Path.Combine(Folders.Data, "players_data", "local");
+
     public static int Coins
     {
         get => Preferences.Get("coins", 0);

@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
 /// <summary>A map in which players build, within a box of its own.</summary>
-public class MapMetaCraftable(string gameId, string mapName) : MapMeta(gameId, mapName)
+public class MapMetaCraftable(string gameId, string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
+    : MapMetaLocal(gameId, mapName, rawMinBlock, rawMaxBlock)
 {
+    /// <summary>The first and the last cell that may be changed.</summary>
     public Vector3i allowedMinBlock;
-    public Vector3i allowedMaxBlock = new(Map.MaskX, Map.MaskY, Map.MaskZ);
+    public Vector3i allowedMaxBlock;
 
     /// <summary>Whether a player can be there.</summary>
-    public bool IsValidPosition(Vector3 position) => IsWithin(position, minBlock, maxBlock + Vector3i.one);
+    public bool IsValidPosition(Vector3 position) => position >= minBlock && position <= maxBlock + Vector3i.one;
 
     public override bool IsValidCraftPosition(Vector3i pos) => pos >= allowedMinBlock && pos <= allowedMaxBlock;
 
-    public override bool IsValidCraftPosition(Vector3 point) => IsWithin(point, allowedMinBlock, allowedMaxBlock);
-
-    private static bool IsWithin(Vector3 point, Vector3 min, Vector3 max) => Vector3.Clamp(point, min, max) == point;
+    public override bool IsValidCraftPosition(Vector3 point) => point >= allowedMinBlock && point <= allowedMaxBlock;
 }

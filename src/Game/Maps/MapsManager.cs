@@ -1,10 +1,95 @@
 namespace Quorvanel;
 
-/// <summary>Knows the loaded maps and which of them is shown.</summary>
-public static class MapsManager
+/// <summary>Keeps the loaded maps, at most one of which is shown. It outlives all scenes.</summary>
+public sealed class MapsManager : VEComponent
 {
+    /// <summary>Reading a file is this share of loading its map.</summary>
+    private const float ProgressAfterReading = 0.3f;
+
+    private static MapsManager? _instance;
+
+    /// <summary>By the key in their description.</summary>
+    private readonly Dictionary<string, MapManager> _mapManagers = [];
+
+    public static MapsManager instance =>
+        _instance is { IsDestroyed: false } ? _instance : _instance = VEPersistent.instance.CreateChild<MapsManager>("MapsManager");
+
     /// <summary>The one that is shown; null while there is none.</summary>
-    public static MapManager? activedMapManager { get; set; }
+    public static MapManager? activedMapManager { get; private set; }
 
     public static Map? activedMap => activedMapManager?.map;
+
+    /// <summary>
+    /// Loads a map from its file. Without a readable one it is missing afterwards.
+    /// </summary>
+    /// <param name="meta">Nothing is done when it is loaded already.</param>
+    /// <param name="progress">Is told how far it is, from 0 to 1.</param>
+    public IEnumerator<Wait> DoLoadMap(MapMetaLocal meta, Action<float>? progress = null)
+    {
+        if (GetMap(meta) == null)
+        {
+            // Maps that players change are saved often, the others are read more often than written.
+            var reading = Task.Run(() => meta is MapMetaCraftable
+                ? RecordFile.Read<Map>(meta.DataPath)
+                : RecordFile.ReadLZMA<Map>(meta.DataPath));
+            yield return Wait.Until(() => reading.IsCompleted);
+            if (reading.Result is not { } map)
+                yield break;
+            progress?.Invoke(ProgressAfterReading);
+            yield return StartTask(DoLoadRemoteMap(meta, map,
+                share => progress?.Invoke(ProgressAfterReading + (1 - ProgressAfterReading) * share)));
+        }
+        progress?.Invoke(1);
+    }
+
+    /// <summary>Takes in a map that was read or made elsewhere.</summary>
+    public IEnumerator<Wait> DoLoadRemoteMap(MapMeta meta, Map map, Action<float>? progress = null)
+    {
+        if (GetMap(meta) != null)
+            yield break;
+        var manager = Transform.CreateChild<MapManager>(meta.mapName);
+        manager.InitVEComponent();
+        manager.map = map;
+        manager.meta = meta;
+        manager.isShown = false;
+        _mapManagers.Add(meta.gameMapKey, manager);
+        yield return StartTask(manager.LoadMapFromSerialize(progress));
+    }
+
+    public MapManager? GetMap(MapMeta meta) => GetMap(meta.gameMapKey);
+
+    public MapManager? GetMap(string key) => _mapManagers.GetValueOrDefault(key);
+
+    /// <summary>Shows a loaded map, which everything that happens in the world then happens in.</summary>
+    public MapManager? ShowMap(MapMeta meta)
+    {
+        if (GetMap(meta) is not { } manager)
+            return null;
+        manager.isShown = true;
+        return activedMapManager = manager;
+    }
+
+    public MapManager? HideMap(MapMeta meta)
+    {
+        if (GetMap(meta) is not { } manager)
+            return null;
+        manager.isShown = false;
+        Leave(manager);
+        return manager;
+    }
+
+    /// <summary>Takes a map out of the memory. What was changed in it must have been saved.</summary>
+    public void DestroyMap(MapMeta meta)
+    {
+        if (!_mapManagers.Remove(meta.gameMapKey, out var manager))
+            return;
+        Leave(manager);
+        manager.GameObject.Destroy();
+    }
+
+    private static void Leave(MapManager manager)
+    {
+        if (activedMapManager == manager)
+            activedMapManager = null;
+    }
 }

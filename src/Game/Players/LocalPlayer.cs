@@ -11,4 +11,7 @@ public abstract class LocalPlayer : PlayerBase
 
     /// <summary>Lets the others in the room see what he did. Outside a room nothing is sent.</summary>
     public abstract void AddNetworkMsgAction(NetworkMsgPlayerAction action);
+
+    /// <summary>A picture of what he sees; null when there is none to take.</summary>
+    public abstract Texture? CaptureViewportToTexture(int width, int height);
 }

@@ -6,6 +6,9 @@ public abstract class PlayerBase
     /// <summary>Where his feet are.</summary>
     public abstract Vector3 position { get; set; }
 
+    /// <summary>Where he looks: up or down, and around, in degrees.</summary>
+    public abstract Vector2 headDirection { get; set; }
+
     public abstract bool IsAlive { get; }
 
     public abstract bool IsSitDown { get; set; }

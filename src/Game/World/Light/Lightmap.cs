@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace VoxelEngine;
 
 /// <summary>
@@ -43,6 +45,23 @@ public sealed class Lightmap
             return new Values(0, y < 0 ? 0 : MaxLight, 0);
         var column = LightWindow.ToColumn(x, z);
         return new Values(_window.GetAlpha(column, y), _sunLight.Get(column, y), _artificialLight.Get(column, y));
+    }
+
+    /// <summary>Writes the light of a chunk of the column: a byte for each cell, sunlight in its upper half.</summary>
+    public void CopyTo(Span<byte> lights, int cy)
+    {
+        var sun = _sunLight.GetLayer(cy);
+        var artificial = _artificialLight.GetLayer(cy);
+        for (var z = 0; z < Chunk.SizeZ; z++)
+        {
+            // The cells of a row of columns follow each other there and here. Eight are taken at once: no level is above 15.
+            var from = LightWindow.ToColumn(LightWindow.Center, LightWindow.Center + z) * Chunk.SizeY;
+            var levels = MemoryMarshal.Cast<byte, ulong>(sun.Slice(from, BlockIndex.dz));
+            var lamps = MemoryMarshal.Cast<byte, ulong>(artificial.Slice(from, BlockIndex.dz));
+            var both = MemoryMarshal.Cast<byte, ulong>(lights.Slice(z * BlockIndex.dz, BlockIndex.dz));
+            for (var i = 0; i < both.Length; i++)
+                both[i] = levels[i] << 4 | lamps[i];
+        }
     }
 
     /// <summary>The light in and around one chunk of the column, until the next one is read.</summary>

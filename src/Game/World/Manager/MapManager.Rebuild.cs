@@ -6,7 +6,7 @@ public sealed partial class MapManager
     /// <summary>Lights and builds every chunk that was marked in this frame.</summary>
     private void BuildDirtyChunks()
     {
-        if (map.dirtyChunks.Count == 0)
+        if (map.dirtyChunks.Count == 0 || _isLoading)
             return;
         foreach (var ignored in ignoredBlocks)
             map.SetBlock(ignored.blockPos, DataBlock.empty);
@@ -14,23 +14,30 @@ public sealed partial class MapManager
         foreach (var ignored in ignoredBlocks)
             map.SetBlock(ignored.blockPos, ignored.block);
 
-        foreach (var chunk in built)
-            Show(chunk);
+        Show(built);
         map.dirtyChunks.Clear();
-        _hasBlocksChanged = true;
+        hasBlocksChanged = true;
     }
 
-    private void Show(in BuiltChunk built)
+    /// <returns>How many corners they have.</returns>
+    private int Show(BuiltChunk[] chunks)
     {
-        if (!renderers.TryGetValue(built.Chunk, out var renderer))
+        var corners = 0;
+        foreach (var (chunk, mesh, materials) in chunks)
         {
-            if (built.Mesh == null)
-                return;
-            renderer = VEPool<VEChunkRenderer>.instance.Get();
-            renderer.position = WorldPosition.ToWorldPosition(built.Chunk.position);
-            renderers.Add(built.Chunk, renderer);
+            if (!renderers.TryGetValue(chunk, out var renderer))
+            {
+                if (mesh == null)
+                    continue;
+                renderer = VEPool<VEChunkRenderer>.instance.Get();
+                renderer.isVisible = isShown;
+                renderer.position = WorldPosition.ToWorldPosition(chunk.position);
+                renderers.Add(chunk, renderer);
+            }
+            renderer.mesh = mesh;
+            renderer.sharedMaterials = materials;
+            corners += mesh?.VertexCount ?? 0;
         }
-        renderer.mesh = built.Mesh;
-        renderer.sharedMaterials = built.Materials;
+        return corners;
     }
 }

@@ -20,16 +20,27 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
     /// <summary>Cells that stop players and are hit, but are not drawn: something else stands there in their place.</summary>
     public readonly List<BlockInformation> ignoredBlocks = [];
 
-    private bool _hasBlocksChanged;
+    private bool _isShown = true;
 
     /// <summary>Whether anything was built again since the map was loaded or saved.</summary>
-    public bool hasBlocksChanged => _hasBlocksChanged;
+    public bool hasBlocksChanged { get; private set; }
+
+    /// <summary>A hidden map stands still: what is edited there is built when it is shown again.</summary>
+    public bool isShown
+    {
+        get => _isShown;
+        set
+        {
+            _isShown = active = value;
+            foreach (var renderer in renderers.Values.Concat(extraRenderers))
+                renderer.isVisible = value;
+        }
+    }
 
     public void AddExtraRenderer(VEChunkRenderer extra)
     {
         extraRenderers.Add(extra);
-        if (MapsManager.activedMapManager != this)
-            extra.isVisible = false;
+        extra.isVisible = isShown;
     }
 
     /// <summary>Whether players may build there.</summary>
@@ -49,4 +60,14 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
     }
 
     public void AfterUpdate() => BuildDirtyChunks();
+
+    protected override void OnDestroy()
+    {
+        // When the whole program ends, they may have gone before.
+        foreach (var renderer in renderers.Values.Concat(extraRenderers))
+            if (!renderer.IsDestroyed)
+                VEPool<VEChunkRenderer>.instance.Release(renderer);
+        renderers.Clear();
+        extraRenderers.Clear();
+    }
 }

@@ -38,10 +38,12 @@ public sealed class ChunkMasks
             return masks;
         lock (masks)
         {
-            if (masks._version != chunk.Version)
+            // A cell that is written meanwhile makes them old again.
+            var version = chunk.Version;
+            if (masks._version != version)
             {
                 masks.Read(chunk.blocks);
-                Volatile.Write(ref masks._version, chunk.Version);
+                Volatile.Write(ref masks._version, version);
             }
         }
         return masks;

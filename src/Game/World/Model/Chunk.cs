@@ -18,8 +18,10 @@ public sealed class Chunk(ChunkPosition position)
 
     public ChunkPosition position = position;
 
-    /// <summary>The cells, in the order of <see cref="BlockIndex"/>.</summary>
+    /// <summary>The cells, in the order of <see cref="BlockIndex"/>. Only <see cref="SetBlock(int, DataBlock)"/> writes them.</summary>
     public DataBlock[] blocks = new DataBlock[ArraySize];
+
+    private bool _areBlocksShared;
 
     /// <summary>A finished mesh that came with the map, used once in place of building one.</summary>
     public ChunkMesh? mesh;
@@ -33,7 +35,7 @@ public sealed class Chunk(ChunkPosition position)
     /// <summary>The ids of the decorations that reach into this chunk.</summary>
     public List<int> decorationIndexes = [];
 
-    /// <summary>The light of each cell, sunlight in the upper half of the byte, when it has been baked.</summary>
+    /// <summary>The light of each cell when the chunk was last built, sunlight in the upper half of the byte.</summary>
     public byte[]? lightsValues;
 
     /// <summary>Which cells are under power right now. Never saved.</summary>
@@ -49,6 +51,11 @@ public sealed class Chunk(ChunkPosition position)
 
     public void SetBlock(int index, DataBlock value)
     {
+        if (_areBlocksShared)
+        {
+            blocks = [.. blocks];
+            _areBlocksShared = false;
+        }
         blocks[index] = value;
         Version++;
     }
@@ -56,4 +63,17 @@ public sealed class Chunk(ChunkPosition position)
     public DataBlock GetBlock(BlockPosition pos) => blocks[pos.ToIndex()];
     public DataBlock GetBlock(int x, int y, int z) => blocks[BlockPosition.ToIndex(x, y, z)];
     public DataBlock GetBlock(int index) => blocks[index];
+
+    /// <summary>The chunk as it is now, for another thread. Its cells are copied only when one of them is written.</summary>
+    internal Chunk Copy()
+    {
+        _areBlocksShared = true;
+        var copy = (Chunk)MemberwiseClone();
+        copy.lightsValues = null;
+        copy.chestPositions = [.. chestPositions];
+        copy.enderChestPositions = [.. enderChestPositions];
+        copy.signTexts = signTexts.Count == 0 ? [] : new Dictionary<int, string>(signTexts);
+        copy.decorationIndexes = [.. decorationIndexes];
+        return copy;
+    }
 }

@@ -1,0 +1,30 @@
+namespace Quorvanel;
+
+/// <summary>A map that is kept in files. It was cut out of a larger world, so that its own corner lies near the origin.</summary>
+public class MapMetaLocal : MapMeta
+{
+    public MapMetaLocal(string gameId, string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock) : base(gameId, mapName)
+    {
+        this.rawMinBlock = rawMinBlock;
+        this.rawMaxBlock = rawMaxBlock;
+        deltaBlockPos = new Vector3i(rawMinBlock.x & ~Chunk.MaskX, 0, rawMinBlock.z & ~Chunk.MaskZ);
+        minBlock = rawMinBlock - deltaBlockPos;
+        maxBlock = rawMaxBlock - deltaBlockPos;
+    }
+
+    /// <summary>Its bounds in the world it was cut from.</summary>
+    public readonly Vector3i rawMinBlock;
+    public readonly Vector3i rawMaxBlock;
+
+    /// <summary>How far it was moved; always by whole chunks.</summary>
+    public readonly Vector3i deltaBlockPos;
+
+    /// <summary>The picture of the map, once it is loaded.</summary>
+    public Texture? icon;
+
+    public Vector3i Dimension => rawMaxBlock - rawMinBlock + Vector3i.one;
+
+    public virtual string IconPath => Path.Combine(Folders.Assets, "Maps", gameId, mapName, "Icon.jpg");
+
+    public virtual string DataPath => Path.Combine(Folders.Assets, "Maps", gameId, mapName, "data.bin");
+}

@@ -1,0 +1,85 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <content>
+/// Saving. The game goes on meanwhile: what is saved is the map as it was when that was asked for. A map whose file could
+/// not be written counts as changed again.
+/// </content>
+public sealed partial class MapManager
+{
+    private const int IconWidth = 320, IconHeight = 180;
+
+    /// <summary>Saves the player's own map if it has changed.</summary>
+    /// <returns>Whether the file is up to date in the end.</returns>
+    public Task<bool> SaveMapDataQuickly()
+    {
+        if (!hasBlocksChanged || meta is not ThirdPartyMapMeta playerMap)
+            return Task.FromResult(true);
+        return Write(playerMap, CopyToSave());
+    }
+
+    /// <summary>The same, changed or not.</summary>
+    public Task<bool> SaveMapDataQuicklyForce()
+    {
+        hasBlocksChanged = true;
+        return SaveMapDataQuickly();
+    }
+
+    /// <summary>Saves the player's own map with a new picture of it, and his other data. Guarded doors are shut in the file.</summary>
+    /// <returns>Whether the file is up to date in the end.</returns>
+    public Task<bool> SaveMapDataFully()
+    {
+        if (meta is not ThirdPartyMapMeta playerMap)
+            return Task.FromResult(true);
+        if (PlayersManager.localPlayer?.CaptureViewportToTexture(IconWidth, IconHeight) is { } picture)
+            WriteIcon(playerMap, picture);
+
+        var copy = CopyToSave();
+        copy.ShutGuardedDoors();
+        var written = Write(playerMap, copy);
+        playerMap.data.updated = DateTime.Now;
+        VEPlayerData.SavePlayerData(force_update: true);
+        return written;
+    }
+
+    /// <summary>The map as bytes for a game to send on, packed small on another thread; null when nothing has changed.</summary>
+    public Task<byte[]>? SaveMapDataQuicklyToBytes()
+    {
+        if (!hasBlocksChanged)
+            return null;
+        var copy = CopyToSave();
+        return Task.Run(() => Records.EncodeLZMA(copy));
+    }
+
+    /// <summary>The map as it is now. It will begin where the player stands, unless that is outside of it.</summary>
+    private Map CopyToSave()
+    {
+        if (PlayersManager.localPlayer is { } player && (meta as MapMetaCraftable)?.IsValidPosition(player.position) != false)
+        {
+            map.spawnPosition = player.position;
+            map.spawnForward = player.headDirection;
+        }
+        return map.Copy();
+    }
+
+    private async Task<bool> Write(ThirdPartyMapMeta playerMap, Map copy)
+    {
+        hasBlocksChanged = false;
+        if (await RecordFile.WriteLater(playerMap.DataPath, copy))
+            return true;
+        hasBlocksChanged = true;
+        return false;
+    }
+
+    private static void WriteIcon(ThirdPartyMapMeta playerMap, Texture picture)
+    {
+        playerMap.icon = picture;
+        AtomicFile.WriteLater(playerMap.EncodedIconPath, () => Records.EncodeLZ4(new NetworkMsgSkin
+        {
+            mob = DateTime.Now.ToLongTimeString(),
+            name = playerMap.mapName,
+            bytes = Images.EncodeJpeg(picture),
+        }));
+    }
+}

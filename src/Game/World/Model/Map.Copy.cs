@@ -1,0 +1,51 @@
+namespace VoxelEngine;
+
+/// <content>Copies to save or send, which another thread can write while the game goes on.</content>
+public sealed partial class Map
+{
+    /// <summary>
+    /// A copy that is only written into a record. What region blocks hide right now stands in its place there, for nothing
+    /// else remembers it.
+    /// </summary>
+    public Map Copy()
+    {
+        var copy = new Map
+        {
+            spawnPosition = spawnPosition,
+            spawnForward = spawnForward,
+            actived_doorguards = [.. actived_doorguards],
+            actived_electric_switches = [.. actived_electric_switches],
+            actived_regions = [.. actived_regions],
+        };
+        for (var i = 0; i < chunks.Length; i++)
+            copy.chunks[i] = chunks[i]?.Copy();
+        foreach (var (index, decoration) in decorations)
+            copy.decorations.Add(index, decoration);
+        foreach (var hidden in runtime_region_blocks.Values)
+            copy.PutBack(hidden);
+        return copy;
+    }
+
+    /// <summary>Shuts every door that has a guard, without a sound.</summary>
+    public void ShutGuardedDoors()
+    {
+        foreach (var guard in actived_doorguards)
+        {
+            var pos = guard.DoorUpperPos;
+            if (!GetBlockStatus(pos) || GetBlock(pos) is not { block: IBlockWithStatus door } cell)
+                continue;
+            cell = door.GetMainPart(this, cell, ref pos);
+            SetBlock(pos, door.SetStatus(cell, false));
+        }
+    }
+
+    private void PutBack(RuntimeRegionBlock hidden)
+    {
+        var i = 0;
+        for (var z = hidden.Min.z; z <= hidden.Max.z; z++)
+            for (var y = hidden.Min.y; y <= hidden.Max.y; y++)
+                for (var x = hidden.Min.x; x <= hidden.Max.x; x++)
+                    if (hidden.Datas[i++] is { hasValue: true } cell)
+                        SetBlock(x, y, z, cell);
+    }
+}

@@ -1,0 +1,131 @@
+namespace Quorvanel.Game.Tests.World;
+
+/// <summary>A player's map, from its file to the world and back.</summary>
+[Collection("Scene")]
+public sealed class MapFilesTests : IDisposable
+{
+    private static readonly Vector3i Spot = new(20, 60, 20);
+
+    private readonly string _oldData = Folders.Data;
+    private readonly Loop _loop = new(new JumpingClock(), new NullWindow(), new NullDevice());
+    private readonly ThirdPartyMapMeta _meta = new(new VEDataMap3rd { game = "HC", id = "home", max = new Vector3i(47, 255, 47) });
+
+    public MapFilesTests()
+    {
+        Folders.Data = Directory.CreateTempSubdirectory("quorvanel").FullName;
+        RecordFile.Write(_meta.DataPath, RandomWorld.Make(1));
+    }
+
+    public void Dispose()
+    {
+        AtomicFile.Finish();
+        Scene.Clear();
+        Directory.Delete(Folders.Data, recursive: true);
+        Folders.Data = _oldData;
+    }
+
+    [Fact]
+    public void ALoadedMapLooksLikeOneBuiltAtOnce()
+    {
+        var progress = new List<float>();
+        var manager = Load(progress.Add);
+
+        Assert.Equal(progress.Order(), progress);
+        Assert.Equal(1, progress[^1]);
+        Assert.False(manager.hasBlocksChanged);
+        var expected = ColumnBuilder.Build(manager.map, manager.map.chunks.OfType<Chunk>());
+        foreach (var (chunk, mesh, _) in expected)
+        {
+            var shown = manager.renderers.GetValueOrDefault(chunk)?.mesh ?? new Mesh();
+            Assert.True(shown.Vertices.SequenceEqual((mesh ?? new Mesh()).Vertices), $"{chunk.position} differs.");
+        }
+    }
+
+    [Fact]
+    public async Task WhatIsBuiltIsThereAgain()
+    {
+        var manager = Load();
+        manager.SetBlockAndRebuild(Spot, Blocks.Lamp);
+        _loop.RunFrames();
+        Assert.True(manager.hasBlocksChanged);
+        var saved = manager.SaveMapDataQuickly();
+
+        // Too late for the file.
+        manager.SetBlockAndRebuild(Spot + Vector3i.up, Blocks.Lamp);
+        Assert.True(await saved);
+        MapsManager.instance.DestroyMap(_meta);
+        Assert.Null(MapsManager.activedMap);
+
+        var map = Load().map;
+        Assert.Equal(Blocks.Lamp, map.GetBlock(Spot));
+        Assert.NotEqual(Blocks.Lamp, map.GetBlock(Spot + Vector3i.up));
+    }
+
+    [Fact]
+    public async Task AFailedSaveIsMadeUpFor()
+    {
+        var manager = Load();
+        manager.SetBlockAndRebuild(Spot, Blocks.Lamp);
+        _loop.RunFrames();
+        var obstacle = _meta.DataPath + AtomicFile.UnfinishedExtension;
+        Directory.CreateDirectory(obstacle);
+        Assert.False(await manager.SaveMapDataQuickly());
+        Assert.True(manager.hasBlocksChanged);
+
+        Directory.Delete(obstacle);
+        Assert.True(await manager.SaveMapDataQuickly());
+        Assert.False(manager.hasBlocksChanged);
+        Assert.Equal(Blocks.Lamp, RecordFile.Read<Map>(_meta.DataPath)!.GetBlock(Spot));
+    }
+
+    [Fact]
+    public async Task HiddenBlocksAreSavedAndStayHidden()
+    {
+        var manager = Load();
+        manager.map.SetBlock(Spot, Blocks.Lamp);
+        manager.map.runtime_region_blocks.Add(Vector3i.zero, new RuntimeRegionBlock(manager.map, Spot, Spot + Vector3i.one));
+        manager.map.SetBlock(Spot, DataBlock.empty);
+        Assert.True(await manager.SaveMapDataQuicklyForce());
+
+        Assert.True(manager.map.GetBlock(Spot).isEmpty);
+        Assert.Equal(Blocks.Lamp, RecordFile.Read<Map>(_meta.DataPath)!.GetBlock(Spot));
+    }
+
+    [Fact]
+    public void OldFurnitureMakesRoom()
+    {
+        var map = new Map();
+        map.AddDecoration(new ChunkDecorationFurniture { blockMin = Spot, blockMax = Spot + Vector3i.right });
+        map.SetBlock(Spot, new DataBlock(BlockId.Decoration) { upperValue = 1 });
+        map.SetBlock(Spot + Vector3i.right, new DataBlock(BlockId.Decoration) { upperValue = 2 });
+        map.actived_electric_switches.Add(Spot);
+        RecordFile.Write(_meta.DataPath, map);
+
+        map = Load().map;
+        Assert.True(map.GetBlock(Spot).isEmpty);
+        Assert.Equal(1, map.GetBlock(Spot + Vector3i.right).upperValue);
+        Assert.Empty(map.decorations);
+        Assert.Empty(map.actived_electric_switches);
+    }
+
+    [Fact]
+    public void ADamagedFileGivesNoMap()
+    {
+        AtomicFile.Write(_meta.DataPath, [1, 2, 3]);
+        Run(MapsManager.instance.DoLoadMap(_meta));
+        Assert.Null(MapsManager.instance.ShowMap(_meta));
+    }
+
+    private MapManager Load(Action<float>? progress = null)
+    {
+        Run(MapsManager.instance.DoLoadMap(_meta, progress));
+        return MapsManager.instance.ShowMap(_meta)!;
+    }
+
+    private void Run(IEnumerator<Wait> steps)
+    {
+        var task = MapsManager.instance.StartTask(steps);
+        while (task.IsRunning)
+            _loop.RunFrames();
+    }
+}
