@@ -99,9 +99,8 @@ public sealed class MapFilesTests : IDisposable
         map.SetBlock(Spot, new DataBlock(BlockId.Decoration) { upperValue = 1 });
         map.SetBlock(Spot + Vector3i.right, new DataBlock(BlockId.Decoration) { upperValue = 2 });
         map.actived_electric_switches.Add(Spot);
-        RecordFile.Write(_meta.DataPath, map);
+        Run(MapsManager.instance.DoLoadRemoteMap(_meta, map));
 
-        map = Load().map;
         Assert.True(map.GetBlock(Spot).isEmpty);
         Assert.Equal(1, map.GetBlock(Spot + Vector3i.right).upperValue);
         Assert.Empty(map.decorations);
