@@ -34,6 +34,7 @@ internal static class Blocks
         SmoothSandstone = new("Smooth Sandstone", 24, 2, "sandstone_smooth") { Top = "sandstone_top" },
         HardenedClay = new("Hardened Clay", 172, 0, "hardened_clay"),
         Quartz = new("Quartz Block", 155, 0, "quartz_block_side") { Top = "quartz_block_top" },
+        DarkPrismarine = new("Dark Prismarine", 168, 2, "prismarine_dark"),
         BoneBlock = new("Bone Block", 216, 0, "bone_block_side") { Top = "bone_block_top" },
 
         OakPlanks = new("Oak Planks", 5, 0, "planks_oak"),
@@ -54,6 +55,7 @@ internal static class Blocks
         OakStairs = new("Oak Stairs", 53, 0, "planks_oak", Stairs),
         SpruceStairs = new("Spruce Stairs", 134, 0, "planks_spruce", Stairs),
         BirchStairs = new("Birch Stairs", 135, 0, "planks_birch", Stairs),
+        AcaciaStairs = new("Acacia Stairs", 163, 0, "planks_acacia", Stairs),
         DarkOakStairs = new("Dark Oak Stairs", 164, 0, "planks_big_oak", Stairs),
         CobblestoneStairs = new("Cobblestone Stairs", 67, 0, "cobblestone", Stairs),
         BrickStairs = new("Brick Stairs", 108, 0, "brick", Stairs),
@@ -67,6 +69,7 @@ internal static class Blocks
         OakSlab = new("Half Oak Slab", 126, 0, "planks_oak", Slab),
         SpruceSlab = new("Half Spruce Slab", 126, 1, "planks_spruce", Slab),
         BirchSlab = new("Half Birch Slab", 126, 2, "planks_birch", Slab),
+        AcaciaSlab = new("Half Acacia Slab", 126, 4, "planks_acacia", Slab),
         DarkOakSlab = new("Half Dark Oak Slab", 126, 5, "planks_big_oak", Slab),
 
         OakFence = new("Oak Fence", 85, 0, "planks_oak", Fence),
@@ -161,6 +164,7 @@ internal static class Blocks
         Wool = new("Wool", 35, "wool_colored_"),
         Carpet = new("Carpet", 171, "wool_colored_", Sheet),
         Plaster = new("Concrete", 159, "hardened_clay_stained_"),
+        Terracotta = new("Terracotta", 233, "terracotta_"),
         StainedGlass = new("Stained Glass", 95, "glass_", BlockForm.Glass),
         StainedPane = new("Stained Glass Pane", 160, "glass_", Pane);
 

@@ -15,6 +15,8 @@ internal sealed record MapBlock(string Name, byte Id, int Sub, string Tile, Bloc
     /// <summary>Fills its whole cell and hides what lies behind.</summary>
     public bool IsSolid => Form is BlockForm.Cube or BlockForm.Fronted;
 
+    public bool IsLeaves => Tile.StartsWith("leaves_", StringComparison.Ordinal);
+
     public Cell Facing(Side side) => new Cell(this).Facing(side);
 
     /// <summary>In the upper half of its cell.</summary>

@@ -5,162 +5,232 @@ using static Quorvanel.Content.Side;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// A cottage with a garden, the first home of every player. The street side is at z = 0; players may build from the third
-/// row on, between the hedges.
+/// A cottage with a garden, the first home of every player. The street runs along z = 0; players may build from the cell
+/// (2, 3, 4) to (29, 18, 29), between the hedges.
 /// </summary>
 internal static class Home6
 {
     private const int Lawn = 2;
-    private const int Floor = 3;
+    private const int Ground = 3;
     private const int Upstairs = 7;
     private const int Eaves = 10;
     private const int Sky = 19;
 
     private static readonly Mix _plinth = new((StoneBricks, 6), (MossyStoneBricks, 1), (CrackedStoneBricks, 1));
-    private static readonly Mix _hedge = new((OakLeaves, 3), (DarkOakLeaves, 1));
-    private static readonly Mix _flowers = new((Dandelion, 2), (Poppy, 2), (OxeyeDaisy, 3), (AzureBluet, 2), (TallGrass, 6));
-    private static readonly RoofStyle _tiles = new(BrickStairs, BrickSlab, SprucePlanks, DarkOakStairs, Plaster.White);
+    private static readonly Mix _hedge = new((OakLeaves, 3), (JungleLeaves, 1));
+    private static readonly RoofStyle _tiles = new(AcaciaStairs, AcaciaSlab, SprucePlanks, DarkOakStairs, Plaster.White);
 
     public static readonly MapPlan Plan = new("HT/Home6", 31, 23, 31, Build)
     {
         IsEditable = true,
-        Start = (new(19.5f, 3, 5.2f), new(-6, -14)),
-        Picture = (new(27, 17, -8), new(15.5f, 6, 16)),
+        Start = (new(19.5f, 3, 5), new(-6, -12)),
+        Picture = (new(29, 18, -9), new(15.5f, 5, 17)),
     };
 
     private static void Build(Site site)
     {
-        Ground(site);
+        site.Fill(0, 0, 0, 30, Lawn - 1, 30, Dirt).Fill(0, Lawn, 0, 30, Lawn, 30, Grass);
         Street(site);
         House(site);
-        DownstairsRooms(site);
-        UpstairsRooms(site);
+        LivingRoom(site);
+        Kitchen(site);
+        Landing(site);
+        Bedroom(site);
+        Pond(site);
+        Terrace(site);
         Garden(site);
         Bounds(site);
     }
 
-    private static void Ground(Site site) =>
-        site.Fill(0, 0, 0, 30, Lawn - 1, 30, Dirt).Fill(0, Lawn, 0, 30, Lawn, 30, Grass);
-
     /// <summary>A lane between hedges, and the garden's wall with its gate.</summary>
     private static void Street(Site site)
     {
-        site.Fill(0, Lawn, 1, 30, Lawn, 2, new Mix((Gravel, 3), (GrassPath, 2)));
-        site.Fill(0, Floor, 0, 30, Floor + 2, 0, _hedge);
-        site.Fill(1, Floor, 3, 30, Floor, 3, new Mix((CobblestoneWall, 4), (MossyCobblestoneWall, 1)));
+        site.Fill(0, Lawn, 1, 30, Lawn, 2, GrassPath);
+        site.Fill(0, Ground, 0, 30, Ground + 2, 0, _hedge);
+        site.Fill(1, Ground, 3, 30, Ground, 3, new Mix((CobblestoneWall, 4), (MossyCobblestoneWall, 1)));
+        site.Fill(18, Ground, 3, 21, Ground + 1, 3, IronBars);
         foreach (var x in new[] { 17, 22 })
-            site.Column(x, 3, Floor, Floor + 1, StoneBricks)[x, Floor + 2, 3] = Lamp;
-        site.Fill(18, Floor, 3, 21, Floor + 1, 3, IronBars);
-        site.Fill(0, Floor, 3, 1, Floor + 2, 30, _hedge).Fill(30, Floor, 3, 30, Floor + 2, 30, _hedge);
-        site.Fill(0, Floor, 30, 30, Floor + 2, 30, _hedge);
+            site.Column(x, 3, Ground, Ground + 1, StoneBricks)[x, Ground + 2, 3] = Lamp;
+        site.Fill(0, Ground, 3, 1, Ground + 2, 30, _hedge).Fill(30, Ground, 3, 30, Ground + 2, 30, _hedge);
+        site.Fill(0, Ground, 30, 30, Ground + 2, 30, _hedge);
     }
 
+    /// <summary>The main house lies along x, with a wing toward the street on its left and a porch on its right.</summary>
     private static void House(Site site)
     {
-        site.Fill(9, Floor, 15, 23, Floor, 24, OakPlanks).Fill(9, Floor, 11, 15, Floor, 15, OakPlanks);
-        Storey(site, Floor, Upstairs - 1);
-        site.Fill(9, Upstairs, 15, 23, Upstairs, 24, SprucePlanks).Fill(9, Upstairs, 11, 15, Upstairs, 15, SprucePlanks);
-        Storey(site, Upstairs, Eaves - 1);
-        site.Walls(9, Floor, 15, 23, Floor, 24, _plinth).Walls(9, Floor, 11, 15, Floor, 15, _plinth).Fill(10, Floor, 15, 14, Floor, 15, OakPlanks);
-        new Roof(_tiles).Gable(9, 15, 23, 24, Eaves, alongX: true).Gable(9, 11, 15, 20, Eaves, alongX: false).Build(site);
+        Storey(site, Ground, Upstairs - 1, OakPlanks);
+        Storey(site, Upstairs, Eaves - 1, SprucePlanks);
+        site.Walls(9, Ground, 18, 23, Ground, 27, _plinth).Walls(9, Ground, 14, 15, Ground, 18, _plinth).Fill(10, Ground, 18, 14, Ground, 18, OakPlanks);
+        site.Fill(18, Eaves, 18, 21, Eaves, 18, Plaster.White);
+        new Roof(_tiles)
+            .Gable(9, 18, 23, 27, Eaves, alongX: true)
+            .Gable(9, 14, 15, 24, Eaves, alongX: false)
+            .Gable(18, 18, 21, 23, Eaves + 1, alongX: false)
+            .Build(site);
 
-        // Inside, the wing and the main house are one.
-        site.Clear(10, Floor + 1, 15, 14, Upstairs - 1, 15).Clear(10, Upstairs + 1, 15, 14, Eaves - 1, 15);
+        // Beams across the open ends of the roof.
+        site.Fill(9, Eaves, 14, 15, Eaves, 14, SprucePlanks);
+        site.Fill(9, Eaves, 18, 9, Eaves, 27, SprucePlanks).Fill(23, Eaves, 18, 23, Eaves, 27, SprucePlanks);
 
-        site.Door(17, Floor + 1, 15, SpruceDoor, Backward);
+        site.Door(17, Ground + 1, 18, SpruceDoor, Backward);
         Windows(site);
         Chimney(site);
         Porch(site);
     }
 
-    /// <summary>White walls between posts of timber, with a beam on top.</summary>
-    private static void Storey(Site site, int from, int to)
+    /// <summary>White walls between posts of timber on a floor of planks, with the wing open to the house.</summary>
+    private static void Storey(Site site, int from, int to, MapBlock floor)
     {
-        site.Walls(9, from, 15, 23, to, 24, Plaster.White).Walls(9, from, 11, 15, to, 15, Plaster.White);
-        foreach (var (x, z) in new[] { (9, 11), (15, 11), (9, 15), (15, 15), (23, 15), (9, 24), (23, 24), (16, 24) })
+        site.Walls(9, from, 18, 23, to, 27, Plaster.White).Walls(9, from, 14, 15, to, 18, Plaster.White).Clear(10, from, 18, 14, to, 18);
+        site.Fill(9, from, 18, 23, from, 27, floor).Fill(9, from, 14, 15, from, 18, floor);
+        foreach (var (x, z) in new[] { (9, 14), (15, 14), (9, 18), (15, 18), (23, 18), (9, 27), (23, 27), (16, 27) })
             site.Column(x, z, from, to, SpruceWood);
     }
 
     private static void Windows(Site site)
     {
-        site.Fill(11, 5, 11, 13, 6, 11, GlassPane).Fill(11, 8, 11, 13, 9, 11, GlassPane)[12, 10, 11] = GlassPane;
-        site.Fill(20, 5, 15, 21, 6, 15, GlassPane).Fill(19, 8, 15, 20, 9, 15, GlassPane);
-        site.Fill(23, 5, 18, 23, 6, 19, GlassPane).Fill(23, 8, 19, 23, 10, 20, GlassPane);
-        site.Fill(19, 5, 24, 20, 6, 24, GlassPane).Fill(11, 5, 24, 12, 6, 24, GlassPane).Fill(19, 8, 24, 20, 9, 24, GlassPane);
-        site.Fill(9, 5, 13, 9, 6, 13, GlassPane).Fill(9, 8, 13, 9, 9, 13, GlassPane).Fill(9, 5, 22, 9, 6, 22, GlassPane);
+        // Toward the street, with boxes of flowers.
+        site.Fill(11, 5, 14, 13, 6, 14, GlassPane).Fill(11, 8, 14, 13, 9, 14, GlassPane).Fill(12, 11, 14, 12, 11, 14, GlassPane);
+        site.Fill(20, 5, 18, 21, 6, 18, GlassPane).Fill(19, 9, 18, 20, 10, 18, GlassPane);
+        foreach (var y in new[] { 5, 8 })
+        {
+            site.Fill(11, y - 1, 13, 13, y - 1, 13, Podzol).Fill(11, y - 1, 12, 13, y - 1, 12, new Cell(OakTrapdoor, Backward, IsMarked: true));
+            site[11, y, 13] = RedTulip;
+            site[12, y, 13] = OxeyeDaisy;
+            site[13, y, 13] = PinkTulip;
+        }
+
+        site.Fill(23, 5, 21, 23, 6, 22, GlassPane).Fill(23, 9, 22, 23, 11, 23, GlassPane);
+        site.Fill(19, 5, 27, 21, 6, 27, GlassPane).Fill(11, 5, 27, 12, 6, 27, GlassPane).Fill(20, 8, 27, 21, 9, 27, GlassPane);
+        site.Fill(9, 5, 16, 9, 6, 16, GlassPane).Fill(9, 8, 16, 9, 9, 16, GlassPane).Fill(9, 5, 25, 9, 6, 25, GlassPane);
     }
 
     private static void Chimney(Site site)
     {
-        site.Fill(8, Floor, 17, 8, 15, 19, Bricks).Fill(8, 16, 17, 8, 16, 19, BrickSlab).Column(8, 18, 16, 16, Bricks);
-        site.Fill(9, Floor, 17, 9, Upstairs - 1, 19, Bricks);
-        site[9, Floor, 18] = Netherrack;
-        site[9, Floor + 1, 18] = Fire;
-        site[9, Floor + 2, 18] = Cell.Air;
+        site.Fill(8, Ground, 20, 8, Eaves, 22, Bricks).Column(8, 21, Eaves, 17, Bricks);
+        site.Fill(8, Eaves + 1, 20, 8, Eaves + 1, 20, BrickStairs.Facing(Backward)).Fill(8, Eaves + 1, 22, 8, Eaves + 1, 22, BrickStairs.Facing(Forward));
+        site.Fill(9, Ground, 20, 9, Upstairs - 1, 22, Bricks);
+        site[9, Ground, 21] = Netherrack;
+        site[9, Ground + 1, 21] = Fire;
     }
 
     private static void Porch(Site site)
     {
-        site.Fill(16, Floor, 12, 23, Floor, 14, SprucePlanks);
+        site.Fill(16, Ground, 15, 23, Ground, 17, SprucePlanks);
         foreach (var x in new[] { 16, 19, 23 })
-            site.Column(x, 12, Floor + 1, 6, SpruceFence);
-        site.Fill(20, Floor + 1, 12, 22, Floor + 1, 12, SpruceFence).Fill(23, Floor + 1, 13, 23, Floor + 1, 14, SpruceFence);
-        site.Fill(16, 7, 11, 24, 7, 12, BrickSlab).Fill(16, 7, 13, 24, 7, 14, BrickSlab.Upper);
-        site.Fill(17, Floor, 11, 18, Floor, 11, StoneBrickStairs.Facing(Backward));
-        site[22, Floor + 1, 14] = ParkBench.Facing(Backward);
-        site[21, Floor + 1, 14] = ParkBench.Facing(Backward);
+            site.Column(x, 15, Ground + 1, Ground + 3, SpruceFence);
+        site.Fill(20, Ground + 1, 15, 22, Ground + 1, 15, SpruceFence).Fill(23, Ground + 1, 16, 23, Ground + 1, 17, SpruceFence);
+        site.Fill(16, Upstairs, 14, 24, Upstairs, 15, AcaciaSlab).Fill(16, Upstairs, 16, 24, Upstairs, 17, AcaciaSlab.Upper);
+        site.Fill(17, Ground, 14, 18, Ground, 14, StoneBrickStairs.Facing(Backward));
+        site.Fill(21, Ground + 1, 17, 22, Ground + 1, 17, ParkBench.Facing(Backward));
+        site[16, Ground + 1, 17] = Barrel.Facing(Backward);
+        site[18, Upstairs, 17] = Lamp;
     }
 
-    private static void DownstairsRooms(Site site)
+    /// <summary>Chairs around the fire, books, the stairs along the back wall, and a seat in the bay of the wing.</summary>
+    private static void LivingRoom(Site site)
     {
-        // The living room, around the fire.
-        site.Fill(11, Floor + 1, 17, 14, Floor + 1, 19, Carpet.Red);
-        site[14, Floor + 1, 18] = RedChair.Facing(Left);
-        site[12, Floor + 1, 20] = PlainChair.Facing(Backward);
-        site.Fill(10, Floor + 1, 20, 10, Floor + 3, 21, Bookshelf);
-        site.Fill(10, Floor + 1, 16, 10, Floor + 2, 16, Bookshelf)[10, Floor + 3, 16] = PottedFern;
+        site.Fill(10, Ground, 20, 10, Ground, 22, StoneBricks);
+        site.Fill(11, Ground + 1, 20, 12, Ground + 1, 22, Carpet.Red);
+        site[13, Ground + 1, 21] = site[13, Ground + 1, 22] = RedChair.Facing(Left);
+        site[11, Ground + 1, 19] = PlainChair.Facing(Forward);
+        site.Fill(10, Ground + 1, 23, 10, Ground + 3, 24, Bookshelf);
+        site[10, Ground + 1, 26] = Commode.Facing(Backward);
+        site.Flight(13, Ground + 1, 26, 4, 2, Right, OakStairs, Bookshelf);
 
-        // A place to read in the bay.
-        site.Fill(11, Floor + 1, 12, 13, Floor + 1, 12, SpruceStairs.Facing(Forward));
-        site[14, Floor + 1, 12] = Bookshelf;
-        site[14, Floor + 2, 12] = PottedDandelion;
+        site.Fill(11, Ground + 1, 15, 13, Ground + 1, 15, SpruceStairs.Facing(Forward));
+        site[10, Ground + 1, 15] = site[14, Ground + 1, 15] = Bookshelf;
+        site[10, Ground + 2, 15] = PottedFern;
+        site[14, Ground + 2, 15] = PottedOrchid;
+        site.Fill(11, Ground + 1, 16, 13, Ground + 1, 17, Carpet.White);
+        site[16, Ground + 1, 19] = Carpet.Brown;
+        site[17, Ground + 1, 19] = Carpet.Brown;
+        CeilingLamps(site, (12, 16), (12, 21), (16, 21));
+    }
 
-        // The kitchen behind a wall with an opening.
-        site.Fill(18, Floor + 1, 16, 18, Upstairs - 1, 23, Plaster.White).Clear(18, Floor + 1, 18, 18, Upstairs - 2, 19);
-        site[22, Floor + 1, 16] = Cabinet.Facing(Left);
-        site[22, Floor + 1, 17] = Counter.Facing(Left);
-        site[22, Floor + 1, 18] = Sink.Facing(Left);
-        site[22, Floor + 1, 19] = Counter.Facing(Left);
-        site[22, Floor + 1, 20] = BurningFurnace.Facing(Left);
-        site[20, Floor + 1, 22] = Table.Facing(Backward);
-        site[19, Floor + 1, 22] = PlainChair.Facing(Right);
-        site[21, Floor + 1, 22] = PlainChair.Facing(Left);
+    private static void Kitchen(Site site)
+    {
+        site.Fill(18, Ground + 1, 19, 18, Upstairs - 1, 26, Plaster.White).Clear(18, Ground + 1, 21, 18, Ground + 2, 22);
+        MapBlock[] row = [Cabinet, Counter, Sink, Counter, Furnace];
+        for (var i = 0; i < row.Length; i++)
+            site[22, Ground + 1, 19 + i] = row[i].Facing(Left);
+        site[22, Ground + 3, 19] = site[22, Ground + 3, 20] = site[22, Ground + 3, 23] = Cabinet.Facing(Left);
+        site[19, Ground + 1, 19] = Barrel.Facing(Forward);
+        site[20, Ground + 1, 25] = site[21, Ground + 1, 25] = Table.Facing(Backward);
+        site[19, Ground + 1, 25] = PlainChair.Facing(Right);
+        site[22, Ground + 1, 25] = PlainChair.Facing(Left);
+        site[20, Ground + 1, 26] = site[21, Ground + 1, 26] = PlainChair.Facing(Backward);
+        CeilingLamps(site, (20, 21), (20, 25));
+    }
 
-        foreach (var (x, z) in new[] { (12, 13), (13, 18), (16, 18), (20, 18), (20, 22) })
+    private static void Landing(Site site)
+    {
+        site.Fill(12, Upstairs + 1, 24, 16, Upstairs + 1, 24, SpruceFence).Fill(12, Upstairs + 1, 25, 12, Upstairs + 1, 26, SpruceFence);
+        site[12, Upstairs + 1, 15] = Table.Facing(Forward);
+        site[12, Upstairs + 2, 15] = Computer.Facing(Forward);
+        site[12, Upstairs + 1, 16] = BlueChair.Facing(Backward);
+        site.Fill(10, Upstairs + 1, 19, 10, Upstairs + 2, 23, Bookshelf);
+        site.Fill(11, Upstairs + 1, 20, 15, Upstairs + 1, 22, Carpet.Green);
+        HangingLamp(site, 13, 22);
+    }
+
+    private static void Bedroom(Site site)
+    {
+        for (var z = 19; z <= 26; z++)
+            for (var y = Upstairs + 1; site[18, y, z].IsAir; y++)
+                site[18, y, z] = Plaster.White;
+        site.Door(18, Upstairs + 1, 22, SpruceDoor, Left);
+        site.Bed(21, Upstairs + 1, 22, Right).Bed(21, Upstairs + 1, 23, Right);
+        site[22, Upstairs + 1, 21] = site[22, Upstairs + 1, 24] = Commode.Facing(Left);
+        site.Fill(19, Upstairs + 1, 21, 20, Upstairs + 1, 24, Carpet.LightBlue);
+        site[22, Upstairs + 1, 26] = site[21, Upstairs + 1, 26] = Cabinet.Facing(Backward);
+        site[19, Upstairs + 1, 19] = GreenChair.Facing(Forward);
+        HangingLamp(site, 20, 22);
+    }
+
+    /// <summary>Lamps in the floor above, under a rug.</summary>
+    private static void CeilingLamps(Site site, params (int X, int Z)[] places)
+    {
+        foreach (var (x, z) in places)
+        {
             site[x, Upstairs, z] = Lamp;
-        site.Flight(13, Floor + 1, 23, 4, 2, Right, OakStairs, OakPlanks);
+            site[x, Upstairs + 1, z] = Carpet.Green;
+        }
     }
 
-    private static void UpstairsRooms(Site site)
+    private static void HangingLamp(Site site, int x, int z)
     {
-        site.Fill(12, Upstairs + 1, 21, 16, Upstairs + 1, 21, SpruceFence).Fill(12, Upstairs + 1, 22, 12, Upstairs + 1, 23, SpruceFence);
-        site.Fill(18, Upstairs + 1, 15, 18, 13, 23, Plaster.White).Clear(18, Upstairs + 1, 19, 18, Upstairs + 2, 19);
-        site.Bed(21, Upstairs + 1, 18, Right);
-        site.Fill(20, Upstairs + 1, 19, 21, Upstairs + 1, 20, Carpet.LightBlue);
-        site[12, Upstairs + 1, 13] = Carpet.Red;
-        site[13, Upstairs + 1, 18] = Carpet.Red;
-        site[16, Upstairs + 1, 18] = Carpet.Red;
-        site[12, 12, 18] = site[16, 12, 18] = site[21, 12, 20] = Lamp;
+        var y = Upstairs + 1;
+        while (site[x, y, z].IsAir || site[x, y, z].Block!.Form == BlockForm.Sheet)
+            y++;
+        site[x, y - 1, z] = SpruceFence;
+        site[x, y - 2, z] = Lamp;
+    }
+
+    private static void Pond(Site site)
+    {
+        site.Disc(9, 8, Lawn, Lawn, 3.3f, Sand).Disc(8, 8, Lawn, Lawn, 2.6f, Water).Disc(10, 8, Lawn, Lawn, 1.9f, Water);
+        site[8, Ground, 9] = site[10, Ground, 7] = LilyPad;
+        site.Column(6, 11, Ground, Ground + 1, SugarCane).Column(5, 10, Ground, Ground + 2, SugarCane).Column(12, 10, Ground, Ground, SugarCane);
+    }
+
+    /// <summary>A paved place beside the house to sit and to grill.</summary>
+    private static void Terrace(Site site)
+    {
+        site.Fill(25, Lawn, 18, 29, Lawn, 25, new Mix((StoneBricks, 4), (Cobblestone, 1), (MossyStoneBricks, 1)));
+        site[27, Ground, 21] = Table.Facing(Left);
+        site[26, Ground, 21] = ParkBench.Facing(Right);
+        site[28, Ground, 21] = ParkBench.Facing(Left);
+        site[29, Ground, 18] = Grill.Facing(Left);
     }
 
     private static void Garden(Site site)
     {
-        site.Path(2.2f, new Mix((GrassPath, 4), (Gravel, 1)), (19.5f, 4), (19, 7), (17.5f, 10));
-        site.Path(1.6f, new Mix((GrassPath, 4), (Gravel, 1)), (19, 8), (26, 11), (26.5f, 20), (24, 27));
-        site.BroadTree(5, Floor, 8, 8, 3.4f, OakWood, new Mix((OakLeaves, 4), (JungleLeaves, 1)));
-        site.SlimTree(27, Floor, 6, 9, 2, BirchWood, BirchLeaves);
-        site.Disc(5, 20, Lawn, Lawn, 2.6f, Water);
-        site.Scatter(2, 4, 29, 29, 0.16f, _flowers);
+        site.Path(2.4f, GrassPath, (19.5f, 4), (19.4f, 8), (17.5f, 13)).Path(1.5f, GrassPath, (19, 9), (25, 12), (26.5f, 17));
+        site.BroadTree(4, Ground, 17, 9, 3.6f, OakWood, new Mix((OakLeaves, 4), (JungleLeaves, 1)));
+        site.SlimTree(27, Ground, 6, 8, 1.9f, BirchWood, BirchLeaves);
+        site.Scatter(16, 13, 24, 14, 0.5f, new Mix((RedTulip, 1), (PinkTulip, 1), (OxeyeDaisy, 1)));
+        site.Scatter(2, 4, 29, 29, 0.13f, new Mix((Dandelion, 2), (Poppy, 2), (OxeyeDaisy, 3), (AzureBluet, 2), (TallGrass, 7)));
     }
 
     /// <summary>Keeps players in the garden.</summary>
@@ -168,7 +238,7 @@ internal static class Home6
     {
         for (var x = 1; x <= 30; x++)
             for (var z = 3; z <= 30; z++)
-                for (var y = Floor; y <= Sky; y++)
+                for (var y = Ground; y <= Sky; y++)
                     if ((x == 1 || x == 30 || z == 3 || z == 30 || y == Sky) && site[x, y, z].IsAir)
                         site[x, y, z] = Blocks.Barrier;
     }

@@ -59,7 +59,7 @@ internal static class Ground
             for (var z = (int)(Math.Min(from.Z, to.Z) - reach); z <= Math.Max(from.Z, to.Z) + reach; z++)
                 for (var x = (int)(Math.Min(from.X, to.X) - reach); x <= Math.Max(from.X, to.X) + reach; x++)
                 {
-                    var edge = width / 2 + (Noise.Grain(x, 3, z) - 0.5f) * 0.5f;
+                    var edge = width / 2 + (Noise.Wave(x, z, 3, 7) - 0.5f) * 0.9f;
                     var top = site.TopOf(x, z);
                     if (DistanceTo(x, z, from, to) <= edge && site[x, top, z].Block is { } block && IsSoil(block))
                         site[x, top, z] = surface.At(x, top, z);

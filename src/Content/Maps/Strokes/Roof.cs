@@ -51,7 +51,7 @@ internal sealed class Roof(RoofStyle style)
         var row = place.Row + part.Rise - 1;
         site[x, row, z] = place.IsRidge ? style.Ridge : (place.IsVerge ? style.Verge : style.Cover).Facing(place.Side);
         if (part.Rise > 1)
-            site.Column(x, z, place.Row, row - 1, style.Lining);
+            site.Column(x, z, place.Row, row - 1, style.Cover.IsSolid && !place.IsVerge ? style.Cover : style.Lining);
         if (place.IsVerge)
         {
             if (!isEaves)

@@ -34,21 +34,25 @@ internal static class Trees
         return site;
     }
 
-    /// <summary>A conifer: skirts of twigs that get narrower, and a tip.</summary>
-    public static Site Spruce(this Site site, int x, int y, int z, int height, float spread, Mix leaves)
+    /// <summary>A conifer: tiers of twigs that get narrower, and a tip.</summary>
+    /// <param name="spread">How far the lowest twigs reach.</param>
+    /// <param name="tier">How many rows a tier has.</param>
+    public static Site Spruce(this Site site, int x, int y, int z, int height, float spread, Mix leaves, int tier = 3)
     {
-        var dice = DiceAt(site, x, z);
-        var bare = Math.Max(1, height / 7);
-        site.Column(x, z, y, y + height - 2, Blocks.SpruceWood);
+        var bare = Math.Max(1, height / 8);
+        site.Column(x, z, y, y + height / 2, Blocks.SpruceWood);
         for (var row = bare; row < height; row++)
         {
-            var share = 1 - (row - bare) / (float)(height - bare);
-            var skirt = (height - row) % 3 switch { 0 => 1.12f, 2 => 0.86f, _ => 0.62f };
-            var radius = Math.Max(spread * share * skirt, row < height - 2 ? 1 : 0.5f);
+            var left = (height - row) / (float)(height - bare);
+            var skirt = 1.15f - 0.5f * ((row - bare) % tier) / (tier - 0.5f);
+            var radius = (0.35f + spread * left) * Math.Max(skirt, 1 - left);
             for (var dz = -(int)radius - 1; dz <= radius + 1; dz++)
                 for (var dx = -(int)radius - 1; dx <= radius + 1; dx++)
-                    if (dx * dx + dz * dz <= radius * radius + dice.Between(-0.8f, 0.8f) * radius * 0.5f && site[x + dx, y + row, z + dz].IsAir)
+                {
+                    var reach = radius * (0.86f + 0.28f * Noise.Grain(x + dx, y + row, z + dz));
+                    if (dx * dx + dz * dz <= reach * reach && site[x + dx, y + row, z + dz].IsAir)
                         site[x + dx, y + row, z + dz] = leaves.At(x + dx, y + row, z + dz);
+                }
         }
         site[x, y + height, z] = leaves.At(x, y + height, z);
         return site;
