@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 
 namespace Quorvanel.Game.Tests.Core;
 
@@ -15,12 +16,29 @@ public class VEWordFilterTests
     [InlineData("..kiss..", "****")]
     public void OffensiveWordsAreMasked(string text, string expected) => Assert.Equal(expected, VEWordFilter.FilterWord(text));
 
+    /// <summary>The rules as regular expressions, which take too long to set up for use in the game.</summary>
+    [Fact]
+    public void AnyMixtureIsMaskedByTheRules()
+    {
+        var rules = new[] { @"[s$]+[\s\._-]*[eêèé]+[\s\._-]*[x×]+", Spaced("ass"), Spaced("pussy"), Spaced("kiss") };
+        var random = new Random(1);
+        for (var i = 0; i < 100_000; i++)
+        {
+            var text = new string(random.GetItems("aksiKSpuyeÊx$ .._".AsSpan(), random.Next(1, 14)));
+            var expected = text;
+            foreach (var rule in rules)
+                expected = Regex.Replace(expected, $@"[\s\.]*({rule})[\s\.]*", "****", RegexOptions.IgnoreCase);
+            Assert.Equal(expected, VEWordFilter.FilterWord(text));
+        }
+
+        static string Spaced(string word) => string.Join(@"[\s\.]*", word.Select(letter => letter + "+"));
+    }
+
     [Fact]
     public void LongTextsTakeLittleTime()
     {
-        VEWordFilter.FilterWord("warm");
         var watch = Stopwatch.StartNew();
-        VEWordFilter.FilterWord(new string(' ', 50_000) + new string('s', 50_000));
+        VEWordFilter.FilterWord(new string(' ', 100_000) + new string('s', 100_000) + new string('k', 100_000));
         Assert.InRange(watch.ElapsedMilliseconds, 0, 2000);
     }
 }
