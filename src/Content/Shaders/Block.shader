@@ -1,4 +1,8 @@
 ---- vertex
+#ifdef FLUID_DEPTH
+#define FLUID
+#endif
+
 out vec2 uv;
 out vec3 light;
 
@@ -16,15 +20,30 @@ vec3 BakedLight()
     return max(LightOf(levels.r, levels.g), vec3(0.07, 0.08, 0.12));
 }
 
+// How far the wind bends a plant. It blows in gusts, where the sky is near.
+vec2 Wind(vec3 place)
+{
+    float gust = sin(1.3 * Time + 0.35 * place.x + 0.2 * place.z + 0.5 * place.y) + 0.5 * sin(2.9 * Time + 1.1 * place.x - 0.7 * place.z);
+    return 0.09 * VertexColor.r * gust * vec2(0.9, 0.5);
+}
+
 void main()
 {
     vec4 place = WorldPosition();
 #ifdef FLUID
-    // The whole body of water rises and falls; swimmers are lifted by the same waves. It never stands above its brim,
-    // where it has no sides.
-    place.y += min((cos(place.x + 2.0 * Time) + cos(place.z + 2.0 * Time)) * 0.09 - 0.1, -0.01);
+    // What looks up rises and falls with the waves, which lift swimmers too. It never stands above its brim, where it has
+    // no sides.
+    place.y += clamp(Normal.y, 0.0, 1.0) * min((cos(place.x + 2.0 * Time) + cos(place.z + 2.0 * Time)) * 0.09 - 0.1, -0.01);
+#endif
+#ifdef CUT_OUT
+    // Only plants stand at a slant, and the more they look up, the more they sway.
+    if (Normal.x * Normal.z != 0.0)
+        place.xz += Wind(place.xyz) * Normal.y * length(World[1]);
 #endif
     gl_Position = ViewProjection * place;
+#ifdef FLUID_DEPTH
+    gl_Position.z += 0.00002 * gl_Position.w;
+#endif
 #ifdef CRACKS
     // Lies on the faces of a block without flickering.
     gl_Position.z -= 0.0005 * gl_Position.w;
@@ -42,13 +61,18 @@ out vec4 color;
 
 const vec2 Tiles = vec2(32.0, 16.0);
 
+// Nothing can be seen through it.
+bool IsLava() { return texture(Picture, uv).a > 0.99; }
+
 // A point of the same tile, moved. Both are from 0 to 1 inside the tile.
 vec2 Move(vec2 point)
 {
 #if defined(FLUID)
-    return fract(point + vec2(0.02 * sin(Time + point.y * 6.28), Time * 0.12));
+    float time = IsLava() ? 0.25 * Time : Time;
+    return fract(point + vec2(0.02 * sin(time + point.y * 6.28), time * 0.12));
 #elif defined(FIRE)
-    return vec2(clamp(point.x + 0.09 * point.y * sin(Time * 7.0 + point.y * 9.0), 0.02, 0.98), point.y);
+    float inside = 4.0 * point.x * (1.0 - point.x);
+    return vec2(point.x + 0.09 * inside * point.y * sin(Time * 7.0 + point.y * 9.0), point.y);
 #elif defined(FAN)
     vec2 arm = point - 0.5;
     float turn = Time * 9.0;
@@ -60,6 +84,11 @@ vec2 Move(vec2 point)
 
 void main()
 {
+#ifdef FLUID_DEPTH
+    // Only its depth counts: of several layers of water behind each other, the nearest alone shows.
+    color = vec4(0.0);
+    return;
+#endif
 #if defined(FLUID) || defined(FIRE) || defined(FAN)
     vec2 tile = floor(uv * Tiles);
     vec2 moved = (tile + clamp(Move(uv * Tiles - tile), 0.001, 0.999)) / Tiles;
@@ -67,7 +96,13 @@ void main()
 #else
     color = texture(Picture, uv);
 #endif
-    color *= Color * vec4(light, 1.0);
+#ifdef FLUID
+    // Lava shines by itself, though it lights nothing else.
+    color.rgb *= IsLava() ? max(light, vec3(0.9)) : light;
+#else
+    color.rgb *= light;
+#endif
+    color *= Color;
 #ifdef CUT_OUT
     if (color.a < 0.5)
         discard;

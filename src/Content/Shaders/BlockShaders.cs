@@ -11,6 +11,7 @@ internal static class BlockShaders
         ("Standard-Transparent", "queue 3001\nblend alpha\ndepth read"),
         ("Standard-Alpha-Cull-Off", "queue 2450\ncull none\ndefine CUT_OUT"),
         ("Water", "queue 3000\nblend alpha\ncull none\ndefine FLUID"),
+        ("Water-Depth", "queue 2999\nblend alpha\ncull none\ndefine FLUID_DEPTH"),
         ("Fire", "queue 2450\ncull none\ndefine FIRE"),
         ("Breaking", "queue 2460\nblend alpha\ndepth read\ndefine CRACKS"),
         ("Fan", "queue 2000\ndefine FAN"),

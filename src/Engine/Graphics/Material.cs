@@ -22,6 +22,9 @@ public sealed class Material(Shader shader)
         set => _queue = value;
     }
 
+    /// <summary>Drawn with the same meshes before this one; its queue decides how long before.</summary>
+    public Material? FirstPass { get; set; }
+
     /// <summary>Further pictures by name.</summary>
     public Dictionary<ShaderValue, Texture> Textures { get; } = [];
 
@@ -38,6 +41,7 @@ public sealed class Material(Shader shader)
             Texture = Texture,
             TextureScale = TextureScale,
             TextureOffset = TextureOffset,
+            FirstPass = FirstPass,
             _queue = _queue,
         };
         copy.Values.CopyFrom(Values);

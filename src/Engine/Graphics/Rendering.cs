@@ -124,9 +124,8 @@ public static class Rendering
     {
         for (var i = from; i < to; i++)
         {
-            var (renderer, subMesh) = _seen[i];
-            device.Draw(new DrawCall(
-                renderer.DrawnMesh!, subMesh, renderer.Materials[subMesh], renderer.World, renderer));
+            var (renderer, subMesh, material) = _seen[i];
+            device.Draw(new DrawCall(renderer.DrawnMesh!, subMesh, material, renderer.World, renderer));
         }
     }
 
@@ -152,17 +151,18 @@ public static class Rendering
 
             var distance = Vector3.Dot(bounds.Center - view.Position, forward);
             var parts = Math.Min(mesh.SubMeshCount, renderer.Materials.Length);
-            if (count + parts > _seen.Length)
-            {
-                Array.Resize(ref _seen, (count + parts) * 2);
-                Array.Resize(ref _keys, _seen.Length);
-            }
             for (var part = 0; part < parts; part++)
             {
-                if (renderer.Materials[part] is not { } material)
-                    continue;
-                _seen[count] = new Seen(renderer, part);
-                _keys[count++] = KeyOf(material, renderer.Order, distance);
+                for (var pass = renderer.Materials[part]; pass != null; pass = pass.FirstPass)
+                {
+                    if (count == _seen.Length)
+                    {
+                        Array.Resize(ref _seen, count * 2);
+                        Array.Resize(ref _keys, count * 2);
+                    }
+                    _seen[count] = new Seen(renderer, part, pass);
+                    _keys[count++] = KeyOf(pass, renderer.Order, distance);
+                }
             }
         }
         return count;
@@ -190,5 +190,5 @@ public static class Rendering
         return mesh;
     }
 
-    private readonly record struct Seen(Renderer Renderer, int SubMesh);
+    private readonly record struct Seen(Renderer Renderer, int SubMesh, Material Material);
 }

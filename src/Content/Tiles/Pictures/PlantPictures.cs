@@ -230,7 +230,8 @@ internal static class PlantPictures
     {
         Pigment ink = "#4E8A3C";
         tile.Draw(Shape.Curve(32, 64, 27, 48, 32, 32, 4) + Shape.Curve(32, 32, 37, 16, 32, 0, 4), ink, -1);
-        for (var i = 0; i < 4; i++)
+        // The leaf below the tile's lower edge is the one that its upper edge cuts.
+        for (var i = -1; i < 4; i++)
         {
             var y = 62 - i * 16;
             tile.Raise(Shape.Leaf(32, y, 10, y - 10, 9), ink, 2).Raise(Shape.Leaf(32, y - 8, 54, y - 18, 9), ink, 2);

@@ -24,8 +24,8 @@ public class BlockBuilder(Block block)
     public virtual void Build(MeshBuilder builder)
     {
         var cell = new DataBlock(_block) { subId = _block.subId };
-        BuildX(builder, cell, BlockPosition.zero, DataBlock.empty, DataBlock.empty);
         BuildY(builder, cell, BlockPosition.zero, DataBlock.empty, DataBlock.empty);
+        BuildX(builder, cell, BlockPosition.zero, DataBlock.empty, DataBlock.empty);
         BuildZ(builder, cell, BlockPosition.zero, DataBlock.empty, DataBlock.empty);
     }
 

@@ -15,6 +15,7 @@ internal static class BlockTable
         .. PaneTable.Declare(),
         .. WireTable.Declare(),
         .. FluidTable.Declare(),
+        .. FireTable.Declare(),
         .. PartialTable.Declare(),
         .. PlaneTable.Declare(),
         .. PlantTable.Declare(),

@@ -44,6 +44,7 @@ public static partial class BlocksManager
         {
             Texture = entry.Atlas == null ? null : Resources.Texture($"{entry.Atlas}/atlas"),
         });
+        materials[(int)BlockMaterial.Water].FirstPass = new Material(Resources.Shader("AtlasMaterials/Water-Depth")!);
         AdditionalUvs = ReadPlaces(Mosaics).Concat(ReadPlaces(ElectricParts)).ToDictionary();
     }
 

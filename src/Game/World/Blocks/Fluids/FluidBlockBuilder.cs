@@ -3,27 +3,53 @@ namespace VoxelEngine;
 /// <summary>Draws the sides of a body of fluid, none between its cells.</summary>
 public class FluidBlockBuilder(Block block, Face fluid) : BlockBuilder(block)
 {
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
-    {
-        BuildSide(builder, pos, BoxSide.Left, prev);
-        BuildSide(builder, pos, BoxSide.Right, next);
-    }
+    /// <summary>By side, for edges that keep still, and for those that the shader moves up and down because they look up.</summary>
+    private static readonly Vector3[]
+        _still = BoxFaceBuilder.normals,
+        _moving = Array.ConvertAll(_still, normal => normal + Vector3.UnitY);
 
     public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
     {
-        BuildSide(builder, pos, BoxSide.Bottom, prev);
-        BuildSide(builder, pos, BoxSide.Top, next);
+        var around = builder.GetNeighbours(pos);
+        around[(int)BoxSide.Bottom] = prev;
+        around[(int)BoxSide.Top] = next;
+        if (IsSeenThrough(prev))
+            BuildSide(builder, pos, BoxSide.Bottom, _still, _still);
+        if (IsSeenThrough(next))
+            BuildSide(builder, pos, BoxSide.Top, _moving, _moving);
+    }
+
+    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        BuildUprightSide(builder, pos, BoxSide.Left, prev);
+        BuildUprightSide(builder, pos, BoxSide.Right, next);
     }
 
     public override void BuildZ(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
     {
-        BuildSide(builder, pos, BoxSide.Back, prev);
-        BuildSide(builder, pos, BoxSide.Front, next);
+        BuildUprightSide(builder, pos, BoxSide.Back, prev);
+        BuildUprightSide(builder, pos, BoxSide.Front, next);
     }
 
-    private void BuildSide(MeshBuilder builder, BlockPosition pos, BoxSide side, DataBlock neighbour)
+    private static bool IsSeenThrough(DataBlock neighbour) => neighbour is { isTransparent: true, block: not { isFluid: true } };
+
+    /// <summary>It moves with the surface, but stays on the ground and under a ceiling.</summary>
+    private void BuildUprightSide(MeshBuilder builder, BlockPosition pos, BoxSide side, DataBlock neighbour)
     {
-        if (neighbour is { isTransparent: true, block: not { isFluid: true } })
-            BoxFaceBuilder.standard.BuildFace(builder, side, pos, fluid);
+        if (!IsSeenThrough(neighbour))
+            return;
+        var around = builder.GetNeighbours(pos);
+        var isOnGround = around[(int)BoxSide.Bottom].block is not { isFluid: true };
+        var isUnderCeiling = !around[(int)BoxSide.Top].isTransparent;
+        BuildSide(builder, pos, side, isOnGround ? _still : _moving, isUnderCeiling ? _still : _moving);
+    }
+
+    private void BuildSide(MeshBuilder builder, BlockPosition pos, BoxSide side, Vector3[] lowerEdge, Vector3[] upperEdge)
+    {
+        builder.AddFace(fluid.materialID);
+        builder.AddVertices(BoxFaceBuilder.standard.vertices[(int)side], pos);
+        builder.AddNormals([lowerEdge[(int)side], upperEdge[(int)side], upperEdge[(int)side], lowerEdge[(int)side]]);
+        builder.AddTexCoords(fluid.uvs);
+        builder.topology.Add(new BlockTopology(pos, side, partial: false));
     }
 }

@@ -10,6 +10,8 @@ public class CrossBlock : Block
 
     public override bool isSolid => false;
 
+    public virtual SheetBuilder Shape => CrossShapes.Plant;
+
     public override void Init()
     {
         builder = new CrossBlockBuilder(this);

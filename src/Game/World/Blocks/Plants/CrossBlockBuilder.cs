@@ -2,6 +2,8 @@ namespace VoxelEngine;
 
 public sealed class CrossBlockBuilder(CrossBlock block) : BlockBuilder(block)
 {
+    private readonly SheetBuilder _shape = block.Shape;
+
     public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next) =>
-        CrossShapes.Plant.Build(builder, pos, _block.faces[0]);
+        _shape.Build(builder, pos, _block.faces[0]);
 }

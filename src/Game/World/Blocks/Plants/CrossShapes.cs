@@ -10,8 +10,10 @@ public static class CrossShapes
     public static readonly SheetBuilder LowerHalf = Make(0, 1, 0, 0.3f);
     public static readonly SheetBuilder UpperHalf = Make(0, 1, 0.3f, 0.9f);
 
-    /// <summary>Moves as a whole, or a forest of it would fall apart where the cells meet.</summary>
-    public static readonly SheetBuilder Kelp = Make(0.1f, 0.9f, 0.8f, 0.8f);
+    /// <summary>These are stacked. They move as a whole, or would come apart where the cells meet.</summary>
+    public static readonly SheetBuilder
+        Reeds = Make(0, 1, 0.2f, 0.2f),
+        Kelp = Make(0.1f, 0.9f, 0.8f, 0.8f);
 
     /// <summary>A plant that grows out of a pot.</summary>
     public static readonly SheetBuilder Potted = Make(BlockBuilder._3P, BlockBuilder._13P, 0, 0.2f, BlockBuilder._6P);
