@@ -43,7 +43,9 @@ public static class Preferences
         if (!_hasChanged)
             return;
         _hasChanged = false;
-        AtomicFile.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(Values, new JsonSerializerOptions { WriteIndented = true }));
+        // The disk may take longer than a frame.
+        var bytes = JsonSerializer.SerializeToUtf8Bytes(Values, new JsonSerializerOptions { WriteIndented = true });
+        AtomicFile.WriteLater(FilePath, () => bytes);
     }
 
     /// <summary>Reads them anew, as after a change of the data folder.</summary>
@@ -53,8 +55,8 @@ public static class Preferences
     {
         try
         {
-            if (File.Exists(FilePath))
-                return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(FilePath)) ?? [];
+            if (AtomicFile.Read(FilePath) is { } bytes)
+                return JsonSerializer.Deserialize<Dictionary<string, string>>(bytes) ?? [];
         }
         catch (JsonException problem)
         {
