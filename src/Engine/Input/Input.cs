@@ -30,6 +30,9 @@ public static class Input
 
     public static bool WasPressed(Key key) => _pressed[(int)key];
 
+    /// <summary>Keeps a key press from all who ask for it later in this frame.</summary>
+    public static void TakePress(Key key) => _pressed[(int)key] = false;
+
     public static bool WasReleased(Key key) => _released[(int)key];
 
     public static bool IsShiftDown => IsDown(Key.LeftShift) || IsDown(Key.RightShift);

@@ -44,7 +44,7 @@ internal sealed class ScriptPlayer
                 // A command yields null while it wants to be called again in the next frame.
                 answer = _command!.MoveNext() ? _command.Current : "";
             }
-            catch (Exception problem) when (problem is ScriptException or FormatException or IndexOutOfRangeException or IOException)
+            catch (Exception problem) when (problem is ScriptException or ArgumentException or FormatException or IndexOutOfRangeException or IOException)
             {
                 HasFailed = true;
                 answer = null;
@@ -92,6 +92,7 @@ internal sealed class ScriptPlayer
             Input.Pointer, new Vector2((float)Number(words, 1), (float)Number(words, 2)) * Script.PixelsPerDegree)),
         "type" => Once(() => Input.Typed(words[1])),
         "run" => Run(Number(words, 1)),
+        "scene" => Once(() => Scene.Load(words[1])),
         "shot" => Shoot(words[1]),
         "print" => Print(words[1..]),
         "expect" => Expect(words[1..]),

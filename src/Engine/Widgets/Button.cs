@@ -56,8 +56,9 @@ public sealed class Button : Component, IUpdate
             ShowState();
         }
         // Whatever lies above the button keeps the key from it as it would keep a touch.
-        if (WasShortcutPressed() && Box.IsReachable)
+        if (PressedShortcut() is var key and not Key.None && Box.IsReachable)
         {
+            Input.TakePress(key);
             Focus.Set(null);
             Click();
         }
@@ -78,14 +79,14 @@ public sealed class Button : Component, IUpdate
         ShowState();
     }
 
-    private bool WasShortcutPressed()
+    private Key PressedShortcut()
     {
         foreach (var key in Shortcuts)
         {
             if (Input.WasPressed(key) && !Focus.Takes(key))
-                return true;
+                return key;
         }
-        return false;
+        return Key.None;
     }
 
     private void ShowState()

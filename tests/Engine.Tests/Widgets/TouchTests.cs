@@ -95,15 +95,21 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void A_shortcut_belongs_to_the_highest_button()
     {
-        foreach (var name in new[] { "screen", "popup" })
+        // Each one closes when it is clicked; the later it was made, the later it looks for keys.
+        foreach (var (name, depth) in new[] { ("popup", 2), ("screen", 1), ("message", 3) })
         {
-            var button = WidgetScreen.Add<Widget>(_screen.Panel, _place, _clicked.Count).GameObject.AddComponent<Button>();
+            var button = WidgetScreen.Add<Widget>(_screen.Panel, _place, depth).GameObject.AddComponent<Button>();
             button.Shortcuts = [Key.Escape];
             button.Clicks.Add(() => _clicked.Add(name));
-            _screen.Press(Key.None, Key.Escape);
+            button.Clicks.Add(() => button.GameObject.IsActive = false);
         }
 
-        Assert.Equal(["screen", "popup"], _clicked);
+        foreach (var closed in new[] { "message", "popup", "screen" })
+        {
+            _screen.Press(Key.None, Key.Escape);
+            Assert.Equal(closed, _clicked[^1]);
+        }
+        Assert.Equal(3, _clicked.Count);
     }
 
     private TouchBox Box(string name, WidgetPanel panel, int depth)
