@@ -22,7 +22,7 @@ internal static class Fittings
         return site;
     }
 
-    /// <summary>A flight of stairs that climbs to a side, on whole blocks, with free air above.</summary>
+    /// <summary>A flight of stairs that climbs to a side, on whole blocks, with room for a head above.</summary>
     public static Site Flight(this Site site, int x, int y, int z, int steps, int width, Side climb, MapBlock stairs, MapBlock below)
     {
         var flight = site.At(x, y, z, climb);
@@ -31,7 +31,7 @@ internal static class Fittings
             flight.Fill(0, step, step, width - 1, step, step, stairs.Facing(Backward));
             if (step > 0)
                 flight.Fill(0, 0, step, width - 1, step - 1, step, below);
-            flight.Clear(0, step + 1, step, width - 1, step + 3, step);
+            flight.Clear(0, step + 1, step, width - 1, Math.Min(step + 3, steps + 1), step);
         }
         return site;
     }
