@@ -29,5 +29,6 @@ public class JsonBlock : Block
         Extent = Box.Around(ModelData.Vertices);
         builder = new JsonBlockBuilder(this);
         collider = new JsonBlockCollider(this);
+        controller = new DirectedBlockController(this);
     }
 }

@@ -16,6 +16,6 @@ public class VinesBlock : Block
     public override void Init()
     {
         builder = new VinesBlockBuilder(this);
-        controller = new VinesBlockController(this);
+        controller = new DirectedBlockController(this);
     }
 }

@@ -13,11 +13,15 @@ public class CauldronBlock : VesselBlock
         Make(Box.Pixels(2, 3, 2, 14, 4, 14), Inner, Inner, Inner, BoxSide.Front),
     ], [Box.MinMax(Vector3.Zero, Vector3.One)]);
 
+    /// <summary>Calmer than a lake: the less it looks up, the less it moves.</summary>
+    private static readonly SheetBuilder _water = new(
+        BuildUtils.CreateBoxVertices(Box.Pixels(2, 4, 2, 14, 15.5f, 14))[(int)BoxSide.Top],
+        [.. Enumerable.Repeat(new Vector3(0, 0.25f, 0), 4)]);
+
     public CauldronBlock() : base(_shape)
     {
         faces = [new Face("cauldron_side"), new Face("cauldron_top"), new Face("cauldron_inner")];
-        content = (new SheetBuilder(BuildUtils.CreateBoxVertices(Box.Pixels(2, 4, 2, 14, 16, 14))[(int)BoxSide.Top], [.. Enumerable.Repeat(Vector3.UnitY, 4)]),
-            new Face(BlockMaterial.Water, "water_flow"));
+        content = (_water, new Face(BlockMaterial.Water, "water_flow"));
     }
 
     public override bool HasFlatTop(DataBlock cell) => true;
