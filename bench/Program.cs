@@ -13,6 +13,7 @@ internal static class Program
         ("draw", DrawBench.Run),
         ("interface", InterfaceBench.Run),
         ("records", RecordsBench.Run),
+        ("window", WindowBench.Run),
         ("chunks", ChunksBench.Run),
     ];
 
