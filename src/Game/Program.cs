@@ -8,6 +8,8 @@ internal static class Program
     {
         Scene.Register("blocks", BlockGallery.Build);
         Scene.Register("interface", InterfaceGallery.Build);
+        Scene.Register("world", () => WorldScene.Build(WorldScene.Lobby));
+        Scene.Register("home", () => WorldScene.Build(WorldScene.Home));
         if (options.Scene != null)
             Scene.Load(options.Scene);
     }

@@ -5,6 +5,7 @@
 
 out vec2 uv;
 out vec3 light;
+out vec4 haze;
 
 // Sides differ a little, so that a white cube can be seen as a cube.
 float Shade(vec3 normal)
@@ -49,6 +50,7 @@ void main()
     gl_Position.z -= 0.0005 * gl_Position.w;
 #endif
     uv = PicturePoint();
+    haze = HazeAt(place.xyz);
     light = BakedLight() * Shade(WorldNormal());
 #ifdef FIRE
     light = vec3(1.0);
@@ -57,6 +59,7 @@ void main()
 ---- fragment
 in vec2 uv;
 in vec3 light;
+in vec4 haze;
 out vec4 color;
 
 const vec2 Tiles = vec2(32.0, 16.0);
@@ -110,4 +113,5 @@ void main()
     if (color.a < 0.02)
         discard;
 #endif
+    color.rgb = mix(color.rgb, haze.rgb, haze.a);
 }

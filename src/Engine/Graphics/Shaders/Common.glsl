@@ -22,6 +22,24 @@ uniform vec4 Color;           // of the material
 uniform sampler2D Picture;    // of the material; white if it has none
 uniform vec4 PicturePlace;    // its scale and offset
 
+uniform vec3 Zenith = vec3(0.29, 0.56, 0.89);
+uniform vec3 Horizon = vec3(0.80, 0.90, 0.97);
+uniform vec3 Ground = vec3(0.62, 0.74, 0.84);
+uniform float ViewDistance = 0.0;  // things dissolve into the sky towards it; 0 if they don't
+
+vec3 SkyIn(vec3 direction)
+{
+    float height = direction.y * inversesqrt(dot(direction, direction));
+    return mix(Horizon, height > 0.0 ? Zenith : Ground, 1.0 - exp(-3.5 * abs(height)));
+}
+
+// How far something has dissolved, in the last number, and the sky behind it.
+vec4 HazeAt(vec3 place)
+{
+    vec3 way = place - CameraPosition.xyz;
+    return vec4(SkyIn(way), ViewDistance > 0.0 ? smoothstep(0.5, 1.0, length(way) / ViewDistance) : 0.0);
+}
+
 #ifdef VERTEX
 
 layout(location = 0) in vec3 Position;
@@ -62,10 +80,15 @@ vec3 LightOn(vec3 normal)
 }
 
 // Light that was worked out beforehand, each from 0 to 1: that of the sky, which follows the time of day, and that of
-// lamps, which is warm.
+// lamps. The sun is a little warm, shade and moonlight are blue, and lamps are warmer than the sun.
 vec3 LightOf(float sky, float lamps)
 {
-    return max(sky * Ambient.rgb, lamps * vec3(1.0, 0.9, 0.72));
+    float day = Ambient.g / 0.85;
+    vec3 tint = mix(vec3(0.78, 0.92, 1.18), vec3(1.02, 0.995, 0.965), day * sky);
+    vec3 outside = sky * pow(day, 0.75) * tint;
+    // By day, lamps light up rooms but not the shadows under trees.
+    vec3 free = max(1.0 - outside, 0.0) * (1.0 - day * outside.g);
+    return outside + lamps * mix(vec3(1.0, 0.66, 0.36), vec3(1.0, 0.88, 0.66), lamps) * free;
 }
 
 #endif

@@ -31,7 +31,7 @@ public static class BlockGallery
             FillShelf(map, shelves[i], Front + i * ShelfStep);
         Show(map);
 
-        Rendering.Ambient = Color.White;
+        Rendering.Ambient = new Color(0.85f, 0.85f, 0.85f);
         Rendering.Sky = new Material(Shaders.Sky);
         new GameObject("Camera").AddComponent<Camera>().GameObject.AddComponent<FlyingCamera>().Places = _places;
         Log.Info($"{BlocksManager.blockTable.Count(subTypes => subTypes != null)} block ids are declared, with {blocks.Length} sub-types.");

@@ -47,7 +47,7 @@ internal sealed class FlyingCamera : Component, IUpdate
         Transform.Position = point - Transform.Forward * Distance;
     }
 
-    private void Turn(Vector2 degrees)
+    public void Turn(Vector2 degrees)
     {
         _angles = new Vector2(_angles.X + degrees.X, Math.Clamp(_angles.Y + degrees.Y, -89, 89));
         Transform.LocalEuler = new Vector3(-_angles.Y, _angles.X, 0);
