@@ -14,7 +14,7 @@ public class ButtonBlock : Block
     public override void Init()
     {
         builder = new ButtonBlockBuilder(this);
-        collider = new ButtonBlockCollider(this);
+        collider = new ButtonBlockCollider(this, Box.Pixels(4, 5, 0, 12, 11, 4));
         controller = new ButtonBlockController(this);
     }
 }

@@ -1,13 +1,12 @@
 namespace VoxelEngine;
 
-/// <summary>Buttons and levers are touched alike, whether they are on or off.</summary>
-public sealed class ButtonBlockCollider(ButtonBlock block) : BoxCollider(block)
+/// <summary>Touched alike, whether it is on or off.</summary>
+/// <param name="box">Facing forward.</param>
+public sealed class ButtonBlockCollider(ButtonBlock block, Box box) : BoxCollider(block)
 {
-    private static readonly Box _box = Box.Pixels(4, 5, 0, 12, 11, 6.4f);
-
     protected override Box GetBox(Map map, DataBlock cell, Vector3i pos)
     {
-        var box = _box;
-        return box.TransformBox(pos, cell.direction);
+        var turned = box;
+        return turned.TransformBox(pos, cell.direction);
     }
 }

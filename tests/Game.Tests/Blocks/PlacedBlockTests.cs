@@ -1,0 +1,279 @@
+using System.Numerics;
+using static VoxelEngine.BlockDirection;
+
+namespace Quorvanel.Game.Tests.World;
+
+/// <summary>Blocks as players place, click and remove them.</summary>
+[Collection(GameScene.Name)]
+public sealed class PlacedBlockTests : IDisposable
+{
+    private const int Stone = 1, Sand = 12, Bed = 26, StickyPiston = 29, Piston = 33, PistonHead = 34, Slab = 44, Chest = 54, Door = 64,
+        Rail = 66, Sign = 68, IronDoor = 71, Cactus = 81, Trapdoor = 96, Lever = 231, Machine = 232, Chair = 237, Button = 240,
+        Station = 241, Plate = 243, LeanRail = 249, TurnedRail = 250, Guard = 253;
+
+    private static readonly Vector3i Place = new(100, 100, 100);
+
+    private readonly MapManager _manager = new GameObject("map").AddComponent<MapManager>();
+    private readonly TestPlayer _player = new();
+
+    public PlacedBlockTests() => PlayersManager.localPlayer = _player;
+
+    private Map Map => _manager.map;
+
+    public void Dispose()
+    {
+        PlayersManager.localPlayer = null;
+        Scene.Clear();
+    }
+
+    [Theory]
+    [InlineData(Sign, "back", Stone, true)]
+    [InlineData(Sign, "back", 0, false)]
+    [InlineData(Sign, "left", Stone, false)]
+    [InlineData(Cactus, "down", Sand, true)]
+    [InlineData(Cactus, "down", Cactus, true)]
+    [InlineData(Cactus, "down", Chest, false)]
+    [InlineData(Cactus, "down", 0, false)]
+    [InlineData(Button, "back", Stone, true)]
+    [InlineData(Button, "back", Chest, true)]
+    [InlineData(Button, "back", 0, false)]
+    [InlineData(Button, "back", Station, false)]
+    [InlineData(Plate, "down", Stone, true)]
+    [InlineData(Plate, "down", Slab, false)]
+    [InlineData(Station, "down", 0, true)]
+    [InlineData(Station, "left", Station, false)]
+    [InlineData(Station, "left left", Button, false)]
+    [InlineData(Station, "left up", Station, false)]
+    [InlineData(Station, "left left left", Station, true)]
+    [InlineData(Lever, "down", Stone, false)]
+    [InlineData(Door, "up", Stone, false)]
+    [InlineData(Door, "down", 0, true)]
+    [InlineData(Rail, "up", Stone, false)]
+    [InlineData(Bed, "back", Stone, false)]
+    [InlineData(Machine, "right up back", Stone, false)]
+    [InlineData(Machine, "right right", Stone, true)]
+    [InlineData(Guard, "back", Stone, false)]
+    public void SomeThingsNeedAPlaceOfTheirOwn(int id, string neighbour, int neighbourId, bool fits)
+    {
+        Map.SetBlock(Walk(neighbour), new DataBlock(neighbourId));
+        Assert.Equal(fits, Put(id, Forward));
+    }
+
+    /// <summary>Whatever a block brought into the world goes with it, whichever of its cells is broken.</summary>
+    [Fact]
+    public void WhatIsRemovedLeavesNothingBehind()
+    {
+        foreach (var block in BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []))
+        foreach (var dir in Enum.GetValues<BlockDirection>())
+        foreach (var isUsed in new[] { false, true })
+        {
+            // A piston that is out only loses its plate, and a plate alone is gone after a click.
+            if (isUsed && block is PistonBlock or PistonHeadBlock)
+                continue;
+            for (int part = 0, parts = 1; part < parts; part++)
+            {
+                var surroundings = PutWhereItFits(block, dir);
+                if (isUsed)
+                    block.controller.OnClick(Map, Place);
+                var cells = FindCells().Except(surroundings).ToArray();
+                parts = cells.Length;
+                _manager.SetBlockAndRebuild(cells[part], DataBlock.empty);
+                Assert.True(FindCells().SequenceEqual(surroundings), $"{block.name} facing {dir}, broken at {cells[part] - Place}");
+                Assert.Empty(Map.actived_electric_switches);
+                Assert.Empty(Map.actived_regions);
+                surroundings.ForEach(pos => Map.SetBlock(pos, DataBlock.empty));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(Door)]
+    [InlineData(IronDoor)]
+    [InlineData(Trapdoor)]
+    [InlineData(Piston)]
+    [InlineData(StickyPiston)]
+    public void AClickOpensAndShutsAndTellsTheOthers(int id)
+    {
+        Assert.True(Put(id, Right));
+        var closed = FindCells().Select(Map.GetBlock).ToArray();
+        foreach (var isOpen in new[] { true, false })
+        {
+            // Any cell of the thing will do.
+            var clicked = FindCells().Last();
+            Assert.True(Map.GetBlock(clicked).block!.controller.OnClick(Map, clicked));
+            Assert.Equal(isOpen, Map.GetBlockStatus(Place));
+            var sent = Assert.IsType<NetworkMsgPlayerAdvancedOperation>(_player.Actions[^1]);
+            Assert.Equal((Place, "switch_status", isOpen ? "1" : "0"), (sent.position, sent.action_id, sent.action_content));
+        }
+        Assert.Equal(closed, FindCells().Select(Map.GetBlock));
+        Assert.Equal(2, _player.Actions.Count);
+    }
+
+    [Theory]
+    [InlineData(0, 0, Right)]
+    [InlineData(Stone, 0, Left)]
+    [InlineData(Stone, Stone, Right)]
+    [InlineData(0, Door, Left)]
+    public void ADoorSwingsAwayFromItsHinge(int left, int right, BlockDirection openTowards)
+    {
+        foreach (var dir in Enum.GetValues<BlockDirection>())
+        {
+            Map.SetBlock(Turn(Vector3i.left), new DataBlock(left));
+            Map.SetBlock(Turn(Vector3i.right), new DataBlock(right));
+            Assert.True(Put(Door, dir));
+            Assert.True(StandsAt(Place, dir));
+            Map.SwitchBlockStatusByHand(Place + Vector3i.up);
+            Assert.True(StandsAt(Place, BlockDirectionUtils.TransformBlockDirection(dir, openTowards)));
+            _manager.SetBlockAndRebuild(Place, DataBlock.empty);
+            Map.SetBlock(Turn(Vector3i.left), DataBlock.empty);
+            Map.SetBlock(Turn(Vector3i.right), DataBlock.empty);
+
+            Vector3i Turn(Vector3i step) => Place + BlockDirectionUtils.TransformVector(dir, step);
+        }
+
+        bool StandsAt(Vector3i pos, BlockDirection side)
+        {
+            var center = GetBounds(pos).Center - (pos + new Vector3(0.5f));
+            return Vector3.Dot(center, side.ToVector3i()) > 0.4f;
+        }
+    }
+
+    [Fact]
+    public void AGuardKeepsStrangersOutsideTheDoor()
+    {
+        // A door in a wall. It was placed from in front of it, where the guard hangs beside its upper half.
+        Map.SetBlock(Place + new Vector3i(1, 1, 0), new DataBlock(Stone));
+        Assert.True(Put(Door, Forward));
+        Map.SwitchBlockStatusByHand(Place);
+        var guard = Place + new Vector3i(1, 1, 1);
+        Assert.True(_manager.SetBlockAndRebuild(guard, new DataBlock(Guard).block!, 0, Forward));
+        Assert.False(Map.GetBlockStatus(Place));
+
+        _player.IsBuilder = false;
+        _player.position = Place + new Vector3(0.5f, 0, 2);
+        Map.GetBlock(Place).block!.controller.OnClick(Map, Place);
+        Assert.False(Map.GetBlockStatus(Place));
+        _player.position = Place + new Vector3(0.5f, 0, -1);
+        Map.GetBlock(Place).block!.controller.OnClick(Map, Place);
+        Assert.True(Map.GetBlockStatus(Place));
+
+        DoorGuardBlockController.CloseAllDoorsWithGuard(Map);
+        Assert.False(Map.GetBlockStatus(Place));
+        _manager.SetBlockAndRebuild(Place + new Vector3i(1, 1, 0), new DataBlock(Sand));
+        Assert.Equal((0, 0), (Map.GetBlock(guard).blockID, Map.actived_doorguards.Count));
+    }
+
+    [Theory]
+    [InlineData(Stone, 0, "up")]
+    [InlineData(Stone, Stone, "up")]
+    [InlineData(0, Stone, "down")]
+    [InlineData(0, 0, "left")]
+    public void APistonPushesWhereItHasRoom(int below, int above, string pushes)
+    {
+        Map.SetBlock(Place + Vector3i.down, new DataBlock(below));
+        Assert.True(Put(Piston, Left));
+        Map.SetBlock(Place + Vector3i.up, new DataBlock(above));
+        _manager.SetBlockAndRebuild(Place, DataBlock.empty);
+        Assert.True(Put(Piston, Left));
+
+        var front = Walk(pushes);
+        var piston = Map.GetBlock(Place).block!.controller;
+        var isBlocked = Map.GetBlock(front).hasValue;
+        Assert.Equal(!isBlocked, piston.OnClick(Map, Place));
+        Assert.Equal(isBlocked ? above : PistonHead, Map.GetBlock(front).blockID);
+        Assert.Equal(!isBlocked, Map.GetBlockStatus(Place));
+    }
+
+    [Theory]
+    [InlineData(Rail, "left", Rail, Left)]
+    [InlineData(Rail, "right", Rail, Left)]
+    [InlineData(Rail, "back", Rail, Forward)]
+    [InlineData(Rail, "back", LeanRail, Backward)]
+    [InlineData(Rail, "up", 0, Backward)]
+    [InlineData(TurnedRail, "left", TurnedRail, Forward)]
+    public void RailsGoOnWhereTheirLikeLie(int id, string neighbour, int neighbourId, BlockDirection expected)
+    {
+        Map.SetBlock(Walk(neighbour), new DataBlock(neighbourId));
+        Assert.True(Put(id, Backward));
+        Assert.Equal(expected, Map.GetBlock(Place).direction);
+        for (var i = 0; i < 4; i++)
+            Assert.True(Map.GetBlock(Place).block!.controller.OnClick(Map, Place));
+        Assert.Equal(expected, Map.GetBlock(Place).direction);
+        Assert.Equal(4, _player.Actions.OfType<NetworkMsgPlayerCraft>().Select(action => action.parameters).Distinct().Count());
+    }
+
+    [Fact]
+    public void OnlyThoseWithLegsSitDownAndOnlyOnce()
+    {
+        _player.position = Place + new Vector3(1.5f, 0, 0.25f);
+        Assert.True(Put(Chair, Forward));
+        var chair = Map.GetBlock(Place).block!.controller;
+        _player.HasLegs = false;
+        Assert.True(chair.OnClick(Map, Place));
+        Assert.False(_player.IsSitDown);
+
+        _player.HasLegs = true;
+        chair.OnClick(Map, Place);
+        chair.OnClick(Map, Place);
+        Assert.Equal(Place + new Vector3(0.5f, 0, 0.5f), _player.position);
+        var sent = Assert.IsType<NetworkMsgPlayerAdvancedOperation>(Assert.Single(_player.Actions));
+        Assert.Equal(("dg_sit_chair", "101.5,100,100.25"), (sent.action_id, sent.action_content));
+    }
+
+    private bool Put(int id, BlockDirection dir) => _manager.SetBlockAndRebuild(Place, new DataBlock(id).block!, 0, dir);
+
+    /// <summary>Puts a block in the air, on the ground or on a wall, whatever it needs, and answers what else is there.</summary>
+    private List<Vector3i> PutWhereItFits(Block block, BlockDirection dir)
+    {
+        Vector3i ground = Place + Vector3i.down, wall = Place - dir.ToVector3i(), otherWall = Place + dir.ToVector3i();
+        foreach (var support in new List<Vector3i>[] { [], [ground], [wall], [otherWall] })
+        {
+            support.ForEach(pos => Map.SetBlock(pos, Blocks.Stone));
+            if (_manager.SetBlockAndRebuild(Place, block, block.subId, dir))
+                return support;
+            support.ForEach(pos => Map.SetBlock(pos, DataBlock.empty));
+        }
+        Map.SetBlock(Place, block);
+        return [];
+    }
+
+    private Bounds GetBounds(Vector3i pos)
+    {
+        var cell = Map.GetBlock(pos);
+        return cell.block!.collider.GetBounds(Map, cell, pos);
+    }
+
+    private static Vector3i Walk(string steps) => steps.Split(' ')
+        .Aggregate(Place, (pos, step) => pos + (Vector3i)typeof(Vector3i).GetField(step)!.GetValue(null)!);
+
+    /// <summary>All cells around the place that are not empty, the lowest first.</summary>
+    private List<Vector3i> FindCells()
+    {
+        var found = new List<Vector3i>();
+        Map.ExecuteForBlocks(Place - Vector3i.one * 4, Place + Vector3i.one * 4, (x, y, z) =>
+        {
+            if (Map.GetBlock(x, y, z).hasValue)
+                found.Add(new Vector3i(x, y, z));
+        });
+        return found;
+    }
+
+    private sealed class TestPlayer : LocalPlayer
+    {
+        public readonly List<NetworkMsgPlayerAction> Actions = [];
+        public bool HasLegs = true;
+        public bool IsBuilder = true;
+
+        public override Vector3 position { get; set; }
+        public override bool IsAlive => true;
+        public override bool IsSitDown { get; set; }
+        public override bool CanSitDown => HasLegs;
+        public override bool canCraft => IsBuilder;
+
+        public override void RefreshPlayerModel() { }
+
+        public override bool IsIntersectedWithBlockPos(Vector3i pos) => Vector3i.Floor(position) == pos;
+
+        public override void AddNetworkMsgAction(NetworkMsgPlayerAction action) => Actions.Add(action);
+    }
+}
