@@ -257,23 +257,4 @@ public sealed class PlacedBlockTests : IDisposable
         });
         return found;
     }
-
-    private sealed class TestPlayer : LocalPlayer
-    {
-        public readonly List<NetworkMsgPlayerAction> Actions = [];
-        public bool HasLegs = true;
-        public bool IsBuilder = true;
-
-        public override Vector3 position { get; set; }
-        public override bool IsAlive => true;
-        public override bool IsSitDown { get; set; }
-        public override bool CanSitDown => HasLegs;
-        public override bool canCraft => IsBuilder;
-
-        public override void RefreshPlayerModel() { }
-
-        public override bool IsIntersectedWithBlockPos(Vector3i pos) => Vector3i.Floor(position) == pos;
-
-        public override void AddNetworkMsgAction(NetworkMsgPlayerAction action) => Actions.Add(action);
-    }
 }
