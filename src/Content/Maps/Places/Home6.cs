@@ -18,7 +18,7 @@ internal static class Home6
 
     private static readonly Mix _plinth = new((StoneBricks, 6), (MossyStoneBricks, 1), (CrackedStoneBricks, 1));
     private static readonly Mix _hedge = new((OakLeaves, 3), (JungleLeaves, 1));
-    private static readonly RoofStyle _tiles = new(AcaciaStairs, AcaciaSlab, SprucePlanks, DarkOakStairs, Plaster.White);
+    private static readonly RoofStyle _tiles = new(AcaciaStairs, AcaciaSlab, BirchPlanks, DarkOakStairs, Plaster.White);
 
     public static readonly MapPlan Plan = new("HT/Home6", 31, 23, 31, Build)
     {
@@ -38,6 +38,7 @@ internal static class Home6
         Bedroom(site);
         Pond(site);
         Terrace(site);
+        BehindTheHouse(site);
         Garden(site);
         Bounds(site);
     }
@@ -45,32 +46,36 @@ internal static class Home6
     /// <summary>A lane between hedges, and the garden's wall with its gate.</summary>
     private static void Street(Site site)
     {
-        site.Fill(0, Lawn, 1, 30, Lawn, 2, GrassPath);
-        site.Fill(0, Ground, 0, 30, Ground + 2, 0, _hedge);
+        site.Fill(0, Lawn, 1, 30, Lawn, 2, Gravel);
+        site.Fill(0, Ground, 0, 30, Ground + 2, 0, _hedge).Fill(0, Ground, 1, 0, Ground + 2, 2, _hedge).Fill(30, Ground, 1, 30, Ground + 2, 2, _hedge);
         site.Fill(1, Ground, 3, 30, Ground, 3, new Mix((CobblestoneWall, 4), (MossyCobblestoneWall, 1)));
         site.Fill(18, Ground, 3, 21, Ground + 1, 3, IronBars);
         foreach (var x in new[] { 17, 22 })
             site.Column(x, 3, Ground, Ground + 1, StoneBricks)[x, Ground + 2, 3] = Lamp;
         site.Fill(0, Ground, 3, 1, Ground + 2, 30, _hedge).Fill(30, Ground, 3, 30, Ground + 2, 30, _hedge);
         site.Fill(0, Ground, 30, 30, Ground + 2, 30, _hedge);
+
+        // Trees of the neighbours look over the hedges.
+        foreach (var (x, z, height) in new[] { (0, 5, 9), (0, 12, 12), (0, 25, 10), (5, 30, 12), (13, 30, 9), (24, 30, 11), (30, 26, 9), (30, 12, 11) })
+            site.SlimTree(x, Ground, z, height, 2.1f, BirchWood, height % 2 == 0 ? BirchLeaves : OakLeaves);
+        site.BroadTree(4, Ground, 0, 8, 3, OakWood, _hedge).BroadTree(27, Ground, 0, 7, 2.6f, OakWood, _hedge);
     }
 
     /// <summary>The main house lies along x, with a wing toward the street on its left and a porch on its right.</summary>
     private static void House(Site site)
     {
-        Storey(site, Ground, Upstairs - 1, OakPlanks);
+        Storey(site, Ground, Upstairs - 1, _plinth);
         Storey(site, Upstairs, Eaves - 1, SprucePlanks);
-        site.Walls(9, Ground, 18, 23, Ground, 27, _plinth).Walls(9, Ground, 14, 15, Ground, 18, _plinth).Fill(10, Ground, 18, 14, Ground, 18, OakPlanks);
         site.Fill(18, Eaves, 18, 21, Eaves, 18, Plaster.White);
         new Roof(_tiles)
             .Gable(9, 18, 23, 27, Eaves, alongX: true)
-            .Gable(9, 14, 15, 24, Eaves, alongX: false)
+            .Gable(9, 14, 15, 22, Eaves, alongX: false)
             .Gable(18, 18, 21, 23, Eaves + 1, alongX: false)
             .Build(site);
 
         // Beams across the open ends of the roof.
-        site.Fill(9, Eaves, 14, 15, Eaves, 14, SprucePlanks);
-        site.Fill(9, Eaves, 18, 9, Eaves, 27, SprucePlanks).Fill(23, Eaves, 18, 23, Eaves, 27, SprucePlanks);
+        site.Fill(10, Eaves, 14, 14, Eaves, 14, SprucePlanks);
+        site.Fill(9, Eaves, 19, 9, Eaves, 26, SprucePlanks).Fill(23, Eaves, 19, 23, Eaves, 26, SprucePlanks);
 
         site.Door(17, Ground + 1, 18, SpruceDoor, Backward);
         Windows(site);
@@ -78,13 +83,15 @@ internal static class Home6
         Porch(site);
     }
 
-    /// <summary>White walls between posts of timber on a floor of planks, with the wing open to the house.</summary>
-    private static void Storey(Site site, int from, int to, MapBlock floor)
+    /// <summary>White walls between posts of timber, on a floor of planks with a rim. The wing is open to the house.</summary>
+    private static void Storey(Site site, int floor, int to, Mix rim)
     {
-        site.Walls(9, from, 18, 23, to, 27, Plaster.White).Walls(9, from, 14, 15, to, 18, Plaster.White).Clear(10, from, 18, 14, to, 18);
-        site.Fill(9, from, 18, 23, from, 27, floor).Fill(9, from, 14, 15, from, 18, floor);
+        site.Fill(9, floor, 18, 23, floor, 27, rim).Fill(9, floor, 14, 15, floor, 18, rim);
+        site.Fill(10, floor, 19, 22, floor, 26, OakPlanks).Fill(10, floor, 15, 14, floor, 18, OakPlanks);
+        site.Walls(9, floor + 1, 18, 23, to, 27, Plaster.White).Walls(9, floor + 1, 14, 15, to, 18, Plaster.White);
+        site.Clear(10, floor + 1, 18, 14, to, 18);
         foreach (var (x, z) in new[] { (9, 14), (15, 14), (9, 18), (15, 18), (23, 18), (9, 27), (23, 27), (16, 27) })
-            site.Column(x, z, from, to, SpruceWood);
+            site.Column(x, z, floor + 1, to, SpruceWood);
     }
 
     private static void Windows(Site site)
@@ -131,7 +138,7 @@ internal static class Home6
     private static void LivingRoom(Site site)
     {
         site.Fill(10, Ground, 20, 10, Ground, 22, StoneBricks);
-        site.Fill(11, Ground + 1, 20, 12, Ground + 1, 22, Carpet.Red);
+        site.Rug(11, Ground + 1, 20, 12, 23, Carpet.Red, Carpet.Red);
         site[13, Ground + 1, 21] = site[13, Ground + 1, 22] = RedChair.Facing(Left);
         site[11, Ground + 1, 19] = PlainChair.Facing(Forward);
         site.Fill(10, Ground + 1, 23, 10, Ground + 3, 24, Bookshelf);
@@ -142,9 +149,8 @@ internal static class Home6
         site[10, Ground + 1, 15] = site[14, Ground + 1, 15] = Bookshelf;
         site[10, Ground + 2, 15] = PottedFern;
         site[14, Ground + 2, 15] = PottedOrchid;
-        site.Fill(11, Ground + 1, 16, 13, Ground + 1, 17, Carpet.White);
-        site[16, Ground + 1, 19] = Carpet.Brown;
-        site[17, Ground + 1, 19] = Carpet.Brown;
+        site.Rug(11, Ground + 1, 16, 13, 18, Carpet.LightBlue, Carpet.White);
+        site.Fill(16, Ground + 1, 19, 17, Ground + 1, 19, Carpet.Gray);
         CeilingLamps(site, (12, 16), (12, 21), (16, 21));
     }
 
@@ -154,7 +160,7 @@ internal static class Home6
         MapBlock[] row = [Cabinet, Counter, Sink, Counter, Furnace];
         for (var i = 0; i < row.Length; i++)
             site[22, Ground + 1, 19 + i] = row[i].Facing(Left);
-        site[22, Ground + 3, 19] = site[22, Ground + 3, 20] = site[22, Ground + 3, 23] = Cabinet.Facing(Left);
+        site.Fill(22, Ground + 3, 19, 22, Ground + 3, 20, SpruceStairs.Upper.Facing(Left))[22, Ground + 3, 23] = SpruceStairs.Upper.Facing(Left);
         site[19, Ground + 1, 19] = Barrel.Facing(Forward);
         site[20, Ground + 1, 25] = site[21, Ground + 1, 25] = Table.Facing(Backward);
         site[19, Ground + 1, 25] = PlainChair.Facing(Right);
@@ -170,7 +176,7 @@ internal static class Home6
         site[12, Upstairs + 2, 15] = Computer.Facing(Forward);
         site[12, Upstairs + 1, 16] = BlueChair.Facing(Backward);
         site.Fill(10, Upstairs + 1, 19, 10, Upstairs + 2, 23, Bookshelf);
-        site.Fill(11, Upstairs + 1, 20, 15, Upstairs + 1, 22, Carpet.Green);
+        site.Rug(12, Upstairs + 1, 20, 15, 22, Carpet.Red, Carpet.Orange);
         HangingLamp(site, 13, 22);
     }
 
@@ -182,7 +188,7 @@ internal static class Home6
         site.Door(18, Upstairs + 1, 22, SpruceDoor, Left);
         site.Bed(21, Upstairs + 1, 22, Right).Bed(21, Upstairs + 1, 23, Right);
         site[22, Upstairs + 1, 21] = site[22, Upstairs + 1, 24] = Commode.Facing(Left);
-        site.Fill(19, Upstairs + 1, 21, 20, Upstairs + 1, 24, Carpet.LightBlue);
+        site.Rug(19, Upstairs + 1, 21, 20, 24, Carpet.LightBlue, Carpet.LightBlue);
         site[22, Upstairs + 1, 26] = site[21, Upstairs + 1, 26] = Cabinet.Facing(Backward);
         site[19, Upstairs + 1, 19] = GreenChair.Facing(Forward);
         HangingLamp(site, 20, 22);
@@ -194,7 +200,7 @@ internal static class Home6
         foreach (var (x, z) in places)
         {
             site[x, Upstairs, z] = Lamp;
-            site[x, Upstairs + 1, z] = Carpet.Green;
+            site[x, Upstairs + 1, z] = Carpet.Gray;
         }
     }
 
@@ -226,11 +232,23 @@ internal static class Home6
 
     private static void Garden(Site site)
     {
-        site.Path(2.4f, GrassPath, (19.5f, 4), (19.4f, 8), (17.5f, 13)).Path(1.5f, GrassPath, (19, 9), (25, 12), (26.5f, 17));
-        site.BroadTree(4, Ground, 17, 9, 3.6f, OakWood, new Mix((OakLeaves, 4), (JungleLeaves, 1)));
-        site.SlimTree(27, Ground, 6, 8, 1.9f, BirchWood, BirchLeaves);
+        site.Path(2.4f, Gravel, (19.5f, 4), (19.4f, 8), (17.5f, 13)).Path(1.5f, Gravel, (19, 9), (25, 12), (26.5f, 17));
+        site.BroadTree(4, Ground, 16, 10, 4.2f, OakWood, new Mix((OakLeaves, 4), (JungleLeaves, 1)));
+        site.BroadTree(26, Ground, 7, 6, 2.6f, DarkOakWood, new Mix((AcaciaLeaves, 3), (BirchLeaves, 1)));
         site.Scatter(16, 13, 24, 14, 0.5f, new Mix((RedTulip, 1), (PinkTulip, 1), (OxeyeDaisy, 1)));
         site.Scatter(2, 4, 29, 29, 0.13f, new Mix((Dandelion, 2), (Poppy, 2), (OxeyeDaisy, 3), (AzureBluet, 2), (TallGrass, 7)));
+    }
+
+    /// <summary>Firewood, and green things along the walls of the house.</summary>
+    private static void BehindTheHouse(Site site)
+    {
+        site.Fill(12, Ground, 28, 14, Ground, 28, SpruceWood).Fill(13, Ground + 1, 28, 13, Ground + 1, 28, SpruceWood);
+        site[16, Ground, 28] = Barrel.Facing(Forward);
+        for (var z = 19; z <= 26; z++)
+            site.Column(24, z, Ground, Ground + (int)(Noise.Wave(z, 0, 3, 2) * 7), Vine.Facing(Right));
+        site.Clear(24, Ground, 21, 24, Eaves, 22);
+        foreach (var (x, z, size) in new[] { (20, 29, 1.4f), (26, 28, 1.7f), (5, 27, 1.9f), (3, 24, 1.3f), (28, 14, 1.6f), (3, 6, 1.5f) })
+            site.Bush(x, Ground, z, size, _hedge);
     }
 
     /// <summary>Keeps players in the garden.</summary>

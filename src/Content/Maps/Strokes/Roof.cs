@@ -8,7 +8,11 @@ namespace Quorvanel.Content;
 /// <param name="Lining">Whole blocks below the stairs, which keep the daylight out.</param>
 /// <param name="Verge">The stairs at the open ends.</param>
 /// <param name="Gable">Fills the wall below the open ends.</param>
-internal sealed record RoofStyle(MapBlock Cover, MapBlock Ridge, MapBlock Lining, MapBlock Verge, Mix Gable);
+internal sealed record RoofStyle(MapBlock Cover, MapBlock Ridge, MapBlock Lining, MapBlock Verge, Mix Gable)
+{
+    /// <summary>The end of the ridge, between the verges.</summary>
+    public MapBlock Beam { get; init; } = Blocks.DarkOakPlanks;
+}
 
 /// <summary>
 /// A roof of several parts, each over a box of walls. Where parts meet, the higher one goes on and a valley forms. The eaves
@@ -55,7 +59,7 @@ internal sealed class Roof(RoofStyle style)
         if (place.IsVerge)
         {
             if (!isEaves)
-                site[x, place.Row - 1, z] = place.IsRidge ? style.Lining : style.Verge.Upper.Facing(place.Side.Opposite());
+                site[x, place.Row - 1, z] = place.IsRidge ? style.Beam : style.Verge.Upper.Facing(place.Side.Opposite());
         }
         else if (place.IsEnd && !isEaves)
         {

@@ -7,30 +7,33 @@ internal static class Trees
     public static Site BroadTree(this Site site, int x, int y, int z, int height, float spread, MapBlock trunk, Mix leaves)
     {
         var dice = DiceAt(site, x, z);
-        var top = y + height;
-        var crown = spread * 0.62f;
+        var cloud = spread * 0.62f;
+        var fork = y + height - spread * 1.25f;
         var turn = dice.Between(0, MathF.Tau);
-        var boughs = Math.Max(3, (int)(spread * 1.3f));
+        var boughs = Math.Max(3, (int)(spread * 1.2f));
         for (var i = 0; i < boughs; i++)
         {
             var angle = turn + MathF.Tau * (i + dice.Between(-0.2f, 0.2f)) / boughs;
-            var reach = spread * dice.Between(0.4f, 0.62f);
-            var end = (X: x + MathF.Cos(angle) * reach, Y: top - dice.Between(crown * 0.7f, crown * 1.5f), Z: z + MathF.Sin(angle) * reach);
-            site.Line((x, end.Y - reach * 0.8f, z), end, trunk);
-            var size = crown * dice.Between(0.75f, 1.05f);
-            site.Ball(end.X, end.Y + 0.5f, end.Z, size, size * 0.72f, size, leaves, 0.22f);
+            var reach = spread * dice.Between(0.45f, 0.6f);
+            var (endX, endZ) = (x + MathF.Cos(angle) * reach, z + MathF.Sin(angle) * reach);
+            var endY = fork + dice.Between(0.2f, 0.5f) * spread;
+            var size = cloud * dice.Between(0.85f, 1.15f);
+            site.Ball(endX, endY + 0.5f, endZ, size, size * 0.9f, size, leaves, 0.2f);
         }
-        site.Ball(x, top - crown * 0.55f, z, crown, crown * 0.75f, crown, leaves, 0.2f);
-        site.Column(x, z, y, top - (int)crown, trunk);
-        return site;
+        site.Ball(x, y + height - cloud, z, cloud * 1.25f, cloud * 1.1f, cloud * 1.25f, leaves, 0.2f);
+        return site.Column(x, z, y, (int)fork + 1, trunk);
     }
 
     /// <summary>A slim tree with one long crown.</summary>
     public static Site SlimTree(this Site site, int x, int y, int z, int height, float spread, MapBlock trunk, Mix leaves)
     {
-        var middle = y + height * 0.64f;
-        site.Column(x, z, y, y + height - 2, trunk);
-        site.Ball(x, middle, z, spread, height * 0.38f, spread, leaves, 0.25f);
+        site.Column(x, z, y, y + height / 2, trunk);
+        var bare = height / 3;
+        for (var row = bare; row <= height; row++)
+        {
+            var share = (row - bare + 0.6f) / (height - bare + 1);
+            site.Whorl(x, y + row, z, spread * MathF.Sin(MathF.PI * MathF.Pow(share, 0.7f)) + 0.35f, leaves);
+        }
         return site;
     }
 
@@ -46,13 +49,7 @@ internal static class Trees
             var left = (height - row) / (float)(height - bare);
             var skirt = 1.15f - 0.5f * ((row - bare) % tier) / (tier - 0.5f);
             var radius = (0.35f + spread * left) * Math.Max(skirt, 1 - left);
-            for (var dz = -(int)radius - 1; dz <= radius + 1; dz++)
-                for (var dx = -(int)radius - 1; dx <= radius + 1; dx++)
-                {
-                    var reach = radius * (0.86f + 0.28f * Noise.Grain(x + dx, y + row, z + dz));
-                    if (dx * dx + dz * dz <= reach * reach && site[x + dx, y + row, z + dz].IsAir)
-                        site[x + dx, y + row, z + dz] = leaves.At(x + dx, y + row, z + dz);
-                }
+            site.Whorl(x, y + row, z, radius, leaves);
         }
         site[x, y + height, z] = leaves.At(x, y + height, z);
         return site;
@@ -60,6 +57,18 @@ internal static class Trees
 
     public static Site Bush(this Site site, int x, int y, int z, float size, Mix leaves) =>
         site.Ball(x, y - 0.3f + size * 0.2f, z, size, size * 0.85f, size, leaves, 0.25f);
+
+    /// <summary>One row of a crown, ragged at its rim.</summary>
+    private static void Whorl(this Site site, int x, int y, int z, float radius, Mix leaves)
+    {
+        for (var cellZ = z - (int)radius - 1; cellZ <= z + radius + 1; cellZ++)
+            for (var cellX = x - (int)radius - 1; cellX <= x + radius + 1; cellX++)
+            {
+                var reach = radius * (0.86f + 0.28f * Noise.Grain(cellX, y, cellZ));
+                if (MathF.Pow(cellX - x, 2) + MathF.Pow(cellZ - z, 2) <= reach * reach && site[cellX, y, cellZ].IsAir)
+                    site[cellX, y, cellZ] = leaves.At(cellX, y, cellZ);
+            }
+    }
 
     private static Dice DiceAt(Site site, int x, int z)
     {
