@@ -17,6 +17,8 @@ install_missing() {
     /sbin/ldconfig -p | grep -q "${entry% *}" || missing+=("${entry#* }")
   done
   ls /usr/lib/*/dri/*_dri.so > /dev/null 2>&1 || missing+=(libgl1-mesa-dri)
+  # The game's own fonts lack the letters of Chinese, Japanese and Korean.
+  find /usr/share/fonts -iname '*cjk*' -o -iname 'wqy-*' 2> /dev/null | grep -q . || missing+=(fonts-wqy-microhei)
   if [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && ! { command -v xvfb-run && command -v xauth; } > /dev/null; then
     missing+=(xvfb xauth)
   fi

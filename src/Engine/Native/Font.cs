@@ -11,6 +11,8 @@ public sealed class Font
     private readonly Dictionary<(int Letter, int Size, bool IsSlanted), Glyph> _glyphs = [];
     private readonly Dictionary<(SKTypeface Typeface, int Size, bool IsSlanted), SKFont> _sizes = [];
 
+    private int _pageVersion;
+
     public Font(byte[] file)
     {
         _typeface = SKTypeface.FromData(SKData.CreateCopy(file)) ?? SKTypeface.Default;
@@ -26,6 +28,9 @@ public sealed class Font
     /// <summary>A letter in a size of whole pixels.</summary>
     internal Glyph GlyphOf(int letter, int size, bool isSlanted)
     {
+        if (_pageVersion != GlyphPage.Version)
+            _glyphs.Clear();
+        _pageVersion = GlyphPage.Version;
         if (_glyphs.TryGetValue((letter, size, isSlanted), out var glyph))
             return glyph;
         return _glyphs[(letter, size, isSlanted)] = Draw(letter, size, isSlanted);
@@ -41,6 +46,7 @@ public sealed class Font
                 Edging = SKFontEdging.Antialias,
                 Hinting = SKFontHinting.Slight,
                 SkewX = isSlanted ? -0.2f : 0,
+                Embolden = _typeface.IsBold && !typeface.IsBold,
             };
             _sizes[(typeface, size, isSlanted)] = font;
         }

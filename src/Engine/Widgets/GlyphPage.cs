@@ -19,6 +19,9 @@ internal static class GlyphPage
     /// <summary>A place that is filled all over: for lines and plain areas.</summary>
     public static Rect Solid { get; } = AddSolid();
 
+    /// <summary>Changes when the page was full and began anew: all letters have to be drawn again.</summary>
+    public static int Version { get; private set; }
+
     /// <summary>Copies a letter to the page and answers where it lies.</summary>
     /// <param name="coverage">A byte a pixel, the upper row first.</param>
     /// <param name="stride">Bytes from one row to the next.</param>
@@ -30,9 +33,9 @@ internal static class GlyphPage
             _y += _rowHeight + Gap;
             _rowHeight = 0;
         }
-        _rowHeight = Math.Max(_rowHeight, height);
         if (_y + height > Texture.Height && !Grow(_y + height))
-            return default;
+            BeginAnew();
+        _rowHeight = Math.Max(_rowHeight, height);
 
         var pixels = Texture.Pixels;
         for (var row = 0; row < height; row++)
@@ -67,6 +70,16 @@ internal static class GlyphPage
         Texture.Pixels.CopyTo(pixels);
         Texture.Replace(Width, height, pixels);
         return true;
+    }
+
+    // A window that is slowly resized needs letters of all sizes.
+    private static void BeginAnew()
+    {
+        Version++;
+        (_x, _y, _rowHeight) = (Origin, 0, 0);
+        Texture.Pixels.Fill(Color32.White with { A = 0 });
+        AddSolid();
+        Texture.Apply();
     }
 
     private static Color32[] Blank(int height)

@@ -183,7 +183,7 @@ public sealed class Label : Widget
         }
     }
 
-    internal override void ScreenResized() => LayOutAgain();
+    internal override void LettersChanged() => LayOutAgain();
 
     protected override void SizeChanged() => _isLaidOut = false;
 

@@ -151,8 +151,8 @@ public class Widget : Component
 
     protected virtual void SizeChanged() { }
 
-    /// <summary>The window shows a unit with another number of pixels.</summary>
-    internal virtual void ScreenResized() { }
+    /// <summary>Letters are drawn in another size, or lie elsewhere on their page.</summary>
+    internal virtual void LettersChanged() { }
 
     /// <summary>Adds the quads that show this widget.</summary>
     private protected virtual void Draw(WidgetMesh mesh) { }

@@ -12,7 +12,7 @@ public sealed class WidgetPanel : Component
     private static readonly ShaderValue _clip = "Clip";
     private static readonly ShaderValue _opacity = "Opacity";
     private static Vertex[] _vertices = new Vertex[4096];
-    private static int _screenVersion;
+    private static (int Screen, int Letters) _lettersVersion;
     private static int _shownCount;
     private static bool _isOrderStale;
 
@@ -93,12 +93,13 @@ public sealed class WidgetPanel : Component
         if (_isOrderStale)
             SortAll();
         var order = 0;
-        var isResized = _screenVersion != Screen.Version;
-        _screenVersion = Screen.Version;
+        var lettersVersion = (Screen.Version, GlyphPage.Version);
+        var hasNewLetters = _lettersVersion != lettersVersion;
+        _lettersVersion = lettersVersion;
         foreach (var panel in _all)
         {
-            if (isResized)
-                panel._widgets.ForEach(static widget => widget.ScreenResized());
+            if (hasNewLetters)
+                panel._widgets.ForEach(static widget => widget.LettersChanged());
             panel.Refresh();
             panel.Order = order++;
             foreach (var batch in panel._batches)

@@ -61,6 +61,27 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Texts_stay_readable_when_the_room_for_letters_was_used_up()
+    {
+        var label = _screen.AddLabel("HH", 200, 30);
+        _screen.Run(0.1);
+        for (var version = GlyphPage.Version; version == GlyphPage.Version;)
+            GlyphPage.Add(new byte[1000 * 1000], 1000, 1000, 1000);
+        _screen.Run(0.1);
+
+        var letters = label.Mesh.Vertices;
+        Assert.Equal(8, letters.Length);
+        var (lower, upper) = (letters[0].Uv, letters[2].Uv);
+        var ink = 0;
+        for (var y = (int)lower.Y; y < upper.Y; y++)
+        {
+            for (var x = (int)lower.X; x < upper.X; x++)
+                ink += GlyphPage.Texture[x, y].A / 255;
+        }
+        Assert.True(ink > 10);
+    }
+
+    [Fact]
     public void Every_letter_of_a_text_has_a_place_of_its_own()
     {
         var label = _screen.AddLabel("Some words 日本 in\nseveral lines", 120, 200);

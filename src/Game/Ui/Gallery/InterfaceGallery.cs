@@ -6,10 +6,18 @@ public static class InterfaceGallery
     public static void Build()
     {
         VELocalization.LoadTexts();
-        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
-        PanelsManager.instance.InitPanelProgress();
-        PanelsManager.instance.InitOtherPanels();
-        PanelsManager.instance.RegisterPanel<PanelGallery>(VEConfiguration.LayerUIPanel1);
+        if (VEAudioPlayer.instance == null)
+            VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
+
+        // They last from one scene to the next.
+        var panels = PanelsManager.instance;
+        if (!panels.IsRegistered(nameof(PanelProgress)))
+        {
+            panels.InitPanelProgress();
+            panels.InitOtherPanels();
+        }
+        if (!panels.IsRegistered(nameof(PanelGallery)))
+            panels.RegisterPanel<PanelGallery>(VEConfiguration.LayerUIPanel1);
         PanelsManager.ShowUIPanel<PanelGallery>();
     }
 }

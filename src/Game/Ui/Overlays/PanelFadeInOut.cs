@@ -33,7 +33,7 @@ public sealed class PanelFadeInOut : PanelBase
         active = true;
         while (Alpha != to)
         {
-            Alpha = Math.Clamp(Alpha + (to - from) * PartPerSecond * Time.Delta, 0, 1);
+            Alpha = Math.Clamp(Alpha + (to - from) * PartPerSecond * Time.RealDelta, 0, 1);
             yield return Wait.EndOfFrame;
         }
         active = to > 0;

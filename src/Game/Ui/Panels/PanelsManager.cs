@@ -131,7 +131,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
         for (var at = FadingPanels.Count - 1; at >= 0; at--)
         {
             var panel = FadingPanels[at];
-            panel.Alpha = MathF.Min(1, panel.Alpha + Time.Delta * FadeInPerSecond);
+            panel.Alpha = MathF.Min(1, panel.Alpha + Time.RealDelta * FadeInPerSecond);
             if (panel.Alpha >= 1)
                 FadingPanels.RemoveAt(at);
         }
