@@ -47,7 +47,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
         var picture = view.Target == null ? Screen.Picture : new Rect(0, 0, view.Target.Width, view.Target.Height);
         BindFrame(view.Target == null ? 0 : TextureFor(view.Target).Frame);
         if (view.Target == null && !_hasPicture)
-            BeginWindow(picture);
+            BeginWindow();
 
         var left = (int)MathF.Round(picture.X + picture.Width * view.Viewport.X);
         var bottom = (int)MathF.Round(picture.Y + picture.Height * view.Viewport.Y);
@@ -118,13 +118,11 @@ public sealed unsafe class GlDevice : GraphicsDevice
         _hasPicture = false;
     }
 
-    /// <summary>Blackens the bars beside the picture, which nothing else draws over.</summary>
-    private void BeginWindow(Rect picture)
+    /// <summary>Begins with a black window: nothing else may draw over the bars, or behind a see-through screen.</summary>
+    private void BeginWindow()
     {
         _hasPicture = true;
         var (width, height) = Screen.WindowSize;
-        if (picture.Width >= width && picture.Height >= height)
-            return;
         _gl.Scissor(0, 0, (uint)width, (uint)height);
         _gl.ClearColor(0, 0, 0, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);

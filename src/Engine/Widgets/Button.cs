@@ -13,6 +13,8 @@ public sealed class Button : Component, IUpdate
     private bool _looksPressed;
     private bool _isSunk;
     private string? _normalSprite;
+    private Widget? _widget;
+    private TouchBox? _box;
 
     /// <summary>What happens on a click, in this order.</summary>
     public List<Action> Clicks { get; } = [];
@@ -36,9 +38,10 @@ public sealed class Button : Component, IUpdate
         }
     }
 
-    public Widget Widget { get; private set; } = null!;
+    public Widget Widget =>
+        _widget ??= GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A button needs a widget.");
 
-    public TouchBox Box { get; private set; } = null!;
+    public TouchBox Box => _box ??= MakeBox();
 
     public void Click()
     {
@@ -64,19 +67,19 @@ public sealed class Button : Component, IUpdate
         }
     }
 
-    protected override void OnEnable()
-    {
-        if (Box != null)
-            return;
-        Widget = GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A button needs a widget.");
-        Box = GameObject.GetComponent<TouchBox>() ?? GameObject.AddComponent<TouchBox>();
-        Box.Clicked += Click;
-    }
+    protected override void OnEnable() => _box ??= MakeBox();
 
     protected override void OnDisable()
     {
         _looksPressed = false;
         ShowState();
+    }
+
+    private TouchBox MakeBox()
+    {
+        var box = GameObject.GetComponent<TouchBox>() ?? GameObject.AddComponent<TouchBox>();
+        box.Clicked += Click;
+        return box;
     }
 
     private Key PressedShortcut()

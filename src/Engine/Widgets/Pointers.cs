@@ -118,7 +118,14 @@ public static class Pointers
     {
         if (_held.Find(held => held.Id == touch.Id) is not { } held)
             return;
-        if (held.View is { } view && !held.IsScrolling && MathF.Abs(touch.Position.Y - held.Start.Y) > ClickReach)
+        var way = Vector2.Abs(touch.Position - held.Start);
+        if (held.View != null && !held.IsScrolling && held.Box.TakesDrags && way.X > ClickReach)
+        {
+            // Whoever has begun to move a slider keeps it, however crooked the way.
+            held.View.LetGo();
+            held.View = null;
+        }
+        if (held.View != null && !held.IsScrolling && way.Y > ClickReach)
         {
             held.IsScrolling = true;
             held.Box.Release(touch);
@@ -147,7 +154,7 @@ public static class Pointers
     {
         public int Id => id;
         public TouchBox Box => box;
-        public ScrollView? View => view;
+        public ScrollView? View { get; set; } = view;
         public Vector2 Start => start;
         public bool IsScrolling { get; set; }
     }

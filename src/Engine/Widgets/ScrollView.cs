@@ -12,7 +12,8 @@ public sealed class ScrollView : Component, IUpdate
     // Moves are whole multiples of this part of a unit, so that however many there are, they add up exactly.
     private const float Parts = 16;
 
-    private WidgetPanel _panel = null!;
+    private WidgetPanel? _panel;
+    private (float Top, float Bottom)? _content;
     private float _speed;
     private float _pendingWheel;
     private bool _isHeld;
@@ -22,7 +23,16 @@ public sealed class ScrollView : Component, IUpdate
     public float Offset { get; private set; }
 
     /// <summary>The upper and lower end of the content, where it is not simply that of all widgets.</summary>
-    public (float Top, float Bottom)? Content { get; set; }
+    public (float Top, float Bottom)? Content
+    {
+        get => _content;
+        set
+        {
+            _content = value;
+            if (value != null)
+                MoveTo(Offset);
+        }
+    }
 
     /// <summary>Whether it still moves by itself or is being moved.</summary>
     public bool IsMoving => _isHeld || _speed != 0 || _pendingWheel != 0;
@@ -40,6 +50,15 @@ public sealed class ScrollView : Component, IUpdate
             var (least, most) = Reach();
             MoveTo(least + (most - least) * value);
         }
+    }
+
+    /// <summary>Moves the content back to where it was built and shows another part of it.</summary>
+    public void Begin(Rect visible)
+    {
+        Stop();
+        Transform.LocalPosition = Transform.LocalPosition with { Y = Transform.LocalPosition.Y - Offset };
+        Panel.Clip = visible;
+        Offset = 0;
     }
 
     /// <summary>Shows the upper end of the content.</summary>
@@ -102,7 +121,7 @@ public sealed class ScrollView : Component, IUpdate
         return true;
     }
 
-    protected override void OnEnable() =>
+    private WidgetPanel Panel =>
         _panel ??= GameObject.GetComponent<WidgetPanel>() ?? throw new InvalidOperationException("A scroll view needs a panel.");
 
     protected override void OnDisable() => Stop();
@@ -119,11 +138,11 @@ public sealed class ScrollView : Component, IUpdate
         var (least, most) = Reach();
         var allowed = MathF.Round(Math.Clamp(offset, least, most) * Parts) / Parts;
         var movement = allowed - Offset;
-        if (movement != 0 && _panel.Clip is { } clip)
+        if (movement != 0 && Panel.Clip is { } clip)
         {
             // The panel moves with its content, and what can be seen of it moves back.
             Transform.LocalPosition = Transform.LocalPosition with { Y = Transform.LocalPosition.Y + movement };
-            _panel.Clip = clip with { Y = clip.Y - movement };
+            Panel.Clip = clip with { Y = clip.Y - movement };
             Offset = allowed;
         }
         return offset >= least && offset <= most;
@@ -131,7 +150,7 @@ public sealed class ScrollView : Component, IUpdate
 
     private (float Least, float Most) Reach()
     {
-        if (_panel.Clip is not { } clip)
+        if (Panel.Clip is not { } clip)
             return (Offset, Offset);
         var (top, bottom) = Content ?? Measure();
         if (top < bottom)
@@ -143,7 +162,7 @@ public sealed class ScrollView : Component, IUpdate
     private (float Top, float Bottom) Measure()
     {
         var (top, bottom) = (float.NegativeInfinity, float.PositiveInfinity);
-        foreach (var widget in _panel.GameObject.GetComponentsBelow<Widget>())
+        foreach (var widget in GameObject.GetComponentsBelow<Widget>())
         {
             if (!widget.IsRunning || widget.GameObject == GameObject)
                 continue;

@@ -12,6 +12,7 @@ public sealed class TouchBox : Component
 
     private static readonly List<TouchBox> _all = [];
     private bool _isHovered;
+    private Widget? _widget;
 
     /// <summary>All boxes that could be touched.</summary>
     internal static List<TouchBox> All => _all;
@@ -38,7 +39,7 @@ public sealed class TouchBox : Component
         internal set
         {
             _isHovered = value;
-            var isLit = value && Clicked != null && CanClick;
+            var isLit = value && Clicked != null && CanClick && LightsUp;
             var (from, to) = isLit ? (0f, HoveredLight) : (HoveredLight, 0f);
             foreach (var widget in GameObject.GetComponentsBelow<Widget>())
             {
@@ -48,19 +49,31 @@ public sealed class TouchBox : Component
         }
     }
 
+    /// <summary>Whether all of it may light up; not so where a click is for a part of it.</summary>
+    public bool LightsUp { get; set; } = true;
+
     /// <summary>Whether a click has an effect at the moment.</summary>
     public bool CanClick { get; set; } = true;
 
     /// <summary>Whether a touch that began here is still going on.</summary>
     public bool IsPressed { get; internal set; }
 
-    public Widget Widget { get; private set; } = null!;
+    public Widget Widget =>
+        _widget ??= GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A touch box needs a widget.");
 
     /// <summary>Whether a touch in its middle would reach it.</summary>
     public bool IsReachable => Reaches(new Vector2(0.5f));
 
     /// <summary>Where it can be touched, in the widget's frame; all over the widget if not set.</summary>
     public Rect? Area { get; set; }
+
+    /// <summary>A point of the virtual screen in the widget's frame.</summary>
+    public Vector2 ToWidget(Vector2 screenPoint)
+    {
+        var root = GameObject.GetComponentInParents<WidgetRoot>()!.Transform;
+        var point = Transform.ToLocal(root.ToWorld(new Vector3(screenPoint, 0)));
+        return new Vector2(point.X, point.Y);
+    }
 
     /// <summary>A point of the virtual screen where a touch would reach it; the middle if possible.</summary>
     internal Vector2? FindReachablePoint()
@@ -92,6 +105,9 @@ public sealed class TouchBox : Component
         return Widget.FinalOpacity > 0;
     }
 
+    /// <summary>Whether a drag that begins here does something.</summary>
+    internal bool TakesDrags => Dragged != null;
+
     internal void Press(Touch touch)
     {
         IsPressed = true;
@@ -121,11 +137,7 @@ public sealed class TouchBox : Component
         return new Vector2(point.X, point.Y);
     }
 
-    protected override void OnEnable()
-    {
-        Widget = GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A touch box needs a widget.");
-        _all.Add(this);
-    }
+    protected override void OnEnable() => _all.Add(this);
 
     protected override void OnDisable()
     {

@@ -55,6 +55,20 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_slider_in_a_list_is_moved_sideways_and_the_list_up_and_down()
+    {
+        for (var i = 0; i < 8; i++)
+            AddCell(_panel, 100 - (i + 1) * CellHeight).GameObject.AddComponent<Slider>();
+        var slider = _panel.GameObject.GetComponentsBelow<Slider>().ElementAt(2);
+
+        _screen.Drag(new Vector2(-50, -20), new Vector2(50, 20));
+        Assert.Equal((0.75f, 0), (slider.Value, _view.Offset));
+        _screen.Drag(new Vector2(50, -20), new Vector2(60, 80));
+        Assert.Equal(0.75f, slider.Value);
+        Assert.InRange(_view.Offset, 99, 200);
+    }
+
+    [Fact]
     public void Short_content_stays_at_the_top()
     {
         AddCell(_panel, 50);
