@@ -43,6 +43,7 @@ public sealed class Label : Widget
     private Vector2 _effectDistance = new(2, 2);
     private (Color Lower, Color Upper)? _gradient;
     private bool _isLaidOut;
+    private (int From, int To) _selection;
 
     /// <summary>What labels are written with that have no font of their own.</summary>
     public static Font DefaultFont { get; set; } = new([]);
@@ -157,6 +158,13 @@ public sealed class Label : Widget
         }
     }
 
+    /// <summary>The letters that are marked, from the first up to but without the last.</summary>
+    internal (int From, int To) Selection
+    {
+        get => _selection;
+        set => SetLook(ref _selection, value);
+    }
+
     /// <summary>Where the caret stands before a letter of the text: its lower end, in the label's frame.</summary>
     internal Vector2 CaretAt(int index)
     {
@@ -190,6 +198,8 @@ public sealed class Label : Widget
     private protected override void Draw(WidgetMesh mesh)
     {
         LayOut();
+        if (_selection.From < _selection.To)
+            _layout.Mark(mesh, LocalRect, this);
         if (_effect != TextEffect.None)
         {
             var color = _effectColor with { A = _effectColor.A * Color.A };

@@ -9,7 +9,6 @@ public sealed class TextInput : Component, IUpdate
 
     private readonly TextEditor _editor = new();
     private ColorArea _caret = null!;
-    private ColorArea _selection = null!;
     private string _value = "";
     private string _hint = "";
     private bool _isSecret;
@@ -52,8 +51,8 @@ public sealed class TextInput : Component, IUpdate
         }
     }
 
-    /// <summary>Whether Return begins a new line.</summary>
-    public bool HasLines { get; set; }
+    /// <summary>Whether its label has room for several lines; Return then begins a new one.</summary>
+    public bool HasLines => Label.MaxLines != 1;
 
     /// <summary>Changes a letter as it is typed, or answers '\0' to refuse it.</summary>
     public Func<string, char, char>? Filter { get; set; }
@@ -74,8 +73,8 @@ public sealed class TextInput : Component, IUpdate
         Box = GameObject.GetComponent<TouchBox>() ?? GameObject.AddComponent<TouchBox>();
         Box.Pressed += touch => PlaceCaret(touch, isSelecting: Input.IsShiftDown);
         Box.Dragged += touch => PlaceCaret(touch, isSelecting: true);
-        _selection = AddArea("Selection", new Color(0.3f, 0.55f, 0.95f, 0.6f), -1);
-        _caret = AddArea("Caret", Color.White, 1);
+        _caret = new GameObject("Caret", label.Transform) { Layer = GameObject.Layer }.AddComponent<ColorArea>();
+        _caret.Depth = label.Depth + 1;
         Show();
     }
 
@@ -126,6 +125,11 @@ public sealed class TextInput : Component, IUpdate
             case Key.Return or Key.KeypadEnter when !HasLines:
                 Focus.Set(null);
                 return;
+            case Key.Up or Key.Down when HasLines:
+                var way = press.Key == Key.Up ? 1.5f : -0.5f;
+                var place = Label.CaretAt(_editor.Caret) + new Vector2(0, way * Label.LineHeight);
+                _editor.MoveTo(Label.IndexAt(place), Input.IsShiftDown);
+                return;
         }
         if (_editor.Obey(press, _value, HasLines) is { } changed)
             Take(changed, isTyped: true);
@@ -175,7 +179,8 @@ public sealed class TextInput : Component, IUpdate
         var isHint = _value == "" && !HasFocus;
         Label.Light = isHint ? HintLight : 0;
         Label.Text = isHint ? Hint : shown[Math.Min(_firstShown, shown.Length)..];
-        _caret.GameObject.IsActive = _selection.GameObject.IsActive = false;
+        Label.Selection = default;
+        _caret.GameObject.IsActive = false;
     }
 
     private void ShowCaret()
@@ -183,13 +188,9 @@ public sealed class TextInput : Component, IUpdate
         ScrollToCaret();
         var caret = Label.CaretAt(_editor.Caret - _firstShown);
         var height = (int)Label.LineHeight;
-        var foot = -height * 0.2f;
-        _caret.Rect = new Rect(caret.X, caret.Y + foot, 2, height);
+        _caret.Rect = new Rect(caret.X, caret.Y - height * 0.2f, 2, height);
         _caret.GameObject.IsActive = (Time.Real - _caretSince) % 1 < 0.5;
-
-        var (from, to) = (Label.CaretAt(Math.Max(0, _editor.Start - _firstShown)), Label.CaretAt(_editor.End - _firstShown));
-        _selection.GameObject.IsActive = _editor.Start < _editor.End && from.Y == to.Y;
-        _selection.Rect = new Rect(from.X, from.Y + foot, to.X - from.X, height);
+        Label.Selection = (_editor.Start - _firstShown, _editor.End - _firstShown);
     }
 
     /// <summary>Leaves out the beginning of a line that is longer than the input, so that the caret can be seen.</summary>
@@ -210,14 +211,5 @@ public sealed class TextInput : Component, IUpdate
                 return;
             first++;
         }
-    }
-
-    private ColorArea AddArea(string name, Color color, int depth)
-    {
-        var area = new GameObject(name, Label.Transform) { Layer = GameObject.Layer }.AddComponent<ColorArea>();
-        area.Color = color;
-        area.Depth = Label.Depth + depth;
-        area.GameObject.IsActive = false;
-        return area;
     }
 }

@@ -11,7 +11,11 @@ internal sealed class TextLayout
     // The middle of a capital letter stands so far above the foot of the line.
     private const float MiddlePerSize = 0.36f;
 
+    // What hangs below the foot of the line, such as the end of a "g".
+    private const float FootPerSize = 0.25f;
+
     private const float SmallestShare = 0.4f;
+    private static readonly Color _selectionColor = new(0.3f, 0.55f, 0.95f, 0.6f);
 
     private readonly List<MarkedLetter> _letters = [];
     private float _size;
@@ -74,8 +78,27 @@ internal sealed class TextLayout
         }
     }
 
+    /// <summary>Adds the ground of the selected letters.</summary>
+    public void Mark(WidgetMesh mesh, Rect rect, Label label)
+    {
+        var (from, to) = label.Selection;
+        for (var number = 0; number < Lines.Count; number++)
+        {
+            var pen = StartOf(number, rect, label);
+            for (var i = Lines[number].First; i < Lines[number].Last; i++)
+            {
+                var advance = AdvanceOf(GlyphOf(_letters[i], label), label);
+                if (_letters[i].At >= from && _letters[i].At < to)
+                    mesh.Add(new Rect(pen.X, pen.Y - _size * FootPerSize, advance, LineHeight), GlyphPage.Solid, _selectionColor);
+                pen.X += advance;
+            }
+        }
+    }
+
     public Vector2 CaretAt(int index, Rect rect, Label label)
     {
+        if (EndsWithNewLine && index > _letters[^1].At)
+            return StartOf(Lines.Count, rect, label);
         var number = Math.Max(0, Lines.FindLastIndex(line => line.First < _letters.Count && _letters[line.First].At <= index));
         if (Lines.Count == 0)
             return StartOf(0, rect, label);
@@ -90,7 +113,10 @@ internal sealed class TextLayout
         if (Lines.Count == 0)
             return 0;
         var top = StartOf(0, rect, label).Y + LineHeight * 0.8f;
-        var number = Math.Clamp((int)((top - point.Y) / (LineHeight + label.Spacing.Y)), 0, Lines.Count - 1);
+        var number = Math.Max(0, (int)((top - point.Y) / (LineHeight + label.Spacing.Y)));
+        if (EndsWithNewLine && number >= Lines.Count)
+            return label.Text.Length;
+        number = Math.Min(number, Lines.Count - 1);
         var x = StartOf(number, rect, label).X;
         for (var i = Lines[number].First; i < Lines[number].Last; i++)
         {
@@ -101,6 +127,9 @@ internal sealed class TextLayout
         }
         return Lines[number].Last < _letters.Count ? _letters[Lines[number].Last].At : label.Text.Length;
     }
+
+    /// <summary>Then a line without letters follows the last one; it only matters to the caret.</summary>
+    private bool EndsWithNewLine => _letters.Count > 0 && _letters[^1].Code == '\n';
 
     /// <summary>Where the first letter of a line stands: on the foot of the line.</summary>
     private Vector2 StartOf(int number, Rect rect, Label label)

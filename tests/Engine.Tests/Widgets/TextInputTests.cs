@@ -31,6 +31,24 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void The_caret_goes_from_line_to_line()
+    {
+        _input.Label.MaxLines = 0;
+        _screen.Click(Vector2.Zero);
+        _screen.Type("one");
+        _screen.Press(Key.None, Key.Return);
+        _screen.Type("two");
+        _screen.Press(Key.None, Key.Return, Key.Up);
+        _screen.Type("1");
+        _screen.Press(Key.None, Key.End, Key.Up, Key.Up);
+        _screen.Type("2");
+        _screen.Press(Key.None, Key.Down, Key.Down, Key.Down);
+        _screen.Type("3");
+
+        Assert.Equal("2one\n1two\n3", _input.Value);
+    }
+
+    [Fact]
     public void Copied_text_can_be_put_elsewhere()
     {
         _input.Value = "one two";
@@ -98,6 +116,8 @@ public sealed class TextInputTests : IDisposable
         var label = _screen.AddLabel("", 100, 30);
         label.Transform.SetParent(ground.Transform);
         label.Rect = new Rect(-50, -15, 100, 30);
+        label.MaxLines = 1;
+        label.Alignment = TextAlignment.Left;
         var input = ground.GameObject.AddComponent<TextInput>();
         input.Use(label);
         return input;
