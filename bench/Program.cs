@@ -14,7 +14,7 @@ internal static class Program
         ("interface", InterfaceBench.Run),
         ("records", RecordsBench.Run),
         ("window", WindowBench.Run),
-        ("chunks", ChunksBench.Run),
+        ("world", WorldBench.Run),
     ];
 
     private static int Main(string[] names)

@@ -1,9 +1,9 @@
 namespace Quorvanel.Bench;
 
-/// <summary>A piece of countryside of eight by eight columns of chunks: hills, caves, a pond, trees and lit houses.</summary>
+/// <summary>Countryside as large as a world can be: mountains, caves, lakes, trees and lit houses.</summary>
 internal static class VillageWorld
 {
-    private const int Size = 128;
+    private const int Size = Map.SizeX;
 
     private static readonly DataBlock Stone = new(1), Grass = new(2), Dirt = new(3), Planks = new(5), Water = new(9),
         Ore = new(14), Log = new(17), Leaves = new(18), Glass = new(20), Cobblestone = new(4), Lamp = new(89);
@@ -18,23 +18,23 @@ internal static class VillageWorld
             var height = HeightAt(x, z);
             for (var y = 0; y <= height; y++)
                 map.SetBlock(x, y, z, y == height ? Grass : y > height - 4 ? Dirt : random.Next(40) == 0 ? Ore : Stone);
-            for (var y = height + 1; y <= 56; y++)
+            for (var y = height + 1; y <= 70; y++)
                 map.SetBlock(x, y, z, Water);
         }
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < 300; i++)
             DigCave(map, random);
-        for (var i = 0; i < 120; i++)
+        for (var i = 0; i < 600; i++)
             PlantTree(map, random.Next(4, Size - 4), random.Next(4, Size - 4));
-        for (var i = 0; i < 30; i++)
+        for (var i = 0; i < 100; i++)
             BuildHouse(map, random, random.Next(Size - 12), random.Next(Size - 12));
         return map;
     }
 
-    private static int HeightAt(int x, int z) => (int)(62 + 7 * Math.Sin(x / 17.0) + 6 * Math.Cos(z / 13.0 + x / 40.0));
+    private static int HeightAt(int x, int z) => (int)(110 + 60 * Math.Sin(x / 37.0) * Math.Cos(z / 41.0) + 12 * Math.Sin(x / 11.0) + 9 * Math.Cos(z / 13.0 + x / 40.0));
 
     private static void DigCave(Map map, Random random)
     {
-        var place = new Vector3(random.Next(Size), random.Next(8, 58), random.Next(Size));
+        var place = new Vector3(random.Next(Size), random.Next(8, 100), random.Next(Size));
         var heading = random.NextDouble() * Math.Tau;
         for (var step = 0; step < 40; step++)
         {
