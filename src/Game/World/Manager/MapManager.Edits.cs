@@ -36,6 +36,7 @@ public sealed partial class MapManager
     public void DestroyArtifactAndRebuild(ChunkDecorationArtifact artifact)
     {
         EditBox(artifact, cell => cell.blockID == BlockId.Artifact ? DataBlock.empty : cell);
+        artifact.DestroyModels();
         map.RemoveDecoration(artifact);
     }
 
@@ -49,6 +50,7 @@ public sealed partial class MapManager
     public void DestroyDecorationAndRebuild(ChunkDecoration decoration)
     {
         EditBox(decoration, cell => cell.blockID == BlockId.Decoration ? CountDecorations(cell, -1) : cell);
+        decoration.DestroyModels();
         map.RemoveDecoration(decoration);
     }
 

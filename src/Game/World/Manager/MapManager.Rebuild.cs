@@ -25,6 +25,7 @@ public sealed partial class MapManager
         var corners = 0;
         foreach (var (chunk, mesh, materials) in chunks)
         {
+            BuildDecorations(chunk);
             if (!renderers.TryGetValue(chunk, out var renderer))
             {
                 if (mesh == null)
@@ -39,5 +40,18 @@ public sealed partial class MapManager
             corners += mesh?.VertexCount ?? 0;
         }
         return corners;
+    }
+
+    /// <summary>A decoration reaches into several chunks; the one in its middle gives it light.</summary>
+    private void BuildDecorations(Chunk chunk)
+    {
+        foreach (var index in chunk.decorationIndexes)
+        {
+            if (map.GetDecoration(index) is not { } decoration)
+                continue;
+            var middle = Vector3i.Floor(decoration.position);
+            if (WorldPosition.ToChunkPosition(middle) == chunk.position)
+                decoration.CreateOrUpdateModels(this, ChunkLightBuilder.ToColor(BlockLightBuilder.GetBlockLigtValues(map, middle)));
+        }
     }
 }

@@ -34,6 +34,13 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
             _isShown = active = value;
             foreach (var renderer in renderers.Values.Concat(extraRenderers))
                 renderer.isVisible = value;
+            foreach (var decoration in map.decorations.Values)
+            {
+                if (value)
+                    decoration.ShowModels(this);
+                else
+                    decoration.HideModels();
+            }
         }
     }
 
@@ -67,6 +74,8 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
         foreach (var renderer in renderers.Values.Concat(extraRenderers))
             if (!renderer.IsDestroyed)
                 VEPool<VEChunkRenderer>.instance.Release(renderer);
+        foreach (var decoration in map.decorations.Values)
+            decoration.DestroyModels();
         renderers.Clear();
         extraRenderers.Clear();
     }

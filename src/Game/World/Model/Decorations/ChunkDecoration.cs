@@ -31,4 +31,14 @@ public abstract class ChunkDecoration
     [IgnoreMember] public Vector3 position => (min + max) * 0.5f;
 
     public bool Covers(Vector3i cell) => cell >= blockMin && cell <= blockMax;
+
+    /// <summary>Shows it in the light of the cell in its middle. Called whenever the chunk of that cell was built.</summary>
+    public virtual void CreateOrUpdateModels(MapManager manager, Color32 light) => this.light = light;
+
+    public virtual void ShowModels(MapManager manager) { }
+
+    public virtual void HideModels() { }
+
+    /// <summary>Called when it or the whole map is taken away.</summary>
+    public virtual void DestroyModels() { }
 }
