@@ -7,6 +7,7 @@ public sealed class MapsManager : VEComponent
     private const float ProgressAfterReading = 0.3f;
 
     private static MapsManager? _instance;
+    private static MapManager? _activedMapManager;
 
     /// <summary>By the key in their description.</summary>
     private readonly Dictionary<string, MapManager> _mapManagers = [];
@@ -15,7 +16,11 @@ public sealed class MapsManager : VEComponent
         _instance is { IsDestroyed: false } ? _instance : _instance = VEPersistent.instance.CreateChild<MapsManager>("MapsManager");
 
     /// <summary>The one that is shown; null while there is none.</summary>
-    public static MapManager? activedMapManager { get; private set; }
+    public static MapManager? activedMapManager
+    {
+        get => _activedMapManager is { IsDestroyed: false } manager ? manager : null;
+        private set => _activedMapManager = value;
+    }
 
     public static Map? activedMap => activedMapManager?.map;
 
