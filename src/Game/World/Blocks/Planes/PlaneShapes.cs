@@ -5,11 +5,8 @@ public static class PlaneShapes
 {
     private const float Depth = BlockBuilder._1P;
 
-    /// <summary>The room that a sheet takes on the back of the cell, facing forward.</summary>
-    public static readonly Box Wall = Box.MinMax(Vector3.Zero, new Vector3(1, 1, Depth));
-
-    /// <summary>The room that it takes on the ground.</summary>
-    public static readonly Box Floor = Box.MinMax(Vector3.Zero, new Vector3(1, Depth, 1));
+    private static readonly Box _wall = Box.MinMax(Vector3.Zero, new Vector3(1, 1, Depth));
+    private static readonly Box _floor = Box.MinMax(Vector3.Zero, new Vector3(1, Depth, 1));
 
     public static readonly SheetBuilder FloorSheet = Make(
         new(1, Depth, 1), new(1, Depth, 0), new(0, Depth, 0), new(0, Depth, 1), Vector3.UnitY);
@@ -22,6 +19,19 @@ public static class PlaneShapes
 
     /// <summary>Hangs on the wall behind it and looks towards a direction.</summary>
     public static SheetBuilder GetWall(BlockDirection dir) => _walls[(int)dir];
+
+    /// <summary>The room that such a sheet takes in the world.</summary>
+    public static Box GetWallBox(BlockDirection dir, Vector3i pos)
+    {
+        var box = _wall;
+        return box.TransformBox(pos, dir);
+    }
+
+    public static Box GetFloorBox(Vector3i pos)
+    {
+        var box = _floor;
+        return box.TransformBox(pos);
+    }
 
     /// <summary>Rises towards a direction, up to the block beside it.</summary>
     public static SheetBuilder GetSlope(BlockDirection dir) => _slopes[(int)dir];

@@ -3,12 +3,10 @@ namespace VoxelEngine;
 /// <summary>A plant under water: its cell is full of it.</summary>
 public class KelpBlock : Block
 {
-    /// <summary>The plant, then the water.</summary>
-    public KelpBlock() => faces =
-        [new Face(BlockMaterial.Standard_Alpha_CullOff, "kelp"), new Face(BlockMaterial.Water, "water_flow")];
+    public KelpBlock() => faces = [new Face(BlockMaterial.Standard_Alpha_CullOff, "kelp")];
 
     public override bool isSolid => false;
     public override bool isFluid => true;
 
-    public override void Init() => builder = new KelpBlockBuilder(this);
+    public override void Init() => builder = new KelpBlockBuilder(this, new Face(BlockMaterial.Water, "water_flow"));
 }

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-public sealed class KelpBlockBuilder(KelpBlock block) : FluidBlockBuilder(block, block.faces[1])
+public sealed class KelpBlockBuilder(KelpBlock block, Face water) : FluidBlockBuilder(block, water)
 {
     public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
     {

@@ -1,11 +1,22 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Vines on the walls around a cell. Each bit of the sub-type stands for a wall: front, left, back, right. Without any,
-/// they hang behind the way they face, as somebody has planted them.
+/// Vines on the walls around a cell. Each bit of the sub-type stands for a wall. Without any, they hang on the one that
+/// they were planted on.
 /// </summary>
 public class VinesBlock : Block
 {
+    /// <summary>Where the vines look to that hang on the wall of a bit.</summary>
+    private static readonly BlockDirection[] _directionsOfBits =
+        [BlockDirection.Backward, BlockDirection.Right, BlockDirection.Forward, BlockDirection.Left];
+
+    /// <summary>By the bits of the sub-type.</summary>
+    private static readonly BlockDirection[][] _directions =
+        [.. Enumerable.Range(0, 16).Select(bits => _directionsOfBits.Where((_, bit) => BuildUtils.IsSet(bits, 1 << bit)).ToArray())];
+
+    private static readonly BlockDirection[][] _plantedDirections =
+        Array.ConvertAll(Enum.GetValues<BlockDirection>(), dir => new[] { dir });
+
     public string unifiedFace
     {
         set => faces = [new Face(BlockMaterial.Standard_Alpha_CullOff, value)];
@@ -13,9 +24,14 @@ public class VinesBlock : Block
 
     public override bool isSolid => false;
 
+    /// <summary>Where the vines of a cell look to, each from the wall across.</summary>
+    public static BlockDirection[] GetDirections(DataBlock cell) =>
+        cell.subId == 0 ? _plantedDirections[(int)cell.direction] : _directions[cell.subId];
+
     public override void Init()
     {
         builder = new VinesBlockBuilder(this);
+        collider = new VinesBlockCollider(this);
         controller = new DirectedBlockController(this);
     }
 }

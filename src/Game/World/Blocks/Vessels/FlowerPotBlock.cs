@@ -21,7 +21,9 @@ public class FlowerPotBlock : VesselBlock
         _withCactus = new([.. _parts, Make(Box.Pixels(6, 5, 6, 10, 14, 10), CactusSide, CactusTop)], [_pot]);
 
     public FlowerPotBlock(bool hasCactus = false) : base(hasCactus ? _withCactus : _empty) =>
-        faces = [ToFace("flower_pot"), ToFace("dirt"), ToFace("cactus_side"), ToFace("cactus_top")];
+        faces = hasCactus
+            ? [ToFace("flower_pot"), ToFace("dirt"), ToFace("cactus_side"), ToFace("cactus_top")]
+            : [ToFace("flower_pot"), ToFace("dirt")];
 
     /// <summary>The plant that grows in it.</summary>
     public string cross

@@ -1,0 +1,11 @@
+namespace VoxelEngine;
+
+/// <summary>Nobody bumps into vines, but they are picked where they hang.</summary>
+public sealed class VinesBlockCollider(VinesBlock block) : BlockCollider(block)
+{
+    public override void GetColliders(Map map, DataBlock block, Vector3i pos, List<Box> result)
+    {
+        foreach (var dir in VinesBlock.GetDirections(block))
+            result.Add(PlaneShapes.GetWallBox(dir, pos));
+    }
+}
