@@ -17,6 +17,7 @@ internal static class WorldBench
         BlocksManager.InitBlocksManager();
         Scene.Clear();
         VEPool<VEChunkRenderer>.instance.Create(512, 64);
+        BuildGround();
         Folders.Data = Directory.CreateTempSubdirectory("quorvanel").FullName;
         try
         {
@@ -64,6 +65,15 @@ internal static class WorldBench
             manager.SetBlockAndRebuild(free, manager.map.GetBlock(free).isEmpty ? Torch : DataBlock.empty);
             _loop.RunFrames();
         }) * 1e3, "ms");
+    }
+
+    /// <summary>A chunk of nothing but cubes must not pay for what other blocks need.</summary>
+    private static void BuildGround()
+    {
+        var (map, lightmap, builder) = (new Map(), new Lightmap(), new MeshBuilder());
+        Map.ExecuteForBlocks(Vector3i.zero, Chunk.max, (x, y, z) => map.SetBlock(x, y, z, new DataBlock(y < 8 ? 1 : y == 8 ? 2 : 0)));
+        lightmap.Compute(map, 0, 0);
+        Figure.Print("chunk.ground", Figure.BestSeconds(Runs * 10, () => ChunkBuilder.Build(builder, map.chunks[0]!, map, lightmap)) * 1e6, "us");
     }
 
     private static int CornersOf(MapManager manager, Chunk chunk) =>

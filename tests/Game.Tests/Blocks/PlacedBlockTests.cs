@@ -7,9 +7,11 @@ namespace Quorvanel.Game.Tests.World;
 [Collection(GameScene.Name)]
 public sealed class PlacedBlockTests : IDisposable
 {
-    private const int Stone = 1, Sand = 12, Bed = 26, StickyPiston = 29, Piston = 33, PistonHead = 34, Slab = 44, Chest = 54, Door = 64,
-        Rail = 66, Sign = 68, IronDoor = 71, Cactus = 81, Trapdoor = 96, Lever = 231, Machine = 232, Chair = 237, Button = 240,
-        Station = 241, Plate = 243, LeanRail = 249, TurnedRail = 250, Guard = 253;
+    private const int Stone = 1, Water = 9, Sand = 12, Glass = 20, Bed = 26, StickyPiston = 29, Piston = 33,
+        PistonHead = 34, Flower = 38, Slab = 44, Fire = 51, Chest = 54, Door = 64, Ladder = 65, Rail = 66, Sign = 68,
+        IronDoor = 71, Cactus = 81, Reeds = 83, Trapdoor = 96, LilyPad = 111, Pot = 140, Carpet = 171,
+        Sunflower = 175, Lever = 231, Machine = 232, Chair = 237, Button = 240, Station = 241, Plate = 243,
+        LeanRail = 249, TurnedRail = 250, Guard = 253;
 
     private static readonly Vector3i Place = new(100, 100, 100);
 
@@ -53,10 +55,40 @@ public sealed class PlacedBlockTests : IDisposable
     [InlineData(Machine, "right up back", Stone, false)]
     [InlineData(Machine, "right right", Stone, true)]
     [InlineData(Guard, "back", Stone, false)]
+    [InlineData(Flower, "down", Glass, true)]
+    [InlineData(Flower, "down", Slab, false)]
+    [InlineData(Flower, "down", Flower, false)]
+    [InlineData(Reeds, "down", Reeds, true)]
+    [InlineData(Reeds, "down", Slab, false)]
+    [InlineData(Carpet, "down", Carpet, false)]
+    [InlineData(Pot, "down", 0, false)]
+    [InlineData(Fire, "down", Slab, false)]
+    [InlineData(Ladder, "back", Stone, true)]
+    [InlineData(Ladder, "left", Stone, false)]
+    [InlineData(LilyPad, "down", Water, false)]
     public void SomeThingsNeedAPlaceOfTheirOwn(int id, string neighbour, int neighbourId, bool fits)
     {
         Map.SetBlock(Walk(neighbour), new DataBlock(neighbourId));
         Assert.Equal(fits, Put(id, Forward));
+    }
+
+    [Theory]
+    [InlineData(Flower, "down", false)]
+    [InlineData(Sunflower, "down", false)]
+    [InlineData(Ladder, "back", false)]
+    [InlineData(LilyPad, "down", false)]
+    [InlineData(Reeds, "down", true)]
+    [InlineData(Carpet, "down", true)]
+    [InlineData(Pot, "down", true)]
+    public void SomeThingsGoWithWhatCarriesThem(int id, string carrier, bool stays)
+    {
+        Map.SetBlock(Walk(carrier), Blocks.Stone);
+        Map.SetBlock(Walk("right"), Blocks.Stone);
+        Assert.True(Put(id, Forward));
+        _manager.SetBlockAndRebuild(Walk("right"), DataBlock.empty);
+        Assert.Equal(id, Map.GetBlock(Place).blockID);
+        _manager.SetBlockAndRebuild(Walk(carrier), DataBlock.empty);
+        Assert.Equal(stays ? 1 : 0, FindCells().Count);
     }
 
     /// <summary>Whatever a block brought into the world goes with it, whichever of its cells is broken.</summary>

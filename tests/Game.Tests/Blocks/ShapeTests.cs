@@ -4,13 +4,13 @@ namespace Quorvanel.Game.Tests.World;
 
 public class ShapeTests
 {
-    private const float Tolerance = 1.01f / 16;
+    private const float Pixel = 1.01f / 16;
 
     private static readonly Vector3i Place = new(8, 8, 8);
 
-    /// <summary>The cursor outlines what is drawn, whichever way it faces.</summary>
+    /// <summary>The cursor outlines what is drawn, and that is what stops players, whichever way it faces.</summary>
     [Fact]
-    public void WhatIsDrawnIsWhatIsOutlined()
+    public void WhatIsDrawnIsWhatIsOutlinedAndInTheWay()
     {
         var differing = new List<string>();
         var (mesh, light) = (new MeshBuilder(), new Lightmap());
@@ -25,23 +25,45 @@ public class ShapeTests
             block.controller.OnCreate(map, Place);
 
             ChunkBuilder.Build(mesh, map.GetChunk(0, 0, 0)!, map, light);
-            if (mesh.ToMesh() is not { } drawn)
+            if (mesh.ToMesh()?.Bounds is not { } drawn)
                 continue;
-            var outline = Bounds.Empty;
-            Map.ExecuteForBlocks(Vector3i.zero, Vector3i.one * 15, (x, y, z) =>
-            {
-                if (map.GetBlock(x, y, z) is { hasValue: true } part)
-                    outline = outline.Union(part.block!.collider.GetBounds(map, part, new Vector3i(x, y, z)));
-            });
-            if (Differs(drawn.Bounds.Min, outline.Min) || Differs(drawn.Bounds.Max, outline.Max))
-                differing.Add($"{block.name} facing {dir}: {drawn.Bounds} is outlined as {outline}");
+            var (outline, obstacle) = Touch(map);
+            if (Differ(drawn, outline, HasAirAround(block) ? 3.5f * Pixel : Pixel))
+                differing.Add($"{block.name} facing {dir}: {drawn} is outlined as {outline}");
+            // Nobody bumps into what stands out at the top of a cell.
+            if (obstacle.Max.Y % 1 == 0 && outline.Max.Y > obstacle.Max.Y)
+                outline = outline with { Max = outline.Max with { Y = obstacle.Max.Y } };
+            if (block.isSolid && Differ(outline, obstacle, Pixel))
+                differing.Add($"{block.name} facing {dir}: {outline} is in the way at {obstacle}");
         }
         Assert.Empty(differing);
-
-        static bool Differs(Vector3 a, Vector3 b) => Vector3.Max(Vector3.Abs(a - b), new Vector3(Tolerance)) != new Vector3(Tolerance);
     }
 
-    /// <summary>Plants and beds are pictures with a lot of air around, levers swing, and fences and panes are easy to hit.</summary>
-    private static bool IsTouchedElsewhere(Block block) =>
-        block is CrossBlock or DoublePlantBlock or VinesBlock or FlowerPotBlock or BedBlock or LeverBlock or JoinedBlock or FenceGateBlock;
+    private static (Bounds Outline, Bounds Obstacle) Touch(Map map)
+    {
+        var (outline, obstacle) = (Bounds.Empty, Bounds.Empty);
+        var boxes = new List<Box>();
+        Map.ExecuteForBlocks(Vector3i.zero, Vector3i.one * 15, (x, y, z) =>
+        {
+            if (map.GetBlock(x, y, z) is not { hasValue: true } part)
+                return;
+            var pos = new Vector3i(x, y, z);
+            outline = outline.Union(part.block!.collider.GetBounds(map, part, pos));
+            boxes.Clear();
+            part.block.collider.GetColliders(map, part, pos, boxes);
+            obstacle = boxes.Aggregate(obstacle, (all, box) => all.Union(BlockCollider.ToBounds(box)));
+        });
+        return (outline, obstacle);
+    }
+
+    private static bool Differ(Bounds a, Bounds b, float tolerance) =>
+        MaxOf(Vector3.Abs(a.Min - b.Min)) > tolerance || MaxOf(Vector3.Abs(a.Max - b.Max)) > tolerance;
+
+    private static float MaxOf(Vector3 v) => MathF.Max(v.X, MathF.Max(v.Y, v.Z));
+
+    /// <summary>Pictures of plants do not fill their sheets, and fences and panes are easy to hit.</summary>
+    private static bool HasAirAround(Block block) => block is CrossBlock or DoublePlantBlock or JoinedBlock or FenceGateBlock;
+
+    /// <summary>Beds are pictures with a lot of air around, levers swing, wires lie in a net, and plants in pots are in nobody's way.</summary>
+    private static bool IsTouchedElsewhere(Block block) => block is BedBlock or LeverBlock or RedStoneWireBlock or FlowerPotBlock;
 }

@@ -38,6 +38,9 @@ public class BlocksTests
     }
 
     [Fact]
+    public void NoBlockOfOldMapsIsForgotten() => Assert.Equal(217, BlocksManager.blockTable.Count(subTypes => subTypes != null));
+
+    [Fact]
     public void EveryFaceHasItsTile()
     {
         var faces = BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).SelectMany(block => block.faces, (block, face) => (block.name, face));
