@@ -11,5 +11,13 @@ public static class VEMath
 
     public static bool IsTheSameValue(Vector3 p1, Vector3 p2) => IsZero(Vector3.DistanceSquared(p1, p2));
 
+    /// <summary>Goes from one point towards another, but not beyond it.</summary>
+    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float distance)
+    {
+        var way = to - from;
+        var length = way.Length();
+        return length <= distance ? to : from + way * (distance / length);
+    }
+
     public static Vector3 Div(Vector3 vector_1, Vector3 vector_2) => vector_1 / vector_2;
 }

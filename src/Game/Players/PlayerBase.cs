@@ -13,6 +13,9 @@ public abstract class PlayerBase
 
     public abstract bool IsSitDown { get; set; }
 
+    /// <summary>Whether he rides in a cart, which then moves him.</summary>
+    public virtual bool isOnRail => false;
+
     /// <summary>Whether he has the legs to sit on a chair. Those who look like a block or a machine have none.</summary>
     public abstract bool CanSitDown { get; }
 

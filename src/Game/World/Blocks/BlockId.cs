@@ -4,7 +4,11 @@ namespace VoxelEngine;
 public static class BlockId
 {
     public const byte Air = 0;
+    public const byte Ladder = 65;
     public const byte Barrier = 166;
+
+    /// <summary>A ladder with thick rungs.</summary>
+    public const byte Ladder3D = 199;
 
     /// <summary>Fills the cells of a placed artifact; each cell keeps the artifact's glow.</summary>
     public const byte Artifact = 244;

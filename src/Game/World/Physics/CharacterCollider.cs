@@ -1,0 +1,57 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// The body of somebody who moves through the world: an upright capsule. Its position is the point between the feet.
+/// </summary>
+public sealed class CharacterCollider : VEComponent
+{
+    /// <summary>Longer ways are gone in pieces, or a fast body would pass through floors and walls.</summary>
+    private const float LongestPiece = 0.3f;
+
+    private const float LeastSlopeOfGround = 0.001f;
+
+    public float height = 1.65f;
+    public float radius = 0.4f;
+
+    /// <summary>Where the body stands; only while <see cref="isGrounded"/>.</summary>
+    public Vector3 groundPoint { get; private set; }
+
+    /// <summary>Zero while the body is in the air.</summary>
+    public Vector3 groundNormal { get; private set; }
+
+    /// <summary>How far the last move should have gone while it runs, then how far it went.</summary>
+    public Vector3 delta { get; private set; }
+
+    public bool isGrounded => groundNormal.Y > 0;
+
+    public Vector3 bottomSphereCenter => position + new Vector3(0, radius, 0);
+    public Vector3 topSphereCenter => position + new Vector3(0, height - radius, 0);
+
+    /// <summary>Moves as far as the blocks let it, and onto what is not higher than <paramref name="stepOver"/>.</summary>
+    public void Move(Map map, Vector3 delta, float stepOver)
+    {
+        var start = position;
+        this.delta = delta;
+        groundPoint = groundNormal = Vector3.Zero;
+        var pieces = MathF.Max(1, MathF.Ceiling(delta.Length() / LongestPiece));
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            position += delta / pieces;
+            MapCharacterCollision.Collision(map, this, stepOver);
+        }
+
+        // Climbing a step is no jump: the way up does not count as speed.
+        var moved = position - start;
+        var up = VEMath.IsZero(moved.Y) ? 0 : moved.Y > 0 ? MathF.Min(moved.Y, delta.Y) : moved.Y;
+        this.delta = moved with { Y = up };
+    }
+
+    /// <summary>Takes note of the ground. Of several contacts the flattest is what the body stands on.</summary>
+    public void OnCollision(Vector3 point, Vector3 normal)
+    {
+        if (delta.Y >= 0 || normal.Y <= MathF.Max(LeastSlopeOfGround, groundNormal.Y))
+            return;
+        groundPoint = point;
+        groundNormal = normal;
+    }
+}

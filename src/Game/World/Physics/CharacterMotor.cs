@@ -1,0 +1,165 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// Moves a body through the shown map, by what its owner writes into the inputs: on foot itself, else by the motor that is
+/// switched on. In each step the speed follows from how far the body really came in the last one.
+/// </summary>
+public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
+{
+    internal const float StepTime = Time.RealDelta;
+    internal const float StepOver = 0.64f;
+
+    private const float MaxFallSpeed = 15;
+    private const float GroundAcceleration = 20, AirAcceleration = 5;
+
+    private const float HitBackTime = 0.12f;
+    private const float HitBackHeight = 0.4f;
+
+    private const float HighJump = 2;
+
+    /// <summary>How long a held jump goes on rising, times its speed.</summary>
+    private const float HeldJump = 1.4f;
+
+    /// <summary>Up to this height, steps are climbed without a jump.</summary>
+    public float stepOverHeight = StepOver;
+
+    /// <summary>Where to go, with a length of 1 or 0.</summary>
+    public Vector3 inputMoveDirection;
+    public float inputTargetSpeed;
+    public bool inputJump;
+    public float inputJumpHeight;
+
+    /// <summary>Lets a jump rise higher while it is set.</summary>
+    public bool inputJumpHolding;
+
+    /// <summary>Downward, in blocks a second each second.</summary>
+    public float inputGravity;
+
+    private bool _isHitBack;
+    private double _hitBackEnd;
+    private Vector3 _hitBackDirection;
+
+    private bool _isJumping;
+    private double _jumpStart;
+
+    public CharacterCollider collider { get; private set; } = null!;
+    public CharacterSwimmingMotor swimmingMotor { get; private set; } = null!;
+    public CharacterFlyingMotor flyingMotor { get; private set; } = null!;
+    public CharacterLadderingMotor ladderingMotor { get; private set; } = null!;
+
+    public Vector3 velocityDirection => collider.delta / StepTime;
+    public bool isGrounded => collider.isGrounded;
+    public bool isSwimming => swimmingMotor.IsEnabled;
+    public bool isFlying => flyingMotor.IsEnabled;
+    public bool isLaddering => ladderingMotor.IsEnabled;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        collider = GameObject.AddComponent<CharacterCollider>();
+        collider.InitVEComponent();
+        swimmingMotor = AddMotor<CharacterSwimmingMotor>();
+        flyingMotor = AddMotor<CharacterFlyingMotor>();
+        ladderingMotor = AddMotor<CharacterLadderingMotor>();
+    }
+
+    /// <summary>Changes the size of the body.</summary>
+    /// <param name="ignore_height">A small body climbs as high as a large one.</param>
+    public void UpdateCollider(float height, float radius, bool ignore_height)
+    {
+        collider.height = height;
+        collider.radius = height - 2 * radius < 0.2f ? (height - 0.2f) / 2 : radius;
+        stepOverHeight = height < 1 && !ignore_height ? Math.Clamp(height / 2, 0.2f, 0.4f) : StepOver;
+    }
+
+    /// <summary>Throws the body back for a moment, as a hit does.</summary>
+    public void InputHitBack(Vector3 direction)
+    {
+        var level = direction with { Y = 0 };
+        _hitBackDirection = level == Vector3.Zero ? level : Vector3.Normalize(level);
+        _hitBackEnd = Time.Real + HitBackTime;
+        _isHitBack = true;
+    }
+
+    /// <summary>Where the body reaches into a cell, or null.</summary>
+    public Contact? GetContactWithBlockPosition(in Vector3i blockPos) => BoxCharacterCollision.GetContact(blockPos, collider);
+
+    /// <summary>Where the body reaches into a box, or null.</summary>
+    public Contact? GetContactWithBlockPosition(in Vector3 min, in Vector3 max) => BoxCharacterCollision.GetContact(min, max, collider);
+
+    public void PhysicsUpdate()
+    {
+        if (MapsManager.activedMap is { } map && PlayersManager.localPlayer is not ({ isOnRail: true } or { IsSitDown: true }))
+            Step(map);
+    }
+
+    internal static float CalcJumpForce(float height, float gravity) => MathF.Sqrt(2 * height * gravity);
+
+    private void Step(Map map)
+    {
+        if (isFlying)
+        {
+            flyingMotor.Step(map);
+            return;
+        }
+        var isThrown = Time.Real < _hitBackEnd;
+        ladderingMotor.IsEnabled = !isThrown && ladderingMotor.IsOnLadder();
+        swimmingMotor.IsEnabled = !isThrown && !isLaddering && map.IsSwimming(position, 1.65f);
+        if (isLaddering)
+            ladderingMotor.Step(map);
+        else if (isSwimming)
+            swimmingMotor.Step(map);
+        else
+            collider.Move(map, (isThrown ? FlyBack(velocityDirection) : Walk(velocityDirection)) * StepTime, stepOverHeight);
+    }
+
+    private Vector3 Walk(Vector3 velocity) => Jump(Fall(Accelerate(velocity, inputMoveDirection * inputTargetSpeed)));
+
+    private Vector3 FlyBack(Vector3 velocity)
+    {
+        if (_isHitBack)
+        {
+            _isHitBack = false;
+            var up = isGrounded ? CalcJumpForce(HitBackHeight, inputGravity) : velocity.Y;
+            return _hitBackDirection * VEConfiguration.runSpeed + new Vector3(0, up, 0);
+        }
+        var left = Math.Clamp((float)(_hitBackEnd - Time.Real) / HitBackTime, 0, 1);
+        return Accelerate(Fall(velocity), _hitBackDirection * VEConfiguration.runSpeed * left);
+    }
+
+    /// <summary>In the air the body keeps falling or rising as it does, and is harder to steer.</summary>
+    private Vector3 Accelerate(Vector3 velocity, Vector3 target) => isGrounded
+        ? VEMath.MoveTowards(velocity, target, GroundAcceleration * StepTime)
+        : VEMath.MoveTowards(velocity, target with { Y = velocity.Y }, AirAcceleration * StepTime);
+
+    private Vector3 Fall(Vector3 velocity) =>
+        velocity with { Y = MathF.Max(velocity.Y - inputGravity * StepTime, -MaxFallSpeed) };
+
+    private Vector3 Jump(Vector3 velocity)
+    {
+        _isJumping &= !isGrounded;
+        var force = CalcJumpForce(inputJumpHeight, inputGravity);
+        if (inputJump && isGrounded)
+        {
+            _isJumping = true;
+            _jumpStart = Time.Game;
+            velocity.Y = force;
+            if (inputJumpHeight >= HighJump)
+                VEAudioPlayer.instance?.Play3DSound("big_jump", position);
+        }
+        if (_isJumping && inputJumpHolding && Time.Game - _jumpStart < HeldJump / force)
+            velocity.Y += inputGravity * StepTime;
+        return velocity;
+    }
+
+    private T AddMotor<T>() where T : CharacterSubMotor, new()
+    {
+        var motor = GameObject.AddComponent<T>();
+        motor.Owner = this;
+        motor.InitVEComponent();
+        motor.IsEnabled = false;
+        return motor;
+    }
+}

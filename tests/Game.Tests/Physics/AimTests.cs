@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests.Physics;
+
+[Collection(GameScene.Name)]
+public sealed class AimTests
+{
+    private static readonly Vector3i Target = new(20, 20, 20);
+
+    private static readonly DataBlock
+        Stone = new(1), Water = new(9), Grass = new(31), Slab = new(44), Stair = new(53), Door = new(64, DoorBlock.MainPartMask),
+        Fence = new(85), Barrier = new(BlockId.Barrier);
+
+    private readonly Map _map = new();
+
+    [Theory]
+    [InlineData(1, 0, 0)]
+    [InlineData(-1, 0, 0)]
+    [InlineData(0, 1, 0)]
+    [InlineData(0, -1, 0)]
+    [InlineData(0, 0, 1)]
+    [InlineData(0, 0, -1)]
+    public void EachSideOfABlockIsHitFromItsFront(int x, int y, int z)
+    {
+        _map.SetBlock(Target, Stone);
+        var side = new Vector3i(x, y, z);
+        var eye = Target + new Vector3(0.5f) + side * 3f + new Vector3(0.3f, 0.2f, -0.4f);
+        var distance = 10f;
+        Assert.Equal(Stone, MapRaycast.Raycast(_map, Towards(eye, Target + new Vector3(0.5f) + side * 0.5f), 10, out var pos, out var prevPos, false));
+        Assert.Equal((Target, Target + side), (pos, prevPos));
+
+        Assert.True(MapRaycast.Raycast(_map, new Ray(eye, -side), ref distance).hasValue);
+        Assert.Equal(2.5f, distance + Vector3.Dot(new Vector3(-0.3f, -0.2f, 0.4f), side), 0.0001);
+    }
+
+    /// <summary>The eye is given in the target's cell, as is the point that it looks at.</summary>
+    [Theory]
+    [InlineData("Slab", 2.5f, 1.5f, 0.5f, 0.5f, 0.5f, 0.5f, 0, 1, 0)]
+    [InlineData("Slab", 2.5f, 0.3f, 0.5f, 1, 0.3f, 0.5f, 1, 0, 0)]
+    [InlineData("Slab", 0.5f, -1.5f, 0.5f, 0.5f, 0, 0.5f, 0, -1, 0)]
+    [InlineData("Stair", 0.5f, 1.6f, 3.5f, 0.5f, 0.75f, 0.5f, 0, 0, 1)]
+    [InlineData("Stair", 0.5f, 1.6f, 3.5f, 0.5f, 0.5f, 0.7f, 0, 1, 0)]
+    [InlineData("Fence", 2.5f, 0.5f, 0.5f, 0.7f, 0.5f, 0.5f, 1, 0, 0)]
+    [InlineData("Fence", 0.5f, 2.5f, 0.5f, 0.5f, 1, 0.5f, 0, 1, 0)]
+    [InlineData("Door", 0.5f, 1.5f, -2.5f, 0.5f, 0.2f, 0.875f, 0, 0, -1)]
+    [InlineData("Door", 0.5f, 0.5f, 2.5f, 0.5f, 0.9f, 1, 0, 0, 1)]
+    public void ShapesAreHitWhereTheyAre(string name, float ex, float ey, float ez, float x, float y, float z, int nx, int ny, int nz)
+    {
+        Place(name);
+        var (eye, point) = (Target + new Vector3(ex, ey, ez), Target + new Vector3(x, y, z));
+        Assert.True(MapRaycast.Raycast(_map, Towards(eye, point), 10, out var pos, out var prevPos, false).hasValue);
+        Assert.Equal((Target, Target + new Vector3i(nx, ny, nz)), (pos, prevPos));
+    }
+
+    [Theory]
+    [InlineData("Slab", 3, 0.7f, 0.5f, -1, 0, 0)]
+    [InlineData("Fence", 3, 0.5f, 0.1f, -1, 0, 0)]
+    [InlineData("Door", 3, 0.5f, 0.5f, -1, 0, 0)]
+    public void RaysPassWhereNothingIs(string name, float ex, float ey, float ez, float dx, float dy, float dz)
+    {
+        Place(name);
+        _map.SetBlock(Target + Vector3i.left * 2, Stone);
+        var ray = new Ray(Target + new Vector3(ex, ey, ez), new Vector3(dx, dy, dz));
+        Assert.Equal(Stone, MapRaycast.Raycast(_map, ray, 10, out _, out _, false));
+    }
+
+    [Fact]
+    public void AnEyeInsideAPlantSeesPastIt()
+    {
+        _map.SetBlock(Target, Grass);
+        _map.SetBlock(Target + Vector3i.forward, Grass);
+        var ray = new Ray(Target + new Vector3(0.5f), Vector3.UnitZ);
+        Assert.Equal(Grass, MapRaycast.Raycast(_map, ray, 10, out var pos, out var prevPos, false));
+        Assert.Equal((Target + Vector3i.forward, Target), (pos, prevPos));
+        Assert.True(MapRaycast.Raycast(_map, ray, 10, out _, out _, false, pickNotSolid: false).isEmpty);
+    }
+
+    /// <summary>Nothing is missed, and nothing is hit from a solid cell, when rays run along edges or through corners.</summary>
+    [Fact]
+    public void EdgesOfCellsHideNothing()
+    {
+        Map.ExecuteForBlocks(new(10, 19, 10), new(30, 19, 30), (x, y, z) => _map.SetBlock(x, y, z, Stone));
+        foreach (var eye in new Vector3[] { new(20, 21.54f, 20), new(20, 21, 20.5f), new(20.5f, 20.25f, 20), new(20.3f, 21.54f, 20.7f) })
+        {
+            for (var x = -9; x <= 9; x++)
+            {
+                for (var z = -9; z <= 9; z++)
+                {
+                    var cell = MapRaycast.Raycast(_map, Towards(eye, new Vector3(20 + x, 20, 20 + z)), 40, out var pos, out var prevPos, false);
+                    Assert.True(cell.hasValue, $"from {eye} to the corner {x}, {z}");
+                    Assert.Equal(Vector3i.up, prevPos - pos);
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void WhatCanBeHitIsChosen()
+    {
+        _map.SetBlock(Target, Water);
+        _map.SetBlock(Target + Vector3i.right, Barrier);
+        _map.SetBlock(Target + Vector3i.right * 2, Stone);
+        var ray = new Ray(Target + new Vector3(-2.5f, 0.5f, 0.5f), Vector3.UnitX);
+        Assert.Equal(Water, MapRaycast.Raycast(_map, ray, 10, out _, out _, pickFluid: true));
+        Assert.Equal(Barrier, MapRaycast.Raycast(_map, ray, 10, out _, out _, pickFluid: false));
+        Assert.Equal(Stone, MapRaycast.Raycast(_map, ray, 10, out var point, out var normal));
+        Assert.Equal((Target + new Vector3(2, 0.5f, 0.5f), -Vector3.UnitX), (point, normal));
+        Assert.True(MapRaycast.Raycast(_map, ray, 4.5f, out point, out normal).isEmpty);
+        Assert.Equal((Vector3.Zero, Vector3.UnitZ), (point, normal));
+    }
+
+    private static Ray Towards(Vector3 eye, Vector3 point) => new(eye, Vector3.Normalize(point - eye));
+
+    private void Place(string name)
+    {
+        var cell = name switch { "Slab" => Slab, "Stair" => Stair, "Fence" => Fence, _ => Door };
+        _map.SetBlock(Target, cell);
+        cell.block!.controller.OnCreate(_map, Target);
+    }
+}

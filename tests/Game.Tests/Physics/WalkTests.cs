@@ -1,0 +1,188 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests.Physics;
+
+[Collection(GameScene.Name)]
+public sealed class WalkTests : IDisposable
+{
+    private const int Floor = TestWorld.Floor;
+
+    private static readonly DataBlock
+        Stone = new(1), Water = new(9), Slab = new(44), Glass = new(102), Carpet = new(171), Stair = new(53), Ladder = new(65), Ladder3D = new(199);
+
+    private readonly TestWorld _world = new();
+
+    private Vector3 Position => _world.Motor.position;
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void HalfStepsAreClimbedAndWholeOnesStop()
+    {
+        _world.Fill(10, Floor, 5, 12, Floor, 8, Slab);
+        _world.Fill(13, Floor, 5, 13, Floor, 8, Stone);
+        _world.Fill(14, Floor, 5, 14, Floor + 1, 8, Stone);
+        _world.Stand(8, Floor, 6.5f);
+        _world.Walk(Vector3.UnitX, 3);
+        Assert.Equal(Floor + 1, Position.Y, 0.001);
+        Assert.Equal(14 - 0.32f, Position.X, 0.001);
+    }
+
+    [Theory]
+    [InlineData(false, 9.68f)]
+    [InlineData(true, 20)]
+    public void AJumpClearsOneBlock(bool jumps, float reached)
+    {
+        _world.Fill(10, Floor, 5, 40, Floor, 8, Stone);
+        _world.Fill(20, Floor + 1, 5, 20, Floor + 3, 8, Stone);
+        _world.Stand(8, Floor, 6.5f);
+        _world.Motor.inputJump = jumps;
+        _world.Walk(Vector3.UnitX, 5);
+        Assert.InRange(Position.X, reached - 0.4f, reached);
+    }
+
+    [Fact]
+    public void StairsAreClimbedAsFastAsTheFloorIsWalked()
+    {
+        for (var i = 0; i < 6; i++)
+            _world.Fill(10 + i, Floor + i, 0, 10 + i, Floor + i, 9, Stair with { direction = BlockDirection.Left });
+        _world.Stand(8, Floor, 4.5f);
+        _world.Walk(Vector3.UnitX, 0.5);
+        var start = Position.X;
+        _world.Walk(Vector3.UnitX, 2);
+        Assert.Equal(2 * VEConfiguration.moveSpeed, Position.X - start, 0.01);
+        Assert.InRange(Position.Y, Floor + 5, Floor + 6);
+    }
+
+    /// <summary>Along a wall of many cells and over a floor of many, at all angles, nothing slows down or lifts.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(0.3f)]
+    [InlineData(3)]
+    public void CornersOfCellsDoNotCatch(float towardsTheWall)
+    {
+        _world.Fill(10, Floor, 0, 10, Floor + 3, 40, Stone);
+        _world.Stand(9.68f, Floor, 2);
+        var direction = Vector3.Normalize(new Vector3(towardsTheWall, 0, 1));
+        _world.Walk(direction, 1);
+        var last = Position;
+        _world.Walk(direction, 6 / direction.Z / VEConfiguration.moveSpeed, seen: () =>
+        {
+            Assert.Equal(direction.Z * VEConfiguration.moveSpeed * Time.RealDelta, Position.Z - last.Z, 0.001);
+            Assert.Equal(new Vector2(9.68f, Floor), new Vector2(Position.X, Position.Y), (a, b) => Vector2.Distance(a, b) < 0.001f);
+            last = Position;
+        });
+    }
+
+    [Fact]
+    public void NobodySqueezesIntoAGapThatIsTooLow()
+    {
+        _world.Fill(10, Floor, 5, 20, Floor, 8, Slab);
+        _world.Fill(8, Floor + 2, 5, 20, Floor + 2, 8, Stone);
+        _world.Stand(9, Floor, 6.5f);
+        _world.Walk(Vector3.UnitX, 2, seen: () => Assert.Equal(Floor, Position.Y, 0.001));
+        Assert.InRange(Position.X, 9.5f, 10);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(15, 171)]
+    [InlineData(100, 102)]
+    [InlineData(12_000, 1)]
+    [InlineData(12_000, 171)]
+    public void NoFallPassesThroughAFloor(float speed, int floor)
+    {
+        _world.Fill(0, Floor - 6, 0, 20, Floor - 1, 20, DataBlock.empty);
+        _world.Fill(0, Floor, 0, 20, Floor, 20, new DataBlock(floor));
+        var body = _world.Motor.collider;
+        _world.Stand(6.5f, 200, 6.5f);
+        for (var step = 0; step < 13_000 / speed && !body.isGrounded; step++)
+            body.Move(_world.Map, new Vector3(0, -speed * Time.RealDelta, 0), 0.64f);
+        Assert.True(body.isGrounded);
+        Assert.InRange(Position.Y, Floor + 0.05f, Floor + 1.001f);
+    }
+
+    [Fact]
+    public void FallsAndWalksHaveTheirSpeed()
+    {
+        _world.Stand(6, 200, 6);
+        _world.Walk(Vector3.Zero, 1.5);
+        Assert.Equal(-15, _world.Motor.velocityDirection.Y, 0.01);
+        _world.Stand(6, Floor, 6);
+        _world.Walk(Vector3.UnitX, 0.5, VEConfiguration.runSpeed);
+        Assert.Equal(VEConfiguration.runSpeed, _world.Motor.velocityDirection.X, 0.01);
+        _world.Walk(Vector3.Zero, 0.3);
+        Assert.Equal(0, _world.Motor.velocityDirection.Length(), 0.01);
+    }
+
+    [Fact]
+    public void AHitThrowsBack()
+    {
+        _world.Stand(6, Floor, 6);
+        _world.Run(0.1);
+        _world.Motor.InputHitBack(new Vector3(3, 9, 0));
+        _world.Run(Time.RealDelta);
+        Assert.Equal(new Vector3(5, 4, 0), _world.Motor.velocityDirection, (a, b) => Vector3.Distance(a, b) < 0.01f);
+        _world.Run(1);
+        Assert.InRange(Position.X, 6.3f, 9);
+        Assert.Equal(Floor, Position.Y, 0.001);
+    }
+
+    [Fact]
+    public void WaterCarriesAndLetsGoAtTheBank()
+    {
+        _world.Fill(5, Floor - 4, 5, 12, Floor - 1, 8, Water);
+        _world.Stand(6, Floor, 6.5f);
+        _world.Walk(Vector3.Zero, 3);
+        Assert.True(_world.Motor.isSwimming);
+        Assert.Equal(Floor - 4, Position.Y, 0.001);
+
+        _world.Motor.swimmingMotor.inputEmersion = true;
+        _world.Walk(Vector3.Zero, 6);
+        Assert.InRange(Position.Y, Floor - 1.6f, Floor - 0.6f);
+
+        _world.Walk(Vector3.UnitX, 5);
+        Assert.False(_world.Motor.isSwimming);
+        Assert.Equal(Floor, Position.Y, 0.001);
+    }
+
+    [Theory]
+    [InlineData(65, BlockDirection.Left)]
+    [InlineData(65, BlockDirection.Right)]
+    [InlineData(65, BlockDirection.Forward)]
+    [InlineData(199, BlockDirection.Backward)]
+    public void LaddersLeadUpAndDownAndOffAtBothEnds(int ladder, BlockDirection facing)
+    {
+        Vector3 outward = facing.ToVector3i();
+        var top = Floor + 4;
+        _world.Fill(18, Floor, 18, 22, top - 1, 22, Stone);
+        var foot = new Vector3i(20, Floor, 20) + facing.ToVector3i() * 3;
+        _world.Fill(foot.x, Floor, foot.z, foot.x, top - 1, foot.z, new DataBlock(ladder) { direction = facing });
+
+        var start = foot + new Vector3(0.5f, 0, 0.5f) + outward * 2;
+        _world.Stand(start.X, start.Y, start.Z);
+        _world.Climb = 1;
+        _world.Walk(-outward, 5);
+        Assert.False(_world.Motor.isLaddering);
+        Assert.Equal(top, Position.Y, 0.001);
+
+        _world.Stand(foot.x + 0.5f - outward.X * 2, top, foot.z + 0.5f - outward.Z * 2);
+        _world.Climb = -1;
+        var lowest = 0f;
+        _world.Walk(outward, 5, seen: () => lowest = MathF.Min(lowest, _world.Motor.velocityDirection.Y));
+        Assert.InRange(lowest, -3, -1);
+        Assert.Equal(Floor, Position.Y, 0.001);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0.4f, false, 0.15f, 0.25f)]
+    [InlineData(1.8f, 0.4f, false, 0.4f, 0.64f)]
+    [InlineData(0.98f, 0.32f, true, 0.32f, 0.64f)]
+    public void SmallBodiesAreThinnerAndTakeLowerSteps(float height, float radius, bool ignoreHeight, float expectedRadius, float step)
+    {
+        _world.Motor.UpdateCollider(height, radius, ignoreHeight);
+        Assert.Equal(expectedRadius, _world.Motor.collider.radius, 0.0001);
+        Assert.Equal(step, _world.Motor.stepOverHeight, 0.0001);
+    }
+}
