@@ -15,6 +15,7 @@ internal static class Program
         ("records", RecordsBench.Run),
         ("window", WindowBench.Run),
         ("world", WorldBench.Run),
+        ("walk", WalkBench.Run),
     ];
 
     private static int Main(string[] names)
