@@ -13,14 +13,13 @@ internal static class MapMaker
 
     public static void Make(AssetFolder assets)
     {
-        var camera = new MapCamera();
         foreach (var plan in Plans)
         {
             var site = Build(plan);
             var record = new MapRecord(site, plan.Start.Place, plan.Start.Look);
             var bytes = plan.IsEditable ? RecordFile.Encode(record) : RecordFile.Pack(MessagePackSerializer.Serialize(record));
             assets.Write($"Maps/{plan.Folder}/data.bin", bytes);
-            assets.Write($"Maps/{plan.Folder}/Icon.jpg", camera.Take(site, plan.Picture.Eye, plan.Picture.Target));
+            assets.Write($"Maps/{plan.Folder}/Icon.jpg", new MapCamera(site).Take(plan.Picture.Eye, plan.Picture.Target));
         }
     }
 

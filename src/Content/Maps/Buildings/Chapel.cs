@@ -17,7 +17,7 @@ internal static class Chapel
             .Gable(0, 5, Width - 1, Depth - 1, WallHeight + 1, alongX: false).Build(site);
         for (var z = 9; z < Depth - 1; z += 4)
             foreach (var x in new[] { 0, Width - 1 })
-                site.Column(x, z, 3, 6, StainedPane.Yellow).Column(x == 0 ? 1 : x - 1, z, 3, 6, Glowstone);
+                site.Column(x, z, 3, 6, StainedPane.Yellow).Column(x == 0 ? 1 : x - 1, z, 3, 6, Terracotta.Yellow);
 
         var tower = site.At(1, 0, 0);
         tower.Fill(0, 0, 0, Tower - 1, TowerHeight, Tower - 1, _stone);
@@ -39,7 +39,7 @@ internal static class Chapel
     {
         face.Fill(2, TowerHeight - 3, 0, 4, TowerHeight - 1, 0, DarkOakFence).Fill(2, TowerHeight - 3, 1, 4, TowerHeight - 1, 1, Cell.Air);
         face.Fill(2, TowerHeight - 8, 0, 4, TowerHeight - 6, 0, Quartz)[3, TowerHeight - 7, 0] = GoldBlock;
-        face.Column(3, 0, 7, 8, StainedPane.Yellow).Column(3, 1, 7, 8, Glowstone);
+        face.Column(3, 0, 7, 8, StainedPane.Yellow).Column(3, 1, 7, 8, Terracotta.Yellow);
     }
 
     /// <summary>The tower seen from a side, with its face at z = 0.</summary>

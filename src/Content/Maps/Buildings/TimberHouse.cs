@@ -16,7 +16,7 @@ internal sealed record TimberHouse(int Width, int Depth, int Storeys)
     public MapBlock Timber { get; init; } = DarkOakWood;
     public MapBlock Beam { get; init; } = DarkOakPlanks;
     public MapBlock Door { get; init; } = SpruceDoor;
-    public RoofStyle Roof { get; init; } = new(QuartzStairs, QuartzSlab, DarkOakPlanks, DarkOakStairs, Plaster.White);
+    public RoofStyle Roof { get; init; } = new(BrickStairs, BrickSlab, DarkOakPlanks, DarkOakStairs, Plaster.White);
 
     /// <summary>Whether an open end of the roof shows to the front.</summary>
     public bool HasFrontGable { get; init; }
@@ -37,7 +37,6 @@ internal sealed record TimberHouse(int Width, int Depth, int Storeys)
         var door = Width / 2 - (Width > 8 ? 2 : 0);
         site.Door(door, 1, 0, Door, Backward);
         site[door, 0, -1] = StoneBrickStairs.Facing(Backward);
-        site[door - 1, 2, -1] = site[door + 1, 2, -1] = Cell.Air;
         site.Column(Width - 3, Depth - 3, top, top + (HasFrontGable ? Width / 2 : Depth / 2) * RoofRise + 2, Bricks);
     }
 
@@ -49,12 +48,12 @@ internal sealed record TimberHouse(int Width, int Depth, int Storeys)
         if (storey > 0)
             site.Fill(0, y - 1, front, Width - 1, y - 1, front, Beam);
         site.Walls(0, top, front, Width - 1, top, Depth - 1, Beam);
-        foreach (var x in Posts())
+        var posts = Posts();
+        foreach (var x in posts)
             site.Column(x, front, y, top, Timber).Column(x, Depth - 1, y, top, Timber);
         for (var z = front + 4; z < Depth - 2; z += 4)
             site.Column(0, z, y, top, Timber).Column(Width - 1, z, y, top, Timber);
 
-        var posts = Posts();
         for (var i = 1; i < posts.Count; i++)
             Window(site, posts[i - 1] + 1, posts[i] - 1, y + 1, front);
         for (var z = front + 2; z < Depth - 2; z += 4)
@@ -64,12 +63,14 @@ internal sealed record TimberHouse(int Width, int Depth, int Storeys)
         }
     }
 
+    /// <summary>Where the posts of the front stand, about four cells apart.</summary>
     private List<int> Posts()
     {
         var bays = Math.Max(1, (int)MathF.Round((Width - 1) / 4f));
         return [.. Enumerable.Range(0, bays + 1).Select(i => (int)MathF.Round((Width - 1) * i / (float)bays))];
     }
 
+    /// <summary>A window of one or two panes in the middle between two posts.</summary>
     private static void Window(Site site, int from, int to, int y, int z)
     {
         if (to - from >= 2)
@@ -83,7 +84,6 @@ internal sealed record TimberHouse(int Width, int Depth, int Storeys)
     {
         var (stepX, stepZ) = inside.Step();
         site.Column(x, z, y, y + 1, GlassPane);
-        site.Column(x + stepX, z + stepZ, y, y + 1, Cell.Air);
-        site.Column(x + stepX * 2, z + stepZ * 2, y, y + 1, Glowstone);
+        site.Column(x + stepX, z + stepZ, y, y + 1, Terracotta.Yellow);
     }
 }

@@ -58,7 +58,7 @@ internal static class Home6
         // Trees of the neighbours look over the hedges.
         foreach (var (x, z, height) in new[] { (0, 5, 9), (0, 12, 12), (0, 25, 10), (5, 30, 12), (13, 30, 9), (24, 30, 11), (30, 26, 9), (30, 12, 11) })
             site.SlimTree(x, Ground, z, height, 2.1f, BirchWood, height % 2 == 0 ? BirchLeaves : OakLeaves);
-        site.BroadTree(4, Ground, 0, 8, 3, OakWood, _hedge).BroadTree(27, Ground, 0, 7, 2.6f, OakWood, _hedge);
+        site.BroadTree(4, Ground, 0, 8, 3, OakWood, _hedge);
     }
 
     /// <summary>The main house lies along x, with a wing toward the street on its left and a porch on its right.</summary>

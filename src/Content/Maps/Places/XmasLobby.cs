@@ -34,7 +34,7 @@ internal static class XmasLobby
         Rink(site.At(RinkX, Square, RinkZ));
         Fair(site);
         site.Snow(0, 0, 126, 121, SweptFrom);
-        site.Clear(115, Square + 1, 64, 126, Square + 1, 75);
+        site.Clear(117, Square + 1, 64, 123, Square + 1, 73);
         ChristmasTree(site);
     }
 
@@ -47,14 +47,14 @@ internal static class XmasLobby
     }
 
     private static float SweptFrom(MapBlock block) =>
-        block == StoneBricks || block == CrackedStoneBricks || block == PolishedAndesite || Wool.All.Contains(block) ? 0.85f
-        : block == Ice || block == PackedIce || block == Lamp || block == Bricks ? 1.1f : 0;
+        block == StoneBricks || block == CrackedStoneBricks || block == PolishedAndesite ? 0.85f
+        : block == Ice || block == PackedIce || block == Lamp || block == Bricks || Wool.All.Contains(block) ? 1.1f : 0;
 
     private static void Paving(Site site)
     {
         site.Disc(TreeX, TreeZ, Square, Square, 14.5f, _paving).Disc(RinkX, RinkZ, Square, Square, 12.5f, _paving);
         site.Ring(RinkX, RinkZ, Square, Square, 9.6f, PolishedAndesite).Ring(TreeX, TreeZ, Square, Square, 12.6f, PolishedAndesite);
-        site.Disc(121, 70, Square, Square, 6.5f, _paving);
+        site.Disc(121, 70, Square, Square, 6.5f, _paving).Ring(121, 70, Square, Square, 3.5f, PolishedAndesite);
         site.Path(7, _paving, (120, 70), (112, 70)).Path(9, PolishedAndesite, (118, 70), (112, 70));
         site.Path(4, _paving, (86, 73), (70, 44)).Path(4, _paving, (86, 73), (66, 70), (40, 78)).Path(4, _paving, (86, 73), (74, 92));
         site.Path(4, _paving, (118, 66), (104, 52), (76, 48)).Path(4, _paving, (116, 76), (100, 87), (76, 88));
@@ -77,7 +77,7 @@ internal static class XmasLobby
         // The right side.
         House(73, 97, Forward, new(11, 9, 2) { Walls = SmoothSandstone });
         House(86, 95, Forward, new(9, 10, 3) { HasFrontGable = true, RoofRise = 2 });
-        House(97, 98, Forward, new(13, 9, 2) { Walls = Terracotta.LightBlue });
+        (new TimberHouse(13, 9, 2) { Walls = Terracotta.LightBlue, Roof = _roof }).Build(Place(97, 98, Forward).Mirrored(12));
 
         Site Place(int x, int z, Side depth) => site.At(x, Square, z, depth);
         void House(int x, int z, Side depth, TimberHouse house) => (house with { Roof = _roof }).Build(Place(x, z, depth));
@@ -127,9 +127,9 @@ internal static class XmasLobby
         }
         foreach (var x in new[] { 93, 105, 117 })
             foreach (var z in new[] { 57, 81 })
-                site.LampPost(x, Square + 1, z, 5, SpruceFence, Lamp, SpruceSlab);
+                site.LampPost(x, Square + 1, z, 7, SpruceFence, Lamp, SpruceSlab);
         foreach (var z in new[] { 57, 81 })
-            site.Garland(93, z, 105, z, Square + 5, 1.4f).Garland(105, z, 117, z, Square + 5, 1.4f);
+            site.Garland(93, z, 105, z, Square + 7, 1.4f).Garland(105, z, 117, z, Square + 7, 1.4f);
         site.Snowman(101, Square + 1, 80, Backward);
 
         // Close to the viewer, beside his path.

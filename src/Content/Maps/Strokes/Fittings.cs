@@ -39,13 +39,6 @@ internal static class Fittings
         return site;
     }
 
-    /// <summary>A shutter beside a window, flat against the wall behind it.</summary>
-    public static Site Shutter(this Site site, int x, int y, int z, Side side)
-    {
-        site[x, y, z] = new Cell(Blocks.OakTrapdoor, side, IsMarked: true);
-        return site;
-    }
-
     /// <summary>A lamp on a post.</summary>
     public static Site LampPost(this Site site, int x, int y, int z, int height, MapBlock post, MapBlock lamp, MapBlock hat)
     {

@@ -66,9 +66,9 @@ internal sealed class Roof(RoofStyle style)
             for (var y = part.Y; y < place.Row; y++)
                 site[x, y, z] = style.Gable.At(x, y, z);
         }
-        else if (!isEaves)
+        else if (place.Step > 0)
         {
-            site[x, place.Row - 1, z] = place.Step == 0 ? site[x, place.Row - 1, z] : style.Lining;
+            site[x, place.Row - 1, z] = style.Lining;
         }
     }
 

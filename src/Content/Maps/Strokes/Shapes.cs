@@ -60,20 +60,4 @@ internal static class Shapes
                 }
         return site;
     }
-
-    /// <summary>A straight row of cells between two places.</summary>
-    public static Site Line(this Site site, (float X, float Y, float Z) from, (float X, float Y, float Z) to, Mix mix)
-    {
-        var (dx, dy, dz) = (to.X - from.X, to.Y - from.Y, to.Z - from.Z);
-        var steps = Math.Max(1, (int)MathF.Ceiling(Math.Max(Math.Abs(dx), Math.Max(Math.Abs(dy), Math.Abs(dz)))));
-        for (var i = 0; i <= steps; i++)
-        {
-            var share = (float)i / steps;
-            var (x, y, z) = (Round(from.X + dx * share), Round(from.Y + dy * share), Round(from.Z + dz * share));
-            site[x, y, z] = mix.At(x, y, z);
-        }
-        return site;
-    }
-
-    private static int Round(float value) => (int)MathF.Floor(value + 0.5f);
 }
