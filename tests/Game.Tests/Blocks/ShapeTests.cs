@@ -39,6 +39,21 @@ public class ShapeTests
         Assert.Empty(differing);
     }
 
+    [Fact]
+    public void ThePlateOfAPistonStandsInTheCellInFront()
+    {
+        var map = new Map();
+        foreach (var (code, facing) in PistonBlock.Facings.Index())
+        {
+            var cell = new DataBlock(33) { upperValue = code };
+            map.SetBlock(Place, ((PistonBlock)cell.block!).SetStatus(cell, true));
+            var mesh = new MeshBuilder();
+            ChunkBuilder.Build(mesh, map.GetChunk(0, 0, 0)!, map, new Lightmap());
+            Vector3 front = Place + Vector3i.directions[(int)facing];
+            Assert.Equal(new Bounds(Vector3.Min(Place, front), Vector3.Max(Place, front) + Vector3.One), mesh.ToMesh()!.Bounds);
+        }
+    }
+
     private static (Bounds Outline, Bounds Obstacle) Touch(Map map)
     {
         var (outline, obstacle) = (Bounds.Empty, Bounds.Empty);

@@ -17,6 +17,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel3);
 
         // Messages.
         RegisterPanel<PanelPopupOk>(LayerUIPanel5);

@@ -20,26 +20,32 @@ public static class BlockGallery
         AtlasesManager.InitAtlasesManager();
         BlocksManager.InitBlocksManager();
         AtlasesManager.LoadCurrentAtlas(null);
+        VEPool<VEChunkRenderer>.instance.Create(256, 64);
         Label.DefaultFont = Font.Load("Fonts/Inter-SemiBold");
 
-        var map = new Map();
+        var manager = new GameObject("Map").AddComponent<MapManager>();
         var blocks = BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).ToArray();
         var shelves = blocks.Chunk(BlocksAShelf).ToArray();
-        Map.ExecuteForBlocks(new(0, Floor, 0), new(Map.MaskX, Floor, Front + shelves.Length * ShelfStep), (x, y, z) => map.SetBlock(x, y, z, new DataBlock(2)));
+        Map.ExecuteForBlocks(new(0, Floor, 0), new(Map.MaskX, Floor, Front + shelves.Length * ShelfStep),
+            (x, y, z) => manager.map.SetBlock(x, y, z, new DataBlock(2)));
         _places.Clear();
         for (var i = 0; i < shelves.Length; i++)
-            FillShelf(map, shelves[i], Front + i * ShelfStep);
-        Show(map);
+            FillShelf(manager, shelves[i], Front + i * ShelfStep);
+        foreach (var chunk in manager.map.chunks)
+            if (chunk != null)
+                MapUtils.MarkChunkAsDirty(manager.map, chunk.position);
 
         Rendering.Ambient = new Color(0.85f, 0.85f, 0.85f);
         Rendering.Sky = new Material(Shaders.Sky);
-        new GameObject("Camera").AddComponent<Camera>().GameObject.AddComponent<FlyingCamera>().Places = _places;
+        var camera = new GameObject("Camera").AddComponent<Camera>().GameObject.AddComponent<FlyingCamera>();
+        (camera.Map, camera.Places) = (manager.map, _places);
         Log.Info($"{BlocksManager.blockTable.Count(subTypes => subTypes != null)} block ids are declared, with {blocks.Length} sub-types.");
     }
 
-    private static void FillShelf(Map map, Block[] blocks, int z)
+    private static void FillShelf(MapManager manager, Block[] blocks, int z)
     {
-        Map.ExecuteForBlocks(new(Left - 1, Floor + 1, z), new(Left + BlocksAShelf * BlockStep, Floor + 1, z), (x, y, _) => map.SetBlock(x, y, z, new DataBlock(155)));
+        Map.ExecuteForBlocks(new(Left - 1, Floor + 1, z), new(Left + BlocksAShelf * BlockStep, Floor + 1, z),
+            (x, y, _) => manager.map.SetBlock(x, y, z, new DataBlock(155)));
         var labels = new GameObject($"Shelf {z}").AddComponent<WidgetPanel>();
         labels.Transform.Position = new Vector3(0, Floor + 1, z - 0.01f);
         labels.Transform.LocalScale = new Vector3(1 / PixelsPerBlock);
@@ -47,7 +53,7 @@ public static class BlockGallery
         {
             var pos = new Vector3i(Left + i * BlockStep, Floor + 2, z);
             _places.TryAdd(blocks[i].id, pos);
-            Place(map, blocks[i], pos);
+            Place(manager, blocks[i], pos);
 
             var label = new GameObject(blocks[i].name, labels.Transform).AddComponent<Label>();
             label.Text = $"[b]{blocks[i].id}[/b] {blocks[i].name}";
@@ -58,32 +64,16 @@ public static class BlockGallery
     }
 
     /// <summary>Things that hang on a wall get one behind them, and large ones stand on the shelf with all their cells.</summary>
-    private static void Place(Map map, Block block, Vector3i pos)
+    private static void Place(MapManager manager, Block block, Vector3i pos)
     {
         if (block is ThirdPartyModelBlock model)
             pos.y -= model.Cells.Min.y;
-        var cell = block.controller.Create(map, pos, BlockDirection.Backward);
-        if (block.subId > 0)
-            cell.subId = block.subId;
-        if (!block.controller.CanCreate(map, cell, pos))
-            map.SetBlock(pos + Vector3i.forward, new DataBlock(1));
-        map.SetBlock(pos, cell);
-        block.controller.OnCreate(map, pos);
-    }
-
-    private static void Show(Map map)
-    {
-        var lightmap = new Lightmap();
-        foreach (var chunk in map.chunks)
-        {
-            if (chunk == null)
-                continue;
-            lightmap.Compute(map, chunk.position.x, chunk.position.z);
-            ChunkBuilder.Build(MeshBuilder.instance, chunk, map, lightmap);
-            var shown = new GameObject($"{chunk.position}").AddComponent<MeshRenderer>();
-            shown.Transform.Position = WorldPosition.ToWorldPosition(chunk.position);
-            shown.Mesh = MeshBuilder.instance.ToMesh();
-            shown.Materials = MeshBuilder.instance.GetMaterials(BlocksManager.materials);
-        }
+        if (manager.SetBlockAndRebuild(pos, block, block.subId, BlockDirection.Backward))
+            return;
+        manager.map.SetBlock(pos + Vector3i.forward, new DataBlock(1));
+        if (!manager.SetBlockAndRebuild(pos, block, block.subId, BlockDirection.Backward))
+            manager.map.SetBlock(pos, new DataBlock(block, BlockDirection.Backward) { subId = block.subId });
+        if (block is SignBlock)
+            manager.UpdateSignText(pos, "Signs have\nfive lines.\n\nWho builds\nmay write.");
     }
 }

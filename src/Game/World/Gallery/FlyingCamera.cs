@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Flies through the gallery: the mouse turns, W A S D, Space and Shift move. Three digits lead to the block of that id,
-/// R to the other side of what is looked at.
+/// Flies through the gallery: the mouse turns, W A S D, Space and Shift move. Three digits lead to the block of that id;
+/// E uses it, R leads to its other side.
 /// </summary>
 internal sealed class FlyingCamera : Component, IUpdate
 {
@@ -10,6 +10,9 @@ internal sealed class FlyingCamera : Component, IUpdate
 
     private Vector2 _angles;
     private string _id = "";
+    private Vector3i _place;
+
+    public Map Map { get; set; } = new();
 
     public Dictionary<int, Vector3i> Places { get; set; } = [];
 
@@ -28,13 +31,15 @@ internal sealed class FlyingCamera : Component, IUpdate
             Transform.Position += Transform.Forward with { Y = 0 } * Distance * 2;
             Turn(new Vector2(180, 0));
         }
+        if (Input.WasPressed(Key.E))
+            Map.GetBlock(_place).block?.controller.OnClick(Map, _place);
         foreach (var press in Input.Presses)
             if (press.Key is >= Key.D0 and <= Key.D9)
                 _id += press.Key - Key.D0;
         if (_id.Length < 3)
             return;
-        if (Places.TryGetValue(int.Parse(_id), out var place))
-            LookAt(place + new Vector3(0.5f));
+        if (Places.TryGetValue(int.Parse(_id), out _place))
+            LookAt(_place + new Vector3(0.5f));
         _id = "";
     }
 

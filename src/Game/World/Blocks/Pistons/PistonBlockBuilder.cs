@@ -49,7 +49,11 @@ public sealed class PistonBlockBuilder(PistonBlock block) : BlockBuilder(block)
         }
     }
 
-    private static BoxFaceBuilder[] Turn(Box box) => Array.ConvertAll(_sides, side => new BoxFaceBuilder(box.TransformBox(side)));
+    private static BoxFaceBuilder[] Turn(Box box) => Array.ConvertAll(_sides, side =>
+    {
+        var turned = box;
+        return new BoxFaceBuilder(turned.TransformBox(side));
+    });
 
     private void BuildBox(MeshBuilder builder, BlockPosition pos, BoxFaceBuilder box, BoxSide facing, Face front, Face back)
     {

@@ -1,0 +1,54 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>Takes the five lines of a sign.</summary>
+public sealed class PanelPopupSignText : PanelPopupBlock
+{
+    private const string Board = "planks_oak";
+    private const int LineHeight = 60;
+
+    /// <summary>How far below the upper edge of the box each line begins.</summary>
+    private static readonly int[] LineTops = [87, 166, 244, 320, 400];
+
+    public Vector3i sign_pos;
+
+    private Picture _background = null!;
+    private TextInput[] _lines = [];
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(600, 422, "sign_text");
+        _background = _body.CreateTexture(_depth++, _body.ShrinkTop(40, 40, 470, 80));
+        _background.Uv = AtlasesManager.GetTile(Board);
+        _lines = Array.ConvertAll(LineTops, top =>
+            _body.CreateInput(_depth++, _body.ShrinkTop(72, 72, top + LineHeight, top), "PanelFrameThinDark", 36));
+        _depth += 2;
+        CreateBackButton(LeftHalf, BackToHud);
+        CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
+    }
+
+    protected override void DoBeforeShown()
+    {
+        base.DoBeforeShown();
+        _background.Texture = BlocksManager.materials.FirstOrDefault()?.Texture;
+        var texts = MapsManager.activedMapManager?.GetSignText(sign_pos)?.Split('\n') ?? [];
+        for (var i = 0; i < _lines.Length; i++)
+            _lines[i].Value = texts.ElementAtOrDefault(i) ?? "";
+    }
+
+    private void Confirm()
+    {
+        var isEmpty = Array.TrueForAll(_lines, line => line.Value == "");
+        var text = isEmpty ? null : VEWordFilter.FilterWord(string.Join('\n', _lines.Select(line => line.Value)));
+        MapsManager.activedMapManager?.UpdateSignText(sign_pos, text);
+        PlayersManager.localPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerCraft
+        {
+            type = ActionCraftType.ChangeSignText,
+            position = sign_pos,
+            parameters = text,
+        });
+        BackToHud();
+    }
+}

@@ -1,0 +1,76 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <content>What is written on signs. The texts are kept with the chunks; here they are shown, as labels in front of the boards.</content>
+public sealed partial class MapManager
+{
+    /// <summary>As much as fits through the dialog: five lines.</summary>
+    private const int MaxSignLength = 5 * 128 + 4;
+
+    private const float SignUnitsPerBlock = 384;
+
+    /// <summary>Carry the labels of a chunk each.</summary>
+    private readonly Dictionary<Chunk, WidgetPanel> _sign_containers = [];
+
+    public string? GetSignText(Vector3i pos) => FindSign(pos, out var index)?.signTexts.GetValueOrDefault(index);
+
+    /// <summary>Writes on a sign; nothing or an empty text wipes it.</summary>
+    public void UpdateSignText(Vector3i pos, string? text)
+    {
+        if (FindSign(pos, out var index) is not { } chunk || text?.Length > MaxSignLength)
+            return;
+        if (string.IsNullOrEmpty(text))
+            chunk.signTexts.Remove(index);
+        else
+            chunk.signTexts[index] = VEWordFilter.FilterWord(text)!;
+        RefreshSignTextMesh(chunk, index);
+    }
+
+    public void RemoveSignText(Vector3i pos) => UpdateSignText(pos, null);
+
+    private Chunk? FindSign(Vector3i pos, out int index)
+    {
+        index = WorldPosition.ToBlockIndex(pos);
+        return map.GetChunk(WorldPosition.ToChunkPosition(pos));
+    }
+
+    /// <summary>Brings the label of a cell up to date: its text, its place, and the light on it.</summary>
+    private void RefreshSignTextMesh(Chunk chunk, int index)
+    {
+        var pos = WorldPosition.ToWorldPosition(chunk.position, BlockIndex.ToPosition(index));
+        var name = $"{pos}";
+        var label = _sign_containers.GetValueOrDefault(chunk)?.Transform.Find(name)?.GameObject.GetComponent<Label>();
+        if (!chunk.signTexts.TryGetValue(index, out var text))
+        {
+            label?.GameObject.Destroy();
+            return;
+        }
+
+        label ??= CreateSignLabel(chunk, name);
+        label.Text = text;
+        var light = ChunkLightBuilder.ToColor(BlockLightBuilder.GetBlockLigtValues(map, pos));
+        var grey = Math.Max(light.R, light.G) / 255f;
+        label.Color = new Color(grey, grey, grey);
+        // A region block may have taken the board away for a while.
+        var sign = map.GetBlock(pos);
+        label.GameObject.IsActive = sign.block is SignBlock;
+        if (label.GameObject.IsActive)
+        {
+            label.Transform.LocalPosition = pos + BlockDirectionUtils.TransformBlockVertex(sign.direction, new Vector3(0.5f, 0.47f, 0.13f));
+            label.Transform.LocalRotation = Rotation.Look(-(Vector3)sign.direction.ToVector3i());
+        }
+    }
+
+    private Label CreateSignLabel(Chunk chunk, string name)
+    {
+        if (!_sign_containers.TryGetValue(chunk, out var container))
+            _sign_containers[chunk] = container = new GameObject("sign_texts", this).AddComponent<WidgetPanel>();
+        var label = new GameObject(name, container.Transform).AddComponent<Label>();
+        label.Transform.LocalScale = new Vector3(1 / SignUnitsPerBlock);
+        label.Font = VEResources.fontDynamic;
+        label.FontSize = 40;
+        (label.Width, label.Height) = (350, 270);
+        return label;
+    }
+}

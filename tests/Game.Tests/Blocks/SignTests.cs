@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests.World;
+
+[Collection(GameScene.Name)]
+public sealed class SignTests : IDisposable
+{
+    private static readonly Vector3i Place = new(10, 64, 20);
+
+    private readonly MapManager _manager = new GameObject("map").AddComponent<MapManager>();
+
+    public SignTests()
+    {
+        _manager.map.SetBlock(Place + Vector3i.left, Blocks.Stone);
+        Assert.True(_manager.SetBlockAndRebuild(Place, new DataBlock(68).block!, 0, BlockDirection.Right));
+        _manager.AfterUpdate();
+    }
+
+    private Label[] Labels => [.. _manager.GameObject.GetComponentsBelow<Label>()];
+
+    public void Dispose() => Scene.Clear();
+
+    [Fact]
+    public void ATextStandsInFrontOfItsBoard()
+    {
+        _manager.UpdateSignText(Place, "Go\n\nthere");
+        var label = Assert.Single(Labels);
+        Assert.Equal(("Go\n\nthere", new Vector3(10.13f, 64.47f, 20.5f)), (label.Text, label.Transform.Position));
+        // Whoever stands in front of the sign reads it from left to right.
+        Assert.Equal(Vector3.UnitZ, Vector3.Round(label.Transform.Right));
+        Assert.InRange(label.Color.R, 0.8f, 1);
+
+        // A roof far around makes it darker there.
+        Map.ExecuteForBlocks(new(0, 80, 8), new(40, 80, 40), (x, y, z) => _manager.map.SetBlock(x, y, z, Blocks.Stone));
+        MapUtils.MarkBlockAsDirty(_manager.map, Place);
+        _manager.AfterUpdate();
+        Assert.InRange(label.Color.R, 0, 0.5f);
+    }
+
+    [Fact]
+    public void AWipedSignShowsNothing()
+    {
+        _manager.UpdateSignText(Place, "one");
+        _manager.UpdateSignText(Place, "");
+        Assert.Equal((null, 0), (_manager.GetSignText(Place), Labels.Length));
+    }
+
+    [Fact]
+    public void ALongTextIsRefused()
+    {
+        _manager.UpdateSignText(Place, new string('a', 10_000));
+        Assert.Null(_manager.GetSignText(Place));
+    }
+}
