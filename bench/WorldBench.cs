@@ -17,7 +17,6 @@ internal static class WorldBench
         BlocksManager.InitBlocksManager();
         Scene.Clear();
         VEPool<VEChunkRenderer>.instance.Create(512, 64);
-        BuildGround();
         Folders.Data = Directory.CreateTempSubdirectory("quorvanel").FullName;
         try
         {
@@ -55,6 +54,7 @@ internal static class WorldBench
         Chunk[] seen = [.. manager.map.chunks.OfType<Chunk>().Where(chunk => CornersOf(manager, chunk) > 0)];
         var (lightmap, builder) = (new Lightmap(), new MeshBuilder());
         Figure.Print("chunk.build", Figure.BestSeconds(Runs, () => Build(manager.map, seen, lightmap, builder)) / seen.Length * 1e6, "us");
+        BuildGround(lightmap, builder);
 
         var densest = seen.MaxBy(chunk => CornersOf(manager, chunk))!;
         var free = Enumerable.Range(0, Chunk.ArraySize)
@@ -68,9 +68,9 @@ internal static class WorldBench
     }
 
     /// <summary>A chunk of nothing but cubes must not pay for what other blocks need.</summary>
-    private static void BuildGround()
+    private static void BuildGround(Lightmap lightmap, MeshBuilder builder)
     {
-        var (map, lightmap, builder) = (new Map(), new Lightmap(), new MeshBuilder());
+        var map = new Map();
         Map.ExecuteForBlocks(Vector3i.zero, Chunk.max, (x, y, z) => map.SetBlock(x, y, z, new DataBlock(y < 8 ? 1 : y == 8 ? 2 : 0)));
         lightmap.Compute(map, 0, 0);
         Figure.Print("chunk.ground", Figure.BestSeconds(Runs * 10, () => ChunkBuilder.Build(builder, map.chunks[0]!, map, lightmap)) * 1e6, "us");
