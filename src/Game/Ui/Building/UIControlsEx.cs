@@ -39,6 +39,9 @@ public static class UIControlsEx
         var input = background.GameObject.AddComponent<TextInput>();
         input.Limit = 128;
         input.Use(label);
+        // Colours that the player typed are seen as marks only while he types.
+        label.HasMarkup = true;
+        input.Submitted += () => label.HasMarkup = true;
         return input;
     }
 
@@ -46,7 +49,11 @@ public static class UIControlsEx
         this Widget parent, int depth, Rect rect, string bg, int font_size = 22, Font_Alignment alignment = Font_Alignment.Left) =>
         parent.Transform.CreateInput(depth, rect, bg, font_size, alignment);
 
-    public static void SetInputValue(this TextInput input, string text) => input.Value = text;
+    public static void SetInputValue(this TextInput input, string text)
+    {
+        input.Value = text;
+        input.Label.HasMarkup = !input.HasFocus;
+    }
 
     public static Slider CreateSlider(this Transform parent, int depth, Rect rect)
     {

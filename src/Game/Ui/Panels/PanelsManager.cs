@@ -17,6 +17,8 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     /// <summary>Shown panels that are not fully opaque yet.</summary>
     private readonly List<PanelBase> FadingPanels = [];
 
+    private PanelCells? _cells;
+
     public static PanelsManager instance
     {
         get
@@ -29,6 +31,9 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
             return _instance;
         }
     }
+
+    /// <summary>The grid for item lists. One panel at a time borrows it.</summary>
+    public static PanelCells cells => instance._cells ??= instance.CreateCells();
 
     public override void InitVEComponent()
     {
@@ -150,6 +155,14 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
             if (panel is not (PanelFadeInOut or PanelBackdrop) && panel.GameObject.Name != name)
                 panel.active = false;
         }
+    }
+
+    private PanelCells CreateCells()
+    {
+        var cells = CreateChild<PanelCells>("SharedCells");
+        cells.InitVEComponent();
+        cells.active = false;
+        return cells;
     }
 
     private static T Registered<T>(PanelBase? panel) where T : PanelBase =>

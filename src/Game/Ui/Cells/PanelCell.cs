@@ -1,0 +1,139 @@
+namespace Quorvanel;
+
+/// <summary>
+/// A tile of an item list: a picture in a frame, with a lock, an amount and a highlight if need be. It is lent out again
+/// and again by <see cref="PanelCells"/>.
+/// </summary>
+public sealed class PanelCell : VEComponent
+{
+    private const int PANEL_BORDER = PanelBase.PANEL_BORDER;
+    private const int SmallestAmountSize = 26;
+
+    /// <summary>Whether it belongs to a group at the moment.</summary>
+    public bool isInUse;
+
+    /// <summary>What a click does, if the cell is a button and no item.</summary>
+    public Action? action;
+
+    private Widget _widget = null!;
+
+    /// <summary>Behind paintings only.</summary>
+    private Sprite _background = null!;
+
+    /// <summary>In place of the frame: a card with a name and three stars.</summary>
+    private Sprite _backgroundWithNameRanking = null!;
+
+    private Sprite _foreground = null!;
+    private Sprite _locked = null!;
+    private Sprite _highlight = null!;
+    private Sprite _itemSprite = null!;
+    private Picture _itemTexture = null!;
+    private Label _itemQuality = null!;
+
+    public float width => _widget.Width;
+
+    public float height => _widget.Height;
+
+    public bool isHighlight
+    {
+        get => _highlight.GetActive();
+        set => _highlight.SetActive(value);
+    }
+
+    public bool _isLocked
+    {
+        get => _locked.GetActive();
+        set => _locked.SetActive(value);
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var depth = Math.Max(20, (Transform.Parent!.GameObject.GetComponentInParents<Widget>()?.Depth ?? 0) + 10);
+        _widget = GameObject.AddComponent<Widget>();
+        _widget.Depth = depth;
+        var rect = _widget.FullRect();
+        _background = _widget.CreateSlicedSprite(depth + 1, "Panel54", rect);
+        _itemSprite = _widget.CreateSimpleSprite(depth + 2, "IconAlpha");
+        _itemTexture = _widget.CreateTexture(depth + 3, rect);
+
+        _backgroundWithNameRanking = _widget.CreateSlicedSprite(depth + 4, "PanelGunCell", rect);
+        _backgroundWithNameRanking.CreateLabel(Font_Style.Regular, depth + 5, 16, rect).Color = VEColors.green;
+        for (var star = 1; star <= 3; star++)
+            _backgroundWithNameRanking.CreateSimpleSprite(depth + 5 + star, "IconStar").GameObject.Name = $"Star{star}";
+
+        _locked = _widget.CreateSimpleSprite(depth + 10, "PanelCellLocked", 46, 46);
+        _locked.Pivot = Pivot.BottomRight;
+        _foreground = _widget.CreateSlicedSprite(depth + 11, "PanelCell", rect);
+        _itemQuality = _widget.CreateLabel(Font_Style.Regular, depth + 12, SmallestAmountSize, rect, Font_Alignment.Right);
+        _highlight = _widget.CreateSlicedSprite(depth + 112, "PanelHighlight", rect);
+        CleanVEComponent();
+    }
+
+    /// <summary>Lends the cell out.</summary>
+    /// <param name="gap">How far its frame stays away from its edges.</param>
+    public void PrepareForUse(float width, float height, float gap)
+    {
+        CleanVEComponent();
+        _widget.SetDimensions(width, height);
+        var frame = _widget.ShrinkRect(gap);
+        foreach (var part in new[] { _background, _backgroundWithNameRanking, _foreground, _highlight })
+            part.SetWidgetRect(frame);
+        _locked.Transform.LocalPosition = new Vector3(_foreground.widthF() / 2 - 1, 1 - _foreground.heightF() / 2, 0);
+
+        var size = Math.Max(SmallestAmountSize, (int)(0.26f * _background.Height));
+        _itemQuality.SetWidgetRect(_foreground.ShrinkBottom(12, 12, 8, size + 10));
+        _itemQuality.FontSize = size;
+        isInUse = true;
+    }
+
+    public override void CleanVEComponent()
+    {
+        _background.SetActive(false);
+        _backgroundWithNameRanking.SetActive(false);
+        _itemQuality.SetActive(false);
+        _foreground.SetActive(true);
+        _itemTexture.Transform.LocalPosition = _itemSprite.Transform.LocalPosition = Vector3.Zero;
+        isInUse = isHighlight = _isLocked = false;
+        action = null;
+    }
+
+    /// <summary>Makes the cell a button with an icon, such as one that adds something to the list.</summary>
+    public void SetButton(string sprite, Action action)
+    {
+        this.action = action;
+        SetSprite(sprite);
+        _itemSprite.ResizeSimpleSprite(0.68f * Math.Max(_itemSprite.Width, _itemSprite.Height));
+    }
+
+    /// <summary>Writes how many there are into the corner.</summary>
+    public void SetAmount(string text)
+    {
+        _itemQuality.SetActive(true);
+        _itemQuality.Text = text;
+    }
+
+    /// <summary>Shows a texture, or a part of it.</summary>
+    /// <param name="delta">How much smaller it is than the frame before it is scaled.</param>
+    public void SetTexture(Texture? texture, Rect? uvRect = null, float scale = 1, float delta = 0)
+    {
+        _itemSprite.SetActive(false);
+        _itemTexture.SetActive(true);
+        _itemTexture.Color = Color.White;
+        _itemTexture.Texture = texture;
+        _itemTexture.Uv = uvRect ?? Rect.One;
+        if (texture == null)
+            return;
+        var uv = _itemTexture.Uv;
+        _itemTexture.ResizeSimpleTexture(
+            (_foreground.Height - delta - 2 * PANEL_BORDER) * scale, uv.Width * texture.Width, uv.Height * texture.Height);
+    }
+
+    public void SetSprite(string sprite, float scale = 1)
+    {
+        _itemTexture.SetActive(false);
+        _itemSprite.SetActive(true);
+        _itemSprite.SpriteName = sprite;
+        _itemSprite.ResizeSimpleSprite((_foreground.Height - PANEL_BORDER) * scale);
+    }
+}

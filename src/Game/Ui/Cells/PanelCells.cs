@@ -1,0 +1,210 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The one grid for all item lists: groups of cells that scroll. A panel borrows it with <see cref="PrepareForUse"/>,
+/// which takes it from the last one, fills it, and lays it out with <see cref="RefreshPanelCells"/>.
+/// </summary>
+public sealed class PanelCells : VEComponent, IUpdate
+{
+    private const int FirstCells = 64;
+    private const int MoreCells = 16;
+    private const int FirstGroups = 16;
+    private const int GroupGap = 8;
+    private const float HoveredLight = 0.14f;
+
+    /// <summary>The player chose a cell.</summary>
+    public Action<PanelCellsGroup, PanelCell>? onCellClicked;
+
+    private readonly List<PanelCell> _cells = [];
+    private readonly List<PanelCellsGroup> _groups = [];
+    private bool _allowEmpty;
+    private Widget _widget = null!;
+    private Sprite _background = null!;
+    private ScrollView _view = null!;
+
+    /// <summary>Carries all groups and takes all touches: one area is cheaper than hundreds.</summary>
+    private TouchBox _collider = null!;
+
+    private PanelCell? _hovered;
+
+    /// <summary>A cell that nobody uses.</summary>
+    public PanelCell UnusedCell
+    {
+        get
+        {
+            if (!_cells.Exists(cell => !cell.isInUse))
+                CreateCells(MoreCells);
+            return _cells.Find(cell => !cell.isInUse)!;
+        }
+    }
+
+    private Transform Listener => _collider.Transform;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _widget = GameObject.AddComponent<Widget>();
+        _widget.SetWidgetRect(VEConfiguration.ScreenRect);
+        _background = _widget.CreateSlicedSprite(0, "PanelDarkAlpha", _widget.FullRect());
+
+        var view = _widget.CreateScrollView();
+        view.GameObject.GetComponent<WidgetPanel>()!.Depth = 10;
+        _view = view.GameObject.GetComponent<ScrollView>()!;
+        var listener = view.CreateWidget("Listener", 0, _widget.FullRect());
+        listener.GameObject.AddComponent<DragHandle>();
+        _collider = listener.AttackCollider();
+        _collider.LightsUp = false;
+        _collider.Clicked += Choose;
+
+        CreateCells(FirstCells);
+        for (var i = 0; i < FirstGroups; i++)
+            CreateGroup();
+    }
+
+    /// <summary>Lends the grid to a panel.</summary>
+    /// <param name="container">What it covers.</param>
+    /// <param name="allowEmpty">Whether a click on the highlighted cell counts too.</param>
+    /// <param name="bg">A background of its own for a full one.</param>
+    public void PrepareForUse(Widget container, bool allowEmpty, PanelCellsBackgroundType type, string bg = "")
+    {
+        _allowEmpty = allowEmpty;
+        parent = container.Transform;
+        active = false;
+        active = true;
+        onCellClicked = null;
+        _hovered = null;
+
+        _widget.Depth = _background.Depth = container.Depth + 1;
+        _widget.SetWidgetRect(container.FullRect());
+        _background.SetActive(type != PanelCellsBackgroundType.No);
+        _background.SetWidgetRect(_widget.FullRect());
+        _background.SpriteName = (type, bg) switch
+        {
+            (PanelCellsBackgroundType.NoTopBottom, _) => "PanelNoTopBottom",
+            (_, "") => "PanelDarkAlpha",
+            _ => bg,
+        };
+        var border = type == PanelCellsBackgroundType.Full ? PanelBase.PANEL_BORDER : 0;
+        _view.Begin(_widget.ShrinkRect(0, 0, border, border));
+
+        foreach (var cell in _cells)
+        {
+            cell.CleanVEComponent();
+            cell.active = false;
+        }
+        foreach (var group in _groups)
+            group.PrepareForUse(_widget.Width);
+    }
+
+    /// <summary>Adds a group, without a bar and open.</summary>
+    public PanelCellsGroup GetUnusedGroup()
+    {
+        var group = _groups.Find(group => !group.active) ?? CreateGroup();
+        group.PrepareForUse(_widget.Width);
+        group.active = true;
+        return group;
+    }
+
+    /// <summary>Lays out all groups, one below the other.</summary>
+    public void RefreshPanelCells()
+    {
+        var top = _widget.heightF() / 2;
+        var y = top;
+        ExecuteForAllGroups(group =>
+        {
+            group.localPosition = new Vector3(0, y, 0);
+            group.RefreshPanelCellsGroup();
+            y -= group.height + GroupGap;
+        });
+        _collider.Area = new Rect(-_widget.widthF() / 2, y, _widget.Width, top - y);
+        _view.Content = (top, Math.Min(top, y + GroupGap));
+    }
+
+    public void ExecuteForAllGroups(Action<PanelCellsGroup> action)
+    {
+        foreach (var group in _groups)
+        {
+            if (group.active)
+                action(group);
+        }
+    }
+
+    public PanelCell? GetHighlightedCell() => GetCell(cell => cell.isHighlight);
+
+    public PanelCell? GetCell(Predicate<PanelCell> predicate)
+    {
+        foreach (var group in _groups)
+        {
+            if (group.active && group.GetCell(predicate) is { } cell)
+                return cell;
+        }
+        return null;
+    }
+
+    public void ResetScrollview() => _view.ShowTop();
+
+    /// <summary>Each frame: lights up the cell under the mouse.</summary>
+    public void Update()
+    {
+        var hovered = _collider.IsHovered && onCellClicked != null ? Find(Input.Pointer).Cell : null;
+        if (hovered == _hovered)
+            return;
+        SetLight(_hovered, 0);
+        SetLight(hovered, HoveredLight);
+        _hovered = hovered;
+    }
+
+    private static void SetLight(PanelCell? cell, float light)
+    {
+        foreach (var widget in cell?.GameObject.GetComponentsBelow<Widget>() ?? [])
+            widget.Light = light;
+    }
+
+    private void Choose()
+    {
+        if (onCellClicked == null || Find(Pointers.LastPosition) is not ({ } group, { } cell))
+            return;
+        if (cell.action != null)
+        {
+            cell.action();
+        }
+        else if (_allowEmpty || !cell.isHighlight)
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
+            onCellClicked(group, cell);
+        }
+    }
+
+    /// <summary>What lies at a point of the virtual screen.</summary>
+    private (PanelCellsGroup? Group, PanelCell? Cell) Find(Vector2 screenPoint)
+    {
+        var point = _collider.ToWidget(screenPoint);
+        foreach (var group in _groups)
+        {
+            var down = group.localPosition.Y - point.Y;
+            if (group.active && down >= 0 && down < group.height)
+                return (group, group.GetCellAtPosition(point.X, down));
+        }
+        return default;
+    }
+
+    private void CreateCells(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var cell = Listener.CreateChild<PanelCell>("Cell");
+            cell.InitVEComponent();
+            cell.active = false;
+            _cells.Add(cell);
+        }
+    }
+
+    private PanelCellsGroup CreateGroup()
+    {
+        var group = Listener.CreateChild<PanelCellsGroup>("Group");
+        group.InitVEComponent();
+        group.active = false;
+        _groups.Add(group);
+        return group;
+    }
+}

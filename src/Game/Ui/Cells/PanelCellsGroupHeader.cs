@@ -1,0 +1,110 @@
+namespace Quorvanel;
+
+/// <summary>The bar above a group of cells: its title, and buttons for the whole group.</summary>
+public sealed class PanelCellsGroupHeader : VEComponent
+{
+    private const int _DEPTH = 20;
+    private const int BUTTON_WIDTH = PanelBase.BUTTON_WIDTH;
+    private const int BUTTON_HEIGHT = PanelBase.BUTTON_HEIGHT;
+    private const int BORDER_GAP = PanelBase.BORDER_GAP;
+
+    /// <summary>What the button with the price, or with the icon, does.</summary>
+    public Action? onBtnActionClicked;
+
+    private Widget _widget = null!;
+    private Sprite _bg = null!;
+    private Label _labelHeader = null!;
+    private Button _btnPrice = null!;
+    private Label _labelPrice = null!;
+    private Button _btnCollapse = null!;
+    private Sprite _iconCollapse = null!;
+    private Button _btnIcon = null!;
+    private Sprite _btnIconSprite = null!;
+
+    public float width
+    {
+        get => _widget.Width;
+        set
+        {
+            _widget.SetDimensions(value, BUTTON_HEIGHT);
+            ShowButtons(GroupHeaderButtons.Non);
+        }
+    }
+
+    public float height => _widget.Height;
+
+    private Rect RightStrip => _widget.ShrinkRight(BUTTON_WIDTH, 0, 0, 0);
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _widget = GameObject.AddComponent<Widget>();
+        _widget.Depth = _DEPTH;
+        _widget.SetSize(2 * BUTTON_WIDTH, BUTTON_HEIGHT);
+        _bg = _widget.CreateSlicedSprite(_DEPTH + 1, "PanelLightAlpha", _widget.FullRect());
+        _labelHeader = _widget.CreateLabel(Font_Style.Bold, _DEPTH + 2, 32, _widget.FullRect(), Font_Alignment.Left);
+
+        _btnPrice = _widget.CreateButtonWithPrice(
+            _DEPTH + 3, 0, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", () => onBtnActionClicked?.Invoke());
+        _labelPrice = _btnPrice.GameObject.GetComponentsBelow<Label>().First();
+        _btnCollapse = _widget.CreateButton(_DEPTH + 6, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", SwitchCollapsed);
+        _iconCollapse = _btnCollapse.CreateButtonIcon("IconFold0On");
+        _btnIcon = _widget.CreateButton(
+            _DEPTH + 8, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", () => onBtnActionClicked?.Invoke());
+        _btnIconSprite = _btnIcon.CreateButtonIcon("IconLocked");
+        ShowButtons(GroupHeaderButtons.Non);
+    }
+
+    /// <summary>Shows the bar with a title, green unless it brings colours of its own.</summary>
+    public void SetGroupHeader(string label, GroupHeaderButtons btns)
+    {
+        active = true;
+        onBtnActionClicked = null;
+        _labelHeader.Text = label.StartsWith('[') ? label : VEColors.SingleColorText(label, "55FF55");
+        ShowButtons(btns);
+    }
+
+    public void SetPrice(int price) => _labelPrice.Text = $"{price}";
+
+    public void SetIcon(string sprite)
+    {
+        _btnIconSprite.SpriteName = sprite;
+        _btnIconSprite.ResizeSimpleSprite(0.68f * BUTTON_HEIGHT);
+    }
+
+    public void SetCollapsed(bool isCollapsed) => _iconCollapse.SpriteName = isCollapsed ? "IconFold0On" : "IconFold0Off";
+
+    /// <summary>Whether cells are seen below the bar, which then belongs to them.</summary>
+    public void SetHasChildren(bool hasChildren) => _bg.SpriteName = hasChildren ? "PanelDarkUpper" : "PanelLightAlpha";
+
+    private void ShowButtons(GroupHeaderButtons btns)
+    {
+        var isPrice = btns is GroupHeaderButtons.BtnPrice or GroupHeaderButtons.BtnPriceCollapse;
+        var isIcon = btns is GroupHeaderButtons.BtnIconCollapse;
+        var isCollapse = btns is GroupHeaderButtons.Collapse or GroupHeaderButtons.BtnIconCollapse or GroupHeaderButtons.BtnPriceCollapse;
+        _btnPrice.SetActive(isPrice);
+        _btnIcon.SetActive(isIcon);
+        _btnCollapse.SetActive(isCollapse);
+        _btnPrice.Widget.SetWidgetRect(RightStrip);
+        _btnIcon.Widget.SetWidgetRect(RightStrip);
+
+        // The collapse switch stands beside another button, or in its place.
+        var taken = isPrice || isIcon || isCollapse ? BUTTON_WIDTH : 0;
+        var isBesideAnother = isCollapse && (isPrice || isIcon);
+        _btnCollapse.ResizeButton(isBesideAnother ? _widget.ShrinkRight(taken + BUTTON_HEIGHT, taken, 0, 0) : RightStrip);
+        if (isBesideAnother)
+            taken += BUTTON_HEIGHT;
+        _bg.SetWidgetRect(_widget.ShrinkRect(0, taken, 0, 0));
+        _labelHeader.SetWidgetRect(_widget.ShrinkRect(BORDER_GAP, taken + BORDER_GAP, 0, 0));
+    }
+
+    private void SwitchCollapsed()
+    {
+        if (GameObject.GetComponentInParents<PanelCellsGroup>() is not { } group)
+            return;
+        VEAudioPlayer.instance?.PlayUISound(group.isCollapsed ? UI_Effect.Close : UI_Effect.Click);
+        group.isCollapsed = !group.isCollapsed;
+        group.onGroupCollapsedSwitched?.Invoke();
+        GameObject.GetComponentInParents<PanelCells>()?.RefreshPanelCells();
+    }
+}

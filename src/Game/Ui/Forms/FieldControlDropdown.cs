@@ -1,0 +1,32 @@
+namespace Quorvanel;
+
+public sealed class FieldControlDropdown : FieldControl
+{
+    private Label _label = null!;
+
+    private FieldMetaDropdown Field => (FieldMetaDropdown)fieldMeta!;
+
+    private int OptionCount => Field.readable_options_ids.Count;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var button = _root.CreateButton(_depth++, _rect, action: ChooseNext);
+        _label = button.CreateButtonLabel(28);
+    }
+
+    public override void RefreshAppearance()
+    {
+        base.RefreshAppearance();
+        // What was stored may come from a version with other options.
+        _label.Text = VELocalization.Get(Field.readable_options_ids[(int)((uint)Field.Value % OptionCount)]);
+    }
+
+    private void ChooseNext()
+    {
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
+        Field.Value = (int)(((uint)Field.Value + 1) % OptionCount);
+        Field.onValueChanged?.Invoke(Field.Value);
+        RefreshAppearance();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Quorvanel;
+
+/// <summary>A switch, which may open more of the form below its row.</summary>
+public sealed class FieldControlToggle : FieldControl
+{
+    private const float WidthPerHeight = 2.3859649f;
+
+    private Sprite _toggle = null!;
+
+    /// <summary>What is shown below the row in one of its two states.</summary>
+    public FieldControlToggleOperations? panelOperations { get; private set; }
+
+    public override int totalHeight => base.totalHeight + (panelOperations is { active: true } ? panelOperations.height : 0);
+
+    private FieldMetaToggle Field => (FieldMetaToggle)fieldMeta!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var width = _rect.Height * WidthPerHeight;
+        _toggle = _root.CreateSimpleSprite(_depth++, "Radio1Off");
+        _toggle.SetWidgetRect(_rect with { X = _rect.Right - width, Width = width });
+        _toggle.AttackCollider().Clicked += Switch;
+    }
+
+    /// <param name="height">How high the part below the row is.</param>
+    /// <param name="shownWhenTrue">Whether it is shown while the switch is on, or off.</param>
+    public void SetFieldMeta<T>(FieldMetaToggle meta, int height, bool shownWhenTrue) where T : FieldControlToggleOperations, new()
+    {
+        panelOperations = _root.CreateWidget<T>(_depth++, _root.ShrinkBottom(20, 20, -height, 0));
+        panelOperations.shownWhenTrue = shownWhenTrue;
+        panelOperations.height = height;
+        panelOperations.InitVEComponent();
+        SetFieldMeta(meta);
+    }
+
+    public override void RefreshAppearance()
+    {
+        _toggle.SpriteName = Field.Value ? "Radio1On" : "Radio1Off";
+        if (panelOperations != null)
+        {
+            panelOperations.active = Field.Value == panelOperations.shownWhenTrue;
+            if (panelOperations.active)
+                panelOperations.OnActive();
+        }
+        base.RefreshAppearance();
+    }
+
+    private void Switch()
+    {
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+        Field.Value = !Field.Value;
+        Field.onToggleStatusChanged?.Invoke(Field.Value);
+        RefreshAppearance();
+        if (panelOperations != null)
+            GameObject.GetComponentInParents<PanelConfigurations>()?.ResortFields();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Quorvanel;
+
+/// <summary>A text that the player types.</summary>
+public sealed class FieldMetaInput : FieldMetaValue<string>
+{
+    /// <summary>The most letters it takes.</summary>
+    public int length = 128;
+
+    public FieldMetaInput(string game_id, string field_id, string default_value) : base(game_id, field_id, default_value) { }
+
+    public FieldMetaInput(string default_value, Func<string>? getter, Action<string>? setter) : base(default_value, getter, setter) { }
+}

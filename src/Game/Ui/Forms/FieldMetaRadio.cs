@@ -1,0 +1,12 @@
+namespace Quorvanel;
+
+/// <summary>One of a few options that are all seen at once.</summary>
+public sealed class FieldMetaRadio : FieldMetaValue<int>
+{
+    /// <summary>The keys of the options' names.</summary>
+    public IReadOnlyList<string> readableOptions = [];
+
+    public FieldMetaRadio(string game_id, string field_id, int default_value) : base(game_id, field_id, default_value) { }
+
+    public FieldMetaRadio(int default_value, Func<int>? getter, Action<int>? setter) : base(default_value, getter, setter) { }
+}

@@ -1,0 +1,53 @@
+namespace Quorvanel;
+
+/// <summary>
+/// A list of any length that scrolls. It has only as many cells as can be seen, and fills them anew as they come in.
+/// </summary>
+public sealed class PanelScrollWrap : VEComponent
+{
+    private VEComponent[] _cells = [];
+    private WrapList _wrap = null!;
+
+    /// <summary>All cells, shown or not.</summary>
+    public IReadOnlyList<VEComponent> cells => _cells;
+
+    /// <summary>Builds the list all over its widget, in place of <see cref="VEComponent.InitVEComponent"/>.</summary>
+    /// <param name="dataProvider">
+    /// Fills a cell. It gets its object, its number among the cells, and a number that is minus that of the item.
+    /// </param>
+    public void InitPanelScrollWrap<T>(int cellHeight, Action<GameObject, int, int> dataProvider) where T : VEComponent, new()
+    {
+        InitVEComponent();
+        var widget = GameObject.GetComponent<Widget>()!;
+        var wrap = widget.CreateScrollView().CreateChild("Wrap", new Vector3(0, (widget.Height - cellHeight) / 2f, 0));
+        _cells = new VEComponent[(widget.Height + cellHeight - 1) / cellHeight + 2];
+        for (var i = 0; i < _cells.Length; i++)
+        {
+            _cells[i] = wrap.CreateScrollViewItem<T>(new Rect(-widget.widthF() / 2, -cellHeight / 2f, widget.Width, cellHeight));
+            _cells[i].InitVEComponent();
+            _cells[i].active = false;
+        }
+        _wrap = wrap.GameObject.AddComponent<WrapList>();
+        _wrap.ItemSize = cellHeight;
+        _wrap.Fill = dataProvider;
+    }
+
+    /// <summary>Shows so many items, from the first on.</summary>
+    public void RefreshItems(int itemsCount)
+    {
+        for (var i = 0; i < _cells.Length; i++)
+            _cells[i].active = i < itemsCount;
+        _wrap.LeastIndex = 1 - itemsCount;
+        _wrap.Restart();
+    }
+
+    /// <summary>For cells whose items have changed while their number has not.</summary>
+    public void ExecuteForAllCells(Action<VEComponent> action)
+    {
+        foreach (var cell in _cells)
+        {
+            if (cell.active)
+                action(cell);
+        }
+    }
+}

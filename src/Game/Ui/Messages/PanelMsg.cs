@@ -1,0 +1,89 @@
+namespace Quorvanel;
+
+/// <summary>A row that shows a line of text, or of texts and pictures. It keeps the widgets it has ever needed.</summary>
+public sealed class PanelMsg : Component
+{
+    private const int BORDER_GAP = PanelBase.BORDER_GAP;
+    private const float PictureShare = 0.86f;
+
+    private readonly List<Label> _labels = [];
+    private readonly List<Sprite> _sprites = [];
+    private readonly List<Picture> _textures = [];
+    private Widget _widget = null!;
+
+    public void InitPanelMsg()
+    {
+        _widget = GameObject.GetComponent<Widget>()!;
+        _widget.CreateSlicedSprite(_widget.Depth + 1, "Panel1", _widget.FullRect()).Color = Color.White.WithAlpha(0.25f);
+    }
+
+    public void SetMessage(string message)
+    {
+        HideAll();
+        var label = Take(_labels, CreateLabel);
+        label.SetWidgetRect(_widget.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0));
+        label.Text = message;
+    }
+
+    /// <summary>Shows pieces beside each other. What has no room is left out.</summary>
+    public void SetMediaMessage(IEnumerable<MsgMedia> medias)
+    {
+        HideAll();
+        var x = BORDER_GAP;
+        foreach (var media in medias)
+        {
+            if (x >= _widget.Width - BORDER_GAP)
+                return;
+            switch (media)
+            {
+                case MsgMediaText text:
+                    var label = Take(_labels, CreateLabel);
+                    label.SetWidgetRect(_widget.ShrinkRect(x, BORDER_GAP, 0, 0));
+                    label.Text = text.text;
+                    x += (int)MathF.Ceiling(label.PrintedSize.X);
+                    break;
+                case MsgMediaSprite sprite:
+                    var icon = Take(_sprites, () => _widget.CreateSimpleSprite(_widget.Depth + 3, sprite.sprite));
+                    icon.SpriteName = sprite.sprite;
+                    x += Place(icon, x, icon.Info?.Size ?? Vector2.One);
+                    break;
+                case MsgMediaTexture texture:
+                    var picture = Take(_textures, () => _widget.CreateTexture(_widget.Depth + 4, _widget.FullRect()));
+                    picture.Texture = texture.texture;
+                    x += Place(picture, x, new Vector2(texture.texture.Width, texture.texture.Height));
+                    break;
+            }
+        }
+    }
+
+    private void HideAll()
+    {
+        foreach (var widget in _labels.Concat<Widget>(_sprites).Concat(_textures))
+            widget.SetActive(false);
+    }
+
+    private static T Take<T>(List<T> pool, Func<T> create) where T : Widget
+    {
+        var widget = pool.Find(widget => !widget.GetActive());
+        if (widget == null)
+            pool.Add(widget = create());
+        widget.SetActive(true);
+        return widget;
+    }
+
+    private Label CreateLabel()
+    {
+        var label = _widget.CreateLabel(Font_Style.Dynamic, _widget.Depth + 2, 24, _widget.FullRect(), Font_Alignment.Left);
+        label.Fit = TextFit.Cut;
+        return label;
+    }
+
+    /// <summary>Puts a picture at a distance from the left edge and answers how much room it takes there.</summary>
+    private int Place(Widget picture, int x, Vector2 shape)
+    {
+        var height = _widget.Height * PictureShare;
+        picture.SetDimensions(height * shape.X / shape.Y, height);
+        picture.Transform.LocalPosition = new Vector3(x + BORDER_GAP + (picture.Width - _widget.Width) / 2f, 0, 0);
+        return picture.Width + 2 * BORDER_GAP;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Quorvanel;
+
+/// <summary>Something to choose in a list of a wizard: its picture, its name, a line about it, and whether it is chosen.</summary>
+public class PanelStepPageCellsCell : VEComponent
+{
+    private const int PictureWidth = 168;
+    private const int StatusWidth = 100;
+
+    protected Picture _icon = null!;
+    protected Label _labelName = null!;
+    protected Label _labelNameBold = null!;
+    protected Label _labelDescription = null!;
+
+    private Sprite _iconStatus = null!;
+
+    public virtual bool IsHighlight
+    {
+        get => _iconStatus.SpriteName == "IconOn";
+        set => _iconStatus.SpriteName = value ? "IconOn" : "IconOff";
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var cell = GameObject.GetComponent<Widget>()!;
+        var depth = cell.Depth;
+        var frame = cell.CreateSlicedSprite(++depth, "PanelFrameThinLight", cell.ShrinkLeft(0, PictureWidth, 0, 0));
+        _icon = frame.CreateTexture(++depth, frame.ShrinkRect(2));
+
+        var status = cell.CreateSlicedSprite(++depth, "PanelDarkThin", cell.ShrinkRight(StatusWidth, 0, 0, 0));
+        _iconStatus = status.CreateSimpleSprite(++depth, "IconOff", 46, 46);
+
+        var middle = cell.CreateSlicedSprite(++depth, "PanelComposedThin1", cell.ShrinkRect(PictureWidth, StatusWidth, 0, 0));
+        var name = middle.ShrinkRect(20, 20, 36, 0);
+        _labelName = middle.CreateLabel(Font_Style.Dynamic, ++depth, 24, name, Font_Alignment.Left);
+        _labelNameBold = middle.CreateLabel(Font_Style.Bold, ++depth, 34, name, Font_Alignment.Left);
+        _labelDescription = middle.CreateLabel(
+            Font_Style.Regular, ++depth, 20, middle.ShrinkRect(20, 20, 0, 56), Font_Alignment.Left);
+    }
+}
