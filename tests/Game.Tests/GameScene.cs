@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorvanel.Game.Tests;
 
 /// <summary>
@@ -10,13 +12,14 @@ public sealed class GameScene : IDisposable
     public const string Name = "Scene";
 
     private readonly JumpingClock _clock = new();
+    private readonly MouseWindow _window = new();
     private readonly Loop _loop;
 
     public GameScene()
     {
         Folders.Data = Path.Combine(Path.GetTempPath(), $"quorvanel-tests-{Environment.ProcessId}");
         Scene.Clear();
-        _loop = new Loop(_clock, new NullWindow(), new NullDevice());
+        _loop = new Loop(_clock, _window, new NullDevice());
     }
 
     public void Run(double seconds)
@@ -25,10 +28,35 @@ public sealed class GameScene : IDisposable
             _loop.RunFrames();
     }
 
+    /// <summary>Clicks a point of the virtual screen.</summary>
+    public void Click(Vector2 at)
+    {
+        RunFrame(() => Input.PointerMoved(at, Vector2.Zero));
+        RunFrame(() => Input.KeyDown(Key.Mouse1));
+        RunFrame(() => Input.KeyUp(Key.Mouse1));
+    }
+
+    private void RunFrame(Action happens)
+    {
+        _window.Happens = happens;
+        _loop.RunFrames();
+    }
+
     public void Dispose()
     {
         Scene.Clear();
         if (Directory.Exists(Folders.Data))
             Directory.Delete(Folders.Data, recursive: true);
+    }
+
+    private sealed class MouseWindow : NullWindow
+    {
+        public Action? Happens { get; set; }
+
+        internal override void Pump()
+        {
+            Happens?.Invoke();
+            Happens = null;
+        }
     }
 }

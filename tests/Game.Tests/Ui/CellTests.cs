@@ -56,10 +56,8 @@ public sealed class CellTests : IDisposable
 
         // The bar, and the place after the last cell.
         Click(group.header.position);
-        Click(cells[^1].position + new Vector3(cell0Width() / 384, 0, 0));
+        Click(2 * cells[^1].position - cells[^2].position);
         Assert.Equal(cells.Count, _clicked.Count);
-
-        float cell0Width() => cells[0].width;
     }
 
     [Fact]
@@ -114,14 +112,5 @@ public sealed class CellTests : IDisposable
         return group;
     }
 
-    private void Click(Vector3 world)
-    {
-        var at = new Vector2(world.X, world.Y) * 384;
-        Input.PointerMoved(at, Vector2.Zero);
-        _scene.Run(0.02);
-        Input.KeyDown(Key.Mouse1);
-        _scene.Run(0.02);
-        Input.KeyUp(Key.Mouse1);
-        _scene.Run(0.02);
-    }
+    private void Click(Vector3 world) => _scene.Click(new Vector2(world.X, world.Y) * (Screen.VirtualHeight / 2));
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorvanel.Game.Tests;
 
 [Collection(GameScene.Name)]
@@ -82,7 +84,7 @@ public sealed class FormTests : IDisposable
         _form.ResetConfigurations();
         Assert.Equal([214, 214 - 72 - 232, 214 - 2 * 72 - 232], Places());
 
-        first.GameObject.GetComponentsBelow<TouchBox>().First().Click();
+        _scene.Click(new Vector2(218, 214));
         Assert.Equal([214, 142, 70], Places());
         _form.SwitchFieldVisible("second", false);
         Assert.Equal(142, third.localPosition.Y);
