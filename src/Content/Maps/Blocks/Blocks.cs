@@ -30,6 +30,7 @@ internal static class Blocks
         MossyStoneBricks = new("Mossy Stone Bricks", 98, 1, "stonebrick_mossy"),
         CrackedStoneBricks = new("Cracked Stone Bricks", 98, 2, "stonebrick_cracked"),
         ChiseledStoneBricks = new("Chiseled Stone Bricks", 98, 3, "stonebrick_carved"),
+        SmoothStone = new("Double Stone Slab", 43, 0, "stone_slab_side") { Top = "stone_slab_top" },
         Bricks = new("Bricks", 45, 0, "brick"),
         SmoothSandstone = new("Smooth Sandstone", 24, 2, "sandstone_smooth") { Top = "sandstone_top" },
         HardenedClay = new("Hardened Clay", 172, 0, "hardened_clay"),

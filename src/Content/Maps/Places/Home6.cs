@@ -151,7 +151,7 @@ internal static class Home6
         site[14, Ground + 2, 15] = PottedOrchid;
         site.Rug(11, Ground + 1, 16, 13, 18, Carpet.LightBlue, Carpet.White);
         site.Fill(16, Ground + 1, 19, 17, Ground + 1, 19, Carpet.Gray);
-        CeilingLamps(site, (12, 16), (12, 21), (16, 21));
+        CeilingLamps(site, (11, 17), (13, 17), (12, 21), (16, 21));
     }
 
     private static void Kitchen(Site site)
@@ -176,8 +176,13 @@ internal static class Home6
         site[12, Upstairs + 2, 15] = Computer.Facing(Forward);
         site[12, Upstairs + 1, 16] = BlueChair.Facing(Backward);
         site.Fill(10, Upstairs + 1, 19, 10, Upstairs + 2, 23, Bookshelf);
+        site[17, Upstairs + 1, 19] = Commode.Facing(Left);
+        site[17, Upstairs + 1, 20] = PottedCactus;
+        site[17, Upstairs + 1, 24] = PlainChair.Facing(Left);
         site.Rug(12, Upstairs + 1, 20, 15, 22, Carpet.Red, Carpet.Orange);
-        HangingLamp(site, 13, 22);
+        site.Fill(11, Upstairs + 1, 17, 13, Upstairs + 1, 18, Carpet.Gray);
+        HangingLamp(site, 13, 22, cord: 1);
+        HangingLamp(site, 12, 17, cord: 0);
     }
 
     private static void Bedroom(Site site)
@@ -188,10 +193,10 @@ internal static class Home6
         site.Door(18, Upstairs + 1, 22, SpruceDoor, Left);
         site.Bed(21, Upstairs + 1, 22, Right).Bed(21, Upstairs + 1, 23, Right);
         site[22, Upstairs + 1, 21] = site[22, Upstairs + 1, 24] = Commode.Facing(Left);
-        site.Rug(19, Upstairs + 1, 21, 20, 24, Carpet.LightBlue, Carpet.LightBlue);
+        site.Rug(19, Upstairs + 1, 21, 20, 24, Carpet.White, Carpet.White);
         site[22, Upstairs + 1, 26] = site[21, Upstairs + 1, 26] = Cabinet.Facing(Backward);
         site[19, Upstairs + 1, 19] = GreenChair.Facing(Forward);
-        HangingLamp(site, 20, 22);
+        HangingLamp(site, 20, 22, cord: 0);
     }
 
     /// <summary>Lamps in the floor above, under a rug.</summary>
@@ -204,13 +209,12 @@ internal static class Home6
         }
     }
 
-    private static void HangingLamp(Site site, int x, int z)
+    private static void HangingLamp(Site site, int x, int z, int cord)
     {
         var y = Upstairs + 1;
         while (site[x, y, z].IsAir || site[x, y, z].Block!.Form == BlockForm.Sheet)
             y++;
-        site[x, y - 1, z] = SpruceFence;
-        site[x, y - 2, z] = Lamp;
+        site.Fill(x, y - 1 - cord, z, x, y - 1, z, SpruceFence)[x, y - 1 - cord, z] = Lamp;
     }
 
     private static void Pond(Site site)

@@ -47,15 +47,15 @@ internal static class XmasLobby
     }
 
     private static float SweptFrom(MapBlock block) =>
-        block == StoneBricks || block == CrackedStoneBricks || block == PolishedAndesite ? 0.85f
+        block == StoneBricks || block == CrackedStoneBricks || block == SmoothStone ? 0.85f
         : block == Ice || block == PackedIce || block == Lamp || block == Bricks || Wool.All.Contains(block) ? 1.1f : 0;
 
     private static void Paving(Site site)
     {
         site.Disc(TreeX, TreeZ, Square, Square, 14.5f, _paving).Disc(RinkX, RinkZ, Square, Square, 12.5f, _paving);
-        site.Ring(RinkX, RinkZ, Square, Square, 9.6f, PolishedAndesite).Ring(TreeX, TreeZ, Square, Square, 12.6f, PolishedAndesite);
-        site.Disc(121, 70, Square, Square, 6.5f, _paving).Ring(121, 70, Square, Square, 3.5f, PolishedAndesite);
-        site.Path(7, _paving, (120, 70), (112, 70)).Path(9, PolishedAndesite, (118, 70), (112, 70));
+        site.Ring(RinkX, RinkZ, Square, Square, 9.6f, SmoothStone).Ring(TreeX, TreeZ, Square, Square, 12.6f, SmoothStone);
+        site.Disc(121, 70, Square, Square, 6.5f, _paving).Ring(121, 70, Square, Square, 3.5f, SmoothStone);
+        site.Path(7, _paving, (120, 70), (112, 70)).Path(9, SmoothStone, (118, 70), (112, 70));
         site.Path(4, _paving, (86, 73), (70, 44)).Path(4, _paving, (86, 73), (66, 70), (40, 78)).Path(4, _paving, (86, 73), (74, 92));
         site.Path(4, _paving, (118, 66), (104, 52), (76, 48)).Path(4, _paving, (116, 76), (100, 87), (76, 88));
     }
