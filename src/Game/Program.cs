@@ -10,7 +10,7 @@ internal static class Program
         Scene.Register("interface", InterfaceGallery.Build);
         Scene.Register("world", () => WorldScene.Build(WorldScene.Lobby));
         Scene.Register("home", () => WorldScene.Build(WorldScene.Home));
-        if (options.Scene != null)
-            Scene.Load(options.Scene);
+        Scene.Register("play", HomeScene.Build);
+        Scene.Load(options.Scene ?? "play");
     }
 }

@@ -35,6 +35,9 @@ public static class Input
 
     public static bool WasReleased(Key key) => _released[(int)key];
 
+    /// <summary>1 while only the first key is down, -1 while only the second is.</summary>
+    public static int Axis(Key more, Key less) => (IsDown(more) ? 1 : 0) - (IsDown(less) ? 1 : 0);
+
     public static bool IsShiftDown => IsDown(Key.LeftShift) || IsDown(Key.RightShift);
 
     /// <summary>The key for commands: Ctrl, or on a Mac the one with the looped square.</summary>

@@ -109,6 +109,18 @@ public sealed class AimTests
         Assert.Equal((Vector3.Zero, Vector3.UnitZ), (point, normal));
     }
 
+    [Theory]
+    [InlineData("Slab", 10)]
+    [InlineData("Stair", 14)]
+    public void OnlyRealEdgesAreOutlined(string name, float length)
+    {
+        Place(name);
+        var (boxes, ends) = (new List<Box>(), new List<Vector3>());
+        _map.GetBlock(Target).block!.collider.GetColliders(_map, _map.GetBlock(Target), Target, boxes);
+        BoxOutline.AddEdges(boxes, ends);
+        Assert.Equal(length, ends.Chunk(2).Sum(edge => Vector3.Distance(edge[0], edge[1])), 0.001);
+    }
+
     private static Ray Towards(Vector3 eye, Vector3 point) => new(eye, Vector3.Normalize(point - eye));
 
     private void Place(string name)

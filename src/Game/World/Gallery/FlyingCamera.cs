@@ -21,9 +21,9 @@ internal sealed class FlyingCamera : Component, IUpdate
     public void Update()
     {
         Turn(Input.PointerMovement / Script.PixelsPerDegree);
-        var right = Axis(Key.D, Key.A);
-        var up = Axis(Key.Space, Key.LeftShift);
-        var forward = Axis(Key.W, Key.S);
+        var right = Input.Axis(Key.D, Key.A);
+        var up = Input.Axis(Key.Space, Key.LeftShift);
+        var forward = Input.Axis(Key.W, Key.S);
         Transform.Position += (Transform.Right * right + Vector3.UnitY * up + Transform.Forward * forward) * Speed * Time.Delta;
 
         if (Input.WasPressed(Key.R))
@@ -42,8 +42,6 @@ internal sealed class FlyingCamera : Component, IUpdate
             LookAt(_place + new Vector3(0.5f));
         _id = "";
     }
-
-    private static int Axis(Key more, Key less) => (Input.IsDown(more) ? 1 : 0) - (Input.IsDown(less) ? 1 : 0);
 
     private void LookAt(Vector3 point)
     {

@@ -1,7 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>A box along the axes, in blocks: the parts of every shape and everything a player can bump into.</summary>
-public struct Box(Vector3 min, Vector3 max)
+public struct Box(Vector3 min, Vector3 max) : IEquatable<Box>
 {
     public Vector3 min = min;
     public Vector3 max = max;
@@ -74,5 +74,8 @@ public struct Box(Vector3 min, Vector3 max)
     /// <summary>The point at a share of the way from the lower to the upper corner on each axis.</summary>
     public readonly Vector3 Lerp(Vector3 t) => min + (max - min) * t;
 
+    public readonly bool Equals(Box other) => min == other.min && max == other.max;
+    public override readonly bool Equals(object? other) => other is Box box && Equals(box);
+    public override readonly int GetHashCode() => HashCode.Combine(min, max);
     public override readonly string ToString() => $"Center: {center}   Size: {size}";
 }

@@ -1,0 +1,34 @@
+namespace Quorvanel;
+
+/// <summary>A small picture of a block, seen from above one of its edges.</summary>
+internal static class BlockIcon
+{
+    private const int Size = 128;
+
+    private static readonly Color32 _daylight = new(255, 0, 0);
+    private static readonly Vector3 _look = new(30, 45, 0);
+
+    public static Texture Draw(Block block)
+    {
+        var builder = MeshBuilder.instance;
+        builder.Clear();
+        block.builder.Build(builder);
+        builder.AddColors(_daylight, builder.vertices.count);
+        var shown = new GameObject(block.name) { Layer = VEConfiguration.LayerPreview }.AddComponent<MeshRenderer>();
+        shown.Mesh = builder.ToMesh();
+        shown.Materials = builder.GetMaterials(BlocksManager.materials);
+
+        var camera = new GameObject("Icon").AddComponent<Camera>();
+        camera.LayerMask = 1u << VEConfiguration.LayerPreview;
+        camera.IsOrthographic = true;
+        camera.Transform.LocalEuler = _look;
+        camera.Transform.Position = shown.Bounds.Center - camera.Transform.Forward * 10;
+        camera.OrthographicSize = shown.Bounds.Size.Length() / 2;
+        var picture = VECamera.CaptureScreeshot(camera, Size);
+
+        shown.Mesh?.Destroy();
+        shown.GameObject.Destroy();
+        camera.GameObject.Destroy();
+        return picture;
+    }
+}

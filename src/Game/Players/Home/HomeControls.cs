@@ -1,0 +1,97 @@
+namespace Quorvanel;
+
+/// <summary>
+/// W A S D walk, Left Shift runs, Space jumps, Left Ctrl sneaks, and Space pressed twice begins or ends to fly. The mouse
+/// turns the view until Escape frees the pointer.
+/// </summary>
+internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
+{
+    private const float DegreesPerPixel = 0.3f, SteepestLook = 80;
+    private const double DoublePress = 0.3;
+    private const float JumpHeight = 0.7f, Gravity = 20;
+    private const float RunningView = 1.1f, ViewChange = 24;
+    private const float EyeSpeed = 1.4f;
+
+    private static readonly string[] _steps = ["foot_0", "foot_1", "foot_2", "foot_3", "foot_4", "foot_5"];
+    private static readonly string[] _strokes = ["swimming1", "swimming2", "swimming3", "swimming4"];
+
+    private HomePlayer _player = null!;
+    private SmoothFeet _feet = null!;
+    private float _eyeHeight = VEConfiguration.humanPlayerEyeHeight;
+    private bool _isRunning;
+    private double _lastJump;
+    private double _nextStep;
+
+    public void Begin(HomePlayer player)
+    {
+        _player = player;
+        _feet = new SmoothFeet(player.Motor.collider);
+        player.Camera.FieldOfView = VEPlayerData.Settings.Fov;
+        Script.PixelsPerDegree = 1 / (DegreesPerPixel * VEPlayerData.Settings.Seneitivity);
+    }
+
+    public void PhysicsUpdate()
+    {
+        if (Input.WasPressed(Key.Escape))
+            Window.Main.CapturesPointer = false;
+        if (Window.Main.CapturesPointer)
+            Turn(Input.PointerMovement / Script.PixelsPerDegree);
+
+        var motor = _player.Motor;
+        if (Input.WasPressed(Key.Space))
+        {
+            if (Time.Real - _lastJump < DoublePress)
+                motor.flyingMotor.IsEnabled = !motor.isFlying;
+            _lastJump = Time.Real;
+        }
+        Move(motor, Input.Axis(Key.D, Key.A), Input.Axis(Key.W, Key.S), Input.IsDown(Key.Space), Input.IsDown(Key.LeftCtrl));
+    }
+
+    public void Update()
+    {
+        _feet.Update();
+        var eyeHeight = Input.IsDown(Key.LeftCtrl) ? VEConfiguration.humanPlayerSneakEyeHeight : VEConfiguration.humanPlayerEyeHeight;
+        _eyeHeight = Approach(_eyeHeight, eyeHeight, EyeSpeed);
+        var camera = _player.Camera;
+        camera.Transform.Position = _feet.Position + new Vector3(0, _eyeHeight, 0);
+        camera.Transform.LocalEuler = new Vector3(_player.headDirection, 0);
+        camera.FieldOfView = Approach(camera.FieldOfView, VEPlayerData.Settings.Fov * (_isRunning ? RunningView : 1), ViewChange);
+        PlaySteps();
+    }
+
+    private void Turn(Vector2 degrees) => _player.headDirection = new Vector2(
+        Math.Clamp(_player.headDirection.X - degrees.Y, -SteepestLook, SteepestLook), (_player.headDirection.Y + degrees.X) % 360);
+
+    private void Move(CharacterMotor motor, float right, float forward, bool isUp, bool isDown)
+    {
+        var direction = Vector3.Transform(new Vector3(right, 0, forward), Rotation.About(Vector3.UnitY, _player.headDirection.Y));
+        if (direction != Vector3.Zero)
+            direction = Vector3.Normalize(direction);
+        // In the air, whoever ran goes on as fast.
+        var mayRun = forward > 0 && !isDown && Input.IsDown(Key.LeftShift);
+        _isRunning = mayRun && (_isRunning || motor.isGrounded);
+
+        motor.inputGravity = Gravity;
+        motor.inputJump = isUp;
+        motor.inputJumpHeight = JumpHeight;
+        motor.inputMoveDirection = direction;
+        motor.inputTargetSpeed = isDown ? VEConfiguration.sneakSpeed : _isRunning ? VEConfiguration.runSpeed : VEConfiguration.moveSpeed;
+        motor.flyingMotor.inputMoveDirection = motor.ladderingMotor.inputMoveDirection = motor.swimmingMotor.inputMoveDirection = direction;
+        motor.flyingMotor.inputVerticalMove = isUp ? 1 : isDown ? -1 : 0;
+        motor.ladderingMotor.inputVerticalMove = isUp ? 1 : isDown ? -1 : forward;
+        motor.swimmingMotor.inputEmersion = isUp;
+    }
+
+    private void PlaySteps()
+    {
+        var motor = _player.Motor;
+        var isMoving = motor.inputMoveDirection != Vector3.Zero && motor.velocityDirection.Length() > VEConfiguration.sneakSpeed;
+        if (!isMoving || Time.Real < _nextStep || !motor.isSwimming && !motor.isGrounded)
+            return;
+        _nextStep = Time.Real + (motor.isSwimming ? 1 : _isRunning ? 0.32 : 0.45);
+        VEAudioPlayer.instance?.Play3DSound(motor.isSwimming ? _strokes : _steps, motor.position, _isRunning ? 0.8f : 0.6f);
+    }
+
+    private static float Approach(float value, float target, float speed) =>
+        value + Math.Clamp(target - value, -speed * Time.RealDelta, speed * Time.RealDelta);
+}

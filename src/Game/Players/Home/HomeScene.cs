@@ -1,0 +1,65 @@
+namespace Quorvanel;
+
+/// <summary>The player's first home: what he changes in it, and where he stood, is there again the next time.</summary>
+internal sealed class HomeScene : Component, IQuit
+{
+    private const double SaveInterval = 30;
+
+    private static readonly ThirdPartyMapMeta _home = new(new VEDataMap3rd
+    {
+        game = "HM",
+        id = "Home6",
+        name = "Home6",
+        max = new Vector3i(30, 22, 30),
+        min_valid = new Vector3i(2, 3, 4),
+        max_valid = new Vector3i(29, 18, 29),
+    });
+
+    public static void Build()
+    {
+        VELocalization.LoadTexts();
+        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
+        AtlasesManager.InitAtlasesManager();
+        BlocksManager.InitBlocksManager();
+        AtlasesManager.LoadCurrentAtlas(null);
+        VEPool<VEChunkRenderer>.instance.Create(512, 64);
+        VECursor.InitVECursor();
+
+        var camera = new GameObject("Camera").AddComponent<Camera>();
+        camera.Near = 0.05f;
+        camera.Far = VEPlayerData.Settings.Distance;
+        camera.GameObject.AddComponent<DayAndNight>();
+        VECamera.SetCamera(camera);
+        var home = camera.GameObject.AddComponent<HomeScene>();
+        home.StartTask(home.Load(camera));
+    }
+
+    public void Quit()
+    {
+        if (MapsManager.activedMapManager is { } manager)
+            manager.SaveMapDataFully();
+    }
+
+    private IEnumerator<Wait> Load(Camera camera)
+    {
+        var maps = MapsManager.instance;
+        yield return maps.StartTask(maps.DoLoadMap(_home));
+        if (maps.GetMap(_home) == null)
+        {
+            AtomicFile.Write(_home.DataPath, File.ReadAllBytes(Path.Combine(Folders.Assets, "Maps", "HT", _home.mapName, "data.bin")));
+            yield return maps.StartTask(maps.DoLoadMap(_home));
+        }
+        var manager = maps.ShowMap(_home)!;
+
+        var player = new HomePlayer(manager.map, camera);
+        PlayersManager.localPlayer = player;
+        PanelsManager.instance.RegisterPanel<PanelHome>(VEConfiguration.LayerUIPanel1);
+        camera.GameObject.AddComponent<HomeTools>().Begin(player, PanelsManager.ShowUIPanel<PanelHome>());
+        Window.Main.CapturesPointer = true;
+        while (true)
+        {
+            yield return Wait.RealSeconds(SaveInterval);
+            manager.SaveMapDataQuickly();
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Quorvanel;
+
+/// <summary>The left button breaks the block that is aimed at, the right one uses it or puts the chosen block against it.</summary>
+internal sealed class HomeTools : Component, IUpdate
+{
+    private const double BreakInterval = 0.2;
+
+    private HomePlayer _player = null!;
+    private PanelHome _panel = null!;
+    private double _nextBreak;
+
+    private DataBlock _aimed;
+    private Vector3i _pos, _prevPos;
+
+    public void Begin(HomePlayer player, PanelHome panel)
+    {
+        _player = player;
+        _panel = panel;
+        Script.Answers["player"] = words => Tell(words,
+            ("x", player.position.X), ("y", player.position.Y), ("z", player.position.Z),
+            ("yaw", player.headDirection.Y), ("pitch", -player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
+        Script.Answers["aim"] = words => Tell(words, ("block", NameOf(_aimed)), ("cell", _pos), ("before", _prevPos));
+        Script.Answers["block"] = words => NameOf(MapsManager.activedMap!.GetBlock(int.Parse(words[0]), int.Parse(words[1]), int.Parse(words[2])));
+    }
+
+    public void Update()
+    {
+        var manager = MapsManager.activedMapManager!;
+        var map = manager.map;
+        var ray = new Ray(Transform.Position, Transform.Forward);
+        _aimed = MapRaycast.Raycast(map, ray, VEConfiguration.meleeDistance, out _pos, out _prevPos, !_player.Motor.swimmingMotor.IsInWater());
+        VECursor.ResetCursor();
+        if (_aimed.block is not { } block)
+            return;
+        VECursor.ShowCursor(map, _aimed, _pos);
+        if (!Window.Main.CapturesPointer)
+            return;
+        if (Input.WasPressed(Key.Mouse1) || Input.IsDown(Key.Mouse1) && Time.Real >= _nextBreak)
+            Break(manager, block);
+        else if (Input.WasPressed(Key.Mouse2) && (_player.IsIntersectedWithBlockPos(_pos) || !block.controller.OnClick(map, _pos)))
+            Place(manager, _panel.Chosen);
+    }
+
+    private void Break(MapManager manager, Block block)
+    {
+        _nextBreak = Time.Real + BreakInterval;
+        if (block is InvisibleBlock || !manager.IsValidCraftPosition(_pos))
+            return;
+        VEAudioPlayer.instance?.Play3DSound($"break_{block.audio}".ToLowerInvariant(), _pos + new Vector3(0.5f));
+        manager.SetBlockAndRebuild(_pos, DataBlock.empty);
+    }
+
+    private void Place(MapManager manager, Block block)
+    {
+        var pos = _prevPos;
+        if (block.isSolid && _player.IsIntersectedWithBlockPos(pos) && !IsAbove(pos)
+            || manager.map.GetBlock(pos).isSolid || !manager.IsValidCraftPosition(pos))
+            return;
+        if (manager.SetBlockAndRebuild(pos, block, block.subId, GetDirectionToPlayer()))
+            VEAudioPlayer.instance?.Play3DSound("put_item", pos + new Vector3(0.5f));
+    }
+
+    /// <summary>Whoever jumps can put a block under his feet, which lifts him the rest of the way.</summary>
+    private bool IsAbove(Vector3i pos) => pos == _pos + Vector3i.up && _player.position.Y > pos.y + 0.55f;
+
+    private BlockDirection GetDirectionToPlayer()
+    {
+        var back = -Transform.Forward;
+        if (MathF.Abs(back.Z) >= MathF.Abs(back.X))
+            return back.Z >= 0 ? BlockDirection.Forward : BlockDirection.Backward;
+        return back.X >= 0 ? BlockDirection.Right : BlockDirection.Left;
+    }
+
+    private static string NameOf(DataBlock cell) => cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";
+
+    /// <summary>All values with their names, or the one that was asked for.</summary>
+    private static string Tell(string[] words, params (string Name, object Value)[] values) => words is [var wanted, ..]
+        ? $"{values.First(value => value.Name == wanted).Value}"
+        : string.Join(", ", values.Select(value => $"{value.Name} {value.Value}"));
+}
