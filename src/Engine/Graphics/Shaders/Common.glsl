@@ -26,9 +26,12 @@ uniform vec3 Zenith = vec3(0.29, 0.56, 0.89);
 uniform vec3 Horizon = vec3(0.80, 0.90, 0.97);
 uniform vec3 Ground = vec3(0.62, 0.74, 0.84);
 uniform float ViewDistance = 0.0;  // things dissolve into the sky towards it; 0 if they don't
+uniform vec4 Fog = vec4(0.0);      // hides the sky: its colour, and how dense it is; 0 if there is none
 
 vec3 SkyIn(vec3 direction)
 {
+    if (Fog.a > 0.0)
+        return Fog.rgb;
     float height = direction.y * inversesqrt(dot(direction, direction));
     return mix(Horizon, height > 0.0 ? Zenith : Ground, 1.0 - exp(-3.5 * abs(height)));
 }
@@ -37,6 +40,8 @@ vec3 SkyIn(vec3 direction)
 vec4 HazeAt(vec3 place)
 {
     vec3 way = place - CameraPosition.xyz;
+    if (Fog.a > 0.0)
+        return vec4(Fog.rgb, 1.0 - exp(-Fog.a * length(way)));
     return vec4(SkyIn(way), ViewDistance > 0.0 ? smoothstep(0.5, 1.0, length(way) / ViewDistance) : 0.0);
 }
 

@@ -19,6 +19,7 @@ public static class WorldScene
         camera.FieldOfView = 70;
         camera.Far = 110;
         camera.GameObject.AddComponent<DayAndNight>();
+        camera.GameObject.AddComponent<FluidView>();
         camera.StartTask(Load(meta, camera.GameObject.AddComponent<FlyingCamera>()));
         Script.Answers["block"] = words =>
             $"{MapsManager.activedMap?.GetBlock(int.Parse(words[0]), int.Parse(words[1]), int.Parse(words[2]))}";

@@ -3,6 +3,9 @@ namespace VoxelEngine;
 /// <summary>Water or lava: it fills its cell, stays where it is, and everybody falls into it.</summary>
 public class FluidBlock : Block
 {
+    /// <summary>Whether nobody sees anything in it.</summary>
+    public bool isLava;
+
     public string flowingFace
     {
         set => faces = [new Face(BlockMaterial.Water, value)];

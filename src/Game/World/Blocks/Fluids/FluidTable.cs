@@ -7,11 +7,13 @@ internal static class FluidTable
 {
     public static BlockType[] Declare() =>
     [
-        new(8, Plant, Fluid("Water", "water_flow")),
-        new(9, Plant, Fluid("Still Water", "water_flow")),
-        new(10, Plant, Fluid("Lava", "lava_flow")),
-        new(11, Plant, Fluid("Still Lava", "lava_flow")),
+        new(8, Plant, Water("Water")),
+        new(9, Plant, Water("Still Water")),
+        new(10, Plant, Lava("Lava")),
+        new(11, Plant, Lava("Still Lava")),
     ];
 
-    private static Block Fluid(string name, string tile) => new FluidBlock { name = name, flowingFace = tile };
+    private static Block Water(string name) => new FluidBlock { name = name, flowingFace = "water_flow" };
+
+    private static Block Lava(string name) => new FluidBlock { name = name, flowingFace = "lava_flow", isLava = true };
 }
