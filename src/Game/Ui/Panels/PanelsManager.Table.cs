@@ -18,6 +18,8 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupDoorGuard>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupRegionVisible>(LayerUIPanel3);
 
         // Messages.
         RegisterPanel<PanelPopupOk>(LayerUIPanel5);

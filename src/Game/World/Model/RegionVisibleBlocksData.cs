@@ -14,6 +14,26 @@ public sealed class RegionVisibleBlocksData : ICheckedRecord
     [Key(2)] public Vector3i Min;
     [Key(3)] public Vector3i Max;
 
+    /// <summary>How many cells the box is wide, high and deep, seen from behind its block.</summary>
+    [IgnoreMember]
+    public Vector3i Size
+    {
+        get
+        {
+            var size = Max - Min + Vector3i.one;
+            return Direction.IsAxisX() ? new Vector3i(size.z, size.y, size.x) : size;
+        }
+        set
+        {
+            // It begins in front of the block, stands on the same ground, and reaches out alike to both sides.
+            var front = Pos + Direction.ToVector3i();
+            var end = front + Direction.ToVector3i() * (value.z - 1) + Vector3i.up * (value.y - 1);
+            var across = Direction.IsAxisX() ? Vector3i.forward : Vector3i.right;
+            Min = Vector3i.Min(front, end) - across * (value.x / 2);
+            Max = Vector3i.Max(front, end) + across * ((value.x - 1) / 2);
+        }
+    }
+
     /// <summary>Whether a box may be hidden. All its cells are copied when that happens.</summary>
     public static bool Accepts(Vector3i min, Vector3i max) =>
         IsSideAccepted(min.x, max.x) && IsSideAccepted(min.y, max.y) && IsSideAccepted(min.z, max.z);

@@ -43,14 +43,15 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         SetPart(map, guard.GuardPos, DataBlock.empty);
     }
 
+    /// <summary>Opens and shuts the door. Who may not build and stands outside a guarded one is asked for the code.</summary>
     public override bool OnClick(Map map, Vector3i pos)
     {
         var main = DoorBlock.GetMainPart(map, map.GetBlock(pos), ref pos);
-        var mayPass = PlayersManager.localPlayer is not { canCraft: false } player
-            || main.GetBit(DoorBlock.DoorStateMask)
-            || DoorGuardBlockController.GetDoorGuardByDoorUpper(map, pos + Vector3i.up) == null
-            || !IsOutside(player.position, pos, main.direction);
-        if (mayPass)
+        if (PlayersManager.localPlayer is { canCraft: false } player && !block.GetStatus(main)
+            && DoorGuardBlockController.GetDoorGuardByDoorUpper(map, pos + Vector3i.up) is { } guard
+            && IsOutside(player.position, pos, main.direction))
+            PanelPopupBlock.Open<PanelPopupDoorGuard>(dialog => dialog.GuardData = guard);
+        else
             map.SwitchBlockStatusByHand(pos);
         return true;
     }

@@ -60,6 +60,14 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         SetPart(map, pos, DataBlock.empty);
     }
 
+    /// <summary>Opens the dialog in which builders set the code and others enter it.</summary>
+    public override bool OnClick(Map map, Vector3i pos)
+    {
+        if (GetDoorGuardByGuard(map, pos) is { } guard)
+            PanelPopupBlock.Open<PanelPopupDoorGuard>(dialog => dialog.GuardData = guard);
+        return true;
+    }
+
     /// <summary>The upper cell of an unguarded door that stands in the wall to the right of the guard, or else to the left.</summary>
     private static Vector3i? FindDoor(Map map, Vector3i pos, BlockDirection facing)
     {

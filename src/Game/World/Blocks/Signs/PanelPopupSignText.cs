@@ -36,6 +36,7 @@ public sealed class PanelPopupSignText : PanelPopupBlock
         var texts = MapsManager.activedMapManager?.GetSignText(sign_pos)?.Split('\n') ?? [];
         for (var i = 0; i < _lines.Length; i++)
             _lines[i].Value = texts.ElementAtOrDefault(i) ?? "";
+        Focus.Set(_lines[0]);
     }
 
     private void Confirm()

@@ -1,0 +1,88 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>Asks for the code of a door, or lets a builder set it.</summary>
+public sealed class PanelPopupDoorGuard : PanelPopupBlock
+{
+    private const int Digits = 4;
+    private const int Gap = 40;
+
+    public DoorGuardData GuardData = new();
+
+    private Label _label_information = null!;
+    private readonly TextInput[] _input_numbers = new TextInput[Digits];
+
+    private static bool IsBuilder => PlayersManager.localPlayer is { canCraft: true };
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(720, 216, "door_guard");
+        var row = _body.CreateWidget(_depth++, _body.ShrinkRect(36, 36, 72, 78));
+        for (var i = 0; i < Digits; i++)
+            _input_numbers[i] = CreateDigit(row, i);
+        _depth += 2;
+
+        var strip = _body.ShrinkBottom(36, 36, 12, 60);
+        _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", strip);
+        _label_information = _body.CreateLabel(Font_Style.Bold, _depth++, 32, strip);
+        CreateBackButton(LeftHalf, BackToHud);
+        CreateConfirmButton(RightHalf, UI_Effect.Close, Confirm);
+    }
+
+    protected override void DoBeforeShown()
+    {
+        base.DoBeforeShown();
+        _label_information.Text = VELocalization.Get("password_input");
+        var code = $"{GuardData.Password:0000}";
+        for (var i = 0; i < Digits; i++)
+            _input_numbers[i].Value = IsBuilder ? code[i..(i + 1)] : "";
+        Focus.Set(_input_numbers[0]);
+    }
+
+    private TextInput CreateDigit(Widget row, int place)
+    {
+        var width = (row.widthF() - (Digits - 1) * Gap) / Digits;
+        var left = place * (width + Gap);
+        var input = row.CreateInput(_depth, row.ShrinkLeft(left, left + width, 0, 0), "Joystick", 90, Font_Alignment.Center);
+        input.Label.Color = VEColors.yellow;
+        input.Limit = 1;
+        input.Filter = (_, letter) => letter is >= '0' and <= '9' ? letter : '0';
+        input.Changed += () =>
+        {
+            if (input.Value != "" && place + 1 < Digits)
+                Focus.Set(_input_numbers[place + 1]);
+        };
+        return input;
+    }
+
+    private void Confirm()
+    {
+        var code = int.Parse(string.Concat(_input_numbers.Select(input => input.Value == "" ? "0" : input.Value)));
+        if (IsBuilder)
+            SetCode(code);
+        else if (code == GuardData.Password)
+            // It opens for this player alone: the others have to know the code themselves.
+            MapsManager.activedMap?.SwitchBlockStatus(GuardData.DoorUpperPos, true);
+        else
+        {
+            _label_information.Text = VELocalization.Get("password_no");
+            return;
+        }
+        BackToHud();
+    }
+
+    private void SetCode(int code)
+    {
+        if (code == GuardData.Password)
+            return;
+        GuardData.Password = code;
+        PlayersManager.localPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        {
+            position = GuardData.GuardPos,
+            action_id = "dg_set_pass",
+            action_content = $"{code}",
+        });
+    }
+}
