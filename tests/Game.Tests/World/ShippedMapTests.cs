@@ -1,6 +1,8 @@
 extern alias Maker;
 
+using System.Numerics;
 using Maker::Quorvanel.Content;
+using Quorvanel.Game.Tests.Physics;
 
 namespace Quorvanel.Game.Tests.World;
 
@@ -50,6 +52,30 @@ public class ShippedMapTests
         var feet = Vector3i.Floor(map.spawnPosition);
         Assert.True(map.GetBlock(feet + Vector3i.down).isSolid);
         Assert.False(map.GetBlock(feet).isSolid || map.GetBlock(feet + Vector3i.up).isSolid);
+    }
+
+    [Fact]
+    public void FromTheGateOfTheFirstHomeOneGetsToBed()
+    {
+        (float X, float Z)[] way = [(17.5f, 13), (17.5f, 19.5f), (16, 23.8f), (12.4f, 23.8f), (12.4f, 26), (17.5f, 26), (17.5f, 22.5f), (20.5f, 22.5f)];
+        var home = Load("HT/Home6");
+        using var world = new TestWorld();
+        Map.ExecuteForBlocks(Vector3i.zero, new(40, 30, 40), (x, y, z) => world.Map.SetBlock(x, y, z, home.GetBlock(x, y, z)));
+        foreach (var (pos, cell) in CellsOf(world.Map).ToArray())
+            if (cell.block is DoorBlock && cell.additional)
+                world.Map.SwitchBlockStatus(pos, true);
+
+        world.Motor.position = home.spawnPosition;
+        foreach (var (x, z) in way)
+        {
+            var left = Distance();
+            for (var steps = 0; left.Length() > 0.3f && steps < 60; steps++, left = Distance())
+                world.Walk(left, 0.1);
+            Assert.True(left.Length() <= 0.3f, $"Something is in the way to ({x}, {z}) at {world.Motor.position}.");
+
+            Vector3 Distance() => new Vector3(x, world.Motor.position.Y, z) - world.Motor.position;
+        }
+        Assert.Equal(8, world.Motor.position.Y, 0.1f);
     }
 
     private static bool IsSecondHalf(DataBlock cell) =>

@@ -178,7 +178,6 @@ internal static class Home6
         site.Fill(10, Upstairs + 1, 19, 10, Upstairs + 2, 23, Bookshelf);
         site[17, Upstairs + 1, 19] = Commode.Facing(Left);
         site[17, Upstairs + 1, 20] = PottedCactus;
-        site[17, Upstairs + 1, 24] = PlainChair.Facing(Left);
         site.Rug(12, Upstairs + 1, 20, 15, 22, Carpet.Red, Carpet.Orange);
         site.Fill(11, Upstairs + 1, 17, 13, Upstairs + 1, 18, Carpet.Gray);
         HangingLamp(site, 13, 22, cord: 1);
