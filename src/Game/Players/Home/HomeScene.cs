@@ -29,6 +29,7 @@ internal sealed class HomeScene : Component, IQuit
         camera.Near = 0.05f;
         camera.Far = VEPlayerData.Settings.Distance;
         camera.GameObject.AddComponent<DayAndNight>();
+        camera.GameObject.AddComponent<FluidView>();
         VECamera.SetCamera(camera);
         var home = camera.GameObject.AddComponent<HomeScene>();
         home.StartTask(home.Load(camera));
