@@ -25,6 +25,7 @@ internal static class BlockTable
         .. ModelTable.Declare(),
         .. PistonTable.Declare(),
         .. RailTable.Declare(),
+        .. SignTable.Declare(),
         .. VesselTable.Declare(),
         .. UnseenTable.Declare(),
     ];

@@ -9,6 +9,6 @@ public sealed class BeaconBlock : Block
     {
         builder = new BeaconBlockBuilder(this);
         collider = new CubeBlockCollider(this);
-        controller = new FirmBlockController(this);
+        controller = new HardBlockController(this);
     }
 }

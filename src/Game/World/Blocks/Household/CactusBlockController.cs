@@ -1,7 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>Grows on cubes and on another cactus.</summary>
-public sealed class CactusBlockController(CactusBlock block) : FirmBlockController(block)
+public sealed class CactusBlockController(CactusBlock block) : HardBlockController(block)
 {
     public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) =>
         map.GetBlock(pos + Vector3i.down).block is CubeBlock or CactusBlock;

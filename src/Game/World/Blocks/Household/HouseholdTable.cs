@@ -16,7 +16,6 @@ internal static class HouseholdTable
         new(130, Wood, Chest("Ender Chest", "ender_chest_front", "ender_chest_side", "ender_chest_top")),
         new(138, Glass, new BeaconBlock("glass", "beacon") { name = "Beacon" }) { Glow = 15 },
         new(146, Wood, Chest("Trapped Chest", "chest_front", "chest_side", "chest_top_bottom")),
-        new(68, Wood, new SignBlock { name = "Oak Wall Sign", unifiedFaces = "planks_oak" }),
     ];
 
     private static Block Chest(string name, string front, string sides, string ends) =>

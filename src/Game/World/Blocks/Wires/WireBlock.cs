@@ -42,7 +42,7 @@ public class WireBlock : JoinedBlock
     };
 
     public override Face GetFace(MeshBuilder builder, BlockPosition pos, int picture) =>
-        faces[builder.chunk?.electricStatus[pos.ToIndex()] == true ? picture + 1 : picture];
+        faces[builder.HasPower(pos) ? picture + 1 : picture];
 
     /// <summary>Alone, it stands on something.</summary>
     public override DataBlock GetLoneNeighbour(BoxSide side) =>
