@@ -39,7 +39,9 @@ public static class BlockGallery
         Rendering.Sky = new Material(Shaders.Sky);
         var camera = new GameObject("Camera").AddComponent<Camera>().GameObject.AddComponent<FlyingCamera>();
         (camera.Map, camera.Places) = (manager.map, _places);
-        Log.Info($"{BlocksManager.blockTable.Count(subTypes => subTypes != null)} block ids are declared, with {blocks.Length} sub-types.");
+var ids = BlocksManager.blockTable.Count(subTypes => subTypes != null);
+        Script.Answers["ids"] = _ => $"{ids}";
+        Log.Info($"{ids} block ids are declared, with {blocks.Length} sub-types.");
     }
 
     private static void FillShelf(MapManager manager, Block[] blocks, int z)
