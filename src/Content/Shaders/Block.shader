@@ -18,7 +18,7 @@ float Shade(vec3 normal)
 vec3 BakedLight()
 {
     vec2 levels = VertexColor.rg * (1.8 - 0.8 * VertexColor.rg);
-    return max(LightOf(levels.r, levels.g), vec3(0.07, 0.08, 0.12));
+    return mix(vec3(0.13, 0.14, 0.19), vec3(1.0), LightOf(levels.r, levels.g));
 }
 
 // How far the wind bends a plant. It blows in gusts, where the sky is near.
@@ -51,6 +51,8 @@ void main()
 #endif
     uv = PicturePoint();
     haze = HazeAt(place.xyz);
+    // What lies in the dark dissolves into the dark, but for the very last of it.
+    haze.rgb *= mix(VertexColor.r, 1.0, haze.a * haze.a * haze.a);
     light = BakedLight() * Shade(WorldNormal());
 #ifdef FIRE
     light = vec3(1.0);
