@@ -1,5 +1,5 @@
 ---- vertex
-#ifdef FLUID_DEPTH
+#ifdef FLUID_FIRST
 #define FLUID
 #endif
 
@@ -42,7 +42,7 @@ void main()
         place.xz += Wind(place.xyz) * Normal.y * length(World[1]);
 #endif
     gl_Position = ViewProjection * place;
-#ifdef FLUID_DEPTH
+#ifdef FLUID_FIRST
     gl_Position.z += 0.00002 * gl_Position.w;
 #endif
 #ifdef CRACKS
@@ -89,8 +89,8 @@ vec2 Move(vec2 point)
 
 void main()
 {
-#ifdef FLUID_DEPTH
-    // Only its depth counts: of several layers of water behind each other, the nearest alone shows.
+#ifdef FLUID_FIRST
+    // Only its depth counts.
     color = vec4(0.0);
     return;
 #endif
@@ -110,6 +110,12 @@ void main()
     color *= Color;
 #ifdef CUT_OUT
     if (color.a < 0.5)
+        discard;
+#elif defined(FRAMES)
+    if (color.a < 0.98)
+        discard;
+#elif defined(PANES)
+    if (color.a < 0.02 || color.a >= 0.98)
         discard;
 #else
     if (color.a < 0.02)

@@ -24,6 +24,9 @@ public static partial class BlocksManager
         ("Fan", null),
     ];
 
+    /// <summary>The shaders that have another one, with "-First" behind its name, for a first pass.</summary>
+    private static readonly string[] TwoPasses = ["Standard-Alpha", "Water"];
+
     /// <summary>By <see cref="BlockMaterial"/>.</summary>
     public static Material[] materials { get; private set; } = [];
 
@@ -35,16 +38,22 @@ public static partial class BlocksManager
     {
         for (var i = 0; i < materials.Length; i++)
             if (MaterialTable[i].Atlas == null)
-                materials[i].Texture = texture;
+                for (var pass = materials[i]; pass != null; pass = pass.FirstPass)
+                    pass.Texture = texture;
     }
 
     private static void LoadMaterials()
     {
-        materials = Array.ConvertAll(MaterialTable, entry => new Material(Resources.Shader($"AtlasMaterials/{entry.Shader}")!)
+        materials = Array.ConvertAll(MaterialTable, entry =>
         {
-            Texture = entry.Atlas == null ? null : Resources.Texture($"{entry.Atlas}/atlas"),
+            var texture = entry.Atlas == null ? null : Resources.Texture($"{entry.Atlas}/atlas");
+            var material = Load(entry.Shader);
+            if (TwoPasses.Contains(entry.Shader))
+                material.FirstPass = Load($"{entry.Shader}-First");
+            return material;
+
+            Material Load(string shader) => new(Resources.Shader($"AtlasMaterials/{shader}")!) { Texture = texture };
         });
-        materials[(int)BlockMaterial.Water].FirstPass = new Material(Resources.Shader("AtlasMaterials/Water-Depth")!);
         AdditionalUvs = ReadPlaces(Mosaics).Concat(ReadPlaces(ElectricParts)).ToDictionary();
     }
 
