@@ -54,6 +54,20 @@ public class ShapeTests
         }
     }
 
+    /// <summary>Only what is never seen looks like nothing when it lies in a hand.</summary>
+    [Fact]
+    public void EveryBlockCanBeShownByItself()
+    {
+        var mesh = new MeshBuilder();
+        var empty = BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).Where(block =>
+        {
+            mesh.Clear();
+            block.builder.Build(mesh);
+            return mesh.ToMesh() == null;
+        });
+        Assert.Equal(["Piston Head", "Torch", "Redstone Torch", "Barrier", "Artifact", "Placehold", "Decoration"], empty.Select(block => block.name));
+    }
+
     private static (Bounds Outline, Bounds Obstacle) Touch(Map map)
     {
         var (outline, obstacle) = (Bounds.Empty, Bounds.Empty);
