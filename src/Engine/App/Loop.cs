@@ -13,11 +13,16 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
 
     private static Action<Texture>? _pictureTaken;
     private double _next = clock.Now;
+    private double _countedSince = clock.Now;
+    private int _pictures;
 
     /// <summary>Runs early in each frame, after the pointers reached the widgets: messages of other programs arrive here.</summary>
     public static event Action? MessageStep;
 
     public static bool IsQuitting { get; private set; }
+
+    /// <summary>How many pictures were drawn in the last second.</summary>
+    public static int PicturesPerSecond { get; private set; }
 
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
@@ -61,7 +66,18 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
             taken(device.ReadWindow());
         }
         device.Present();
+        CountPicture();
         Scene.Tasks.Resume(atEndOfFrame: true);
+    }
+
+    private void CountPicture()
+    {
+        _pictures++;
+        var seconds = clock.Now - _countedSince;
+        if (seconds < 1)
+            return;
+        PicturesPerSecond = (int)Math.Round(_pictures / seconds);
+        (_countedSince, _pictures) = (clock.Now, 0);
     }
 
     private void Update()

@@ -8,6 +8,7 @@ public static class Script
     /// <summary>What <c>print NAME ...</c> says, by name. The function gets the words after the name.</summary>
     public static Dictionary<string, Func<string[], string>> Answers { get; } = new()
     {
+        ["fps"] = _ => $"{Loop.PicturesPerSecond}",
         ["errors"] = _ => $"{Log.Errors}",
         ["memory"] = _ => $"{GC.GetTotalMemory(false) >> 20}",
         ["scene"] = _ => Scene.Current,
