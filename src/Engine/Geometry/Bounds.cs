@@ -20,6 +20,9 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
+    /// <summary>From a point to the nearest one of the box.</summary>
+    public float DistanceTo(Vector3 point) => Vector3.Distance(Vector3.Clamp(point, Min, Max), point);
+
     public static Bounds Of(ReadOnlySpan<Vertex> vertices)
     {
         if (vertices.IsEmpty)

@@ -29,6 +29,8 @@ public sealed class Camera : Component
     public float OrthographicSize { get; set; } = 1;
 
     public float Near { get; set; } = 0.1f;
+
+    /// <summary>How far it sees. In perspective, things that are further away in any direction are left out.</summary>
     public float Far { get; set; } = 1000;
 
     /// <summary>Where it draws to; the screen if there is none.</summary>

@@ -146,7 +146,7 @@ public static class Rendering
             if (renderer.DrawnMesh is not { SubMeshCount: > 0 } mesh)
                 continue;
             var bounds = renderer.Bounds;
-            if (!frustum.Sees(bounds))
+            if (!frustum.Sees(bounds) || !camera.IsOrthographic && bounds.DistanceTo(view.Position) > camera.Far)
                 continue;
 
             var distance = Vector3.Dot(bounds.Center - view.Position, forward);
