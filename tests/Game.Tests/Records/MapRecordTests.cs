@@ -61,15 +61,11 @@ public class MapRecordTests
         var map = new Map();
         map.SetBlock(20, 0, 0, new DataBlock(BlocksManager.blockTable.AsSpan(1).IndexOf((Block[]?)null) + 1, 7));
         map.GetChunk(1, 0, 0)!.position = new ChunkPosition(9, 9, 9);
-        map.GetChunk(1, 0, 0)!.lightsValues = new byte[5];
-        map.GetChunk(1, 0, 0)!.mesh = new ChunkMesh { vertices = new Vector3[4] };
 
         var chunk = Records.Decode<Map>(Records.Encode(map)).GetChunk(1, 0, 0)!;
 
         Assert.Equal(DataBlock.empty, chunk.GetBlock(4, 0, 0));
         Assert.Equal(new ChunkPosition(1, 0, 0), chunk.position);
-        Assert.Null(chunk.lightsValues);
-        Assert.Null(chunk.mesh);
     }
 
     [Fact]

@@ -23,9 +23,6 @@ public sealed class Chunk(ChunkPosition position)
 
     private bool _areBlocksShared;
 
-    /// <summary>A finished mesh that came with the map, used once in place of building one.</summary>
-    public ChunkMesh? mesh;
-
     public List<Vector3i> chestPositions = [];
     public List<Vector3i> enderChestPositions = [];
 
@@ -35,7 +32,7 @@ public sealed class Chunk(ChunkPosition position)
     /// <summary>The ids of the decorations that reach into this chunk.</summary>
     public List<int> decorationIndexes = [];
 
-    /// <summary>The light of each cell when the chunk was last built, sunlight in the upper half of the byte.</summary>
+    /// <summary>The light of each cell when the chunk was last built, sunlight in the upper half of the byte. Never saved.</summary>
     public byte[]? lightsValues;
 
     /// <summary>Which cells are under power right now. Never saved.</summary>
@@ -69,7 +66,6 @@ public sealed class Chunk(ChunkPosition position)
     {
         _areBlocksShared = true;
         var copy = (Chunk)MemberwiseClone();
-        copy.lightsValues = null;
         copy.chestPositions = [.. chestPositions];
         copy.enderChestPositions = [.. enderChestPositions];
         copy.signTexts = signTexts.Count == 0 ? [] : new Dictionary<int, string>(signTexts);

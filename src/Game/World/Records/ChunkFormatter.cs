@@ -18,12 +18,14 @@ internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
         writer.WriteArrayHeader(8);
         MessagePackSerializer.Serialize(ref writer, chunk.position, options);
         CellCoder.Write(ref writer, chunk.blocks);
-        MessagePackSerializer.Serialize(ref writer, chunk.mesh, options);
+        // The place of a finished mesh: building one takes no longer than reading it.
+        writer.WriteNil();
         MessagePackSerializer.Serialize(ref writer, chunk.chestPositions, options);
         MessagePackSerializer.Serialize(ref writer, chunk.enderChestPositions, options);
         MessagePackSerializer.Serialize(ref writer, chunk.signTexts, options);
         MessagePackSerializer.Serialize(ref writer, chunk.decorationIndexes, options);
-        writer.Write(chunk.lightsValues);
+        // The place of its light.
+        writer.WriteNil();
     }
 
     public Chunk? Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options)
@@ -42,10 +44,6 @@ internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
                 case 1:
                     CellCoder.Read(ref reader, chunk.blocks);
                     break;
-                case 2:
-                    var mesh = MessagePackSerializer.Deserialize<ChunkMesh?>(ref reader, options);
-                    chunk.mesh = mesh?.IsConsistent() == true ? mesh : null;
-                    break;
                 case 3:
                     chunk.chestPositions = MessagePackSerializer.Deserialize<List<Vector3i>?>(ref reader, options) ?? [];
                     break;
@@ -57,10 +55,6 @@ internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
                     break;
                 case 6:
                     chunk.decorationIndexes = MessagePackSerializer.Deserialize<List<int>?>(ref reader, options) ?? [];
-                    break;
-                case 7:
-                    var lights = MessagePackSerializer.Deserialize<byte[]?>(ref reader, options);
-                    chunk.lightsValues = lights?.Length == Chunk.ArraySize ? lights : null;
                     break;
                 default:
                     reader.Skip();
