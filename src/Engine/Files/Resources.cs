@@ -8,6 +8,8 @@ namespace Quorvanel.Engine;
 /// </summary>
 public static class Resources
 {
+    private const string TextureEnding = ".png";
+
     private static readonly ConcurrentDictionary<string, object> _loaded = [];
 
     /// <summary>The bytes of a file, its ending included; null if there is none.</summary>
@@ -19,7 +21,7 @@ public static class Resources
 
     public static string? Text(string path) => Bytes(path) is { } bytes ? System.Text.Encoding.UTF8.GetString(bytes) : null;
 
-    public static Texture? Texture(string path) => Load(path, ".png", static (name, bytes) => Images.Decode(bytes, name));
+    public static Texture? Texture(string path) => Load(path, TextureEnding, static (name, bytes) => Images.Decode(bytes, name));
 
     public static AudioClip? Clip(string path) => Load(path, ".wav", static (name, bytes) => AudioClip.FromWav(bytes, name));
 
@@ -40,11 +42,11 @@ public static class Resources
         ];
     }
 
-    /// <summary>Forgets a loaded file, so that its memory can be freed.</summary>
-    public static void Unload(string path)
+    /// <summary>Forgets a picture and frees its memory.</summary>
+    public static void UnloadTexture(string path)
     {
-        if (_loaded.TryRemove(path, out var resource) && resource is Texture texture)
-            texture.Destroy();
+        if (_loaded.TryRemove(path + TextureEnding, out var texture))
+            ((Texture)texture).Destroy();
     }
 
     private static T? Load<T>(string path, string ending, Func<string, byte[], T?> read) where T : class

@@ -24,7 +24,7 @@ public static class Images
             fixed (Color32* to = pixels)
                 result = codec.GetPixels(info, (nint)to);
         }
-        if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+        if (result != SKCodecResult.Success)
             return null;
         TurnOver(pixels, info.Width);
         return new Texture(info.Width, info.Height, pixels) { Name = name };

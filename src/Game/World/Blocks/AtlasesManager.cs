@@ -24,7 +24,8 @@ public static class AtlasesManager
         new("ai", "ZivuvIdaziviri", 32, 5001),
     ];
 
-    private static AtlasMeta? _current;
+    /// <summary>The one the world is drawn with; null until one is loaded.</summary>
+    public static AtlasMeta? Current { get; private set; }
 
     /// <summary>Where the tiles lie, in all packs alike.</summary>
     public static AtlasReferenceMeta MetaReference { get; private set; } = new();
@@ -42,15 +43,15 @@ public static class AtlasesManager
     public static void LoadCurrentAtlas(string? id)
     {
         var atlas = GetAtlas(id);
-        if (atlas == _current || Resources.Texture(atlas.TexturePath) is not { } texture)
+        if (Resources.Texture(atlas.TexturePath) is not { } texture)
             return;
 
         // Halved until a tile is a single pixel, and no further, or neighbours would mix.
         texture.SmallerLevels = BitOperations.Log2((uint)atlas.resolution);
         BlocksManager.UpdateTexture(texture);
-        if (_current != null)
-            Resources.Unload(_current.TexturePath);
-        _current = atlas;
+        if (Current != null && Current != atlas)
+            Resources.UnloadTexture(Current.TexturePath);
+        Current = atlas;
     }
 
     /// <summary>The tile of a name; an unknown one shows the corner of the atlas, where the missing tile lies.</summary>

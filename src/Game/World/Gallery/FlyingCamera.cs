@@ -2,7 +2,7 @@ namespace VoxelEngine;
 
 /// <summary>
 /// Flies through the gallery: the mouse turns, W A S D, Space and Shift move. Three digits lead to the block of that id;
-/// E uses it, R leads to its other side.
+/// E uses it, R leads to its other side. P shows everything in the next texture pack.
 /// </summary>
 internal sealed class FlyingCamera : Component, IUpdate
 {
@@ -16,7 +16,11 @@ internal sealed class FlyingCamera : Component, IUpdate
 
     public Dictionary<int, Vector3i> Places { get; set; } = [];
 
-    protected override void OnEnable() => Script.PixelsPerDegree = 8;
+    protected override void OnEnable()
+    {
+        Script.PixelsPerDegree = 8;
+        Script.Answers["pack"] = _ => $"{AtlasesManager.Current?.name}";
+    }
 
     public void Update()
     {
@@ -33,6 +37,8 @@ internal sealed class FlyingCamera : Component, IUpdate
         }
         if (Input.WasPressed(Key.E))
             Map.GetBlock(_place).block?.controller.OnClick(Map, _place);
+        if (Input.WasPressed(Key.P))
+            ShowNextPack();
         foreach (var press in Input.Presses)
             if (press.Key is >= Key.D0 and <= Key.D9)
                 _id += press.Key - Key.D0;
@@ -41,6 +47,13 @@ internal sealed class FlyingCamera : Component, IUpdate
         if (Places.TryGetValue(int.Parse(_id), out _place))
             LookAt(_place + new Vector3(0.5f));
         _id = "";
+    }
+
+    private static void ShowNextPack()
+    {
+        var packs = AtlasesManager.AtlasMetas;
+        var next = packs.SkipWhile(pack => pack != AtlasesManager.Current).Skip(1).FirstOrDefault();
+        AtlasesManager.LoadCurrentAtlas(next?.id);
     }
 
     private void LookAt(Vector3 point)
