@@ -10,9 +10,7 @@ internal static class ScreenReader
     public static Vector2? Find(string text, int number)
     {
         var found = TouchBox.All
-            .Where(box => IsNamed(box, text))
-            .Select(box => box.FindReachablePoint())
-            .OfType<Vector2>()
+            .SelectMany(box => Find(box, text))
             .OrderByDescending(point => MathF.Round(point.Y / 8)).ThenBy(point => point.X)
             .Skip(number - 1).Take(1).ToArray();
         return found is [var point] ? point : null;
@@ -44,20 +42,36 @@ internal static class ScreenReader
         return text.ToString();
     }
 
-    private static bool IsNamed(TouchBox box, string text) =>
-        box.GameObject.Name == text || box.GameObject.GetComponentsBelow<Widget>().Any(widget => widget.IsRunning && widget switch
+    private static IEnumerable<Vector2> Find(TouchBox box, string text)
+    {
+        // A text belongs to the innermost thing that can be touched.
+        var shown = box.GameObject.GetComponentsBelow<Widget>().Where(widget =>
+            widget.IsRunning && Shows(widget, text) && widget.GameObject.GetComponentInParents<TouchBox>() == box);
+        if (box.HasParts)
         {
-            Label label => label.Text == text || Markup.Strip(label.Text).Trim() == text,
-            Sprite sprite => sprite.SpriteName == text,
-            _ => false,
-        });
+            return shown.Select(RectOnScreen).OfType<Rect>().Select(rect => rect.Center)
+                .Where(point => Pointers.FindBox(point) == box);
+        }
+        return (box.GameObject.Name == text || shown.Any()) && box.FindReachablePoint() is { } place ? [place] : [];
+    }
+
+    private static bool Shows(Widget widget, string text) => widget switch
+    {
+        Label label => label.Text == text || Markup.Strip(label.Text).Trim() == text,
+        Sprite sprite => sprite.SpriteName == text,
+        Picture picture => picture.Texture?.Name == text,
+        _ => false,
+    };
 
     /// <summary>The visible part of a widget on the virtual screen.</summary>
-    private static Rect? RectOnScreen(Widget widget)
+    public static Rect? RectOnScreen(Widget widget) => RectOnScreen(widget, widget.LocalRect);
+
+    /// <summary>The visible part of a rectangle in a widget's frame.</summary>
+    public static Rect? RectOnScreen(Widget widget, Rect part)
     {
         if (widget.FinalOpacity <= 0 || widget.GameObject.GetComponentInParents<WidgetRoot>() is not { } root)
             return null;
-        var rect = OnScreen(widget.Transform, widget.LocalRect, root);
+        var rect = OnScreen(widget.Transform, part, root);
         if (widget.Panel!.FinalClip is { } clip)
             rect = rect.Intersect(OnScreen(widget.Panel.Transform, clip, root));
         return rect is { Width: > 0, Height: > 0 } ? rect : null;
@@ -71,7 +85,7 @@ internal static class ScreenReader
     }
 
     /// <summary>The name of the object that stands directly on the layer's ground.</summary>
-    private static string ScreenOf(Widget widget)
+    public static string ScreenOf(Widget widget)
     {
         var at = widget.Transform;
         while (at.Parent is { } parent && parent.GameObject.GetComponent<WidgetRoot>() == null)

@@ -13,6 +13,7 @@ public static class Script
         ["memory"] = _ => $"{GC.GetTotalMemory(false) >> 20}",
         ["scene"] = _ => Scene.Current,
         ["screen"] = _ => ScreenReader.List(),
+        ["text-faults"] = _ => TextFaults.List(),
     };
 
     /// <summary>Whether the screen or popup of a name stands there, fully shown.</summary>

@@ -183,9 +183,9 @@ internal sealed class ScriptPlayer
 
     private static IEnumerator<string?> Expect(string[] words)
     {
-        var at = Array.FindIndex(words, word => word is "=" or "!=" or "<" or ">" or "~");
+        var at = Array.FindIndex(words, word => word is "=" or "!=" or "<" or ">" or "~" or "!~");
         if (at < 1)
-            throw new ScriptException("expect needs one of = != < > ~");
+            throw new ScriptException("expect needs one of = != < > ~ !~");
         var (what, sign, value) = (words[..at], words[at], words[at + 1]);
         for (var end = Time.Real + Number(words, at + 2, 0); !Holds(Answer(what), sign, value);)
         {
@@ -198,6 +198,7 @@ internal sealed class ScriptPlayer
     private static bool Holds(string answer, string sign, string value) => sign switch
     {
         "~" => answer.Contains(value, StringComparison.Ordinal),
+        "!~" => !answer.Contains(value, StringComparison.Ordinal),
         "=" => answer == value,
         "!=" => answer != value,
         "<" => double.Parse(answer, CultureInfo.InvariantCulture) < double.Parse(value, CultureInfo.InvariantCulture),

@@ -148,6 +148,48 @@ public sealed class Label : Widget
         }
     }
 
+    /// <summary>Where the text is written, in the label's frame.</summary>
+    public Rect PrintedRect
+    {
+        get
+        {
+            var (size, place) = (PrintedSize, LocalRect);
+            var x = _alignment switch
+            {
+                TextAlignment.Left => place.X,
+                TextAlignment.Right => place.Right - size.X,
+                _ => place.Center.X - size.X / 2,
+            };
+            var y = _vertical switch
+            {
+                Pivot.Top => place.Top - size.Y,
+                Pivot.Bottom => place.Y,
+                _ => place.Center.Y - size.Y / 2,
+            };
+            return new Rect(x, y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>The size of the letters: that of the font, unless they had to shrink.</summary>
+    public int WrittenSize
+    {
+        get
+        {
+            LayOut();
+            return _layout.FontSize;
+        }
+    }
+
+    /// <summary>Whether a part of the text is left out.</summary>
+    public bool IsCut
+    {
+        get
+        {
+            LayOut();
+            return _layout.IsCut;
+        }
+    }
+
     /// <summary>How many lines the text takes as it is written.</summary>
     public int LineCount
     {

@@ -26,10 +26,17 @@ internal sealed class TextLayout
 
     public Vector2 Size { get; private set; }
 
+    /// <summary>The size of the letters.</summary>
+    public int FontSize => (int)_size;
+
+    /// <summary>Whether a part of the text had no room.</summary>
+    public bool IsCut { get; private set; }
+
     public float LineHeight => _size * LinePerSize;
 
     public void LayOut(Label label)
     {
+        IsCut = false;
         Markup.Read(label.Text, label.HasMarkup, _letters);
         _unitsPerPixel = 1 / Screen.PixelsPerUnit;
         Break(label, label.FontSize);
@@ -222,7 +229,7 @@ internal sealed class TextLayout
     private void Cut(Label label)
     {
         var most = label.MaxLines > 0 ? label.MaxLines : Math.Max(1, (int)(label.Height / (LineHeight + label.Spacing.Y)));
-        var hasMore = Lines.Count > most;
+        var hasMore = IsCut = Lines.Count > most;
         if (hasMore)
             Lines.RemoveRange(most, Lines.Count - most);
         for (var number = 0; number < Lines.Count; number++)
@@ -231,6 +238,7 @@ internal sealed class TextLayout
             var endsShort = line.Width > label.Width + 0.5f || hasMore && number == Lines.Count - 1;
             if (!endsShort)
                 continue;
+            IsCut = true;
             var (last, width) = (line.Last, line.Width);
             var dots = label.Fit == TextFit.Dots ? new MarkedLetter('…', line.First, null, false, false, false) : default;
             var room = label.Fit == TextFit.Dots ? AdvanceOf(GlyphOf(dots, label), label) : 0;
