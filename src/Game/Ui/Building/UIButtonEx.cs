@@ -59,7 +59,7 @@ public static class UIButtonEx
         const int captionHeight = 38;
         var button = parent.CreateButton(depth, rect, bg, fg);
         var label = button.Widget.CreateLabel(
-            Font_Style.Bold, depth + 1, 26, button.Widget.ShrinkBottom(8, 8, 0, captionHeight));
+            Font_Style.Bold, depth + 1, 26, button.Widget.ShrinkBottom(8, 8, 8, 8 + captionHeight));
         label.Color = VEColors.yellow;
         parent.GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(label, text_id);
 

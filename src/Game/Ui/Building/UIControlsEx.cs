@@ -59,7 +59,6 @@ public static class UIControlsEx
     {
         var background = parent.CreateSlicedSprite(depth, "Panel10A", rect);
         var fill = background.CreateSlicedSprite(depth + 1, "Panel4", background.ShrinkRect(PANEL_BORDER));
-        fill.Color = VEColors.green;
         var slider = background.GameObject.AddComponent<Slider>();
         slider.Bar = fill;
         return slider;

@@ -89,6 +89,9 @@ public sealed class PanelConfigurations : VEComponent
 
     public void ResetConfigurationsToDefaultValue() => Reset(field => field.ResetValue());
 
+    /// <summary>Shows all fields in the language that was just chosen.</summary>
+    public void RefreshAppearance() => _controlsUsed.ForEach(control => control.RefreshAppearance());
+
     /// <summary>Puts the visible rows below each other.</summary>
     public void ResortFields()
     {

@@ -17,7 +17,10 @@ public static class InterfaceGallery
             panels.InitOtherPanels();
         }
         if (!panels.IsRegistered(nameof(PanelGallery)))
+        {
             panels.RegisterPanel<PanelGallery>(VEConfiguration.LayerUIPanel1);
+            panels.RegisterPanelLaster<PanelGallerySteps>(VEConfiguration.LayerUIPanel2);
+        }
         PanelsManager.ShowUIPanel<PanelGallery>();
     }
 }

@@ -21,7 +21,7 @@ public sealed class PanelProgress : PanelBase
         }
         _background = _root.CreateTexture(_depth++, _root.FullRect());
 
-        var top = _root.CreateSlicedSprite(_depth++, "PanelBgTop", _root.ShrinkTop(-4, -4, BUTTON_HEIGHT, -4));
+        var top = _root.CreateSlicedSprite(_depth++, "PanelBgTop", _root.ShrinkTop(-4, -4, PanelWithHeader.HEADER_HEIGHT, -4));
         _title = top.CreateTitleLabel(_depth++);
 
         var bottom = _root.CreateWidget(_depth++, _root.ShrinkBottom(0, 0, 0, BUTTON_HEIGHT));

@@ -63,6 +63,8 @@ public sealed class PanelTabBtn : Component, IUpdate
         _label = icon != ""
             ? button.CreateLabel(Font_Style.Bold, depth, 26, button.ShrinkBottom(6, 6, 0, 44))
             : button.CreateLabel(Font_Style.Bold, depth, 30, button.ShrinkRect(6, 6, 0, 0));
+        _label.Effect = TextEffect.Outline;
+        _label.EffectDistance = Vector2.One;
         GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(_label, label_id);
     }
 

@@ -83,7 +83,7 @@ public abstract class PanelPopup : PanelBase
     private void RefreshRibbons()
     {
         _body.Transform.Find("Ribbons")?.GameObject.Destroy();
-        var strip = _body.CreateWidget("Ribbons", _depth++, _body.ShrinkTop(0, 0, 30, -40));
+        var strip = _body.CreateWidget("Ribbons", _depth++, _body.ShrinkTop(0, 0, 20, -50));
         var panel = strip.CreateSubPanel(0, 4);
         CreateRibbons(panel.CreateWidget(_depth++, strip.ShrinkRect(0, 0, -4, 4)), light: true);
     }

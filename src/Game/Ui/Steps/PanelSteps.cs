@@ -62,7 +62,7 @@ public abstract class PanelSteps : PanelBase, IUpdate
         var box = _root.CreateWidget(_depth++, rect);
         box.CreateSlicedSprite(_depth++, "PanelPopup", box.ShrinkRect(0, 0, BottomHeight, 14));
         _rootHeader = box.CreateWidget(_depth++, box.ShrinkTop(0, 0, BUTTON_HEIGHT, 0));
-        _rootBody = box.CreateWidget(_depth++, box.ShrinkRect(24, 24, BottomHeight, BUTTON_HEIGHT));
+        _rootBody = box.CreateWidget(_depth++, box.ShrinkRect(24, 24, BottomHeight + PANEL_BORDER, BUTTON_HEIGHT));
 
         var bottom = box.CreateWidget(_depth++, box.ShrinkBottom(0, 0, 0, BottomHeight));
         var half = bottom.widthF() / 2;

@@ -1,0 +1,56 @@
+namespace Quorvanel;
+
+/// <summary>Opens the popups that all screens use, a wizard, and what keeps the player waiting.</summary>
+public sealed class GalleryPopups : GalleryPage
+{
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        (string Icon, string Key, Action Open)[] popups =
+        [
+            ("IconAvailable", "warning", () => Show<PanelPopupOk>("share_succ")),
+            ("IconDelete", "delete", () => Show<PanelPopupYesNo>("delete_map_warning")),
+            ("IconSun", "day_time", () => Show<PanelPopupOptions>("day_time", "day_time_1", "day_time_2")),
+            ("IconRank1", "rank", () => PanelsManager.ShowUIPanel<PanelPopupRank>(["12"])),
+            ("IconLanguage", "language", () => PanelsManager.ShowUIPanel<PanelPopupLanguage>()),
+            ("IconGames", "create", () => PanelsManager.ShowUIPanel<PanelGallerySteps>()),
+            ("IconTime", "waiting", () => StartTask(Load())),
+            ("IconPend", "loading_status", () => StartTask(Block())),
+            ("IconMoon", "day_time_2", () => StartTask(Fade())),
+        ];
+        for (var i = 0; i < popups.Length; i++)
+        {
+            var (row, column) = Math.DivRem(i, 3);
+            _root.CreateButtonWithIconLabel(
+                Take(3), At(column * 4, 4, row * 204, 188), popups[i].Icon, popups[i].Key, "Panel7A", "Panel8A", popups[i].Open, 96);
+        }
+    }
+
+    private static void Show<T>(params string[] keys) where T : PanelBase =>
+        PanelsManager.ShowUIPanel<T>([.. keys.Select(VELocalization.Get)]);
+
+    private static IEnumerator<Wait> Load()
+    {
+        var loading = PanelsManager.ShowUIPanel<PanelProgress>();
+        for (var progress = 0f; progress < 1; progress += 0.01f)
+        {
+            loading.SetProgress(progress);
+            yield return Wait.Frame;
+        }
+        PanelsManager.HideUIPanel<PanelProgress>();
+    }
+
+    private static IEnumerator<Wait> Block()
+    {
+        PanelsManager.ShowUIPanel<PanelBlocking>();
+        yield return Wait.Seconds(1);
+        PanelsManager.HideUIPanel<PanelBlocking>();
+    }
+
+    private static IEnumerator<Wait> Fade()
+    {
+        var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
+        yield return fade.DoFadeOut();
+        yield return fade.DoFadeIn();
+    }
+}

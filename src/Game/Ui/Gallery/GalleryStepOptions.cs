@@ -1,0 +1,22 @@
+namespace Quorvanel;
+
+/// <summary>A form within a wizard, which lets the player go on only with a name.</summary>
+public sealed class GalleryStepOptions : PanelStepPage
+{
+    private readonly FieldMetaInput _name = new("", "name", "Quorvanel") { title_id = "room_name", length = 64 };
+    private PanelConfigurations _form = null!;
+
+    public override void Init()
+    {
+        var page = GameObject.GetComponent<Widget>()!;
+        _form = page.CreateWidget<PanelConfigurations>(page.Depth + 1, page.FullRect());
+        _form.InitVEComponent();
+        _form.CreateField(_name);
+        _form.CreateField(new FieldMetaSlider("", "time", 10) { title_id = "room_time", text_on_slider_id = "x_mins", rangeInteger = (5, 35) });
+        _form.CreateField(new FieldMetaToggle("", "lock", false) { title_id = "room_password_enabled" });
+    }
+
+    public override void OnActive() => _form.ResetConfigurations();
+
+    public override bool IsBtnNextEnabled() => _name.GetValueAsString() != "";
+}

@@ -1,0 +1,64 @@
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class GalleryTests : IDisposable
+{
+    private readonly GameScene _scene = new();
+
+    public void Dispose()
+    {
+        VELocalization.Language = VELocalization.Languages[0];
+        Screen.Start(1366, 768);
+        _scene.Dispose();
+    }
+
+    /// <summary>Walks through all pages, steps and popups, as somebody would who looks for texts that have no room.</summary>
+    [Theory]
+    [InlineData("en", 1366, 768)]
+    [InlineData("de", 1366, 768)]
+    [InlineData("de", 1920, 1080)]
+    [InlineData("jp", 1366, 768)]
+    [InlineData("ko", 1366, 768)]
+    [InlineData("ru", 1366, 768)]
+    [InlineData("ru", 1920, 1080)]
+    [InlineData("po", 1366, 768)]
+    [InlineData("cn", 1366, 768)]
+    [InlineData("fr", 1366, 768)]
+    [InlineData("sp", 1366, 768)]
+    public void Every_text_has_room_in_every_language(string language, int width, int height)
+    {
+        Screen.Start(width, height);
+        VELocalization.Language = VELocalization.Languages.Single(one => one.name == language);
+        InterfaceGallery.Build();
+        foreach (var tab in PanelsManager.GetUIPanel<PanelGallery>().GameObject.GetComponentsBelow<PanelTabBtn>())
+        {
+            tab.GameObject.GetComponent<TouchBox>()!.Click();
+            Check();
+            foreach (var view in tab.GameObject.GetComponentInParents<PanelGallery>()!.GameObject.GetComponentsBelow<ScrollView>())
+                view.ShowEnd();
+            Check();
+        }
+
+        var steps = PanelsManager.ShowUIPanel<PanelGallerySteps>();
+        foreach (var next in steps.GameObject.GetComponentsBelow<Button>().Skip(1).Take(1).SelectMany(next => new[] { next, next, next }))
+        {
+            Check();
+            next.Click();
+        }
+        Assert.False(steps.active);
+
+        string[] messages = [VELocalization.Get("role_play_warning"), VELocalization.Get("day_time_1"), VELocalization.Get("day_time_3")];
+        foreach (var popup in new[] { "PanelPopupOk", "PanelPopupYesNo", "PanelPopupOptions", "PanelPopupLanguage", "PanelProgress", "PanelProgressSimple" })
+        {
+            PanelsManager.HideAllUIPanels();
+            PanelsManager.ShowUIPanel(popup, messages);
+            Check();
+        }
+    }
+
+    private void Check()
+    {
+        _scene.Run(0.4);
+        Assert.Equal("", Script.Answers["text-faults"]([]));
+    }
+}
