@@ -47,8 +47,9 @@ internal static class ScreenReader
         // A text belongs to the innermost thing that can be touched.
         var shown = box.GameObject.GetComponentsBelow<Widget>().Where(widget =>
             widget.IsRunning && Shows(widget, text) && widget.GameObject.GetComponentInParents<TouchBox>() == box);
-        if (box.HasParts)
+        if (!box.LightsUp)
         {
+            // A click is for the part that lies there.
             return shown.Select(RectOnScreen).OfType<Rect>().Select(rect => rect.Center)
                 .Where(point => Pointers.FindBox(point) == box);
         }

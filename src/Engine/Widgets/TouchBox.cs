@@ -39,7 +39,7 @@ public sealed class TouchBox : Component
         internal set
         {
             _isHovered = value;
-            var isLit = value && Clicked != null && CanClick && !HasParts;
+            var isLit = value && Clicked != null && CanClick && LightsUp;
             var (from, to) = isLit ? (0f, HoveredLight) : (HoveredLight, 0f);
             foreach (var widget in GameObject.GetComponentsBelow<Widget>())
             {
@@ -49,8 +49,8 @@ public sealed class TouchBox : Component
         }
     }
 
-    /// <summary>Whether a click is for the part of it that lies there, as in a grid. Then it doesn't light up as a whole.</summary>
-    public bool HasParts { get; set; }
+    /// <summary>Whether all of it may light up; not so where a click is for a part of it.</summary>
+    public bool LightsUp { get; set; } = true;
 
     /// <summary>Whether a click has an effect at the moment.</summary>
     public bool CanClick { get; set; } = true;

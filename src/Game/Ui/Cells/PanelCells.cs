@@ -53,7 +53,7 @@ public sealed class PanelCells : VEComponent, IUpdate
         var listener = view.CreateWidget("Listener", 0, _widget.FullRect());
         listener.GameObject.AddComponent<DragHandle>();
         _collider = listener.AttackCollider();
-        _collider.HasParts = true;
+        _collider.LightsUp = false;
         _collider.Clicked += Choose;
 
         CreateCells(FirstCells);
