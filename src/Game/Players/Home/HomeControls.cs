@@ -11,6 +11,7 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
     private const float JumpHeight = 0.7f, Gravity = 20;
     private const float RunningView = 1.1f, ViewChange = 24;
     private const float EyeSpeed = 1.4f;
+    private const float HardFall = 5.5f;
 
     private static readonly string[] _steps = ["foot_0", "foot_1", "foot_2", "foot_3", "foot_4", "foot_5"];
     private static readonly string[] _strokes = ["swimming1", "swimming2", "swimming3", "swimming4"];
@@ -19,8 +20,9 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
     private SmoothFeet _feet = null!;
     private float _eyeHeight = VEConfiguration.humanPlayerEyeHeight;
     private bool _isRunning;
-    private double _lastJump;
+    private double _lastJump = double.NegativeInfinity;
     private double _nextStep;
+    private float _fallSpeed;
 
     public void Begin(HomePlayer player)
     {
@@ -40,9 +42,9 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
         var motor = _player.Motor;
         if (Input.WasPressed(Key.Space))
         {
-            if (Time.Real - _lastJump < DoublePress)
-                motor.flyingMotor.IsEnabled = !motor.isFlying;
-            _lastJump = Time.Real;
+            var isDouble = Time.Real - _lastJump < DoublePress;
+            motor.flyingMotor.IsEnabled ^= isDouble;
+            _lastJump = isDouble ? double.NegativeInfinity : Time.Real;
         }
         Move(motor, Input.Axis(Key.D, Key.A), Input.Axis(Key.W, Key.S), Input.IsDown(Key.Space), Input.IsDown(Key.LeftCtrl));
     }
@@ -56,7 +58,8 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
         camera.Transform.Position = _feet.Position + new Vector3(0, _eyeHeight, 0);
         camera.Transform.LocalEuler = new Vector3(_player.headDirection, 0);
         camera.FieldOfView = Approach(camera.FieldOfView, VEPlayerData.Settings.Fov * (_isRunning ? RunningView : 1), ViewChange);
-        PlaySteps();
+        if (VEAudioPlayer.instance is { } sounds)
+            PlaySteps(sounds, _player.Motor);
     }
 
     private void Turn(Vector2 degrees) => _player.headDirection = new Vector2(
@@ -82,14 +85,18 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
         motor.swimmingMotor.inputEmersion = isUp;
     }
 
-    private void PlaySteps()
+    private void PlaySteps(VEAudioPlayer sounds, CharacterMotor motor)
     {
-        var motor = _player.Motor;
-        var isMoving = motor.inputMoveDirection != Vector3.Zero && motor.velocityDirection.Length() > VEConfiguration.sneakSpeed;
-        if (!isMoving || Time.Real < _nextStep || !motor.isSwimming && !motor.isGrounded)
+        sounds.Listen = _player.Camera.Transform;
+        if (motor.isGrounded && _fallSpeed < -HardFall)
+            sounds.Play3DSound("foot_fall", motor.position);
+        _fallSpeed = motor.velocityDirection.Y;
+
+        var isWalking = motor.inputMoveDirection != Vector3.Zero && motor.velocityDirection.Length() > VEConfiguration.sneakSpeed;
+        if (!isWalking || Time.Real < _nextStep || !motor.isSwimming && !motor.isGrounded)
             return;
         _nextStep = Time.Real + (motor.isSwimming ? 1 : _isRunning ? 0.32 : 0.45);
-        VEAudioPlayer.instance?.Play3DSound(motor.isSwimming ? _strokes : _steps, motor.position, _isRunning ? 0.8f : 0.6f);
+        sounds.Play3DSound(motor.isSwimming ? _strokes : _steps, motor.position, _isRunning ? 0.8f : 0.6f);
     }
 
     private static float Approach(float value, float target, float speed) =>

@@ -7,6 +7,7 @@ internal sealed class HomeTools : Component, IUpdate
 
     private HomePlayer _player = null!;
     private PanelHome _panel = null!;
+    private ParticleEmitter _crumbs = null!;
     private double _nextBreak;
 
     private DataBlock _aimed;
@@ -16,6 +17,10 @@ internal sealed class HomeTools : Component, IUpdate
     {
         _player = player;
         _panel = panel;
+        _crumbs = new GameObject("Crumbs").AddComponent<ParticleEmitter>();
+        _crumbs.Transform.LocalEuler = new Vector3(-90, 0, 0);
+        (_crumbs.Burst, _crumbs.Life, _crumbs.Speed, _crumbs.Spread, _crumbs.Gravity) = (16, 0.6f, 2.2f, 65, 14);
+        (_crumbs.Size, _crumbs.EndSize, _crumbs.EndColor) = (0.14f, 0.07f, Color.White);
         Script.Answers["player"] = words => Tell(words,
             ("x", player.position.X), ("y", player.position.Y), ("z", player.position.Z),
             ("yaw", player.headDirection.Y), ("pitch", -player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
@@ -37,7 +42,7 @@ internal sealed class HomeTools : Component, IUpdate
             return;
         if (Input.WasPressed(Key.Mouse1) || Input.IsDown(Key.Mouse1) && Time.Real >= _nextBreak)
             Break(manager, block);
-        else if (Input.WasPressed(Key.Mouse2) && (_player.IsIntersectedWithBlockPos(_pos) || !block.controller.OnClick(map, _pos)))
+        else if (Input.WasPressed(Key.Mouse2) && !block.controller.OnClick(map, _pos))
             Place(manager, _panel.Chosen);
     }
 
@@ -46,8 +51,25 @@ internal sealed class HomeTools : Component, IUpdate
         _nextBreak = Time.Real + BreakInterval;
         if (block is InvisibleBlock || !manager.IsValidCraftPosition(_pos))
             return;
-        VEAudioPlayer.instance?.Play3DSound($"break_{block.audio}".ToLowerInvariant(), _pos + new Vector3(0.5f));
+        var middle = _pos + new Vector3(0.5f);
+        VEAudioPlayer.instance?.Play3DSound($"break_{block.audio}".ToLowerInvariant(), middle);
+        if (block.faces is [var face, ..])
+            Crumble(face, middle);
         manager.SetBlockAndRebuild(_pos, DataBlock.empty);
+    }
+
+    /// <summary>Each crumb shows the middle of a picture of the block.</summary>
+    private void Crumble(Face face, Vector3 place)
+    {
+        var size = new Vector2(face.uvRect.Width, face.uvRect.Height) / 4;
+        _crumbs.Material = new Material(Shaders.UnlitCutOut)
+        {
+            Texture = BlocksManager.materials[face.materialID].Texture,
+            TextureScale = size,
+            TextureOffset = face.uvRect.Center - size / 2,
+        };
+        _crumbs.Transform.Position = place;
+        _crumbs.Play();
     }
 
     private void Place(MapManager manager, Block block)

@@ -3,6 +3,9 @@ namespace VoxelEngine;
 /// <summary>Where a body meets a box.</summary>
 public static class BoxCharacterCollision
 {
+    /// <summary>Whoever leans against a wall does not reach into it, whatever rounding says.</summary>
+    private const float LeastOverlap = 0.001f;
+
     /// <summary>The contact with a whole cell, or null when the body does not reach into it.</summary>
     public static Contact? GetContact(Vector3i blockPos, CharacterCollider collider) =>
         GetContact(blockPos, blockPos + Vector3i.one, collider);
@@ -11,7 +14,7 @@ public static class BoxCharacterCollision
     public static Contact? GetContact(Vector3 min, Vector3 max, CharacterCollider collider)
     {
         var contact = GetContact(Box.MinMax(min, max), collider.bottomSphereCenter, collider.topSphereCenter.Y);
-        return Contact.MovePointToCapsuleEdge(collider.radius, contact);
+        return Contact.MovePointToCapsuleEdge(collider.radius - LeastOverlap, contact);
     }
 
     /// <summary>Where a box is nearest to the axis of a body, at the height of the box's top.</summary>

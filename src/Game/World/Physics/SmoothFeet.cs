@@ -6,13 +6,14 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class SmoothFeet(CharacterCollider body)
 {
-    private const float Seconds = 0.07f;
+    /// <summary>How hard the eyes are drawn after the body. They come as fast as they can without swinging.</summary>
+    private const float Pull = 22;
 
     /// <summary>Who is farther away was put there, and sees the new place at once.</summary>
     private const float Farthest = 2;
 
     private Vector3 _last = body.position;
-    private Vector3 _lag;
+    private Vector3 _lag, _speed;
 
     public Vector3 Position => body.position + _lag;
 
@@ -20,7 +21,10 @@ public sealed class SmoothFeet(CharacterCollider body)
     public void Update()
     {
         _lag -= body.position - _last - body.delta;
-        _lag = _lag.Length() > Farthest ? Vector3.Zero : _lag * MathF.Exp(-Time.RealDelta / Seconds);
         _last = body.position;
+        if (_lag.Length() > Farthest)
+            _lag = _speed = Vector3.Zero;
+        _speed -= (_lag * Pull + _speed * 2) * Pull * Time.RealDelta;
+        _lag += _speed * Time.RealDelta;
     }
 }
