@@ -94,6 +94,36 @@ public sealed class AimTests
         }
     }
 
+    /// <summary>Among blocks of all kinds, the walk along the ray finds the same as asking every single cell.</summary>
+    [Fact]
+    public void TheNearestOfAllBlocksIsHit()
+    {
+        const int size = 8;
+        var random = new Random(3);
+        var blocks = BlocksManager.blockTable.OfType<Block[]>().Select(subTypes => subTypes[0])
+            .Where(block => block is CubeBlock or ShapedBlock or PlaneBlock).ToArray();
+        for (var i = 0; i < size * size; i++)
+            _map.SetBlock(Target + new Vector3i(random.Next(size), random.Next(size), random.Next(size)),
+                new DataBlock(blocks[random.Next(blocks.Length)], (BlockDirection)random.Next(4)));
+        for (var i = 0; i < 5000; i++)
+        {
+            var ray = Towards(Target + Next() * 3 * size - new Vector3(size), Target + Next() * size);
+            var nearest = float.PositiveInfinity;
+            Map.ExecuteForBlocks(Target, Target + Vector3i.one * size, (x, y, z) =>
+            {
+                var (pos, cell) = (new Vector3i(x, y, z), _map.GetBlock(x, y, z));
+                if (cell.isSolid && BlockRaycast.Raycast(_map, cell, pos, ray, -1, out _) is >= 0 and var distance)
+                    nearest = MathF.Min(nearest, distance);
+            });
+            var found = 100f;
+            var hit = MapRaycast.Raycast(_map, ray, ref found);
+            if (hit.hasValue || float.IsFinite(nearest))
+                Assert.Equal(nearest, found, 0.001);
+        }
+
+        Vector3 Next() => new(random.NextSingle(), random.NextSingle(), random.NextSingle());
+    }
+
     [Fact]
     public void WhatCanBeHitIsChosen()
     {

@@ -218,7 +218,8 @@ internal static class Home6
 
     private static void Pond(Site site)
     {
-        site.Disc(9, 8, Lawn, Lawn, 3.3f, Sand).Disc(8, 8, Lawn, Lawn, 2.6f, Water).Disc(10, 8, Lawn, Lawn, 1.9f, Water);
+        site.Disc(9, 8, Lawn, Lawn, 3.3f, Sand).Disc(8, 8, Lawn, Lawn, 2.6f, Water).Disc(10, 8, Lawn, Lawn, 1.9f, Water)
+            .Disc(8, 8, Lawn - 1, Lawn - 1, 1.9f, Water);
         site[8, Ground, 9] = site[10, Ground, 7] = LilyPad;
         site.Column(6, 11, Ground, Ground + 1, SugarCane).Column(5, 10, Ground, Ground + 2, SugarCane).Column(12, 10, Ground, Ground, SugarCane);
     }
