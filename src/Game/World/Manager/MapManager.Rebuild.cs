@@ -8,15 +8,17 @@ public sealed partial class MapManager
     {
         if (map.dirtyChunks.Count == 0 || _isLoading)
             return;
+        Chunk[] chunks = [.. map.dirtyChunks];
+        map.dirtyChunks.Clear();
+        hasBlocksChanged = true;
+
         foreach (var ignored in ignoredBlocks)
             map.SetBlock(ignored.blockPos, DataBlock.empty);
-        var built = ColumnBuilder.Build(map, map.dirtyChunks);
+        var built = ColumnBuilder.Build(map, chunks);
         foreach (var ignored in ignoredBlocks)
             map.SetBlock(ignored.blockPos, ignored.block);
 
         Show(built);
-        map.dirtyChunks.Clear();
-        hasBlocksChanged = true;
     }
 
     /// <returns>How many corners they have.</returns>
