@@ -189,8 +189,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private void ForgetBindings()
     {
         _vertexArray = 0;
-        _frame = uint.MaxValue;
         Array.Clear(_pictures);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame = 0);
     }
 
     private void BindFrame(uint frame)
