@@ -27,4 +27,9 @@ public static class Script
 
     /// <summary>How far the mouse moves to turn the view by a degree.</summary>
     public static float PixelsPerDegree { get; set; } = 1;
+
+    /// <summary>An answer of several values: all of them with their names, or the one whose name was asked for.</summary>
+    public static string Tell(string[] words, params (string Name, object Value)[] values) => words is [var wanted, ..]
+        ? $"{Array.Find(values, value => value.Name == wanted).Value ?? throw new FormatException($"there is no value '{wanted}'")}"
+        : string.Join(", ", values.Select(value => $"{value.Name} {value.Value}"));
 }

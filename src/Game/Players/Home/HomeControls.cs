@@ -10,7 +10,7 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
     private const double DoublePress = 0.3;
     private const float JumpHeight = 0.7f, Gravity = 20;
     private const float RunningView = 1.1f, ViewChange = 24;
-    private const float EyeSpeed = 1.4f;
+    private const float EyeSpeed = 1.4f, Bob = 0.02f;
     private const float HardFall = 5.5f;
 
     private static readonly string[] _steps = ["foot_0", "foot_1", "foot_2", "foot_3", "foot_4", "foot_5"];
@@ -19,6 +19,7 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
     private HomePlayer _player = null!;
     private SmoothFeet _feet = null!;
     private float _eyeHeight = VEConfiguration.humanPlayerEyeHeight;
+    private float _bob;
     private bool _isRunning;
     private double _lastJump = double.NegativeInfinity;
     private double _nextStep;
@@ -55,11 +56,18 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
         var eyeHeight = Input.IsDown(Key.LeftCtrl) ? VEConfiguration.humanPlayerSneakEyeHeight : VEConfiguration.humanPlayerEyeHeight;
         _eyeHeight = Approach(_eyeHeight, eyeHeight, EyeSpeed);
         var camera = _player.Camera;
-        camera.Transform.Position = _feet.Position + new Vector3(0, _eyeHeight, 0);
+        camera.Transform.Position = _feet.Position + new Vector3(0, _eyeHeight + GetBob(), 0);
         camera.Transform.LocalEuler = new Vector3(_player.headDirection, 0);
         camera.FieldOfView = Approach(camera.FieldOfView, VEPlayerData.Settings.Fov * (_isRunning ? RunningView : 1), ViewChange);
         if (VEAudioPlayer.instance is { } sounds)
             PlaySteps(sounds, _player.Motor);
+    }
+
+    /// <summary>Whoever runs sees the world go up and down a little, twice a second.</summary>
+    private float GetBob()
+    {
+        _bob = Approach(_bob, _isRunning && _player.Motor.isGrounded ? Bob : 0, Bob * 5);
+        return _bob * MathF.Sin((float)(Time.Real % 1) * 4 * MathF.PI);
     }
 
     private void Turn(Vector2 degrees) => _player.headDirection = new Vector2(

@@ -21,10 +21,10 @@ internal sealed class HomeTools : Component, IUpdate
         _crumbs.Transform.LocalEuler = new Vector3(-90, 0, 0);
         (_crumbs.Burst, _crumbs.Life, _crumbs.Speed, _crumbs.Spread, _crumbs.Gravity) = (16, 0.6f, 2.2f, 65, 14);
         (_crumbs.Size, _crumbs.EndSize, _crumbs.EndColor) = (0.14f, 0.07f, Color.White);
-        Script.Answers["player"] = words => Tell(words,
+        Script.Answers["player"] = words => Script.Tell(words,
             ("x", player.position.X), ("y", player.position.Y), ("z", player.position.Z),
             ("yaw", player.headDirection.Y), ("pitch", -player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
-        Script.Answers["aim"] = words => Tell(words, ("block", NameOf(_aimed)), ("cell", _pos), ("before", _prevPos));
+        Script.Answers["aim"] = words => Script.Tell(words, ("block", NameOf(_aimed)), ("cell", _pos), ("face", _prevPos - _pos), ("before", _prevPos));
         Script.Answers["block"] = words => NameOf(MapsManager.activedMap!.GetBlock(int.Parse(words[0]), int.Parse(words[1]), int.Parse(words[2])));
     }
 
@@ -78,25 +78,12 @@ internal sealed class HomeTools : Component, IUpdate
         if (block.isSolid && _player.IsIntersectedWithBlockPos(pos) && !IsAbove(pos)
             || manager.map.GetBlock(pos).isSolid || !manager.IsValidCraftPosition(pos))
             return;
-        if (manager.SetBlockAndRebuild(pos, block, block.subId, GetDirectionToPlayer()))
+        if (manager.SetBlockAndRebuild(pos, block, block.subId, BlockDirectionUtils.ToBlockDirection(-Transform.Forward)))
             VEAudioPlayer.instance?.Play3DSound("put_item", pos + new Vector3(0.5f));
     }
 
     /// <summary>Whoever jumps can put a block under his feet, which lifts him the rest of the way.</summary>
     private bool IsAbove(Vector3i pos) => pos == _pos + Vector3i.up && _player.position.Y > pos.y + 0.55f;
 
-    private BlockDirection GetDirectionToPlayer()
-    {
-        var back = -Transform.Forward;
-        if (MathF.Abs(back.Z) >= MathF.Abs(back.X))
-            return back.Z >= 0 ? BlockDirection.Forward : BlockDirection.Backward;
-        return back.X >= 0 ? BlockDirection.Right : BlockDirection.Left;
-    }
-
     private static string NameOf(DataBlock cell) => cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";
-
-    /// <summary>All values with their names, or the one that was asked for.</summary>
-    private static string Tell(string[] words, params (string Name, object Value)[] values) => words is [var wanted, ..]
-        ? $"{values.First(value => value.Name == wanted).Value}"
-        : string.Join(", ", values.Select(value => $"{value.Name} {value.Value}"));
 }

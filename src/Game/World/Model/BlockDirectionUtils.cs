@@ -21,6 +21,11 @@ public static class BlockDirectionUtils
     public static BlockDirection ToBlockDirection(int angle) =>
         angle is >= 0 and < 4 ? ByAngle[angle] : throw new ArgumentOutOfRangeException(nameof(angle));
 
+    /// <summary>The direction that is nearest to a vector.</summary>
+    public static BlockDirection ToBlockDirection(Vector3 vector) => MathF.Abs(vector.Z) >= MathF.Abs(vector.X)
+        ? vector.Z >= 0 ? BlockDirection.Forward : BlockDirection.Backward
+        : vector.X >= 0 ? BlockDirection.Right : BlockDirection.Left;
+
     /// <summary>Turned clockwise by a number of quarters, anticlockwise when it is negative.</summary>
     public static BlockDirection Rotate(this BlockDirection dir, int delta) => ByAngle[(ToAngle(dir) + delta) & 3];
 
