@@ -113,7 +113,10 @@ internal sealed class LightField
             + (CellRun.Spread(solid) & Vector128.Create(Block.SolidAlpha))
             + (CellRun.Spread(dim) & Vector128.Create(Block.HalfSolidAlpha));
         var light = Vector128.Max(old, Vector128.SubtractSaturate(around, loss));
-        light = Vector128.Max(Rise(light, loss), Sink(light, loss));
+        // Mostly, nothing is left to flow within the run.
+        var beside = Vector128.Max(CellRun.Up1(light), CellRun.Down1(light));
+        if (Vector128.SubtractSaturate(Vector128.SubtractSaturate(beside, loss), light) != Vector128<byte>.Zero)
+            light = Vector128.Max(Rise(light, loss), Sink(light, loss));
         if (light == old)
             return;
 
