@@ -10,6 +10,9 @@ public static class Screen
 {
     public const float VirtualHeight = 768;
 
+    /// <summary>Width by height.</summary>
+    private static float _shape = 1366f / 768;
+
     public static float VirtualWidth { get; private set; } = 1366;
 
     /// <summary>The part of the window, in pixels from its lower left corner, that shows the virtual screen.</summary>
@@ -34,7 +37,9 @@ public static class Screen
     /// <summary>Fixes the virtual screen's shape.</summary>
     internal static void Start(int width, int height)
     {
-        VirtualWidth = MathF.Round(VirtualHeight * width / height);
+        _shape = (float)width / height;
+        // An even width has whole units on both sides of its middle, so that nothing at an edge is off by half a unit.
+        VirtualWidth = 2 * MathF.Ceiling(VirtualHeight * _shape / 2 - 0.01f);
         Resize(width, height);
     }
 
@@ -43,8 +48,7 @@ public static class Screen
         if (width <= 0 || height <= 0)
             return;
         WindowSize = (width, height);
-        var scale = MathF.Min(width / VirtualWidth, height / VirtualHeight);
-        var shown = new Vector2(MathF.Round(VirtualWidth * scale), MathF.Round(VirtualHeight * scale));
+        var shown = new Vector2(MathF.Min(width, MathF.Round(height * _shape)), MathF.Min(height, MathF.Round(width / _shape)));
         Picture = new Rect(MathF.Floor((width - shown.X) / 2), MathF.Floor((height - shown.Y) / 2), shown.X, shown.Y);
         Version++;
     }

@@ -8,8 +8,9 @@ public static class UIButtonEx
 {
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
 
-    // How dark the things on a button are that can't be pressed.
-    private const float DisabledLight = -0.5f;
+    // How dark a button is that can't be pressed, and what stands on it.
+    private const float DisabledLight = -0.55f;
+    private const float DisabledContentLight = -0.4f;
 
     private static readonly Vector2 _coinsSize = new(44, 40);
 
@@ -129,13 +130,13 @@ public static class UIButtonEx
         }
     }
 
-    /// <summary>A disabled button ignores touches, and what stands on it is dark.</summary>
+    /// <summary>A disabled button ignores touches, and it is dark with all that stands on it.</summary>
     public static void SetIsEnabled(this Button button, bool isEnabled)
     {
         foreach (var widget in button.GameObject.GetComponentsBelow<Widget>())
         {
-            if (widget != button.Widget)
-                widget.Light = isEnabled ? 0 : DisabledLight;
+            var disabledLight = widget == button.Widget ? DisabledLight : DisabledContentLight;
+            widget.Light = isEnabled ? 0 : disabledLight;
         }
         button.IsUsable = isEnabled;
     }
