@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 
 /// <summary>
 /// Makes the products whose sources changed, on all cores. Beside the files it keeps a mark a product: the
-/// fingerprint of its sources and the files it wrote.
+/// fingerprint of its sources and the files it wrote. The fingerprint is empty while the product is being made.
 /// </summary>
 internal sealed class Workshop(string sources, string assets)
 {
@@ -19,6 +19,7 @@ internal sealed class Workshop(string sources, string assets)
     public int Make(IReadOnlyList<Product> products)
     {
         Directory.CreateDirectory(_marks);
+        using var turn = WaitForTurn();
         RemoveForgotten(products);
         var fingerprints = products.ToDictionary(product => product, Fingerprint);
         var stale = products.Where(product => !IsMade(product, fingerprints[product])).ToList();
@@ -27,10 +28,28 @@ internal sealed class Workshop(string sources, string assets)
         return stale.Count;
     }
 
+    /// <summary>Two builds may run at once: the second waits, and finds everything made.</summary>
+    private FileStream WaitForTurn()
+    {
+        const int PauseMilliseconds = 100, Attempts = 3000;
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return new FileStream(Path.Combine(assets, ".making"), FileMode.Create, FileAccess.Write, FileShare.None);
+            }
+            catch (IOException) when (attempt < Attempts)
+            {
+                Thread.Sleep(PauseMilliseconds);
+            }
+        }
+    }
+
     private void Make(Product product, string fingerprint)
     {
         var before = FilesOf(MarkOf(product.Name));
         var folder = new AssetFolder(assets);
+        Mark(product, "", before);
         try
         {
             product.Make(folder);
@@ -42,8 +61,11 @@ internal sealed class Workshop(string sources, string assets)
             return;
         }
         Delete(before.Except(folder.Written));
-        File.WriteAllLines(MarkOf(product.Name), [fingerprint, .. folder.Written]);
+        Mark(product, fingerprint, folder.Written);
     }
+
+    private void Mark(Product product, string fingerprint, IEnumerable<string> files) =>
+        File.WriteAllLines(MarkOf(product.Name), [fingerprint, .. files]);
 
     private string MarkOf(string name) => Path.Combine(_marks, name);
 

@@ -1,0 +1,82 @@
+namespace Quorvanel.Content.Tests;
+
+public sealed class WorkshopTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("workshop").FullName;
+    private int _songsMade;
+
+    public WorkshopTests()
+    {
+        File.WriteAllText(SourceOf("tiles"), "stone");
+        File.WriteAllText(SourceOf("songs"), "la la");
+    }
+
+    private Product Tiles => new("tiles", ["tiles"], assets => assets.Write("stone.png", File.ReadAllText(SourceOf("tiles"))));
+
+    private Product Songs => new("songs", ["songs"], assets =>
+    {
+        Interlocked.Increment(ref _songsMade);
+        assets.Write("song.wav", File.ReadAllText(SourceOf("songs")));
+    });
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void Only_what_changed_or_is_missing_is_made_again()
+    {
+        Assert.Equal(2, Make(Tiles, Songs));
+        Assert.Equal(0, Make(Tiles, Songs));
+
+        File.WriteAllText(SourceOf("tiles"), "sand");
+        Assert.Equal(1, Make(Tiles, Songs));
+        Assert.Equal("sand", File.ReadAllText(Asset("stone.png")));
+
+        File.Delete(Asset("song.wav"));
+        Assert.Equal(1, Make(Tiles, Songs));
+        Assert.True(File.Exists(Asset("song.wav")));
+    }
+
+    [Fact]
+    public void Files_that_nothing_makes_any_more_are_gone()
+    {
+        Make(Tiles, Songs);
+        Make(Tiles);
+
+        Assert.False(File.Exists(Asset("song.wav")));
+    }
+
+    [Fact]
+    public void A_product_that_stopped_in_the_middle_is_made_again_even_from_its_old_sources()
+    {
+        Make(Songs);
+        File.WriteAllText(SourceOf("songs"), "changed");
+        var workshop = new Workshop(_folder, Asset(""));
+        workshop.Make([Songs with
+        {
+            Make = assets =>
+            {
+                assets.Write("song.wav", "half");
+                throw new InvalidOperationException("no voice for 'la'");
+            },
+        }]);
+        File.WriteAllText(SourceOf("songs"), "la la");
+
+        Assert.Equal("songs: no voice for 'la'", Assert.Single(workshop.Problems));
+        Assert.Equal(1, Make(Songs));
+        Assert.Equal("la la", File.ReadAllText(Asset("song.wav")));
+    }
+
+    [Fact]
+    public void Of_two_builds_at_once_one_makes_everything()
+    {
+        Parallel.For(0, 4, _ => Make(Tiles, Songs));
+
+        Assert.Equal(1, _songsMade);
+    }
+
+    private int Make(params Product[] products) => new Workshop(_folder, Asset("")).Make(products);
+
+    private string SourceOf(string product) => Path.Combine(_folder, product);
+
+    private string Asset(string file) => Path.Combine(_folder, "assets", file);
+}
