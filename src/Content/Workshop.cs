@@ -24,8 +24,13 @@ internal sealed class Workshop(string sources, string assets)
         var fingerprints = products.ToDictionary(product => product, Fingerprint);
         var stale = products.Where(product => !IsMade(product, fingerprints[product])).ToList();
         var inOrder = Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(inOrder, product => Make(product, fingerprints[product]));
-        return stale.Count;
+        var made = 0;
+        Parallel.ForEach(inOrder, product =>
+        {
+            if (Make(product, fingerprints[product]))
+                Interlocked.Increment(ref made);
+        });
+        return made;
     }
 
     /// <summary>Two builds may run at once: the second waits, and finds everything made.</summary>
@@ -45,7 +50,7 @@ internal sealed class Workshop(string sources, string assets)
         }
     }
 
-    private void Make(Product product, string fingerprint)
+    private bool Make(Product product, string fingerprint)
     {
         var before = FilesOf(MarkOf(product.Name));
         var folder = new AssetFolder(assets);
@@ -58,10 +63,11 @@ internal sealed class Workshop(string sources, string assets)
         {
             foreach (var line in problem.Message.Split('\n'))
                 _problems.Add($"{product.Name}: {line}");
-            return;
+            return false;
         }
         Delete(before.Except(folder.Written));
         Mark(product, fingerprint, folder.Written);
+        return true;
     }
 
     private void Mark(Product product, string fingerprint, IEnumerable<string> files) =>

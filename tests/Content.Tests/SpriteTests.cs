@@ -1,21 +1,20 @@
-using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 
 namespace Quorvanel.Content.Tests;
 
 public partial class SpriteTests
 {
+    /// <summary>Screens that are opened by their names where they exist.</summary>
+    private static readonly string[] _screens = ["PanelPopupAds", "PanelHUD"];
+
     [Fact]
     public void Every_sprite_that_the_game_names_is_drawn()
     {
-        var code = string.Concat(Directory.GetFiles(GameSources(), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
-        var types = TypeNames().Matches(code).Select(match => match.Groups[1].Value);
+        var types = TypeNames().Matches(GameCode.Text).Select(match => match.Groups[1].Value);
         var drawn = InterfaceSprites.Themes.SelectMany(theme => theme.Sprites).Select(sprite => sprite.Name);
 
-        Assert.Empty(SpriteNames().Matches(code).Select(match => match.Groups[1].Value).Distinct().Except(types).Except(drawn));
+        Assert.Empty(SpriteNames().Matches(GameCode.Text).Select(match => match.Groups[1].Value).Except(types).Except(_screens).Except(drawn));
     }
-
-    private static string GameSources([CallerFilePath] string file = "") => Path.Combine(Path.GetDirectoryName(file)!, "../../src/Game");
 
     [GeneratedRegex("\"((?:Panel|Icon|Flag|Radio\\d|Progress\\d|TabBtn|Scifi|Health\\d)[A-Za-z0-9_]+)\"")]
     private static partial Regex SpriteNames();

@@ -1,8 +1,9 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Quorvanel.Content.Tests;
 
-public class TextBookTests
+public partial class TextBookTests
 {
     private static string Entry(string key, string text, string without = "", string german = "") =>
         key + "\n" + string.Concat(TextBook.Languages.Where(language => language != without)
@@ -45,4 +46,20 @@ public class TextBookTests
         var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(book.ToJson("de"))!;
         Assert.Equal("[AAAAAA]Filtern[-]\n{0}", texts["filter_gray"]);
     }
+
+    [Fact]
+    public void Every_text_that_the_game_names_is_written()
+    {
+        var folder = Directory.CreateTempSubdirectory("texts").FullName;
+        TextBook.Make(new AssetFolder(folder));
+        var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(folder, "Localization/en.json")))!;
+        Directory.Delete(folder, recursive: true);
+
+        var named = Keys().Matches(GameCode.Text).Select(match => match.Groups[1].Value).ToList();
+        Assert.NotEmpty(named);
+        Assert.Empty(named.Except(texts.Keys));
+    }
+
+    [GeneratedRegex("VELocalization\\.Get\\(\"([a-z0-9_]+)\"")]
+    private static partial Regex Keys();
 }
