@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 
@@ -121,9 +122,11 @@ internal sealed class ScriptPlayer
 
     private static IEnumerator<string?> WaitUntil(Func<bool> holds, double seconds, string otherwise)
     {
+        // On a clock of its own, the game runs far ahead of what is being loaded on other threads.
+        var watch = Stopwatch.StartNew();
         for (var end = Time.Real + seconds; !holds();)
         {
-            if (Time.Real >= end)
+            if (Time.Real >= end && watch.Elapsed.TotalSeconds >= seconds)
                 throw new ScriptException(otherwise);
             yield return null;
         }

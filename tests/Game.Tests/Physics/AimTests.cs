@@ -64,10 +64,12 @@ public sealed class AimTests
         Assert.Equal(Stone, MapRaycast.Raycast(_map, ray, 10, out _, out _, false));
     }
 
-    [Fact]
-    public void AnEyeInsideAPlantSeesPastIt()
+    [Theory]
+    [InlineData(31)]
+    [InlineData(50)]
+    public void AnEyeInsideAPlantOrALightSeesPastIt(int inside)
     {
-        _map.SetBlock(Target, Grass);
+        _map.SetBlock(Target, new DataBlock(inside));
         _map.SetBlock(Target + Vector3i.forward, Grass);
         var ray = new Ray(Target + new Vector3(0.5f), Vector3.UnitZ);
         Assert.Equal(Grass, MapRaycast.Raycast(_map, ray, 10, out var pos, out var prevPos, false));

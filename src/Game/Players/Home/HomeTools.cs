@@ -33,7 +33,8 @@ internal sealed class HomeTools : Component, IUpdate
         var manager = MapsManager.activedMapManager!;
         var map = manager.map;
         var ray = new Ray(Transform.Position, Transform.Forward);
-        _aimed = MapRaycast.Raycast(map, ray, VEConfiguration.meleeDistance, out _pos, out _prevPos, !_player.Motor.swimmingMotor.IsInWater());
+        _aimed = MapRaycast.Raycast(map, ray, VEConfiguration.meleeDistance, out _pos, out _prevPos,
+            pickFluid: !_player.Motor.swimmingMotor.IsInWater(), pickInvisible: false);
         VECursor.ResetCursor();
         if (_aimed.block is not { } block)
             return;
@@ -49,7 +50,7 @@ internal sealed class HomeTools : Component, IUpdate
     private void Break(MapManager manager, Block block)
     {
         _nextBreak = Time.Real + BreakInterval;
-        if (block is InvisibleBlock || !manager.IsValidCraftPosition(_pos))
+        if (!manager.IsValidCraftPosition(_pos))
             return;
         var middle = _pos + new Vector3(0.5f);
         VEAudioPlayer.instance?.Play3DSound($"break_{block.audio}".ToLowerInvariant(), middle);

@@ -35,21 +35,14 @@ public static class MapRaycast
         var nextSide = Vector3i.Max(step, Vector3i.zero);
         pos = prevPos = Vector3i.Floor(ray.Origin);
 
-        var hit = new Hit(DataBlock.empty, pos, pos, float.PositiveInfinity);
+        var hit = Hit.None;
         // The first cell is never entered, so that what has no shape of its own is not hit from within.
         var entry = -1f;
         while (entry < distance)
         {
             var cell = map.GetBlock(pos);
-            if (cell.hasValue && picks.Includes(cell))
-            {
-                var reached = BlockRaycast.Raycast(map, cell, pos, ray, entry, out var face);
-                // Whoever looks down at a slab sees its top through the side of its cell. What is put there belongs onto the
-                // slab, not beside it.
-                var isInside = pos != prevPos && reached > entry;
-                if (reached >= 0 && reached <= hit.Distance)
-                    hit = new Hit(cell, pos, isInside ? pos + face : prevPos, reached);
-            }
+            if (cell.hasValue && picks.Includes(cell) && HitBlock(map, cell, pos, prevPos, ray, entry) is var found && found.Distance <= hit.Distance)
+                hit = found;
 
             // Computed anew for each cell, just as for the sides of boxes: no ray slips through between two of them.
             var exits = ((Vector3)(pos + nextSide) - ray.Origin) / direction;
@@ -71,6 +64,19 @@ public static class MapRaycast
         return hit.Block;
     }
 
+    private static Hit HitBlock(Map map, DataBlock cell, Vector3i pos, Vector3i prevPos, in Ray ray, float entry)
+    {
+        var distance = BlockRaycast.Raycast(map, cell, pos, ray, entry, out var face);
+        var startsHere = pos == prevPos;
+        // The eye may stand in something that stops nobody, such as an unseen light, and looks out of it.
+        if (distance < 0 || startsHere && face == Vector3i.zero && !cell.isSolid)
+            return Hit.None;
+        // Whoever looks down at a slab sees its top through the side of its cell. What is put there belongs onto the slab, not
+        // beside it.
+        var isWithinCell = !startsHere && distance > entry;
+        return new Hit(cell, pos, isWithinCell ? pos + face : prevPos, distance);
+    }
+
     private static int Sign(float value) => value < 0 ? -1 : 1;
 
     private readonly record struct Picks(bool Fluid, bool NotSolid, bool Invisible)
@@ -85,5 +91,8 @@ public static class MapRaycast
         };
     }
 
-    private readonly record struct Hit(DataBlock Block, Vector3i Pos, Vector3i PrevPos, float Distance);
+    private readonly record struct Hit(DataBlock Block, Vector3i Pos, Vector3i PrevPos, float Distance)
+    {
+        public static readonly Hit None = new(DataBlock.empty, Vector3i.zero, Vector3i.zero, float.PositiveInfinity);
+    }
 }
