@@ -8,8 +8,7 @@ internal static class Program
     {
         Scene.Register("blocks", BlockGallery.Build);
         Scene.Register("interface", InterfaceGallery.Build);
-        Scene.Register("world", () => WorldScene.Build(WorldScene.Lobby));
-        Scene.Register("home", () => WorldScene.Build(WorldScene.Home));
+        Scene.Register("world", WorldScene.Build);
         Scene.Register("play", HomeScene.Build);
         Scene.Load(options.Scene ?? "play");
     }

@@ -35,9 +35,8 @@ public static class BlockGallery
             if (chunk != null)
                 MapUtils.MarkChunkAsDirty(manager.map, chunk.position);
 
-        Rendering.Ambient = new Color(0.85f, 0.85f, 0.85f);
-        Rendering.Sky = new Material(Shaders.Sky);
         var camera = new GameObject("Camera").AddComponent<Camera>().GameObject.AddComponent<FlyingCamera>();
+        camera.GameObject.AddComponent<DayAndNight>();
         (camera.Map, camera.Places) = (manager.map, _places);
 var ids = BlocksManager.blockTable.Count(subTypes => subTypes != null);
         Script.Answers["ids"] = _ => $"{ids}";

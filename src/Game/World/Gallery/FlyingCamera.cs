@@ -1,8 +1,10 @@
+using Quorvanel;
+
 namespace VoxelEngine;
 
 /// <summary>
 /// Flies through the gallery: the mouse turns, W A S D, Space and Shift move. Three digits lead to the block of that id;
-/// E uses it, R leads to its other side. P shows everything in the next texture pack.
+/// E uses it, R leads to its other side. P shows everything in the next texture pack, N by night or by day.
 /// </summary>
 internal sealed class FlyingCamera : Component, IUpdate
 {
@@ -39,6 +41,8 @@ internal sealed class FlyingCamera : Component, IUpdate
             Map.GetBlock(_place).block?.controller.OnClick(Map, _place);
         if (Input.WasPressed(Key.P))
             ShowNextPack();
+        if (Input.WasPressed(Key.N) && GameObject.GetComponent<DayAndNight>() is { } light)
+            light.IsNight = !light.IsNight;
         foreach (var press in Input.Presses)
             if (press.Key is >= Key.D0 and <= Key.D9)
                 _id += press.Key - Key.D0;

@@ -2,13 +2,12 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>A scene for whoever works on the look of worlds: a flight through one of the maps, by day or, after N, by night.</summary>
+/// <summary>A scene for whoever works on the look of worlds: a flight through the lobby, by day and by night.</summary>
 public static class WorldScene
 {
-    public static readonly MapMetaLocal Lobby = new("LB", "XmasLobby", Vector3i.zero, new(126, 55, 121));
-    public static readonly MapMetaLocal Home = new MapMetaCraftable("HT", "Home6", Vector3i.zero, new(63, 63, 63));
+    private static readonly MapMetaLocal _lobby = new("LB", "XmasLobby", Vector3i.zero, new(126, 55, 121));
 
-    public static void Build(MapMetaLocal meta)
+    public static void Build()
     {
         AtlasesManager.InitAtlasesManager();
         BlocksManager.InitBlocksManager();
@@ -20,15 +19,15 @@ public static class WorldScene
         camera.Far = 110;
         camera.GameObject.AddComponent<DayAndNight>();
         camera.GameObject.AddComponent<FluidView>();
-        camera.StartTask(Load(meta, camera.GameObject.AddComponent<FlyingCamera>()));
+        camera.StartTask(Load(camera.GameObject.AddComponent<FlyingCamera>()));
         Script.Answers["block"] = words =>
             $"{MapsManager.activedMap?.GetBlock(int.Parse(words[0]), int.Parse(words[1]), int.Parse(words[2]))}";
     }
 
-    private static IEnumerator<Wait> Load(MapMetaLocal meta, FlyingCamera camera)
+    private static IEnumerator<Wait> Load(FlyingCamera camera)
     {
-        yield return MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(meta));
-        var map = MapsManager.instance.ShowMap(meta)!.map;
+        yield return MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(_lobby));
+        var map = MapsManager.instance.ShowMap(_lobby)!.map;
         camera.Transform.Position = map.spawnPosition + new Vector3(0, VEConfiguration.humanPlayerEyeHeight, 0);
         camera.Turn(new Vector2(map.spawnForward.Y, -map.spawnForward.X));
     }
