@@ -20,9 +20,8 @@ internal static class WorldBench
         Folders.Data = Directory.CreateTempSubdirectory("quorvanel").FullName;
         try
         {
-            var lobby = new MapMetaLocal("LB", "XmasLobby", Vector3i.zero, Vector3i.zero);
-            BuildAndEdit(Open(lobby));
-            MapsManager.instance.DestroyMap(lobby);
+            BuildAndEdit(Open(WorldScene.Lobby));
+            MapsManager.instance.DestroyMap(WorldScene.Lobby);
 
             var village = new ThirdPartyMapMeta(new VEDataMap3rd { game = "HC", id = "village" });
             RecordFile.Write(village.DataPath, VillageWorld.Make());

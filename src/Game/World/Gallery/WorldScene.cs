@@ -5,7 +5,7 @@ namespace VoxelEngine;
 /// <summary>A scene for whoever works on the look of worlds: a flight through the lobby, by day and by night.</summary>
 public static class WorldScene
 {
-    private static readonly MapMetaLocal _lobby = new("LB", "XmasLobby", Vector3i.zero, new(126, 55, 121));
+    public static readonly MapMetaLocal Lobby = new("LB", "XmasLobby", Vector3i.zero, new(126, 55, 121));
 
     public static void Build()
     {
@@ -26,8 +26,8 @@ public static class WorldScene
 
     private static IEnumerator<Wait> Load(FlyingCamera camera)
     {
-        yield return MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(_lobby));
-        var map = MapsManager.instance.ShowMap(_lobby)!.map;
+        yield return MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(Lobby));
+        var map = MapsManager.instance.ShowMap(Lobby)!.map;
         camera.Transform.Position = map.spawnPosition + new Vector3(0, VEConfiguration.humanPlayerEyeHeight, 0);
         camera.Turn(new Vector2(map.spawnForward.Y, -map.spawnForward.X));
     }
