@@ -4,8 +4,6 @@ namespace VoxelEngine;
 public static class BoxRaycast
 {
     /// <summary>The distance at which the ray enters the box, or leaves it if it starts inside; -1 if it misses.</summary>
-    public static float Raycast(in Box box, in Ray ray) => Raycast(box, ray, out _);
-
     /// <param name="face">The way out of the box through the side that is hit; zero when the ray starts inside.</param>
     public static float Raycast(in Box box, in Ray ray, out Vector3i face)
     {

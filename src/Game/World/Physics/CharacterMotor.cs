@@ -99,15 +99,12 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
 
     private void Step(Map map)
     {
-        if (isFlying)
-        {
-            flyingMotor.Step(map);
-            return;
-        }
         var isThrown = Time.Real < _hitBackEnd;
-        ladderingMotor.IsEnabled = !isThrown && ladderingMotor.IsOnLadder();
-        swimmingMotor.IsEnabled = !isThrown && !isLaddering && map.IsSwimming(position, 1.65f);
-        if (isLaddering)
+        ladderingMotor.IsEnabled = !isFlying && !isThrown && ladderingMotor.IsOnLadder();
+        swimmingMotor.IsEnabled = !isFlying && !isThrown && !isLaddering && map.IsSwimming(position, 1.65f);
+        if (isFlying)
+            flyingMotor.Step(map);
+        else if (isLaddering)
             ladderingMotor.Step(map);
         else if (isSwimming)
             swimmingMotor.Step(map);
