@@ -134,9 +134,11 @@ public sealed class WidgetPanel : Component
     protected override void OnDisable()
     {
         _all.Remove(this);
-        foreach (var widget in _widgets.ToArray())
-            widget.FindPanel();
+        // Emptied at once: taking thousands out of a list one by one would be slow.
+        var widgets = _widgets.ToArray();
         _widgets.Clear();
+        foreach (var widget in widgets)
+            widget.FindPanel();
         _isStale = true;
     }
 

@@ -68,11 +68,12 @@ public sealed class PanelCells : VEComponent, IUpdate
     public void PrepareForUse(Widget container, bool allowEmpty, PanelCellsBackgroundType type, string bg = "")
     {
         _allowEmpty = allowEmpty;
-        parent = container.Transform;
-        active = false;
-        active = true;
         onCellClicked = null;
+        SetLight(_hovered, 0);
         _hovered = null;
+        // Nobody has to hear of each change while the grid is off.
+        active = false;
+        parent = container.Transform;
 
         _widget.Depth = _background.Depth = container.Depth + 1;
         _widget.SetWidgetRect(container.FullRect());
@@ -94,6 +95,7 @@ public sealed class PanelCells : VEComponent, IUpdate
         }
         foreach (var group in _groups)
             group.PrepareForUse(_widget.Width);
+        active = true;
     }
 
     /// <summary>Adds a group, without a bar and open.</summary>
