@@ -40,8 +40,12 @@ public static class Preferences
     /// <summary>Writes what changed since the last time. The loop calls this each second and at the end.</summary>
     public static void Save()
     {
-        if (!_hasChanged)
-            return;
+        if (_hasChanged)
+            Write();
+    }
+
+    private static void Write()
+    {
         _hasChanged = false;
         // The disk may take longer than a frame.
         var bytes = JsonSerializer.SerializeToUtf8Bytes(Values, new JsonSerializerOptions { WriteIndented = true });

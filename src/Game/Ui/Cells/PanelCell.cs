@@ -66,6 +66,7 @@ public sealed class PanelCell : VEComponent
         _locked.Pivot = Pivot.BottomRight;
         _foreground = _widget.CreateSlicedSprite(depth + 11, "PanelCell", rect);
         _itemQuality = _widget.CreateLabel(Font_Style.Regular, depth + 12, SmallestAmountSize, rect, Font_Alignment.Right);
+        _itemQuality.Effect = TextEffect.Outline;
         _highlight = _widget.CreateSlicedSprite(depth + 112, "PanelHighlight", rect);
         CleanVEComponent();
     }

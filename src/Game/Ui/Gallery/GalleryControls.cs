@@ -3,6 +3,7 @@ namespace Quorvanel;
 /// <summary>Buttons, inputs, sliders, switches, bars and texts in their states.</summary>
 public sealed class GalleryControls : GalleryPage
 {
+    private TextInput _name = null!;
     private Label _rainbow = null!;
 
     public override void InitVEComponent()
@@ -14,7 +15,11 @@ public sealed class GalleryControls : GalleryPage
         AddTexts();
     }
 
-    public override void Refresh() => _rainbow.Text = VEColors.RainbowText(VELocalization.Get("sample_rainbow_text"))!;
+    public override void Refresh()
+    {
+        _name.Hint = VELocalization.Get("user_name");
+        _rainbow.Text = VEColors.RainbowText(VELocalization.Get("sample_rainbow_text"))!;
+    }
 
     private void AddButtons()
     {
@@ -39,8 +44,7 @@ public sealed class GalleryControls : GalleryPage
 
     private void AddInputs()
     {
-        var name = _root.CreateInput(Take(4), At(0, 4, 220, 56), "Panel10A");
-        Localize(name.Label, "user_name");
+        _name = _root.CreateInput(Take(4), At(0, 4, 220, 56), "Panel10A");
         var password = _root.CreateInput(Take(4), At(4, 4, 220, 56), "Panel10A");
         password.IsSecret = true;
         password.Value = "secret";
