@@ -30,17 +30,19 @@ public sealed class GalleryTests : IDisposable
         Screen.Start(width, height);
         VELocalization.Language = VELocalization.Languages.Single(one => one.name == language);
         InterfaceGallery.Build();
-        foreach (var tab in PanelsManager.GetUIPanel<PanelGallery>().GameObject.GetComponentsBelow<PanelTabBtn>())
+        var gallery = PanelsManager.GetUIPanel<PanelGallery>().GameObject;
+        foreach (var tab in gallery.GetComponentsBelow<PanelTabBtn>())
         {
             tab.GameObject.GetComponent<TouchBox>()!.Click();
             Check();
-            foreach (var view in tab.GameObject.GetComponentInParents<PanelGallery>()!.GameObject.GetComponentsBelow<ScrollView>())
+            foreach (var view in gallery.GetComponentsBelow<ScrollView>())
                 view.ShowEnd();
             Check();
         }
 
         var steps = PanelsManager.ShowUIPanel<PanelGallerySteps>();
-        foreach (var next in steps.GameObject.GetComponentsBelow<Button>().Skip(1).Take(1).SelectMany(next => new[] { next, next, next }))
+        var next = steps.GameObject.GetComponentsBelow<Button>().ElementAt(1);
+        for (var step = 0; step < 3; step++)
         {
             Check();
             next.Click();
