@@ -101,22 +101,26 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
         var hz = Harmony.HzOf(note);
         for (var overtone = 1; overtone <= instrument.Overtones.Length; overtone++)
         {
+            // Higher ones die sooner: a string is bright when it is struck, then soft.
+            var fade = double.Exp2(-(overtone - 1) / (instrument.HalfLife * Rate));
+            var share = instrument.Overtones[overtone - 1];
             if (instrument.Detune == 0)
             {
-                Ring(hz * overtone, instrument.Overtones[overtone - 1], envelope, start);
+                Ring(hz * overtone, share, fade, envelope, start);
                 continue;
             }
-            Ring(hz * overtone * (1 - instrument.Detune), instrument.Overtones[overtone - 1] / 2, envelope, start);
-            Ring(hz * overtone * (1 + instrument.Detune), instrument.Overtones[overtone - 1] / 2, envelope, start);
+            Ring(hz * overtone * (1 - instrument.Detune), share / 2, fade, envelope, start);
+            Ring(hz * overtone * (1 + instrument.Detune), share / 2, fade, envelope, start);
         }
     }
 
     /// <summary>Adds a sine by turning a pointer, which is far quicker than asking for each sine.</summary>
-    private void Ring(double hz, double loudness, float[] envelope, int start)
+    private void Ring(double hz, double loudness, double fade, float[] envelope, int start)
     {
         if (loudness == 0 || hz > Rate * 0.4)
             return;
         var (sin, cos) = Math.SinCos(Math.Tau * hz / Rate);
+        (sin, cos) = (sin * fade, cos * fade);
         var (x, y) = (loudness, 0.0);
         for (var i = 0; i < envelope.Length; i++)
         {

@@ -36,7 +36,7 @@ internal static class InterfaceSounds
         => Sum(pitches.Length, i => Horn(step * 1.4, pitches[i]).Fall(step * 0.8, 0.01).After(i * step));
 
     private static Sound Chord(double halfLife, params double[] pitches)
-        => Sum(pitches.Length, i => Horn(halfLife * 4, pitches[i]).Fall(halfLife, 0.015)) * 0.6;
+        => Sum(pitches.Length, i => Horn(halfLife * 6, pitches[i]).Fall(halfLife, 0.015)) * 0.6;
 
     private static Sound Horn(double seconds, double hz) => (Reed(seconds, hz) + Reed(seconds, hz * 1.004)).Low(hz * 4);
 }

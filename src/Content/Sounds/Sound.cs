@@ -16,6 +16,8 @@ internal sealed class Sound
 
     public ReadOnlySpan<float> Samples => _samples;
 
+    private double Seconds => _samples.Length / (double)Rate;
+
     /// <summary>A sine that glides evenly (to the ear) from one pitch to another.</summary>
     public static Sound Tone(double seconds, double hz, double toHz = 0) => Wave(seconds, hz, toHz, Math.Sin);
 
@@ -46,14 +48,18 @@ internal sealed class Sound
         });
     }
 
-    /// <summary>Rises for a moment, then dies away, half as loud after every half-life.</summary>
+    /// <summary>Rises for a moment, then dies away, half as loud after every half-life. What is left at the end fades out.</summary>
     public Sound Fall(double halfLife, double rise = 0.001)
-        => Shape(time => Math.Min(1, time / rise) * double.Exp2(-Math.Max(0, time - rise) / halfLife));
+    {
+        var length = Seconds;
+        var end = Math.Min(0.005, length / 4);
+        return Shape(time => Math.Min(1, time / rise) * Math.Min(1, (length - time) / end) * double.Exp2(-Math.Max(0, time - rise) / halfLife));
+    }
 
     /// <summary>Swells to the middle and fades to the end.</summary>
     public Sound Swell()
     {
-        var length = _samples.Length / (double)Rate;
+        var length = Seconds;
         return Shape(time => Math.Pow(Math.Sin(Math.PI * time / length), 2));
     }
 

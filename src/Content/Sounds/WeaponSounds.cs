@@ -12,7 +12,7 @@ internal static class WeaponSounds
         ["shot_rifle"] = () => Shot(0.032, 3000, 150),
         ["shot_shotgun"] = () => Shot(0.05, 2200, 110) + Noise(0.2, 5).Band(900).Fall(0.04) * 0.5,
         ["shot_heavy"] = () => Shot(0.07, 1800, 85),
-        ["launcher"] = () => Tone(0.2, 240, 70).Fall(0.05) + Noise(0.35, 3).Low(1200, 4000).Fall(0.09, 0.01),
+        ["launcher"] = () => Tone(0.2, 240, 70).Fall(0.05) + Noise(0.45, 3).Low(1200, 4000).Fall(0.07, 0.01),
         ["flame"] = () => Noise(0.5, 2).Low(1500, 900).High(180).Tremble(19, 0.5).Swell(),
         ["swing"] = () => Noise(0.2, 6).Band(1900, 1.5).Swell() + Noise(0.12, 7).Band(3200, 2).Swell().After(0.05) * 0.5,
         ["throw"] = () => Noise(0.22, 8).Band(900, 1.5).Swell(),
@@ -22,7 +22,8 @@ internal static class WeaponSounds
         ["PrepareGun2"] = () => Noise(0.07, 9).Band(2300, 2).Swell() * 0.5 + Clack(7, 820).After(0.07) + Clack(8, 1150).After(0.17),
         ["PrepareGun3"] = () => Clack(9, 560) + Clack(10, 760).After(0.09) + Clack(11, 1250).After(0.2),
         ["firework_start"] = () => Noise(0.45, 3).Band(2400, 1.5).Swell() + Tone(0.45, 500, 1900).Swell() * 0.3,
-        ["firework_burst"] = () => Blast(0.07, 2600, 120, 4) + Sum(14, i => Noise(0.01, i + 1).High(2500).Fall(0.002).After(0.12 + i * 17 % 14 * 0.03)) * 0.5,
+        ["firework_burst"] = () => Blast(0.07, 2600, 120, 4)
+            + Sum(16, i => Noise(0.01, i + 1).High(2500).Fall(0.002).After(0.1 + 0.0022 * i * i + i * 7 % 5 * 0.006)) * 0.5,
     };
 
     static WeaponSounds()
