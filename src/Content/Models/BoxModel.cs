@@ -21,11 +21,8 @@ internal sealed class BoxModel
 
     private readonly List<ModelBox> _boxes = [];
 
-    /// <summary>The cells the model may fill, as offsets from its own.</summary>
-    public (Vector3 Min, Vector3 Max) Cells { get; init; }
-
-    /// <summary>Whether it spreads around its own cell. It then collides as a box around the middle of all its cells.</summary>
-    private bool IsLarge => Cells.Min.X < 0 && Cells.Max.X > 0 || Cells.Min.Z < 0 && Cells.Max.Z > 0;
+    /// <summary>The cells the model may fill, as offsets from its own; null for what is no block and stands anywhere.</summary>
+    public (Vector3 Min, Vector3 Max)? Cells { get; init; } = (Vector3.Zero, Vector3.Zero);
 
     public BoxModel Box(Paint paint, (float From, float To) x, (float From, float To) y, (float From, float To) z)
     {
@@ -106,13 +103,22 @@ internal sealed class BoxModel
                 if (seen[i].FlickersWith(seen[other]))
                     throw new InvalidDataException($"two faces flicker at {seen[i].Extent()} and {seen[other].Extent()}");
 
+        if (Cells is { } cells)
+            CheckExtent(ModelFace.ExtentOf(seen), cells);
+        return seen;
+    }
+
+    private static void CheckExtent((Vector3 Min, Vector3 Max) extent, (Vector3 Min, Vector3 Max) cells)
+    {
         const float Slack = 0.01f;
-        var (min, max) = ModelFace.ExtentOf(seen);
-        var (first, last) = (Cells.Min * UnitsPerBlock, (Cells.Max + Vector3.One) * UnitsPerBlock);
+        var (min, max) = extent;
+        var (first, last) = (cells.Min * UnitsPerBlock, (cells.Max + Vector3.One) * UnitsPerBlock);
         if (Vector3.Min(min + new Vector3(Slack), first) != first || Vector3.Max(max - new Vector3(Slack), last) != last)
             throw new InvalidDataException($"reaches from {min} to {max}, out of its cells");
-        if (IsLarge && Vector3.Distance(min + max, first + last) > Slack)
+
+        // What spreads around its own cell collides as a box around the middle of all its cells.
+        var isLarge = cells.Min.X < 0 && cells.Max.X > 0 || cells.Min.Z < 0 && cells.Max.Z > 0;
+        if (isLarge && Vector3.Distance(min + max, first + last) > Slack)
             throw new InvalidDataException($"reaches from {min} to {max}, not around the middle of its cells");
-        return seen;
     }
 }

@@ -15,6 +15,7 @@ internal static class ModelMaker
         new("ZivuvIdaziviri", SpaceshipModels.All),
         new("Common", PowerModels.Levers),
         new("Furture", PowerModels.Gadgets),
+        new("Things", ThingModels.All),
     ];
 
     public static void Make(AssetFolder assets)

@@ -4,7 +4,7 @@ namespace Quorvanel.Engine;
 
 /// <summary>
 /// Small pictures that fly out of an object along its forward axis, face the camera, and change until they are gone:
-/// smoke, sparks, flames.
+/// smoke, sparks, flames. Lengths are those of the object: a smaller one makes a smaller effect.
 /// </summary>
 public sealed class ParticleEmitter : Renderer, IUpdate
 {
@@ -63,14 +63,14 @@ public sealed class ParticleEmitter : Renderer, IUpdate
         for (; _due >= 1; _due--)
             Emit();
 
-        var left = 0;
+        var (left, fall) = (0, Gravity * Transform.WorldScale.Y * Time.Delta);
         for (var i = 0; i < _particles.Count; i++)
         {
             var particle = _particles[i];
             particle.Age += Time.Delta / particle.Life;
             if (particle.Age >= 1)
                 continue;
-            particle.Velocity.Y -= Gravity * Time.Delta;
+            particle.Velocity.Y -= fall;
             particle.Place += particle.Velocity * Time.Delta;
             _particles[left++] = particle;
         }
@@ -84,15 +84,16 @@ public sealed class ParticleEmitter : Renderer, IUpdate
         var bounds = Bounds.Empty;
         foreach (var particle in _particles)
             bounds = bounds.Union(particle.Place);
-        var corners = _mesh.SetVertices(_particles.Count * 4, bounds.Grow(MathF.Max(Size, EndSize)));
+        var corners = _mesh.SetVertices(_particles.Count * 4, bounds.Grow(MathF.Max(Size, EndSize) * Transform.WorldScale.X));
         if (_particles.Count == 0)
             return;
 
         var (right, up, eye) = (camera.Transform.Right, camera.Transform.Up, camera.Transform.Position);
+        var scale = Transform.WorldScale.X;
         for (var i = 0; i < _particles.Count; i++)
         {
             var particle = _particles[i];
-            var half = float.Lerp(Size, EndSize, particle.Age) / 2;
+            var half = float.Lerp(Size, EndSize, particle.Age) * scale / 2;
             var (across, along) = (right * half, up * half);
             if (Streak > 0)
             {
@@ -125,7 +126,7 @@ public sealed class ParticleEmitter : Renderer, IUpdate
         _particles.Add(new Particle
         {
             Place = Transform.Position,
-            Velocity = Vector3.Transform(direction, Transform.Rotation) * Speed * Vary(),
+            Velocity = Vector3.Transform(direction, Transform.Rotation) * Speed * Transform.WorldScale.X * Vary(),
             Life = MathF.Max(Life * Vary(), Time.RealDelta),
         });
 

@@ -7,11 +7,17 @@ public static class VEResources
     private static readonly Lazy<Font> _fontRegular = new(() => Font.Load("Fonts/Inter-SemiBold", bold: fontBold));
     private static readonly Lazy<Font> _fontDynamic = new(() => Font.Load("Fonts/Inter-Regular", bold: fontBold));
 
+    private static readonly Lazy<Material> _shadowMaterial
+        = new(() => new Material(Shaders.UnlitSeeThrough) { Texture = Resources.Texture("Shadow/BlobShadow") });
+
     public static Font fontBold => _fontBold.Value;
     public static Font fontRegular => _fontRegular.Value;
 
     /// <summary>For long texts, and for those that players write.</summary>
     public static Font fontDynamic => _fontDynamic.Value;
+
+    /// <summary>Round shadows on the ground, for planes that look up.</summary>
+    public static Material shadowMaterial => _shadowMaterial.Value;
 
     public static SpriteAtlas uiAtlas => Sprite.Atlas;
 

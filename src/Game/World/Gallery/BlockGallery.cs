@@ -4,7 +4,7 @@ namespace VoxelEngine;
 
 /// <summary>
 /// A scene for whoever works on blocks: every sub-type of every id stands on shelves in the open, with its id and name.
-/// Each was placed as a player would place it who stands in front of the shelf.
+/// Each was placed as a player would place it who stands in front of the shelf. Before them stands what is no block.
 /// </summary>
 public static class BlockGallery
 {
@@ -12,7 +12,7 @@ public static class BlockGallery
     private const int BlocksAShelf = 72, BlockStep = 3, ShelfStep = 8;
     private const float PixelsPerBlock = 100;
 
-    /// <summary>The first sub-type of each id, for the camera to find.</summary>
+    /// <summary>The first sub-type of each id, for the camera to find; at 0 the first thing that is no block.</summary>
     private static readonly Dictionary<int, Vector3i> _places = [];
 
     public static void Build()
@@ -31,6 +31,7 @@ public static class BlockGallery
         _places.Clear();
         for (var i = 0; i < shelves.Length; i++)
             FillShelf(manager, shelves[i], Front + i * ShelfStep);
+        ShowPrefabs();
         foreach (var chunk in manager.map.chunks)
             if (chunk != null)
                 MapUtils.MarkChunkAsDirty(manager.map, chunk.position);
@@ -38,7 +39,7 @@ public static class BlockGallery
         var camera = new GameObject("Camera").AddComponent<Camera>().GameObject.AddComponent<FlyingCamera>();
         camera.GameObject.AddComponent<DayAndNight>();
         (camera.Map, camera.Places) = (manager.map, _places);
-var ids = BlocksManager.blockTable.Count(subTypes => subTypes != null);
+        var ids = BlocksManager.blockTable.Count(subTypes => subTypes != null);
         Script.Answers["ids"] = _ => $"{ids}";
         Log.Info($"{ids} block ids are declared, with {blocks.Length} sub-types.");
     }
@@ -61,6 +62,21 @@ var ids = BlocksManager.blockTable.Count(subTypes => subTypes != null);
             label.FontSize = 30;
             label.Color = new Color(0.12f, 0.16f, 0.21f);
             label.Rect = new Rect((pos.x - 0.9f) * PixelsPerBlock, 0, 2.8f * PixelsPerBlock, PixelsPerBlock);
+        }
+    }
+
+    private static void ShowPrefabs()
+    {
+        var place = new Vector3i(Left, Floor + 1, Front - ShelfStep);
+        _places[0] = place;
+        foreach (var name in VEPrefabs.Names)
+        {
+            var prefab = VEPrefabs.SpawnInstance(name)!;
+            var isModel = prefab.GetComponent<MeshRenderer>() != null;
+            prefab.Transform.Position = place + new Vector3(0.5f, 0, 0.5f);
+            prefab.Transform.LocalEuler = isModel ? new Vector3(0, 180, 0) : new Vector3(-90, 0, 0);
+            prefab.GetComponent<LineRenderer>()?.SetPoints([Vector3.Zero, Vector3.UnitZ * BlockStep]);
+            place.x += BlockStep;
         }
     }
 

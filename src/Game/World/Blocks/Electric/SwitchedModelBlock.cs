@@ -10,7 +10,7 @@ public abstract class SwitchedModelBlock(string pack, string modelOff, string mo
     public override void Init()
     {
         base.Init();
-        _modelOn = LoadThirdPartyModel(PackName, modelOn);
+        _modelOn = ModelPacks.Load(PackName, modelOn);
     }
 
     public override VEThirdPartyModel? GetModelData(Map? map, Vector3i pos) =>

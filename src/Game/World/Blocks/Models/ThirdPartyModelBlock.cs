@@ -6,11 +6,6 @@ namespace VoxelEngine;
 /// </summary>
 public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBlock
 {
-    private const string TransparentEnding = "_transparent";
-
-    /// <summary>The materials of the textures that came with the models, by pack and texture.</summary>
-    private static readonly Dictionary<(string Pack, string Texture), Material> _materials = [];
-
     private VEThirdPartyModel _model = new();
 
     public string PackName => pack;
@@ -31,7 +26,7 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
 
     public override void Init()
     {
-        _model = LoadThirdPartyModel(pack, model);
+        _model = ModelPacks.Load(pack, model);
         Extent = Box.Around(_model.Vertices);
         builder = new ThirdPartyModelBlockBuilder(this);
         collider = new ThirdPartyModelBlockCollider(this);
@@ -41,7 +36,7 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
     /// <summary>The model for the state of a cell.</summary>
     public virtual VEThirdPartyModel? GetModelData(Map? map, Vector3i pos) => _model;
 
-    public Material? GetMaterial(string texture) => _materials.GetValueOrDefault((pack, texture));
+    public Material? GetMaterial(string texture) => ModelPacks.GetMaterial(pack, texture);
 
     /// <summary>The first and the last cell of a model with its anchor at a position.</summary>
     public void GetBlocksRegion(Vector3i pos, BlockDirection dir, out Vector3i min, out Vector3i max)
@@ -73,20 +68,4 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
 
     /// <summary>Whether two cells could be parts of one model.</summary>
     public static bool IsSameModel(DataBlock a, DataBlock b) => a.blockID == b.blockID && a.subId == b.subId && a.direction == b.direction;
-
-    protected static VEThirdPartyModel LoadThirdPartyModel(string pack, string model)
-    {
-        var data = Records.Decode<VEThirdPartyModel>(Resources.Bytes($"ThirdPartyModels/{pack}/{model}/model")!);
-        foreach (var texture in data.Textures)
-        {
-            if (string.IsNullOrEmpty(texture) || _materials.ContainsKey((pack, texture)))
-                continue;
-            var shader = texture.EndsWith(TransparentEnding, StringComparison.Ordinal) ? "Standard-Transparent" : "Standard";
-            _materials[(pack, texture)] = new Material(Resources.Shader($"AtlasMaterials/{shader}")!)
-            {
-                Texture = Resources.Texture($"ThirdPartyModels/{pack}/textures/{texture}"),
-            };
-        }
-        return data;
-    }
 }

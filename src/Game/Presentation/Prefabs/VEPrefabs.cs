@@ -1,0 +1,38 @@
+using static VoxelEngine.PrefabEffects;
+
+namespace VoxelEngine;
+
+/// <summary>Ready-made things and effects by name: props, and what burns, glitters or shines.</summary>
+public static class VEPrefabs
+{
+    private static readonly Dictionary<string, Action<GameObject>> _prefabMaps = new()
+    {
+        ["WoodBox"] = PrefabModel.Build,
+        ["Barrel_03"] = PrefabModel.Build,
+        ["Parachute"] = PrefabModel.Build,
+        ["PowerupShield"] = PrefabModel.Build,
+        ["SO_Clock"] = PrefabModel.Build,
+        ["SC_Christmas_Presents_06"] = PrefabModel.Build,
+        ["SC_Christmas_Presents_07"] = PrefabModel.Build,
+        ["SC_Christmas_Presents_08"] = PrefabModel.Build,
+
+        ["TorchFireYellow"] = BuildFlame,
+        ["ItemSparkleSoftYellow"] = BuildSparkle,
+
+        ["BlueLaserStart"] = BuildLaserStart,
+        ["BlueLaserBeam"] = BuildLaserBeam,
+        ["BlueLaserEnd"] = BuildLaserEnd,
+    };
+
+    public static IReadOnlyCollection<string> Names => _prefabMaps.Keys;
+
+    /// <summary>A new one at the origin of the world; null if there is none of that name.</summary>
+    public static GameObject? SpawnInstance(string name)
+    {
+        if (!_prefabMaps.TryGetValue(name, out var build))
+            return null;
+        var instance = new GameObject(name);
+        build(instance);
+        return instance;
+    }
+}

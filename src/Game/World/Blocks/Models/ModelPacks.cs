@@ -1,0 +1,28 @@
+namespace VoxelEngine;
+
+/// <summary>The ready-made models, in packs that share their textures.</summary>
+internal static class ModelPacks
+{
+    private const string TransparentEnding = "_transparent";
+
+    private static readonly Dictionary<(string Pack, string Texture), Material> _materials = [];
+
+    public static VEThirdPartyModel Load(string pack, string model)
+    {
+        var data = Records.Decode<VEThirdPartyModel>(Resources.Bytes($"ThirdPartyModels/{pack}/{model}/model")!);
+        foreach (var texture in data.Textures)
+        {
+            if (string.IsNullOrEmpty(texture) || _materials.ContainsKey((pack, texture)))
+                continue;
+            var shader = texture.EndsWith(TransparentEnding, StringComparison.Ordinal) ? "Standard-Transparent" : "Standard";
+            _materials[(pack, texture)] = new Material(Resources.Shader($"AtlasMaterials/{shader}")!)
+            {
+                Texture = Resources.Texture($"ThirdPartyModels/{pack}/textures/{texture}"),
+            };
+        }
+        return data;
+    }
+
+    /// <summary>What a texture is drawn with; null unless a loaded model has it.</summary>
+    public static Material? GetMaterial(string pack, string texture) => _materials.GetValueOrDefault((pack, texture));
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests.World;
+
+[Collection(GameScene.Name)]
+public class PrefabTests
+{
+    [Fact]
+    public void EveryThingCanBeSeenAndEachIsOneOfItsOwn()
+    {
+        using var scene = new GameScene();
+        Assert.All(VEPrefabs.Names, name =>
+        {
+            var (first, second) = (VEPrefabs.SpawnInstance(name)!, VEPrefabs.SpawnInstance(name)!);
+            first.Transform.Position = Vector3.UnitX;
+            Assert.Equal(Vector3.Zero, second.Transform.Position);
+            Assert.All(second.GetComponent<Renderer>()!.Materials, Assert.NotNull);
+        });
+        Assert.Null(VEPrefabs.SpawnInstance("Nothing"));
+    }
+}
