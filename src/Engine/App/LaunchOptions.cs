@@ -8,8 +8,8 @@ public sealed record LaunchOptions
         --data DIR      plays with another folder for the player's files
         --size WxH      the size of the window
         --scene NAME    begins with another scene
-        --fast          runs on a clock of its own, as fast as it can (with --script)
-        --headless      opens no window
+        --fast          runs on the script's own clock, as fast as it can
+        --headless      opens no window; a script plays without being seen
         """;
 
     public string? Script { get; init; }
@@ -39,7 +39,9 @@ public sealed record LaunchOptions
 
             string Next() => ++at < words.Length ? words[at] : throw new FormatException($"{word} needs a value.");
         }
-        return options;
+        return options.Script == null && (options.IsFast || options.IsHeadless)
+            ? throw new FormatException("--fast and --headless need a script.")
+            : options;
     }
 
     private static (int, int) SizeOf(string text)

@@ -8,7 +8,7 @@ public static class Launcher
 {
     /// <param name="title">What stands above the window.</param>
     /// <param name="words">The words the program was called with.</param>
-    /// <param name="start">Builds the first scene.</param>
+    /// <param name="start">Names the scenes and loads the first.</param>
     /// <returns>The program's exit code: 0 when all went well and a script had no failing line.</returns>
     public static int Run(string title, string[] words, Action<LaunchOptions> start)
     {
@@ -18,19 +18,21 @@ public static class Launcher
             return 0;
         }
         LaunchOptions options;
+        ScriptPlayer? player;
         try
         {
             options = LaunchOptions.Parse(words);
+            if (options.Data != null)
+                Folders.Data = Directory.CreateDirectory(options.Data).FullName;
+            player = PlayerOf(options);
+            start(options);
         }
-        catch (FormatException problem)
+        catch (Exception problem) when (problem is FormatException or ArgumentException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"{problem.Message}\n{LaunchOptions.Usage}");
             return 2;
         }
-        if (options.Data != null)
-            Folders.Data = Path.GetFullPath(options.Data);
 
-        var player = PlayerOf(options);
         Window window;
         try
         {
@@ -50,7 +52,6 @@ public static class Launcher
         // Who is asked to end, by the desktop or from a terminal, still saves.
         using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInTime);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInTime);
-        start(options);
         Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
         new Loop(clock, window, Rendering.Device).Run();
         return player is { HasFailed: true } ? 1 : 0;

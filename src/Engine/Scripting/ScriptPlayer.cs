@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Globalization;
 using System.Numerics;
 
 namespace Quorvanel.Engine;
@@ -45,10 +44,9 @@ internal sealed class ScriptPlayer
                 // A command yields null while it wants to be called again in the next frame.
                 answer = _command!.MoveNext() ? _command.Current : "";
             }
-            catch (Exception problem) when (problem is ScriptException or ArgumentException or FormatException or IndexOutOfRangeException or IOException)
+            catch (Exception problem)
             {
                 HasFailed = true;
-                answer = null;
                 _command = null;
                 Console.WriteLine($"failed {(problem is IndexOutOfRangeException ? "words are missing" : problem.Message)}");
                 continue;
@@ -70,40 +68,40 @@ internal sealed class ScriptPlayer
                     Loop.Quit();
                 return false;
             }
-            var words = Words(line);
-            if (words.Length == 0 || words[0].StartsWith('#'))
+            var words = new ScriptLine(line);
+            if (words.IsRemark)
                 continue;
             _command = Obey(words);
+            words.End();
             return true;
         }
     }
 
-    private static IEnumerator<string?> Obey(string[] words) => words[0] switch
+    private static IEnumerator<string?> Obey(ScriptLine line) => line.Word() switch
     {
-        "wait" => WaitUntil(() => Script.IsShown(words[1]), Number(words, 2, 30), $"{words[1]} is not shown"),
-        "gone" => WaitUntil(() => Script.IsGone(words[1]), Number(words, 2, 30), $"{words[1]} is still shown"),
-        "tap" => Tap(words[1], (int)Number(words, 2, 1)),
-        "touch" => Drag(Point(words, 1), Point(words, 1), Number(words, 3, 0.05)),
-        "drag" => Drag(Point(words, 1), Point(words, 3), Number(words, 5, 0.3)),
-        "key" => Press(KeyNamed(words[1]), Number(words, 2, 0.05)),
-        "down" => Once(() => Input.KeyDown(KeyNamed(words[1]))),
-        "up" => Once(() => Input.KeyUp(KeyNamed(words[1]))),
-        "wheel" => Once(() => Input.WheelTurned(new Vector2(0, (float)Number(words, 1, 1)))),
-        "look" => Once(() => Input.PointerMoved(
-            Input.Pointer, new Vector2((float)Number(words, 1), (float)Number(words, 2)) * Script.PixelsPerDegree)),
-        "type" => Once(() => Input.Typed(words[1])),
-        "run" => Run(Number(words, 1)),
-        "scene" => Once(() => Scene.Load(words[1])),
-        "shot" => Shoot(words[1]),
-        "print" => Print(words[1..]),
-        "expect" => Expect(words[1..]),
+        "wait" => WaitFor(line.Word(), name => Script.IsShown(name), "is not shown", line.Number(30)),
+        "gone" => WaitFor(line.Word(), name => Script.IsGone(name), "is still shown", line.Number(30)),
+        "tap" => Tap(line.Word(), (int)line.Number(1)),
+        "touch" => Touch(line.Point(), line.Number(0.05)),
+        "drag" => Drag(line.Point(), line.Point(), line.Number(0.3)),
+        "key" => Press(line.Key(), line.Number(0.05)),
+        "down" => Once(line.Key(), key => Input.KeyDown(key)),
+        "up" => Once(line.Key(), Input.KeyUp),
+        "wheel" => Once(line.Number(1), steps => Input.WheelTurned(new Vector2(0, (float)steps))),
+        "look" => Once(line.Point(), degrees => Input.PointerMoved(Input.Pointer, degrees * Script.PixelsPerDegree)),
+        "type" => Once(line.Word(), Input.Typed),
+        "run" => Run(line.Number()),
+        "scene" => Once(line.Word(), Scene.Load),
+        "shot" => Shoot(line.Word()),
+        "print" => Print(line.Word(), line.Rest()),
+        "expect" => Expect(line.UpTo("=", "!=", "<", ">", "~", "!~"), line.Word(), line.Number(0)),
         "quit" => Quit(),
-        _ => throw new ScriptException($"there is no command '{words[0]}'"),
+        var unknown => throw new FormatException($"there is no command '{unknown}'"),
     };
 
-    private static IEnumerator<string?> Once(Action action)
+    private static IEnumerator<string?> Once<T>(T word, Action<T> action)
     {
-        action();
+        action(word);
         // What happened is seen by the game in this very frame; the next line is for the next one.
         yield return null;
     }
@@ -120,6 +118,9 @@ internal sealed class ScriptPlayer
             yield return null;
     }
 
+    private static IEnumerator<string?> WaitFor(string screen, Func<string, bool> holds, string otherwise, double seconds) =>
+        WaitUntil(() => holds(screen), seconds, $"{screen} {otherwise}");
+
     private static IEnumerator<string?> WaitUntil(Func<bool> holds, double seconds, string otherwise)
     {
         // On a clock of its own, the game runs far ahead of what is being loaded on other threads.
@@ -127,7 +128,7 @@ internal sealed class ScriptPlayer
         for (var end = Time.Real + seconds; !holds();)
         {
             if (Time.Real >= end && watch.Elapsed.TotalSeconds >= seconds)
-                throw new ScriptException(otherwise);
+                throw new TimeoutException(otherwise);
             yield return null;
         }
     }
@@ -149,9 +150,11 @@ internal sealed class ScriptPlayer
         for (var wait = WaitUntil(() => (place = Script.Find(text, number)) != null, 5, $"'{text}' is not there to be touched");
              wait.MoveNext();)
             yield return null;
-        for (var touch = Drag(place!.Value, place.Value, 0.05); touch.MoveNext();)
+        for (var touch = Touch(place!.Value, 0.05); touch.MoveNext();)
             yield return null;
     }
+
+    private static IEnumerator<string?> Touch(Vector2 place, double seconds) => Drag(place, place, seconds);
 
     private static IEnumerator<string?> Drag(Vector2 from, Vector2 to, double seconds)
     {
@@ -179,21 +182,19 @@ internal sealed class ScriptPlayer
         yield return $"{file} {picture.Width}x{picture.Height}";
     }
 
-    private static IEnumerator<string?> Print(string[] what)
+    private static IEnumerator<string?> Print(string what, string[] words)
     {
-        yield return Answer(what);
+        yield return Answer(what, words);
     }
 
-    private static IEnumerator<string?> Expect(string[] words)
+    private static IEnumerator<string?> Expect((string[] Words, string Sign) asked, string value, double seconds)
     {
-        var at = Array.FindIndex(words, word => word is "=" or "!=" or "<" or ">" or "~" or "!~");
-        if (at < 1)
-            throw new ScriptException("expect needs one of = != < > ~ !~");
-        var (what, sign, value) = (words[..at], words[at], words[at + 1]);
-        for (var end = Time.Real + Number(words, at + 2, 0); !Holds(Answer(what), sign, value);)
+        if (asked.Words is not [var what, .. var words])
+            throw new FormatException("words are missing");
+        for (var end = Time.Real + seconds; !Holds(Answer(what, words), asked.Sign, value);)
         {
             if (Time.Real >= end)
-                throw new ScriptException($"{string.Join(' ', what)} is {Answer(what)}");
+                throw new TimeoutException($"{string.Join(' ', asked.Words)} is {Answer(what, words)}");
             yield return null;
         }
     }
@@ -204,46 +205,11 @@ internal sealed class ScriptPlayer
         "!~" => !answer.Contains(value, StringComparison.Ordinal),
         "=" => answer == value,
         "!=" => answer != value,
-        "<" => double.Parse(answer, CultureInfo.InvariantCulture) < double.Parse(value, CultureInfo.InvariantCulture),
-        _ => double.Parse(answer, CultureInfo.InvariantCulture) > double.Parse(value, CultureInfo.InvariantCulture),
+        "<" => ScriptLine.ToNumber(answer) < ScriptLine.ToNumber(value),
+        _ => ScriptLine.ToNumber(answer) > ScriptLine.ToNumber(value),
     };
 
-    private static string Answer(string[] what) => Script.Answers.TryGetValue(what[0], out var answer)
-        ? answer(what[1..])
-        : throw new ScriptException($"there is nothing to print named '{what[0]}'");
-
-    private static Key KeyNamed(string name) =>
-        Keys.Parse(name) is var key and not Key.None ? key : throw new ScriptException($"there is no key '{name}'");
-
-    private static double Number(string[] words, int at, double? otherwise = null) =>
-        at < words.Length || otherwise == null ? double.Parse(words[at], CultureInfo.InvariantCulture) : otherwise.Value;
-
-    private static Vector2 Point(string[] words, int at) => new((float)Number(words, at), (float)Number(words, at + 1));
-
-    /// <summary>Splits a line at its spaces; a text in double quotes is one word, with \" and \n in it.</summary>
-    private static string[] Words(string line)
-    {
-        var words = new List<string>();
-        for (var at = 0; at < line.Length;)
-        {
-            if (line[at] == ' ')
-            {
-                at++;
-                continue;
-            }
-            var isQuoted = line[at] == '"';
-            var end = isQuoted ? at + 1 : line.IndexOf(' ', at);
-            while (isQuoted && end < line.Length && line[end] != '"')
-                end += line[end] == '\\' ? 2 : 1;
-            if (end < 0 || end > line.Length)
-                end = line.Length;
-            words.Add(isQuoted
-                ? line[(at + 1)..end].Replace("\\\"", "\"").Replace("\\n", "\n")
-                : line[at..end]);
-            at = end + 1;
-        }
-        return [.. words];
-    }
-
-    private sealed class ScriptException(string message) : Exception(message);
+    private static string Answer(string what, string[] words) => Script.Answers.TryGetValue(what, out var answer)
+        ? answer(words)
+        : throw new FormatException($"there is nothing to print named '{what}'");
 }

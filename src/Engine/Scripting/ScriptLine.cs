@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// One line of a script, whose words are taken one after the other. A text in double quotes is one word, with \" and \n in it.
+/// </summary>
+internal sealed partial class ScriptLine(string line)
+{
+    private readonly Queue<string> _words = new(WordPattern().Matches(line)
+        .Select(word => word.Groups["text"] is { Success: true } text ? Regex.Unescape(text.Value) : word.Value));
+
+    /// <summary>Whether there is nothing to do: the line is blank or a remark.</summary>
+    public bool IsRemark => !_words.TryPeek(out var first) || first.StartsWith('#');
+
+    public string Word() => _words.TryDequeue(out var word) ? word : throw new FormatException("words are missing");
+
+    public double Number(double? otherwise = null) =>
+        otherwise != null && _words.Count == 0 ? otherwise.Value : ToNumber(Word());
+
+    public Vector2 Point() => new((float)Number(), (float)Number());
+
+    public Key Key()
+    {
+        var name = Word();
+        return Keys.Parse(name) is var key and not Engine.Key.None ? key : throw new FormatException($"there is no key '{name}'");
+    }
+
+    /// <summary>Takes all words up to one of these signs, and the sign.</summary>
+    public (string[] Words, string Sign) UpTo(params string[] signs)
+    {
+        var words = new List<string>();
+        while (_words.TryDequeue(out var word))
+        {
+            if (signs.Contains(word))
+                return ([.. words], word);
+            words.Add(word);
+        }
+        throw new FormatException($"one of {string.Join(' ', signs)} is missing");
+    }
+
+    public string[] Rest()
+    {
+        var words = _words.ToArray();
+        _words.Clear();
+        return words;
+    }
+
+    /// <exception cref="FormatException">Words are left that nobody asked for, such as those of a text without quotes.</exception>
+    public void End()
+    {
+        if (_words.Count > 0)
+            throw new FormatException($"'{_words.Peek()}' is one word too many");
+    }
+
+    public static double ToNumber(string word) =>
+        double.TryParse(word, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number)
+            ? number
+            : throw new FormatException($"'{word.ReplaceLineEndings(" ")}' is no number");
+
+    [GeneratedRegex("""(?<!\S)"(?<text>(?:[^"\\]|\\.)*)"(?!\S)|\S+""")]
+    private static partial Regex WordPattern();
+}
