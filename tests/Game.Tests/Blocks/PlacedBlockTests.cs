@@ -118,6 +118,34 @@ public sealed class PlacedBlockTests : IDisposable
         }
     }
 
+    /// <summary>The sun shines down a deep shaft, until something beside it reaches over.</summary>
+    [Theory]
+    [InlineData(Bed)]
+    [InlineData(Machine)]
+    [InlineData(Piston)]
+    public void EveryCellOfAThingTakesLightAway(int id)
+    {
+        var shaft = Place + Vector3i.forward;
+        var ground = shaft + Vector3i.down * 40;
+        Map.ExecuteForBlocks(ground - Vector3i.one, shaft + new Vector3i(1, -2, 1), (x, y, z) =>
+            Map.SetBlock(x, y, z, x == shaft.x && z == shaft.z && y >= ground.y ? DataBlock.empty : Blocks.Stone));
+        foreach (var chunk in Map.chunks.OfType<Chunk>())
+            MapUtils.MarkChunkAsDirty(Map, chunk.position);
+        Assert.Equal(Lightmap.MaxLight, GetSunlight());
+
+        Assert.True(Put(id, id == Bed ? Backward : Forward));
+        Map.GetBlock(Place).block!.controller.OnClick(Map, Place);
+        Assert.Equal(0, GetSunlight());
+        Assert.True(_manager.SetBlockAndRebuild(Place, DataBlock.empty));
+        Assert.Equal(Lightmap.MaxLight, GetSunlight());
+
+        int GetSunlight()
+        {
+            _manager.AfterUpdate();
+            return BlockLightBuilder.GetBlockLigtValues(Map, ground).sunLight;
+        }
+    }
+
     [Theory]
     [InlineData(Door)]
     [InlineData(IronDoor)]

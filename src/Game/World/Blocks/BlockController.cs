@@ -27,11 +27,4 @@ public class BlockController(Block block)
 
     /// <summary>Whether crumbs bounce off the block instead of flying through it.</summary>
     public virtual bool CanBlockParticle() => false;
-
-    /// <summary>Writes a cell that belongs to the same thing: nobody is asked or told, only drawn again.</summary>
-    protected static void SetPart(Map map, Vector3i pos, DataBlock cell)
-    {
-        map.SetBlock(pos, cell);
-        MapUtils.MarkBlockAsDirty(map, pos);
-    }
 }

@@ -81,51 +81,16 @@ public sealed partial class MapManager
         }
     }
 
+    /// <summary>Writes a cell and lets the old block, the new one and the neighbours know, in this order.</summary>
     private void Edit(Vector3i pos, DataBlock value)
     {
-        var oldRay = GetSunRayHeight(pos);
-        if (SetBlock(pos, value))
-            LightRecomputer.Recompute(map, pos, oldRay, GetSunRayHeight(pos));
-        else
-            MarkAround(pos);
-    }
-
-    /// <summary>Writes a cell and lets the old block, the new one and the neighbours know, in this order.</summary>
-    /// <returns>Whether the light changes.</returns>
-    private bool SetBlock(Vector3i pos, DataBlock value)
-    {
-        var old = map.GetBlock(pos);
-        old.block?.controller.OnRemove(map, pos);
-        map.SetBlock(pos, value);
+        map.GetBlock(pos).block?.controller.OnRemove(map, pos);
+        map.ChangeBlock(pos, value);
         value.block?.controller.OnCreate(map, pos);
         foreach (var direction in Vector3i.directions)
         {
             var neighbour = pos + direction;
             map.GetBlock(neighbour).block?.controller.OnAdjacentBlockChanged(map, neighbour, pos);
         }
-        return old.alpha != value.alpha || old.glow != value.glow;
-    }
-
-    /// <summary>Marks the chunk of a cell and those whose faces touch it.</summary>
-    private void MarkAround(Vector3i pos)
-    {
-        MapUtils.MarkBlockAsDirty(map, pos);
-        foreach (var direction in Vector3i.directions)
-            MapUtils.MarkBlockAsDirty(map, pos + direction);
-    }
-
-    /// <summary>How far down the sun shines at a place: the height above the highest cell that takes light away.</summary>
-    private int GetSunRayHeight(Vector3i pos)
-    {
-        var top = WorldPosition.ToChunkAndBlockIndex(pos.x, Map.MaskY, pos.z);
-        for (var cy = Chunk.MaxY; cy >= 0; cy--)
-        {
-            if (map.chunks[top.chunk - Chunk.MaxY + cy] is not { } chunk)
-                continue;
-            for (var y = Chunk.MaxY; y >= 0; y--)
-                if (chunk.blocks[top.block - Chunk.MaxY + y].alpha != 0)
-                    return WorldPosition.ToWorldY(cy, y) + 1;
-        }
-        return 0;
     }
 }

@@ -1,47 +1,8 @@
-using Quorvanel;
-
 namespace VoxelEngine;
 
 /// <content>What a single place is like.</content>
 public sealed partial class Map
 {
-    /// <summary>Whether the door, gate or piston there is open or out; false for everything else.</summary>
-    public bool GetBlockStatus(Vector3i pos)
-    {
-        var cell = GetBlock(pos);
-        return cell.block is IBlockWithStatus block && block.GetStatus(block.GetMainPart(this, cell, ref pos));
-    }
-
-    /// <summary>Opens or shuts what stands there, as another player has done it: with its sound, but without asking.</summary>
-    public void SwitchBlockStatus(Vector3i pos, bool to_status)
-    {
-        var cell = GetBlock(pos);
-        if (cell.block is not IBlockWithStatus block)
-            return;
-        cell = block.GetMainPart(this, cell, ref pos);
-        if (block.GetStatus(cell) == to_status)
-            return;
-
-        VEAudioPlayer.instance?.Play3DSound(to_status ? "door_open" : "door_close", pos, 1);
-        SetBlock(pos, block.SetStatus(cell, to_status));
-        MapUtils.MarkBlockAsDirty(this, pos);
-    }
-
-    /// <summary>Opens or shuts what stands there as the player at this machine does it, and lets the others know.</summary>
-    public void SwitchBlockStatusByHand(Vector3i pos)
-    {
-        var isOpen = !GetBlockStatus(pos);
-        SwitchBlockStatus(pos, isOpen);
-        if (GetBlock(pos) is { block: IBlockWithStatus block } cell)
-            block.GetMainPart(this, cell, ref pos);
-        PlayersManager.localPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
-        {
-            position = pos,
-            action_id = "switch_status",
-            action_content = isOpen ? "1" : "0",
-        });
-    }
-
     /// <summary>Fireworks need firm ground and an open sky.</summary>
     public bool CanPutFireworks(Vector3i pos)
     {

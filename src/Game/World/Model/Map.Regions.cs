@@ -64,9 +64,10 @@ public sealed partial class Map
 
                     var pos = new Vector3i(x, y, z);
                     var value = values?[i] ?? DataBlock.empty;
-                    SetBlock(pos, value);
-                    if (!ignore_rebuild)
-                        MapUtils.MarkBlockAsDirty(this, pos);
+                    if (ignore_rebuild)
+                        SetBlock(pos, value);
+                    else
+                        ChangeBlock(pos, value);
                     if (value.hasValue)
                         LiftPlayerOut(pos);
                 }

@@ -26,7 +26,7 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         upper.SetBit(DoorBlock.RightHandMask, cell.GetBit(DoorBlock.RightHandMask));
         cell.SetBit(DoorBlock.DoorStateMask, false);
         map.SetBlock(pos, cell);
-        SetPart(map, pos + Vector3i.up, upper);
+        map.ChangeBlock(pos + Vector3i.up, upper);
     }
 
     public override void OnRemove(Map map, Vector3i pos)
@@ -34,13 +34,13 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         var isLower = map.GetBlock(pos).GetBit(DoorBlock.MainPartMask);
         var other = pos + (isLower ? Vector3i.up : Vector3i.down);
         if (map.GetBlock(other).blockID == _block.id)
-            SetPart(map, other, DataBlock.empty);
+            map.ChangeBlock(other, DataBlock.empty);
 
         var upper = isLower ? other : pos;
         if (DoorGuardBlockController.GetDoorGuardByDoorUpper(map, upper) is not { } guard)
             return;
         DoorGuardBlockController.RemoveDoorGuard(map, upper, null);
-        SetPart(map, guard.GuardPos, DataBlock.empty);
+        map.ChangeBlock(guard.GuardPos, DataBlock.empty);
     }
 
     /// <summary>Opens and shuts the door. Who may not build and stands outside a guarded one is asked for the code.</summary>

@@ -32,7 +32,7 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         {
             var pos = guard.DoorUpperPos + Vector3i.down;
             if (map.GetBlock(pos) is { block: DoorBlock door } cell && door.GetStatus(cell))
-                SetPart(map, pos, door.SetStatus(cell, false));
+                map.ChangeBlock(pos, door.SetStatus(cell, false));
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         if (pos - adjacentPos != map.GetBlock(pos).direction.ToVector3i())
             return;
         RemoveDoorGuard(map, null, pos);
-        SetPart(map, pos, DataBlock.empty);
+        map.ChangeBlock(pos, DataBlock.empty);
     }
 
     /// <summary>Opens the dialog in which builders set the code and others enter it.</summary>

@@ -27,7 +27,7 @@ public class ElectricSwitchBlockController(Block block) : BlockController(block)
         if (map.GetBlock(adjacentPos).hasValue || GetSupport(map.GetBlock(pos), pos) != adjacentPos)
             return;
         OnRemove(map, pos);
-        SetPart(map, pos, DataBlock.empty);
+        map.ChangeBlock(pos, DataBlock.empty);
     }
 
     /// <summary>What the block is fixed to; null when it stands by itself.</summary>

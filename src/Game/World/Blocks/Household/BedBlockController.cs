@@ -12,14 +12,14 @@ public sealed class BedBlockController(BedBlock block) : BlockController(block)
         var cell = map.GetBlock(pos);
         var other = BedBlock.GetOtherHalf(cell, pos);
         cell.additional = !cell.additional;
-        SetPart(map, other, cell);
+        map.ChangeBlock(other, cell);
     }
 
     public override void OnRemove(Map map, Vector3i pos)
     {
         var other = BedBlock.GetOtherHalf(map.GetBlock(pos), pos);
         if (map.GetBlock(other).block is BedBlock)
-            SetPart(map, other, DataBlock.empty);
+            map.ChangeBlock(other, DataBlock.empty);
     }
 
     public override bool CanBlockParticle() => true;

@@ -5,11 +5,4 @@ public sealed class CactusBlockController(CactusBlock block) : HardBlockControll
 {
     public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) =>
         map.GetBlock(pos + Vector3i.down).block is CubeBlock or CactusBlock;
-
-    /// <summary>Those above and below show their ends again.</summary>
-    public override void OnRemove(Map map, Vector3i pos)
-    {
-        MapUtils.MarkBlockAsDirty(map, pos + Vector3i.up);
-        MapUtils.MarkBlockAsDirty(map, pos + Vector3i.down);
-    }
 }

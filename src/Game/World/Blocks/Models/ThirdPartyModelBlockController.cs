@@ -26,7 +26,7 @@ public class ThirdPartyModelBlockController(ThirdPartyModelBlock block) : BlockC
             var part = new Vector3i(x, y, z);
             cell.upsideDown = part == min || part == pos;
             cell.additional = part == max || part == pos;
-            SetPart(map, part, cell);
+            map.ChangeBlock(part, cell);
         });
     }
 
@@ -40,7 +40,7 @@ public class ThirdPartyModelBlockController(ThirdPartyModelBlock block) : BlockC
         Map.ExecuteForBlocks(min, max, (x, y, z) =>
         {
             if (ThirdPartyModelBlock.IsSameModel(map.GetBlock(x, y, z), cell))
-                SetPart(map, new Vector3i(x, y, z), DataBlock.empty);
+                map.ChangeBlock(new Vector3i(x, y, z), DataBlock.empty);
         });
     }
 }

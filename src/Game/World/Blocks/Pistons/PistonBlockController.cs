@@ -20,7 +20,7 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
         if (block.GetStatus(cell))
             RemoveHead(map, front);
         else if (map.GetBlock(front).isEmpty)
-            SetPart(map, front, new DataBlock(PistonBlock.HeadId) { upperValue = cell.upperValue });
+            map.ChangeBlock(front, new DataBlock(PistonBlock.HeadId) { upperValue = cell.upperValue });
         else
             return false;
         map.SwitchBlockStatusByHand(pos);
@@ -30,6 +30,6 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
     private static void RemoveHead(Map map, Vector3i pos)
     {
         if (map.GetBlock(pos).blockID == PistonBlock.HeadId)
-            SetPart(map, pos, DataBlock.empty);
+            map.ChangeBlock(pos, DataBlock.empty);
     }
 }

@@ -7,14 +7,14 @@ public sealed class PistonHeadBlockController(PistonHeadBlock block) : BlockCont
     {
         var piston = pos - PistonBlock.GetStep(map.GetBlock(pos));
         if (map.GetBlock(piston) is { block: PistonBlock block } cell)
-            SetPart(map, piston, block.SetStatus(cell, false));
+            map.ChangeBlock(piston, block.SetStatus(cell, false));
     }
 
     /// <summary>Draws the plate back, like a click on its piston.</summary>
     public override bool OnClick(Map map, Vector3i pos)
     {
         var piston = pos - PistonBlock.GetStep(map.GetBlock(pos));
-        SetPart(map, pos, DataBlock.empty);
+        map.ChangeBlock(pos, DataBlock.empty);
         if (map.GetBlockStatus(piston))
             map.SwitchBlockStatusByHand(piston);
         return true;

@@ -13,6 +13,6 @@ public sealed class PlaneBlockController(PlaneBlock block) : BlockController(blo
     public override void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos)
     {
         if (adjacentPos == _plane.GetCarrier(map.GetBlock(pos), pos))
-            SetPart(map, pos, DataBlock.empty);
+            map.ChangeBlock(pos, DataBlock.empty);
     }
 }

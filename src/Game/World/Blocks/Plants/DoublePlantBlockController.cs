@@ -10,7 +10,7 @@ public sealed class DoublePlantBlockController(DoublePlantBlock block) : CrossBl
     {
         var cell = map.GetBlock(pos);
         if (!cell.additional)
-            SetPart(map, pos + Vector3i.up, cell with { additional = true });
+            map.ChangeBlock(pos + Vector3i.up, cell with { additional = true });
     }
 
     public override void OnRemove(Map map, Vector3i pos)
@@ -18,6 +18,6 @@ public sealed class DoublePlantBlockController(DoublePlantBlock block) : CrossBl
         var isUpper = map.GetBlock(pos).additional;
         var otherPos = pos + (isUpper ? Vector3i.down : Vector3i.up);
         if (map.GetBlock(otherPos) is { block: DoublePlantBlock } other && other.additional != isUpper)
-            SetPart(map, otherPos, DataBlock.empty);
+            map.ChangeBlock(otherPos, DataBlock.empty);
     }
 }

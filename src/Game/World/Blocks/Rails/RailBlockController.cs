@@ -21,12 +21,12 @@ public sealed class RailBlockController(RailBlock block) : BlockController(block
     /// <summary>Turns the rail by a quarter.</summary>
     public override bool OnClick(Map map, Vector3i pos)
     {
-        if (PlayersManager.localPlayer is not { canCraft: true } player)
+        if (PlayersManager.localPlayer is not { canCraft: true, isOnRail: false } player)
             return false;
         var cell = map.GetBlock(pos);
         cell.direction = cell.direction.Rotate(1);
         VEAudioPlayer.instance?.Play3DSound("door_close", pos);
-        SetPart(map, pos, cell);
+        map.ChangeBlock(pos, cell);
         player.AddNetworkMsgAction(new NetworkMsgPlayerCraft
         {
             type = ActionCraftType.ChangeDirection,

@@ -1,0 +1,76 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <content>Changes that are seen. Nobody is asked or told about them: for that, players build through the map's manager.</content>
+public sealed partial class Map
+{
+    /// <summary>Writes a cell and has all chunks built again that look different then.</summary>
+    public void ChangeBlock(Vector3i pos, DataBlock value)
+    {
+        var old = GetBlock(pos);
+        var oldRay = GetSunRayHeight(pos.x, pos.z);
+        SetBlock(pos, value);
+        if (old.alpha != value.alpha || old.glow != value.glow)
+        {
+            LightRecomputer.Recompute(this, pos, oldRay, GetSunRayHeight(pos.x, pos.z));
+            return;
+        }
+        MapUtils.MarkBlockAsDirty(this, pos);
+        foreach (var direction in Vector3i.directions)
+            MapUtils.MarkBlockAsDirty(this, pos + direction);
+    }
+
+    /// <summary>Whether the door, gate or piston there is open or out; false for everything else.</summary>
+    public bool GetBlockStatus(Vector3i pos)
+    {
+        var cell = GetBlock(pos);
+        return cell.block is IBlockWithStatus block && block.GetStatus(block.GetMainPart(this, cell, ref pos));
+    }
+
+    /// <summary>Opens or shuts what stands there, as another player has done it: with its sound, but without asking.</summary>
+    public void SwitchBlockStatus(Vector3i pos, bool to_status)
+    {
+        var cell = GetBlock(pos);
+        if (cell.block is not IBlockWithStatus block)
+            return;
+        cell = block.GetMainPart(this, cell, ref pos);
+        if (block.GetStatus(cell) == to_status)
+            return;
+
+        VEAudioPlayer.instance?.Play3DSound(to_status ? "door_open" : "door_close", pos, 1);
+        ChangeBlock(pos, block.SetStatus(cell, to_status));
+    }
+
+    /// <summary>Opens or shuts what stands there as the player at this machine does it, and lets the others know.</summary>
+    public void SwitchBlockStatusByHand(Vector3i pos)
+    {
+        var isOpen = !GetBlockStatus(pos);
+        SwitchBlockStatus(pos, isOpen);
+        if (GetBlock(pos) is { block: IBlockWithStatus block } cell)
+            block.GetMainPart(this, cell, ref pos);
+        PlayersManager.localPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        {
+            position = pos,
+            action_id = "switch_status",
+            action_content = isOpen ? "1" : "0",
+        });
+    }
+
+    /// <summary>How far down the sun shines at a place: the height above the highest cell that takes light away.</summary>
+    private int GetSunRayHeight(int x, int z)
+    {
+        if (!WorldPosition.Check(x, 0, z))
+            return 0;
+        var top = WorldPosition.ToChunkAndBlockIndex(x, MaskY, z);
+        for (var cy = Chunk.MaxY; cy >= 0; cy--)
+        {
+            if (chunks[top.chunk - Chunk.MaxY + cy] is not { } chunk)
+                continue;
+            for (var y = Chunk.MaxY; y >= 0; y--)
+                if (chunk.blocks[top.block - Chunk.MaxY + y].alpha != 0)
+                    return WorldPosition.ToWorldY(cy, y) + 1;
+        }
+        return 0;
+    }
+}
