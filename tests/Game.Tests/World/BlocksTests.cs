@@ -44,7 +44,8 @@ public class BlocksTests
     public void EveryFaceHasItsTile()
     {
         var faces = BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).SelectMany(block => block.faces, (block, face) => (block.name, face));
-        Assert.Empty(faces.Where(entry => entry.face.uvRect.Width == 0).Select(entry => entry.name).Distinct());
+        var missing = new Face("").uvRect;
+        Assert.Empty(faces.Where(entry => entry.face.uvRect == missing).Select(entry => entry.name).Distinct());
     }
 
     [Fact]

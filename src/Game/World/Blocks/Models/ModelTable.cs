@@ -18,7 +18,7 @@ internal static class ModelTable
     public static BlockType[] Declare() =>
     [
         new(198, Iron, new EndRodBlock("end_rod", "end_rod") { name = "End Rod" }) { Glow = 15 },
-        new(199, Wood, new JsonBlock("ladder_3d", "ladder_wood") { name = "Ladder 3D" }),
+        new(199, Wood, new JsonBlock("ladder_3d", "planks_oak") { name = "Ladder 3D" }),
         new(232, Iron,
             Model("AI TNT", Ship, "tnt", LowMachine),
             Model("AI Window", Ship, "window"),
