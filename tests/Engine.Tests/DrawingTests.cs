@@ -177,18 +177,17 @@ public class DrawingTests
         Texture? picture = null;
         DrawnScene.Run(device =>
         {
-            Screen.Start(DrawnScene.Width, DrawnScene.Width);
+            Screen.Start(DrawnScene.Width * 2, DrawnScene.Height);
             Screen.Resize(DrawnScene.Width, DrawnScene.Height);
             AddCamera().Background = _blue;
             Rendering.DrawFrame(device);
             picture = device.ReadWindow();
         });
 
-        var bar = (DrawnScene.Width - DrawnScene.Height) / 2;
-        var middle = DrawnScene.Height / 2;
+        var bar = DrawnScene.Height / 4;
         Assert.Equal(
             [_black, _blue, _blue, _black],
-            new[] { bar - 1, bar, DrawnScene.Width - bar - 1, DrawnScene.Width - bar }.Select(x => picture![x, middle]));
+            new[] { bar - 1, bar, DrawnScene.Height - bar - 1, DrawnScene.Height - bar }.Select(y => picture![DrawnScene.Width / 2, y]));
     }
 
     [DrawnFact]

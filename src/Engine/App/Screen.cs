@@ -10,6 +10,9 @@ public static class Screen
 {
     public const float VirtualHeight = 768;
 
+    /// <summary>What is laid out needs at least this much width; a window that stands upright gets bars.</summary>
+    private const float NarrowestShape = 4f / 3;
+
     /// <summary>Width by height.</summary>
     private static float _shape = 1366f / 768;
 
@@ -37,7 +40,7 @@ public static class Screen
     /// <summary>Fixes the virtual screen's shape.</summary>
     internal static void Start(int width, int height)
     {
-        _shape = (float)width / height;
+        _shape = MathF.Max((float)width / height, NarrowestShape);
         // An even width has whole units on both sides of its middle, so that nothing at an edge is off by half a unit.
         VirtualWidth = 2 * MathF.Ceiling(VirtualHeight * _shape / 2 - 0.01f);
         Resize(width, height);
