@@ -8,23 +8,24 @@ internal static class PackIcon
 {
     private const int Width = 344;
     private const int Height = 252;
-    private const float Across = 40;
-    private const float Down = 20;
-    private const float Up = 41;
+    private const float Across = 38;
+    private const float Down = 17;
+    private const float Up = 36;
 
-    /// <summary>The place of the cell that is furthest away, at the bottom of the picture's middle line.</summary>
-    private static readonly Vector2 Origin = new(Width / 2f, 86);
+    /// <summary>The furthest corner of the ground.</summary>
+    private static readonly Vector2 Origin = new(Width / 2f, 110);
 
     /// <summary>Blocks from the back to the front: their place to the right, to the left and up, and their tiles.</summary>
     private static readonly (int X, int Z, int Y, string Top, string Side)[] Blocks =
     [
-        (0, 0, 0, "grass_top", "grass_side"), (1, 0, 0, "grass_top", "grass_side"), (2, 0, 0, "sand", "sand"),
-        (0, 1, 0, "stone", "stone"), (1, 1, 0, "grass_top", "grass_side"), (2, 1, 0, "sand", "sand"),
-            (2, 1, 0, "water_flow", "sand"),
-        (0, 2, 0, "diamond_ore", "diamond_ore"), (1, 2, 0, "cobblestone", "cobblestone"), (2, 2, 0, "grass_top", "grass_side"),
-        (0, 0, 1, "log_oak_top", "log_oak"), (0, 2, 1, "planks_oak", "planks_oak"),
-        (0, 0, 2, "leaves_oak_opaque", "leaves_oak_opaque"), (1, 0, 2, "leaves_oak_opaque", "leaves_oak_opaque"),
-            (0, 1, 2, "leaves_oak_opaque", "leaves_oak_opaque"),
+        (-1, -1, 2, "leaves_oak_opaque", "leaves_oak_opaque"), (0, -1, 2, "leaves_oak_opaque", "leaves_oak_opaque"),
+        (-1, 0, 2, "leaves_oak_opaque", "leaves_oak_opaque"),
+        (0, 0, 0, "grass_top", "grass_side"), (0, 0, 1, "log_oak", "log_oak"), (0, 0, 2, "leaves_oak_opaque", "leaves_oak_opaque"),
+        (1, 0, 0, "grass_top", "grass_side"), (2, 0, 0, "sand", "sand"), (2, 0, 1, "brick", "brick"),
+        (0, 1, 0, "grass_top", "grass_side"), (1, 1, 0, "grass_top", "grass_side"), (2, 1, 0, "sand", "sand"),
+        (2, 1, 0, "water_flow", "sand"),
+        (0, 2, 0, "diamond_ore", "diamond_ore"), (0, 2, 1, "planks_oak", "planks_oak"), (1, 2, 0, "cobblestone", "cobblestone"),
+        (2, 2, 0, "grass_top", "grass_side"),
     ];
 
     private static readonly (int X, int Z, string Tile)[] Plants = [(1, 1, "flower_rose"), (2, 2, "oxeye_daisy")];

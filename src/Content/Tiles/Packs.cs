@@ -197,10 +197,11 @@ internal static class Packs
         return tile;
     }
 
+    /// <summary>Moss creeps over rock, walls and wood.</summary>
     private static Tile Overgrown(string name, Tile tile) =>
-        tile.IsFilled && !name.StartsWith("grass") && !name.StartsWith("leaves") && !name.Contains("water")
-            && !name.Contains("lava")
-            ? tile.Stains(name.Length, 3, 3, 0.2f, "#4E9A2E") : tile;
+        tile.IsFilled && (StonePictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name)) && !name.StartsWith("leaves")
+            ? tile.Stains(name.Length, 2, 3, 0.3f, tile.Main.Mix("#4E8A2E", 0.75f)).Flecks(name.Length, 16, 3, 2, -1)
+            : tile;
 
     private static Tile Kneaded(string name, Tile tile) => tile.IsFilled ? Smooth(tile).Rim(4) : tile;
 

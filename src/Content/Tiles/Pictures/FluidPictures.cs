@@ -55,8 +55,8 @@ internal static class FluidPictures
     private static Tile Cracks(Tile tile, int stage)
     {
         Pigment shard = "#FFFFFF";
-        var shards = new Tile().Fill(Night).Cells(11, 4, 4, 1.7f, _ => shard, 0, 2, 0.95f);
-        var reach = 15 + stage * 3.4f;
+        var shards = new Tile().Fill(Night).Cells(11, 4, 4, 1.1f + stage * 0.15f, _ => shard, 0, 2, 0.95f);
+        var reach = 13 + stage * 4;
         return tile.Each((x, y, texel) =>
         {
             var distance = MathF.Sqrt((x - 37) * (x - 37) + (y - 31) * (y - 31));

@@ -178,22 +178,28 @@ internal static class HousePictures
         return tile;
     }
 
+    /// <summary>Three by three fields to lay things out on.</summary>
     private static Tile Bench(Tile tile)
     {
-        tile.Planks(Oak, 8).Framed("#7F5A36", 8);
+        tile.Planks(Oak, 8).Framed("#7F5A36", 7).Draw(Shape.Box(9, 9, 46, 46), "#7F5A36", -2);
         for (var i = 0; i < 9; i++)
-            tile.Press(Shape.Box(11 + i % 3 * 14, 11 + i / 3 * 14, 14, 14), 1.5f);
+            tile.Raise(Shape.Box(10 + i % 3 * 15, 10 + i / 3 * 15, 14, 14, 1), "#D9B27A", 2);
         return tile;
     }
 
+    /// <summary>A hammer and a saw hang on the boards.</summary>
     private static Tile Tools(Tile tile)
     {
         tile.Planks(Oak, 8).Draw(Shape.Box(0, 0, 64, 8), "#7F5A36").Shade(Shape.Box(0, 7, 64, 2), -2)
             .Shade(Shape.Box(0, 0, 64, 2), 1);
-        tile.Shade(Shape.Box(13, 21, 8, 34), -2).Raise(Shape.Box(14, 28, 5, 26), "#7F5A36", 1.5f)
-            .Raise(Shape.Box(8, 18, 17, 10, 1), Steel, 2);
-        return tile.Raise(Shape.Corners(38, 18, 54, 18, 50, 46, 42, 46), Iron, 2)
-            .Raise(Shape.Box(41, 46, 10, 8, 2), "#7F5A36", 2);
+        var hammer = Shape.Box(13, 26, 6, 30, 1);
+        var head = Shape.Box(6, 16, 20, 11, 1);
+        var blade = Shape.Corners(40, 16, 50, 16, 56, 42, 36, 42);
+        for (var tooth = 0; tooth < 5; tooth++)
+            blade -= Shape.Corners(39 - tooth * 0.8f, 18 + tooth * 5, 42 - tooth * 0.8f, 20.5f + tooth * 5, 38 - tooth * 0.8f, 23 + tooth * 5);
+        var grip = Shape.Box(35, 42, 22, 13, 4) - Shape.Box(41, 46, 10, 5, 2);
+        return tile.Shade((hammer + head + blade + grip).Moved(2, 2), -2)
+            .Raise(hammer, "#7F5A36", 1.5f).Raise(head, Steel, 2).Raise(blade, Iron, 2).Raise(grip, "#7F5A36", 2);
     }
 
     private static Tile Note(this Tile tile, float x, float y, Pigment ink) => tile.Draw(

@@ -94,8 +94,8 @@ internal static class PlantPictures
         for (var stage = 0; stage < 4; stage++)
         {
             var age = stage;
-            All[$"carrots_stage_{age}"] = tile => Roots(tile, age, "#F08A24", true);
-            All[$"potatoes_stage_{age}"] = tile => Roots(tile, age, "#D8B168", false);
+            All[$"carrots_stage_{age}"] = tile => Carrots(tile, age);
+            All[$"potatoes_stage_{age}"] = tile => Potatoes(tile, age);
         }
     }
 
@@ -134,9 +134,9 @@ internal static class PlantPictures
         return tile;
     }
 
-    private static Tile Tulip(Tile tile, Pigment ink) => Stalk(tile, 34).Ball(Shape.Box(19, 12, 26, 25, 9), ink)
-        .Raise(Shape.Corners(19, 5, 27, 15, 32, 3, 37, 15, 45, 5, 45, 24, 19, 24), ink, 2)
-        .Shade(Shape.Line(32, 12, 32, 32, 3), -1);
+    private static Tile Tulip(Tile tile, Pigment ink) => Stalk(tile, 34).Ball(Shape.Disc(32, 27, 13), ink)
+        .Raise(Shape.Leaf(26, 38, 18, 4, 15), ink, 2).Raise(Shape.Leaf(38, 38, 46, 4, 15), ink, 2)
+        .Raise(Shape.Leaf(32, 40, 32, 6, 15), ink, 2, 1);
 
     private static Tile Sapling(Tile tile, int wood, bool pointed)
     {
@@ -292,15 +292,15 @@ internal static class PlantPictures
     {
         var height = 12 + age * 6;
         var ink = Stem.Mix(Straw, MathF.Max(0, age - 3) / 4f);
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 7; i++)
         {
-            var (x, lean) = (8 + i * 12, i % 2 == 0 ? 3 : -3);
-            var top = 64 - height + i * 5 % 7;
-            tile.Raise(Shape.Leaf(x, 64, x + lean * 3, top + height * 0.35f, 5), ink, 1.5f, -1)
-                .Raise(Shape.Line(x, 64, x + lean, top, 4.5f, 3), ink, 1.5f);
+            var (x, lean) = (5 + i * 9, i % 3 - 1);
+            var top = 64 - height * (1 - i * 3 % 7 / 28f);
+            tile.Raise(Shape.Leaf(x, 66, x + 6, top + height * 0.4f, 4), ink, 1.5f, -1)
+                .Raise(Shape.Line(x, 64, x + lean, top, 4, 2.5f), ink, 1.5f);
             if (age < 5)
                 continue;
-            var ear = Shape.Oval(x + lean, top + 2, 4.5f, age + 1, lean * 3);
+            var ear = Shape.Oval(x + lean, top + 2, 3.8f, age + 1, lean * 3);
             tile.Ball(ear, ink.Mix("#F4D25C", 0.6f));
             for (var grain = -6; grain < 8; grain += 4)
                 tile.Shade(ear & Shape.Box(0, top + grain, 64, 1), -1);
@@ -308,23 +308,39 @@ internal static class PlantPictures
         return tile;
     }
 
-    private static Tile Roots(Tile tile, int age, Pigment root, bool feathery)
+    private static Tile Carrots(Tile tile, int age)
     {
+        Pigment ink = "#5CAE3C";
+        var height = 12 + age * 11;
+        foreach (var x in new[] { 11, 32, 53 })
+        {
+            if (age == 3)
+                tile.Ball(Shape.Oval(x, 60, 6, 8), "#F08A24");
+            for (var stem = -2; stem <= 2; stem++)
+            {
+                var (tipX, tipY) = (x + stem * (2 + age), 60 - height + stem * stem * height * 0.09f);
+                tile.Raise(Shape.Curve(x, 62, x + stem, tipY, tipX, tipY, 2.8f), ink, 1.2f, stem % 2 == 0 ? 0 : -1)
+                    .Raise(Shape.Oval(tipX, tipY, 1.8f + age * 0.4f, 2.5f + age * 0.6f), ink, 1.2f, stem % 2 == 0 ? 1 : 0);
+            }
+        }
+        return tile;
+    }
+
+    private static Tile Potatoes(Tile tile, int age)
+    {
+        var height = 12 + age * 9;
         foreach (var x in new[] { 10, 32, 54 })
         {
-            var height = 12 + age * 10;
             if (age == 3)
-                tile.Ball(Shape.Oval(x, 60, 7, 8), root);
-            for (var i = -1; i <= 1; i++)
+                tile.Ball(Shape.Oval(x, 60, 8, 5), "#D8B168");
+            tile.Draw(Shape.Line(x, 60, x, 62 - height, 3), "#3F7C30", -1);
+            for (var leaf = 0; leaf < 2 + age; leaf++)
             {
-                var (tipX, tipY) = (x + i * (feathery ? 8 : 9), 58 - height + MathF.Abs(i) * 8);
-                if (feathery)
-                    tile.Raise(Shape.Line(x, 58, tipX, tipY, 4, 3), "#55A33A", 1.4f)
-                        .Raise(Shape.Leaf(x + i * 4, 58 - height / 2f, tipX + 5, tipY + 4, 5), "#55A33A", 1.4f);
-                else
-                    tile.Draw(Shape.Line(x, 60, tipX, tipY + 4, 3), "#3F7C30", -1)
-                        .Ball(Shape.Oval(tipX, tipY + 6, 4 + age, 3.5f + age), "#4C8F38");
+                var (y, side, reach) = (58 - leaf * (height - 4f) / (2 + age), leaf % 2 == 0 ? 1 : -1, 8 + age);
+                tile.Raise(Shape.Leaf(x - side * 2, y, x + side * reach, y - 6, 8), "#4C8F38", 1.8f)
+                    .Raise(Shape.Leaf(x + side * 2, y - 3, x - side * (reach - 2), y - 9, 7), "#4C8F38", 1.8f, -1);
             }
+            tile.Raise(Shape.Leaf(x, 66 - height, x, 54 - height, 7), "#4C8F38", 1.8f, 1);
         }
         return tile;
     }

@@ -62,11 +62,11 @@ internal static class StonePictures
         ["sandstone_bottom"] = tile => tile.Fill(Sand, -1).Cells(7, 5, 5, 0.6f, _ => "#D3C088", 2, 1, 0.9f),
 
         ["quartz_block_side"] = tile => tile.Fill(Quartz.Soft).Patches(6, 3, 8, 0.2f, -1).Rim(2),
-        ["quartz_block_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Press(Shape.Box(9, 9, 46, 46), 2),
+        ["quartz_block_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Draw(Shape.Frame(9, 2), Quartz, -1),
         ["quartz_block_bottom"] = tile => tile.Fill(Quartz.Soft, -1).Flecks(8, 16, 8, 1, 1).Rim(2),
         ["quartz_block_chiseled"] = tile => Carved(tile.Fill(Quartz.Soft), Quartz),
-        ["quartz_block_chiseled_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Press(Shape.Box(9, 9, 46, 46), 2)
-            .Press(Shape.Box(20, 20, 24, 24), 2),
+        ["quartz_block_chiseled_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Draw(Shape.Frame(9, 2), Quartz, -1)
+            .Draw(Shape.Frame(20, 2), Quartz, -1),
         ["quartz_pillar"] = tile => Pillar(tile, Quartz),
         ["quartz_pillar_top"] = tile => Rings(tile, Quartz),
 
@@ -154,7 +154,7 @@ internal static class StonePictures
     }
 
     private static Tile Rings(Tile tile, Pigment ink) => tile.Fill(ink).Rim(2)
-        .Press(Shape.Box(9, 9, 46, 46), 3).Press(Shape.Box(18, 18, 28, 28), 3).Press(Shape.Box(27, 27, 10, 10), 3);
+        .Draw(Shape.Frame(9, 3), ink, -1).Draw(Shape.Frame(18, 3), ink, -1).Draw(Shape.Box(27, 27, 10, 10), ink, -2);
 
     private static Tile Ore(Tile tile, Pigment ink) => Lumps(Rock(tile), ink);
 

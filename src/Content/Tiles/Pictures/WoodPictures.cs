@@ -58,12 +58,21 @@ internal static class WoodPictures
         return tile.Draw(Shape.Box(30, 30, 4, 4, 1), wood, -2).Shade(Shape.Line(36, 28, 52, 12, 1.6f), -1);
     }
 
-    private static Tile Leaves(Tile tile, Pigment ink, int seed) =>
-        tile.Fill(ink, -2).Cells(seed + 40, 6, 6, 0.5f, i => (i % 4) switch
+    /// <summary>Leaves that hang over one another; those below lie in the shade.</summary>
+    private static Tile Leaves(Tile tile, Pigment ink, int seed)
+    {
+        const int Across = 6;
+        tile.Fill(ink, -2);
+        var dice = new Dice(seed + 40);
+        for (var layer = -1; layer <= 1; layer++)
+            for (var i = 0; i < Across * Across; i++)
             {
-                0 => ink.Mix("#FFF2A0", 0.12f),
-                1 => ink.Mix("#10301A", 0.14f),
-                _ => ink,
-            }, 3, 0.8f, 0.9f)
-            .Flecks(seed, 16, 3, 2, 1).Flecks(seed + 9, 16, 3, 2, -1);
+                var x = (i % Across + dice.Between(0.2f, 0.8f)) * Tile.Size / Across;
+                var y = (i / Across + dice.Between(0.2f, 0.8f)) * Tile.Size / Across;
+                var (down, right) = MathF.SinCos(dice.Between(0.1f, 0.9f) * MathF.PI);
+                var leaf = Shape.Leaf(x - right * 7.5f, y - down * 7.5f, x + right * 7.5f, y + down * 7.5f, 6.5f);
+                tile.Raise(leaf, i % 4 == 0 ? ink.Mix("#FFF2A0", 0.12f) : ink, 1.8f, Math.Min(layer, 0));
+            }
+        return tile;
+    }
 }
