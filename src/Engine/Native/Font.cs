@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Quorvanel.Engine;
@@ -38,6 +40,8 @@ public sealed class Font
 
     private Glyph Draw(int letter, int size, bool isSlanted)
     {
+        if (IsUnseen(letter))
+            return default;
         var typeface = _letters.ContainsGlyph(letter) ? _typeface : SystemFontWith(letter) ?? _typeface;
         if (!_sizes.TryGetValue((typeface, size, isSlanted), out var font))
         {
@@ -59,14 +63,19 @@ public sealed class Font
         // A pixel of room on each side for softened edges.
         var (left, top) = ((int)MathF.Floor(bounds.Left) - 1, (int)MathF.Floor(bounds.Top) - 1);
         var (width, height) = ((int)MathF.Ceiling(bounds.Right) + 1 - left, (int)MathF.Ceiling(bounds.Bottom) + 1 - top);
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8));
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888));
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
         using (var paint = new SKPaint { Color = SKColors.White, IsAntialias = true })
             canvas.DrawText(text, -left, -top, SKTextAlign.Left, font, paint);
-        var place = GlyphPage.Add(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height);
+        var place = GlyphPage.Add(MemoryMarshal.Cast<byte, Color32>(bitmap.GetPixelSpan()), width, height);
         return new Glyph(new Rect(left, -top - height, width, height), place, advance);
     }
+
+    /// <summary>Whether a letter only says how its neighbours are joined, shown or tinted.</summary>
+    private static bool IsUnseen(int letter) =>
+        letter is >= 0xFE00 and <= 0xFE0F or >= 0x1F3FB and <= 0x1F3FF
+        || CharUnicodeInfo.GetUnicodeCategory(letter) == UnicodeCategory.Format;
 
     private static SKTypeface? SystemFontWith(int letter)
     {

@@ -60,6 +60,32 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void The_part_around_the_caret_is_seen_of_a_long_text()
+    {
+        _input.Label.Fit = TextFit.Cut;
+        const string text = "👍🏽 is longer than its place";
+        _screen.Click(Vector2.Zero);
+        _screen.Type(text);
+        Assert.EndsWith("its place", _input.Label.Text);
+        Assert.True(_input.Label.Text.Length < text.Length);
+
+        _screen.Press(Key.None, Key.Home);
+        Assert.Equal(text, _input.Label.Text);
+        _screen.Press(Key.None, Key.Delete);
+        Assert.StartsWith(" is", _input.Value);
+    }
+
+    [Fact]
+    public void Two_quick_clicks_select_a_word()
+    {
+        _input.Value = "one two three";
+        _screen.Click(Vector2.Zero);
+        _screen.Click(Vector2.Zero);
+        _screen.Type("2");
+        Assert.Equal("one 2 three", _input.Value);
+    }
+
+    [Fact]
     public void What_is_too_long_or_refused_is_left_out()
     {
         _input.Limit = 5;

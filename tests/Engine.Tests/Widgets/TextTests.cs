@@ -66,7 +66,7 @@ public sealed class TextTests : IDisposable
         var label = _screen.AddLabel("HH", 200, 30);
         _screen.Run(0.1);
         for (var version = GlyphPage.Version; version == GlyphPage.Version;)
-            GlyphPage.Add(new byte[1000 * 1000], 1000, 1000, 1000);
+            GlyphPage.Add(new Color32[1000 * 1000], 1000, 1000);
         _screen.Run(0.1);
 
         var letters = label.Mesh.Vertices;

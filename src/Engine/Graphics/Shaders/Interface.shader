@@ -39,9 +39,6 @@ void main()
 {
     if (any(lessThan(inside, vec4(0.0))))
         discard;
-    if (isLetter > 0.5)
-        color = vec4(tint.rgb, tint.a * texture(Letters, uv / vec2(textureSize(Letters, 0))).a);
-    else
-        color = tint * texture(Picture, uv);
+    color = tint * (isLetter > 0.5 ? texture(Letters, uv / vec2(textureSize(Letters, 0))) : texture(Picture, uv));
     color.rgb = light > 0.0 ? mix(color.rgb, vec3(1.0), light) : color.rgb * (1.0 + light);
 }

@@ -23,9 +23,8 @@ internal static class GlyphPage
     public static int Version { get; private set; }
 
     /// <summary>Copies a letter to the page and answers where it lies.</summary>
-    /// <param name="coverage">A byte a pixel, the upper row first.</param>
-    /// <param name="stride">Bytes from one row to the next.</param>
-    public static Rect Add(ReadOnlySpan<byte> coverage, int stride, int width, int height)
+    /// <param name="letter">Its pixels, the upper row first: white ones, but for those that bring their own colours.</param>
+    public static Rect Add(ReadOnlySpan<Color32> letter, int width, int height)
     {
         if (_x + width + Gap > Width)
         {
@@ -40,10 +39,10 @@ internal static class GlyphPage
         var pixels = Texture.Pixels;
         for (var row = 0; row < height; row++)
         {
-            var from = coverage.Slice((height - 1 - row) * stride, width);
+            var from = letter.Slice((height - 1 - row) * width, width);
             var to = pixels.Slice((_y + row) * Width + _x, width);
             for (var i = 0; i < width; i++)
-                to[i] = Color32.White with { A = from[i] };
+                to[i] = WithOwnOpacity(from[i]);
         }
         Texture.Apply(_y, height);
         var place = new Rect(_x, _y, width, height);
@@ -51,11 +50,16 @@ internal static class GlyphPage
         return place;
     }
 
+    /// <summary>Undoes that a drawn colour is the darker, the less opaque it is.</summary>
+    private static Color32 WithOwnOpacity(Color32 drawn) => drawn.A == 0
+        ? Color32.White with { A = 0 }
+        : new Color32((byte)(drawn.R * 255 / drawn.A), (byte)(drawn.G * 255 / drawn.A), (byte)(drawn.B * 255 / drawn.A), drawn.A);
+
     private static Rect AddSolid()
     {
-        Span<byte> coverage = stackalloc byte[16];
-        coverage.Fill(255);
-        var place = Add(coverage, 4, 4, 4);
+        Span<Color32> white = stackalloc Color32[16];
+        white.Fill(Color32.White);
+        var place = Add(white, 4, 4);
         return new Rect(place.X + 2, place.Y + 2, 0, 0);
     }
 

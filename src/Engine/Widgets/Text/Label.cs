@@ -223,13 +223,13 @@ public sealed class Label : Widget
 
     internal float LineHeight => _layout.LineHeight;
 
-    /// <summary>How many letters of the text are shown where the rest is cut off.</summary>
-    internal int LettersShown
+    /// <summary>How far the text is shown where the rest is cut off.</summary>
+    internal int ShownLength
     {
         get
         {
             LayOut();
-            return _layout.Lines.Count > 0 ? _layout.Lines[^1].Last : 0;
+            return _layout.LengthOf(_text);
         }
     }
 

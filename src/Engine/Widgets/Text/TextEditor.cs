@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quorvanel.Engine;
 
 /// <summary>Caret and selection of a text that is being typed, and what keys do to them.</summary>
@@ -12,6 +14,17 @@ internal sealed class TextEditor
     public int End => Math.Max(Caret, Anchor);
 
     public void Select(int from, int to) => (Anchor, Caret) = (from, to);
+
+    /// <summary>Selects the word around the caret.</summary>
+    public void SelectWord(string text)
+    {
+        var (start, end) = (Caret, Caret);
+        while (start > 0 && !char.IsWhiteSpace(text[start - 1]))
+            start--;
+        while (end < text.Length && !char.IsWhiteSpace(text[end]))
+            end++;
+        Select(start, end);
+    }
 
     public void MoveTo(int index, bool isSelecting)
     {
@@ -82,10 +95,16 @@ internal sealed class TextEditor
         return changed;
     }
 
-    private static int Before(string text, int at) => at - (at > 1 && char.IsSurrogatePair(text, at - 2) ? 2 : Math.Min(at, 1));
+    /// <summary>Where the next letter begins. What is seen as one, such as a face with a skin tone, is one.</summary>
+    public static int After(string text, int at) => at + StringInfo.GetNextTextElementLength(text, at);
 
-    private static int After(string text, int at) =>
-        at + (at + 1 < text.Length && char.IsSurrogatePair(text, at) ? 2 : Math.Min(text.Length - at, 1));
+    private static int Before(string text, int at)
+    {
+        var before = 0;
+        for (var next = 0; next < at; next = After(text, next))
+            before = next;
+        return before;
+    }
 
     private static int WordBefore(string text, int at)
     {

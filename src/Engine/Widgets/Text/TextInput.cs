@@ -6,6 +6,7 @@ namespace Quorvanel.Engine;
 public sealed class TextInput : Component, IUpdate
 {
     private const float HintLight = -0.4f;
+    private const double DoubleClickSeconds = 0.4;
 
     private readonly TextEditor _editor = new();
     private ColorArea _caret = null!;
@@ -14,6 +15,7 @@ public sealed class TextInput : Component, IUpdate
     private bool _isSecret;
     private int _firstShown;
     private double _caretSince;
+    private double _pressedAt = double.NegativeInfinity;
 
     /// <summary>Shows the text. Set it before the input is used.</summary>
     public Label Label { get; private set; } = null!;
@@ -71,7 +73,7 @@ public sealed class TextInput : Component, IUpdate
         Label = label;
         Label.HasMarkup = false;
         Box = GameObject.GetComponent<TouchBox>() ?? GameObject.AddComponent<TouchBox>();
-        Box.Pressed += touch => PlaceCaret(touch, isSelecting: Input.IsShiftDown);
+        Box.Pressed += Press;
         Box.Dragged += touch => PlaceCaret(touch, isSelecting: true);
         _caret = new GameObject("Caret", label.Transform) { Layer = GameObject.Layer }.AddComponent<ColorArea>();
         _caret.Depth = label.Depth + 1;
@@ -144,6 +146,9 @@ public sealed class TextInput : Component, IUpdate
         _editor.Clamp(text.Length);
         if (text == _value)
             return;
+        // A shorter text may have room for its beginning again.
+        if (text.Length < _value.Length)
+            _firstShown = 0;
         _value = text;
         Show();
         if (isTyped)
@@ -159,6 +164,16 @@ public sealed class TextInput : Component, IUpdate
                 filtered += allowed;
         }
         return filtered;
+    }
+
+    /// <summary>Places the caret; the second of two quick presses marks a word.</summary>
+    private void Press(Touch touch)
+    {
+        var before = HasFocus && Time.Real - _pressedAt < DoubleClickSeconds ? _editor.Caret : -1;
+        _pressedAt = Time.Real;
+        PlaceCaret(touch, isSelecting: Input.IsShiftDown);
+        if (_editor.Caret == before)
+            _editor.SelectWord(_value);
     }
 
     private void PlaceCaret(Touch touch, bool isSelecting)
@@ -207,9 +222,9 @@ public sealed class TextInput : Component, IUpdate
                 Show();
             }
             if (first >= _editor.Caret || Label.CaretAt(_editor.Caret - first).X <= Label.LocalRect.Right - 2
-                && Label.LettersShown >= _editor.Caret - first)
+                && Label.ShownLength >= _editor.Caret - first)
                 return;
-            first++;
+            first = TextEditor.After(_value, first);
         }
     }
 }

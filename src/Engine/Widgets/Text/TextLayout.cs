@@ -135,6 +135,10 @@ internal sealed class TextLayout
         return Lines[number].Last < _letters.Count ? _letters[Lines[number].Last].At : label.Text.Length;
     }
 
+    /// <summary>How much of the text has room.</summary>
+    public int LengthOf(string text) =>
+        Lines.Count > 0 && Lines[^1].Last < _letters.Count ? _letters[Lines[^1].Last].At : text.Length;
+
     /// <summary>Then a line without letters follows the last one; it only matters to the caret.</summary>
     private bool EndsWithNewLine => _letters.Count > 0 && _letters[^1].Code == '\n';
 
