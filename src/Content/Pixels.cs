@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 /// <summary>A picture whose colours are not multiplied by their opacity, so that clear pixels have a colour too.</summary>
 internal sealed class Pixels(int width, int height)
 {
-    private static readonly (int X, int Y)[] Around = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
+    private static readonly (int X, int Y)[] _around = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
     private readonly SKColor[] _colors = new SKColor[width * height];
 
     public int Width => width;
@@ -93,7 +93,7 @@ internal sealed class Pixels(int width, int height)
             known[place] = true;
         while (border.TryDequeue(out var place))
         {
-            foreach (var (stepX, stepY) in Around)
+            foreach (var (stepX, stepY) in _around)
             {
                 var (x, y) = (place % width + stepX, place / width + stepY);
                 if (x < 0 || y < 0 || x >= width || y >= height || known[y * width + x])

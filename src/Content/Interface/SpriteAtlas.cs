@@ -36,7 +36,7 @@ internal static class SpriteAtlas
         assets.Write("Interface/atlas.txt", string.Concat(pictures.OrderBy(picture => picture.Sprite.Name, StringComparer.Ordinal)
             .Select(Describe)));
         foreach (var (theme, members) in InterfaceSprites.Themes)
-            assets.Write($"../sheets/interface-{theme}.png", ContactSheet.Draw(members));
+            assets.Write($"../sheets/interface-{theme}.png", SpriteSheet.Draw(members));
     }
 
     private static Picture Render(Sprite sprite)

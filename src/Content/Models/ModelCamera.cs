@@ -14,7 +14,7 @@ internal static class ModelCamera
     private static readonly Matrix4x4 _view = Matrix4x4.CreateRotationY(float.DegreesToRadians(-32))
         * Matrix4x4.CreateRotationX(float.DegreesToRadians(24));
 
-    public static SKBitmap Picture(ModelRecord model, IReadOnlyDictionary<string, SKBitmap> textures)
+    public static SKImage Picture(ModelRecord model, IReadOnlyDictionary<string, SKBitmap> textures)
     {
         // The front looks along +z, to the viewer; x runs to the left there.
         var points = model.Vertices.Select(at => Vector3.Transform(new Vector3(-at[0], at[1], at[2]), _view)).ToArray();
@@ -25,13 +25,14 @@ internal static class ModelCamera
             points[i] = new Vector3((points[i].X - middle.X) * scale + Size / 2f, Size / 2f - (points[i].Y - middle.Y) * scale, points[i].Z);
 
         var pixels = new SKColor[Size * Size];
-        Array.Fill(pixels, new SKColor(0x8F, 0xB7, 0xD9));
+        Array.Fill(pixels, PictureSheet.Background);
         var depths = new float[Size * Size];
         Array.Fill(depths, -Nothing);
         foreach (var (texture, corners) in model.Textures.Zip(model.Indices))
             for (var face = 0; face < corners.Length; face += 4)
                 Paint(model, points, corners.AsSpan(face, 4), textures[texture], pixels, depths);
-        return new SKBitmap(Size, Size) { Pixels = pixels };
+        using var picture = new SKBitmap(Size, Size) { Pixels = pixels };
+        return SKImage.FromBitmap(picture);
     }
 
     private static void Paint(

@@ -9,7 +9,7 @@ internal sealed class ModelPack(string name, IReadOnlyDictionary<string, BoxMode
     private const string GlassTexture = "glass_transparent";
 
     /// <summary>Writes the pack and answers its models as pictures for the sheet.</summary>
-    public IEnumerable<(string Name, SKBitmap Picture)> Make(AssetFolder assets)
+    public IEnumerable<(string Name, SKImage Picture)> Make(AssetFolder assets)
     {
         var faces = models.ToDictionary(model => model.Key, model => FacesOf(model.Key, model.Value));
         var sheets = faces.Values.SelectMany(each => each).GroupBy(TextureOf).ToDictionary(used => used.Key, used => new PaintSheet(used));

@@ -35,7 +35,7 @@ internal static class TileModels
             .Box(_glow, (7, 9), (1, 16), (7, 9)),
     };
 
-    public static IEnumerable<(string Name, SKBitmap Picture)> Make(AssetFolder assets)
+    public static IEnumerable<(string Name, SKImage Picture)> Make(AssetFolder assets)
     {
         foreach (var (name, boxes) in _models)
         {

@@ -5,7 +5,7 @@ internal static class BlockShaders
 {
     // Water comes before glass, so that a lake can be seen through a window. Some are drawn in two passes: water so that
     // only its nearest layer shows, glass so that its panes never hide each other, but its frames do.
-    private static readonly (string Name, string Settings)[] Materials =
+    private static readonly (string Name, string Settings)[] _materials =
     [
         ("Standard", "queue 2000"),
         ("Standard-Alpha", "queue 3001\nblend alpha\ndepth read\ndefine PANES"),
@@ -23,7 +23,7 @@ internal static class BlockShaders
     {
         using var reader = new StreamReader(typeof(BlockShaders).Assembly.GetManifestResourceStream("Shaders/Block.shader")!);
         var text = reader.ReadToEnd();
-        foreach (var (name, settings) in Materials)
+        foreach (var (name, settings) in _materials)
             assets.Write($"AtlasMaterials/{name}.shader", $"{settings}\n{text}");
     }
 }

@@ -13,7 +13,7 @@ internal sealed partial class TextBook
 
     private const string EveryLanguage = "*";
 
-    private static readonly JsonSerializerOptions Readable = new()
+    private static readonly JsonSerializerOptions _readable = new()
     {
         WriteIndented = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
@@ -72,7 +72,7 @@ internal sealed partial class TextBook
     }
 
     public string ToJson(string language) =>
-        JsonSerializer.Serialize(_texts.ToDictionary(text => text.Key, text => Complete(text.Value, language)), Readable);
+        JsonSerializer.Serialize(_texts.ToDictionary(text => text.Key, text => Complete(text.Value, language)), _readable);
 
     private GameText Begin(string file, string key)
     {

@@ -57,7 +57,7 @@ internal static class AtlasLayout
         destroy_stage_6 destroy_stage_7 destroy_stage_8 destroy_stage_9
         """;
 
-    private static readonly string[] Dyed = ["wool_colored_", "hardened_clay_stained_", "glass_", "glass_pane_top_"];
+    private static readonly string[] _dyed = ["wool_colored_", "hardened_clay_stained_", "glass_", "glass_pane_top_"];
 
     /// <summary>
     /// The places of all tiles. Some are found by their place alone and must never move: the one that shows for an unknown
@@ -91,7 +91,7 @@ internal static class AtlasLayout
             .Where(place => !places.ContainsKey(place)).ToList();
         var names = Named.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
             .Concat(["glass", "glass_pane_top"])
-            .Concat(Dyed.SelectMany(_ => Colours.Dyes, (family, dye) => family + dye.Name)).ToList();
+            .Concat(_dyed.SelectMany(_ => Colours.Dyes, (family, dye) => family + dye.Name)).ToList();
         for (var i = 0; i < names.Count; i++)
             places.Add(free[i], names[i]);
         return places;

@@ -17,7 +17,8 @@ internal static class BlockAtlases
             assets.Write($"Atlas/{folder}/TexturesAtlas.png", png);
             assets.Write($"Atlas/{folder}/Icon.png", icon);
         }
-        assets.Write("../sheets/blocks.png", TileSheet.Draw(tiles));
+        assets.Write("../sheets/blocks.png", PictureSheet.Draw(tiles.OrderBy(tile => tile.Key, StringComparer.Ordinal)
+            .Select(tile => (tile.Key, Manner.Plain.Draw(tile.Key, tile.Value, Tile.Size).ToImage()))));
     }
 
     private static Pixels Draw(Pack pack, Dictionary<string, Tile> tiles)

@@ -3,7 +3,7 @@ namespace Quorvanel.Content;
 /// <summary>All pictures of blocks, drawn once and shared by the texture packs.</summary>
 internal static class BlockPictures
 {
-    private static readonly IReadOnlyDictionary<string, Action<Tile>>[] Tables =
+    private static readonly IReadOnlyDictionary<string, Action<Tile>>[] _tables =
     [
         GroundPictures.All, StonePictures.All, WoodPictures.All, DyedPictures.All, PlantPictures.All,
         HousePictures.All, MachinePictures.All, FluidPictures.All,
@@ -12,7 +12,7 @@ internal static class BlockPictures
     /// <summary>Draws every tile of the atlas. One that nobody drew stops the build.</summary>
     public static Dictionary<string, Tile> Draw()
     {
-        var pictures = Tables.SelectMany(table => table).ToDictionary();
+        var pictures = _tables.SelectMany(table => table).ToDictionary();
         var names = AtlasLayout.Places.Values.Distinct().ToList();
         var undrawn = names.Where(name => !pictures.ContainsKey(name)).ToList();
         if (undrawn.Count > 0)

@@ -8,7 +8,6 @@ namespace Quorvanel.Content;
 /// </summary>
 internal static class ExtraAtlases
 {
-    private const int Mosaics = 16;
     private const int PartColumns = 8;
     private const int PartRows = 4;
 
@@ -18,10 +17,10 @@ internal static class ExtraAtlases
         MakeParts(assets);
     }
 
-    /// <summary>A row for each kind, a column for each dye. The ladder's wood lies where it lies in the other atlas.</summary>
+    /// <summary>A row for each kind, a column for each dye.</summary>
     private static void MakeMosaics(AssetFolder assets)
     {
-        var atlas = new Pixels(Mosaics * Tile.Size, Mosaics * Tile.Size);
+        var atlas = new Pixels(Colours.Dyes.Length * Tile.Size, MosaicPictures.Kinds * Tile.Size);
         var places = new Dictionary<string, string>();
         for (var kind = 0; kind < MosaicPictures.Kinds; kind++)
             for (var dye = 0; dye < Colours.Dyes.Length; dye++)
@@ -31,11 +30,6 @@ internal static class ExtraAtlases
                 places.Add(MosaicPictures.NameOf(dye, kind),
                     Place(atlas, dye * Tile.Size, kind * Tile.Size, Tile.Size, Tile.Size));
             }
-
-        var wood = new Tile();
-        WoodPictures.All["ladder_wood"](wood);
-        for (var column = 9; column < Mosaics; column++)
-            atlas.Put(Manner.Plain.Draw("wood", wood, Tile.Size), column * Tile.Size, 6 * Tile.Size);
         Write(assets, "MoreBlocks", atlas, places);
     }
 

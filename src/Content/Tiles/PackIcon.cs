@@ -13,10 +13,10 @@ internal static class PackIcon
     private const float Up = 36;
 
     /// <summary>The furthest corner of the ground.</summary>
-    private static readonly Vector2 Origin = new(Width / 2f, 110);
+    private static readonly Vector2 _origin = new(Width / 2f, 110);
 
     /// <summary>Blocks from the back to the front: their place to the right, to the left and up, and their tiles.</summary>
-    private static readonly (int X, int Z, int Y, string Top, string Side)[] Blocks =
+    private static readonly (int X, int Z, int Y, string Top, string Side)[] _blocks =
     [
         (-1, -1, 2, "leaves_oak_opaque", "leaves_oak_opaque"), (0, -1, 2, "leaves_oak_opaque", "leaves_oak_opaque"),
         (-1, 0, 2, "leaves_oak_opaque", "leaves_oak_opaque"),
@@ -28,25 +28,25 @@ internal static class PackIcon
         (2, 2, 0, "grass_top", "grass_side"),
     ];
 
-    private static readonly (int X, int Z, string Tile)[] Plants = [(1, 1, "flower_rose"), (2, 2, "oxeye_daisy")];
+    private static readonly (int X, int Z, string Tile)[] _plants = [(1, 1, "flower_rose"), (2, 2, "oxeye_daisy")];
 
     public static ReadOnlySpan<byte> Draw(Pack pack, IReadOnlyDictionary<string, Tile> tiles)
     {
-        var pictures = Blocks.SelectMany(block => new[] { block.Top, block.Side }).Concat(Plants.Select(plant => plant.Tile))
+        var pictures = _blocks.SelectMany(block => new[] { block.Top, block.Side }).Concat(_plants.Select(plant => plant.Tile))
             .Distinct()
             .ToDictionary(name => name, name => pack.Manner.Draw(name, tiles[name], pack.Resolution).ToImage());
         return Pixels.Draw(Width, Height, canvas =>
         {
             DrawSky(canvas, pack.Manner);
-            foreach (var (x, z, y, top, side) in Blocks)
+            foreach (var (x, z, y, top, side) in _blocks)
             {
-                var corner = Origin + new Vector2((x - z) * Across, (x + z) * Down - y * Up);
+                var corner = _origin + new Vector2((x - z) * Across, (x + z) * Down - y * Up);
                 DrawFace(canvas, pictures[top], corner, new(Across, Down), new(-Across, Down), 1);
                 DrawFace(canvas, pictures[side], corner + new Vector2(-Across, Down), new(Across, Down), new(0, Up), 0.86f);
                 DrawFace(canvas, pictures[side], corner + new Vector2(0, 2 * Down), new(Across, -Down), new(0, Up), 0.7f);
             }
-            foreach (var (x, z, tile) in Plants)
-                DrawFace(canvas, pictures[tile], Origin + new Vector2((x - z) * Across - Up / 2, (x + z + 1) * Down - Up),
+            foreach (var (x, z, tile) in _plants)
+                DrawFace(canvas, pictures[tile], _origin + new Vector2((x - z) * Across - Up / 2, (x + z + 1) * Down - Up),
                     new(Up, 0), new(0, Up), 1);
         }).ToPng();
     }

@@ -12,13 +12,13 @@ internal static class Backdrops
     private const float Size = 26;
     private const float Top = 165;
 
-    private static readonly (int X, int Z, Block Roof)[] Houses =
+    private static readonly (int X, int Z, Block Roof)[] _houses =
         [(19, 13, Block.Red), (8, 22, Block.Blue), (25, 27, Block.Yellow)];
 
-    private static readonly (float X, float Y, float Width)[] Clouds =
+    private static readonly (float X, float Y, float Width)[] _clouds =
         [(3, 3, 7), (5, 2.2f, 3.5f), (14, 1.4f, 5), (22, 4.4f, 6), (24, 3.6f, 3), (35, 6, 6)];
 
-    private static readonly (int X, int Z)[] Trees =
+    private static readonly (int X, int Z)[] _trees =
     [
         (2, 16), (5, 20), (16, 3), (20, 6), (8, 27), (27, 9), (32, 13), (14, 33), (30, 30), (35, 27), (24, 36), (38, 36), (12, 8),
         (22, 14), (33, 20), (18, 38), (41, 29),
@@ -41,7 +41,7 @@ internal static class Backdrops
         using var dusk = new SKPaint { Color = new SKColor(0xFFA4B4E4), BlendMode = SKBlendMode.Multiply };
         canvas.DrawRect(0, 0, Width, Height, dusk);
         using var glow = new SKPaint { BlendMode = SKBlendMode.Plus };
-        foreach (var (x, z, _) in Houses)
+        foreach (var (x, z, _) in _houses)
         {
             var window = Diorama.PlaceOf((x + 4, HeightAt(x + 2, z + 2) + 1, z + 6), Width / 2f, Top, Size);
             SKColor[] colors = [new SKColor(0x60FFA030), new SKColor(0x00FFA030)];
@@ -79,7 +79,7 @@ internal static class Backdrops
         canvas.DrawRect(area.Left + 31.5f * unit, area.Top + 2.1f * unit, 2.8f * unit, 2.8f * unit, paint);
 
         paint.Color = Tones.White.Faint(night ? 0.16f : 0.75f);
-        foreach (var (x, y, width) in Clouds)
+        foreach (var (x, y, width) in _clouds)
             canvas.DrawRect(area.Left + x * unit, area.Top + y * unit, width * unit, 0.8f * unit, paint);
     }
 
@@ -101,13 +101,13 @@ internal static class Backdrops
             }
         }
 
-        foreach (var (x, z) in Trees)
+        foreach (var (x, z) in _trees)
         {
             var height = HeightAt(x, z);
             if (height >= 2)
                 country.Tree(x, height + 1, z, 4 + (x + z) % 2, leaves);
         }
-        foreach (var (x, z, roof) in Houses)
+        foreach (var (x, z, roof) in _houses)
             House(country, x, z, roof);
         return country;
     }

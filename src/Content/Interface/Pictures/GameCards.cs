@@ -9,35 +9,35 @@ internal static class GameCards
     private const int Width = 320;
     private const int Height = 180;
 
-    private static readonly SKColor Day = new(0xFF4FA3E8);
-    private static readonly SKColor Dusk = new(0xFF5B4A9E);
-    private static readonly SKColor Dark = new(0xFF1B2440);
+    private static readonly SKColor _day = new(0xFF4FA3E8);
+    private static readonly SKColor _dusk = new(0xFF5B4A9E);
+    private static readonly SKColor _dark = new(0xFF1B2440);
 
     public static readonly Sprite[] All =
     [
-        Card("HM", Day, Home),
-        Card("QV", Day.Towards(Tones.Green, 0.4f), HideAndSeek, s => s.Shape("M4 32Q17 12 32 12T60 32Q47 52 32 52T4 32Z")
+        Card("HM", _day, Home),
+        Card("QV", _day.Towards(Tones.Green, 0.4f), HideAndSeek, s => s.Shape("M4 32Q17 12 32 12T60 32Q47 52 32 52T4 32Z")
             .Disc(32, 32, 12, Tones.Green).Disc(32, 32, 6, Tones.Ink)),
-        Card("BP", Dusk, Party, s => s.Line("M22 48V12L50 6V42", width: 6).Disc(15, 49, 9).Disc(43, 43, 9)),
+        Card("BP", _dusk, Party, s => s.Line("M22 48V12L50 6V42", width: 6).Disc(15, 49, 9).Disc(43, 43, 9)),
         Card("TR", Tones.Orange, Explosives),
-        Card("BB", Day, Building, s => s.With(p => p.Shape("M14 6H50V24H14Z", Tones.Steel)
+        Card("BB", _day, Building, s => s.With(p => p.Shape("M14 6H50V24H14Z", Tones.Steel)
             .Shape("M27 26H37V60H27Z", Tones.Brown), angle: 35)),
-        Card("CC", Dusk, Town, s => s.Shape("M32 3L42 11L56 11L55 26L60 38L46 47L32 61L18 47L4 38L9 26L8 11L22 11Z", Tones.Blue)
+        Card("CC", _dusk, Town, s => s.Shape("M32 3L42 11L56 11L55 26L60 38L46 47L32 61L18 47L4 38L9 26L8 11L22 11Z", Tones.Blue)
             .With(star => star.Shape(Currency.Star, Tones.Yellow), scale: 0.56f)),
         Card("MZ", Tones.Green.Darker(0.2f), Maze),
-        Card("MM", Dark, Mansion, s => s.With(k => k.Shape("M28 4Q40 16 38 38H26Z", Tones.Mist)
+        Card("MM", _dark, Mansion, s => s.With(k => k.Shape("M28 4Q40 16 38 38H26Z", Tones.Mist)
             .Shape("M22 38H42V43H22Z", Tones.Gold).Shape("M27 44H37V60H27Z", Tones.Brown), angle: 35)),
-        Card("BW", Day, Beds),
+        Card("BW", _day, Beds),
         Card("RP", new SKColor(0xFFE58FB1), Stage, s => s.Shape("M8 8Q32 16 56 8V32Q54 52 32 60Q10 52 8 32Z", Tones.Yellow)
             .Line("M18 24H26M38 24H46", Tones.Ink, 5)
             .Shape("M20 38H44Q42 50 32 50T20 38Z", Tones.Ink)),
-        Card("PK", Day, Jumps),
+        Card("PK", _day, Jumps),
         Card("SB", new SKColor(0xFF86B7E2), Snow),
-        Card("SR", Tones.Orange.Towards(Dusk, 0.4f), Desert, s => s
+        Card("SR", Tones.Orange.Towards(_dusk, 0.4f), Desert, s => s
             .Shape("M4 30Q4 5 32 5T60 30Q53 24 46 30Q39 24 32 30Q25 24 18 30Q11 24 4 30Z", Tones.Red)
             .Shape("M18 30Q20 7 32 5Q44 7 46 30Q39 24 32 30Q25 24 18 30Z")
             .Line("M6 31L28 50M58 31L36 50M32 31V48", Tones.Mist, 2.5f).Shape("M25 48H39V60H25Z", Tones.Brown)),
-        Card("AI", Dark, Spaceship),
+        Card("AI", _dark, Spaceship),
         new("map_icons_placeholder/empty", Width, Height, canvas => Placeholder(canvas, s => s
             .Shape("M5 14L22 7L42 14L59 7V50L42 57L22 50L5 57Z", Tones.Steel).Shape("M22 7L42 14V57L22 50Z", Tones.Rim))),
         new("map_icons_placeholder/loading", Width, Height, canvas => Placeholder(canvas, s => s
@@ -49,8 +49,8 @@ internal static class GameCards
         new($"Games/{game}", Width, Height, canvas =>
         {
             canvas.ClipRect(new SKRect(0, 0, Width, Height));
-            var horizon = sky == Dark ? Dusk : sky.Lighter(0.6f);
-            Backdrops.Sky(canvas, new SKRect(0, 0, Width, Height), sky, horizon, night: sky == Dark);
+            var horizon = sky == _dark ? _dusk : sky.Lighter(0.6f);
+            Backdrops.Sky(canvas, new SKRect(0, 0, Width, Height), sky, horizon, night: sky == _dark);
             build().Draw(canvas, Width / 2f, 58, 21);
             if (emblem != null)
                 Sketch.Draw(canvas, 12, Height - 74, 62, emblem);

@@ -8,7 +8,7 @@ namespace Quorvanel.Content;
 /// </summary>
 internal static class Palettes
 {
-    private static readonly (string Name, string[] Rows)[] All =
+    private static readonly (string Name, string[] Rows)[] _all =
     [
         ("1_bright",
         [
@@ -42,7 +42,7 @@ internal static class Palettes
 
     public static void Make(AssetFolder assets)
     {
-        foreach (var (name, rows) in All)
+        foreach (var (name, rows) in _all)
         {
             var colors = rows.Select(row => row.Split(' ')).ToArray();
             var picture = new Pixels(colors[0].Length, colors.Length);

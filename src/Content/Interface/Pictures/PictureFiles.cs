@@ -13,7 +13,7 @@ internal static class PictureFiles
         foreach (var (name, png) in files)
             assets.Write($"{name}.png", png);
         Palettes.Make(assets);
-        assets.Write("../sheets/interface-pictures.png", ContactSheet.Draw([.. pictures.Except(Backdrops.All)]));
+        assets.Write("../sheets/interface-pictures.png", SpriteSheet.Draw([.. pictures.Except(Backdrops.All)]));
     }
 
     private static byte[] Draw(Sprite picture)

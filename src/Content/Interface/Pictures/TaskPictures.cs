@@ -6,14 +6,14 @@ namespace Quorvanel.Content;
 /// <summary>What one handles in the spaceship's tasks.</summary>
 internal static class TaskPictures
 {
-    private static readonly Action<Sketch>[] Items = [Flask, Battery, Wrench];
+    private static readonly Action<Sketch>[] _items = [Flask, Battery, Wrench];
 
     public static readonly Sprite[] All =
     [
         new("ZivuvIdaziviriAssets/bg_0", 140, 200, Niche),
         new("ZivuvIdaziviriAssets/bg_1", 192, 150, Bin),
-        .. Enumerable.Range(0, Items.Length).Select(i => Sketch.Icon($"ZivuvIdaziviriAssets/item_{i}", Items[i], 72, 72)),
-        .. Enumerable.Range(0, Items.Length).Select(i => Outline($"ZivuvIdaziviriAssets/item_{i}_gray", Items[i])),
+        .. Enumerable.Range(0, _items.Length).Select(i => Sketch.Icon($"ZivuvIdaziviriAssets/item_{i}", _items[i], 72, 72)),
+        .. Enumerable.Range(0, _items.Length).Select(i => Outline($"ZivuvIdaziviriAssets/item_{i}_gray", _items[i])),
         new("ZivuvIdaziviriAssets/mission_center", 240, 240, Target),
 
         Pipe("pipe_0", 192, 61),

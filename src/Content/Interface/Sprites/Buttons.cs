@@ -7,7 +7,7 @@ namespace Quorvanel.Content;
 /// <summary>Buttons, each with the sprite it shows while it is pressed, tabs and switches.</summary>
 internal static class Buttons
 {
-    private static readonly SKColor Neutral = Rim.Darker(0.12f);
+    private static readonly SKColor _neutral = Rim.Darker(0.12f);
 
     public static readonly Sprite[] All =
     [
@@ -15,18 +15,18 @@ internal static class Buttons
         Sunk("Panel3A", Blue),
         Raised("Panel4", Green.Darker(0.16f)),
         Sunk("Panel10", Green.Darker(0.16f)),
-        Raised("Panel7A", Neutral),
-        Sunk("Panel8A", Neutral),
-        Sunk("Panel13A", Neutral),
-        Raised("Panel27A", Neutral),
-        Sunk("Panel26A", Neutral),
-        Sunk("Panel27", Neutral),
-        Sunk("Panel26", Neutral),
+        Raised("Panel7A", _neutral),
+        Sunk("Panel8A", _neutral),
+        Sunk("Panel13A", _neutral),
+        Raised("Panel27A", _neutral),
+        Sunk("Panel26A", _neutral),
+        Sunk("Panel27", _neutral),
+        Sunk("Panel26", _neutral),
         Raised("PanelGreen", Green),
         Raised("PanelGreen2", Green),
         Raised("PanelRed", Red),
-        Raised("Btn2", Neutral),
-        Raised("IconBtn", Neutral),
+        Raised("Btn2", _neutral),
+        Raised("IconBtn", _neutral),
         Flat("Btn3", Night.Faint(0.92f), Night.Faint(0.92f), Rim, 4),
 
         // Small ones and chips.
@@ -37,14 +37,14 @@ internal static class Buttons
 
         // Tabs: the selected one is lit.
         Raised("Btn1On", Blue),
-        Sunk("Btn1Off", Neutral),
+        Sunk("Btn1Off", _neutral),
         Tab("TabBtnOn", Blue, [10, 10, 0, 0]),
-        Tab("TabBtnOff", Neutral.Darker(0.3f), [10, 10, 0, 0]),
+        Tab("TabBtnOff", _neutral.Darker(0.3f), [10, 10, 0, 0]),
         Tab("TabBtnDisabled", Night, [10, 10, 0, 0]),
         Tab("TabBtnLA", Blue, [10, 0, 0, 0]),
-        Tab("TabBtnLD", Neutral.Darker(0.3f), [10, 0, 0, 0]),
+        Tab("TabBtnLD", _neutral.Darker(0.3f), [10, 0, 0, 0]),
         Tab("TabBtnRA", Blue, [0, 10, 0, 0]),
-        Tab("TabBtnRD", Neutral.Darker(0.3f), [0, 10, 0, 0]),
+        Tab("TabBtnRD", _neutral.Darker(0.3f), [0, 10, 0, 0]),
         Step("Panel19", Night, notch: false, point: true),
         Step("Panel19A", Blue.Darker(0.2f), notch: false, point: true),
         Step("Panel20", Night, notch: true, point: true),

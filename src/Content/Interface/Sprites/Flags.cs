@@ -9,37 +9,37 @@ internal static class Flags
     private const int Width = 90;
     private const int Height = 64;
 
-    private static readonly SKColor Navy = new(0xFF1F3B7A);
-    private static readonly SKColor Crimson = new(0xFFC8303A);
+    private static readonly SKColor _navy = new(0xFF1F3B7A);
+    private static readonly SKColor _crimson = new(0xFFC8303A);
 
     private const string Maple =
         "M45 12L49 20L54 18L52 30L59 25L61 30L68 31L57 42L47 43V52H43V43L33 42L22 31L29 30L31 25L38 30L36 18L41 20Z";
 
     public static readonly Sprite[] All =
     [
-        Flag("FlagDE", flag => flag.Bands(false, new SKColor(0xFF24272B), Crimson, Yellow)),
-        Flag("FlagRU", flag => flag.Bands(false, White, Blue.Darker(0.15f), Crimson)),
-        Flag("FlagFR", flag => flag.Bands(true, Navy, White, Crimson)),
-        Flag("FlagIn", flag => flag.Bands(false, Orange, White, Green.Darker(0.2f)).Ring(45, 32, 8, Navy)),
-        Flag("FlagSG", flag => flag.Bands(false, Crimson, White).Crescent(20, 16, 10, Crimson)
+        Flag("FlagDE", flag => flag.Bands(false, new SKColor(0xFF24272B), _crimson, Yellow)),
+        Flag("FlagRU", flag => flag.Bands(false, White, Blue.Darker(0.15f), _crimson)),
+        Flag("FlagFR", flag => flag.Bands(true, _navy, White, _crimson)),
+        Flag("FlagIn", flag => flag.Bands(false, Orange, White, Green.Darker(0.2f)).Ring(45, 32, 8, _navy)),
+        Flag("FlagSG", flag => flag.Bands(false, _crimson, White).Crescent(20, 16, 10, _crimson)
             .Star(33, 9, 3.5f, White).Star(27, 15, 3.5f, White).Star(39, 15, 3.5f, White).Star(29, 23, 3.5f, White)
             .Star(37, 23, 3.5f, White)),
-        Flag("FlagJP", flag => flag.Fill(White).Disc(45, 32, 18, Crimson)),
+        Flag("FlagJP", flag => flag.Fill(White).Disc(45, 32, 18, _crimson)),
         Flag("FlagKR", flag => flag.Fill(White).Yin(45, 32, 15).Bars(16, 14, -35).Bars(74, 14, 35).Bars(16, 50, 35)
             .Bars(74, 50, -35)),
-        Flag("FlagCN", flag => flag.Fill(Crimson).Star(20, 21, 13, Yellow).Star(40, 9, 4, Yellow).Star(47, 17, 4, Yellow)
+        Flag("FlagCN", flag => flag.Fill(_crimson).Star(20, 21, 13, Yellow).Star(40, 9, 4, Yellow).Star(47, 17, 4, Yellow)
             .Star(47, 27, 4, Yellow).Star(40, 35, 4, Yellow)),
-        Flag("FlagSP", flag => flag.Fill(Crimson).Box(0, 16, Width, 32, Yellow).Box(20, 24, 14, 16, Crimson)
+        Flag("FlagSP", flag => flag.Fill(_crimson).Box(0, 16, Width, 32, Yellow).Box(20, 24, 14, 16, _crimson)
             .Box(24, 28, 6, 8, White)),
-        Flag("FlagPO", flag => flag.Fill(Crimson).Box(0, 0, 36, Height, Green.Darker(0.3f)).Disc(36, 32, 13, Yellow)
-            .Box(30, 25, 12, 13, Crimson).Box(33, 28, 6, 7, White)),
-        Flag("FlagBR", flag => flag.Fill(Green.Darker(0.15f)).Shape("M45 6L82 32L45 58L8 32Z", Yellow).Disc(45, 32, 13, Navy)
+        Flag("FlagPO", flag => flag.Fill(_crimson).Box(0, 0, 36, Height, Green.Darker(0.3f)).Disc(36, 32, 13, Yellow)
+            .Box(30, 25, 12, 13, _crimson).Box(33, 28, 6, 7, White)),
+        Flag("FlagBR", flag => flag.Fill(Green.Darker(0.15f)).Shape("M45 6L82 32L45 58L8 32Z", Yellow).Disc(45, 32, 13, _navy)
             .Line("M33 29Q46 26 57 37", White, 3)),
-        Flag("FlagCA", flag => flag.Bands(true, Crimson, White, White, Crimson)
-            .Shape(Maple, Crimson)),
+        Flag("FlagCA", flag => flag.Bands(true, _crimson, White, White, _crimson)
+            .Shape(Maple, _crimson)),
         Flag("FlagEU", flag =>
         {
-            flag.Fill(Navy);
+            flag.Fill(_navy);
             for (var hour = 0; hour < 12; hour++)
                 flag.Star(45 + 20 * MathF.Sin(hour * MathF.Tau / 12), 32 - 20 * MathF.Cos(hour * MathF.Tau / 12), 4, Yellow);
         }),
@@ -47,13 +47,13 @@ internal static class Flags
         {
             flag.Fill(White);
             for (var stripe = 0; stripe < 7; stripe += 2)
-                flag.Box(0, stripe * Height / 7f, Width, Height / 7f, Crimson);
-            flag.Box(0, 0, 42, 4 * Height / 7f, Navy);
+                flag.Box(0, stripe * Height / 7f, Width, Height / 7f, _crimson);
+            flag.Box(0, 0, 42, 4 * Height / 7f, _navy);
             for (var star = 0; star < 8; star++)
                 flag.Star(7 + 9.5f * (star % 4), 11 + 15 * (star / 4), 4, White);
         }),
-        Flag("FlagAU", flag => flag.Fill(Navy).Line("M0 0L44 32M44 0L0 32", White, 6).Line("M22 0V32M0 16H44", White, 10)
-            .Line("M22 0V32M0 16H44", Crimson, 5)
+        Flag("FlagAU", flag => flag.Fill(_navy).Line("M0 0L44 32M44 0L0 32", White, 6).Line("M22 0V32M0 16H44", White, 10)
+            .Line("M22 0V32M0 16H44", _crimson, 5)
             .Star(22, 48, 8, White).Star(68, 10, 5, White).Star(56, 28, 5, White).Star(80, 24, 5, White).Star(68, 52, 6, White)),
     ];
 
@@ -99,7 +99,7 @@ internal static class Flags
         /// <summary>A disc of two halves that flow into each other.</summary>
         public Cloth Yin(float x, float y, float radius) => Disc(x, y, radius, Blue.Darker(0.2f))
             .Shape($"M{x - radius} {y}a{radius} {radius} 0 0 1 {2 * radius} 0" +
-                $"a{radius / 2} {radius / 2} 0 0 1 {-radius} 0a{radius / 2} {radius / 2} 0 0 0 {-radius} 0z", Crimson);
+                $"a{radius / 2} {radius / 2} 0 0 1 {-radius} 0a{radius / 2} {radius / 2} 0 0 0 {-radius} 0z", _crimson);
 
         /// <summary>Three short bars, turned.</summary>
         public Cloth Bars(float x, float y, float angle)

@@ -7,18 +7,18 @@ namespace Quorvanel.Content;
 /// <summary>The spaceship's task windows and what one handles in them.</summary>
 internal static class Missions
 {
-    private static readonly SKColor Screen = new(0xFF16313A);
-    private static readonly SKColor Gas = new(0xFF6BE07A);
+    private static readonly SKColor _screen = new(0xFF16313A);
+    private static readonly SKColor _gas = new(0xFF6BE07A);
 
     public static readonly Sprite[] All =
     [
         Console("PanelSCHeader", [16, 16, 4, 4]),
         Console("PanelSCBottom", [4, 4, 16, 16]),
-        Flat("PanelSCBackground", Screen.Lighter(0.08f), Screen, Hull.Darker(0.4f), 3, 4),
+        Flat("PanelSCBackground", _screen.Lighter(0.08f), _screen, Hull.Darker(0.4f), 3, 4),
         Teeth("PanelSCLineTop", hanging: true),
         Teeth("PanelSCLineBottom", hanging: false),
 
-        Light("BtnWin1", Gas, 136, 86),
+        Light("BtnWin1", _gas, 136, 86),
         Light("BtnWin2", Hull.Darker(0.6f), 136, 86),
         Cell("ScifiCell1", Hull.Darker(0.62f)),
         Cell("ScifiCell2", Aqua),
@@ -27,7 +27,7 @@ internal static class Missions
             Of(Hull.Darker(0.3f), Hull.Darker(0.5f), Hull, 3).Draw(canvas, 92, 124);
             Sketch.Draw(canvas, 13, 4, 66, s => s.Disc(32, 34, 27, Red.Darker(0.35f)).Disc(32, 30, 25, Red)
                 .Line("M18 24q5-9 14-9", Red.Lighter(0.5f), 5));
-            Sketch.Draw(canvas, 27, 77, 38, s => s.Shape("M32 4Q52 30 52 42A20 20 0 0 1 12 42Q12 30 32 4Z", Gas));
+            Sketch.Draw(canvas, 27, 77, 38, s => s.Shape("M32 4Q52 30 52 42A20 20 0 0 1 12 42Q12 30 32 4Z", _gas));
         }),
         Sketch.Icon("ScifiThumb1", s => s.Shape("M6 10H58V54H6Z", Gold).Shape("M6 10H58V20H6Z", Yellow)
             .Line("M19 22V52M45 22V52", Brown, 4)
@@ -35,7 +35,7 @@ internal static class Missions
 
         Flat("Bar1", Hull.Lighter(0.2f), Hull.Darker(0.2f), Hull.Darker(0.5f), 1, 2),
         new("wire_1", 64, 16, canvas => Tube(canvas, 64, 16, White, upright: false)),
-        new("gas_inner", 59, 118, canvas => Tube(canvas, 59, 118, Gas, upright: true)),
+        new("gas_inner", 59, 118, canvas => Tube(canvas, 59, 118, _gas, upright: true)),
         new("gas_inner_gray", 59, 118, canvas => Tube(canvas, 59, 118, Hull.Darker(0.4f), upright: true)),
         new("gas_container", 134, 308, Tank),
         (Of(Hull, Hull.Darker(0.25f), Hull.Darker(0.55f), 2) with { Corners = [3, 3, 8, 8] }).ToSprite("ScifiMask1"),

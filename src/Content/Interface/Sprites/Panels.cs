@@ -7,7 +7,7 @@ namespace Quorvanel.Content;
 /// <summary>What texts and pictures lie on: panels, plates, planes, strips and separators.</summary>
 internal static class Panels
 {
-    private static readonly SKColor Glass = Night.Faint(0.72f);
+    private static readonly SKColor _glass = Night.Faint(0.72f);
 
     public static readonly Sprite[] All =
     [
@@ -22,7 +22,7 @@ internal static class Panels
         Flat("PanelProgress", Slate.Faint(0.95f), Night.Faint(0.95f), Rim, 4, 14),
         Flat("Panel34A", Slate, Night, Rim),
         Flat("Panel35", Rim.Faint(0.5f), Rim.Faint(0.5f), Clear, 0, 2),
-        Flat("Panel44A", Glass, Glass, Rim.Faint(0.6f), 2, 12),
+        Flat("Panel44A", _glass, _glass, Rim.Faint(0.6f), 2, 12),
         Flat("Panel49A", Slate.Towards(Rim, 0.17f), Slate, Rim),
         Flat("Panel54", new SKColor(0xFFE9E2D0), new SKColor(0xFFCFC5AC), new SKColor(0xFF8F8468), 3, 6),
         Flat("Panel55", Depth, Depth, Rim, 2, 2),
@@ -39,7 +39,7 @@ internal static class Panels
         Flat("PanelDarkThin", Night, Depth, Rim.Faint(0.7f)),
         Flat("PanelDarkPlane", Depth.Faint(0.62f), Depth.Faint(0.62f), Clear, 0),
         Flat("PanelLightPlane", Steel.Faint(0.34f), Steel.Faint(0.34f), Clear, 0),
-        Flat("PanelDarkAlpha", Glass, Glass, Rim.Faint(0.5f)),
+        Flat("PanelDarkAlpha", _glass, _glass, Rim.Faint(0.5f)),
         Flat("PanelLightAlpha", Rim.Faint(0.85f), Slate.Towards(Rim, 0.28f).Faint(0.85f), Steel.Faint(0.7f)),
         Flat("PanelTip", Slate.Towards(Rim, 0.39f), Slate.Towards(Rim, 0.17f), Rim.Lighter(0.1f), 2, 10),
         Flat("PanelBlank", Depth, Night, Rim, 4),
@@ -47,7 +47,7 @@ internal static class Panels
         // Pieces that stand on one another, so only their outer corners are round.
         Piece("PanelLightUpper", Rim, Slate.Towards(Rim, 0.28f), [10, 10, 0, 0]),
         Piece("PanelDarkUpper", Slate, Night, [10, 10, 0, 0]),
-        Piece("PanelDarkBottom", Glass, Glass, [0, 0, 10, 10]),
+        Piece("PanelDarkBottom", _glass, _glass, [0, 0, 10, 10]),
         Piece("PanelTopBtnRight", Slate.Towards(Rim, 0.34f), Slate, [0, 0, 10, 10]),
         Piece("PanelTopInfo", Slate.Towards(Rim, 0.34f), Slate, [0, 0, 24, 0]),
 
@@ -103,7 +103,7 @@ internal static class Panels
     /// <summary>A dark field with rims on two opposite sides only.</summary>
     private static Sprite Sides(string name, bool upright) => new(name, 24, 24, canvas =>
     {
-        canvas.DrawColor(Glass);
+        canvas.DrawColor(_glass);
         using var paint = new SKPaint { Color = Rim.Faint(0.7f) };
         canvas.DrawRect(0, 0, upright ? 2 : 24, upright ? 24 : 2, paint);
         canvas.DrawRect(upright ? 22 : 0, upright ? 0 : 22, upright ? 2 : 24, upright ? 24 : 2, paint);

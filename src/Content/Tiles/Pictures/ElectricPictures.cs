@@ -8,8 +8,8 @@ namespace Quorvanel.Content;
 /// </summary>
 internal static class ElectricPictures
 {
-    private static readonly Pigment Casing = "#6E7783";
-    private static readonly Pigment Case = "#AEB6BE";
+    private static readonly Pigment _casing = "#6E7783";
+    private static readonly Pigment _case = "#AEB6BE";
 
     public static readonly (string Name, int Width, int Height, Action<Tile> Draw)[] All =
     [
@@ -40,12 +40,12 @@ internal static class ElectricPictures
         ("btn_face_a", 64, 48, tile => Cap(tile, "#FF6E55").Draw(Shape.Box(16, 12, 32, 24, 6), "#FFD9B8")),
         ("btn_face_repeat", 64, 48, tile => Cap(tile, "#2F64B0").Pulse("#BFD8F4")),
         ("btn_face_repeat_a", 64, 48, tile => Cap(tile, "#59A8FF").Pulse("#FFFFFF")),
-        ("btn_side_left_right", 48, 48, tile => tile.Fill(Case, -1).Shade(Shape.Box(0, 0, 48, 4), 1)),
-        ("btn_side_top_bottom", 48, 64, tile => tile.Fill(Case, -1).Shade(Shape.Box(0, 0, 4, 64), 1)),
+        ("btn_side_left_right", 48, 48, tile => tile.Fill(_case, -1).Shade(Shape.Box(0, 0, 48, 4), 1)),
+        ("btn_side_top_bottom", 48, 64, tile => tile.Fill(_case, -1).Shade(Shape.Box(0, 0, 4, 64), 1)),
         ("lever_beam", 64, 12, tile => tile.Fill("#B23A32").Shade(Shape.Box(0, 0, 64, 3), 1).Shade(Shape.Box(0, 9, 64, 3), -1)),
         ("lever_beam_a", 64, 12, tile => tile.Fill("#4FB94A").Shade(Shape.Box(0, 0, 64, 3), 2).Shade(Shape.Box(0, 9, 64, 3), -1)),
-        ("lever_beam_end", 24, 24, tile => tile.Raise(Shape.Box(0, 0, 24, 24), Casing, 4)),
-        ("btn_lever_stick", 64, 12, tile => tile.Fill(Case).Shade(Shape.Box(0, 0, 64, 3), 1).Shade(Shape.Box(0, 9, 64, 3), -1)),
+        ("lever_beam_end", 24, 24, tile => tile.Raise(Shape.Box(0, 0, 24, 24), _casing, 4)),
+        ("btn_lever_stick", 64, 12, tile => tile.Fill(_case).Shade(Shape.Box(0, 0, 64, 3), 1).Shade(Shape.Box(0, 9, 64, 3), -1)),
 
         ("door_guard_front", 40, 60, tile => Keypad(tile)),
         ("door_guard_side", 40, 60, tile => Plate(tile, 40, 60)),
@@ -64,18 +64,18 @@ internal static class ElectricPictures
 
     private static Tile Metal(Tile tile)
     {
-        tile.Fill(Casing).Rim(4);
+        tile.Fill(_casing).Rim(4);
         foreach (var (x, y) in new[] { (5, 5), (56, 5), (5, 56), (56, 56) })
-            tile.Draw(Shape.Box(x, y, 3, 3), Casing, -2);
+            tile.Draw(Shape.Box(x, y, 3, 3), _casing, -2);
         return tile;
     }
 
-    private static Tile Lens(Tile tile, Pigment glow) => Metal(tile).Raise(Shape.Disc(32, 32, 21), Case, 3)
+    private static Tile Lens(Tile tile, Pigment glow) => Metal(tile).Raise(Shape.Disc(32, 32, 21), _case, 3)
         .Draw(Shape.Disc(32, 32, 16), Night)
         .Ball(Shape.Disc(32, 32, 12), glow).Draw(Shape.Disc(28, 27, 3), glow, 2);
 
-    private static Tile Plate(Tile tile, int width, int height) => tile.Fill(Casing)
-        .Raise(Shape.Box(0, 0, width, height), Casing, 4);
+    private static Tile Plate(Tile tile, int width, int height) => tile.Fill(_casing)
+        .Raise(Shape.Box(0, 0, width, height), _casing, 4);
 
     private static Tile Cap(Tile tile, Pigment ink) => tile.Fill(ink).Raise(Shape.Box(0, 0, 64, 48), ink, 6);
 

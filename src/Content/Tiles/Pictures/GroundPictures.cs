@@ -5,10 +5,10 @@ namespace Quorvanel.Content;
 /// <summary>Earth, sand, snow and ice.</summary>
 internal static class GroundPictures
 {
-    private static readonly Pigment Podzol = "#7A5326";
-    private static readonly Pigment Mycelium = "#8E7A94";
-    private static readonly Pigment Path = "#C7A45A";
-    private static readonly Pigment Ice = "#9FCDF5";
+    private static readonly Pigment _podzol = "#7A5326";
+    private static readonly Pigment _mycelium = "#8E7A94";
+    private static readonly Pigment _path = "#C7A45A";
+    private static readonly Pigment _ice = "#9FCDF5";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
@@ -16,12 +16,12 @@ internal static class GroundPictures
         ["coarse_dirt"] = tile => Earth(tile).Stains(5, 4, 4, 0.22f, "#A5896C").Stains(8, 4, 4, 0.1f, "#C0A78A"),
         ["grass_top"] = tile => Turf(tile, Grass),
         ["grass_side"] = tile => Overgrown(Earth(tile), Grass),
-        ["dirt_podzol_top"] = tile => Litter(tile, Podzol),
-        ["dirt_podzol_side"] = tile => Overgrown(Earth(tile), Podzol),
-        ["mycelium_top"] = tile => Turf(tile, Mycelium).Flecks(8, 16, 3, 3, 1),
-        ["mycelium_side"] = tile => Overgrown(Earth(tile), Mycelium),
+        ["dirt_podzol_top"] = tile => Litter(tile, _podzol),
+        ["dirt_podzol_side"] = tile => Overgrown(Earth(tile), _podzol),
+        ["mycelium_top"] = tile => Turf(tile, _mycelium).Flecks(8, 16, 3, 3, 1),
+        ["mycelium_side"] = tile => Overgrown(Earth(tile), _mycelium),
         ["grass_path_top"] = tile => Trodden(tile),
-        ["grass_path_side"] = tile => Overgrown(Earth(tile), Path),
+        ["grass_path_side"] = tile => Overgrown(Earth(tile), _path),
         ["soul_sand"] = tile => Furrows(tile, "#5D4430"),
         ["sand"] = tile => Ripples(tile, Sand),
         ["red_sand"] = tile => Ripples(tile, "#C9703A"),
@@ -29,7 +29,7 @@ internal static class GroundPictures
             .Cells(3, 8, 8, 0.6f, i => (i * 7 % 5) switch { 0 => "#A39C97", 1 => "#7F7A78", 2 => "#8D7F74", _ => "#918C8A" }, 2),
         ["clay"] = tile => tile.Fill(new Pigment(0x9A, 0xA5, 0xB4).Soft).Patches(4, 4, 8, 0.25f, -1).Patches(9, 4, 8, 0.2f, 1),
         ["snow"] = tile => tile.Fill(Snow with { Contrast = 0.4f }).Flecks(2, 16, 6, 2, -1).Flecks(5, 16, 4, 2, -1),
-        ["ice"] = tile => Frozen(tile, Ice).Rim(2),
+        ["ice"] = tile => Frozen(tile, _ice).Rim(2),
         ["ice_packed"] = tile => Frozen(tile, "#7FA9EA").Cells(3, 3, 3, 0.8f, _ => "#86B0EE", 2, 2),
         ["frosted_ice_0"] = tile => Stars(tile.Fill("#B4DBF7").Patches(4, 3, 3, 0.2f, 1)),
         ["netherrack"] = tile => tile.Fill("#5E2325")
@@ -81,7 +81,7 @@ internal static class GroundPictures
         return tile;
     }
 
-    private static Tile Trodden(Tile tile) => tile.Fill(Path).Flecks(4, 16, 6, 2, 1).Flecks(7, 16, 5, 3, -1)
+    private static Tile Trodden(Tile tile) => tile.Fill(_path).Flecks(4, 16, 6, 2, 1).Flecks(7, 16, 5, 3, -1)
         .Flecks(9, 16, 4, 2, -1).Rim(2);
 
     private static Tile Furrows(Tile tile, Pigment ink)

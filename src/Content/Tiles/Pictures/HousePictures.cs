@@ -5,13 +5,13 @@ namespace Quorvanel.Content;
 /// <summary>Doors, chests, beds, ladders and other things of a house.</summary>
 internal static class HousePictures
 {
-    private static readonly Pigment Oak = "#B98B54";
-    private static readonly Pigment Blanket = "#C43A34";
+    private static readonly Pigment _oak = "#B98B54";
+    private static readonly Pigment _blanket = "#C43A34";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
-        ["door_wood_upper"] = tile => Door(tile, Oak).Windows(2, 2, 14, 12),
-        ["door_wood_lower"] = tile => Handle(Panels(Door(tile, Oak), Oak, 1, 2), Steel),
+        ["door_wood_upper"] = tile => Door(tile, _oak).Windows(2, 2, 14, 12),
+        ["door_wood_lower"] = tile => Handle(Panels(Door(tile, _oak), _oak, 1, 2), Steel),
         ["door_spruce_upper"] = tile => Studs(Door(tile, "#7F5A36")),
         ["door_spruce_lower"] = tile => Handle(Studs(Door(tile, "#7F5A36")), Night),
         ["door_birch_upper"] = tile => Door(tile, "#DCC68E").Windows(1, 3, 36, 8),
@@ -25,7 +25,7 @@ internal static class HousePictures
         ["door_iron_upper"] = tile => Rivets(Door(tile, Iron, false)).Windows(2, 1, 14, 14),
         ["door_iron_lower"] = tile => Handle(Rivets(Door(tile, Iron, false)).Press(Shape.Box(14, 26, 36, 24), 2), Steel),
 
-        ["trapdoor"] = tile => Hatch(tile.Planks(Oak, 9).Rim(3), Oak),
+        ["trapdoor"] = tile => Hatch(tile.Planks(_oak, 9).Rim(3), _oak),
         ["iron_trapdoor"] = tile => Hatch(tile.Fill(Iron).Rim(3), Iron)
             .Draw(Shape.Box(4, 4, 3, 3) + Shape.Box(57, 4, 3, 3) + Shape.Box(4, 57, 3, 3) + Shape.Box(57, 57, 3, 3), Iron, -2),
         ["ladder"] = tile => Ladder(tile),
@@ -33,7 +33,7 @@ internal static class HousePictures
 
         ["chest_front"] = tile => Lid(tile).Raise(Shape.Box(26, 16, 12, 16, 2), Iron, 2).Draw(Shape.Box(30, 22, 4, 6, 1), Night),
         ["chest_side"] = tile => Lid(tile),
-        ["chest_top_bottom"] = tile => Crate(tile, Oak),
+        ["chest_top_bottom"] = tile => Crate(tile, _oak),
         ["ender_chest_front"] = tile => DarkLid(tile).Ball(Shape.Disc(32, 24, 8), "#37C9A0")
             .Draw(Shape.Oval(32, 24, 2, 6), Night),
         ["ender_chest_side"] = tile => DarkLid(tile),
@@ -57,13 +57,13 @@ internal static class HousePictures
         // The bed lies with its head to the right; its pictures stand under other names.
         ["anvil_base"] = tile => BedEnd(tile, false),
         ["anvil_top_damaged_0"] = tile => BedSide(tile, false),
-        ["anvil_top_damaged_1"] = tile => tile.Fill(Blanket.Soft).Quilt()
+        ["anvil_top_damaged_1"] = tile => tile.Fill(_blanket.Soft).Quilt()
             .Shade(Shape.Box(0, 0, 64, 3) + Shape.Box(0, 61, 64, 3) + Shape.Box(0, 0, 3, 64), -2),
         ["anvil_top_damaged_2"] = tile => BedEnd(tile, true),
         ["cocoa_stage_0"] = tile => BedSide(tile, true),
-        ["cocoa_stage_1"] = tile => tile.Fill(Blanket.Soft).Quilt().Draw(Shape.Box(16, 0, 48, 64), Paper)
+        ["cocoa_stage_1"] = tile => tile.Fill(_blanket.Soft).Quilt().Draw(Shape.Box(16, 0, 48, 64), Paper)
             .Raise(Shape.Box(12, -4, 10, 72), Paper, 2, 0)
-            .Shade(Shape.Box(0, 0, 64, 3) + Shape.Box(0, 61, 64, 3), -2).Draw(Shape.Box(61, 0, 3, 64), Oak, -1)
+            .Shade(Shape.Box(0, 0, 64, 3) + Shape.Box(0, 61, 64, 3), -2).Draw(Shape.Box(61, 0, 3, 64), _oak, -1)
             .Raise(Shape.Box(28, 8, 28, 48, 7), "#FFFFFF", 4),
     };
 
@@ -134,8 +134,8 @@ internal static class HousePictures
     private static Tile Ladder(Tile tile)
     {
         for (var y = 4; y < 64; y += 16)
-            tile.Raise(Shape.Box(4, y, 56, 7), Oak, 2);
-        return tile.Raise(Shape.Box(6, -4, 8, 72), Oak, 2, -1).Raise(Shape.Box(50, -4, 8, 72), Oak, 2, -1);
+            tile.Raise(Shape.Box(4, y, 56, 7), _oak, 2);
+        return tile.Raise(Shape.Box(6, -4, 8, 72), _oak, 2, -1).Raise(Shape.Box(50, -4, 8, 72), _oak, 2, -1);
     }
 
     private static Tile Bars(Tile tile)
@@ -150,7 +150,7 @@ internal static class HousePictures
 
     private static Tile Crate(Tile tile, Pigment ink) => tile.Planks(ink, 5).Framed(ink.Mix("#3A2412", 0.35f), 7);
 
-    private static Tile Lid(Tile tile) => Crate(tile, Oak).Draw(Shape.Box(0, 20, 64, 4), "#5B3B1F")
+    private static Tile Lid(Tile tile) => Crate(tile, _oak).Draw(Shape.Box(0, 20, 64, 4), "#5B3B1F")
         .Shade(Shape.Box(0, 24, 64, 2), 1);
 
     private static Tile DarkLid(Tile tile) => Crate(tile, "#2F4048").Draw(Shape.Box(0, 20, 64, 4), Night, -2)
@@ -159,7 +159,7 @@ internal static class HousePictures
     private static Tile Books(Tile tile)
     {
         Pigment[] covers = ["#B23A32", "#3F6FB5", "#4E8F45", "#D9A93C", "#7A4A98", "#C9C2AE", "#8A4B2C", "#2F8C8C"];
-        tile.Fill(Oak).Flecks(3, 16, 10, 1, -1);
+        tile.Fill(_oak).Flecks(3, 16, 10, 1, -1);
         var dice = new Dice(5);
         foreach (var top in new[] { 6, 36 })
         {
@@ -181,7 +181,7 @@ internal static class HousePictures
     /// <summary>Three by three fields to lay things out on.</summary>
     private static Tile Bench(Tile tile)
     {
-        tile.Planks(Oak, 8).Framed("#7F5A36", 7).Draw(Shape.Box(9, 9, 46, 46), "#7F5A36", -2);
+        tile.Planks(_oak, 8).Framed("#7F5A36", 7).Draw(Shape.Box(9, 9, 46, 46), "#7F5A36", -2);
         for (var i = 0; i < 9; i++)
             tile.Raise(Shape.Box(10 + i % 3 * 15, 10 + i / 3 * 15, 14, 14, 1), "#D9B27A", 2);
         return tile;
@@ -190,7 +190,7 @@ internal static class HousePictures
     /// <summary>A hammer and a saw hang on the boards.</summary>
     private static Tile Tools(Tile tile)
     {
-        tile.Planks(Oak, 8).Draw(Shape.Box(0, 0, 64, 8), "#7F5A36").Shade(Shape.Box(0, 7, 64, 2), -2)
+        tile.Planks(_oak, 8).Draw(Shape.Box(0, 0, 64, 8), "#7F5A36").Shade(Shape.Box(0, 7, 64, 2), -2)
             .Shade(Shape.Box(0, 0, 64, 2), 1);
         var hammer = Shape.Box(13, 26, 6, 30, 1);
         var head = Shape.Box(6, 16, 20, 11, 1);
@@ -242,20 +242,20 @@ internal static class HousePictures
 
     private static Tile BedSide(Tile tile, bool head)
     {
-        tile.Raise(Shape.Box(0, 44, 64, 12), Oak, 2).Draw(Shape.Box(0, 56, 64, 8), Oak, -2);
-        tile.Raise(head ? Shape.Box(52, 28, 12, 36) : Shape.Box(0, 38, 10, 26), Oak, 2);
+        tile.Raise(Shape.Box(0, 44, 64, 12), _oak, 2).Draw(Shape.Box(0, 56, 64, 8), _oak, -2);
+        tile.Raise(head ? Shape.Box(52, 28, 12, 36) : Shape.Box(0, 38, 10, 26), _oak, 2);
         var cover = head ? Shape.Box(0, 28, 18, 20) : Shape.Box(0, 28, 64, 20);
         if (head)
             tile.Draw(Shape.Box(14, 28, 38, 16), Paper, -1).Raise(Shape.Box(22, 28, 30, 10, 3), "#FFFFFF", 2);
-        return tile.Draw(cover, Blanket).Shade(cover & Shape.Box(0, 45, 64, 3), -2).Shade(cover & Shape.Box(0, 28, 64, 2), 1);
+        return tile.Draw(cover, _blanket).Shade(cover & Shape.Box(0, 45, 64, 3), -2).Shade(cover & Shape.Box(0, 28, 64, 2), 1);
     }
 
     private static Tile BedEnd(Tile tile, bool head)
     {
-        tile.Boards(Oak, 0, 28, 64, 36, 16, 3);
+        tile.Boards(_oak, 0, 28, 64, 36, 16, 3);
         if (!head)
-            tile.Draw(Shape.Box(8, 28, 48, 14), Blanket).Shade(Shape.Box(8, 28, 48, 2), 1).Shade(Shape.Box(8, 40, 48, 2), -2);
-        return tile.Raise(Shape.Box(0, 28, 10, 36), Oak, 2).Raise(Shape.Box(54, 28, 10, 36), Oak, 2)
-            .Draw(Shape.Box(10, 58, 44, 6), Oak, -2);
+            tile.Draw(Shape.Box(8, 28, 48, 14), _blanket).Shade(Shape.Box(8, 28, 48, 2), 1).Shade(Shape.Box(8, 40, 48, 2), -2);
+        return tile.Raise(Shape.Box(0, 28, 10, 36), _oak, 2).Raise(Shape.Box(54, 28, 10, 36), _oak, 2)
+            .Draw(Shape.Box(10, 58, 44, 6), _oak, -2);
     }
 }

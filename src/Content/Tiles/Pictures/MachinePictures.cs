@@ -5,10 +5,10 @@ namespace Quorvanel.Content;
 /// <summary>Furnaces, pistons, rails, lamps and other things that work.</summary>
 internal static class MachinePictures
 {
-    private static readonly Pigment Casing = "#777C84";
-    private static readonly Pigment Plank = "#B98B54";
-    private static readonly Pigment Tie = "#7A5535";
-    private static readonly Pigment Rail = "#B4BBC2";
+    private static readonly Pigment _casing = "#777C84";
+    private static readonly Pigment _plank = "#B98B54";
+    private static readonly Pigment _tie = "#7A5535";
+    private static readonly Pigment _rail = "#B4BBC2";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
@@ -16,7 +16,7 @@ internal static class MachinePictures
         ["furnace_top"] = tile => Block(tile).Press(Shape.Box(12, 12, 40, 40, 3), 3),
         ["furnace_front_off"] = tile => Mouth(Block(tile), Night),
         ["furnace_front_on"] = tile => Fire(Mouth(Block(tile), "#8E2A12")),
-        ["dispenser_front_horizontal"] = tile => Block(tile).Ring(32, 30, 17, Casing).Draw(Shape.Disc(32, 30, 11), Night)
+        ["dispenser_front_horizontal"] = tile => Block(tile).Ring(32, 30, 17, _casing).Draw(Shape.Disc(32, 30, 11), Night)
             .Draw(Shape.Disc(32, 33, 8), Night, -2),
         ["dispenser_front_vertical"] = tile => Block(tile).Press(Shape.Box(14, 14, 36, 36, 2), 2),
 
@@ -55,11 +55,11 @@ internal static class MachinePictures
             .Shade(Shape.Box(0, 48, 64, 4), -1).Cut(Shape.Box(14, 54, 36, 10)),
         ["cauldron_top"] = tile => tile.Fill("#4A4F58", 1).Rim(2).Cut(Shape.Box(8, 8, 48, 48)),
 
-        ["rail_normal"] = tile => Track(tile, Rail),
+        ["rail_normal"] = tile => Track(tile, _rail),
         ["rail_normal_turned"] = tile => Bend(tile),
         ["rail_golden_powered"] = tile => Track(tile, Gold).Sparks(),
         ["rail_activator_powered"] = tile => Track(tile, "#D4573A").Sparks(),
-        ["rail_detector"] = tile => Track(tile, Rail).Raise(Shape.Box(22, 18, 20, 28, 2), Casing, 2)
+        ["rail_detector"] = tile => Track(tile, _rail).Raise(Shape.Box(22, 18, 20, 28, 2), _casing, 2)
             .Draw(Shape.Box(28, 26, 8, 12, 1), Redstone, 1),
 
         ["redstone_dust_line"] = tile => Dust(tile),
@@ -73,7 +73,7 @@ internal static class MachinePictures
         ["missing"] = tile => tile.Fill("#FF00E0").Draw(Shape.Box(32, 0, 32, 32) + Shape.Box(0, 32, 32, 32), "#101010"),
     };
 
-    private static Tile Block(Tile tile) => tile.Fill(Casing).Flecks(4, 16, 5, 1, -1).Flecks(6, 16, 4, 1, 1).Rim(4);
+    private static Tile Block(Tile tile) => tile.Fill(_casing).Flecks(4, 16, 5, 1, -1).Flecks(6, 16, 4, 1, 1).Rim(4);
 
     private static Tile Mouth(Tile tile, Pigment hole) => tile.Press(Shape.Box(8, 8, 48, 16, 2), 2)
         .Draw(Shape.Box(14, 13, 36, 3) + Shape.Box(14, 18, 36, 3), Night)
@@ -91,15 +91,15 @@ internal static class MachinePictures
     private static Tile Cobble(Tile tile) => StonePictures.Cobbles(tile);
 
     private static Tile Planked(this Tile tile, int x, int y, int width, int height) =>
-        tile.Raise(Shape.Box(x, y, width, height), Plank, 2)
+        tile.Raise(Shape.Box(x, y, width, height), _plank, 2)
         .Shade(Shape.Box(x + 6, y + 5, width * 0.4f, 1) + Shape.Box(x + width * 0.5f, y + 9, width * 0.4f, 1), -1)
         .Shade(Shape.Box(x, y + height, width, 2), -2);
 
     private static Tile Plate(Tile tile)
     {
-        tile.Planks(Plank, 6).Rim(3);
+        tile.Planks(_plank, 6).Rim(3);
         foreach (var (x, y) in new[] { (2, 2), (50, 2), (2, 50), (50, 50) })
-            tile.Raise(Shape.Box(x, y, 12, 12, 1), Rail, 2).Draw(Shape.Box(x + 5, y + 5, 3, 3), Rail, -2);
+            tile.Raise(Shape.Box(x, y, 12, 12, 1), _rail, 2).Draw(Shape.Box(x + 5, y + 5, 3, 3), _rail, -2);
         return tile;
     }
 
@@ -159,7 +159,7 @@ internal static class MachinePictures
     private static Tile Track(Tile tile, Pigment rail)
     {
         for (var y = 4; y < 64; y += 16)
-            tile.Raise(Shape.Box(2, y, 60, 8), Tie, 2);
+            tile.Raise(Shape.Box(2, y, 60, 8), _tie, 2);
         return tile.Raise(Shape.Box(9, -4, 6, 72), rail, 2).Raise(Shape.Box(49, -4, 6, 72), rail, 2);
     }
 
@@ -170,10 +170,10 @@ internal static class MachinePictures
         {
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
             tile.Raise(Shape.Line(64 - cos * 62, 64 - sin * 62, 64 - cos * 12, 64 - sin * 12, 9, 3) & Shape.Box(0, 0, 64, 64),
-                Tie, 2);
+                _tie, 2);
         }
         foreach (var radius in new[] { 55, 15 })
-            tile.Raise(Shape.Disc(64, 64, radius) - Shape.Disc(64, 64, radius - 6), Rail, 2);
+            tile.Raise(Shape.Disc(64, 64, radius) - Shape.Disc(64, 64, radius - 6), _rail, 2);
         return tile;
     }
 

@@ -5,10 +5,10 @@ namespace Quorvanel.Content;
 /// <summary>What grows: mostly drawn on nothing, standing on the lower edge.</summary>
 internal static class PlantPictures
 {
-    private static readonly Pigment Straw = "#D9B540";
-    private static readonly Pigment Cactus = "#4C9A3E";
-    private static readonly Pigment Wart = "#A3262C";
-    private static readonly Pigment Fern = "#4E8F3A";
+    private static readonly Pigment _straw = "#D9B540";
+    private static readonly Pigment _cactus = "#4C9A3E";
+    private static readonly Pigment _wart = "#A3262C";
+    private static readonly Pigment _fern = "#4E8F3A";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
@@ -45,9 +45,9 @@ internal static class PlantPictures
             .Draw(Shape.Disc(32, 32, 3), "#3E9640", 1),
 
         ["cactus_side"] = tile => Prickly(tile),
-        ["cactus_top"] = tile => tile.Raise(Shape.Box(4, 4, 56, 56), Cactus, 5, 1).Ring(32, 32, 16, 3, Cactus, -1)
-            .Ring(32, 32, 7, 3, Cactus, -1),
-        ["cactus_bottom"] = tile => tile.Raise(Shape.Box(4, 4, 56, 56), Cactus, 4).Draw(Shape.Box(14, 14, 36, 36, 5), "#C9C77E"),
+        ["cactus_top"] = tile => tile.Raise(Shape.Box(4, 4, 56, 56), _cactus, 5, 1).Ring(32, 32, 16, 3, _cactus, -1)
+            .Ring(32, 32, 7, 3, _cactus, -1),
+        ["cactus_bottom"] = tile => tile.Raise(Shape.Box(4, 4, 56, 56), _cactus, 4).Draw(Shape.Box(14, 14, 36, 36, 5), "#C9C77E"),
 
         ["double_plant_sunflower_bottom"] = tile => Stalk(tile, 0).Raise(Shape.Leaf(32, 40, 8, 24, 14), Stem, 3)
             .Raise(Shape.Leaf(32, 26, 57, 12, 13), Stem, 3),
@@ -68,10 +68,10 @@ internal static class PlantPictures
         ["nether_wart_stage_2"] = tile => Warts(tile, 32, 8),
         ["nether_wart_block"] = tile => tile.Fill("#5C1215").Cells(5, 5, 5, 0.4f, i => i % 3 == 0 ? "#B02C30" : "#8F1E22", 3),
 
-        ["hay_block_side"] = tile => tile.Fill(Straw).Flecks(2, 8, 1, 9, -1).Flecks(3, 8, 1, 8, 1)
+        ["hay_block_side"] = tile => tile.Fill(_straw).Flecks(2, 8, 1, 9, -1).Flecks(3, 8, 1, 8, 1)
             .Raise(Shape.Box(-4, 12, 72, 6), "#B4502F", 2).Raise(Shape.Box(-4, 46, 72, 6), "#B4502F", 2),
-        ["hay_block_top"] = tile => tile.Fill(Straw, -1).Cells(9, 9, 9, 0.5f, _ => Straw, 1.5f).Ring(32, 32, 27, 2, Straw, -2)
-            .Ring(32, 32, 17, 2, Straw, -2).Rim(2),
+        ["hay_block_top"] = tile => tile.Fill(_straw, -1).Cells(9, 9, 9, 0.5f, _ => _straw, 1.5f).Ring(32, 32, 27, 2, _straw, -2)
+            .Ring(32, 32, 17, 2, _straw, -2).Rim(2),
         ["pumpkin_side"] = tile => Gourd(tile, "#E08526"),
         ["pumpkin_top"] = tile => Gourd(tile, "#E08526").Shade(Shape.Disc(32, 32, 12), -1)
             .Ball(Shape.Box(26, 26, 12, 12, 3), "#6E8B35"),
@@ -168,13 +168,13 @@ internal static class PlantPictures
 
     private static Tile Frond(Tile tile, float height, int leaves)
     {
-        tile.Draw(Shape.Line(32, 64, 32, 64 - height, 4, 2), Fern, -1);
+        tile.Draw(Shape.Line(32, 64, 32, 64 - height, 4, 2), _fern, -1);
         for (var i = 0; i < leaves; i++)
         {
             var y = 60 - i * height / leaves;
             var reach = 26 * (1 - (float)i / (leaves + 2)) * (height > 64 ? 1 : i == 0 ? 0.7f : 1);
-            tile.Raise(Shape.Leaf(32, y, 32 - reach, y - 9, 6), Fern, 2)
-                .Raise(Shape.Leaf(32, y, 32 + reach, y - 9, 6), Fern, 2, -1);
+            tile.Raise(Shape.Leaf(32, y, 32 - reach, y - 9, 6), _fern, 2)
+                .Raise(Shape.Leaf(32, y, 32 + reach, y - 9, 6), _fern, 2, -1);
         }
         return tile;
     }
@@ -258,7 +258,7 @@ internal static class PlantPictures
     private static Tile Prickly(Tile tile)
     {
         for (var x = 4; x < 60; x += 14)
-            tile.Raise(Shape.Box(x, -4, 14, 72), Cactus, 3);
+            tile.Raise(Shape.Box(x, -4, 14, 72), _cactus, 3);
         for (var y = 0; y < 4; y++)
             for (var x = 0; x < 4; x++)
                 tile.Draw(Shape.Box(x * 14 + 10, y * 16 + 4 + x % 2 * 8, 2, 4), "#F2EDC2");
@@ -291,7 +291,7 @@ internal static class PlantPictures
     private static Tile Wheat(Tile tile, int age)
     {
         var height = 12 + age * 6;
-        var ink = Stem.Mix(Straw, MathF.Max(0, age - 3) / 4f);
+        var ink = Stem.Mix(_straw, MathF.Max(0, age - 3) / 4f);
         for (var i = 0; i < 7; i++)
         {
             var (x, lean) = (5 + i * 9, i % 3 - 1);
@@ -349,8 +349,8 @@ internal static class PlantPictures
     {
         foreach (var (x, grow) in new[] { (9, 1f), (24, 0.75f), (40, 1f), (55, 0.8f) })
             tile.Raise(Shape.Box(x - 2, 64 - height * grow, 5, height * grow), "#7A4A3C", 1.5f)
-                .Ball(Shape.Disc(x, 64 - height * grow, size), Wart)
-                .Draw(Shape.Disc(x - size * 0.3f, 62 - height * grow, 1.5f), Wart, 2);
+                .Ball(Shape.Disc(x, 64 - height * grow, size), _wart)
+                .Draw(Shape.Disc(x - size * 0.3f, 62 - height * grow, 1.5f), _wart, 2);
         return tile;
     }
 

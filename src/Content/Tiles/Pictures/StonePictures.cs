@@ -5,24 +5,24 @@ namespace Quorvanel.Content;
 /// <summary>Rock, masonry, ores and blocks of metal and gems.</summary>
 internal static class StonePictures
 {
-    private static readonly Pigment Granite = "#A66F5B";
-    private static readonly Pigment Diorite = "#D3D4D6";
-    private static readonly Pigment Andesite = "#787D80";
-    private static readonly Pigment Quartz = "#EDE7DF";
-    private static readonly Pigment Purpur = "#A97BAC";
-    private static readonly Pigment Prismarine = "#5FA294";
-    private static readonly Pigment Moss = "#64893C";
-    private static readonly Pigment Bone = "#E4DFC8";
+    private static readonly Pigment _granite = "#A66F5B";
+    private static readonly Pigment _diorite = "#D3D4D6";
+    private static readonly Pigment _andesite = "#787D80";
+    private static readonly Pigment _quartz = "#EDE7DF";
+    private static readonly Pigment _purpur = "#A97BAC";
+    private static readonly Pigment _prismarine = "#5FA294";
+    private static readonly Pigment _moss = "#64893C";
+    private static readonly Pigment _bone = "#E4DFC8";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
         ["stone"] = tile => Rock(tile),
-        ["stone_granite"] = tile => Speckled(tile, Granite, "#C99A86", "#7E4B3D"),
-        ["stone_granite_smooth"] = tile => Speckled(tile, Granite, "#C99A86", "#7E4B3D").Polished(),
-        ["stone_diorite"] = tile => Speckled(tile, Diorite, "#F4F4F4", "#9D9FA3"),
-        ["stone_diorite_smooth"] = tile => Speckled(tile, Diorite, "#F4F4F4", "#9D9FA3").Polished(),
-        ["stone_andesite"] = tile => Speckled(tile, Andesite, "#979C9D", "#5F6468"),
-        ["stone_andesite_smooth"] = tile => Speckled(tile, Andesite, "#979C9D", "#5F6468").Polished(),
+        ["stone_granite"] = tile => Speckled(tile, _granite, "#C99A86", "#7E4B3D"),
+        ["stone_granite_smooth"] = tile => Speckled(tile, _granite, "#C99A86", "#7E4B3D").Polished(),
+        ["stone_diorite"] = tile => Speckled(tile, _diorite, "#F4F4F4", "#9D9FA3"),
+        ["stone_diorite_smooth"] = tile => Speckled(tile, _diorite, "#F4F4F4", "#9D9FA3").Polished(),
+        ["stone_andesite"] = tile => Speckled(tile, _andesite, "#979C9D", "#5F6468"),
+        ["stone_andesite_smooth"] = tile => Speckled(tile, _andesite, "#979C9D", "#5F6468").Polished(),
         ["cobblestone"] = tile => Cobbles(tile),
         ["cobblestone_mossy"] = tile => Mossy(Cobbles(tile)),
         ["bedrock"] = tile => tile.Fill("#1D1E22")
@@ -40,19 +40,19 @@ internal static class StonePictures
         ["nether_brick"] = tile => tile.Fill("#1F1013").Bricks("#4A252B", 32, 16, 3, 2, i => i % 5 == 2 ? 1 : 0),
         ["red_nether_brick"] = tile => tile.Fill("#2E0709").Bricks("#8E1F22", 32, 16, 3, 2, i => i % 5 == 2 ? -1 : 0),
         ["end_bricks"] = tile => tile.Fill("#A9A873").Bricks("#DFDDA4", 32, 16, 2),
-        ["prismarine_bricks"] = tile => tile.Fill("#3B6E68").Bricks(Prismarine.Mix("#FFFFFF", 0.16f), 32, 32, 3, 3)
+        ["prismarine_bricks"] = tile => tile.Fill("#3B6E68").Bricks(_prismarine.Mix("#FFFFFF", 0.16f), 32, 32, 3, 3)
             .Flecks(3, 16, 3, 3, 1),
         ["prismarine_rough"] = tile => tile.Fill("#3E7A73")
-            .Cells(9, 5, 5, 0.7f, i => (i % 3) switch { 0 => "#7DBFA6", 1 => "#5B93A6", _ => Prismarine }, 2.5f),
+            .Cells(9, 5, 5, 0.7f, i => (i % 3) switch { 0 => "#7DBFA6", 1 => "#5B93A6", _ => _prismarine }, 2.5f),
         ["prismarine_dark"] = tile => tile.Fill("#1F3F38").Bricks("#35675A", 16, 16, 2),
-        ["purpur_block"] = tile => tile.Fill("#7F5683").Bricks(Purpur, 32, 32, 2, 3),
-        ["purpur_pillar"] = tile => Pillar(tile, Purpur),
-        ["purpur_pillar_top"] = tile => Rings(tile, Purpur),
+        ["purpur_block"] = tile => tile.Fill("#7F5683").Bricks(_purpur, 32, 32, 2, 3),
+        ["purpur_pillar"] = tile => Pillar(tile, _purpur),
+        ["purpur_pillar_top"] = tile => Rings(tile, _purpur),
         ["hardened_clay"] = tile => Baked(tile, "#A0674A"),
-        ["bone_block_side"] = tile => tile.Fill(Bone).Flecks(2, 16, 1, 12, -1).Flecks(3, 16, 1, 9, 1)
+        ["bone_block_side"] = tile => tile.Fill(_bone).Flecks(2, 16, 1, 12, -1).Flecks(3, 16, 1, 9, 1)
             .Shade(Shape.Box(0, 0, 64, 3), -2).Shade(Shape.Box(0, 61, 64, 3), -2),
-        ["bone_block_top"] = tile => tile.Fill(Bone, -1).Raise(Shape.Box(6, 6, 52, 52, 5), Bone, 3)
-            .Draw(Shape.Box(20, 20, 24, 24, 6), Bone, -2).Draw(Shape.Box(25, 25, 14, 14, 4), "#B9AE86"),
+        ["bone_block_top"] = tile => tile.Fill(_bone, -1).Raise(Shape.Box(6, 6, 52, 52, 5), _bone, 3)
+            .Draw(Shape.Box(20, 20, 24, 24, 6), _bone, -2).Draw(Shape.Box(25, 25, 14, 14, 4), "#B9AE86"),
 
         ["sandstone_normal"] = tile => Sandstone(tile),
         ["sandstone_smooth"] = tile => tile.Fill(Sand.Soft).Flecks(4, 16, 5, 1, -1).Draw(Shape.Box(0, 0, 64, 12), Sand, 1)
@@ -61,14 +61,14 @@ internal static class StonePictures
         ["sandstone_top"] = tile => tile.Fill(Sand.Soft, 1).Flecks(7, 16, 3, 2, -1).Rim(2),
         ["sandstone_bottom"] = tile => tile.Fill(Sand, -1).Cells(7, 5, 5, 0.6f, _ => "#D3C088", 2, 1, 0.9f),
 
-        ["quartz_block_side"] = tile => tile.Fill(Quartz.Soft).Patches(6, 3, 8, 0.2f, -1).Rim(2),
-        ["quartz_block_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Draw(Shape.Frame(9, 2), Quartz, -1),
-        ["quartz_block_bottom"] = tile => tile.Fill(Quartz.Soft, -1).Flecks(8, 16, 8, 1, 1).Rim(2),
-        ["quartz_block_chiseled"] = tile => Carved(tile.Fill(Quartz.Soft), Quartz),
-        ["quartz_block_chiseled_top"] = tile => tile.Fill(Quartz.Soft).Rim(2).Draw(Shape.Frame(9, 2), Quartz, -1)
-            .Draw(Shape.Frame(20, 2), Quartz, -1),
-        ["quartz_pillar"] = tile => Pillar(tile, Quartz),
-        ["quartz_pillar_top"] = tile => Rings(tile, Quartz),
+        ["quartz_block_side"] = tile => tile.Fill(_quartz.Soft).Patches(6, 3, 8, 0.2f, -1).Rim(2),
+        ["quartz_block_top"] = tile => tile.Fill(_quartz.Soft).Rim(2).Draw(Shape.Frame(9, 2), _quartz, -1),
+        ["quartz_block_bottom"] = tile => tile.Fill(_quartz.Soft, -1).Flecks(8, 16, 8, 1, 1).Rim(2),
+        ["quartz_block_chiseled"] = tile => Carved(tile.Fill(_quartz.Soft), _quartz),
+        ["quartz_block_chiseled_top"] = tile => tile.Fill(_quartz.Soft).Rim(2).Draw(Shape.Frame(9, 2), _quartz, -1)
+            .Draw(Shape.Frame(20, 2), _quartz, -1),
+        ["quartz_pillar"] = tile => Pillar(tile, _quartz),
+        ["quartz_pillar_top"] = tile => Rings(tile, _quartz),
 
         ["coal_ore"] = tile => Ore(tile, "#2A2C32"),
         ["iron_ore"] = tile => Ore(tile, "#DFB08C"),
@@ -115,7 +115,7 @@ internal static class StonePictures
     private static Tile Masonry(Tile tile, Pigment ink) => tile.Fill(ink, -2).Bricks(ink, 32, 32, 3, 3).Flecks(4, 16, 4, 1, -1)
         .Flecks(6, 16, 3, 1, 1);
 
-    private static Tile Mossy(Tile tile) => tile.Stains(17, 5, 5, 0.36f, Moss).Flecks(5, 16, 3, 2, -1);
+    private static Tile Mossy(Tile tile) => tile.Stains(17, 5, 5, 0.36f, _moss).Flecks(5, 16, 3, 2, -1);
 
     /// <summary>A frame with a sunken field and a sign in its middle.</summary>
     private static Tile Carved(Tile tile, Pigment ink)

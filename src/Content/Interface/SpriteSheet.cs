@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 /// Shows sprites as large as on a screen of 768 lines, icons at half size too and plates stretched, for people who draw
 /// them.
 /// </summary>
-internal static class ContactSheet
+internal static class SpriteSheet
 {
     private const int Width = 1200;
     private const int Space = 14;

@@ -12,18 +12,18 @@ namespace Quorvanel.Content;
 /// </summary>
 internal static class Fonts
 {
-    private static readonly string[] Shipped = ["Inter-Regular.ttf", "Inter-SemiBold.ttf", "Inter-Bold.ttf"];
-    private static readonly Lazy<Dictionary<string, byte[]>> Files = new(ReadPackage);
-    private static readonly Lazy<SKTypeface> BoldFace =
-        new(() => SKTypeface.FromData(SKData.CreateCopy(Files.Value["Inter-Bold.ttf"])));
+    private static readonly string[] _shipped = ["Inter-Regular.ttf", "Inter-SemiBold.ttf", "Inter-Bold.ttf"];
+    private static readonly Lazy<Dictionary<string, byte[]>> _files = new(ReadPackage);
+    private static readonly Lazy<SKTypeface> _boldFace =
+        new(() => SKTypeface.FromData(SKData.CreateCopy(_files.Value["Inter-Bold.ttf"])));
 
     /// <summary>For letters in pictures.</summary>
-    public static SKTypeface Bold => BoldFace.Value;
+    public static SKTypeface Bold => _boldFace.Value;
 
     public static void Make(AssetFolder assets)
     {
-        foreach (var name in Shipped)
-            assets.Write($"Fonts/{name}", Files.Value[name]);
+        foreach (var name in _shipped)
+            assets.Write($"Fonts/{name}", _files.Value[name]);
     }
 
     private static Dictionary<string, byte[]> ReadPackage()
