@@ -7,12 +7,17 @@ namespace Quorvanel.Engine;
 /// </summary>
 public static class AtomicFile
 {
-    /// <summary>What a half-written file is called. The next write of the same path replaces it.</summary>
-    public const string UnfinishedExtension = ".new";
+    private const string UnfinishedExtension = ".new";
+
+    // A program that was stopped while it wrote leaves a file behind, which no other can still be writing after this time.
+    private static readonly TimeSpan LeftoverAge = TimeSpan.FromHours(1);
 
     private static readonly Dictionary<string, Task> LastTurns = [];
 
     static AtomicFile() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Finish();
+
+    /// <summary>What a file is called while it is written: another name in each program, so that two can write the same one.</summary>
+    public static string UnfinishedPath(string path) => $"{path}.{Environment.ProcessId}{UnfinishedExtension}";
 
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
@@ -82,8 +87,8 @@ public static class AtomicFile
 
     private static void Replace(string path, ReadOnlySpan<byte> bytes)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var unfinished = path + UnfinishedExtension;
+        var folder = Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var unfinished = UnfinishedPath(path);
         try
         {
             using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
@@ -98,6 +103,11 @@ public static class AtomicFile
         {
             File.Delete(unfinished);
             throw;
+        }
+        foreach (var leftover in folder.EnumerateFiles($"{Path.GetFileName(path)}.*{UnfinishedExtension}"))
+        {
+            if (leftover.Exists && DateTime.UtcNow - leftover.LastWriteTimeUtc > LeftoverAge)
+                leftover.Delete();
         }
     }
 

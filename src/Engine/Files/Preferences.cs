@@ -65,7 +65,7 @@ public static class Preferences
         catch (JsonException problem)
         {
             Log.Error($"The preferences can't be read and start anew: {problem.Message}");
-            File.Move(FilePath, FilePath + ".broken", overwrite: true);
+            AtomicFile.Move(FilePath, FilePath + ".broken");
         }
         return [];
     }

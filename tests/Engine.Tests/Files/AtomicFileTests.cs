@@ -39,14 +39,14 @@ public sealed class AtomicFileTests : IDisposable
         Assert.Equal([1], AtomicFile.Read(path)!);
 
         // A folder stands where the unfinished file should go.
-        Directory.CreateDirectory(path + AtomicFile.UnfinishedExtension);
+        Directory.CreateDirectory(AtomicFile.UnfinishedPath(path));
         Assert.ThrowsAny<Exception>(() => AtomicFile.Write(path, [2]));
         Assert.Equal([1], AtomicFile.Read(path)!);
     }
 
-    /// <summary>A program that does nothing but write is killed again and again.</summary>
+    /// <summary>Programs that do nothing but write the same file are killed again and again.</summary>
     [Fact]
-    public void AKilledProgramLeavesAWholeFile()
+    public void KilledProgramsLeaveAWholeFile()
     {
         var path = PathOf("data.bin");
         var random = new Random(1);
@@ -55,10 +55,14 @@ public sealed class AtomicFileTests : IDisposable
         {
             AtomicFile.Delete(path);
             using var writer = EndlessWriter.Start(path);
+            using var other = EndlessWriter.Start(path);
             Assert.True(SpinWait.SpinUntil(() => File.Exists(path), TimeSpan.FromSeconds(30)), "Nothing was written.");
             Thread.Sleep(random.Next(60));
+            Assert.False(writer.HasExited || other.HasExited, "One kept the other from writing.");
             writer.Kill();
+            other.Kill();
             writer.WaitForExit();
+            other.WaitForExit();
 
             var content = File.ReadAllBytes(path);
             Assert.Equal(EndlessWriter.Length, content.Length);

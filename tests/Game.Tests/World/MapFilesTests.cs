@@ -67,7 +67,7 @@ public sealed class MapFilesTests : IDisposable
         var manager = Load();
         manager.SetBlockAndRebuild(Spot, Blocks.Lamp);
         _loop.RunFrames();
-        var obstacle = _meta.DataPath + AtomicFile.UnfinishedExtension;
+        var obstacle = AtomicFile.UnfinishedPath(_meta.DataPath);
         Directory.CreateDirectory(obstacle);
         Assert.False(await manager.SaveMapDataQuickly());
         Assert.True(manager.hasBlocksChanged);
