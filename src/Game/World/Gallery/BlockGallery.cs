@@ -58,7 +58,7 @@ public static class BlockGallery
             Place(manager, blocks[i], pos);
 
             var label = new GameObject(blocks[i].name, labels.Transform).AddComponent<Label>();
-            label.Text = $"[b]{blocks[i].id}[/b] {blocks[i].name}";
+            label.Text = $"[b]{blocks[i].id}[/b] {blocks[i].name}{(IsSeen(blocks[i]) ? "" : " (unseen)")}";
             label.FontSize = 30;
             label.Color = new Color(0.12f, 0.16f, 0.21f);
             label.Rect = new Rect((pos.x - 0.9f) * PixelsPerBlock, 0, 2.8f * PixelsPerBlock, PixelsPerBlock);
@@ -84,7 +84,10 @@ public static class BlockGallery
     private static void Place(MapManager manager, Block block, Vector3i pos)
     {
         if (block is ThirdPartyModelBlock model)
-            pos.y -= model.Cells.Min.y;
+        {
+            model.GetBlocksRegion(pos, BlockDirection.Backward, out var min, out _);
+            pos += (pos - min) with { x = 0 };
+        }
         if (manager.SetBlockAndRebuild(pos, block, block.subId, BlockDirection.Backward))
             return;
         manager.map.SetBlock(pos + Vector3i.forward, new DataBlock(1));
@@ -92,5 +95,13 @@ public static class BlockGallery
             manager.map.SetBlock(pos, new DataBlock(block, BlockDirection.Backward) { subId = block.subId });
         if (block is SignBlock)
             manager.UpdateSignText(pos, "Signs have\nfive lines.\n\nWho builds\nmay write.");
+    }
+
+    /// <summary>Some blocks are only there to give light, stop players or keep a place free.</summary>
+    private static bool IsSeen(Block block)
+    {
+        var mesh = new MeshBuilder();
+        block.builder.Build(mesh);
+        return mesh.vertices.count > 0 || mesh.third_party_models.Count > 0;
     }
 }
