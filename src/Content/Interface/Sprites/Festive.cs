@@ -3,7 +3,9 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Decoration for the holidays: pieces 192 wide that join sideways.</summary>
+/// <summary>
+/// Decoration for the holidays: pieces 192 wide that join sideways. The upper half of the branches lies above the screen.
+/// </summary>
 internal static class Festive
 {
     public static readonly Sprite[] All =
@@ -33,18 +35,18 @@ internal static class Festive
         for (var i = 0; i <= 32; i++)
         {
             var x = 6 * i;
-            var y = 8 + 16 * MathF.Abs(MathF.Sin(MathF.PI * x / 96));
+            var y = 28 + 8 * MathF.Abs(MathF.Sin(MathF.PI * x / 96));
             needles.Color = i % 2 == 0 ? Green.Darker(0.3f) : Green.Darker(0.12f);
             canvas.DrawLine(x, y, x - 6, y + 11, needles);
             canvas.DrawLine(x, y, x + 6, y + 11, needles);
             canvas.DrawLine(x, y, x, y - 6, needles);
         }
-        Ball(canvas, 32, ball);
-        Ball(canvas, 128, Yellow);
-        Sketch.Draw(canvas, 80, 0, 32, s => s.Shape("M32 20L8 8V34ZM32 20L56 8V34Z", bow)
+        Ball(canvas, 36, ball);
+        Ball(canvas, 132, Yellow);
+        Sketch.Draw(canvas, 81, 24, 30, s => s.Shape("M32 20L8 8V34ZM32 20L56 8V34Z", bow)
             .Shape("M30 22L18 56L30 50ZM34 22L46 56L34 50Z", bow.Darker(0.2f)).Disc(32, 21, 7, bow.Lighter(0.3f)));
     }
 
-    private static void Ball(SKCanvas canvas, float x, SKColor color) => Sketch.Draw(canvas, x, 20, 32, s => s
+    private static void Ball(SKCanvas canvas, float x, SKColor color) => Sketch.Draw(canvas, x, 30, 24, s => s
         .Shape("M27 2H37V12H27Z", Gold).Disc(32, 34, 23, color).Line("M21 27Q23 20 30 18", color.Lighter(0.6f), 5));
 }
