@@ -10,6 +10,9 @@ public abstract class GraphicsDevice
 
     internal abstract void Draw(in DrawCall call);
 
+    /// <summary>Takes over the data of a mesh before it is drawn.</summary>
+    internal virtual void Prepare(Mesh mesh) { }
+
     /// <summary>Copies what cameras drew into a texture.</summary>
     internal abstract void Read(RenderTexture source, Span<Color32> pixels);
 

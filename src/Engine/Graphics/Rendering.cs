@@ -9,6 +9,7 @@ public static class Rendering
 
     private static readonly Matrix4x4 _identity = Matrix4x4.Identity;
     private static readonly Mesh _wholeView = MakeWholeView();
+    private static readonly Matrix4x4 _toPoint = Matrix4x4.CreateScale(0);
     private static readonly Material _copy = new(Shaders.Copy);
     private static readonly List<Camera> _cameras = [];
     private static readonly List<Light> _lights = [];
@@ -86,6 +87,19 @@ public static class Rendering
         for (var i = 0; i < _cameras.Count; i++)
             Draw(_cameras[i], device);
     }
+
+    /// <summary>
+    /// Lets the graphics card make ready what it draws with a material: it needs a moment for that, which the first
+    /// picture would take longer.
+    /// </summary>
+    public static void Prepare(Material material)
+    {
+        for (var pass = material; pass != null; pass = pass.FirstPass)
+            Device.Draw(new DrawCall(_wholeView, 0, pass, _toPoint));
+    }
+
+    /// <summary>Hands over a mesh now that will be seen later.</summary>
+    public static void Prepare(Mesh mesh) => Device.Prepare(mesh);
 
     /// <summary>
     /// Draws a picture through a material over all of a target, or of the window's picture. The material then keeps

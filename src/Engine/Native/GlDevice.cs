@@ -85,6 +85,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
         mesh.Draw(_gl, call.SubMesh);
     }
 
+    internal override void Prepare(Mesh mesh) => MeshFor(mesh);
+
     internal override void Read(RenderTexture source, Span<Color32> pixels)
     {
         BindFrame(TextureFor(source).Frame);

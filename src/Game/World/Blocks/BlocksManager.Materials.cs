@@ -37,9 +37,12 @@ public static partial class BlocksManager
     public static void UpdateTexture(Texture texture)
     {
         for (var i = 0; i < materials.Length; i++)
+        {
             if (MaterialTable[i].Atlas == null)
                 for (var pass = materials[i]; pass != null; pass = pass.FirstPass)
                     pass.Texture = texture;
+            Rendering.Prepare(materials[i]);
+        }
     }
 
     private static void LoadMaterials()

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace VoxelEngine;
 
@@ -8,8 +9,8 @@ public sealed partial class MapManager
     /// <summary>Reading the file comes before and is this share of the work.</summary>
     private const float ProgressAtStart = 0.2f;
 
-    /// <summary>How many corners are handed to the graphics card in a frame, so that none takes long.</summary>
-    private const int CornersAFrame = 250_000;
+    /// <summary>How long finished chunks are handed to the graphics card in a frame, while others are still being built.</summary>
+    private static readonly TimeSpan ShowTimeAFrame = TimeSpan.FromMilliseconds(6);
 
     private bool _isLoading;
 
@@ -29,8 +30,10 @@ public sealed partial class MapManager
         var building = ColumnBuilder.BuildLater(map, map.spawnPosition, finished.Enqueue);
         for (var shown = 0; !building.IsCompleted || !finished.IsEmpty;)
         {
-            for (var corners = 0; corners < CornersAFrame && finished.TryDequeue(out var column); shown += column.Length)
-                corners += Show(column);
+            for (var start = Stopwatch.GetTimestamp();
+                 Stopwatch.GetElapsedTime(start) < ShowTimeAFrame && finished.TryDequeue(out var column);
+                 shown += column.Length)
+                Show(column);
             progress?.Invoke(ProgressAtStart + (1 - ProgressAtStart) * shown / total);
             yield return Wait.EndOfFrame;
             if (IsDestroyed)

@@ -21,10 +21,8 @@ public sealed partial class MapManager
         Show(built);
     }
 
-    /// <returns>How many corners they have.</returns>
-    private int Show(BuiltChunk[] chunks)
+    private void Show(BuiltChunk[] chunks)
     {
-        var corners = 0;
         foreach (var (chunk, mesh, materials) in chunks)
         {
             BuildDecorations(chunk);
@@ -41,9 +39,10 @@ public sealed partial class MapManager
             }
             renderer.mesh = mesh;
             renderer.sharedMaterials = materials;
-            corners += mesh?.VertexCount ?? 0;
+            // Also while the map is hidden: the first picture of it would take as long as many others.
+            if (mesh != null)
+                Rendering.Prepare(mesh);
         }
-        return corners;
     }
 
     /// <summary>A decoration reaches into several chunks; the one in its middle gives it light.</summary>
