@@ -1,8 +1,8 @@
 # For `play` and `test`: installs what the program needs and this machine lacks, and finds a display.
 
-cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
-if ! command -v dotnet > /dev/null; then
+if ! dotnet --list-sdks 2> /dev/null | grep -q '^1[0-9]\.'; then
   echo "The .NET SDK 10 is missing. Install it from https://dot.net, then try again." >&2
   exit 1
 fi
@@ -26,7 +26,8 @@ install_missing() {
   echo "Installing ${missing[*]}: the game's window needs them." >&2
   local as_root=()
   [ "$(id -u)" -eq 0 ] || as_root=(sudo)
-  { "${as_root[@]}" apt-get update -q && "${as_root[@]}" apt-get install -qy --no-install-recommends "${missing[@]}"; } >&2 || exit 1
+  { "${as_root[@]}" apt-get update -q && "${as_root[@]}" apt-get install -qy --no-install-recommends "${missing[@]}"; } >&2 ||
+    echo "They could not be installed; the game is tried without them. Somebody who may can run: apt-get install ${missing[*]}" >&2
 }
 if [ "$(uname)" = Linux ] && command -v apt-get > /dev/null; then
   install_missing
@@ -34,8 +35,9 @@ fi
 
 # Before a program that opens a window: nothing where there is a display, else a virtual one.
 on_display=()
-if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
+if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && command -v xvfb-run > /dev/null; then
+  echo "There is no display here: the game gets a virtual one." >&2
   on_display=(xvfb-run -a -s "-screen 0 1920x1200x24")
 fi
 
-game=artifacts/bin/Game/release/Quorvanel
+game=$root/artifacts/bin/Game/release/Quorvanel
