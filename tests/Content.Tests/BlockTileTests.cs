@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorvanel.Content.Tests;
 
 public class BlockTileTests
@@ -85,5 +87,28 @@ public class BlockTileTests
         var rows = Enumerable.Range(0, 64).Select(y => Enumerable.Range(0, 64).Sum(x => Step(x, y, x, y + 1))).ToArray();
         Assert.True(columns[63] <= columns[..63].Max(), $"{name} shows a seam at its side");
         Assert.True(rows[63] <= rows[..63].Max(), $"{name} shows a seam at its top");
+    }
+
+    [Fact]
+    public void PlayersCanTellTheSixteenColoursApartInEveryPack()
+    {
+        foreach (var pack in Packs.All)
+        {
+            var wool = Colours.Dyes.Select(dye => (dye.Name, Colour: Mean(pack, $"wool_colored_{dye.Name}"))).ToList();
+            var pairs = from one in wool from other in wool where string.CompareOrdinal(one.Name, other.Name) < 0 select (one, other);
+            Assert.All(pairs, pair => Assert.True(
+                Vector3.Distance(pair.one.Colour, pair.other.Colour) > 20, $"{pack.Folder}: {pair.one.Name} looks like {pair.other.Name}"));
+        }
+
+        static Vector3 Mean(Pack pack, string name)
+        {
+            var (picture, sum) = (pack.Manner.Draw(name, Tiles.Value[name], pack.Resolution), Vector3.Zero);
+            for (var i = 0; i < pack.Resolution * pack.Resolution; i++)
+            {
+                var point = picture[i % pack.Resolution, i / pack.Resolution];
+                sum += new Vector3(point.Red, point.Green, point.Blue);
+            }
+            return sum / (pack.Resolution * pack.Resolution);
+        }
     }
 }

@@ -11,6 +11,9 @@ internal sealed record Manner
     /// <summary>The pack's own version of a material's colour, from 0 to 1.</summary>
     public Func<Vector3, Vector3> Base { get; init; } = colour => colour;
 
+    /// <summary>The same for dyed things, whose sixteen colours players must tell apart.</summary>
+    public Func<Vector3, Vector3>? Dyed { get; init; }
+
     /// <summary>What light tones go toward: the warm sun.</summary>
     public Vector3 Light { get; init; } = new(1, 0.98f, 0.87f);
 
@@ -32,18 +35,20 @@ internal sealed record Manner
     public Pixels Draw(string name, Tile tile, int resolution)
     {
         var reworked = Rework(name, tile.Copy());
+        var version = Dyed != null && DyedPictures.All.ContainsKey(name) ? Dyed : Base;
         var colours = new Dictionary<(Pigment, int), Vector3>();
         var picture = new Pixels(resolution, resolution);
         var step = Tile.Size / resolution;
         for (var y = 0; y < resolution; y++)
             for (var x = 0; x < resolution; x++)
-                picture[x, y] = Average(reworked, x * step, y * step, step, colours);
+                picture[x, y] = Average(reworked, x * step, y * step, step, version, colours);
         picture = Finish(picture);
         picture.SpreadColors();
         return picture;
     }
 
-    private SKColor Average(Tile tile, int left, int top, int step, Dictionary<(Pigment, int), Vector3> colours)
+    private SKColor Average(
+        Tile tile, int left, int top, int step, Func<Vector3, Vector3> version, Dictionary<(Pigment, int), Vector3> colours)
     {
         var (sum, cover, count) = (Vector3.Zero, 0f, 0);
         for (var y = top; y < top + step; y++)
@@ -53,7 +58,7 @@ internal sealed record Manner
                 if (texel.Alpha == 0)
                     continue;
                 if (!colours.TryGetValue((texel.Pigment, texel.Tone), out var colour))
-                    colours[(texel.Pigment, texel.Tone)] = colour = Colour(texel.Pigment, texel.Tone);
+                    colours[(texel.Pigment, texel.Tone)] = colour = Colour(texel.Pigment, texel.Tone, version);
                 sum += colour * colour;
                 cover += texel.Alpha;
                 count++;
@@ -65,10 +70,10 @@ internal sealed record Manner
         return new SKColor((byte)mean.X, (byte)mean.Y, (byte)mean.Z, (byte)(cover / count + 0.5f));
     }
 
-    private Vector3 Colour(Pigment pigment, int tone)
+    private Vector3 Colour(Pigment pigment, int tone, Func<Vector3, Vector3> version)
     {
         var share = (tone > 0 ? 0.17f : 0.2f) * Math.Abs(tone) * pigment.Contrast * Contrast * (tone > 0 ? Gloss : 1);
-        var colour = Base(new Vector3(pigment.R, pigment.G, pigment.B) / 255);
+        var colour = version(new Vector3(pigment.R, pigment.G, pigment.B) / 255);
         // A shadow keeps half of the material's own hue, or yellow would turn grey.
         var toward = tone > 0 ? Light : (Shade + colour * 0.35f) / 2;
         return Vector3.Clamp(Vector3.Lerp(colour, toward, Math.Min(share, 0.92f)), Vector3.Zero, Vector3.One);

@@ -40,7 +40,7 @@ internal static class Packs
             Rework = Flat,
             Finish = Pencilled,
         }),
-        new("Autumn", 16, new() { Base = Fallen, Light = Of("#FFE9A8"), Shade = Of("#4A1420"), Contrast = 1.1f }),
+        new("Autumn", 16, new() { Base = Fallen, Dyed = colour => colour, Light = Of("#FFE9A8"), Shade = Of("#4A1420"), Contrast = 1.1f }),
         new("Comic", 16, new()
         {
             Base = colour => Vivid(colour, 1.28f),
@@ -49,10 +49,18 @@ internal static class Packs
             Rework = Flat,
             Finish = Inked,
         }),
-        new("Dusk", 16, new() { Base = Evening, Light = Of("#FFB98A"), Shade = Of("#0C0A2A"), Contrast = 1.2f }),
+        new("Dusk", 16, new()
+        {
+            Base = Evening,
+            Dyed = colour => Toward(colour * new Vector3(0.8f, 0.76f, 0.95f), "#3A2F86", 0.14f),
+            Light = Of("#FFB98A"),
+            Shade = Of("#0C0A2A"),
+            Contrast = 1.2f,
+        }),
         new("DeepSea", 16, new()
         {
             Base = colour => Toward(colour * new Vector3(0.55f, 0.95f, 1.05f), "#1C8FA8", 0.3f),
+            Dyed = colour => Toward(colour, "#1C8FA8", 0.3f),
             Light = Of("#B8FFF2"),
             Shade = Of("#04203F"),
             Contrast = 1.2f,
@@ -61,6 +69,7 @@ internal static class Packs
         new("Candy", 16, new()
         {
             Base = Sweet,
+            Dyed = colour => Toward(Vivid(colour, 1.25f), "#FFD3E6", 0.2f),
             Light = Of("#FFFFFF"),
             Shade = Of("#8A2F72"),
             Contrast = 1.05f,
@@ -74,10 +83,11 @@ internal static class Packs
             Contrast = 1.25f,
             Rework = Overgrown,
         }),
-        new("Snow", 32, new() { Base = Wintry, Light = Of("#FFFFFF"), Shade = Of("#2A3C66"), Gloss = 3.4f }),
+        new("Snow", 32, new() { Base = Wintry, Dyed = Frosty, Light = Of("#FFFFFF"), Shade = Of("#2A3C66"), Gloss = 3.4f }),
         new("OldPhoto", 16, new()
         {
-            Base = colour => Vector3.Lerp(Of("#2E2014"), Of("#F6E7C4"), Brightness(colour)),
+            Base = Browned,
+            Dyed = colour => Vector3.Lerp(Browned(colour), colour, 0.4f),
             Light = Of("#FFF6DC"),
             Shade = Of("#1E130B"),
             Contrast = 1.1f,
@@ -137,13 +147,17 @@ internal static class Packs
         return spread < 0.12f ? Toward(turned, "#E3B8F2", 0.55f) : Toward(Vivid(turned, 1.25f), "#FFD3E6", 0.2f);
     }
 
+    private static Vector3 Browned(Vector3 colour) => Vector3.Lerp(Of("#2E2014"), Of("#F6E7C4"), Brightness(colour));
+
     /// <summary>What is green lies under snow.</summary>
     private static Vector3 Wintry(Vector3 colour)
     {
         var green = Math.Clamp((colour.Y - MathF.Max(colour.X, colour.Z)) * 6, 0, 1);
         var covered = Brightness(colour) > 0.5f ? Of("#EDF5FC") : Of("#4C8074");
-        return Vector3.Lerp(Toward(Vivid(colour, 0.85f), "#AFC6E2", 0.16f), covered, green);
+        return Vector3.Lerp(Frosty(colour), covered, green);
     }
+
+    private static Vector3 Frosty(Vector3 colour) => Toward(Vivid(colour, 0.85f), "#AFC6E2", 0.16f);
 
     /// <summary>Earth, rock and wood lose their grain: only strong tones stay.</summary>
     private static Tile Flat(string name, Tile tile) =>
