@@ -63,7 +63,7 @@ public sealed class ScrollTests : IDisposable
 
         _screen.Drag(new Vector2(-50, -20), new Vector2(50, 20));
         Assert.Equal((0.75f, 0), (slider.Value, _view.Offset));
-        _screen.Drag(new Vector2(50, -20), new Vector2(60, 80));
+        _screen.Drag(new Vector2(-20, -20), new Vector2(-10, 80));
         Assert.Equal(0.75f, slider.Value);
         Assert.InRange(_view.Offset, 99, 200);
     }

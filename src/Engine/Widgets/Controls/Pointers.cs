@@ -128,7 +128,7 @@ public static class Pointers
         if (held.View != null && !held.IsScrolling && way.Y > ClickReach)
         {
             held.IsScrolling = true;
-            held.Box.Release(touch);
+            held.Box.Release(touch with { HasEnded = false });
         }
         if (held.IsScrolling)
             held.View!.Drag(touch.Movement.Y);

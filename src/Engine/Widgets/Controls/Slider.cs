@@ -4,6 +4,7 @@ namespace Quorvanel.Engine;
 public sealed class Slider : ProgressBar
 {
     private TouchBox? _box;
+    private float _valueBefore;
 
     /// <summary>How many values there are, both ends included; 0 for all.</summary>
     public int Steps { get; set; }
@@ -18,8 +19,13 @@ public sealed class Slider : ProgressBar
         if (_box != null)
             return;
         _box = GameObject.GetComponent<TouchBox>() ?? GameObject.AddComponent<TouchBox>();
-        _box.Pressed += SetTo;
+        _box.Pressed += touch =>
+        {
+            _valueBefore = Value;
+            SetTo(touch);
+        };
         _box.Dragged += SetTo;
+        _box.Released += touch => Value = touch.HasEnded ? Value : _valueBefore;
     }
 
     private void SetTo(Touch touch)

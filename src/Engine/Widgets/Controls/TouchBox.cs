@@ -23,7 +23,10 @@ public sealed class TouchBox : Component
     /// <summary>A touch that began here has moved.</summary>
     public event Action<Touch>? Dragged;
 
-    /// <summary>A touch that began here has ended, wherever it is now.</summary>
+    /// <summary>
+    /// A touch that began here has ended, wherever it is now. If it has not, it scrolls something from now on, and was
+    /// never meant for this.
+    /// </summary>
     public event Action<Touch>? Released;
 
     /// <summary>A short touch, or the left mouse button, began and ended here without scrolling anything.</summary>

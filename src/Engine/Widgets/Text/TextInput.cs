@@ -13,6 +13,7 @@ public sealed class TextInput : Component, IUpdate
     private string _value = "";
     private string _hint = "";
     private bool _isSecret;
+    private bool _hadFocus;
     private int _firstShown;
     private double _caretSince;
     private double _pressedAt = double.NegativeInfinity;
@@ -75,6 +76,11 @@ public sealed class TextInput : Component, IUpdate
         Box = GameObject.GetComponent<TouchBox>() ?? GameObject.AddComponent<TouchBox>();
         Box.Pressed += Press;
         Box.Dragged += touch => PlaceCaret(touch, isSelecting: true);
+        Box.Released += touch =>
+        {
+            if (!touch.HasEnded && !_hadFocus)
+                Focus.Set(null);
+        };
         _caret = new GameObject("Caret", label.Transform) { Layer = GameObject.Layer }.AddComponent<ColorArea>();
         _caret.Depth = label.Depth + 1;
         Show();
@@ -169,7 +175,8 @@ public sealed class TextInput : Component, IUpdate
     /// <summary>Places the caret; the second of two quick presses marks a word.</summary>
     private void Press(Touch touch)
     {
-        var before = HasFocus && Time.Real - _pressedAt < DoubleClickSeconds ? _editor.Caret : -1;
+        _hadFocus = HasFocus;
+        var before = _hadFocus && Time.Real - _pressedAt < DoubleClickSeconds ? _editor.Caret : -1;
         _pressedAt = Time.Real;
         PlaceCaret(touch, isSelecting: Input.IsShiftDown);
         if (_editor.Caret == before)
@@ -178,11 +185,11 @@ public sealed class TextInput : Component, IUpdate
 
     private void PlaceCaret(Touch touch, bool isSelecting)
     {
-        var hadFocus = HasFocus;
+        isSelecting &= HasFocus;
         Focus.Set(this);
         var at = Label.Transform.ToLocal(GameObject.GetComponentInParents<WidgetRoot>()!.Transform.ToWorld(new Vector3(touch.Position, 0)));
         var index = Math.Min(_value.Length, _firstShown + Label.IndexAt(new Vector2(at.X, at.Y)));
-        _editor.MoveTo(index, isSelecting && hadFocus);
+        _editor.MoveTo(index, isSelecting);
         _caretSince = Time.Real;
     }
 
