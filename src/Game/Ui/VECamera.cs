@@ -6,8 +6,7 @@ public static class VECamera
     private const int BlurRounds = 3;
     private static readonly ShaderValue _step = "Step";
     private static readonly Material _blur = new(Shaders.Blur);
-    private static RenderTexture? _screenshot;
-    private static RenderTexture? _half;
+    private static Texture? _screenshot;
     private static Camera? _camera;
 
     public static Camera? CurrentCamera => _camera is { IsDestroyed: false } ? _camera : null;
@@ -31,22 +30,30 @@ public static class VECamera
     {
         if (CurrentCamera is not { GameObject.IsActive: true } camera)
             return _screenshot;
-        var (width, height) = (Math.Max(1, Screen.Width / 8), Math.Max(1, Screen.Height / 8));
-        Renew(ref _half, Screen.Width / 2, Screen.Height / 2);
-        Renew(ref _screenshot, width, height);
-        Draw(camera, _half!);
+        var drawn = new RenderTexture(Screen.Width / 2, Screen.Height / 2) { Filter = TextureFilter.Smooth };
+        Draw(camera, drawn);
+        _screenshot?.Destroy();
+        _screenshot = Blur(drawn);
+        drawn.Destroy();
+        return _screenshot;
+    }
 
+    /// <summary>A small, soft copy of a picture, to be shown all over the screen.</summary>
+    public static Texture Blur(Texture picture)
+    {
+        var (width, height) = (Math.Max(1, Screen.Width / 8), Math.Max(1, Screen.Height / 8));
+        var soft = new RenderTexture(width, height) { Filter = TextureFilter.Smooth };
         var other = new RenderTexture(width, height) { Filter = TextureFilter.Smooth };
-        Rendering.Blit(_half!, _screenshot);
+        Rendering.Blit(picture, soft);
         for (var round = 1; round <= BlurRounds; round++)
         {
             _blur.Values.Set(_step, new Vector4(round * 2f / width, 0, 0, 0));
-            Rendering.Blit(_screenshot!, other, _blur);
+            Rendering.Blit(soft, other, _blur);
             _blur.Values.Set(_step, new Vector4(0, round * 2f / height, 0, 0));
-            Rendering.Blit(other, _screenshot, _blur);
+            Rendering.Blit(other, soft, _blur);
         }
         other.Destroy();
-        return _screenshot;
+        return soft;
     }
 
     /// <summary>A picture of a size, filled by the middle of what a camera shows.</summary>
@@ -130,13 +137,5 @@ public static class VECamera
         var square = VETexture.CreateTexture(side, side);
         square.WriteBlock((side - w) / 2, (side - h) / 2, w, h, new Texture(width, pixels.Length / width, pixels).ReadBlock(left, bottom, w, h));
         return side <= dimension ? square : TextureUtility.Scale(square, dimension, dimension)!;
-    }
-
-    private static void Renew(ref RenderTexture? texture, int width, int height)
-    {
-        if (texture is { } known && (known.Width, known.Height) == (width, height))
-            return;
-        texture?.Destroy();
-        texture = new RenderTexture(width, height) { Filter = TextureFilter.Smooth };
     }
 }

@@ -10,25 +10,28 @@ internal static class Festive
 {
     public static readonly Sprite[] All =
     [
-        new("Lights", 192, 54, canvas => Garland(canvas, Slate.Lighter(0.2f), Yellow, Red, Green, Blue)),
+        new("Lights", 192, 54, canvas => Garland(canvas, Ink, Yellow, Red, Green, Blue)),
         new("RibbonXmas1", 192, 54, canvas => Branch(canvas, Red, Yellow)),
         new("RibbonXmas2", 192, 54, canvas => Branch(canvas, Blue.Lighter(0.2f), Red)),
     ];
 
+    /// <summary>Small lights on a wire, which is pinned to the upper edge of a dialog.</summary>
     private static void Garland(SKCanvas canvas, SKColor wire, params SKColor[] colors)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = wire, Style = SKPaintStyle.Stroke, StrokeWidth = 3 };
-        using var swing = SKPath.ParseSvgPathData("M0 8Q48 30 96 8Q144 30 192 8");
-        canvas.DrawPath(swing, paint);
+        using var paint = new SKPaint { IsAntialias = true, Color = wire, Style = SKPaintStyle.Stroke, StrokeWidth = 2 };
         for (var i = 0; i < colors.Length; i++)
         {
+            var x = 48 * i;
+            using var swing = SKPath.ParseSvgPathData($"M{x} 36Q{x + 24} 44 {x + 48} 36");
+            canvas.DrawPath(swing, paint);
             var color = colors[i];
-            Sketch.Draw(canvas, 48 * i + 8, 14, 32, s => s.Shape("M26 4H38V16H26Z", Steel)
-                .Shape("M32 16Q50 30 44 48Q40 58 32 60Q24 58 20 48Q14 30 32 16Z", color)
-                .Line("M27 32Q25 40 27 46", color.Lighter(0.6f)));
+            Sketch.Draw(canvas, x + 15, 36, 18, s => s.Shape("M24 2H40V18H24Z", Steel)
+                .Shape("M32 14Q54 32 46 50Q41 61 32 61Q23 61 18 50Q10 32 32 14Z", color)
+                .Line("M25 34Q23 42 26 48", color.Lighter(0.6f), 5));
         }
     }
 
+    /// <summary>Fir and balls. Only the lower half of it hangs into the screen.</summary>
     private static void Branch(SKCanvas canvas, SKColor ball, SKColor bow)
     {
         using var needles = new SKPaint { IsAntialias = true, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round };

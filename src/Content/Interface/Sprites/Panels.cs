@@ -7,7 +7,7 @@ namespace Quorvanel.Content;
 /// <summary>What texts and pictures lie on: panels, plates, planes, strips and separators.</summary>
 internal static class Panels
 {
-    private static readonly SKColor _glass = Night.Faint(0.72f);
+    private static readonly SKColor _glass = Night.Faint(0.82f);
 
     public static readonly Sprite[] All =
     [
@@ -40,7 +40,7 @@ internal static class Panels
         Flat("PanelDarkPlane", Depth.Faint(0.62f), Depth.Faint(0.62f), Clear, 0),
         Flat("PanelLightPlane", Steel.Faint(0.34f), Steel.Faint(0.34f), Clear, 0),
         Flat("PanelDarkAlpha", _glass, _glass, Rim.Faint(0.5f)),
-        Flat("PanelLightAlpha", Rim.Faint(0.85f), Slate.Towards(Rim, 0.28f).Faint(0.85f), Steel.Faint(0.7f)),
+        Flat("PanelLightAlpha", Slate.Towards(Rim, 0.5f).Faint(0.92f), Slate.Towards(Rim, 0.1f).Faint(0.92f), Rim),
         Flat("PanelTip", Slate.Towards(Rim, 0.39f), Slate.Towards(Rim, 0.17f), Rim.Lighter(0.1f), 2, 10),
         Flat("PanelBlank", Depth, Night, Rim, 4),
 
@@ -75,7 +75,7 @@ internal static class Panels
     private static Sprite Popup(string name)
     {
         const int title = 66;
-        var body = Of(Slate.Faint(0.95f), Night.Faint(0.95f), Rim, 4, 14);
+        var body = Of(Slate, Night, Rim, 4, 14);
         var border = body.Border with { Top = title + 4 };
         return new Sprite(name, 48, title + 36, canvas =>
         {

@@ -52,6 +52,26 @@ public sealed class ScrollView : Component, IUpdate
         }
     }
 
+    /// <summary>How much of the content is seen, 1 for all of it.</summary>
+    public float VisibleShare
+    {
+        get
+        {
+            var (least, most) = Reach();
+            return Visible.Height / (Visible.Height + most - least);
+        }
+    }
+
+    /// <summary>The part of the screen that shows the content, in the frame around the panel.</summary>
+    public Rect Visible
+    {
+        get
+        {
+            var (clip, place) = (Panel.Clip ?? default, Transform.LocalPosition);
+            return clip with { X = clip.X + place.X, Y = clip.Y + place.Y };
+        }
+    }
+
     /// <summary>Moves the content back to where it was built and shows another part of it.</summary>
     public void Begin(Rect visible)
     {

@@ -116,6 +116,14 @@ public static class UIButtonEx
         this Button button, int fontSize = 26, Font_Alignment alignment = Font_Alignment.Center) =>
         button.CreateButtonLabel(fontSize, Font_Style.Regular, alignment);
 
+    /// <summary>One of several places for buttons beside each other, in a strip below what they belong to.</summary>
+    public static Rect ButtonPlace(this Widget strip, int number, int count)
+    {
+        const int gap = 6;
+        var width = (strip.widthF() + gap) / count;
+        return strip.ShrinkLeft(number * width, (number + 1) * width - gap, 0, gap);
+    }
+
     /// <summary>Moves a button and brings what stands on it back to its middle.</summary>
     public static void ResizeButton(this Button button, Rect rect)
     {

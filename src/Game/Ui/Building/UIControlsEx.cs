@@ -10,7 +10,13 @@ public static class UIControlsEx
     public static Transform CreateScrollView(this Widget w)
     {
         var panel = CreatePanel(w, "ScrollView", w.FullRect());
-        panel.GameObject.AddComponent<ScrollView>();
+        var view = panel.GameObject.AddComponent<ScrollView>();
+
+        var above = w.CreateChild<WidgetPanel>("ScrollBar");
+        above.Depth = panel.Depth + 100;
+        var bar = above.Transform.CreateSlicedSprite(0, "PanelDark", default);
+        bar.Color = VEColors.white.WithAlpha(0.45f);
+        above.GameObject.AddComponent<ScrollBar>().Use(view, bar);
         return panel.Transform;
     }
 

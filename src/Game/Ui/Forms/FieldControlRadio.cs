@@ -14,7 +14,7 @@ public sealed class FieldControlRadio : FieldControl
         for (var i = 0; i < _btns.Length; i++)
         {
             var option = i;
-            var button = _place.CreateSlicedSprite(_depth, "Panel26", _place.FullRect());
+            var button = _place.CreateSlicedSprite(_depth, "Btn1Off", _place.FullRect());
             var label = button.CreateLabel(Font_Style.Bold, _depth + 1, 28, button.FullRect());
             button.AttackCollider().Clicked += () => Choose(option);
             _btns[i] = (button, label);
@@ -44,8 +44,8 @@ public sealed class FieldControlRadio : FieldControl
         {
             var (button, label) = _btns[i];
             var isChosen = i == Field.Value;
-            button.SpriteName = isChosen ? "Panel26" : "Panel27A";
-            label.Color = isChosen ? VEColors.green : VEColors.gray;
+            button.SpriteName = isChosen ? "Btn1On" : "Btn1Off";
+            label.Color = isChosen ? VEColors.white : VEColors.gray;
             label.Text = VELocalization.Get(Field.readableOptions[i]);
         }
     }

@@ -11,7 +11,7 @@ public sealed class PanelGallery : PanelWithCoins
     {
         base.InitVEComponent();
         SetHeaderPanel("preview", Ask);
-        _root.CreateTexture(0, _root.FullRect(), Blur(Resources.Texture("Backgrounds/day")!));
+        _root.CreateTexture(0, _root.FullRect(), VECamera.Blur(Resources.Texture("Backgrounds/day")!));
         _tabs = _root.CreateWidget(_depth++, _root.ShrinkLeft(BORDER_GAP, BORDER_GAP + BUTTON_WIDTH, BORDER_GAP, HEADER_HEIGHT + BORDER_GAP));
         _body = _root.CreateSlicedSprite(
             _depth++, "PanelDarkAlpha", _root.ShrinkRect(BUTTON_WIDTH + 2 * BORDER_GAP, BORDER_GAP, BORDER_GAP, HEADER_HEIGHT + BORDER_GAP));
@@ -46,16 +46,6 @@ public sealed class PanelGallery : PanelWithCoins
     }
 
     private static void Ask() => PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get("exit_warning")]).OnButtonYes = Loop.Quit;
-
-    /// <summary>A soft picture, like that of the world behind other screens.</summary>
-    private static Texture Blur(Texture picture)
-    {
-        while (picture.Width > 100)
-            picture = TextureUtility.Scale(picture, picture.Width / 2, picture.Height / 2)!;
-        picture.Filter = TextureFilter.Smooth;
-        picture.Apply();
-        return picture;
-    }
 
     private void AddPage<T>(string icon, string key) where T : GalleryPage, new()
     {

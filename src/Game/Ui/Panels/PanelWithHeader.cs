@@ -21,7 +21,7 @@ public abstract class PanelWithHeader : PanelBase
         _buttonNext = CreateHeaderButton(_widgetHeader.ShrinkRight(BUTTON_WIDTH, 0, PANEL_BORDER, 0));
         _buttonNext.SetActive(false);
         _labelHeader = _widgetHeader.CreateTitleLabel(_depth++);
-        CreateRibbons(_root.CreateWidget(_depth++, _root.ShrinkTop(BUTTON_WIDTH, BUTTON_WIDTH, 20, -30)), light: false);
+        CreateRibbons(_root.CreateWidget(_depth++, _root.ShrinkTop(0, 0, 20, -30)), light: false);
     }
 
     /// <summary>Sets the title and what the buttons do. To be called once.</summary>

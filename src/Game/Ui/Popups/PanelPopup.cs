@@ -34,9 +34,9 @@ public abstract class PanelPopup : PanelBase
     private Rect ButtonsRect => _rootContent.ShrinkBottom(0, 0, 0, _BOTTOM_HEIGHT);
 
     /// <summary>The place of one wide button, and those of two beside each other.</summary>
-    protected Rect FullStrip => _rootBtns.FullRect();
-    protected Rect LeftHalf => _rootBtns.ShrinkRect(0, _rootBtns.widthF() / 2, 0, 0);
-    protected Rect RightHalf => _rootBtns.ShrinkRect(_rootBtns.widthF() / 2, 0, 0, 0);
+    protected Rect FullStrip => _rootBtns.ButtonPlace(0, 1);
+    protected Rect LeftHalf => _rootBtns.ButtonPlace(0, 2);
+    protected Rect RightHalf => _rootBtns.ButtonPlace(1, 2);
 
     /// <summary>Makes the box so high that this much is left for its content, but not smaller than usual.</summary>
     public void ResizeBodyDimension(int height = 320) => ResizeBodyDimension(_rootContent.Width, Math.Max(height, 320));
@@ -79,11 +79,14 @@ public abstract class PanelPopup : PanelBase
         return button;
     }
 
-    /// <summary>Hangs lights along the upper edge of the box.</summary>
+    /// <summary>Hangs lights along the upper edge of the box, as many as have room between its corners.</summary>
     private void RefreshRibbons()
     {
+        const int corner = 14;
+        const int twoLights = 96;
         _body.Transform.Find("Ribbons")?.GameObject.Destroy();
-        var strip = _body.CreateWidget("Ribbons", _depth++, _body.ShrinkTop(0, 0, 20, -50));
+        var side = corner + (_body.Width - 2 * corner) % twoLights / 2;
+        var strip = _body.CreateWidget("Ribbons", _depth++, _body.ShrinkTop(side, side, 20, -50));
         var panel = strip.CreateSubPanel(0, 4);
         CreateRibbons(panel.CreateWidget(_depth++, strip.ShrinkRect(0, 0, -4, 4)), light: true);
     }

@@ -9,7 +9,7 @@ public abstract class PanelPopupInformation : PanelPopup
     {
         base.InitVEComponent();
         localizations.Add(_headerLabel, "warning");
-        _bodyLabel = _body.CreateLabel(Font_Style.Dynamic, _depth++, 22, _body.ShrinkRect(40, 40, 20, 86));
+        _bodyLabel = _body.CreateLabel(Font_Style.Dynamic, _depth++, 28, _body.ShrinkRect(40, 40, 20, 86));
         _bodyLabel.MaxLines = 0;
         _bodyLabel.Spacing = _bodyLabel.Spacing with { Y = 2 };
     }

@@ -24,13 +24,14 @@ public class PanelStepPageCellsCell : VEComponent
         base.InitVEComponent();
         var cell = GameObject.GetComponent<Widget>()!;
         var depth = cell.Depth;
-        var frame = cell.CreateSlicedSprite(++depth, "PanelFrameThinLight", cell.ShrinkLeft(0, PictureWidth, 0, 0));
+        const int gap = 2;
+        var frame = cell.CreateSlicedSprite(++depth, "PanelFrameThinLight", cell.ShrinkLeft(0, PictureWidth, gap, gap));
         _icon = frame.CreateTexture(++depth, frame.ShrinkRect(2));
 
-        var status = cell.CreateSlicedSprite(++depth, "PanelDarkThin", cell.ShrinkRight(StatusWidth, 0, 0, 0));
+        var status = cell.CreateSlicedSprite(++depth, "PanelDarkThin", cell.ShrinkRight(StatusWidth, 0, gap, gap));
         _iconStatus = status.CreateSimpleSprite(++depth, "IconOff", 46, 46);
 
-        var middle = cell.CreateSlicedSprite(++depth, "PanelComposedThin1", cell.ShrinkRect(PictureWidth, StatusWidth, 0, 0));
+        var middle = cell.CreateSlicedSprite(++depth, "PanelComposedThin1", cell.ShrinkRect(PictureWidth, StatusWidth, gap, gap));
         var name = middle.ShrinkRect(20, 20, 36, 0);
         _labelName = middle.CreateLabel(Font_Style.Dynamic, ++depth, 24, name, Font_Alignment.Left);
         _labelNameBold = middle.CreateLabel(Font_Style.Bold, ++depth, 34, name, Font_Alignment.Left);

@@ -59,17 +59,16 @@ public abstract class PanelSteps : PanelBase, IUpdate
         foreach (var count in pages)
             _pages.Add(new PanelStepTab[count]);
         _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-4)).Color = Color.White.WithAlpha(0.7f);
-        var box = _root.CreateWidget(_depth++, rect);
+        var box = _root.CreateWidget(_depth++, rect.Intersect(_root.ShrinkRect(BORDER_GAP)));
         box.CreateSlicedSprite(_depth++, "PanelPopup", box.ShrinkRect(0, 0, BottomHeight, 14));
         _rootHeader = box.CreateWidget(_depth++, box.ShrinkTop(0, 0, BUTTON_HEIGHT, 0));
-        _rootBody = box.CreateWidget(_depth++, box.ShrinkRect(24, 24, BottomHeight + PANEL_BORDER, BUTTON_HEIGHT));
+        _rootBody = box.CreateWidget(_depth++, box.ShrinkRect(24, 24, BottomHeight + PANEL_BORDER, BUTTON_HEIGHT + PANEL_BORDER));
 
         var bottom = box.CreateWidget(_depth++, box.ShrinkBottom(0, 0, 0, BottomHeight));
-        var half = bottom.widthF() / 2;
-        var btnPrev = bottom.CreateButton(_depth++, bottom.ShrinkRect(0, half, 0, 0), action: GoBack);
+        var btnPrev = bottom.CreateButton(_depth++, bottom.ButtonPlace(0, 2), action: GoBack);
         btnPrev.Shortcuts = [Key.Escape];
         _iconPrev = btnPrev.CreateButtonIcon("IconBack");
-        _btnNext = bottom.CreateButton(_depth++, bottom.ShrinkRect(half, 0, 0, 0), action: GoOn);
+        _btnNext = bottom.CreateButton(_depth++, bottom.ButtonPlace(1, 2), action: GoOn);
         _btnNext.Shortcuts = [Key.Return, Key.KeypadEnter];
         _iconNext = _btnNext.CreateButtonIcon("IconAvailable");
         _depth++;

@@ -1,0 +1,46 @@
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// Shows at the right edge of a scroll view which part of it is seen, if there is more, and can be dragged. Its object
+/// stands beside the view's one.
+/// </summary>
+public sealed class ScrollBar : Component, IUpdate
+{
+    private const int Width = 4;
+    private const int ShortestHeight = 32;
+
+    // It can be caught a little beside it.
+    private const int Reach = 6;
+
+    // There may be more or less to see although nothing has moved.
+    private const int FramesBetweenLooks = 15;
+
+    private Widget _bar = null!;
+    private TouchBox _box = null!;
+    private ScrollView? _view;
+    private float _shownOffset = float.NaN;
+
+    /// <param name="view">What it scrolls.</param>
+    /// <param name="bar">What is seen of it.</param>
+    public void Use(ScrollView view, Widget bar)
+    {
+        _bar = bar;
+        _box = bar.GameObject.AddComponent<TouchBox>();
+        _box.Dragged += touch => view.Share -= touch.Movement.Y / (view.Visible.Height - _bar.Height);
+        _box.Wheel = view.Wheel;
+        _view = view;
+    }
+
+    public void Update()
+    {
+        if (_view == null || _view.Offset == _shownOffset && Time.Frame % FramesBetweenLooks != 0)
+            return;
+        _shownOffset = _view.Offset;
+        var (place, part) = (_view.Visible, _view.VisibleShare);
+        _bar.GameObject.IsActive = part < 1;
+        var height = MathF.Max(ShortestHeight, place.Height * part);
+        var top = place.Top - (place.Height - height) * _view.Share;
+        _bar.Rect = new Rect(place.Right - Width - 1, top - height, Width, height);
+        _box.Area = new Rect(-Width / 2 - Reach, -height / 2, Width + 2 * Reach, height);
+    }
+}
