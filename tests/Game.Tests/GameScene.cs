@@ -45,6 +45,7 @@ public sealed class GameScene : IDisposable
     public void Dispose()
     {
         Scene.Clear();
+        AtomicFile.Finish();
         if (Directory.Exists(Folders.Data))
             Directory.Delete(Folders.Data, recursive: true);
     }
