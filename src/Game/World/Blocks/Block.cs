@@ -41,6 +41,12 @@ public class Block
 
     public virtual bool isSolid => true;
 
+    /// <summary>Whether the block turns, so that its front looks at the player who places it.</summary>
+    public virtual bool isDirected => false;
+
+    /// <summary>Whether crumbs bounce off the block instead of flying through it.</summary>
+    public virtual bool CanBlockParticle => false;
+
     /// <summary>Whether the cell is full of water or lava, in which one swims.</summary>
     public virtual bool isFluid => false;
 

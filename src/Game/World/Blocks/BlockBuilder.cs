@@ -33,11 +33,11 @@ public class BlockBuilder(Block block)
     /// Draws what lies along the x axis, between the cells before and after. A chunk asks every cell for y, then every
     /// cell for x, then every cell for z.
     /// </summary>
-    public virtual void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next) { }
+    public virtual void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next) { }
 
     /// <inheritdoc cref="BuildX"/>
-    public virtual void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next) { }
+    public virtual void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next) { }
 
     /// <inheritdoc cref="BuildX"/>
-    public virtual void BuildZ(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next) { }
+    public virtual void BuildZ(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next) { }
 }

@@ -9,10 +9,10 @@ public class BlockCollider(Block block)
     protected readonly Block _block = block;
 
     /// <summary>Around all boxes of the cell; the whole cell when it has none.</summary>
-    public virtual Bounds GetBounds(Map map, DataBlock blockData, Vector3i pos)
+    public virtual Bounds GetBounds(Map map, DataBlock cell, Vector3i pos)
     {
         var boxes = new List<Box>();
-        GetColliders(map, blockData, pos, boxes);
+        GetColliders(map, cell, pos, boxes);
         if (boxes.Count == 0)
             return new Bounds(pos, pos + Vector3i.one);
 
@@ -23,13 +23,13 @@ public class BlockCollider(Block block)
     }
 
     /// <summary>Adds the boxes of the cell, in the world's space, to a list that the caller clears.</summary>
-    public virtual void GetColliders(Map map, DataBlock block, Vector3i pos, List<Box> result) { }
+    public virtual void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) { }
 
     /// <summary>
     /// The pieces of a shadow that fall on the block, or null. The shadow covers a square of the ground: x and z of the
     /// world stand in the rectangle's x and y.
     /// </summary>
-    public virtual VEShadowRect[]? GetShadows(Map map, DataBlock blockData, Vector3i pos, in Rect square) =>
+    public virtual VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square) =>
         CalcShadowMap(pos.y + 1, new Rect(pos.x, pos.z, 1, 1), square) is { } shadow ? [shadow] : null;
 
     /// <summary>The piece of a shadow that falls on one flat surface, or null when they do not meet.</summary>

@@ -2,16 +2,17 @@ namespace VoxelEngine;
 
 /// <summary>
 /// What happens to a block when somebody places, removes or clicks it, or changes the cell beside it. This one can stand
-/// anywhere and does nothing.
+/// anywhere, and opens and shuts with a click if its block can.
 /// </summary>
 public class BlockController(Block block)
 {
     protected readonly Block _block = block;
 
     /// <summary>The cell to write when a player places the block; <paramref name="dir"/> points back to the player.</summary>
-    public virtual DataBlock Create(Map map, Vector3i pos, BlockDirection dir) => new(_block);
+    public virtual DataBlock Create(Map map, Vector3i pos, BlockDirection dir) =>
+        _block.isDirected ? new DataBlock(_block, dir) : new DataBlock(_block);
 
-    public virtual bool CanCreate(Map map, DataBlock blockData, Vector3i pos) => true;
+    public virtual bool CanCreate(Map map, DataBlock cell, Vector3i pos) => true;
 
     /// <summary>The cell has just been written.</summary>
     public virtual void OnCreate(Map map, Vector3i pos) { }
@@ -23,8 +24,11 @@ public class BlockController(Block block)
     public virtual void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos) { }
 
     /// <summary>True when the block made use of the click, so that nothing is built against it.</summary>
-    public virtual bool OnClick(Map map, Vector3i pos) => false;
-
-    /// <summary>Whether crumbs bounce off the block instead of flying through it.</summary>
-    public virtual bool CanBlockParticle() => false;
+    public virtual bool OnClick(Map map, Vector3i pos)
+    {
+        if (_block is not IBlockWithStatus)
+            return false;
+        map.SwitchBlockStatusByHand(pos);
+        return true;
+    }
 }

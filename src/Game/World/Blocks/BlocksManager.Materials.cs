@@ -10,7 +10,7 @@ public static partial class BlocksManager
     private const string ElectricParts = "MoreBlocks_1";
 
     /// <summary>The shader of each <see cref="BlockMaterial"/>, and its atlas where that is not the one of the texture pack.</summary>
-    private static readonly (string Shader, string? Atlas)[] MaterialTable =
+    private static readonly (string Shader, string? Atlas)[] _materialTable =
     [
         ("Standard", null),
         ("Standard-Alpha", null),
@@ -25,7 +25,7 @@ public static partial class BlocksManager
     ];
 
     /// <summary>The shaders that have another one, with "-First" behind its name, for a first pass.</summary>
-    private static readonly string[] TwoPasses = ["Standard-Alpha", "Water"];
+    private static readonly string[] _twoPasses = ["Standard-Alpha", "Water"];
 
     /// <summary>By <see cref="BlockMaterial"/>.</summary>
     public static Material[] materials { get; private set; } = [];
@@ -38,7 +38,7 @@ public static partial class BlocksManager
     {
         for (var i = 0; i < materials.Length; i++)
         {
-            if (MaterialTable[i].Atlas == null)
+            if (_materialTable[i].Atlas == null)
                 for (var pass = materials[i]; pass != null; pass = pass.FirstPass)
                     pass.Texture = texture;
             Rendering.Prepare(materials[i]);
@@ -47,11 +47,11 @@ public static partial class BlocksManager
 
     private static void LoadMaterials()
     {
-        materials = Array.ConvertAll(MaterialTable, entry =>
+        materials = Array.ConvertAll(_materialTable, entry =>
         {
             var texture = entry.Atlas == null ? null : Resources.Texture($"{entry.Atlas}/atlas");
             var material = Load(entry.Shader);
-            if (TwoPasses.Contains(entry.Shader))
+            if (_twoPasses.Contains(entry.Shader))
                 material.FirstPass = Load($"{entry.Shader}-First");
             return material;
 

@@ -3,14 +3,14 @@ namespace VoxelEngine;
 /// <summary>A block that is touched as a single box. Shadows fall on its top.</summary>
 public abstract class BoxCollider(Block block) : BlockCollider(block)
 {
-    public override Bounds GetBounds(Map map, DataBlock blockData, Vector3i pos) => ToBounds(GetBox(map, blockData, pos));
+    public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) => ToBounds(GetBox(map, cell, pos));
 
-    public override void GetColliders(Map map, DataBlock block, Vector3i pos, List<Box> result) => result.Add(GetBox(map, block, pos));
+    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) => result.Add(GetBox(map, cell, pos));
 
-    public override VEShadowRect[]? GetShadows(Map map, DataBlock blockData, Vector3i pos, in Rect square)
+    public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square)
     {
         // A box that reaches into other cells is shaded there by those.
-        var box = GetBox(map, blockData, pos);
+        var box = GetBox(map, cell, pos);
         var top = box.GetRect(BoxSide.Top).Intersect(new Rect(pos.x, pos.z, 1, 1));
         return CalcShadowMap(MathF.Min(box.max.Y, pos.y + 1), top, square) is { } shadow ? [shadow] : null;
     }

@@ -37,6 +37,9 @@ public sealed class Face
         ];
     }
 
+    /// <summary>A tile with holes in it, on a sheet that is seen from both sides.</summary>
+    public static Face TwoSided(string tile) => new(BlockMaterial.Standard_Alpha_CullOff, tile);
+
     /// <summary>A picture of an electric part. All texture packs share them.</summary>
     public static Face OfPart(string name) => new(BlockMaterial.Additional_Standard_1, BlocksManager.AdditionalUvs[name]);
 

@@ -45,27 +45,20 @@ public struct Box(Vector3 min, Vector3 max) : IEquatable<Box>
         _ => default,
     };
 
-    /// <summary>Moves the box.</summary>
-    public Box TransformBox(Vector3 offset)
-    {
-        min += offset;
-        max += offset;
-        return this;
-    }
+    /// <summary>The box at another place.</summary>
+    public readonly Box TransformBox(Vector3 offset) => new(min + offset, max + offset);
 
-    /// <summary>Turns the box inside the unit cell from the front to a side.</summary>
-    public Box TransformBox(BoxSide side) => TransformBox(Vector3.Zero, side);
+    /// <summary>The box turned inside the unit cell from the front to a side.</summary>
+    public readonly Box TransformBox(BoxSide side) => TransformBox(Vector3.Zero, side);
 
-    /// <summary>Turns the box inside the unit cell, then moves it.</summary>
-    public Box TransformBox(Vector3 offset, BlockDirection dir) => TransformBox(offset, (BoxSide)dir);
+    /// <summary>The box turned inside the unit cell, then moved.</summary>
+    public readonly Box TransformBox(Vector3 offset, BlockDirection dir) => TransformBox(offset, (BoxSide)dir);
 
     /// <inheritdoc cref="TransformBox(Vector3, BlockDirection)"/>
-    public Box TransformBox(Vector3 offset, BoxSide side)
+    public readonly Box TransformBox(Vector3 offset, BoxSide side)
     {
         var (a, b) = (BoxSideUtils.TransformBlockVertex(side, min), BoxSideUtils.TransformBlockVertex(side, max));
-        min = Vector3.Min(a, b) + offset;
-        max = Vector3.Max(a, b) + offset;
-        return this;
+        return new Box(Vector3.Min(a, b) + offset, Vector3.Max(a, b) + offset);
     }
 
     /// <summary>Whether another box lies in this one, touching sides included.</summary>

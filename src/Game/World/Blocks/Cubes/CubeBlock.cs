@@ -3,13 +3,12 @@ namespace VoxelEngine;
 /// <summary>A block that fills its cell: stone, planks, wool, glass.</summary>
 public class CubeBlock : SidedBlock
 {
-    /// <summary>Whether the faces turn, so that the front looks at the player who places the block.</summary>
-    public bool isDirected;
-
     private bool _isTransparent;
 
     /// <summary>One face that lets the background through makes the whole block transparent.</summary>
     public override bool isTransparent => _isTransparent;
+
+    public override bool CanBlockParticle => true;
 
     public override bool IsFirmGround(DataBlock cell) => true;
 
@@ -18,6 +17,5 @@ public class CubeBlock : SidedBlock
         _isTransparent = Array.Exists(faces, face => face.isTransparent);
         builder = new CubeBlockBuilder(this);
         collider = new CubeBlockCollider(this);
-        controller = new CubeBlockController(this);
     }
 }

@@ -3,32 +3,30 @@ namespace VoxelEngine;
 /// <summary>Draws the sides of a cube that can be seen.</summary>
 public class CubeBlockBuilder(CubeBlock block) : BlockBuilder(block)
 {
-    private readonly CubeBlock _cube = block;
+    public override Face[]? CubeFaces => _block.isDirected ? null : _block.faces;
 
-    public override Face[]? CubeFaces => _cube.isDirected ? null : _cube.faces;
-
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         if (IsSeenThrough(prev, BoxSide.Right))
-            BuildSide(builder, blockData, pos, BoxSide.Left);
+            BuildSide(builder, cell, pos, BoxSide.Left);
         if (IsSeenThrough(next, BoxSide.Left))
-            BuildSide(builder, blockData, pos, BoxSide.Right);
+            BuildSide(builder, cell, pos, BoxSide.Right);
     }
 
-    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         if (IsSeenThrough(prev, BoxSide.Top))
-            BuildSide(builder, blockData, pos, BoxSide.Bottom);
+            BuildSide(builder, cell, pos, BoxSide.Bottom);
         if (IsSeenThrough(next, BoxSide.Bottom))
-            BuildSide(builder, blockData, pos, BoxSide.Top);
+            BuildSide(builder, cell, pos, BoxSide.Top);
     }
 
-    public override void BuildZ(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildZ(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         if (IsSeenThrough(prev, BoxSide.Front))
-            BuildSide(builder, blockData, pos, BoxSide.Back);
+            BuildSide(builder, cell, pos, BoxSide.Back);
         if (IsSeenThrough(next, BoxSide.Back))
-            BuildSide(builder, blockData, pos, BoxSide.Front);
+            BuildSide(builder, cell, pos, BoxSide.Front);
     }
 
     /// <summary>The picture on a side of the block as it was modelled, facing forward.</summary>
@@ -45,14 +43,14 @@ public class CubeBlockBuilder(CubeBlock block) : BlockBuilder(block)
         return neighbour.blockID != _block.id && neighbour.block?.CoversSide(neighbour, side) != true;
     }
 
-    protected virtual void BuildSide(MeshBuilder builder, DataBlock blockData, BlockPosition pos, BoxSide side)
+    protected virtual void BuildSide(MeshBuilder builder, DataBlock cell, BlockPosition pos, BoxSide side)
     {
-        if (!_cube.isDirected)
+        if (!_block.isDirected)
             BoxFaceBuilder.standard.BuildFace(builder, side, pos, GetFace(builder, pos, side));
         else if (side is BoxSide.Top or BoxSide.Bottom)
-            BoxFaceBuilder.standard.BuildFaceY(builder, side, pos, blockData.direction, GetFace(builder, pos, side));
+            BoxFaceBuilder.standard.BuildFaceY(builder, side, pos, cell.direction, GetFace(builder, pos, side));
         else
             BoxFaceBuilder.standard.BuildFace(builder, side, pos,
-                GetFace(builder, pos, BlockDirectionUtils.InverseTransformBoxSide(blockData.direction, side)));
+                GetFace(builder, pos, BlockDirectionUtils.InverseTransformBoxSide(cell.direction, side)));
     }
 }

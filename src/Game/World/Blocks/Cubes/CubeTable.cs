@@ -185,14 +185,14 @@ internal static class CubeTable
         new CubeBlock { name = name, sideFaces = sides, top = new Face(top), bottom = new Face(bottom) };
 
     private static Block Directed(string name, string front, string sides, string ends) =>
-        new CubeBlock { name = name, isDirected = true, sideFaces = sides, front = new Face(front), yFaces = ends };
+        new DirectedCubeBlock { name = name, sideFaces = sides, front = new Face(front), yFaces = ends };
 
     private static Block AlphaCube(string name, string tile) => new CubeBlock { name = name, unifiedAlphaFaces = tile };
 
     private static Block GlassCube(string name, string tile) => new GlassBlock { name = name, unifiedAlphaFaces = tile };
 
-    private static Block GlazedTerracotta(string name, string tile) => new CubeBlock { name = name, isDirected = true, unifiedFaces = tile };
+    private static Block GlazedTerracotta(string name, string tile) => new DirectedCubeBlock { name = name, unifiedFaces = tile };
 
     private static Block Tile(string colour, int pattern) =>
-        new GlazedBlock { name = $"{colour} Tile", mosaic = $"{colour.ToLowerInvariant().Replace(' ', '_')}_glazed_{pattern}" };
+        new GlazedBlock($"{colour.ToLowerInvariant().Replace(' ', '_')}_glazed_{pattern}") { name = $"{colour} Tile" };
 }

@@ -7,7 +7,7 @@ public class GlazedBlockBuilder(GlazedBlock block) : CubeBlockBuilder(block)
 
     public override Face[]? CubeFaces => null;
 
-    protected override void BuildSide(MeshBuilder builder, DataBlock blockData, BlockPosition pos, BoxSide side)
+    protected override void BuildSide(MeshBuilder builder, DataBlock cell, BlockPosition pos, BoxSide side)
     {
         var place = BuildUtils.ComputeTexCoord(pos, side);
         var flips = (place.X % 2 == 0 ? 0 : LeftToRight) | (place.Y % 2 == 0 ? 0 : TopToBottom);

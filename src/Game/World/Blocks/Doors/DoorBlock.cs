@@ -27,29 +27,29 @@ public sealed class DoorBlock : Block, IBlockWithStatus
     }
 
     /// <summary>The main part of the door that a cell belongs to; <paramref name="pos"/> moves there.</summary>
-    public static DataBlock GetMainPart(Map map, DataBlock blockData, ref Vector3i pos)
+    public static DataBlock GetMainPart(Map map, DataBlock cell, ref Vector3i pos)
     {
-        if (blockData.GetBit(MainPartMask))
-            return blockData;
+        if (cell.GetBit(MainPartMask))
+            return cell;
         pos += Vector3i.down;
         return map.GetBlock(pos);
     }
 
     /// <summary>The upper cell of the door that a cell belongs to; <paramref name="pos"/> moves there.</summary>
-    public static DataBlock GetUpperPart(Map map, DataBlock blockData, ref Vector3i pos)
+    public static DataBlock GetUpperPart(Map map, DataBlock cell, ref Vector3i pos)
     {
-        if (!blockData.GetBit(MainPartMask))
-            return blockData;
+        if (!cell.GetBit(MainPartMask))
+            return cell;
         pos += Vector3i.up;
         return map.GetBlock(pos);
     }
 
     /// <summary>Where the leaf of the door stands: a quarter further when it is open.</summary>
-    public static BlockDirection GetFinalBlockDirection(DataBlock blockData, DataBlock upperBlockData)
+    public static BlockDirection GetFinalBlockDirection(DataBlock cell, DataBlock upper)
     {
-        if (!blockData.GetBit(DoorStateMask))
-            return blockData.direction;
-        return blockData.direction.Rotate(upperBlockData.GetBit(RightHandMask) ? -1 : 1);
+        if (!cell.GetBit(DoorStateMask))
+            return cell.direction;
+        return cell.direction.Rotate(upper.GetBit(RightHandMask) ? -1 : 1);
     }
 
     DataBlock IBlockWithStatus.GetMainPart(Map map, DataBlock cell, ref Vector3i pos) => GetMainPart(map, cell, ref pos);

@@ -21,10 +21,10 @@ public sealed class DoorBlockBuilder(DoorBlock block) : BlockBuilder(block)
         BuildHalf(builder, new BlockPosition(0, 1, 0), BlockDirection.Backward, 0, _texCoords);
     }
 
-    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
-        var isLower = blockData.GetBit(DoorBlock.MainPartMask);
-        var (lower, upper) = isLower ? (blockData, next) : (prev, blockData);
+        var isLower = cell.GetBit(DoorBlock.MainPartMask);
+        var (lower, upper) = isLower ? (cell, next) : (prev, cell);
         var isMirrored = lower.GetBit(DoorBlock.DoorStateMask) != upper.GetBit(DoorBlock.RightHandMask);
         BuildHalf(builder, pos, DoorBlock.GetFinalBlockDirection(lower, upper), isLower ? 1 : 0, isMirrored ? _invTexCoords : _texCoords);
     }

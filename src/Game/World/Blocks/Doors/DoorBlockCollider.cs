@@ -11,7 +11,6 @@ public sealed class DoorBlockCollider(DoorBlock block) : BoxCollider(block)
         var upperPos = pos;
         var upper = DoorBlock.GetUpperPart(map, cell, ref upperPos);
         var lower = DoorBlock.GetMainPart(map, cell, ref pos);
-        var leaf = _leaf;
-        return leaf.TransformBox(pos, DoorBlock.GetFinalBlockDirection(lower, upper));
+        return _leaf.TransformBox(pos, DoorBlock.GetFinalBlockDirection(lower, upper));
     }
 }

@@ -36,10 +36,8 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         }
     }
 
-    public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir) => new(_block, dir);
-
-    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) =>
-        map.GetBlock(pos - blockData.direction.ToVector3i()).isSolid && FindDoor(map, pos, blockData.direction) != null;
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>
+        map.GetBlock(pos - cell.direction.ToVector3i()).isSolid && FindDoor(map, pos, cell.direction) != null;
 
     public override void OnCreate(Map map, Vector3i pos)
     {

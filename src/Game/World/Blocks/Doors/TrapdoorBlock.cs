@@ -9,6 +9,8 @@ public sealed class TrapdoorBlock : ShapedBlock, IBlockWithStatus
 
     private static readonly CellShape[] _open = CellShape.Turn(new ShapePart(Box.Pixels(0, 0, 0, 16, 16, 3)));
 
+    public override bool isDirected => true;
+
     public override CellShape GetShape(DataBlock cell, ReadOnlySpan<DataBlock> around) =>
         GetStatus(cell) ? _open[(int)cell.direction] : cell.upsideDown ? _upper : _lower;
 

@@ -6,6 +6,7 @@ public class ButtonBlock : Block
     /// <param name="part">Its picture; that of a pressed one has the same name with "_a".</param>
     public ButtonBlock(string part) => faces = [Face.OfPart(part), Face.OfPart($"{part}_a")];
 
+    public override bool isDirected => true;
     public override bool isElectric => true;
     public override bool isElectricPower => true;
 
@@ -14,7 +15,7 @@ public class ButtonBlock : Block
     public override void Init()
     {
         builder = new ButtonBlockBuilder(this);
-        collider = new ButtonBlockCollider(this, Box.Pixels(4, 5, 0, 12, 11, 4));
+        collider = new TurnedBoxCollider(this, Box.Pixels(4, 5, 0, 12, 11, 4));
         controller = new ButtonBlockController(this);
     }
 }

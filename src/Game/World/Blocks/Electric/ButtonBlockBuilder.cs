@@ -15,9 +15,9 @@ public class ButtonBlockBuilder(ButtonBlock block) : BlockBuilder(block)
 
     protected virtual Face BaseFace { get; } = Face.OfPart("btn_base_face");
 
-    public override void BuildZ(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildZ(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
-        var dir = blockData.direction;
+        var dir = cell.direction;
         _base.BuildFace(builder, BoxSide.Front, pos, dir, BaseFace);
         BuildAround(builder, _base, pos, dir, _baseSide, 1, _baseEnd, 0);
         BuildHandle(builder, pos, dir, builder.HasPower(pos));

@@ -1,11 +1,9 @@
 namespace VoxelEngine;
 
 /// <summary>A cube that takes power, and shows another front while it has it.</summary>
-public abstract class ElectricStatusBlock : CubeBlock
+public abstract class ElectricStatusBlock : DirectedCubeBlock
 {
     public required Face front_on;
-
-    protected ElectricStatusBlock() => isDirected = true;
 
     public override bool isElectric => true;
     public override bool isElectricConsumer => true;

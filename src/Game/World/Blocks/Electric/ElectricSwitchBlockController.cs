@@ -6,9 +6,9 @@ namespace VoxelEngine;
 /// </summary>
 public class ElectricSwitchBlockController(Block block) : BlockController(block)
 {
-    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos)
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos)
     {
-        var supports = GetSupports(map, blockData, pos).ToArray();
+        var supports = GetSupports(map, cell, pos).ToArray();
         return supports.Length > 0 && !Array.Exists(supports, support =>
             IsPower(map, support) || Array.Exists(Vector3i.directions, step => IsPower(map, support + step)));
     }

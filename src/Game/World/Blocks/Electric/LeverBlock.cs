@@ -7,6 +7,6 @@ public sealed class LeverBlock() : ButtonBlock("lever_beam")
     {
         base.Init();
         builder = new LeverBlockBuilder(this);
-        collider = new ButtonBlockCollider(this, Box.Pixels(4, 3, 0, 12, 13, 6));
+        collider = new TurnedBoxCollider(this, Box.Pixels(4, 3, 0, 12, 13, 6));
     }
 }

@@ -1,16 +1,16 @@
 namespace VoxelEngine;
 
 /// <summary>A low wall, with a post wherever it does not run straight on.</summary>
-public class CobblestoneWallBlock() : JoinedBlock(Shapes)
+public class CobblestoneWallBlock() : JoinedBlock(_shapes)
 {
     private static readonly ShapePart
-        Post = new(Box.Pixels(4, 0, 4, 12, 16, 12)),
-        Arm = new(Box.Pixels(5, 0, 8, 11, 13, 16));
+        _post = new(Box.Pixels(4, 0, 4, 12, 16, 12)),
+        _arm = new(Box.Pixels(5, 0, 8, 11, 13, 16));
 
-    private static readonly Box Beam = Box.Pixels(4, 0, 0, 12, 16, 16);
+    private static readonly Box _beam = Box.Pixels(4, 0, 0, 12, 16, 16);
 
-    private static readonly CellShape[] Shapes = Joints.Model(4, joints =>
-        new CellShape(joints.AreStraight ? [.. joints.Reach(Arm)] : [Post, .. joints.Reach(Arm)], joints.Cut(Beam)));
+    private static readonly CellShape[] _shapes = Joints.Model(4, joints =>
+        new CellShape(joints.AreStraight ? [.. joints.Reach(_arm)] : [_post, .. joints.Reach(_arm)], joints.Cut(_beam)));
 
     public override bool Joins(DataBlock neighbour) =>
         !neighbour.isTransparent || neighbour.block is CobblestoneWallBlock or FenceGateBlock;

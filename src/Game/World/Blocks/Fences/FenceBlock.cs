@@ -1,18 +1,18 @@
 namespace VoxelEngine;
 
 /// <summary>A post with two rails to every side that it joins. Fences of all materials join each other.</summary>
-public class FenceBlock() : JoinedBlock(Shapes)
+public class FenceBlock() : JoinedBlock(_shapes)
 {
     private static readonly ShapePart
-        Post = new(new Box(new(0.4f, 0, 0.4f), new(0.6f, 1, 0.6f))),
-        UpperRail = new(new Box(new(0.45f, 0.65f, 0.5f), new(0.55f, 0.85f, 1))),
-        LowerRail = new(new Box(new(0.45f, 0.2f, 0.5f), new(0.55f, 0.4f, 1)));
+        _post = new(new Box(new(0.4f, 0, 0.4f), new(0.6f, 1, 0.6f))),
+        _upperRail = new(new Box(new(0.45f, 0.65f, 0.5f), new(0.55f, 0.85f, 1))),
+        _lowerRail = new(new Box(new(0.45f, 0.2f, 0.5f), new(0.55f, 0.4f, 1)));
 
     /// <summary>Thicker than the fence, so that it is easy to aim at.</summary>
-    private static readonly Box Beam = new(new(0.325f, 0, 0), new(0.675f, 1, 1));
+    private static readonly Box _beam = new(new(0.325f, 0, 0), new(0.675f, 1, 1));
 
-    private static readonly CellShape[] Shapes = Joints.Model(4, joints =>
-        new CellShape([Post, .. joints.Reach(UpperRail, LowerRail)], joints.Cut(Beam)));
+    private static readonly CellShape[] _shapes = Joints.Model(4, joints =>
+        new CellShape([_post, .. joints.Reach(_upperRail, _lowerRail)], joints.Cut(_beam)));
 
     public override bool Joins(DataBlock neighbour) => !neighbour.isTransparent || neighbour.block is FenceBlock or FenceGateBlock;
 

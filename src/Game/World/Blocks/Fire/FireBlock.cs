@@ -1,12 +1,9 @@
 namespace VoxelEngine;
 
 /// <summary>Flames on the ground. They burn on when the ground is taken away.</summary>
-public class FireBlock : Block
+public sealed class FireBlock : Block
 {
-    public string unifiedFace
-    {
-        set => faces = [new Face(BlockMaterial.Fire, value)];
-    }
+    public FireBlock(string tile) => faces = [new Face(BlockMaterial.Fire, tile)];
 
     public override bool isSolid => false;
 

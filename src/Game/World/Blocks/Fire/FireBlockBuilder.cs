@@ -10,7 +10,7 @@ public sealed class FireBlockBuilder(FireBlock block) : BlockBuilder(block)
         new(1, 0, 1 - Gap), new(1, 1, 1 - Gap), new(0, 1, 1 - Gap), new(0, 0, 1 - Gap),
         new(1, 0, 0.8f), new(1, 1, 0.2f), new(0, 1, 0.2f), new(0, 0, 0.8f));
 
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next) =>
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next) =>
         _flames.Build(builder, pos, _block.faces[0]);
 
     /// <param name="front">The flames at the front of the cell.</param>

@@ -7,6 +7,6 @@ internal static class FireTable
 {
     public static BlockType[] Declare() =>
     [
-        new(51, Plant, new FireBlock { name = "Fire", unifiedFace = "fire_layer_0" }) { Glow = 15 },
+        new(51, Plant, new FireBlock("fire_layer_0") { name = "Fire" }) { Glow = 15 },
     ];
 }

@@ -1,15 +1,12 @@
 namespace VoxelEngine;
 
 /// <summary>Water or lava: it fills its cell, stays where it is, and everybody falls into it.</summary>
-public class FluidBlock : Block
+public sealed class FluidBlock : Block
 {
     /// <summary>Whether nobody sees anything in it.</summary>
-    public bool isLava;
+    public bool isLava { get; init; }
 
-    public string flowingFace
-    {
-        set => faces = [new Face(BlockMaterial.Water, value)];
-    }
+    public FluidBlock(string tile) => faces = [new Face(BlockMaterial.Water, tile)];
 
     public override bool isSolid => false;
     public override bool isFluid => true;

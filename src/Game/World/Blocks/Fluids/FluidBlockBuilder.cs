@@ -8,7 +8,7 @@ public class FluidBlockBuilder(Block block, Face fluid) : BlockBuilder(block)
         _still = BoxFaceBuilder.normals,
         _moving = Array.ConvertAll(_still, normal => normal + Vector3.UnitY);
 
-    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         var around = builder.GetNeighbours(pos);
         around[(int)BoxSide.Bottom] = prev;
@@ -19,13 +19,13 @@ public class FluidBlockBuilder(Block block, Face fluid) : BlockBuilder(block)
             BuildSide(builder, pos, BoxSide.Top, _moving, _moving);
     }
 
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         BuildUprightSide(builder, pos, BoxSide.Left, prev);
         BuildUprightSide(builder, pos, BoxSide.Right, next);
     }
 
-    public override void BuildZ(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildZ(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         BuildUprightSide(builder, pos, BoxSide.Back, prev);
         BuildUprightSide(builder, pos, BoxSide.Front, next);

@@ -13,7 +13,7 @@ internal static class FluidTable
         new(11, Plant, Lava("Still Lava")),
     ];
 
-    private static Block Water(string name) => new FluidBlock { name = name, flowingFace = "water_flow" };
+    private static Block Water(string name) => new FluidBlock("water_flow") { name = name };
 
-    private static Block Lava(string name) => new FluidBlock { name = name, flowingFace = "lava_flow", isLava = true };
+    private static Block Lava(string name) => new FluidBlock("lava_flow") { name = name, isLava = true };
 }

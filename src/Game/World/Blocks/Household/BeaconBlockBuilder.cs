@@ -4,20 +4,20 @@ public sealed class BeaconBlockBuilder(BeaconBlock block) : BlockBuilder(block)
 {
     private static readonly Box _core = Box.CenterSize(new Vector3(0.5f), new Vector3(0.6f));
 
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         BuildOutside(builder, pos, BoxSide.Left, prev);
         BuildOutside(builder, pos, BoxSide.Right, next);
     }
 
-    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         BuildOutside(builder, pos, BoxSide.Bottom, prev);
         BuildOutside(builder, pos, BoxSide.Top, next);
         CustomBoxBuilder.BuildBox(builder, _core, pos, _block.faces[1]);
     }
 
-    public override void BuildZ(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildZ(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         BuildOutside(builder, pos, BoxSide.Back, prev);
         BuildOutside(builder, pos, BoxSide.Front, next);

@@ -3,9 +3,12 @@ namespace VoxelEngine;
 /// <summary>Half a bed: its feet, or its head, which lies one cell further where the bed faces.</summary>
 public sealed class BedBlock : Block
 {
+    /// <summary>One can see below the bed, between its legs.</summary>
     /// <param name="feet">The tiles of the end, the long side and the top.</param>
     /// <param name="head">The same for the other half.</param>
-    public BedBlock(string[] feet, string[] head) => faces = [.. feet.Select(MakeFace), .. head.Select(MakeFace)];
+    public BedBlock(string[] feet, string[] head) => faces = [.. feet.Select(Face.TwoSided), .. head.Select(Face.TwoSided)];
+
+    public override bool CanBlockParticle => true;
 
     public static bool IsHead(DataBlock cell) => cell.additional;
 
@@ -19,10 +22,7 @@ public sealed class BedBlock : Block
     public override void Init()
     {
         builder = new BedBlockBuilder(this);
-        collider = new BedBlockCollider(this);
+        collider = new TurnedBoxCollider(this, Box.Pixels(0, 0, 0, 16, 9, 16));
         controller = new BedBlockController(this);
     }
-
-    /// <summary>One can see below the bed, between its legs.</summary>
-    private static Face MakeFace(string tile) => new(BlockMaterial.Standard_Alpha_CullOff, tile);
 }

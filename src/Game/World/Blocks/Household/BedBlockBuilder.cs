@@ -5,12 +5,12 @@ public sealed class BedBlockBuilder(BedBlock block) : BlockBuilder(block)
 {
     private static readonly BoxFaceBuilder _mattress = new(Box.Pixels(0, 0, 0, 16, 9, 16));
 
-    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
-        var (end, side, top) = (block.GetFace(blockData, 0), block.GetFace(blockData, 1), block.GetFace(blockData, 2));
-        var dir = blockData.direction;
+        var (end, side, top) = (block.GetFace(cell, 0), block.GetFace(cell, 1), block.GetFace(cell, 2));
+        var dir = cell.direction;
         var walls = BoxFaceBuilder.standard;
-        walls.BuildFace(builder, BedBlock.IsHead(blockData) ? BoxSide.Front : BoxSide.Back, pos, dir, end);
+        walls.BuildFace(builder, BedBlock.IsHead(cell) ? BoxSide.Front : BoxSide.Back, pos, dir, end);
         walls.BuildFace(builder, BoxSide.Right, pos, dir, side);
         // Seen from the left, the head lies on the other hand.
         walls.BuildFace(builder, BoxSide.Left, pos, dir, side.materialID, partial: false);

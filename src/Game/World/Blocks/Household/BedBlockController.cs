@@ -5,7 +5,7 @@ public sealed class BedBlockController(BedBlock block) : BlockController(block)
     /// <summary>The feet lie at the player.</summary>
     public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir) => new(_block, dir.Invert());
 
-    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) => map.GetBlock(BedBlock.GetOtherHalf(blockData, pos)).isEmpty;
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.GetBlock(BedBlock.GetOtherHalf(cell, pos)).isEmpty;
 
     public override void OnCreate(Map map, Vector3i pos)
     {
@@ -21,6 +21,4 @@ public sealed class BedBlockController(BedBlock block) : BlockController(block)
         if (map.GetBlock(other).block is BedBlock)
             map.ChangeBlock(other, DataBlock.empty);
     }
-
-    public override bool CanBlockParticle() => true;
 }

@@ -8,13 +8,13 @@ public sealed class CactusBlockBuilder(CactusBlock block) : BlockBuilder(block)
         BuildUtils.CreateFaceVertices(BoxSide.Right, 0, 1, _15P), BuildUtils.CreateFaceVertices(BoxSide.Left, 0, 1, _15P),
         BuildUtils.CreateFaceVertices(BoxSide.Top, 0, 1, 1), BuildUtils.CreateFaceVertices(BoxSide.Bottom, 0, 1, 1));
 
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         _sides.BuildFace(builder, BoxSide.Left, pos, _block.faces[0]);
         _sides.BuildFace(builder, BoxSide.Right, pos, _block.faces[0]);
     }
 
-    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         if (IsEnd(next))
             _sides.BuildFace(builder, BoxSide.Top, pos, _block.faces[1]);
@@ -22,7 +22,7 @@ public sealed class CactusBlockBuilder(CactusBlock block) : BlockBuilder(block)
             _sides.BuildFace(builder, BoxSide.Bottom, pos, _block.faces[2]);
     }
 
-    public override void BuildZ(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildZ(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         _sides.BuildFace(builder, BoxSide.Back, pos, _block.faces[0]);
         _sides.BuildFace(builder, BoxSide.Front, pos, _block.faces[0]);

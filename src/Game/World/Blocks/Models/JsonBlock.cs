@@ -18,6 +18,8 @@ public class JsonBlock : Block
     /// <summary>The box around the model, facing forward.</summary>
     public Box Extent { get; private set; }
 
+    public override bool isDirected => true;
+
     public override bool HasFlatTop(DataBlock cell) => false;
 
     /// <summary>How the model is turned in a cell.</summary>
@@ -29,6 +31,5 @@ public class JsonBlock : Block
         Extent = Box.Around(ModelData.Vertices);
         builder = new JsonBlockBuilder(this);
         collider = new JsonBlockCollider(this);
-        controller = new DirectedBlockController(this);
     }
 }

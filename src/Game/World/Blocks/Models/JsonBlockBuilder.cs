@@ -2,10 +2,10 @@ namespace VoxelEngine;
 
 public sealed class JsonBlockBuilder(JsonBlock block) : BlockBuilder(block)
 {
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         var model = block.ModelData;
-        var turn = block.GetTurn(blockData);
+        var turn = block.GetTurn(cell);
         builder.AddVertices(model.Vertices, pos, turn);
         builder.AddNormals(model.Normals, turn);
         builder.AddTexCoords(model.Uvs);

@@ -2,9 +2,5 @@ namespace VoxelEngine;
 
 public sealed class JsonBlockCollider(JsonBlock block) : BoxCollider(block)
 {
-    protected override Box GetBox(Map map, DataBlock cell, Vector3i pos)
-    {
-        var box = block.Extent;
-        return box.TransformBox(pos, block.GetTurn(cell));
-    }
+    protected override Box GetBox(Map map, DataBlock cell, Vector3i pos) => block.Extent.TransformBox(pos, block.GetTurn(cell));
 }

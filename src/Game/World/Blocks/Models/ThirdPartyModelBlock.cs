@@ -24,6 +24,8 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
     /// <summary>The box around the model as it was modelled, facing forward.</summary>
     public Box Extent { get; private set; }
 
+    public override bool isDirected => true;
+
     public override void Init()
     {
         _model = ModelPacks.Load(pack, model);

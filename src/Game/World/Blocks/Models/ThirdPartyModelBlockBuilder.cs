@@ -5,10 +5,10 @@ public sealed class ThirdPartyModelBlockBuilder(ThirdPartyModelBlock block) : Bl
 {
     public override void Build(MeshBuilder builder) => Add(builder, _block.subId, BlockDirection.Forward, BlockPosition.zero);
 
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
-        if (!block.HasManyCells || ThirdPartyModelBlock.IsAnchor(blockData))
-            Add(builder, blockData.subId, blockData.direction, pos);
+        if (!block.HasManyCells || ThirdPartyModelBlock.IsAnchor(cell))
+            Add(builder, cell.subId, cell.direction, pos);
     }
 
     private void Add(MeshBuilder builder, int subId, BlockDirection direction, BlockPosition pos) =>

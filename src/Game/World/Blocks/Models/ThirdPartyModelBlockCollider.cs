@@ -3,7 +3,7 @@ namespace VoxelEngine;
 /// <summary>Every cell of a model is touched as the box around all of it.</summary>
 public sealed class ThirdPartyModelBlockCollider(ThirdPartyModelBlock block) : BoxCollider(block)
 {
-    public override Bounds GetBounds(Map map, DataBlock blockData, Vector3i pos) => ToBounds(GetWholeBox(map, blockData, pos));
+    public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) => ToBounds(GetWholeBox(map, cell, pos));
 
     /// <summary>A thing in a single cell is no higher than that, whatever stands out at its top.</summary>
     protected override Box GetBox(Map map, DataBlock cell, Vector3i pos)
@@ -15,8 +15,6 @@ public sealed class ThirdPartyModelBlockCollider(ThirdPartyModelBlock block) : B
     }
 
     private Box GetWholeBox(Map map, DataBlock cell, Vector3i pos) => block.FindAnchor(map, cell, pos) is { } anchor
-        ? Place(block.Extent, anchor, cell.direction)
+        ? block.Extent.TransformBox(anchor, cell.direction)
         : Box.MinSize(pos, Vector3.One);
-
-    private static Box Place(Box box, Vector3i anchor, BlockDirection direction) => box.TransformBox(anchor, direction);
 }

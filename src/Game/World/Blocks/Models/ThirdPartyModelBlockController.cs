@@ -2,25 +2,21 @@ namespace VoxelEngine;
 
 public class ThirdPartyModelBlockController(ThirdPartyModelBlock block) : BlockController(block)
 {
-    private readonly ThirdPartyModelBlock _model = block;
-
-    public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir) => new(_block, dir);
-
-    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos)
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos)
     {
-        if (!_model.HasManyCells)
+        if (!block.HasManyCells)
             return true;
-        _model.GetBlocksRegion(pos, blockData.direction, out var min, out var max);
+        block.GetBlocksRegion(pos, cell.direction, out var min, out var max);
         return WorldPosition.Check(min) && WorldPosition.Check(max) && map.IsRegionBlank(min, max);
     }
 
     /// <summary>Fills the cells of the model. The first, the last and the anchor are marked.</summary>
     public override void OnCreate(Map map, Vector3i pos)
     {
-        if (!_model.HasManyCells)
+        if (!block.HasManyCells)
             return;
         var cell = map.GetBlock(pos);
-        _model.GetBlocksRegion(pos, cell.direction, out var min, out var max);
+        block.GetBlocksRegion(pos, cell.direction, out var min, out var max);
         Map.ExecuteForBlocks(min, max, (x, y, z) =>
         {
             var part = new Vector3i(x, y, z);
@@ -34,9 +30,9 @@ public class ThirdPartyModelBlockController(ThirdPartyModelBlock block) : BlockC
     public override void OnRemove(Map map, Vector3i pos)
     {
         var cell = map.GetBlock(pos);
-        if (!_model.HasManyCells || _model.FindAnchor(map, cell, pos) is not { } anchor)
+        if (!block.HasManyCells || block.FindAnchor(map, cell, pos) is not { } anchor)
             return;
-        _model.GetBlocksRegion(anchor, cell.direction, out var min, out var max);
+        block.GetBlocksRegion(anchor, cell.direction, out var min, out var max);
         Map.ExecuteForBlocks(min, max, (x, y, z) =>
         {
             if (ThirdPartyModelBlock.IsSameModel(map.GetBlock(x, y, z), cell))

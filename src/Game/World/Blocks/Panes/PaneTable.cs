@@ -7,11 +7,10 @@ internal static class PaneTable
 {
     public static BlockType[] Declare() =>
     [
-        new(101, Iron, new IronBarsBlock { name = "Iron Bars", faceTexture = "iron_bars" }),
+        new(101, Iron, new IronBarsBlock("iron_bars") { name = "Iron Bars" }),
         new(102, Glass, Pane("Glass Pane", "glass", "glass_pane_top")),
         new(160, Glass, Dyes.Each((colour, tile) => Pane($"{colour} Stained Glass Pane", $"glass_{tile}", $"glass_pane_top_{tile}"))),
     ];
 
-    private static Block Pane(string name, string glass, string edge) =>
-        new GlassPaneBlock { name = name, faceTexture = glass, borderTexture = edge };
+    private static Block Pane(string name, string glass, string edge) => new GlassPaneBlock(glass, edge) { name = name };
 }

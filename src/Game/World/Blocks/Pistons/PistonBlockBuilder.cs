@@ -28,11 +28,11 @@ public sealed class PistonBlockBuilder(PistonBlock block) : BlockBuilder(block)
     public override void Build(MeshBuilder builder) =>
         BuildY(builder, new DataBlock(_block) { upperValue = 1 }, BlockPosition.zero, DataBlock.empty, DataBlock.empty);
 
-    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
-        if (PistonBlock.GetFacing(blockData) is not { } facing)
+        if (PistonBlock.GetFacing(cell) is not { } facing)
             return;
-        if (!block.GetStatus(blockData))
+        if (!block.GetStatus(cell))
         {
             BuildBox(builder, pos, BoxFaceBuilder.increased, facing, block.Plate, block.Back);
             return;
@@ -49,11 +49,7 @@ public sealed class PistonBlockBuilder(PistonBlock block) : BlockBuilder(block)
         }
     }
 
-    private static BoxFaceBuilder[] Turn(Box box) => Array.ConvertAll(_sides, side =>
-    {
-        var turned = box;
-        return new BoxFaceBuilder(turned.TransformBox(side));
-    });
+    private static BoxFaceBuilder[] Turn(Box box) => Array.ConvertAll(_sides, side => new BoxFaceBuilder(box.TransformBox(side)));
 
     private void BuildBox(MeshBuilder builder, BlockPosition pos, BoxFaceBuilder box, BoxSide facing, Face front, Face back)
     {

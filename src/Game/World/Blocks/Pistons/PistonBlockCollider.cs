@@ -8,12 +8,11 @@ public sealed class PistonBlockCollider(PistonBlock block) : BlockCollider(block
     public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) => result.Add(Box.MinSize(pos, Vector3.One));
 
     /// <summary>While the plate is out, shadows fall on the body alone.</summary>
-    public override VEShadowRect[]? GetShadows(Map map, DataBlock blockData, Vector3i pos, in Rect square)
+    public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square)
     {
-        if (!block.GetStatus(blockData) || PistonBlock.GetFacing(blockData) is not { } facing)
-            return base.GetShadows(map, blockData, pos, square);
-        var body = _body;
-        body.TransformBox(pos, facing);
+        if (!block.GetStatus(cell) || PistonBlock.GetFacing(cell) is not { } facing)
+            return base.GetShadows(map, cell, pos, square);
+        var body = _body.TransformBox(pos, facing);
         return CalcShadowMap(body.max.Y, body.GetRect(BoxSide.Top), square) is { } shadow ? [shadow] : null;
     }
 }

@@ -4,29 +4,22 @@ namespace VoxelEngine;
 /// A flat thing: it hangs on a wall or lies on the ground. Some that lie there can also rise towards the way they face, or
 /// show a second picture.
 /// </summary>
-public class PlaneBlock : Block
+public sealed class PlaneBlock : Block
 {
-    public enum Type
+    /// <param name="hangs">Whether it hangs on a wall instead of lying on the ground.</param>
+    /// <param name="tiles">The picture, then the second one if there is any.</param>
+    public PlaneBlock(bool hangs, params string[] tiles)
     {
-        Horizon = 0,
-        Vertical = 1,
+        Hangs = hangs;
+        faces = Array.ConvertAll(tiles, Face.TwoSided);
     }
 
-    public Type type;
+    public bool Hangs { get; }
 
-    /// <summary>The picture, then the second one if there is any.</summary>
-    public string[] horizon
-    {
-        set => (type, faces) = (Type.Horizon, Array.ConvertAll(value, ToFace));
-    }
-
-    public string vertical
-    {
-        set => (type, faces) = (Type.Vertical, [ToFace(value)]);
-    }
+    public override bool isDirected => true;
 
     /// <summary>Things lie on flat ground, but do not hang in the air before a wall.</summary>
-    public override bool HasFlatTop(DataBlock cell) => type == Type.Horizon;
+    public override bool HasFlatTop(DataBlock cell) => !Hangs;
 
     public override void Init()
     {
@@ -37,7 +30,5 @@ public class PlaneBlock : Block
 
     /// <summary>The cell that carries the one at a position.</summary>
     public Vector3i GetCarrier(DataBlock cell, Vector3i pos) =>
-        pos - (type == Type.Vertical ? cell.direction.ToVector3i() : Vector3i.up);
-
-    private static Face ToFace(string tile) => new(BlockMaterial.Standard_Alpha_CullOff, tile);
+        pos - (Hangs ? cell.direction.ToVector3i() : Vector3i.up);
 }

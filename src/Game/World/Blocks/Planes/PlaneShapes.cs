@@ -21,17 +21,9 @@ public static class PlaneShapes
     public static SheetBuilder GetWall(BlockDirection dir) => _walls[(int)dir];
 
     /// <summary>The room that such a sheet takes in the world.</summary>
-    public static Box GetWallBox(BlockDirection dir, Vector3i pos)
-    {
-        var box = _wall;
-        return box.TransformBox(pos, dir);
-    }
+    public static Box GetWallBox(BlockDirection dir, Vector3i pos) => _wall.TransformBox(pos, dir);
 
-    public static Box GetFloorBox(Vector3i pos)
-    {
-        var box = _floor;
-        return box.TransformBox(pos);
-    }
+    public static Box GetFloorBox(Vector3i pos) => _floor.TransformBox(pos);
 
     /// <summary>Rises towards a direction, up to the block beside it.</summary>
     public static SheetBuilder GetSlope(BlockDirection dir) => _slopes[(int)dir];

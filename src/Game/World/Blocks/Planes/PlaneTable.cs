@@ -7,8 +7,8 @@ internal static class PlaneTable
 {
     public static BlockType[] Declare() =>
     [
-        new(28, Wood, new PlaneBlock { name = "Detector Rail Block", horizon = ["rail_detector", "rail_normal_turned"] }),
-        new(65, Wood, new PlaneBlock { name = "Ladder", vertical = "ladder" }),
-        new(111, Plant, new PlaneBlock { name = "Lily Pad", horizon = ["waterlily"] }),
+        new(28, Wood, new PlaneBlock(hangs: false, "rail_detector", "rail_normal_turned") { name = "Detector Rail Block" }),
+        new(65, Wood, new PlaneBlock(hangs: true, "ladder") { name = "Ladder" }),
+        new(111, Plant, new PlaneBlock(hangs: false, "waterlily") { name = "Lily Pad" }),
     ];
 }

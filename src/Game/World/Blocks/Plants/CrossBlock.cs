@@ -3,10 +3,7 @@ namespace VoxelEngine;
 /// <summary>A small plant: a sapling, a flower, grass, a mushroom. Everybody walks through it.</summary>
 public class CrossBlock : Block
 {
-    public string unifiedFace
-    {
-        set => faces = [new Face(BlockMaterial.Standard_Alpha_CullOff, value)];
-    }
+    public CrossBlock(string tile) => faces = [Face.TwoSided(tile)];
 
     public override bool isSolid => false;
 

@@ -4,6 +4,6 @@ public sealed class CrossBlockBuilder(CrossBlock block) : BlockBuilder(block)
 {
     private readonly SheetBuilder _shape = block.Shape;
 
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next) =>
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next) =>
         _shape.Build(builder, pos, _block.faces[0]);
 }

@@ -3,8 +3,8 @@ namespace VoxelEngine;
 /// <summary>Both halves come and go together.</summary>
 public sealed class DoublePlantBlockController(DoublePlantBlock block) : CrossBlockController(block)
 {
-    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) =>
-        pos.y < Map.MaskY && map.GetBlock(pos + Vector3i.up).isEmpty && base.CanCreate(map, blockData, pos);
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>
+        pos.y < Map.MaskY && map.GetBlock(pos + Vector3i.up).isEmpty && base.CanCreate(map, cell, pos);
 
     public override void OnCreate(Map map, Vector3i pos)
     {

@@ -3,7 +3,7 @@ namespace VoxelEngine;
 /// <summary>A plant under water: its cell is full of it.</summary>
 public class KelpBlock : Block
 {
-    public KelpBlock() => faces = [new Face(BlockMaterial.Standard_Alpha_CullOff, "kelp")];
+    public KelpBlock() => faces = [Face.TwoSided("kelp")];
 
     public override bool isSolid => false;
     public override bool isFluid => true;

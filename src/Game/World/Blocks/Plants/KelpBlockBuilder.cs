@@ -2,9 +2,9 @@ namespace VoxelEngine;
 
 public sealed class KelpBlockBuilder(KelpBlock block, Face water) : FluidBlockBuilder(block, water)
 {
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         CrossShapes.Kelp.Build(builder, pos, _block.faces[0]);
-        base.BuildX(builder, blockData, pos, prev, next);
+        base.BuildX(builder, cell, pos, prev, next);
     }
 }

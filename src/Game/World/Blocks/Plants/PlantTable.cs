@@ -35,8 +35,8 @@ internal static class PlantTable
         new(39, Plant, Cross("Brown Mushroom", "mushroom_brown")),
         new(40, Plant, Cross("Red Mushroom", "mushroom_red")),
         new(59, Plant, Crop("Wheat", "wheat", 0, 1, 2, 3, 4, 5, 6, 7)),
-        new(83, Plant, new SugarCanesBlock { name = "Sugar Cane", unifiedFace = "reeds" }),
-        new(106, Plant, new VinesBlock { name = "Vine", unifiedFace = "vine" }),
+        new(83, Plant, new SugarCanesBlock("reeds") { name = "Sugar Cane" }),
+        new(106, Plant, new VinesBlock("vine") { name = "Vine" }),
         new(115, Plant, Crop("Nether Wart", "nether_wart", 0, 1, 1, 2)),
         new(141, Plant, Crop("Carrots Stage", "carrots", 0, 0, 1, 1, 2, 2, 2, 3)),
         new(142, Plant, Crop("Potatoes Stage", "potatoes", 0, 0, 1, 1, 2, 2, 2, 3)),
@@ -49,12 +49,12 @@ internal static class PlantTable
             Double("Peony", "paeonia_top", "paeonia_bottom")),
     ];
 
-    private static Block Cross(string name, string tile) => new CrossBlock { name = name, unifiedFace = tile };
+    private static Block Cross(string name, string tile) => new CrossBlock(tile) { name = name };
 
     /// <summary>A sub-type for each stage, with the picture that it shows.</summary>
     private static Block[] Crop(string name, string tile, params int[] pictures) =>
         [.. pictures.Select((picture, stage) => Cross($"{name} {stage}", $"{tile}_stage_{picture}"))];
 
     private static Block Double(string name, string top, string bottom) =>
-        new DoublePlantBlock { name = name, top = $"double_plant_{top}", bottom = $"double_plant_{bottom}" };
+        new DoublePlantBlock($"double_plant_{bottom}", $"double_plant_{top}") { name = name };
 }

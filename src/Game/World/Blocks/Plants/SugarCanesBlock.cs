@@ -1,7 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>Reeds, which grow as high as somebody stacks them.</summary>
-public class SugarCanesBlock : CrossBlock
+public sealed class SugarCanesBlock(string tile) : CrossBlock(tile)
 {
     public override SheetBuilder Shape => CrossShapes.Reeds;
 

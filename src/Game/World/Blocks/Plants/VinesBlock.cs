@@ -4,7 +4,7 @@ namespace VoxelEngine;
 /// Vines on the walls around a cell. Each bit of the sub-type stands for a wall. Without any, they hang on the one that
 /// they were planted on.
 /// </summary>
-public class VinesBlock : Block
+public sealed class VinesBlock : Block
 {
     /// <summary>Where the vines look to that hang on the wall of a bit.</summary>
     private static readonly BlockDirection[] _directionsOfBits =
@@ -17,12 +17,10 @@ public class VinesBlock : Block
     private static readonly BlockDirection[][] _plantedDirections =
         Array.ConvertAll(Enum.GetValues<BlockDirection>(), dir => new[] { dir });
 
-    public string unifiedFace
-    {
-        set => faces = [new Face(BlockMaterial.Standard_Alpha_CullOff, value)];
-    }
+    public VinesBlock(string tile) => faces = [Face.TwoSided(tile)];
 
     public override bool isSolid => false;
+    public override bool isDirected => true;
 
     /// <summary>Where the vines of a cell look to, each from the wall across.</summary>
     public static BlockDirection[] GetDirections(DataBlock cell) =>
@@ -32,6 +30,5 @@ public class VinesBlock : Block
     {
         builder = new VinesBlockBuilder(this);
         collider = new VinesBlockCollider(this);
-        controller = new DirectedBlockController(this);
     }
 }

@@ -10,17 +10,17 @@ public sealed class RailBlockBuilder(RailBlock block) : BlockBuilder(block)
 
     private static readonly Vector3 _slopeNormal = Vector3.Normalize(new Vector3(0, 1, -1));
 
-    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         var face = _block.faces[0];
         if (block.Kind != RailKind.Lean)
         {
-            _flat.BuildFaceY(builder, BoxSide.Top, pos, blockData.direction, face);
+            _flat.BuildFaceY(builder, BoxSide.Top, pos, cell.direction, face);
             return;
         }
         builder.AddFace(face.materialID);
-        builder.AddVertices(_slope, pos, blockData.direction);
-        builder.AddFaceNormals(_slopeNormal, blockData.direction);
+        builder.AddVertices(_slope, pos, cell.direction);
+        builder.AddFaceNormals(_slopeNormal, cell.direction);
         builder.AddTexCoords(face.uvs);
         builder.topology.Add(new BlockTopology(pos, BlockTopologyType.Vertex, _slope.Length));
     }

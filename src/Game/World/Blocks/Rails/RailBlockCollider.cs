@@ -11,8 +11,7 @@ public sealed class RailBlockCollider(RailBlock block) : BlockCollider(block)
     {
         if (block.Kind != RailKind.Lean)
         {
-            var sheet = _sheet;
-            result.Add(sheet.TransformBox(pos));
+            result.Add(_sheet.TransformBox(pos));
             return;
         }
         for (var i = 0; i < Steps; i++)
@@ -22,6 +21,6 @@ public sealed class RailBlockCollider(RailBlock block) : BlockCollider(block)
         }
     }
 
-    public override VEShadowRect[]? GetShadows(Map map, DataBlock blockData, Vector3i pos, in Rect square) =>
+    public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square) =>
         CalcShadowMap(pos.y, new Rect(pos.x, pos.z, 1, 1), square) is { } shadow ? [shadow] : null;
 }

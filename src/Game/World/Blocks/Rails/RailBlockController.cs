@@ -16,7 +16,7 @@ public sealed class RailBlockController(RailBlock block) : BlockController(block
         bool IsSame(Vector3i step) => map.GetBlock(pos + step).block == _block;
     }
 
-    public override bool CanCreate(Map map, DataBlock blockData, Vector3i pos) => map.GetBlock(pos + Vector3i.up).isEmpty;
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.GetBlock(pos + Vector3i.up).isEmpty;
 
     /// <summary>Turns the rail by a quarter.</summary>
     public override bool OnClick(Map map, Vector3i pos)

@@ -15,5 +15,5 @@ internal static class RailTable
     ];
 
     private static Block Rail(string name, string tile, RailKind kind) =>
-        new RailBlock(kind) { name = name, faces = [new Face(BlockMaterial.Standard_Alpha_CullOff, tile)] };
+        new RailBlock(kind) { name = name, faces = [Face.TwoSided(tile)] };
 }

@@ -29,9 +29,14 @@ public sealed class CellShape
         Floors = Array.FindAll(boxes, box => !Array.Exists(boxes, other => HidesTop(other, box)));
     }
 
-    /// <summary>The same parts for each of the four ways a block can face, modelled facing forward.</summary>
-    public static CellShape[] Turn(params ShapePart[] parts) => Array.ConvertAll(Enum.GetValues<BlockDirection>(), direction =>
-        new CellShape(Array.ConvertAll(parts, part => part with { Turn = (BoxSide)direction })));
+    /// <summary>The same shape for each of the four ways a block can face, modelled facing forward.</summary>
+    public static CellShape[] Turn(params ShapePart[] parts) => Turn(parts, Array.ConvertAll(parts, Place));
+
+    /// <inheritdoc cref="Turn(ShapePart[])"/>
+    public static CellShape[] Turn(ShapePart[] parts, Box[] boxes) => Array.ConvertAll(Enum.GetValues<BlockDirection>(), direction =>
+        new CellShape(
+            Array.ConvertAll(parts, part => part with { Turn = (BoxSide)direction }),
+            Array.ConvertAll(boxes, box => box.TransformBox((BoxSide)direction))));
 
     private static Box Place(ShapePart part) => part.Box.TransformBox(part.Turn);
 

@@ -3,7 +3,7 @@ namespace VoxelEngine;
 /// <summary>The sides on which a cell joins its neighbours.</summary>
 public readonly record struct Joints(int Bits)
 {
-    private static readonly BoxSide[] AllSides = Enum.GetValues<BoxSide>();
+    private static readonly BoxSide[] _allSides = Enum.GetValues<BoxSide>();
 
     public bool this[BoxSide side] => (Bits >> (int)side & 1) != 0;
 
@@ -22,7 +22,7 @@ public readonly record struct Joints(int Bits)
     public IEnumerable<ShapePart> Reach(params ShapePart[] arm)
     {
         var joints = this;
-        return AllSides.Where(side => joints[side]).SelectMany(side => arm.Select(part => part with { Turn = side }));
+        return _allSides.Where(side => joints[side]).SelectMany(side => arm.Select(part => part with { Turn = side }));
     }
 
     /// <summary>

@@ -3,39 +3,37 @@ namespace VoxelEngine;
 /// <summary>Draws the shape of a cell in the last sweep, when all its neighbours are known.</summary>
 public class ShapedBlockBuilder(ShapedBlock block) : BlockBuilder(block)
 {
-    private readonly ShapedBlock _shaped = block;
-
     public override void Build(MeshBuilder builder)
     {
         var cell = new DataBlock(_block) { subId = _block.subId };
         Span<DataBlock> around = stackalloc DataBlock[6];
         for (var side = 0; side < around.Length; side++)
-            around[side] = _shaped.GetLoneNeighbour((BoxSide)side);
-        var shape = _shaped.GetShape(cell, around);
+            around[side] = block.GetLoneNeighbour((BoxSide)side);
+        var shape = block.GetShape(cell, around);
         around.Clear();
         BuildShape(builder, cell, BlockPosition.zero, shape, around);
     }
 
-    public override void BuildY(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         var around = builder.GetNeighbours(pos);
         around[(int)BoxSide.Bottom] = prev;
         around[(int)BoxSide.Top] = next;
     }
 
-    public override void BuildX(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         var around = builder.GetNeighbours(pos);
         around[(int)BoxSide.Left] = prev;
         around[(int)BoxSide.Right] = next;
     }
 
-    public override void BuildZ(MeshBuilder builder, DataBlock blockData, BlockPosition pos, DataBlock prev, DataBlock next)
+    public override void BuildZ(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         var around = builder.GetNeighbours(pos);
         around[(int)BoxSide.Back] = prev;
         around[(int)BoxSide.Front] = next;
-        BuildShape(builder, blockData, pos, _shaped.GetShape(blockData, around), around);
+        BuildShape(builder, cell, pos, block.GetShape(cell, around), around);
     }
 
     private void BuildShape(MeshBuilder builder, DataBlock cell, BlockPosition pos, CellShape shape, ReadOnlySpan<DataBlock> around)
@@ -43,14 +41,14 @@ public class ShapedBlockBuilder(ShapedBlock block) : BlockBuilder(block)
         foreach (var face in shape.Faces)
         {
             var neighbour = around[(int)face.Side];
-            if (!face.IsAtBorder || !_shaped.IsHidden(cell, face, neighbour))
+            if (!face.IsAtBorder || !block.IsHidden(cell, face, neighbour))
                 BuildFace(builder, pos, face, neighbour);
         }
     }
 
     private void BuildFace(MeshBuilder builder, BlockPosition pos, ShapeFace face, DataBlock neighbour)
     {
-        var picture = _shaped.GetFace(builder, pos, face.Picture);
+        var picture = block.GetFace(builder, pos, face.Picture);
         builder.AddFace(picture.materialID);
         builder.AddVertices(face.Vertices, pos);
         builder.AddFaceNormals(BoxFaceBuilder.normals[(int)face.Side]);

@@ -3,18 +3,16 @@ namespace VoxelEngine;
 /// <summary>Can be touched where the shape of the cell has its boxes.</summary>
 public sealed class ShapedBlockCollider(ShapedBlock block) : BlockCollider(block)
 {
-    private readonly ShapedBlock _shaped = block;
-
-    public override void GetColliders(Map map, DataBlock block, Vector3i pos, List<Box> result)
+    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result)
     {
-        foreach (var box in GetShape(map, block, pos).Boxes)
-            result.Add(Box.MinMax(box.min + pos, box.max + pos));
+        foreach (var box in GetShape(map, cell, pos).Boxes)
+            result.Add(box.TransformBox(pos));
     }
 
-    public override VEShadowRect[]? GetShadows(Map map, DataBlock blockData, Vector3i pos, in Rect square)
+    public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square)
     {
         var shadows = new List<VEShadowRect>();
-        foreach (var floor in GetShape(map, blockData, pos).Floors)
+        foreach (var floor in GetShape(map, cell, pos).Floors)
         {
             var area = floor.GetRect(BoxSide.Top);
             if (CalcShadowMap(pos.y + floor.max.Y, new Rect(pos.x + area.X, pos.z + area.Y, area.Width, area.Height), square) is { } shadow)
@@ -28,6 +26,6 @@ public sealed class ShapedBlockCollider(ShapedBlock block) : BlockCollider(block
         Span<DataBlock> around = stackalloc DataBlock[6];
         for (var side = 0; side < around.Length; side++)
             around[side] = map.GetBlock(pos + Vector3i.directions[side]);
-        return _shaped.GetShape(cell, around);
+        return block.GetShape(cell, around);
     }
 }

@@ -9,7 +9,7 @@ public sealed class PanelPopupSignText : PanelPopupBlock
     private const int LineHeight = 60;
 
     /// <summary>How far below the upper edge of the box each line begins.</summary>
-    private static readonly int[] LineTops = [87, 166, 244, 320, 400];
+    private static readonly int[] _lineTops = [87, 166, 244, 320, 400];
 
     public Vector3i sign_pos;
 
@@ -22,7 +22,7 @@ public sealed class PanelPopupSignText : PanelPopupBlock
         ResizeBodyDimension(600, 422, "sign_text");
         _background = _body.CreateTexture(_depth++, _body.ShrinkTop(40, 40, 470, 80));
         _background.Uv = AtlasesManager.GetTile(Board);
-        _lines = Array.ConvertAll(LineTops, top =>
+        _lines = Array.ConvertAll(_lineTops, top =>
             _body.CreateInput(_depth++, _body.ShrinkTop(72, 72, top + LineHeight, top), "PanelFrameThinDark", 36));
         _depth += 2;
         CreateBackButton(LeftHalf, BackToHud);

@@ -6,6 +6,12 @@ namespace VoxelEngine;
 /// </summary>
 public abstract class HalfBlock : ShapedBlock
 {
+    public override void Init()
+    {
+        base.Init();
+        controller = new HalfBlockController(this);
+    }
+
     public override bool HasFlatTop(DataBlock cell) => true;
 
     public override bool IsFirmGround(DataBlock cell) => cell.upsideDown;

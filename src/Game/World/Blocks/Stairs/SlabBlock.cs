@@ -4,14 +4,8 @@ namespace VoxelEngine;
 public class SlabBlock : HalfBlock
 {
     private static readonly CellShape
-        Lower = new(new ShapePart(Box.Pixels(0, 0, 0, 16, 8, 16))),
-        Upper = new(new ShapePart(Box.Pixels(0, 8, 0, 16, 16, 16)));
+        _lower = new(new ShapePart(Box.Pixels(0, 0, 0, 16, 8, 16))),
+        _upper = new(new ShapePart(Box.Pixels(0, 8, 0, 16, 16, 16)));
 
-    public override void Init()
-    {
-        base.Init();
-        controller = new HalfBlockController(this);
-    }
-
-    public override CellShape GetShape(DataBlock cell, ReadOnlySpan<DataBlock> around) => cell.upsideDown ? Upper : Lower;
+    public override CellShape GetShape(DataBlock cell, ReadOnlySpan<DataBlock> around) => cell.upsideDown ? _upper : _lower;
 }

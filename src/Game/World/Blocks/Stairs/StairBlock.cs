@@ -7,25 +7,22 @@ namespace VoxelEngine;
 public class StairBlock : HalfBlock
 {
     private static readonly Box
-        Slab = Box.Pixels(0, 0, 0, 16, 8, 16),
-        Step = Box.Pixels(0, 8, 0, 16, 16, 8),
-        BackLeft = Box.Pixels(0, 8, 0, 8, 16, 8),
-        BackRight = Box.Pixels(8, 8, 0, 16, 16, 8),
-        FrontLeft = Box.Pixels(0, 8, 8, 8, 16, 16),
-        FrontRight = Box.Pixels(8, 8, 8, 16, 16, 16);
+        _slab = Box.Pixels(0, 0, 0, 16, 8, 16),
+        _step = Box.Pixels(0, 8, 0, 16, 16, 8),
+        _backLeft = Box.Pixels(0, 8, 0, 8, 16, 8),
+        _backRight = Box.Pixels(8, 8, 0, 16, 16, 8),
+        _frontLeft = Box.Pixels(0, 8, 8, 8, 16, 16),
+        _frontRight = Box.Pixels(8, 8, 8, 16, 16, 16);
 
     private static readonly CellShape[]
-        Straight = Model(Slab, Step),
-        InnerLeft = Model(Slab, Step, FrontLeft),
-        InnerRight = Model(Slab, Step, FrontRight),
-        OuterLeft = Model(Slab, BackLeft),
-        OuterRight = Model(Slab, BackRight);
+        _straight = Model(_slab, _step),
+        _innerLeft = Model(_slab, _step, _frontLeft),
+        _innerRight = Model(_slab, _step, _frontRight),
+        _outerLeft = Model(_slab, _backLeft),
+        _outerRight = Model(_slab, _backRight);
 
-    public override void Init()
-    {
-        base.Init();
-        controller = new StairBlockController(this);
-    }
+    public override bool isDirected => true;
+    public override bool CanBlockParticle => true;
 
     public override CellShape GetShape(DataBlock cell, ReadOnlySpan<DataBlock> around) =>
         GetForm(cell, around)[(int)cell.direction + (cell.upsideDown ? 4 : 0)];
@@ -51,11 +48,11 @@ public class StairBlock : HalfBlock
         var endsRight = GetTurn(cell, around, BoxSide.Right) != BlockDirection.Forward;
         return (front, back) switch
         {
-            (BlockDirection.Left, _) when endsRight => InnerRight,
-            (BlockDirection.Right, _) when endsLeft => InnerLeft,
-            (_, BlockDirection.Right) when endsRight => OuterLeft,
-            (_, BlockDirection.Left) when endsLeft => OuterRight,
-            _ => Straight,
+            (BlockDirection.Left, _) when endsRight => _innerRight,
+            (BlockDirection.Right, _) when endsLeft => _innerLeft,
+            (_, BlockDirection.Right) when endsRight => _outerLeft,
+            (_, BlockDirection.Left) when endsLeft => _outerRight,
+            _ => _straight,
         };
     }
 

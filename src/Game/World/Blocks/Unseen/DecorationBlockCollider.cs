@@ -2,7 +2,7 @@ namespace VoxelEngine;
 
 public sealed class DecorationBlockCollider(DecorationBlock block) : BlockCollider(block)
 {
-    public override void GetColliders(Map map, DataBlock block, Vector3i pos, List<Box> result)
+    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result)
     {
         Vector3 cellMin = pos, cellMax = pos + Vector3i.one;
         foreach (var decoration in map.GetDecorations(pos))

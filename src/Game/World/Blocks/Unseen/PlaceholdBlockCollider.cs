@@ -5,5 +5,5 @@ public sealed class PlaceholdBlockCollider(PlaceholdBlock block) : BlockCollider
     /// <summary>Far above the world, where no cursor outlines it.</summary>
     private static readonly Bounds _defBounds = new(new Vector3(-0.5f, 9998.5f, -0.5f), new Vector3(0.5f, 9999.5f, 0.5f));
 
-    public override Bounds GetBounds(Map map, DataBlock blockData, Vector3i pos) => _defBounds;
+    public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) => _defBounds;
 }

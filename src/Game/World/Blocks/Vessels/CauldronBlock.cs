@@ -24,6 +24,8 @@ public class CauldronBlock : VesselBlock
         content = (_water, new Face(BlockMaterial.Water, "water_flow"));
     }
 
+    public override bool CanBlockParticle => true;
+
     public override bool HasFlatTop(DataBlock cell) => true;
 
     private static ShapePart Make(Box box, int front, int top, int back, BoxSide turn) =>

@@ -28,7 +28,7 @@ public class FlowerPotBlock : VesselBlock
     /// <summary>The plant that grows in it.</summary>
     public string cross
     {
-        set => content = (CrossShapes.Potted, new Face(BlockMaterial.Standard_Alpha_CullOff, value));
+        set => content = (CrossShapes.Potted, Face.TwoSided(value));
     }
 
     private static Face ToFace(string tile) => new(BlockMaterial.Standard_Alpha, tile);

@@ -7,10 +7,7 @@ internal static class WireTable
 {
     public static BlockType[] Declare() =>
     [
-        new(242, Iron, Wire("Red Wire Block", "wire_red"), Wire("Blue Wire Block", "wire_blue")),
-        new(55, Iron, new RedStoneWireBlock { name = "Redstone Wire", dotTexture = "redstone_dust_cross", lineTexture = "redstone_dust_cross_overlay" }),
+        new(242, Iron, new WireBlock("wire_red") { name = "Red Wire Block" }, new WireBlock("wire_blue") { name = "Blue Wire Block" }),
+        new(55, Iron, new RedStoneWireBlock("redstone_dust_cross", "redstone_dust_cross_overlay") { name = "Redstone Wire" }),
     ];
-
-    private static Block Wire(string name, string texture) =>
-        new WireBlock { name = name, FaceStr = $"{texture}_core", FaceWireStr = texture };
 }
