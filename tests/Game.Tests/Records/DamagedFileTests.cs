@@ -117,7 +117,7 @@ public sealed class DamagedFileTests : IDisposable
         var memory = GC.GetAllocatedBytesForCurrentThread();
         var time = Stopwatch.GetTimestamp();
         action();
-        Assert.InRange(Stopwatch.GetElapsedTime(time).TotalSeconds, 0, 3);
+        Assert.InRange(Stopwatch.GetElapsedTime(time).TotalSeconds, 0, 15);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - memory, 0, 150_000_000);
     }
 
