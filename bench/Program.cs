@@ -8,7 +8,7 @@ namespace Quorvanel.Bench;
 /// </summary>
 internal static class Program
 {
-    private static readonly (string Name, Action Run)[] Benchmarks =
+    private static readonly (string Name, Action Run)[] _benchmarks =
     [
         ("draw", DrawBench.Run),
         ("interface", InterfaceBench.Run),
@@ -20,15 +20,15 @@ internal static class Program
 
     private static int Main(string[] names)
     {
-        var unknown = names.FirstOrDefault(name => Benchmarks.All(benchmark => benchmark.Name != name));
+        var unknown = names.FirstOrDefault(name => _benchmarks.All(benchmark => benchmark.Name != name));
         if (unknown != null)
         {
-            Console.Error.WriteLine($"There is no benchmark '{unknown}', but {string.Join(", ", Benchmarks.Select(b => b.Name))}.");
+            Console.Error.WriteLine($"There is no benchmark '{unknown}', but {string.Join(", ", _benchmarks.Select(b => b.Name))}.");
             return 1;
         }
 
         Figure.Print("reference", Figure.BestSeconds(20, ReferenceWork) * 1e6, "us");
-        foreach (var (name, run) in Benchmarks)
+        foreach (var (name, run) in _benchmarks)
             if (names.Length == 0 || names.Contains(name))
                 run();
         return 0;

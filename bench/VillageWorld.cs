@@ -5,8 +5,8 @@ internal static class VillageWorld
 {
     private const int Size = Map.SizeX;
 
-    private static readonly DataBlock Stone = new(1), Grass = new(2), Dirt = new(3), Planks = new(5), Water = new(9),
-        Ore = new(14), Log = new(17), Leaves = new(18), Glass = new(20), Cobblestone = new(4), Lamp = new(89);
+    private static readonly DataBlock _stone = new(1), _grass = new(2), _dirt = new(3), _planks = new(5), _water = new(9),
+        _ore = new(14), _log = new(17), _leaves = new(18), _glass = new(20), _cobblestone = new(4), _lamp = new(89);
 
     public static Map Make()
     {
@@ -17,9 +17,9 @@ internal static class VillageWorld
         {
             var height = HeightAt(x, z);
             for (var y = 0; y <= height; y++)
-                map.SetBlock(x, y, z, y == height ? Grass : y > height - 4 ? Dirt : random.Next(40) == 0 ? Ore : Stone);
+                map.SetBlock(x, y, z, y == height ? _grass : y > height - 4 ? _dirt : random.Next(40) == 0 ? _ore : _stone);
             for (var y = height + 1; y <= 70; y++)
-                map.SetBlock(x, y, z, Water);
+                map.SetBlock(x, y, z, _water);
         }
         for (var i = 0; i < 300; i++)
             DigCave(map, random);
@@ -48,22 +48,22 @@ internal static class VillageWorld
     private static void PlantTree(Map map, int x, int z)
     {
         var y = HeightAt(x, z) + 1;
-        Fill(map, new Vector3i(x - 2, y + 3, z - 2), new Vector3i(x + 2, y + 5, z + 2), Leaves);
-        Fill(map, new Vector3i(x - 1, y + 6, z - 1), new Vector3i(x + 1, y + 6, z + 1), Leaves);
-        Fill(map, new Vector3i(x, y, z), new Vector3i(x, y + 4, z), Log);
+        Fill(map, new Vector3i(x - 2, y + 3, z - 2), new Vector3i(x + 2, y + 5, z + 2), _leaves);
+        Fill(map, new Vector3i(x - 1, y + 6, z - 1), new Vector3i(x + 1, y + 6, z + 1), _leaves);
+        Fill(map, new Vector3i(x, y, z), new Vector3i(x, y + 4, z), _log);
     }
 
     private static void BuildHouse(Map map, Random random, int x, int z)
     {
         var (width, depth, y) = (random.Next(6, 11), random.Next(6, 11), HeightAt(x + 4, z + 4));
         var min = new Vector3i(x, y, z);
-        Fill(map, min, min + new Vector3i(width, 0, depth), Cobblestone);
-        Fill(map, min + new Vector3i(0, 1, 0), min + new Vector3i(width, 4, depth), Planks);
+        Fill(map, min, min + new Vector3i(width, 0, depth), _cobblestone);
+        Fill(map, min + new Vector3i(0, 1, 0), min + new Vector3i(width, 4, depth), _planks);
         Fill(map, min + new Vector3i(1, 1, 1), min + new Vector3i(width - 1, 4, depth - 1), DataBlock.empty);
-        Fill(map, min + new Vector3i(2, 2, 0), min + new Vector3i(width - 2, 3, 0), Glass);
+        Fill(map, min + new Vector3i(2, 2, 0), min + new Vector3i(width - 2, 3, 0), _glass);
         Fill(map, min + new Vector3i(0, 1, 3), min + new Vector3i(0, 2, 3), DataBlock.empty);
-        Fill(map, min + new Vector3i(0, 5, 0), min + new Vector3i(width, 5, depth), Log);
-        map.SetBlock(min + new Vector3i(width / 2, 4, depth / 2), Lamp);
+        Fill(map, min + new Vector3i(0, 5, 0), min + new Vector3i(width, 5, depth), _log);
+        map.SetBlock(min + new Vector3i(width / 2, 4, depth / 2), _lamp);
     }
 
     private static void Fill(Map map, Vector3i min, Vector3i max, DataBlock block) =>

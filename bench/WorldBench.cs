@@ -7,7 +7,7 @@ internal static class WorldBench
 {
     private const int Runs = 30;
 
-    private static readonly DataBlock Torch = new(50);
+    private static readonly DataBlock _torch = new(50);
 
     private static readonly Loop _loop = new(new JumpingClock(), new NullWindow(), new NullDevice());
 
@@ -58,10 +58,10 @@ internal static class WorldBench
         var densest = seen.MaxBy(chunk => CornersOf(manager, chunk))!;
         var free = Enumerable.Range(0, Chunk.ArraySize)
             .Select(cell => WorldPosition.ToWorldPosition(densest.position, BlockIndex.ToPosition(cell)))
-            .First(pos => manager.map.GetBlock(pos).isEmpty && Torch.block!.controller.CanCreate(manager.map, Torch, pos));
+            .First(pos => manager.map.GetBlock(pos).isEmpty && _torch.block!.controller.CanCreate(manager.map, _torch, pos));
         Figure.Print("edit.torch", Figure.BestSeconds(Runs, () =>
         {
-            manager.SetBlockAndRebuild(free, manager.map.GetBlock(free).isEmpty ? Torch : DataBlock.empty);
+            manager.SetBlockAndRebuild(free, manager.map.GetBlock(free).isEmpty ? _torch : DataBlock.empty);
             _loop.RunFrames();
         }) * 1e3, "ms");
     }

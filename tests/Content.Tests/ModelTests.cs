@@ -9,7 +9,7 @@ public class ModelTests
     private static readonly (Vector3 Min, Vector3 Max) _around = (new(-1, 0, -1), new(1, 1, 1));
 
     [Fact]
-    public void Corners_go_clockwise_seen_from_outside_even_on_turned_boxes()
+    public void CornersGoClockwiseSeenFromOutsideEvenOnTurnedBoxes()
     {
         var model = new BoxModel().Box(Oak, (4, 9), (2, 8), (5, 7)).Turn(Vector3.UnitX, 35, new Vector3(8)).Turn(Vector3.UnitY, 70, new Vector3(8));
 
@@ -21,7 +21,7 @@ public class ModelTests
     }
 
     [Fact]
-    public void Nobody_draws_what_lies_between_two_boxes()
+    public void NobodyDrawsWhatLiesBetweenTwoBoxes()
     {
         var model = new BoxModel().Box(Oak, (0, 16), (0, 8), (0, 16)).Box(Oak, (4, 12), (8, 16), (4, 12));
 
@@ -37,11 +37,11 @@ public class ModelTests
 
     [Theory]
     [MemberData(nameof(Mistakes))]
-    public void Mistakes_in_a_model_stop_the_build(string problem, Action make)
+    public void MistakesInAModelStopTheBuild(string problem, Action make)
         => Assert.Contains(problem, Assert.Throws<InvalidDataException>(make).Message);
 
     [Fact]
-    public void A_record_reads_back_from_its_compressed_form()
+    public void ARecordReadsBackFromItsCompressedForm()
     {
         var faces = new BoxModel { Cells = BoxModel.TwoWide }.Box(Oak, (-16, 8), (0, 8), (0, 16)).Faces();
         var sheet = new PaintSheet(faces);

@@ -12,7 +12,7 @@ public class SiteTests
     [InlineData(3, false, 8, 11, 0)]
     [InlineData(0, true, 9, 12, 3)]
     [InlineData(1, true, 12, 11, 0)]
-    public void What_is_built_on_a_turned_site_turns_with_it(int turns, bool isMirrored, int x, int z, int side)
+    public void WhatIsBuiltOnATurnedSiteTurnsWithIt(int turns, bool isMirrored, int x, int z, int side)
     {
         var map = new Site(20, 4, 20);
         var site = map.At(10, 1, 10, Sides.All[turns]);
@@ -26,7 +26,7 @@ public class SiteTests
     }
 
     [Fact]
-    public void A_mirrored_door_hangs_on_the_other_side()
+    public void AMirroredDoorHangsOnTheOtherSide()
     {
         var map = new Site(5, 5, 5);
 
@@ -36,7 +36,7 @@ public class SiteTests
     }
 
     [Fact]
-    public void A_roof_keeps_the_daylight_out()
+    public void ARoofKeepsTheDaylightOut()
     {
         var map = new Site(20, 20, 20);
         map.Fill(5, 0, 5, 13, 3, 14, Blocks.Stone).Clear(6, 1, 6, 12, 3, 13);

@@ -9,7 +9,7 @@ public sealed class SoundTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void All_sounds_are_equally_loud_and_neither_click_nor_clip()
+    public void AllSoundsAreEquallyLoudAndNeitherClickNorClip()
     {
         SoundMaker.Make(new AssetFolder(_folder));
 
@@ -24,7 +24,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_note_at_the_end_of_a_song_rings_on_at_its_start()
+    public void ANoteAtTheEndOfASongRingsOnAtItsStart()
     {
         var loop = new Song(beatsPerMinute: 120, eighthsPerBar: 4, bars: 2).Melody(Instrument.Flute, 0.5, 1, ". . a4 -").Finish(echo: 0.5);
 

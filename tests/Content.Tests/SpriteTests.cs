@@ -8,7 +8,7 @@ public partial class SpriteTests
     private static readonly string[] _screens = ["PanelPopupAds", "PanelHUD"];
 
     [Fact]
-    public void Every_sprite_that_the_game_names_is_drawn()
+    public void EverySpriteThatTheGameNamesIsDrawn()
     {
         var types = TypeNames().Matches(GameCode.Text).Select(match => match.Groups[1].Value);
         var drawn = InterfaceSprites.Themes.SelectMany(theme => theme.Sprites).Select(sprite => sprite.Name);

@@ -23,11 +23,11 @@ public partial class TextBookTests
     [InlineData("[55FF55]Play[-]", "", "[55FF55]Los", "Menu.txt: play has unbalanced colour mark-up in de")]
     [InlineData("[b][55FF55]Play[-][/b]", "", "[b][55FF55]Los[/b][-]", "Menu.txt: play has unbalanced colour mark-up in de")]
     [InlineData("{stop}!", "", "", "Menu.txt: play quotes the unknown text stop")]
-    public void A_broken_text_is_named_with_its_file_and_key(string text, string without, string german, string problem) =>
+    public void ABrokenTextIsNamedWithItsFileAndKey(string text, string without, string german, string problem) =>
         Assert.Equal([problem], Read(Entry("play", text, without, german)).FindProblems());
 
     [Fact]
-    public void A_key_stands_only_once_in_all_files()
+    public void AKeyStandsOnlyOnceInAllFiles()
     {
         var book = Read(Entry("play", "Play"));
         book.Read("Lobby.txt", Entry("play", "Play"));
@@ -35,11 +35,11 @@ public partial class TextBookTests
     }
 
     [Fact]
-    public void A_language_the_game_does_not_have_is_a_problem() =>
+    public void ALanguageTheGameDoesNotHaveIsAProblem() =>
         Assert.Equal(["Menu.txt: play has the unknown language \"it\""], Read(Entry("play", "Play"), "    it  Gioca\n").FindProblems());
 
     [Fact]
-    public void A_text_can_quote_another_and_hold_for_every_language()
+    public void ATextCanQuoteAnotherAndHoldForEveryLanguage()
     {
         var book = Read(Entry("filter", "Filter", german: "Filtern"), "filter_gray\n    *  [AAAAAA]{filter}[-]\\n{0}\n");
         Assert.Empty(book.FindProblems());
@@ -48,7 +48,7 @@ public partial class TextBookTests
     }
 
     [Fact]
-    public void Every_text_that_the_game_names_is_written()
+    public void EveryTextThatTheGameNamesIsWritten()
     {
         var folder = Directory.CreateTempSubdirectory("texts").FullName;
         TextBook.Make(new AssetFolder(folder));

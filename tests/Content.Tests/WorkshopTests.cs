@@ -22,7 +22,7 @@ public sealed class WorkshopTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void Only_what_changed_or_is_missing_is_made_again()
+    public void OnlyWhatChangedOrIsMissingIsMadeAgain()
     {
         Assert.Equal(2, Make(Tiles, Songs));
         Assert.Equal(0, Make(Tiles, Songs));
@@ -37,7 +37,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void Files_that_nothing_makes_any_more_are_gone()
+    public void FilesThatNothingMakesAnyMoreAreGone()
     {
         Make(Tiles, Songs);
         Make(Tiles);
@@ -46,7 +46,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void A_product_that_stopped_in_the_middle_is_made_again_even_from_its_old_sources()
+    public void AProductThatStoppedInTheMiddleIsMadeAgainEvenFromItsOldSources()
     {
         Make(Songs);
         File.WriteAllText(SourceOf("songs"), "changed");
@@ -67,7 +67,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_builds_at_once_one_makes_everything()
+    public void OfTwoBuildsAtOnceOneMakesEverything()
     {
         Parallel.For(0, 4, _ => Make(Tiles, Songs));
 

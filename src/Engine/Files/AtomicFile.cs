@@ -10,9 +10,9 @@ public static class AtomicFile
     private const string UnfinishedExtension = ".new";
 
     // A program that was stopped while it wrote leaves a file behind, which no other can still be writing after this time.
-    private static readonly TimeSpan LeftoverAge = TimeSpan.FromHours(1);
+    private static readonly TimeSpan _leftoverAge = TimeSpan.FromHours(1);
 
-    private static readonly Dictionary<string, Task> LastTurns = [];
+    private static readonly Dictionary<string, Task> _lastTurns = [];
 
     static AtomicFile() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Finish();
 
@@ -80,8 +80,8 @@ public static class AtomicFile
     public static void Finish()
     {
         Task[] turns;
-        lock (LastTurns)
-            turns = [.. LastTurns.Values];
+        lock (_lastTurns)
+            turns = [.. _lastTurns.Values];
         Task.WaitAll(turns);
     }
 
@@ -106,7 +106,7 @@ public static class AtomicFile
         }
         foreach (var leftover in folder.EnumerateFiles($"{Path.GetFileName(path)}.*{UnfinishedExtension}"))
         {
-            if (leftover.Exists && DateTime.UtcNow - leftover.LastWriteTimeUtc > LeftoverAge)
+            if (leftover.Exists && DateTime.UtcNow - leftover.LastWriteTimeUtc > _leftoverAge)
                 leftover.Delete();
         }
     }
@@ -122,19 +122,19 @@ public static class AtomicFile
         public Turn(string path)
         {
             Path = System.IO.Path.GetFullPath(path);
-            lock (LastTurns)
+            lock (_lastTurns)
             {
-                Previous = LastTurns.GetValueOrDefault(Path, Task.CompletedTask);
-                LastTurns[Path] = _done.Task;
+                Previous = _lastTurns.GetValueOrDefault(Path, Task.CompletedTask);
+                _lastTurns[Path] = _done.Task;
             }
         }
 
         public void Dispose()
         {
-            lock (LastTurns)
+            lock (_lastTurns)
             {
-                if (LastTurns[Path] == _done.Task)
-                    LastTurns.Remove(Path);
+                if (_lastTurns[Path] == _done.Task)
+                    _lastTurns.Remove(Path);
             }
             _done.SetResult();
         }

@@ -38,7 +38,7 @@ public static class VEColors
     public static readonly Color32 white32 = new(255, 255, 255);
 
     // The place in this table is what is stored and sent.
-    private static readonly (string Hex, string NameId)[] PresetTable =
+    private static readonly (string Hex, string NameId)[] _presetTable =
     [
         ("E9ECEC", "color_white"),
         ("F07613", "color_orange"),
@@ -59,23 +59,23 @@ public static class VEColors
     ];
 
     /// <summary>The colours that players choose from.</summary>
-    public static readonly Color[] presets = [.. PresetTable.Select(preset => HexToColor(preset.Hex))];
+    public static readonly Color[] presets = [.. _presetTable.Select(preset => HexToColor(preset.Hex))];
 
     /// <summary>The keys of their names in the language tables.</summary>
-    public static string[] PresetsNameIds { get; } = [.. PresetTable.Select(preset => preset.NameId)];
+    public static string[] PresetsNameIds { get; } = [.. _presetTable.Select(preset => preset.NameId)];
 
     /// <summary>The name of a preset in the player's language and in its own colour.</summary>
     public static string GetPresetTitle(int index)
     {
-        var (hex, nameId) = PresetTable[index % PresetTable.Length];
+        var (hex, nameId) = _presetTable[index % _presetTable.Length];
         return SingleColorText(VELocalization.Get(nameId), hex);
     }
 
     /// <summary>The hex digits of the first preset whose name contains the word; black when there is none.</summary>
     public static string GetColorFromName(string color_name) =>
-        PresetTable.FirstOrDefault(preset => preset.NameId.Contains(color_name, StringComparison.Ordinal)).Hex ?? "000000";
+        _presetTable.FirstOrDefault(preset => preset.NameId.Contains(color_name, StringComparison.Ordinal)).Hex ?? "000000";
 
-    public static string GetColorNameFromIndex(int id) => PresetTable[id >= 0 && id < PresetTable.Length ? id : 0].NameId;
+    public static string GetColorNameFromIndex(int id) => _presetTable[id >= 0 && id < _presetTable.Length ? id : 0].NameId;
 
     /// <summary>Six hex digits; the opacity is left out.</summary>
     public static string ColorToHex(Color32 color) => $"{color.R:X2}{color.G:X2}{color.B:X2}";

@@ -3,7 +3,7 @@ namespace VoxelEngine;
 /// <summary>Numbers of bytes for people, and short texts that hold several values.</summary>
 public static class VEString
 {
-    private static readonly string[] Units = ["KB", "MB", "GB", "TB", "PB", "EB"];
+    private static readonly string[] _units = ["KB", "MB", "GB", "TB", "PB", "EB"];
 
     /// <summary>For example "512 B" or "1.5 KB".</summary>
     public static string GetBytesReadable(long i)
@@ -13,7 +13,7 @@ public static class VEString
         var unit = 0;
         for (; i is <= -(1 << 20) or >= 1 << 20; i >>= 10)
             unit++;
-        return $"{i / 1024.0:0.###} {Units[unit]}";
+        return $"{i / 1024.0:0.###} {_units[unit]}";
     }
 
     /// <summary>The parts between the separators, empty ones too; null when there are fewer than expected.</summary>

@@ -10,24 +10,24 @@ public static class VEWordFilter
 {
     private const string Mask = "****";
 
-    private static readonly string[] Words =
+    private static readonly string[] _words =
     [
         "fuck", "shit", "ass", "bitch", "penis", "dick", "pussy", "cock",
         "suck", "hottie", "mother", "girl", "kiss", "porn", "rape",
     ];
 
     // The letters of each word, one entry for all that look alike, and what else may stand between them.
-    private static readonly (string[] Letters, string Between)[] Patterns =
+    private static readonly (string[] Letters, string Between)[] _patterns =
     [
         (["s$", "eêèé", "x×"], "_-"),
-        .. Words.Select(word => (word.Select(letter => letter.ToString()).ToArray(), "")),
+        .. _words.Select(word => (word.Select(letter => letter.ToString()).ToArray(), "")),
     ];
 
     public static string? FilterWord(string? input)
     {
         if (string.IsNullOrEmpty(input))
             return input;
-        foreach (var (letters, between) in Patterns)
+        foreach (var (letters, between) in _patterns)
             input = MaskWord(input, letters, between);
         return input;
     }

@@ -19,7 +19,7 @@ public sealed class ScrollTests : IDisposable
     public void Dispose() => _screen.Dispose();
 
     [Fact]
-    public void A_drag_scrolls_up_to_the_ends_and_clicks_nothing()
+    public void ADragScrollsUpToTheEndsAndClicksNothing()
     {
         var clicks = 0;
         for (var i = 0; i < 8; i++)
@@ -41,7 +41,7 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
-    public void The_wheel_scrolls_what_is_under_the_mouse()
+    public void TheWheelScrollsWhatIsUnderTheMouse()
     {
         for (var i = 0; i < 8; i++)
             AddCell(_panel, 100 - (i + 1) * CellHeight);
@@ -55,7 +55,7 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
-    public void A_slider_in_a_list_is_moved_sideways_and_the_list_up_and_down()
+    public void ASliderInAListIsMovedSidewaysAndTheListUpAndDown()
     {
         for (var i = 0; i < 8; i++)
             AddCell(_panel, 100 - (i + 1) * CellHeight).GameObject.AddComponent<Slider>();
@@ -69,7 +69,7 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
-    public void Short_content_stays_at_the_top()
+    public void ShortContentStaysAtTheTop()
     {
         AddCell(_panel, 50);
 
@@ -85,7 +85,7 @@ public sealed class ScrollTests : IDisposable
     [InlineData(6)]
     [InlineData(7)]
     [InlineData(200)]
-    public void A_list_shows_each_of_its_items_with_a_few_cells(int items)
+    public void AListShowsEachOfItsItemsWithAFewCells(int items)
     {
         var list = new GameObject("List", _panel.Transform) { Layer = WidgetScreen.Layer }.AddComponent<WrapList>();
         list.Transform.LocalPosition = new Vector3(0, 100 - CellHeight / 2, 0);

@@ -27,14 +27,14 @@ public sealed class TextFaultsTests : IDisposable
     }
 
     [Fact]
-    public void A_text_that_has_room_is_fine()
+    public void ATextThatHasRoomIsFine()
     {
         WidgetScreen.Add<Sprite>(_screen.Panel, new Rect(-60, 0, 50, 50), 2).SpriteName = "IconStar";
         Assert.Equal("", Faults);
     }
 
     [Fact]
-    public void A_text_that_is_much_too_long_is_found()
+    public void ATextThatIsMuchTooLongIsFound()
     {
         _label.Text = "A caption that nobody has room for";
         Assert.Contains("is written in size", Faults);
@@ -45,7 +45,7 @@ public sealed class TextFaultsTests : IDisposable
     }
 
     [Fact]
-    public void A_text_over_an_icon_or_another_text_is_found()
+    public void ATextOverAnIconOrAnotherTextIsFound()
     {
         var icon = WidgetScreen.Add<Sprite>(_screen.Panel, new Rect(60, 10, 40, 40), 2);
         icon.SpriteName = "IconStar";

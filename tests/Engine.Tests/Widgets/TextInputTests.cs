@@ -12,7 +12,7 @@ public sealed class TextInputTests : IDisposable
     public void Dispose() => _screen.Dispose();
 
     [Fact]
-    public void A_text_is_typed_where_the_caret_stands()
+    public void ATextIsTypedWhereTheCaretStands()
     {
         _screen.Click(Vector2.Zero);
         _screen.Type("helo");
@@ -31,7 +31,7 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void The_caret_goes_from_line_to_line()
+    public void TheCaretGoesFromLineToLine()
     {
         _input.Label.MaxLines = 0;
         _screen.Click(Vector2.Zero);
@@ -49,7 +49,7 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void Copied_text_can_be_put_elsewhere()
+    public void CopiedTextCanBePutElsewhere()
     {
         _input.Value = "one two";
         _screen.Click(Vector2.Zero);
@@ -60,7 +60,7 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void The_part_around_the_caret_is_seen_of_a_long_text()
+    public void ThePartAroundTheCaretIsSeenOfALongText()
     {
         _input.Label.Fit = TextFit.Cut;
         const string text = "👍🏽 is longer than its place";
@@ -76,7 +76,7 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void Two_quick_clicks_select_a_word()
+    public void TwoQuickClicksSelectAWord()
     {
         _input.Value = "one two three";
         _screen.Click(Vector2.Zero);
@@ -86,7 +86,7 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void What_is_too_long_or_refused_is_left_out()
+    public void WhatIsTooLongOrRefusedIsLeftOut()
     {
         _input.Limit = 5;
         _input.Filter = (_, letter) => char.IsDigit(letter) ? letter : '\0';
@@ -97,7 +97,7 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void The_focus_goes_on_with_tab_and_ends_with_return_or_a_click_elsewhere()
+    public void TheFocusGoesOnWithTabAndEndsWithReturnOrAClickElsewhere()
     {
         var other = AddInput(-100);
         var submitted = 0;
@@ -118,7 +118,7 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void Escape_ends_the_typing_and_closes_nothing_but_return_also_confirms()
+    public void EscapeEndsTheTypingAndClosesNothingButReturnAlsoConfirms()
     {
         var clicked = new List<Key>();
         foreach (var key in new[] { Key.Escape, Key.Return })

@@ -11,10 +11,10 @@ public sealed class TextTests : IDisposable
     [InlineData("[b]bold [i]both[/i][/b]", "bold both")]
     [InlineData("[not a mark] [12345] []", "[not a mark] [12345] []")]
     [InlineData("open [FF5555", "open [FF5555")]
-    public void Marks_are_not_read_as_text(string marked, string text) => Assert.Equal(text, Markup.Strip(marked));
+    public void MarksAreNotReadAsText(string marked, string text) => Assert.Equal(text, Markup.Strip(marked));
 
     [Fact]
-    public void Marks_take_no_room()
+    public void MarksTakeNoRoom()
     {
         var plain = _screen.AddLabel("Hello", 500, 30);
         var marked = _screen.AddLabel("[FF5555]He[-]llo", 500, 30);
@@ -23,7 +23,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Long_texts_break_at_spaces_and_only_then_within_words()
+    public void LongTextsBreakAtSpacesAndOnlyThenWithinWords()
     {
         var word = _screen.AddLabel("Hello", 500, 30).PrintedSize.X;
 
@@ -37,7 +37,7 @@ public sealed class TextTests : IDisposable
     [InlineData(TextFit.Shrink)]
     [InlineData(TextFit.Cut)]
     [InlineData(TextFit.Dots)]
-    public void A_text_fits_into_its_label(TextFit fit)
+    public void ATextFitsIntoItsLabel(TextFit fit)
     {
         var label = _screen.AddLabel("A text that is a little too long", 200, 30);
         label.MaxLines = 1;
@@ -47,7 +47,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void A_label_can_grow_with_its_text()
+    public void ALabelCanGrowWithItsText()
     {
         var label = _screen.AddLabel("One line", 200, 10);
         label.Fit = TextFit.Grow;
@@ -61,7 +61,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Texts_stay_readable_when_the_room_for_letters_was_used_up()
+    public void TextsStayReadableWhenTheRoomForLettersWasUsedUp()
     {
         var label = _screen.AddLabel("HH", 200, 30);
         _screen.Run(0.1);
@@ -82,7 +82,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Every_letter_of_a_text_has_a_place_of_its_own()
+    public void EveryLetterOfATextHasAPlaceOfItsOwn()
     {
         var label = _screen.AddLabel("Some words 日本 in\nseveral lines", 120, 200);
         for (var i = 0; i < label.Text.Length; i++)

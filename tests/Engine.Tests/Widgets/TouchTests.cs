@@ -12,7 +12,7 @@ public sealed class TouchTests : IDisposable
     public void Dispose() => _screen.Dispose();
 
     [Fact]
-    public void A_touch_goes_to_the_highest_layer_then_panel_then_depth()
+    public void ATouchGoesToTheHighestLayerThenPanelThenDepth()
     {
         Box("lower", _screen.Panel, 5);
         _screen.Click(Vector2.Zero);
@@ -31,7 +31,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void The_screen_shown_last_is_touched_first_whatever_stands_on_the_others()
+    public void TheScreenShownLastIsTouchedFirstWhateverStandsOnTheOthers()
     {
         var first = WidgetScreen.AddPanel(_screen.Panel.Transform, 1);
         var second = WidgetScreen.AddPanel(_screen.Panel.Transform, 1);
@@ -46,7 +46,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void What_is_transparent_or_cut_off_takes_no_touch()
+    public void WhatIsTransparentOrCutOffTakesNoTouch()
     {
         Box("behind", _screen.Panel, 0);
         var veil = WidgetScreen.AddPanel(_screen.Panel.Transform, 1, new Rect(0, 0, 50, 50));
@@ -62,7 +62,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_press_that_ends_elsewhere_is_no_click()
+    public void APressThatEndsElsewhereIsNoClick()
     {
         var box = Box("box", _screen.Panel, 0);
         var wasReleased = false;
@@ -75,7 +75,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_button_that_was_switched_off_does_nothing()
+    public void AButtonThatWasSwitchedOffDoesNothing()
     {
         var button = WidgetScreen.Add<Widget>(_screen.Panel, _place).GameObject.AddComponent<Button>();
         button.Shortcuts = [Key.Escape];
@@ -93,7 +93,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_shortcut_belongs_to_the_highest_button()
+    public void AShortcutBelongsToTheHighestButton()
     {
         // Each one closes when it is clicked; the later it was made, the later it looks for keys.
         foreach (var (name, depth) in new[] { ("popup", 2), ("screen", 1), ("message", 3) })

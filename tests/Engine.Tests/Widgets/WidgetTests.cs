@@ -12,7 +12,7 @@ public sealed class WidgetTests : IDisposable
     [InlineData(Pivot.Center, 60, 35)]
     [InlineData(Pivot.Left, 10, 35)]
     [InlineData(Pivot.TopRight, 110, 50)]
-    public void A_rectangle_stays_where_it_is_whatever_its_pivot(Pivot pivot, float x, float y)
+    public void ARectangleStaysWhereItIsWhateverItsPivot(Pivot pivot, float x, float y)
     {
         var widget = WidgetScreen.Add<Widget>(_screen.Panel, new Rect(10.2f, 19.8f, 100.4f, 30));
 
@@ -23,7 +23,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void Opacity_is_that_of_all_widgets_and_panels_around()
+    public void OpacityIsThatOfAllWidgetsAndPanelsAround()
     {
         _screen.Panel.Opacity = 0.5f;
         var outer = WidgetScreen.Add<Widget>(_screen.Panel, new Rect(0, 0, 100, 100));
@@ -39,7 +39,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [DrawnFact]
-    public void Higher_widgets_cover_lower_ones_and_panels_cut_off_what_stands_out()
+    public void HigherWidgetsCoverLowerOnesAndPanelsCutOffWhatStandsOut()
     {
         var picture = DrawnScene.Draw(() =>
         {

@@ -13,7 +13,7 @@ public sealed class PlacedBlockTests : IDisposable
         Sunflower = 175, Lever = 231, Machine = 232, Chair = 237, Button = 240, Station = 241, Plate = 243,
         LeanRail = 249, TurnedRail = 250, Guard = 253;
 
-    private static readonly Vector3i Place = new(100, 100, 100);
+    private static readonly Vector3i _place = new(100, 100, 100);
 
     private readonly MapManager _manager = new GameObject("map").AddComponent<MapManager>();
     private readonly TestPlayer _player = new();
@@ -86,7 +86,7 @@ public sealed class PlacedBlockTests : IDisposable
         Map.SetBlock(Walk("right"), Blocks.Stone);
         Assert.True(Put(id, Forward));
         _manager.SetBlockAndRebuild(Walk("right"), DataBlock.empty);
-        Assert.Equal(id, Map.GetBlock(Place).blockID);
+        Assert.Equal(id, Map.GetBlock(_place).blockID);
         _manager.SetBlockAndRebuild(Walk(carrier), DataBlock.empty);
         Assert.Equal(stays ? 1 : 0, FindCells().Count);
     }
@@ -106,11 +106,11 @@ public sealed class PlacedBlockTests : IDisposable
             {
                 var surroundings = PutWhereItFits(block, dir);
                 if (isUsed)
-                    block.controller.OnClick(Map, Place);
+                    block.controller.OnClick(Map, _place);
                 var cells = FindCells().Except(surroundings).ToArray();
                 parts = cells.Length;
                 _manager.SetBlockAndRebuild(cells[part], DataBlock.empty);
-                Assert.True(FindCells().SequenceEqual(surroundings), $"{block.name} facing {dir}, broken at {cells[part] - Place}");
+                Assert.True(FindCells().SequenceEqual(surroundings), $"{block.name} facing {dir}, broken at {cells[part] - _place}");
                 Assert.Empty(Map.actived_electric_switches);
                 Assert.Empty(Map.actived_regions);
                 surroundings.ForEach(pos => Map.SetBlock(pos, DataBlock.empty));
@@ -125,7 +125,7 @@ public sealed class PlacedBlockTests : IDisposable
     [InlineData(Piston)]
     public void EveryCellOfAThingTakesLightAway(int id)
     {
-        var shaft = Place + Vector3i.forward;
+        var shaft = _place + Vector3i.forward;
         var ground = shaft + Vector3i.down * 40;
         Map.ExecuteForBlocks(ground - Vector3i.one, shaft + new Vector3i(1, -2, 1), (x, y, z) =>
             Map.SetBlock(x, y, z, x == shaft.x && z == shaft.z && y >= ground.y ? DataBlock.empty : Blocks.Stone));
@@ -134,9 +134,9 @@ public sealed class PlacedBlockTests : IDisposable
         Assert.Equal(Lightmap.MaxLight, GetSunlight());
 
         Assert.True(Put(id, id == Bed ? Backward : Forward));
-        Map.GetBlock(Place).block!.controller.OnClick(Map, Place);
+        Map.GetBlock(_place).block!.controller.OnClick(Map, _place);
         Assert.Equal(0, GetSunlight());
-        Assert.True(_manager.SetBlockAndRebuild(Place, DataBlock.empty));
+        Assert.True(_manager.SetBlockAndRebuild(_place, DataBlock.empty));
         Assert.Equal(Lightmap.MaxLight, GetSunlight());
 
         int GetSunlight()
@@ -161,9 +161,9 @@ public sealed class PlacedBlockTests : IDisposable
             // Any cell of the thing will do.
             var clicked = FindCells().Last();
             Assert.True(Map.GetBlock(clicked).block!.controller.OnClick(Map, clicked));
-            Assert.Equal(isOpen, Map.GetBlockStatus(Place));
+            Assert.Equal(isOpen, Map.GetBlockStatus(_place));
             var sent = Assert.IsType<NetworkMsgPlayerAdvancedOperation>(_player.Actions[^1]);
-            Assert.Equal((Place, "switch_status", isOpen ? "1" : "0"), (sent.position, sent.action_id, sent.action_content));
+            Assert.Equal((_place, "switch_status", isOpen ? "1" : "0"), (sent.position, sent.action_id, sent.action_content));
         }
         Assert.Equal(closed, FindCells().Select(Map.GetBlock));
         Assert.Equal(2, _player.Actions.Count);
@@ -181,14 +181,14 @@ public sealed class PlacedBlockTests : IDisposable
             Map.SetBlock(Turn(Vector3i.left), new DataBlock(left));
             Map.SetBlock(Turn(Vector3i.right), new DataBlock(right));
             Assert.True(Put(Door, dir));
-            Assert.True(StandsAt(Place, dir));
-            Map.SwitchBlockStatusByHand(Place + Vector3i.up);
-            Assert.True(StandsAt(Place, BlockDirectionUtils.TransformBlockDirection(dir, openTowards)));
-            _manager.SetBlockAndRebuild(Place, DataBlock.empty);
+            Assert.True(StandsAt(_place, dir));
+            Map.SwitchBlockStatusByHand(_place + Vector3i.up);
+            Assert.True(StandsAt(_place, BlockDirectionUtils.TransformBlockDirection(dir, openTowards)));
+            _manager.SetBlockAndRebuild(_place, DataBlock.empty);
             Map.SetBlock(Turn(Vector3i.left), DataBlock.empty);
             Map.SetBlock(Turn(Vector3i.right), DataBlock.empty);
 
-            Vector3i Turn(Vector3i step) => Place + BlockDirectionUtils.TransformVector(dir, step);
+            Vector3i Turn(Vector3i step) => _place + BlockDirectionUtils.TransformVector(dir, step);
         }
 
         bool StandsAt(Vector3i pos, BlockDirection side)
@@ -202,24 +202,24 @@ public sealed class PlacedBlockTests : IDisposable
     public void AGuardKeepsStrangersOutsideTheDoor()
     {
         // A door in a wall. It was placed from in front of it, where the guard hangs beside its upper half.
-        Map.SetBlock(Place + new Vector3i(1, 1, 0), new DataBlock(Stone));
+        Map.SetBlock(_place + new Vector3i(1, 1, 0), new DataBlock(Stone));
         Assert.True(Put(Door, Forward));
-        Map.SwitchBlockStatusByHand(Place);
-        var guard = Place + new Vector3i(1, 1, 1);
+        Map.SwitchBlockStatusByHand(_place);
+        var guard = _place + new Vector3i(1, 1, 1);
         Assert.True(_manager.SetBlockAndRebuild(guard, new DataBlock(Guard).block!, 0, Forward));
-        Assert.False(Map.GetBlockStatus(Place));
+        Assert.False(Map.GetBlockStatus(_place));
 
         _player.IsBuilder = false;
-        _player.position = Place + new Vector3(0.5f, 0, 2);
-        Map.GetBlock(Place).block!.controller.OnClick(Map, Place);
-        Assert.False(Map.GetBlockStatus(Place));
-        _player.position = Place + new Vector3(0.5f, 0, -1);
-        Map.GetBlock(Place).block!.controller.OnClick(Map, Place);
-        Assert.True(Map.GetBlockStatus(Place));
+        _player.position = _place + new Vector3(0.5f, 0, 2);
+        Map.GetBlock(_place).block!.controller.OnClick(Map, _place);
+        Assert.False(Map.GetBlockStatus(_place));
+        _player.position = _place + new Vector3(0.5f, 0, -1);
+        Map.GetBlock(_place).block!.controller.OnClick(Map, _place);
+        Assert.True(Map.GetBlockStatus(_place));
 
         DoorGuardBlockController.CloseAllDoorsWithGuard(Map);
-        Assert.False(Map.GetBlockStatus(Place));
-        _manager.SetBlockAndRebuild(Place + new Vector3i(1, 1, 0), new DataBlock(Sand));
+        Assert.False(Map.GetBlockStatus(_place));
+        _manager.SetBlockAndRebuild(_place + new Vector3i(1, 1, 0), new DataBlock(Sand));
         Assert.Equal((0, 0), (Map.GetBlock(guard).blockID, Map.actived_doorguards.Count));
     }
 
@@ -230,18 +230,18 @@ public sealed class PlacedBlockTests : IDisposable
     [InlineData(0, 0, "left")]
     public void APistonPushesWhereItHasRoom(int below, int above, string pushes)
     {
-        Map.SetBlock(Place + Vector3i.down, new DataBlock(below));
+        Map.SetBlock(_place + Vector3i.down, new DataBlock(below));
         Assert.True(Put(Piston, Left));
-        Map.SetBlock(Place + Vector3i.up, new DataBlock(above));
-        _manager.SetBlockAndRebuild(Place, DataBlock.empty);
+        Map.SetBlock(_place + Vector3i.up, new DataBlock(above));
+        _manager.SetBlockAndRebuild(_place, DataBlock.empty);
         Assert.True(Put(Piston, Left));
 
         var front = Walk(pushes);
-        var piston = Map.GetBlock(Place).block!.controller;
+        var piston = Map.GetBlock(_place).block!.controller;
         var isBlocked = Map.GetBlock(front).hasValue;
-        Assert.Equal(!isBlocked, piston.OnClick(Map, Place));
+        Assert.Equal(!isBlocked, piston.OnClick(Map, _place));
         Assert.Equal(isBlocked ? above : PistonHead, Map.GetBlock(front).blockID);
-        Assert.Equal(!isBlocked, Map.GetBlockStatus(Place));
+        Assert.Equal(!isBlocked, Map.GetBlockStatus(_place));
     }
 
     [Theory]
@@ -255,45 +255,45 @@ public sealed class PlacedBlockTests : IDisposable
     {
         Map.SetBlock(Walk(neighbour), new DataBlock(neighbourId));
         Assert.True(Put(id, Backward));
-        Assert.Equal(expected, Map.GetBlock(Place).direction);
+        Assert.Equal(expected, Map.GetBlock(_place).direction);
         for (var i = 0; i < 4; i++)
-            Assert.True(Map.GetBlock(Place).block!.controller.OnClick(Map, Place));
-        Assert.Equal(expected, Map.GetBlock(Place).direction);
+            Assert.True(Map.GetBlock(_place).block!.controller.OnClick(Map, _place));
+        Assert.Equal(expected, Map.GetBlock(_place).direction);
         Assert.Equal(4, _player.Actions.OfType<NetworkMsgPlayerCraft>().Select(action => action.parameters).Distinct().Count());
     }
 
     [Fact]
     public void OnlyThoseWithLegsSitDownAndOnlyOnce()
     {
-        _player.position = Place + new Vector3(1.5f, 0, 0.25f);
+        _player.position = _place + new Vector3(1.5f, 0, 0.25f);
         Assert.True(Put(Chair, Forward));
-        var chair = Map.GetBlock(Place).block!.controller;
+        var chair = Map.GetBlock(_place).block!.controller;
         _player.HasLegs = false;
-        Assert.True(chair.OnClick(Map, Place));
+        Assert.True(chair.OnClick(Map, _place));
         Assert.False(_player.IsSitDown);
 
         _player.HasLegs = true;
-        chair.OnClick(Map, Place);
-        chair.OnClick(Map, Place);
-        Assert.Equal(Place + new Vector3(0.5f, 0, 0.5f), _player.position);
+        chair.OnClick(Map, _place);
+        chair.OnClick(Map, _place);
+        Assert.Equal(_place + new Vector3(0.5f, 0, 0.5f), _player.position);
         var sent = Assert.IsType<NetworkMsgPlayerAdvancedOperation>(Assert.Single(_player.Actions));
         Assert.Equal(("dg_sit_chair", "101.5,100,100.25"), (sent.action_id, sent.action_content));
     }
 
-    private bool Put(int id, BlockDirection dir) => _manager.SetBlockAndRebuild(Place, new DataBlock(id).block!, 0, dir);
+    private bool Put(int id, BlockDirection dir) => _manager.SetBlockAndRebuild(_place, new DataBlock(id).block!, 0, dir);
 
     /// <summary>Puts a block in the air, on the ground or on a wall, whatever it needs, and answers what else is there.</summary>
     private List<Vector3i> PutWhereItFits(Block block, BlockDirection dir)
     {
-        Vector3i ground = Place + Vector3i.down, wall = Place - dir.ToVector3i(), otherWall = Place + dir.ToVector3i();
+        Vector3i ground = _place + Vector3i.down, wall = _place - dir.ToVector3i(), otherWall = _place + dir.ToVector3i();
         foreach (var support in new List<Vector3i>[] { [], [ground], [wall], [otherWall] })
         {
             support.ForEach(pos => Map.SetBlock(pos, Blocks.Stone));
-            if (_manager.SetBlockAndRebuild(Place, block, block.subId, dir))
+            if (_manager.SetBlockAndRebuild(_place, block, block.subId, dir))
                 return support;
             support.ForEach(pos => Map.SetBlock(pos, DataBlock.empty));
         }
-        Map.SetBlock(Place, block);
+        Map.SetBlock(_place, block);
         return [];
     }
 
@@ -304,13 +304,13 @@ public sealed class PlacedBlockTests : IDisposable
     }
 
     private static Vector3i Walk(string steps) => steps.Split(' ')
-        .Aggregate(Place, (pos, step) => pos + (Vector3i)typeof(Vector3i).GetField(step)!.GetValue(null)!);
+        .Aggregate(_place, (pos, step) => pos + (Vector3i)typeof(Vector3i).GetField(step)!.GetValue(null)!);
 
     /// <summary>All cells around the place that are not empty, the lowest first.</summary>
     private List<Vector3i> FindCells()
     {
         var found = new List<Vector3i>();
-        Map.ExecuteForBlocks(Place - Vector3i.one * 4, Place + Vector3i.one * 4, (x, y, z) =>
+        Map.ExecuteForBlocks(_place - Vector3i.one * 4, _place + Vector3i.one * 4, (x, y, z) =>
         {
             if (Map.GetBlock(x, y, z).hasValue)
                 found.Add(new Vector3i(x, y, z));

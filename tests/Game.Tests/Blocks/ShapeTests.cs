@@ -6,7 +6,7 @@ public class ShapeTests
 {
     private const float Pixel = 1.01f / 16;
 
-    private static readonly Vector3i Place = new(8, 8, 8);
+    private static readonly Vector3i _place = new(8, 8, 8);
 
     /// <summary>The cursor outlines what is drawn, and that is what stops players, whichever way it faces.</summary>
     [Fact]
@@ -18,11 +18,11 @@ public class ShapeTests
         foreach (var dir in Enum.GetValues<BlockDirection>())
         {
             var map = new Map();
-            var cell = block.controller.Create(map, Place, dir);
+            var cell = block.controller.Create(map, _place, dir);
             if (block.subId > 0)
                 cell.subId = block.subId;
-            map.SetBlock(Place, cell);
-            block.controller.OnCreate(map, Place);
+            map.SetBlock(_place, cell);
+            block.controller.OnCreate(map, _place);
 
             ChunkBuilder.Build(mesh, map.GetChunk(0, 0, 0)!, map, light);
             if (mesh.ToMesh()?.Bounds is not { } drawn)
@@ -46,11 +46,11 @@ public class ShapeTests
         foreach (var (code, facing) in PistonBlock.Facings.Index())
         {
             var cell = new DataBlock(33) { upperValue = code };
-            map.SetBlock(Place, ((PistonBlock)cell.block!).SetStatus(cell, true));
+            map.SetBlock(_place, ((PistonBlock)cell.block!).SetStatus(cell, true));
             var mesh = new MeshBuilder();
             ChunkBuilder.Build(mesh, map.GetChunk(0, 0, 0)!, map, new Lightmap());
-            Vector3 front = Place + Vector3i.directions[(int)facing];
-            Assert.Equal(new Bounds(Vector3.Min(Place, front), Vector3.Max(Place, front) + Vector3.One), mesh.ToMesh()!.Bounds);
+            Vector3 front = _place + Vector3i.directions[(int)facing];
+            Assert.Equal(new Bounds(Vector3.Min(_place, front), Vector3.Max(_place, front) + Vector3.One), mesh.ToMesh()!.Bounds);
         }
     }
 

@@ -5,14 +5,14 @@ namespace Quorvanel.Game.Tests.World;
 [Collection(GameScene.Name)]
 public sealed class SignTests : IDisposable
 {
-    private static readonly Vector3i Place = new(10, 64, 20);
+    private static readonly Vector3i _place = new(10, 64, 20);
 
     private readonly MapManager _manager = new GameObject("map").AddComponent<MapManager>();
 
     public SignTests()
     {
-        _manager.map.SetBlock(Place + Vector3i.left, Blocks.Stone);
-        Assert.True(_manager.SetBlockAndRebuild(Place, new DataBlock(68).block!, 0, BlockDirection.Right));
+        _manager.map.SetBlock(_place + Vector3i.left, Blocks.Stone);
+        Assert.True(_manager.SetBlockAndRebuild(_place, new DataBlock(68).block!, 0, BlockDirection.Right));
         _manager.AfterUpdate();
     }
 
@@ -23,7 +23,7 @@ public sealed class SignTests : IDisposable
     [Fact]
     public void ATextStandsInFrontOfItsBoard()
     {
-        _manager.UpdateSignText(Place, "Go\n\nthere");
+        _manager.UpdateSignText(_place, "Go\n\nthere");
         var label = Assert.Single(Labels);
         Assert.Equal(("Go\n\nthere", new Vector3(10.13f, 64.47f, 20.5f)), (label.Text, label.Transform.Position));
         // Whoever stands in front of the sign reads it from left to right.
@@ -32,7 +32,7 @@ public sealed class SignTests : IDisposable
 
         // A roof far around makes it darker there.
         Map.ExecuteForBlocks(new(0, 80, 8), new(40, 80, 40), (x, y, z) => _manager.map.SetBlock(x, y, z, Blocks.Stone));
-        MapUtils.MarkBlockAsDirty(_manager.map, Place);
+        MapUtils.MarkBlockAsDirty(_manager.map, _place);
         _manager.AfterUpdate();
         Assert.InRange(label.Color.R, 0, 0.5f);
     }
@@ -40,15 +40,15 @@ public sealed class SignTests : IDisposable
     [Fact]
     public void AWipedSignShowsNothing()
     {
-        _manager.UpdateSignText(Place, "one");
-        _manager.UpdateSignText(Place, "");
-        Assert.Equal((null, 0), (_manager.GetSignText(Place), Labels.Length));
+        _manager.UpdateSignText(_place, "one");
+        _manager.UpdateSignText(_place, "");
+        Assert.Equal((null, 0), (_manager.GetSignText(_place), Labels.Length));
     }
 
     [Fact]
     public void ALongTextIsRefused()
     {
-        _manager.UpdateSignText(Place, new string('a', 10_000));
-        Assert.Null(_manager.GetSignText(Place));
+        _manager.UpdateSignText(_place, new string('a', 10_000));
+        Assert.Null(_manager.GetSignText(_place));
     }
 }

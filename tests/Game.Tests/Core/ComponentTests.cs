@@ -10,7 +10,7 @@ public sealed class ComponentTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Fact]
-    public void A_child_takes_place_and_layer_of_its_parent()
+    public void AChildTakesPlaceAndLayerOfItsParent()
     {
         var parent = new GameObject("Parent") { Layer = 15 }.AddComponent<Thing>();
         var thing = new GameObject("Thing").AddComponent<Thing>();
@@ -26,7 +26,7 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
-    public void An_axis_can_be_turned_to_any_direction()
+    public void AnAxisCanBeTurnedToAnyDirection()
     {
         var thing = new GameObject("Thing").AddComponent<Thing>();
         foreach (var way in new[] { Vector3.UnitX, -Vector3.UnitY, -Vector3.UnitZ, Vector3.Normalize(new Vector3(1, 2, -3)) })
@@ -40,7 +40,7 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
-    public void A_pool_hands_out_the_first_free_one_and_grows_when_there_is_none()
+    public void APoolHandsOutTheFirstFreeOneAndGrowsWhenThereIsNone()
     {
         var pool = VEPool<Thing>.instance;
         pool.Create(4, 2);
@@ -60,7 +60,7 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
-    public void An_object_goes_off_after_its_time()
+    public void AnObjectGoesOffAfterItsTime()
     {
         var flash = new GameObject("Flash");
         VEPersistent.instance.DelayedDisableGameObjects.Add(new VEDelayedDisableGameObject { Target = flash, Life = 0.1f });

@@ -3,7 +3,7 @@ namespace Quorvanel.Game.Tests;
 public sealed class TextureTests
 {
     [Fact]
-    public void Pictures_are_read_unless_they_are_broken_or_too_large()
+    public void PicturesAreReadUnlessTheyAreBrokenOrTooLarge()
     {
         var large = Images.EncodePng(VETexture.CreateTexture(256, 16, VEColors.red));
 
@@ -15,7 +15,7 @@ public sealed class TextureTests
     }
 
     [Fact]
-    public void A_part_of_a_picture_keeps_its_pixels()
+    public void APartOfAPictureKeepsItsPixels()
     {
         var picture = VETexture.CreateTexture(16, 16);
         VETexture.SetPixelsWithRatio(picture, 2, 4, 4, 2, 2, VETexture.CreateTexture(4, 4, VEColors.red).Pixels);

@@ -5,23 +5,23 @@ namespace Quorvanel.Game.Tests.Meshing;
 
 public class MeshBuilderTests
 {
-    private static readonly Face Tile = new(BlockMaterial.Standard, new Rect(0.5f, 0.25f, 0.1f, 0.2f));
-    private static readonly Face Water = new(BlockMaterial.Water, new Rect(0, 0, 1, 1));
-    private static readonly BoxFaceBuilder LowerHalf = new(new Box(Vector3.Zero, new Vector3(1, 0.5f, 1)));
+    private static readonly Face _tile = new(BlockMaterial.Standard, new Rect(0.5f, 0.25f, 0.1f, 0.2f));
+    private static readonly Face _water = new(BlockMaterial.Water, new Rect(0, 0, 1, 1));
+    private static readonly BoxFaceBuilder _lowerHalf = new(new Box(Vector3.Zero, new Vector3(1, 0.5f, 1)));
 
     private readonly MeshBuilder _builder = new();
 
     [Fact]
     public void EveryMaterialInUseGetsAPartOfItsOwn()
     {
-        foreach (var face in (Face[])[Water, Tile, Water])
+        foreach (var face in (Face[])[_water, _tile, _water])
             BoxFaceBuilder.standard.BuildFace(_builder, BoxSide.Front, new BlockPosition(face.materialID, 0, 0), face);
         _builder.AddColors(Color32.White, 12);
         var mesh = _builder.ToMesh()!;
 
         Assert.Equal(2, mesh.SubMeshCount);
         Assert.Equal((6, 12), (mesh.TrianglesOf(0).Length, mesh.TrianglesOf(1).Length));
-        Assert.All(mesh.TrianglesOf(1).ToArray(), corner => Assert.True(mesh.Vertices[corner].Position.X >= Water.materialID));
+        Assert.All(mesh.TrianglesOf(1).ToArray(), corner => Assert.True(mesh.Vertices[corner].Position.X >= _water.materialID));
         var all = Array.ConvertAll(Enum.GetNames<BlockMaterial>(), name => new Material(new Shader { Name = name }));
         Assert.Equal([all[0], all[3]], _builder.GetMaterials(all));
 
@@ -40,7 +40,7 @@ public class MeshBuilderTests
             Normals = [Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ],
             Uvs = new Vector2[4],
         };
-        BoxFaceBuilder.standard.BuildFace(_builder, BoxSide.Front, default, Tile);
+        BoxFaceBuilder.standard.BuildFace(_builder, BoxSide.Front, default, _tile);
         _builder.third_party_models.Add(new() { Data = model, LocalPos = new(2, 0, 0), Direction = BlockDirection.Right });
         _builder.third_party_models.Add(new() { Id = 1 });
         _builder.AddColors(Color32.White, 8);
@@ -58,10 +58,10 @@ public class MeshBuilderTests
     [InlineData(BlockDirection.Left, BoxSide.Top, BlockTopologyType.TopFacePartial)]
     public void APartOfACellShowsItsPartOfTheTileHoweverItIsTurned(BlockDirection dir, BoxSide side, BlockTopologyType type)
     {
-        LowerHalf.BuildFaceWithAutoTexCoords(_builder, side, new BlockPosition(1, 2, 3), dir, Tile);
+        _lowerHalf.BuildFaceWithAutoTexCoords(_builder, side, new BlockPosition(1, 2, 3), dir, _tile);
 
         Assert.Equal(type, _builder.topology.buffer[0].type);
-        var highest = side == BoxSide.Top ? Tile.uvRect.Top : Tile.uvRect.Y + Tile.uvRect.Height / 2;
+        var highest = side == BoxSide.Top ? _tile.uvRect.Top : _tile.uvRect.Y + _tile.uvRect.Height / 2;
         Assert.Equal(highest, _builder.texCoords.ToArray().Max(uv => uv.Y), 1e-6f);
         Assert.All(_builder.vertices.ToArray(), v => Assert.Equal(v, Vector3.Clamp(v, new(1, 2, 3), new(2, 2.5f, 4))));
         var corners = _builder.vertices.buffer;
@@ -75,8 +75,8 @@ public class MeshBuilderTests
     [InlineData(BlockDirection.Left, 1)]
     public void ATopTurnsItsPictureWithTheBlock(BlockDirection dir, int firstCorner)
     {
-        BoxFaceBuilder.standard.BuildFaceY(_builder, BoxSide.Top, default, dir, Tile);
-        Assert.Equal(Tile.uvs[firstCorner], _builder.texCoords.buffer[0]);
+        BoxFaceBuilder.standard.BuildFaceY(_builder, BoxSide.Top, default, dir, _tile);
+        Assert.Equal(_tile.uvs[firstCorner], _builder.texCoords.buffer[0]);
         Assert.Equal(BoxFaceBuilder.standard.vertices[(int)BoxSide.Top], _builder.vertices.ToArray());
     }
 
@@ -90,7 +90,7 @@ public class MeshBuilderTests
                 lights[BlockPosition.ToIndex(x, y, 6)] = (byte)(y >= 5 ? 0xF0 : 0x70);
 
         var cell = new Vector3i(5, 5, 5);
-        LowerHalf.BuildFaceWithAutoTexCoords(_builder, BoxSide.Front, new BlockPosition(5, 5, 5), BlockDirection.Forward, Tile);
+        _lowerHalf.BuildFaceWithAutoTexCoords(_builder, BoxSide.Front, new BlockPosition(5, 5, 5), BlockDirection.Forward, _tile);
         BlockLightBuilder.Build(_builder, map, cell);
         Assert.Equal([187, 221, 221, 187], _builder.colors.ToArray().Select(color => (int)color.R));
     }

@@ -5,11 +5,11 @@ namespace Quorvanel.Game.Tests.Physics;
 [Collection(GameScene.Name)]
 public sealed class AimTests
 {
-    private static readonly Vector3i Target = new(20, 20, 20);
+    private static readonly Vector3i _target = new(20, 20, 20);
 
     private static readonly DataBlock
-        Stone = new(1), Water = new(9), Grass = new(31), Slab = new(44), Stair = new(53), Door = new(64, DoorBlock.MainPartMask),
-        Fence = new(85), Barrier = new(BlockId.Barrier);
+        _stone = new(1), _water = new(9), _grass = new(31), _slab = new(44), _stair = new(53), _door = new(64, DoorBlock.MainPartMask),
+        _fence = new(85), _barrier = new(BlockId.Barrier);
 
     private readonly Map _map = new();
 
@@ -22,12 +22,12 @@ public sealed class AimTests
     [InlineData(0, 0, -1)]
     public void EachSideOfABlockIsHitFromItsFront(int x, int y, int z)
     {
-        _map.SetBlock(Target, Stone);
+        _map.SetBlock(_target, _stone);
         var side = new Vector3i(x, y, z);
-        var eye = Target + new Vector3(0.5f) + side * 3f + new Vector3(0.3f, 0.2f, -0.4f);
+        var eye = _target + new Vector3(0.5f) + side * 3f + new Vector3(0.3f, 0.2f, -0.4f);
         var distance = 10f;
-        Assert.Equal(Stone, MapRaycast.Raycast(_map, Towards(eye, Target + new Vector3(0.5f) + side * 0.5f), 10, out var pos, out var prevPos, false));
-        Assert.Equal((Target, Target + side), (pos, prevPos));
+        Assert.Equal(_stone, MapRaycast.Raycast(_map, Towards(eye, _target + new Vector3(0.5f) + side * 0.5f), 10, out var pos, out var prevPos, false));
+        Assert.Equal((_target, _target + side), (pos, prevPos));
 
         Assert.True(MapRaycast.Raycast(_map, new Ray(eye, -side), ref distance).hasValue);
         Assert.Equal(2.5f, distance + Vector3.Dot(new Vector3(-0.3f, -0.2f, 0.4f), side), 0.0001);
@@ -47,9 +47,9 @@ public sealed class AimTests
     public void ShapesAreHitWhereTheyAre(string name, float ex, float ey, float ez, float x, float y, float z, int nx, int ny, int nz)
     {
         Place(name);
-        var (eye, point) = (Target + new Vector3(ex, ey, ez), Target + new Vector3(x, y, z));
+        var (eye, point) = (_target + new Vector3(ex, ey, ez), _target + new Vector3(x, y, z));
         Assert.True(MapRaycast.Raycast(_map, Towards(eye, point), 10, out var pos, out var prevPos, false).hasValue);
-        Assert.Equal((Target, Target + new Vector3i(nx, ny, nz)), (pos, prevPos));
+        Assert.Equal((_target, _target + new Vector3i(nx, ny, nz)), (pos, prevPos));
     }
 
     [Theory]
@@ -59,9 +59,9 @@ public sealed class AimTests
     public void RaysPassWhereNothingIs(string name, float ex, float ey, float ez, float dx, float dy, float dz)
     {
         Place(name);
-        _map.SetBlock(Target + Vector3i.left * 2, Stone);
-        var ray = new Ray(Target + new Vector3(ex, ey, ez), new Vector3(dx, dy, dz));
-        Assert.Equal(Stone, MapRaycast.Raycast(_map, ray, 10, out _, out _, false));
+        _map.SetBlock(_target + Vector3i.left * 2, _stone);
+        var ray = new Ray(_target + new Vector3(ex, ey, ez), new Vector3(dx, dy, dz));
+        Assert.Equal(_stone, MapRaycast.Raycast(_map, ray, 10, out _, out _, false));
     }
 
     [Theory]
@@ -69,11 +69,11 @@ public sealed class AimTests
     [InlineData(50)]
     public void AnEyeInsideAPlantOrALightSeesPastIt(int inside)
     {
-        _map.SetBlock(Target, new DataBlock(inside));
-        _map.SetBlock(Target + Vector3i.forward, Grass);
-        var ray = new Ray(Target + new Vector3(0.5f), Vector3.UnitZ);
-        Assert.Equal(Grass, MapRaycast.Raycast(_map, ray, 10, out var pos, out var prevPos, false));
-        Assert.Equal((Target + Vector3i.forward, Target), (pos, prevPos));
+        _map.SetBlock(_target, new DataBlock(inside));
+        _map.SetBlock(_target + Vector3i.forward, _grass);
+        var ray = new Ray(_target + new Vector3(0.5f), Vector3.UnitZ);
+        Assert.Equal(_grass, MapRaycast.Raycast(_map, ray, 10, out var pos, out var prevPos, false));
+        Assert.Equal((_target + Vector3i.forward, _target), (pos, prevPos));
         Assert.True(MapRaycast.Raycast(_map, ray, 10, out _, out _, false, pickNotSolid: false).isEmpty);
     }
 
@@ -81,7 +81,7 @@ public sealed class AimTests
     [Fact]
     public void EdgesOfCellsHideNothing()
     {
-        Map.ExecuteForBlocks(new(10, 19, 10), new(30, 19, 30), (x, y, z) => _map.SetBlock(x, y, z, Stone));
+        Map.ExecuteForBlocks(new(10, 19, 10), new(30, 19, 30), (x, y, z) => _map.SetBlock(x, y, z, _stone));
         foreach (var eye in new Vector3[] { new(20, 21.54f, 20), new(20, 21, 20.5f), new(20.5f, 20.25f, 20), new(20.3f, 21.54f, 20.7f) })
         {
             for (var x = -9; x <= 9; x++)
@@ -105,13 +105,13 @@ public sealed class AimTests
         var blocks = BlocksManager.blockTable.OfType<Block[]>().Select(subTypes => subTypes[0])
             .Where(block => block is CubeBlock or ShapedBlock or PlaneBlock).ToArray();
         for (var i = 0; i < size * size; i++)
-            _map.SetBlock(Target + new Vector3i(random.Next(size), random.Next(size), random.Next(size)),
+            _map.SetBlock(_target + new Vector3i(random.Next(size), random.Next(size), random.Next(size)),
                 new DataBlock(blocks[random.Next(blocks.Length)], (BlockDirection)random.Next(4)));
         for (var i = 0; i < 5000; i++)
         {
-            var ray = Towards(Target + Next() * 3 * size - new Vector3(size), Target + Next() * size);
+            var ray = Towards(_target + Next() * 3 * size - new Vector3(size), _target + Next() * size);
             var nearest = float.PositiveInfinity;
-            Map.ExecuteForBlocks(Target, Target + Vector3i.one * size, (x, y, z) =>
+            Map.ExecuteForBlocks(_target, _target + Vector3i.one * size, (x, y, z) =>
             {
                 var (pos, cell) = (new Vector3i(x, y, z), _map.GetBlock(x, y, z));
                 if (cell.isSolid && BlockRaycast.Raycast(_map, cell, pos, ray, -1, out _) is >= 0 and var distance)
@@ -129,14 +129,14 @@ public sealed class AimTests
     [Fact]
     public void WhatCanBeHitIsChosen()
     {
-        _map.SetBlock(Target, Water);
-        _map.SetBlock(Target + Vector3i.right, Barrier);
-        _map.SetBlock(Target + Vector3i.right * 2, Stone);
-        var ray = new Ray(Target + new Vector3(-2.5f, 0.5f, 0.5f), Vector3.UnitX);
-        Assert.Equal(Water, MapRaycast.Raycast(_map, ray, 10, out _, out _, pickFluid: true));
-        Assert.Equal(Barrier, MapRaycast.Raycast(_map, ray, 10, out _, out _, pickFluid: false));
-        Assert.Equal(Stone, MapRaycast.Raycast(_map, ray, 10, out var point, out var normal));
-        Assert.Equal((Target + new Vector3(2, 0.5f, 0.5f), -Vector3.UnitX), (point, normal));
+        _map.SetBlock(_target, _water);
+        _map.SetBlock(_target + Vector3i.right, _barrier);
+        _map.SetBlock(_target + Vector3i.right * 2, _stone);
+        var ray = new Ray(_target + new Vector3(-2.5f, 0.5f, 0.5f), Vector3.UnitX);
+        Assert.Equal(_water, MapRaycast.Raycast(_map, ray, 10, out _, out _, pickFluid: true));
+        Assert.Equal(_barrier, MapRaycast.Raycast(_map, ray, 10, out _, out _, pickFluid: false));
+        Assert.Equal(_stone, MapRaycast.Raycast(_map, ray, 10, out var point, out var normal));
+        Assert.Equal((_target + new Vector3(2, 0.5f, 0.5f), -Vector3.UnitX), (point, normal));
         Assert.True(MapRaycast.Raycast(_map, ray, 4.5f, out point, out normal).isEmpty);
         Assert.Equal((Vector3.Zero, Vector3.UnitZ), (point, normal));
     }
@@ -148,7 +148,7 @@ public sealed class AimTests
     {
         Place(name);
         var (boxes, ends) = (new List<Box>(), new List<Vector3>());
-        _map.GetBlock(Target).block!.collider.GetColliders(_map, _map.GetBlock(Target), Target, boxes);
+        _map.GetBlock(_target).block!.collider.GetColliders(_map, _map.GetBlock(_target), _target, boxes);
         BoxOutline.AddEdges(boxes, ends);
         Assert.Equal(length, ends.Chunk(2).Sum(edge => Vector3.Distance(edge[0], edge[1])), 0.001);
     }
@@ -157,8 +157,8 @@ public sealed class AimTests
 
     private void Place(string name)
     {
-        var cell = name switch { "Slab" => Slab, "Stair" => Stair, "Fence" => Fence, _ => Door };
-        _map.SetBlock(Target, cell);
-        cell.block!.controller.OnCreate(_map, Target);
+        var cell = name switch { "Slab" => _slab, "Stair" => _stair, "Fence" => _fence, _ => _door };
+        _map.SetBlock(_target, cell);
+        cell.block!.controller.OnCreate(_map, _target);
     }
 }

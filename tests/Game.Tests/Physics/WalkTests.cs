@@ -8,7 +8,7 @@ public sealed class WalkTests : IDisposable
     private const int Floor = TestWorld.Floor;
 
     private static readonly DataBlock
-        Stone = new(1), Water = new(9), Slab = new(44), Glass = new(102), Carpet = new(171), Stair = new(53), Ladder = new(65), Ladder3D = new(199);
+        _stone = new(1), _water = new(9), _slab = new(44), _glass = new(102), _carpet = new(171), _stair = new(53), _ladder = new(65), _ladder3D = new(199);
 
     private readonly TestWorld _world = new();
 
@@ -19,9 +19,9 @@ public sealed class WalkTests : IDisposable
     [Fact]
     public void HalfStepsAreClimbedAndWholeOnesStop()
     {
-        _world.Fill(10, Floor, 5, 12, Floor, 8, Slab);
-        _world.Fill(13, Floor, 5, 13, Floor, 8, Stone);
-        _world.Fill(14, Floor, 5, 14, Floor + 1, 8, Stone);
+        _world.Fill(10, Floor, 5, 12, Floor, 8, _slab);
+        _world.Fill(13, Floor, 5, 13, Floor, 8, _stone);
+        _world.Fill(14, Floor, 5, 14, Floor + 1, 8, _stone);
         _world.Stand(8, Floor, 6.5f);
         _world.Walk(Vector3.UnitX, 3);
         Assert.Equal(Floor + 1, Position.Y, 0.001);
@@ -33,8 +33,8 @@ public sealed class WalkTests : IDisposable
     [InlineData(true, 20)]
     public void AJumpClearsOneBlock(bool jumps, float reached)
     {
-        _world.Fill(10, Floor, 5, 40, Floor, 8, Stone);
-        _world.Fill(20, Floor + 1, 5, 20, Floor + 3, 8, Stone);
+        _world.Fill(10, Floor, 5, 40, Floor, 8, _stone);
+        _world.Fill(20, Floor + 1, 5, 20, Floor + 3, 8, _stone);
         _world.Stand(8, Floor, 6.5f);
         _world.Motor.inputJump = jumps;
         _world.Walk(Vector3.UnitX, 5);
@@ -45,7 +45,7 @@ public sealed class WalkTests : IDisposable
     public void StairsAreClimbedAsFastAsTheFloorIsWalked()
     {
         for (var i = 0; i < 6; i++)
-            _world.Fill(10 + i, Floor + i, 0, 10 + i, Floor + i, 9, Stair with { direction = BlockDirection.Left });
+            _world.Fill(10 + i, Floor + i, 0, 10 + i, Floor + i, 9, _stair with { direction = BlockDirection.Left });
         _world.Stand(8, Floor, 4.5f);
         _world.Walk(Vector3.UnitX, 0.5);
         var start = Position.X;
@@ -62,7 +62,7 @@ public sealed class WalkTests : IDisposable
     [InlineData(3)]
     public void CornersOfCellsDoNotCatch(float towardsTheWall)
     {
-        _world.Fill(10, Floor, 0, 10, Floor + 3, 40, Stone);
+        _world.Fill(10, Floor, 0, 10, Floor + 3, 40, _stone);
         _world.Stand(9.68f, Floor, 2);
         var direction = Vector3.Normalize(new Vector3(towardsTheWall, 0, 1));
         _world.Walk(direction, 1);
@@ -78,8 +78,8 @@ public sealed class WalkTests : IDisposable
     [Fact]
     public void NobodySqueezesIntoAGapThatIsTooLow()
     {
-        _world.Fill(10, Floor, 5, 20, Floor, 8, Slab);
-        _world.Fill(8, Floor + 2, 5, 20, Floor + 2, 8, Stone);
+        _world.Fill(10, Floor, 5, 20, Floor, 8, _slab);
+        _world.Fill(8, Floor + 2, 5, 20, Floor + 2, 8, _stone);
         _world.Stand(9, Floor, 6.5f);
         _world.Walk(Vector3.UnitX, 2, seen: () => Assert.Equal(Floor, Position.Y, 0.001));
         Assert.InRange(Position.X, 9.5f, 10);
@@ -132,7 +132,7 @@ public sealed class WalkTests : IDisposable
     [Fact]
     public void WaterCarriesAndLetsGoAtTheBank()
     {
-        _world.Fill(5, Floor - 4, 5, 12, Floor - 1, 8, Water);
+        _world.Fill(5, Floor - 4, 5, 12, Floor - 1, 8, _water);
         _world.Stand(6, Floor, 6.5f);
         _world.Walk(Vector3.Zero, 3);
         Assert.True(_world.Motor.isSwimming);
@@ -156,7 +156,7 @@ public sealed class WalkTests : IDisposable
     {
         Vector3 outward = facing.ToVector3i();
         var top = Floor + 4;
-        _world.Fill(18, Floor, 18, 22, top - 1, 22, Stone);
+        _world.Fill(18, Floor, 18, 22, top - 1, 22, _stone);
         var foot = new Vector3i(20, Floor, 20) + facing.ToVector3i() * 3;
         _world.Fill(foot.x, Floor, foot.z, foot.x, top - 1, foot.z, new DataBlock(ladder) { direction = facing });
 

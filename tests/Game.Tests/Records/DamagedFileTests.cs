@@ -6,8 +6,8 @@ namespace Quorvanel.Game.Tests;
 
 public sealed class DamagedFileTests : IDisposable
 {
-    private static readonly byte[] Packed = Records.EncodeLZ4(SmallMap());
-    private static readonly byte[] Plain = Records.Encode(SmallMap());
+    private static readonly byte[] _packed = Records.EncodeLZ4(SmallMap());
+    private static readonly byte[] _plain = Records.Encode(SmallMap());
 
     private readonly string _folder = Directory.CreateTempSubdirectory("quorvanel").FullName;
 
@@ -19,9 +19,9 @@ public sealed class DamagedFileTests : IDisposable
         var random = new Random(1);
         for (var i = 0; i < 300; i++)
         {
-            var length = i < 50 ? i : random.Next(Packed.Length);
-            Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(Packed.AsMemory(0, length)));
-            Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(Plain.AsMemory(0, i < 50 ? i : random.Next(Plain.Length))));
+            var length = i < 50 ? i : random.Next(_packed.Length);
+            Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(_packed.AsMemory(0, length)));
+            Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(_plain.AsMemory(0, i < 50 ? i : random.Next(_plain.Length))));
         }
     }
 
@@ -30,7 +30,7 @@ public sealed class DamagedFileTests : IDisposable
     public void ChangedBytesCauseNoTrouble()
     {
         var random = new Random(2);
-        foreach (var original in new[] { Packed, Plain })
+        foreach (var original in new[] { _packed, _plain })
         {
             for (var i = 0; i < 1000; i++)
             {
@@ -95,7 +95,7 @@ public sealed class DamagedFileTests : IDisposable
         {
             for (var i = 0; i < 2; i++)
             {
-                File.WriteAllBytes(path, Packed[..(100 + i)]);
+                File.WriteAllBytes(path, _packed[..(100 + i)]);
                 Assert.Null(RecordFile.Read<Map>(path));
                 Assert.Null(RecordFile.Read<Map>(path));
                 RecordFile.Write(path, SmallMap());
@@ -107,8 +107,8 @@ public sealed class DamagedFileTests : IDisposable
         }
 
         Assert.NotNull(RecordFile.Read<Map>(path));
-        Assert.Equal(Packed[..100], File.ReadAllBytes(path + ".refused"));
-        Assert.Equal(Packed[..101], File.ReadAllBytes(path + ".refused2"));
+        Assert.Equal(_packed[..100], File.ReadAllBytes(path + ".refused"));
+        Assert.Equal(_packed[..101], File.ReadAllBytes(path + ".refused2"));
         Assert.Equal(2, log.ToString().Split('\n').Count(line => line.Contains(path)));
     }
 

@@ -6,7 +6,7 @@ namespace Quorvanel.Game.Tests;
 
 public class MapRecordTests
 {
-    private static readonly Map Village = MakeVillage();
+    private static readonly Map _village = MakeVillage();
 
     public static TheoryData<Func<Map, byte[]>, Func<byte[], Map>> Forms => new()
     {
@@ -19,26 +19,26 @@ public class MapRecordTests
     [MemberData(nameof(Forms))]
     public void AMapComesBackCellByCell(Func<Map, byte[]> encode, Func<byte[], Map> decode)
     {
-        var map = decode(encode(Village));
+        var map = decode(encode(_village));
 
         for (var i = 0; i < map.chunks.Length; i++)
         {
-            Assert.Equal(Village.chunks[i]?.position, map.chunks[i]?.position);
-            Assert.Equal(Village.chunks[i]?.blocks, map.chunks[i]?.blocks);
-            Assert.Equal(Village.chunks[i]?.signTexts, map.chunks[i]?.signTexts);
+            Assert.Equal(_village.chunks[i]?.position, map.chunks[i]?.position);
+            Assert.Equal(_village.chunks[i]?.blocks, map.chunks[i]?.blocks);
+            Assert.Equal(_village.chunks[i]?.signTexts, map.chunks[i]?.signTexts);
         }
-        Assert.Equal(Village.spawnPosition, map.spawnPosition);
-        Assert.Equal(Records.Encode(Village), Records.Encode(map));
+        Assert.Equal(_village.spawnPosition, map.spawnPosition);
+        Assert.Equal(Records.Encode(_village), Records.Encode(map));
     }
 
     [Fact]
     public void APackedMapBeginsWithItsLengths()
     {
-        var bytes = Records.EncodeLZ4(Village);
+        var bytes = Records.EncodeLZ4(_village);
 
         Assert.Equal([0xC9, 99, 0xD2], [bytes[0], bytes[5], bytes[6]]);
         Assert.Equal(bytes.Length - 6, BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(1)));
-        Assert.Equal(Records.Encode(Village).Length, BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(7)));
+        Assert.Equal(Records.Encode(_village).Length, BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(7)));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class CellTests : IDisposable
     private static PanelCells Grid => PanelsManager.cells;
 
     [Fact]
-    public void Groups_stand_below_each_other_and_close()
+    public void GroupsStandBelowEachOtherAndClose()
     {
         var first = Fill(10, 4, "Weapons");
         var second = Fill(3, 4);
@@ -40,7 +40,7 @@ public sealed class CellTests : IDisposable
     [InlineData(6, 394)]
     [InlineData(7, 501)]
     [InlineData(11, 487)]
-    public void A_click_chooses_the_cell_that_is_seen_there(int columns, int width)
+    public void AClickChoosesTheCellThatIsSeenThere(int columns, int width)
     {
         _container.SetSize(width, 600);
         Grid.PrepareForUse(_container, allowEmpty: false, PanelCellsBackgroundType.Full);
@@ -61,7 +61,7 @@ public sealed class CellTests : IDisposable
     }
 
     [Fact]
-    public void The_highlighted_cell_is_not_chosen_again_and_a_button_does_its_own()
+    public void TheHighlightedCellIsNotChosenAgainAndAButtonDoesItsOwn()
     {
         var group = Fill(2, 4);
         var pressed = 0;
@@ -83,7 +83,7 @@ public sealed class CellTests : IDisposable
     }
 
     [Fact]
-    public void The_next_panel_gets_the_grid_empty_and_its_cells_again()
+    public void TheNextPanelGetsTheGridEmptyAndItsCellsAgain()
     {
         Fill(70, 4, "Weapons");
         var cells = Grid.GameObject.GetComponentsBelow<PanelCell>().Count();

@@ -19,7 +19,7 @@ public sealed class FormTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Fact]
-    public void What_a_player_chose_for_his_rooms_is_there_the_next_time()
+    public void WhatAPlayerChoseForHisRoomsIsThereTheNextTime()
     {
         var time = new FieldMetaSlider("QV", "TIME", 10) { rangeInteger = (5, 35) };
         var paintings = new FieldMetaToggle("QV", "ALLOWPAINTINGS", true);
@@ -38,7 +38,7 @@ public sealed class FormTests : IDisposable
     [InlineData("")]
     [InlineData("many")]
     [InlineData("NaN")]
-    public void What_cannot_be_read_gives_the_default(string stored)
+    public void WhatCannotBeReadGivesTheDefault(string stored)
     {
         VEPlayerData.Settings.SetRoomField("qv", "field", stored);
         Assert.Equal(3, Loaded(new FieldMetaRadio("qv", "field", 3)));
@@ -47,7 +47,7 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
-    public void Only_a_change_is_kept()
+    public void OnlyAChangeIsKept()
     {
         var kept = new List<float>();
         var field = new FieldMetaSlider(0.3f, () => 0.3f, kept.Add) { rangeFloat = (0, 1) };
@@ -61,7 +61,7 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
-    public void A_slider_says_what_it_stands_for()
+    public void ASliderSaysWhatItStandsFor()
     {
         var players = new FieldMetaSlider(13, null, null) { rangeInteger = (2, 24), text_on_slider_id = "x_players" };
         players.Share = 0.5f;
@@ -75,7 +75,7 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
-    public void Rows_close_up_when_one_is_hidden_and_make_room_when_a_switch_opens_more()
+    public void RowsCloseUpWhenOneIsHiddenAndMakeRoomWhenASwitchOpensMore()
     {
         var chat = new FieldMetaToggle(false, null, null) { title_id = "settings_chat" };
         var first = _form.CreateFieldToggle<Colors>(chat, 232, shownWhenTrue: false);
@@ -95,7 +95,7 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
-    public void A_form_that_is_built_again_uses_its_rows_again()
+    public void AFormThatIsBuiltAgainUsesItsRowsAgain()
     {
         Build(2);
         var rows = Rows();
@@ -117,7 +117,7 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
-    public void A_click_changes_a_choice_and_tells_its_owner()
+    public void AClickChangesAChoiceAndTellsItsOwner()
     {
         var told = new List<int>();
         var mode = new FieldMetaDropdown(2, null, null)

@@ -25,7 +25,7 @@ public sealed class GalleryTests : IDisposable
     [InlineData("cn", 1366, 768)]
     [InlineData("fr", 1366, 768)]
     [InlineData("sp", 1366, 768)]
-    public void Every_text_has_room_in_every_language(string language, int width, int height)
+    public void EveryTextHasRoomInEveryLanguage(string language, int width, int height)
     {
         Screen.Start(width, height);
         VELocalization.Language = VELocalization.Languages.Single(one => one.name == language);

@@ -16,7 +16,7 @@ public sealed class PanelTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Fact]
-    public void A_panel_fades_in_each_time_it_is_shown()
+    public void APanelFadesInEachTimeItIsShown()
     {
         var panel = PanelsManager.ShowUIPanel<Screen1>();
         _scene.Run(0.1);
@@ -35,7 +35,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void Going_back_shows_where_the_panel_was_opened_from()
+    public void GoingBackShowsWhereThePanelWasOpenedFrom()
     {
         var first = PanelsManager.ShowUIPanel<Screen1>();
         var second = PanelsManager.ShowUIPanel<Screen2>([first], ["told"]);
@@ -52,7 +52,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void Hiding_everything_leaves_the_dark_screen_dark()
+    public void HidingEverythingLeavesTheDarkScreenDark()
     {
         var screen = PanelsManager.ShowUIPanel<Screen1>();
         var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
@@ -66,7 +66,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void A_fade_waits_for_the_one_before_whoever_began_it()
+    public void AFadeWaitsForTheOneBeforeWhoeverBeganIt()
     {
         var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
         fade.DoFadeOut();
@@ -81,7 +81,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void Yes_does_what_was_asked_last_and_only_once()
+    public void YesDoesWhatWasAskedLastAndOnlyOnce()
     {
         var answers = new List<string>();
         Ask("first");
@@ -114,7 +114,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void Another_language_shows_at_once_and_lasts()
+    public void AnotherLanguageShowsAtOnceAndLasts()
     {
         var panel = PanelsManager.ShowUIPanel<Screen1>();
         var english = panel.Caption.Text;
@@ -130,7 +130,7 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
-    public void Every_panel_can_be_built_and_names_only_texts_that_exist()
+    public void EveryPanelCanBeBuiltAndNamesOnlyTextsThatExist()
     {
         foreach (var name in PanelsManager.instance.Names)
         {

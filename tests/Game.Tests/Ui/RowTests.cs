@@ -10,7 +10,7 @@ public sealed class RowTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Fact]
-    public void A_message_shows_its_pieces_side_by_side_and_leaves_nothing_to_the_next()
+    public void AMessageShowsItsPiecesSideBySideAndLeavesNothingToTheNext()
     {
         var area = _ground.Transform.CreateWidget<PanelMsgArea>(0, new Rect(-300, -100, 600, 200));
         area.InitPanelMsgArea(3);
@@ -39,7 +39,7 @@ public sealed class RowTests : IDisposable
     [InlineData(0)]
     [InlineData(8)]
     [InlineData(9)]
-    public void A_list_has_a_few_cells_for_any_number_of_items(int items)
+    public void AListHasAFewCellsForAnyNumberOfItems(int items)
     {
         var list = _ground.Transform.CreateWidget<PanelScrollWrap>(0, new Rect(-300, -300, 600, 600));
         var shown = new Dictionary<int, int>();

@@ -17,7 +17,7 @@ public sealed class SoundTests : IDisposable
     private int Playing => _player.GameObject.GetComponentsBelow<AudioSource>().Count(source => source.IsPlaying);
 
     [Fact]
-    public void Any_number_of_sounds_plays_at_once()
+    public void AnyNumberOfSoundsPlaysAtOnce()
     {
         for (var i = 0; i < 33; i++)
             _player.PlayUISound(UI_Effect.Click);
@@ -30,7 +30,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_heard_while_the_sound_is_off()
+    public void NothingIsHeardWhileTheSoundIsOff()
     {
         VEPlayerData.Settings.MuteSound = true;
         _player.PlayUISound(UI_Effect.Harp);
@@ -39,7 +39,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Every_sound_of_the_interface_exists()
+    public void EverySoundOfTheInterfaceExists()
     {
         var effects = Enum.GetValues<UI_Effect>();
         foreach (var effect in effects)

@@ -17,7 +17,7 @@ public sealed class StepsTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Fact]
-    public void The_player_goes_on_as_soon_as_the_page_allows_it()
+    public void ThePlayerGoesOnAsSoonAsThePageAllowsIt()
     {
         Press("IconArrowR");
         Assert.Equal("1", _wizard.Pages);
@@ -35,7 +35,7 @@ public sealed class StepsTests : IDisposable
     }
 
     [Fact]
-    public void Back_leads_out_and_the_next_time_begins_at_the_first_step()
+    public void BackLeadsOutAndTheNextTimeBeginsAtTheFirstStep()
     {
         Press("IconArrowR");
         Press("IconArrowL", "IconBack");

@@ -4,7 +4,7 @@ namespace Quorvanel.Game.Tests.World;
 [Collection("Scene")]
 public sealed class MapFilesTests : IDisposable
 {
-    private static readonly Vector3i Spot = new(20, 60, 20);
+    private static readonly Vector3i _spot = new(20, 60, 20);
 
     private readonly string _oldData = Folders.Data;
     private readonly Loop _loop = new(new JumpingClock(), new NullWindow(), new NullDevice());
@@ -45,27 +45,27 @@ public sealed class MapFilesTests : IDisposable
     public async Task WhatIsBuiltIsThereAgain()
     {
         var manager = Load();
-        manager.SetBlockAndRebuild(Spot, Blocks.Lamp);
+        manager.SetBlockAndRebuild(_spot, Blocks.Lamp);
         _loop.RunFrames();
         Assert.True(manager.hasBlocksChanged);
         var saved = manager.SaveMapDataQuickly();
 
         // Too late for the file.
-        manager.SetBlockAndRebuild(Spot + Vector3i.up, Blocks.Lamp);
+        manager.SetBlockAndRebuild(_spot + Vector3i.up, Blocks.Lamp);
         Assert.True(await saved);
         MapsManager.instance.DestroyMap(_meta);
         Assert.Null(MapsManager.activedMap);
 
         var map = Load().map;
-        Assert.Equal(Blocks.Lamp, map.GetBlock(Spot));
-        Assert.NotEqual(Blocks.Lamp, map.GetBlock(Spot + Vector3i.up));
+        Assert.Equal(Blocks.Lamp, map.GetBlock(_spot));
+        Assert.NotEqual(Blocks.Lamp, map.GetBlock(_spot + Vector3i.up));
     }
 
     [Fact]
     public async Task AFailedSaveIsMadeUpFor()
     {
         var manager = Load();
-        manager.SetBlockAndRebuild(Spot, Blocks.Lamp);
+        manager.SetBlockAndRebuild(_spot, Blocks.Lamp);
         _loop.RunFrames();
         var obstacle = AtomicFile.UnfinishedPath(_meta.DataPath);
         Directory.CreateDirectory(obstacle);
@@ -75,34 +75,34 @@ public sealed class MapFilesTests : IDisposable
         Directory.Delete(obstacle);
         Assert.True(await manager.SaveMapDataQuickly());
         Assert.False(manager.hasBlocksChanged);
-        Assert.Equal(Blocks.Lamp, RecordFile.Read<Map>(_meta.DataPath)!.GetBlock(Spot));
+        Assert.Equal(Blocks.Lamp, RecordFile.Read<Map>(_meta.DataPath)!.GetBlock(_spot));
     }
 
     [Fact]
     public async Task HiddenBlocksAreSavedAndStayHidden()
     {
         var manager = Load();
-        manager.map.SetBlock(Spot, Blocks.Lamp);
-        manager.map.runtime_region_blocks.Add(Vector3i.zero, new RuntimeRegionBlock(manager.map, Spot, Spot + Vector3i.one));
-        manager.map.SetBlock(Spot, DataBlock.empty);
+        manager.map.SetBlock(_spot, Blocks.Lamp);
+        manager.map.runtime_region_blocks.Add(Vector3i.zero, new RuntimeRegionBlock(manager.map, _spot, _spot + Vector3i.one));
+        manager.map.SetBlock(_spot, DataBlock.empty);
         Assert.True(await manager.SaveMapDataQuicklyForce());
 
-        Assert.True(manager.map.GetBlock(Spot).isEmpty);
-        Assert.Equal(Blocks.Lamp, RecordFile.Read<Map>(_meta.DataPath)!.GetBlock(Spot));
+        Assert.True(manager.map.GetBlock(_spot).isEmpty);
+        Assert.Equal(Blocks.Lamp, RecordFile.Read<Map>(_meta.DataPath)!.GetBlock(_spot));
     }
 
     [Fact]
     public void OldFurnitureMakesRoom()
     {
         var map = new Map();
-        map.AddDecoration(new ChunkDecorationFurniture { blockMin = Spot, blockMax = Spot + Vector3i.right });
-        map.SetBlock(Spot, new DataBlock(BlockId.Decoration) { upperValue = 1 });
-        map.SetBlock(Spot + Vector3i.right, new DataBlock(BlockId.Decoration) { upperValue = 2 });
-        map.actived_electric_switches.Add(Spot);
+        map.AddDecoration(new ChunkDecorationFurniture { blockMin = _spot, blockMax = _spot + Vector3i.right });
+        map.SetBlock(_spot, new DataBlock(BlockId.Decoration) { upperValue = 1 });
+        map.SetBlock(_spot + Vector3i.right, new DataBlock(BlockId.Decoration) { upperValue = 2 });
+        map.actived_electric_switches.Add(_spot);
         Run(MapsManager.instance.DoLoadRemoteMap(_meta, map));
 
-        Assert.True(map.GetBlock(Spot).isEmpty);
-        Assert.Equal(1, map.GetBlock(Spot + Vector3i.right).upperValue);
+        Assert.True(map.GetBlock(_spot).isEmpty);
+        Assert.Equal(1, map.GetBlock(_spot + Vector3i.right).upperValue);
         Assert.Empty(map.decorations);
         Assert.Empty(map.actived_electric_switches);
     }

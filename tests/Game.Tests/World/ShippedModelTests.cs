@@ -5,7 +5,7 @@ public class ShippedModelTests
     [Theory]
     [InlineData("ThirdPartyModels")]
     [InlineData("JsonBlocks")]
-    public void Every_model_reads_and_has_its_textures(string folder)
+    public void EveryModelReadsAndHasItsTextures(string folder)
     {
         var files = Directory.GetFiles(Path.Combine(Folders.Assets, folder), "model", SearchOption.AllDirectories);
 

@@ -8,18 +8,18 @@ namespace VoxelEngine;
 [ExcludeFormatterFromSourceGeneratedResolver]
 internal sealed class EnumFormatter<T> : IMessagePackFormatter<T>
 {
-    private static readonly bool IsByte = Unsafe.SizeOf<T>() == sizeof(byte);
-    private static readonly HashSet<T> Known = [.. Enum.GetValues(typeof(T)).Cast<T>()];
+    private static readonly bool _isByte = Unsafe.SizeOf<T>() == sizeof(byte);
+    private static readonly HashSet<T> _known = [.. Enum.GetValues(typeof(T)).Cast<T>()];
 
     public void Serialize(ref MessagePackWriter writer, T value, MessagePackSerializerOptions options) =>
-        writer.Write(IsByte ? Unsafe.As<T, byte>(ref value) : Unsafe.As<T, int>(ref value));
+        writer.Write(_isByte ? Unsafe.As<T, byte>(ref value) : Unsafe.As<T, int>(ref value));
 
     public T Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options)
     {
         var number = reader.ReadInt32();
-        if (IsByte && number != (byte)number)
+        if (_isByte && number != (byte)number)
             throw new InvalidDataException($"{typeof(T).Name} has no value {number}.");
         var value = Unsafe.As<int, T>(ref number);
-        return Known.Contains(value) ? value : throw new InvalidDataException($"{typeof(T).Name} has no value {number}.");
+        return _known.Contains(value) ? value : throw new InvalidDataException($"{typeof(T).Name} has no value {number}.");
     }
 }

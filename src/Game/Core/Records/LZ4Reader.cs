@@ -96,13 +96,13 @@ public static unsafe class LZ4Reader
                 to[i] = to[i - distance];
             return;
         }
-        var pattern = Vector128.Shuffle(Vector128.Load(to - distance), PatternOrders[distance]);
+        var pattern = Vector128.Shuffle(Vector128.Load(to - distance), _patternOrders[distance]);
         var step = vector - vector % distance;
         for (var i = 0; i < length; i += step)
             pattern.Store(to + i);
     }
 
-    private static readonly Vector128<byte>[] PatternOrders =
+    private static readonly Vector128<byte>[] _patternOrders =
         [.. Enumerable.Range(0, 16).Select(distance => Vector128.Create<byte>(
             [.. Enumerable.Range(0, 16).Select(i => (byte)(distance == 0 ? 0 : i % distance))]))];
 }

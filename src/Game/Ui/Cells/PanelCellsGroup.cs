@@ -5,7 +5,7 @@ namespace Quorvanel;
 /// </summary>
 public sealed class PanelCellsGroup : VEComponent
 {
-    private const int _DEPTH = 10;
+    private const int Depth = 10;
     private const int PANEL_BORDER = PanelBase.PANEL_BORDER;
 
     /// <summary>Whether only the bar is shown.</summary>
@@ -33,7 +33,7 @@ public sealed class PanelCellsGroup : VEComponent
     {
         base.InitVEComponent();
         _grid = GameObject.GetComponentInParents<PanelCells>()!;
-        _cellsBackground = Transform.CreateSlicedSprite(_DEPTH, "PanelDarkBottom", default);
+        _cellsBackground = Transform.CreateSlicedSprite(Depth, "PanelDarkBottom", default);
         header = CreateChild<PanelCellsGroupHeader>("Header");
         header.InitVEComponent();
     }

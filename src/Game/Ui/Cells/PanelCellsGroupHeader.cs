@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The bar above a group of cells: its title, and buttons for the whole group.</summary>
 public sealed class PanelCellsGroupHeader : VEComponent
 {
-    private const int _DEPTH = 20;
+    private const int Depth = 20;
     private const int BUTTON_WIDTH = PanelBase.BUTTON_WIDTH;
     private const int BUTTON_HEIGHT = PanelBase.BUTTON_HEIGHT;
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
@@ -39,18 +39,18 @@ public sealed class PanelCellsGroupHeader : VEComponent
     {
         base.InitVEComponent();
         _widget = GameObject.AddComponent<Widget>();
-        _widget.Depth = _DEPTH;
+        _widget.Depth = Depth;
         _widget.SetSize(2 * BUTTON_WIDTH, BUTTON_HEIGHT);
-        _bg = _widget.CreateSlicedSprite(_DEPTH + 1, "PanelLightAlpha", _widget.FullRect());
-        _labelHeader = _widget.CreateLabel(Font_Style.Bold, _DEPTH + 2, 32, _widget.FullRect(), Font_Alignment.Left);
+        _bg = _widget.CreateSlicedSprite(Depth + 1, "PanelLightAlpha", _widget.FullRect());
+        _labelHeader = _widget.CreateLabel(Font_Style.Bold, Depth + 2, 32, _widget.FullRect(), Font_Alignment.Left);
 
         _btnPrice = _widget.CreateButtonWithPrice(
-            _DEPTH + 3, 0, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", () => onBtnActionClicked?.Invoke());
+            Depth + 3, 0, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", () => onBtnActionClicked?.Invoke());
         _labelPrice = _btnPrice.GameObject.GetComponentsBelow<Label>().First();
-        _btnCollapse = _widget.CreateButton(_DEPTH + 6, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", SwitchCollapsed);
+        _btnCollapse = _widget.CreateButton(Depth + 6, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", SwitchCollapsed);
         _iconCollapse = _btnCollapse.CreateButtonIcon("IconFold0On");
         _btnIcon = _widget.CreateButton(
-            _DEPTH + 8, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", () => onBtnActionClicked?.Invoke());
+            Depth + 8, RightStrip, "PanelLightAlpha", "PanelDarkAlpha", () => onBtnActionClicked?.Invoke());
         _btnIconSprite = _btnIcon.CreateButtonIcon("IconLocked");
         ShowButtons(GroupHeaderButtons.Non);
     }

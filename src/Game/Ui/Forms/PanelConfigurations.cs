@@ -6,7 +6,7 @@ namespace Quorvanel;
 /// </summary>
 public sealed class PanelConfigurations : VEComponent
 {
-    private const int _cellHeight = 72;
+    private const int CellHeight = 72;
 
     // Rows never cover each other, so they share their depths.
     private const int RowDepth = 1;
@@ -103,7 +103,7 @@ public sealed class PanelConfigurations : VEComponent
             if (!control.active)
                 continue;
             control.SepratorVisible = control != last;
-            control.localPosition = new Vector3(0, y - _cellHeight / 2, 0);
+            control.localPosition = new Vector3(0, y - CellHeight / 2, 0);
             y -= control.totalHeight;
         }
         _collider.Area = new Rect(-_container.widthF() / 2, y, _container.Width, top - y);
@@ -127,7 +127,7 @@ public sealed class PanelConfigurations : VEComponent
             control => control.fieldMeta == null && control is not FieldControlToggle { panelOperations: not null });
         if (control == null)
         {
-            control = _container.CreateWidget<T>(RowDepth, _container.ShrinkTop(0, 0, _cellHeight, 0));
+            control = _container.CreateWidget<T>(RowDepth, _container.ShrinkTop(0, 0, CellHeight, 0));
             control.InitVEComponent();
             _controls.Add(control);
         }

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The loading screen: a picture, and below it a bar or a line of text.</summary>
 public sealed class PanelProgress : PanelBase
 {
-    private readonly List<Texture> Pictures = [];
+    private readonly List<Texture> _pictures = [];
     private Label _title = null!;
     private Picture _background = null!;
     private Label _indicator = null!;
@@ -17,7 +17,7 @@ public sealed class PanelProgress : PanelBase
             if (Resources.Texture(path) is not { } picture)
                 continue;
             picture.Filter = TextureFilter.Smooth;
-            Pictures.Add(picture);
+            _pictures.Add(picture);
         }
         _background = _root.CreateTexture(_depth++, _root.FullRect());
 
@@ -58,8 +58,8 @@ public sealed class PanelProgress : PanelBase
         _title.Text = VELocalization.Get("waiting");
         _indicator.SetActive(false);
         _progress.GameObject.IsActive = false;
-        if (Pictures.Count > 0)
-            ShowPicture(Pictures[Random.Shared.Next(Pictures.Count)]);
+        if (_pictures.Count > 0)
+            ShowPicture(_pictures[Random.Shared.Next(_pictures.Count)]);
     }
 
     /// <summary>Covers the screen with a picture; what is too much of it stands out evenly.</summary>

@@ -15,7 +15,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     private readonly Dictionary<string, Func<PanelBase?>> _panels_later_create = [];
 
     /// <summary>Shown panels that are not fully opaque yet.</summary>
-    private readonly List<PanelBase> FadingPanels = [];
+    private readonly List<PanelBase> _fadingPanels = [];
 
     private PanelCells? _cells;
 
@@ -133,19 +133,19 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
 
     public void Update()
     {
-        for (var at = FadingPanels.Count - 1; at >= 0; at--)
+        for (var at = _fadingPanels.Count - 1; at >= 0; at--)
         {
-            var panel = FadingPanels[at];
+            var panel = _fadingPanels[at];
             panel.Alpha = MathF.Min(1, panel.Alpha + Time.RealDelta * FadeInPerSecond);
             if (panel.Alpha >= 1)
-                FadingPanels.RemoveAt(at);
+                _fadingPanels.RemoveAt(at);
         }
     }
 
     internal void FadeIn(PanelBase panel)
     {
-        if (!FadingPanels.Contains(panel))
-            FadingPanels.Add(panel);
+        if (!_fadingPanels.Contains(panel))
+            _fadingPanels.Add(panel);
     }
 
     private static void HideAllBut(string name)

@@ -4,7 +4,7 @@ namespace Quorvanel;
 public abstract class PanelPopup : PanelBase
 {
     private const int TitleHeight = 66;
-    private const int _BOTTOM_HEIGHT = 72;
+    private const int BottomHeight = 72;
 
     protected Sprite _bgMask = null!;
 
@@ -29,9 +29,9 @@ public abstract class PanelPopup : PanelBase
         _rootBtns = _rootContent.CreateWidget(_depth++, ButtonsRect);
     }
 
-    private Rect BodyRect => _rootContent.ShrinkRect(0, 0, _BOTTOM_HEIGHT, 0);
+    private Rect BodyRect => _rootContent.ShrinkRect(0, 0, BottomHeight, 0);
     private Rect TitleRect => _rootContent.ShrinkTop(BORDER_GAP, BORDER_GAP, TitleHeight, 0);
-    private Rect ButtonsRect => _rootContent.ShrinkBottom(0, 0, 0, _BOTTOM_HEIGHT);
+    private Rect ButtonsRect => _rootContent.ShrinkBottom(0, 0, 0, BottomHeight);
 
     /// <summary>The place of one wide button, and those of two beside each other.</summary>
     protected Rect FullStrip => _rootBtns.ButtonPlace(0, 1);
@@ -43,7 +43,7 @@ public abstract class PanelPopup : PanelBase
 
     public void ResizeBodyDimension(int width, int height)
     {
-        _rootContent.SetWidgetRect(_root.ShrinkMiddle(width, height + TitleHeight + _BOTTOM_HEIGHT));
+        _rootContent.SetWidgetRect(_root.ShrinkMiddle(width, height + TitleHeight + BottomHeight));
         _body.SetWidgetRect(BodyRect);
         _headerLabel.SetWidgetRect(TitleRect);
         _rootBtns.SetWidgetRect(ButtonsRect);

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A step at which the player chooses from a list of any length.</summary>
 public abstract class PanelStepPageCells<T> : PanelStepPage where T : PanelStepPageCellsCell, new()
 {
-    private const int _cellHeight = 98;
+    private const int CellHeight = 98;
 
     protected PanelScrollWrap _wrap = null!;
 
@@ -12,7 +12,7 @@ public abstract class PanelStepPageCells<T> : PanelStepPage where T : PanelStepP
     protected void InitCells(Widget root, Action<GameObject, int, int> dataProvider)
     {
         _wrap = root.CreateWidget<PanelScrollWrap>(root.Depth + 1, root.FullRect());
-        _wrap.InitPanelScrollWrap<T>(_cellHeight, dataProvider);
+        _wrap.InitPanelScrollWrap<T>(CellHeight, dataProvider);
         foreach (var cell in _wrap.cells)
             cell.GameObject.GetComponent<TouchBox>()!.Clicked += () => Choose(cell);
     }

@@ -10,7 +10,7 @@ public sealed partial class MapManager
     private const float ProgressAtStart = 0.2f;
 
     /// <summary>How long finished chunks are handed to the graphics card in a frame, while others are still being built.</summary>
-    private static readonly TimeSpan ShowTimeAFrame = TimeSpan.FromMilliseconds(6);
+    private static readonly TimeSpan _showTimeAFrame = TimeSpan.FromMilliseconds(6);
 
     private bool _isLoading;
 
@@ -31,7 +31,7 @@ public sealed partial class MapManager
         for (var shown = 0; !building.IsCompleted || !finished.IsEmpty;)
         {
             for (var start = Stopwatch.GetTimestamp();
-                 Stopwatch.GetElapsedTime(start) < ShowTimeAFrame && finished.TryDequeue(out var column);
+                 Stopwatch.GetElapsedTime(start) < _showTimeAFrame && finished.TryDequeue(out var column);
                  shown += column.Length)
                 Show(column);
             progress?.Invoke(ProgressAtStart + (1 - ProgressAtStart) * shown / total);

@@ -6,7 +6,7 @@ namespace VoxelEngine;
 /// </summary>
 public static class BlockDirectionUtils
 {
-    private static readonly BlockDirection[] ByAngle =
+    private static readonly BlockDirection[] _byAngle =
         [BlockDirection.Forward, BlockDirection.Right, BlockDirection.Backward, BlockDirection.Left];
 
     /// <summary>Clockwise quarter turns from <see cref="BlockDirection.Forward"/>.</summary>
@@ -19,7 +19,7 @@ public static class BlockDirectionUtils
     };
 
     public static BlockDirection ToBlockDirection(int angle) =>
-        angle is >= 0 and < 4 ? ByAngle[angle] : throw new ArgumentOutOfRangeException(nameof(angle));
+        angle is >= 0 and < 4 ? _byAngle[angle] : throw new ArgumentOutOfRangeException(nameof(angle));
 
     /// <summary>The direction that is nearest to a vector.</summary>
     public static BlockDirection ToBlockDirection(Vector3 vector) => MathF.Abs(vector.Z) >= MathF.Abs(vector.X)
@@ -27,7 +27,7 @@ public static class BlockDirectionUtils
         : vector.X >= 0 ? BlockDirection.Right : BlockDirection.Left;
 
     /// <summary>Turned clockwise by a number of quarters, anticlockwise when it is negative.</summary>
-    public static BlockDirection Rotate(this BlockDirection dir, int delta) => ByAngle[(ToAngle(dir) + delta) & 3];
+    public static BlockDirection Rotate(this BlockDirection dir, int delta) => _byAngle[(ToAngle(dir) + delta) & 3];
 
     /// <summary>Where <paramref name="dir2"/> points once the block that it belongs to faces <paramref name="dir"/>.</summary>
     public static BlockDirection TransformBlockDirection(BlockDirection dir, BlockDirection dir2) => Rotate(dir2, ToAngle(dir));

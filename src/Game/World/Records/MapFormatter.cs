@@ -7,7 +7,7 @@ namespace VoxelEngine;
 internal sealed class MapFormatter : IMessagePackFormatter<Map?>
 {
     // Each chunk that a decoration reaches into is made and remembers it.
-    private static readonly Vector3i MaxDecorationSize = new(32, 32, 32);
+    private static readonly Vector3i _maxDecorationSize = new(32, 32, 32);
 
     public void Serialize(ref MessagePackWriter writer, Map? map, MessagePackSerializerOptions options)
     {
@@ -95,7 +95,7 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
                 continue;
             decoration.blockMin = Vector3i.Max(decoration.blockMin, Vector3i.zero);
             decoration.blockMax = Vector3i.Min(decoration.blockMax, new Vector3i(Map.MaskX, Map.MaskY, Map.MaskZ));
-            if (!(decoration.blockMax - decoration.blockMin < MaxDecorationSize))
+            if (!(decoration.blockMax - decoration.blockMin < _maxDecorationSize))
                 throw new InvalidDataException($"Decoration {index} is larger than any there is.");
             decorations.Add(index, decoration);
         }
