@@ -52,6 +52,21 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void TheWorldBehindTheBackdropIsNotDrawnAndKeepsItsLight()
+    {
+        var camera = new GameObject("World").AddComponent<Camera>();
+        camera.GameObject.AddComponent<Night>();
+        VECamera.SetCamera(camera);
+
+        PanelsManager.ShowUIPanel<PanelBackdrop>();
+        Assert.False(camera.IsRunning);
+        Assert.Equal(0.85f, Rendering.Ambient.R);
+        PanelsManager.HideUIPanel<PanelBackdrop>();
+        Assert.True(camera.IsRunning);
+        Assert.Equal(Color.Black, Rendering.Ambient);
+    }
+
+    [Fact]
     public void HidingEverythingLeavesTheDarkScreenDark()
     {
         var screen = PanelsManager.ShowUIPanel<Screen1>();
@@ -155,4 +170,9 @@ public sealed class PanelTests : IDisposable
     }
 
     private sealed class Screen2 : Screen1;
+
+    private sealed class Night : Component
+    {
+        protected override void OnEnable() => Rendering.Ambient = Color.Black;
+    }
 }

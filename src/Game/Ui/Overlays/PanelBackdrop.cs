@@ -6,7 +6,6 @@ public sealed class PanelBackdrop : PanelBase
     private static readonly Color _dayLight = new(0.85f, 0.85f, 0.85f);
 
     private Picture _backdrop = null!;
-    private Color _lightBefore;
 
     public override void InitVEComponent()
     {
@@ -19,14 +18,9 @@ public sealed class PanelBackdrop : PanelBase
         _backdrop.Texture = VECamera.CaptureBlurScreeshot();
         VECamera.SetCameraVisible(false);
 
-        // Things that are shown on the screen look as they do by day.
-        _lightBefore = Rendering.Ambient;
+        // Things that are shown on the screen look as they do by day. The world's camera brings its own light back.
         Rendering.Ambient = _dayLight;
     }
 
-    protected override void DoWhenDisable()
-    {
-        VECamera.SetCameraVisible(true);
-        Rendering.Ambient = _lightBefore;
-    }
+    protected override void DoWhenDisable() => VECamera.SetCameraVisible(true);
 }
