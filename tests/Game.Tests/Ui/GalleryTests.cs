@@ -16,14 +16,14 @@ public sealed class GalleryTests : IDisposable
     [Theory]
     [InlineData("en", 1366, 768)]
     [InlineData("de", 1366, 768)]
-    [InlineData("de", 1920, 1080)]
+    [InlineData("de", 1024, 768)]
     [InlineData("jp", 1366, 768)]
     [InlineData("ko", 1366, 768)]
     [InlineData("ru", 1366, 768)]
     [InlineData("ru", 1920, 1080)]
     [InlineData("po", 1366, 768)]
-    [InlineData("cn", 1366, 768)]
-    [InlineData("fr", 1366, 768)]
+    [InlineData("cn", 2560, 1080)]
+    [InlineData("fr", 1024, 768)]
     [InlineData("sp", 1366, 768)]
     public void EveryTextHasRoomInEveryLanguage(string language, int width, int height)
     {

@@ -48,10 +48,16 @@ public sealed class GalleryControls : GalleryPage
         var password = _root.CreateInput(Take(4), At(4, 4, 220, 56), "Panel10A");
         password.IsSecret = true;
         password.Value = "secret";
-        _root.CreateToggle(Toggle_Style.Simple, Take(2), Beside(At(8, 2, 220, 57))).IsOn = true;
-        _root.CreateToggle(Toggle_Style.Simple, Take(2), Beside(At(10, 2, 220, 57)));
+        _root.CreateToggle(Toggle_Style.Simple, Take(2), Within(At(8, 2, 220, 56))).IsOn = true;
+        _root.CreateToggle(Toggle_Style.Simple, Take(2), Within(At(10, 2, 220, 56)));
 
-        static Rect Beside(Rect place) => place with { Width = 136 };
+        // Narrow windows have less room than a switch likes to take.
+        static Rect Within(Rect place)
+        {
+            var width = MathF.Min(136, place.Width);
+            var height = width * 57 / 136;
+            return new Rect(place.X, place.Center.Y - height / 2, width, height);
+        }
     }
 
     private void AddBars()
@@ -66,9 +72,9 @@ public sealed class GalleryControls : GalleryPage
 
     private void AddTexts()
     {
-        AddText(At(0, 4, 372, 40), Font_Style.Bold, 30, "btn_workshop").Color = VEColors.yellow;
-        AddText(At(4, 4, 372, 40), Font_Style.Regular, 26, "skins_customized").Color = VEColors.green;
-        _rainbow = _root.CreateLabel(Font_Style.Dynamic, Take(1), 24, At(8, 4, 372, 40));
+        AddText(At(0, 3, 372, 40), Font_Style.Bold, 30, "btn_workshop").Color = VEColors.yellow;
+        AddText(At(3, 3, 372, 40), Font_Style.Regular, 26, "skins_customized").Color = VEColors.green;
+        _rainbow = _root.CreateLabel(Font_Style.Dynamic, Take(1), 24, At(6, 6, 372, 40));
 
         var frame = _root.CreateSlicedSprite(Take(1), "Panel10A", At(0, 12, 428));
         var text = Localize(frame.CreateLabel(Font_Style.Dynamic, Take(1), 22, frame.ShrinkRect(20, 20, 12, 12), Font_Alignment.Left), "eula_content");
