@@ -44,7 +44,7 @@ public static class UIButtonEx
             Font_Style.Regular, depth + 2, 30, button.Widget.ShrinkRect(border + coinsWidth, border, 0, 0));
         label.Color = VEColors.yellow;
         label.Text = $"{price}";
-        AddClick(button, action);
+        button.AddClick(action);
         return button;
     }
 
@@ -68,8 +68,7 @@ public static class UIButtonEx
             depth + 2, icon, rect.Width - 2 * BORDER_GAP, rect.Height - captionHeight - 2 * BORDER_GAP, new Vector3(0, 19, 0));
         if (icon_dimension > 0)
             sprite.SetDimensionHeight(icon_dimension);
-        button.Clicks.Add(() => VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click));
-        AddClick(button, action);
+        button.AddClick(UI_Effect.Click, action);
         return button;
     }
 
@@ -77,6 +76,13 @@ public static class UIButtonEx
         this Widget parent, int depth, Rect rect, string icon, string text_id, string bg = "Panel4", string fg = "Panel10",
         Action? action = null, int icon_dimension = 0) =>
         parent.Transform.CreateButtonWithIconLabel(depth, rect, icon, text_id, bg, fg, action, icon_dimension);
+
+    /// <summary>Adds what a click does, if anything, with its sound.</summary>
+    public static void AddClick(this Button button, UI_Effect sound, Action? action)
+    {
+        button.Clicks.Add(() => VEAudioPlayer.instance?.PlayUISound(sound));
+        button.AddClick(action);
+    }
 
     /// <summary>An icon on a button that leaves room for a caption on the other side.</summary>
     public static Sprite CreateButtonIcon(this Button button, string icon, Font_Alignment alignment = Font_Alignment.Center)
@@ -155,11 +161,11 @@ public static class UIButtonEx
     {
         var button = sprite.GameObject.AddComponent<Button>();
         button.PressedSprite = pressed;
-        AddClick(button, action);
+        button.AddClick(action);
         return button;
     }
 
-    private static void AddClick(Button button, Action? action)
+    private static void AddClick(this Button button, Action? action)
     {
         if (action != null)
             button.Clicks.Add(action);

@@ -33,7 +33,7 @@ public abstract class PanelWithHeader : PanelBase
     {
         localizations.Add(_labelHeader, title);
         _buttonPrev.CreateButtonIcon("IconBack");
-        AddClick(_buttonPrev, UI_Effect.Close, onPrev ?? ShowPrevPanels);
+        _buttonPrev.AddClick(UI_Effect.Close, onPrev ?? ShowPrevPanels);
         if (!string.IsNullOrEmpty(iconNext))
             SetHeaderPanelRightButton(iconNext, onNext);
     }
@@ -43,17 +43,10 @@ public abstract class PanelWithHeader : PanelBase
         var icon = _buttonNext.CreateButtonIcon(iconNext);
         if (iconNext == "IconRefresh")
             icon.SetSize(42, 42);
-        AddClick(_buttonNext, UI_Effect.Click, onNext);
+        _buttonNext.AddClick(UI_Effect.Click, onNext);
         _buttonNext.SetActive(true);
     }
 
     private Button CreateHeaderButton(Rect rect) =>
         _widgetHeader.CreateButton(_depth++, rect, "PanelLightUpper", "PanelDarkUpper");
-
-    private static void AddClick(Button button, UI_Effect sound, Action? click)
-    {
-        button.Clicks.Add(() => VEAudioPlayer.instance?.PlayUISound(sound));
-        if (click != null)
-            button.Clicks.Add(click);
-    }
 }

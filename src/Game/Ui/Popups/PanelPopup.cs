@@ -74,8 +74,7 @@ public abstract class PanelPopup : PanelBase
         button.CreateButtonIcon(icon);
         _depth++;
         button.Shortcuts = shortcuts;
-        button.Clicks.Add(() => VEAudioPlayer.instance?.PlayUISound(sound));
-        button.Clicks.Add(click);
+        button.AddClick(sound, click);
         return button;
     }
 

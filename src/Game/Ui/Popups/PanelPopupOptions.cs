@@ -27,13 +27,13 @@ public sealed class PanelPopupOptions : PanelPopupInformation
 
     private Label CreateOption(Rect rect, int option)
     {
-        var button = _rootBtns.CreateButton(_depth++, rect, action: () =>
+        var button = _rootBtns.CreateButton(_depth, rect);
+        _depth += 2;
+        button.AddClick(UI_Effect.Close, () =>
         {
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Close);
             Close();
             OnButtonOption?.Invoke(option);
         });
-        _depth++;
         return button.CreateButtonLabelRegular(32);
     }
 }
