@@ -7,6 +7,7 @@ public sealed class PanelBlocking : PanelBase
     {
         base.InitVEComponent();
         _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-2)).Color = Color.White.WithAlpha(0.7f);
+        _root.CreateSlicedSprite(_depth++, "PanelProgress", _root.ShrinkMiddle(128, 128));
         _root.CreateWidget<VELoadingStyle2>(_depth++, _root.ShrinkMiddle(72, 72)).InitVEComponent();
     }
 }
