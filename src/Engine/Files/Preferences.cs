@@ -52,9 +52,6 @@ public static class Preferences
         AtomicFile.WriteLater(FilePath, () => bytes);
     }
 
-    /// <summary>Reads them anew, as after a change of the data folder.</summary>
-    internal static void Forget() => _values = null;
-
     private static Dictionary<string, string> Read()
     {
         try

@@ -30,7 +30,6 @@ public sealed class Sprite : Widget
     private SpriteShape _shape;
     private FillFrom _fillFrom;
     private float _fill = 1;
-    private bool _isMirrored;
     private (Color Lower, Color Upper)? _gradient;
 
     /// <summary>The one atlas that all sprites come from.</summary>
@@ -75,13 +74,6 @@ public sealed class Sprite : Widget
         set => Set(ref _fill, Math.Clamp(value, 0, 1));
     }
 
-    /// <summary>Whether left and right are exchanged.</summary>
-    public bool IsMirrored
-    {
-        get => _isMirrored;
-        set => Set(ref _isMirrored, value);
-    }
-
     public (Color Lower, Color Upper)? Gradient
     {
         get => _gradient;
@@ -93,8 +85,6 @@ public sealed class Sprite : Widget
         if (_info is not { } info)
             return;
         var uv = info.Uv;
-        if (_isMirrored)
-            uv = new Rect(uv.Right, uv.Y, -uv.Width, uv.Height);
         switch (_shape)
         {
             case SpriteShape.Simple:
@@ -127,9 +117,8 @@ public sealed class Sprite : Widget
     {
         var rect = LocalRect;
         var scale = new Vector2(rect.Width, rect.Height) / info.FullSize;
-        var left = _isMirrored ? info.Margin.Right : info.Margin.Left;
         return new Rect(
-            rect.X + left * scale.X, rect.Y + info.Margin.Bottom * scale.Y, info.Size.X * scale.X, info.Size.Y * scale.Y);
+            rect.X + info.Margin.Left * scale.X, rect.Y + info.Margin.Bottom * scale.Y, info.Size.X * scale.X, info.Size.Y * scale.Y);
     }
 
     private void Add(WidgetMesh mesh, Rect place, Rect uv)

@@ -20,9 +20,6 @@ public static class Pointers
     /// <summary>The touch whose events are being sent, or the last one.</summary>
     public static Touch LastTouch { get; private set; }
 
-    /// <summary>Whether any touch is on a widget.</summary>
-    public static bool IsAnyHeld => _held.Count > 0;
-
     internal static void Add(WidgetRoot root) => _roots.Add(root);
 
     internal static void Remove(WidgetRoot root) => _roots.Remove(root);

@@ -34,9 +34,6 @@ public sealed class ScrollView : Component, IUpdate
         }
     }
 
-    /// <summary>Whether it still moves by itself or is being moved.</summary>
-    public bool IsMoving => _isHeld || _speed != 0 || _pendingWheel != 0;
-
     /// <summary>How far it is scrolled, from 0 at the top to 1 at the end.</summary>
     public float Share
     {
