@@ -23,9 +23,6 @@ public sealed class Chunk(ChunkPosition position)
 
     private bool _areBlocksShared;
 
-    public List<Vector3i> chestPositions = [];
-    public List<Vector3i> enderChestPositions = [];
-
     /// <summary>The texts of the signs, by the index of their cell.</summary>
     public Dictionary<int, string> signTexts = [];
 
@@ -66,8 +63,6 @@ public sealed class Chunk(ChunkPosition position)
     {
         _areBlocksShared = true;
         var copy = (Chunk)MemberwiseClone();
-        copy.chestPositions = [.. chestPositions];
-        copy.enderChestPositions = [.. enderChestPositions];
         copy.signTexts = signTexts.Count == 0 ? [] : new Dictionary<int, string>(signTexts);
         copy.decorationIndexes = [.. decorationIndexes];
         return copy;

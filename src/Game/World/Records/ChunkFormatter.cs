@@ -18,10 +18,10 @@ internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
         writer.WriteArrayHeader(8);
         MessagePackSerializer.Serialize(ref writer, chunk.position, options);
         CellCoder.Write(ref writer, chunk.blocks);
-        // The place of a finished mesh: building one takes no longer than reading it.
+        // The places of a finished mesh, which takes no longer to build than to read, and of two lists of chests.
         writer.WriteNil();
-        MessagePackSerializer.Serialize(ref writer, chunk.chestPositions, options);
-        MessagePackSerializer.Serialize(ref writer, chunk.enderChestPositions, options);
+        writer.WriteNil();
+        writer.WriteNil();
         MessagePackSerializer.Serialize(ref writer, chunk.signTexts, options);
         MessagePackSerializer.Serialize(ref writer, chunk.decorationIndexes, options);
         // The place of its light.
@@ -43,12 +43,6 @@ internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
                     break;
                 case 1:
                     CellCoder.Read(ref reader, chunk.blocks);
-                    break;
-                case 3:
-                    chunk.chestPositions = MessagePackSerializer.Deserialize<List<Vector3i>?>(ref reader, options) ?? [];
-                    break;
-                case 4:
-                    chunk.enderChestPositions = MessagePackSerializer.Deserialize<List<Vector3i>?>(ref reader, options) ?? [];
                     break;
                 case 5:
                     ReadSigns(ref reader, chunk.signTexts, options);
