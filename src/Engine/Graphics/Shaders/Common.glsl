@@ -90,10 +90,11 @@ vec3 LightOf(float sky, float lamps)
 {
     float day = Ambient.g / 0.85;
     vec3 tint = mix(vec3(0.78, 0.92, 1.18), vec3(1.02, 0.995, 0.965), day * sky);
-    vec3 outside = sky * pow(day, 0.75) * tint;
-    // By day, lamps light up rooms but not the shadows under trees.
-    vec3 free = max(1.0 - outside, 0.0) * (1.0 - day * outside.g);
-    return outside + lamps * mix(vec3(1.0, 0.66, 0.36), vec3(1.0, 0.88, 0.66), lamps) * free;
+    vec3 outside = sky * day * (1.4 - 0.4 * day) * tint;
+    vec3 lamp = mix(vec3(1.05, 0.60, 0.28), vec3(1.15, 0.94, 0.62), lamps);
+    lamp = lamps * mix(lamp, vec3(1.0, 0.91, 0.78), 0.7 * day);
+    // By day lamps light up rooms, but nothing under the open sky. By night the moon is not seen beside them.
+    return outside * (1.0 - 0.7 * lamps * (1.0 - day)) + lamp * (1.0 - day * smoothstep(0.5, 0.95, sky));
 }
 
 #endif
