@@ -37,6 +37,13 @@ public static class Screen
     public static Vector2 ToVirtual(Vector2 pixel) =>
         (new Vector2(pixel.X, WindowSize.Height - pixel.Y) - Picture.Center) / PixelsPerUnit;
 
+    /// <summary>A point of the virtual screen in pixels from the window's upper left corner.</summary>
+    public static Vector2 ToPixel(Vector2 point)
+    {
+        var pixel = point * PixelsPerUnit + Picture.Center;
+        return pixel with { Y = WindowSize.Height - pixel.Y };
+    }
+
     /// <summary>Fixes the virtual screen's shape.</summary>
     internal static void Start(int width, int height)
     {

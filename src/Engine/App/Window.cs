@@ -10,8 +10,11 @@ public abstract class Window
 
     public abstract string Clipboard { get; set; }
 
-    /// <summary>Whether keys also arrive as typed text.</summary>
-    public abstract bool TakesText { get; set; }
+    /// <summary>
+    /// Where on the virtual screen the player types; the system shows there how he can write letters that have no keys.
+    /// Null while keys are nothing but keys.
+    /// </summary>
+    public abstract Rect? TypingPlace { get; set; }
 
     /// <summary>The languages the player prefers, such as "de" or "zh-TW", the best first.</summary>
     public abstract IReadOnlyList<string> Languages { get; }
@@ -37,7 +40,7 @@ public class NullWindow : Window
 {
     public override bool CapturesPointer { get; set; }
     public override string Clipboard { get; set; } = "";
-    public override bool TakesText { get; set; }
+    public override Rect? TypingPlace { get; set; }
     public override IReadOnlyList<string> Languages => ["en"];
 
     public override void OpenAddress(string address) => Log.Info($"Asked to open {address}");

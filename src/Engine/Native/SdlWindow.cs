@@ -19,6 +19,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
 
     // A finger's place in this list is its number for the game.
     private readonly List<SDL_FingerID?> _fingers = [];
+    private Rect? _typingPlace;
 
     /// <param name="width">In units of the desktop, which may count several pixels each.</param>
     /// <exception cref="NoWindowException">There is no display, or its driver is too old.</exception>
@@ -73,17 +74,27 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         set => SDL_SetClipboardText(value);
     }
 
-    public override bool TakesText
+    public override Rect? TypingPlace
     {
-        get => SDL_TextInputActive(_window);
+        get => _typingPlace;
         set
         {
-            if (value == TakesText)
+            if (_typingPlace == value)
                 return;
-            if (value)
-                SDL_StartTextInput(_window);
-            else
+            _typingPlace = value;
+            if (value is not { } place)
+            {
                 SDL_StopTextInput(_window);
+                return;
+            }
+            var density = SDL_GetWindowPixelDensity(_window);
+            var (corner, opposite) = (Screen.ToPixel(new(place.X, place.Top)) / density, Screen.ToPixel(new(place.Right, place.Y)) / density);
+            var area = new SDL_Rect
+            {
+                x = (int)corner.X, y = (int)corner.Y, w = (int)(opposite.X - corner.X), h = (int)(opposite.Y - corner.Y),
+            };
+            SDL_SetTextInputArea(_window, &area, 0);
+            SDL_StartTextInput(_window);
         }
     }
 

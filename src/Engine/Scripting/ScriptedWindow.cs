@@ -15,10 +15,10 @@ internal sealed class ScriptedWindow(Window window, ScriptPlayer player) : Windo
         set => window.Clipboard = value;
     }
 
-    public override bool TakesText
+    public override Rect? TypingPlace
     {
-        get => window.TakesText;
-        set => window.TakesText = value;
+        get => window.TypingPlace;
+        set => window.TypingPlace = value;
     }
 
     public override IReadOnlyList<string> Languages => window.Languages;

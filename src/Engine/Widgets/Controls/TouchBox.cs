@@ -70,6 +70,9 @@ public sealed class TouchBox : Component
     /// <summary>Where it can be touched, in the widget's frame; all over the widget if not set.</summary>
     public Rect? Area { get; set; }
 
+    /// <summary>Where it can be touched, on the virtual screen.</summary>
+    internal Rect RectOnScreen => Rect.Between(OnScreen(Vector2.Zero) ?? default, OnScreen(Vector2.One) ?? default);
+
     /// <summary>A point of the virtual screen in the widget's frame.</summary>
     public Vector2 ToWidget(Vector2 screenPoint)
     {

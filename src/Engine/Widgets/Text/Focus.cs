@@ -25,7 +25,7 @@ public static class Focus
         _last = (Current, Time.Frame);
         var last = Current;
         Current = input;
-        Window.Main.TakesText = input != null;
+        Window.Main.TypingPlace = input?.Box.RectOnScreen;
         last?.FocusChanged();
         input?.FocusChanged();
     }

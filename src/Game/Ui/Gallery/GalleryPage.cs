@@ -40,7 +40,8 @@ public abstract class GalleryPage : VEComponent
 
     protected Button AddButton(Rect rect, string key, string bg = "Panel4A", string fg = "Panel3A", Action? click = null)
     {
-        var button = _root.CreateButton(Take(2), rect, bg, fg, click);
+        var button = _root.CreateButton(Take(2), rect, bg, fg);
+        button.AddClick(UI_Effect.Click, click);
         Localize(button.CreateButtonLabel(), key);
         return button;
     }
