@@ -91,6 +91,19 @@ public sealed class PlacedBlockTests : IDisposable
         Assert.Equal(stays ? 1 : 0, FindCells().Count);
     }
 
+    [Theory]
+    [InlineData(Door, "up")]
+    [InlineData(Bed, "forward")]
+    [InlineData(Machine, "up right")]
+    public void WhatHangsOnAThingFallsWithIt(int id, string part)
+    {
+        Assert.True(Put(id, id == Bed ? Backward : Forward));
+        var ladder = Walk(part) + Vector3i.right;
+        Assert.True(_manager.SetBlockAndRebuild(ladder, new DataBlock(Ladder).block!, 0, Right));
+        _manager.SetBlockAndRebuild(Place, DataBlock.empty);
+        Assert.Empty(FindCells());
+    }
+
     /// <summary>Whatever a block brought into the world goes with it, whichever of its cells is broken.</summary>
     [Fact]
     public void WhatIsRemovedLeavesNothingBehind()

@@ -31,4 +31,11 @@ public class BlockController(Block block)
         map.SwitchBlockStatusByHand(pos);
         return true;
     }
+
+    /// <summary>Takes away a cell that can't stay without another one. What hangs on it may fall too.</summary>
+    protected static void TakeAway(Map map, Vector3i pos)
+    {
+        map.ChangeBlock(pos, DataBlock.empty);
+        map.TellNeighbours(pos);
+    }
 }

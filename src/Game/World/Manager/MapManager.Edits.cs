@@ -87,10 +87,6 @@ public sealed partial class MapManager
         map.GetBlock(pos).block?.controller.OnRemove(map, pos);
         map.ChangeBlock(pos, value);
         value.block?.controller.OnCreate(map, pos);
-        foreach (var direction in Vector3i.directions)
-        {
-            var neighbour = pos + direction;
-            map.GetBlock(neighbour).block?.controller.OnAdjacentBlockChanged(map, neighbour, pos);
-        }
+        map.TellNeighbours(pos);
     }
 }

@@ -2,7 +2,7 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <content>Changes that are seen. Nobody is asked or told about them: for that, players build through the map's manager.</content>
+/// <content>Changes that are seen. No block is asked about them: for that, players build through the map's manager.</content>
 public sealed partial class Map
 {
     /// <summary>Writes a cell and has all chunks built again that look different then.</summary>
@@ -19,6 +19,16 @@ public sealed partial class Map
         MapUtils.MarkBlockAsDirty(this, pos);
         foreach (var direction in Vector3i.directions)
             MapUtils.MarkBlockAsDirty(this, pos + direction);
+    }
+
+    /// <summary>Lets the blocks around a cell know that it has changed.</summary>
+    public void TellNeighbours(Vector3i pos)
+    {
+        foreach (var direction in Vector3i.directions)
+        {
+            var neighbour = pos + direction;
+            GetBlock(neighbour).block?.controller.OnAdjacentBlockChanged(this, neighbour, pos);
+        }
     }
 
     /// <summary>Whether the door, gate or piston there is open or out; false for everything else.</summary>

@@ -34,13 +34,13 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         var isLower = map.GetBlock(pos).GetBit(DoorBlock.MainPartMask);
         var other = pos + (isLower ? Vector3i.up : Vector3i.down);
         if (map.GetBlock(other).blockID == _block.id)
-            map.ChangeBlock(other, DataBlock.empty);
+            TakeAway(map, other);
 
         var upper = isLower ? other : pos;
         if (DoorGuardBlockController.GetDoorGuardByDoorUpper(map, upper) is not { } guard)
             return;
         DoorGuardBlockController.RemoveDoorGuard(map, upper, null);
-        map.ChangeBlock(guard.GuardPos, DataBlock.empty);
+        TakeAway(map, guard.GuardPos);
     }
 
     /// <summary>Opens and shuts the door. Who may not build and stands outside a guarded one is asked for the code.</summary>

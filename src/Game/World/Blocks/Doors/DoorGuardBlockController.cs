@@ -55,7 +55,7 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         if (pos - adjacentPos != map.GetBlock(pos).direction.ToVector3i())
             return;
         RemoveDoorGuard(map, null, pos);
-        map.ChangeBlock(pos, DataBlock.empty);
+        TakeAway(map, pos);
     }
 
     /// <summary>Opens the dialog in which builders set the code and others enter it.</summary>

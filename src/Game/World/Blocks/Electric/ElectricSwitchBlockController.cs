@@ -27,7 +27,7 @@ public class ElectricSwitchBlockController(Block block) : BlockController(block)
         if (map.GetBlock(adjacentPos).hasValue || GetSupport(map.GetBlock(pos), pos) != adjacentPos)
             return;
         OnRemove(map, pos);
-        map.ChangeBlock(pos, DataBlock.empty);
+        TakeAway(map, pos);
     }
 
     /// <summary>What the block is fixed to; null when it stands by itself.</summary>

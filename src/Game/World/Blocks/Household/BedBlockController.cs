@@ -19,6 +19,6 @@ public sealed class BedBlockController(BedBlock block) : BlockController(block)
     {
         var other = BedBlock.GetOtherHalf(map.GetBlock(pos), pos);
         if (map.GetBlock(other).block is BedBlock)
-            map.ChangeBlock(other, DataBlock.empty);
+            TakeAway(map, other);
     }
 }

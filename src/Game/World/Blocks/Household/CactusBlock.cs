@@ -2,7 +2,8 @@ namespace VoxelEngine;
 
 public sealed class CactusBlock : Block
 {
-    public CactusBlock(string side, string top, string bottom) => faces = [Face.TwoSided(side), Face.TwoSided(top), Face.TwoSided(bottom)];
+    public CactusBlock(string side, string top, string bottom) =>
+        faces = [Face.TwoSided(side), Face.TwoSided(top), Face.TwoSided(bottom)];
 
     public override bool CanBlockParticle => true;
 

@@ -36,7 +36,7 @@ public class ThirdPartyModelBlockController(ThirdPartyModelBlock block) : BlockC
         Map.ExecuteForBlocks(min, max, (x, y, z) =>
         {
             if (ThirdPartyModelBlock.IsSameModel(map.GetBlock(x, y, z), cell))
-                map.ChangeBlock(new Vector3i(x, y, z), DataBlock.empty);
+                TakeAway(map, new Vector3i(x, y, z));
         });
     }
 }

@@ -30,6 +30,6 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
     private static void RemoveHead(Map map, Vector3i pos)
     {
         if (map.GetBlock(pos).blockID == PistonBlock.HeadId)
-            map.ChangeBlock(pos, DataBlock.empty);
+            TakeAway(map, pos);
     }
 }

@@ -14,7 +14,7 @@ public sealed class PistonHeadBlockController(PistonHeadBlock block) : BlockCont
     public override bool OnClick(Map map, Vector3i pos)
     {
         var piston = pos - PistonBlock.GetStep(map.GetBlock(pos));
-        map.ChangeBlock(pos, DataBlock.empty);
+        TakeAway(map, pos);
         if (map.GetBlockStatus(piston))
             map.SwitchBlockStatusByHand(piston);
         return true;

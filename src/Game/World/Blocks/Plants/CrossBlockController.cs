@@ -8,6 +8,6 @@ public class CrossBlockController(Block block) : GroundedBlockController(block)
         if (adjacentPos != pos + Vector3i.down || map.GetBlock(adjacentPos).hasValue)
             return;
         OnRemove(map, pos);
-        map.ChangeBlock(pos, DataBlock.empty);
+        TakeAway(map, pos);
     }
 }

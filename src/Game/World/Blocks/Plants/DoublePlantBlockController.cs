@@ -18,6 +18,6 @@ public sealed class DoublePlantBlockController(DoublePlantBlock block) : CrossBl
         var isUpper = map.GetBlock(pos).additional;
         var otherPos = pos + (isUpper ? Vector3i.down : Vector3i.up);
         if (map.GetBlock(otherPos) is { block: DoublePlantBlock } other && other.additional != isUpper)
-            map.ChangeBlock(otherPos, DataBlock.empty);
+            TakeAway(map, otherPos);
     }
 }

@@ -6,9 +6,10 @@ public class HalfBlockController(HalfBlock block) : BlockController(block)
     public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir)
     {
         var above = map.GetBlock(pos + Vector3i.up);
+        var hasFullUnderside = above.block is CubeBlock || above is { block: HalfBlock, upsideDown: false };
         return base.Create(map, pos, dir) with
         {
-            upsideDown = map.GetBlock(pos + Vector3i.down).isEmpty && (above.block is CubeBlock || above is { block: HalfBlock, upsideDown: false }),
+            upsideDown = map.GetBlock(pos + Vector3i.down).isEmpty && hasFullUnderside,
         };
     }
 }
