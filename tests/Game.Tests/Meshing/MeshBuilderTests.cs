@@ -7,7 +7,7 @@ public class MeshBuilderTests
 {
     private static readonly Face _tile = new(BlockMaterial.Standard, new Rect(0.5f, 0.25f, 0.1f, 0.2f));
     private static readonly Face _water = new(BlockMaterial.Water, new Rect(0, 0, 1, 1));
-    private static readonly BoxFaceBuilder _lowerHalf = new(new Box(Vector3.Zero, new Vector3(1, 0.5f, 1)));
+    private static readonly DataBlock _slab = new(44);
 
     private readonly MeshBuilder _builder = new();
 
@@ -52,20 +52,18 @@ public class MeshBuilderTests
     }
 
     [Theory]
-    [InlineData(BlockDirection.Forward, BoxSide.Front, BlockTopologyType.FrontFacePartial)]
-    [InlineData(BlockDirection.Right, BoxSide.Front, BlockTopologyType.RightFacePartial)]
-    [InlineData(BlockDirection.Backward, BoxSide.Left, BlockTopologyType.RightFacePartial)]
-    [InlineData(BlockDirection.Left, BoxSide.Top, BlockTopologyType.TopFacePartial)]
-    public void APartOfACellShowsItsPartOfTheTileHoweverItIsTurned(BlockDirection dir, BoxSide side, BlockTopologyType type)
+    [InlineData(BoxSide.Front, 0.5f)]
+    [InlineData(BoxSide.Left, 0.5f)]
+    [InlineData(BoxSide.Top, 1)]
+    public void APartOfACellShowsItsPartOfTheTile(BoxSide side, float height)
     {
-        _lowerHalf.BuildFaceWithAutoTexCoords(_builder, side, new BlockPosition(1, 2, 3), dir, _tile);
-
-        Assert.Equal(type, _builder.topology.buffer[0].type);
-        var highest = side == BoxSide.Top ? _tile.uvRect.Top : _tile.uvRect.Y + _tile.uvRect.Height / 2;
-        Assert.Equal(highest, _builder.texCoords.ToArray().Max(uv => uv.Y), 1e-6f);
-        Assert.All(_builder.vertices.ToArray(), v => Assert.Equal(v, Vector3.Clamp(v, new(1, 2, 3), new(2, 2.5f, 4))));
-        var corners = _builder.vertices.buffer;
-        Assert.Equal(_builder.normals.buffer[0], Vector3.Normalize(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0])));
+        var quad = BuildSlab(new BlockPosition(1, 2, 3), side);
+        Assert.Equal(new BlockTopology(new BlockPosition(1, 2, 3), side, partial: true), _builder.topology.buffer[quad]);
+        var tile = _slab.block!.faces[(int)side].uvRect;
+        Assert.Equal(tile.Y + tile.Height * height, _builder.texCoords.buffer.Skip(quad * 4).Take(4).Max(uv => uv.Y), 1e-6f);
+        var corners = _builder.vertices.buffer.AsSpan(quad * 4, 4).ToArray();
+        Assert.All(corners, v => Assert.Equal(v, Vector3.Clamp(v, new(1, 2, 3), new(2, 2.5f, 4))));
+        Assert.Equal(BoxFaceBuilder.normals[(int)side], Vector3.Normalize(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0])));
     }
 
     [Theory]
@@ -90,8 +88,18 @@ public class MeshBuilderTests
                 lights[BlockPosition.ToIndex(x, y, 6)] = (byte)(y >= 5 ? 0xF0 : 0x70);
 
         var cell = new Vector3i(5, 5, 5);
-        _lowerHalf.BuildFaceWithAutoTexCoords(_builder, BoxSide.Front, new BlockPosition(5, 5, 5), BlockDirection.Forward, _tile);
+        var quad = BuildSlab(new BlockPosition(5, 5, 5), BoxSide.Front);
         BlockLightBuilder.Build(_builder, map, cell);
-        Assert.Equal([187, 221, 221, 187], _builder.colors.ToArray().Select(color => (int)color.R));
+        Assert.Equal([187, 221, 221, 187], _builder.colors.ToArray().Skip(quad * 4).Take(4).Select(color => (int)color.R));
+    }
+
+    /// <summary>Builds half a block and answers which quad looks to a side.</summary>
+    private int BuildSlab(BlockPosition pos, BoxSide side)
+    {
+        var builder = _slab.block!.builder;
+        builder.BuildY(_builder, _slab, pos, default, default);
+        builder.BuildX(_builder, _slab, pos, default, default);
+        builder.BuildZ(_builder, _slab, pos, default, default);
+        return Array.IndexOf(_builder.normals.ToArray(), BoxFaceBuilder.normals[(int)side]) / 4;
     }
 }

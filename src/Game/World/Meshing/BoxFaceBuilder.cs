@@ -10,7 +10,6 @@ public sealed class BoxFaceBuilder
 
     /// <summary>The whole cell.</summary>
     public static readonly BoxFaceBuilder standard = new(0, 1);
-    public static readonly BoxFaceBuilder increased = new(0, 1);
 
     /// <summary>Four corners for every <see cref="BoxSide"/>.</summary>
     public readonly Vector3[][] vertices;
@@ -50,12 +49,6 @@ public sealed class BoxFaceBuilder
         builder.AddTexCoords(uvs);
     }
 
-    public void BuildFace(MeshBuilder builder, BoxSide side, BlockPosition pos, Face face, Vector2 uvOffset)
-    {
-        BuildFace(builder, side, pos, face.materialID);
-        builder.AddTexCoords(face.uvs, uvOffset);
-    }
-
     /// <summary>The picture is turned by quarters to the left.</summary>
     public void BuildFace(MeshBuilder builder, BoxSide side, BlockPosition pos, Face face, int uvOffset)
     {
@@ -78,7 +71,7 @@ public sealed class BoxFaceBuilder
     public void BuildFaceRotateUV(MeshBuilder builder, BoxSide side, BlockPosition pos, BlockDirection dir, Face face, int offset)
     {
         BuildFace(builder, side, pos, dir, face.materialID, partial: false);
-        builder.AddTexCoordsRotated(face.uvs, offset);
+        builder.AddTexCoords(face.uvs, offset);
     }
 
     /// <summary>A top or bottom whose picture turns with the block while the face itself stays.</summary>
@@ -108,30 +101,6 @@ public sealed class BoxFaceBuilder
             };
             builder.AddTexCoord(t, face.uvRect);
         }
-    }
-
-    /// <summary>The part of the tile stays with the face as the block turns.</summary>
-    public void BuildFaceWithAutoTexCoords(MeshBuilder builder, BoxSide side, BlockPosition pos, BlockDirection dir, Face face)
-    {
-        BuildFace(builder, side, pos, dir, face.materialID, partial: true);
-        foreach (var vertex in vertices[(int)side])
-            builder.AddTexCoord(BuildUtils.ComputeTexCoord(vertex, side), face.uvRect);
-    }
-
-    /// <summary>A face that is seen from both sides.</summary>
-    public void BuildFaceDouble(MeshBuilder builder, BoxSide side, BlockPosition pos, Face face, bool flip_uv, BlockDirection dir)
-    {
-        BuildFace(builder, side, pos, dir, face.materialID, partial: false);
-        builder.AddTexCoordsFlips(face.uvs, flip_uv ? 2 : 0);
-
-        Span<Vector3> back = stackalloc Vector3[4];
-        vertices[(int)side].CopyTo(back);
-        back.Reverse();
-        builder.AddFace(face.materialID);
-        builder.AddVertices(back, pos, dir);
-        builder.AddFaceNormals(-normals[(int)side], dir);
-        builder.topology.Add(new BlockTopology(pos, BlockDirectionUtils.TransformBoxSide(dir, side), partial: false));
-        builder.AddTexCoordsFlips(face.uvs, flip_uv ? 0 : 2);
     }
 
     /// <summary>

@@ -130,7 +130,7 @@ public sealed partial class MeshBuilder
         {
             var model = instance.Data!;
             AddVertices(model.Vertices, instance.LocalPos + instance.DeltaPos, instance.Direction);
-            AddNormals(model.Normals, instance.Direction);
+            AddNormals(model.Normals, (BoxSide)instance.Direction);
             AddTexCoords(model.Uvs);
             for (var part = 0; part < model.Indices.Length; part++)
             {

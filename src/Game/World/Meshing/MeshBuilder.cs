@@ -44,8 +44,6 @@ public sealed partial class MeshBuilder
     /// <summary>Whether a cell of the chunk is under power; never for a lone mesh.</summary>
     public bool HasPower(BlockPosition pos) => chunk?.electricStatus[pos.ToIndex()] == true;
 
-    public void AddVertex(Vector3 vertex) => vertices.Add(vertex);
-
     public void AddVertices(ReadOnlySpan<Vector3> newVertices, Vector3 pos)
     {
         var target = Append(vertices, newVertices.Length);
@@ -66,8 +64,6 @@ public sealed partial class MeshBuilder
 
     public void AddNormals(ReadOnlySpan<Vector3> newNormals) => newNormals.CopyTo(Append(normals, newNormals.Length));
 
-    public void AddNormals(ReadOnlySpan<Vector3> newNormals, BlockDirection dir) => AddNormals(newNormals, (BoxSide)dir);
-
     public void AddNormals(ReadOnlySpan<Vector3> newNormals, BoxSide dir)
     {
         var target = Append(normals, newNormals.Length);
@@ -80,8 +76,6 @@ public sealed partial class MeshBuilder
     public void AddFaceNormals(Vector3 normal, BlockDirection dir) =>
         AddFaceNormals(BlockDirectionUtils.TransformVector(dir, normal));
 
-    public void AddTexCoord(Vector2 uv) => texCoords.Add(uv);
-
     public void AddTexCoord(Vector2 uv, Rect rect) => texCoords.Add(Map01(uv, rect));
 
     public void AddTexCoords(ReadOnlySpan<Vector2> uvs) => uvs.CopyTo(Append(texCoords, uvs.Length));
@@ -93,26 +87,12 @@ public sealed partial class MeshBuilder
             target[i] = Map01(uvs[i], rect);
     }
 
-    public void AddTexCoords(ReadOnlySpan<Vector2> uvs, Vector2 offset)
-    {
-        var target = Append(texCoords, uvs.Length);
-        for (var i = 0; i < target.Length; i++)
-            target[i] = uvs[i] + offset;
-    }
-
     /// <summary>Begins with the corner <paramref name="offset"/>: the picture turns that many quarters to the left.</summary>
     public void AddTexCoords(ReadOnlySpan<Vector2> uvs, int offset)
     {
         var target = Append(texCoords, uvs.Length);
         for (var i = 0; i < target.Length; i++)
             target[i] = uvs[(offset + i) & (target.Length - 1)];
-    }
-
-    public void AddTexCoordsRotated(ReadOnlySpan<Vector2> uvs, int offset)
-    {
-        var target = Append(texCoords, uvs.Length);
-        for (var i = 0; i < target.Length; i++)
-            target[i] = uvs[(offset + i) % target.Length];
     }
 
     /// <summary>Mirrored top to bottom (1), left to right (2), or both (3).</summary>

@@ -6,19 +6,14 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class DoorBlockBuilder(DoorBlock block) : BlockBuilder(block)
 {
-    private static readonly Box _half = Box.MinMax(new Vector3(0, 0, _13P), Vector3.One);
-
-    /// <summary>
-    /// Side by side: the front, the back, the two edges, top and bottom. The handle is at the same place on both sides, so
-    /// that one of them shows it mirrored.
-    /// </summary>
-    private static readonly Vector2[] _texCoords = CreateTexCoords(false), _invTexCoords = CreateTexCoords(true);
+    /// <summary>By direction.</summary>
+    private static readonly SheetBuilder[] _halves = Make(isMirrored: false), _mirroredHalves = Make(isMirrored: true);
 
     /// <summary>A closed door that looks at whoever sees it as an item.</summary>
     public override void Build(MeshBuilder builder)
     {
-        BuildHalf(builder, BlockPosition.zero, BlockDirection.Backward, 1, _texCoords);
-        BuildHalf(builder, new BlockPosition(0, 1, 0), BlockDirection.Backward, 0, _texCoords);
+        _halves[(int)BlockDirection.Backward].Build(builder, BlockPosition.zero, _block.faces[1]);
+        _halves[(int)BlockDirection.Backward].Build(builder, new BlockPosition(0, 1, 0), _block.faces[0]);
     }
 
     public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
@@ -26,19 +21,19 @@ public sealed class DoorBlockBuilder(DoorBlock block) : BlockBuilder(block)
         var isLower = cell.GetBit(DoorBlock.MainPartMask);
         var (lower, upper) = isLower ? (cell, next) : (prev, cell);
         var isMirrored = lower.GetBit(DoorBlock.DoorStateMask) != upper.GetBit(DoorBlock.RightHandMask);
-        BuildHalf(builder, pos, DoorBlock.GetFinalBlockDirection(lower, upper), isLower ? 1 : 0, isMirrored ? _invTexCoords : _texCoords);
+        var halves = isMirrored ? _mirroredHalves : _halves;
+        halves[(int)DoorBlock.GetFinalBlockDirection(lower, upper)].Build(builder, pos, _block.faces[isLower ? 1 : 0]);
     }
 
-    private void BuildHalf(MeshBuilder builder, BlockPosition pos, BlockDirection dir, int face, Vector2[] texCoords) =>
-        CustomBoxBuilder.BuildBox(builder, _half, pos, dir, _block.faces[face], texCoords);
-
-    private static Vector2[] CreateTexCoords(bool isMirrored)
+    /// <summary>The handle is at the same place on both sides, so that one of them shows it mirrored.</summary>
+    private static SheetBuilder[] Make(bool isMirrored)
     {
         var (leaf, mirroredLeaf) = (BuildUtils.CreateFaceTexCoords(0, 0, 1, 1), BuildUtils.CreateFaceTexCoords(1, 0, 0, 1));
         var (edge, mirroredEdge) = (BuildUtils.CreateFaceTexCoords(0, 0, _3P, 1), BuildUtils.CreateFaceTexCoords(_3P, 0, 0, 1));
         var end = BuildUtils.CreateFaceTexCoords(0, 0, 1, _3P);
-        return isMirrored
+        Vector2[] uvs = isMirrored
             ? [.. mirroredLeaf, .. leaf, .. mirroredEdge, .. edge, .. end, .. end]
             : [.. leaf, .. mirroredLeaf, .. edge, .. mirroredEdge, .. end, .. end];
+        return Array.ConvertAll(Enum.GetValues<BlockDirection>(), SheetBuilder.Around(Box.Pixels(0, 0, 13, 16, 16, 16), uvs).Turn);
     }
 }

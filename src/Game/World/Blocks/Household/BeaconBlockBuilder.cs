@@ -2,7 +2,7 @@ namespace VoxelEngine;
 
 public sealed class BeaconBlockBuilder(BeaconBlock block) : BlockBuilder(block)
 {
-    private static readonly Box _core = Box.CenterSize(new Vector3(0.5f), new Vector3(0.6f));
+    private static readonly SheetBuilder _core = SheetBuilder.Around(Box.CenterSize(new Vector3(0.5f), new Vector3(0.6f)));
 
     public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
@@ -14,7 +14,7 @@ public sealed class BeaconBlockBuilder(BeaconBlock block) : BlockBuilder(block)
     {
         BuildOutside(builder, pos, BoxSide.Bottom, prev);
         BuildOutside(builder, pos, BoxSide.Top, next);
-        CustomBoxBuilder.BuildBox(builder, _core, pos, _block.faces[1]);
+        _core.Build(builder, pos, _block.faces[1]);
     }
 
     public override void BuildZ(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)

@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>Chests, the bed and other single things.</summary>
+/// <summary>Chests, the bed and the beacon.</summary>
 internal static class HouseholdTable
 {
     public static BlockType[] Declare() =>
@@ -12,7 +12,6 @@ internal static class HouseholdTable
             feet: ["anvil_base", "anvil_top_damaged_0", "anvil_top_damaged_1"],
             head: ["anvil_top_damaged_2", "cocoa_stage_0", "cocoa_stage_1"]) { name = "Bed" }) { Hardness = 1 },
         new(54, Wood, Chest("Chest", "chest_front", "chest_side", "chest_top_bottom")),
-        new(81, Plant, new CactusBlock("cactus_side", "cactus_top", "cactus_bottom") { name = "Cactus" }),
         new(130, Wood, Chest("Ender Chest", "ender_chest_front", "ender_chest_side", "ender_chest_top")),
         new(138, Glass, new BeaconBlock("glass", "beacon") { name = "Beacon" }) { Glow = 15 },
         new(146, Wood, Chest("Trapped Chest", "chest_front", "chest_side", "chest_top_bottom")),

@@ -34,7 +34,7 @@ public sealed class PistonBlockBuilder(PistonBlock block) : BlockBuilder(block)
             return;
         if (!block.GetStatus(cell))
         {
-            BuildBox(builder, pos, BoxFaceBuilder.increased, facing, block.Plate, block.Back);
+            BuildBox(builder, pos, BoxFaceBuilder.standard, facing, block.Plate, block.Back);
             return;
         }
         BuildBox(builder, pos, _bodies[(int)facing], facing, block.Inside, block.Back);

@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>What grows: flowers, crops, mushrooms, reeds, vines and kelp.</summary>
+/// <summary>What grows: flowers, crops, mushrooms, reeds, cacti, vines and kelp.</summary>
 internal static class PlantTable
 {
     public static BlockType[] Declare() =>
@@ -35,6 +35,7 @@ internal static class PlantTable
         new(39, Plant, Cross("Brown Mushroom", "mushroom_brown")),
         new(40, Plant, Cross("Red Mushroom", "mushroom_red")),
         new(59, Plant, Crop("Wheat", "wheat", 0, 1, 2, 3, 4, 5, 6, 7)),
+        new(81, Plant, new CactusBlock("cactus_side", "cactus_top", "cactus_bottom") { name = "Cactus" }),
         new(83, Plant, new SugarCanesBlock("reeds") { name = "Sugar Cane" }),
         new(106, Plant, new VinesBlock("vine") { name = "Vine" }),
         new(115, Plant, Crop("Nether Wart", "nether_wart", 0, 1, 1, 2)),
