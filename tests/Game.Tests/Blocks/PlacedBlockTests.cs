@@ -100,7 +100,7 @@ public sealed class PlacedBlockTests : IDisposable
         Assert.True(Put(id, id == Bed ? Backward : Forward));
         var ladder = Walk(part) + Vector3i.right;
         Assert.True(_manager.SetBlockAndRebuild(ladder, new DataBlock(Ladder).block!, 0, Right));
-        _manager.SetBlockAndRebuild(Place, DataBlock.empty);
+        _manager.SetBlockAndRebuild(_place, DataBlock.empty);
         Assert.Empty(FindCells());
     }
 

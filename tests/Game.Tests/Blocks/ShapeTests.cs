@@ -93,6 +93,6 @@ public class ShapeTests
     /// <summary>Pictures of plants do not fill their sheets, and fences and panes are easy to hit.</summary>
     private static bool HasAirAround(Block block) => block is CrossBlock or DoublePlantBlock or JoinedBlock or FenceGateBlock;
 
-    /// <summary>Beds are pictures with a lot of air around, levers swing, wires lie in a net, and plants in pots are in nobody's way.</summary>
-    private static bool IsTouchedElsewhere(Block block) => block is BedBlock or LeverBlock or RedStoneWireBlock or FlowerPotBlock;
+    /// <summary>Levers swing, wires lie in a net, and plants in pots are in nobody's way.</summary>
+    private static bool IsTouchedElsewhere(Block block) => block is LeverBlock or RedStoneWireBlock or FlowerPotBlock;
 }

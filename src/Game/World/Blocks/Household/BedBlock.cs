@@ -3,6 +3,8 @@ namespace VoxelEngine;
 /// <summary>Half a bed: its feet, or its head, which lies one cell further where the bed faces.</summary>
 public sealed class BedBlock : Block
 {
+    public static readonly Box Frame = Box.Pixels(0, 0, 0, 16, 9, 16);
+
     /// <summary>One can see below the bed, between its legs.</summary>
     /// <param name="feet">The tiles of the end, the long side and the top.</param>
     /// <param name="head">The same for the other half.</param>
@@ -22,7 +24,7 @@ public sealed class BedBlock : Block
     public override void Init()
     {
         builder = new BedBlockBuilder(this);
-        collider = new TurnedBoxCollider(this, Box.Pixels(0, 0, 0, 16, 9, 16));
+        collider = new TurnedBoxCollider(this, Frame);
         controller = new BedBlockController(this);
     }
 }

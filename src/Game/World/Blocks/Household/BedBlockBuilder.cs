@@ -1,20 +1,34 @@
 namespace VoxelEngine;
 
-/// <summary>The sides are as high as the cell; their pictures leave free what the bed does not fill.</summary>
 public sealed class BedBlockBuilder(BedBlock block) : BlockBuilder(block)
 {
-    private static readonly BoxFaceBuilder _mattress = new(Box.Pixels(0, 0, 0, 16, 9, 16));
+    private static readonly BoxFaceBuilder _frame = new(BedBlock.Frame);
+
+    /// <summary>The pictures of the sides are free above the bed. Seen from the left, the head lies on the other hand.</summary>
+    private static readonly Vector2[]
+        _uvs = BuildUtils.CreateFaceTexCoords(0, 0, 1, _9P),
+        _mirroredUvs = BuildUtils.CreateFaceTexCoords(1, 0, 0, _9P);
+
+    /// <summary>The whole bed.</summary>
+    public override void Build(MeshBuilder builder)
+    {
+        var feet = new DataBlock(block);
+        BuildY(builder, feet, BlockPosition.zero, default, default);
+        BuildY(builder, feet with { additional = true }, new BlockPosition(0, 0, 1), default, default);
+    }
 
     public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         var (end, side, top) = (block.GetFace(cell, 0), block.GetFace(cell, 1), block.GetFace(cell, 2));
-        var dir = cell.direction;
-        var walls = BoxFaceBuilder.standard;
-        walls.BuildFace(builder, BedBlock.IsHead(cell) ? BoxSide.Front : BoxSide.Back, pos, dir, end);
-        walls.BuildFace(builder, BoxSide.Right, pos, dir, side);
-        // Seen from the left, the head lies on the other hand.
-        walls.BuildFace(builder, BoxSide.Left, pos, dir, side.materialID, partial: false);
-        builder.AddTexCoordsFlips(side.uvs, 2);
-        _mattress.BuildFaceRotateUV(builder, BoxSide.Top, pos, dir, top, 3);
+        BuildSide(BedBlock.IsHead(cell) ? BoxSide.Front : BoxSide.Back, end, _uvs);
+        BuildSide(BoxSide.Right, side, _uvs);
+        BuildSide(BoxSide.Left, side, _mirroredUvs);
+        _frame.BuildFaceRotateUV(builder, BoxSide.Top, pos, cell.direction, top, 3);
+
+        void BuildSide(BoxSide to, Face face, Vector2[] uvs)
+        {
+            _frame.BuildFace(builder, to, pos, cell.direction, face.materialID, partial: true);
+            builder.AddTexCoords(uvs, face.uvRect);
+        }
     }
 }
