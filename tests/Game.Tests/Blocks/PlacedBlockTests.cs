@@ -73,6 +73,19 @@ public sealed class PlacedBlockTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Door)]
+    [InlineData(Bed)]
+    [InlineData(Sunflower)]
+    [InlineData(Machine)]
+    public void NothingStandsOutOfTheWorld(int id)
+    {
+        var corner = Vector3i.one * Map.MaskX;
+        Map.SetBlock(corner + Vector3i.down, Blocks.Stone);
+        Assert.False(_manager.SetBlockAndRebuild(corner, new DataBlock(id).block!, 0, Backward));
+        Assert.True(Map.GetBlock(corner).isEmpty);
+    }
+
+    [Theory]
     [InlineData(Flower, "down", false)]
     [InlineData(Sunflower, "down", false)]
     [InlineData(Ladder, "back", false)]

@@ -32,6 +32,9 @@ public class BlockController(Block block)
         return true;
     }
 
+    /// <summary>Whether another part of the block can stand in a cell.</summary>
+    protected static bool IsFree(Map map, Vector3i pos) => WorldPosition.Check(pos) && map.GetBlock(pos).isEmpty;
+
     /// <summary>Takes away a cell that can't stay without another one. What hangs on it may fall too.</summary>
     protected static void TakeAway(Map map, Vector3i pos)
     {

@@ -15,7 +15,7 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         return cell;
     }
 
-    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.GetBlock(pos + Vector3i.up).isEmpty;
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => IsFree(map, pos + Vector3i.up);
 
     public override void OnCreate(Map map, Vector3i pos)
     {

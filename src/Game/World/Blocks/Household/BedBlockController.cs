@@ -5,7 +5,7 @@ public sealed class BedBlockController(BedBlock block) : BlockController(block)
     /// <summary>The feet lie at the player.</summary>
     public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir) => new(_block, dir.Invert());
 
-    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.GetBlock(BedBlock.GetOtherHalf(cell, pos)).isEmpty;
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => IsFree(map, BedBlock.GetOtherHalf(cell, pos));
 
     public override void OnCreate(Map map, Vector3i pos)
     {

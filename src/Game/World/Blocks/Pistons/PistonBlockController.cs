@@ -19,7 +19,7 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
         var front = pos + PistonBlock.GetStep(cell);
         if (block.GetStatus(cell))
             RemoveHead(map, front);
-        else if (map.GetBlock(front).isEmpty)
+        else if (IsFree(map, front))
             map.ChangeBlock(front, new DataBlock(PistonBlock.HeadId) { upperValue = cell.upperValue });
         else
             return false;

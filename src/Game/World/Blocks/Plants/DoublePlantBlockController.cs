@@ -4,7 +4,7 @@ namespace VoxelEngine;
 public sealed class DoublePlantBlockController(DoublePlantBlock block) : CrossBlockController(block)
 {
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>
-        pos.y < Map.MaskY && map.GetBlock(pos + Vector3i.up).isEmpty && base.CanCreate(map, cell, pos);
+        IsFree(map, pos + Vector3i.up) && base.CanCreate(map, cell, pos);
 
     public override void OnCreate(Map map, Vector3i pos)
     {
