@@ -11,23 +11,36 @@ public sealed class GalleryPopups : GalleryPage
             ("IconAvailable", "warning", () => Show<PanelPopupOk>("share_succ")),
             ("IconDelete", "delete", () => Show<PanelPopupYesNo>("delete_map_warning")),
             ("IconSun", "day_time", () => Show<PanelPopupOptions>("day_time", "day_time_1", "day_time_2")),
+            ("IconExit3", "exit_text", AskToLeave),
+            ("IconYes", "accept_plain", Tell),
             ("IconRank1", "rank", () => PanelsManager.ShowUIPanel<PanelPopupRank>(["12"])),
             ("IconLanguage", "language", () => PanelsManager.ShowUIPanel<PanelPopupLanguage>()),
             ("IconGames", "create", () => PanelsManager.ShowUIPanel<PanelGallerySteps>()),
             ("IconTime", "waiting", () => StartTask(Load())),
             ("IconPend", "loading_status", () => StartTask(Block())),
+            ("IconDownload", "ws_download", () => StartTask(Download())),
             ("IconMoon", "day_time_2", () => StartTask(Fade())),
         ];
         for (var i = 0; i < popups.Length; i++)
         {
-            var (row, column) = Math.DivRem(i, 3);
+            var (row, column) = Math.DivRem(i, 4);
             _root.CreateButtonWithIconLabel(
-                Take(3), At(column * 4, 4, row * 204, 188), popups[i].Icon, popups[i].Key, "Panel7A", "Panel8A", popups[i].Open, 96);
+                Take(3), At(column * 3, 3, row * 204, 188), popups[i].Icon, popups[i].Key, "Panel7A", "Panel8A", popups[i].Open, 96);
         }
     }
 
     private static void Show<T>(params string[] keys) where T : PanelBase =>
         PanelsManager.ShowUIPanel<T>([.. keys.Select(VELocalization.Get)]);
+
+    private static void AskToLeave()
+    {
+        var popup = PanelsManager.ShowUIPanel<PanelPopupYesNoAction>([VELocalization.Get("exit_warning")]);
+        popup.OnButtonYes = popup.OnButtonNo = PanelsManager.HideUIPanel<PanelPopupYesNoAction>;
+    }
+
+    private static void Tell() =>
+        PanelsManager.ShowUIPanel<PanelPopupAction>([VELocalization.Get("download_succ")]).OnClosePanel =
+            PanelsManager.HideUIPanel<PanelPopupAction>;
 
     private static IEnumerator<Wait> Load()
     {
@@ -45,6 +58,17 @@ public sealed class GalleryPopups : GalleryPage
         PanelsManager.ShowUIPanel<PanelBlocking>();
         yield return Wait.Seconds(1);
         PanelsManager.HideUIPanel<PanelBlocking>();
+    }
+
+    private static IEnumerator<Wait> Download()
+    {
+        var box = PanelsManager.ShowUIPanel<PanelProgressSimple>();
+        for (var progress = 0f; progress < 1; progress += 0.01f)
+        {
+            box.UpdateProgress(VELocalization.Get("downloading_data"), progress);
+            yield return Wait.Frame;
+        }
+        PanelsManager.HideUIPanel<PanelProgressSimple>();
     }
 
     private static IEnumerator<Wait> Fade()

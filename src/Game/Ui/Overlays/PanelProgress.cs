@@ -28,11 +28,8 @@ public sealed class PanelProgress : PanelBase
         bottom.CreateSlicedSprite(_depth++, "PanelBgBottom", bottom.ShrinkRect(-4, -4, -4, 0));
         _indicator = bottom.CreateLabel(Font_Style.Bold, _depth++, 28, bottom.FullRect());
         _indicator.Color = VEColors.aqua;
-        var track = bottom.CreateSlicedSprite(_depth++, "PanelBlank", bottom.ShrinkMiddle(480, 40));
-        var bar = track.CreateSlicedSprite(_depth++, "PanelDark", track.ShrinkRect(PANEL_BORDER));
-        bar.Color = VEColors.green;
-        _progress = track.GameObject.AddComponent<ProgressBar>();
-        _progress.Bar = bar;
+        _progress = bottom.CreateProgressBar(_depth, bottom.ShrinkMiddle(480, 40));
+        _depth += 2;
 
         CreateRibbons(_root.CreateWidget(_depth++, _root.ShrinkTop(0, 0, 20, -30)), light: false);
     }

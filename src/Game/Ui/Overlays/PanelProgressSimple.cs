@@ -13,11 +13,8 @@ public sealed class PanelProgressSimple : PanelBase
         var box = _root.CreateWidget(_depth++, _root.ShrinkMiddle(800, 100));
         box.CreateSlicedSprite(_depth++, "PanelProgress", box.FullRect());
         _label = box.CreateLabel(Font_Style.Bold, _depth++, 24, box.ShrinkTop(20, 20, 48, 4));
-        var track = box.CreateWidget(_depth++, box.ShrinkBottom(PANEL_BORDER, PANEL_BORDER, 6, 46));
-        var bar = track.CreateSlicedSprite(_depth++, "PanelDark", track.FullRect());
-        bar.Color = VEColors.green;
-        _progress = track.GameObject.AddComponent<ProgressBar>();
-        _progress.Bar = bar;
+        _progress = box.CreateProgressBar(_depth, box.ShrinkBottom(16, 16, 14, 48));
+        _depth += 2;
     }
 
     /// <param name="label">What is being done.</param>
