@@ -13,14 +13,14 @@ internal static class VillageWorld
         var random = new Random(7);
         var map = new Map();
         for (var x = 0; x < Size; x++)
-        for (var z = 0; z < Size; z++)
-        {
-            var height = HeightAt(x, z);
-            for (var y = 0; y <= height; y++)
-                map.SetBlock(x, y, z, y == height ? _grass : y > height - 4 ? _dirt : random.Next(40) == 0 ? _ore : _stone);
-            for (var y = height + 1; y <= 70; y++)
-                map.SetBlock(x, y, z, _water);
-        }
+            for (var z = 0; z < Size; z++)
+            {
+                var height = HeightAt(x, z);
+                for (var y = 0; y <= height; y++)
+                    map.SetBlock(x, y, z, y == height ? _grass : y > height - 4 ? _dirt : random.Next(40) == 0 ? _ore : _stone);
+                for (var y = height + 1; y <= 70; y++)
+                    map.SetBlock(x, y, z, _water);
+            }
         for (var i = 0; i < 300; i++)
             DigCave(map, random);
         for (var i = 0; i < 600; i++)

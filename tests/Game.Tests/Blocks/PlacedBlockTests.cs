@@ -122,26 +122,26 @@ public sealed class PlacedBlockTests : IDisposable
     public void WhatIsRemovedLeavesNothingBehind()
     {
         foreach (var block in BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []))
-        foreach (var dir in Enum.GetValues<BlockDirection>())
-        foreach (var isUsed in new[] { false, true })
-        {
-            // A piston that is out only loses its plate, and a plate alone is gone after a click.
-            if (isUsed && block is PistonBlock or PistonHeadBlock)
-                continue;
-            for (int part = 0, parts = 1; part < parts; part++)
-            {
-                var surroundings = PutWhereItFits(block, dir);
-                if (isUsed)
-                    block.controller.OnClick(Map, _place);
-                var cells = FindCells().Except(surroundings).ToArray();
-                parts = cells.Length;
-                _manager.SetBlockAndRebuild(cells[part], DataBlock.empty);
-                Assert.True(FindCells().SequenceEqual(surroundings), $"{block.name} facing {dir}, broken at {cells[part] - _place}");
-                Assert.Empty(Map.actived_electric_switches);
-                Assert.Empty(Map.actived_regions);
-                surroundings.ForEach(pos => Map.SetBlock(pos, DataBlock.empty));
-            }
-        }
+            foreach (var dir in Enum.GetValues<BlockDirection>())
+                foreach (var isUsed in new[] { false, true })
+                {
+                    // A piston that is out only loses its plate, and a plate alone is gone after a click.
+                    if (isUsed && block is PistonBlock or PistonHeadBlock)
+                        continue;
+                    for (int part = 0, parts = 1; part < parts; part++)
+                    {
+                        var surroundings = PutWhereItFits(block, dir);
+                        if (isUsed)
+                            block.controller.OnClick(Map, _place);
+                        var cells = FindCells().Except(surroundings).ToArray();
+                        parts = cells.Length;
+                        _manager.SetBlockAndRebuild(cells[part], DataBlock.empty);
+                        Assert.True(FindCells().SequenceEqual(surroundings), $"{block.name} facing {dir}, broken at {cells[part] - _place}");
+                        Assert.Empty(Map.actived_electric_switches);
+                        Assert.Empty(Map.actived_regions);
+                        surroundings.ForEach(pos => Map.SetBlock(pos, DataBlock.empty));
+                    }
+                }
     }
 
     /// <summary>The sun shines down a deep shaft, until something beside it reaches over.</summary>

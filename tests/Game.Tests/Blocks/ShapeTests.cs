@@ -15,27 +15,27 @@ public class ShapeTests
         var differing = new List<string>();
         var (mesh, light) = (new MeshBuilder(), new Lightmap());
         foreach (var block in BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).Where(block => !IsTouchedElsewhere(block)))
-        foreach (var dir in Enum.GetValues<BlockDirection>())
-        {
-            var map = new Map();
-            var cell = block.controller.Create(map, _place, dir);
-            if (block.subId > 0)
-                cell.subId = block.subId;
-            map.SetBlock(_place, cell);
-            block.controller.OnCreate(map, _place);
+            foreach (var dir in Enum.GetValues<BlockDirection>())
+            {
+                var map = new Map();
+                var cell = block.controller.Create(map, _place, dir);
+                if (block.subId > 0)
+                    cell.subId = block.subId;
+                map.SetBlock(_place, cell);
+                block.controller.OnCreate(map, _place);
 
-            ChunkBuilder.Build(mesh, map.GetChunk(0, 0, 0)!, map, light);
-            if (mesh.ToMesh()?.Bounds is not { } drawn)
-                continue;
-            var (outline, obstacle) = Touch(map);
-            if (Differ(drawn, outline, HasAirAround(block) ? 3.5f * Pixel : Pixel))
-                differing.Add($"{block.name} facing {dir}: {drawn} is outlined as {outline}");
-            // Nobody bumps into what stands out at the top of a cell.
-            if (obstacle.Max.Y % 1 == 0 && outline.Max.Y > obstacle.Max.Y)
-                outline = outline with { Max = outline.Max with { Y = obstacle.Max.Y } };
-            if (block.isSolid && Differ(outline, obstacle, Pixel))
-                differing.Add($"{block.name} facing {dir}: {outline} is in the way at {obstacle}");
-        }
+                ChunkBuilder.Build(mesh, map.GetChunk(0, 0, 0)!, map, light);
+                if (mesh.ToMesh()?.Bounds is not { } drawn)
+                    continue;
+                var (outline, obstacle) = Touch(map);
+                if (Differ(drawn, outline, HasAirAround(block) ? 3.5f * Pixel : Pixel))
+                    differing.Add($"{block.name} facing {dir}: {drawn} is outlined as {outline}");
+                // Nobody bumps into what stands out at the top of a cell.
+                if (obstacle.Max.Y % 1 == 0 && outline.Max.Y > obstacle.Max.Y)
+                    outline = outline with { Max = outline.Max with { Y = obstacle.Max.Y } };
+                if (block.isSolid && Differ(outline, obstacle, Pixel))
+                    differing.Add($"{block.name} facing {dir}: {outline} is in the way at {obstacle}");
+            }
         Assert.Empty(differing);
     }
 

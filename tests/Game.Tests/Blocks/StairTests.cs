@@ -33,34 +33,34 @@ public class StairTests
     public void StairsMakeCorners(BlockDirection? front, BlockDirection? back, BlockDirection? left, BlockDirection? right, string step)
     {
         foreach (var turn in Enum.GetValues<BlockDirection>())
-        foreach (var upsideDown in new[] { false, true })
-        {
-            var map = BlockSight.MapOf((Vector3i.zero, Stair(Forward)));
-            Put(Vector3i.forward, front);
-            Put(Vector3i.back, back);
-            Put(Vector3i.left, left);
-            Put(Vector3i.right, right);
-            // Those of the other half and those above do not count.
-            map.SetBlock(BlockSight.Center + Vector3i.up, Stair(Left));
-            Assert.Equal(step, ReadStep(map.GetBoxes()));
-
-            void Put(Vector3i place, BlockDirection? dir) => map.SetBlock(
-                BlockSight.Center + BlockDirectionUtils.TransformVector(turn, place),
-                dir is { } looks ? Stair(looks) : Stair(Left) with { upsideDown = !upsideDown });
-
-            DataBlock Stair(BlockDirection dir) =>
-                new(53) { direction = BlockDirectionUtils.TransformBlockDirection(turn, dir), upsideDown = upsideDown };
-
-            string ReadStep(Box[] boxes)
+            foreach (var upsideDown in new[] { false, true })
             {
-                var quarters = new[] { (0.25f, 0.25f), (0.75f, 0.25f), (0.25f, 0.75f), (0.75f, 0.75f) }.Select(place =>
+                var map = BlockSight.MapOf((Vector3i.zero, Stair(Forward)));
+                Put(Vector3i.forward, front);
+                Put(Vector3i.back, back);
+                Put(Vector3i.left, left);
+                Put(Vector3i.right, right);
+                // Those of the other half and those above do not count.
+                map.SetBlock(BlockSight.Center + Vector3i.up, Stair(Left));
+                Assert.Equal(step, ReadStep(map.GetBoxes()));
+
+                void Put(Vector3i place, BlockDirection? dir) => map.SetBlock(
+                    BlockSight.Center + BlockDirectionUtils.TransformVector(turn, place),
+                    dir is { } looks ? Stair(looks) : Stair(Left) with { upsideDown = !upsideDown });
+
+                DataBlock Stair(BlockDirection dir) =>
+                    new(53) { direction = BlockDirectionUtils.TransformBlockDirection(turn, dir), upsideDown = upsideDown };
+
+                string ReadStep(Box[] boxes)
                 {
-                    var point = BlockDirectionUtils.TransformBlockVertex(turn, new Vector3(place.Item1, upsideDown ? 0.25f : 0.75f, place.Item2));
-                    return boxes.Any(box => box.Contains(new Box(point, point))) ? '#' : '.';
-                }).ToArray();
-                return $"{quarters[0]}{quarters[1]} {quarters[2]}{quarters[3]}";
+                    var quarters = new[] { (0.25f, 0.25f), (0.75f, 0.25f), (0.25f, 0.75f), (0.75f, 0.75f) }.Select(place =>
+                    {
+                        var point = BlockDirectionUtils.TransformBlockVertex(turn, new Vector3(place.Item1, upsideDown ? 0.25f : 0.75f, place.Item2));
+                        return boxes.Any(box => box.Contains(new Box(point, point))) ? '#' : '.';
+                    }).ToArray();
+                    return $"{quarters[0]}{quarters[1]} {quarters[2]}{quarters[3]}";
+                }
             }
-        }
     }
 
     /// <summary>
@@ -116,9 +116,9 @@ public class StairTests
         {
             var (first, last) = (Vector3i.Round(from * 2), Vector3i.Round(to * 2));
             for (var x = first.x; x < last.x; x++)
-            for (var y = first.y; y < last.y; y++)
-            for (var z = first.z; z < last.z; z++)
-                yield return new Vector3i(x, y, z);
+                for (var y = first.y; y < last.y; y++)
+                    for (var z = first.z; z < last.z; z++)
+                        yield return new Vector3i(x, y, z);
         }
     }
 

@@ -7,8 +7,7 @@ public sealed class WalkTests : IDisposable
 {
     private const int Floor = TestWorld.Floor;
 
-    private static readonly DataBlock
-        _stone = new(1), _water = new(9), _slab = new(44), _glass = new(102), _carpet = new(171), _stair = new(53), _ladder = new(65), _ladder3D = new(199);
+    private static readonly DataBlock _stone = new(1), _water = new(9), _slab = new(44), _stair = new(53);
 
     private readonly TestWorld _world = new();
 
