@@ -10,7 +10,7 @@ public sealed class GalleryPopups : GalleryPage
         [
             ("IconAvailable", "warning", () => Show<PanelPopupOk>("share_succ")),
             ("IconDelete", "delete", () => Show<PanelPopupYesNo>("delete_map_warning")),
-            ("IconSun", "day_time", () => Show<PanelPopupOptions>("day_time", "day_time_1", "day_time_2")),
+            ("IconSun", "day_time_1", () => Show<PanelPopupOptions>("day_time", "day_time_1", "day_time_2")),
             ("IconExit3", "exit_text", AskToLeave),
             ("IconYes", "accept_plain", Tell),
             ("IconRank1", "rank", () => PanelsManager.ShowUIPanel<PanelPopupRank>(["12"])),
