@@ -128,7 +128,7 @@ public static class Rendering
         device.Begin(view);
         DrawSeen(device, 0, beforeSky);
         if (camera.Clear == Clear.Sky && Sky != null)
-            device.Draw(new DrawCall(_wholeView, 0, Sky, _identity));
+            device.Draw(new DrawCall(SkyDome.Mesh, 0, Sky, _identity));
         DrawSeen(device, beforeSky, count);
         for (var i = 0; i < _afterCameras.Count; i++)
             _afterCameras[i].CameraRendered(camera);

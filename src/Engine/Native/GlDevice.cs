@@ -23,6 +23,9 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private bool _writesDepth = true;
     private bool _hasPicture;
 
+    // Where the camera is; none if it looks in parallel.
+    private Vector3? _eye;
+
     public GlDevice(SdlWindow window)
     {
         _window = window;
@@ -61,6 +64,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
         _gl.BindBuffer(BufferTargetARB.UniformBuffer, _viewBuffer);
         _gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(ViewBlock), &block, BufferUsageARB.StreamDraw);
         _lights.Update(_gl);
+        _eye = view.Projection.M44 == 0 ? view.Position : null;
     }
 
     internal override void Draw(in DrawCall call)
@@ -82,7 +86,11 @@ public sealed unsafe class GlDevice : GraphicsDevice
             BindPicture(i + 1, call.Material.Textures.GetValueOrDefault(program.Pictures[i]));
         if (program.UsesLights)
             _lights.Use(_gl, call.Renderer?.GameObject.Layer ?? 0);
-        mesh.Draw(_gl, call.SubMesh);
+        if (_eye is { } eye && mesh.HasSides(call.SubMesh) && call.Material.Shader.Cull == Cull.Back
+            && Matrix4x4.Invert(call.World, out var toMesh))
+            mesh.DrawSides(_gl, call.SubMesh, Vector3.Transform(eye, toMesh));
+        else
+            mesh.Draw(_gl, call.SubMesh);
     }
 
     internal override void Prepare(Mesh mesh) => MeshFor(mesh);

@@ -1,5 +1,5 @@
 using System.Buffers;
-using System.Runtime.CompilerServices;
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
@@ -10,9 +10,12 @@ internal sealed unsafe class GlMesh : GlResource
     // Up to here two bytes a corner's number are enough.
     private const int MostShortVertices = 65536;
 
+    // From so many corners of triangles on it pays to leave out the sides that can't be seen.
+    private const int FewestForSides = 600;
+
     private readonly uint _vertices;
     private readonly uint _indices;
-    private (int First, int Count)[] _parts = [];
+    private Part[] _parts = [];
     private int _version;
     private DrawElementsType _indexType;
 
@@ -48,33 +51,46 @@ internal sealed unsafe class GlMesh : GlResource
         gl.BufferData(BufferTargetARB.ArrayBuffer, mesh.Vertices, usage);
 
         if (_parts.Length != mesh.SubMeshCount)
-            _parts = new (int, int)[mesh.SubMeshCount];
+            _parts = new Part[mesh.SubMeshCount];
         var total = 0;
         for (var part = 0; part < _parts.Length; part++)
         {
-            _parts[part] = (total, mesh.TrianglesOf(part).Length);
+            _parts[part] = new Part(total, mesh.TrianglesOf(part).Length, null);
             total += _parts[part].Count;
         }
 
-        var isShort = mesh.VertexCount <= MostShortVertices;
-        _indexType = isShort ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
+        _indexType = mesh.VertexCount <= MostShortVertices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(total * IndexSize), null, usage);
         for (var part = 0; part < _parts.Length; part++)
-        {
-            var offset = _parts[part].First * IndexSize;
-            if (isShort)
-                UploadShort(gl, offset, mesh.TrianglesOf(part));
-            else
-                gl.BufferSubData(BufferTargetARB.ElementArrayBuffer, offset, mesh.TrianglesOf(part));
-        }
+            UploadPart(gl, mesh, part);
         mesh.DropData();
     }
 
+    /// <summary>Whether it matters from where a part is seen.</summary>
+    public bool HasSides(int part) => _parts[part].Sides != null;
+
     public void Draw(GL gl, int part)
     {
-        var (first, count) = _parts[part];
+        var (first, count, _) = _parts[part];
         if (count > 0)
             gl.DrawElements(PrimitiveType.Triangles, (uint)count, _indexType, (void*)(first * IndexSize));
+    }
+
+    /// <summary>Draws only the sides that can be seen from a point, given in the mesh's own space.</summary>
+    public void DrawSides(GL gl, int part, Vector3 eye)
+    {
+        var (first, _, sides) = _parts[part];
+        Span<(int First, int Count)> pieces = stackalloc (int, int)[Sides.Count];
+        var found = sides!.SeenFrom(eye, pieces);
+        var starts = stackalloc void*[Sides.Count];
+        var counts = stackalloc uint[Sides.Count];
+        for (var i = 0; i < found; i++)
+        {
+            starts[i] = (void*)((first + pieces[i].First) * IndexSize);
+            counts[i] = (uint)pieces[i].Count;
+        }
+        if (found > 0)
+            gl.MultiDrawElements(PrimitiveType.Triangles, counts, _indexType, starts, (uint)found);
     }
 
     protected override void Free(GL gl)
@@ -86,6 +102,26 @@ internal sealed unsafe class GlMesh : GlResource
 
     private int IndexSize => _indexType == DrawElementsType.UnsignedShort ? sizeof(ushort) : sizeof(uint);
 
+    private void UploadPart(GL gl, Mesh mesh, int part)
+    {
+        var triangles = mesh.TrianglesOf(part);
+        int[]? sorted = null;
+        if (!mesh.KeepsData && triangles.Length >= FewestForSides)
+        {
+            sorted = ArrayPool<int>.Shared.Rent(triangles.Length);
+            _parts[part] = _parts[part] with { Sides = new Sides(mesh.Vertices, triangles, sorted) };
+            triangles = sorted.AsSpan(0, triangles.Length);
+        }
+
+        var offset = _parts[part].First * IndexSize;
+        if (_indexType == DrawElementsType.UnsignedShort)
+            UploadShort(gl, offset, triangles);
+        else
+            gl.BufferSubData(BufferTargetARB.ElementArrayBuffer, offset, triangles);
+        if (sorted != null)
+            ArrayPool<int>.Shared.Return(sorted);
+    }
+
     private static void UploadShort(GL gl, int offset, ReadOnlySpan<int> indices)
     {
         var rented = ArrayPool<ushort>.Shared.Rent(indices.Length);
@@ -94,4 +130,7 @@ internal sealed unsafe class GlMesh : GlResource
         gl.BufferSubData(BufferTargetARB.ElementArrayBuffer, offset, new ReadOnlySpan<ushort>(rented, 0, indices.Length));
         ArrayPool<ushort>.Shared.Return(rented);
     }
+
+    /// <summary>A piece of the list of triangles.</summary>
+    private readonly record struct Part(int First, int Count, Sides? Sides);
 }

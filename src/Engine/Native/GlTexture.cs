@@ -54,7 +54,7 @@ internal sealed unsafe class GlTexture : GlResource
         {
             (true, true) => TextureMinFilter.LinearMipmapLinear,
             (true, false) => TextureMinFilter.Linear,
-            (false, true) => TextureMinFilter.NearestMipmapLinear,
+            (false, true) => TextureMinFilter.NearestMipmapNearest,
             (false, false) => TextureMinFilter.Nearest,
         }));
         var wrap = (int)(texture.Wrap == TextureWrap.Repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);

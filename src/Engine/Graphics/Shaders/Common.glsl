@@ -65,6 +65,15 @@ vec4 WorldPosition() { return World * vec4(Position, 1.0); }
 
 vec4 ScreenPosition() { return ViewProjection * WorldPosition(); }
 
+// For the sky, whose corners are directions: at the far end of the view, where nothing else was drawn. Cameras that look
+// in parallel see it as others do.
+vec4 SkyPosition()
+{
+    vec3 seen = mat3(ToCamera) * Position;
+    vec2 spread = vec2(length(CameraRight.xyz), length(CameraUp.xyz));
+    return vec4(seen.xy / (spread == vec2(0.0) ? vec2(1.0) : spread), seen.z, seen.z);
+}
+
 vec3 WorldNormal() { return normalize(mat3(World) * Normal); }
 
 vec2 PicturePoint() { return Uv * PicturePlace.xy + PicturePlace.zw; }

@@ -1,19 +1,18 @@
 depth read
 cull none
 ---- vertex
-out vec3 direction;
+out vec4 sky;
 
 void main()
 {
-    // At the far end of the view, where nothing else was drawn.
-    gl_Position = vec4(Position.xy, 1.0, 1.0);
-    direction = CameraForward.xyz + Position.x * CameraRight.xyz + Position.y * CameraUp.xyz;
+    gl_Position = SkyPosition();
+    sky = vec4(SkyIn(Position), 1.0);
 }
 ---- fragment
-in vec3 direction;
+in vec4 sky;
 out vec4 color;
 
 void main()
 {
-    color = vec4(SkyIn(direction), 1.0);
+    color = sky;
 }

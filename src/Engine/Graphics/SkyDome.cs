@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// The sphere that shows the sky. Its corners are directions; they are so many that a shader can mix its colours there
+/// and not for each pixel.
+/// </summary>
+internal static class SkyDome
+{
+    private const int Columns = 24;
+
+    // Close together where the colours change fast: towards the horizon.
+    private static readonly float[] _heights =
+        [-1, -0.8f, -0.55f, -0.35f, -0.2f, -0.1f, -0.04f, 0, 0.04f, 0.1f, 0.18f, 0.28f, 0.4f, 0.55f, 0.72f, 0.88f, 1];
+
+    public static Mesh Mesh { get; } = Make();
+
+    private static Mesh Make()
+    {
+        var directions = new List<Vector3>();
+        for (var row = 1; row < _heights.Length; row++)
+        {
+            for (var column = 0; column < Columns; column++)
+            {
+                directions.Add(Direction(column, row - 1));
+                directions.Add(Direction(column, row));
+                directions.Add(Direction(column + 1, row));
+                directions.Add(Direction(column + 1, row - 1));
+            }
+        }
+        var mesh = new Mesh { Name = "Sky" };
+        mesh.SetVertices(directions.ToArray(), [], [], []);
+        mesh.AddQuads(0, directions.Count / 4);
+        return mesh;
+    }
+
+    private static Vector3 Direction(int column, int row)
+    {
+        var (sine, cosine) = MathF.SinCos(column * MathF.Tau / Columns);
+        var reach = MathF.Sqrt(1 - _heights[row] * _heights[row]);
+        return new Vector3(sine * reach, _heights[row], cosine * reach);
+    }
+}
