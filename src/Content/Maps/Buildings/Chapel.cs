@@ -25,8 +25,8 @@ internal static class Chapel
             tower.Column(x, z, 0, TowerHeight, PolishedAndesite);
         foreach (var side in Sides.All)
             BuildFace(FaceOf(tower, side));
-        new Roof(new RoofStyle(DarkPrismarine, DarkPrismarine, DarkOakPlanks, StoneBrickStairs, _stone)).Hip(0, 0, Tower - 1, Tower - 1, TowerHeight + 1, rise: 3).Build(tower);
-        tower.Column(Tower / 2, Tower / 2, TowerHeight + 13, TowerHeight + 15, GoldBlock);
+        tower.Cone(Tower / 2, Tower / 2, TowerHeight + 1, 16, 4.5f, DarkPrismarine);
+        tower.Column(Tower / 2, Tower / 2, TowerHeight + 16, TowerHeight + 18, GoldBlock);
 
         tower.Fill(2, 1, -1, 4, 4, -1, StoneBricks).Door(3, 1, -1, DarkOakDoor, Backward)[3, 3, -1] = Lamp;
         tower.Fill(2, 5, -1, 4, 5, -1, StoneBrickStairs.Facing(Backward)).Fill(2, 0, -1, 4, 0, -1, StoneBricks);

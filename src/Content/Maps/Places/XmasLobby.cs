@@ -16,7 +16,6 @@ internal static class XmasLobby
 
     private static readonly Mix _paving = new((StoneBricks, 9), (CrackedStoneBricks, 1));
     private static readonly Mix _needles = new((SpruceLeaves, 5), (DarkOakLeaves, 1));
-    private static readonly Mix _snowyNeedles = new((SpruceLeaves, 9), (DarkOakLeaves, 2), (SnowBlock, 2));
     private static readonly RoofStyle _roof = new(SnowBlock, SnowBlock, DarkOakPlanks, DarkOakStairs, Plaster.White);
 
     public static readonly MapPlan Plan = new("LB/XmasLobby", 127, 56, 122, Build)
@@ -33,9 +32,9 @@ internal static class XmasLobby
         Woods(site);
         Rink(site.At(RinkX, Square, RinkZ));
         Fair(site);
+        ChristmasTree(site);
         site.Snow(0, 0, 126, 121, SweptFrom);
         site.Clear(117, Square + 1, 64, 123, Square + 1, 73);
-        ChristmasTree(site);
     }
 
     /// <summary>Flat where people live, hills around, and mountains in the west.</summary>
@@ -86,15 +85,16 @@ internal static class XmasLobby
     private static void ChristmasTree(Site site)
     {
         const int height = 27;
-        site.Spruce(TreeX, Square + 1, TreeZ, height, 9.2f, _snowyNeedles, tier: 4);
-        Mix baubles = new((Wool.Red, 4), (GoldBlock, 3), (Wool.LightBlue, 1), (Lamp, 5));
+        site.Spruce(TreeX, Square + 1, TreeZ, height, 9.2f, _needles, tier: 4);
+        Mix baubles = new((Wool.Red, 4), (GoldBlock, 3), (Wool.LightBlue, 2), (Wool.Magenta, 1));
         for (var y = Square + 3; y < Square + height; y++)
             for (var z = TreeZ - 12; z <= TreeZ + 12; z++)
                 for (var x = TreeX - 12; x <= TreeX + 12; x++)
-                    if (site[x, y, z].Block is { IsLeaves: true } && IsOutside(x, y, z) && Noise.Grain(x, y + 1, z) < 0.17f)
-                        site[x, y, z] = baubles.At(x, y, z);
-        site.Fill(TreeX, Square + height + 1, TreeZ - 1, TreeX, Square + height + 1, TreeZ + 1, Glowstone);
-        site.Column(TreeX, TreeZ, Square + height, Square + height + 3, Glowstone);
+                    if (site[x, y, z].Block is { IsLeaves: true } && IsOutside(x, y, z))
+                        Trim(x, y, z);
+        // A star that looks to the viewer.
+        foreach (var (row, reach) in new[] { (1, 0), (2, 1), (3, 2), (4, 1), (5, 0) })
+            site.Fill(TreeX, Square + height + row, TreeZ - reach, TreeX, Square + height + row, TreeZ + reach, Glowstone);
 
         MapBlock[] papers = [Wool.Red, Wool.Yellow, Wool.LightBlue, Wool.Lime, Wool.Magenta];
         for (var i = 0; i < 22; i++)
@@ -102,6 +102,16 @@ internal static class XmasLobby
             var (angle, reach) = (i * 0.9f, 4 + i % 4 * 1.6f);
             var (x, z) = (TreeX + (int)(MathF.Cos(angle) * reach), TreeZ + (int)(MathF.Sin(angle) * reach));
             site.Present(x, Square + 1, z, papers[i % papers.Length], i % 2 == 0 ? Carpet.White : Carpet.Red);
+        }
+
+        // A chain of lights winds around the tree; baubles hang anywhere.
+        void Trim(int x, int y, int z)
+        {
+            var turn = MathF.Atan2(z - TreeZ, x - TreeX) / MathF.Tau + 0.5f;
+            if ((y + (int)(turn * 5)) % 5 == 0)
+                site[x, y, z] = (x + 2 * z) % 4 == 0 ? Lamp : site[x, y, z];
+            else if (Noise.Grain(x, y + 1, z) < 0.16f)
+                site[x, y, z] = baubles.At(x, y, z);
         }
 
         bool IsOutside(int x, int y, int z) => Sides.All.Any(side => site[x + side.Step().X, y, z + side.Step().Z].IsAir);

@@ -26,14 +26,7 @@ internal sealed class Roof(RoofStyle style)
     /// <param name="rise">How many rows it climbs with each cell.</param>
     public Roof Gable(int x1, int z1, int x2, int z2, int y, bool alongX, int rise = 1)
     {
-        _parts.Add(new(x1, z1, x2, z2, y, rise, SlopesX: !alongX, SlopesZ: alongX));
-        return this;
-    }
-
-    /// <summary>A slope over each wall.</summary>
-    public Roof Hip(int x1, int z1, int x2, int z2, int y, int rise = 1)
-    {
-        _parts.Add(new(x1, z1, x2, z2, y, rise, SlopesX: true, SlopesZ: true));
+        _parts.Add(new(x1, z1, x2, z2, y, rise, alongX));
         return this;
     }
 
@@ -78,24 +71,18 @@ internal sealed class Roof(RoofStyle style)
     /// <param name="IsVerge">Outside that wall.</param>
     private readonly record struct Place(Part? Part, int Row, int Step, Side Side, bool IsRidge, bool IsEnd, bool IsVerge);
 
-    private sealed record Part(int X1, int Z1, int X2, int Z2, int Y, int Rise, bool SlopesX, bool SlopesZ)
+    private sealed record Part(int X1, int Z1, int X2, int Z2, int Y, int Rise, bool IsAlongX)
     {
         public Place At(int x, int z)
         {
             if (x < X1 - 1 || x > X2 + 1 || z < Z1 - 1 || z > Z2 + 1)
                 return default;
-            var stepX = SlopesX ? Math.Min(x - X1, X2 - x) : int.MaxValue;
-            var stepZ = SlopesZ ? Math.Min(z - Z1, Z2 - z) : int.MaxValue;
-            var step = Math.Min(stepX, stepZ);
-            var side = stepX < stepZ ? x - X1 < X2 - x ? Left : Right : z - Z1 < Z2 - z ? Backward : Forward;
-            var isRidge = stepX < stepZ ? x - X1 == X2 - x : z - Z1 == Z2 - z;
-            var (isEnd, isVerge) = (SlopesX, SlopesZ) switch
-            {
-                (true, false) => (z == Z1 || z == Z2, z < Z1 || z > Z2),
-                (false, true) => (x == X1 || x == X2, x < X1 || x > X2),
-                _ => (false, false),
-            };
-            return new Place(this, Y + step * Rise, step, side, isRidge, isEnd, isVerge);
+            // Cells from the eaves at either side, and from the open ends.
+            var (near, far) = IsAlongX ? (z - Z1, Z2 - z) : (x - X1, X2 - x);
+            var end = IsAlongX ? Math.Min(x - X1, X2 - x) : Math.Min(z - Z1, Z2 - z);
+            var step = Math.Min(near, far);
+            var side = IsAlongX ? near < far ? Backward : Forward : near < far ? Left : Right;
+            return new Place(this, Y + step * Rise, step, side, IsRidge: near == far, IsEnd: end == 0, IsVerge: end < 0);
         }
     }
 }

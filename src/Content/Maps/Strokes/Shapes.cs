@@ -46,6 +46,14 @@ internal static class Shapes
         bool IsInside(int dx, int dz) => dx * dx + dz * dz <= radius * radius;
     }
 
+    /// <summary>A round spire that ends in a point.</summary>
+    public static Site Cone(this Site site, int x, int z, int from, int height, float radius, Mix mix)
+    {
+        for (var row = 0; row < height; row++)
+            site.Disc(x, z, from + row, from + row, radius * (1 - row / (float)height), mix);
+        return site;
+    }
+
     /// <summary>A ball, or an egg of any shape. A ragged one has dents up to that share of its size. It only fills air.</summary>
     public static Site Ball(this Site site, float x, float y, float z, float radiusX, float radiusY, float radiusZ, Mix mix, float ragged = 0)
     {

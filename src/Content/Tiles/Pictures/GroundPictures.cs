@@ -29,7 +29,7 @@ internal static class GroundPictures
             .Cells(3, 8, 8, 0.6f, i => (i * 7 % 5) switch { 0 => "#A39C97", 1 => "#7F7A78", 2 => "#8D7F74", _ => "#918C8A" }, 2),
         ["clay"] = tile => tile.Fill(new Pigment(0x9A, 0xA5, 0xB4).Soft).Patches(4, 4, 8, 0.25f, -1).Patches(9, 4, 8, 0.2f, 1),
         ["snow"] = tile => tile.Fill(Snow with { Contrast = 0.4f }).Flecks(2, 16, 6, 2, -1).Flecks(5, 16, 4, 2, -1),
-        ["ice"] = tile => Frozen(tile, _ice).Rim(2),
+        ["ice"] = tile => Frozen(tile, _ice),
         ["ice_packed"] = tile => Frozen(tile, "#7FA9EA").Cells(3, 3, 3, 0.8f, _ => "#86B0EE", 2, 2),
         ["frosted_ice_0"] = tile => Stars(tile.Fill("#B4DBF7").Patches(4, 3, 3, 0.2f, 1)),
         ["netherrack"] = tile => tile.Fill("#5E2325")
