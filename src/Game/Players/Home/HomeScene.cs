@@ -28,6 +28,8 @@ internal sealed class HomeScene : Component, IQuit
         var camera = new GameObject("Camera").AddComponent<Camera>();
         camera.Near = 0.05f;
         camera.Far = VEPlayerData.Settings.Distance;
+        // The layers above belong to previews and to the screen.
+        camera.LayerMask = (1u << VEConfiguration.LayerPreview) - 1;
         camera.GameObject.AddComponent<DayAndNight>();
         camera.GameObject.AddComponent<FluidView>();
         VECamera.SetCamera(camera);
