@@ -18,7 +18,7 @@ public sealed class GalleryPopups : GalleryPage
             ("IconGames", "create", () => PanelsManager.ShowUIPanel<PanelGallerySteps>()),
             ("IconTime", "waiting", () => StartTask(Load())),
             ("IconPend", "loading_status", () => StartTask(Block())),
-            ("IconDownload", "ws_download", () => StartTask(Download())),
+            ("IconDownload", "btn_workshop", () => StartTask(Download())),
             ("IconMoon", "day_time_2", () => StartTask(Fade())),
         ];
         for (var i = 0; i < popups.Length; i++)
