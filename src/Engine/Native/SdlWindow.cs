@@ -63,8 +63,15 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         get => SDL_GetWindowRelativeMouseMode(_window);
         set
         {
-            if (value != CapturesPointer)
-                SDL_SetWindowRelativeMouseMode(_window, value);
+            if (value == CapturesPointer)
+                return;
+            SDL_SetWindowRelativeMouseMode(_window, value);
+            if (value)
+                return;
+            // While captured it went on unseen, up to an edge of the window.
+            int width, height;
+            SDL_GetWindowSize(_window, &width, &height);
+            SDL_WarpMouseInWindow(_window, width / 2f, height / 2f);
         }
     }
 

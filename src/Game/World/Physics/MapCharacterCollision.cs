@@ -9,6 +9,9 @@ public static class MapCharacterCollision
     /// <summary>What is lower belongs to the floor.</summary>
     private const float LowestStep = 0.05f;
 
+    /// <summary>A foot that gets less far over an edge only touches it, whatever rounding says.</summary>
+    private const float LeastFoothold = 0.01f;
+
     public static void Collision(Map map, CharacterCollider character, float stepOver)
     {
         for (var pass = 0; pass < Passes; pass++)
@@ -17,31 +20,28 @@ public static class MapCharacterCollision
                 return;
             var normal = contact.normal;
             var step = contact.blockPoint.Y - character.position.Y;
-            if (step <= stepOver && (step < LowestStep || HasRoomAbove(map, character, step)))
-                contact.characterPoint = GetPointOfFoot(character, contact.blockPoint);
+            var depth = GetDepthOfFoot(character, contact.blockPoint);
+            if (step <= stepOver && depth > LeastFoothold && (step < LowestStep || HasRoomAbove(map, character, contact.blockPoint)))
+                // A push straight up lifts the body onto a step, and never slides it along the floor.
+                contact.characterPoint = contact.blockPoint with { Y = character.bottomSphereCenter.Y - depth };
             character.position += contact.delta;
             character.OnCollision(contact.characterPoint, normal);
         }
     }
 
-    /// <summary>Whether the head has room once the body stands on a step. Else it would be pushed up and down without end.</summary>
-    private static bool HasRoomAbove(Map map, CharacterCollider character, float step)
+    /// <summary>How far the rounded foot hangs down below its middle, straight above or below a point.</summary>
+    private static float GetDepthOfFoot(CharacterCollider character, Vector3 point)
     {
-        var headSize = 2 * character.radius;
-        var chin = character.position + new Vector3(0, step + character.height - headSize, 0);
-        return GetClosestContact(map, chin, character.radius, headSize) is not { normal.Y: < 0 };
+        var (x, z) = (character.position.X - point.X, character.position.Z - point.Z);
+        return MathF.Sqrt(MathF.Max(0, character.radius * character.radius - x * x - z * z));
     }
 
-    /// <summary>
-    /// The point of the rounded foot straight above or below another: a push from there lifts the body onto a step, and
-    /// never slides it along the floor.
-    /// </summary>
-    private static Vector3 GetPointOfFoot(CharacterCollider character, Vector3 point)
+    /// <summary>Whether the head has room once the body stands on a step. Else it would be pushed up and down without end.</summary>
+    private static bool HasRoomAbove(Map map, CharacterCollider character, Vector3 step)
     {
-        var center = character.bottomSphereCenter;
-        var (x, z) = (center.X - point.X, center.Z - point.Z);
-        var depth = MathF.Sqrt(MathF.Max(0, character.radius * character.radius - x * x - z * z));
-        return point with { Y = center.Y - depth };
+        var headSize = 2 * character.radius;
+        var chin = step + new Vector3(0, character.height - headSize, 0);
+        return GetClosestContact(map, chin, character.radius, headSize) is not { normal.Y: < 0 };
     }
 
     private static Contact? GetClosestContact(Map map, Vector3 feet, float radius, float height)
