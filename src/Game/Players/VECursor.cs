@@ -1,17 +1,21 @@
+using System.Runtime.InteropServices;
+
 namespace Quorvanel;
 
 /// <summary>Outlines what the player aims at.</summary>
 public static class VECursor
 {
-    private static readonly Color32 _ink = new(12, 16, 22, 200);
+    private static readonly Material _ink = new(Shaders.Line) { Color = new Color32(12, 16, 22, 200) };
 
     private static readonly List<Box> _boxes = [], _outlined = [];
+    private static readonly List<Vector3> _edges = [];
     private static LineRenderer _cursor = null!;
 
     public static void InitVECursor()
     {
         _cursor = VEPersistent.instance.CreateChild<LineRenderer>("Cursor");
         _cursor.Width = 2;
+        _cursor.Material = _ink;
         _outlined.Clear();
         ResetCursor();
     }
@@ -40,8 +44,8 @@ public static class VECursor
             return;
         _outlined.Clear();
         _outlined.AddRange(_boxes);
-        var ends = new List<Vector3>();
-        BoxOutline.AddEdges(_boxes, ends);
-        _cursor.SetLines([.. ends], [.. Enumerable.Repeat(_ink, ends.Count / 2)]);
+        _edges.Clear();
+        BoxOutline.AddEdges(_boxes, _edges);
+        _cursor.SetLines(CollectionsMarshal.AsSpan(_edges));
     }
 }

@@ -74,14 +74,58 @@ public sealed class WalkTests : IDisposable
         });
     }
 
-    [Fact]
-    public void NobodySqueezesIntoAGapThatIsTooLow()
+    /// <summary>Whether the ceiling begins before the step or right above it.</summary>
+    [Theory]
+    [InlineData(8)]
+    [InlineData(10)]
+    public void NobodySqueezesIntoAGapThatIsTooLow(int ceiling)
     {
         _world.Fill(10, Floor, 5, 20, Floor, 8, _slab);
-        _world.Fill(8, Floor + 2, 5, 20, Floor + 2, 8, _stone);
+        _world.Fill(ceiling, Floor + 2, 5, 20, Floor + 2, 8, _stone);
         _world.Stand(9, Floor, 6.5f);
         _world.Walk(Vector3.UnitX, 2, seen: () => Assert.Equal(Floor, Position.Y, 0.001));
         Assert.InRange(Position.X, 9.5f, 10);
+    }
+
+    [Fact]
+    public void WhoJumpsBesideABlockComesDownAgain()
+    {
+        _world.Fill(10, Floor, 5, 12, Floor, 8, _stone);
+        _world.Stand(9, Floor, 6.5f);
+        _world.Walk(Vector3.UnitX, 1);
+        _world.Motor.inputJump = true;
+        _world.Walk(Vector3.Zero, 0.1);
+        _world.Motor.inputJump = false;
+        Assert.InRange(Position.Y, Floor + 0.3f, Floor + 0.7f);
+        _world.Walk(Vector3.Zero, 1);
+        Assert.Equal(Floor, Position.Y, 0.001);
+    }
+
+    /// <summary>A walk criss-cross through heaps of shapes: sooner or later the body is between any two of them.</summary>
+    [Fact]
+    public void AmongBlocksOfAllShapesNobodyHangsInTheAirOrReachesIntoOne()
+    {
+        var random = new Random(2);
+        DataBlock[] shapes = [_stone, _slab, _stair, new(171), new(102), new(85), new(96), new(118), new(139)];
+        for (var heap = 0; heap < 60; heap++)
+        {
+            _world.Fill(0, Floor, 0, 13, Floor + 12, 13, _stone);
+            _world.Fill(1, Floor, 1, 12, Floor + 12, 12, DataBlock.empty);
+            for (var i = 0; i < 90; i++)
+                _world.Map.SetBlock(random.Next(1, 13), Floor + random.Next(5), random.Next(1, 13),
+                    shapes[random.Next(shapes.Length)] with { direction = (BlockDirection)random.Next(4) });
+            _world.Stand(random.Next(2, 12) + 0.5f, Floor + 7, random.Next(2, 12) + 0.5f);
+            for (var way = 0; way < 10; way++)
+            {
+                _world.Motor.inputJump = random.Next(3) == 0;
+                _world.Walk(new Vector3(random.Next(-9, 10), 0, random.Next(-9, 10)), 1);
+                _world.Motor.inputJump = false;
+                _world.Walk(Vector3.Zero, 1);
+                Assert.True(_world.Motor.isGrounded, $"heap {heap}: hangs at {Position}");
+                Assert.All(GetBoxesAround(Position), box =>
+                    Assert.InRange(_world.Motor.GetContactWithBlockPosition(box.min, box.max)?.delta.Length() ?? 0, 0, 0.02f));
+            }
+        }
     }
 
     [Theory]
@@ -183,5 +227,17 @@ public sealed class WalkTests : IDisposable
         _world.Motor.UpdateCollider(height, radius, ignoreHeight);
         Assert.Equal(expectedRadius, _world.Motor.collider.radius, 0.0001);
         Assert.Equal(step, _world.Motor.stepOverHeight, 0.0001);
+    }
+
+    private List<Box> GetBoxesAround(Vector3 feet)
+    {
+        var boxes = new List<Box>();
+        var cell = Vector3i.Floor(feet);
+        Map.ExecuteForBlocks(cell - Vector3i.one, cell + new Vector3i(1, 2, 1), (x, y, z) =>
+        {
+            if (_world.Map.GetBlock(x, y, z) is { isSolid: true } block)
+                block.block!.collider.GetColliders(_world.Map, block, new Vector3i(x, y, z), boxes);
+        });
+        return boxes;
     }
 }

@@ -23,7 +23,7 @@ internal sealed class HomeTools : Component, IUpdate
         (_crumbs.Size, _crumbs.EndSize, _crumbs.EndColor) = (0.14f, 0.07f, Color.White);
         Script.Answers["player"] = words => Script.Tell(words,
             ("x", player.position.X), ("y", player.position.Y), ("z", player.position.Z),
-            ("yaw", player.headDirection.Y), ("pitch", -player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
+            ("yaw", player.headDirection.Y), ("pitch", 0 - player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
         Script.Answers["aim"] = words => Script.Tell(words, ("block", NameOf(_aimed)), ("cell", _pos), ("face", _prevPos - _pos), ("before", _prevPos));
         Script.Answers["block"] = words => NameOf(MapsManager.activedMap!.GetBlock(int.Parse(words[0]), int.Parse(words[1]), int.Parse(words[2])));
     }
@@ -79,8 +79,11 @@ internal sealed class HomeTools : Component, IUpdate
         if (block.isSolid && _player.IsIntersectedWithBlockPos(pos) && !IsAbove(pos)
             || manager.map.GetBlock(pos).isSolid || !manager.IsValidCraftPosition(pos))
             return;
-        if (manager.SetBlockAndRebuild(pos, block, block.subId, BlockDirectionUtils.ToBlockDirection(-Transform.Forward)))
+        // A ladder hangs on the wall that is aimed at, also when the player looks along it.
+        if (PlaceFacing(-Transform.Forward) || pos.y == _pos.y && PlaceFacing(pos - _pos))
             VEAudioPlayer.instance?.Play3DSound("put_item", pos + new Vector3(0.5f));
+
+        bool PlaceFacing(Vector3 way) => manager.SetBlockAndRebuild(pos, block, block.subId, BlockDirectionUtils.ToBlockDirection(way));
     }
 
     /// <summary>Whoever jumps can put a block under his feet, which lifts him the rest of the way.</summary>

@@ -5,35 +5,52 @@ public static class BoxOutline
 {
     private const float Beside = 0.001f;
 
+    /// <summary>By axis: where boxes begin or end.</summary>
+    private static readonly List<float>[] _cuts = [[], [], []];
+
     /// <summary>Adds two points for each piece of an edge.</summary>
-    public static void AddEdges(IReadOnlyList<Box> boxes, List<Vector3> ends)
+    public static void AddEdges(List<Box> boxes, List<Vector3> ends)
     {
-        float[][] cuts = [GetCuts(boxes, 0), GetCuts(boxes, 1), GetCuts(boxes, 2)];
+        for (var axis = 0; axis < 3; axis++)
+            FindCuts(boxes, axis);
         for (var axis = 0; axis < 3; axis++)
         {
             var (across, aside) = ((axis + 1) % 3, (axis + 2) % 3);
             var (start, end) = (Vector3.Zero, Vector3.Zero);
-            foreach (var a in cuts[across])
+            foreach (var a in _cuts[across])
             {
-                foreach (var b in cuts[aside])
+                foreach (var b in _cuts[aside])
                 {
                     (start[across], start[aside]) = (end[across], end[aside]) = (a, b);
-                    for (var i = 1; i < cuts[axis].Length; i++)
+                    for (var i = 1; i < _cuts[axis].Count; i++)
                     {
-                        (start[axis], end[axis]) = (cuts[axis][i - 1], cuts[axis][i]);
-                        if (IsEdge(boxes, (start + end) / 2, across, aside))
-                            ends.AddRange([start, end]);
+                        (start[axis], end[axis]) = (_cuts[axis][i - 1], _cuts[axis][i]);
+                        if (!IsEdge(boxes, (start + end) / 2, across, aside))
+                            continue;
+                        ends.Add(start);
+                        ends.Add(end);
                     }
                 }
             }
         }
     }
 
-    private static float[] GetCuts(IReadOnlyList<Box> boxes, int axis) =>
-        [.. boxes.SelectMany(box => new[] { box.min[axis], box.max[axis] }).Distinct().Order()];
+    private static void FindCuts(List<Box> boxes, int axis)
+    {
+        var cuts = _cuts[axis];
+        cuts.Clear();
+        foreach (var box in boxes)
+        {
+            if (!cuts.Contains(box.min[axis]))
+                cuts.Add(box.min[axis]);
+            if (!cuts.Contains(box.max[axis]))
+                cuts.Add(box.max[axis]);
+        }
+        cuts.Sort();
+    }
 
     /// <summary>Looks into the four corners around a point: a plane has two of them filled, side by side.</summary>
-    private static bool IsEdge(IReadOnlyList<Box> boxes, Vector3 point, int across, int aside)
+    private static bool IsEdge(List<Box> boxes, Vector3 point, int across, int aside)
     {
         var (one, two, three, four) = (IsFilled(1, 1), IsFilled(1, -1), IsFilled(-1, -1), IsFilled(-1, 1));
         return (one ^ two ^ three ^ four) || one == three && one != two;
@@ -43,7 +60,10 @@ public static class BoxOutline
             var near = point;
             near[across] += a * Beside;
             near[aside] += b * Beside;
-            return boxes.Any(box => Vector3.Clamp(near, box.min, box.max) == near);
+            foreach (var box in boxes)
+                if (Vector3.Clamp(near, box.min, box.max) == near)
+                    return true;
+            return false;
         }
     }
 }

@@ -3,8 +3,8 @@ namespace VoxelEngine;
 /// <summary>Pushes a body out of the blocks that it has moved into.</summary>
 public static class MapCharacterCollision
 {
-    /// <summary>In a corner there are two walls and the floor.</summary>
-    private const int Passes = 3;
+    /// <summary>In a corner there are two walls and the floor, and in a narrow one they push to and fro.</summary>
+    private const int MostPasses = 6;
 
     /// <summary>What is lower belongs to the floor.</summary>
     private const float LowestStep = 0.05f;
@@ -12,35 +12,49 @@ public static class MapCharacterCollision
     /// <summary>A foot that gets less far over an edge only touches it, whatever rounding says.</summary>
     private const float LeastFoothold = 0.01f;
 
+    /// <summary>So far behind an edge is what lies there, and no longer the edge.</summary>
+    private const float Beyond = 0.01f;
+
     public static void Collision(Map map, CharacterCollider character, float stepOver)
     {
-        for (var pass = 0; pass < Passes; pass++)
+        for (var pass = 0; pass < MostPasses; pass++)
         {
             if (GetClosestContact(map, character.position, character.radius, character.height) is not { } contact)
                 return;
             var normal = contact.normal;
-            var step = contact.blockPoint.Y - character.position.Y;
-            var depth = GetDepthOfFoot(character, contact.blockPoint);
-            if (step <= stepOver && depth > LeastFoothold && (step < LowestStep || HasRoomAbove(map, character, contact.blockPoint)))
-                // A push straight up lifts the body onto a step, and never slides it along the floor.
-                contact.characterPoint = contact.blockPoint with { Y = character.bottomSphereCenter.Y - depth };
+            var way = (character.position - contact.blockPoint) with { Y = 0 };
+            var foothold = MathF.Sqrt(MathF.Max(0, character.radius * character.radius - way.LengthSquared()));
+            if (foothold > LeastFoothold && CanStepOnto(map, character, contact.blockPoint, stepOver))
+                // Straight up onto the step; on the floor nothing slides aside.
+                contact.characterPoint = contact.blockPoint with { Y = character.bottomSphereCenter.Y - foothold };
+            else if (normal.Y > 0 && way != Vector3.Zero)
+                // Straight back as from a wall, or the rounded foot would hang on the edge.
+                contact.characterPoint = contact.blockPoint - (Vector3.Normalize(way) * character.radius - way);
             character.position += contact.delta;
             character.OnCollision(contact.characterPoint, normal);
         }
     }
 
-    /// <summary>How far the rounded foot hangs down below its middle, straight above or below a point.</summary>
-    private static float GetDepthOfFoot(CharacterCollider character, Vector3 point)
+    private static bool CanStepOnto(Map map, CharacterCollider character, Vector3 step, float stepOver)
     {
-        var (x, z) = (character.position.X - point.X, character.position.Z - point.Z);
-        return MathF.Sqrt(MathF.Max(0, character.radius * character.radius - x * x - z * z));
+        var height = step.Y - character.position.Y;
+        return height < LowestStep || height <= stepOver && HasRoomOnStep(map, character, step) && HasRoomAbove(map, character, height);
     }
 
-    /// <summary>Whether the head has room once the body stands on a step. Else it would be pushed up and down without end.</summary>
-    private static bool HasRoomAbove(Map map, CharacterCollider character, Vector3 step)
+    /// <summary>Whether the body could stand on a step, or whether that is the floor of a gap that is too low.</summary>
+    private static bool HasRoomOnStep(Map map, CharacterCollider character, Vector3 step)
+    {
+        var inward = Vector3.Normalize((step - character.position) with { Y = 0 });
+        var room = character.height;
+        MapRaycast.Raycast(map, new Ray(step + (inward + Vector3.UnitY) * Beyond, Vector3.UnitY), ref room);
+        return room >= character.height;
+    }
+
+    /// <summary>Whether the head has room once the body is lifted. Else it would be pushed up and down without end.</summary>
+    private static bool HasRoomAbove(Map map, CharacterCollider character, float lift)
     {
         var headSize = 2 * character.radius;
-        var chin = step + new Vector3(0, character.height - headSize, 0);
+        var chin = character.position + new Vector3(0, lift + character.height - headSize, 0);
         return GetClosestContact(map, chin, character.radius, headSize) is not { normal.Y: < 0 };
     }
 
