@@ -11,6 +11,7 @@ internal static class Bars
         Flat("Panel10A", Depth, Night, Rim, 3),
         Flat("Progress1Bg", Depth, Night, Rim, 3),
         Flat("Progress1Fg", Green.Lighter(0.2f), Green.Darker(0.1f), Clear, 0, 5),
+        SliderFill("SliderFg"),
         Flat("Progress2_bg", Depth.Faint(0.85f), Depth.Faint(0.85f), Clear, 0, 6),
         Flat("Progress2_pg", Yellow.Lighter(0.2f), Gold, Clear, 0, 6),
         Frame("Progress2_fg", Mist, 3, 6),
@@ -24,4 +25,20 @@ internal static class Bars
         Flat("Line", Depth, Night, Steel, 2, 4),
         new("LineRadio", 28, 40, canvas => RaisedFace(Mist).Draw(canvas, 28, 40)),
     ];
+
+    /// <summary>The grip by which a slider is drawn stands at its right end and keeps its width.</summary>
+    private static Sprite SliderFill(string name)
+    {
+        const int width = 44, height = 40, grip = 18;
+        return new Sprite(name, width, height, canvas =>
+        {
+            Of(Green.Darker(0.05f), Green.Darker(0.22f), Clear, 0, 5).Draw(canvas, width, height);
+            canvas.Translate(width - grip, 0);
+            Of(Green.Lighter(0.32f), Green.Lighter(0.08f), Clear, 0, 5).Draw(canvas, grip, height);
+            using var paint = new SkiaSharp.SKPaint { Color = Green.Darker(0.5f) };
+            canvas.DrawRect(6, 12, 2, height - 24, paint);
+            canvas.DrawRect(10, 12, 2, height - 24, paint);
+        })
+        { Border = new Border(6, 12, grip + 2, 12) };
+    }
 }

@@ -5,7 +5,7 @@ public class ProgressBar : Component
 {
     private float _value;
     private Widget? _bar;
-    private Rect _full;
+    private int _leastWidth;
 
     /// <summary>What grows with the value; as it is when set, it stands for 1.</summary>
     public Widget? Bar
@@ -14,7 +14,18 @@ public class ProgressBar : Component
         set
         {
             _bar = value;
-            _full = value?.Rect ?? default;
+            Full = value?.Rect ?? default;
+            ShowValue();
+        }
+    }
+
+    /// <summary>So much of the bar is seen even at 0.</summary>
+    public int LeastWidth
+    {
+        get => _leastWidth;
+        set
+        {
+            _leastWidth = value;
             ShowValue();
         }
     }
@@ -33,10 +44,13 @@ public class ProgressBar : Component
         }
     }
 
+    /// <summary>The place of the bar at 1.</summary>
+    protected Rect Full { get; private set; }
+
     /// <summary>Gives the bar another place, which stands for the value 1.</summary>
     public void Resize(Rect full)
     {
-        _full = full;
+        Full = full;
         ShowValue();
     }
 
@@ -46,7 +60,7 @@ public class ProgressBar : Component
     {
         if (_bar == null)
             return;
-        _bar.Rect = _full with { Width = _full.Width * _value };
+        _bar.Rect = Full with { Width = _leastWidth + (Full.Width - _leastWidth) * _value };
         _bar.GameObject.IsActive = _bar.Width > 0;
     }
 }

@@ -30,8 +30,10 @@ public sealed class Slider : ProgressBar
 
     private void SetTo(Touch touch)
     {
-        var rect = _box!.Widget.LocalRect;
-        var share = Math.Clamp((_box.ToWidget(touch.Position).X - rect.X) / rect.Width, 0, 1);
+        // The middle of what is seen even at 0, the grip, goes where the touch is.
+        var way = Bar == null ? _box!.Widget.LocalRect : Full;
+        var x = _box!.ToWidget(touch.Position).X - way.X - LeastWidth / 2f;
+        var share = Math.Clamp(x / (way.Width - LeastWidth), 0, 1);
         Value = Steps > 1 ? MathF.Round(share * (Steps - 1)) / (Steps - 1) : share;
     }
 }

@@ -64,9 +64,9 @@ public static class UIControlsEx
     public static Slider CreateSlider(this Transform parent, int depth, Rect rect)
     {
         var background = parent.CreateSlicedSprite(depth, "Panel10A", rect);
-        var fill = background.CreateSlicedSprite(depth + 1, "Panel4", background.ShrinkRect(PANEL_BORDER));
         var slider = background.GameObject.AddComponent<Slider>();
-        slider.Bar = fill;
+        slider.Bar = background.CreateSlicedSprite(depth + 1, "SliderFg", background.ShrinkRect(PANEL_BORDER));
+        slider.LeastWidth = 24;
         return slider;
     }
 
