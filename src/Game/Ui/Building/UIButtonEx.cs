@@ -108,7 +108,7 @@ public static class UIButtonEx
     public static Picture CreateButtonTexture(this Button button) =>
         button.Widget.CreateTexture(button.Widget.Depth + 1, button.Widget.ShrinkRect(8));
 
-    /// <param name="alignment">The side on which an icon stands, for which a quarter of the button stays free.</param>
+    /// <param name="alignment">The side on which it stands. A quarter of the button stays free for an icon on the other one.</param>
     public static Label CreateButtonLabel(
         this Button button, int fontSize = 26, Font_Style style = Font_Style.Bold, Font_Alignment alignment = Font_Alignment.Center)
     {
