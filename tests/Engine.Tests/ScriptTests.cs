@@ -1,0 +1,45 @@
+namespace Quorvanel.Engine.Tests;
+
+public class ScriptTests
+{
+    [Theory]
+    [InlineData("print errors", "ok ")]
+    [InlineData("expect scene != \"the moon\" 1", "ok")]
+    [InlineData("expect scene = moon", "failed scene is ")]
+    [InlineData("expect scene < 3", "failed '' is no number")]
+    [InlineData("wait moon 0.1", "failed moon is not shown")]
+    [InlineData("type \"one \\\"text\\\"\"", "ok")]
+    [InlineData("type two words", "failed 'words' is one word too many")]
+    [InlineData("drag 0 0 10", "failed words are missing")]
+    [InlineData("run 1e999", "failed '1e999' is no number")]
+    [InlineData("key Moon", "failed there is no key 'Moon'")]
+    [InlineData("shot .", "failed ")]
+    [InlineData("fly", "failed there is no command 'fly'")]
+    public void EachLineIsAnswered(string line, string answer)
+    {
+        var (answers, hasFailed) = Play($"\n# a remark\n{line}\nquit");
+
+        Assert.Equal(2, answers.Length);
+        Assert.StartsWith(answer, answers[0]);
+        Assert.Equal("ok", answers[1]);
+        Assert.Equal(answer.StartsWith("failed"), hasFailed);
+    }
+
+    private static (string[] Answers, bool HasFailed) Play(string script)
+    {
+        using var scene = new GameLoop();
+        var output = Console.Out;
+        var written = new StringWriter();
+        Console.SetOut(written);
+        try
+        {
+            var player = new ScriptPlayer(new StringReader(script), waitsForLines: true);
+            new Loop(new JumpingClock(), new ScriptedWindow(new NullWindow(), player), new NullDevice()).Run();
+            return (written.ToString().Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries), player.HasFailed);
+        }
+        finally
+        {
+            Console.SetOut(output);
+        }
+    }
+}
