@@ -20,7 +20,7 @@ public sealed class GalleryTests : IDisposable
     [InlineData("jp", 1366, 768)]
     [InlineData("ko", 1366, 768)]
     [InlineData("ru", 1366, 768)]
-    [InlineData("ru", 1920, 1080)]
+    [InlineData("ru", 1024, 768)]
     [InlineData("po", 1366, 768)]
     [InlineData("cn", 2560, 1080)]
     [InlineData("fr", 1024, 768)]

@@ -16,7 +16,7 @@ public sealed class GalleryPopups : GalleryPage
             ("IconRank1", "rank", () => PanelsManager.ShowUIPanel<PanelPopupRank>(["12"])),
             ("IconLanguage", "language", () => PanelsManager.ShowUIPanel<PanelPopupLanguage>()),
             ("IconGames", "create", () => PanelsManager.ShowUIPanel<PanelGallerySteps>()),
-            ("IconTime", "waiting", () => StartTask(Load())),
+            ("IconTime", "room_time", () => StartTask(Load())),
             ("IconPend", "loading_status", () => StartTask(Block())),
             ("IconDownload", "btn_workshop", () => StartTask(Download())),
             ("IconMoon", "day_time_2", () => StartTask(Fade())),
