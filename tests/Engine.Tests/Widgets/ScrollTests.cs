@@ -69,6 +69,23 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void TabScrollsToAnInputThatIsNotSeen()
+    {
+        var inputs = Enumerable.Range(1, 8).Select(row =>
+        {
+            var input = AddCell(_panel, 100 - row * CellHeight).GameObject.AddComponent<TextInput>();
+            input.Use(WidgetScreen.Add<Label>(input, default));
+            return input;
+        }).ToArray();
+
+        _screen.Click(new Vector2(0, -90));
+        _screen.Press(Key.None, Key.Tab);
+        Assert.Equal((true, CellHeight), (inputs[4].HasFocus, _view.Offset));
+        _screen.Press(Key.LeftShift, Key.Tab, Key.Tab, Key.Tab, Key.Tab);
+        Assert.Equal((true, 0), (inputs[0].HasFocus, _view.Offset));
+    }
+
+    [Fact]
     public void ShortContentStaysAtTheTop()
     {
         AddCell(_panel, 50);

@@ -92,6 +92,16 @@ public sealed class ScrollView : Component, IUpdate
         MoveTo(float.PositiveInfinity);
     }
 
+    /// <summary>Scrolls as little as it takes to show a widget of the content.</summary>
+    public void Show(Widget widget)
+    {
+        if (Panel.Clip is not { } clip)
+            return;
+        Stop();
+        var (top, bottom) = EndsOf(widget);
+        MoveTo(Offset + MathF.Max(0, clip.Y - bottom) - MathF.Max(0, top - clip.Top));
+    }
+
     public void Update()
     {
         if (_isHeld)
@@ -183,11 +193,17 @@ public sealed class ScrollView : Component, IUpdate
         {
             if (!widget.IsRunning || widget.GameObject == GameObject)
                 continue;
-            var rect = widget.LocalRect;
-            var foot = Transform.ToLocal(widget.Transform.ToWorld(new(0, rect.Y, 0))).Y;
-            top = MathF.Max(top, foot + rect.Height);
-            bottom = MathF.Min(bottom, foot);
+            var ends = EndsOf(widget);
+            top = MathF.Max(top, ends.Top);
+            bottom = MathF.Min(bottom, ends.Bottom);
         }
         return (top, bottom);
+    }
+
+    private (float Top, float Bottom) EndsOf(Widget widget)
+    {
+        var rect = widget.LocalRect;
+        var foot = Transform.ToLocal(widget.Transform.ToWorld(new(0, rect.Y, 0))).Y;
+        return (foot + rect.Height, foot);
     }
 }

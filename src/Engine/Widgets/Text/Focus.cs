@@ -37,14 +37,21 @@ public static class Focus
             Set(null);
     }
 
-    /// <summary>Goes on to the next input of the same screen, from top to bottom and left to right.</summary>
+    /// <summary>
+    /// Goes on to the next input of the same screen, from top to bottom and left to right, and scrolls to it if need be.
+    /// </summary>
     internal static void MoveOn(TextInput from, int step)
     {
+        var view = from.GameObject.GetComponentInParents<ScrollView>();
         var inputs = from.Transform.Root.GameObject.GetComponentsBelow<TextInput>()
-            .Where(input => input.IsRunning && input.GameObject.Layer == from.GameObject.Layer && input.Box.IsReachable)
+            .Where(input => input.IsRunning && input.GameObject.Layer == from.GameObject.Layer
+                && (input.Box.IsReachable || view != null && input.GameObject.GetComponentInParents<ScrollView>() == view))
             .OrderByDescending(input => MathF.Round(input.Transform.Position.Y, 2)).ThenBy(input => input.Transform.Position.X)
             .ToList();
-        if (inputs.Count > 0)
-            Set(inputs[(inputs.IndexOf(from) + step + inputs.Count) % inputs.Count]);
+        if (inputs.Count == 0)
+            return;
+        var next = inputs[(inputs.IndexOf(from) + step + inputs.Count) % inputs.Count];
+        next.GameObject.GetComponentInParents<ScrollView>()?.Show(next.Box.Widget);
+        Set(next);
     }
 }
