@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Comparing numbers that went through rounding.</summary>
+/// <summary>Small sums with numbers and vectors, for those that went through rounding too.</summary>
 public static class VEMath
 {
     private const float Tolerance = 1e-5f;
@@ -10,6 +10,12 @@ public static class VEMath
     public static bool IsTheSameValue(float f1, float f2) => IsZero(f1 - f2);
 
     public static bool IsTheSameValue(Vector3 p1, Vector3 p2) => IsZero(Vector3.DistanceSquared(p1, p2));
+
+    /// <summary>With a length of 1, or of 0 if there is no direction.</summary>
+    public static Vector3 Normalize(Vector3 vector) => vector == Vector3.Zero ? vector : Vector3.Normalize(vector);
+
+    /// <summary>Goes from one number towards another, but not beyond it.</summary>
+    public static float MoveTowards(float from, float to, float distance) => from + Math.Clamp(to - from, -distance, distance);
 
     /// <summary>Goes from one point towards another, but not beyond it.</summary>
     public static Vector3 MoveTowards(Vector3 from, Vector3 to, float distance)

@@ -34,11 +34,6 @@ public static class VECursor
             var bounds = type.collider.GetBounds(map, block, pos);
             _boxes.Add(Box.MinMax(bounds.Min, bounds.Max));
         }
-        Show();
-    }
-
-    private static void Show()
-    {
         _cursor.IsVisible = true;
         if (_boxes.SequenceEqual(_outlined))
             return;

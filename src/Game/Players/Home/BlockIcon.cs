@@ -5,15 +5,13 @@ internal static class BlockIcon
 {
     private const int Size = 128;
 
-    private static readonly Color32 _daylight = new(255, 0, 0);
-    private static readonly Vector3 _look = new(30, 45, 0);
-
     public static Texture Draw(Block block)
     {
         var builder = MeshBuilder.instance;
         builder.Clear();
         block.builder.Build(builder);
-        builder.AddColors(_daylight, builder.vertices.count);
+        // In full daylight.
+        builder.AddColors(new Color32(255, 0, 0), builder.vertices.count);
         var shown = new GameObject(block.name) { Layer = VEConfiguration.LayerPreview }.AddComponent<MeshRenderer>();
         shown.Mesh = builder.ToMesh();
         shown.Materials = builder.GetMaterials(BlocksManager.materials);
@@ -21,7 +19,7 @@ internal static class BlockIcon
         var camera = new GameObject("Icon").AddComponent<Camera>();
         camera.LayerMask = 1u << VEConfiguration.LayerPreview;
         camera.IsOrthographic = true;
-        camera.Transform.LocalEuler = _look;
+        camera.Transform.LocalEuler = new Vector3(30, 45, 0);
         camera.Transform.Position = shown.Bounds.Center - camera.Transform.Forward * 10;
         camera.OrthographicSize = shown.Bounds.Size.Length() / 2;
         var picture = VECamera.CaptureScreeshot(camera, Size);

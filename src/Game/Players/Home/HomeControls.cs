@@ -54,11 +54,12 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
     {
         _feet.Update();
         var eyeHeight = Input.IsDown(Key.LeftCtrl) ? VEConfiguration.humanPlayerSneakEyeHeight : VEConfiguration.humanPlayerEyeHeight;
-        _eyeHeight = Approach(_eyeHeight, eyeHeight, EyeSpeed);
+        _eyeHeight = VEMath.MoveTowards(_eyeHeight, eyeHeight, EyeSpeed * Time.RealDelta);
         var camera = _player.Camera;
         camera.Transform.Position = _feet.Position + new Vector3(0, _eyeHeight + GetBob(), 0);
         camera.Transform.LocalEuler = new Vector3(_player.headDirection, 0);
-        camera.FieldOfView = Approach(camera.FieldOfView, VEPlayerData.Settings.Fov * (_isRunning ? RunningView : 1), ViewChange);
+        var view = VEPlayerData.Settings.Fov * (_isRunning ? RunningView : 1);
+        camera.FieldOfView = VEMath.MoveTowards(camera.FieldOfView, view, ViewChange * Time.RealDelta);
         if (VEAudioPlayer.instance is { } sounds)
             PlaySteps(sounds, _player.Motor);
     }
@@ -66,7 +67,7 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
     /// <summary>Whoever runs sees the world go up and down a little, twice a second.</summary>
     private float GetBob()
     {
-        _bob = Approach(_bob, _isRunning && _player.Motor.isGrounded ? Bob : 0, Bob * 5);
+        _bob = VEMath.MoveTowards(_bob, _isRunning && _player.Motor.isGrounded ? Bob : 0, Bob * 5 * Time.RealDelta);
         return _bob * MathF.Sin((float)(Time.Real % 1) * 4 * MathF.PI);
     }
 
@@ -75,9 +76,8 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
 
     private void Move(CharacterMotor motor, float right, float forward, bool isUp, bool isDown)
     {
-        var direction = Vector3.Transform(new Vector3(right, 0, forward), Rotation.About(Vector3.UnitY, _player.headDirection.Y));
-        if (direction != Vector3.Zero)
-            direction = Vector3.Normalize(direction);
+        var facing = Rotation.About(Vector3.UnitY, _player.headDirection.Y);
+        var direction = Vector3.Transform(VEMath.Normalize(new Vector3(right, 0, forward)), facing);
         // In the air, whoever ran goes on as fast.
         var mayRun = forward > 0 && !isDown && Input.IsDown(Key.LeftShift);
         _isRunning = mayRun && (_isRunning || motor.isGrounded);
@@ -106,7 +106,4 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
         _nextStep = Time.Real + (motor.isSwimming ? 1 : _isRunning ? 0.32 : 0.45);
         sounds.Play3DSound(motor.isSwimming ? _strokes : _steps, motor.position, _isRunning ? 0.8f : 0.6f);
     }
-
-    private static float Approach(float value, float target, float speed) =>
-        value + Math.Clamp(target - value, -speed * Time.RealDelta, speed * Time.RealDelta);
 }

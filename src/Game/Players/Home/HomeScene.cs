@@ -7,12 +7,9 @@ internal sealed class HomeScene : Component, IQuit
 
     private static readonly ThirdPartyMapMeta _home = new(new VEDataMap3rd
     {
-        game = "HM",
-        id = "Home6",
-        name = "Home6",
+        game = "HM", id = "Home6", name = "Home6",
         max = new Vector3i(30, 22, 30),
-        min_valid = new Vector3i(2, 3, 4),
-        max_valid = new Vector3i(29, 18, 29),
+        min_valid = new Vector3i(2, 3, 4), max_valid = new Vector3i(29, 18, 29),
     });
 
     public static void Build()
@@ -37,11 +34,7 @@ internal sealed class HomeScene : Component, IQuit
         home.StartTask(home.Load(camera));
     }
 
-    public void Quit()
-    {
-        if (MapsManager.activedMapManager is { } manager)
-            manager.SaveMapDataFully();
-    }
+    public void Quit() => MapsManager.activedMapManager?.SaveMapDataFully();
 
     private IEnumerator<Wait> Load(Camera camera)
     {

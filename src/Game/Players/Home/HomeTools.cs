@@ -76,8 +76,10 @@ internal sealed class HomeTools : Component, IUpdate
     private void Place(MapManager manager, Block block)
     {
         var pos = _prevPos;
-        if (block.isSolid && _player.IsIntersectedWithBlockPos(pos) && !IsAbove(pos)
-            || manager.map.GetBlock(pos).isSolid || !manager.IsValidCraftPosition(pos))
+        // Whoever jumps can put a block under his feet, which lifts him the rest of the way.
+        var isUnderFeet = pos == _pos + Vector3i.up && _player.position.Y > pos.y + 0.55f;
+        if (manager.map.GetBlock(pos).isSolid || !manager.IsValidCraftPosition(pos)
+            || block.isSolid && !isUnderFeet && _player.IsIntersectedWithBlockPos(pos))
             return;
         // A ladder hangs on the wall that is aimed at, also when the player looks along it.
         if (PlaceFacing(-Transform.Forward) || pos.y == _pos.y && PlaceFacing(pos - _pos))
@@ -85,9 +87,6 @@ internal sealed class HomeTools : Component, IUpdate
 
         bool PlaceFacing(Vector3 way) => manager.SetBlockAndRebuild(pos, block, block.subId, BlockDirectionUtils.ToBlockDirection(way));
     }
-
-    /// <summary>Whoever jumps can put a block under his feet, which lifts him the rest of the way.</summary>
-    private bool IsAbove(Vector3i pos) => pos == _pos + Vector3i.up && _player.position.Y > pos.y + 0.55f;
 
     private static string NameOf(DataBlock cell) => cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";
 }

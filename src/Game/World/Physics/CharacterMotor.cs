@@ -77,8 +77,7 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
     /// <summary>Throws the body back for a moment, as a hit does.</summary>
     public void InputHitBack(Vector3 direction)
     {
-        var level = direction with { Y = 0 };
-        _hitBackDirection = level == Vector3.Zero ? level : Vector3.Normalize(level);
+        _hitBackDirection = VEMath.Normalize(direction with { Y = 0 });
         _hitBackEnd = Time.Real + HitBackTime;
         _isHitBack = true;
     }

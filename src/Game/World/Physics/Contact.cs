@@ -12,7 +12,7 @@ public struct Contact(Vector3 blockPoint, Vector3 characterPoint)
     /// <summary>What moves the character's point onto the obstacle's.</summary>
     public readonly Vector3 delta => blockPoint - characterPoint;
 
-    public readonly Vector3 normal => delta == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(delta);
+    public readonly Vector3 normal => VEMath.Normalize(delta);
 
     public readonly float sqrDistance => delta.LengthSquared();
 
