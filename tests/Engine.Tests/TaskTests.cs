@@ -81,6 +81,23 @@ public class TaskTests
             throw new InvalidOperationException("on purpose");
         }
 
+        IEnumerator<Wait> WaitBadly()
+        {
+            yield return Wait.Until(() => throw new InvalidOperationException("on purpose"));
+        }
+
+        IEnumerator<Wait> EndBadly()
+        {
+            try
+            {
+                yield return Wait.Seconds(1);
+            }
+            finally
+            {
+                throw new InvalidOperationException("on purpose");
+            }
+        }
+
         IEnumerator<Wait> GoOn()
         {
             while (true)
@@ -91,15 +108,18 @@ public class TaskTests
         }
 
         owner.StartTask(BreakSomething());
+        owner.StartTask(WaitBadly());
+        var ending = owner.StartTask(EndBadly());
         owner.StartTask(GoOn());
         var console = Console.Error;
         using var log = new StringWriter();
         Console.SetError(log);
         loop.RunFrame();
         loop.RunFrame();
+        ending.Stop();
         Console.SetError(console);
 
-        Assert.Contains(nameof(BreakSomething), log.ToString());
+        Assert.All([nameof(BreakSomething), nameof(WaitBadly), nameof(EndBadly)], name => Assert.Contains(name, log.ToString()));
         Assert.Equal(3, others);
         Assert.Equal(["enable", "update", "update"], owner.Seen);
     }

@@ -12,6 +12,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     private const double Tolerance = Step / 4;
 
     private static Action<Texture>? _pictureTaken;
+    private readonly Action _pump = window.Pump;
     private double _next = clock.Now;
     private double _countedSince = clock.Now;
     private int _pictures;
@@ -32,12 +33,12 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
 
     public void Run()
     {
-        IsQuitting = false;
         while (!IsQuitting)
             RunFrames();
         Scene.Quits.Run();
         Preferences.Save();
         AtomicFile.Finish();
+        IsQuitting = false;
     }
 
     /// <summary>Waits for the next update, runs all that are due, and draws.</summary>
@@ -85,7 +86,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
         Time.NextFrame(clock.Now);
         Scene.LoadNext();
         Input.BeginFrame();
-        window.Pump();
+        Run(_pump);
         Run(Pointers.Step);
         Run(MessageStep);
         Scene.PhysicsUpdates.Run();

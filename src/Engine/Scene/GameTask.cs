@@ -6,6 +6,9 @@ public sealed class GameTask
     private readonly IEnumerator<Wait> _steps;
     private bool _isStepping;
 
+    // "The next frame" is a later one than that of the last step.
+    private long _steppedIn;
+
     internal GameTask(Component owner, IEnumerator<Wait> steps)
     {
         Owner = owner;
@@ -17,8 +20,23 @@ public sealed class GameTask
     internal Component Owner { get; }
     internal Wait Waiting { get; private set; }
 
-    /// <summary>The frame of the last step: "the next frame" is a later one.</summary>
-    internal long SteppedIn { get; private set; }
+    /// <summary>Whether what it waits for has come.</summary>
+    internal bool IsDue
+    {
+        get
+        {
+            try
+            {
+                return _steppedIn < Time.Frame && Waiting.IsOver;
+            }
+            catch (Exception problem)
+            {
+                Fail(problem);
+                CleanUp();
+                return false;
+            }
+        }
+    }
 
     public void Stop()
     {
@@ -26,13 +44,13 @@ public sealed class GameTask
             return;
         IsRunning = false;
         if (!_isStepping)
-            _steps.Dispose();
+            CleanUp();
     }
 
     internal void Step()
     {
         _isStepping = true;
-        SteppedIn = Time.Frame;
+        _steppedIn = Time.Frame;
         try
         {
             if (_steps.MoveNext())
@@ -42,14 +60,32 @@ public sealed class GameTask
         }
         catch (Exception problem)
         {
-            IsRunning = false;
-            Log.Error($"Task {Name} of '{Owner.GameObject.Name}' failed: {problem}");
+            Fail(problem);
         }
         _isStepping = false;
         if (!IsRunning)
+            CleanUp();
+    }
+
+    /// <summary>Runs what the task wants done however it ends.</summary>
+    private void CleanUp()
+    {
+        try
+        {
             _steps.Dispose();
+        }
+        catch (Exception problem)
+        {
+            Fail(problem);
+        }
+    }
+
+    private void Fail(Exception problem)
+    {
+        IsRunning = false;
+        Log.Error($"Task {Name} of '{Owner.GameObject.Name}' failed: {problem}");
     }
 
     // The compiler names an iterator's class "<Method>d__7".
-    private string Name => _steps.GetType().Name is ['<', .. var rest] ? rest[..rest.IndexOf('>')] : _steps.GetType().Name;
+    private string Name => _steps.GetType().Name is ['<', .. var rest] ? rest[..rest.LastIndexOf('>')] : _steps.GetType().Name;
 }

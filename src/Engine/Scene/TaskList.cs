@@ -30,7 +30,7 @@ internal sealed class TaskList
             var task = _tasks[i];
             if (!task.IsRunning || task.Waiting.IsForEndOfFrame != atEndOfFrame)
                 continue;
-            if (atEndOfFrame || (task.SteppedIn < Time.Frame && task.Waiting.IsOver))
+            if (atEndOfFrame || task.IsDue)
                 Step(task);
         }
         _tasks.RemoveAll(static task => !task.IsRunning);
