@@ -8,10 +8,9 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
 {
     private const float DegreesPerPixel = 0.3f, SteepestLook = 80;
     private const double DoublePress = 0.3;
-    private const float JumpHeight = 0.7f, Gravity = 20;
+    private const float JumpHeight = 0.7f, Gravity = 20, HardFall = 5.5f;
     private const float RunningView = 1.1f, ViewChange = 24;
     private const float EyeSpeed = 1.4f, Bob = 0.02f;
-    private const float HardFall = 5.5f;
 
     private static readonly string[] _steps = ["foot_0", "foot_1", "foot_2", "foot_3", "foot_4", "foot_5"];
     private static readonly string[] _strokes = ["swimming1", "swimming2", "swimming3", "swimming4"];

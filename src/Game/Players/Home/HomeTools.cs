@@ -9,7 +9,6 @@ internal sealed class HomeTools : Component, IUpdate
     private PanelHome _panel = null!;
     private ParticleEmitter _crumbs = null!;
     private double _nextBreak;
-
     private DataBlock _aimed;
     private Vector3i _pos, _prevPos;
 
@@ -32,8 +31,7 @@ internal sealed class HomeTools : Component, IUpdate
     {
         var manager = MapsManager.activedMapManager!;
         var map = manager.map;
-        var ray = new Ray(Transform.Position, Transform.Forward);
-        _aimed = MapRaycast.Raycast(map, ray, VEConfiguration.meleeDistance, out _pos, out _prevPos,
+        _aimed = MapRaycast.Raycast(map, new Ray(Transform.Position, Transform.Forward), VEConfiguration.meleeDistance, out _pos, out _prevPos,
             pickFluid: !_player.Motor.swimmingMotor.IsInWater(), pickInvisible: false);
         VECursor.ResetCursor();
         if (_aimed.block is not { } block)
@@ -50,18 +48,21 @@ internal sealed class HomeTools : Component, IUpdate
     private void Break(MapManager manager, Block block)
     {
         _nextBreak = Time.Real + BreakInterval;
-        if (!manager.IsValidCraftPosition(_pos))
-            return;
         var middle = _pos + new Vector3(0.5f);
+        var mayBreak = manager.IsValidCraftPosition(_pos);
+        // From what may not be broken crumbs fly, but it stays.
+        Crumble(block, mayBreak ? middle : middle + (Vector3)(_prevPos - _pos) * 0.6f);
+        if (!mayBreak)
+            return;
         VEAudioPlayer.instance?.Play3DSound($"break_{block.audio}".ToLowerInvariant(), middle);
-        if (block.faces is [var face, ..])
-            Crumble(face, middle);
         manager.SetBlockAndRebuild(_pos, DataBlock.empty);
     }
 
     /// <summary>Each crumb shows the middle of a picture of the block.</summary>
-    private void Crumble(Face face, Vector3 place)
+    private void Crumble(Block block, Vector3 place)
     {
+        if (block.faces is not [var face, ..])
+            return;
         var size = new Vector2(face.uvRect.Width, face.uvRect.Height) / 4;
         _crumbs.Material = new Material(Shaders.UnlitCutOut)
         {
