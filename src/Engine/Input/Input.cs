@@ -26,7 +26,8 @@ public static class Input
     /// <summary>Key presses and typed texts of this frame, in their order, repeated ones included.</summary>
     public static IReadOnlyList<KeyPress> Presses => _presses;
 
-    public static bool IsDown(Key key) => _down[(int)key];
+    /// <summary>Whether a key is held, or was for a moment of this frame.</summary>
+    public static bool IsDown(Key key) => _down[(int)key] || _pressed[(int)key];
 
     public static bool WasPressed(Key key) => _pressed[(int)key];
 
@@ -118,6 +119,9 @@ public static class Input
         Move(index, position);
         _touches[index] = _touches[index] with { HasEnded = true };
     }
+
+    /// <summary>The mouse button that a touch stands for.</summary>
+    internal static Key ButtonOf(int id) => Key.Mouse1 - id - 1;
 
     private static void Move(int index, Vector2 position)
     {

@@ -112,6 +112,20 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(3, _clicked.Count);
     }
 
+    [Fact]
+    public void AQuickTapIsSeenByAWidgetOrElseByTheWorldBehind()
+    {
+        Box("button", _screen.Panel, 0);
+        _screen.Tap(Vector2.Zero);
+        Assert.Equal(["button"], _clicked);
+        Assert.False(Input.IsDown(Key.Mouse1));
+
+        _screen.Tap(new Vector2(300, 0));
+        Assert.True(Input.IsDown(Key.Mouse1));
+        _screen.Run(Time.RealDelta);
+        Assert.False(Input.IsDown(Key.Mouse1));
+    }
+
     private TouchBox Box(string name, WidgetPanel panel, int depth)
     {
         var box = WidgetScreen.AddBox(panel, _place, depth);

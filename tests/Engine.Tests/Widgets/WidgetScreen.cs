@@ -53,6 +53,17 @@ internal sealed class WidgetScreen : IDisposable
 
     public void Click(Vector2 at) => Drag(at, at);
 
+    /// <summary>Presses and lets go within one frame.</summary>
+    public void Tap(Vector2 at)
+    {
+        _loop.RunFrame(() => Input.PointerMoved(at, Vector2.Zero));
+        _loop.RunFrame(() =>
+        {
+            Input.KeyDown(Key.Mouse1);
+            Input.KeyUp(Key.Mouse1);
+        });
+    }
+
     public void Drag(Vector2 from, Vector2 to)
     {
         _loop.RunFrame(() => Input.PointerMoved(from, Vector2.Zero));

@@ -105,6 +105,9 @@ public static class Pointers
         Focus.TouchBegan(FindBox(touch.Position));
         if (FindBox(touch.Position) is not { } box)
             return;
+        // What is clicked on the screen is not clicked in the world behind it.
+        if (touch.Id < 0)
+            Input.TakePress(Input.ButtonOf(touch.Id));
         var view = box.GameObject.GetComponentInParents<DragHandle>()?.View;
         _held.Add(new Held(touch.Id, box, view, touch.Position));
         view?.Hold();
