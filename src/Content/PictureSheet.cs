@@ -12,7 +12,7 @@ internal static class PictureSheet
     private const int Caption = 18;
     private const int Space = 4;
 
-    public static ReadOnlySpan<byte> Draw(IEnumerable<(string Name, SKImage Picture)> pictures)
+    public static ReadOnlySpan<byte> Draw(IEnumerable<(string Name, Pixels Picture)> pictures)
     {
         var all = pictures.ToList();
         var size = all.Max(one => one.Picture.Width);
@@ -27,11 +27,11 @@ internal static class PictureSheet
             {
                 var (name, picture) = all[i];
                 var (middle, top) = ((i % columns + 0.5f) * across, i / columns * down + Space);
-                canvas.DrawImage(picture, middle - size / 2, top, SKSamplingOptions.Default);
+                using var image = picture.ToImage();
+                canvas.DrawImage(image, middle - size / 2, top, SKSamplingOptions.Default);
                 font.Size = size < SmallestCell ? 9 : 14;
                 font.Size = Math.Min(font.Size, font.Size * (across - Space) / font.MeasureText(name));
                 canvas.DrawText(name, middle, top + size + Caption - 6, SKTextAlign.Center, font, paint);
-                picture.Dispose();
             }
         }).ToPng();
     }

@@ -18,6 +18,8 @@ internal sealed class Pixels(int width, int height)
         set => _colors[y * width + x] = value;
     }
 
+    public bool Any(Predicate<SKColor> holds) => Array.Exists(_colors, holds);
+
     public static Pixels Draw(int width, int height, Action<SKCanvas> draw)
     {
         var pixels = new Pixels(width, height);
@@ -67,6 +69,12 @@ internal sealed class Pixels(int width, int height)
 
     public SKImage ToImage() =>
         SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Unpremul), MemoryMarshal.AsBytes<SKColor>(_colors));
+
+    public void DrawOn(SKCanvas canvas, SKRect area)
+    {
+        using var image = ToImage();
+        canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear));
+    }
 
     public ReadOnlySpan<byte> ToPng()
     {

@@ -4,8 +4,6 @@ namespace Quorvanel.Content.Tests;
 
 public class BlockTileTests
 {
-    private static readonly Lazy<Dictionary<string, Tile>> _tiles = new(BlockPictures.Draw);
-
     [Theory]
     [InlineData(0, 15, "missing")]
     [InlineData(1, 15, "kelp")]
@@ -34,7 +32,7 @@ public class BlockTileTests
     [InlineData("cocoa_stage_0", 0, 0, 16, 9)]
     public void EdgesOfThinBlocksHaveNoHoles(string name, int left, int bottom, int width, int height)
     {
-        var tile = _tiles.Value[name];
+        var tile = BlockPictures.All[name];
         for (var y = (16 - bottom - height) * 4; y < (16 - bottom) * 4; y++)
             for (var x = left * 4; x < (left + width) * 4; x++)
                 Assert.True(tile[x, y].Alpha == 255, $"{name} has a hole at {x}, {y}");
@@ -43,7 +41,7 @@ public class BlockTileTests
     [Fact]
     public void TheCurvedRailMeetsStraightOnesAtItsLowerAndRightEdge()
     {
-        var (straight, curve) = (_tiles.Value["rail_normal"], _tiles.Value["rail_normal_turned"]);
+        var (straight, curve) = (BlockPictures.All["rail_normal"], BlockPictures.All["rail_normal_turned"]);
         var rail = straight[12, 0].Pigment;
         int[] Metal(Func<int, Texel> edge) => [.. Enumerable.Range(0, Tile.Size).Where(at => edge(at).Alpha > 0 && edge(at).Pigment == rail)];
 
@@ -58,7 +56,7 @@ public class BlockTileTests
     {
         foreach (var pack in Packs.All)
         {
-            var picture = pack.Manner.Draw("sapling_oak", _tiles.Value["sapling_oak"], pack.Resolution);
+            var picture = pack.Manner.Draw("sapling_oak", BlockPictures.All["sapling_oak"], pack.Resolution);
             var points = from x in Enumerable.Range(0, pack.Resolution) from y in Enumerable.Range(0, pack.Resolution) select picture[x, y];
             Assert.All(points, point =>
             {
@@ -81,7 +79,7 @@ public class BlockTileTests
     [InlineData("wool_colored_red")]
     public void AWallShowsNoSeam(string name)
     {
-        var picture = Manner.Plain.Draw(name, _tiles.Value[name], Tile.Size);
+        var picture = Manner.Plain.Draw(name, BlockPictures.All[name], Tile.Size);
         int Step(int x, int y, int nextX, int nextY) => Math.Abs(picture[x, y].Green - picture[nextX % 64, nextY % 64].Green);
         var columns = Enumerable.Range(0, 64).Select(x => Enumerable.Range(0, 64).Sum(y => Step(x, y, x + 1, y))).ToArray();
         var rows = Enumerable.Range(0, 64).Select(y => Enumerable.Range(0, 64).Sum(x => Step(x, y, x, y + 1))).ToArray();
@@ -102,7 +100,7 @@ public class BlockTileTests
 
         static Vector3 Mean(Pack pack, string name)
         {
-            var (picture, sum) = (pack.Manner.Draw(name, _tiles.Value[name], pack.Resolution), Vector3.Zero);
+            var (picture, sum) = (pack.Manner.Draw(name, BlockPictures.All[name], pack.Resolution), Vector3.Zero);
             for (var i = 0; i < pack.Resolution * pack.Resolution; i++)
             {
                 var point = picture[i % pack.Resolution, i / pack.Resolution];

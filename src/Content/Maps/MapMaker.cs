@@ -1,8 +1,10 @@
+using System.Numerics;
 using MessagePack;
+using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Builds the maps that come with the game, and takes a picture of each. Every map is a product of its own.</summary>
+/// <summary>Builds the maps that come with the game, and takes a picture of each.</summary>
 internal static class MapMaker
 {
     public static readonly IReadOnlyList<MapPlan> Plans =
@@ -11,16 +13,25 @@ internal static class MapMaker
         XmasLobby.Plan,
     ];
 
-    public static IEnumerable<Product> Products => Plans.Select(plan => new Product(
-        $"map {plan.Folder.Replace('/', ' ')}", ["Maps", "Tiles", "Pixels.cs", "RecordFile.cs"], assets => Make(assets, plan)));
-
-    private static void Make(AssetFolder assets, MapPlan plan)
+    public static void Make(AssetFolder assets, MapPlan plan)
     {
         var site = Build(plan);
         var record = new MapRecord(site, plan.Start.Place, plan.Start.Look);
         var bytes = plan.IsEditable ? RecordFile.Encode(record) : RecordFile.Pack(MessagePackSerializer.Serialize(record));
         assets.Write($"Maps/{plan.Folder}/data.bin", bytes);
-        assets.Write($"Maps/{plan.Folder}/Icon.jpg", new MapCamera(site).Take(plan.Picture.Eye, plan.Picture.Target));
+        assets.Write($"Maps/{plan.Folder}/Icon.jpg", Picture(site, plan.Picture.Eye, plan.Picture.Target));
+    }
+
+    private static byte[] Picture(Site site, Vector3 eye, Vector3 target)
+    {
+        const int Width = 480, Height = 270;
+        var blocks = Camera.Take(SiteFaces.Plain.Of(site), Light.Day, Views.Eye(eye, target, 55, Width, Height), Width, Height);
+        using var picture = Pixels.Draw(Width, Height, canvas =>
+        {
+            Sky.Draw(canvas, Width, Height, Tones.Sky, Tones.Haze, night: false);
+            blocks.DrawOn(canvas, new SKRect(0, 0, Width, Height));
+        }).ToImage();
+        return picture.Encode(SKEncodedImageFormat.Jpeg, 88).ToArray();
     }
 
     public static Site Build(MapPlan plan)

@@ -96,7 +96,7 @@ internal sealed class BoxModel
     /// </summary>
     public List<ModelFace> Faces()
     {
-        var all = _boxes.SelectMany(box => Enum.GetValues<BoxFace>().Select(side => ModelFace.Of(box, side))).ToList();
+        var all = _boxes.SelectMany(box => BoxFaces.All.Select(side => ModelFace.Of(box, side))).ToList();
         var seen = all.Where(face => !all.Any(face.IsCoveredBy)).ToList();
         for (var i = 0; i < seen.Count; i++)
             for (var other = 0; other < i; other++)

@@ -2,16 +2,6 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-internal enum BoxFace
-{
-    Front,
-    Back,
-    Right,
-    Left,
-    Top,
-    Bottom,
-}
-
 /// <summary>One box of a model, painted on six sides. Turned boxes keep their size and remember the turn.</summary>
 internal sealed class ModelBox(Vector3 min, Vector3 max, Paint paint)
 {

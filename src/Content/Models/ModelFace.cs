@@ -8,20 +8,9 @@ namespace Quorvanel.Content;
 /// </summary>
 internal readonly record struct ModelFace(Vector3[] Corners, Vector3 Normal, Paint Paint, float Width, float Height)
 {
-    private static readonly (Vector3 Normal, Vector3 Up)[] _sides =
-    [
-        (Vector3.UnitZ, Vector3.UnitY),
-        (-Vector3.UnitZ, Vector3.UnitY),
-        (Vector3.UnitX, Vector3.UnitY),
-        (-Vector3.UnitX, Vector3.UnitY),
-        (Vector3.UnitY, -Vector3.UnitZ),
-        (-Vector3.UnitY, Vector3.UnitZ),
-    ];
-
     public static ModelFace Of(ModelBox box, BoxFace side)
     {
-        var (normal, up) = _sides[(int)side];
-        var right = Vector3.Cross(up, -normal);
+        var (normal, up, right) = (side.Normal(), side.Up(), side.Right());
         var (middle, half) = ((box.Min + box.Max) / 2, (box.Max - box.Min) / 2);
         Vector3 Corner(int across, int upward) => box.Place(middle + half * (normal + right * across + up * upward));
         return new ModelFace(

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quorvanel.Content;
 
 /// <summary>A folder of models that share one texture, and one more for what is of glass.</summary>
@@ -9,20 +7,19 @@ internal sealed class ModelPack(string name, IReadOnlyDictionary<string, BoxMode
     private const string GlassTexture = "glass_transparent";
 
     /// <summary>Writes the pack and answers its models as pictures for the sheet.</summary>
-    public IEnumerable<(string Name, SKImage Picture)> Make(AssetFolder assets)
+    public IEnumerable<(string Name, Pixels Picture)> Make(AssetFolder assets)
     {
         var faces = models.ToDictionary(model => model.Key, model => FacesOf(model.Key, model.Value));
         var sheets = faces.Values.SelectMany(each => each).GroupBy(TextureOf).ToDictionary(used => used.Key, used => new PaintSheet(used));
-        var pictures = sheets.ToDictionary(sheet => sheet.Key, sheet => sheet.Value.Draw());
-        foreach (var (texture, picture) in pictures)
-            assets.Write($"ThirdPartyModels/{name}/textures/{texture}.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        foreach (var (texture, sheet) in sheets)
+            assets.Write($"ThirdPartyModels/{name}/textures/{texture}.png", sheet.Picture.ToPng());
 
         foreach (var (model, boxes) in models)
         {
             var record = ModelRecord.Of(
                 faces[model], TextureOf, face => sheets[TextureOf(face)].CoordinatesOf(face), boxes.Cells == BoxModel.TwoWide);
             assets.Write($"ThirdPartyModels/{name}/{model}/model", RecordFile.Encode(record));
-            yield return (model, ModelCamera.Picture(record, pictures));
+            yield return (model, ModelMaker.Picture(faces[model].Select(face => sheets[TextureOf(face)].Show(face))));
         }
     }
 

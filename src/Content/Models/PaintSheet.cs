@@ -13,6 +13,7 @@ internal sealed class PaintSheet
     private const int Rim = 2;
 
     private readonly Dictionary<(Paint, int, int), SKRectI> _places = [];
+    private readonly Texture _texture;
 
     /// <summary>Places the patches of all faces, the highest first, in rows.</summary>
     public PaintSheet(IEnumerable<ModelFace> faces)
@@ -27,34 +28,28 @@ internal sealed class PaintSheet
             _places.Add((paint, width, height), SKRectI.Create(x + Rim, y + Rim, width, height));
             x += width + 2 * Rim;
         }
-        Height = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(1, y + row));
+        Picture = new Pixels(Width, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(1, y + row)));
+        foreach (var ((paint, width, height), place) in _places)
+            Picture.Paste(new Patch(paint, width, height).Pixels, SKRectI.Create(width, height), place.Left, place.Top, Rim);
+        _texture = new Texture(Picture);
     }
 
-    public int Height { get; }
+    public Pixels Picture { get; }
 
     /// <summary>The texture coordinates of a face's corners, v upward.</summary>
     public Vector2[] CoordinatesOf(ModelFace face)
     {
         var place = _places[KeyOf(face)];
         var (left, right) = (place.Left / (float)Width, place.Right / (float)Width);
-        var (bottom, top) = (1 - place.Bottom / (float)Height, 1 - place.Top / (float)Height);
+        var (bottom, top) = (1 - place.Bottom / (float)Picture.Height, 1 - place.Top / (float)Picture.Height);
         return [new(left, bottom), new(left, top), new(right, top), new(right, bottom)];
     }
 
-    public SKBitmap Draw()
+    /// <summary>The face with its paint, in blocks.</summary>
+    public Face Show(ModelFace face)
     {
-        var sheet = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var pixels = new SKColor[Width * Height];
-        foreach (var ((paint, width, height), place) in _places)
-        {
-            var patch = new Patch(paint, width, height);
-            for (var y = -Rim; y < height + Rim; y++)
-                for (var x = -Rim; x < width + Rim; x++)
-                    pixels[(place.Top + y) * Width + place.Left + x]
-                        = patch.Pixels[Math.Clamp(y, 0, height - 1) * width + Math.Clamp(x, 0, width - 1)];
-        }
-        sheet.Pixels = pixels;
-        return sheet;
+        var (corners, place) = (face.Corners.Select(corner => corner / BoxModel.UnitsPerBlock).ToArray(), CoordinatesOf(face));
+        return new Face(corners[0], corners[3] - corners[0], corners[1] - corners[0], _texture, place[0], place[2]);
     }
 
     private static (Paint Paint, int Width, int Height) KeyOf(ModelFace face) => (face.Paint, PixelsOf(face.Width), PixelsOf(face.Height));

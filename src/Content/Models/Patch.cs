@@ -12,14 +12,14 @@ internal sealed class Patch
     public Patch(Paint paint, int width, int height)
     {
         (_paint, Width, Height) = (paint, width, height);
-        Pixels = new SKColor[width * height];
+        Pixels = new Pixels(width, height);
         Fill(0, 0, width, height, 0);
         paint.Draw(this);
     }
 
     public int Width { get; }
     public int Height { get; }
-    public SKColor[] Pixels { get; }
+    public Pixels Pixels { get; }
 
     public bool IsWide => Width >= Height;
 
@@ -50,7 +50,7 @@ internal sealed class Patch
     {
         for (var row = Math.Max(0, y); row < Math.Min(Height, y + height); row++)
             for (var column = Math.Max(0, x); column < Math.Min(Width, x + width); column++)
-                Pixels[row * Width + column] = colour;
+                Pixels[column, row] = colour;
     }
 
     private SKColor Shade(int colour, int tone)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Quorvanel.Content;
 
@@ -35,7 +34,7 @@ internal static class TileModels
             .Box(_glow, (7, 9), (1, 16), (7, 9)),
     };
 
-    public static IEnumerable<(string Name, SKImage Picture)> Make(AssetFolder assets)
+    public static IEnumerable<(string Name, Pixels Picture)> Make(AssetFolder assets)
     {
         foreach (var (name, boxes) in _models)
         {
@@ -43,9 +42,7 @@ internal static class TileModels
             assets.Write($"JsonBlocks/{name}/model", RecordFile.Encode(ModelRecord.Of(faces, _ => name, CoordinatesOf)));
 
             // The tiles are not at hand here: the sheet shows the model in its plain paint.
-            var paint = new PaintSheet(faces);
-            var plain = ModelRecord.Of(faces, _ => name, paint.CoordinatesOf);
-            yield return (name, ModelCamera.Picture(plain, new Dictionary<string, SKBitmap> { [name] = paint.Draw() }));
+            yield return (name, ModelMaker.Picture(faces.Select(new PaintSheet(faces).Show)));
         }
     }
 

@@ -8,20 +8,20 @@ internal static class BlockAtlases
 {
     public static void Make(AssetFolder assets)
     {
-        var tiles = BlockPictures.Draw();
+        var tiles = BlockPictures.All;
         assets.Write("AtlasReferenceMeta/meta", RecordFile.Pack(Layout()));
         var atlases = Packs.All.AsParallel()
-            .Select(pack => (pack.Folder, Png: Draw(pack, tiles).ToPng().ToArray(), Icon: PackIcon.Draw(pack, tiles).ToArray()));
+            .Select(pack => (pack.Folder, Png: Draw(pack, tiles).ToPng().ToArray(), Icon: PackIcon.Draw(pack).ToArray()));
         foreach (var (folder, png, icon) in atlases)
         {
             assets.Write($"Atlas/{folder}/TexturesAtlas.png", png);
             assets.Write($"Atlas/{folder}/Icon.png", icon);
         }
         assets.Write("../sheets/blocks.png", PictureSheet.Draw(tiles.OrderBy(tile => tile.Key, StringComparer.Ordinal)
-            .Select(tile => (tile.Key, Manner.Plain.Draw(tile.Key, tile.Value, Tile.Size).ToImage()))));
+            .Select(tile => (tile.Key, Manner.Plain.Draw(tile.Key, tile.Value, Tile.Size)))));
     }
 
-    private static Pixels Draw(Pack pack, Dictionary<string, Tile> tiles)
+    private static Pixels Draw(Pack pack, IReadOnlyDictionary<string, Tile> tiles)
     {
         var size = pack.Resolution;
         var pictures = tiles.AsParallel().Select(tile => (tile.Key, Picture: pack.Manner.Draw(tile.Key, tile.Value, size)))

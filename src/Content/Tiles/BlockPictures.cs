@@ -9,8 +9,12 @@ internal static class BlockPictures
         HousePictures.All, MachinePictures.All, FluidPictures.All,
     ];
 
-    /// <summary>Draws every tile of the atlas. One that nobody drew stops the build.</summary>
-    public static Dictionary<string, Tile> Draw()
+    private static readonly Lazy<Dictionary<string, Tile>> _all = new(Draw);
+
+    /// <summary>Every tile of the atlas by its name. One that nobody drew stops the build.</summary>
+    public static IReadOnlyDictionary<string, Tile> All => _all.Value;
+
+    private static Dictionary<string, Tile> Draw()
     {
         var pictures = _tables.SelectMany(table => table).ToDictionary();
         var names = AtlasLayout.Places.Values.Distinct().ToList();

@@ -8,7 +8,6 @@ internal static class BlockBoxes
     private static readonly (Vector3, Vector3)[] _cube = [Box(0, 0, 0, 16, 16, 16)];
     private static readonly (Vector3, Vector3)[] _lower = [Box(0, 0, 0, 16, 8, 16)];
     private static readonly (Vector3, Vector3)[] _upper = [Box(0, 8, 0, 16, 16, 16)];
-    private static readonly (Vector3, Vector3)[] _plant = [Box(1, 0, 8, 15, 16, 8), Box(8, 0, 1, 8, 16, 15)];
     private static readonly (Vector3, Vector3)[] _fence = [Box(6, 0, 6, 10, 16, 10), Box(0, 10, 7, 16, 14, 9), Box(7, 10, 0, 9, 14, 16)];
     private static readonly (Vector3, Vector3)[] _pane = [Box(7, 0, 0, 9, 16, 16), Box(0, 0, 7, 16, 16, 9)];
     private static readonly (Vector3, Vector3)[] _sheet = [Box(0, 0, 0, 16, 1, 16)];
@@ -23,7 +22,6 @@ internal static class BlockBoxes
         BlockForm.Stairs => [cell.IsUpper ? _upper[0] : _lower[0], Against(cell.Side.Opposite(), 8, cell.IsUpper ? 0 : 8, cell.IsUpper ? 8 : 16)],
         BlockForm.Fence or BlockForm.Gate or BlockForm.Wall => _fence,
         BlockForm.Pane => _pane,
-        BlockForm.Plant or BlockForm.TallPlant or BlockForm.Pot => _plant,
         BlockForm.Sheet => _sheet,
         BlockForm.Snow => [Box(0, 0, 0, 16, 2 + cell.Block.Sub * 2, 16)],
         BlockForm.Door => [Against(cell.Side, 3, 0, 16)],

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>The colours of the interface. Whatever is drawn for it takes its colours from here.</summary>
+/// <summary>The colours of the interface and of the sky. Whatever is drawn for them takes its colours from here.</summary>
 internal static class Tones
 {
     public static readonly SKColor White = new(0xFFFFFFFF);
@@ -33,6 +33,9 @@ internal static class Tones
     public static readonly SKColor Purple = new(0xFF9160D8);
     public static readonly SKColor Aqua = new(0xFF55D6E8);
     public static readonly SKColor Pink = new(0xFFF08DB4);
+
+    public static readonly SKColor Sky = new(0xFF4FA3E8);
+    public static readonly SKColor Haze = new(0xFFDDF1FB);
 
     /// <summary>A part of the way from one colour to another.</summary>
     public static SKColor Towards(this SKColor from, SKColor to, float share)

@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Quorvanel.Content;
+
+/// <summary>What is behind a scene.</summary>
+internal static class Sky
+{
+    private static readonly (float X, float Y, float Length)[] _clouds =
+        [(3, 3, 7), (5, 2.2f, 3.5f), (14, 1.4f, 5), (22, 4.4f, 6), (24, 3.6f, 3), (35, 6, 6)];
+
+    /// <summary>A gradient with a square sun or moon, flat clouds, and stars at night.</summary>
+    public static void Draw(SKCanvas canvas, int width, int height, SKColor zenith, SKColor horizon, bool night)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        using (var air = SKShader.CreateLinearGradient(default, new SKPoint(0, height * 0.5f), [zenith, horizon], SKShaderTileMode.Clamp))
+        {
+            paint.Shader = air;
+            canvas.DrawRect(0, 0, width, height, paint);
+            paint.Shader = null;
+        }
+
+        var unit = width / 40;
+        if (night)
+        {
+            for (var star = 0; star < 70; star++)
+            {
+                paint.Color = Tones.White.Faint(0.35f + star % 5 * 0.13f);
+                var (x, y) = (star * 397 % 1000 / 1000f, star * 233 % 400 / 1000f);
+                canvas.DrawRect(x * width, y * height, unit / 9, unit / 9, paint);
+            }
+        }
+        paint.Color = (night ? Tones.White : Tones.Yellow).Faint(0.25f);
+        canvas.DrawRect(31 * unit, 1.6f * unit, 3.8f * unit, 3.8f * unit, paint);
+        paint.Color = night ? new SKColor(0xFFE8EEF8) : new SKColor(0xFFFFF3B0);
+        canvas.DrawRect(31.5f * unit, 2.1f * unit, 2.8f * unit, 2.8f * unit, paint);
+
+        paint.Color = Tones.White.Faint(night ? 0.16f : 0.75f);
+        foreach (var (x, y, length) in _clouds)
+            canvas.DrawRect(x * unit, y * unit, length * unit, 0.8f * unit, paint);
+    }
+}

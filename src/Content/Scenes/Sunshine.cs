@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Quorvanel.Content;
+
+/// <summary>The light in every place of a scene: what the sun doesn't see lies in the shade.</summary>
+internal sealed class Sunshine
+{
+    private const int MaximumSize = 2048;
+
+    private readonly Light _light;
+    private readonly Matrix4x4 _view;
+    private readonly Film _seen;
+
+    /// <summary>How far from a face its light is looked up, so that it doesn't shade itself: as wide as a point seen by the sun.</summary>
+    private readonly float _distance;
+
+    /// <param name="fineness">How many pixels the picture has across.</param>
+    public Sunshine(Light light, IReadOnlyList<Face> faces, int fineness)
+    {
+        var size = Math.Min(4 * fineness, MaximumSize);
+        _light = light;
+        _view = Views.Whole(faces, light.Direction, size, size, margin: 2);
+        _distance = 1.5f / new Vector3(_view.M11, _view.M21, _view.M31).Length();
+        _seen = new Film(size, size, hasColours: false);
+        _seen.Clear();
+        foreach (var face in faces)
+            if (!face.Texture.IsTranslucent && Glimpse.Of(face, _view, size, size) is { } glimpse)
+                _seen.Expose(glimpse);
+    }
+
+    public Shade On(Face face)
+    {
+        if (face.Glows)
+            return new Shade(_seen, Vector3.One, Vector3.Zero, default, default, default);
+        var (sky, sun) = _light.On(face.Normal);
+        return new Shade(_seen, sky, sun, Vector3.Transform(face.Corner + face.Normal * _distance, _view),
+            Vector3.TransformNormal(face.Right, _view), Vector3.TransformNormal(face.Up, _view));
+    }
+
+    /// <summary>The light on one face.</summary>
+    internal readonly record struct Shade(Film Seen, Vector3 Sky, Vector3 Sun, Vector3 Corner, Vector3 Right, Vector3 Up)
+    {
+        /// <summary>The light at a place, given as how far right and up on the face it lies.</summary>
+        public Vector3 At(Vector2 on)
+        {
+            if (Sun == Vector3.Zero)
+                return Sky;
+            var place = Corner + Right * on.X + Up * on.Y;
+            var (x, y) = ((int)(place.X - 0.5f), (int)(place.Y - 0.5f));
+            var (right, down) = (place.X - 0.5f - x, place.Y - 0.5f - y);
+            var upper = float.Lerp(LitAt(x, y, place.Z), LitAt(x + 1, y, place.Z), right);
+            var lower = float.Lerp(LitAt(x, y + 1, place.Z), LitAt(x + 1, y + 1, place.Z), right);
+            return Sky + Sun * float.Lerp(upper, lower, down);
+        }
+
+        private float LitAt(int x, int y, float depth) => Seen.DepthAt(x, y) >= depth ? 1 : 0;
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Quorvanel.Content;
+
+/// <summary>Ways to look at a scene. A view leads from places in the scene to the pixels of a picture, with the depth as z.</summary>
+internal static class Views
+{
+    /// <summary>What an eye sees.</summary>
+    /// <param name="angle">From the lower to the upper edge, in degrees.</param>
+    public static Matrix4x4 Eye(Vector3 eye, Vector3 target, float angle, int width, int height) =>
+        Matrix4x4.CreateLookAtLeftHanded(eye, target, Vector3.UnitY)
+        * Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(float.DegreesToRadians(angle), 1, 0.1f, 1000)
+        * Matrix4x4.CreateScale(height / 2f, -height / 2f, 1)
+        * Matrix4x4.CreateTranslation(width / 2f, height / 2f, 0);
+
+    /// <summary>All of the faces from far away, as large as the picture allows. Lines that run side by side stay so.</summary>
+    /// <param name="from">The way from the scene to the viewer.</param>
+    public static Matrix4x4 Whole(IEnumerable<Face> faces, Vector3 from, int width, int height, int margin = 0)
+    {
+        var look = Matrix4x4.CreateLookAtLeftHanded(from, Vector3.Zero, Vector3.UnitY);
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var face in faces)
+        {
+            var (corner, right, up) = (Vector3.Transform(face.Corner, look), Vector3.TransformNormal(face.Right, look), Vector3.TransformNormal(face.Up, look));
+            min = Vector3.Min(min, corner + Vector3.Min(right, Vector3.Zero) + Vector3.Min(up, Vector3.Zero));
+            max = Vector3.Max(max, corner + Vector3.Max(right, Vector3.Zero) + Vector3.Max(up, Vector3.Zero));
+        }
+        var scale = Math.Min((width - 2 * margin) / (max.X - min.X), (height - 2 * margin) / (max.Y - min.Y));
+        return look * Matrix4x4.CreateTranslation(-(min + max) / 2)
+            * Matrix4x4.CreateScale(scale, -scale, 1)
+            * Matrix4x4.CreateTranslation(width / 2f, height / 2f, 0);
+    }
+}
