@@ -1,5 +1,5 @@
 using SkiaSharp;
-using static Quorvanel.Content.Diorama;
+using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
@@ -9,7 +9,7 @@ internal static class GameCards
     private const int Width = 320;
     private const int Height = 180;
 
-    private static readonly SKColor _day = new(0xFF4FA3E8);
+    private static readonly SKColor _day = Tones.Sky;
     private static readonly SKColor _dusk = new(0xFF5B4A9E);
     private static readonly SKColor _dark = new(0xFF1B2440);
 
@@ -45,13 +45,11 @@ internal static class GameCards
             .Line("M10 7H54M10 57H54", Tones.Mist, 6))),
     ];
 
-    private static Sprite Card(string game, SKColor sky, Func<Diorama> build, Action<Sketch>? emblem = null) =>
+    private static Sprite Card(string game, SKColor sky, Action<Site> build, Action<Sketch>? emblem = null) =>
         new($"Games/{game}", Width, Height, canvas =>
         {
-            canvas.ClipRect(new SKRect(0, 0, Width, Height));
-            var horizon = sky == _dark ? _dusk : sky.Lighter(0.6f);
-            Backdrops.Sky(canvas, new SKRect(0, 0, Width, Height), sky, horizon, night: sky == _dark);
-            build().Draw(canvas, Width / 2f, 58, 21);
+            Sky.Draw(canvas, Width, Height, sky, sky == _dark ? _dusk : sky.Lighter(0.6f), night: sky == _dark);
+            Diorama.Draw(canvas, new SKRect(50, 10, Width - 50, Height + 10), build);
             if (emblem != null)
                 Sketch.Draw(canvas, 12, Height - 74, 62, emblem);
         });
@@ -63,76 +61,64 @@ internal static class GameCards
     }
 
     /// <summary>Ground of nine by nine with rock hanging below it.</summary>
-    private static Diorama Island(Block ground, Block below)
+    private static Site Island(this Site site, Mix ground, Mix below) => site
+        .Fill(0, 0, 0, 8, 0, 8, ground).Fill(0, -1, 0, 8, -1, 8, below).Fill(1, -2, 1, 7, -2, 7, below).Fill(3, -3, 3, 6, -3, 6, Stone);
+
+    private static void Home(Site site)
     {
-        var island = new Diorama().Fill(0, 0, 0, 8, 0, 8, ground).Fill(0, -1, 0, 8, -1, 8, below);
-        return island.Fill(1, -2, 1, 8, -2, 8, below).Fill(3, -3, 3, 7, -3, 7, Block.Stone).Fill(5, -4, 4, 7, -4, 7, Block.Stone);
+        site.Island(Grass, Dirt).Fill(6, 0, 7, 8, 0, 8, Sand).Fill(7, 0, 8, 8, 0, 8, Water);
+        site.Fill(1, 1, 2, 6, 3, 5, Plaster.White).Fill(1, 1, 2, 6, 1, 5, StoneBricks);
+        foreach (var (x, z) in new[] { (1, 5), (6, 5), (6, 2) })
+            site.Column(x, z, 1, 3, DarkOakWood);
+        site.Fill(3, 2, 5, 4, 2, 5, Lamp).Fill(6, 2, 3, 6, 2, 4, Lamp);
+        new Roof(new RoofStyle(AcaciaStairs, AcaciaSlab, OakPlanks, DarkOakStairs, Plaster.White)).Gable(1, 2, 6, 5, 4, alongX: true).Build(site);
+        site.SlimTree(1, 1, 8, 5, 1.4f, OakWood, OakLeaves).SlimTree(8, 1, 1, 6, 1.4f, OakWood, OakLeaves);
+        site.Column(4, 7, 1, 1, Poppy).Column(3, 8, 1, 1, Dandelion);
     }
 
-    public static Diorama Home() => Island(Block.Grass, Block.Dirt).Tree(1, 1, 6).Tree(7, 1, 1, 3)
-        .Fill(2, 1, 2, 5, 2, 5, Block.Planks).Fill(3, 2, 5, 4, 2, 5, Block.Glow).Fill(5, 1, 3, 5, 2, 3, Block.Log)
-        .Fill(1, 3, 1, 6, 3, 6, Block.Red).Fill(1, 4, 2, 6, 4, 5, Block.Red).Fill(1, 5, 3, 6, 5, 4, Block.Red)
-        .Fill(6, 0, 7, 7, 0, 8, Block.Water);
-
-    private static Diorama HideAndSeek()
+    private static void HideAndSeek(Site site)
     {
-        var yard = Island(Block.Planks, Block.Stone);
-        Block[] goods = [Block.Brick, Block.Log, Block.Leaves, Block.Yellow, Block.Stone, Block.Glow];
-        for (var i = 0; i < 12; i++)
-            yard.Fill(i * 5 % 9, 1, i * 7 % 9, i * 5 % 9, 1 + i % 3 / 2, i * 7 % 9, goods[i % goods.Length]);
-        return yard.Fill(0, 1, 0, 0, 3, 8, Block.Brick).Fill(0, 1, 0, 8, 3, 0, Block.Brick);
+        site.Island(OakPlanks, Stone).Fill(0, 1, 0, 0, 3, 8, Bricks).Fill(0, 1, 0, 8, 3, 0, Bricks);
+        MapBlock[] goods = [Bookshelf, OakWood, Barrel, Wool.Yellow, Furnace, HayBlock, CraftingTable, Pumpkin];
+        for (var i = 0; i < 14; i++)
+            site.Column(1 + i * 5 % 8, 1 + i * i % 8, 1, 1 + i % 3 / 2, goods[i % goods.Length]);
     }
 
-    private static Diorama Party()
+    private static void Party(Site site)
     {
-        var floor = new Diorama();
-        Block[] colors = [Block.Red, Block.Yellow, Block.Blue, Block.Green, Block.Purple];
+        MapBlock[] colors = [Plaster.Red, Plaster.Yellow, Plaster.LightBlue, Plaster.Lime, Plaster.Magenta];
         for (var x = 0; x < 12; x++)
-        {
             for (var z = 0; z < 12; z++)
-            {
                 if ((x * 3 + z * 5) % 11 != 0)
-                    floor.Put(x, 0, z, colors[(x / 2 * 3 + z / 2 * 2) % colors.Length]);
-            }
-        }
-        return floor;
+                    site[x, 0, z] = colors[(x / 2 * 3 + z / 2 * 2) % colors.Length];
     }
 
-    private static Diorama Explosives()
+    private static void Explosives(Site site)
     {
-        var tower = new Diorama();
         foreach (var (level, hole) in new[] { (-4, 9), (0, 5) })
-        {
             for (var x = 0; x < 9; x++)
-            {
                 for (var z = 0; z < 9; z++)
-                {
                     if ((x * x + 3 * z) % hole != 0 || x + z < 3)
-                        tower.Put(x, level, z, Block.Red).Put(x, level + 1, z, Block.Sand);
-                }
-            }
-        }
-        return tower.Fill(2, 2, 2, 2, 3, 2, Block.Blue).Put(2, 4, 2, Block.Sand);
+                        site.Column(x, z, level, level, Tnt).Column(x, z, level + 1, level + 1, Sand);
     }
 
-    public static Diorama Building() => Island(Block.Grass, Block.Dirt)
-        .Fill(2, 1, 2, 6, 1, 6, Block.Stone).Fill(2, 2, 2, 6, 3, 2, Block.Brick).Fill(2, 2, 2, 2, 4, 6, Block.Brick)
-        .Fill(6, 2, 6, 6, 4, 6, Block.Log)
-        .Fill(6, 2, 2, 6, 4, 2, Block.Log).Fill(2, 4, 2, 4, 4, 2, Block.Brick).Put(4, 2, 4, Block.Yellow)
-        .Put(5, 2, 4, Block.Yellow).Put(4, 3, 4, Block.Blue).Put(8, 1, 7, Block.Planks);
-
-    private static Diorama Town()
+    public static void Building(Site site)
     {
-        var town = Island(Block.Sand, Block.Stone);
-        (int, int, int, Block)[] houses =
-            [(0, 0, 5, Block.Planks), (4, 0, 3, Block.Brick), (0, 5, 4, Block.Stone), (6, 6, 1, Block.Planks)];
-        foreach (var (x, z, height, wall) in houses)
-            town.Fill(x, 1, z, x + 2, height, z + 2, wall).Fill(x, height + 1, z, x + 2, height + 1, z + 2, Block.Dark)
-                .Put(x + 2, Math.Max(1, height - 1), z + 1, Block.Glow);
-        return town.Fill(8, 1, 0, 8, 4, 0, Block.Iron).Fill(8, 4, 1, 8, 5, 2, Block.Blue);
+        site.Island(Grass, Dirt).Fill(2, 1, 2, 6, 1, 6, StoneBricks).Fill(2, 2, 2, 6, 4, 2, Bricks).Fill(2, 2, 2, 2, 4, 6, Bricks);
+        site.Column(6, 6, 2, 4, OakWood).Column(6, 2, 2, 4, OakWood).Column(2, 6, 2, 4, OakWood);
+        site.Fill(4, 2, 4, 5, 2, 4, Wool.Yellow).Column(4, 4, 3, 3, Wool.Blue).Fill(8, 1, 6, 8, 1, 7, OakPlanks);
     }
 
-    private static Diorama Maze()
+    private static void Town(Site site)
+    {
+        site.Island(Sand, Stone);
+        (int, int, int, MapBlock)[] houses = [(0, 0, 5, SmoothSandstone), (4, 0, 3, Bricks), (0, 5, 4, Plaster.White), (6, 6, 1, OakPlanks)];
+        foreach (var (x, z, height, wall) in houses)
+            site.Fill(x, 1, z, x + 2, height, z + 2, wall).Fill(x, height + 1, z, x + 2, height + 1, z + 2, DarkPrismarine)
+                .Column(x + 2, z + 1, Math.Max(1, height - 1), Math.Max(1, height - 1), Lamp);
+    }
+
+    private static void Maze(Site site)
     {
         string[] rows =
         [
@@ -146,64 +132,65 @@ internal static class GameCards
             "#     #  ",
             "#########",
         ];
-        var maze = Island(Block.Sand, Block.Stone);
+        site.Island(Sand, Stone);
         for (var z = 0; z < rows.Length; z++)
-        {
             for (var x = 0; x < rows[z].Length; x++)
-            {
                 if (rows[z][x] == '#')
-                    maze.Fill(x, 1, z, x, x + z < 8 ? 2 : 1, z, Block.Leaves);
-            }
-        }
-        return maze.Put(8, 0, 7, Block.Yellow);
+                    site.Column(x, z, 1, x + z < 8 ? 2 : 1, OakLeaves);
+        site[8, 1, 7] = GoldBlock;
     }
 
-    private static Diorama Mansion() => Island(Block.Dark, Block.Stone)
-        .Fill(1, 1, 1, 6, 4, 4, Block.Purple).Fill(1, 5, 1, 6, 5, 4, Block.Dark).Fill(2, 6, 2, 5, 6, 3, Block.Dark)
-        .Put(2, 3, 4, Block.Glow).Put(4, 3, 4, Block.Glow).Put(6, 3, 2, Block.Glow).Fill(6, 1, 3, 6, 2, 3, Block.Log)
-        .Fill(8, 1, 7, 8, 2, 7, Block.Stone).Fill(1, 1, 7, 1, 3, 7, Block.Log).Put(2, 3, 7, Block.Log);
-
-    public static Diorama Beds() => Island(Block.Grass, Block.Dirt)
-        .Fill(1, 1, 3, 1, 2, 5, Block.Log).Fill(2, 1, 3, 6, 1, 5, Block.Red).Fill(2, 1, 3, 2, 1, 5, Block.Snow)
-        .Put(7, 1, 1, Block.Iron).Put(7, 2, 1, Block.Yellow)
-        .Fill(9, 0, 4, 13, 0, 4, Block.Planks).Fill(0, 1, 0, 0, 4, 0, Block.Iron).Fill(1, 3, 0, 2, 4, 0, Block.Red);
-
-    private static Diorama Stage() => Island(Block.Planks, Block.Log)
-        .Fill(0, 1, 0, 0, 6, 8, Block.Red).Fill(0, 1, 0, 8, 6, 0, Block.Red).Fill(1, 1, 1, 1, 6, 1, Block.Yellow)
-        .Fill(1, 1, 8, 1, 6, 8, Block.Yellow).Fill(8, 1, 1, 8, 6, 1, Block.Yellow)
-        .Fill(3, 1, 5, 3, 2, 5, Block.Blue).Put(3, 3, 5, Block.Sand).Fill(6, 1, 3, 6, 2, 3, Block.Green).Put(6, 3, 3, Block.Sand);
-
-    private static Diorama Jumps()
+    private static void Mansion(Site site)
     {
-        var course = new Diorama();
+        site.Island(Podzol, Stone).Fill(1, 1, 1, 6, 4, 4, Plaster.Purple);
+        new Roof(new RoofStyle(CobblestoneStairs, CobblestoneSlab, DarkOakPlanks, DarkOakStairs, Plaster.Purple)).Gable(1, 1, 6, 4, 5, alongX: true).Build(site);
+        site.Column(2, 4, 3, 3, Lamp).Column(4, 4, 3, 3, Lamp).Column(6, 2, 3, 3, Lamp).Column(6, 3, 1, 2, DarkOakWood);
+        site.Column(8, 7, 1, 2, Stone).Column(6, 7, 1, 1, Stone).Column(1, 7, 1, 3, DarkOakWood).Column(2, 7, 3, 3, DarkOakWood);
+    }
+
+    public static void Beds(Site site)
+    {
+        site.Island(Grass, Dirt).Fill(1, 1, 3, 1, 2, 5, OakWood).Fill(2, 1, 3, 6, 1, 5, Wool.Red).Fill(2, 1, 3, 2, 1, 5, Wool.White);
+        site.Column(7, 1, 1, 1, IronBlock).Column(7, 1, 2, 2, GoldBlock).Fill(9, 0, 4, 13, 0, 4, OakPlanks);
+        site.Column(0, 0, 1, 4, IronBlock).Fill(1, 3, 0, 2, 4, 0, Wool.Red);
+    }
+
+    private static void Stage(Site site)
+    {
+        site.Island(OakPlanks, DarkOakPlanks).Fill(0, 1, 0, 0, 6, 8, Wool.Red).Fill(0, 1, 0, 8, 6, 0, Wool.Red);
+        foreach (var (x, z) in new[] { (1, 1), (1, 8), (8, 1) })
+            site.Column(x, z, 1, 6, GoldBlock);
+        site.Column(3, 5, 1, 2, Wool.Blue).Column(3, 5, 3, 3, BirchPlanks).Column(6, 3, 1, 2, Wool.Lime).Column(6, 3, 3, 3, BirchPlanks);
+    }
+
+    private static void Jumps(Site site)
+    {
         foreach (var (x, y, z, block) in new[]
         {
-            (9, -3, 9, Block.Stone), (6, -2, 10, Block.Planks), (3, -1, 10, Block.Yellow), (0, 0, 9, Block.Red),
-            (-1, 1, 5, Block.Blue), (1, 2, 2, Block.Planks), (5, 2, 0, Block.Purple), (8, 3, 1, Block.Green),
+            (9, -3, 9, Stone), (10, -2, 6, OakPlanks), (10, -1, 3, Wool.Yellow), (9, 0, 0, Wool.Red),
+            (5, 1, -1, Wool.Blue), (2, 2, 1, OakPlanks), (0, 2, 5, Wool.Purple), (1, 3, 8, Wool.Lime),
         })
-            course.Fill(x, y, z, x + 1, y, z + 1, block);
-        return course.Fill(9, 4, 1, 9, 6, 1, Block.Iron).Fill(9, 6, 2, 9, 6, 3, Block.Red);
+            site.Fill(x, y, z, x + 1, y, z + 1, block);
+        site.Column(1, 9, 4, 6, IronBlock).Fill(2, 6, 9, 3, 6, 9, Wool.Red);
     }
 
-    private static Diorama Snow()
+    private static void Snow(Site site)
     {
-        var field = Island(Block.SnowyDirt, Block.Dirt).Fill(0, 1, 0, 0, 2, 8, Block.Snow).Fill(0, 1, 0, 8, 2, 0, Block.Snow);
+        site.Island(SnowBlock, Dirt).Fill(0, 1, 0, 0, 2, 8, SnowBlock).Fill(0, 1, 0, 8, 2, 0, SnowBlock);
         for (var notch = 0; notch < 9; notch += 2)
-            field.Put(0, 3, notch, Block.Snow).Put(notch, 3, 0, Block.Snow);
-        return field.Fill(5, 1, 5, 6, 2, 6, Block.Snow).Fill(5, 3, 5, 5, 3, 5, Block.Snow).Put(5, 4, 5, Block.Dark)
-            .Fill(2, 1, 6, 2, 1, 7, Block.Blue).Fill(7, 1, 2, 7, 1, 3, Block.Red);
+            site.Column(0, notch, 3, 3, SnowBlock).Column(notch, 0, 3, 3, SnowBlock);
+        site.Snowman(5, 1, 5, Side.Right).Fill(2, 1, 6, 2, 1, 7, Wool.Blue).Fill(7, 1, 2, 7, 1, 3, Wool.Red);
     }
 
-    private static Diorama Desert() => Island(Block.Sand, Block.Sand)
-        .Fill(1, 1, 1, 5, 1, 5, Block.Sand).Fill(2, 2, 2, 4, 2, 4, Block.Sand).Put(3, 3, 3, Block.Yellow)
-        .Fill(7, 1, 3, 7, 3, 3, Block.Green).Put(7, 2, 4, Block.Green).Fill(3, 1, 7, 4, 1, 8, Block.Planks)
-        .Fill(7, 1, 7, 7, 1, 7, Block.Log);
+    private static void Desert(Site site) => site.Island(Sand, SmoothSandstone)
+        .Fill(1, 1, 1, 5, 1, 5, SmoothSandstone).Fill(2, 2, 2, 4, 2, 4, SmoothSandstone).Column(3, 3, 3, 3, GoldBlock)
+        .Column(7, 3, 1, 3, Cactus).Column(3, 7, 1, 2, Cactus).Fill(6, 1, 7, 7, 1, 7, Barrel);
 
-    private static Diorama Spaceship() => new Diorama()
-        .Fill(0, 0, 0, 10, 0, 8, Block.Iron).Fill(1, -1, 1, 10, -1, 8, Block.Dark).Fill(0, 1, 0, 10, 2, 0, Block.Iron)
-        .Fill(0, 1, 0, 0, 2, 8, Block.Iron)
-        .Fill(5, 1, 1, 5, 2, 3, Block.Iron).Fill(3, 1, 5, 5, 1, 6, Block.Blue).Put(4, 2, 5, Block.Red)
-        .Fill(8, 1, 2, 9, 1, 2, Block.Glow).Fill(2, 1, 1, 2, 2, 1, Block.Glass)
-        .Fill(-3, 0, 3, -1, 1, 5, Block.Dark).Fill(8, 1, 6, 8, 2, 6, Block.Red).Put(8, 3, 6, Block.Glass)
-        .Fill(1, 1, 7, 1, 2, 7, Block.Green).Put(1, 3, 7, Block.Glass);
+    private static void Spaceship(Site site)
+    {
+        site.Fill(0, 0, 0, 10, 0, 8, IronBlock).Fill(1, -1, 1, 10, -1, 8, Plaster.Gray).Fill(0, 1, 0, 10, 2, 0, IronBlock).Fill(0, 1, 0, 0, 2, 8, IronBlock);
+        site.Fill(5, 1, 1, 5, 2, 3, IronBlock).Fill(3, 1, 5, 5, 1, 6, Wool.Blue).Fill(8, 1, 2, 9, 1, 2, Lamp).Fill(-3, 0, 3, -1, 1, 5, Plaster.Gray);
+        foreach (var (x, z, suit) in new[] { (4, 3, Wool.Red), (8, 6, Wool.Yellow), (2, 7, Wool.Lime) })
+            site.Column(x, z, 1, 2, suit).Column(x, z, 3, 3, StainedGlass.LightBlue);
+    }
 }
