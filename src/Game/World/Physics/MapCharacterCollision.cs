@@ -44,7 +44,7 @@ public static class MapCharacterCollision
     /// <summary>Whether the body could stand on a step, or whether that is the floor of a gap that is too low.</summary>
     private static bool HasRoomOnStep(Map map, CharacterCollider character, Vector3 step)
     {
-        var inward = Vector3.Normalize((step - character.position) with { Y = 0 });
+        var inward = VEMath.Normalize((step - character.position) with { Y = 0 });
         var room = character.height;
         MapRaycast.Raycast(map, new Ray(step + (inward + Vector3.UnitY) * Beyond, Vector3.UnitY), ref room);
         return room >= character.height;
