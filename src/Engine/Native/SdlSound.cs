@@ -16,17 +16,20 @@ internal static unsafe class SdlSound
     public static void Open()
     {
         var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = Channels, freq = Mixer.Rate };
-        var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
+        var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && !IsWithoutCard
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0)
             : null;
         if (stream == null)
         {
-            Log.Info($"There is no sound: {SDL_GetError()}");
+            Log.Info($"There is no sound: {(IsWithoutCard ? "this computer has no sound card" : SDL_GetError())}");
             return;
         }
         Audio.Mixer.HasDevice = true;
         SDL_ResumeAudioStreamDevice(stream);
     }
+
+    /// <summary>Asking Linux for a sound card that is not there fills the log with its complaints.</summary>
+    private static bool IsWithoutCard => SDL_GetCurrentAudioDriver() == "alsa" && !Directory.Exists("/dev/snd");
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint _, SDL_AudioStream* stream, int bytesWanted, int bytesInAll)
