@@ -76,7 +76,7 @@ internal sealed class Pixels(int width, int height)
         canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    public ReadOnlySpan<byte> ToPng()
+    public byte[] ToPng()
     {
         using var image = ToImage();
         using var pixels = image.PeekPixels();

@@ -5,7 +5,7 @@ internal static class Products
 {
     private static readonly string[]
         _soundTools = ["Sounds/Filter.cs", "Sounds/Loudness.cs", "Sounds/WaveFile.cs"],
-        _pictureTools = ["Pixels.cs", "Tones.cs", "PictureSheet.cs", "Fonts.cs"],
+        _pictureTools = ["Pixels.cs", "Tones.cs", "Sprite.cs", "SpriteSheet.cs", "Fonts.cs"],
         _siteTools = ["Sites", "Tiles", "Scenes", .. _pictureTools];
 
     public static readonly IReadOnlyList<Product> All =

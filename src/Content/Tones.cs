@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Quorvanel.Content;
@@ -46,6 +47,16 @@ internal static class Tones
 
     public static SKColor Lighter(this SKColor color, float share) => color.Towards(White.WithAlpha(color.Alpha), share);
     public static SKColor Darker(this SKColor color, float share) => color.Towards(Depth.WithAlpha(color.Alpha), share);
+
+    /// <summary>Red, green and blue, from 0 to 1.</summary>
+    public static Vector3 ToVector(this SKColor color) => new Vector3(color.Red, color.Green, color.Blue) / 255;
+
+    /// <summary>The colour of red, green and blue, from 0 to 1.</summary>
+    public static SKColor ToColor(this Vector3 parts, byte alpha = 255)
+    {
+        var bytes = Vector3.Clamp(parts, Vector3.Zero, Vector3.One) * 255 + new Vector3(0.5f);
+        return new SKColor((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, alpha);
+    }
 
     /// <summary>The colour at a share of its opacity, 0 to 1.</summary>
     public static SKColor Faint(this SKColor color, float opacity) => color.WithAlpha((byte)MathF.Round(opacity * 255));

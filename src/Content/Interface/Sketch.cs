@@ -79,10 +79,8 @@ internal sealed class Sketch
     private static string Circle(float x, float y, float radius) =>
         $"M{x - radius} {y}a{radius} {radius} 0 1 1 {2 * radius} 0a{radius} {radius} 0 1 1 {-2 * radius} 0z";
 
-    private Sketch Add(string path, SKColor color, float width, bool filled)
-    {
-        return Add(SKPath.ParseSvgPathData(path) ?? throw new FormatException($"not a path: {path}"), color, width, filled);
-    }
+    private Sketch Add(string path, SKColor color, float width, bool filled) =>
+        Add(SKPath.ParseSvgPathData(path) ?? throw new FormatException($"not a path: {path}"), color, width, filled);
 
     private Sketch Add(SKPath path, SKColor color, float width, bool filled)
     {

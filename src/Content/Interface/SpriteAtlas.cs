@@ -9,7 +9,7 @@ namespace Quorvanel.Content;
 /// </summary>
 internal static class SpriteAtlas
 {
-    public const int PixelsPerUnit = 2;
+    private const int Scale = Sprite.PixelsPerUnit;
     private const int Width = 2048;
     private const int MaximumHeight = 4096;
 
@@ -41,11 +41,7 @@ internal static class SpriteAtlas
 
     private static Picture Render(Sprite sprite)
     {
-        var pixels = Pixels.Draw(sprite.Width * PixelsPerUnit, sprite.Height * PixelsPerUnit, canvas =>
-        {
-            canvas.Scale(PixelsPerUnit);
-            sprite.Draw(canvas);
-        });
+        var pixels = sprite.ToPixels();
         var whole = new SKRectI(0, 0, pixels.Width, pixels.Height);
         if (sprite.Border != default)
             return new Picture(sprite, pixels, whole);
@@ -84,7 +80,7 @@ internal static class SpriteAtlas
         int[] numbers =
         [
             picture.X, picture.Y, area.Width, area.Height,
-            border.Left * PixelsPerUnit, border.Bottom * PixelsPerUnit, border.Right * PixelsPerUnit, border.Top * PixelsPerUnit,
+            border.Left * Scale, border.Bottom * Scale, border.Right * Scale, border.Top * Scale,
             area.Left, pixels.Height - area.Bottom, pixels.Width - area.Right, area.Top,
         ];
         return $"{picture.Sprite.Name} {string.Join(' ', numbers)}\n";

@@ -5,8 +5,6 @@ namespace Quorvanel.Content;
 /// <summary>Writes all block models, and a sheet that shows each with its name for whoever works on them.</summary>
 internal static class ModelMaker
 {
-    private const int PictureSize = 220;
-
     private static readonly ModelPack[] _packs =
     [
         new("Furniture-1.10.2", FurnitureModels.All),
@@ -18,9 +16,12 @@ internal static class ModelMaker
     ];
 
     public static void Make(AssetFolder assets) => assets.Write(
-        "../sheets/models.png", PictureSheet.Draw([.. _packs.SelectMany(pack => pack.Make(assets)), .. TileModels.Make(assets)]));
+        "../sheets/models.png", SpriteSheet.Draw([.. _packs.SelectMany(pack => pack.Make(assets)), .. TileModels.Make(assets)], Tones.Rim));
 
     /// <summary>A model from above its front corner.</summary>
-    public static Pixels Picture(IEnumerable<Face> faces) =>
-        Camera.Portrait([.. faces], new Vector3(-0.6f, 0.5f, 1), PictureSize, PictureSize, margin: 12);
+    public static Sprite Show(string name, IEnumerable<Face> faces)
+    {
+        const int Size = 200;
+        return Sprite.Of(name, Camera.Portrait([.. faces], new Vector3(-0.6f, 0.5f, 1), Size, Size), Size, Size);
+    }
 }

@@ -34,7 +34,7 @@ internal static class TileModels
             .Box(_glow, (7, 9), (1, 16), (7, 9)),
     };
 
-    public static IEnumerable<(string Name, Pixels Picture)> Make(AssetFolder assets)
+    public static IEnumerable<Sprite> Make(AssetFolder assets)
     {
         foreach (var (name, boxes) in _models)
         {
@@ -42,7 +42,7 @@ internal static class TileModels
             assets.Write($"JsonBlocks/{name}/model", RecordFile.Encode(ModelRecord.Of(faces, _ => name, CoordinatesOf)));
 
             // The tiles are not at hand here: the sheet shows the model in its plain paint.
-            yield return (name, ModelMaker.Picture(faces.Select(new PaintSheet(faces).Show)));
+            yield return ModelMaker.Show(name, faces.Select(new PaintSheet(faces).Show));
         }
     }
 

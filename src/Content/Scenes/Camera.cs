@@ -48,10 +48,6 @@ internal static class Camera
         }
     }
 
-    private static SKColor Developed(Vector4 colour)
-    {
-        var cover = colour.W / 255;
-        var plain = cover > 0 ? Vector4.Min(colour / cover, new Vector4(255)) : Vector4.Zero;
-        return new SKColor((byte)plain.X, (byte)plain.Y, (byte)plain.Z, (byte)(colour.W + 0.5f));
-    }
+    private static SKColor Developed(Vector4 colour) =>
+        colour.W == 0 ? default : (new Vector3(colour.X, colour.Y, colour.Z) / colour.W).ToColor((byte)(colour.W * 255 + 0.5f));
 }

@@ -51,8 +51,7 @@ internal sealed class Film(int width, int height, bool hasColours)
                 if (light is { } known)
                 {
                     var cover = colour.Alpha / 255f;
-                    var lit = new Vector3(colour.Red, colour.Green, colour.Blue) * known.At(place) * cover;
-                    _colours[index] = new Vector4(lit, colour.Alpha) + _colours[index] * (1 - cover);
+                    _colours[index] = new Vector4(colour.ToVector() * known.At(place), 1) * cover + _colours[index] * (1 - cover);
                 }
             }
         }

@@ -8,7 +8,7 @@ internal static class Views
     /// <summary>What an eye sees.</summary>
     /// <param name="angle">From the lower to the upper edge, in degrees.</param>
     public static Matrix4x4 Eye(Vector3 eye, Vector3 target, float angle, int width, int height) =>
-        Matrix4x4.CreateLookAtLeftHanded(eye, target, Vector3.UnitY)
+        Look(eye, target)
         * Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(float.DegreesToRadians(angle), 1, 0.1f, 1000)
         * Matrix4x4.CreateScale(height / 2f, -height / 2f, 1)
         * Matrix4x4.CreateTranslation(width / 2f, height / 2f, 0);
@@ -17,7 +17,7 @@ internal static class Views
     /// <param name="from">The way from the scene to the viewer.</param>
     public static Matrix4x4 Whole(IEnumerable<Face> faces, Vector3 from, int width, int height, int margin = 0)
     {
-        var look = Matrix4x4.CreateLookAtLeftHanded(from, Vector3.Zero, Vector3.UnitY);
+        var look = Look(from, Vector3.Zero);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var face in faces)
         {
@@ -30,4 +30,8 @@ internal static class Views
             * Matrix4x4.CreateScale(scale, -scale, 1)
             * Matrix4x4.CreateTranslation(width / 2f, height / 2f, 0);
     }
+
+    /// <summary>Who looks straight down has forward at the top of the picture.</summary>
+    private static Matrix4x4 Look(Vector3 eye, Vector3 target) =>
+        Matrix4x4.CreateLookAtLeftHanded(eye, target, eye.X == target.X && eye.Z == target.Z ? Vector3.UnitZ : Vector3.UnitY);
 }

@@ -11,14 +11,14 @@ internal static class BlockAtlases
         var tiles = BlockPictures.All;
         assets.Write("AtlasReferenceMeta/meta", RecordFile.Pack(Layout()));
         var atlases = Packs.All.AsParallel()
-            .Select(pack => (pack.Folder, Png: Draw(pack, tiles).ToPng().ToArray(), Icon: PackIcon.Draw(pack).ToArray()));
+            .Select(pack => (pack.Folder, Png: Draw(pack, tiles).ToPng(), Icon: PackIcon.Draw(pack)));
         foreach (var (folder, png, icon) in atlases)
         {
             assets.Write($"Atlas/{folder}/TexturesAtlas.png", png);
             assets.Write($"Atlas/{folder}/Icon.png", icon);
         }
-        assets.Write("../sheets/blocks.png", PictureSheet.Draw(tiles.OrderBy(tile => tile.Key, StringComparer.Ordinal)
-            .Select(tile => (tile.Key, Manner.Plain.Draw(tile.Key, tile.Value, Tile.Size)))));
+        assets.Write("../sheets/blocks.png", SpriteSheet.Draw(tiles.OrderBy(tile => tile.Key, StringComparer.Ordinal)
+            .Select(tile => Sprite.Of(tile.Key, Manner.Plain.Draw(tile.Key, tile.Value, Tile.Size), Tile.Size, Tile.Size)), Tones.Rim));
     }
 
     private static Pixels Draw(Pack pack, IReadOnlyDictionary<string, Tile> tiles)

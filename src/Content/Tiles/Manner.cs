@@ -66,14 +66,13 @@ internal sealed record Manner
         // A point is there or not: half covered ones would show a fringe.
         if (count * 5 < step * step * 2)
             return SKColor.Empty;
-        var mean = Vector3.SquareRoot(sum / count) * 255 + new Vector3(0.5f);
-        return new SKColor((byte)mean.X, (byte)mean.Y, (byte)mean.Z, (byte)(cover / count + 0.5f));
+        return Vector3.SquareRoot(sum / count).ToColor((byte)(cover / count + 0.5f));
     }
 
     private Vector3 Colour(Pigment pigment, int tone, Func<Vector3, Vector3> version)
     {
         var share = (tone > 0 ? 0.17f : 0.2f) * Math.Abs(tone) * pigment.Contrast * Contrast * (tone > 0 ? Gloss : 1);
-        var colour = version(new Vector3(pigment.R, pigment.G, pigment.B) / 255);
+        var colour = version(pigment.Colour);
         // A shadow keeps half of the material's own hue, or yellow would turn grey.
         var toward = tone > 0 ? Light : (Shade + colour * 0.35f) / 2;
         return Vector3.Clamp(Vector3.Lerp(colour, toward, Math.Min(share, 0.92f)), Vector3.Zero, Vector3.One);

@@ -12,7 +12,7 @@ internal static class PackIcon
 
     private static readonly Site _corner = Build();
 
-    public static ReadOnlySpan<byte> Draw(Pack pack)
+    public static byte[] Draw(Pack pack)
     {
         var blocks = Camera.Portrait(new SiteFaces(pack.Manner, pack.Resolution).Of(_corner), new Vector3(1, 0.75f, 1), Width, Height, margin: 4);
         return Pixels.Draw(Width, Height, canvas =>
@@ -24,15 +24,17 @@ internal static class PackIcon
 
     private static Site Build()
     {
-        var site = new Site(4, 3, 4);
+        var site = new Site(5, 3, 5);
         site.Fill(1, 0, 1, 3, 0, 3, Grass).Fill(0, 2, 0, 1, 2, 1, OakLeaves);
         site[1, 1, 1] = OakWood;
         site[1, 0, 3] = Sand;
         site[1, 1, 3] = Bricks;
+        site[1, 0, 4] = Wool.LightBlue;
         site[2, 0, 2] = Water;
         site[2, 1, 3] = Poppy;
         site[3, 1, 1] = OakPlanks;
-        site[3, 0, 1] = DiamondOre;
+        site[3, 0, 1] = StoneBricks;
+        site[4, 0, 1] = DiamondOre;
         site[3, 0, 2] = Cobblestone;
         site[3, 1, 3] = OxeyeDaisy;
         return site;
@@ -40,14 +42,9 @@ internal static class PackIcon
 
     private static void DrawSky(SKCanvas canvas, Manner manner)
     {
-        SKColor Tint(float r, float g, float b)
-        {
-            var colour = Vector3.Clamp(manner.Base(new Vector3(r, g, b)), Vector3.Zero, Vector3.One) * 255;
-            return new SKColor((byte)colour.X, (byte)colour.Y, (byte)colour.Z);
-        }
         using var paint = new SKPaint();
         paint.Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Height),
-            [Tint(0.43f, 0.71f, 0.93f), Tint(0.82f, 0.93f, 0.98f)], SKShaderTileMode.Clamp);
+            [manner.Base(new(0.43f, 0.71f, 0.93f)).ToColor(), manner.Base(new(0.82f, 0.93f, 0.98f)).ToColor()], SKShaderTileMode.Clamp);
         canvas.DrawPaint(paint);
     }
 }

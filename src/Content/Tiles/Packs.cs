@@ -108,7 +108,7 @@ internal static class Packs
         }),
     ];
 
-    private static Vector3 Of(Pigment pigment) => new Vector3(pigment.R, pigment.G, pigment.B) / 255;
+    private static Vector3 Of(Pigment pigment) => pigment.Colour;
 
     private static float Brightness(Vector3 colour) => Vector3.Dot(colour, new(0.3f, 0.59f, 0.11f));
 
@@ -122,12 +122,10 @@ internal static class Packs
     /// <summary>Turns the hues between two angles of the colour circle, red being 0, by some degrees.</summary>
     private static Vector3 Turned(Vector3 colour, float from, float to, float degrees, float brightness = 1)
     {
-        var point = new SKColor((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255));
-        point.ToHsv(out var hue, out var saturation, out var value);
+        colour.ToColor().ToHsv(out var hue, out var saturation, out var value);
         if (hue < from || hue > to || saturation < 12)
             return colour;
-        var turned = SKColor.FromHsv((hue + degrees + 360) % 360, saturation, value * brightness);
-        return new Vector3(turned.Red, turned.Green, turned.Blue) / 255;
+        return SKColor.FromHsv((hue + degrees + 360) % 360, saturation, value * brightness).ToVector();
     }
 
     /// <summary>Meadows turn golden, leaves red.</summary>
@@ -280,5 +278,5 @@ internal static class Packs
     private static SKColor Darker(SKColor colour, float share) =>
         new((byte)(colour.Red * share), (byte)(colour.Green * share), (byte)(colour.Blue * share), colour.Alpha);
 
-    private static float Brightness(SKColor colour) => Brightness(new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
+    private static float Brightness(SKColor colour) => Brightness(colour.ToVector());
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Quorvanel.Content;
 
@@ -9,6 +10,9 @@ namespace Quorvanel.Content;
 /// <param name="Contrast">How far apart the tones lie: 1 for most things, less for smooth or soft ones.</param>
 internal readonly record struct Pigment(byte R, byte G, byte B, float Contrast = 1)
 {
+    /// <summary>Red, green and blue, from 0 to 1.</summary>
+    public Vector3 Colour => new Vector3(R, G, B) / 255;
+
     public Pigment Soft => this with { Contrast = Contrast * 0.6f };
 
     public static implicit operator Pigment(string hex)

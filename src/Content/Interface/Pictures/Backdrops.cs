@@ -36,7 +36,7 @@ internal static class Backdrops
 
     private static void DrawCountry(SKCanvas canvas, Site country, Light light)
     {
-        const int PixelsWide = Width * SpriteAtlas.PixelsPerUnit, PixelsHigh = Height * SpriteAtlas.PixelsPerUnit;
+        const int PixelsWide = Width * Sprite.PixelsPerUnit, PixelsHigh = Height * Sprite.PixelsPerUnit;
         var view = Views.Eye(new(92, 30, 4), new(92, 23, 48), 42, PixelsWide, PixelsHigh);
         Camera.Take(SiteFaces.Plain.Of(country), light, view, PixelsWide, PixelsHigh).DrawOn(canvas, new SKRect(0, 0, Width, Height));
     }

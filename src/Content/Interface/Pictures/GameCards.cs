@@ -79,7 +79,7 @@ internal static class GameCards
     private static void HideAndSeek(Site site)
     {
         site.Island(OakPlanks, Stone).Fill(0, 1, 0, 0, 3, 8, Bricks).Fill(0, 1, 0, 8, 3, 0, Bricks);
-        MapBlock[] goods = [Bookshelf, OakWood, Barrel, Wool.Yellow, Furnace, HayBlock, CraftingTable, Pumpkin];
+        MapBlock[] goods = [Bookshelf, OakWood, Melon, Wool.Yellow, Furnace, HayBlock, CraftingTable, Pumpkin];
         for (var i = 0; i < 14; i++)
             site.Column(1 + i * 5 % 8, 1 + i * i % 8, 1, 1 + i % 3 / 2, goods[i % goods.Length]);
     }

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quorvanel.Content;
 
 /// <summary>Draws the pictures that are files of their own, each named by the path under which the game asks for it.</summary>
@@ -9,20 +7,14 @@ internal static class PictureFiles
     {
         Sprite[] pictures =
             [.. Backdrops.All, .. GameCards.All, .. LobbyButtons.All, .. Controls.All, .. TaskPictures.All, .. SmallPictures.All];
-        var files = pictures.AsParallel().Select(picture => (picture.Name, Png: Draw(picture))).ToList();
-        foreach (var (name, png) in files)
-            assets.Write($"{name}.png", png);
-        Palettes.Make(assets);
-        assets.Write("../sheets/interface-pictures.png", SpriteSheet.Draw([.. pictures.Except(Backdrops.All)]));
-    }
-
-    private static byte[] Draw(Sprite picture)
-    {
-        var (width, height) = (picture.Width * SpriteAtlas.PixelsPerUnit, picture.Height * SpriteAtlas.PixelsPerUnit);
-        return Pixels.Draw(width, height, canvas =>
+        var files = pictures.AsParallel().AsOrdered().Select(picture =>
         {
-            canvas.Scale(SpriteAtlas.PixelsPerUnit);
-            picture.Draw(canvas);
-        }).ToPng().ToArray();
+            var pixels = picture.ToPixels();
+            return (Png: pixels.ToPng(), Sprite: Sprite.Of(picture.Name, pixels, picture.Width, picture.Height));
+        }).ToList();
+        foreach (var (png, sprite) in files)
+            assets.Write($"{sprite.Name}.png", png);
+        Palettes.Make(assets);
+        assets.Write("../sheets/interface-pictures.png", SpriteSheet.Draw(files.Select(file => file.Sprite)));
     }
 }

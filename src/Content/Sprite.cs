@@ -16,6 +16,18 @@ internal readonly record struct Border(int Left, int Bottom, int Right, int Top)
 /// <param name="Draw">Draws in units, from the top left corner.</param>
 internal sealed record Sprite(string Name, int Width, int Height, Action<SKCanvas> Draw)
 {
+    public const int PixelsPerUnit = 2;
+
     /// <summary>Set for sprites that stretch.</summary>
     public Border Border { get; init; }
+
+    /// <summary>A sprite that shows a finished picture.</summary>
+    public static Sprite Of(string name, Pixels picture, int width, int height) =>
+        new(name, width, height, canvas => picture.DrawOn(canvas, new SKRect(0, 0, width, height)));
+
+    public Pixels ToPixels() => Pixels.Draw(Width * PixelsPerUnit, Height * PixelsPerUnit, canvas =>
+    {
+        canvas.Scale(PixelsPerUnit);
+        Draw(canvas);
+    });
 }

@@ -8,12 +8,12 @@ namespace Quorvanel.Content;
 /// </summary>
 internal static class SpriteSheet
 {
-    private const int Width = 1200;
+    private const int Width = 1500;
     private const int Space = 14;
     private const int Caption = 16;
     private const int Stretched = 150;
 
-    public static ReadOnlySpan<byte> Draw(IReadOnlyList<Sprite> sprites)
+    public static byte[] Draw(IEnumerable<Sprite> sprites, SKColor? background = null)
     {
         using var font = new SKFont(Fonts.Bold, 10);
         var places = new List<(Sprite Sprite, int X, int Y)>();
@@ -31,7 +31,7 @@ internal static class SpriteSheet
         using var paint = new SKPaint { Color = Tones.White, IsAntialias = true };
         return Pixels.Draw(Width, y + row + Caption + Space, canvas =>
         {
-            canvas.Clear(Tones.Slate);
+            canvas.Clear(background ?? Tones.Slate);
             foreach (var (sprite, left, top) in places)
             {
                 canvas.DrawText(sprite.Name, left, top + HeightOf(sprite) + 12, SKTextAlign.Left, font, paint);

@@ -1,0 +1,59 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quorvanel.Content.Tests;
+
+public class CameraTests
+{
+    private const int Size = 40;
+
+    private static readonly Light _noon = new(Vector3.UnitY, new Vector3(0.5f), new Vector3(0.5f));
+    private static readonly Texture _red = Plain(SKColors.Red), _blue = Plain(SKColors.Blue), _glass = Plain(SKColors.Blue.WithAlpha(128));
+
+    /// <summary>An eye stands in front of a red wall with a smaller pane before or behind it.</summary>
+    [Theory]
+    [InlineData(3, false, 0, 112)]
+    [InlineData(7, false, 112, 0)]
+    [InlineData(3, true, 56, 56)]
+    public void TheNearerFaceHidesTheOther(float distance, bool isGlass, int red, int blue)
+    {
+        var picture = Look([Pane(distance, 1, isGlass ? _glass : _blue), Pane(5, 2, _red)]);
+
+        var middle = picture[Size / 2, Size / 2];
+        Assert.InRange(middle.Red, red - 2, red + 2);
+        Assert.InRange(middle.Blue, blue - 2, blue + 2);
+        Assert.Equal(0, picture[0, 0].Alpha);
+    }
+
+    [Fact]
+    public void AFloorShowsThoughItReachesBehindTheViewer()
+    {
+        var picture = Look([new Face(new(50, -1, 50), new(-100, 0, 0), new(0, 0, -100), _red, Vector2.Zero, Vector2.One)]);
+
+        Assert.Equal((0, 255), (picture[Size / 2, 2].Alpha, picture[Size / 2, Size - 2].Alpha));
+    }
+
+    [Fact]
+    public void AThingShadesTheGroundBelowIt()
+    {
+        var site = new Site(9, 6, 9).Fill(0, 0, 0, 8, 0, 8, Blocks.SnowBlock).Fill(3, 5, 3, 5, 5, 5, Blocks.SnowBlock);
+        var view = Views.Eye(new(4.5f, 4, 0), new(4.5f, 1, 4.5f), 90, Size, Size);
+        var picture = Camera.Take(SiteFaces.Plain.Of(site), _noon, view, Size, Size);
+
+        Assert.True(Brightness(new(4.5f, 1, 4.5f)) < Brightness(new(1.5f, 1, 4.5f)) * 0.6f);
+
+        float Brightness(Vector3 place)
+        {
+            var at = Vector4.Transform(new Vector4(place, 1), view);
+            return picture[(int)(at.X / at.W), (int)(at.Y / at.W)].Green;
+        }
+    }
+
+    private static Pixels Look(Face[] faces) => Camera.Take(faces, _noon, Views.Eye(Vector3.Zero, Vector3.UnitZ, 60, Size, Size), Size, Size);
+
+    /// <summary>An upright square that looks at the eye.</summary>
+    private static Face Pane(float distance, float half, Texture texture) => new(
+        new(-half, -half, distance), new(2 * half, 0, 0), new(0, 2 * half, 0), texture, Vector2.Zero, Vector2.One);
+
+    private static Texture Plain(SKColor colour) => new(Pixels.Draw(1, 1, canvas => canvas.Clear(colour)));
+}
