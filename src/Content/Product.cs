@@ -6,5 +6,5 @@ namespace Quorvanel.Content;
 /// </summary>
 /// <param name="Name">A plain name, unique among the products.</param>
 /// <param name="Sources">Folders or files below <c>src/Content</c> whose text decides what comes out.</param>
-/// <param name="Make">Makes the files. Products are made side by side, so it shares no state with others.</param>
+/// <param name="Make">Makes the files. Products are made side by side, so they share nothing that changes.</param>
 internal sealed record Product(string Name, string[] Sources, Action<AssetFolder> Make);

@@ -5,15 +5,15 @@ internal static class Products
 {
     private static readonly string[]
         _soundTools = ["Sounds/Filter.cs", "Sounds/Loudness.cs", "Sounds/WaveFile.cs"],
-        _pictureTools = ["Pixels.cs", "Tones.cs", "Sprite.cs", "SpriteSheet.cs", "Fonts.cs"],
+        _pictureTools = ["Pixels.cs", "Cores.cs", "Tones.cs", "Sprite.cs", "SpriteSheet.cs", "Fonts.cs"],
         _siteTools = ["Sites", "Tiles", "Scenes", .. _pictureTools];
 
     public static readonly IReadOnlyList<Product> All =
     [
+        new("interface pictures", ["Interface", "Maps/Buildings", .. _siteTools], PictureFiles.Make),
+        new("block atlases", [.. _siteTools, "RecordFile.cs"], BlockAtlases.Make),
         new("main menu music", ["Music", .. _soundTools], Songs.MakeMainMenu),
         new("xmas title music", ["Music", .. _soundTools], Songs.MakeXmasTitle),
-        new("block atlases", [.. _siteTools, "RecordFile.cs"], BlockAtlases.Make),
-        new("interface pictures", ["Interface", "Maps/Buildings", .. _siteTools], PictureFiles.Make),
         .. MapMaker.Plans.Select(plan => new Product(
             $"map {plan.Folder.Replace('/', ' ')}", ["Maps", .. _siteTools, "RecordFile.cs"], assets => MapMaker.Make(assets, plan))),
         new("interface atlas", ["Interface", .. _pictureTools], SpriteAtlas.Make),

@@ -26,7 +26,7 @@ internal static class SpriteAtlas
         if (twice != null)
             throw new InvalidOperationException($"the sprite {twice.Key} is drawn twice");
 
-        var pictures = sprites.AsParallel().Select(Render).OrderByDescending(picture => picture.Area.Height)
+        var pictures = sprites.MakeOfEach(Render).OrderByDescending(picture => picture.Area.Height)
             .ThenBy(picture => picture.Sprite.Name, StringComparer.Ordinal).ToList();
         var atlas = new Pixels(Width, Place(pictures));
         foreach (var picture in pictures)

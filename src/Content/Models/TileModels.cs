@@ -41,7 +41,7 @@ internal static class TileModels
             var faces = boxes.Faces();
             assets.Write($"JsonBlocks/{name}/model", RecordFile.Encode(ModelRecord.Of(faces, _ => name, CoordinatesOf)));
 
-            // The tiles are not at hand here: the sheet shows the model in its plain paint.
+            // The sheet shows the model in its plain paint.
             yield return ModelMaker.Show(name, faces.Select(new PaintSheet(faces).Show));
         }
     }

@@ -19,7 +19,7 @@ internal static class Sky
             paint.Shader = null;
         }
 
-        var unit = width / 40;
+        var unit = width / 40f;
         if (night)
         {
             for (var star = 0; star < 70; star++)

@@ -10,9 +10,7 @@ internal static class BlockAtlases
     {
         var tiles = BlockPictures.All;
         assets.Write("AtlasReferenceMeta/meta", RecordFile.Pack(Layout()));
-        var atlases = Packs.All.AsParallel()
-            .Select(pack => (pack.Folder, Png: Draw(pack, tiles).ToPng(), Icon: PackIcon.Draw(pack)));
-        foreach (var (folder, png, icon) in atlases)
+        foreach (var (folder, png, icon) in Packs.All.MakeOfEach(pack => (pack.Folder, Draw(pack, tiles).ToPng(), PackIcon.Draw(pack))))
         {
             assets.Write($"Atlas/{folder}/TexturesAtlas.png", png);
             assets.Write($"Atlas/{folder}/Icon.png", icon);
@@ -24,8 +22,7 @@ internal static class BlockAtlases
     private static Pixels Draw(Pack pack, IReadOnlyDictionary<string, Tile> tiles)
     {
         var size = pack.Resolution;
-        var pictures = tiles.AsParallel().Select(tile => (tile.Key, Picture: pack.Manner.Draw(tile.Key, tile.Value, size)))
-            .ToDictionary();
+        var pictures = tiles.ToDictionary(tile => tile.Key, tile => pack.Manner.Draw(tile.Key, tile.Value, size));
         var atlas = new Pixels(AtlasLayout.Columns * size, AtlasLayout.Rows * size);
         foreach (var ((column, row), name) in AtlasLayout.Places)
             atlas.Put(pictures[name], column * size, row * size);

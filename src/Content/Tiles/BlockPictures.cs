@@ -24,7 +24,7 @@ internal static class BlockPictures
         var unused = pictures.Keys.Except(names).ToList();
         if (unused.Count > 0)
             throw new InvalidOperationException($"no place in the atlas for the tiles {string.Join(", ", unused)}");
-        return names.AsParallel().Select(name =>
+        return names.MakeOfEach(name =>
         {
             var tile = new Tile();
             pictures[name](tile);

@@ -7,11 +7,11 @@ internal static class PictureFiles
     {
         Sprite[] pictures =
             [.. Backdrops.All, .. GameCards.All, .. LobbyButtons.All, .. Controls.All, .. TaskPictures.All, .. SmallPictures.All];
-        var files = pictures.AsParallel().AsOrdered().Select(picture =>
+        var files = pictures.MakeOfEach(picture =>
         {
             var pixels = picture.ToPixels();
             return (Png: pixels.ToPng(), Sprite: Sprite.Of(picture.Name, pixels, picture.Width, picture.Height));
-        }).ToList();
+        });
         foreach (var (png, sprite) in files)
             assets.Write($"{sprite.Name}.png", png);
         Palettes.Make(assets);
