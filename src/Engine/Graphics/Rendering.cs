@@ -18,6 +18,7 @@ public static class Rendering
     private static int _rendererCount;
     private static Seen[] _seen = new Seen[1024];
     private static ulong[] _keys = new ulong[1024];
+    private static int[] _order = new int[1024];
 
     /// <summary>Light that comes from everywhere.</summary>
     public static Color Ambient { get; set; } = new(0.5f, 0.5f, 0.5f);
@@ -120,7 +121,7 @@ public static class Rendering
             camera.Target, camera.Viewport, camera.Clear, camera.Background,
             camera.View, camera.Projection, camera.Transform.Position);
         var count = Collect(camera, view);
-        Array.Sort(_keys, _seen, 0, count);
+        Array.Sort(_keys, _order, 0, count);
         var beforeSky = 0;
         while (beforeSky < count && _keys[beforeSky] >> QueueShift < Queue.Sky)
             beforeSky++;
@@ -138,7 +139,7 @@ public static class Rendering
     {
         for (var i = from; i < to; i++)
         {
-            var (renderer, subMesh, material) = _seen[i];
+            var (renderer, subMesh, material) = _seen[_order[i]];
             device.Draw(new DrawCall(renderer.DrawnMesh!, subMesh, material, renderer.World, renderer));
         }
     }
@@ -173,9 +174,12 @@ public static class Rendering
                     {
                         Array.Resize(ref _seen, count * 2);
                         Array.Resize(ref _keys, count * 2);
+                        Array.Resize(ref _order, count * 2);
                     }
                     _seen[count] = new Seen(renderer, part, pass);
-                    _keys[count++] = KeyOf(pass, renderer.Order, distance);
+                    _keys[count] = KeyOf(pass, renderer.Order, distance);
+                    _order[count] = count;
+                    count++;
                 }
             }
         }
