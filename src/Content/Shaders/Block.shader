@@ -51,8 +51,9 @@ void main()
 #endif
     uv = PicturePoint();
     haze = HazeAt(place.xyz);
-    // What lies in the dark dissolves into the dark, but for the very last of it.
-    haze.rgb *= mix(VertexColor.r, 1.0, haze.a * haze.a * haze.a);
+    // What lies in the dark dissolves into the dark, but for the very last of it. Fog knows how bright it is.
+    if (Fog.a == 0.0)
+        haze.rgb *= mix(VertexColor.r, 1.0, haze.a * haze.a * haze.a);
     light = BakedLight() * Shade(WorldNormal());
 #ifdef FIRE
     light = vec3(1.0);
