@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+
 namespace VoxelEngine;
 
 /// <summary>Gives every vertex of a built chunk its colour: the light that falls on it.</summary>
@@ -49,11 +52,13 @@ public static class ChunkLightBuilder
 
     /// <summary>The colour of a corner between four cells: the one in front, two beside it and the one across.</summary>
     public static Color32 Average(Lightmap.Values l0, Lightmap.Values l1, Lightmap.Values l2, Lightmap.Values l3) =>
-        LitCells.Average(LitCells.Pack(l0), LitCells.Pack(l1), LitCells.Pack(l2), LitCells.Pack(l3));
+        Unsafe.BitCast<uint, Color32>(LitCells.Average(LitCells.Pack(l0), ToVector(l1), ToVector(l2), ToVector(l3))[0]);
 
     public static Color32 ToColor(Lightmap.Values light) => ToColor(light.sunLight, light.artificialLight);
 
     public static Color32 ToColor(int sunLight, int artificialLight) => LitCells.ToColor(sunLight, artificialLight);
+
+    private static Vector128<uint> ToVector(Lightmap.Values light) => Vector128.Create((uint)LitCells.Pack(light));
 
     internal static FaceLight GetFaceLight(Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side)
     {

@@ -105,7 +105,7 @@ internal sealed class LightField
             Vector128.Max(Vector128.LoadUnsafe(ref levels, at - Row), Vector128.LoadUnsafe(ref levels, at + Row)));
         var (below, above) = (_levels[at - Layer + Run - 1], _levels[at + Layer]);
         around = Vector128.Max(around, Vector128.CreateScalar(below).WithElement(Run - 1, above));
-        if (IsTooDark(old | around))
+        if (Vector128.SubtractSaturate(Vector128.Max(old, around), Vector128.Create(LightWindow.LeastUseful[run])) == Vector128<byte>.Zero)
             return;
 
         var (solid, dim) = _window.GetRun(run);
@@ -134,7 +134,8 @@ internal sealed class LightField
     /// <summary>Touches a neighbour that would be lit brighter.</summary>
     private void Offer(Vector128<byte> light, int run)
     {
-        var gain = Vector128.SubtractSaturate(light, Vector128<byte>.One + Vector128.LoadUnsafe(ref _levels[ToIndex(run)]));
+        var there = Vector128<byte>.One + Vector128.LoadUnsafe(ref _levels[ToIndex(run)]);
+        var gain = Vector128.SubtractSaturate(light, Vector128.Max(there, Vector128.Create(LightWindow.LeastUseful[run])));
         if (gain != Vector128<byte>.Zero && Vector128.AndNot(gain, CellRun.Spread(_window.GetRun(run).Solid)) != Vector128<byte>.Zero)
             Touch(run);
     }
@@ -164,7 +165,4 @@ internal sealed class LightField
     }
 
     private static int ToIndex(int run) => Layer + run * Run;
-
-    /// <summary>A level of 1 gives nothing to its neighbours.</summary>
-    private static bool IsTooDark(Vector128<byte> levels) => (levels & Vector128.Create((byte)14)) == Vector128<byte>.Zero;
 }

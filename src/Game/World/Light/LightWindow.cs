@@ -29,6 +29,12 @@ internal sealed class LightWindow
     public static readonly int[] Columns =
         [.. Enumerable.Range(0, LayerSize).Where(column => IsInReach(column % Size, column / Size))];
 
+    /// <summary>
+    /// For each run, the level around it that gives nothing to the column any more: it has to come all the way.
+    /// </summary>
+    public static readonly byte[] LeastUseful =
+        [.. Enumerable.Range(0, LayerCount * LayerSize).Select(run => (byte)Math.Max(1, GetSteps(run % Size) + GetSteps(run / Size % Size) - 1))];
+
     /// <summary>The layers up to one above the highest block. All above is open air.</summary>
     public int Layers { get; private set; }
 

@@ -43,16 +43,18 @@ internal sealed class LitCells
     public static ushort Pack(Lightmap.Values light) => Pack(light.sunLight, light.artificialLight, light.isTransparent ? 0 : 1);
 
     /// <summary>
-    /// The colour of a face's corner: the mean of the cell in front of the face, the two beside it and the one across.
-    /// No light comes from across when both cells beside are solid.
+    /// The colours of a face's four corners. Each is the mean of the cell in front of the face, the two beside it and the
+    /// one across. No light comes from across when both cells beside are solid.
     /// </summary>
-    public static Color32 Average(int center, int side1, int side2, int across)
+    public static Vector128<uint> Average(uint center, Vector128<uint> side1, Vector128<uint> side2, Vector128<uint> across)
     {
-        var sum = center + side1 + side2;
-        if ((side1 & side2) >> SolidShift != 0)
-            return ToColor((sum & 63) / 3, (sum >> BlockLightShift & 63) / 3);
-        sum += across;
-        return ToColor(sum >> 2 & 15, sum >> (BlockLightShift + 2) & 15);
+        var areOfThree = Vector128.Equals((side1 & side2) >> SolidShift, Vector128<uint>.One);
+        var sum = Vector128.Create(center) + side1 + side2 + Vector128.AndNot(across, areOfThree);
+        // A third or a quarter, in 512ths.
+        var share = Vector128.ConditionalSelect(areOfThree, Vector128.Create(171u), Vector128.Create(128u));
+        var sun = (sum & Vector128.Create(63u)) * share >> 9;
+        var block = (sum >> BlockLightShift & Vector128.Create(63u)) * share >> 9;
+        return (sun | block << 8) * 17 | Vector128.Create(0xFF000000);
     }
 
     public static Color32 ToColor(ushort cell) => ToColor(cell & 15, cell >> BlockLightShift & 15);
