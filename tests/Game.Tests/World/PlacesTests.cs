@@ -48,14 +48,6 @@ public class PlacesTests
     }
 
     [Fact]
-    public void TurningASideBackUndoesTheTurn()
-    {
-        var point = new Vector3(0.25f, 0.5f, 0.125f);
-        foreach (var side in Enum.GetValues<BoxSide>())
-            Assert.Equal(point, BoxSideUtils.InvertTransformBlockVertex(side, BoxSideUtils.TransformBlockVertex(side, point)));
-    }
-
-    [Fact]
     public void ATurnedBoxKeepsItsCornersInOrder()
     {
         var half = Box.MinMax(Vector3.Zero, new Vector3(0.5f, 1, 1));

@@ -40,22 +40,23 @@ internal readonly struct FaceLight
         CopyTo(corners);
         for (var corner = 0; corner < 4; corner++)
         {
-            var point = BoxSideUtils.InvertTransformBlockVertex(side, vertices[corner] - cell);
-            colors[corner] = GetColor(corners, corner, point.X, point.Y);
+            var point = BuildUtils.ComputeTexCoord(vertices[corner] - cell, side);
+            colors[corner] = GetColor(corners, corner, Vector2.Clamp(point, Vector2.Zero, Vector2.One));
         }
     }
 
-    private static Color32 GetColor(ReadOnlySpan<Color32> corners, int corner, float x, float y)
+    /// <param name="point">Where on the side it lies, from 0 at the lower left to 1.</param>
+    private static Color32 GetColor(ReadOnlySpan<Color32> corners, int corner, Vector2 point)
     {
-        var (left, right) = corner < 2 ? (3 - corner, corner) : (corner, 3 - corner);
+        var (left, right) = corner < 2 ? (corner, 3 - corner) : (3 - corner, corner);
         var (lower, upper) = corner is 1 or 2 ? (corner ^ 1, corner) : (corner, corner ^ 1);
-        var isNearSide = MathF.Abs(x - (corner == right ? 1 : 0)) <= Near;
-        var isNearEdge = MathF.Abs(y - (corner == upper ? 1 : 0)) <= Near;
+        var isNearSide = MathF.Abs(point.X - (corner == right ? 1 : 0)) <= Near;
+        var isNearEdge = MathF.Abs(point.Y - (corner == upper ? 1 : 0)) <= Near;
         return (isNearSide, isNearEdge) switch
         {
             (true, true) => corners[corner],
-            (false, true) => Lerp(corners[left], corners[right], x),
-            (true, false) => Lerp(corners[lower], corners[upper], y),
+            (false, true) => Lerp(corners[left], corners[right], point.X),
+            (true, false) => Lerp(corners[lower], corners[upper], point.Y),
             _ => new Color32(
                 (byte)((corners[0].R + corners[1].R + corners[2].R + corners[3].R) >> 2),
                 (byte)((corners[0].G + corners[1].G + corners[2].G + corners[3].G) >> 2), 0),

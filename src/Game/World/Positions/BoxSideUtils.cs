@@ -20,22 +20,6 @@ public static class BoxSideUtils
     public static Vector3[] TransformBlockVertices(BoxSide side, Vector3[] vertices) =>
         Array.ConvertAll(vertices, v => TransformBlockVertex(side, v));
 
-    /// <summary>The reverse of <see cref="TransformBlockVertex"/>, for a point that is first brought into the cell.</summary>
-    public static Vector3 InvertTransformBlockVertex(BoxSide side, Vector3 vertex)
-    {
-        var v = Vector3.Clamp(vertex, Vector3.Zero, Vector3.One);
-        return side switch
-        {
-            BoxSide.Front => v,
-            BoxSide.Back => new(1 - v.X, v.Y, 1 - v.Z),
-            BoxSide.Right => new(1 - v.Z, v.Y, v.X),
-            BoxSide.Left => new(v.Z, v.Y, 1 - v.X),
-            BoxSide.Top => new(v.X, 1 - v.Z, v.Y),
-            BoxSide.Bottom => new(v.X, v.Z, 1 - v.Y),
-            _ => Vector3.Zero,
-        };
-    }
-
     /// <summary>A direction, turned like the cell.</summary>
     public static Vector3 TransformVector(BoxSide side, Vector3 v) => side switch
     {
