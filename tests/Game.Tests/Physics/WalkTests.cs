@@ -53,6 +53,31 @@ public sealed class WalkTests : IDisposable
         Assert.InRange(Position.Y, Floor + 5, Floor + 6);
     }
 
+    [Theory]
+    [InlineData(VEConfiguration.sneakSpeed)]
+    [InlineData(VEConfiguration.moveSpeed)]
+    [InlineData(VEConfiguration.runSpeed)]
+    public void WhoGoesDownStairsStaysOnThemAndSeesTheWorldGlide(float speed)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            _world.Fill(10 + i, Floor, 0, 10 + i, Floor + 4 - i, 9, _stone);
+            _world.Fill(10 + i, Floor + 5 - i, 0, 10 + i, Floor + 5 - i, 9, _stair with { direction = BlockDirection.Right });
+        }
+        _world.Stand(10.3f, Floor + 6, 4.5f);
+        _world.Walk(Vector3.Zero, 0.1);
+        var feet = new SmoothFeet(_world.Motor.collider);
+        var seen = feet.Position.Y;
+        _world.Walk(Vector3.UnitX, 1 + 6 / speed, speed, () =>
+        {
+            Assert.True(_world.Motor.isGrounded, $"falls at {Position}");
+            feet.Update();
+            Assert.InRange(seen - feet.Position.Y, -0.001f, 0.13f);
+            seen = feet.Position.Y;
+        });
+        Assert.Equal(Floor, Position.Y, 0.001);
+    }
+
     /// <summary>Along a wall of many cells and over a floor of many, at all angles, nothing slows down or lifts.</summary>
     [Theory]
     [InlineData(0)]
@@ -188,6 +213,14 @@ public sealed class WalkTests : IDisposable
         _world.Walk(Vector3.UnitX, 5);
         Assert.False(_world.Motor.isSwimming);
         Assert.Equal(Floor, Position.Y, 0.001);
+    }
+
+    [Fact]
+    public void WavesLiftNobodyOffHisFeetInShallowWater()
+    {
+        _world.Fill(5, Floor - 1, 5, 30, Floor - 1, 8, _water);
+        _world.Stand(6, Floor - 1, 6.5f);
+        _world.Walk(Vector3.UnitX, 6, seen: () => Assert.False(_world.Motor.isSwimming));
     }
 
     [Theory]

@@ -29,22 +29,23 @@ public sealed partial class Map
     /// </summary>
     public float GetWaterLevel(Vector3 position, float height)
     {
+        var phase = 2 * (float)(Time.Game % 3600);
+        return GetWaterLevel(position, height, (MathF.Cos(position.X + phase) + MathF.Cos(position.Z + phase)) * 0.09f);
+    }
+
+    /// <summary>Whether somebody there swims; on firm ground the water has to be deeper for it. Waves lift nobody off his feet.</summary>
+    public bool IsSwimming(Vector3 position, float height)
+    {
+        var ground = GetBlock(Vector3i.Floor(position - new Vector3(0, 0.1f, 0)));
+        return GetWaterLevel(position, height, waves: 0) > (ground.isSolid ? 0.6f : 0.2f);
+    }
+
+    private float GetWaterLevel(Vector3 position, float height, float waves)
+    {
         var foot = Vector3i.Floor(position + new Vector3(0, 0.01f, 0));
         var depth = 0;
         while (depth < 3 && GetBlock(foot.x, foot.y + depth, foot.z).block is { isFluid: true })
             depth++;
-        if (depth == 0)
-            return 0;
-
-        var phase = 2 * (float)(Time.Game % 3600);
-        var waves = (MathF.Cos(position.X + phase) + MathF.Cos(position.Z + phase)) * 0.09f;
-        return Math.Clamp((foot.y + depth - 0.1f + waves - position.Y) / height, 0, 1);
-    }
-
-    /// <summary>Whether somebody there swims; on firm ground the water has to be deeper for it.</summary>
-    public bool IsSwimming(Vector3 position, float height)
-    {
-        var ground = GetBlock(Vector3i.Floor(position - new Vector3(0, 0.1f, 0)));
-        return GetWaterLevel(position, height) > (ground.isSolid ? 0.6f : 0.2f);
+        return depth == 0 ? 0 : Math.Clamp((foot.y + depth - 0.1f + waves - position.Y) / height, 0, 1);
     }
 }

@@ -46,6 +46,20 @@ public sealed class CharacterCollider : VEComponent
         this.delta = moved with { Y = up };
     }
 
+    /// <summary>Keeps whoever walks off an edge on the ground if it goes on right below, as on stairs.</summary>
+    public void StepDown(Map map, float stepOver)
+    {
+        var way = stepOver;
+        if (MapRaycast.Raycast(map, new Ray(position, -Vector3.UnitY), ref way).isEmpty || way > stepOver)
+            return;
+        var moved = delta;
+        Move(map, new Vector3(0, -way, 0), stepOver);
+        // The upper step may still hold the heel: that is ground, too.
+        groundPoint = position;
+        groundNormal = Vector3.UnitY;
+        delta = moved with { Y = 0 };
+    }
+
     /// <summary>Takes note of the ground. Of several contacts the flattest is what the body stands on.</summary>
     public void OnCollision(Vector3 point, Vector3 normal)
     {

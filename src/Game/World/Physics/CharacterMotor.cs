@@ -108,7 +108,15 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
         else if (isSwimming)
             swimmingMotor.Step(map);
         else
-            collider.Move(map, (isThrown ? FlyBack(velocityDirection) : Walk(velocityDirection)) * StepTime, stepOverHeight);
+            MoveOnFoot(map, isThrown ? FlyBack(velocityDirection) : Walk(velocityDirection));
+    }
+
+    private void MoveOnFoot(Map map, Vector3 velocity)
+    {
+        var mayStepDown = isGrounded && velocity.Y <= 0;
+        collider.Move(map, velocity * StepTime, stepOverHeight);
+        if (mayStepDown && !isGrounded)
+            collider.StepDown(map, stepOverHeight);
     }
 
     private Vector3 Walk(Vector3 velocity) => Jump(Fall(Accelerate(velocity, inputMoveDirection * inputTargetSpeed)));
