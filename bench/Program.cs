@@ -29,8 +29,10 @@ internal static class Program
 
         Figure.Print("reference", Figure.BestSeconds(20, ReferenceWork) * 1e6, "us");
         foreach (var (name, run) in _benchmarks)
+        {
             if (names.Length == 0 || names.Contains(name))
                 run();
+        }
         return 0;
     }
 

@@ -22,8 +22,10 @@ internal static class RecordsBench
         var random = new Random(1);
         int[] ids = [0, .. Enumerable.Range(0, BlocksManager.TableSize).Where(id => BlocksManager.blockTable[id] != null)];
         for (var i = 0; i < map.chunks.Length; i++)
+        {
             foreach (ref var cell in map.UnsafeGetChunkInstance(i).blocks.AsSpan())
                 cell = new DataBlock(ids[random.Next(ids.Length)], (byte)random.Next(256));
+        }
         return map;
     }
 }

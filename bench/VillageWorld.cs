@@ -13,6 +13,7 @@ internal static class VillageWorld
         var random = new Random(7);
         var map = new Map();
         for (var x = 0; x < Size; x++)
+        {
             for (var z = 0; z < Size; z++)
             {
                 var height = HeightAt(x, z);
@@ -21,6 +22,7 @@ internal static class VillageWorld
                 for (var y = height + 1; y <= 70; y++)
                     map.SetBlock(x, y, z, _water);
             }
+        }
         for (var i = 0; i < 300; i++)
             DigCave(map, random);
         for (var i = 0; i < 600; i++)

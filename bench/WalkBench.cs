@@ -42,8 +42,10 @@ internal static class WalkBench
                 walker.inputMoveDirection = Vector3.Transform(Vector3.UnitZ, Rotation.About(Vector3.UnitY, _random.Next(360)));
             }
             for (var step = 0; step < Steps; step++)
+            {
                 foreach (var walker in walkers)
                     walker.PhysicsUpdate();
+            }
         });
     }
 

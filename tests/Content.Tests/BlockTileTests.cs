@@ -34,8 +34,10 @@ public class BlockTileTests
     {
         var tile = BlockPictures.All[name];
         for (var y = (16 - bottom - height) * 4; y < (16 - bottom) * 4; y++)
+        {
             for (var x = left * 4; x < (left + width) * 4; x++)
                 Assert.True(tile[x, y].Alpha == 255, $"{name} has a hole at {x}, {y}");
+        }
     }
 
     [Fact]

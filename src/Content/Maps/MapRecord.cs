@@ -23,9 +23,13 @@ internal sealed record MapRecord(Site Site, Vector3 Start, Vector2 Look)
             Write(ref writer, map.Look.X, map.Look.Y);
             writer.WriteArrayHeader(Chunks * Chunks * Chunks);
             for (var z = 0; z < Chunks; z++)
+            {
                 for (var x = 0; x < Chunks; x++)
+                {
                     for (var y = 0; y < Chunks; y++)
                         WriteChunk(ref writer, map.Site, x, y, z);
+                }
+            }
             // Decorations, crafted artifacts, guarded doors, sources of power, hidden regions.
             writer.WriteMapHeader(0);
             writer.WriteNil();
@@ -41,9 +45,13 @@ internal sealed record MapRecord(Site Site, Vector3 Start, Vector2 Look)
         {
             var cells = new Cell[ChunkSize * ChunkSize * ChunkSize];
             for (var z = 0; z < ChunkSize; z++)
+            {
                 for (var x = 0; x < ChunkSize; x++)
+                {
                     for (var y = 0; y < ChunkSize; y++)
                         cells[y | x << 4 | z << 8] = site[chunkX * ChunkSize + x, chunkY * ChunkSize + y, chunkZ * ChunkSize + z];
+                }
+            }
             if (cells.All(cell => cell.IsAir))
             {
                 writer.WriteNil();

@@ -62,8 +62,10 @@ internal sealed class BoxModel
     public BoxModel Legs(Paint paint, (float From, float To) x, (float From, float To) z, float height, float thickness)
     {
         foreach (var left in new[] { x.From, x.To - thickness })
+        {
             foreach (var back in new[] { z.From, z.To - thickness })
                 Box(paint, (left, left + thickness), (0, height), (back, back + thickness));
+        }
         return this;
     }
 
@@ -99,9 +101,13 @@ internal sealed class BoxModel
         var all = _boxes.SelectMany(box => BoxFaces.All.Select(side => ModelFace.Of(box, side))).ToList();
         var seen = all.Where(face => !all.Any(face.IsCoveredBy)).ToList();
         for (var i = 0; i < seen.Count; i++)
+        {
             for (var other = 0; other < i; other++)
+            {
                 if (seen[i].FlickersWith(seen[other]))
                     throw new InvalidDataException($"two faces flicker at {seen[i].Extent()} and {seen[other].Extent()}");
+            }
+        }
 
         if (Cells is { } cells)
             CheckExtent(ModelFace.ExtentOf(seen), cells);

@@ -48,8 +48,10 @@ internal static class Paints
         {
             var start = board * Board;
             if (board % 2 == 1)
+            {
                 for (var line = start; line < start + Board; line++)
                     patch.Line(line, 0, length, 1);
+            }
             for (var stroke = 0; stroke * 13 < length; stroke++)
                 patch.Line(start + 2 + (stroke * 3 + board) % 4, stroke * 13 + board * 5 % 9, 7, -1);
             if (start > 0)
@@ -67,8 +69,10 @@ internal static class Paints
         if (patch.Width < 14 || patch.Height < 10)
             return;
         foreach (var x in new[] { 2, patch.Width - 4 })
+        {
             foreach (var y in new[] { 2, patch.Height - 4 })
                 patch.Fill(x, y, 2, 2, -1);
+        }
     });
 
     /// <summary>Soft stuff with a seam along its edge.</summary>

@@ -49,8 +49,10 @@ internal sealed class Patch
     private void Colour(int x, int y, int width, int height, SKColor colour)
     {
         for (var row = Math.Max(0, y); row < Math.Min(Height, y + height); row++)
+        {
             for (var column = Math.Max(0, x); column < Math.Min(Width, x + width); column++)
                 Pixels[column, row] = colour;
+        }
     }
 
     private SKColor Shade(int colour, int tone)

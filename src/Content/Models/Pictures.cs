@@ -34,8 +34,10 @@ internal static class Pictures
         {
             var (middleX, middleY, radius) = (patch.Width / 2, patch.Height / 2, Math.Min(patch.Width, patch.Height) / 2 - 3);
             for (var step = 0; step < 120; step++)
+            {
                 foreach (var ring in new[] { radius, radius / 2 })
                     patch.Fill(middleX + (int)Math.Round(ring * Math.Cos(step)), middleY + (int)Math.Round(ring * Math.Sin(step)), 1, 1, 0x4FB94A, 0);
+            }
             for (var step = 0; step < radius; step++)
                 patch.Fill(middleX + step * 2 / 3, middleY - step * 2 / 3, 1, 1, 0x9CF5A5, 1);
             patch.Fill(middleX - radius / 2, middleY - 2, 2, 2, Alarm, 1);
@@ -50,15 +52,19 @@ internal static class Pictures
         Keys = new(0x39424F, patch =>
         {
             for (var y = 1; y + 2 <= patch.Height; y += 3)
+            {
                 for (var x = 1; x + 2 <= patch.Width; x += 3)
                     patch.Fill(x, y, 2, 2, 0xDDE3E9, (x + y) % 5 == 0 ? -1 : 0);
+            }
         }),
         Switches = new(0x39424F, patch =>
         {
             int[] colours = [Alarm, Amber, 0x4FB94A, Glow];
             for (var y = 2; y + 3 <= patch.Height; y += 5)
+            {
                 for (var x = 2; x + 3 <= patch.Width; x += 5)
                     patch.Fill(x, y, 3, 3, colours[(x * 3 + y) / 5 % colours.Length], (x + y) % 3 == 0 ? -2 : 0);
+            }
         }),
         Vent = new(0x5B6675, patch =>
         {
@@ -69,9 +75,13 @@ internal static class Pictures
         Hazard = new(0xF4CE46, patch =>
         {
             for (var y = 0; y < patch.Height; y++)
+            {
                 for (var x = 0; x < patch.Width; x++)
+                {
                     if ((x + y) % 12 < 6)
                         patch.Fill(x, y, 1, 1, 0x22272F, 0);
+                }
+            }
         }),
         Embers = new(0xC0391B, patch =>
         {

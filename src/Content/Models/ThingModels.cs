@@ -26,10 +26,12 @@ internal static class ThingModels
     {
         var crate = Free().Box(Oak, (3, 13), (0.8f, 11.2f), (3, 13));
         for (var side = 0; side < 4; side++)
+        {
             crate.Box(DarkOak, (2, 4), (0, 12), (2, 4)).Turn(Vector3.UnitY, side * 90, _middle)
                 .Box(DarkOak, (4, 12), (0, 2), (2, 4)).Turn(Vector3.UnitY, side * 90, _middle)
                 .Box(DarkOak, (4, 12), (10, 12), (2, 4)).Turn(Vector3.UnitY, side * 90, _middle)
                 .Box(DarkOak, (7, 9), (0.6f, 11.4f), (2.4f, 3)).Turn(Vector3.UnitZ, 45, new Vector3(8, 6, 8)).Turn(Vector3.UnitY, side * 90, _middle);
+        }
         return crate;
     }
 
@@ -58,8 +60,10 @@ internal static class ThingModels
                 .Box(cloth, (left, right), (top - 11, top - 5), (8 + half * 0.7f, 8 + half));
         }
         for (var cord = 0; cord < 4; cord++)
+        {
             parachute.Box(Birch, (7.6f, 8.4f), (Shoulders + 3, 60), (7.6f, 8.4f))
                 .Turn(Vector3.UnitX, 34, _middle with { Y = Shoulders }).Turn(Vector3.UnitY, 45 + cord * 90, _middle);
+        }
         return parachute;
     }
 
@@ -70,9 +74,11 @@ internal static class ThingModels
         var (glass, rim) = (Glass(0x57C8F2, 0.3f), Glass(0xBFF0FF, 0.75f));
         var shield = Free();
         for (var plate = 0; plate < Plates; plate++)
+        {
             shield.Box(glass, (3, 13), (14.6f, 15), (-6, 22)).Turn(Vector3.UnitZ, plate * 360f / Plates, _middle)
                 .Box(rim, (3, 13), (14.5f, 15.1f), (22, 23)).Turn(Vector3.UnitZ, plate * 360f / Plates, _middle)
                 .Box(rim, (3, 13), (14.5f, 15.1f), (-7, -6)).Turn(Vector3.UnitZ, plate * 360f / Plates, _middle);
+        }
         return shield;
     }
 

@@ -38,11 +38,13 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
     {
         var tones = Harmony.Chord(chord);
         for (var i = 0; i < eighthsPerBar; i++)
+        {
             if (pattern[i] != '.')
             {
                 var tone = pattern[i] - '0';
                 Play(instrument, tones[tone % tones.Length] + 12 * (1 + tone / tones.Length), loudness, (bar + index) * eighthsPerBar + i, 1);
             }
+        }
     });
 
     public Song Basses(Instrument instrument, double loudness, int bar, string chords) => EachBar(chords, (chord, index) =>

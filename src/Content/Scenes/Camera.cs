@@ -28,8 +28,10 @@ internal static class Camera
             foreach (var glimpse in glimpses)
                 film.Expose(glimpse, strip * Strip * Fineness, sunshine);
             for (var y = 0; y < Strip && strip * Strip + y < height; y++)
+            {
                 for (var x = 0; x < width; x++)
                     picture[x, strip * Strip + y] = Developed(film.Mean(x * Fineness, y * Fineness, Fineness));
+            }
             return film;
         }, _ => { });
         return picture;

@@ -22,8 +22,10 @@ internal sealed class Film(int width, int height, bool hasColours)
     {
         var sum = Vector4.Zero;
         for (var y = top; y < top + size; y++)
+        {
             for (var x = left; x < left + size; x++)
                 sum += _colours[y * width + x];
+        }
         return sum / (size * size);
     }
 

@@ -24,8 +24,10 @@ internal sealed class Sunshine
         _seen = new Film(size, size, hasColours: false);
         _seen.Clear();
         foreach (var face in faces)
+        {
             if (!face.Texture.IsTranslucent && Glimpse.Of(face, _view, size, size) is { } glimpse)
                 _seen.Expose(glimpse);
+        }
     }
 
     public Shade On(Face face)

@@ -21,10 +21,16 @@ internal sealed class SiteFaces(Manner manner, int resolution)
     {
         var faces = new List<Face>();
         for (var z = 0; z < site.Size.Z; z++)
+        {
             for (var x = 0; x < site.Size.X; x++)
+            {
                 for (var y = 0; y < site.Size.Y; y++)
+                {
                     if (site[x, y, z] is { Block: not (null or { Form: BlockForm.Hidden }) } cell)
                         Add(site, cell, new Vector3(x, y, z), faces);
+                }
+            }
+        }
         return faces;
     }
 

@@ -1,5 +1,5 @@
-using static Quorvanel.Content.Timbre;
 using static Quorvanel.Content.Sound;
+using static Quorvanel.Content.Timbre;
 
 namespace Quorvanel.Content;
 

@@ -83,9 +83,13 @@ internal static class AtlasLayout
             places[(7, row)] = $"concrete_powder_{Colours.Dyes[row].Name}";
         }
         for (var column = 0; column < Columns; column++)
+        {
             for (var row = 0; row < Rows; row++)
+            {
                 if (IsLadderWood(column, row))
                     places[(column, row)] = "ladder_wood";
+            }
+        }
 
         var free = Enumerable.Range(0, Columns * Rows).Select(place => (place % Columns, place / Columns))
             .Where(place => !places.ContainsKey(place)).ToList();

@@ -23,6 +23,7 @@ internal static class ExtraAtlases
         var atlas = new Pixels(Colours.Dyes.Length * Tile.Size, MosaicPictures.Kinds * Tile.Size);
         var places = new Dictionary<string, string>();
         for (var kind = 0; kind < MosaicPictures.Kinds; kind++)
+        {
             for (var dye = 0; dye < Colours.Dyes.Length; dye++)
             {
                 atlas.Put(Manner.Plain.Draw("mosaic", MosaicPictures.Draw(dye, kind), Tile.Size), dye * Tile.Size,
@@ -30,6 +31,7 @@ internal static class ExtraAtlases
                 places.Add(MosaicPictures.NameOf(dye, kind),
                     Place(atlas, dye * Tile.Size, kind * Tile.Size, Tile.Size, Tile.Size));
             }
+        }
         Write(assets, "MoreBlocks", atlas, places);
     }
 

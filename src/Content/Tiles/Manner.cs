@@ -40,8 +40,10 @@ internal sealed record Manner
         var picture = new Pixels(resolution, resolution);
         var step = Tile.Size / resolution;
         for (var y = 0; y < resolution; y++)
+        {
             for (var x = 0; x < resolution; x++)
                 picture[x, y] = Average(reworked, x * step, y * step, step, version, colours);
+        }
         picture = Finish(picture);
         picture.SpreadColors();
         return picture;
@@ -52,6 +54,7 @@ internal sealed record Manner
     {
         var (sum, cover, count) = (Vector3.Zero, 0f, 0);
         for (var y = top; y < top + step; y++)
+        {
             for (var x = left; x < left + step; x++)
             {
                 var texel = tile[x, y];
@@ -63,6 +66,7 @@ internal sealed record Manner
                 cover += texel.Alpha;
                 count++;
             }
+        }
         // A point is there or not: half covered ones would show a fringe.
         if (count * 5 < step * step * 2)
             return SKColor.Empty;

@@ -240,9 +240,13 @@ internal static class Packs
     {
         static byte Step(byte value) => (byte)Math.Min((value + 14) / 28 * 28, 255);
         for (var y = 0; y < picture.Height; y++)
+        {
             for (var x = 0; x < picture.Width; x++)
+            {
                 picture[x, y] = new SKColor(Step(picture[x, y].Red), Step(picture[x, y].Green), Step(picture[x, y].Blue),
                     picture[x, y].Alpha);
+            }
+        }
         return picture;
     }
 
@@ -256,6 +260,7 @@ internal static class Packs
         var size = picture.Width;
         var lined = new Pixels(size, size);
         for (var y = 0; y < size; y++)
+        {
             for (var x = 0; x < size; x++)
             {
                 var here = picture[x, y];
@@ -264,7 +269,9 @@ internal static class Packs
                     .Select(place => picture[place.X, place.Y]).ToArray();
                 var outside = here.Alpha == 0 ? around.FirstOrDefault(next => next.Alpha == 255) : default;
                 if (outside.Alpha > 0)
+                {
                     lined[x, y] = Darker(outside, strength * 0.6f);
+                }
                 else
                 {
                     var limit = Brightness(here) + step;
@@ -272,6 +279,7 @@ internal static class Packs
                     lined[x, y] = isEdge ? Darker(here, strength) : here;
                 }
             }
+        }
         return lined;
     }
 

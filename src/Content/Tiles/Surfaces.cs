@@ -10,15 +10,19 @@ internal static class Surfaces
     {
         var dice = new Dice(seed);
         for (var y = 0; y < Size; y += spacing)
+        {
             for (var x = 0; x < Size; x += spacing)
             {
                 var left = x + dice.Below(Math.Max(1, spacing - width / 2));
                 var top = y + dice.Below(Math.Max(1, spacing - height / 2));
                 var length = Math.Max(1, (int)(Math.Max(width, height) * dice.Between(0.6f, 1.2f)));
                 for (var i = 0; i < (width >= height ? length : width); i++)
+                {
                     for (var j = 0; j < (width >= height ? height : length); j++)
                         tile[left + i, top + j] = tile[left + i, top + j].Toned(change);
+                }
             }
+        }
         return tile;
     }
 
@@ -87,12 +91,14 @@ internal static class Surfaces
         Func<int, int>? tone = null)
     {
         for (var row = 0; row < Size / height; row++)
+        {
             for (var column = 0; column < Size / width; column++)
             {
                 var left = column * width + (row % 2 == 1 ? width / 2 : 0);
                 var brick = Shape.Box(left + gap / 2f, row * height + gap / 2f, width - gap, height - gap, 1);
                 tile.Raise(brick, ink, edge, tone?.Invoke(row * (Size / width) + column) ?? 0);
             }
+        }
         return tile;
     }
 

@@ -95,9 +95,13 @@ internal sealed class Tile
         var before = (Texel[])_texels.Clone();
         bool Empty(int x, int y) => (uint)x < Size && (uint)y < Size && before[y * Size + x].Alpha == 0;
         for (var y = 0; y < Size; y++)
+        {
             for (var x = 0; x < Size; x++)
+            {
                 if (!Empty(x, y) && (Empty(x - 1, y) || Empty(x + 1, y) || Empty(x, y - 1) || Empty(x, y + 1)))
                     _texels[y * Size + x] = before[y * Size + x].Toned(change);
+            }
+        }
         return this;
     }
 
@@ -105,8 +109,10 @@ internal sealed class Tile
     public Tile Each(Func<int, int, Texel, Texel> change)
     {
         for (var y = 0; y < Size; y++)
+        {
             for (var x = 0; x < Size; x++)
                 _texels[y * Size + x] = change(x, y, _texels[y * Size + x]);
+        }
         return this;
     }
 
@@ -115,12 +121,14 @@ internal sealed class Tile
         var (left, right) = ((int)MathF.Floor(shape.Left), (int)MathF.Ceiling(shape.Right));
         var (top, bottom) = ((int)MathF.Floor(shape.Top), (int)MathF.Ceiling(shape.Bottom));
         for (var y = top; y < bottom; y++)
+        {
             for (var x = left; x < right; x++)
             {
                 var distance = shape.Distance(x + 0.5f, y + 0.5f);
                 if (distance < 0)
                     paint(x, y, -distance);
             }
+        }
         return this;
     }
 

@@ -49,7 +49,9 @@ public sealed record LaunchOptions
         if (text.Split('x') is [var width, var height]
             && int.TryParse(width, out var w) && int.TryParse(height, out var h)
             && w is >= 320 and <= 8192 && h is >= 240 and <= 8192)
+        {
             return (w, h);
+        }
         throw new FormatException($"'{text}' is no size such as 1366x768.");
     }
 }

@@ -88,9 +88,13 @@ public sealed unsafe class GlDevice : GraphicsDevice
             _lights.Use(_gl, call.Renderer?.GameObject.Layer ?? 0);
         if (_eye is { } eye && mesh.HasSides(call.SubMesh) && call.Material.Shader.Cull == Cull.Back
             && Matrix4x4.Invert(call.World, out var toMesh))
+        {
             mesh.DrawSides(_gl, call.SubMesh, Vector3.Transform(eye, toMesh));
+        }
         else
+        {
             mesh.Draw(_gl, call.SubMesh);
+        }
     }
 
     internal override void Prepare(Mesh mesh) => MeshFor(mesh);

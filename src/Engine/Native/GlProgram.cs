@@ -108,7 +108,9 @@ internal sealed unsafe class GlProgram
         if (call.Renderer is { Values: { } own } && own.TryGet(number.Name, out var value)
             || call.Material.Values.TryGet(number.Name, out value)
             || Rendering.Values.TryGet(number.Name, out value))
+        {
             return value;
+        }
         return number.Initial;
     }
 

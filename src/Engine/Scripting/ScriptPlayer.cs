@@ -149,7 +149,9 @@ internal sealed class ScriptPlayer
         Vector2? place = null;
         for (var wait = WaitUntil(() => (place = Script.Find(text, number)) != null, 5, $"'{text}' is not there to be touched");
              wait.MoveNext();)
+        {
             yield return null;
+        }
         for (var touch = Touch(place!.Value, 0.05); touch.MoveNext();)
             yield return null;
     }

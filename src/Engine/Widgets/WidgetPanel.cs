@@ -79,7 +79,9 @@ public sealed class WidgetPanel : Component
             var clip = Clip;
             if (Transform.Parent?.GameObject.GetComponentInParents<WidgetPanel>() is not { } around
                 || around.FinalClip is not { } outer)
+            {
                 return clip;
+            }
             var lower = Transform.ToLocal(around.Transform.ToWorld(new Vector3(outer.X, outer.Y, 0)));
             var upper = Transform.ToLocal(around.Transform.ToWorld(new Vector3(outer.Right, outer.Top, 0)));
             var inherited = Rect.Between(new Vector2(lower.X, lower.Y), new Vector2(upper.X, upper.Y));

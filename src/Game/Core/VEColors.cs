@@ -85,7 +85,9 @@ public static class VEColors
     {
         if (!HasColorLength(hex, out var digits)
             || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+        {
             return Color.White;
+        }
         if (digits.Length == 6)
             value = value << 8 | 0xFF;
         return new Color32((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);

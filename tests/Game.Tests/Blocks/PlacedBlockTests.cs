@@ -122,7 +122,9 @@ public sealed class PlacedBlockTests : IDisposable
     public void WhatIsRemovedLeavesNothingBehind()
     {
         foreach (var block in BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []))
+        {
             foreach (var dir in Enum.GetValues<BlockDirection>())
+            {
                 foreach (var isUsed in new[] { false, true })
                 {
                     // A piston that is out only loses its plate, and a plate alone is gone after a click.
@@ -142,6 +144,8 @@ public sealed class PlacedBlockTests : IDisposable
                         surroundings.ForEach(pos => Map.SetBlock(pos, DataBlock.empty));
                     }
                 }
+            }
+        }
     }
 
     /// <summary>The sun shines down a deep shaft, until something beside it reaches over.</summary>

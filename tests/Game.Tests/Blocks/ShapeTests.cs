@@ -15,6 +15,7 @@ public class ShapeTests
         var differing = new List<string>();
         var (mesh, light) = (new MeshBuilder(), new Lightmap());
         foreach (var block in BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).Where(block => !IsTouchedElsewhere(block)))
+        {
             foreach (var dir in Enum.GetValues<BlockDirection>())
             {
                 var map = new Map();
@@ -36,6 +37,7 @@ public class ShapeTests
                 if (block.isSolid && Differ(outline, obstacle, Pixel))
                     differing.Add($"{block.name} facing {dir}: {outline} is in the way at {obstacle}");
             }
+        }
         Assert.Empty(differing);
     }
 

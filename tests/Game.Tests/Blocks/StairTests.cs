@@ -33,6 +33,7 @@ public class StairTests
     public void StairsMakeCorners(BlockDirection? front, BlockDirection? back, BlockDirection? left, BlockDirection? right, string step)
     {
         foreach (var turn in Enum.GetValues<BlockDirection>())
+        {
             foreach (var upsideDown in new[] { false, true })
             {
                 var map = BlockSight.MapOf((Vector3i.zero, Stair(Forward)));
@@ -61,6 +62,7 @@ public class StairTests
                     return $"{quarters[0]}{quarters[1]} {quarters[2]}{quarters[3]}";
                 }
             }
+        }
     }
 
     /// <summary>
@@ -116,9 +118,13 @@ public class StairTests
         {
             var (first, last) = (Vector3i.Round(from * 2), Vector3i.Round(to * 2));
             for (var x = first.x; x < last.x; x++)
+            {
                 for (var y = first.y; y < last.y; y++)
+                {
                     for (var z = first.z; z < last.z; z++)
                         yield return new Vector3i(x, y, z);
+                }
+            }
         }
     }
 

@@ -19,7 +19,9 @@ public class LightTests
         lightmap.Compute(map, cx, cz);
 
         for (var x = cx * 16 - 1; x <= cx * 16 + 16; x++)
+        {
             for (var z = cz * 16 - 1; z <= cz * 16 + 16; z++)
+            {
                 for (var y = 1; y < 79; y++)
                 {
                     var pos = new Vector3i(x, y, z);
@@ -27,6 +29,8 @@ public class LightTests
                     var expected = plain.Get(pos);
                     Assert.True(expected == (light.sunLight, light.artificialLight), $"{expected} expected at {pos}, is {light.sunLight}, {light.artificialLight}");
                 }
+            }
+        }
     }
 
     [Fact]
@@ -91,9 +95,13 @@ public class LightTests
     {
         var map = new Map();
         for (var x = 0; x < 48; x++)
+        {
             for (var z = 0; z < 48; z++)
+            {
                 for (var y = 0; y <= height; y++)
                     map.SetBlock(x, y, z, Blocks.Stone);
+            }
+        }
         return map;
     }
 

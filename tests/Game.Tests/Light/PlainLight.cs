@@ -14,7 +14,9 @@ internal sealed class PlainLight
     {
         _offset = new Vector3i(cx * 16 - Border, 0, cz * 16 - Border);
         for (var x = 0; x < Size; x++)
+        {
             for (var z = 0; z < Size; z++)
+            {
                 for (var (y, isOpen) = (Height - 1, true); y >= 0; y--)
                 {
                     var cell = _cells[x, y, z] = map.GetBlock(_offset + new Vector3i(x, y, z));
@@ -22,6 +24,8 @@ internal sealed class PlainLight
                     _sun[x, y, z] = isOpen ? 15 : 0;
                     _artificial[x, y, z] = cell.glow;
                 }
+            }
+        }
         Flow(_sun);
         Flow(_artificial);
     }
@@ -38,7 +42,9 @@ internal sealed class PlainLight
         {
             hasChanged = false;
             for (var x = 1; x < Size - 1; x++)
+            {
                 for (var y = 1; y < Height - 1; y++)
+                {
                     for (var z = 1; z < Size - 1; z++)
                     {
                         var brightest = Math.Max(
@@ -49,6 +55,8 @@ internal sealed class PlainLight
                         light[x, y, z] = brightest - 1 - _cells[x, y, z].alpha;
                         hasChanged = true;
                     }
+                }
+            }
         }
     }
 }

@@ -29,8 +29,10 @@ public class ChunkBorderTests
         {
             var origin = WorldPosition.ToWorldPosition(chunk.position) - shift;
             foreach (var corner in (mesh ?? new Mesh()).Vertices)
+            {
                 if (Vector3i.Round(corner.Position) is var place && place == corner.Position)
                     corners.Add($"{place + origin} facing {Vector3i.Round(corner.Normal * 10)}: {corner.Color}");
+            }
         }
         corners.Sort(StringComparer.Ordinal);
         return corners;

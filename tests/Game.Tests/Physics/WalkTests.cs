@@ -137,8 +137,10 @@ public sealed class WalkTests : IDisposable
             _world.Fill(0, Floor, 0, 13, Floor + 12, 13, _stone);
             _world.Fill(1, Floor, 1, 12, Floor + 12, 12, DataBlock.empty);
             for (var i = 0; i < 90; i++)
+            {
                 _world.Map.SetBlock(random.Next(1, 13), Floor + random.Next(5), random.Next(1, 13),
                     shapes[random.Next(shapes.Length)] with { direction = (BlockDirection)random.Next(4) });
+            }
             _world.Stand(random.Next(2, 12) + 0.5f, Floor + 7, random.Next(2, 12) + 0.5f);
             for (var way = 0; way < 10; way++)
             {

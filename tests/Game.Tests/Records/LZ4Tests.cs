@@ -11,8 +11,10 @@ public class LZ4Tests
         {
             var contents = new TheoryData<int, int>();
             foreach (var length in new[] { 64, 70, 300, 5000, 65_600, 1_500_000 })
+            {
                 foreach (var variety in new[] { 1, 2, 5, 256 })
                     contents.Add(length, variety);
+            }
             return contents;
         }
     }

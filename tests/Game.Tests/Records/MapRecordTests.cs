@@ -46,8 +46,10 @@ public class MapRecordTests
     {
         var map = new Map();
         for (var id = 0; id < 256; id++)
+        {
             for (var data = 0; data < 256; data++)
                 map.SetBlock(id, 0, data, new DataBlock(BlocksManager.blockTable[id] == null ? 0 : id, (byte)data));
+        }
 
         var read = Records.Decode<Map>(Records.EncodeLZ4(map));
 

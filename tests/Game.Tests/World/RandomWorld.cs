@@ -10,6 +10,7 @@ internal static class RandomWorld
         var map = new Map();
         DataBlock[] things = [Blocks.Glass, Blocks.RedGlass, Blocks.Water, Blocks.Lava, Blocks.Spawner, Blocks.Furnace, Blocks.Lamp, Blocks.Slab, Blocks.Stair, Blocks.Fence];
         for (var x = 0; x < 48; x++)
+        {
             for (var z = 0; z < 48; z++)
             {
                 if (x >= 32 && z >= 32)
@@ -18,6 +19,7 @@ internal static class RandomWorld
                 for (var y = 0; y < height; y++)
                     map.SetBlock(x, y, z, Blocks.Stone);
             }
+        }
         for (var i = 0; i < 60; i++)
             Fill(map, random, DataBlock.empty, 9);
         for (var i = 0; i < 200; i++)

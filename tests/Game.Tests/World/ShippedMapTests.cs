@@ -62,8 +62,10 @@ public class ShippedMapTests
         using var world = new TestWorld();
         Map.ExecuteForBlocks(Vector3i.zero, new(40, 30, 40), (x, y, z) => world.Map.SetBlock(x, y, z, home.GetBlock(x, y, z)));
         foreach (var (pos, cell) in CellsOf(world.Map).ToArray())
+        {
             if (cell.block is DoorBlock && cell.additional)
                 world.Map.SwitchBlockStatus(pos, true);
+        }
 
         world.Motor.position = home.spawnPosition;
         foreach (var (x, z) in way)

@@ -46,6 +46,7 @@ internal static class Backdrops
         var site = new Site(Across, 70, Deep);
         site.Terrain(0, 0, Across - 1, Deep - 1, HeightAt, ground, Dirt);
         for (var z = 0; z < Deep; z++)
+        {
             for (var x = 0; x < Across; x++)
             {
                 var top = HeightAt(x, z);
@@ -54,6 +55,7 @@ internal static class Backdrops
                 else if (top > 17 + Noise.Grain(x, z) * 2)
                     site.Column(x, z, top - 9, top, top > 30 + Noise.Grain(x, z) * 4 ? SnowBlock : Stone);
             }
+        }
         foreach (var (x, z, house) in _houses)
         {
             var floor = HeightAt(x + house.Width / 2, z);
@@ -63,6 +65,7 @@ internal static class Backdrops
             LightWindows(site, x, floor, z, house);
         }
         for (var z = 24; z < Deep; z += 6)
+        {
             for (var x = 2; x < Across; x += 6)
             {
                 var (treeX, treeZ) = (x + (int)(Noise.Grain(x, 1, z) * 5), z + (int)(Noise.Grain(x, 2, z) * 5));
@@ -70,6 +73,7 @@ internal static class Backdrops
                 if (top > Shore + 1 && top < 18 && Noise.Wave(x, z, 17, 5) > 0.45f && IsFree(treeX, treeZ))
                     site.BroadTree(treeX, top + 1, treeZ, 7 + (int)(Noise.Grain(x, 3, z) * 3), 3, OakWood, leaves);
             }
+        }
         return site;
     }
 
@@ -79,10 +83,16 @@ internal static class Backdrops
     private static void LightWindows(Site site, int left, int floor, int front, TimberHouse house)
     {
         for (var z = front - 2; z < front + house.Depth; z++)
+        {
             for (var x = left; x < left + house.Width; x++)
+            {
                 for (var y = floor; y < floor + 10; y++)
+                {
                     if (site[x, y, z].Block == Terracotta.Yellow)
                         site[x, y, z] = Lamp;
+                }
+            }
+        }
     }
 
     private static int HeightAt(int x, int z)

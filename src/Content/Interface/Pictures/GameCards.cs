@@ -88,18 +88,28 @@ internal static class GameCards
     {
         MapBlock[] colors = [Plaster.Red, Plaster.Yellow, Plaster.LightBlue, Plaster.Lime, Plaster.Magenta];
         for (var x = 0; x < 12; x++)
+        {
             for (var z = 0; z < 12; z++)
+            {
                 if ((x * 3 + z * 5) % 11 != 0)
                     site[x, 0, z] = colors[(x / 2 * 3 + z / 2 * 2) % colors.Length];
+            }
+        }
     }
 
     private static void Explosives(Site site)
     {
         foreach (var (level, hole) in new[] { (-4, 9), (0, 5) })
+        {
             for (var x = 0; x < 9; x++)
+            {
                 for (var z = 0; z < 9; z++)
+                {
                     if ((x * x + 3 * z) % hole != 0 || x + z < 3)
                         site.Column(x, z, level, level, Tnt).Column(x, z, level + 1, level + 1, Sand);
+                }
+            }
+        }
     }
 
     public static void Building(Site site)
@@ -114,8 +124,10 @@ internal static class GameCards
         site.Island(Sand, Stone);
         (int, int, int, MapBlock)[] houses = [(0, 0, 5, SmoothSandstone), (4, 0, 3, Bricks), (0, 5, 4, Plaster.White), (6, 6, 1, OakPlanks)];
         foreach (var (x, z, height, wall) in houses)
+        {
             site.Fill(x, 1, z, x + 2, height, z + 2, wall).Fill(x, height + 1, z, x + 2, height + 1, z + 2, DarkPrismarine)
                 .Column(x + 2, z + 1, Math.Max(1, height - 1), Math.Max(1, height - 1), Lamp);
+        }
     }
 
     private static void Maze(Site site)
@@ -134,9 +146,13 @@ internal static class GameCards
         ];
         site.Island(Sand, Stone);
         for (var z = 0; z < rows.Length; z++)
+        {
             for (var x = 0; x < rows[z].Length; x++)
+            {
                 if (rows[z][x] == '#')
                     site.Column(x, z, 1, x + z < 8 ? 2 : 1, OakLeaves);
+            }
+        }
         site[8, 1, 7] = GoldBlock;
     }
 
@@ -170,7 +186,9 @@ internal static class GameCards
             (9, -3, 9, Stone), (10, -2, 6, OakPlanks), (10, -1, 3, Wool.Yellow), (9, 0, 0, Wool.Red),
             (5, 1, -1, Wool.Blue), (2, 2, 1, OakPlanks), (0, 2, 5, Wool.Purple), (1, 3, 8, Wool.Lime),
         })
+        {
             site.Fill(x, y, z, x + 1, y, z + 1, block);
+        }
         site.Column(1, 9, 4, 6, IronBlock).Fill(2, 6, 9, 3, 6, 9, Wool.Red);
     }
 

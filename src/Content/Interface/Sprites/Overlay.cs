@@ -90,8 +90,10 @@ internal static class Overlay
     private static Sprite Row(string name, SKColor color) => new(name, 30 * Hearts, 28, canvas =>
     {
         for (var i = 0; i < Hearts; i++)
+        {
             Sketch.Draw(canvas, 30 * i + 1, 0, 28, s => s.Shape(People.Heart, color)
                 .Line("M17 20q3-3 7-2", color.Lighter(0.55f), 5));
+        }
     });
 
     private static void Stick(SKCanvas canvas)

@@ -16,8 +16,10 @@ internal static class Chapel
         new Roof(new RoofStyle(roof, roof, DarkOakPlanks, StoneBrickStairs, _stone))
             .Gable(0, 5, Width - 1, Depth - 1, WallHeight + 1, alongX: false).Build(site);
         for (var z = 9; z < Depth - 1; z += 4)
+        {
             foreach (var x in new[] { 0, Width - 1 })
                 site.Column(x, z, 3, 6, StainedPane.Yellow).Column(x == 0 ? 1 : x - 1, z, 3, 6, Terracotta.Yellow);
+        }
 
         var tower = site.At(1, 0, 0);
         tower.Fill(0, 0, 0, Tower - 1, TowerHeight, Tower - 1, _stone);

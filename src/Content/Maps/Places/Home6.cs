@@ -187,8 +187,10 @@ internal static class Home6
     private static void Bedroom(Site site)
     {
         for (var z = 19; z <= 26; z++)
+        {
             for (var y = Upstairs + 1; site[18, y, z].IsAir; y++)
                 site[18, y, z] = Plaster.White;
+        }
         site.Door(18, Upstairs + 1, 22, SpruceDoor, Left);
         site.Bed(21, Upstairs + 1, 22, Right).Bed(21, Upstairs + 1, 23, Right);
         site[22, Upstairs + 1, 21] = site[22, Upstairs + 1, 24] = Commode.Facing(Left);
@@ -259,9 +261,15 @@ internal static class Home6
     private static void Bounds(Site site)
     {
         for (var x = 1; x <= 30; x++)
+        {
             for (var z = 3; z <= 30; z++)
+            {
                 for (var y = Ground; y <= Sky; y++)
+                {
                     if ((x == 1 || x == 30 || z == 3 || z == 30 || y == Sky) && site[x, y, z].IsAir)
                         site[x, y, z] = Blocks.Barrier;
+                }
+            }
+        }
     }
 }

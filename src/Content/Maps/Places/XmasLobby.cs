@@ -88,10 +88,16 @@ internal static class XmasLobby
         site.Spruce(TreeX, Square + 1, TreeZ, height, 9.2f, _needles, tier: 4);
         Mix baubles = new((Wool.Red, 4), (GoldBlock, 3), (Wool.LightBlue, 2), (Wool.Magenta, 1));
         for (var y = Square + 3; y < Square + height; y++)
+        {
             for (var z = TreeZ - 12; z <= TreeZ + 12; z++)
+            {
                 for (var x = TreeX - 12; x <= TreeX + 12; x++)
+                {
                     if (site[x, y, z].Block is { IsLeaves: true } && IsOutside(x, y, z))
                         Trim(x, y, z);
+                }
+            }
+        }
         // A star that looks to the viewer.
         foreach (var (row, reach) in new[] { (1, 0), (2, 1), (3, 2), (4, 1), (5, 0) })
             site.Fill(TreeX, Square + height + row, TreeZ - reach, TreeX, Square + height + row, TreeZ + reach, Glowstone);
@@ -136,8 +142,10 @@ internal static class XmasLobby
             site.At(91 + i * 9, Square + 1, 85, Forward).Stall(cloths[i + 1], i + 1);
         }
         foreach (var x in new[] { 93, 105, 117 })
+        {
             foreach (var z in new[] { 57, 81 })
                 site.LampPost(x, Square + 1, z, 7, SpruceFence, Lamp, SpruceSlab);
+        }
         foreach (var z in new[] { 57, 81 })
             site.Garland(93, z, 105, z, Square + 7, 1.4f).Garland(105, z, 117, z, Square + 7, 1.4f);
         site.Snowman(101, Square + 1, 80, Backward);
@@ -152,6 +160,7 @@ internal static class XmasLobby
     private static void Woods(Site site)
     {
         for (var z = 3; z < 119; z += 3)
+        {
             for (var x = 3; x < 124; x += 3)
             {
                 var (treeX, treeZ) = (x + (int)(Noise.Grain(x, 1, z) * 3), z + (int)(Noise.Grain(x, 2, z) * 3));
@@ -159,5 +168,6 @@ internal static class XmasLobby
                 if (top > Square + 1 && top < 30 && Noise.Wave(x, z, 9, 5) > 0.42f && site[treeX, top + 1, treeZ].IsAir)
                     site.Spruce(treeX, top + 1, treeZ, 7 + (int)(Noise.Grain(x, 3, z) * 7), 2.6f + Noise.Grain(x, 4, z), _needles);
             }
+        }
     }
 }

@@ -7,8 +7,10 @@ internal static class Ground
     public static int TopOf(this Site site, int x, int z)
     {
         for (var y = site.Size.Y - 1; y >= 0; y--)
+        {
             if (!site[x, y, z].IsAir)
                 return y;
+        }
         return -1;
     }
 
@@ -16,12 +18,14 @@ internal static class Ground
     public static Site Terrain(this Site site, int x1, int z1, int x2, int z2, Func<int, int, int> height, Mix surface, Mix below)
     {
         for (var z = z1; z <= z2; z++)
+        {
             for (var x = x1; x <= x2; x++)
             {
                 var top = height(x, z);
                 site.Column(x, z, 0, top - 1, below);
                 site[x, top, z] = surface.At(x, top, z);
             }
+        }
         return site;
     }
 
@@ -29,12 +33,14 @@ internal static class Ground
     public static Site Scatter(this Site site, int x1, int z1, int x2, int z2, float chance, Mix plants, int seed = 0)
     {
         for (var z = z1; z <= z2; z++)
+        {
             for (var x = x1; x <= x2; x++)
             {
                 var isGroup = Noise.Wave(x, z, 3.5f, seed + 11) * 2;
                 if (Noise.Grain(x, seed + 5, z) < chance * isGroup * isGroup)
                     site.Plant(x, site.TopOf(x, z) + 1, z, plants.At(x, seed, z));
             }
+        }
         return site;
     }
 
@@ -57,6 +63,7 @@ internal static class Ground
             var (from, to) = (points[i - 1], points[i]);
             var reach = width / 2 + 1;
             for (var z = (int)(Math.Min(from.Z, to.Z) - reach); z <= Math.Max(from.Z, to.Z) + reach; z++)
+            {
                 for (var x = (int)(Math.Min(from.X, to.X) - reach); x <= Math.Max(from.X, to.X) + reach; x++)
                 {
                     var edge = width / 2 + (Noise.Wave(x, z, 3, 7) - 0.5f) * 0.9f;
@@ -64,6 +71,7 @@ internal static class Ground
                     if (DistanceTo(x, z, from, to) <= edge && site[x, top, z].Block is { } block && IsSoil(block))
                         site[x, top, z] = surface.At(x, top, z);
                 }
+            }
         }
         return site;
     }

@@ -33,12 +33,14 @@ internal sealed class Roof(RoofStyle style)
     public void Build(Site site)
     {
         for (var z = _parts.Min(part => part.Z1) - 1; z <= _parts.Max(part => part.Z2) + 1; z++)
+        {
             for (var x = _parts.Min(part => part.X1) - 1; x <= _parts.Max(part => part.X2) + 1; x++)
             {
                 var top = _parts.Select(part => part.At(x, z)).MaxBy(place => place.Row);
                 if (top.Row > 0)
                     Cover(site, x, z, top);
             }
+        }
     }
 
     private void Cover(Site site, int x, int z, Place place)

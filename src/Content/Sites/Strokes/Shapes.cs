@@ -6,9 +6,13 @@ internal static class Shapes
     public static Site Fill(this Site site, int x1, int y1, int z1, int x2, int y2, int z2, Mix mix)
     {
         for (var z = Math.Min(z1, z2); z <= Math.Max(z1, z2); z++)
+        {
             for (var x = Math.Min(x1, x2); x <= Math.Max(x1, x2); x++)
+            {
                 for (var y = Math.Min(y1, y2); y <= Math.Max(y1, y2); y++)
                     site[x, y, z] = mix.At(x, y, z);
+            }
+        }
         return site;
     }
 
@@ -27,9 +31,13 @@ internal static class Shapes
     {
         var reach = (int)radius + 1;
         for (var dz = -reach; dz <= reach; dz++)
+        {
             for (var dx = -reach; dx <= reach; dx++)
+            {
                 if (dx * dx + dz * dz <= radius * radius)
                     site.Column(x + dx, z + dz, from, to, mix);
+            }
+        }
         return site;
     }
 
@@ -38,9 +46,13 @@ internal static class Shapes
     {
         var reach = (int)radius + 1;
         for (var dz = -reach; dz <= reach; dz++)
+        {
             for (var dx = -reach; dx <= reach; dx++)
+            {
                 if (IsInside(dx, dz) && !(IsInside(dx + 1, dz) && IsInside(dx - 1, dz) && IsInside(dx, dz + 1) && IsInside(dx, dz - 1)))
                     site.Column(x + dx, z + dz, from, to, mix);
+            }
+        }
         return site;
 
         bool IsInside(int dx, int dz) => dx * dx + dz * dz <= radius * radius;
@@ -58,7 +70,9 @@ internal static class Shapes
     public static Site Ball(this Site site, float x, float y, float z, float radiusX, float radiusY, float radiusZ, Mix mix, float ragged = 0)
     {
         for (var cellZ = (int)MathF.Floor(z - radiusZ); cellZ <= z + radiusZ + 1; cellZ++)
+        {
             for (var cellX = (int)MathF.Floor(x - radiusX); cellX <= x + radiusX + 1; cellX++)
+            {
                 for (var cellY = (int)MathF.Floor(y - radiusY); cellY <= y + radiusY + 1; cellY++)
                 {
                     var (dx, dy, dz) = ((cellX - x) / radiusX, (cellY - y) / radiusY, (cellZ - z) / radiusZ);
@@ -66,6 +80,8 @@ internal static class Shapes
                     if (distance <= 1 - ragged * Noise.Grain(cellX, cellY, cellZ) && site[cellX, cellY, cellZ].IsAir)
                         site[cellX, cellY, cellZ] = mix.At(cellX, cellY, cellZ);
                 }
+            }
+        }
         return site;
     }
 }

@@ -62,12 +62,14 @@ internal static class Trees
     private static void Whorl(this Site site, int x, int y, int z, float radius, Mix leaves)
     {
         for (var cellZ = z - (int)radius - 1; cellZ <= z + radius + 1; cellZ++)
+        {
             for (var cellX = x - (int)radius - 1; cellX <= x + radius + 1; cellX++)
             {
                 var reach = radius * (0.86f + 0.28f * Noise.Grain(cellX, y, cellZ));
                 if (MathF.Pow(cellX - x, 2) + MathF.Pow(cellZ - z, 2) <= reach * reach && site[cellX, y, cellZ].IsAir)
                     site[cellX, y, cellZ] = leaves.At(cellX, y, cellZ);
             }
+        }
     }
 
     private static Dice DiceAt(Site site, int x, int z)

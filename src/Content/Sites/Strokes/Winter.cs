@@ -10,6 +10,7 @@ internal static class Winter
     public static Site Snow(this Site site, int x1, int z1, int x2, int z2, Func<MapBlock, float> swept)
     {
         for (var z = z1; z <= z2; z++)
+        {
             for (var x = x1; x <= x2; x++)
             {
                 var top = site.TopOf(x, z);
@@ -20,6 +21,7 @@ internal static class Winter
                 if (depth > 0.05f)
                     site[x, top + 1, z] = SnowLayer[Math.Clamp((int)(depth * 4), 0, 3)];
             }
+        }
         return site;
     }
 

@@ -35,12 +35,16 @@ internal static class DyedPictures
     {
         tile.Fill(ink, -1);
         for (var y = 0; y < 64; y += 8)
+        {
             for (var x = 0; x < 64; x += 8)
+            {
                 for (var step = 0; step < 4; step++)
                 {
                     tile.Draw(Shape.Box(x + step, y + step, 1, 6), ink, step == 0 ? 1 : 0);
                     tile.Draw(Shape.Box(x + 7 - step, y + step, 1, 6), ink, step == 3 ? -1 : 0);
                 }
+            }
+        }
         return tile;
     }
 
@@ -71,8 +75,10 @@ internal static class DyedPictures
         {
             case 0:
                 for (var ring = 0; ring < 3; ring++)
+                {
                     tile.Draw(Shape.Disc(0, 64, 60 - ring * 18), ring == 1 ? ink : light)
                         .Draw(Shape.Disc(0, 64, 53 - ring * 18), ring == 1 ? accent : ink);
+                }
                 tile.Draw(Shape.Disc(48, 16, 8), light).Draw(Shape.Disc(48, 16, 4), accent);
                 break;
             case 1:
@@ -82,14 +88,18 @@ internal static class DyedPictures
                 break;
             case 2:
                 for (var i = 0; i < 4; i++)
+                {
                     tile.Draw(Shape.Leaf(8, 8, 32, 32, 14).Turned(i), light).Draw(Shape.Leaf(14, 14, 28, 28, 5).Turned(i), accent)
                         .Draw(Shape.Disc(32, 2, 6).Turned(i), accent);
+                }
                 tile.Draw(Shape.Disc(32, 32, 5), accent);
                 break;
             default:
                 for (var i = -1; i < 3; i++)
+                {
                     tile.Draw(Shape.Corners(i * 32, 64, i * 32 + 32, 32, i * 32 + 32, 44, i * 32 + 12, 64), light)
                         .Draw(Shape.Corners(i * 32, 32, i * 32 + 32, 0, i * 32 + 32, 12, i * 32 + 12, 32), accent);
+                }
                 tile.Draw(Shape.Disc(16, 16, 5), light).Draw(Shape.Disc(48, 48, 5), accent);
                 break;
         }
@@ -101,8 +111,10 @@ internal static class DyedPictures
     {
         tile.Draw(Shape.Disc(32, 32, 29), ink, -2);
         for (var i = 0; i < 4; i++)
+        {
             tile.Raise((Shape.Oval(32, 17, 8, 14) + Shape.Oval(39, 15, 8, 10, 30) & Shape.Disc(32, 32, 27))
                 .Turned(i), "#A9B2BA", 2.5f);
+        }
         return tile.Ball(Shape.Disc(32, 32, 6), "#E0A33A").Rim(2);
     }
 }

@@ -27,6 +27,7 @@ internal static class FluidPictures
     {
         tile.Fill(Water, 0, 0.7f);
         for (var row = 0; row < 4; row++)
+        {
             for (var x = 0; x < 64; x++)
             {
                 var phase = (x + row * 24) / 32f * MathF.PI;
@@ -36,18 +37,21 @@ internal static class FluidPictures
                 if (swell > -0.35f)
                     tile.Shade(Shape.Box(x, crest, 1, 2), swell > 0.5f ? 2 : 1);
             }
+        }
         return tile;
     }
 
     private static Tile Flames(Tile tile)
     {
         foreach (var (ink, scale) in new (Pigment, float)[] { ("#E4481A", 1), ("#F98C1E", 0.74f), ("#FFDD55", 0.44f) })
+        {
             foreach (var (x, height, width, lean) in new[] { (0, 40, 20, 3), (14, 60, 18, -4), (30, 46, 18, 4), (46, 62, 19, 3),
                 (64, 40, 20, 3) })
             {
                 var (foot, tip) = (64 + height * scale * 0.45f, 66 - height * scale);
                 tile.Draw(Shape.Leaf(x, foot, x + lean, tip, width * (0.35f + 0.65f * scale)), ink);
             }
+        }
         return tile;
     }
 

@@ -88,6 +88,7 @@ internal static class GroundPictures
     {
         tile.Fill(ink);
         for (var row = 0; row < 4; row++)
+        {
             for (var x = 0; x < 64; x++)
             {
                 var bend = (int)MathF.Round(1.5f * MathF.Sin((x / 32f + row * 0.37f) * MathF.Tau));
@@ -95,6 +96,7 @@ internal static class GroundPictures
                 tile.Shade(Shape.Box(x, top, 1, 2), 1).Shade(Shape.Box(x, top + 8, 1, 5), -1)
                     .Shade(Shape.Box(x, top + 11, 1, 2), -1);
             }
+        }
         return tile.Flecks(5, 16, 3, 2, 1).Flecks(6, 16, 3, 2, -1);
     }
 
@@ -112,11 +114,13 @@ internal static class GroundPictures
     private static Tile Stars(Tile tile)
     {
         foreach (var (x, y, size) in new[] { (17, 18, 11), (49, 44, 12), (48, 11, 6), (14, 50, 7) })
+        {
             for (var i = 0; i < 3; i++)
             {
                 var (dx, dy) = (size * MathF.Cos(i * MathF.PI / 3), size * MathF.Sin(i * MathF.PI / 3));
                 tile.Draw(Shape.Line(x - dx, y - dy, x + dx, y + dy, 1.8f), Snow);
             }
+        }
         return tile;
     }
 
@@ -125,7 +129,9 @@ internal static class GroundPictures
         tile.Fill(ink.Soft).Patches(4, 5, 5, 0.2f, -1);
         foreach (var (x, y, size) in new[] { (12, 13, 6), (42, 10, 4), (30, 30, 7), (56, 36, 5), (10, 46, 5), (40, 54, 6),
             (58, 60, 3), (24, 60, 3) })
+        {
             tile.Draw(Shape.Oval(x, y, size, size * 0.8f), ink, -1).Press(Shape.Oval(x, y, size, size * 0.8f), 2.2f);
+        }
         return tile;
     }
 
@@ -134,8 +140,10 @@ internal static class GroundPictures
         tile.Fill(ink).Patches(4, 5, 5, 0.2f, 1);
         foreach (var (x, y, size) in new[] { (10, 10, 5), (30, 7, 3), (50, 14, 6), (22, 26, 4), (40, 32, 5), (8, 38, 4),
             (58, 36, 3), (26, 48, 6), (48, 53, 4), (10, 58, 3), (38, 18, 2), (62, 58, 2) })
+        {
             tile.Draw(Shape.Box(x - size, y - size, size * 2, size * 2, size * 0.7f), ink, -2)
                 .Shade(Shape.Box(x - size, y + size - 2, size * 2, 2, 1), 1);
+        }
         return tile;
     }
 }

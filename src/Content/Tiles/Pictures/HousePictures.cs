@@ -115,8 +115,10 @@ internal static class HousePictures
     private static Tile Rivets(Tile tile)
     {
         for (var x = 2; x < 64; x += 58)
+        {
             for (var y = 6; y < 64; y += 16)
                 tile.Draw(Shape.Box(x, y, 3, 3), Iron, -2);
+        }
         return tile;
     }
 
@@ -235,8 +237,10 @@ internal static class HousePictures
     private static Tile Quilt(this Tile tile)
     {
         for (var y = 0; y < 64; y += 16)
+        {
             for (var x = 0; x < 64; x += 16)
                 tile.Shade(Shape.Corners(x + 8, y + 3, x + 13, y + 8, x + 8, y + 13, x + 3, y + 8), 1);
+        }
         return tile;
     }
 

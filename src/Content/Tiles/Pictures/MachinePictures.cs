@@ -83,8 +83,10 @@ internal static class MachinePictures
     private static Tile Fire(Tile tile)
     {
         foreach (var (x, height) in new[] { (19, 14), (27, 20), (36, 16), (45, 13) })
+        {
             tile.Draw(Shape.Leaf(x, 60, x, 56 - height, 11) & Shape.Box(12, 32, 40, 24, 4), "#F98C1E")
                 .Draw(Shape.Leaf(x, 60, x, 58 - height * 0.6f, 6) & Shape.Box(12, 32, 40, 24, 4), "#FFDD55");
+        }
         return tile;
     }
 
@@ -117,8 +119,10 @@ internal static class MachinePictures
     {
         tile.Fill("#D23A2C", -2);
         for (var i = 0; i < 16; i++)
+        {
             tile.Raise(Shape.Disc(i % 4 * 16 + 8, i / 4 * 16 + 8, 7.5f), "#D23A2C", 2)
                 .Draw(Shape.Disc(i % 4 * 16 + 8, i / 4 * 16 + 8, 2.6f), "#E9C9A0");
+        }
         return tile;
     }
 
@@ -126,8 +130,10 @@ internal static class MachinePictures
     {
         tile.Fill("#4B3020").Rim(2);
         for (var i = 0; i < 4; i++)
+        {
             tile.Raise(Shape.Box(7 + i % 2 * 27, 7 + i / 2 * 27, 23, 23, 5), glow, 4)
                 .Draw(Shape.Disc(18 + i % 2 * 27, 18 + i / 2 * 27, 5), glow, 2);
+        }
         return tile;
     }
 
@@ -135,8 +141,10 @@ internal static class MachinePictures
     {
         tile.Fill(frame).Rim(2);
         for (var i = 0; i < 9; i++)
+        {
             tile.Draw(Shape.Box(6 + i % 3 * 18, 6 + i / 3 * 18, 16, 16), cell, -1)
                 .Shade(Shape.Line(8 + i % 3 * 18, 18 + i / 3 * 18, 18 + i % 3 * 18, 8 + i / 3 * 18, 4), 2);
+        }
         return tile;
     }
 

@@ -188,7 +188,9 @@ internal static class PlantPictures
                 (20, 37, 20, 18, 3f),
             (42, 35, 58, 38, 3f), (44, 33, 42, 12, 3f), (29, 24, 36, 10, 3f),
         })
+        {
             tile.Raise(Shape.Line(x1, y1, x2, y2, width), ink, 1.3f);
+        }
         return tile;
     }
 
@@ -245,6 +247,7 @@ internal static class PlantPictures
         for (var i = 0; i < 4; i++)
             tile.Draw(Shape.Line(32, 32, 2, 2, 2.6f).Turned(i), ink).Draw(Shape.Line(32, 32, 32, 2, 2.6f).Turned(i), ink);
         foreach (var ring in new[] { 11, 20, 29 })
+        {
             foreach (var side in new[] { 0.3f, -0.3f })
             {
                 var (endX, endY) = (32 + ring * side * 2.4f, 32 - ring * 0.72f);
@@ -252,6 +255,7 @@ internal static class PlantPictures
                 for (var i = 0; i < 4; i++)
                     tile.Draw(thread.Turned(i), ink, -1);
             }
+        }
         return tile;
     }
 
@@ -260,8 +264,10 @@ internal static class PlantPictures
         for (var x = 4; x < 60; x += 14)
             tile.Raise(Shape.Box(x, -4, 14, 72), _cactus, 3);
         for (var y = 0; y < 4; y++)
+        {
             for (var x = 0; x < 4; x++)
                 tile.Draw(Shape.Box(x * 14 + 10, y * 16 + 4 + x % 2 * 8, 2, 4), "#F2EDC2");
+        }
         for (var y = 6; y < 64; y += 16)
             tile.Draw(Shape.Box(0, y, 4, 3), "#F2EDC2").Draw(Shape.Box(60, y + 8, 4, 3), "#F2EDC2");
         return tile;
@@ -348,9 +354,11 @@ internal static class PlantPictures
     private static Tile Warts(Tile tile, float height, float size)
     {
         foreach (var (x, grow) in new[] { (9, 1f), (24, 0.75f), (40, 1f), (55, 0.8f) })
+        {
             tile.Raise(Shape.Box(x - 2, 64 - height * grow, 5, height * grow), "#7A4A3C", 1.5f)
                 .Ball(Shape.Disc(x, 64 - height * grow, size), _wart)
                 .Draw(Shape.Disc(x - size * 0.3f, 62 - height * grow, 1.5f), _wart, 2);
+        }
         return tile;
     }
 

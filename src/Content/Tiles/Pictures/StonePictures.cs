@@ -101,8 +101,10 @@ internal static class StonePictures
     {
         tile.Fill(ink.Soft);
         foreach (var (top, height, change) in new[] { (4, 5, -1), (18, 3, 1), (30, 6, -1), (44, 4, 1), (55, 3, -1) })
+        {
             for (var x = 0; x < 64; x++)
                 tile.Shade(Shape.Box(x, top + MathF.Round(MathF.Sin((x + top * 5) / 32f * MathF.PI)), 1, height), change);
+        }
         return tile;
     }
 
@@ -130,8 +132,10 @@ internal static class StonePictures
     {
         tile.Fill("#A3A7AD").Flecks(4, 16, 4, 1, -1);
         foreach (var top in new[] { 0, 32 })
+        {
             tile.Shade(Shape.Box(0, top, 64, 2), 1).Shade(Shape.Box(0, top + 30, 64, 2), -2)
                 .Shade(Shape.Box(0, top + 27, 64, 3), -1);
+        }
         return tile;
     }
 
@@ -140,8 +144,10 @@ internal static class StonePictures
         tile.Fill(Sand.Soft);
         tile.Draw(Shape.Box(0, 0, 64, 10), Sand, 1).Shade(Shape.Box(0, 9, 64, 2), -2);
         foreach (var (top, height) in new[] { (20, 2), (32, 3), (46, 2), (58, 3) })
+        {
             for (var x = 0; x < 64; x++)
                 tile.Shade(Shape.Box(x, top + MathF.Round(1.4f * MathF.Sin((x + top * 3) / 32f * MathF.PI)), 1, height), -1);
+        }
         return tile.Flecks(3, 16, 6, 1, 1);
     }
 
@@ -176,7 +182,9 @@ internal static class StonePictures
         tile.Fill(ink).Rim(3);
         foreach (var (x, y, length) in new[] { (10, 12, 22), (40, 12, 14), (10, 28, 12), (30, 28, 24), (10, 44, 26),
             (44, 44, 10) })
+        {
             tile.Shade(Shape.Box(x, y, length, 3), 1).Shade(Shape.Box(x, y + 5, length, 2), -1);
+        }
         return tile;
     }
 

@@ -29,7 +29,9 @@ internal static class WoodPictures
             tile.Fill(ink.Soft).Flecks(3, 16, 1, 10, -1);
             foreach (var (x, y, length) in new[] { (4, 6, 14), (36, 12, 18), (14, 24, 10), (50, 30, 12), (2, 40, 16),
                 (30, 46, 12), (46, 56, 14), (12, 58, 8) })
+            {
                 tile.Draw(Shape.Box(x, y, length, 3, 1), "#3B3833").Draw(Shape.Box(x + 3, y + 3, length / 3, 2), "#3B3833", 1);
+            }
             return tile;
         }
 
@@ -65,6 +67,7 @@ internal static class WoodPictures
         tile.Fill(ink, -2);
         var dice = new Dice(seed + 40);
         for (var layer = -1; layer <= 1; layer++)
+        {
             for (var i = 0; i < Across * Across; i++)
             {
                 var x = (i % Across + dice.Between(0.2f, 0.8f)) * Tile.Size / Across;
@@ -73,6 +76,7 @@ internal static class WoodPictures
                 var leaf = Shape.Leaf(x - right * 7.5f, y - down * 7.5f, x + right * 7.5f, y + down * 7.5f, 6.5f);
                 tile.Raise(leaf, i % 4 == 0 ? ink.Mix("#FFF2A0", 0.12f) : ink, 1.8f, Math.Min(layer, 0));
             }
+        }
         return tile;
     }
 }

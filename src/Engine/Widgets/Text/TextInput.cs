@@ -230,7 +230,9 @@ public sealed class TextInput : Component, IUpdate
             }
             if (first >= _editor.Caret || Label.CaretAt(_editor.Caret - first).X <= Label.LocalRect.Right - 2
                 && Label.ShownLength >= _editor.Caret - first)
+            {
                 return;
+            }
             first = TextEditor.After(_value, first);
         }
     }

@@ -36,8 +36,10 @@ internal sealed class PanelHome : PanelBase, IUpdate
         if (Input.Wheel.Y != 0)
             Choose((chosen - MathF.Sign(Input.Wheel.Y) + _offer.Length) % _offer.Length);
         for (var i = 0; i < _offer.Length; i++)
+        {
             if (Input.WasPressed(Key.D1 + i))
                 Choose(i);
+        }
         _name.SetActive(Time.Real < _nameEnd);
     }
 

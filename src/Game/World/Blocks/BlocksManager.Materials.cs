@@ -39,8 +39,10 @@ public static partial class BlocksManager
         for (var i = 0; i < materials.Length; i++)
         {
             if (_materialTable[i].Atlas == null)
+            {
                 for (var pass = materials[i]; pass != null; pass = pass.FirstPass)
                     pass.Texture = texture;
+            }
             Rendering.Prepare(materials[i]);
         }
     }

@@ -33,8 +33,10 @@ public static class BlockGallery
             FillShelf(manager, shelves[i], Front + i * ShelfStep);
         ShowPrefabs();
         foreach (var chunk in manager.map.chunks)
+        {
             if (chunk != null)
                 MapUtils.MarkChunkAsDirty(manager.map, chunk.position);
+        }
 
         var camera = new GameObject("Camera").AddComponent<Camera>().GameObject.AddComponent<FlyingCamera>();
         camera.GameObject.AddComponent<DayAndNight>();

@@ -44,8 +44,10 @@ internal sealed class FlyingCamera : Component, IUpdate
         if (Input.WasPressed(Key.N) && GameObject.GetComponent<DayAndNight>() is { } light)
             light.IsNight = !light.IsNight;
         foreach (var press in Input.Presses)
+        {
             if (press.Key is >= Key.D0 and <= Key.D9)
                 _id += press.Key - Key.D0;
+        }
         if (_id.Length < 3)
             return;
         if (Places.TryGetValue(int.Parse(_id), out _place))

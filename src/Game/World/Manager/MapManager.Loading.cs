@@ -33,7 +33,9 @@ public sealed partial class MapManager
             for (var start = Stopwatch.GetTimestamp();
                  Stopwatch.GetElapsedTime(start) < _showTimeAFrame && finished.TryDequeue(out var column);
                  shown += column.Length)
+            {
                 Show(column);
+            }
             progress?.Invoke(ProgressAtStart + (1 - ProgressAtStart) * shown / total);
             yield return Wait.EndOfFrame;
             if (IsDestroyed)

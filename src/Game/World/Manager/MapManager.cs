@@ -59,10 +59,16 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
     public bool IsValidCraftPosition(ref Vector3i min, ref Vector3i max)
     {
         for (var y = min.y; y <= max.y; y++)
+        {
             for (var z = min.z; z <= max.z; z++)
+            {
                 for (var x = min.x; x <= max.x; x++)
+                {
                     if (!IsValidCraftPosition(new Vector3i(x, y, z)))
                         return false;
+                }
+            }
+        }
         return true;
     }
 
@@ -72,8 +78,10 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
     {
         // When the whole program ends, they may have gone before.
         foreach (var renderer in renderers.Values.Concat(extraRenderers))
+        {
             if (!renderer.IsDestroyed)
                 VEPool<VEChunkRenderer>.instance.Release(renderer);
+        }
         foreach (var decoration in map.decorations.Values)
             decoration.DestroyModels();
         renderers.Clear();

@@ -31,10 +31,14 @@ public sealed class SheetBuilder(Vector3[] vertices, Vector3[] normals, Vector2[
         builder.AddVertices(vertices, pos);
         builder.AddNormals(normals);
         if (uvs != null)
+        {
             builder.AddTexCoords(uvs, face.uvRect);
+        }
         else
+        {
             for (var i = 0; i < vertices.Length; i += 4)
                 builder.AddTexCoords(face.uvs, quarters);
+        }
         builder.topology.Add(new BlockTopology(pos, BlockTopologyType.Vertex, vertices.Length));
     }
 }

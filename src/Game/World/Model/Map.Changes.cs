@@ -78,8 +78,10 @@ public sealed partial class Map
             if (chunks[top.chunk - Chunk.MaxY + cy] is not { } chunk)
                 continue;
             for (var y = Chunk.MaxY; y >= 0; y--)
+            {
                 if (chunk.blocks[top.block - Chunk.MaxY + y].alpha != 0)
                     return WorldPosition.ToWorldY(cy, y) + 1;
+            }
         }
         return 0;
     }

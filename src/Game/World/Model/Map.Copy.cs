@@ -43,9 +43,15 @@ public sealed partial class Map
     {
         var i = 0;
         for (var z = hidden.Min.z; z <= hidden.Max.z; z++)
+        {
             for (var y = hidden.Min.y; y <= hidden.Max.y; y++)
+            {
                 for (var x = hidden.Min.x; x <= hidden.Max.x; x++)
+                {
                     if (hidden.Datas[i++] is { hasValue: true } cell)
                         SetBlock(x, y, z, cell);
+                }
+            }
+        }
     }
 }

@@ -19,8 +19,10 @@ public sealed partial class Map
     {
         var highest = 0;
         foreach (var index in decorations.Keys)
+        {
             if (index < LastLocalIndex)
                 highest = Math.Max(highest, index);
+        }
         foreach (var index in _reservedDecorations)
             highest = Math.Max(highest, index);
         return highest + 1;
@@ -108,8 +110,10 @@ public sealed partial class Map
     {
         var indexes = GetChunk(WorldPosition.ToChunkPosition(pos))?.decorationIndexes ?? [];
         foreach (var index in indexes)
+        {
             if (decorations.TryGetValue(index, out var decoration) && decoration.Covers(pos))
                 yield return decoration;
+        }
     }
 
     /// <summary>The chunks a decoration reaches into. They are made where nothing was written yet, or it would not be found.</summary>
@@ -118,8 +122,12 @@ public sealed partial class Map
         var first = Vector3i.Max(decoration.blockMin >> Chunk.BitsX, Vector3i.zero);
         var last = Vector3i.Min(decoration.blockMax >> Chunk.BitsX, Chunk.max);
         for (var x = first.x; x <= last.x; x++)
+        {
             for (var y = first.y; y <= last.y; y++)
+            {
                 for (var z = first.z; z <= last.z; z++)
                     yield return UnsafeGetChunkInstance(ChunkPosition.ToIndex(x, y, z));
+            }
+        }
     }
 }

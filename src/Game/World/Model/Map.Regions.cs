@@ -8,19 +8,29 @@ public sealed partial class Map
     public static void ExecuteForBlocks(in Vector3i min, in Vector3i max, Action<int, int, int> action)
     {
         for (var y = min.y; y <= max.y; y++)
+        {
             for (var z = min.z; z <= max.z; z++)
+            {
                 for (var x = min.x; x <= max.x; x++)
                     action(x, y, z);
+            }
+        }
     }
 
     /// <summary>Whether the box holds nothing but air.</summary>
     public bool IsRegionBlank(Vector3i min, Vector3i max)
     {
         for (var y = min.y; y <= max.y; y++)
+        {
             for (var z = min.z; z <= max.z; z++)
+            {
                 for (var x = min.x; x <= max.x; x++)
+                {
                     if (GetBlock(x, y, z).hasValue)
                         return false;
+                }
+            }
+        }
         return true;
     }
 
@@ -29,10 +39,16 @@ public sealed partial class Map
     {
         var end = min + dimension;
         for (var y = min.y; y < end.y; y++)
+        {
             for (var z = min.z; z < end.z; z++)
+            {
                 for (var x = min.x; x < end.x; x++)
+                {
                     if (GetBlock(x, y, z).isSolid)
                         return true;
+                }
+            }
+        }
         return false;
     }
 
@@ -42,9 +58,13 @@ public sealed partial class Map
         var blocks = new DataBlock[Vector3i.Volume(min, max)];
         var i = 0;
         for (var z = min.z; z <= max.z; z++)
+        {
             for (var y = min.y; y <= max.y; y++)
+            {
                 for (var x = min.x; x <= max.x; x++)
                     blocks[i++] = GetBlock(x, y, z);
+            }
+        }
         return blocks;
     }
 
@@ -56,7 +76,9 @@ public sealed partial class Map
     {
         var i = 0;
         for (var z = min.z; z <= max.z; z++)
+        {
             for (var y = min.y; y <= max.y; y++)
+            {
                 for (var x = min.x; x <= max.x; x++, i++)
                 {
                     if (i >= values?.Length)
@@ -71,6 +93,8 @@ public sealed partial class Map
                     if (value.hasValue)
                         LiftPlayerOut(pos);
                 }
+            }
+        }
     }
 
     private static void LiftPlayerOut(Vector3i pos)

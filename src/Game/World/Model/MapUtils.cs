@@ -7,8 +7,10 @@ public static class MapUtils
     public static bool HasChunks(Map map, int cx, int cz)
     {
         for (var cy = 0; cy < Chunk.SizeY; cy++)
+        {
             if (map.GetChunk(cx, cy, cz) != null)
                 return true;
+        }
         return false;
     }
 
@@ -19,8 +21,10 @@ public static class MapUtils
             return -1;
         var top = WorldPosition.ToChunkAndBlockIndex(x, Map.MaskY, z);
         for (var cy = Chunk.MaxY; cy >= 0; cy--)
+        {
             if (map.chunks[top.chunk - Chunk.MaxY + cy] is { } chunk && GetMaxY(chunk, top.block) is >= 0 and var y)
                 return WorldPosition.ToWorldY(cy, y);
+        }
         return -1;
     }
 
@@ -28,8 +32,10 @@ public static class MapUtils
     public static int GetMaxY(Chunk chunk, int index)
     {
         for (var y = Chunk.MaxY; y >= 0; y--, index -= BlockIndex.dy)
+        {
             if (chunk.blocks[index].hasValue)
                 return y;
+        }
         return -1;
     }
 
@@ -52,8 +58,10 @@ public static class MapUtils
     {
         var size = Vector3i.zero;
         foreach (var chunk in map.chunks)
+        {
             if (chunk != null)
                 size = Vector3i.Max(size, (Vector3i)chunk.position + Vector3i.one);
+        }
         return size * Chunk.size;
     }
 

@@ -61,8 +61,10 @@ public static class BoxOutline
             near[across] += a * Beside;
             near[aside] += b * Beside;
             foreach (var box in boxes)
+            {
                 if (Vector3.Clamp(near, box.min, box.max) == near)
                     return true;
+            }
             return false;
         }
     }

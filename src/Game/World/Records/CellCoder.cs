@@ -117,7 +117,9 @@ internal static class CellCoder
     private static void RemoveUnknown(DataBlock[] cells)
     {
         foreach (ref var cell in cells.AsSpan())
+        {
             if (BlocksManager.blockTable[cell.blockID] == null && cell.hasValue)
                 cell = DataBlock.empty;
+        }
     }
 }

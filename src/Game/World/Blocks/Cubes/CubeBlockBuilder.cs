@@ -46,11 +46,17 @@ public class CubeBlockBuilder(CubeBlock block) : BlockBuilder(block)
     protected virtual void BuildSide(MeshBuilder builder, DataBlock cell, BlockPosition pos, BoxSide side)
     {
         if (!_block.isDirected)
+        {
             BoxFaceBuilder.standard.BuildFace(builder, side, pos, GetFace(builder, pos, side));
+        }
         else if (side is BoxSide.Top or BoxSide.Bottom)
+        {
             BoxFaceBuilder.standard.BuildFaceY(builder, side, pos, cell.direction, GetFace(builder, pos, side));
+        }
         else
+        {
             BoxFaceBuilder.standard.BuildFace(builder, side, pos,
                 GetFace(builder, pos, BlockDirectionUtils.InverseTransformBoxSide(cell.direction, side)));
+        }
     }
 }

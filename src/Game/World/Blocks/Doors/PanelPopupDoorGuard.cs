@@ -61,10 +61,14 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock
     {
         var code = int.Parse(string.Concat(_input_numbers.Select(input => input.Value == "" ? "0" : input.Value)));
         if (IsBuilder)
+        {
             SetCode(code);
+        }
         else if (code == GuardData.Password)
+        {
             // It opens for this player alone: the others have to know the code themselves.
             MapsManager.activedMap?.SwitchBlockStatus(GuardData.DoorUpperPos, true);
+        }
         else
         {
             _label_information.Text = VELocalization.Get("password_no");

@@ -12,7 +12,9 @@ public sealed class ChairBlockController(ChairBlock block) : ThirdPartyModelBloc
     {
         if (PlayersManager.localPlayer is not { CanSitDown: true, IsSitDown: false } player
             || PlayersManager.ExistPlayers(other => other.IsAlive && other.IsSitDown && Vector3i.Floor(other.position) == pos))
+        {
             return true;
+        }
 
         var stoodAt = player.position;
         player.IsSitDown = true;

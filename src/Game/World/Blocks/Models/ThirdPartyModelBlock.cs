@@ -56,13 +56,17 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
         // From the anchor the cell lies in the region; from the cell, the anchor lies in the region turned around.
         GetBlocksRegion(Vector3i.zero, cell.direction, out var min, out var max);
         for (var y = -max.y; y <= -min.y; y++)
+        {
             for (var z = -max.z; z <= -min.z; z++)
+            {
                 for (var x = -max.x; x <= -min.x; x++)
                 {
                     var other = map.GetBlock(pos + new Vector3i(x, y, z));
                     if (IsAnchor(other) && IsSameModel(other, cell))
                         return pos + new Vector3i(x, y, z);
                 }
+            }
+        }
         return null;
     }
 

@@ -18,8 +18,10 @@ public abstract class JoinedBlock(CellShape[] shapes) : ShapedBlock
     {
         var joints = 0;
         for (var side = 0; side < _sides; side++)
+        {
             if (Joins(around[side]))
                 joints |= 1 << side;
+        }
         return shapes[joints];
     }
 

@@ -6,7 +6,9 @@ public sealed class DecorationBlockCollider(DecorationBlock block) : BlockCollid
     {
         Vector3 cellMin = pos, cellMax = pos + Vector3i.one;
         foreach (var decoration in map.GetDecorations(pos))
+        {
             if (Vector3.Min(decoration.min, cellMax) == decoration.min && Vector3.Max(decoration.max, cellMin) == decoration.max)
                 result.Add(Box.MinMax(decoration.min, decoration.max));
+        }
     }
 }
