@@ -6,10 +6,11 @@ namespace VoxelEngine;
 /// <summary>Sixteen cells above each other as one value, a byte each, the lowest cell first.</summary>
 internal static class CellRun
 {
-    private const MethodImplOptions Inline = MethodImplOptions.AggressiveInlining;
+    /// <summary>Ways of 1, 2, 4 and 8 cells, for a shuffle.</summary>
+    private static readonly Vector128<byte>[] _up = [Move(1), Move(2), Move(4), Move(8)], _down = [Move(-1), Move(-2), Move(-4), Move(-8)];
 
     /// <summary>Every bit becomes a byte of all ones or zeros.</summary>
-    [MethodImpl(Inline)]
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector128<byte> Spread(ushort bits)
     {
         var bytes = Vector128.Shuffle(Vector128.Create(bits).AsByte(), Vector128.Create((byte)0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1, 1));
@@ -17,37 +18,30 @@ internal static class CellRun
         return Vector128.Equals(bytes & bit, bit);
     }
 
-    // The cells moved by a number of places. What comes in at the end is 0.
+    /// <summary>
+    /// Lets light flow through a run, up and down. The ways double: after the fourth step, it has come all along.
+    /// </summary>
+    /// <param name="loss">What each cell takes away.</param>
+    public static Vector128<byte> Flow(Vector128<byte> light, Vector128<byte> loss)
+    {
+        var (rising, sinking) = (light, light);
+        var (lossBelow, lossAbove) = (loss, loss);
+        for (var step = 0; step < _up.Length; step++)
+        {
+            rising = Vector128.Max(rising, Vector128.SubtractSaturate(Vector128.ShuffleNative(rising, _up[step]), lossBelow));
+            lossBelow = Vector128.AddSaturate(lossBelow, Vector128.ShuffleNative(lossBelow, _up[step]));
+            sinking = Vector128.Max(sinking, Vector128.SubtractSaturate(Vector128.ShuffleNative(sinking, _down[step]), lossAbove));
+            lossAbove = Vector128.AddSaturate(lossAbove, Vector128.ShuffleNative(lossAbove, _down[step]));
+        }
+        return Vector128.Max(rising, sinking);
+    }
 
-    [MethodImpl(Inline)]
-    public static Vector128<byte> Up1(Vector128<byte> run) =>
-        Vector128.Shuffle(run, Vector128.Create((byte)16, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14));
+    /// <summary>The brighter one of each cell's two neighbours.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static Vector128<byte> Beside(Vector128<byte> run) =>
+        Vector128.Max(Vector128.ShuffleNative(run, _up[0]), Vector128.ShuffleNative(run, _down[0]));
 
-    [MethodImpl(Inline)]
-    public static Vector128<byte> Up2(Vector128<byte> run) =>
-        Vector128.Shuffle(run, Vector128.Create((byte)16, 16, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13));
-
-    [MethodImpl(Inline)]
-    public static Vector128<byte> Up4(Vector128<byte> run) =>
-        Vector128.Shuffle(run, Vector128.Create((byte)16, 16, 16, 16, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11));
-
-    [MethodImpl(Inline)]
-    public static Vector128<byte> Up8(Vector128<byte> run) =>
-        Vector128.Shuffle(run, Vector128.Create((byte)16, 16, 16, 16, 16, 16, 16, 16, 0, 1, 2, 3, 4, 5, 6, 7));
-
-    [MethodImpl(Inline)]
-    public static Vector128<byte> Down1(Vector128<byte> run) =>
-        Vector128.Shuffle(run, Vector128.Create((byte)1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16));
-
-    [MethodImpl(Inline)]
-    public static Vector128<byte> Down2(Vector128<byte> run) =>
-        Vector128.Shuffle(run, Vector128.Create((byte)2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 16));
-
-    [MethodImpl(Inline)]
-    public static Vector128<byte> Down4(Vector128<byte> run) =>
-        Vector128.Shuffle(run, Vector128.Create((byte)4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 16, 16, 16));
-
-    [MethodImpl(Inline)]
-    public static Vector128<byte> Down8(Vector128<byte> run) =>
-        Vector128.Shuffle(run, Vector128.Create((byte)8, 9, 10, 11, 12, 13, 14, 15, 16, 16, 16, 16, 16, 16, 16, 16));
+    /// <summary>For each cell, which one moves there; none at the end.</summary>
+    private static Vector128<byte> Move(int cells) =>
+        Vector128.Create([.. Enumerable.Range(0, 16).Select(cell => (byte)(cell - cells is >= 0 and < 16 and var from ? from : 0xFF))]);
 }

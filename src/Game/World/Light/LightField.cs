@@ -114,9 +114,8 @@ internal sealed class LightField
             + (CellRun.Spread(dim) & Vector128.Create(Block.HalfSolidAlpha));
         var light = Vector128.Max(old, Vector128.SubtractSaturate(around, loss));
         // Mostly, nothing is left to flow within the run.
-        var beside = Vector128.Max(CellRun.Up1(light), CellRun.Down1(light));
-        if (Vector128.SubtractSaturate(Vector128.SubtractSaturate(beside, loss), light) != Vector128<byte>.Zero)
-            light = Vector128.Max(Rise(light, loss), Sink(light, loss));
+        if (Vector128.SubtractSaturate(Vector128.SubtractSaturate(CellRun.Beside(light), loss), light) != Vector128<byte>.Zero)
+            light = CellRun.Flow(light, loss);
         if (light == old)
             return;
 
@@ -138,30 +137,6 @@ internal sealed class LightField
         var gain = Vector128.SubtractSaturate(light, Vector128.Max(there, Vector128.Create(LightWindow.LeastUseful[run])));
         if (gain != Vector128<byte>.Zero && Vector128.AndNot(gain, CellRun.Spread(_window.GetRun(run).Solid)) != Vector128<byte>.Zero)
             Touch(run);
-    }
-
-    /// <summary>Light flows up through a run. The steps double: after the fourth, it has come all the way.</summary>
-    private static Vector128<byte> Rise(Vector128<byte> light, Vector128<byte> loss)
-    {
-        light = Vector128.Max(light, Vector128.SubtractSaturate(CellRun.Up1(light), loss));
-        loss = Vector128.AddSaturate(loss, CellRun.Up1(loss));
-        light = Vector128.Max(light, Vector128.SubtractSaturate(CellRun.Up2(light), loss));
-        loss = Vector128.AddSaturate(loss, CellRun.Up2(loss));
-        light = Vector128.Max(light, Vector128.SubtractSaturate(CellRun.Up4(light), loss));
-        loss = Vector128.AddSaturate(loss, CellRun.Up4(loss));
-        return Vector128.Max(light, Vector128.SubtractSaturate(CellRun.Up8(light), loss));
-    }
-
-    /// <summary>The same downwards.</summary>
-    private static Vector128<byte> Sink(Vector128<byte> light, Vector128<byte> loss)
-    {
-        light = Vector128.Max(light, Vector128.SubtractSaturate(CellRun.Down1(light), loss));
-        loss = Vector128.AddSaturate(loss, CellRun.Down1(loss));
-        light = Vector128.Max(light, Vector128.SubtractSaturate(CellRun.Down2(light), loss));
-        loss = Vector128.AddSaturate(loss, CellRun.Down2(loss));
-        light = Vector128.Max(light, Vector128.SubtractSaturate(CellRun.Down4(light), loss));
-        loss = Vector128.AddSaturate(loss, CellRun.Down4(loss));
-        return Vector128.Max(light, Vector128.SubtractSaturate(CellRun.Down8(light), loss));
     }
 
     private static int ToIndex(int run) => Layer + run * Run;
