@@ -38,5 +38,5 @@ internal static class BlockSight
     }
 
     /// <summary>Whether anything of the mesh lies at the front of the cell.</summary>
-    public static bool ReachesForward(this MeshBuilder mesh) => mesh.vertices.ToArray().Any(vertex => vertex.Z == 1);
+    public static bool ReachesForward(this MeshBuilder mesh) => mesh.vertices.Items.ToArray().Any(vertex => vertex.Z == 1);
 }

@@ -59,7 +59,7 @@ public class JoinTests
     {
         var map = BlockSight.MapOf((Vector3i.zero, new DataBlock(Wall)), (Vector3i.left, new DataBlock(left)),
             (Vector3i.right, new DataBlock(right)), (Vector3i.back, new DataBlock(back)), (Vector3i.forward, new DataBlock(front)));
-        Assert.Equal(hasPost ? 1 : 13f / 16, map.Draw().vertices.ToArray().Max(vertex => vertex.Y));
+        Assert.Equal(hasPost ? 1 : 13f / 16, map.Draw().vertices.Items.ToArray().Max(vertex => vertex.Y));
     }
 
     [Theory]
@@ -95,7 +95,7 @@ public class JoinTests
         bool IsInTheWay() => map.GetBoxes().Any(box => box is { min: { X: < 0.9f, Z: < 0.9f }, max: { X: > 0.1f, Z: > 0.1f } });
 
         // How far the gate stands out from the middle of the cell.
-        float GetReach() => map.Draw().vertices.ToArray().Max(vertex => Vector3.Dot(vertex - new Vector3(0.5f), dir.ToVector3i()));
+        float GetReach() => map.Draw().vertices.Items.ToArray().Max(vertex => Vector3.Dot(vertex - new Vector3(0.5f), dir.ToVector3i()));
     }
 
     [Fact]

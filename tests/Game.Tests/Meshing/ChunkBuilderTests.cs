@@ -15,9 +15,9 @@ public class ChunkBuilderTests
         Assert.Equal(
             [BlockTopologyType.BottomFace, BlockTopologyType.TopFace, BlockTopologyType.LeftFace,
              BlockTopologyType.RightFace, BlockTopologyType.BackFace, BlockTopologyType.FrontFace],
-            builder.topology.ToArray().Select(part => part.type));
-        Assert.Equal([new(5, 5, 5), new(5, 5, 4), new(4, 5, 4), new(4, 5, 5)], builder.vertices.ToArray()[4..8]);
-        Assert.Equal(new Color32(255, 0, 0), builder.colors.ToArray()[4]);
+            builder.topology.Items.ToArray().Select(part => part.type));
+        Assert.Equal([new(5, 5, 5), new(5, 5, 4), new(4, 5, 4), new(4, 5, 5)], builder.vertices.Items.ToArray()[4..8]);
+        Assert.Equal(new Color32(255, 0, 0), builder.colors.Items.ToArray()[4]);
         Assert.Equal(24, builder.colors.count);
     }
 
@@ -112,7 +112,7 @@ public class ChunkBuilderTests
             map.SetBlock(5, 6, 6, Blocks.Stone);
 
         var builder = Build(map, 0, 0, 0);
-        var top = Array.FindIndex(builder.vertices.ToArray(), v => v == new Vector3(6, 6, 6));
+        var top = Array.FindIndex(builder.vertices.Items.ToArray(), v => v == new Vector3(6, 6, 6));
         Assert.Equal(Vector3.UnitY, builder.normals.buffer[top]);
         Assert.Equal(new Color32((byte)red, 0, 0), builder.colors.buffer[top]);
     }

@@ -75,7 +75,7 @@ public class MeshBuilderTests
     {
         BoxFaceBuilder.standard.BuildFaceY(_builder, BoxSide.Top, default, dir, _tile);
         Assert.Equal(_tile.uvs[firstCorner], _builder.texCoords.buffer[0]);
-        Assert.Equal(BoxFaceBuilder.standard.vertices[(int)BoxSide.Top], _builder.vertices.ToArray());
+        Assert.Equal(BoxFaceBuilder.standard.vertices[(int)BoxSide.Top], _builder.vertices.Items.ToArray());
     }
 
     [Fact]
@@ -90,7 +90,7 @@ public class MeshBuilderTests
         var cell = new Vector3i(5, 5, 5);
         var quad = BuildSlab(new BlockPosition(5, 5, 5), BoxSide.Front);
         BlockLightBuilder.Build(_builder, map, cell);
-        Assert.Equal([187, 221, 221, 187], _builder.colors.ToArray().Skip(quad * 4).Take(4).Select(color => (int)color.R));
+        Assert.Equal([187, 221, 221, 187], _builder.colors.Items.ToArray().Skip(quad * 4).Take(4).Select(color => (int)color.R));
     }
 
     /// <summary>Builds half a block and answers which quad looks to a side.</summary>
@@ -100,6 +100,6 @@ public class MeshBuilderTests
         builder.BuildY(_builder, _slab, pos, default, default);
         builder.BuildX(_builder, _slab, pos, default, default);
         builder.BuildZ(_builder, _slab, pos, default, default);
-        return Array.IndexOf(_builder.normals.ToArray(), BoxFaceBuilder.normals[(int)side]) / 4;
+        return Array.IndexOf(_builder.normals.Items.ToArray(), BoxFaceBuilder.normals[(int)side]) / 4;
     }
 }

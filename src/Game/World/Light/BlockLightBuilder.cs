@@ -10,18 +10,21 @@ public static class BlockLightBuilder
 
         var cell = WorldPosition.ToBlockPosition(blockPos);
         var vertex = 0;
-        foreach (var part in builder.topology.buffer.AsSpan(0, builder.topology.count))
+        foreach (var part in builder.topology.Items)
         {
-            builder.AddColors(ChunkLightBuilder.ToColor(GetLight(blockPos)), part.vertexCount);
-            var colors = builder.colors.buffer.AsSpan(vertex, part.vertexCount);
+            var colors = builder.colors.Append(part.vertexCount);
             if (part.type < BlockTopologyType.Vertex)
             {
                 ChunkLightBuilder.GetFaceLight(GetLight, blockPos, (BoxSide)part.type).CopyTo(colors);
             }
-            else if (part.type > BlockTopologyType.Vertex)
+            else if (part.type == BlockTopologyType.Vertex)
+            {
+                colors.Fill(ChunkLightBuilder.ToColor(GetLight(blockPos)));
+            }
+            else
             {
                 var side = (BoxSide)(part.type - BlockTopologyType.FrontFacePartial);
-                ChunkLightBuilder.GetFaceLight(GetLight, blockPos, side).CopyTo(colors, side, cell, builder.vertices.buffer.AsSpan(vertex, 4));
+                ChunkLightBuilder.GetFaceLight(GetLight, blockPos, side).CopyTo(colors, side, cell, builder.vertices.Items.Slice(vertex, 4));
             }
             vertex += part.vertexCount;
         }

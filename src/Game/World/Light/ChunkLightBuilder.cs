@@ -19,11 +19,9 @@ public static class ChunkLightBuilder
             return;
         var cells = lightmap.ReadChunk(chunk.position.y);
         var vertex = 0;
-        foreach (ref readonly var part in builder.topology.buffer.AsSpan(0, builder.topology.count))
+        foreach (ref readonly var part in builder.topology.Items)
         {
-            builder.colors.CheckCapacity(part.vertexCount);
-            builder.colors.count += part.vertexCount;
-            var colors = builder.colors.buffer.AsSpan(vertex, part.vertexCount);
+            var colors = builder.colors.Append(part.vertexCount);
             var cell = LitCells.ToIndex(part.pos);
             if (part.type < BlockTopologyType.Vertex)
             {
@@ -37,18 +35,15 @@ public static class ChunkLightBuilder
             {
                 var side = part.type - BlockTopologyType.FrontFacePartial;
                 new FaceLight(cells, cell, _stepsInFront[side])
-                    .CopyTo(colors, (BoxSide)side, part.pos, builder.vertices.buffer.AsSpan(vertex, 4));
+                    .CopyTo(colors, (BoxSide)side, part.pos, builder.vertices.Items.Slice(vertex, 4));
             }
             vertex += part.vertexCount;
         }
     }
 
     /// <summary>Lights a full face whose surroundings the caller knows.</summary>
-    public static void BuildFaceLight(MeshBuilder builder, Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side)
-    {
-        builder.AddColors(default, 4);
-        GetFaceLight(lightFunc, pos, side).CopyTo(builder.colors.buffer.AsSpan(builder.colors.count - 4, 4));
-    }
+    public static void BuildFaceLight(MeshBuilder builder, Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side) =>
+        GetFaceLight(lightFunc, pos, side).CopyTo(builder.colors.Append(4));
 
     /// <summary>The colour of a corner between four cells: the one in front, two beside it and the one across.</summary>
     public static Color32 Average(Lightmap.Values l0, Lightmap.Values l1, Lightmap.Values l2, Lightmap.Values l3) =>

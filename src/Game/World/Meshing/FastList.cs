@@ -6,45 +6,28 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class FastList<T>(int capacity)
 {
-    private const int SmallestCapacity = 256;
-
     public int count;
-    public T[] buffer = new T[Math.Max(capacity, SmallestCapacity)];
+    public T[] buffer = new T[capacity];
+
+    public ReadOnlySpan<T> Items => buffer.AsSpan(0, count);
 
     public void Add(T item)
     {
-        CheckCapacity();
+        if (count == buffer.Length)
+            Grow(1);
         buffer[count++] = item;
     }
 
-    /// <summary>Adds without a test: room has been made by <see cref="CheckCapacity(int)"/>.</summary>
-    public void UnsafeAdd(T item) => buffer[count++] = item;
-
-    public void AddRange(T[] items)
+    /// <summary>Makes room for more items at the end, which the caller writes.</summary>
+    public Span<T> Append(int length)
     {
-        CheckCapacity(items.Length);
-        items.CopyTo(buffer, count);
-        count += items.Length;
+        if (count + length > buffer.Length)
+            Grow(length);
+        count += length;
+        return buffer.AsSpan(count - length, length);
     }
-
-    /// <summary>Makes room for a number of items and one more.</summary>
-    public void CheckCapacity(int free)
-    {
-        while (count + free >= buffer.Length)
-            AllocateMore();
-    }
-
-    public void CheckCapacity()
-    {
-        if (count >= buffer.Length)
-            AllocateMore();
-    }
-
-    public void AllocateMore() => Array.Resize(ref buffer, buffer.Length * 2);
 
     public void Clear() => count = 0;
 
-    public T[] ToArray() => buffer.AsSpan(0, count).ToArray();
-
-    public T? Get(int index) => index < buffer.Length ? buffer[index] : default;
+    private void Grow(int length) => Array.Resize(ref buffer, Math.Max(buffer.Length * 2, count + length));
 }

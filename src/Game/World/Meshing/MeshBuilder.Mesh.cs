@@ -48,11 +48,11 @@ public sealed partial class MeshBuilder
 
         Span<int> sizes = stackalloc int[MaxMaterialCount];
         sizes.Clear();
-        foreach (var material in quads.buffer.AsSpan(0, quads.count))
+        foreach (var material in quads.Items)
             sizes[material]++;
 
         var mesh = new Mesh();
-        WriteVertices(mesh.SetVertices(vertices.count, Bounds.Of(vertices.buffer.AsSpan(0, vertices.count))), sizes, modelStart);
+        WriteVertices(mesh.SetVertices(vertices.count, Bounds.Of(vertices.Items)), sizes, modelStart);
         AddBlockParts(mesh, sizes, modelStart);
         foreach (var material in _third_party_materials)
         {

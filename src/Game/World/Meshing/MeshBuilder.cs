@@ -46,7 +46,7 @@ public sealed partial class MeshBuilder
 
     public void AddVertices(ReadOnlySpan<Vector3> newVertices, Vector3 pos)
     {
-        var target = Append(vertices, newVertices.Length);
+        var target = vertices.Append(newVertices.Length);
         for (var i = 0; i < target.Length; i++)
             target[i] = newVertices[i] + pos;
     }
@@ -57,32 +57,32 @@ public sealed partial class MeshBuilder
 
     public void AddVertices(ReadOnlySpan<Vector3> newVertices, Vector3 pos, BoxSide dir)
     {
-        var target = Append(vertices, newVertices.Length);
+        var target = vertices.Append(newVertices.Length);
         for (var i = 0; i < target.Length; i++)
             target[i] = BoxSideUtils.TransformBlockVertex(dir, newVertices[i]) + pos;
     }
 
-    public void AddNormals(ReadOnlySpan<Vector3> newNormals) => newNormals.CopyTo(Append(normals, newNormals.Length));
+    public void AddNormals(ReadOnlySpan<Vector3> newNormals) => newNormals.CopyTo(normals.Append(newNormals.Length));
 
     public void AddNormals(ReadOnlySpan<Vector3> newNormals, BoxSide dir)
     {
-        var target = Append(normals, newNormals.Length);
+        var target = normals.Append(newNormals.Length);
         for (var i = 0; i < target.Length; i++)
             target[i] = BoxSideUtils.TransformVector(dir, newNormals[i]);
     }
 
-    public void AddFaceNormals(Vector3 normal) => Append(normals, 4).Fill(normal);
+    public void AddFaceNormals(Vector3 normal) => normals.Append(4).Fill(normal);
 
     public void AddFaceNormals(Vector3 normal, BlockDirection dir) =>
         AddFaceNormals(BlockDirectionUtils.TransformVector(dir, normal));
 
     public void AddTexCoord(Vector2 uv, Rect rect) => texCoords.Add(Map01(uv, rect));
 
-    public void AddTexCoords(ReadOnlySpan<Vector2> uvs) => uvs.CopyTo(Append(texCoords, uvs.Length));
+    public void AddTexCoords(ReadOnlySpan<Vector2> uvs) => uvs.CopyTo(texCoords.Append(uvs.Length));
 
     public void AddTexCoords(ReadOnlySpan<Vector2> uvs, Rect rect)
     {
-        var target = Append(texCoords, uvs.Length);
+        var target = texCoords.Append(uvs.Length);
         for (var i = 0; i < target.Length; i++)
             target[i] = Map01(uvs[i], rect);
     }
@@ -90,7 +90,7 @@ public sealed partial class MeshBuilder
     /// <summary>Begins with the corner <paramref name="offset"/>: the picture turns that many quarters to the left.</summary>
     public void AddTexCoords(ReadOnlySpan<Vector2> uvs, int offset)
     {
-        var target = Append(texCoords, uvs.Length);
+        var target = texCoords.Append(uvs.Length);
         for (var i = 0; i < target.Length; i++)
             target[i] = uvs[(offset + i) & (target.Length - 1)];
     }
@@ -105,18 +105,16 @@ public sealed partial class MeshBuilder
             3 => [2, 3, 0, 1],
             _ => [0, 1, 2, 3],
         };
-        var target = Append(texCoords, 4);
+        var target = texCoords.Append(4);
         for (var i = 0; i < target.Length; i++)
             target[i] = uvs[corners[i]];
     }
 
-    public void AddColor(Color32 color) => colors.Add(color);
-
-    public void AddColors(Color32 color, int count) => Append(colors, count).Fill(color);
+    public void AddColors(Color32 color, int count) => colors.Append(count).Fill(color);
 
     public void AddFaceColor(Color32 c0, Color32 c1, Color32 c2, Color32 c3)
     {
-        var target = Append(colors, 4);
+        var target = colors.Append(4);
         target[0] = c0;
         target[1] = c1;
         target[2] = c2;
@@ -125,7 +123,7 @@ public sealed partial class MeshBuilder
 
     public void AddFace(int materialID) => quads.Add(materialID);
 
-    public void AddFaces(int materialID, int count) => Append(quads, count).Fill(materialID);
+    public void AddFaces(int materialID, int count) => quads.Append(count).Fill(materialID);
 
     /// <summary>One side of a whole cell, complete but for its colours.</summary>
     internal void AddCubeFace(BoxSide side, BlockPosition pos, in CubeSide look)
@@ -135,29 +133,21 @@ public sealed partial class MeshBuilder
 
         var offset = (Vector3)pos;
         var shape = BoxFaceBuilder.standard.vertices[(int)side].AsSpan(0, 4);
-        var corners = Append(vertices, 4);
+        var corners = vertices.Append(4);
         corners[3] = shape[3] + offset;
         corners[2] = shape[2] + offset;
         corners[1] = shape[1] + offset;
         corners[0] = shape[0] + offset;
 
         var normal = BoxFaceBuilder.normals[(int)side];
-        var directions = Append(normals, 4);
+        var directions = normals.Append(4);
         directions[3] = directions[2] = directions[1] = directions[0] = normal;
 
-        var uvs = Append(texCoords, 4);
+        var uvs = texCoords.Append(4);
         uvs[3] = look.LowerRight;
         uvs[2] = look.UpperRight;
         uvs[1] = look.UpperLeft;
         uvs[0] = look.LowerLeft;
-    }
-
-    private static Span<T> Append<T>(FastList<T> list, int length)
-    {
-        list.CheckCapacity(length);
-        var target = list.buffer.AsSpan(list.count, length);
-        list.count += length;
-        return target;
     }
 
     private static Vector2 Map01(Vector2 uv, Rect rect) => new(rect.X + rect.Width * uv.X, rect.Y + rect.Height * uv.Y);
