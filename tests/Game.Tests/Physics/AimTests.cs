@@ -141,6 +141,21 @@ public sealed class AimTests
         Assert.Equal((Vector3.Zero, Vector3.UnitZ), (point, normal));
     }
 
+    /// <summary>Above tall grass stands its upper half.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(31, 0)]
+    [InlineData(50, 0)]
+    [InlineData(83, 1)]
+    [InlineData(175, 0)]
+    public void PlantsAndUnseenLightsGiveWayToWhatIsBuilt(int aimed, int expectedHeight)
+    {
+        var top = aimed == 175 ? _target + Vector3i.up : _target;
+        _map.SetBlock(_target, new DataBlock(aimed));
+        _map.GetBlock(_target).block!.controller.OnCreate(_map, _target);
+        Assert.Equal(_target.y + expectedHeight, _map.GetBuildPosition(top, top + Vector3i.up).y);
+    }
+
     [Theory]
     [InlineData("Slab", 10)]
     [InlineData("Stair", 14)]

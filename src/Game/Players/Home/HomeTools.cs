@@ -31,8 +31,10 @@ internal sealed class HomeTools : Component, IUpdate
     {
         var manager = MapsManager.activedMapManager!;
         var map = manager.map;
-        _aimed = MapRaycast.Raycast(map, new Ray(Transform.Position, Transform.Forward), VEConfiguration.meleeDistance, out _pos, out _prevPos,
-            pickFluid: !_player.Motor.swimmingMotor.IsInWater(), pickInvisible: false);
+        Aim(map, pickInvisible: true);
+        // Unseen lights can be taken away, but one looks through the unseen walls around the garden.
+        if (_aimed.block is InvisibleBlock && !manager.IsValidCraftPosition(_pos))
+            Aim(map, pickInvisible: false);
         VECursor.ResetCursor();
         if (_aimed.block is not { } block)
             return;
@@ -44,6 +46,10 @@ internal sealed class HomeTools : Component, IUpdate
         else if (Input.WasPressed(Key.Mouse2) && !block.controller.OnClick(map, _pos))
             Place(manager, _panel.Chosen);
     }
+
+    private void Aim(Map map, bool pickInvisible) => _aimed = MapRaycast.Raycast(
+        map, new Ray(Transform.Position, Transform.Forward), VEConfiguration.meleeDistance, out _pos, out _prevPos,
+        pickFluid: !_player.Motor.swimmingMotor.IsInWater(), pickInvisible: pickInvisible);
 
     private void Break(MapManager manager, Block block)
     {
@@ -76,17 +82,26 @@ internal sealed class HomeTools : Component, IUpdate
 
     private void Place(MapManager manager, Block block)
     {
-        var pos = _prevPos;
-        // Whoever jumps can put a block under his feet, which lifts him the rest of the way.
-        var isUnderFeet = pos == _pos + Vector3i.up && _player.position.Y > pos.y + 0.55f;
-        if (manager.map.GetBlock(pos).isSolid || !manager.IsValidCraftPosition(pos)
-            || block.isSolid && !isUnderFeet && _player.IsIntersectedWithBlockPos(pos))
+        var map = manager.map;
+        var pos = map.GetBuildPosition(_pos, _prevPos);
+        if (map.GetBlock(pos).isSolid || !manager.IsValidCraftPosition(pos))
             return;
         // A ladder hangs on the wall that is aimed at, also when the player looks along it.
         if (PlaceFacing(-Transform.Forward) || pos.y == _pos.y && PlaceFacing(pos - _pos))
             VEAudioPlayer.instance?.Play3DSound("put_item", pos + new Vector3(0.5f));
 
-        bool PlaceFacing(Vector3 way) => manager.SetBlockAndRebuild(pos, block, block.subId, BlockDirectionUtils.ToBlockDirection(way));
+        bool PlaceFacing(Vector3 way)
+        {
+            var cell = block.controller.Create(map, pos, BlockDirectionUtils.ToBlockDirection(way)) with { subId = block.subId };
+            return !(block.isSolid && IsPlayerInTheWay(block.controller.GetCells(cell, pos))) && manager.SetBlockAndRebuild(pos, cell);
+        }
+    }
+
+    private bool IsPlayerInTheWay((Vector3i Min, Vector3i Max) cells)
+    {
+        // Whoever jumps can put a block under his feet, which lifts him the rest of the way.
+        var isUnderFeet = cells.Min.x == _pos.x && cells.Min.z == _pos.z && _player.position.Y > cells.Max.y + 0.55f;
+        return !isUnderFeet && _player.Motor.GetContactWithBlockPosition(cells.Min, cells.Max + Vector3i.one) != null;
     }
 
     private static string NameOf(DataBlock cell) => cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";

@@ -31,6 +31,9 @@ public sealed class VEAudioPlayer : VEComponent
         instance = this;
         Audio.Listener = this;
         AddClips(_audioClips, "Sounds");
+        // The first step must not wait for its file.
+        var sounds = _audioClips.Values.ToArray();
+        Task.Run(() => Array.ForEach(sounds, path => Resources.Clip(path)));
         AddClips(_audioClips, "Music");
         AddSources(InitialSources);
     }

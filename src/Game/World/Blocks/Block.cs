@@ -50,6 +50,9 @@ public class Block
     /// <summary>Whether the cell is full of water or lava, in which one swims.</summary>
     public virtual bool isFluid => false;
 
+    /// <summary>Whether what is built against the block takes its place, as with grass.</summary>
+    public virtual bool GivesWay => false;
+
     public virtual bool isElectric => false;
     public virtual bool isElectricPower => false;
     public virtual bool isElectricConsumer => false;

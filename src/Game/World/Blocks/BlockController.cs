@@ -14,6 +14,9 @@ public class BlockController(Block block)
 
     public virtual bool CanCreate(Map map, DataBlock cell, Vector3i pos) => true;
 
+    /// <summary>The first and the last of the cells that the block takes up when it is placed.</summary>
+    public virtual (Vector3i Min, Vector3i Max) GetCells(DataBlock cell, Vector3i pos) => (pos, pos);
+
     /// <summary>The cell has just been written.</summary>
     public virtual void OnCreate(Map map, Vector3i pos) { }
 

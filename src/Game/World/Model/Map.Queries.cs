@@ -23,6 +23,14 @@ public sealed partial class Map
         return true;
     }
 
+    /// <summary>Where to build when a cell is aimed at: in front of it, or in its place if a plant or the like gives way.</summary>
+    public Vector3i GetBuildPosition(Vector3i pos, Vector3i prevPos) => GetBlock(pos) switch
+    {
+        { block: DoublePlantBlock, additional: true } => pos + Vector3i.down,
+        { block.GivesWay: true } => pos,
+        _ => prevPos,
+    };
+
     /// <summary>
     /// How far a body of some height, with its feet at a position, is under water: from 0 to 1. The surface lies a
     /// little below the top of the fluid, of at most three cells, and moves in waves.

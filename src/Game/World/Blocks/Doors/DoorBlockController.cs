@@ -17,6 +17,8 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
 
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => IsFree(map, pos + Vector3i.up);
 
+    public override (Vector3i Min, Vector3i Max) GetCells(DataBlock cell, Vector3i pos) => (pos, pos + Vector3i.up);
+
     public override void OnCreate(Map map, Vector3i pos)
     {
         var cell = map.GetBlock(pos);

@@ -7,6 +7,12 @@ public sealed class BedBlockController(BedBlock block) : BlockController(block)
 
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => IsFree(map, BedBlock.GetOtherHalf(cell, pos));
 
+    public override (Vector3i Min, Vector3i Max) GetCells(DataBlock cell, Vector3i pos)
+    {
+        var other = BedBlock.GetOtherHalf(cell, pos);
+        return (Vector3i.Min(pos, other), Vector3i.Max(pos, other));
+    }
+
     public override void OnCreate(Map map, Vector3i pos)
     {
         var cell = map.GetBlock(pos);

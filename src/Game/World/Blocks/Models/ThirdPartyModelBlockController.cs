@@ -10,6 +10,12 @@ public class ThirdPartyModelBlockController(ThirdPartyModelBlock block) : BlockC
         return WorldPosition.Check(min) && WorldPosition.Check(max) && map.IsRegionBlank(min, max);
     }
 
+    public override (Vector3i Min, Vector3i Max) GetCells(DataBlock cell, Vector3i pos)
+    {
+        block.GetBlocksRegion(pos, cell.direction, out var min, out var max);
+        return (min, max);
+    }
+
     /// <summary>Fills the cells of the model. The first, the last and the anchor are marked.</summary>
     public override void OnCreate(Map map, Vector3i pos)
     {

@@ -6,6 +6,7 @@ public class CrossBlock : Block
     public CrossBlock(string tile) => faces = [Face.TwoSided(tile)];
 
     public override bool isSolid => false;
+    public override bool GivesWay => true;
 
     public virtual SheetBuilder Shape => CrossShapes.Plant;
 

@@ -20,6 +20,7 @@ public sealed class VinesBlock : Block
     public VinesBlock(string tile) => faces = [Face.TwoSided(tile)];
 
     public override bool isSolid => false;
+    public override bool GivesWay => true;
     public override bool isDirected => true;
 
     /// <summary>Where the vines of a cell look to, each from the wall across.</summary>
