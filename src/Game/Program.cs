@@ -6,10 +6,17 @@ internal static class Program
 
     private static void Start(LaunchOptions options)
     {
-        Scene.Register("blocks", BlockGallery.Build);
-        Scene.Register("interface", InterfaceGallery.Build);
-        Scene.Register("world", WorldScene.Build);
-        Scene.Register("play", HomeScene.Build);
+        Register("blocks", BlockGallery.Build);
+        Register("interface", InterfaceGallery.Build);
+        Register("world", WorldScene.Build);
+        Register("play", HomeScene.Build);
         Scene.Load(options.Scene ?? "play");
     }
+
+    /// <summary>These scenes have nothing in common: each begins without the maps, panels and sounds of the last one.</summary>
+    private static void Register(string name, Action build) => Scene.Register(name, () =>
+    {
+        VEPersistent.instance.GameObject.Destroy();
+        build();
+    });
 }

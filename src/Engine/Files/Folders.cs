@@ -10,7 +10,7 @@ public static class Folders
 
     /// <summary>The player's own files.</summary>
     public static string Data { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quorvanel");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quorvanel");
 
     /// <summary>Files that can be made again.</summary>
     public static string Cache => Path.Combine(Data, "cache");

@@ -28,7 +28,7 @@ public static class RecordFile
                 throw new InvalidDataException("It is too long.");
             return AtomicFile.Read(path) is { } bytes ? decode(bytes) : null;
         }
-        catch (InvalidDataException failure)
+        catch (Exception failure) when (failure is InvalidDataException or IOException or UnauthorizedAccessException)
         {
             var kept = FreeName(path + RefusedExtension);
             AtomicFile.Move(path, kept);

@@ -36,14 +36,21 @@ internal sealed class HomeScene : Component, IQuit
 
     public void Quit() => MapsManager.activedMapManager?.SaveMapDataFully();
 
+    protected override void OnDestroy()
+    {
+        MapsManager.activedMapManager?.SaveMapDataQuicklyForce();
+        PlayersManager.localPlayer = null;
+        Window.Main.CapturesPointer = false;
+    }
+
     private IEnumerator<Wait> Load(Camera camera)
     {
         var maps = MapsManager.instance;
         yield return maps.StartTask(maps.DoLoadMap(_home));
         if (maps.GetMap(_home) == null)
         {
-            AtomicFile.Write(_home.DataPath, File.ReadAllBytes(Path.Combine(Folders.Assets, "Maps", "HT", _home.mapName, "data.bin")));
-            yield return maps.StartTask(maps.DoLoadMap(_home));
+            var garden = File.ReadAllBytes(Path.Combine(Folders.Assets, "Maps", "HT", _home.mapName, "data.bin"));
+            yield return maps.StartTask(maps.DoLoadRemoteMap(_home, Records.Decode<Map>(garden)));
         }
         var manager = maps.ShowMap(_home)!;
 
