@@ -44,6 +44,18 @@ public class LoopTests
     }
 
     [Fact]
+    public void WhoeverSavesAtTheEndDoesSoAlsoWhenTheGameFails()
+    {
+        using var scene = new GameLoop();
+        var saver = new GameObject("saver") { SurvivesScenes = true }.AddComponent<Saver>();
+        Scene.Register("Broken", () => throw new FileNotFoundException("on purpose"));
+        Scene.Load("Broken");
+
+        Assert.Throws<FileNotFoundException>(new Loop(new JumpingClock(), new NullWindow(), new NullDevice()).Run);
+        Assert.True(saver.HasSaved);
+    }
+
+    [Fact]
     public void ObjectsMayVanishAndAppearWhileOthersUpdate()
     {
         using var loop = new GameLoop();
@@ -77,5 +89,12 @@ public class LoopTests
 
         Assert.Equal(["lasting", "new"], Scene.Roots.Select(root => root.Name));
         Assert.Equal("Next", Scene.Current);
+    }
+
+    private sealed class Saver : Component, IQuit
+    {
+        public bool HasSaved { get; private set; }
+
+        public void Quit() => HasSaved = true;
     }
 }

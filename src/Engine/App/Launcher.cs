@@ -40,10 +40,7 @@ public static class Launcher
         }
         catch (NoWindowException problem)
         {
-            Log.Error(problem.Message);
-            if (player == null)
-                SdlWindow.Tell(title, problem.Message);
-            return 1;
+            return Fail(problem.Message, problem.Message);
         }
         if (player != null)
             window = new ScriptedWindow(window, player);
@@ -53,8 +50,24 @@ public static class Launcher
         using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInTime);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInTime);
         Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
-        new Loop(clock, window, Rendering.Device).Run();
+        try
+        {
+            new Loop(clock, window, Rendering.Device).Run();
+        }
+        catch (Exception problem)
+        {
+            return Fail("The game had to stop. If it does so again, some of its files may be missing: install it anew.", $"{problem}");
+        }
         return player is { HasFailed: true } ? 1 : 0;
+
+        int Fail(string message, string reason)
+        {
+            Log.Error(reason);
+            // Nobody is there to close it while a script plays.
+            if (player == null)
+                SdlWindow.Tell(title, message);
+            return 1;
+        }
     }
 
     private static void QuitInTime(PosixSignalContext signal)

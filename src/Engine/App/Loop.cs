@@ -31,14 +31,21 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     /// <summary>Hands over what the window shows, once the next picture is finished.</summary>
     public static void TakePicture(Action<Texture> taken) => _pictureTaken += taken;
 
+    /// <summary>Runs until the program is to end. Everything is saved then, also when a failure is what ends it.</summary>
     public void Run()
     {
-        while (!IsQuitting)
-            RunFrames();
-        Scene.Quits.Run();
-        Preferences.Save();
-        AtomicFile.Finish();
-        IsQuitting = false;
+        try
+        {
+            while (!IsQuitting)
+                RunFrames();
+        }
+        finally
+        {
+            Scene.Quits.Run();
+            Preferences.Save();
+            AtomicFile.Finish();
+            IsQuitting = false;
+        }
     }
 
     /// <summary>Waits for the next update, runs all that are due, and draws.</summary>

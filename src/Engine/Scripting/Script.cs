@@ -10,7 +10,7 @@ public static class Script
     {
         ["fps"] = _ => $"{Loop.PicturesPerSecond}",
         ["errors"] = _ => $"{Log.Errors}",
-        ["memory"] = _ => $"{GC.GetTotalMemory(false) >> 20}",
+        ["memory"] = _ => $"{GC.GetTotalMemory(true) >> 20}",
         ["scene"] = _ => Scene.Current,
         ["screen"] = _ => ScreenReader.List(),
         ["text-faults"] = _ => TextFaults.List(),
