@@ -155,6 +155,24 @@ public sealed class WalkTests : IDisposable
         }
     }
 
+    /// <summary>As a trapdoor does that somebody shuts in his own face.</summary>
+    [Theory]
+    [InlineData(96, 1, 1)]
+    [InlineData(102, 0, 1)]
+    [InlineData(1, 1, 1)]
+    [InlineData(1, 0, 1)]
+    public void WhoeverIsShutInStaysOnTheFloorAndGetsOut(int block, int lowest, int highest)
+    {
+        _world.Stand(6.5f, Floor, 6.5f);
+        _world.Walk(Vector3.Zero, 0.1);
+        _world.Fill(6, Floor + lowest, 6, 6, Floor + highest, 6, new DataBlock(block));
+        _world.Walk(Vector3.Zero, 1);
+        Assert.Equal(Floor, Position.Y, 0.001);
+        _world.Walk(Vector3.UnitX, 1);
+        Assert.Equal(Floor, Position.Y, 0.001);
+        Assert.InRange(Position.X, 8, 11);
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(15, 171)]

@@ -40,10 +40,10 @@ public sealed class CharacterCollider : VEComponent
             MapCharacterCollision.Collision(map, this, stepOver);
         }
 
-        // Climbing a step is no jump: the way up does not count as speed.
+        // Climbing a step is no jump, and being pushed out of a closing door no run: neither counts as speed.
         var moved = position - start;
         var up = VEMath.IsZero(moved.Y) ? 0 : moved.Y > 0 ? MathF.Min(moved.Y, delta.Y) : moved.Y;
-        this.delta = moved with { Y = up };
+        this.delta = VEMath.MoveTowards(Vector3.Zero, moved with { Y = 0 }, (delta with { Y = 0 }).Length()) with { Y = up };
     }
 
     /// <summary>Keeps whoever walks off an edge on the ground if it goes on right below, as on stairs.</summary>

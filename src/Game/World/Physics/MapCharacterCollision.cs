@@ -19,7 +19,11 @@ public static class MapCharacterCollision
     {
         for (var pass = 0; pass < MostPasses; pass++)
         {
-            if (GetClosestContact(map, character.position, character.radius, character.height) is not { } contact)
+            var found = GetClosestContact(map, character.position, character.radius, character.height);
+            // A door that closed around the body pushes nowhere. It must not hide the floor, or he would fall through it.
+            if (found is { sqrDistance: 0 } inside && !CanStepOnto(map, character, inside.blockPoint, stepOver))
+                found = GetClosestContact(map, character.position, character.radius, character.height, ignoresInside: true);
+            if (found is not { } contact)
                 return;
             var normal = contact.normal;
             var way = (character.position - contact.blockPoint) with { Y = 0 };
@@ -58,7 +62,8 @@ public static class MapCharacterCollision
         return GetClosestContact(map, chin, character.radius, headSize) is not { normal.Y: < 0 };
     }
 
-    private static Contact? GetClosestContact(Map map, Vector3 feet, float radius, float height)
+    /// <param name="ignoresInside">Whether blocks that the axis of the body goes through do not count.</param>
+    private static Contact? GetClosestContact(Map map, Vector3 feet, float radius, float height, bool ignoresInside = false)
     {
         var first = Vector3i.Floor(feet - new Vector3(radius, 0, radius));
         var last = Vector3i.Ceil(feet + new Vector3(radius, height, radius));
@@ -73,7 +78,8 @@ public static class MapCharacterCollision
                 for (var z = first.z; z <= last.z; z++)
                 {
                     var cell = map.GetBlock(x, y, z);
-                    if (cell.hasValue && BlockCharacterCollision.GetContact(map, cell, new Vector3i(x, y, z), bottom, top) is { } contact)
+                    if (cell.hasValue && BlockCharacterCollision.GetContact(map, cell, new Vector3i(x, y, z), bottom, top) is { } contact
+                        && !(ignoresInside && contact.sqrDistance == 0))
                         best = best is { } other ? Contact.ClosestToLine(other, contact) : contact;
                 }
             }
