@@ -18,8 +18,6 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>The box with so much more on all sides.</summary>
     public Bounds Grow(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
 
-    public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
-
     /// <summary>From a point to the nearest one of the box.</summary>
     public float DistanceTo(Vector3 point) => Vector3.Distance(Vector3.Clamp(point, Min, Max), point);
 

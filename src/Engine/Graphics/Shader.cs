@@ -14,7 +14,6 @@ public static class Queue
     public const int Sky = 2900;
 
     public const int Transparent = 3000;
-    public const int Overlay = 4000;
 }
 
 /// <summary>How the pixels of a material come about. Written as a text: settings first, then the two programs.</summary>
@@ -41,7 +40,7 @@ public sealed class Shader
     public Cull Cull { get; private init; }
     public bool ReadsDepth { get; private init; } = true;
     public bool WritesDepth { get; private init; } = true;
-    public int Queue { get; private init; } = Engine.Queue.Opaque;
+    public int Queue { get; private init; }
 
     /// <summary>A word that the programs can ask for with #ifdef; one text serves several shaders that way.</summary>
     public string? Define { get; private init; }
@@ -69,7 +68,7 @@ public sealed class Shader
             Cull = Enum.Parse<Cull>(settings.GetValueOrDefault("cull", "back"), ignoreCase: true),
             ReadsDepth = depth != "none",
             WritesDepth = depth == "write",
-            Queue = int.Parse(settings.GetValueOrDefault("queue", "2000")),
+            Queue = settings.TryGetValue("queue", out var queue) ? int.Parse(queue) : Engine.Queue.Opaque,
             Define = settings.GetValueOrDefault("define"),
             VertexSource = PartNamed("vertex"),
             FragmentSource = PartNamed("fragment"),

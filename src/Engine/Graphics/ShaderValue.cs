@@ -6,17 +6,11 @@ namespace Quorvanel.Engine;
 public readonly record struct ShaderValue
 {
     private static readonly ConcurrentDictionary<string, int> _numbers = [];
-    private static readonly ConcurrentDictionary<int, string> _names = [];
+    private static int _count;
 
-    public ShaderValue(string name)
-    {
-        Number = _numbers.GetOrAdd(name, _ => _numbers.Count + 1);
-        _names[Number] = name;
-    }
+    public ShaderValue(string name) => Number = _numbers.GetOrAdd(name, _ => Interlocked.Increment(ref _count));
 
     internal int Number { get; }
-
-    public string Name => _names[Number];
 
     public static implicit operator ShaderValue(string name) => new(name);
 }

@@ -7,8 +7,6 @@ public sealed class ShaderValues
 {
     private (ShaderValue Name, Vector4 Value)[] _values = [];
 
-    public ReadOnlySpan<(ShaderValue Name, Vector4 Value)> All => _values;
-
     public void Set(ShaderValue name, float value) => Set(name, new Vector4(value, 0, 0, 0));
 
     public void Set(ShaderValue name, Vector4 value)
@@ -37,8 +35,6 @@ public sealed class ShaderValues
         value = default;
         return false;
     }
-
-    public void Clear() => _values = [];
 
     internal void CopyFrom(ShaderValues other) => _values = [.. other._values];
 }

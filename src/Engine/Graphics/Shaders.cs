@@ -3,27 +3,27 @@ namespace Quorvanel.Engine;
 /// <summary>The engine's own shaders. Picture, colour and vertex colour are multiplied in all of them.</summary>
 public static class Shaders
 {
-    private const string CutOut = "queue 2450\ncull none\ndefine CUT_OUT\n";
-    private const string SeeThrough = "queue 3000\nblend alpha\ndepth read\n";
+    private static readonly string _cutOut = $"queue {Queue.CutOut}\ncull none\ndefine CUT_OUT\n";
+    private static readonly string _seeThrough = $"queue {Queue.Transparent}\nblend alpha\ndepth read\n";
 
     /// <summary>As bright as its picture.</summary>
     public static Shader Unlit { get; } = Read("Unlit");
 
     /// <summary>With holes where the picture is more than half transparent; seen from both sides.</summary>
-    public static Shader UnlitCutOut { get; } = Read("Unlit", CutOut);
+    public static Shader UnlitCutOut { get; } = Read("Unlit", _cutOut);
 
-    public static Shader UnlitSeeThrough { get; } = Read("Unlit", SeeThrough);
+    public static Shader UnlitSeeThrough { get; } = Read("Unlit", _seeThrough);
 
     /// <summary>For flat things in the air, such as smoke.</summary>
-    public static Shader UnlitSeeThroughTwoSided { get; } = Read("Unlit", SeeThrough + "cull none\n");
+    public static Shader UnlitSeeThroughTwoSided { get; } = Read("Unlit", _seeThrough + "cull none\n");
 
     /// <summary>Lit by the lights of its layer and the ambient colour.</summary>
     public static Shader Lit { get; } = Read("Lit");
 
     /// <summary>With holes where the picture is more than half transparent; seen from both sides.</summary>
-    public static Shader LitCutOut { get; } = Read("Lit", CutOut);
+    public static Shader LitCutOut { get; } = Read("Lit", _cutOut);
 
-    public static Shader LitSeeThrough { get; } = Read("Lit", SeeThrough);
+    public static Shader LitSeeThrough { get; } = Read("Lit", _seeThrough);
 
     /// <summary>From "Horizon" up to "Zenith" and down to "Ground".</summary>
     public static Shader Sky { get; } = Read("Sky");

@@ -7,7 +7,6 @@ public static class Input
 {
     private static readonly bool[] _down = new bool[Enum.GetValues<Key>().Length];
     private static readonly bool[] _pressed = new bool[_down.Length];
-    private static readonly bool[] _released = new bool[_down.Length];
     private static readonly List<Touch> _touches = [];
     private static readonly List<KeyPress> _presses = [];
 
@@ -34,8 +33,6 @@ public static class Input
     /// <summary>Keeps a key press from all who ask for it later in this frame.</summary>
     public static void TakePress(Key key) => _pressed[(int)key] = false;
 
-    public static bool WasReleased(Key key) => _released[(int)key];
-
     /// <summary>1 while only the first key is down, -1 while only the second is.</summary>
     public static int Axis(Key more, Key less) => (IsDown(more) ? 1 : 0) - (IsDown(less) ? 1 : 0);
 
@@ -49,7 +46,6 @@ public static class Input
     internal static void BeginFrame()
     {
         Array.Clear(_pressed);
-        Array.Clear(_released);
         _presses.Clear();
         PointerMovement = Wheel = Vector2.Zero;
         _touches.RemoveAll(static touch => touch.HasEnded);
@@ -59,7 +55,7 @@ public static class Input
 
     internal static void KeyDown(Key key, bool isRepeat = false)
     {
-        _presses.Add(new KeyPress(key, "", isRepeat));
+        _presses.Add(new KeyPress(key, ""));
         if (isRepeat)
             return;
         _down[(int)key] = _pressed[(int)key] = true;
@@ -72,7 +68,6 @@ public static class Input
         if (!_down[(int)key])
             return;
         _down[(int)key] = false;
-        _released[(int)key] = true;
         if (key >= Key.Mouse1)
             TouchEnded(IdOf(key), Pointer);
     }
@@ -86,7 +81,7 @@ public static class Input
             TouchEnded(touch.Id, touch.Position);
     }
 
-    internal static void Typed(string text) => _presses.Add(new KeyPress(Key.None, text, false));
+    internal static void Typed(string text) => _presses.Add(new KeyPress(Key.None, text));
 
     internal static void PointerMoved(Vector2 position, Vector2 movement)
     {
