@@ -3,7 +3,7 @@ namespace VoxelEngine;
 /// <summary>Numbers that the whole game shares: the screen it is laid out on, its render layers, a player's body and pace.</summary>
 public static class VEConfiguration
 {
-    public const int ScreenHeight = 768;
+    public const int ScreenHeight = (int)Screen.VirtualHeight;
     public const float ScreenHeightF = ScreenHeight;
 
     public const int LayerArtifacts = 9;

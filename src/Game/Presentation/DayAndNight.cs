@@ -6,6 +6,8 @@ namespace Quorvanel;
 /// </summary>
 internal sealed class DayAndNight : Component
 {
+    public static readonly Color Daylight = new(0.85f, 0.85f, 0.85f);
+
     private static readonly ShaderValue _zenith = "Zenith", _horizon = "Horizon", _ground = "Ground", _viewDistance = "ViewDistance";
 
     private bool _isNight;
@@ -26,7 +28,7 @@ internal sealed class DayAndNight : Component
             }
             else
             {
-                Rendering.Ambient = new Color(0.85f, 0.85f, 0.85f);
+                Rendering.Ambient = Daylight;
                 values.Set(_zenith, new Vector4(0.29f, 0.56f, 0.89f, 0));
                 values.Set(_horizon, new Vector4(0.80f, 0.90f, 0.97f, 0));
                 values.Set(_ground, new Vector4(0.62f, 0.74f, 0.84f, 0));

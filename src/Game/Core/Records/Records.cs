@@ -35,12 +35,7 @@ public static class Records
     private const int HeaderSize = ExtensionHeaderSize + 5;
 
     /// <summary>The plain form.</summary>
-    public static byte[] Encode<T>(T record)
-    {
-        using var buffer = new RecordBuffer();
-        MessagePackSerializer.Serialize(buffer, record, RecordFormat.Options);
-        return buffer.Written.ToArray();
-    }
+    public static byte[] Encode<T>(T record) => MessagePackSerializer.Serialize(record, RecordFormat.Options);
 
     /// <summary>The form of nearly all files and messages: packed with LZ4 unless it is very short.</summary>
     public static byte[] EncodeLZ4<T>(T record)

@@ -3,8 +3,6 @@ namespace Quorvanel;
 /// <summary>A blurred picture of the world behind a full screen. The world itself is not drawn meanwhile.</summary>
 public sealed class PanelBackdrop : PanelBase
 {
-    private static readonly Color _dayLight = new(0.85f, 0.85f, 0.85f);
-
     private Picture _backdrop = null!;
 
     public override void InitVEComponent()
@@ -19,7 +17,7 @@ public sealed class PanelBackdrop : PanelBase
         VECamera.SetCameraVisible(false);
 
         // Things that are shown on the screen look as they do by day. The world's camera brings its own light back.
-        Rendering.Ambient = _dayLight;
+        Rendering.Ambient = DayAndNight.Daylight;
     }
 
     protected override void DoWhenDisable() => VECamera.SetCameraVisible(true);

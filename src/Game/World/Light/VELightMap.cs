@@ -79,8 +79,7 @@ public sealed class VELightMap
     /// <param name="overlay">Tints the model besides.</param>
     public void UpdateLightMaps(Color overlay)
     {
-        var step = ChangeASecond * Time.Delta;
-        var light = EnvironmentLight + Math.Clamp(EnvironmentLightTarget - EnvironmentLight, -step, step);
+        var light = VEMath.MoveTowards(EnvironmentLight, EnvironmentLightTarget, ChangeASecond * Time.Delta);
         if (light == EnvironmentLight)
             return;
         EnvironmentLight = light;

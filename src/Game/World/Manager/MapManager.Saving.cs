@@ -36,7 +36,7 @@ public sealed partial class MapManager
             WriteIcon(playerMap, picture);
 
         var copy = CopyToSave();
-        copy.ShutGuardedDoors();
+        DoorGuardBlockController.CloseAllDoorsWithGuard(copy);
         var written = Write(playerMap, copy);
         playerMap.data.updated = DateTime.Now;
         VEPlayerData.SavePlayerData(force_update: true);

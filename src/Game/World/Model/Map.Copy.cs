@@ -26,19 +26,6 @@ public sealed partial class Map
         return copy;
     }
 
-    /// <summary>Shuts every door that has a guard, without a sound.</summary>
-    public void ShutGuardedDoors()
-    {
-        foreach (var guard in actived_doorguards)
-        {
-            var pos = guard.DoorUpperPos;
-            if (!GetBlockStatus(pos) || GetBlock(pos) is not { block: IBlockWithStatus door } cell)
-                continue;
-            cell = door.GetMainPart(this, cell, ref pos);
-            SetBlock(pos, door.SetStatus(cell, false));
-        }
-    }
-
     private void PutBack(RuntimeRegionBlock hidden)
     {
         var i = 0;

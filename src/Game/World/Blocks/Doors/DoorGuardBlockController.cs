@@ -25,14 +25,14 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
     public static void RemoveDoorGuard(Map map, Vector3i? door_upper_pos, Vector3i? guard_pos) =>
         map.actived_doorguards.RemoveAll(guard => guard.DoorUpperPos == door_upper_pos || guard.GuardPos == guard_pos);
 
-    /// <summary>Shuts the guarded doors without a sound, before the map is saved.</summary>
+    /// <summary>Shuts the guarded doors of a map that is being saved: nobody sees or hears it.</summary>
     public static void CloseAllDoorsWithGuard(Map map)
     {
         foreach (var guard in map.actived_doorguards)
         {
             var pos = guard.DoorUpperPos + Vector3i.down;
             if (map.GetBlock(pos) is { block: DoorBlock door } cell && door.GetStatus(cell))
-                map.ChangeBlock(pos, door.SetStatus(cell, false));
+                map.SetBlock(pos, door.SetStatus(cell, false));
         }
     }
 
