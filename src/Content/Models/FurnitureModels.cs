@@ -116,9 +116,9 @@ internal static class FurnitureModels
     };
 
     /// <summary>A deep armchair with side wings, its seat 0.58 blocks high.</summary>
-    private static BoxModel WingChair(int colour)
+    private static BoxModel WingChair(int color)
     {
-        var (cloth, pad) = (Cloth(colour), Cloth(Lighter(colour)));
+        var (cloth, pad) = (Cloth(color), Cloth(Lighter(color)));
         return new BoxModel { Cells = BoxModel.Tall }
             .Legs(DarkOak, (1.5f, 14.5f), (1.5f, 14.5f), 2, 2)
             .Box(cloth, (1, 15), (2, 6.5f), (1, 15))

@@ -24,23 +24,23 @@ internal static class Paints
         Cyan = Plain(0x3FC4D6),
         Purple = Plain(0x8E59C9);
 
-    public static int Lighter(int colour)
+    public static int Lighter(int color)
     {
-        int Channel(int shift) => (colour >> shift & 255) + (255 - (colour >> shift & 255)) / 4 << shift;
+        int Channel(int shift) => (color >> shift & 255) + (255 - (color >> shift & 255)) / 4 << shift;
         return Channel(16) | Channel(8) | Channel(0);
     }
 
-    public static Paint Plain(int colour) => new(colour, patch => patch.Edge());
+    public static Paint Plain(int color) => new(color, patch => patch.Edge());
 
     /// <summary>A light that is on: bright in the middle, its colour at the rim.</summary>
-    public static Paint Lamp(int colour) => new(colour, patch =>
+    public static Paint Lamp(int color) => new(color, patch =>
     {
         patch.Fill(1, 1, patch.Width - 2, patch.Height - 2, 1);
         patch.Fill(patch.Width / 4 + 1, patch.Height / 4 + 1, patch.Width / 2 - 1, patch.Height / 2 - 1, 2);
     });
 
     /// <summary>Boards along the longer side, each with a few strokes of grain.</summary>
-    public static Paint Wood(int colour) => new(colour, patch =>
+    public static Paint Wood(int color) => new(color, patch =>
     {
         const int Board = 8;
         var (length, across) = patch.IsWide ? (patch.Width, patch.Height) : (patch.Height, patch.Width);
@@ -61,7 +61,7 @@ internal static class Paints
     });
 
     /// <summary>Smooth, with one slanting shine and rivets where there is room.</summary>
-    public static Paint Metal(int colour) => new(colour, patch =>
+    public static Paint Metal(int color) => new(color, patch =>
     {
         for (var y = 0; y < patch.Height && patch.Width > 8 && patch.Height > 8; y++)
             patch.Fill(patch.Width / 2 - y / 2, y, 3, 1, 1);
@@ -76,7 +76,7 @@ internal static class Paints
     });
 
     /// <summary>Soft stuff with a seam along its edge.</summary>
-    public static Paint Cloth(int colour) => new(colour, patch =>
+    public static Paint Cloth(int color) => new(color, patch =>
     {
         patch.Edge();
         for (var x = 2; x < patch.Width - 2 && patch.Height > 8; x += 4)
@@ -86,7 +86,7 @@ internal static class Paints
         }
     });
 
-    public static Paint Glass(int colour, float opacity = 0.5f) => new(colour, patch =>
+    public static Paint Glass(int color, float opacity = 0.5f) => new(color, patch =>
     {
         for (var y = 0; y < patch.Height; y++)
         {

@@ -23,10 +23,10 @@ internal sealed class Patch
 
     public bool IsWide => Width >= Height;
 
-    public void Fill(int x, int y, int width, int height, int tone) => Colour(x, y, width, height, Shade(_paint.Colour, tone));
+    public void Fill(int x, int y, int width, int height, int tone) => Color(x, y, width, height, Shade(_paint.Color, tone));
 
     /// <summary>Fills with a colour of its own, 0xRRGGBB, in one of its tones.</summary>
-    public void Fill(int x, int y, int width, int height, int colour, int tone) => Colour(x, y, width, height, Shade(colour, tone));
+    public void Fill(int x, int y, int width, int height, int color, int tone) => Color(x, y, width, height, Shade(color, tone));
 
     /// <summary>Light from above: a light line along the top, a dark one along the bottom.</summary>
     public void Edge()
@@ -46,21 +46,21 @@ internal sealed class Patch
             Fill(across, start, 1, length, tone);
     }
 
-    private void Colour(int x, int y, int width, int height, SKColor colour)
+    private void Color(int x, int y, int width, int height, SKColor color)
     {
         for (var row = Math.Max(0, y); row < Math.Min(Height, y + height); row++)
         {
             for (var column = Math.Max(0, x); column < Math.Min(Width, x + width); column++)
-                Pixels[column, row] = colour;
+                Pixels[column, row] = color;
         }
     }
 
-    private SKColor Shade(int colour, int tone)
+    private SKColor Shade(int color, int tone)
     {
         var factor = tone switch { -2 => 0.66f, -1 => 0.83f, 1 => 1.12f, 2 => 1.27f, _ => 1f };
         byte Channel(int shift)
         {
-            var value = colour >> shift & 255;
+            var value = color >> shift & 255;
             return (byte)Math.Clamp(value * factor + (tone > 0 ? tone * 8 : 0), 0, 255);
         }
         return new SKColor(Channel(16), Channel(8), Channel(0), (byte)(_paint.Opacity * 255));

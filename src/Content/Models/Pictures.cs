@@ -59,11 +59,11 @@ internal static class Pictures
         }),
         Switches = new(0x39424F, patch =>
         {
-            int[] colours = [Alarm, Amber, 0x4FB94A, Glow];
+            int[] colors = [Alarm, Amber, 0x4FB94A, Glow];
             for (var y = 2; y + 3 <= patch.Height; y += 5)
             {
                 for (var x = 2; x + 3 <= patch.Width; x += 5)
-                    patch.Fill(x, y, 3, 3, colours[(x * 3 + y) / 5 % colours.Length], (x + y) % 3 == 0 ? -2 : 0);
+                    patch.Fill(x, y, 3, 3, colors[(x * 3 + y) / 5 % colors.Length], (x + y) % 3 == 0 ? -2 : 0);
             }
         }),
         Vent = new(0x5B6675, patch =>
@@ -90,13 +90,13 @@ internal static class Pictures
         }),
         Books = new(0x4A3220, patch =>
         {
-            int[] colours = [0xD2503F, 0x3C7BD0, 0x4FB94A, 0xF4CE46, 0x8E59C9, 0xEEF2F5, 0xF08A2C];
+            int[] colors = [0xD2503F, 0x3C7BD0, 0x4FB94A, 0xF4CE46, 0x8E59C9, 0xEEF2F5, 0xF08A2C];
             for (int x = 0, book = 0; x < patch.Width; x += 3 + book % 2, book++)
             {
-                var (height, colour) = (patch.Height - 1 - book * 5 % 4, colours[book * 3 % colours.Length]);
-                patch.Fill(x, patch.Height - height, 2 + book % 2, height, colour, 0);
-                patch.Fill(x, patch.Height - height + 3, 2 + book % 2, 1, colour, 2);
-                patch.Fill(x, patch.Height - height, 1, height, colour, -1);
+                var (height, color) = (patch.Height - 1 - book * 5 % 4, colors[book * 3 % colors.Length]);
+                patch.Fill(x, patch.Height - height, 2 + book % 2, height, color, 0);
+                patch.Fill(x, patch.Height - height + 3, 2 + book % 2, 1, color, 2);
+                patch.Fill(x, patch.Height - height, 1, height, color, -1);
             }
         }),
         Paper = new(0xFAFBFC, patch =>
@@ -106,7 +106,7 @@ internal static class Pictures
         });
 
     /// <summary>A picture behind a dark frame.</summary>
-    private static Paint Screen(int colour, Action<Patch> picture) => new(colour, patch =>
+    private static Paint Screen(int color, Action<Patch> picture) => new(color, patch =>
     {
         picture(patch);
         patch.Fill(0, 0, patch.Width, 1, 0x22272F, 0);

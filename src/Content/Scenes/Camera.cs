@@ -22,7 +22,7 @@ internal static class Camera
         var sunshine = new Sunshine(light, faces, Math.Max(width, height));
         var glimpses = GlimpsesOf(faces, view * Matrix4x4.CreateScale(Fineness, Fineness, 1), width * Fineness, height * Fineness);
         var picture = new Pixels(width, height);
-        Parallel.For(0, (height + Strip - 1) / Strip, () => new Film(width * Fineness, Strip * Fineness, hasColours: true), (strip, _, film) =>
+        Parallel.For(0, (height + Strip - 1) / Strip, () => new Film(width * Fineness, Strip * Fineness, hasColors: true), (strip, _, film) =>
         {
             film.Clear();
             foreach (var glimpse in glimpses)
@@ -50,6 +50,6 @@ internal static class Camera
         }
     }
 
-    private static SKColor Developed(Vector4 colour) =>
-        colour.W == 0 ? default : (new Vector3(colour.X, colour.Y, colour.Z) / colour.W).ToColor((byte)(colour.W * 255 + 0.5f));
+    private static SKColor Developed(Vector4 color) =>
+        color.W == 0 ? default : (new Vector3(color.X, color.Y, color.Z) / color.W).ToColor((byte)(color.W * 255 + 0.5f));
 }

@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>A strip of a picture while it is taken: of each point, how far away what it shows is, and its colour.</summary>
-/// <param name="hasColours">A film without colours still knows what lies in front.</param>
-internal sealed class Film(int width, int height, bool hasColours)
+/// <param name="hasColors">A film without colours still knows what lies in front.</param>
+internal sealed class Film(int width, int height, bool hasColors)
 {
     private readonly float[] _depths = new float[width * height];
-    private readonly Vector4[] _colours = new Vector4[hasColours ? width * height : 0];
+    private readonly Vector4[] _colors = new Vector4[hasColors ? width * height : 0];
 
     public void Clear()
     {
         Array.Fill(_depths, float.MaxValue);
-        Array.Clear(_colours);
+        Array.Clear(_colors);
     }
 
     public float DepthAt(int x, int y) => _depths[y * width + x];
@@ -24,7 +24,7 @@ internal sealed class Film(int width, int height, bool hasColours)
         for (var y = top; y < top + size; y++)
         {
             for (var x = left; x < left + size; x++)
-                sum += _colours[y * width + x];
+                sum += _colors[y * width + x];
         }
         return sum / (size * size);
     }
@@ -46,14 +46,14 @@ internal sealed class Film(int width, int height, bool hasColours)
                 if (depth >= _depths[index])
                     continue;
                 var place = glimpse.PlaceAt(point);
-                var colour = face.Texture.At(Vector2.Lerp(face.From, face.To, place));
-                if (colour.Alpha == 0)
+                var color = face.Texture.At(Vector2.Lerp(face.From, face.To, place));
+                if (color.Alpha == 0)
                     continue;
                 _depths[index] = depth;
                 if (light is { } known)
                 {
-                    var cover = colour.Alpha / 255f;
-                    _colours[index] = new Vector4(colour.ToVector() * known.At(place), 1) * cover + _colours[index] * (1 - cover);
+                    var cover = color.Alpha / 255f;
+                    _colors[index] = new Vector4(color.ToVector() * known.At(place), 1) * cover + _colors[index] * (1 - cover);
                 }
             }
         }

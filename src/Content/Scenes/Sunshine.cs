@@ -21,7 +21,7 @@ internal sealed class Sunshine
         _light = light;
         _view = Views.Whole(faces, light.Direction, size, size, margin: 2);
         _distance = 1.5f / new Vector3(_view.M11, _view.M21, _view.M31).Length();
-        _seen = new Film(size, size, hasColours: false);
+        _seen = new Film(size, size, hasColors: false);
         _seen.Clear();
         foreach (var face in faces)
         {

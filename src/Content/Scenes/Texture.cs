@@ -7,7 +7,7 @@ namespace Quorvanel.Content;
 internal sealed class Texture(Pixels picture)
 {
     /// <summary>Whether one sees through some of it, as through coloured glass. Mere holes don't count.</summary>
-    public bool IsTranslucent { get; } = picture.Any(colour => colour.Alpha is > 0 and < 255);
+    public bool IsTranslucent { get; } = picture.Any(color => color.Alpha is > 0 and < 255);
 
     /// <summary>The colour at a place, from 0 to 1, y upward.</summary>
     public SKColor At(Vector2 place) => picture[

@@ -44,7 +44,7 @@ internal static partial class TextChecks
         foreach (Match match in Bracket().Matches(words))
         {
             var tag = match.Groups[1].Value;
-            if (Colour().IsMatch(tag))
+            if (Color().IsMatch(tag))
                 open.Push("-");
             else if (tag is "b" or "i" or "u")
                 open.Push("/" + tag);
@@ -61,5 +61,5 @@ internal static partial class TextChecks
     private static partial Regex Bracket();
 
     [GeneratedRegex("^[0-9A-F]{6}$")]
-    private static partial Regex Colour();
+    private static partial Regex Color();
 }

@@ -78,9 +78,9 @@ internal static class AtlasLayout
         };
         for (var row = 0; row < Rows; row++)
         {
-            places[(3, row)] = $"terracotta_{Colours.Dyes[row].Name}";
-            places[(5, row)] = $"glazed_terracotta_{Colours.Dyes[row].Name}";
-            places[(7, row)] = $"concrete_powder_{Colours.Dyes[row].Name}";
+            places[(3, row)] = $"terracotta_{Colors.Dyes[row].Name}";
+            places[(5, row)] = $"glazed_terracotta_{Colors.Dyes[row].Name}";
+            places[(7, row)] = $"concrete_powder_{Colors.Dyes[row].Name}";
         }
         for (var column = 0; column < Columns; column++)
         {
@@ -95,7 +95,7 @@ internal static class AtlasLayout
             .Where(place => !places.ContainsKey(place)).ToList();
         var names = Named.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
             .Concat(["glass", "glass_pane_top"])
-            .Concat(_dyed.SelectMany(_ => Colours.Dyes, (family, dye) => family + dye.Name)).ToList();
+            .Concat(_dyed.SelectMany(_ => Colors.Dyes, (family, dye) => family + dye.Name)).ToList();
         for (var i = 0; i < names.Count; i++)
             places.Add(free[i], names[i]);
         return places;

@@ -1,7 +1,7 @@
 namespace Quorvanel.Content;
 
 /// <summary>The pigments that many pictures share.</summary>
-internal static class Colours
+internal static class Colors
 {
     public static readonly Pigment Grass = "#76B947";
     public static readonly Pigment Dirt = "#8A5F3C";

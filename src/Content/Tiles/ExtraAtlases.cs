@@ -20,11 +20,11 @@ internal static class ExtraAtlases
     /// <summary>A row for each kind, a column for each dye.</summary>
     private static void MakeMosaics(AssetFolder assets)
     {
-        var atlas = new Pixels(Colours.Dyes.Length * Tile.Size, MosaicPictures.Kinds * Tile.Size);
+        var atlas = new Pixels(Colors.Dyes.Length * Tile.Size, MosaicPictures.Kinds * Tile.Size);
         var places = new Dictionary<string, string>();
         for (var kind = 0; kind < MosaicPictures.Kinds; kind++)
         {
-            for (var dye = 0; dye < Colours.Dyes.Length; dye++)
+            for (var dye = 0; dye < Colors.Dyes.Length; dye++)
             {
                 atlas.Put(Manner.Plain.Draw("mosaic", MosaicPictures.Draw(dye, kind), Tile.Size), dye * Tile.Size,
                     kind * Tile.Size);

@@ -9,7 +9,7 @@ internal sealed record Manner
     public static readonly Manner Plain = new();
 
     /// <summary>The pack's own version of a material's colour, from 0 to 1.</summary>
-    public Func<Vector3, Vector3> Base { get; init; } = colour => colour;
+    public Func<Vector3, Vector3> Base { get; init; } = color => color;
 
     /// <summary>The same for dyed things, whose sixteen colours players must tell apart.</summary>
     public Func<Vector3, Vector3>? Dyed { get; init; }
@@ -36,13 +36,13 @@ internal sealed record Manner
     {
         var reworked = Rework(name, tile.Copy());
         var version = Dyed != null && DyedPictures.All.ContainsKey(name) ? Dyed : Base;
-        var colours = new Dictionary<(Pigment, int), Vector3>();
+        var colors = new Dictionary<(Pigment, int), Vector3>();
         var picture = new Pixels(resolution, resolution);
         var step = Tile.Size / resolution;
         for (var y = 0; y < resolution; y++)
         {
             for (var x = 0; x < resolution; x++)
-                picture[x, y] = Average(reworked, x * step, y * step, step, version, colours);
+                picture[x, y] = Average(reworked, x * step, y * step, step, version, colors);
         }
         picture = Finish(picture);
         picture.SpreadColors();
@@ -50,7 +50,7 @@ internal sealed record Manner
     }
 
     private SKColor Average(
-        Tile tile, int left, int top, int step, Func<Vector3, Vector3> version, Dictionary<(Pigment, int), Vector3> colours)
+        Tile tile, int left, int top, int step, Func<Vector3, Vector3> version, Dictionary<(Pigment, int), Vector3> colors)
     {
         var (sum, cover, count) = (Vector3.Zero, 0f, 0);
         for (var y = top; y < top + step; y++)
@@ -60,9 +60,9 @@ internal sealed record Manner
                 var texel = tile[x, y];
                 if (texel.Alpha == 0)
                     continue;
-                if (!colours.TryGetValue((texel.Pigment, texel.Tone), out var colour))
-                    colours[(texel.Pigment, texel.Tone)] = colour = Colour(texel.Pigment, texel.Tone, version);
-                sum += colour * colour;
+                if (!colors.TryGetValue((texel.Pigment, texel.Tone), out var color))
+                    colors[(texel.Pigment, texel.Tone)] = color = Color(texel.Pigment, texel.Tone, version);
+                sum += color * color;
                 cover += texel.Alpha;
                 count++;
             }
@@ -73,12 +73,12 @@ internal sealed record Manner
         return Vector3.SquareRoot(sum / count).ToColor((byte)(cover / count + 0.5f));
     }
 
-    private Vector3 Colour(Pigment pigment, int tone, Func<Vector3, Vector3> version)
+    private Vector3 Color(Pigment pigment, int tone, Func<Vector3, Vector3> version)
     {
         var share = (tone > 0 ? 0.17f : 0.2f) * Math.Abs(tone) * pigment.Contrast * Contrast * (tone > 0 ? Gloss : 1);
-        var colour = version(pigment.Colour);
+        var color = version(pigment.Color);
         // A shadow keeps half of the material's own hue, or yellow would turn grey.
-        var toward = tone > 0 ? Light : (Shade + colour * 0.35f) / 2;
-        return Vector3.Clamp(Vector3.Lerp(colour, toward, Math.Min(share, 0.92f)), Vector3.Zero, Vector3.One);
+        var toward = tone > 0 ? Light : (Shade + color * 0.35f) / 2;
+        return Vector3.Clamp(Vector3.Lerp(color, toward, Math.Min(share, 0.92f)), Vector3.Zero, Vector3.One);
     }
 }

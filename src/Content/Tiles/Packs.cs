@@ -14,18 +14,18 @@ internal static class Packs
     public static readonly IReadOnlyList<Pack> All =
     [
         new("SunnyFields", 64, Manner.Plain),
-        new("ClearDay", 32, new() { Base = colour => Lighter(Vivid(colour, 1.15f), 0.08f), Contrast = 0.6f, Rework = Flat }),
-        new("Pixels", 16, new() { Base = colour => Vivid(colour, 1.2f), Contrast = 1.4f, Finish = Posterised }),
+        new("ClearDay", 32, new() { Base = color => Lighter(Vivid(color, 1.15f), 0.08f), Contrast = 0.6f, Rework = Flat }),
+        new("Pixels", 16, new() { Base = color => Vivid(color, 1.2f), Contrast = 1.4f, Finish = Posterised }),
         new("Pastel", 32, new()
         {
-            Base = colour => Toward(Vivid(colour, 1.25f), "#FFF1F4", 0.42f),
+            Base = color => Toward(Vivid(color, 1.25f), "#FFF1F4", 0.42f),
             Shade = Of("#8E62B4"),
             Contrast = 0.9f,
             Rework = Flat,
         }),
         new("Metal", 64, new()
         {
-            Base = colour => Toward(Vivid(colour, 0.55f), "#9AA5B2", 0.22f),
+            Base = color => Toward(Vivid(color, 0.55f), "#9AA5B2", 0.22f),
             Light = Of("#FFFFFF"),
             Shade = Of("#0E1524"),
             Contrast = 1.25f,
@@ -33,17 +33,17 @@ internal static class Packs
         }),
         new("Paper", 32, new()
         {
-            Base = colour => Toward(Vivid(colour, 0.75f), "#F3E8D0", 0.38f),
+            Base = color => Toward(Vivid(color, 0.75f), "#F3E8D0", 0.38f),
             Light = Of("#FBF4E2"),
             Shade = Of("#4A3B35"),
             Contrast = 1.35f,
             Rework = Flat,
             Finish = Pencilled,
         }),
-        new("Autumn", 16, new() { Base = Fallen, Dyed = colour => colour, Light = Of("#FFE9A8"), Shade = Of("#4A1420"), Contrast = 1.1f }),
+        new("Autumn", 16, new() { Base = Fallen, Dyed = color => color, Light = Of("#FFE9A8"), Shade = Of("#4A1420"), Contrast = 1.1f }),
         new("Comic", 16, new()
         {
-            Base = colour => Vivid(colour, 1.28f),
+            Base = color => Vivid(color, 1.28f),
             Shade = Of("#14101C"),
             Contrast = 1.3f,
             Rework = Flat,
@@ -52,15 +52,15 @@ internal static class Packs
         new("Dusk", 16, new()
         {
             Base = Evening,
-            Dyed = colour => Toward(colour * new Vector3(0.8f, 0.76f, 0.95f), "#3A2F86", 0.14f),
+            Dyed = color => Toward(color * new Vector3(0.8f, 0.76f, 0.95f), "#3A2F86", 0.14f),
             Light = Of("#FFB98A"),
             Shade = Of("#0C0A2A"),
             Contrast = 1.2f,
         }),
         new("DeepSea", 16, new()
         {
-            Base = colour => Toward(colour * new Vector3(0.55f, 0.95f, 1.05f), "#1C8FA8", 0.3f),
-            Dyed = colour => Toward(colour, "#1C8FA8", 0.3f),
+            Base = color => Toward(color * new Vector3(0.55f, 0.95f, 1.05f), "#1C8FA8", 0.3f),
+            Dyed = color => Toward(color, "#1C8FA8", 0.3f),
             Light = Of("#B8FFF2"),
             Shade = Of("#04203F"),
             Contrast = 1.2f,
@@ -69,7 +69,7 @@ internal static class Packs
         new("Candy", 16, new()
         {
             Base = Sweet,
-            Dyed = colour => Toward(Vivid(colour, 1.25f), "#FFD3E6", 0.2f),
+            Dyed = color => Toward(Vivid(color, 1.25f), "#FFD3E6", 0.2f),
             Light = Of("#FFFFFF"),
             Shade = Of("#8A2F72"),
             Contrast = 1.05f,
@@ -77,7 +77,7 @@ internal static class Packs
         }),
         new("Jungle", 16, new()
         {
-            Base = colour => Toward(Vivid(colour, 1.2f), "#2E5A1C", 0.18f),
+            Base = color => Toward(Vivid(color, 1.2f), "#2E5A1C", 0.18f),
             Light = Of("#F2FFA0"),
             Shade = Of("#0A2410"),
             Contrast = 1.25f,
@@ -87,20 +87,20 @@ internal static class Packs
         new("OldPhoto", 16, new()
         {
             Base = Browned,
-            Dyed = colour => Vector3.Lerp(Browned(colour), colour, 0.4f),
+            Dyed = color => Vector3.Lerp(Browned(color), color, 0.4f),
             Light = Of("#FFF6DC"),
             Shade = Of("#1E130B"),
             Contrast = 1.1f,
         }),
         new("Clay", 16, new()
         {
-            Base = colour => Toward(Vivid(colour, 1.1f), "#D9B9A0", 0.16f),
+            Base = color => Toward(Vivid(color, 1.1f), "#D9B9A0", 0.16f),
             Contrast = 1.1f,
             Rework = Kneaded,
         }),
         new("ZivuvIdaziviri", 32, new()
         {
-            Base = colour => Toward(Vivid(colour, 0.8f), "#8FA3BC", 0.2f),
+            Base = color => Toward(Vivid(color, 0.8f), "#8FA3BC", 0.2f),
             Light = Of("#EAF6FF"),
             Shade = Of("#0B1428"),
             Contrast = 1.1f,
@@ -108,54 +108,54 @@ internal static class Packs
         }),
     ];
 
-    private static Vector3 Of(Pigment pigment) => pigment.Colour;
+    private static Vector3 Of(Pigment pigment) => pigment.Color;
 
-    private static float Brightness(Vector3 colour) => Vector3.Dot(colour, new(0.3f, 0.59f, 0.11f));
+    private static float Brightness(Vector3 color) => Vector3.Dot(color, new(0.3f, 0.59f, 0.11f));
 
-    private static Vector3 Vivid(Vector3 colour, float amount) =>
-        Vector3.Clamp(Vector3.Lerp(new Vector3(Brightness(colour)), colour, amount), Vector3.Zero, Vector3.One);
+    private static Vector3 Vivid(Vector3 color, float amount) =>
+        Vector3.Clamp(Vector3.Lerp(new Vector3(Brightness(color)), color, amount), Vector3.Zero, Vector3.One);
 
-    private static Vector3 Lighter(Vector3 colour, float share) => Vector3.Lerp(colour, Vector3.One, share);
+    private static Vector3 Lighter(Vector3 color, float share) => Vector3.Lerp(color, Vector3.One, share);
 
-    private static Vector3 Toward(Vector3 colour, Pigment other, float share) => Vector3.Lerp(colour, Of(other), share);
+    private static Vector3 Toward(Vector3 color, Pigment other, float share) => Vector3.Lerp(color, Of(other), share);
 
     /// <summary>Turns the hues between two angles of the colour circle, red being 0, by some degrees.</summary>
-    private static Vector3 Turned(Vector3 colour, float from, float to, float degrees, float brightness = 1)
+    private static Vector3 Turned(Vector3 color, float from, float to, float degrees, float brightness = 1)
     {
-        colour.ToColor().ToHsv(out var hue, out var saturation, out var value);
+        color.ToColor().ToHsv(out var hue, out var saturation, out var value);
         if (hue < from || hue > to || saturation < 12)
-            return colour;
+            return color;
         return SKColor.FromHsv((hue + degrees + 360) % 360, saturation, value * brightness).ToVector();
     }
 
     /// <summary>Meadows turn golden, leaves red.</summary>
-    private static Vector3 Fallen(Vector3 colour) =>
-        colour.Y > 0.66f ? Turned(colour, 60, 170, -46, 1.12f) : Turned(colour, 60, 170, -86, 1.45f);
+    private static Vector3 Fallen(Vector3 color) =>
+        color.Y > 0.66f ? Turned(color, 60, 170, -46, 1.12f) : Turned(color, 60, 170, -86, 1.45f);
 
     /// <summary>Everything sinks into violet but what glows by itself.</summary>
-    private static Vector3 Evening(Vector3 colour) => colour.X > 0.93f && colour.Z < 0.65f
-        ? colour
-        : Toward(Vivid(colour, 1.3f) * new Vector3(0.62f, 0.62f, 0.95f), "#3A2F86", 0.3f);
+    private static Vector3 Evening(Vector3 color) => color.X > 0.93f && color.Z < 0.65f
+        ? color
+        : Toward(Vivid(color, 1.3f) * new Vector3(0.62f, 0.62f, 0.95f), "#3A2F86", 0.3f);
 
     /// <summary>Grass turns to pink icing, earth to chocolate, stone to lilac sugar.</summary>
-    private static Vector3 Sweet(Vector3 colour)
+    private static Vector3 Sweet(Vector3 color)
     {
-        var turned = Turned(colour, 70, 150, 232, 1.25f);
+        var turned = Turned(color, 70, 150, 232, 1.25f);
         var spread = MathF.Max(turned.X, MathF.Max(turned.Y, turned.Z)) - MathF.Min(turned.X, MathF.Min(turned.Y, turned.Z));
         return spread < 0.12f ? Toward(turned, "#E3B8F2", 0.55f) : Toward(Vivid(turned, 1.25f), "#FFD3E6", 0.2f);
     }
 
-    private static Vector3 Browned(Vector3 colour) => Vector3.Lerp(Of("#2E2014"), Of("#F6E7C4"), Brightness(colour));
+    private static Vector3 Browned(Vector3 color) => Vector3.Lerp(Of("#2E2014"), Of("#F6E7C4"), Brightness(color));
 
     /// <summary>What is green lies under snow.</summary>
-    private static Vector3 Wintry(Vector3 colour)
+    private static Vector3 Wintry(Vector3 color)
     {
-        var green = Math.Clamp((colour.Y - MathF.Max(colour.X, colour.Z)) * 6, 0, 1);
-        var covered = Brightness(colour) > 0.5f ? Of("#EDF5FC") : Of("#4C8074");
-        return Vector3.Lerp(Frosty(colour), covered, green);
+        var green = Math.Clamp((color.Y - MathF.Max(color.X, color.Z)) * 6, 0, 1);
+        var covered = Brightness(color) > 0.5f ? Of("#EDF5FC") : Of("#4C8074");
+        return Vector3.Lerp(Frosty(color), covered, green);
     }
 
-    private static Vector3 Frosty(Vector3 colour) => Toward(Vivid(colour, 0.85f), "#AFC6E2", 0.16f);
+    private static Vector3 Frosty(Vector3 color) => Toward(Vivid(color, 0.85f), "#AFC6E2", 0.16f);
 
     /// <summary>Earth, rock and wood lose their grain: only strong tones stay.</summary>
     private static Tile Flat(string name, Tile tile) =>
@@ -283,8 +283,8 @@ internal static class Packs
         return lined;
     }
 
-    private static SKColor Darker(SKColor colour, float share) =>
-        new((byte)(colour.Red * share), (byte)(colour.Green * share), (byte)(colour.Blue * share), colour.Alpha);
+    private static SKColor Darker(SKColor color, float share) =>
+        new((byte)(color.Red * share), (byte)(color.Green * share), (byte)(color.Blue * share), color.Alpha);
 
-    private static float Brightness(SKColor colour) => Brightness(colour.ToVector());
+    private static float Brightness(SKColor color) => Brightness(color.ToVector());
 }

@@ -11,7 +11,7 @@ namespace Quorvanel.Content;
 internal readonly record struct Pigment(byte R, byte G, byte B, float Contrast = 1)
 {
     /// <summary>Red, green and blue, from 0 to 1.</summary>
-    public Vector3 Colour => new Vector3(R, G, B) / 255;
+    public Vector3 Color => new Vector3(R, G, B) / 255;
 
     public Pigment Soft => this with { Contrast = Contrast * 0.6f };
 

@@ -10,7 +10,7 @@ internal sealed class Dyed(string name, byte id, string tile, BlockForm form = B
     ];
 
     public IReadOnlyList<MapBlock> All { get; } =
-        [.. _words.Select((word, sub) => new MapBlock($"{word} {name}", id, sub, tile + Colours.Dyes[sub].Name, form))];
+        [.. _words.Select((word, sub) => new MapBlock($"{word} {name}", id, sub, tile + Colors.Dyes[sub].Name, form))];
 
     public MapBlock White => All[0];
     public MapBlock Orange => All[1];

@@ -1,4 +1,4 @@
-using static Quorvanel.Content.Colours;
+using static Quorvanel.Content.Colors;
 
 namespace Quorvanel.Content;
 

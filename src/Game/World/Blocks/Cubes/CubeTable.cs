@@ -54,7 +54,7 @@ internal static class CubeTable
             Cube("Chiseled Sandstone", "sandstone_carved", "sandstone_top", "sandstone_bottom"),
             Cube("Smooth Sandstone", "sandstone_smooth", "sandstone_top", "sandstone_bottom")),
         new(25, Wood, Cube("Note Block", "note_block")),
-        new(35, Plant, Dyes.Each((colour, tile) => Cube($"{colour} Wool", $"wool_colored_{tile}"))) { Hardness = 1.4f },
+        new(35, Plant, Dyes.Each((color, tile) => Cube($"{color} Wool", $"wool_colored_{tile}"))) { Hardness = 1.4f },
         new(41, Stone, Cube("Gold Block", "gold_block")),
         new(42, Stone, Cube("Iron Block", "iron_block")),
         new(43, Stone,
@@ -90,7 +90,7 @@ internal static class CubeTable
         new(89, Stone, Cube("Glowstone", "glowstone")) { Glow = 15 },
         new(91, Wood, Directed("Jack O Lantern", "pumpkin_face_on", "pumpkin_side", "pumpkin_top")) { Glow = 15 },
         new(93, Iron, Cube("Fan", new Face(BlockMaterial.Fan, "glazed_terracotta_gray"))),
-        new(95, Glass, Dyes.Each((colour, tile) => GlassCube($"{colour} Stained Glass", $"glass_{tile}"))) { Hardness = 1 },
+        new(95, Glass, Dyes.Each((color, tile) => GlassCube($"{color} Stained Glass", $"glass_{tile}"))) { Hardness = 1 },
         new(97, Stone,
             Cube("Stone Monster Egg", "stone"),
             Cube("Cobblestone Monster Egg", "cobblestone"),
@@ -127,7 +127,7 @@ internal static class CubeTable
             Cube("Quartz Block", "quartz_block_side", "quartz_block_top", "quartz_block_bottom"),
             Cube("Chiseled Quartz Block", "quartz_block_chiseled", "quartz_block_chiseled_top"),
             Cube("Quartz Pillar", "quartz_pillar", "quartz_pillar_top")),
-        new(159, Wood, Dyes.Each((colour, tile) => Cube($"{colour} Concrete", $"hardened_clay_stained_{tile}"))) { Hardness = 4 },
+        new(159, Wood, Dyes.Each((color, tile) => Cube($"{color} Concrete", $"hardened_clay_stained_{tile}"))) { Hardness = 4 },
         new(161, Plant, Cube("Acacia Leaves", "leaves_acacia_opaque"), Cube("Dark Oak Leaves", "leaves_big_oak_opaque")),
         new(162, Wood,
             Cube("Acacia Wood", "log_acacia", "log_acacia_top"),
@@ -164,14 +164,14 @@ internal static class CubeTable
         new(214, Plant, Cube("Nether Wart Block", "nether_wart_block")),
         new(215, Wood, Cube("Red Nether Bricks", "red_nether_brick")),
         new(216, Stone, Cube("Bone Block", "bone_block_side", "bone_block_top")),
-        new(233, Stone, Dyes.Each((colour, tile) => Cube($"{colour} Terracotta", $"terracotta_{tile}"))) { Hardness = 1.4f, [4] = { glow = 14 } },
-        new(234, Wood, Dyes.Each((colour, tile) => GlazedTerracotta($"{colour} Glazed Terracotta", $"glazed_terracotta_{tile}"))) { Hardness = 1 },
-        new(245, Wood, Dyes.Each((colour, _) => Tile(colour, 1))) { Hardness = 1 },
-        new(246, Wood, Dyes.Each((colour, _) => Tile(colour, 2))) { Hardness = 1 },
-        new(247, Wood, Dyes.Each((colour, _) => Tile(colour, 3))) { Hardness = 1 },
-        new(248, Wood, Dyes.Each((colour, _) => Tile(colour, 4))) { Hardness = 1 },
-        new(251, Wood, Dyes.Each((colour, tile) => Cube($"{(tile == "silver" ? "Silver" : colour)} Concrete", $"hardened_clay_stained_{tile}"))),
-        new(252, Plant, Dyes.Each((colour, tile) => Cube($"{colour} Concrete Powder", $"concrete_powder_{tile}"))),
+        new(233, Stone, Dyes.Each((color, tile) => Cube($"{color} Terracotta", $"terracotta_{tile}"))) { Hardness = 1.4f, [4] = { glow = 14 } },
+        new(234, Wood, Dyes.Each((color, tile) => GlazedTerracotta($"{color} Glazed Terracotta", $"glazed_terracotta_{tile}"))) { Hardness = 1 },
+        new(245, Wood, Dyes.Each((color, _) => Tile(color, 1))) { Hardness = 1 },
+        new(246, Wood, Dyes.Each((color, _) => Tile(color, 2))) { Hardness = 1 },
+        new(247, Wood, Dyes.Each((color, _) => Tile(color, 3))) { Hardness = 1 },
+        new(248, Wood, Dyes.Each((color, _) => Tile(color, 4))) { Hardness = 1 },
+        new(251, Wood, Dyes.Each((color, tile) => Cube($"{(tile == "silver" ? "Silver" : color)} Concrete", $"hardened_clay_stained_{tile}"))),
+        new(252, Plant, Dyes.Each((color, tile) => Cube($"{color} Concrete Powder", $"concrete_powder_{tile}"))),
     ];
 
     private static Block Cube(string name, string tile) => new CubeBlock { name = name, unifiedFaces = tile };
@@ -193,6 +193,6 @@ internal static class CubeTable
 
     private static Block GlazedTerracotta(string name, string tile) => new DirectedCubeBlock { name = name, unifiedFaces = tile };
 
-    private static Block Tile(string colour, int pattern) =>
-        new GlazedBlock($"{colour.ToLowerInvariant().Replace(' ', '_')}_glazed_{pattern}") { name = $"{colour} Tile" };
+    private static Block Tile(string color, int pattern) =>
+        new GlazedBlock($"{color.ToLowerInvariant().Replace(' ', '_')}_glazed_{pattern}") { name = $"{color} Tile" };
 }

@@ -9,7 +9,7 @@ internal static class PaneTable
     [
         new(101, Iron, new IronBarsBlock("iron_bars") { name = "Iron Bars" }),
         new(102, Glass, Pane("Glass Pane", "glass", "glass_pane_top")),
-        new(160, Glass, Dyes.Each((colour, tile) => Pane($"{colour} Stained Glass Pane", $"glass_{tile}", $"glass_pane_top_{tile}"))),
+        new(160, Glass, Dyes.Each((color, tile) => Pane($"{color} Stained Glass Pane", $"glass_{tile}", $"glass_pane_top_{tile}"))),
     ];
 
     private static Block Pane(string name, string glass, string edge) => new GlassPaneBlock(glass, edge) { name = name };

@@ -14,7 +14,7 @@ internal static class PartialTable
         new(147, Wood, Layer(1, "Light Weighted Pressure Plate", "gold_block")),
         new(148, Iron, Layer(1, "Heavy Weighted Pressure Plate", "iron_block")),
         new(151, Wood, Layer(6, "Daylight Detector", "daylight_detector_side", "daylight_detector_top", "daylight_detector_side")),
-        new(171, Plant, Dyes.Each((colour, tile) => new CarpetBlock { name = $"{colour} Carpet", unifiedFaces = $"wool_colored_{tile}" })),
+        new(171, Plant, Dyes.Each((color, tile) => new CarpetBlock { name = $"{color} Carpet", unifiedFaces = $"wool_colored_{tile}" })),
         new(178, Wood, Layer(6, "Inverted Daylight Sensor", "daylight_detector_side", "daylight_detector_inverted_top", "daylight_detector_side")),
         new(208, Plant, Layer(15, "Grass Path", "grass_path_side", "grass_path_top", "dirt")),
     ];
