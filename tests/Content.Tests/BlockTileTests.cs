@@ -54,7 +54,7 @@ public class BlockTileTests
     }
 
     [Fact]
-    public void PointsAreThereOrNotAndHideTheColourOfTheirNeighbours()
+    public void PointsAreThereOrNotAndHideTheColorOfTheirNeighbours()
     {
         foreach (var pack in Packs.All)
         {
@@ -90,14 +90,14 @@ public class BlockTileTests
     }
 
     [Fact]
-    public void PlayersCanTellTheSixteenColoursApartInEveryPack()
+    public void PlayersCanTellTheSixteenColorsApartInEveryPack()
     {
         foreach (var pack in Packs.All)
         {
-            var wool = Colours.Dyes.Select(dye => (dye.Name, Colour: Mean(pack, $"wool_colored_{dye.Name}"))).ToList();
+            var wool = Colors.Dyes.Select(dye => (dye.Name, Color: Mean(pack, $"wool_colored_{dye.Name}"))).ToList();
             var pairs = from one in wool from other in wool where string.CompareOrdinal(one.Name, other.Name) < 0 select (one, other);
             Assert.All(pairs, pair => Assert.True(
-                Vector3.Distance(pair.one.Colour, pair.other.Colour) > 20, $"{pack.Folder}: {pair.one.Name} looks like {pair.other.Name}"));
+                Vector3.Distance(pair.one.Color, pair.other.Color) > 20, $"{pack.Folder}: {pair.one.Name} looks like {pair.other.Name}"));
         }
 
         static Vector3 Mean(Pack pack, string name)

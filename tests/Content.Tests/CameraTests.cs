@@ -55,5 +55,5 @@ public class CameraTests
     private static Face Pane(float distance, float half, Texture texture) => new(
         new(-half, -half, distance), new(2 * half, 0, 0), new(0, 2 * half, 0), texture, Vector2.Zero, Vector2.One);
 
-    private static Texture Plain(SKColor colour) => new(Pixels.Draw(1, 1, canvas => canvas.Clear(colour)));
+    private static Texture Plain(SKColor color) => new(Pixels.Draw(1, 1, canvas => canvas.Clear(color)));
 }

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Quorvanel.Engine.Tests.Files;
+namespace Quorvanel.Engine.Tests;
 
 public sealed class AtomicFileTests : IDisposable
 {

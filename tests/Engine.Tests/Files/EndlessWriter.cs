@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Quorvanel.Engine.Tests.Files;
+namespace Quorvanel.Engine.Tests;
 
 /// <summary>A program of its own that writes one file over and over, each time filled with another byte.</summary>
 internal static class EndlessWriter

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 /// <summary>Looks at single cells of a map: what is drawn there and what can be touched.</summary>
 internal static class BlockSight

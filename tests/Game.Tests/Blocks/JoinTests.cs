@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 public class JoinTests
 {
@@ -26,7 +26,7 @@ public class JoinTests
     }
 
     [Fact]
-    public void WiresOfDifferentColoursDoNotMeet()
+    public void WiresOfDifferentColorsDoNotMeet()
     {
         var map = BlockSight.MapOf((Vector3i.zero, new DataBlock(Wire)), (Vector3i.forward, new DataBlock(Wire) { subId = 1 }));
         Assert.False(map.Draw().ReachesForward());

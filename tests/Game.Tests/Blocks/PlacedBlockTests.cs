@@ -1,7 +1,7 @@
 using System.Numerics;
 using static VoxelEngine.BlockDirection;
 
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 /// <summary>Blocks as players place, click and remove them.</summary>
 [Collection(GameScene.Name)]

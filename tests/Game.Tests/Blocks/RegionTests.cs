@@ -1,6 +1,6 @@
 using static VoxelEngine.BlockDirection;
 
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 public class RegionTests
 {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 [Collection(GameScene.Name)]
 public sealed class SignTests : IDisposable

@@ -1,4 +1,4 @@
-namespace Quorvanel.Game.Tests.Core;
+namespace Quorvanel.Game.Tests;
 
 public class VEColorsTests
 {

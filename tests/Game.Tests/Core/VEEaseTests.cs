@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Quorvanel.Game.Tests.Core;
+namespace Quorvanel.Game.Tests;
 
 public class VEEaseTests
 {

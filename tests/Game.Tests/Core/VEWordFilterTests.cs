@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Text.RegularExpressions;
 
-namespace Quorvanel.Game.Tests.Core;
+namespace Quorvanel.Game.Tests;
 
 public class VEWordFilterTests
 {

@@ -1,6 +1,4 @@
-using Quorvanel.Game.Tests.World;
-
-namespace Quorvanel.Game.Tests.Light;
+namespace Quorvanel.Game.Tests;
 
 public class LightTests
 {

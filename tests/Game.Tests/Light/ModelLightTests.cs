@@ -1,9 +1,8 @@
 using System.Numerics;
-using Quorvanel.Game.Tests.World;
 
-namespace Quorvanel.Game.Tests.Light;
+namespace Quorvanel.Game.Tests;
 
-[Collection("Scene")]
+[Collection(GameScene.Name)]
 public sealed class ModelLightTests : IDisposable
 {
     private readonly Loop _loop = new(new JumpingClock(), new NullWindow(), new NullDevice());

@@ -1,4 +1,4 @@
-namespace Quorvanel.Game.Tests.Light;
+namespace Quorvanel.Game.Tests;
 
 /// <summary>The light around a column of chunks, flowing from cell to cell: what the fast way has to agree with.</summary>
 internal sealed class PlainLight

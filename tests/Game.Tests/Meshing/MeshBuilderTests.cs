@@ -1,7 +1,6 @@
 using System.Numerics;
-using Quorvanel.Game.Tests.World;
 
-namespace Quorvanel.Game.Tests.Meshing;
+namespace Quorvanel.Game.Tests;
 
 public class MeshBuilderTests
 {

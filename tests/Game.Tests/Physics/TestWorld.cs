@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quorvanel.Game.Tests.Physics;
+namespace Quorvanel.Game.Tests;
 
 /// <summary>A shown map with a stone floor, whose top is at height 10, and somebody who stands on it.</summary>
 internal sealed class TestWorld : IDisposable

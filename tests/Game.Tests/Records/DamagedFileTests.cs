@@ -1,6 +1,5 @@
 using System.Buffers;
 using System.Diagnostics;
-using Quorvanel.Game.Tests.World;
 
 namespace Quorvanel.Game.Tests;
 

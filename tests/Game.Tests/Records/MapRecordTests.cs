@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.Numerics;
-using Quorvanel.Game.Tests.World;
 
 namespace Quorvanel.Game.Tests;
 

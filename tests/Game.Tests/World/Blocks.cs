@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 /// <summary>Some blocks to build test worlds from.</summary>
 internal static class Blocks

@@ -1,7 +1,7 @@
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 /// <summary>A player's map, from its file to the world and back.</summary>
-[Collection("Scene")]
+[Collection(GameScene.Name)]
 public sealed class MapFilesTests : IDisposable
 {
     private static readonly Vector3i _spot = new(20, 60, 20);

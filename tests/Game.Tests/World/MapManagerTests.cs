@@ -1,6 +1,6 @@
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
-[Collection("Scene")]
+[Collection(GameScene.Name)]
 public sealed class MapManagerTests : IDisposable
 {
     private readonly MapManager _manager = new GameObject("map").AddComponent<MapManager>();

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 public class PlacesTests
 {

@@ -1,4 +1,4 @@
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 /// <summary>Makes worlds with everything that light and meshes have to deal with.</summary>
 internal static class RandomWorld

@@ -2,9 +2,8 @@ extern alias Maker;
 
 using System.Numerics;
 using Maker::Quorvanel.Content;
-using Quorvanel.Game.Tests.Physics;
 
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 public class ShippedMapTests
 {

@@ -1,4 +1,4 @@
-namespace Quorvanel.Game.Tests.World;
+namespace Quorvanel.Game.Tests;
 
 public class ShippedModelTests
 {
