@@ -14,20 +14,11 @@ internal static class WalkBench
     {
         AtlasesManager.InitAtlasesManager();
         BlocksManager.InitBlocksManager();
-        var map = ShowVillage();
+        VEPool<VEChunkRenderer>.instance.Create(512, 64);
+        var map = WorldBench.Open(WorldScene.Lobby).map;
         MeasureSteps(map);
         MeasureRays(map);
         Scene.Clear();
-    }
-
-    private static Map ShowVillage()
-    {
-        VEPool<VEChunkRenderer>.instance.Create(512, 64);
-        var loop = new Loop(new JumpingClock(), new NullWindow(), new NullDevice());
-        var loading = MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(WorldScene.Lobby));
-        while (loading.IsRunning)
-            loop.RunFrames();
-        return MapsManager.instance.ShowMap(WorldScene.Lobby)!.map;
     }
 
     /// <summary>All begin at the lobby's start in each run, and spread over the streets.</summary>

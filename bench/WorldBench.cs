@@ -40,7 +40,8 @@ internal static class WorldBench
         }
     }
 
-    private static MapManager Open(MapMetaLocal meta)
+    /// <summary>Loads a map and shows it.</summary>
+    public static MapManager Open(MapMetaLocal meta)
     {
         var task = MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(meta));
         while (task.IsRunning)

@@ -16,7 +16,7 @@ internal static class Arms
             .With(gun => Rifle(gun, White, Steel), angle: -35)),
         Icon("IconGunHeavy", s => s.With(gun => gun.Shape("M4 20L12 25V39L4 44Z", Steel).Shape("M20 39H28L26 53H18Z", Brown)
             .Shape("M34 39H41L40 50H34Z", Brown)
-            .Shape("M10 25H44V38H10Z", Green).Shape("M44 20H50L62 31.500L50 43H44Z", Red)
+            .Shape("M10 25H44V38H10Z", Green).Shape("M44 20H50L62 31.5L50 43H44Z", Red)
             .Line("M16 30H38", Green.Lighter(0.45f), 3), angle: -25)),
         Icon("IconGunOthers", s => Grenade(s)),
         Icon("IconBlankGun", s => Pistol(s, Steel.Darker(0.3f), Steel.Darker(0.5f)), 80, 54),

@@ -24,7 +24,7 @@ internal static class Currency
         Icon("IconVideo2D", s => s.Shape("M5 10H59V54H5Z").Shape("M24 20L45 32L24 44Z", Red)
             .Line("M11 17V18M11 27V28M11 37V38M11 47V48M53 17V18M53 27V28M53 37V38M53 47V48", Ink, 5)),
         Icon("IconVideo3D", s => s.Line("M20 4L32 14L44 4", Steel, 5).Shape("M5 14H59V54H5Z", Steel)
-            .Shape("M11 20H46V48H11Z", Slate).Disc(52.500f, 26, 3, Yellow).Disc(52.500f, 36, 3)
+            .Shape("M11 20H46V48H11Z", Slate).Disc(52.5f, 26, 3, Yellow).Disc(52.5f, 36, 3)
             .Shape("M22 24L39 34L22 44Z", Yellow).Over().Disc(50, 51, 11, Gold).Disc(50, 51, 7, Yellow)),
     ];
 }

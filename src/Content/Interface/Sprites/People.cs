@@ -48,7 +48,7 @@ internal static class People
 
         Icon("IconLogin", s => Door(s).Over().Line("M6 32H32M22 21L33 32L22 43", width: 7)),
         Icon("IconAccountLogout", s => s.With(d => Door(d), scaleX: -1).Over().Line("M30 32H56M46 21L57 32L46 43", width: 7)),
-        Icon("IconAccountBackup", s => s.Shape("M16 50a12 12 0 0 1-1-24a17 17 0 0 1 33-3a13.500 13.500 0 0 1 0 27Z")
+        Icon("IconAccountBackup", s => s.Shape("M16 50a12 12 0 0 1-1-24a17 17 0 0 1 33-3a13.5 13.5 0 0 1 0 27Z")
             .Line("M32 46V31M24 37L32 29L40 37", Blue, 5)),
         Icon("IconAccountPassword", s => s.Line("M28 36L54 10M45 19L53 27M37 27L44 34", Yellow, 7).Ring(20, 44, 10, Yellow, 7)),
         Icon("IconAccountEdit", s => s.Shape("M5 14H59V50H5Z").Line("M8 17L32 36L56 17", Steel, 4)),

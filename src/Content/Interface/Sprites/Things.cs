@@ -92,7 +92,7 @@ internal static class Things
         .Shape("M22 8Q32 17 42 8L60 19L53 33L46 29V57H18V29L11 33L4 19Z", Blue).Shape("M18 38H46V47H18Z", Yellow);
 
     public static Sketch Sword(Sketch sketch) => sketch
-        .Shape("M57 7V18L27 48L16 37L46 7Z", Mist).Shape("M57 7L21.500 42.500L16 37L46 7Z").Line("M9 33L31 55", Gold, 7)
+        .Shape("M57 7V18L27 48L16 37L46 7Z", Mist).Shape("M57 7L21.5 42.5L16 37L46 7Z").Line("M9 33L31 55", Gold, 7)
         .Line("M18 46L8 56", Brown, 8);
 
     private static Sketch Cape(Sketch sketch) => sketch
