@@ -83,8 +83,10 @@ public class MeshBuilderTests
         var map = new Map { chunks = { [0] = new Chunk(ChunkPosition.zero) { lightsValues = new byte[Chunk.ArraySize] } } };
         var lights = map.chunks[0]!.lightsValues!;
         for (var x = 4; x <= 6; x++)
+        {
             for (var y = 4; y <= 6; y++)
                 lights[BlockPosition.ToIndex(x, y, 6)] = (byte)(y >= 5 ? 0xF0 : 0x70);
+        }
 
         var cell = new Vector3i(5, 5, 5);
         var quad = BuildSlab(new BlockPosition(5, 5, 5), BoxSide.Front);

@@ -105,8 +105,10 @@ public sealed class AimTests
         var blocks = BlocksManager.blockTable.OfType<Block[]>().Select(subTypes => subTypes[0])
             .Where(block => block is CubeBlock or ShapedBlock or PlaneBlock).ToArray();
         for (var i = 0; i < size * size; i++)
+        {
             _map.SetBlock(_target + new Vector3i(random.Next(size), random.Next(size), random.Next(size)),
                 new DataBlock(blocks[random.Next(blocks.Length)], (BlockDirection)random.Next(4)));
+        }
         for (var i = 0; i < 5000; i++)
         {
             var ray = Towards(_target + Next() * 3 * size - new Vector3(size), _target + Next() * size);

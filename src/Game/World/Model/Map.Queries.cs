@@ -9,8 +9,10 @@ public sealed partial class Map
         if (!GetBlock(pos + Vector3i.down).isSolid)
             return false;
         for (var y = pos.y; y < SizeY; y++)
+        {
             if (GetBlock(pos.x, y, pos.z).blockID is not (BlockId.Air or BlockId.Barrier))
                 return false;
+        }
         return true;
     }
 
@@ -18,8 +20,10 @@ public sealed partial class Map
     public bool IsPosYInSunRay(in Vector3i pos)
     {
         for (var y = pos.y; y < SizeY; y++)
+        {
             if (GetBlock(pos.x, y, pos.z).alpha != 0)
                 return false;
+        }
         return true;
     }
 

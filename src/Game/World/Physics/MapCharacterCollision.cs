@@ -80,7 +80,9 @@ public static class MapCharacterCollision
                     var cell = map.GetBlock(x, y, z);
                     if (cell.hasValue && BlockCharacterCollision.GetContact(map, cell, new Vector3i(x, y, z), bottom, top) is { } contact
                         && !(ignoresInside && contact.sqrDistance == 0))
+                    {
                         best = best is { } other ? Contact.ClosestToLine(other, contact) : contact;
+                    }
                 }
             }
         }

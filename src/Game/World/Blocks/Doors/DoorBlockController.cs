@@ -52,9 +52,13 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         if (PlayersManager.localPlayer is { canCraft: false } player && !block.GetStatus(main)
             && DoorGuardBlockController.GetDoorGuardByDoorUpper(map, pos + Vector3i.up) is { } guard
             && IsOutside(player.position, pos, main.direction))
+        {
             PanelPopupBlock.Open<PanelPopupDoorGuard>(dialog => dialog.GuardData = guard);
+        }
         else
+        {
             map.SwitchBlockStatusByHand(pos);
+        }
         return true;
     }
 
