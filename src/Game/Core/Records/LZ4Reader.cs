@@ -9,6 +9,11 @@ public static unsafe class LZ4Reader
     private const int MinMatch = 4;
     private const int LongLength = 15;
 
+    /// <summary>By length: which byte of a short pattern stands in each place of a vector.</summary>
+    private static readonly Vector128<byte>[] _patternOrders =
+        [.. Enumerable.Range(0, 16).Select(distance => Vector128.Create<byte>(
+            [.. Enumerable.Range(0, 16).Select(i => (byte)(distance == 0 ? 0 : i % distance))]))];
+
     /// <summary>Unpacks a block that must fill the span exactly; false when it does not, or is damaged.</summary>
     public static bool Unpack(ReadOnlySpan<byte> packed, Span<byte> content)
     {
@@ -101,8 +106,4 @@ public static unsafe class LZ4Reader
         for (var i = 0; i < length; i += step)
             pattern.Store(to + i);
     }
-
-    private static readonly Vector128<byte>[] _patternOrders =
-        [.. Enumerable.Range(0, 16).Select(distance => Vector128.Create<byte>(
-            [.. Enumerable.Range(0, 16).Select(i => (byte)(distance == 0 ? 0 : i % distance))]))];
 }

@@ -1,4 +1,4 @@
-namespace VoxelEngine;
+namespace Quorvanel;
 
 /// <summary>Effects that begin by themselves and go on until their object is destroyed. They fly along its forward axis.</summary>
 internal static class PrefabEffects

@@ -1,4 +1,4 @@
-namespace VoxelEngine;
+namespace Quorvanel;
 
 /// <summary>Shows a model of the pack "Things". It stands on the origin of its object.</summary>
 internal static class PrefabModel

@@ -1,6 +1,6 @@
-using static VoxelEngine.PrefabEffects;
+using static Quorvanel.PrefabEffects;
 
-namespace VoxelEngine;
+namespace Quorvanel;
 
 /// <summary>Ready-made things and effects by name: props, and what burns, glitters or shines.</summary>
 public static class VEPrefabs

@@ -21,8 +21,6 @@ public sealed class Chunk(ChunkPosition position)
     /// <summary>The cells, in the order of <see cref="BlockIndex"/>. Only <see cref="SetBlock(int, DataBlock)"/> writes them.</summary>
     public DataBlock[] blocks = new DataBlock[ArraySize];
 
-    private bool _areBlocksShared;
-
     /// <summary>The texts of the signs, by the index of their cell.</summary>
     public Dictionary<int, string> signTexts = [];
 
@@ -34,6 +32,9 @@ public sealed class Chunk(ChunkPosition position)
 
     /// <summary>Which cells are under power right now. Never saved.</summary>
     public readonly BitArray electricStatus = new(ArraySize);
+
+    /// <summary>Whether a copy still uses the same cells.</summary>
+    private bool _areBlocksShared;
 
     /// <summary>Grows with every written cell, so that what was worked out from the cells is known to be old.</summary>
     internal int Version { get; private set; }

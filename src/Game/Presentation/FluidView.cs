@@ -1,6 +1,4 @@
-using Quorvanel;
-
-namespace VoxelEngine;
+namespace Quorvanel;
 
 /// <summary>Belongs to the camera that shows the world: under water the distance turns blue, and in lava nobody sees far.</summary>
 public sealed class FluidView : Component, IUpdate
