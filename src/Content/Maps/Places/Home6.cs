@@ -242,6 +242,8 @@ internal static class Home6
         site.BroadTree(4, Ground, 16, 10, 4.2f, OakWood, new Mix((OakLeaves, 4), (JungleLeaves, 1)));
         site.BroadTree(26, Ground, 7, 6, 2.6f, DarkOakWood, new Mix((AcaciaLeaves, 3), (BirchLeaves, 1)));
         site.Scatter(16, 13, 24, 14, 0.5f, new Mix((RedTulip, 1), (PinkTulip, 1), (OxeyeDaisy, 1)));
+        var border = new Mix((RoseBush, 3), (Peony, 2), (Lilac, 2), (Fern, 2));
+        site.Scatter(2, 4, 2, 29, 0.9f, border).Scatter(29, 4, 29, 29, 0.9f, border).Scatter(3, 29, 28, 29, 0.9f, border);
         site.Scatter(2, 4, 29, 29, 0.13f, new Mix((Dandelion, 2), (Poppy, 2), (OxeyeDaisy, 3), (AzureBluet, 2), (TallGrass, 7)));
     }
 
