@@ -27,6 +27,7 @@ public static partial class BlocksManager
     public static void InitBlocksManager()
     {
         LoadMaterials();
+        CellTable.BeginAnew();
         // By id first, which fails when two types of different families were given the same one.
         foreach (var type in BlockTable.Declare().ToDictionary(type => type.Id).Values)
             Register(type);

@@ -35,6 +35,9 @@ public static class CellTable
     private static CubeSide[] _sides = [];
     private static int _sideCount;
 
+    /// <summary>Makes room for the sides of all blocks, which are registered anew.</summary>
+    public static void BeginAnew() => _sideCount = 0;
+
     /// <summary>Takes in all sub-types of an id.</summary>
     public static void Register(int id)
     {
