@@ -41,9 +41,22 @@ public static class BlockGallery
         var camera = new GameObject("Camera").AddComponent<Camera>().GameObject.AddComponent<FlyingCamera>();
         camera.GameObject.AddComponent<DayAndNight>();
         (camera.Map, camera.Places) = (manager.map, _places);
+        camera.Show(1);
+        ShowKeys();
         var ids = BlocksManager.blockTable.Count(subTypes => subTypes != null);
         Script.Answers["ids"] = _ => $"{ids}";
         Log.Info($"{ids} block ids are declared, with {blocks.Length} sub-types.");
+    }
+
+    private static void ShowKeys()
+    {
+        var ground = WidgetRoot.Create("Keys", VEConfiguration.LayerUIPanel0, order: 1).GameObject.AddComponent<WidgetPanel>();
+        var keys = new GameObject("Keys", ground.Transform) { Layer = VEConfiguration.LayerUIPanel0 }.AddComponent<Label>();
+        keys.Text = "[FFFF55]W A S D, Space, Shift[-] fly   [FFFF55]three digits[-] lead to an id   [FFFF55]E[-] uses it   [FFFF55]R[-] its other side   "
+            + "[FFFF55]P[-] texture pack   [FFFF55]N[-] night";
+        keys.FontSize = 22;
+        keys.Effect = TextEffect.Outline;
+        keys.Rect = new Rect(-Screen.VirtualWidth / 2, -Screen.VirtualHeight / 2 + 8, Screen.VirtualWidth, 32);
     }
 
     private static void FillShelf(MapManager manager, Block[] blocks, int z)

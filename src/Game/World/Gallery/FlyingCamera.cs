@@ -50,9 +50,15 @@ internal sealed class FlyingCamera : Component, IUpdate
         }
         if (_id.Length < 3)
             return;
-        if (Places.TryGetValue(int.Parse(_id), out _place))
-            LookAt(_place + new Vector3(0.5f));
+        Show(int.Parse(_id));
         _id = "";
+    }
+
+    /// <summary>Goes to the block of an id, if it stands somewhere.</summary>
+    public void Show(int id)
+    {
+        if (Places.TryGetValue(id, out _place))
+            LookAt(_place + new Vector3(0.5f));
     }
 
     private static void ShowNextPack()
