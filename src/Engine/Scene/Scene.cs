@@ -25,7 +25,7 @@ public static class Scene
     public static void Load(string name)
     {
         if (!_builders.ContainsKey(name))
-            throw new ArgumentException($"There is no scene '{name}'.", nameof(name));
+            throw new ArgumentException($"There is no scene '{name}', but {string.Join(", ", _builders.Keys)}.");
         _next = name;
     }
 
@@ -49,6 +49,7 @@ public static class Scene
             if (!root.SurvivesScenes)
                 root.Destroy();
         }
+        Script.ForgetScene();
         Current = _next;
         _next = null;
         _builders[Current]();

@@ -23,8 +23,8 @@ internal sealed class HomeTools : Component, IUpdate
         Script.Answers["player"] = words => Script.Tell(words,
             ("x", player.position.X), ("y", player.position.Y), ("z", player.position.Z),
             ("yaw", player.headDirection.Y), ("pitch", 0 - player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
-        Script.Answers["aim"] = words => Script.Tell(words, ("block", NameOf(_aimed)), ("cell", _pos), ("face", _prevPos - _pos), ("before", _prevPos));
-        Script.Answers["block"] = words => NameOf(MapsManager.activedMap!.GetBlock(int.Parse(words[0]), int.Parse(words[1]), int.Parse(words[2])));
+        Script.Answers["aim"] = words => Script.Tell(words, ("block", WorldScene.TellBlock(_aimed)), ("cell", _pos), ("face", _prevPos - _pos), ("before", _prevPos));
+        Script.Answers["block"] = WorldScene.TellBlock;
     }
 
     public void Update()
@@ -103,6 +103,4 @@ internal sealed class HomeTools : Component, IUpdate
         var isUnderFeet = cells.Min.x == _pos.x && cells.Min.z == _pos.z && _player.position.Y > cells.Max.y + 0.55f;
         return !isUnderFeet && _player.Motor.GetContactWithBlockPosition(cells.Min, cells.Max + Vector3i.one) != null;
     }
-
-    private static string NameOf(DataBlock cell) => cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";
 }

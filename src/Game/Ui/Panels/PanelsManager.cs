@@ -49,6 +49,9 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
         Script.IsGone = name => Scene.Current != name && _panels.GetValueOrDefault(name) is not { active: true };
     }
 
+    // Nobody is to find panels that are gone.
+    protected override void OnDestroy() => _panels.Clear();
+
     /// <summary>Builds a panel now.</summary>
     public void RegisterPanel<T>(int layer) where T : PanelBase, new() => Build<T>(layer);
 

@@ -20,9 +20,19 @@ public static class WorldScene
         camera.GameObject.AddComponent<DayAndNight>();
         camera.GameObject.AddComponent<FluidView>();
         camera.StartTask(Load(camera.GameObject.AddComponent<FlyingCamera>()));
-        Script.Answers["block"] = words =>
-            $"{MapsManager.activedMap?.GetBlock(int.Parse(words[0]), int.Parse(words[1]), int.Parse(words[2]))}";
+        Script.Answers["block"] = TellBlock;
     }
+
+    /// <summary>What a script is told of the cell at x, y and z.</summary>
+    internal static string TellBlock(string[] words)
+    {
+        var pos = words.Select(word => int.TryParse(word, out var at) ? at : throw new FormatException($"'{word}' is no whole number"));
+        return pos.ToArray() is [var x, var y, var z]
+            ? TellBlock(MapsManager.activedMap?.GetBlock(x, y, z) ?? DataBlock.empty)
+            : throw new FormatException("a block is asked for by x, y and z");
+    }
+
+    internal static string TellBlock(DataBlock cell) => cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";
 
     private static IEnumerator<Wait> Load(FlyingCamera camera)
     {
