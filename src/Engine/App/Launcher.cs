@@ -14,7 +14,7 @@ public static class Launcher
     {
         if (words.Contains("--help"))
         {
-            Console.WriteLine(LaunchOptions.Usage);
+            Console.WriteLine($"{LaunchOptions.Usage}\n\n{Script.Usage}");
             return 0;
         }
         LaunchOptions options;

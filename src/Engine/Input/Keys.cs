@@ -21,9 +21,10 @@ public static class Keys
 
     public static string NameOf(Key key) => _names[(int)key];
 
-    /// <summary>The key of a name, or none.</summary>
+    /// <summary>The key of a name, or none. "LeftShift" is understood, too.</summary>
     public static Key Parse(string name) =>
-        (Key)Math.Max(0, Array.FindIndex(_names, known => known.Equals(name, StringComparison.OrdinalIgnoreCase)));
+        (Key)Math.Max(0, Array.FindIndex(_names, known => known.Equals(name, StringComparison.OrdinalIgnoreCase)
+            || known.Replace(" ", "").Equals(name, StringComparison.OrdinalIgnoreCase)));
 
     private static string[] NameAll()
     {

@@ -42,6 +42,13 @@ internal static class ScreenReader
         return text.ToString();
     }
 
+    /// <summary>The names of all screens and popups of which something is seen.</summary>
+    public static string ListScreens()
+    {
+        var screens = WidgetPanel.All.SelectMany(panel => panel.Widgets).Where(widget => RectOnScreen(widget) != null).Select(ScreenOf);
+        return string.Join(", ", screens.Distinct()) is { Length: > 0 } names ? names : "nothing";
+    }
+
     private static IEnumerable<Vector2> Find(TouchBox box, string text)
     {
         // A text belongs to the innermost thing that can be touched.

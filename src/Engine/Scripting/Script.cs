@@ -5,16 +5,32 @@ namespace Quorvanel.Engine;
 /// <summary>What a script can ask of the running game. Parts of the game add their own answers.</summary>
 public static class Script
 {
-    /// <summary>What <c>print NAME ...</c> says, by name. The function gets the words after the name.</summary>
-    public static Dictionary<string, Func<string[], string>> Answers { get; } = new()
-    {
-        ["fps"] = _ => $"{Loop.PicturesPerSecond}",
-        ["errors"] = _ => $"{Log.Errors}",
-        ["memory"] = _ => $"{GC.GetTotalMemory(true) >> 20}",
-        ["scene"] = _ => Scene.Current,
-        ["screen"] = _ => ScreenReader.List(),
-        ["text-faults"] = _ => TextFaults.List(),
-    };
+    /// <summary>What every script can say, as <c>--help</c> tells it.</summary>
+    internal const string Usage = """
+        A script has one command on each line, answered with "ok" or "failed":
+        wait NAME [SECONDS]          until the screen or popup of that name is shown
+        gone NAME [SECONDS]          until it is hidden
+        tap "TEXT" [N]               touches the first, or N-th, thing with that caption or name
+        touch X Y [SECONDS]          touches a point; the middle of the screen is 0 0, its upper edge 384
+        drag X Y X2 Y2 [SECONDS]     from one point to another
+        key NAME [SECONDS]           presses A, 1, Space, Return, Escape, "Left Shift", Up, Mouse1 ...
+        down NAME, up NAME           holds a key, and lets it go
+        wheel [STEPS]                turns the mouse wheel
+        look YAW PITCH               turns the view by degrees to the right and up
+        type "TEXT"                  writes into the chosen input
+        run SECONDS                  lets the game go on
+        scene NAME                   changes to another scene
+        shot FILE.png                saves a picture of the window
+        print WHAT                   tells something, such as screen: all that is seen, with names and places
+        expect WHAT OP VALUE [SECONDS]   compares what print tells, by = != < > ~ (contains) or !~
+        quit                         ends the game
+        """;
+
+    /// <summary>
+    /// What <c>print NAME ...</c> says, by name. The function gets the words after the name. What a part of the game adds
+    /// ends with the scene.
+    /// </summary>
+    public static Dictionary<string, Func<string[], string>> Answers { get; private set; } = AnswerAlways();
 
     /// <summary>Whether the screen or popup of a name stands there, fully shown.</summary>
     public static Func<string, bool> IsShown { get; set; } = name => Scene.Current == name;
@@ -28,8 +44,20 @@ public static class Script
     /// <summary>How far the mouse moves to turn the view by a degree.</summary>
     public static float PixelsPerDegree { get; set; } = 1;
 
+    internal static void ForgetScene() => Answers = AnswerAlways();
+
     /// <summary>An answer of several values: all of them with their names, or the one whose name was asked for.</summary>
     public static string Tell(string[] words, params (string Name, object Value)[] values) => words is [var wanted, ..]
         ? $"{Array.Find(values, value => value.Name == wanted).Value ?? throw new FormatException($"there is no value '{wanted}'")}"
         : string.Join(", ", values.Select(value => $"{value.Name} {value.Value}"));
+
+    private static Dictionary<string, Func<string[], string>> AnswerAlways() => new()
+    {
+        ["fps"] = _ => $"{Loop.PicturesPerSecond}",
+        ["errors"] = _ => $"{Log.Errors}",
+        ["memory"] = _ => $"{GC.GetTotalMemory(true) >> 20}",
+        ["scene"] = _ => Scene.Current,
+        ["screen"] = _ => ScreenReader.List(),
+        ["text-faults"] = _ => TextFaults.List(),
+    };
 }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Globalization;
 using System.Numerics;
 
 namespace Quorvanel.Engine;
@@ -79,8 +80,8 @@ internal sealed class ScriptPlayer
 
     private static IEnumerator<string?> Obey(ScriptLine line) => line.Word() switch
     {
-        "wait" => WaitFor(line.Word(), name => Script.IsShown(name), "is not shown", line.Number(30)),
-        "gone" => WaitFor(line.Word(), name => Script.IsGone(name), "is still shown", line.Number(30)),
+        "wait" => WaitFor(line.Word(), name => Script.IsShown(name), () => $"is not shown, but {ScreenReader.ListScreens()}", line.Number(30)),
+        "gone" => WaitFor(line.Word(), name => Script.IsGone(name), () => "is still shown", line.Number(30)),
         "tap" => Tap(line.Word(), (int)line.Number(1)),
         "touch" => Touch(line.Point(), line.Number(0.05)),
         "drag" => Drag(line.Point(), line.Point(), line.Number(0.3)),
@@ -96,7 +97,7 @@ internal sealed class ScriptPlayer
         "print" => Print(line.Word(), line.Rest()),
         "expect" => Expect(line.UpTo("=", "!=", "<", ">", "~", "!~"), line.Word(), line.Number(0)),
         "quit" => Quit(),
-        var unknown => throw new FormatException($"there is no command '{unknown}'"),
+        var unknown => throw new FormatException($"there is no command '{unknown}'; --help lists them"),
     };
 
     private static IEnumerator<string?> Once<T>(T word, Action<T> action)
@@ -118,17 +119,17 @@ internal sealed class ScriptPlayer
             yield return null;
     }
 
-    private static IEnumerator<string?> WaitFor(string screen, Func<string, bool> holds, string otherwise, double seconds) =>
-        WaitUntil(() => holds(screen), seconds, $"{screen} {otherwise}");
+    private static IEnumerator<string?> WaitFor(string screen, Func<string, bool> holds, Func<string> otherwise, double seconds) =>
+        WaitUntil(() => holds(screen), seconds, () => $"{screen} {otherwise()}");
 
-    private static IEnumerator<string?> WaitUntil(Func<bool> holds, double seconds, string otherwise)
+    private static IEnumerator<string?> WaitUntil(Func<bool> holds, double seconds, Func<string> otherwise)
     {
         // On a clock of its own, the game runs far ahead of what is being loaded on other threads.
         var watch = Stopwatch.StartNew();
         for (var end = Time.Real + seconds; !holds();)
         {
             if (Time.Real >= end && watch.Elapsed.TotalSeconds >= seconds)
-                throw new TimeoutException(otherwise);
+                throw new TimeoutException(otherwise());
             yield return null;
         }
     }
@@ -147,7 +148,7 @@ internal sealed class ScriptPlayer
     {
         // What covers it may be about to go.
         Vector2? place = null;
-        for (var wait = WaitUntil(() => (place = Script.Find(text, number)) != null, 5, $"'{text}' is not there to be touched");
+        for (var wait = WaitUntil(() => (place = Script.Find(text, number)) != null, 5, () => $"'{text}' is not there to be touched");
              wait.MoveNext();)
         {
             yield return null;
@@ -160,18 +161,35 @@ internal sealed class ScriptPlayer
 
     private static IEnumerator<string?> Drag(Vector2 from, Vector2 to, double seconds)
     {
-        Input.PointerMoved(from, Vector2.Zero);
+        // While the mouse turns the view, only fingers touch the screen.
+        const int Finger = 0;
+        var isFinger = Window.Main.CapturesPointer;
+        Move(from);
         yield return null;
-        Input.KeyDown(Key.Mouse1);
+        if (isFinger)
+            Input.TouchBegan(Finger, from);
+        else
+            Input.KeyDown(Key.Mouse1);
         yield return null;
         for (var start = Time.Real; Time.Real - start < seconds;)
         {
-            Input.PointerMoved(Vector2.Lerp(from, to, (float)((Time.Real - start) / seconds)), Vector2.Zero);
+            Move(Vector2.Lerp(from, to, (float)((Time.Real - start) / seconds)));
             yield return null;
         }
-        Input.PointerMoved(to, Vector2.Zero);
-        Input.KeyUp(Key.Mouse1);
+        Move(to);
+        if (isFinger)
+            Input.TouchEnded(Finger, to);
+        else
+            Input.KeyUp(Key.Mouse1);
         yield return null;
+
+        void Move(Vector2 place)
+        {
+            if (isFinger)
+                Input.TouchMoved(Finger, place);
+            else
+                Input.PointerMoved(place, Vector2.Zero);
+        }
     }
 
     private static IEnumerator<string?> Shoot(string file)
@@ -205,13 +223,17 @@ internal sealed class ScriptPlayer
     {
         "~" => answer.Contains(value, StringComparison.Ordinal),
         "!~" => !answer.Contains(value, StringComparison.Ordinal),
-        "=" => answer == value,
-        "!=" => answer != value,
+        "=" => IsSame(answer, value),
+        "!=" => !IsSame(answer, value),
         "<" => ScriptLine.ToNumber(answer) < ScriptLine.ToNumber(value),
         _ => ScriptLine.ToNumber(answer) > ScriptLine.ToNumber(value),
     };
 
+    /// <summary>Of numbers the value counts, not how it is written.</summary>
+    private static bool IsSame(string answer, string value) => answer == value
+        || double.TryParse(answer, CultureInfo.InvariantCulture, out var a) && double.TryParse(value, CultureInfo.InvariantCulture, out var b) && a == b;
+
     private static string Answer(string what, string[] words) => Script.Answers.TryGetValue(what, out var answer)
         ? answer(words)
-        : throw new FormatException($"there is nothing to print named '{what}'");
+        : throw new FormatException($"there is nothing to print named '{what}', but {string.Join(", ", Script.Answers.Keys)}");
 }

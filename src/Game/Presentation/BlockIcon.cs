@@ -23,6 +23,7 @@ internal static class BlockIcon
         camera.Transform.Position = shown.Bounds.Center - camera.Transform.Forward * 10;
         camera.OrthographicSize = shown.Bounds.Size.Length() / 2;
         var picture = VECamera.CaptureScreeshot(camera, Size);
+        picture.Name = block.name;
 
         shown.Mesh?.Destroy();
         shown.GameObject.Destroy();
