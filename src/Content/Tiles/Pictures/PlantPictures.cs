@@ -58,10 +58,10 @@ internal static class PlantPictures
         ["double_plant_rose_top"] = tile => Bush(tile, true, "#3F8433", "#D8302E"),
         ["double_plant_paeonia_bottom"] = tile => Bush(tile, false, "#5A9E45", null),
         ["double_plant_paeonia_top"] = tile => Bush(tile, true, "#5A9E45", "#F2B3D4"),
-        ["double_plant_grass_bottom"] = tile => Blades(tile, "#6CAF42", 72),
-        ["double_plant_grass_top"] = tile => Blades(tile, "#6CAF42", 38, 12),
-        ["double_plant_fern_bottom"] = tile => Frond(tile, 74, 12),
-        ["double_plant_fern_top"] = tile => Frond(tile, 52, 9),
+        ["double_plant_grass_bottom"] = tile => Blades(tile, "#6CAF42", 122, 17),
+        ["double_plant_grass_top"] = tile => Blades(tile, "#6CAF42", 122, 17, ground: 128),
+        ["double_plant_fern_bottom"] = tile => Frond(tile, 118, 19),
+        ["double_plant_fern_top"] = tile => Frond(tile, 118, 19, ground: 128),
 
         ["nether_wart_stage_0"] = tile => Warts(tile, 10, 4),
         ["nether_wart_stage_1"] = tile => Warts(tile, 20, 6),
@@ -153,25 +153,27 @@ internal static class PlantPictures
         return tile.Outline();
     }
 
-    private static Tile Blades(Tile tile, Pigment ink, float height, int count = 9)
+    /// <param name="ground">Where the plant stands: at the lower edge of the tile, or a tile further down for its upper half.</param>
+    private static Tile Blades(Tile tile, Pigment ink, float height, int count = 9, float ground = 64)
     {
         var dice = new Dice(count);
         for (var i = 0; i < count; i++)
         {
             var foot = 10 + i * 44f / (count - 1);
-            var lean = (foot - 32) * 0.5f + dice.Between(-7, 7);
-            var top = 64 - height * dice.Between(0.65f, 1);
-            tile.Raise(Shape.Curve(foot, 65, foot, (top + 64) / 2, foot + lean, top, 6.5f, 2.5f), ink, 1.6f, i % 3 == 0 ? -1 : 0);
+            var tip = Math.Clamp(foot + (foot - 32) * 0.5f + dice.Between(-7, 7), 2, 62);
+            var top = ground - height * dice.Between(0.65f, 1);
+            tile.Raise(Shape.Curve(foot, ground + 1, foot, (top + ground) / 2, tip, top, 6.5f, 2.5f), ink, 1.6f, i % 3 == 0 ? -1 : 0);
         }
         return tile;
     }
 
-    private static Tile Frond(Tile tile, float height, int leaves)
+    /// <inheritdoc cref="Blades"/>
+    private static Tile Frond(Tile tile, float height, int leaves, float ground = 64)
     {
-        tile.Draw(Shape.Line(32, 64, 32, 64 - height, 4, 2), _fern, -1);
+        tile.Draw(Shape.Line(32, ground, 32, ground - height, 4, 2), _fern, -1);
         for (var i = 0; i < leaves; i++)
         {
-            var y = 60 - i * height / leaves;
+            var y = ground - 4 - i * height / leaves;
             var reach = 26 * (1 - (float)i / (leaves + 2)) * (height > 64 ? 1 : i == 0 ? 0.7f : 1);
             tile.Raise(Shape.Leaf(32, y, 32 - reach, y - 9, 6), _fern, 2)
                 .Raise(Shape.Leaf(32, y, 32 + reach, y - 9, 6), _fern, 2, -1);
