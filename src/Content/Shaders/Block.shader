@@ -28,6 +28,19 @@ vec2 Wind(vec3 place)
     return 0.09 * VertexColor.r * gust * vec2(0.9, 0.5);
 }
 
+const vec2 Tiles = vec2(32.0, 16.0);
+
+// Far away, a face is so small that rounding its corners to the screen would let single pixels of the next tile in: the
+// picture keeps a distance from the edge of its tile that grows with the error. Models with corners on the very edge,
+// from which nobody can tell on which side of it they are, stay as they are.
+vec2 InsideTile(vec2 point, float far)
+{
+    vec2 inside = fract(point * Tiles);
+    float margin = min(0.00001 * far * far, 0.25);
+    vec2 isOffEdge = step(0.0001, inside) * step(inside, vec2(0.9999));
+    return point + isOffEdge * (clamp(inside, margin, 1.0 - margin) - inside) / Tiles;
+}
+
 void main()
 {
     vec4 place = WorldPosition();
@@ -42,6 +55,10 @@ void main()
         place.xz += Wind(place.xyz) * Normal.y * length(World[1]);
 #endif
     gl_Position = ViewProjection * place;
+#ifdef FLUID
+    // The side of a block that stands in it lies in the same plane and is seen, without flickering.
+    gl_Position.z += 0.00002 * gl_Position.w;
+#endif
 #ifdef FLUID_FIRST
     gl_Position.z += 0.00002 * gl_Position.w;
 #endif
@@ -49,7 +66,7 @@ void main()
     // Lies on the faces of a block without flickering.
     gl_Position.z -= 0.0005 * gl_Position.w;
 #endif
-    uv = PicturePoint();
+    uv = InsideTile(PicturePoint(), gl_Position.w);
     haze = HazeAt(place.xyz);
     // What lies in the dark dissolves into the dark, but for the very last of it. Fog knows how bright it is.
     if (Fog.a == 0.0)
