@@ -272,6 +272,21 @@ public sealed class WalkTests : IDisposable
     }
 
     [Theory]
+    [InlineData(20.4f, Floor)]
+    [InlineData(19.5f, Floor + 3)]
+    public void WhoLooksAwayFromALadderWalksOffItAtBothEnds(float x, int y)
+    {
+        _world.Fill(18, Floor, 18, 19, Floor + 2, 22, _stone);
+        _world.Fill(20, Floor, 20, 20, Floor + 2, 20, new DataBlock(65) { direction = BlockDirection.Right });
+        _world.Stand(x, y, 20.5f);
+        _world.Walk(Vector3.Zero, 0.3);
+        _world.Climb = 1;
+        _world.Walk(Vector3.UnitX, 2);
+        Assert.InRange(Position.X, 22, 30);
+        Assert.Equal(Floor, Position.Y, 0.001);
+    }
+
+    [Theory]
     [InlineData(0.5f, 0.4f, false, 0.15f, 0.25f)]
     [InlineData(1.8f, 0.4f, false, 0.4f, 0.64f)]
     [InlineData(0.98f, 0.32f, true, 0.32f, 0.64f)]

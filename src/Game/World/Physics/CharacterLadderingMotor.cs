@@ -35,10 +35,13 @@ public sealed class CharacterLadderingMotor : CharacterSubMotor
     protected override Vector3 Accelerate(Map map, Vector3 velocity)
     {
         Vector3 outward = ladderDirection.ToVector3i();
-        var target = inputMoveDirection - outward * Vector3.Dot(inputMoveDirection, outward);
+        var away = Vector3.Dot(inputMoveDirection, outward);
+        var target = inputMoveDirection - outward * away;
         target.Y = inputVerticalMove;
-        var ahead = position + new Vector3(0, 0.5f * MathF.Sign(inputVerticalMove), 0);
-        if (inputVerticalMove != 0 && !IsLadder(map.GetBlock(Vector3i.Floor(ahead))))
+        if (inputVerticalMove > 0 && away > 0 && !(GoesOn(map, 0.5f) && GoesOn(map, -0.5f)))
+            // Who looks away from the wall at either end walks off, and does not climb behind his back.
+            target = inputMoveDirection;
+        else if (inputVerticalMove != 0 && !GoesOn(map, 0.5f * MathF.Sign(inputVerticalMove)))
             // Off the ladder: over the edge above, or backwards onto the ground.
             target -= outward * MathF.Sign(inputVerticalMove);
         else if (inputVerticalMove < 0)
@@ -46,6 +49,8 @@ public sealed class CharacterLadderingMotor : CharacterSubMotor
             velocity -= outward * Vector3.Dot(velocity, outward);
         return VEMath.MoveTowards(velocity, target * Speed, Acceleration * CharacterMotor.StepTime);
     }
+
+    private bool GoesOn(Map map, float up) => IsLadder(map.GetBlock(Vector3i.Floor(position + new Vector3(0, up, 0))));
 
     private static bool IsLadder(DataBlock cell) => cell.blockID is BlockId.Ladder or BlockId.Ladder3D;
 
