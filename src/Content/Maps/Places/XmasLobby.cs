@@ -32,6 +32,7 @@ internal static class XmasLobby
         Woods(site);
         Rink(site.At(RinkX, Square, RinkZ));
         Fair(site);
+        Parapet(site);
         ChristmasTree(site);
         site.Snow(0, 0, 126, 121, SweptFrom);
         site.Clear(117, Square + 1, 64, 123, Square + 1, 73);
@@ -155,6 +156,19 @@ internal static class XmasLobby
         site[115, Square + 1, 77] = site[116, Square + 1, 77] = ParkBench.Facing(Backward);
         site.Present(113, Square + 1, 77, Wool.Red, Carpet.Yellow).Present(112, Square + 1, 78, Wool.Green, Carpet.White);
         site[112, Square + 1, 77] = Barrel.Facing(Right);
+    }
+
+    /// <summary>Behind the viewer the ground ends, at a terrace high above the clouds.</summary>
+    private static void Parapet(Site site)
+    {
+        const int edge = 126;
+        for (var z = 0; z <= 121; z++)
+        {
+            var ground = HeightAt(edge, z);
+            var isPillar = z % 8 == 6;
+            site.Column(edge, z, ground + 1, ground + (isPillar ? 2 : 1), StoneBricks);
+            site[edge, ground + (isPillar ? 3 : 2), z] = isPillar ? Lamp : SpruceFence;
+        }
     }
 
     private static void Woods(Site site)
