@@ -273,7 +273,7 @@ public sealed class WalkTests : IDisposable
 
     [Theory]
     [InlineData(20.4f, Floor)]
-    [InlineData(19.5f, Floor + 3)]
+    [InlineData(19.9f, Floor + 3)]
     public void WhoLooksAwayFromALadderWalksOffItAtBothEnds(float x, int y)
     {
         _world.Fill(18, Floor, 18, 19, Floor + 2, 22, _stone);
