@@ -52,6 +52,6 @@ public sealed record LaunchOptions
         {
             return (w, h);
         }
-        throw new FormatException($"'{text}' is no size such as 1366x768.");
+        throw new FormatException($"'{text}' is no size from 320x240 to 8192x8192, such as 1366x768.");
     }
 }

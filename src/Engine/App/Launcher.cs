@@ -12,7 +12,7 @@ public static class Launcher
     /// <returns>The program's exit code: 0 when all went well and a script had no failing line.</returns>
     public static int Run(string title, string[] words, Action<LaunchOptions> start)
     {
-        if (words.Contains("--help"))
+        if (words.Contains("--help") || words.Contains("-h"))
         {
             Console.WriteLine($"{LaunchOptions.Usage}\n\n{Script.Usage}");
             return 0;

@@ -199,7 +199,7 @@ internal sealed class ScriptPlayer
         while (picture == null)
             yield return null;
         File.WriteAllBytes(file, Images.EncodePng(picture));
-        yield return $"{file} {picture.Width}x{picture.Height}";
+        yield return $"{file} {picture.Width}x{picture.Height}{(Rendering.Device is NullDevice ? ", empty: nothing is drawn without a window" : "")}";
     }
 
     private static IEnumerator<string?> Print(string what, string[] words)
