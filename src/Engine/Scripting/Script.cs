@@ -48,8 +48,11 @@ public static class Script
 
     /// <summary>An answer of several values: all of them with their names, or the one whose name was asked for.</summary>
     public static string Tell(string[] words, params (string Name, object Value)[] values) => words is [var wanted, ..]
-        ? $"{Array.Find(values, value => value.Name == wanted).Value ?? throw new FormatException($"there is no value '{wanted}'")}"
-        : string.Join(", ", values.Select(value => $"{value.Name} {value.Value}"));
+        ? ToText(Array.Find(values, value => value.Name == wanted).Value ?? throw new FormatException($"there is no value '{wanted}'"))
+        : string.Join(", ", values.Select(value => $"{value.Name} {ToText(value.Value)}"));
+
+    /// <summary>Numbers without the last digits, which differ by rounding alone, so that scripts can compare them.</summary>
+    private static string ToText(object value) => value is float number ? $"{MathF.Round(number, 3) + 0}" : $"{value}";
 
     private static Dictionary<string, Func<string[], string>> AnswerAlways() => new()
     {

@@ -6,19 +6,26 @@ namespace Quorvanel.Engine;
 
 /// <summary>
 /// One line of a script, whose words are taken one after the other. A text in double quotes is one word, with \" and \n in it.
+/// What follows a # is a remark.
 /// </summary>
 internal sealed partial class ScriptLine(string line)
 {
     private readonly Queue<string> _words = new(WordPattern().Matches(line)
+        .TakeWhile(word => !word.Value.StartsWith('#'))
         .Select(word => word.Groups["text"] is { Success: true } text ? Regex.Unescape(text.Value) : word.Value));
 
     /// <summary>Whether there is nothing to do: the line is blank or a remark.</summary>
-    public bool IsRemark => !_words.TryPeek(out var first) || first.StartsWith('#');
+    public bool IsRemark => _words.Count == 0;
 
     public string Word() => _words.TryDequeue(out var word) ? word : throw new FormatException("words are missing");
 
     public double Number(double? otherwise = null) =>
         otherwise != null && _words.Count == 0 ? otherwise.Value : ToNumber(Word());
+
+    /// <summary>Which of several things is meant: the first, unless the line says another.</summary>
+    public int Place() => Number(1) is var place && place >= 1 && place == Math.Floor(place)
+        ? (int)place
+        : throw new FormatException($"'{place}' is no place to count from 1");
 
     public Vector2 Point() => new((float)Number(), (float)Number());
 

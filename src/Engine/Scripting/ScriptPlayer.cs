@@ -23,7 +23,8 @@ internal sealed class ScriptPlayer
         var reader = new Thread(() =>
         {
             while (script.ReadLine() is { } line)
-                _lines.Add(line);
+                // Some shells put the mark of their encoding before the first line.
+                _lines.Add(line.TrimStart('\uFEFF'));
             _lines.CompleteAdding();
         });
         reader.IsBackground = true;
@@ -82,7 +83,7 @@ internal sealed class ScriptPlayer
     {
         "wait" => WaitFor(line.Word(), name => Script.IsShown(name), () => $"is not shown, but {ScreenReader.ListScreens()}", line.Number(30)),
         "gone" => WaitFor(line.Word(), name => Script.IsGone(name), () => "is still shown", line.Number(30)),
-        "tap" => Tap(line.Word(), (int)line.Number(1)),
+        "tap" => Tap(line.Word(), line.Place()),
         "touch" => Touch(line.Point(), line.Number(0.05)),
         "drag" => Drag(line.Point(), line.Point(), line.Number(0.3)),
         "key" => Press(line.Key(), line.Number(0.05)),

@@ -22,7 +22,7 @@ internal sealed class HomeTools : Component, IUpdate
         (_crumbs.Size, _crumbs.EndSize, _crumbs.EndColor) = (0.14f, 0.07f, Color.White);
         Script.Answers["player"] = words => Script.Tell(words,
             ("x", player.position.X), ("y", player.position.Y), ("z", player.position.Z),
-            ("yaw", player.headDirection.Y), ("pitch", 0 - player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
+            ("yaw", player.headDirection.Y), ("pitch", -player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
         Script.Answers["aim"] = words => _aimed.hasValue
             ? Script.Tell(words, ("block", WorldScene.TellBlock(_aimed)), ("cell", _pos), ("face", _prevPos - _pos), ("before", _prevPos))
             : Script.Tell(words, ("block", "Air"), ("cell", "none"), ("face", "none"), ("before", "none"));
