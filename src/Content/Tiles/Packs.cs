@@ -235,16 +235,18 @@ internal static class Packs
         };
     }
 
-    /// <summary>Only a few steps of each colour, as on old screens.</summary>
+    /// <summary>Only a few steps of brightness, as on old screens. The hue stays, or grey would turn into confetti.</summary>
     private static Pixels Posterised(Pixels picture)
     {
-        static byte Step(byte value) => (byte)Math.Min((value + 14) / 28 * 28, 255);
+        const float steps = 10;
         for (var y = 0; y < picture.Height; y++)
         {
             for (var x = 0; x < picture.Width; x++)
             {
-                picture[x, y] = new SKColor(Step(picture[x, y].Red), Step(picture[x, y].Green), Step(picture[x, y].Blue),
-                    picture[x, y].Alpha);
+                var color = picture[x, y].ToVector();
+                var brightness = MathF.Max(Brightness(color), 0.01f);
+                var stepped = MathF.Max(MathF.Round(brightness * steps), 0.5f) / steps;
+                picture[x, y] = Vector3.Min(color * (stepped / brightness), Vector3.One).ToColor(picture[x, y].Alpha);
             }
         }
         return picture;
