@@ -157,9 +157,9 @@ internal static class Packs
 
     private static Vector3 Frosty(Vector3 color) => Toward(Vivid(color, 0.85f), "#AFC6E2", 0.16f);
 
-    /// <summary>Earth, rock and wood lose their grain: only strong tones stay.</summary>
+    /// <summary>Earth, rock and wood lose their grain: only strong tones stay. Plain stone has no others and keeps its lumps.</summary>
     private static Tile Flat(string name, Tile tile) =>
-        GroundPictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name) || name.StartsWith("stone")
+        GroundPictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name) || name.StartsWith("stone") && name != "stone"
             ? Smooth(tile)
             : tile;
 
