@@ -42,6 +42,7 @@ public sealed class AimTests
     [InlineData("Stair", 0.5f, 1.6f, 3.5f, 0.5f, 0.5f, 0.7f, 0, 1, 0)]
     [InlineData("Fence", 2.5f, 0.5f, 0.5f, 0.7f, 0.5f, 0.5f, 1, 0, 0)]
     [InlineData("Fence", 0.5f, 2.5f, 0.5f, 0.5f, 1, 0.5f, 0, 1, 0)]
+    [InlineData("Fence", 0.95f, 0.6f, 0.5f, 0.6f, 0.5f, 0.5f, 1, 0, 0)]
     [InlineData("Door", 0.5f, 1.5f, -2.5f, 0.5f, 0.2f, 0.875f, 0, 0, -1)]
     [InlineData("Door", 0.5f, 0.5f, 2.5f, 0.5f, 0.9f, 1, 0, 0, 1)]
     public void ShapesAreHitWhereTheyAre(string name, float ex, float ey, float ez, float x, float y, float z, int nx, int ny, int nz)

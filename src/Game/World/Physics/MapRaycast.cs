@@ -17,7 +17,7 @@ public static class MapRaycast
 
     /// <summary>What the player aims at.</summary>
     /// <param name="pos">The cell that is hit, or the last one within the distance.</param>
-    /// <param name="prevPos">The cell in front of the side that is hit; the same cell if the ray starts in it.</param>
+    /// <param name="prevPos">The cell in front of the side that is hit; the same cell if the ray starts in the block.</param>
     public static DataBlock Raycast(
         Map map, in Ray ray, float distance, out Vector3i pos, out Vector3i prevPos,
         bool pickFluid, bool pickNotSolid = true, bool pickInvisible = true) =>
@@ -67,14 +67,12 @@ public static class MapRaycast
     private static Hit HitBlock(Map map, DataBlock cell, Vector3i pos, Vector3i prevPos, in Ray ray, float entry)
     {
         var distance = BlockRaycast.Raycast(map, cell, pos, ray, entry, out var face);
-        var startsHere = pos == prevPos;
         // The eye may stand in something that stops nobody, such as an unseen light, and looks out of it.
-        if (distance < 0 || startsHere && face == Vector3i.zero && !cell.isSolid)
+        if (distance < 0 || pos == prevPos && face == Vector3i.zero && !cell.isSolid)
             return Hit.None;
         // Whoever looks down at a slab sees its top through the side of its cell. What is put there belongs onto the slab, not
-        // beside it.
-        var isWithinCell = !startsHere && distance > entry;
-        return new Hit(cell, pos, isWithinCell ? pos + face : prevPos, distance);
+        // beside it. Close to a fence, the eye is in its cell already.
+        return new Hit(cell, pos, distance > entry ? pos + face : prevPos, distance);
     }
 
     private static int Sign(float value) => value < 0 ? -1 : 1;
