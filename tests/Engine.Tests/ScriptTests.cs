@@ -7,8 +7,9 @@ public class ScriptTests
     [InlineData("expect scene != \"the moon\" 1", "ok")]
     [InlineData("expect scene = moon", "failed scene is ")]
     [InlineData("expect scene < 3", "failed '' is no number")]
-    [InlineData("expect errors = 0.0", "ok")]
-    [InlineData("expect errors = 0 # so far", "ok")]
+    [InlineData("expect apples = 3.0", "ok")]
+    [InlineData("expect apples = 3.5", "failed apples is 3")]
+    [InlineData("expect apples = 3 # so far", "ok")]
     [InlineData("type \"#1\"", "ok")]
     [InlineData("tap Moon 0", "failed '0' is no place")]
     [InlineData("print moon", "failed there is nothing to print named 'moon', but fps, ")]
@@ -34,6 +35,7 @@ public class ScriptTests
     private static (string[] Answers, bool HasFailed) Play(string script)
     {
         using var scene = new GameLoop();
+        Script.Answers["apples"] = _ => "3";
         var output = Console.Out;
         var written = new StringWriter();
         Console.SetOut(written);
