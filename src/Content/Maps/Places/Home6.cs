@@ -124,7 +124,7 @@ internal static class Home6
     private static void Porch(Site site)
     {
         site.Fill(16, Ground, 15, 23, Ground, 17, SprucePlanks);
-        foreach (var x in new[] { 16, 19, 23 })
+        foreach (var x in new[] { 19, 23 })
             site.Column(x, 15, Ground + 1, Ground + 3, SpruceFence);
         site.Fill(20, Ground + 1, 15, 22, Ground + 1, 15, SpruceFence).Fill(23, Ground + 1, 16, 23, Ground + 1, 17, SpruceFence);
         site.Fill(16, Upstairs, 14, 24, Upstairs, 15, AcaciaSlab).Fill(16, Upstairs, 16, 24, Upstairs, 17, AcaciaSlab.Upper);
