@@ -59,7 +59,8 @@ internal static class XmasLobby
         site.Ring(TreeX, TreeZ, Square, Square, 12.6f, SmoothStone).Disc(RinkX, RinkZ, Square, Square, 8.6f, SmoothStone);
         site.Disc(121, 70, Square, Square, 6.5f, _paving);
         site.Disc(121, 70, Square, Square, 4.5f, SmoothStone).Disc(121, 70, Square, Square, 3.5f, OakPlanks);
-        site.Path(4, _paving, (86, 73), (70, 44)).Path(4, _paving, (86, 73), (66, 70), (40, 78)).Path(4, _paving, (86, 73), (74, 92));
+        site.Path(4, _paving, (86, 73), (70, 44)).Path(4, _paving, (86, 73), (66, 70), (40, 78));
+        site.Path(4, _paving, (86, 73), (74, 92));
         site.Path(4, _paving, (118, 66), (104, 52), (76, 48)).Path(4, _paving, (116, 76), (100, 87), (76, 88));
     }
 
@@ -191,8 +192,9 @@ internal static class XmasLobby
             {
                 var (treeX, treeZ) = (x + (int)(Noise.Grain(x, 1, z) * 3), z + (int)(Noise.Grain(x, 2, z) * 3));
                 var top = HeightAt(treeX, treeZ);
+                var height = 7 + (int)(Noise.Grain(x, 3, z) * 7);
                 if (top > Square + 1 && top < 30 && Noise.Wave(x, z, 9, 5) > 0.42f && site[treeX, top + 1, treeZ].IsAir)
-                    site.Spruce(treeX, top + 1, treeZ, 7 + (int)(Noise.Grain(x, 3, z) * 7), 2.6f + Noise.Grain(x, 4, z), _needles);
+                    site.Spruce(treeX, top + 1, treeZ, height, 2.6f + Noise.Grain(x, 4, z), _needles);
             }
         }
     }

@@ -16,7 +16,9 @@ internal static class Winter
                 var top = site.TopOf(x, z);
                 if (top < 0 || site[x, top, z].Block is not { IsSolid: true } below)
                     continue;
-                var depth = below.IsLeaves ? 0.3f + Noise.Grain(x, top, z) * 0.7f : Noise.Wave(x, z, 8, 3) * 0.9f + Noise.Wave(x, z, 3, 4) * 0.4f;
+                var depth = below.IsLeaves
+                    ? 0.3f + Noise.Grain(x, top, z) * 0.7f
+                    : Noise.Wave(x, z, 8, 3) * 0.9f + Noise.Wave(x, z, 3, 4) * 0.4f;
                 depth -= swept(below);
                 if (depth > 0.05f)
                     site[x, top + 1, z] = SnowLayer[Math.Clamp((int)(depth * 4), 0, 3)];
