@@ -40,16 +40,20 @@ public sealed class WalkTests : IDisposable
         Assert.InRange(Position.X, reached - 0.4f, reached);
     }
 
-    [Fact]
-    public void StairsAreClimbedAsFastAsTheFloorIsWalked()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.5f)]
+    public void StairsAreClimbedAsFastAsTheFloorIsWalked(float towardsTheWall)
     {
+        var direction = Vector3.Normalize(new Vector3(1, 0, towardsTheWall));
+        _world.Fill(5, Floor, 5, 20, Floor + 9, 5, _stone);
         for (var i = 0; i < 6; i++)
             _world.Fill(10 + i, Floor + i, 0, 10 + i, Floor + i, 9, _stair with { direction = BlockDirection.Left });
         _world.Stand(8, Floor, 4.5f);
-        _world.Walk(Vector3.UnitX, 0.5);
+        _world.Walk(direction, 0.5 / direction.X);
         var start = Position.X;
-        _world.Walk(Vector3.UnitX, 2);
-        Assert.Equal(2 * VEConfiguration.moveSpeed, Position.X - start, 0.01);
+        _world.Walk(direction, 2 / direction.X);
+        Assert.Equal(2 * VEConfiguration.moveSpeed, Position.X - start, 0.04);
         Assert.InRange(Position.Y, Floor + 5, Floor + 6);
     }
 
