@@ -76,6 +76,8 @@ public class BlockTileTests
     [InlineData("sand")]
     [InlineData("gravel")]
     [InlineData("leaves_oak_opaque")]
+    [InlineData("leaves_spruce_opaque")]
+    [InlineData("stone_granite")]
     [InlineData("water_flow")]
     [InlineData("lava_flow")]
     [InlineData("wool_colored_red")]
@@ -87,6 +89,23 @@ public class BlockTileTests
         var rows = Enumerable.Range(0, 64).Select(y => Enumerable.Range(0, 64).Sum(x => Step(x, y, x, y + 1))).ToArray();
         Assert.True(columns[63] <= columns[..63].Max(), $"{name} shows a seam at its side");
         Assert.True(rows[63] <= rows[..63].Max(), $"{name} shows a seam at its top");
+    }
+
+    /// <summary>Means of several texels would blur the picture, and thin joints are the first thing to get lost.</summary>
+    [Theory]
+    [InlineData("brick")]
+    [InlineData("end_bricks")]
+    [InlineData("stonebrick")]
+    [InlineData("planks_oak")]
+    public void SmallPacksKeepJointsAndMixNoColors(string name)
+    {
+        var large = Manner.Plain.Draw(name, BlockPictures.All[name], Tile.Size);
+        var small = Manner.Plain.Draw(name, BlockPictures.All[name], 16);
+        var colors = Enumerable.Range(0, 64 * 64).Select(at => large[at % 64, at / 64]).ToHashSet();
+
+        Assert.All(Enumerable.Range(0, 16 * 16), at => Assert.Contains(small[at % 16, at / 16], colors));
+        Assert.All(Enumerable.Range(0, 16), x => Assert.Equal(large[0, 63], small[x, 15]));
+        Assert.NotEqual(small[6, 15], small[6, 13]);
     }
 
     [Fact]

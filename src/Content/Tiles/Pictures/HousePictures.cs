@@ -20,8 +20,8 @@ internal static class HousePictures
         ["door_jungle_lower"] = tile => Handle(Panels(Door(tile, "#B6784F"), "#B6784F", 2, 1), Night),
         ["door_acacia_upper"] = tile => Door(tile, "#CB6D38").Windows(2, 1, 14, 30),
         ["door_acacia_lower"] = tile => Handle(Panels(Door(tile, "#CB6D38"), "#CB6D38", 2, 2), Iron),
-        ["door_dark_oak_upper"] = tile => Panels(Door(tile, "#543722"), "#543722", 2, 1),
-        ["door_dark_oak_lower"] = tile => Handle(Panels(Door(tile, "#543722"), "#543722", 2, 1), Gold),
+        ["door_dark_oak_upper"] = tile => Panels(Door(tile, "#5F4029"), "#5F4029", 2, 1),
+        ["door_dark_oak_lower"] = tile => Handle(Panels(Door(tile, "#5F4029"), "#5F4029", 2, 1), Gold),
         ["door_iron_upper"] = tile => Rivets(Door(tile, Iron, false)).Windows(2, 1, 14, 14),
         ["door_iron_lower"] = tile => Handle(Rivets(Door(tile, Iron, false)).Press(Shape.Box(14, 26, 36, 24), 2), Steel),
 
@@ -142,7 +142,7 @@ internal static class HousePictures
 
     private static Tile Bars(Tile tile)
     {
-        Pigment ink = "#9AA2A9";
+        Pigment ink = "#B4BCC4";
         foreach (var y in new[] { 4, 54 })
             tile.Raise(Shape.Box(-4, y, 72, 6), ink, 2, -1);
         for (var x = 5; x < 64; x += 16)
