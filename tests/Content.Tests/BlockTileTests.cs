@@ -14,9 +14,12 @@ public class BlockTileTests
     [InlineData(3, 15, "terracotta_black")]
     [InlineData(5, 7, "glazed_terracotta_gray")]
     [InlineData(7, 14, "concrete_powder_red")]
-    public void TilesFoundByTheirPlaceLieThere(int column, int row, string name) => Assert.Equal(name, AtlasLayout.Places[(column, row)]);
+    public void TilesFoundByTheirPlaceLieThere(int column, int row, string name) =>
+        Assert.Equal(name, AtlasLayout.Places[(column, row)]);
 
-    /// <summary>Blocks that are thinner than a cell cut their edges out of these parts of the tile, in sixteenths from the lower left.</summary>
+    /// <summary>
+    /// Blocks that are thinner than a cell cut their edges out of these parts of the tile, in sixteenths from the lower left.
+    /// </summary>
     [Theory]
     [InlineData("door_wood_upper", 0, 0, 3, 16)]
     [InlineData("door_acacia_upper", 0, 0, 16, 3)]
@@ -45,7 +48,8 @@ public class BlockTileTests
     {
         var (straight, curve) = (BlockPictures.All["rail_normal"], BlockPictures.All["rail_normal_turned"]);
         var rail = straight[12, 0].Pigment;
-        int[] Metal(Func<int, Texel> edge) => [.. Enumerable.Range(0, Tile.Size).Where(at => edge(at).Alpha > 0 && edge(at).Pigment == rail)];
+        int[] Metal(Func<int, Texel> edge) =>
+            [.. Enumerable.Range(0, Tile.Size).Where(at => edge(at).Alpha > 0 && edge(at).Pigment == rail)];
 
         var expected = Metal(x => straight[x, 63]);
         Assert.InRange(Metal(x => curve[x, 63]).Except(expected).Count(), 0, 2);
@@ -59,7 +63,8 @@ public class BlockTileTests
         foreach (var pack in Packs.All)
         {
             var picture = pack.Manner.Draw("sapling_oak", BlockPictures.All["sapling_oak"], pack.Resolution);
-            var points = from x in Enumerable.Range(0, pack.Resolution) from y in Enumerable.Range(0, pack.Resolution) select picture[x, y];
+            var points =
+                from x in Enumerable.Range(0, pack.Resolution) from y in Enumerable.Range(0, pack.Resolution) select picture[x, y];
             Assert.All(points, point =>
             {
                 Assert.True(point.Alpha is 0 or 255);
@@ -114,9 +119,11 @@ public class BlockTileTests
         foreach (var pack in Packs.All)
         {
             var wool = Colors.Dyes.Select(dye => (dye.Name, Color: Mean(pack, $"wool_colored_{dye.Name}"))).ToList();
-            var pairs = from one in wool from other in wool where string.CompareOrdinal(one.Name, other.Name) < 0 select (one, other);
+            var pairs =
+                from one in wool from other in wool where string.CompareOrdinal(one.Name, other.Name) < 0 select (one, other);
             Assert.All(pairs, pair => Assert.True(
-                Vector3.Distance(pair.one.Color, pair.other.Color) > 20, $"{pack.Folder}: {pair.one.Name} looks like {pair.other.Name}"));
+                Vector3.Distance(pair.one.Color, pair.other.Color) > 20,
+                $"{pack.Folder}: {pair.one.Name} looks like {pair.other.Name}"));
         }
 
         static Vector3 Mean(Pack pack, string name)

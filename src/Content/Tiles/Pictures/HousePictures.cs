@@ -198,7 +198,7 @@ internal static class HousePictures
         var head = Shape.Box(6, 16, 20, 11, 1);
         var blade = Shape.Corners(40, 16, 50, 16, 56, 42, 36, 42);
         for (var tooth = 0; tooth < 5; tooth++)
-            blade -= Shape.Corners(39 - tooth * 0.8f, 18 + tooth * 5, 42 - tooth * 0.8f, 20.5f + tooth * 5, 38 - tooth * 0.8f, 23 + tooth * 5);
+            blade -= Shape.Corners(39, 18, 42, 20.5f, 38, 23).Moved(tooth * -0.8f, tooth * 5);
         var grip = Shape.Box(35, 42, 22, 13, 4) - Shape.Box(41, 46, 10, 5, 2);
         return tile.Shade((hammer + head + blade + grip).Moved(2, 2), -2)
             .Raise(hammer, "#7F5A36", 1.5f).Raise(head, Steel, 2).Raise(blade, Iron, 2).Raise(grip, "#7F5A36", 2);

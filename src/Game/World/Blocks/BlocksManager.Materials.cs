@@ -9,7 +9,9 @@ public static partial class BlocksManager
     private const string Mosaics = "MoreBlocks";
     private const string ElectricParts = "MoreBlocks_1";
 
-    /// <summary>The shader of each <see cref="BlockMaterial"/>, and its atlas where that is not the one of the texture pack.</summary>
+    /// <summary>
+    /// The shader of each <see cref="BlockMaterial"/>, and its atlas where that is not the one of the texture pack.
+    /// </summary>
     private static readonly (string Shader, string? Atlas)[] _materialTable =
     [
         ("Standard", null),
