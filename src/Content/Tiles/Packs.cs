@@ -91,15 +91,7 @@ internal static class Packs
             Contrast = 1.25f,
             Rework = Overgrown,
         }),
-        new("Snow", 32, new()
-        {
-            Base = Wintry,
-            Dyed = Frosty,
-            Light = Of("#FFFFFF"),
-            Shade = Of("#2A3C66"),
-            Gloss = 2.4f,
-            Rework = SnowedOn,
-        }),
+        new("Snow", 32, new() { Base = Wintry, Dyed = Frosty, Light = Of("#FFFFFF"), Shade = Of("#2A3C66"), Gloss = 2.8f }),
         new("OldPhoto", 16, new()
         {
             Base = Browned,
@@ -164,11 +156,11 @@ internal static class Packs
     private static Vector3 Browned(Vector3 color) =>
         Vector3.Lerp(Of("#2A1608"), Of("#FFF1D0"), Math.Clamp(Brightness(color) * 1.3f - 0.1f, 0, 1));
 
-    /// <summary>What is green lies under snow.</summary>
+    /// <summary>Meadows lie under snow, darker greens under hoar frost.</summary>
     private static Vector3 Wintry(Vector3 color)
     {
         var green = Math.Clamp((color.Y - MathF.Max(color.X, color.Z)) * 6, 0, 1);
-        var covered = Brightness(color) > 0.5f ? Of("#EDF5FC") : Of("#4C8074");
+        var covered = Brightness(color) > 0.5f ? Of("#EDF5FC") : Of("#9CC6BE");
         return Vector3.Lerp(Frosty(color), covered, green);
     }
 
@@ -236,20 +228,6 @@ internal static class Packs
         tile.IsFilled && (StonePictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name)) && !name.StartsWith("leaves")
             ? tile.Mossy("#4E8A2E")
             : tile;
-
-    /// <summary>Cushions of snow lie on the leaves.</summary>
-    private static Tile SnowedOn(string name, Tile tile)
-    {
-        if (!name.StartsWith("leaves"))
-            return tile;
-        Smooth(tile);
-        foreach (var (x, y) in new[] { (14, 10), (46, 40) })
-        {
-            var cushion = Shape.Oval(x, y, 20, 8) + Shape.Oval(x - 7, y + 6, 7, 7) + Shape.Oval(x + 9, y + 5, 6, 6);
-            tile.Shade(cushion.Moved(0, 4), -2).Raise(cushion, Colors.Snow.Soft, 2);
-        }
-        return tile;
-    }
 
     /// <summary>Smooth lumps with thick, round edges.</summary>
     private static Tile Kneaded(string name, Tile tile)

@@ -44,9 +44,10 @@ internal static class Surfaces
     /// <summary>Moss that creeps over what is there, in cushions that hang together.</summary>
     public static Tile Mossy(this Tile tile, Pigment ink)
     {
-        var cushions = Shape.Oval(10, 8, 13, 7) + Shape.Oval(24, 4, 9, 6) + Shape.Oval(6, 17, 5, 7)
-            + Shape.Oval(46, 34, 14, 7) + Shape.Oval(54, 26, 7, 6) + Shape.Oval(40, 43, 5, 7)
-            + Shape.Oval(16, 44, 8, 5) + Shape.Oval(48, 60, 7, 4);
+        var cushions = Shape.Oval(12, 6, 12, 5) + Shape.Oval(6, 13, 4, 6)
+            + Shape.Oval(46, 14, 9, 5) + Shape.Oval(52, 8, 5, 5)
+            + Shape.Oval(26, 34, 11, 5) + Shape.Oval(31, 41, 4, 6)
+            + Shape.Oval(60, 38, 8, 5) + Shape.Oval(8, 52, 6, 3.5f) + Shape.Oval(42, 58, 8, 4);
         return tile.Tint(cushions, ink, 0.75f);
     }
 

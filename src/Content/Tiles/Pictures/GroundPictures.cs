@@ -145,8 +145,8 @@ internal static class GroundPictures
     {
         tile.Fill(ink.Soft);
         foreach (var (x, y, length) in new[] { (6, 26, 18), (12, 27, 9), (38, 56, 20), (44, 57, 10), (44, 20, 12) })
-            tile.Draw(Shape.Line(x, y, x + length, y - length, 2), ink, 2);
-        return tile.Draw(Shape.Line(10, 56, 18, 48, 2), ink, -1);
+            tile.Draw(Shape.Line(x, y, x + length, y - length, 3), ink, 1);
+        return tile;
     }
 
     private static Tile Stars(Tile tile)

@@ -131,8 +131,8 @@ internal static class MachinePictures
         tile.Fill("#4B3020").Rim(2);
         for (var i = 0; i < 4; i++)
         {
-            tile.Raise(Shape.Box(7 + i % 2 * 27, 7 + i / 2 * 27, 23, 23, 5), glow, 4)
-                .Draw(Shape.Disc(18 + i % 2 * 27, 18 + i / 2 * 27, 5), glow, 2);
+            tile.Raise(Shape.Box(4 + i % 2 * 32, 4 + i / 2 * 32, 24, 24, 4), glow, 4)
+                .Draw(Shape.Disc(16 + i % 2 * 32, 16 + i / 2 * 32, 6), glow, 2);
         }
         return tile;
     }
