@@ -64,7 +64,9 @@ public class BlockTileTests
         {
             var picture = pack.Manner.Draw("sapling_oak", BlockPictures.All["sapling_oak"], pack.Resolution);
             var points =
-                from x in Enumerable.Range(0, pack.Resolution) from y in Enumerable.Range(0, pack.Resolution) select picture[x, y];
+                from x in Enumerable.Range(0, pack.Resolution)
+                from y in Enumerable.Range(0, pack.Resolution)
+                select picture[x, y];
             Assert.All(points, point =>
             {
                 Assert.True(point.Alpha is 0 or 255);
