@@ -185,9 +185,17 @@ public class DrawingTests
         });
 
         var bar = DrawnScene.Height / 4;
-        Assert.Equal(
-            [_black, _blue, _blue, _black],
-            new[] { bar - 1, bar, DrawnScene.Height - bar - 1, DrawnScene.Height - bar }.Select(y => picture![DrawnScene.Width / 2, y]));
+        int[] rows = [bar - 1, bar, DrawnScene.Height - bar - 1, DrawnScene.Height - bar];
+        Assert.Equal([_black, _blue, _blue, _black], rows.Select(y => picture![DrawnScene.Width / 2, y]));
+    }
+
+    [DrawnFact]
+    public void AWindowWithoutCamerasIsBlack()
+    {
+        DrawnScene.Draw(() => AddCamera().Background = _blue);
+        DrawnScene.Draw(() => AddCamera().Background = _blue);
+
+        Assert.Equal(_black, At(DrawnScene.Draw(() => { }), 0, 0));
     }
 
     [DrawnFact]

@@ -13,7 +13,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private readonly Texture _white = new(1, 1, [Color32.White]);
     private readonly uint[] _pictures = new uint[8];
 
-    private GlProgram? _program;
+    private Shader? _shader;
     private uint _vertexArray;
     private uint _frame;
     private Blend _blend = Blend.None;
@@ -49,7 +49,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
             ForgetBindings();
         var picture = view.Target == null ? Screen.Picture : new Rect(0, 0, view.Target.Width, view.Target.Height);
         BindFrame(view.Target == null ? 0 : TextureFor(view.Target).Frame);
-        if (view.Target == null && !_hasPicture)
+        if (view.Target == null)
             BeginWindow();
 
         var left = (int)MathF.Round(picture.X + picture.Width * view.Viewport.X);
@@ -117,6 +117,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     {
         if (!_hasPicture)
             Rendering.DrawFrame(this);
+        BeginWindow();
         var (width, height) = Screen.WindowSize;
         var picture = new Texture(width, height);
         BindFrame(0);
@@ -128,6 +129,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
 
     internal override void Present()
     {
+        BeginWindow();
         _window.Show();
         _hasPicture = false;
     }
@@ -135,7 +137,10 @@ public sealed unsafe class GlDevice : GraphicsDevice
     /// <summary>Begins with a black window: nothing else may draw over the bars, or behind a see-through screen.</summary>
     private void BeginWindow()
     {
+        if (_hasPicture)
+            return;
         _hasPicture = true;
+        BindFrame(0);
         var (width, height) = Screen.WindowSize;
         _gl.Scissor(0, 0, (uint)width, (uint)height);
         _gl.ClearColor(0, 0, 0, 1);
@@ -216,9 +221,9 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private GlProgram Use(Shader shader)
     {
         var program = (GlProgram?)shader.Device ?? Compile(shader);
-        if (program == _program)
+        if (shader == _shader)
             return program;
-        _program = program;
+        _shader = shader;
         _gl.UseProgram(program.Id);
         Set(shader.Blend);
         Set(shader.Cull);
@@ -243,7 +248,6 @@ public sealed unsafe class GlDevice : GraphicsDevice
             program = (GlProgram?)Shaders.Unlit.Device ?? Compile(Shaders.Unlit);
         }
         shader.Device = program;
-        _program = null;
         return program;
     }
 
@@ -259,7 +263,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
         {
             case Blend.Alpha:
                 _gl.BlendFuncSeparate(
-                    BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+                    BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha,
+                    BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
                 break;
             case Blend.Add:
                 _gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
