@@ -6,12 +6,17 @@ namespace Quorvanel.Engine.Native;
 /// <summary>Draws with OpenGL 3.3. It remembers what is set, and sets only what changes.</summary>
 public sealed unsafe class GlDevice : GraphicsDevice
 {
+    // A driver without a graphics card collects all triangles on this thread before its other cores begin to colour them.
+    // Handed over in portions, both happen at once, and in far less memory.
+    private const int TrianglesAPortion = 40_000;
+
     private readonly SdlWindow _window;
     private readonly GL _gl;
     private readonly GlLights _lights;
     private readonly uint _viewBuffer;
     private readonly Texture _white = new(1, 1, [Color32.White]);
     private readonly uint[] _pictures = new uint[8];
+    private readonly bool _isSoftware;
 
     private Shader? _shader;
     private uint _vertexArray;
@@ -22,6 +27,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private bool _readsDepth;
     private bool _writesDepth = true;
     private bool _hasPicture;
+    private int _trianglesInPortion;
 
     // Where the camera is; none if it looks in parallel.
     private Vector3? _eye;
@@ -40,7 +46,9 @@ public sealed unsafe class GlDevice : GraphicsDevice
         _gl.FrontFace(FrontFaceDirection.CW);
         _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
-        Log.Info($"Drawing with {_gl.GetStringS(StringName.Renderer)}");
+        var driver = _gl.GetStringS(StringName.Renderer);
+        _isSoftware = driver.Contains("llvmpipe", StringComparison.Ordinal);
+        Log.Info($"Drawing with {driver}");
     }
 
     internal override void Begin(in CameraView view)
@@ -95,6 +103,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
         {
             mesh.Draw(_gl, call.SubMesh);
         }
+        if (_isSoftware)
+            AddToPortion(mesh.TrianglesIn(call.SubMesh));
     }
 
     internal override void Prepare(Mesh mesh) => MeshFor(mesh);
@@ -132,6 +142,16 @@ public sealed unsafe class GlDevice : GraphicsDevice
         BeginWindow();
         _window.Show();
         _hasPicture = false;
+        _trianglesInPortion = 0;
+    }
+
+    private void AddToPortion(int triangles)
+    {
+        _trianglesInPortion += triangles;
+        if (_trianglesInPortion < TrianglesAPortion)
+            return;
+        _trianglesInPortion = 0;
+        _gl.Flush();
     }
 
     /// <summary>Begins with a black window: nothing else may draw over the bars, or behind a see-through screen.</summary>
