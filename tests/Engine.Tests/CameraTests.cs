@@ -9,7 +9,7 @@ public class CameraTests
     [InlineData(false)]
     public void RayThroughAPointOfTheViewMeetsWhatIsSeenThere(bool isOrthographic)
     {
-        Scene.Clear();
+        CleanSlate.Make();
         var camera = new GameObject("camera").AddComponent<Camera>();
         camera.IsOrthographic = isOrthographic;
         camera.OrthographicSize = 5;
@@ -23,7 +23,6 @@ public class CameraTests
         Assert.True(place is { X: > 0.5f and < 1, Y: > 0.5f and < 1 });
         Assert.Equal(10, place.Z, 0.001);
         Assert.True(Vector3.Cross(seen - ray.Origin, ray.Direction).Length() < 0.01f);
-        Scene.Clear();
     }
 
     [Fact]

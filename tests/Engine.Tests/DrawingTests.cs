@@ -98,7 +98,6 @@ public class DrawingTests
     [DrawnFact]
     public void LightsShineOnTheirLayersOnly()
     {
-        var ambient = Rendering.Ambient;
         var picture = DrawnScene.Draw(() =>
         {
             Rendering.Ambient = new Color(0.2f, 0.2f, 0.2f);
@@ -109,7 +108,6 @@ public class DrawingTests
             AddLit(-2, layer: 0);
             AddLit(2, layer: 4);
         });
-        Rendering.Ambient = ambient;
 
         Assert.Equal((51, 153), (At(picture, -2, 0).R, At(picture, 2, 0).R));
 

@@ -7,6 +7,8 @@ public static class Rendering
 {
     private const int QueueShift = 51;
 
+    internal static readonly Color FirstAmbient = new(0.5f, 0.5f, 0.5f);
+
     private static readonly Matrix4x4 _identity = Matrix4x4.Identity;
     private static readonly Mesh _wholeView = MakeWholeView();
     private static readonly Matrix4x4 _toPoint = Matrix4x4.CreateScale(0);
@@ -21,7 +23,7 @@ public static class Rendering
     private static int[] _order = new int[1024];
 
     /// <summary>Light that comes from everywhere.</summary>
-    public static Color Ambient { get; set; } = new(0.5f, 0.5f, 0.5f);
+    public static Color Ambient { get; set; } = FirstAmbient;
 
     /// <summary>Drawn behind everything by cameras that clear to the sky.</summary>
     public static Material? Sky { get; set; }
