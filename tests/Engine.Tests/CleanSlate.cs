@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine.Tests;
 
-/// <summary>What exists once in a program is put back as it is at the start, so that no test depends on those before it.</summary>
+/// <summary>Puts back what exists once in a program, so that no test depends on those before it.</summary>
 internal static class CleanSlate
 {
     public static void Make()

@@ -54,7 +54,7 @@ public static class Script
     /// <summary>Numbers without the last digits, which differ by rounding alone, so that scripts can compare them.</summary>
     private static string ToText(object value) => value is float number ? $"{MathF.Round(number, 3) + 0}" : $"{value}";
 
-    /// <summary>In megabytes: all that the program takes up, with what drivers and libraries hold, or its objects alone.</summary>
+    /// <summary>In megabytes: all that the program takes up, drivers and libraries included, or its objects alone.</summary>
     private static string TellMemory(string[] words)
     {
         var heap = GC.GetTotalMemory(forceFullCollection: true) >> 20;

@@ -141,7 +141,8 @@ internal sealed class ScriptPlayer
     private static IEnumerable<string?> Run(double seconds) => Enumerable.Repeat<string?>(null, UpdatesIn(seconds));
 
     /// <summary>Even the shortest time lasts for an update.</summary>
-    private static int UpdatesIn(double seconds) => seconds > 0 ? Math.Max(1, (int)Math.Round(seconds * Time.FramesPerSecond)) : 0;
+    private static int UpdatesIn(double seconds) =>
+        seconds > 0 ? Math.Max(1, (int)Math.Round(seconds * Time.FramesPerSecond)) : 0;
 
     private static IEnumerable<string?> WaitUntilShown(string screen, double seconds) =>
         WaitUntil(() => Script.IsShown(screen), seconds, () => $"{screen} is not shown, but {ScreenReader.ListScreens()}");

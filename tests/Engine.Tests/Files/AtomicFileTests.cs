@@ -55,7 +55,8 @@ public sealed class AtomicFileTests : IDisposable
             AtomicFile.Write(path, [0]);
             using var writer = EndlessWriter.Start(path);
             using var other = EndlessWriter.Start(path);
-            Assert.True(SpinWait.SpinUntil(() => new FileInfo(path).Length != 1, TimeSpan.FromMinutes(2)), "Nothing was written.");
+            var isReplaced = SpinWait.SpinUntil(() => new FileInfo(path).Length != 1, TimeSpan.FromMinutes(2));
+            Assert.True(isReplaced, "Nothing was written.");
             Thread.Sleep(random.Next(60));
             Assert.False(writer.HasExited || other.HasExited, "One kept the other from writing.");
             writer.Kill();
