@@ -67,6 +67,11 @@ public sealed class TouchBox : Component
     /// <summary>Whether a touch in its middle would reach it.</summary>
     public bool IsReachable => Reaches(new Vector2(0.5f));
 
+    /// <summary>Whether something higher, such as a popup, takes the touches in its middle.</summary>
+    internal bool IsCovered =>
+        OnScreen(new Vector2(0.5f)) is { } point && Pointers.FindBox(point) is { } box && box != this
+        && Pointers.IsAbove(box, this);
+
     /// <summary>Where it can be touched, in the widget's frame; all over the widget if not set.</summary>
     public Rect? Area { get; set; }
 
@@ -74,12 +79,7 @@ public sealed class TouchBox : Component
     internal Rect RectOnScreen => Rect.Between(OnScreen(Vector2.Zero) ?? default, OnScreen(Vector2.One) ?? default);
 
     /// <summary>A point of the virtual screen in the widget's frame.</summary>
-    public Vector2 ToWidget(Vector2 screenPoint)
-    {
-        var root = GameObject.GetComponentInParents<WidgetRoot>()!.Transform;
-        var point = Transform.ToLocal(root.ToWorld(new Vector3(screenPoint, 0)));
-        return new Vector2(point.X, point.Y);
-    }
+    public Vector2 ToWidget(Vector2 screenPoint) => Widget.FromScreen(screenPoint);
 
     /// <summary>A point of the virtual screen where a touch would reach it; the middle if possible.</summary>
     internal Vector2? FindReachablePoint()
