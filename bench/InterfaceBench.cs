@@ -9,7 +9,7 @@ internal static class InterfaceBench
 
     public static void Run()
     {
-        var window = new TouchWindow();
+        var window = new MouseWindow();
         var loop = new Loop(new JumpingClock(), window, new NullDevice());
         PanelsManager.instance.RegisterPanel<FullPanel>(VEConfiguration.LayerUIPanel1);
         var panel = PanelsManager.ShowUIPanel<FullPanel>();
@@ -18,22 +18,28 @@ internal static class InterfaceBench
         PrintFrame("interface.busy", () => panel.Counter.Text = $"{++count}");
         PrintFrame("interface.scroll", () => panel.Scroll(count = (count + 40) % 200_000));
 
-        // The list is dragged to its end as a player would; only taking hold of it may allocate.
+        // Half of the list goes by under the mouse with the wheel, the rest is dragged. Only taking hold may allocate.
         panel.Scroll(0);
-        loop.RunFrames();
-        var finger = new Vector2(380, 0);
-        window.EachFrame = () => Input.TouchBegan(0, finger);
-        loop.RunFrames();
-        window.EachFrame = () => Input.TouchMoved(0, finger += new Vector2(0, FullPanel.RowHeight));
-        loop.RunFrames();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var row = 0; row < FullPanel.Rows; row++)
-            loop.RunFrames();
+        var pointer = new Vector2(380, 0);
+        Input.PointerMoved(pointer, Vector2.Zero);
+        var allocated = Allocated(FullPanel.Rows / 2, () => Input.WheelTurned(new Vector2(0, -0.5f)));
+        Allocated(1, () => Input.KeyDown(Key.Mouse1));
+        var step = new Vector2(0, FullPanel.RowHeight);
+        allocated += Allocated(FullPanel.Rows / 2, () => Input.PointerMoved(pointer += step, step));
         if (panel.View.Share < 1)
-            throw new InvalidOperationException($"The drag has got to {panel.View.Share} of the list only.");
-        Figure.Print("interface.allocated", GC.GetAllocatedBytesForCurrentThread() - before, "B");
+            throw new InvalidOperationException($"The list was scrolled to {panel.View.Share} of its length only.");
+        Figure.Print("interface.allocated", allocated, "B");
         Input.ReleaseAll();
         Scene.Clear();
+
+        long Allocated(int frames, Action input)
+        {
+            window.EachFrame = input;
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var frame = 0; frame < frames; frame++)
+                loop.RunFrames();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
 
         void PrintFrame(string name, Action change)
         {
@@ -49,7 +55,7 @@ internal static class InterfaceBench
         }
     }
 
-    private sealed class TouchWindow : NullWindow
+    private sealed class MouseWindow : NullWindow
     {
         public Action? EachFrame { get; set; }
 

@@ -42,13 +42,8 @@ public sealed class TouchBox : Component
         internal set
         {
             _isHovered = value;
-            var isLit = value && Clicked != null && CanClick && LightsUp;
-            var (from, to) = isLit ? (0f, HoveredLight) : (HoveredLight, 0f);
-            foreach (var widget in GameObject.GetComponentsBelow<Widget>())
-            {
-                if (widget.Light == from)
-                    widget.Light = to;
-            }
+            if (LightsUp)
+                LightUp(Transform, value && Clicked != null && CanClick);
         }
     }
 
@@ -77,6 +72,15 @@ public sealed class TouchBox : Component
 
     /// <summary>Where it can be touched, on the virtual screen.</summary>
     internal Rect RectOnScreen => Rect.Between(OnScreen(Vector2.Zero) ?? default, OnScreen(Vector2.One) ?? default);
+
+    /// <summary>Lights up the widgets at and below a node as under the mouse, or ends that. Darkened ones stay dark.</summary>
+    public static void LightUp(Transform node, bool isLit)
+    {
+        if (node.GameObject.GetComponent<Widget>() is { Light: 0 or HoveredLight } widget)
+            widget.Light = isLit ? HoveredLight : 0;
+        for (var i = 0; i < node.ChildCount; i++)
+            LightUp(node.Children[i], isLit);
+    }
 
     /// <summary>A point of the virtual screen in the widget's frame.</summary>
     public Vector2 ToWidget(Vector2 screenPoint) => Widget.FromScreen(screenPoint);
