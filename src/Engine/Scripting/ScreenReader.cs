@@ -88,8 +88,11 @@ internal static class ScreenReader
 
     private static Rect OnScreen(Transform frame, Rect rect, WidgetRoot root)
     {
-        var lower = root.Transform.ToLocal(frame.ToWorld(new Vector3(rect.X, rect.Y, 0)));
-        var upper = root.Transform.ToLocal(frame.ToWorld(new Vector3(rect.Right, rect.Top, 0)));
+        // What is turned reaches as far as any of its corners.
+        Vector3[] corners =
+            [new(rect.X, rect.Y, 0), new(rect.X, rect.Top, 0), new(rect.Right, rect.Top, 0), new(rect.Right, rect.Y, 0)];
+        var points = Array.ConvertAll(corners, corner => root.Transform.ToLocal(frame.ToWorld(corner)));
+        var (lower, upper) = (points.Aggregate(Vector3.Min), points.Aggregate(Vector3.Max));
         return Rect.Between(new Vector2(lower.X, lower.Y), new Vector2(upper.X, upper.Y));
     }
 

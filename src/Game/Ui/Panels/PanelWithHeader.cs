@@ -8,8 +8,6 @@ public abstract class PanelWithHeader : PanelBase
     /// <summary>How much of the header's height a title leaves to the ribbon.</summary>
     public const int BelowRibbon = 14;
 
-    private const int TitleMargin = BUTTON_WIDTH + BORDER_GAP;
-
     protected Widget _widgetHeader = null!;
     protected Sprite _spriteBg = null!;
     protected Label _labelHeader = null!;
@@ -28,7 +26,7 @@ public abstract class PanelWithHeader : PanelBase
         _buttonNext = CreateHeaderButton(_widgetHeader.ShrinkRight(BUTTON_WIDTH, 0, PANEL_BORDER, 0));
         _buttonNext.SetActive(false);
         _labelHeader = _widgetHeader.CreateTitleLabel(_depth++);
-        _labelHeader.SetWidgetRect(_widgetHeader.ShrinkRect(TitleMargin, TitleMargin, 0, BelowRibbon));
+        KeepTitleAwayFrom(BUTTON_WIDTH);
     }
 
     /// <summary>Sets the title and what the buttons do. To be called once.</summary>
@@ -53,6 +51,10 @@ public abstract class PanelWithHeader : PanelBase
         _buttonNext.AddClick(UI_Effect.Click, onNext);
         _buttonNext.SetActive(true);
     }
+
+    /// <param name="reach">How far the buttons reach in from an end of the header. The title stays in the middle.</param>
+    protected void KeepTitleAwayFrom(int reach) =>
+        _labelHeader.SetWidgetRect(_widgetHeader.ShrinkRect(reach + BORDER_GAP, reach + BORDER_GAP, 0, BelowRibbon));
 
     protected Button CreateHeaderButton(Rect rect)
     {
