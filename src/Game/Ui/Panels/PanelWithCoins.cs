@@ -75,7 +75,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
         _raysAnimation.ResizeSimpleSprite();
         _raysAnimation.Color = Color.White.WithAlpha(0.6f);
         inner.CreateSimpleSprite(_depth++, "IconVideo2D", new Vector3(28 - _btn_free.widthF() / 2, 0, 0)).SetSize(38, 38);
-        _label_free = inner.CreateLabel(Font_Style.Bold, _depth++, 34, inner.ShrinkRect(40, 0, 0, 2)).WithOutline();
+        _label_free = inner.CreateLabel(Font_Style.Bold, _depth++, 34, inner.ShrinkRect(44, 0, 0, 2)).WithOutline();
         inner.AttackCollider().Clicked += () =>
         {
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
