@@ -24,15 +24,6 @@ internal readonly struct FaceLight
         _corners = LitCells.Average(cells[cell + steps[4]], sides, nextSides, across);
     }
 
-    /// <summary>The steps to the three by three cells that a side looks at, row by row from below.</summary>
-    public static Vector3i[] GetCellsInFront(BoxSide side)
-    {
-        var steps = new Vector3i[9];
-        for (var i = 0; i < steps.Length; i++)
-            steps[i] = new Vector3i(i % 3 - 1, i / 3 - 1, 1);
-        return BoxSideUtils.TransformVectors(side, steps);
-    }
-
     public void CopyTo(Span<Color32> colors) => _corners.CopyTo(MemoryMarshal.Cast<Color32, uint>(colors));
 
     /// <summary>The colours of a face that covers a part of its side only.</summary>
