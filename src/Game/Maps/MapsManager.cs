@@ -42,7 +42,7 @@ public sealed class MapsManager : VEComponent
                 yield break;
             progress?.Invoke(ProgressAfterReading);
             yield return StartTask(DoLoadRemoteMap(meta, map,
-                share => progress?.Invoke(ProgressAfterReading + (1 - ProgressAfterReading) * share)));
+                progress == null ? null : share => progress(ProgressAfterReading + (1 - ProgressAfterReading) * share)));
         }
         progress?.Invoke(1);
     }

@@ -24,6 +24,7 @@ public sealed partial class MapManager
             chunk.signTexts.Remove(index);
         else
             chunk.signTexts[index] = VEWordFilter.FilterWord(text)!;
+        hasBlocksChanged = true;
         RefreshSignTextMesh(chunk, index);
     }
 
