@@ -2,7 +2,9 @@ using Quorvanel.Engine.Native;
 
 namespace Quorvanel.Bench;
 
-/// <summary>The one real window of all benchmarks: what the graphics card was given in one window is not there in another.</summary>
+/// <summary>
+/// The one real window of all benchmarks: what the graphics card was given in one window is not there in another.
+/// </summary>
 internal static class BenchWindow
 {
     private static readonly Lazy<GlDevice?> _device = new(Open);

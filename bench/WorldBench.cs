@@ -77,7 +77,8 @@ internal static class WorldBench
     private static void BuildGround()
     {
         var map = new Map();
-        Map.ExecuteForBlocks(Vector3i.zero, Chunk.max with { y = 8 }, (x, y, z) => map.SetBlock(x, y, z, new DataBlock(y < 8 ? 1 : 2)));
+        Map.ExecuteForBlocks(Vector3i.zero, Chunk.max with { y = 8 }, (x, y, z) =>
+            map.SetBlock(x, y, z, new DataBlock(y < 8 ? 1 : 2)));
         var (lightmap, builder) = (new Lightmap(), new MeshBuilder());
         lightmap.Compute(map, 0, 0);
         var seconds = Figure.BestSeconds(Runs * 10, () => ChunkBuilder.Build(builder, map.chunks[0]!, map, lightmap));

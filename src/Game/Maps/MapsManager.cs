@@ -12,8 +12,9 @@ public sealed class MapsManager : VEComponent
     /// <summary>By the key in their description.</summary>
     private readonly Dictionary<string, MapManager> _mapManagers = [];
 
-    public static MapsManager instance =>
-        _instance is { IsDestroyed: false } ? _instance : _instance = VEPersistent.instance.CreateChild<MapsManager>("MapsManager");
+    public static MapsManager instance => _instance is { IsDestroyed: false }
+        ? _instance
+        : _instance = VEPersistent.instance.CreateChild<MapsManager>("MapsManager");
 
     /// <summary>The one that is shown; null while there is none.</summary>
     public static MapManager? activedMapManager

@@ -95,12 +95,17 @@ public class LightTests
 
         LightRecomputer.Recompute(map, new Vector3i(5 * 16 + 3, 40, 7 * 16 + 12), 40, 40);
         Assert.Equal(
-            [(5, 2, 6), (4, 1, 7), (4, 2, 7), (4, 3, 7), (5, 1, 7), (5, 2, 7), (5, 3, 7), (6, 2, 7), (4, 2, 8), (5, 1, 8), (5, 2, 8), (5, 3, 8)],
+            [
+                (5, 2, 6),
+                (4, 1, 7), (4, 2, 7), (4, 3, 7), (5, 1, 7), (5, 2, 7), (5, 3, 7), (6, 2, 7),
+                (4, 2, 8), (5, 1, 8), (5, 2, 8), (5, 3, 8),
+            ],
             map.dirtyChunks.Select(chunk => ((int)chunk.position.x, (int)chunk.position.y, (int)chunk.position.z)));
 
         map.dirtyChunks.Clear();
         LightRecomputer.Recompute(map, new Vector3i(8, 100, 8), 101, 21);
-        Assert.Equal(Enumerable.Range(0, 8), map.dirtyChunks.Where(c => c.position is { x: 0, z: 0 }).Select(c => (int)c.position.y));
+        var column = map.dirtyChunks.Where(chunk => chunk.position is { x: 0, z: 0 });
+        Assert.Equal(Enumerable.Range(0, 8), column.Select(chunk => (int)chunk.position.y));
     }
 
     private static Map MakeFloor(int height)

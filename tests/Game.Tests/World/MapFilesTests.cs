@@ -8,7 +8,7 @@ public sealed class MapFilesTests : IDisposable
 
     private readonly string _oldData = Folders.Data;
     private readonly Loop _loop = new(new JumpingClock(), new NullWindow(), new NullDevice());
-    private readonly ThirdPartyMapMeta _meta = new(new VEDataMap3rd { game = "HC", id = "home", max = new Vector3i(47, 255, 47) });
+    private readonly ThirdPartyMapMeta _meta = new(new VEDataMap3rd { game = "HC", id = "home", max = new(47, 255, 47) });
 
     public MapFilesTests()
     {

@@ -35,13 +35,15 @@ public static class WorldScene
     /// <summary>What a script is told of the cell at x, y and z.</summary>
     internal static string TellBlock(string[] words)
     {
-        var pos = words.Select(word => int.TryParse(word, out var at) ? at : throw new FormatException($"'{word}' is no whole number"));
+        var pos = words.Select(word =>
+            int.TryParse(word, out var at) ? at : throw new FormatException($"'{word}' is no whole number"));
         return pos.ToArray() is [var x, var y, var z]
             ? TellBlock(MapsManager.activedMap?.GetBlock(x, y, z) ?? DataBlock.empty)
             : throw new FormatException("a block is asked for by x, y and z");
     }
 
-    internal static string TellBlock(DataBlock cell) => cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";
+    internal static string TellBlock(DataBlock cell) =>
+        cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";
 
     private static IEnumerator<Wait> Load(FlyingCamera camera)
     {

@@ -8,7 +8,7 @@ public static class ChunkLightBuilder
 {
     /// <summary>For each <see cref="BoxSide"/>, the steps to the three by three cells that it looks at, row by row.</summary>
     public static readonly Vector3i[][] adjacentBlockCoords = Array.ConvertAll(Enum.GetValues<BoxSide>(), side =>
-        BoxSideUtils.TransformVectors(side, [.. Enumerable.Range(0, 9).Select(cell => new Vector3i(cell % 3 - 1, cell / 3 - 1, 1))]));
+        BoxSideUtils.TransformVectors(side, [.. Enumerable.Range(0, 9).Select(i => new Vector3i(i % 3 - 1, i / 3 - 1, 1))]));
 
     private static readonly int[][] _stepsInFront = Array.ConvertAll(adjacentBlockCoords, cells =>
         Array.ConvertAll(cells, cell => cell.x * LitCells.StepX + cell.y * LitCells.StepY + cell.z * LitCells.StepZ));
@@ -44,7 +44,8 @@ public static class ChunkLightBuilder
     }
 
     /// <summary>Lights a full face whose surroundings the caller knows.</summary>
-    public static void BuildFaceLight(MeshBuilder builder, Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side) =>
+    public static void BuildFaceLight(
+        MeshBuilder builder, Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side) =>
         GetFaceLight(lightFunc, pos, side).CopyTo(builder.colors.Append(4));
 
     /// <summary>The colour of a corner between four cells: the one in front, two beside it and the one across.</summary>

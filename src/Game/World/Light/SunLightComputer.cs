@@ -8,7 +8,9 @@ internal static class SunLightComputer
     /// <summary>Follows the bits of a run's own cells, and says that the sun was stopped further up.</summary>
     private const int Covered = 1 << Chunk.SizeY;
 
-    /// <summary>What falls into a run: two for each number of cells in the shade, the second where the highest of them is dim.</summary>
+    /// <summary>
+    /// What falls into a run: two for each number of cells in the shade, the second where the highest of them is dim.
+    /// </summary>
     private static readonly Vector128<byte>[] _fallen =
         [.. Enumerable.Range(0, (Chunk.SizeY + 2) * 2).Select(i => MakeRun(shaded: i / 2, isDim: i % 2 == 1))];
 

@@ -8,7 +8,9 @@ public sealed partial class MapManager
     /// <summary>Reading the file comes before and is this share of the work.</summary>
     private const float ProgressAtStart = 0.2f;
 
-    /// <summary>How long finished chunks are handed to the graphics card in a frame, while others are still being built.</summary>
+    /// <summary>
+    /// How long finished chunks are handed to the graphics card in a frame, while others are still being built.
+    /// </summary>
     private static readonly TimeSpan _showTimeAFrame = TimeSpan.FromMilliseconds(10);
 
     /// <summary>Repairs what older maps lack and builds all chunks. Nothing may be edited before it has ended.</summary>

@@ -52,7 +52,9 @@ public sealed partial class MapManager
                 continue;
             var middle = Vector3i.Floor(decoration.position);
             if (WorldPosition.ToChunkPosition(middle) == chunk.position)
-                decoration.CreateOrUpdateModels(this, ChunkLightBuilder.ToColor(BlockLightBuilder.GetBlockLigtValues(map, middle)));
+                decoration.CreateOrUpdateModels(this, GetLight(middle));
         }
     }
+
+    private Color32 GetLight(Vector3i pos) => ChunkLightBuilder.ToColor(BlockLightBuilder.GetBlockLigtValues(map, pos));
 }
