@@ -67,7 +67,11 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                 return;
             SDL_SetWindowRelativeMouseMode(_window, value);
             if (value)
+            {
+                // The way to the click that captures it must not turn the view.
+                Input.PointerMoved(Input.Pointer, -Input.PointerMovement);
                 return;
+            }
             // While captured it went on unseen, up to an edge of the window.
             int width, height;
             SDL_GetWindowSize(_window, &width, &height);
