@@ -32,7 +32,10 @@ internal static class VillageWorld
         return map;
     }
 
-    private static int HeightAt(int x, int z) => (int)(110 + 60 * Math.Sin(x / 37.0) * Math.Cos(z / 41.0) + 12 * Math.Sin(x / 11.0) + 9 * Math.Cos(z / 13.0 + x / 40.0));
+    private static int HeightAt(int x, int z) => (int)(110
+        + 60 * Math.Sin(x / 37.0) * Math.Cos(z / 41.0)
+        + 12 * Math.Sin(x / 11.0)
+        + 9 * Math.Cos(z / 13.0 + x / 40.0));
 
     private static void DigCave(Map map, Random random)
     {

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Quorvanel.Engine.Native;
 
 namespace Quorvanel.Bench;
 
@@ -13,16 +12,8 @@ internal static class WindowBench
     public static void Run()
     {
         Scene.Clear();
-        GlDevice device;
-        try
-        {
-            device = new GlDevice(new SdlWindow("Bench", 1366, 768) { WaitsForScreen = false });
-        }
-        catch (NoWindowException problem)
-        {
-            Console.Error.WriteLine($"window: {problem.Message}");
+        if (BenchWindow.Device is not { } device)
             return;
-        }
 
         var camera = new GameObject("camera").AddComponent<Camera>();
         camera.Transform.Position = new Vector3(0, 20, -120);

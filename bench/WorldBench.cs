@@ -9,33 +9,44 @@ internal static class WorldBench
 
     private static readonly DataBlock _torch = new(50);
 
+    /// <summary>Runs frames without waiting for them and without a picture.</summary>
     private static readonly Loop _loop = new(new JumpingClock(), new NullWindow(), new NullDevice());
 
     public static void Run()
     {
-        AtlasesManager.InitAtlasesManager();
-        BlocksManager.InitBlocksManager();
         Scene.Clear();
-        VEPool<VEChunkRenderer>.instance.Create(512, 64);
         Folders.Data = Directory.CreateTempSubdirectory("quorvanel").FullName;
+        Rendering.Device = BenchWindow.Device ?? Rendering.Device;
         try
         {
-            BuildAndEdit(Open(WorldScene.Lobby));
+            VELocalization.LoadTexts();
+            AtlasesManager.InitAtlasesManager();
+            BlocksManager.InitBlocksManager();
+            AtlasesManager.LoadCurrentAtlas(null);
+            // A pool that has to grow says so each time, between the figures.
+            VEPool<VEChunkRenderer>.instance.Create(Chunk.ArraySize, 64);
+
+            var lobby = Open(WorldScene.Lobby);
+            BuildChunks(lobby);
+            BuildGround();
+            SetTorch(lobby);
             MapsManager.instance.DestroyMap(WorldScene.Lobby);
 
             var village = new ThirdPartyMapMeta(new VEDataMap3rd { game = "HC", id = "village" });
             RecordFile.Write(village.DataPath, VillageWorld.Make());
-            Figure.Print("map.open", Figure.BestSeconds(3, () =>
-            {
-                MapsManager.instance.DestroyMap(village);
-                Open(village);
-            }), "s");
-            Figure.Print("save.stall", Enumerable.Range(0, 5).Min(_ => Save(Open(village))) * 1e3, "ms");
+            var openings = Enumerable.Range(0, 3).Select(_ => OpenInWindow(village)).ToArray();
+            Figure.Print("map.open", openings.Min(opening => opening.Seconds), "s");
+            Figure.Print("map.open.first", openings[0].Seconds, "s");
+            Figure.Print("map.open.frame", openings.Min(opening => opening.LongestFrame) * 1e3, "ms");
+
+            var manager = MapsManager.activedMapManager!;
+            Figure.Print("save.stall", Enumerable.Range(0, 5).Min(_ => LongestFrameOfSave(manager)) * 1e3, "ms");
         }
         finally
         {
             AtomicFile.Finish();
             Scene.Clear();
+            Rendering.Device = new NullDevice();
             Directory.Delete(Folders.Data, recursive: true);
         }
     }
@@ -49,64 +60,108 @@ internal static class WorldBench
         return MapsManager.instance.ShowMap(meta)!;
     }
 
-    private static void BuildAndEdit(MapManager manager)
+    /// <summary>Column after column, each of which is built on the thread that asks for it alone.</summary>
+    private static void BuildChunks(MapManager manager)
     {
-        Chunk[] seen = [.. manager.map.chunks.OfType<Chunk>().Where(chunk => CornersOf(manager, chunk) > 0)];
-        var (lightmap, builder) = (new Lightmap(), new MeshBuilder());
-        Figure.Print("chunk.build", Figure.BestSeconds(Runs, () => Build(manager.map, seen, lightmap, builder)) / seen.Length * 1e6, "us");
-        BuildGround(lightmap, builder);
-
-        var densest = seen.MaxBy(chunk => CornersOf(manager, chunk))!;
-        var free = Enumerable.Range(0, Chunk.ArraySize)
-            .Select(cell => WorldPosition.ToWorldPosition(densest.position, BlockIndex.ToPosition(cell)))
-            .First(pos => manager.map.GetBlock(pos).isEmpty && _torch.block!.controller.CanCreate(manager.map, _torch, pos));
-        Figure.Print("edit.torch", Figure.BestSeconds(Runs, () =>
+        var seen = manager.renderers.Keys.OrderBy(chunk => chunk.position.ToIndex()).ToArray();
+        var columns = seen.GroupBy(chunk => (chunk.position.x, chunk.position.z)).ToArray();
+        var seconds = Figure.BestSeconds(Runs, () =>
         {
-            manager.SetBlockAndRebuild(free, manager.map.GetBlock(free).isEmpty ? _torch : DataBlock.empty);
-            _loop.RunFrames();
-        }) * 1e3, "ms");
+            foreach (var built in columns.SelectMany(column => ColumnBuilder.Build(manager.map, column)))
+                built.Mesh!.Destroy();
+        });
+        Figure.Print("chunk.build", seconds / seen.Length * 1e6, "us");
     }
 
     /// <summary>A chunk of nothing but cubes must not pay for what other blocks need.</summary>
-    private static void BuildGround(Lightmap lightmap, MeshBuilder builder)
+    private static void BuildGround()
     {
         var map = new Map();
-        Map.ExecuteForBlocks(Vector3i.zero, Chunk.max, (x, y, z) => map.SetBlock(x, y, z, new DataBlock(y < 8 ? 1 : y == 8 ? 2 : 0)));
+        Map.ExecuteForBlocks(Vector3i.zero, Chunk.max with { y = 8 }, (x, y, z) =>
+            map.SetBlock(x, y, z, new DataBlock(y < 8 ? 1 : 2)));
+        var (lightmap, builder) = (new Lightmap(), new MeshBuilder());
         lightmap.Compute(map, 0, 0);
-        Figure.Print("chunk.ground", Figure.BestSeconds(Runs * 10, () => ChunkBuilder.Build(builder, map.chunks[0]!, map, lightmap)) * 1e6, "us");
+        var seconds = Figure.BestSeconds(Runs * 10, () => ChunkBuilder.Build(builder, map.chunks[0]!, map, lightmap));
+        Figure.Print("chunk.ground", seconds * 1e6, "us");
     }
 
-    private static int CornersOf(MapManager manager, Chunk chunk) =>
-        manager.renderers.GetValueOrDefault(chunk)?.mesh?.VertexCount ?? 0;
-
-    /// <summary>On one thread. The chunks of a column follow each other and share its light.</summary>
-    private static void Build(Map map, Chunk[] chunks, Lightmap lightmap, MeshBuilder builder)
+    /// <summary>From the edit until the graphics card has all chunks that the torch shines on.</summary>
+    private static void SetTorch(MapManager manager)
     {
-        var lit = (-1, -1);
-        foreach (var chunk in chunks)
+        var densest = manager.renderers.MaxBy(pair => pair.Value.mesh!.VertexCount).Key;
+        var free = Enumerable.Range(0, Chunk.ArraySize)
+            .Select(cell => WorldPosition.ToWorldPosition(densest.position, BlockIndex.ToPosition(cell)))
+            .Where(pos => manager.map.GetBlock(pos).isEmpty && _torch.block!.controller.CanCreate(manager.map, _torch, pos))
+            .MinBy(pos => Vector3.Distance(pos, WorldPosition.ToWorldPosition(densest.position) + Chunk.size * 0.5f));
+        // Only after a picture does the graphics card let go of the old meshes, whose room the next ones take.
+        var camera = AddCamera(free);
+        var loop = new Loop(new JumpingClock(), new NullWindow(), Rendering.Device);
+        var seconds = Enumerable.Range(0, Runs).Min(_ =>
         {
-            var column = (chunk.position.x, chunk.position.z);
-            if (column != lit)
-                lightmap.Compute(map, column.x, column.z);
-            lit = column;
-            ChunkBuilder.Build(builder, chunk, map, lightmap);
-            builder.ToMesh()?.Destroy();
+            Edit(DataBlock.empty);
+            loop.RunFrames();
+            var time = Figure.BestSeconds(1, () => Edit(_torch));
+            loop.RunFrames();
+            return time;
+        });
+        Figure.Print("edit.torch", seconds * 1e3, "ms");
+        camera.GameObject.Destroy();
+
+        void Edit(DataBlock cell)
+        {
+            manager.SetBlockAndRebuild(free, cell);
+            manager.AfterUpdate();
         }
     }
 
-    /// <summary>The longest that a frame took while the map was saved.</summary>
-    private static double Save(MapManager manager)
+    /// <summary>
+    /// As a player meets it: in real time and behind the loading screen, from the file until the first picture of the
+    /// map has been drawn. The longest frame tells how well the window answers meanwhile.
+    /// </summary>
+    private static (double Seconds, double LongestFrame) OpenInWindow(MapMetaLocal meta)
     {
-        var longest = TimeSpan.Zero;
+        MapsManager.instance.DestroyMap(meta);
+        var camera = AddCamera(new Vector3(20, 170, 20));
+        var loading = LoadingScreen.Show();
+        var loop = new Loop(new SystemClock(), new NullWindow(), Rendering.Device);
+        loop.RunFrames();
+
+        var start = Stopwatch.GetTimestamp();
+        var task = MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(meta, loading.SetProgress));
+        var longest = 0.0;
+        while (task.IsRunning)
+            longest = Math.Max(longest, Figure.BestSeconds(1, loop.RunFrames));
+        MapsManager.instance.ShowMap(meta);
+        loading.active = false;
+        // Reading the picture waits until all of it is drawn.
+        Loop.TakePicture(_ => { });
+        loop.RunFrames();
+        var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        camera.GameObject.Destroy();
+        return (seconds, longest);
+    }
+
+    private static Camera AddCamera(Vector3 position)
+    {
+        var camera = new GameObject("Camera").AddComponent<Camera>();
+        WorldScene.ShowWorldIn(camera);
+        camera.Transform.Position = position;
+        camera.Transform.Euler = new Vector3(25, 45, 0);
+        return camera;
+    }
+
+    private static double LongestFrameOfSave(MapManager manager)
+    {
+        var longest = 0.0;
         Task<bool>? saved = null;
         while (saved is not { IsCompleted: true })
         {
-            var start = Stopwatch.GetTimestamp();
-            saved ??= manager.SaveMapDataQuicklyForce();
-            _loop.RunFrames();
-            var time = Stopwatch.GetElapsedTime(start);
-            longest = time > longest ? time : longest;
+            longest = Math.Max(longest, Figure.BestSeconds(1, () =>
+            {
+                saved ??= manager.SaveMapDataQuicklyForce();
+                _loop.RunFrames();
+            }));
         }
-        return longest.TotalSeconds;
+        return longest;
     }
 }

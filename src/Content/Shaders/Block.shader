@@ -18,7 +18,9 @@ float Shade(vec3 normal)
 vec3 BakedLight()
 {
     vec2 levels = VertexColor.rg * (1.8 - 0.8 * VertexColor.rg);
-    return mix(vec3(0.13, 0.14, 0.19), vec3(1.0), LightOf(levels.r, levels.g));
+    vec3 both = LightOf(levels.r, levels.g);
+    // A lamp in half shade must not make the ground brighter than the sun does.
+    return mix(vec3(0.13, 0.14, 0.19), vec3(1.0), both / max(both.g, 1.0));
 }
 
 // How far the wind bends a plant. It blows in gusts, where the sky is near.

@@ -37,10 +37,13 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public static Bounds Of(ReadOnlySpan<Vector3> points)
     {
-        var bounds = Empty;
+        var (min, max) = Empty;
         foreach (var point in points)
-            bounds = bounds.Union(point);
-        return bounds;
+        {
+            min = Vector3.MinNative(min, point);
+            max = Vector3.MaxNative(max, point);
+        }
+        return new Bounds(min, max);
     }
 
     /// <summary>The smallest box along the axes around this one after a transformation.</summary>

@@ -89,9 +89,10 @@ public sealed unsafe class GlDevice : GraphicsDevice
         }
 
         program.Set(_gl, call);
-        BindPicture(0, call.Material.Texture);
         for (var i = 0; i < program.Pictures.Length; i++)
             BindPicture(i + 1, call.Material.Textures.GetValueOrDefault(program.Pictures[i]));
+        // This one last: a picture that is new to the graphics card is made in its place.
+        BindPicture(0, call.Material.Texture);
         if (program.UsesLights)
             _lights.Use(_gl, call.Renderer?.GameObject.Layer ?? 0);
         if (_eye is { } eye && mesh.HasSides(call.SubMesh) && call.Material.Shader.Cull == Cull.Back

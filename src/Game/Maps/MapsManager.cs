@@ -12,8 +12,9 @@ public sealed class MapsManager : VEComponent
     /// <summary>By the key in their description.</summary>
     private readonly Dictionary<string, MapManager> _mapManagers = [];
 
-    public static MapsManager instance =>
-        _instance is { IsDestroyed: false } ? _instance : _instance = VEPersistent.instance.CreateChild<MapsManager>("MapsManager");
+    public static MapsManager instance => _instance is { IsDestroyed: false }
+        ? _instance
+        : _instance = VEPersistent.instance.CreateChild<MapsManager>("MapsManager");
 
     /// <summary>The one that is shown; null while there is none.</summary>
     public static MapManager? activedMapManager
@@ -42,7 +43,7 @@ public sealed class MapsManager : VEComponent
                 yield break;
             progress?.Invoke(ProgressAfterReading);
             yield return StartTask(DoLoadRemoteMap(meta, map,
-                share => progress?.Invoke(ProgressAfterReading + (1 - ProgressAfterReading) * share)));
+                progress == null ? null : share => progress(ProgressAfterReading + (1 - ProgressAfterReading) * share)));
         }
         progress?.Invoke(1);
     }

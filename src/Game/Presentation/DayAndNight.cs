@@ -8,7 +8,8 @@ internal sealed class DayAndNight : Component
 {
     public static readonly Color Daylight = new(0.85f, 0.85f, 0.85f);
 
-    private static readonly ShaderValue _zenith = "Zenith", _horizon = "Horizon", _ground = "Ground", _viewDistance = "ViewDistance";
+    private static readonly ShaderValue _zenith = "Zenith", _horizon = "Horizon", _ground = "Ground";
+    private static readonly ShaderValue _viewDistance = "ViewDistance";
 
     private bool _isNight;
 

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>Belongs to the camera that shows the world: under water the distance turns blue, and in lava nobody sees far.</summary>
+/// <summary>
+/// Belongs to the camera that shows the world: under water the distance turns blue, and in lava nobody sees far.
+/// </summary>
 public sealed class FluidView : Component, IUpdate
 {
     private static readonly ShaderValue _fog = "Fog";
@@ -22,7 +24,7 @@ public sealed class FluidView : Component, IUpdate
 
         // The deeper, the darker.
         var light = BlockLightBuilder.GetBlockLigtValues(map, pos);
-        var brightness = Vector4.Max(Rendering.Ambient.Vector * light.sunLight, new Vector4(light.artificialLight)) / Lightmap.MaxLight;
-        return _water * (Vector4.SquareRoot(brightness) with { W = 1 });
+        var level = Vector4.Max(Rendering.Ambient.Vector * light.sunLight, new Vector4(light.artificialLight));
+        return _water * (Vector4.SquareRoot(level / Lightmap.MaxLight) with { W = 1 });
     }
 }

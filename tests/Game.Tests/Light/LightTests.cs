@@ -23,9 +23,9 @@ public class LightTests
                 for (var y = 1; y < 79; y++)
                 {
                     var pos = new Vector3i(x, y, z);
-                    var light = lightmap.GetValues(pos);
-                    var expected = plain.Get(pos);
-                    Assert.True(expected == (light.sunLight, light.artificialLight), $"{expected} expected at {pos}, is {light.sunLight}, {light.artificialLight}");
+                    var values = lightmap.GetValues(pos);
+                    var (expected, light) = (plain.Get(pos), (values.sunLight, values.artificialLight));
+                    Assert.True(expected == light, $"{expected} expected at {pos}, is {light}");
                 }
             }
         }
@@ -42,6 +42,20 @@ public class LightTests
         Assert.All(Enumerable.Range(61, 9), y => Assert.Equal(14, lightmap.GetValues(24, y, 24).sunLight));
         Assert.Equal(0, lightmap.GetValues(24, 70, 24).sunLight);
         Assert.Equal(0, lightmap.GetValues(24, 60, 24).sunLight);
+    }
+
+    [Theory]
+    [InlineData(62, 49)]
+    [InlineData(63, 48)]
+    [InlineData(60, 33)]
+    public void SunlightGoesOnDownBesideTheFloorOfAWell(int ground, int floor)
+    {
+        var map = MakeFloor(ground);
+        Map.ExecuteForBlocks(new(20, floor, 20), new(20, ground, 20), (x, y, z) => map.SetBlock(x, y, z, DataBlock.empty));
+        Map.ExecuteForBlocks(new(21, 1, 20), new(21, floor, 20), (x, y, z) => map.SetBlock(x, y, z, DataBlock.empty));
+        var lightmap = Compute(map);
+
+        Assert.All(Enumerable.Range(0, 15), down => Assert.Equal(14 - down, lightmap.GetValues(21, floor - down, 20).sunLight));
     }
 
     [Fact]
@@ -81,12 +95,17 @@ public class LightTests
 
         LightRecomputer.Recompute(map, new Vector3i(5 * 16 + 3, 40, 7 * 16 + 12), 40, 40);
         Assert.Equal(
-            [(5, 2, 6), (4, 1, 7), (4, 2, 7), (4, 3, 7), (5, 1, 7), (5, 2, 7), (5, 3, 7), (6, 2, 7), (4, 2, 8), (5, 1, 8), (5, 2, 8), (5, 3, 8)],
+            [
+                (5, 2, 6),
+                (4, 1, 7), (4, 2, 7), (4, 3, 7), (5, 1, 7), (5, 2, 7), (5, 3, 7), (6, 2, 7),
+                (4, 2, 8), (5, 1, 8), (5, 2, 8), (5, 3, 8),
+            ],
             map.dirtyChunks.Select(chunk => ((int)chunk.position.x, (int)chunk.position.y, (int)chunk.position.z)));
 
         map.dirtyChunks.Clear();
         LightRecomputer.Recompute(map, new Vector3i(8, 100, 8), 101, 21);
-        Assert.Equal(Enumerable.Range(0, 8), map.dirtyChunks.Where(c => c.position is { x: 0, z: 0 }).Select(c => (int)c.position.y));
+        var column = map.dirtyChunks.Where(chunk => chunk.position is { x: 0, z: 0 });
+        Assert.Equal(Enumerable.Range(0, 8), column.Select(chunk => (int)chunk.position.y));
     }
 
     private static Map MakeFloor(int height)

@@ -49,7 +49,9 @@ internal sealed class PlainLight
                     {
                         var brightest = Math.Max(
                             Math.Max(light[x, y - 1, z], light[x, y + 1, z]),
-                            Math.Max(Math.Max(light[x - 1, y, z], light[x + 1, y, z]), Math.Max(light[x, y, z - 1], light[x, y, z + 1])));
+                            Math.Max(
+                                Math.Max(light[x - 1, y, z], light[x + 1, y, z]),
+                                Math.Max(light[x, y, z - 1], light[x, y, z + 1])));
                         if (brightest - 1 - _cells[x, y, z].alpha <= light[x, y, z])
                             continue;
                         light[x, y, z] = brightest - 1 - _cells[x, y, z].alpha;

@@ -37,7 +37,7 @@ public class ChunkBuilderTests
     public void AFullChunkShowsItsOutside()
     {
         var map = new Map();
-        Map.ExecuteForBlocks(new Vector3i(16, 16, 16), new Vector3i(31, 31, 31), (x, y, z) => map.SetBlock(x, y, z, Blocks.Stone));
+        Map.ExecuteForBlocks(new(16, 16, 16), new(31, 31, 31), (x, y, z) => map.SetBlock(x, y, z, Blocks.Stone));
         Assert.Equal(6 * 16 * 16, Build(map, 1, 1, 1).quads.count);
     }
 

@@ -15,7 +15,8 @@ public class DrawnWorldTests
 
         var picture = Draw(map, new Vector3(78, 24, 2), new Vector3(3, -45, 0));
 
-        Assert.DoesNotContain(picture.Pixels[..(DrawnScene.Width * DrawnScene.Height / 2)].ToArray(), pixel => pixel.G <= pixel.R);
+        var lowerHalf = picture.Pixels[..(DrawnScene.Width * DrawnScene.Height / 2)].ToArray();
+        Assert.DoesNotContain(lowerHalf, pixel => pixel.G <= pixel.R);
     }
 
     [DrawnFact]

@@ -62,7 +62,8 @@ public class MeshBuilderTests
         Assert.Equal(tile.Y + tile.Height * height, _builder.texCoords.buffer.Skip(quad * 4).Take(4).Max(uv => uv.Y), 1e-6f);
         var corners = _builder.vertices.buffer.AsSpan(quad * 4, 4).ToArray();
         Assert.All(corners, v => Assert.Equal(v, Vector3.Clamp(v, new(1, 2, 3), new(2, 2.5f, 4))));
-        Assert.Equal(BoxFaceBuilder.normals[(int)side], Vector3.Normalize(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0])));
+        var outward = Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]);
+        Assert.Equal(BoxFaceBuilder.normals[(int)side], Vector3.Normalize(outward));
     }
 
     [Theory]

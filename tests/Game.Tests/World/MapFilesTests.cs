@@ -8,7 +8,7 @@ public sealed class MapFilesTests : IDisposable
 
     private readonly string _oldData = Folders.Data;
     private readonly Loop _loop = new(new JumpingClock(), new NullWindow(), new NullDevice());
-    private readonly ThirdPartyMapMeta _meta = new(new VEDataMap3rd { game = "HC", id = "home", max = new Vector3i(47, 255, 47) });
+    private readonly ThirdPartyMapMeta _meta = new(new VEDataMap3rd { game = "HC", id = "home", max = new(47, 255, 47) });
 
     public MapFilesTests()
     {
@@ -42,6 +42,16 @@ public sealed class MapFilesTests : IDisposable
     }
 
     [Fact]
+    public void WithNobodyWatchingAMapIsBuiltAtOnce()
+    {
+        var manager = new GameObject("map").AddComponent<MapManager>();
+        manager.map = RandomWorld.Make(1);
+
+        Assert.False(manager.LoadMapFromSerialize().MoveNext());
+        Assert.NotEmpty(manager.renderers);
+    }
+
+    [Fact]
     public async Task WhatIsBuiltIsThereAgain()
     {
         var manager = Load();
@@ -59,6 +69,17 @@ public sealed class MapFilesTests : IDisposable
         var map = Load().map;
         Assert.Equal(Blocks.Lamp, map.GetBlock(_spot));
         Assert.NotEqual(Blocks.Lamp, map.GetBlock(_spot + Vector3i.up));
+    }
+
+    [Fact]
+    public async Task ANewTextOnASignIsWorthSaving()
+    {
+        var manager = Load();
+        manager.UpdateSignText(new Vector3i(20, 20, 20), "Welcome");
+        Assert.True(await manager.SaveMapDataQuickly());
+
+        MapsManager.instance.DestroyMap(_meta);
+        Assert.Equal("Welcome", Load().GetSignText(new Vector3i(20, 20, 20)));
     }
 
     [Fact]

@@ -62,6 +62,28 @@ public sealed class MapManagerTests : IDisposable
         Assert.True(mesh.IsDestroyed);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AfterEachEditTheWorldLooksAsIfAllOfItWereBuiltAnew(int seed)
+    {
+        _manager.map = RandomWorld.Make(seed);
+        _manager.LoadMapFromSerialize().MoveNext();
+        var random = new Random(seed);
+        DataBlock[] cells = [DataBlock.empty, Blocks.Stone, Blocks.Lamp, Blocks.Water, Blocks.Glass, Blocks.Fence];
+        for (var edit = 0; edit < 40; edit++)
+        {
+            var pos = new Vector3i(random.Next(48), random.Next(64), random.Next(48));
+            _manager.SetBlockAndRebuild(pos, cells[random.Next(cells.Length)]);
+            _manager.AfterUpdate();
+            foreach (var (chunk, mesh, _) in ColumnBuilder.Build(Map, Map.chunks.OfType<Chunk>()))
+            {
+                var shown = _manager.renderers.GetValueOrDefault(chunk)?.mesh ?? new Mesh();
+                Assert.True(shown.Vertices.SequenceEqual((mesh ?? new Mesh()).Vertices), $"{chunk.position} missed {pos}.");
+            }
+        }
+    }
+
     [Fact]
     public void IgnoredBlocksStandThereUnseen()
     {

@@ -3,12 +3,18 @@ namespace Quorvanel.Game.Tests;
 /// <summary>Makes worlds with everything that light and meshes have to deal with.</summary>
 internal static class RandomWorld
 {
-    /// <summary>Hills with caves, pools, glass, lamps and plants over three by three columns of chunks, one of them missing.</summary>
+    /// <summary>
+    /// Hills with caves, pools, glass, lamps and plants over three by three columns of chunks, one of them missing.
+    /// </summary>
     public static Map Make(int seed)
     {
         var random = new Random(seed);
         var map = new Map();
-        DataBlock[] things = [Blocks.Glass, Blocks.RedGlass, Blocks.Water, Blocks.Lava, Blocks.Spawner, Blocks.Furnace, Blocks.Lamp, Blocks.Slab, Blocks.Stair, Blocks.Fence];
+        DataBlock[] things =
+        [
+            Blocks.Glass, Blocks.RedGlass, Blocks.Water, Blocks.Lava, Blocks.Spawner,
+            Blocks.Furnace, Blocks.Lamp, Blocks.Slab, Blocks.Stair, Blocks.Fence,
+        ];
         for (var x = 0; x < 48; x++)
         {
             for (var z = 0; z < 48; z++)

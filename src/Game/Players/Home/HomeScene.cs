@@ -46,13 +46,15 @@ internal sealed class HomeScene : Component, IQuit
     private IEnumerator<Wait> Load(Camera camera)
     {
         var maps = MapsManager.instance;
-        yield return maps.StartTask(maps.DoLoadMap(_home));
+        var loading = LoadingScreen.Show();
+        yield return maps.StartTask(maps.DoLoadMap(_home, loading.SetProgress));
         if (maps.GetMap(_home) == null)
         {
             var garden = File.ReadAllBytes(Path.Combine(Folders.Assets, "Maps", "HT", _home.mapName, "data.bin"));
-            yield return maps.StartTask(maps.DoLoadRemoteMap(_home, Records.Decode<Map>(garden)));
+            yield return maps.StartTask(maps.DoLoadRemoteMap(_home, Records.Decode<Map>(garden), loading.SetProgress));
         }
         var manager = maps.ShowMap(_home)!;
+        loading.active = false;
 
         var player = new HomePlayer(manager.map, camera);
         PlayersManager.localPlayer = player;

@@ -24,7 +24,8 @@ public static class BlockLightBuilder
             else
             {
                 var side = (BoxSide)(part.type - BlockTopologyType.FrontFacePartial);
-                ChunkLightBuilder.GetFaceLight(GetLight, blockPos, side).CopyTo(colors, side, cell, builder.vertices.Items.Slice(vertex, 4));
+                var corners = builder.vertices.Items.Slice(vertex, 4);
+                ChunkLightBuilder.GetFaceLight(GetLight, blockPos, side).CopyTo(colors, side, cell, corners);
             }
             vertex += part.vertexCount;
         }

@@ -7,13 +7,15 @@ namespace VoxelEngine;
 internal static class CellRun
 {
     /// <summary>Ways of 1, 2, 4 and 8 cells, for a shuffle.</summary>
-    private static readonly Vector128<byte>[] _up = [Move(1), Move(2), Move(4), Move(8)], _down = [Move(-1), Move(-2), Move(-4), Move(-8)];
+    private static readonly Vector128<byte>[] _up = [Move(1), Move(2), Move(4), Move(8)];
+    private static readonly Vector128<byte>[] _down = [Move(-1), Move(-2), Move(-4), Move(-8)];
 
     /// <summary>Every bit becomes a byte of all ones or zeros.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector128<byte> Spread(ushort bits)
     {
-        var bytes = Vector128.Shuffle(Vector128.Create(bits).AsByte(), Vector128.Create((byte)0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1, 1));
+        var halves = Vector128.Create((byte)0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1, 1);
+        var bytes = Vector128.Shuffle(Vector128.Create(bits).AsByte(), halves);
         var bit = Vector128.Create(0x8040201008040201).AsByte();
         return Vector128.Equals(bytes & bit, bit);
     }
@@ -28,10 +30,11 @@ internal static class CellRun
         var (lossBelow, lossAbove) = (loss, loss);
         for (var step = 0; step < _up.Length; step++)
         {
-            rising = Vector128.Max(rising, Vector128.SubtractSaturate(Vector128.ShuffleNative(rising, _up[step]), lossBelow));
-            lossBelow = Vector128.AddSaturate(lossBelow, Vector128.ShuffleNative(lossBelow, _up[step]));
-            sinking = Vector128.Max(sinking, Vector128.SubtractSaturate(Vector128.ShuffleNative(sinking, _down[step]), lossAbove));
-            lossAbove = Vector128.AddSaturate(lossAbove, Vector128.ShuffleNative(lossAbove, _down[step]));
+            var (up, down) = (_up[step], _down[step]);
+            rising = Vector128.Max(rising, Vector128.SubtractSaturate(Vector128.ShuffleNative(rising, up), lossBelow));
+            lossBelow = Vector128.AddSaturate(lossBelow, Vector128.ShuffleNative(lossBelow, up));
+            sinking = Vector128.Max(sinking, Vector128.SubtractSaturate(Vector128.ShuffleNative(sinking, down), lossAbove));
+            lossAbove = Vector128.AddSaturate(lossAbove, Vector128.ShuffleNative(lossAbove, down));
         }
         return Vector128.Max(rising, sinking);
     }
@@ -43,5 +46,5 @@ internal static class CellRun
 
     /// <summary>For each cell, which one moves there; none at the end.</summary>
     private static Vector128<byte> Move(int cells) =>
-        Vector128.Create([.. Enumerable.Range(0, 16).Select(cell => (byte)(cell - cells is >= 0 and < 16 and var from ? from : 0xFF))]);
+        Vector128.Create([.. Enumerable.Range(-cells, 16).Select(source => (byte)(source is >= 0 and < 16 ? source : 0xFF))]);
 }

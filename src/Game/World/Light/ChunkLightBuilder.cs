@@ -6,9 +6,11 @@ namespace VoxelEngine;
 /// <summary>Gives every vertex of a built chunk its colour: the light that falls on it.</summary>
 public static class ChunkLightBuilder
 {
-    private static readonly Vector3i[][] _cellsInFront = Array.ConvertAll(Enum.GetValues<BoxSide>(), FaceLight.GetCellsInFront);
+    /// <summary>For each <see cref="BoxSide"/>, the steps to the three by three cells that it looks at, row by row.</summary>
+    public static readonly Vector3i[][] adjacentBlockCoords = Array.ConvertAll(Enum.GetValues<BoxSide>(), side =>
+        BoxSideUtils.TransformVectors(side, [.. Enumerable.Range(0, 9).Select(i => new Vector3i(i % 3 - 1, i / 3 - 1, 1))]));
 
-    private static readonly int[][] _stepsInFront = Array.ConvertAll(_cellsInFront, cells =>
+    private static readonly int[][] _stepsInFront = Array.ConvertAll(adjacentBlockCoords, cells =>
         Array.ConvertAll(cells, cell => cell.x * LitCells.StepX + cell.y * LitCells.StepY + cell.z * LitCells.StepZ));
 
     private static readonly int[] _inOrder = [0, 1, 2, 3, 4, 5, 6, 7, 8];
@@ -42,7 +44,8 @@ public static class ChunkLightBuilder
     }
 
     /// <summary>Lights a full face whose surroundings the caller knows.</summary>
-    public static void BuildFaceLight(MeshBuilder builder, Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side) =>
+    public static void BuildFaceLight(
+        MeshBuilder builder, Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side) =>
         GetFaceLight(lightFunc, pos, side).CopyTo(builder.colors.Append(4));
 
     /// <summary>The colour of a corner between four cells: the one in front, two beside it and the one across.</summary>
@@ -59,7 +62,7 @@ public static class ChunkLightBuilder
     {
         Span<ushort> cells = stackalloc ushort[9];
         for (var i = 0; i < cells.Length; i++)
-            cells[i] = LitCells.Pack(lightFunc(pos + _cellsInFront[(int)side][i]));
+            cells[i] = LitCells.Pack(lightFunc(pos + adjacentBlockCoords[(int)side][i]));
         return new FaceLight(cells, 0, _inOrder);
     }
 }

@@ -16,18 +16,12 @@ internal readonly struct FaceLight
     public FaceLight(ReadOnlySpan<ushort> cells, int cell, ReadOnlySpan<int> steps)
     {
         // In the order of the corners, each between the side of its own number and the next.
-        var sides = Vector128.Create(cells[cell + steps[1]], cells[cell + steps[5]], cells[cell + steps[7]], (uint)cells[cell + steps[3]]);
-        var across = Vector128.Create(cells[cell + steps[2]], cells[cell + steps[8]], cells[cell + steps[6]], (uint)cells[cell + steps[0]]);
-        _corners = LitCells.Average(cells[cell + steps[4]], sides, Vector128.Shuffle(sides, Vector128.Create(1u, 2, 3, 0)), across);
-    }
-
-    /// <summary>The steps to the three by three cells that a side looks at, row by row from below.</summary>
-    public static Vector3i[] GetCellsInFront(BoxSide side)
-    {
-        var steps = new Vector3i[9];
-        for (var i = 0; i < steps.Length; i++)
-            steps[i] = new Vector3i(i % 3 - 1, i / 3 - 1, 1);
-        return BoxSideUtils.TransformVectors(side, steps);
+        var sides = Vector128.Create(
+            (uint)cells[cell + steps[1]], cells[cell + steps[5]], cells[cell + steps[7]], cells[cell + steps[3]]);
+        var nextSides = Vector128.Shuffle(sides, Vector128.Create(1u, 2, 3, 0));
+        var across = Vector128.Create(
+            (uint)cells[cell + steps[2]], cells[cell + steps[8]], cells[cell + steps[6]], cells[cell + steps[0]]);
+        _corners = LitCells.Average(cells[cell + steps[4]], sides, nextSides, across);
     }
 
     public void CopyTo(Span<Color32> colors) => _corners.CopyTo(MemoryMarshal.Cast<Color32, uint>(colors));
@@ -36,33 +30,33 @@ internal readonly struct FaceLight
     /// <param name="vertices">Its corners, in the space of the chunk like the cell.</param>
     public void CopyTo(Span<Color32> colors, BoxSide side, Vector3 cell, ReadOnlySpan<Vector3> vertices)
     {
-        Span<Color32> corners = stackalloc Color32[4];
-        CopyTo(corners);
-        for (var corner = 0; corner < 4; corner++)
-        {
-            var point = BuildUtils.ComputeTexCoord(vertices[corner] - cell, side);
-            colors[corner] = GetColor(corners, corner, Vector2.Clamp(point, Vector2.Zero, Vector2.One));
-        }
+        var (p0, p1, p2, p3) = (
+            BuildUtils.ComputeTexCoord(vertices[0] - cell, side), BuildUtils.ComputeTexCoord(vertices[1] - cell, side),
+            BuildUtils.ComputeTexCoord(vertices[2] - cell, side), BuildUtils.ComputeTexCoord(vertices[3] - cell, side));
+        var u = ToUnit(Vector128.Create(p0.X, p1.X, p2.X, p3.X));
+        var v = ToUnit(Vector128.Create(p0.Y, p1.Y, p2.Y, p3.Y));
+        var (cornerU, cornerV) = (Vector128.Create(0f, 0, 1, 1), Vector128.Create(0f, 1, 1, 0));
+
+        // A vertex near an edge is lit as if it lay on it, and one that is near neither of its two as if it lay in the middle.
+        var isNearSide = Vector128.LessThanOrEqual(Vector128.Abs(u - cornerU), Vector128.Create(Near));
+        var isNearEnd = Vector128.LessThanOrEqual(Vector128.Abs(v - cornerV), Vector128.Create(Near));
+        var middle = Vector128.Create(0.5f);
+        u = Vector128.ConditionalSelect(isNearSide, cornerU, Vector128.ConditionalSelect(isNearEnd, u, middle));
+        v = Vector128.ConditionalSelect(isNearEnd, cornerV, Vector128.ConditionalSelect(isNearSide, v, middle));
+
+        var blended = Blend(_corners, u, v) | Blend(_corners >> 8, u, v) << 8 | Vector128.Create(0xFF000000);
+        blended.CopyTo(MemoryMarshal.Cast<Color32, uint>(colors));
     }
 
-    /// <param name="point">Where on the side it lies, from 0 at the lower left to 1.</param>
-    private static Color32 GetColor(ReadOnlySpan<Color32> corners, int corner, Vector2 point)
+    private static Vector128<float> ToUnit(Vector128<float> values) =>
+        Vector128.ClampNative(values, Vector128<float>.Zero, Vector128<float>.One);
+
+    /// <summary>The lowest byte of the corners' colours at four points of the side, from 0 at its lower left to 1.</summary>
+    private static Vector128<uint> Blend(Vector128<uint> corners, Vector128<float> u, Vector128<float> v)
     {
-        var (left, right) = corner < 2 ? (corner, 3 - corner) : (3 - corner, corner);
-        var (lower, upper) = corner is 1 or 2 ? (corner ^ 1, corner) : (corner, corner ^ 1);
-        var isNearSide = MathF.Abs(point.X - (corner == right ? 1 : 0)) <= Near;
-        var isNearEdge = MathF.Abs(point.Y - (corner == upper ? 1 : 0)) <= Near;
-        return (isNearSide, isNearEdge) switch
-        {
-            (true, true) => corners[corner],
-            (false, true) => Lerp(corners[left], corners[right], point.X),
-            (true, false) => Lerp(corners[lower], corners[upper], point.Y),
-            _ => new Color32(
-                (byte)((corners[0].R + corners[1].R + corners[2].R + corners[3].R) >> 2),
-                (byte)((corners[0].G + corners[1].G + corners[2].G + corners[3].G) >> 2), 0),
-        };
+        var levels = Vector128.ConvertToSingle((corners & Vector128.Create(0xFFu)).AsInt32());
+        var lower = Vector128.Create(levels[0]) + (levels[3] - levels[0]) * u;
+        var upper = Vector128.Create(levels[1]) + (levels[2] - levels[1]) * u;
+        return Vector128.ConvertToInt32Native(lower + (upper - lower) * v).AsUInt32();
     }
-
-    private static Color32 Lerp(Color32 a, Color32 b, float t) =>
-        new((byte)(a.R + (b.R - a.R) * t), (byte)(a.G + (b.G - a.G) * t), 0);
 }

@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace VoxelEngine;
 
 /// <summary>
@@ -19,28 +21,31 @@ internal sealed class LightWindow
 
     private static readonly ushort[] _air = new ushort[LayerSize];
 
-    /// <summary>What lies out of reach stays solid, so that light never leaves the window.</summary>
+    /// <summary>The nine chunks of a layer.</summary>
+    private static readonly (int X, int Z)[] _chunks = [.. Enumerable.Range(0, 9).Select(chunk => (chunk % 3, chunk / 3))];
+
+    /// <summary>What lies out of reach counts as solid, so that light never leaves the window.</summary>
+    private static readonly ushort[] _outOfReach =
+        [.. Enumerable.Range(0, LayerSize).Select(column => GetSteps(column) > Reach ? ushort.MaxValue : ushort.MinValue)];
+
     private readonly ushort[] _solid = new ushort[LayerCount * LayerSize];
     private readonly ushort[] _dim = new ushort[LayerCount * LayerSize];
 
-    public LightWindow() => Array.Fill(_solid, ushort.MaxValue);
-
     /// <summary>The upright columns of cells within reach, for light comes from the corners only at a slant.</summary>
-    public static readonly int[] Columns =
-        [.. Enumerable.Range(0, LayerSize).Where(column => IsInReach(column % Size, column / Size))];
+    public static readonly int[] Columns = [.. Enumerable.Range(0, LayerSize).Where(column => GetSteps(column) <= Reach)];
 
     /// <summary>
     /// For each run, the level around it that gives nothing to the column any more: it has to come all the way.
     /// </summary>
     public static readonly byte[] LeastUseful =
-        [.. Enumerable.Range(0, LayerCount * LayerSize).Select(run => (byte)Math.Max(1, GetSteps(run % Size) + GetSteps(run / Size % Size) - 1))];
+        [.. Enumerable.Range(0, LayerCount * LayerSize).Select(run => (byte)Math.Max(1, GetSteps(run % LayerSize) - 1))];
 
     /// <summary>The layers up to one above the highest block. All above is open air.</summary>
     public int Layers { get; private set; }
 
     public static int ToColumn(int x, int z) => z * Size + x;
 
-    public static bool IsInReach(int x, int z) => GetSteps(x) + GetSteps(z) <= Reach;
+    public static bool IsInReach(int x, int z) => GetStepsAlong(x) + GetStepsAlong(z) <= Reach;
 
     /// <summary>The cells of a layer's runs that stop light, a bit each.</summary>
     public ReadOnlySpan<ushort> GetSolid(int layer) => GetLayer(_solid, layer);
@@ -53,59 +58,47 @@ internal sealed class LightWindow
 
     public int GetAlpha(int column, int y)
     {
-        var place = y & Chunk.MaskY;
-        return (GetSolid(y >> Chunk.BitsY)[column] >> place & 1) != 0 ? Block.SolidAlpha : GetDim(y >> Chunk.BitsY)[column] >> place & 1;
+        var (layer, place) = (y >> Chunk.BitsY, y & Chunk.MaskY);
+        return (GetSolid(layer)[column] >> place & 1) != 0 ? Block.SolidAlpha : GetDim(layer)[column] >> place & 1;
     }
 
     /// <summary>Takes in the cells around a column of chunks and lists those that glow.</summary>
     public void Read(Map map, int cx, int cz, List<(int Column, int Y, int Glow)> glowing)
     {
         glowing.Clear();
-        Layers = 0;
+        Layers = CountLayers(map, cx, cz);
+        for (var layer = 0; layer < Layers; layer++)
+        {
+            foreach (var (x, z) in _chunks)
+                ReadChunk(map.GetChunk(cx + x - 1, layer, cz + z - 1), layer, x * Chunk.SizeX, z * Chunk.SizeZ, glowing);
+        }
+    }
+
+    private static int CountLayers(Map map, int cx, int cz)
+    {
         for (var layer = LayerCount - 1; layer >= 0; layer--)
         {
-            for (var dz = 0; dz < 3; dz++)
+            foreach (var (x, z) in _chunks)
             {
-                for (var dx = 0; dx < 3; dx++)
-                {
-                    var chunk = map.GetChunk(cx + dx - 1, layer, cz + dz - 1);
-                    if (Layers == 0 && chunk != null && !ChunkMasks.Of(chunk).IsEmpty)
-                        BeginAt(layer);
-                    if (Layers > 0)
-                        ReadChunk(chunk, layer, dx * Chunk.SizeX, dz * Chunk.SizeZ, glowing);
-                }
+                if (!ChunkMasks.Of(map.GetChunk(cx + x - 1, layer, cz + z - 1)).IsEmpty)
+                    return Math.Min(layer + 2, LayerCount);
             }
         }
+        return 0;
     }
 
     private ReadOnlySpan<ushort> GetLayer(ushort[] cells, int layer) =>
         (uint)layer < Layers ? cells.AsSpan(layer * LayerSize, LayerSize) : _air;
 
-    /// <summary>The highest layer with blocks is known: the one above and what was passed in this one are air.</summary>
-    private void BeginAt(int layer)
-    {
-        Layers = Math.Min(layer + 2, LayerCount);
-        for (var run = layer * LayerSize; run < Layers * LayerSize; run += LayerSize)
-        {
-            foreach (var column in Columns)
-                _solid[run + column] = _dim[run + column] = 0;
-        }
-    }
-
     private void ReadChunk(Chunk? chunk, int layer, int x, int z, List<(int Column, int Y, int Glow)> glowing)
     {
         var masks = ChunkMasks.Of(chunk);
-        for (var i = 0; i < Chunk.SizeZ; i++)
+        for (var row = 0; row < Chunk.SizeZ; row++)
         {
-            var reach = Reach - GetSteps(z + i);
-            var first = Math.Max(x, Center - reach);
-            var length = Math.Min(x + Chunk.SizeX, Center + Chunk.SizeX + reach) - first;
-            if (reach < 0 || length <= 0)
-                continue;
-            var from = i * Chunk.SizeX + first - x;
-            var to = layer * LayerSize + ToColumn(first, z + i);
-            masks.Solid.AsSpan(from, length).CopyTo(_solid.AsSpan(to));
-            masks.Dim.AsSpan(from, length).CopyTo(_dim.AsSpan(to));
+            var (from, column) = (row * Chunk.SizeX, ToColumn(x, z + row));
+            var to = layer * LayerSize + column;
+            (Vector256.Create(masks.Solid, from) | Vector256.Create(_outOfReach, column)).CopyTo(_solid, to);
+            Vector256.Create(masks.Dim, from).CopyTo(_dim, to);
         }
         foreach (var index in masks.Glowing)
         {
@@ -115,6 +108,8 @@ internal sealed class LightWindow
         }
     }
 
-    /// <summary>The steps along one axis to the column of chunks.</summary>
-    private static int GetSteps(int place) => Math.Max(0, Math.Max(Center - place, place - (Center + Chunk.MaxX)));
+    /// <summary>The steps from a column of cells to the column of chunks.</summary>
+    private static int GetSteps(int column) => GetStepsAlong(column % Size) + GetStepsAlong(column / Size);
+
+    private static int GetStepsAlong(int place) => Math.Max(0, Math.Max(Center - place, place - (Center + Chunk.MaxX)));
 }

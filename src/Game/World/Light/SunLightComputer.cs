@@ -5,53 +5,65 @@ namespace VoxelEngine;
 /// <summary>Sunlight falls straight down without loss until something is in its way, and spreads from there.</summary>
 internal static class SunLightComputer
 {
-    /// <summary>Sixteen dark cells and sixteen lit ones: read from further on, a run is lit from a lower cell upwards.</summary>
-    private static readonly byte[] _edge = [.. Enumerable.Repeat((byte)0, 16), .. Enumerable.Repeat((byte)Lightmap.MaxLight, 16)];
+    /// <summary>Follows the bits of a run's own cells, and says that the sun was stopped further up.</summary>
+    private const int Covered = 1 << Chunk.SizeY;
+
+    /// <summary>
+    /// What falls into a run: two for each number of cells in the shade, the second where the highest of them is dim.
+    /// </summary>
+    private static readonly Vector128<byte>[] _fallen =
+        [.. Enumerable.Range(0, (Chunk.SizeY + 2) * 2).Select(i => MakeRun(shaded: i / 2, isDim: i % 2 == 1))];
 
     public static void Compute(LightWindow window, LightField light)
     {
-        Span<int> lowestLit = stackalloc int[LightWindow.LayerSize];
-        var lowest = FindLowestLit(window, lowestLit);
+        Span<int> cover = stackalloc int[LightWindow.LayerSize];
+        cover.Clear();
+        var top = window.Layers - 1;
+        light.UseLayers(0, top);
 
-        // Light from the side gets no further down than it has levels.
-        var bottom = Math.Max(lowest - Lightmap.MaxLight, 0) >> Chunk.BitsY;
-        light.UseLayers(bottom, window.Layers - 1);
-        for (var layer = window.Layers - 1; layer >= bottom; layer--)
-        {
-            var levels = light.GetLayer(layer);
-            var solid = window.GetSolid(layer);
-            foreach (var column in LightWindow.Columns)
-            {
-                var shaded = Math.Clamp(lowestLit[column] - layer * Chunk.SizeY, 0, Chunk.SizeY);
-                Vector128.LoadUnsafe(ref _edge[Chunk.SizeY - shaded]).StoreUnsafe(ref levels[column * Chunk.SizeY]);
-                if ((~solid[column] & ((1 << shaded) - 1)) != 0)
-                    light.Touch(layer, column);
-            }
-        }
+        // Light from the side gets no further than into the first layer that the sun does not reach by itself.
+        var bottom = top + 1;
+        for (var isReached = true; isReached && bottom > 0;)
+            isReached = Fall(window, light, --bottom, cover);
+        light.UseLayers(bottom, top);
         light.Flow();
     }
 
-    /// <summary>Finds how far down the sun shines in each column.</summary>
-    /// <returns>The lowest of all.</returns>
-    private static int FindLowestLit(LightWindow window, Span<int> lowestLit)
+    /// <summary>Lets the sun shine through one layer.</summary>
+    /// <param name="cover">For each column, whether it is <see cref="Covered"/> above the layer; afterwards, below it.</param>
+    /// <returns>Whether it shone on any cell.</returns>
+    private static bool Fall(LightWindow window, LightField light, int layer, Span<int> cover)
     {
-        lowestLit.Clear();
-        var shadedColumns = 0;
-        var lowest = Map.SizeY;
-        for (var layer = window.Layers - 1; layer >= 0 && shadedColumns < LightWindow.Columns.Length; layer--)
+        var levels = light.GetLayer(layer);
+        var solid = window.GetSolid(layer);
+        var dim = window.GetDim(layer);
+        var leastShaded = Chunk.SizeY;
+        foreach (var column in LightWindow.Columns)
         {
-            var solid = window.GetSolid(layer);
-            var dim = window.GetDim(layer);
-            foreach (var column in LightWindow.Columns)
-            {
-                var blocking = solid[column] | dim[column];
-                if (blocking == 0 || lowestLit[column] != 0)
-                    continue;
-                lowestLit[column] = layer * Chunk.SizeY + BitOperations.Log2((uint)blocking) + 1;
-                lowest = lowestLit[column];
-                shadedColumns++;
-            }
+            var blocking = cover[column] | solid[column] | dim[column];
+            var shaded = 32 - int.LeadingZeroCount(blocking);
+            _fallen[shaded * 2 + (dim[column] << 1 >> shaded & 1)].CopyTo(levels[(column * Chunk.SizeY)..]);
+
+            // The cell that stops the sun has all it can get. Those below it wait for light from the side.
+            var below = ((1 << shaded) - 1) >> 1;
+            if ((below & ~solid[column]) != 0)
+                light.Touch(layer, column);
+            cover[column] = blocking == 0 ? 0 : Covered;
+            leastShaded = Math.Min(leastShaded, shaded);
         }
-        return shadedColumns < LightWindow.Columns.Length ? 0 : lowest;
+        return leastShaded < Chunk.SizeY;
+    }
+
+    private static Vector128<byte> MakeRun(int shaded, bool isDim)
+    {
+        var levels = new byte[Chunk.SizeY];
+        for (var cell = 0; cell < levels.Length; cell++)
+        {
+            if (cell >= shaded)
+                levels[cell] = Lightmap.MaxLight;
+            else if (cell == shaded - 1 && isDim)
+                levels[cell] = Lightmap.MaxLight - 1 - Block.HalfSolidAlpha;
+        }
+        return Vector128.Create(levels);
     }
 }

@@ -26,7 +26,7 @@ public sealed class VELightMap
     public static float GetEnvironmentColor(Vector3i pos)
     {
         var daylight = Rendering.Ambient.R;
-        if (MapsManager.activedMap is not { } map || map.GetChunk(WorldPosition.ToChunkPosition(pos))?.lightsValues is not { } lights)
+        if (MapsManager.activedMap?.GetChunk(WorldPosition.ToChunkPosition(pos))?.lightsValues is not { } lights)
             return daylight;
         var light = lights[WorldPosition.ToBlockIndex(pos)];
         var sun = MathF.Min((light >> 4) / (float)Lightmap.MaxLight, daylight);

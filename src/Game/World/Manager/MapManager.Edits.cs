@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <content>Edits. The cells are written and the blocks have answered when an edit returns; the picture follows after the frame.</content>
+/// <content>
+/// Edits. The cells are written and the blocks have answered when an edit returns; the picture follows after the frame.
+/// </content>
 public sealed partial class MapManager
 {
     /// <summary>Places a block as somebody does who stands on the side that <paramref name="dir"/> points to.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace VoxelEngine;
@@ -9,41 +8,36 @@ public sealed partial class MapManager
     /// <summary>Reading the file comes before and is this share of the work.</summary>
     private const float ProgressAtStart = 0.2f;
 
-    /// <summary>How long finished chunks are handed to the graphics card in a frame, while others are still being built.</summary>
-    private static readonly TimeSpan _showTimeAFrame = TimeSpan.FromMilliseconds(6);
-
-    private bool _isLoading;
-
     /// <summary>
-    /// Repairs what older maps lack and shows the chunks, beginning around the player's start. The window answers
-    /// meanwhile, and chunks that are edited are built again afterwards.
+    /// How long finished chunks are handed to the graphics card in a frame, while others are still being built.
     /// </summary>
+    private static readonly TimeSpan _showTimeAFrame = TimeSpan.FromMilliseconds(10);
+
+    /// <summary>Repairs what older maps lack and builds all chunks. Nothing may be edited before it has ended.</summary>
+    /// <param name="progress">Is told how far it is while the window goes on answering. Without it, all is done at once.</param>
     public IEnumerator<Wait> LoadMapFromSerialize(Action<float>? progress = null)
     {
         RemoveFurniture();
         map.actived_electric_switches.RemoveAll(pos => !map.GetBlock(pos).isElectricPower);
-        map.dirtyChunks.Clear();
 
-        _isLoading = true;
-        var total = Math.Max(1, map.chunks.Count(chunk => chunk != null));
-        var finished = new ConcurrentQueue<BuiltChunk[]>();
-        var building = ColumnBuilder.BuildLater(map, map.spawnPosition, finished.Enqueue);
-        for (var shown = 0; !building.IsCompleted || !finished.IsEmpty;)
+        var (shown, total) = (0, map.chunks.Count(chunk => chunk != null));
+        var frameStart = Stopwatch.GetTimestamp();
+        foreach (var column in ColumnBuilder.BuildAhead(map, map.spawnPosition))
         {
-            for (var start = Stopwatch.GetTimestamp();
-                 Stopwatch.GetElapsedTime(start) < _showTimeAFrame && finished.TryDequeue(out var column);
-                 shown += column.Length)
+            while (progress != null && (!column.IsCompleted || Stopwatch.GetElapsedTime(frameStart) > _showTimeAFrame))
             {
-                Show(column);
+                progress(ProgressAtStart + (1 - ProgressAtStart) * shown / total);
+                yield return Wait.EndOfFrame;
+                if (IsDestroyed)
+                    yield break;
+                frameStart = Stopwatch.GetTimestamp();
             }
-            progress?.Invoke(ProgressAtStart + (1 - ProgressAtStart) * shown / total);
-            yield return Wait.EndOfFrame;
-            if (IsDestroyed)
-                yield break;
+            Show(column.Result);
+            shown += column.Result.Length;
         }
-        _isLoading = false;
-        building.GetAwaiter().GetResult();
+        map.dirtyChunks.Clear();
         hasBlocksChanged = false;
+        progress?.Invoke(1);
     }
 
     /// <summary>Furniture of old maps is no longer drawn: its cells become free.</summary>

@@ -6,7 +6,7 @@ public sealed partial class MapManager
     /// <summary>Lights and builds every chunk that was marked in this frame.</summary>
     private void BuildDirtyChunks()
     {
-        if (map.dirtyChunks.Count == 0 || _isLoading)
+        if (map.dirtyChunks.Count == 0)
             return;
         Chunk[] chunks = [.. map.dirtyChunks];
         map.dirtyChunks.Clear();
@@ -39,9 +39,7 @@ public sealed partial class MapManager
             }
             renderer.mesh = mesh;
             renderer.sharedMaterials = materials;
-            // Also while the map is hidden: the first picture of it would take as long as many others.
-            if (mesh != null)
-                Rendering.Prepare(mesh);
+            renderer.RefreshMesh();
         }
     }
 
@@ -54,7 +52,9 @@ public sealed partial class MapManager
                 continue;
             var middle = Vector3i.Floor(decoration.position);
             if (WorldPosition.ToChunkPosition(middle) == chunk.position)
-                decoration.CreateOrUpdateModels(this, ChunkLightBuilder.ToColor(BlockLightBuilder.GetBlockLigtValues(map, middle)));
+                decoration.CreateOrUpdateModels(this, GetLight(middle));
         }
     }
+
+    private Color32 GetLight(Vector3i pos) => ChunkLightBuilder.ToColor(BlockLightBuilder.GetBlockLigtValues(map, pos));
 }

@@ -26,7 +26,9 @@ public sealed partial class MapManager
         return SaveMapDataQuickly();
     }
 
-    /// <summary>Saves the player's own map with a new picture of it, and his other data. Guarded doors are shut in the file.</summary>
+    /// <summary>
+    /// Saves the player's own map with a new picture of it, and his other data. Guarded doors are shut in the file.
+    /// </summary>
     /// <returns>Whether the file is up to date in the end.</returns>
     public Task<bool> SaveMapDataFully()
     {

@@ -2,13 +2,18 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <content>What is written on signs. The texts are kept with the chunks; here they are shown, as labels in front of the boards.</content>
+/// <content>
+/// What is written on signs. The texts are kept with the chunks; here they are shown, as labels in front of the boards.
+/// </content>
 public sealed partial class MapManager
 {
     /// <summary>As much as fits through the dialog: five lines.</summary>
     private const int MaxSignLength = 5 * 128 + 4;
 
     private const float SignUnitsPerBlock = 384;
+
+    /// <summary>Where the text stands in the cell of a sign that faces forward.</summary>
+    private static readonly Vector3 _signMiddle = new(0.5f, 0.47f, 0.13f);
 
     /// <summary>Carry the labels of a chunk each.</summary>
     private readonly Dictionary<Chunk, WidgetPanel> _sign_containers = [];
@@ -24,6 +29,7 @@ public sealed partial class MapManager
             chunk.signTexts.Remove(index);
         else
             chunk.signTexts[index] = VEWordFilter.FilterWord(text)!;
+        hasBlocksChanged = true;
         RefreshSignTextMesh(chunk, index);
     }
 
@@ -49,7 +55,7 @@ public sealed partial class MapManager
 
         label ??= CreateSignLabel(chunk, name);
         label.Text = text;
-        var light = ChunkLightBuilder.ToColor(BlockLightBuilder.GetBlockLigtValues(map, pos));
+        var light = GetLight(pos);
         var grey = Math.Max(light.R, light.G) / 255f;
         label.Color = new Color(grey, grey, grey);
         // A region block may have taken the board away for a while.
@@ -57,7 +63,7 @@ public sealed partial class MapManager
         label.GameObject.IsActive = sign.block is SignBlock;
         if (label.GameObject.IsActive)
         {
-            label.Transform.LocalPosition = pos + BlockDirectionUtils.TransformBlockVertex(sign.direction, new Vector3(0.5f, 0.47f, 0.13f));
+            label.Transform.LocalPosition = pos + BlockDirectionUtils.TransformBlockVertex(sign.direction, _signMiddle);
             label.Transform.LocalRotation = Rotation.Look(-(Vector3)sign.direction.ToVector3i());
         }
     }

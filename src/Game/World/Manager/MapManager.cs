@@ -22,7 +22,7 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
 
     private bool _isShown = true;
 
-    /// <summary>Whether anything was built again since the map was loaded or saved.</summary>
+    /// <summary>Whether anything was built again, or written on a sign, since the map was loaded or saved.</summary>
     public bool hasBlocksChanged { get; private set; }
 
     /// <summary>A hidden map stands still: what is edited there is built when it is shown again.</summary>

@@ -106,7 +106,8 @@ public sealed class BoxFaceBuilder
     /// <summary>
     /// A side of a cube outside the meshes of chunks, lit at once: the caller knows the light of the cells around it.
     /// </summary>
-    public void BuildFaceWithLight(MeshBuilder builder, BoxSide side, Vector3i blockPos, Block cube, Func<Vector3i, Lightmap.Values> lightFunc)
+    public void BuildFaceWithLight(
+        MeshBuilder builder, BoxSide side, Vector3i blockPos, Block cube, Func<Vector3i, Lightmap.Values> lightFunc)
     {
         var face = cube.faces[(int)side];
         builder.AddFace(face.materialID);

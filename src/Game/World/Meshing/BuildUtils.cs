@@ -31,7 +31,9 @@ public static class BuildUtils
     public static Vector2[] CreateFaceTexCoords(float xMin, float yMin, float xMax, float yMax) =>
         [new(xMin, yMin), new(xMin, yMax), new(xMax, yMax), new(xMax, yMin)];
 
-    /// <summary>The point of the tile that lies at a point of the cell, so that a part of a face shows its part of the tile.</summary>
+    /// <summary>
+    /// The point of the tile that lies at a point of the cell, so that a part of a face shows its part of the tile.
+    /// </summary>
     public static Vector2 ComputeTexCoord(Vector3 v, BoxSide side) => side switch
     {
         BoxSide.Front => new(1 - v.X, v.Y),

@@ -20,9 +20,12 @@ public enum CellKind : byte
 }
 
 /// <summary>One side of a cube as it is drawn.</summary>
-public readonly record struct CubeSide(int Material, Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight);
+public readonly record struct CubeSide(
+    int Material, Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight);
 
-/// <summary>The kinds of all possible cells and the faces of the plain cubes among them, to be read without asking their blocks.</summary>
+/// <summary>
+/// The kinds of all possible cells and the faces of the plain cubes among them, to be read without asking their blocks.
+/// </summary>
 public static class CellTable
 {
     private const int SubTypeTableSize = BlocksManager.TableSize << 4;

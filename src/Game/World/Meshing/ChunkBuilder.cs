@@ -67,7 +67,8 @@ public static class ChunkBuilder
         }
     }
 
-    private static void BuildBlock(MeshBuilder builder, BoxSide along, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
+    private static void BuildBlock(
+        MeshBuilder builder, BoxSide along, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         var block = CellTable.BuilderOf(cell);
         if (along == BoxSide.Top)

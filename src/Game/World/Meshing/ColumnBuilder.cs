@@ -11,6 +11,9 @@ public readonly record struct BuiltChunk(Chunk Chunk, Mesh? Mesh, Material[] Mat
 /// </summary>
 public static class ColumnBuilder
 {
+    /// <summary>Enough to keep the cores busy through a frame. All at once would need the memory of all their meshes.</summary>
+    private const int ColumnsAhead = 32;
+
     /// <summary>Each thread takes one while it works on a column.</summary>
     private static readonly ConcurrentBag<(Lightmap Lightmap, MeshBuilder Builder)> _tools = [];
 
@@ -25,19 +28,21 @@ public static class ColumnBuilder
         return [.. built.SelectMany(column => column)];
     }
 
-    /// <summary>Builds a whole map while the game goes on, and hands over column after column on other threads.</summary>
-    /// <param name="map">Chunks that are written meanwhile have to be built again.</param>
-    /// <param name="center">Where to begin.</param>
-    /// <param name="done">Takes a finished column.</param>
-    public static Task BuildLater(Map map, Vector3 center, Action<BuiltChunk[]> done)
+    /// <summary>
+    /// Builds a whole map on other threads, column after column from a point outwards, and keeps a little ahead of whoever
+    /// takes the columns. Nobody may write the map meanwhile.
+    /// </summary>
+    public static IEnumerable<Task<BuiltChunk[]>> BuildAhead(Map map, Vector3 center)
     {
-        var columns = ToColumns(map.chunks.OfType<Chunk>())
-            .OrderBy(column => DistanceTo(column[0].position))
-            .ToArray();
-        // One core stays free for the game.
-        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1) };
-        var inOrder = Partitioner.Create(columns, EnumerablePartitionerOptions.NoBuffering);
-        return Task.Run(() => Parallel.ForEach(inOrder, options, column => done(BuildColumn(map, column))));
+        var building = new Queue<Task<BuiltChunk[]>>();
+        foreach (var column in ToColumns(map.chunks.OfType<Chunk>()).OrderBy(column => DistanceTo(column[0].position)))
+        {
+            building.Enqueue(Task.Run(() => BuildColumn(map, column)));
+            if (building.Count > ColumnsAhead)
+                yield return building.Dequeue();
+        }
+        foreach (var last in building)
+            yield return last;
 
         float DistanceTo(ChunkPosition column)
         {

@@ -16,7 +16,8 @@ public sealed class CustomRotationBoxBuilder
         _normals = Array.ConvertAll(BoxFaceBuilder.normals, normal => Vector3.Transform(normal, rotation));
     }
 
-    public void BuildBoxFace(MeshBuilder builder, BlockPosition pos, BlockDirection dir, BoxSide side, Face face, int textureRotateTimes)
+    public void BuildBoxFace(
+        MeshBuilder builder, BlockPosition pos, BlockDirection dir, BoxSide side, Face face, int textureRotateTimes)
     {
         builder.AddFace(face.materialID);
         builder.AddVertices(_vertices[(int)side], pos, dir);

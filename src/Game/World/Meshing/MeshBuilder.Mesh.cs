@@ -134,13 +134,16 @@ public sealed partial class MeshBuilder
             AddTexCoords(model.Uvs);
             for (var part = 0; part < model.Indices.Length; part++)
             {
-                if (model.Indices[part].Length > 0 && MaterialOf(instance, part) is { } material && !_third_party_materials.Contains(material))
+                var material = model.Indices[part].Length > 0 ? MaterialOf(instance, part) : null;
+                if (material != null && !_third_party_materials.Contains(material))
                     _third_party_materials.Add(material);
             }
         }
     }
 
-    /// <summary>The corners of all model parts of one material; without a material, of the parts drawn from the block atlas.</summary>
+    /// <summary>
+    /// The corners of all model parts of one material; without a material, of the parts drawn from the block atlas.
+    /// </summary>
     private List<int> CollectModelCorners(int firstVertex, Material? material)
     {
         List<int> corners = [];
