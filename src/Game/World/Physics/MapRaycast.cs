@@ -83,7 +83,7 @@ public static class MapRaycast
         {
             null => false,
             InvisibleBlock => Invisible,
-            { isFluid: true } => Fluid,
+            FluidBlock => Fluid,
             { isSolid: false } => NotSolid,
             _ => true,
         };
