@@ -241,7 +241,7 @@ public sealed class PlacedBlockTests : IDisposable
     [Fact]
     public void KelpCanBeAimedAtUnderWater()
     {
-        Map.ExecuteForBlocks(_place - Vector3i.one * 2, _place + Vector3i.one * 2, (x, y, z) => Map.SetBlock(x, y, z, Blocks.Water));
+        Map.SetBlock(Walk("back"), Blocks.Water);
         Assert.True(Put(Kelp, Forward));
         var ray = new Ray(_place + new Vector3(0.5f, 0.5f, -1.5f), Vector3.UnitZ);
         Assert.Equal(Kelp, MapRaycast.Raycast(Map, ray, 4, out _, out _, pickFluid: false).blockID);

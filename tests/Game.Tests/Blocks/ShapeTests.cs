@@ -10,7 +10,7 @@ public class ShapeTests
 
     private static IEnumerable<Block> AllBlocks => BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []);
 
-    /// <summary>The cursor outlines what is drawn, and that is what stops players, whichever way it faces, open or shut.</summary>
+    /// <summary>The cursor outlines what is drawn, and that is what stops players, facing any way, open or shut.</summary>
     [Fact]
     public void WhatIsDrawnIsWhatIsOutlinedAndInTheWay()
     {
