@@ -8,7 +8,7 @@ namespace VoxelEngine;
 /// </summary>
 public static class BlockGallery
 {
-    private const int Middle = 128, Front = 48, Floor = 20;
+    private const int Left = 48, Middle = 128, Right = 207, Front = 48, Floor = 20;
     private const int BlocksAShelf = 32, BlockStep = 3, ShelfDepth = 8, ShelfHeight = 2;
     private const float PixelsPerBlock = 100;
 
@@ -28,7 +28,7 @@ public static class BlockGallery
         var types = BlocksManager.blockTable.OfType<Block[]>().ToArray();
         // The first sub-type of each id, for the camera to find; at 0 the first thing that is no block.
         var places = new Dictionary<int, Vector3i> { [0] = ShowPrefabs() };
-        Fill(manager.map, new(0, Floor, 0), new(Map.MaskX, Floor, Front - 1), _grass);
+        Fill(manager.map, new(Left, Floor, Front - 4 * ShelfDepth), new(Right, Floor, Front - 1), _grass);
         foreach (var (index, blocks) in SortOntoShelves(types).Index())
             FillShelf(manager, blocks, Floor + (index + 1) * ShelfHeight, Front + index * ShelfDepth, places);
         foreach (var chunk in manager.map.chunks.OfType<Chunk>())
@@ -54,7 +54,7 @@ public static class BlockGallery
             + "[FFFF55]P[-] texture pack    [FFFF55]N[-] night    [FFFF55]Escape[-] frees the pointer";
         keys.FontSize = 20;
         keys.Effect = TextEffect.Outline;
-        keys.Rect = new Rect(-Screen.VirtualWidth / 2, -Screen.VirtualHeight / 2 + 8, Screen.VirtualWidth, 56);
+        keys.Rect = new Rect(-Screen.VirtualWidth / 2, Screen.VirtualHeight / 2 - 60, Screen.VirtualWidth, 56);
     }
 
     /// <summary>The sub-types of an id stay together.</summary>
@@ -75,8 +75,8 @@ public static class BlockGallery
     {
         var width = blocks.Sum(GetWidth);
         var x = Middle - width / 2;
-        Fill(manager.map, new(0, y - ShelfHeight, z), new(Map.MaskX, y, z + ShelfDepth - 1), _grass);
-        Fill(manager.map, new(0, y - ShelfHeight, z), new(Map.MaskX, y, z), _hedge);
+        Fill(manager.map, new(Left, y - ShelfHeight, z), new(Right, y, z + ShelfDepth - 1), _grass);
+        Fill(manager.map, new(Left, y - ShelfHeight, z), new(Right, y, z), _hedge);
         Fill(manager.map, new(x, y - ShelfHeight, z), new(x + width - 1, y - 1, z), _planks);
         Fill(manager.map, new(x, y, z), new(x + width - 1, y, z), _board);
 
