@@ -37,6 +37,8 @@ public sealed class GameScene : IDisposable
         RunFrame(() => Input.KeyUp(Key.Mouse1));
     }
 
+    public void Type(string text) => RunFrame(() => Input.Typed(text));
+
     private void RunFrame(Action happens)
     {
         _window.Happens = happens;

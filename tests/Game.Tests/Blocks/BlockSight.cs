@@ -7,6 +7,9 @@ internal static class BlockSight
 {
     public static readonly Vector3i Center = new(40, 40, 40);
 
+    /// <summary>"up", "left" and so on.</summary>
+    public static Vector3i Step(string name) => (Vector3i)typeof(Vector3i).GetField(name)!.GetValue(null)!;
+
     public static Map MapOf(params (Vector3i Step, DataBlock Cell)[] cells)
     {
         var map = new Map();

@@ -18,7 +18,8 @@ public class JoinTests
     {
         // Joints come and go in one and the same place.
         var map = BlockSight.MapOf((Vector3i.zero, new DataBlock(id)));
-        foreach (var neighbour in joined.Zip(others.Concat(others)).SelectMany(pair => new[] { pair.First, pair.Second }).Concat(others))
+        var inTurns = joined.Zip(others.Concat(others)).SelectMany(pair => new[] { pair.First, pair.Second });
+        foreach (var neighbour in inTurns.Concat(others))
         {
             map.SetBlock(BlockSight.Center + Vector3i.forward, new DataBlock(neighbour));
             Assert.True(joined.Contains(neighbour) == map.Draw().ReachesForward(), $"{id} beside {neighbour}");
@@ -43,9 +44,9 @@ public class JoinTests
     {
         var map = BlockSight.MapOf((Vector3i.zero, new DataBlock(Fence)));
         foreach (var neighbour in neighbours.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            map.SetBlock(BlockSight.Center + (Vector3i)typeof(Vector3i).GetField(neighbour)!.GetValue(null)!, new DataBlock(Fence));
+            map.SetBlock(BlockSight.Center + BlockSight.Step(neighbour), new DataBlock(Fence));
         Assert.Equal(boxes, string.Join(", ", map.GetBoxes().Select(box =>
-            $"{MathF.Round(box.min.X, 3)} {MathF.Round(box.min.Z, 3)} to {MathF.Round(box.max.X, 3)} {MathF.Round(box.max.Z, 3)}")));
+            $"{box.min.X:0.###} {box.min.Z:0.###} to {box.max.X:0.###} {box.max.Z:0.###}")));
     }
 
     [Theory]
@@ -58,7 +59,8 @@ public class JoinTests
     public void AWallHasAPostUnlessItRunsStraight(int left, int right, int back, int front, bool hasPost)
     {
         var map = BlockSight.MapOf((Vector3i.zero, new DataBlock(Wall)), (Vector3i.left, new DataBlock(left)),
-            (Vector3i.right, new DataBlock(right)), (Vector3i.back, new DataBlock(back)), (Vector3i.forward, new DataBlock(front)));
+            (Vector3i.right, new DataBlock(right)), (Vector3i.back, new DataBlock(back)),
+            (Vector3i.forward, new DataBlock(front)));
         Assert.Equal(hasPost ? 1 : 13f / 16, map.Draw().vertices.Items.ToArray().Max(vertex => vertex.Y));
     }
 
@@ -95,7 +97,8 @@ public class JoinTests
         bool IsInTheWay() => map.GetBoxes().Any(box => box is { min: { X: < 0.9f, Z: < 0.9f }, max: { X: > 0.1f, Z: > 0.1f } });
 
         // How far the gate stands out from the middle of the cell.
-        float GetReach() => map.Draw().vertices.Items.ToArray().Max(vertex => Vector3.Dot(vertex - new Vector3(0.5f), dir.ToVector3i()));
+        float GetReach() =>
+            map.Draw().vertices.Items.ToArray().Max(vertex => Vector3.Dot(vertex - new Vector3(0.5f), dir.ToVector3i()));
     }
 
     [Fact]
@@ -123,7 +126,8 @@ public class JoinTests
         var mesh = new MeshBuilder();
         ChunkBuilder.Build(mesh, map.GetChunk(0, 0, 0)!, map, new Lightmap());
 
-        var corners = Enumerable.Range(0, mesh.vertices.count).GroupBy(i => (mesh.vertices.buffer[i], mesh.normals.buffer[i]), i => mesh.texCoords.buffer[i]);
+        var corners = Enumerable.Range(0, mesh.vertices.count)
+            .GroupBy(i => (mesh.vertices.buffer[i], mesh.normals.buffer[i]), i => mesh.texCoords.buffer[i]);
         Assert.Equal(6 * 25, corners.Count());
         Assert.All(corners, uvs => Assert.Single(uvs.Distinct()));
     }

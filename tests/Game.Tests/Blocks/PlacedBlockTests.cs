@@ -8,7 +8,7 @@ namespace Quorvanel.Game.Tests;
 public sealed class PlacedBlockTests : IDisposable
 {
     private const int Stone = 1, Water = 9, Sand = 12, Glass = 20, Bed = 26, StickyPiston = 29, Piston = 33,
-        PistonHead = 34, Flower = 38, Slab = 44, Fire = 51, Chest = 54, Door = 64, Ladder = 65, Rail = 66, Sign = 68,
+        PistonHead = 34, Kelp = 36, Flower = 38, Slab = 44, Fire = 51, Chest = 54, Door = 64, Ladder = 65, Rail = 66, Sign = 68,
         IronDoor = 71, Cactus = 81, Reeds = 83, Trapdoor = 96, LilyPad = 111, Pot = 140, Carpet = 171,
         Sunflower = 175, Lever = 231, Machine = 232, Chair = 237, Button = 240, Station = 241, Plate = 243,
         LeanRail = 249, TurnedRail = 250, Guard = 253;
@@ -127,7 +127,7 @@ public sealed class PlacedBlockTests : IDisposable
             {
                 foreach (var isUsed in new[] { false, true })
                 {
-                    // A piston that is out only loses its plate, and a plate alone is gone after a click.
+                    // A piston stays out when the cell of its plate is broken, and a plate alone is gone after a click.
                     if (isUsed && block is PistonBlock or PistonHeadBlock)
                         continue;
                     for (int part = 0, parts = 1; part < parts; part++)
@@ -138,7 +138,8 @@ public sealed class PlacedBlockTests : IDisposable
                         var cells = FindCells().Except(surroundings).ToArray();
                         parts = cells.Length;
                         _manager.SetBlockAndRebuild(cells[part], DataBlock.empty);
-                        Assert.True(FindCells().SequenceEqual(surroundings), $"{block.name} facing {dir}, broken at {cells[part] - _place}");
+                        var what = $"{block.name} facing {dir}, broken at {cells[part] - _place}";
+                        Assert.True(FindCells().SequenceEqual(surroundings), what);
                         Assert.Empty(Map.actived_electric_switches);
                         Assert.Empty(Map.actived_regions);
                         surroundings.ForEach(pos => Map.SetBlock(pos, DataBlock.empty));
@@ -226,6 +227,48 @@ public sealed class PlacedBlockTests : IDisposable
             var center = GetBounds(pos).Center - (pos + new Vector3(0.5f));
             return Vector3.Dot(center, side.ToVector3i()) > 0.4f;
         }
+    }
+
+    [Fact]
+    public void HalfADoorLeavesWhatIsBelowItAlone()
+    {
+        Map.SetBlock(_place, new DataBlock(Door));
+        Map.SetBlock(Walk("down"), new DataBlock(Slab));
+        Map.GetBlock(_place).block!.controller.OnClick(Map, _place);
+        Assert.Equal(new DataBlock(Slab), Map.GetBlock(Walk("down")));
+    }
+
+    [Fact]
+    public void KelpCanBeAimedAtUnderWater()
+    {
+        Map.SetBlock(Walk("back"), Blocks.Water);
+        Assert.True(Put(Kelp, Forward));
+        var ray = new Ray(_place + new Vector3(0.5f, 0.5f, -1.5f), Vector3.UnitZ);
+        Assert.Equal(Kelp, MapRaycast.Raycast(Map, ray, 4, out _, out _, pickFluid: false).blockID);
+    }
+
+    /// <summary>Maps come from other players, and their cells may hold any data.</summary>
+    [Fact]
+    public void NoDataOfACellIsTooOdd()
+    {
+        var (mesh, boxes) = (new MeshBuilder(), new List<Box>());
+        foreach (var id in Enumerable.Range(1, byte.MaxValue).Where(id => BlocksManager.blockTable[id] != null))
+        {
+            for (var data = 0; data <= byte.MaxValue; data++)
+            {
+                var cell = new DataBlock(id, (byte)data);
+                var block = cell.block!;
+                Map.SetBlock(_place, cell);
+                mesh.Clear();
+                block.builder.BuildY(mesh, cell, default, cell, default);
+                block.builder.BuildX(mesh, cell, default, cell, default);
+                block.builder.BuildZ(mesh, cell, default, cell, default);
+                block.collider.GetColliders(Map, cell, _place, boxes);
+                block.collider.GetShadows(Map, cell, _place, new Rect(_place.x, _place.z, 1, 1));
+                block.controller.OnRemove(Map, _place);
+            }
+        }
+        Assert.All(boxes, box => Assert.InRange(Vector3.Distance(box.center, _place), 0, 3));
     }
 
     [Fact]
@@ -333,8 +376,7 @@ public sealed class PlacedBlockTests : IDisposable
         return cell.block!.collider.GetBounds(Map, cell, pos);
     }
 
-    private static Vector3i Walk(string steps) => steps.Split(' ')
-        .Aggregate(_place, (pos, step) => pos + (Vector3i)typeof(Vector3i).GetField(step)!.GetValue(null)!);
+    private static Vector3i Walk(string steps) => steps.Split(' ').Aggregate(_place, (pos, step) => pos + BlockSight.Step(step));
 
     /// <summary>All cells around the place that are not empty, the lowest first.</summary>
     private List<Vector3i> FindCells()

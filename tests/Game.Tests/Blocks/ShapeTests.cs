@@ -8,23 +8,18 @@ public class ShapeTests
 
     private static readonly Vector3i _place = new(8, 8, 8);
 
-    /// <summary>The cursor outlines what is drawn, and that is what stops players, whichever way it faces.</summary>
+    private static IEnumerable<Block> AllBlocks => BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []);
+
+    /// <summary>The cursor outlines what is drawn, and that is what stops players, facing any way, open or shut.</summary>
     [Fact]
     public void WhatIsDrawnIsWhatIsOutlinedAndInTheWay()
     {
         var differing = new List<string>();
         var (mesh, light) = (new MeshBuilder(), new Lightmap());
-        foreach (var block in BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).Where(block => !IsTouchedElsewhere(block)))
+        foreach (var block in AllBlocks.Where(block => !IsTouchedElsewhere(block)))
         {
-            foreach (var dir in Enum.GetValues<BlockDirection>())
+            foreach (var (dir, map) in PlaceInEveryWay(block))
             {
-                var map = new Map();
-                var cell = block.controller.Create(map, _place, dir);
-                if (block.subId > 0)
-                    cell.subId = block.subId;
-                map.SetBlock(_place, cell);
-                block.controller.OnCreate(map, _place);
-
                 ChunkBuilder.Build(mesh, map.GetChunk(0, 0, 0)!, map, light);
                 if (mesh.ToMesh()?.Bounds is not { } drawn)
                     continue;
@@ -61,13 +56,32 @@ public class ShapeTests
     public void EveryBlockCanBeShownByItself()
     {
         var mesh = new MeshBuilder();
-        var empty = BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).Where(block =>
+        var empty = AllBlocks.Where(block =>
         {
             mesh.Clear();
             block.builder.Build(mesh);
             return mesh.ToMesh() == null;
         });
-        Assert.Equal(["Piston Head", "Torch", "Redstone Torch", "Barrier", "Artifact", "Placehold", "Decoration"], empty.Select(block => block.name));
+        Assert.Equal(
+            ["Piston Head", "Torch", "Redstone Torch", "Barrier", "Artifact", "Placehold", "Decoration"],
+            empty.Select(block => block.name));
+    }
+
+    private static IEnumerable<(BlockDirection, Map)> PlaceInEveryWay(Block block)
+    {
+        foreach (var dir in Enum.GetValues<BlockDirection>())
+        {
+            var map = new Map();
+            map.SetBlock(_place, block.controller.Create(map, _place, dir) with { subId = block.subId });
+            block.controller.OnCreate(map, _place);
+            yield return (dir, map);
+
+            // The plate of a piston is in nobody's way.
+            if (block is not IBlockWithStatus opening || block is PistonBlock)
+                continue;
+            map.SetBlock(_place, opening.SetStatus(map.GetBlock(_place), true));
+            yield return (dir, map);
+        }
     }
 
     private static (Bounds Outline, Bounds Obstacle) Touch(Map map)

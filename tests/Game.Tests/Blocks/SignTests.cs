@@ -38,6 +38,17 @@ public sealed class SignTests : IDisposable
     }
 
     [Fact]
+    public void LinesStayLinesAndNothingIsWrittenBesideTheBoard()
+    {
+        _manager.UpdateSignText(_place, "Welcome to the castle\nof\nthe\nold\nking");
+        var label = Assert.Single(Labels);
+        Assert.Equal((5, false), (label.LineCount, label.IsCut));
+
+        _manager.UpdateSignText(_place, string.Join('\n', Enumerable.Repeat(new string('W', 128), 5)));
+        Assert.InRange(label.PrintedSize.Y * label.Transform.LocalScale.Y, 0.5f, 0.75f);
+    }
+
+    [Fact]
     public void AWipedSignShowsNothing()
     {
         _manager.UpdateSignText(_place, "one");

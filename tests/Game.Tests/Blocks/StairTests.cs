@@ -30,7 +30,8 @@ public class StairTests
 
     [Theory]
     [MemberData(nameof(Corners))]
-    public void StairsMakeCorners(BlockDirection? front, BlockDirection? back, BlockDirection? left, BlockDirection? right, string step)
+    public void StairsMakeCorners(
+        BlockDirection? front, BlockDirection? back, BlockDirection? left, BlockDirection? right, string step)
     {
         foreach (var turn in Enum.GetValues<BlockDirection>())
         {
@@ -56,7 +57,8 @@ public class StairTests
                 {
                     var quarters = new[] { (0.25f, 0.25f), (0.75f, 0.25f), (0.25f, 0.75f), (0.75f, 0.75f) }.Select(place =>
                     {
-                        var point = BlockDirectionUtils.TransformBlockVertex(turn, new Vector3(place.Item1, upsideDown ? 0.25f : 0.75f, place.Item2));
+                        var inStep = new Vector3(place.Item1, upsideDown ? 0.25f : 0.75f, place.Item2);
+                        var point = BlockDirectionUtils.TransformBlockVertex(turn, inStep);
                         return boxes.Any(box => box.Contains(new Box(point, point))) ? '#' : '.';
                     }).ToArray();
                     return $"{quarters[0]}{quarters[1]} {quarters[2]}{quarters[3]}";
@@ -108,11 +110,13 @@ public class StairTests
             var normal = mesh.normals.buffer[quad * 4];
             // The eighths behind the face.
             var inner = corners.Select(corner => corner - normal * 0.5f).Concat(corners).ToArray();
-            drawn.UnionWith(Split(inner.Aggregate(Vector3.Min), inner.Aggregate(Vector3.Max)).Select(eighth => (eighth, Vector3i.Round(normal))));
+            var covered = Split(inner.Aggregate(Vector3.Min), inner.Aggregate(Vector3.Max));
+            drawn.UnionWith(covered.Select(eighth => (eighth, Vector3i.Round(normal))));
         }
 
         Assert.All(solid, eighth => Assert.All(Vector3i.directions, side =>
-            Assert.True(solid.Contains(eighth + side) || drawn.Contains((eighth, side)), $"A hole at {(Vector3)eighth / 2} towards {side}.")));
+            Assert.True(solid.Contains(eighth + side) || drawn.Contains((eighth, side)),
+                $"A hole at {(Vector3)eighth / 2} towards {side}.")));
 
         static IEnumerable<Vector3i> Split(Vector3 from, Vector3 to)
         {
@@ -156,6 +160,7 @@ public class StairTests
         var cell = map.GetBlock(BlockSight.Center);
         var shadows = cell.block!.collider.GetShadows(map, cell, BlockSight.Center, new Rect(40, 40, 1, 1))!;
         Assert.Equal([(40.52f, 41f), (41.02f, 40.5f)], shadows.Select(shadow => (MathF.Round(shadow.y, 2), shadow.zMax)));
-        Assert.Single(cell.block.collider.GetShadows(map, cell with { upsideDown = true }, BlockSight.Center, new Rect(40, 40, 1, 1))!);
+        cell.upsideDown = true;
+        Assert.Single(cell.block!.collider.GetShadows(map, cell, BlockSight.Center, new Rect(40, 40, 1, 1))!);
     }
 }

@@ -5,7 +5,8 @@ public abstract class BoxCollider(Block block) : BlockCollider(block)
 {
     public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) => ToBounds(GetBox(map, cell, pos));
 
-    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) => result.Add(GetBox(map, cell, pos));
+    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) =>
+        result.Add(GetBox(map, cell, pos));
 
     public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square)
     {

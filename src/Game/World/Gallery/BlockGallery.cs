@@ -3,113 +3,155 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// A scene for whoever works on blocks: every sub-type of every id stands on shelves in the open, with its id and name.
-/// Each was placed as a player would place it who stands in front of the shelf. Before them stands what is no block.
+/// A scene for whoever works on blocks: every sub-type of every id stands with its number and name on shelves that climb a
+/// hill. Each was placed as a player would place it who stands in front of the shelf. At the foot stands what is no block.
 /// </summary>
 public static class BlockGallery
 {
-    private const int Left = 8, Front = 16, Floor = 20;
-    private const int BlocksAShelf = 72, BlockStep = 3, ShelfStep = 8;
+    private const int Left = 48, Middle = 128, Right = 207, Front = 48, Floor = 20;
+    private const int BlocksAShelf = 32, BlockStep = 3, ShelfDepth = 8, ShelfHeight = 2;
     private const float PixelsPerBlock = 100;
 
-    /// <summary>The first sub-type of each id, for the camera to find; at 0 the first thing that is no block.</summary>
-    private static readonly Dictionary<int, Vector3i> _places = [];
+    private static readonly DataBlock _grass = new(2), _hedge = new(18), _planks = new(5), _board = new(251), _wall = new(98);
 
     public static void Build()
     {
+        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
         AtlasesManager.InitAtlasesManager();
         BlocksManager.InitBlocksManager();
         AtlasesManager.LoadCurrentAtlas(null);
-        VEPool<VEChunkRenderer>.instance.Create(256, 64);
+        VEPool<VEChunkRenderer>.instance.Create(512, 64);
+        VECursor.InitVECursor();
         Label.DefaultFont = Font.Load("Fonts/Inter-SemiBold");
 
         var manager = new GameObject("Map").AddComponent<MapManager>();
-        var blocks = BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).ToArray();
-        var shelves = blocks.Chunk(BlocksAShelf).ToArray();
-        Map.ExecuteForBlocks(new(0, Floor, 0), new(Map.MaskX, Floor, Front + shelves.Length * ShelfStep),
-            (x, y, z) => manager.map.SetBlock(x, y, z, new DataBlock(2)));
-        _places.Clear();
-        for (var i = 0; i < shelves.Length; i++)
-            FillShelf(manager, shelves[i], Front + i * ShelfStep);
-        ShowPrefabs();
-        foreach (var chunk in manager.map.chunks)
-        {
-            if (chunk != null)
-                MapUtils.MarkChunkAsDirty(manager.map, chunk.position);
-        }
+        var types = BlocksManager.blockTable.OfType<Block[]>().ToArray();
+        // The first sub-type of each id, for the camera to find; at 0 the first thing that is no block.
+        var places = new Dictionary<int, Vector3i> { [0] = ShowPrefabs() };
+        Fill(manager.map, new(Left, Floor, Front - 4 * ShelfDepth), new(Right, Floor, Front - 1), _grass);
+        foreach (var (index, blocks) in SortOntoShelves(types).Index())
+            FillShelf(manager, blocks, Floor + (index + 1) * ShelfHeight, Front + index * ShelfDepth, places);
+        foreach (var chunk in manager.map.chunks.OfType<Chunk>())
+            MapUtils.MarkChunkAsDirty(manager.map, chunk.position);
 
-        var camera = new GameObject("Camera").AddComponent<Camera>().GameObject.AddComponent<FlyingCamera>();
-        camera.GameObject.AddComponent<DayAndNight>();
-        (camera.Map, camera.Places) = (manager.map, _places);
-        camera.Show(1);
+        var camera = new GameObject("Camera").AddComponent<Camera>().GameObject;
+        camera.AddComponent<DayAndNight>();
+        // The tools come first, so that the click which takes the pointer again breaks nothing.
+        camera.AddComponent<GalleryTools>().Begin(manager, places);
+        camera.AddComponent<FlyingCamera>().LookAt(new Vector3(Middle, Floor + 6, Front + ShelfDepth), 21, new Vector2(14, -14));
         ShowKeys();
-        var ids = BlocksManager.blockTable.Count(subTypes => subTypes != null);
-        Script.Answers["ids"] = _ => $"{ids}";
-        Log.Info($"{ids} block ids are declared, with {blocks.Length} sub-types.");
+        Script.Answers["ids"] = _ => $"{types.Length}";
+        Log.Info($"{types.Length} block ids are declared, with {types.Sum(subTypes => subTypes.Length)} sub-types.");
     }
 
     private static void ShowKeys()
     {
-        var ground = WidgetRoot.Create("Keys", VEConfiguration.LayerUIPanel0, order: 1).GameObject.AddComponent<WidgetPanel>();
-        var keys = new GameObject("Keys", ground.Transform) { Layer = VEConfiguration.LayerUIPanel0 }.AddComponent<Label>();
-        keys.Text = "[FFFF55]W A S D, Space, Shift[-] fly   [FFFF55]three digits[-] lead to an id   [FFFF55]E[-] uses it   [FFFF55]R[-] its other side   "
-            + "[FFFF55]P[-] texture pack   [FFFF55]N[-] night";
-        keys.FontSize = 22;
+        var root = WidgetRoot.Create("Keys", VEConfiguration.LayerUIPanel0, order: 1).GameObject.AddComponent<WidgetPanel>();
+        var keys = new GameObject("Keys", root.Transform) { Layer = VEConfiguration.LayerUIPanel0 }.AddComponent<Label>();
+        keys.Text = "[FFFF55]W A S D, Space, Shift[-] fly    [FFFF55]three digits[-] go to an id and take it    "
+            + "[FFFF55]R[-] its other side\n"
+            + "[FFFF55]left button[-] breaks    [FFFF55]right button[-] uses or builds    "
+            + "[FFFF55]P[-] texture pack    [FFFF55]N[-] night    [FFFF55]Escape[-] frees the pointer";
+        keys.FontSize = 20;
         keys.Effect = TextEffect.Outline;
-        keys.Rect = new Rect(-Screen.VirtualWidth / 2, -Screen.VirtualHeight / 2 + 8, Screen.VirtualWidth, 32);
+        keys.Rect = new Rect(-Screen.VirtualWidth / 2, Screen.VirtualHeight / 2 - 60, Screen.VirtualWidth, 56);
     }
 
-    private static void FillShelf(MapManager manager, Block[] blocks, int z)
+    /// <summary>The sub-types of an id stay together.</summary>
+    private static List<List<Block>> SortOntoShelves(Block[][] types)
     {
-        Map.ExecuteForBlocks(new(Left - 1, Floor + 1, z), new(Left + BlocksAShelf * BlockStep, Floor + 1, z),
-            (x, y, _) => manager.map.SetBlock(x, y, z, new DataBlock(155)));
-        var labels = new GameObject($"Shelf {z}").AddComponent<WidgetPanel>();
-        labels.Transform.Position = new Vector3(0, Floor + 1, z - 0.01f);
-        labels.Transform.LocalScale = new Vector3(1 / PixelsPerBlock);
-        for (var i = 0; i < blocks.Length; i++)
+        List<List<Block>> shelves = [[]];
+        foreach (var subTypes in types)
         {
-            var pos = new Vector3i(Left + i * BlockStep, Floor + 2, z);
-            _places.TryAdd(blocks[i].id, pos);
-            Place(manager, blocks[i], pos);
+            if (shelves[^1].Count + subTypes.Length > BlocksAShelf)
+                shelves.Add([]);
+            shelves[^1].AddRange(subTypes);
+        }
+        return shelves;
+    }
 
-            var label = new GameObject(blocks[i].name, labels.Transform).AddComponent<Label>();
-            label.Text = $"[b]{blocks[i].id}[/b] {blocks[i].name}{(IsSeen(blocks[i]) ? "" : " (unseen)")}";
-            label.FontSize = 30;
-            label.Color = new Color(0.12f, 0.16f, 0.21f);
-            label.Rect = new Rect((pos.x - 0.9f) * PixelsPerBlock, 0, 2.8f * PixelsPerBlock, PixelsPerBlock);
+    /// <summary>A step of the hill, with the blocks along its edge and their names below them.</summary>
+    private static void FillShelf(MapManager manager, List<Block> blocks, int y, int z, Dictionary<int, Vector3i> places)
+    {
+        var width = blocks.Sum(GetWidth);
+        var x = Middle - width / 2;
+        Fill(manager.map, new(Left, y - ShelfHeight, z), new(Right, y, z + ShelfDepth - 1), _grass);
+        Fill(manager.map, new(Left, y - ShelfHeight, z), new(Right, y, z), _hedge);
+        Fill(manager.map, new(x, y - ShelfHeight, z), new(x + width - 1, y - 1, z), _planks);
+        Fill(manager.map, new(x, y, z), new(x + width - 1, y, z), _board);
+
+        var labels = new GameObject($"Shelf {z}").AddComponent<WidgetPanel>();
+        labels.Transform.Position = new Vector3(0, y, z - 0.01f);
+        labels.Transform.LocalScale = new Vector3(1 / PixelsPerBlock);
+        foreach (var block in blocks)
+        {
+            var middle = x + GetWidth(block) / 2;
+            places.TryAdd(block.id, Place(manager, block, new Vector3i(middle, y + 1, z)));
+            WriteLabel(labels, block, middle + 0.5f);
+            x += GetWidth(block);
         }
     }
 
-    private static void ShowPrefabs()
+    private static void Fill(Map map, Vector3i min, Vector3i max, DataBlock cell) =>
+        Map.ExecuteForBlocks(min, max, (x, y, z) => map.SetBlock(x, y, z, cell));
+
+    /// <summary>How much of a shelf a block takes.</summary>
+    private static int GetWidth(Block block) =>
+        block is ThirdPartyModelBlock { HasManyCells: true } or JoinedBlock ? BlockStep + 2 : BlockStep;
+
+    private static void WriteLabel(WidgetPanel labels, Block block, float middle)
     {
-        var place = new Vector3i(Left, Floor + 1, Front - ShelfStep);
-        _places[0] = place;
-        foreach (var name in VEPrefabs.Names)
+        const float Width = BlockStep - 0.2f;
+        var number = BlocksManager.blockTable[block.id]!.Length > 1 ? $"{block.id}:{block.subId}" : $"{block.id}";
+        var label = new GameObject(block.name, labels.Transform).AddComponent<Label>();
+        label.Text = $"[2A62B8]{number}{(IsSeen(block) ? "" : " (unseen)")}[-]\n[1E2836]{block.name}[-]";
+        label.FontSize = 30;
+        label.Rect = new Rect((middle - Width / 2) * PixelsPerBlock, 0, Width * PixelsPerBlock, PixelsPerBlock);
+    }
+
+    /// <returns>Where the first one stands.</returns>
+    private static Vector3i ShowPrefabs()
+    {
+        var first = new Vector3i(Middle - BlocksAShelf * BlockStep / 2, Floor + 1, Front - ShelfDepth);
+        foreach (var (index, name) in VEPrefabs.Names.Index())
         {
             var prefab = VEPrefabs.SpawnInstance(name)!;
             var isModel = prefab.GetComponent<MeshRenderer>() != null;
-            prefab.Transform.Position = place + new Vector3(0.5f, 0, 0.5f);
+            prefab.Transform.Position = first + new Vector3(index * BlockStep + 0.5f, 0, 0.5f);
             prefab.Transform.LocalEuler = isModel ? new Vector3(0, 180, 0) : new Vector3(-90, 0, 0);
             prefab.GetComponent<LineRenderer>()?.SetPoints([Vector3.Zero, Vector3.UnitZ * BlockStep]);
-            place.x += BlockStep;
         }
+        return first;
     }
 
-    /// <summary>Things that hang on a wall get one behind them, and large ones stand on the shelf with all their cells.</summary>
-    private static void Place(MapManager manager, Block block, Vector3i pos)
+    /// <summary>
+    /// Things that hang on a wall get one behind them, those that join get their like on three sides, and large ones stand
+    /// on the shelf with all their cells.
+    /// </summary>
+    /// <returns>Where the block stands then.</returns>
+    private static Vector3i Place(MapManager manager, Block block, Vector3i pos)
     {
         if (block is ThirdPartyModelBlock model)
         {
             model.GetBlocksRegion(pos, BlockDirection.Backward, out var min, out _);
             pos += (pos - min) with { x = 0 };
         }
-        if (manager.SetBlockAndRebuild(pos, block, block.subId, BlockDirection.Backward))
-            return;
-        manager.map.SetBlock(pos + Vector3i.forward, new DataBlock(1));
-        if (!manager.SetBlockAndRebuild(pos, block, block.subId, BlockDirection.Backward))
+        if (block is JoinedBlock)
+        {
+            foreach (var step in new[] { Vector3i.left, Vector3i.right, Vector3i.forward })
+                Put(pos + step);
+        }
+        if (block is not VinesBlock && Put(pos))
+            return pos;
+        manager.map.SetBlock(pos + Vector3i.forward, _wall);
+        // A guard has no door here, and no player can place the lever of the spaceship.
+        if (!Put(pos))
             manager.map.SetBlock(pos, new DataBlock(block, BlockDirection.Backward) { subId = block.subId });
         if (block is SignBlock)
             manager.UpdateSignText(pos, "Signs have\nfive lines.\n\nWho builds\nmay write.");
+        return pos;
+
+        bool Put(Vector3i at) => manager.SetBlockAndRebuild(at, block, block.subId, BlockDirection.Backward);
     }
 
     /// <summary>Some blocks are only there to give light, stop players or keep a place free.</summary>

@@ -2,9 +2,7 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <content>
-/// What is written on signs. The texts are kept with the chunks; here they are shown, as labels in front of the boards.
-/// </content>
+/// <content>What is written on signs. The chunks keep the texts; labels in front of the boards show them.</content>
 public sealed partial class MapManager
 {
     /// <summary>As much as fits through the dialog: five lines.</summary>
@@ -54,18 +52,29 @@ public sealed partial class MapManager
         }
 
         label ??= CreateSignLabel(chunk, name);
-        label.Text = text;
+        if (label.Text != text)
+            WriteSignLabel(label, text);
         var light = GetLight(pos);
         var grey = Math.Max(light.R, light.G) / 255f;
         label.Color = new Color(grey, grey, grey);
         // A region block may have taken the board away for a while.
         var sign = map.GetBlock(pos);
         label.GameObject.IsActive = sign.block is SignBlock;
-        if (label.GameObject.IsActive)
-        {
-            label.Transform.LocalPosition = pos + BlockDirectionUtils.TransformBlockVertex(sign.direction, _signMiddle);
-            label.Transform.LocalRotation = Rotation.Look(-(Vector3)sign.direction.ToVector3i());
-        }
+        if (!label.GameObject.IsActive)
+            return;
+        label.Transform.LocalPosition = pos + BlockDirectionUtils.TransformBlockVertex(sign.direction, _signMiddle);
+        label.Transform.LocalRotation = Rotation.Look(-(Vector3)sign.direction.ToVector3i());
+    }
+
+    /// <summary>In large letters, unless they would break a line. In the small ones, a line of the dialog fits.</summary>
+    private static void WriteSignLabel(Label label, string text)
+    {
+        const int SmallLetters = 28, LargeLetters = 40;
+        (label.Text, label.FontSize) = (text, SmallLetters);
+        var lines = label.LineCount;
+        label.FontSize = LargeLetters;
+        if (label.LineCount > lines || label.IsCut)
+            label.FontSize = SmallLetters;
     }
 
     private Label CreateSignLabel(Chunk chunk, string name)
@@ -75,7 +84,7 @@ public sealed partial class MapManager
         var label = new GameObject(name, container.Transform).AddComponent<Label>();
         label.Transform.LocalScale = new Vector3(1 / SignUnitsPerBlock);
         label.Font = VEResources.fontDynamic;
-        label.FontSize = 40;
+        label.Fit = TextFit.Cut;
         (label.Width, label.Height) = (350, 270);
         return label;
     }

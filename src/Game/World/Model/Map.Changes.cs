@@ -45,7 +45,8 @@ public sealed partial class Map
         if (cell.block is not IBlockWithStatus block)
             return;
         cell = block.GetMainPart(this, cell, ref pos);
-        if (block.GetStatus(cell) == to_status)
+        // The main part may be missing: a region block can hide half a door.
+        if (cell.block != block || block.GetStatus(cell) == to_status)
             return;
 
         VEAudioPlayer.instance?.Play3DSound(to_status ? "door_open" : "door_close", pos, 1);

@@ -89,7 +89,7 @@ public static class MapRaycast
         {
             null => false,
             InvisibleBlock when !Invisible => false,
-            { isFluid: true } => Fluid,
+            FluidBlock => Fluid,
             { isSolid: false } => NotSolid,
             _ => true,
         };

@@ -34,6 +34,7 @@ public sealed class DoorBlockBuilder(DoorBlock block) : BlockBuilder(block)
         Vector2[] uvs = isMirrored
             ? [.. mirroredLeaf, .. leaf, .. mirroredEdge, .. edge, .. end, .. end]
             : [.. leaf, .. mirroredLeaf, .. edge, .. mirroredEdge, .. end, .. end];
-        return Array.ConvertAll(Enum.GetValues<BlockDirection>(), SheetBuilder.Around(Box.Pixels(0, 0, 13, 16, 16, 16), uvs).Turn);
+        var half = SheetBuilder.Around(Box.Pixels(0, 0, 13, 16, 16, 16), uvs);
+        return Array.ConvertAll(Enum.GetValues<BlockDirection>(), half.Turn);
     }
 }

@@ -3,7 +3,8 @@ namespace VoxelEngine;
 /// <summary>A keypad on the wall beside a door. It keeps those out who do not know the code.</summary>
 public sealed class DoorGuardBlock : ShapedBlock
 {
-    private static readonly CellShape[] _shapes = CellShape.Turn(new ShapePart(Box.Pixels(6, 5, 0, 10, 11, 2)) { IsStretched = true });
+    private static readonly CellShape[] _shapes =
+        CellShape.Turn(new ShapePart(Box.Pixels(6, 5, 0, 10, 11, 2)) { IsStretched = true });
 
     public override bool isDirected => true;
 

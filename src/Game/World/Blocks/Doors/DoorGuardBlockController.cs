@@ -66,7 +66,7 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         return true;
     }
 
-    /// <summary>The upper cell of an unguarded door that stands in the wall to the right of the guard, or else to the left.</summary>
+    /// <summary>The upper cell of an unguarded door in the wall to the right of the guard, or else to the left.</summary>
     private static Vector3i? FindDoor(Map map, Vector3i pos, BlockDirection facing)
     {
         var wall = pos - facing.ToVector3i();

@@ -20,7 +20,8 @@ internal static class DoorTable
         new(253, Iron, Guard("Door Guard Block", "door_guard")),
     ];
 
-    private static Block Door(string name, string tile) => new DoorBlock($"door_{tile}_upper", $"door_{tile}_lower") { name = name };
+    private static Block Door(string name, string tile) =>
+        new DoorBlock($"door_{tile}_upper", $"door_{tile}_lower") { name = name };
 
     private static Block Trapdoor(string name, string tile) => new TrapdoorBlock { name = name, unifiedAlphaFaces = tile };
 

@@ -3,7 +3,7 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>Asks for the code of a door, or lets a builder set it.</summary>
-public sealed class PanelPopupDoorGuard : PanelPopupBlock
+public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
 {
     private const int Digits = 4;
     private const int Gap = 40;
@@ -31,6 +31,14 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock
         CreateConfirmButton(RightHalf, UI_Effect.Close, Confirm);
     }
 
+    /// <summary>Each digit that is typed leads on to the next field, also when it is the one that stood there.</summary>
+    public void AfterUpdate()
+    {
+        var place = Array.FindIndex(_input_numbers, input => input.HasFocus);
+        if (place is >= 0 and < Digits - 1 && Input.Presses.Any(press => press.Key == Key.None))
+            Focus.Set(_input_numbers[place + 1]);
+    }
+
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
@@ -49,11 +57,6 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock
         input.Label.Color = VEColors.yellow;
         input.Limit = 1;
         input.Filter = (_, letter) => letter is >= '0' and <= '9' ? letter : '0';
-        input.Changed += () =>
-        {
-            if (input.Value != "" && place + 1 < Digits)
-                Focus.Set(_input_numbers[place + 1]);
-        };
         return input;
     }
 

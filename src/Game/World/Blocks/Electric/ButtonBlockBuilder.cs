@@ -32,7 +32,8 @@ public class ButtonBlockBuilder(ButtonBlock block) : BlockBuilder(block)
     }
 
     private static void BuildAround(
-        MeshBuilder builder, BoxFaceBuilder box, BlockPosition pos, BlockDirection dir, Face sides, int sideQuarters, Face ends, int endQuarters)
+        MeshBuilder builder, BoxFaceBuilder box, BlockPosition pos, BlockDirection dir,
+        Face sides, int sideQuarters, Face ends, int endQuarters)
     {
         box.BuildFaceRotateUV(builder, BoxSide.Right, pos, dir, sides, sideQuarters);
         box.BuildFaceRotateUV(builder, BoxSide.Left, pos, dir, sides, sideQuarters);

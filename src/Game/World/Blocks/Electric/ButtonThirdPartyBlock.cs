@@ -1,7 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>A lever that is drawn as a model, one for off and one for on. Players can't place it; some maps bring it along.</summary>
-public sealed class ButtonThirdPartyBlock(string pack, string modelOff, string modelOn) : SwitchedModelBlock(pack, modelOff, modelOn)
+/// <summary>A lever with one model for off and one for on. Players can't place it; some maps bring it along.</summary>
+public sealed class ButtonThirdPartyBlock(string pack, string modelOff, string modelOn)
+    : SwitchedModelBlock(pack, modelOff, modelOn)
 {
     public override bool isElectricPower => true;
 

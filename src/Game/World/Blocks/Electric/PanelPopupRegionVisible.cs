@@ -39,9 +39,11 @@ public sealed class PanelPopupRegionVisible : PanelPopupBlock
         var row = area.CreateWidget(_depth++, area.ShrinkTop(0, 0, (index + 1) * height, index * height));
         var caption = row.CreateLabel(Font_Style.Bold, _depth++, 32, row.FullRect(), Font_Alignment.Left);
         localizations.Add(caption, $"size_{index}");
-        _labels[index] = row.CreateLabel(Font_Style.Regular, _depth++, 32, row.ShrinkRect(row.widthF() / 2, 0, 0, 0), Font_Alignment.Left);
+        var rightHalf = row.ShrinkRect(row.widthF() / 2, 0, 0, 0);
+        _labels[index] = row.CreateLabel(Font_Style.Regular, _depth++, 32, rightHalf, Font_Alignment.Left);
         _labels[index].Color = VEColors.green;
-        row.CreateButton(_depth++, row.ShrinkRight(2 * ButtonWidth + BORDER_GAP, ButtonWidth + BORDER_GAP, 4, 4), "BtnDel", "BtnDel", () => Change(index, -1));
+        var minus = row.ShrinkRight(2 * ButtonWidth + BORDER_GAP, ButtonWidth + BORDER_GAP, 4, 4);
+        row.CreateButton(_depth++, minus, "BtnDel", "BtnDel", () => Change(index, -1));
         row.CreateButton(_depth++, row.ShrinkRight(ButtonWidth, 0, 4, 4), "BtnAdd", "BtnAdd", () => Change(index, 1));
     }
 

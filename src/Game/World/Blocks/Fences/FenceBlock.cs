@@ -14,7 +14,8 @@ public class FenceBlock() : JoinedBlock(_shapes)
     private static readonly CellShape[] _shapes = Joints.Model(4, joints =>
         new CellShape([_post, .. joints.Reach(_upperRail, _lowerRail)], joints.Cut(_beam)));
 
-    public override bool Joins(DataBlock neighbour) => !neighbour.isTransparent || neighbour.block is FenceBlock or FenceGateBlock;
+    public override bool Joins(DataBlock neighbour) =>
+        !neighbour.isTransparent || neighbour.block is FenceBlock or FenceGateBlock;
 
     public override bool IsHidden(DataBlock cell, ShapeFace face, DataBlock neighbour) =>
         neighbour.block is FenceBlock || base.IsHidden(cell, face, neighbour);

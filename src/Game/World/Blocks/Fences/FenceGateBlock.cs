@@ -12,7 +12,7 @@ public class FenceGateBlock : ShapedBlock, IBlockWithStatus
             new(Box.Pixels(14, 4, 9, 16, 7, 15)), new(Box.Pixels(14, 10, 9, 16, 13, 15)), new(Box.Pixels(14, 7, 13, 16, 10, 15)),
         ];
 
-    /// <summary>By direction. An open gate is thinner to the touch than it looks: players are nearly as wide as the way through.</summary>
+    /// <summary>By direction. An open gate is thinner to the touch than it looks, so that players fit through.</summary>
     private static readonly CellShape[]
         _closed = CellShape.Turn([.. _posts, .. _bars], [Box.Pixels(0, 0, 6, 16, 16, 10)]),
         _open = CellShape.Turn([.. _posts, .. _wings], [Box.Pixels(0, 0, 6, 1, 16, 15), Box.Pixels(15, 0, 6, 16, 16, 15)]);

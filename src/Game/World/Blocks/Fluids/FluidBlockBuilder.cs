@@ -3,7 +3,7 @@ namespace VoxelEngine;
 /// <summary>Draws the sides of a body of fluid, none between its cells.</summary>
 public class FluidBlockBuilder(Block block, Face fluid) : BlockBuilder(block)
 {
-    /// <summary>By side, for edges that keep still, and for those that the shader moves up and down because they look up.</summary>
+    /// <summary>Normals by side. The shader moves an edge up and down whose normal looks up.</summary>
     private static readonly Vector3[]
         _still = BoxFaceBuilder.normals,
         _moving = Array.ConvertAll(_still, normal => normal + Vector3.UnitY);

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A block that is drawn as a model painted with tiles of the block atlas, so that every texture pack changes it.</summary>
+/// <summary>A model that is painted with tiles of the block atlas, so that every texture pack changes it.</summary>
 public class JsonBlock : Block
 {
     private readonly string _model;

@@ -73,5 +73,6 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
     public static bool IsAnchor(DataBlock cell) => cell is { upsideDown: true, additional: true };
 
     /// <summary>Whether two cells could be parts of one model.</summary>
-    public static bool IsSameModel(DataBlock a, DataBlock b) => a.blockID == b.blockID && a.subId == b.subId && a.direction == b.direction;
+    public static bool IsSameModel(DataBlock a, DataBlock b) =>
+        a.blockID == b.blockID && a.subId == b.subId && a.direction == b.direction;
 }

@@ -22,6 +22,12 @@ internal static class PartialTable
     /// <param name="height">In pixels, sixteen to a block.</param>
     private static Block Layer(int height, string name, string tile) => Layer(height, name, tile, tile, tile);
 
-    private static Block Layer(int height, string name, string sides, string top, string bottom) =>
-        new PartialBlock { thickness = height - 1, name = name, sideFaces = sides, top = new Face(top), bottom = new Face(bottom) };
+    private static Block Layer(int height, string name, string sides, string top, string bottom) => new PartialBlock
+    {
+        name = name,
+        thickness = height - 1,
+        sideFaces = sides,
+        top = new Face(top),
+        bottom = new Face(bottom),
+    };
 }

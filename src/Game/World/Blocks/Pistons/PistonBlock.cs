@@ -11,7 +11,8 @@ public sealed class PistonBlock : Block, IBlockWithStatus
     private const int Extended = 8;
 
     /// <summary>By the number with which maps keep the way a piston faces.</summary>
-    public static readonly BoxSide[] Facings = [BoxSide.Bottom, BoxSide.Top, BoxSide.Back, BoxSide.Front, BoxSide.Left, BoxSide.Right];
+    public static readonly BoxSide[] Facings =
+        [BoxSide.Bottom, BoxSide.Top, BoxSide.Back, BoxSide.Front, BoxSide.Left, BoxSide.Right];
 
     public PistonBlock(string plateTile)
     {
@@ -30,11 +31,15 @@ public sealed class PistonBlock : Block, IBlockWithStatus
 
     public Face Inside { get; } = new("piston_inner");
 
-    /// <summary>The cell in front of a piston or behind a plate's own piston, as a step; none for numbers that no piston has.</summary>
+    /// <summary>The step from a piston to its plate, told by the cell of either; none for numbers that no piston has.</summary>
     public static Vector3i GetStep(DataBlock cell) =>
         GetFacing(cell) is { } facing ? Vector3i.directions[(int)facing] : Vector3i.zero;
 
-    public static BoxSide? GetFacing(DataBlock cell) => (cell.upperValue & ~Extended) is var code && code < Facings.Length ? Facings[code] : null;
+    public static BoxSide? GetFacing(DataBlock cell)
+    {
+        var code = cell.upperValue & ~Extended;
+        return code < Facings.Length ? Facings[code] : null;
+    }
 
     public override void Init()
     {

@@ -5,7 +5,8 @@ public sealed class PistonBlockCollider(PistonBlock block) : BlockCollider(block
 {
     private static readonly Box _body = Box.Pixels(0, 0, 0, 16, 16, 12);
 
-    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) => result.Add(Box.MinSize(pos, Vector3.One));
+    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) =>
+        result.Add(Box.MinSize(pos, Vector3.One));
 
     /// <summary>While the plate is out, shadows fall on the body alone.</summary>
     public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square)

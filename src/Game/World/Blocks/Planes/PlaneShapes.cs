@@ -28,8 +28,10 @@ public static class PlaneShapes
     /// <summary>Rises towards a direction, up to the block beside it.</summary>
     public static SheetBuilder GetSlope(BlockDirection dir) => _slopes[(int)dir];
 
-    private static SheetBuilder Make(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Vector3 normal) =>
+    private static SheetBuilder Make(
+        Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Vector3 normal) =>
         new([lowerLeft, upperLeft, upperRight, lowerRight], [normal, normal, normal, normal]);
 
-    private static SheetBuilder[] TurnAround(SheetBuilder sheet) => Array.ConvertAll(Enum.GetValues<BlockDirection>(), sheet.Turn);
+    private static SheetBuilder[] TurnAround(SheetBuilder sheet) =>
+        Array.ConvertAll(Enum.GetValues<BlockDirection>(), sheet.Turn);
 }

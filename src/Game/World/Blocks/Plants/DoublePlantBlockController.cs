@@ -6,6 +6,8 @@ public sealed class DoublePlantBlockController(DoublePlantBlock block) : CrossBl
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>
         IsFree(map, pos + Vector3i.up) && base.CanCreate(map, cell, pos);
 
+    public override (Vector3i Min, Vector3i Max) GetCells(DataBlock cell, Vector3i pos) => (pos, pos + Vector3i.up);
+
     public override void OnCreate(Map map, Vector3i pos)
     {
         var cell = map.GetBlock(pos);

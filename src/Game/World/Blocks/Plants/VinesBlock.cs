@@ -12,7 +12,10 @@ public sealed class VinesBlock : Block
 
     /// <summary>By the bits of the sub-type.</summary>
     private static readonly BlockDirection[][] _directions =
-        [.. Enumerable.Range(0, 16).Select(bits => _directionsOfBits.Where((_, bit) => BuildUtils.IsSet(bits, 1 << bit)).ToArray())];
+    [
+        .. Enumerable.Range(0, 16)
+            .Select(bits => _directionsOfBits.Where((_, bit) => BuildUtils.IsSet(bits, 1 << bit)).ToArray()),
+    ];
 
     private static readonly BlockDirection[][] _plantedDirections =
         Array.ConvertAll(Enum.GetValues<BlockDirection>(), dir => new[] { dir });

@@ -1,7 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>Draws a rail as a single picture, flat on the floor or rising across its cell.</summary>
-public sealed class RailBlockBuilder(RailBlock block) : BlockBuilder(block)
+public sealed class RailBlockBuilder(TrackBlock block) : BlockBuilder(block)
 {
     private static readonly BoxFaceBuilder _flat = new(Box.Pixels(0, 0, 0, 16, 1, 16));
 
@@ -13,7 +13,7 @@ public sealed class RailBlockBuilder(RailBlock block) : BlockBuilder(block)
     public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
     {
         var face = _block.faces[0];
-        if (block.Kind != RailKind.Lean)
+        if (_block is not RailLeanBlock)
         {
             _flat.BuildFaceY(builder, BoxSide.Top, pos, cell.direction, face);
             return;

@@ -1,7 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>A thin sheet, or stairs of five steps where the rail climbs.</summary>
-public sealed class RailBlockCollider(RailBlock block) : BlockCollider(block)
+public sealed class RailBlockCollider(TrackBlock block) : BlockCollider(block)
 {
     private const int Steps = 5;
 
@@ -9,7 +9,7 @@ public sealed class RailBlockCollider(RailBlock block) : BlockCollider(block)
 
     public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result)
     {
-        if (block.Kind != RailKind.Lean)
+        if (_block is not RailLeanBlock)
         {
             result.Add(_sheet.TransformBox(pos));
             return;

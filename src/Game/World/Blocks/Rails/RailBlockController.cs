@@ -2,12 +2,12 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-public sealed class RailBlockController(RailBlock block) : BlockController(block)
+public sealed class RailBlockController(TrackBlock block) : BlockController(block)
 {
     /// <summary>Goes on where a rail of the same kind lies. Curves are turned by hand.</summary>
     public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir)
     {
-        if (block.Kind == RailKind.Turned)
+        if (_block is RailTurnedBlock)
             return new DataBlock(_block);
         if (IsSame(Vector3i.right) || IsSame(Vector3i.left))
             return new DataBlock(_block, BlockDirection.Left);

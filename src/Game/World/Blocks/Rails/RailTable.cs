@@ -7,13 +7,10 @@ internal static class RailTable
 {
     public static BlockType[] Declare() =>
     [
-        new(66, Iron, Rail("Rail Block", "rail_normal", RailKind.Straight)),
-        new(27, Iron, Rail("Powered Rail Block", "rail_golden_powered", RailKind.Powered)),
-        new(157, Iron, Rail("Activator Rail Block", "rail_activator_powered", RailKind.Activator)),
-        new(249, Iron, Rail("Rail Lean Block", "rail_normal", RailKind.Lean)),
-        new(250, Iron, Rail("Rail Turned Block", "rail_normal_turned", RailKind.Turned)),
+        new(66, Iron, new RailBlock("rail_normal") { name = "Rail Block" }),
+        new(27, Iron, new PoweredRailBlock("rail_golden_powered") { name = "Powered Rail Block" }),
+        new(157, Iron, new ActivatorRailBlock("rail_activator_powered") { name = "Activator Rail Block" }),
+        new(249, Iron, new RailLeanBlock("rail_normal") { name = "Rail Lean Block" }),
+        new(250, Iron, new RailTurnedBlock("rail_normal_turned") { name = "Rail Turned Block" }),
     ];
-
-    private static Block Rail(string name, string tile, RailKind kind) =>
-        new RailBlock(kind) { name = name, faces = [Face.TwoSided(tile)] };
 }

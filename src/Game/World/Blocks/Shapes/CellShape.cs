@@ -33,8 +33,8 @@ public sealed class CellShape
     public static CellShape[] Turn(params ShapePart[] parts) => Turn(parts, Array.ConvertAll(parts, Place));
 
     /// <inheritdoc cref="Turn(ShapePart[])"/>
-    public static CellShape[] Turn(ShapePart[] parts, Box[] boxes) => Array.ConvertAll(Enum.GetValues<BlockDirection>(), direction =>
-        new CellShape(
+    public static CellShape[] Turn(ShapePart[] parts, Box[] boxes) =>
+        Array.ConvertAll(Enum.GetValues<BlockDirection>(), direction => new CellShape(
             Array.ConvertAll(parts, part => part with { Turn = (BoxSide)direction }),
             Array.ConvertAll(boxes, box => box.TransformBox((BoxSide)direction))));
 
@@ -46,8 +46,9 @@ public sealed class CellShape
         {
             if (part.Pictures[(int)side] == ShapePart.None)
                 continue;
-            var looksAt = Array.IndexOf(Vector3i.directions, BoxSideUtils.TransformVector(part.Turn, Vector3i.directions[(int)side]));
-            yield return new ShapeFace(part, Place(part), (BoxSide)looksAt, part.Pictures[(int)side]);
+            var normal = BoxSideUtils.TransformVector(part.Turn, Vector3i.directions[(int)side]);
+            var looksAt = (BoxSide)Array.IndexOf(Vector3i.directions, normal);
+            yield return new ShapeFace(part, Place(part), looksAt, part.Pictures[(int)side]);
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class ShapeFace
             (Bottom, Top) = (box.min.Y, box.max.Y);
     }
 
-    /// <summary>The piece of the picture that lies where the face lies. On tops and bottoms it turns with an arm to the side.</summary>
+    /// <summary>The piece of the picture that lies where the face lies. On tops and bottoms it turns with the part.</summary>
     private static Vector2 Cut(Vector3 vertex, BoxSide turn, BoxSide side)
     {
         var uv = BuildUtils.ComputeTexCoord(vertex, side);

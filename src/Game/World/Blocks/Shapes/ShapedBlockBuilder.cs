@@ -36,7 +36,8 @@ public class ShapedBlockBuilder(ShapedBlock block) : BlockBuilder(block)
         BuildShape(builder, cell, pos, block.GetShape(cell, around), around);
     }
 
-    private void BuildShape(MeshBuilder builder, DataBlock cell, BlockPosition pos, CellShape shape, ReadOnlySpan<DataBlock> around)
+    private void BuildShape(
+        MeshBuilder builder, DataBlock cell, BlockPosition pos, CellShape shape, ReadOnlySpan<DataBlock> around)
     {
         foreach (var face in shape.Faces)
         {

@@ -14,8 +14,8 @@ public sealed class ShapedBlockCollider(ShapedBlock block) : BlockCollider(block
         var shadows = new List<VEShadowRect>();
         foreach (var floor in GetShape(map, cell, pos).Floors)
         {
-            var area = floor.GetRect(BoxSide.Top);
-            if (CalcShadowMap(pos.y + floor.max.Y, new Rect(pos.x + area.X, pos.z + area.Y, area.Width, area.Height), square) is { } shadow)
+            var box = floor.TransformBox(pos);
+            if (CalcShadowMap(box.max.Y, box.GetRect(BoxSide.Top), square) is { } shadow)
                 shadows.Add(shadow);
         }
         return shadows.Count == 0 ? null : [.. shadows];

@@ -33,5 +33,6 @@ public class FlowerPotBlock : VesselBlock
 
     private static Face ToFace(string tile) => new(BlockMaterial.Standard_Alpha, tile);
 
-    private static ShapePart Make(Box box, int sides, int top) => new(box) { Pictures = [sides, sides, sides, sides, top, sides] };
+    private static ShapePart Make(Box box, int sides, int top) =>
+        new(box) { Pictures = [sides, sides, sides, sides, top, sides] };
 }

@@ -13,7 +13,11 @@ public sealed class WireBlock : JoinedBlock
 
     private static readonly ShapePart
         _corePart = new(_coreBox) { Pictures = [Core, Core, Core, Core, Core, Core], IsStretched = true },
-        _armPart = new(new Box(new(0.47f, 0.47f, 0.64f), new(0.53f, 0.53f, 1))) { Pictures = [Arm, Arm, Arm, Arm, Arm, Arm], IsStretched = true };
+        _armPart = new(new Box(new(0.47f, 0.47f, 0.64f), new(0.53f, 0.53f, 1)))
+        {
+            Pictures = [Arm, Arm, Arm, Arm, Arm, Arm],
+            IsStretched = true,
+        };
 
     private static readonly CellShape[] _shapes = Joints.Model(6, joints =>
         new CellShape([_corePart, .. joints.Reach(_armPart)], [_coreBox]));

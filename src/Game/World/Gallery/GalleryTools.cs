@@ -1,0 +1,90 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// Lets the visitor of the gallery try the blocks. Three digits lead to an id and put it into his hand, R leads to its other
+/// side. The left button breaks what is outlined, the right one uses it or builds against it.
+/// </summary>
+internal sealed class GalleryTools : Component, IUpdate
+{
+    private const float Reach = 10, Distance = 4, Pitch = -20;
+
+    private MapManager _manager = null!;
+    private Dictionary<int, Vector3i> _places = [];
+    private string _digits = "";
+    private Block? _held;
+    private DataBlock _aimed;
+
+    /// <summary>What was visited last, and whether from behind.</summary>
+    private Bounds? _visited;
+    private bool _isBehind;
+
+    /// <param name="manager">Looks after the map of the gallery.</param>
+    /// <param name="places">Where each id stands.</param>
+    public void Begin(MapManager manager, Dictionary<int, Vector3i> places)
+    {
+        (_manager, _places) = (manager, places);
+        VEAudioPlayer.instance?.Listen = Transform;
+        Script.Answers["aim"] = _ => WorldScene.TellBlock(_aimed);
+    }
+
+    public void Update()
+    {
+        ReadDigits();
+        if (Input.WasPressed(Key.R))
+            Show(!_isBehind);
+
+        var map = _manager.map;
+        var ray = new Ray(Transform.Position, Transform.Forward);
+        _aimed = MapRaycast.Raycast(map, ray, Reach, out var pos, out var prevPos, pickFluid: true);
+        VECursor.ResetCursor();
+        if (_aimed.block is not { } block || !Window.Main.CapturesPointer)
+            return;
+        VECursor.ShowCursor(map, _aimed, pos);
+        if (Input.WasPressed(Key.Mouse1))
+            _manager.SetBlockAndRebuild(pos, DataBlock.empty);
+        else if (Input.WasPressed(Key.Mouse2) && !block.controller.OnClick(map, pos))
+            Build(map.GetBuildPosition(pos, prevPos));
+    }
+
+    private void ReadDigits()
+    {
+        foreach (var press in Input.Presses)
+        {
+            if (press.Key is >= Key.D0 and <= Key.D9)
+                _digits += press.Key - Key.D0;
+        }
+        if (_digits.Length < 3)
+            return;
+        Visit(int.Parse(_digits[..3]));
+        _digits = "";
+    }
+
+    private void Visit(int id)
+    {
+        if (!_places.TryGetValue(id, out var pos))
+            return;
+        _held = BlocksManager.GetBlock((byte)id, 0);
+        var cell = _manager.map.GetBlock(pos);
+        _visited = cell.block is { isSolid: true } block
+            ? block.collider.GetBounds(_manager.map, cell, pos)
+            : new Bounds(pos, pos + Vector3i.one);
+        Show(isBehind: false);
+    }
+
+    private void Show(bool isBehind)
+    {
+        if (_visited is not { } bounds)
+            return;
+        _isBehind = isBehind;
+        var angles = new Vector2(isBehind ? 180 : 0, Pitch);
+        GameObject.GetComponent<FlyingCamera>()!.LookAt(bounds.Center, Distance + bounds.Size.Y, angles);
+    }
+
+    private void Build(Vector3i pos)
+    {
+        if (_held != null && !_manager.map.GetBlock(pos).isSolid)
+            _manager.SetBlockAndRebuild(pos, _held, _held.subId, BlockDirectionUtils.ToBlockDirection(-Transform.Forward));
+    }
+}
