@@ -40,6 +40,7 @@ public class RecordTests
     [InlineData("92 09 91 01", null)]
     [InlineData("93 00 91 01 00", "Invalid Union data")]
     [InlineData("92 00 91 CA 7F 80 00 00", "finite")]
+    [InlineData("92 00 91 CB 7E 37 E4 3C 88 00 75 9C", "finite")]
     public void OtherKindsAreNothingAndWrongOnesAreRefused(string hex, string? reason)
     {
         var bytes = Bytes("91 " + hex);
@@ -65,6 +66,10 @@ public class RecordTests
         Assert.Equal(packed, bytes[0] == 0xC9);
         Assert.Equal(new string('x', textLength), Records.Decode<string>(bytes));
     }
+
+    [Fact]
+    public void ManyEqualNumbersAreNoBomb() =>
+        Assert.Equal(5_000_000, Records.Decode<ushort[]>(Records.EncodeLZ4(new ushort[5_000_000])).Length);
 
     /// <summary>A member that is missing in a file must not look as if it had been saved.</summary>
     [Fact]

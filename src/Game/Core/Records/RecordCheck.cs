@@ -11,40 +11,57 @@ internal static class RecordCheck
 {
     private const int MaxDepth = 64;
 
-    /// <param name="bytes">The plain form.</param>
-    /// <param name="maxValues">
-    /// How many values it may hold, cells not counted: some take much more memory than they have bytes.
-    /// </param>
-    public static void Check(ReadOnlySpan<byte> bytes, long maxValues)
-    {
-        Span<long> missing = stackalloc long[MaxDepth];
-        var depth = 0;
-        var values = 0L;
-        missing[0] = 1;
-        while (true)
-        {
-            while (missing[depth] == 0)
-            {
-                if (depth-- > 0)
-                    continue;
-                if (!bytes.IsEmpty)
-                    throw new InvalidDataException("Something follows the record.");
-                return;
-            }
-            missing[depth]--;
-            if (++values > maxValues)
-                throw new InvalidDataException($"There are more than {maxValues} values.");
+    // About what a value takes once it is read. A list or a text becomes an object, even if it was written as one byte.
+    private const int NumberMemory = 4;
+    private const int ObjectMemory = 48;
 
+    /// <summary>How the 4096 chunks of a map begin, and the 4096 cells of a chunk.</summary>
+    private static ReadOnlySpan<byte> GridHeader => [MessagePackCode.Array16, 0x10, 0x00];
+
+    /// <param name="bytes">The plain form.</param>
+    /// <param name="maxMemory">What its values may take. The cells of a map do not count: their room is fixed.</param>
+    public static void Check(ReadOnlySpan<byte> bytes, long maxMemory)
+    {
+        // Of each list that is open: how many values are still to come, and what it is.
+        Span<(long Missing, bool IsGrid, bool IsInCells)> lists = stackalloc (long, bool, bool)[MaxDepth];
+        var depth = 0;
+        var memory = 0L;
+        lists[0].Missing = 1;
+        while (depth >= 0)
+        {
+            if (lists[depth].Missing-- == 0)
+            {
+                depth--;
+                continue;
+            }
+
+            var value = bytes;
             var content = SkipValue(ref bytes);
+            var isInCells = lists[depth].IsInCells;
+            memory += isInCells ? 0 : MemoryOf(value[0]);
+            if (memory > maxMemory)
+                throw new InvalidDataException($"It would take more than {VEString.GetBytesReadable(maxMemory)} of memory.");
             if (content == 0)
                 continue;
             if (content > bytes.Length)
                 throw new InvalidDataException("A list is longer than what is left.");
             if (++depth == MaxDepth)
                 throw new InvalidDataException("Too many lists stand inside each other.");
-            missing[depth] = content == Chunk.ArraySize ? content - CellCoder.Skip(ref bytes) : content;
+
+            // Cells stand in a chunk, which stands among the chunks.
+            var isGrid = value.StartsWith(GridHeader);
+            var areCells = isGrid && depth > 2 && lists[depth - 2].IsGrid;
+            lists[depth] = (areCells ? content - CellCoder.Skip(ref bytes) : content, isGrid, isInCells || areCells);
         }
+        if (!bytes.IsEmpty)
+            throw new InvalidDataException("Something follows the record.");
     }
+
+    private static int MemoryOf(byte code) => MessagePackCode.ToMessagePackType(code) switch
+    {
+        MessagePackType.Integer or MessagePackType.Float or MessagePackType.Boolean or MessagePackType.Nil => NumberMemory,
+        _ => ObjectMemory,
+    };
 
     /// <summary>Skips a value and answers how many values are inside it.</summary>
     private static long SkipValue(ref ReadOnlySpan<byte> bytes)
@@ -66,7 +83,8 @@ internal static class RecordCheck
             case MessagePackCode.Float32:
                 return float.IsFinite(BinaryPrimitives.ReadSingleBigEndian(Take(ref bytes, 4))) ? 0 : throw NotFinite();
             case MessagePackCode.Float64:
-                return double.IsFinite(BinaryPrimitives.ReadDoubleBigEndian(Take(ref bytes, 8))) ? 0 : throw NotFinite();
+                // It may be read into a float.
+                return float.IsFinite((float)BinaryPrimitives.ReadDoubleBigEndian(Take(ref bytes, 8))) ? 0 : throw NotFinite();
 
             case MessagePackCode.UInt8 or MessagePackCode.Int8:
                 Take(ref bytes, 1);
