@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using System.Reflection;
 using MessagePack;
@@ -53,8 +54,25 @@ public class RecordTests
     [Fact]
     public void AMissingValueIsNotTakenForZero()
     {
-        var refusal = Assert.Throws<InvalidDataException>(() => Records.Decode<Vector3i[]>(Bytes("91 C0")));
-        Assert.Equal("typecode is null, struct not supported", refusal.Message);
+        AssertRefused<Vector3i>();
+        AssertRefused<DataBlock>();
+        AssertRefused<Vector3>();
+        AssertRefused<Color32>();
+        AssertRefused<Bounds>();
+
+        static void AssertRefused<T>() => Assert.Equal(
+            "typecode is null, struct not supported",
+            Assert.Throws<InvalidDataException>(() => Records.Decode<T[]>(Bytes("91 C0"))).Message);
+    }
+
+    [Fact]
+    public void ValuesOfOtherVersionsAreRead()
+    {
+        var fewerAndMore = Bytes("92 91 01 95 01 02 03 04 A1 78");
+        Assert.Equal([new(1, 0, 0), new(1, 2, 3)], Records.Decode<Vector3[]>(fewerAndMore));
+        Assert.Equal([new(1, 0, 0, 0), new(1, 2, 3, 4)], Records.Decode<Rect[]>(fewerAndMore));
+        Assert.Equal([new(1, 0, 0, 0), new(1, 2, 3, 4)], Records.Decode<Color32[]>(fewerAndMore));
+        Assert.Equal(new Bounds(new(0, 2, 3), new(2, 2, 3)), Records.Decode<Bounds>(Bytes("93 93 01 02 03 91 02 C0")));
     }
 
     [Theory]
@@ -81,10 +99,13 @@ public class RecordTests
         {
             var record = typeof(RecordTests).GetMethod(nameof(ReadEmpty), BindingFlags.Static | BindingFlags.NonPublic)!
                 .MakeGenericMethod(type).Invoke(null, null);
-            foreach (var field in type.GetFields().Where(field => field.IsDefined(typeof(KeyAttribute)) && field.FieldType.IsValueType))
-                Assert.True(Equals(field.GetValue(record), Activator.CreateInstance(field.FieldType)), $"{type.Name}.{field.Name}");
-            foreach (var property in type.GetProperties().Where(p => p.IsDefined(typeof(KeyAttribute)) && p.PropertyType.IsValueType))
-                Assert.True(Equals(property.GetValue(record), Activator.CreateInstance(property.PropertyType)), $"{type.Name}.{property.Name}");
+            foreach (var member in type.GetMembers().Where(member => member.IsDefined(typeof(KeyAttribute))))
+            {
+                var value = member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)member).GetValue(record);
+                var isZero = value is null or "" or ICollection { Count: 0 }
+                    || (value is ValueType && value.Equals(Activator.CreateInstance(value.GetType())));
+                Assert.True(isZero, $"{type.Name}.{member.Name}");
+            }
         }
     }
 
