@@ -120,6 +120,23 @@ public sealed class DamagedFileTests : IDisposable
         Assert.Equal(2, log.ToString().Split('\n').Count(line => line.Contains(path)));
     }
 
+    [Fact]
+    public async Task ARefusedFileThatCannotBeRenamedIsNotWrittenOver()
+    {
+        var path = Path.Combine(_folder, "data.bin");
+        File.WriteAllBytes(path, _packed[..100]);
+        var obstacle = Directory.CreateDirectory(path + ".refused");
+
+        Assert.Null(RecordFile.Read<Map>(path));
+        Assert.False(await RecordFile.WriteLater(path, SmallMap()));
+        Assert.Throws<IOException>(() => RecordFile.Write(path, SmallMap()));
+        Assert.Equal(_packed[..100], File.ReadAllBytes(path));
+
+        obstacle.Delete();
+        Assert.Null(RecordFile.Read<Map>(path));
+        Assert.True(await RecordFile.WriteLater(path, SmallMap()));
+    }
+
     private static void AssertCheap(Action action)
     {
         var memory = GC.GetAllocatedBytesForCurrentThread();
