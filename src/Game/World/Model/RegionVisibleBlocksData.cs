@@ -42,6 +42,8 @@ public sealed class RegionVisibleBlocksData : ICheckedRecord
     private static bool IsSideAccepted(int min, int max) =>
         -MaxSize <= min && min <= max && max < Map.SizeX + MaxSize && max - min < MaxSize;
 
+    public RegionVisibleBlocksData Copy() => (RegionVisibleBlocksData)MemberwiseClone();
+
     public void Check()
     {
         if (!Accepts(Min, Max))
