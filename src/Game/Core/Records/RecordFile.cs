@@ -41,7 +41,8 @@ public static class RecordFile
         }
         catch (Exception failure) when (failure is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{path} was refused and kept as {Path.GetFileName(Keep(path))}: {failure.Message}");
+            var kept = Keep(path);
+            Log.Error($"{path} was refused and kept as {Path.GetFileName(kept)}: {failure.Message}");
             return null;
         }
     }

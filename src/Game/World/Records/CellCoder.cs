@@ -113,7 +113,7 @@ internal static class CellCoder
             && (byte)(word >> 15 & 1) == idIsLong && (byte)(word >> (dataPlace + 7) & 1) == dataIsLong;
     }
 
-    // Tools read maps without any blocks.
+    // Before the blocks are registered, every cell would be taken for unknown.
     private static bool BlocksAreKnown => BlocksManager.blockTable.AsSpan().ContainsAnyExcept((Block[]?)null);
 
     private static void RemoveUnknown(DataBlock[] cells)
