@@ -15,29 +15,34 @@ internal static class RecordCheck
     private const int NumberMemory = 4;
     private const int ObjectMemory = 48;
 
-    /// <summary>How the 4096 chunks of a map begin, and the 4096 cells of a chunk.</summary>
-    private static ReadOnlySpan<byte> GridHeader => [MessagePackCode.Array16, 0x10, 0x00];
+    /// <summary>In a map, in its chunks, in a chunk, in its cells.</summary>
+    private const int CellsDepth = 4;
+
+    /// <summary>How a list of 4096 begins.</summary>
+    private static ReadOnlySpan<byte> CellsHeader => [MessagePackCode.Array16, 0x10, 0x00];
 
     /// <param name="bytes">The plain form.</param>
-    /// <param name="maxMemory">What its values may take. The cells of a map do not count: their room is fixed.</param>
-    public static void Check(ReadOnlySpan<byte> bytes, long maxMemory)
+    /// <param name="maxMemory">What its values may take.</param>
+    /// <param name="isMap">The cells of a map do not count, however they are written: their room is fixed.</param>
+    public static void Check(ReadOnlySpan<byte> bytes, long maxMemory, bool isMap)
     {
-        // Of each list that is open: how many values are still to come, and what it is.
-        Span<(long Missing, bool IsGrid, bool IsInCells)> lists = stackalloc (long, bool, bool)[MaxDepth];
+        // How many values are still to come in each list that is open.
+        Span<long> missing = stackalloc long[MaxDepth];
         var depth = 0;
         var memory = 0L;
-        lists[0].Missing = 1;
+        var isInCells = false;
+        missing[0] = 1;
         while (depth >= 0)
         {
-            if (lists[depth].Missing-- == 0)
+            if (missing[depth]-- == 0)
             {
-                depth--;
+                if (--depth < CellsDepth)
+                    isInCells = false;
                 continue;
             }
 
             var value = bytes;
             var content = SkipValue(ref bytes);
-            var isInCells = lists[depth].IsInCells;
             memory += isInCells ? 0 : MemoryOf(value[0]);
             if (memory > maxMemory)
                 throw new InvalidDataException($"It would take more than {VEString.GetBytesReadable(maxMemory)} of memory.");
@@ -48,10 +53,12 @@ internal static class RecordCheck
             if (++depth == MaxDepth)
                 throw new InvalidDataException("Too many lists stand inside each other.");
 
-            // Cells stand in a chunk, which stands among the chunks.
-            var isGrid = value.StartsWith(GridHeader);
-            var areCells = isGrid && depth > 2 && lists[depth - 2].IsGrid;
-            lists[depth] = (areCells ? content - CellCoder.Skip(ref bytes) : content, isGrid, isInCells || areCells);
+            missing[depth] = content;
+            if (isMap && depth == CellsDepth && value.StartsWith(CellsHeader))
+            {
+                isInCells = true;
+                missing[depth] -= CellCoder.Skip(ref bytes);
+            }
         }
         if (!bytes.IsEmpty)
             throw new InvalidDataException("Something follows the record.");

@@ -100,7 +100,8 @@ public static class Records
                     throw new InvalidDataException("The packed data is damaged.");
                 bytes = unpacked.AsMemory(0, length);
             }
-            RecordCheck.Check(bytes.Span, Math.Min(MemoryForAny + MemoryPerByte * sentLength, MaxMemory));
+            var maxMemory = Math.Min(MemoryForAny + MemoryPerByte * sentLength, MaxMemory);
+            RecordCheck.Check(bytes.Span, maxMemory, isMap: typeof(T) == typeof(Map));
             return MessagePackSerializer.Deserialize<T?>(bytes, RecordFormat.Options)
                 ?? throw new InvalidDataException("There is nothing in it.");
         }
