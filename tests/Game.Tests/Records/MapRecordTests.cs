@@ -59,12 +59,14 @@ public class MapRecordTests
     [Fact]
     public void WhatDoesNotFitTheWorldIsPutRight()
     {
-        var map = new Map();
+        var map = new Map { spawnPosition = new Vector3(1e30f, -1e30f, 300) };
         map.SetBlock(20, 0, 0, new DataBlock(BlocksManager.blockTable.AsSpan(1).IndexOf((Block[]?)null) + 1, 7));
         map.GetChunk(1, 0, 0)!.position = new ChunkPosition(9, 9, 9);
 
-        var chunk = Records.Decode<Map>(Records.Encode(map)).GetChunk(1, 0, 0)!;
+        map = Records.Decode<Map>(Records.Encode(map));
 
+        var chunk = map.GetChunk(1, 0, 0)!;
+        Assert.Equal(new Vector3(512, -256, 300), map.spawnPosition);
         Assert.Equal(DataBlock.empty, chunk.GetBlock(4, 0, 0));
         Assert.Equal(new ChunkPosition(1, 0, 0), chunk.position);
     }

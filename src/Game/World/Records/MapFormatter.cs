@@ -42,7 +42,7 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
             switch (key)
             {
                 case 0:
-                    map.spawnPosition = MessagePackSerializer.Deserialize<Vector3>(ref reader, options);
+                    map.spawnPosition = NearTheWorld(MessagePackSerializer.Deserialize<Vector3>(ref reader, options));
                     break;
                 case 1:
                     map.spawnForward = MessagePackSerializer.Deserialize<Vector2>(ref reader, options);
@@ -70,6 +70,10 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
         map.RepairDecorations();
         return map;
     }
+
+    // A player may have flown or fallen out of the world, but not so far that cells can no longer be counted there.
+    private static Vector3 NearTheWorld(Vector3 position) =>
+        Vector3.Clamp(position, new Vector3(-Map.SizeX), new Vector3(2 * Map.SizeX));
 
     private static void ReadChunks(ref MessagePackReader reader, Chunk?[] chunks, MessagePackSerializerOptions options)
     {
