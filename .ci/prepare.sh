@@ -1,4 +1,4 @@
-# For `play` and `test`: installs what the program needs and this machine lacks, and finds a display.
+# For `play` and `test`: installs what the program needs and this machine lacks, finds a display, and knows how to build.
 
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
@@ -27,7 +27,7 @@ install_missing() {
   local as_root=()
   [ "$(id -u)" -eq 0 ] || as_root=(sudo)
   { "${as_root[@]}" apt-get update -q && "${as_root[@]}" apt-get install -qy --no-install-recommends "${missing[@]}"; } >&2 ||
-    echo "They could not be installed; the game is tried without them. Somebody who may can run: apt-get install ${missing[*]}" >&2
+    echo "That failed; the game is tried without them. An administrator can run: apt-get install ${missing[*]}" >&2
 }
 if [ "$(uname)" = Linux ] && command -v apt-get > /dev/null; then
   install_missing
@@ -37,7 +37,17 @@ fi
 on_display=()
 if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && command -v xvfb-run > /dev/null; then
   echo "There is no display here: the game gets a virtual one." >&2
-  on_display=(xvfb-run -a -s "-screen 0 1920x1200x24")
+  # Without -noreset it starts anew each time its last program leaves, and turns away one that comes just then.
+  on_display=(xvfb-run -a -s "-screen 0 1920x1200x24 -noreset")
 fi
 
-game=$root/artifacts/bin/Game/release/Quorvanel
+# Run by dotnet itself: the program of that name finds .NET only where it is usually installed.
+game=$root/artifacts/bin/Game/release/Quorvanel.dll
+
+# Builds a project or the solution, and speaks only when that fails.
+build() {
+  local said
+  said=$(dotnet build "$root/$1" -c Release -v quiet -nologo < /dev/null 2>&1) && return
+  echo "$said" >&2
+  return 1
+}

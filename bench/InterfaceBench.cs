@@ -9,7 +9,8 @@ internal static class InterfaceBench
 
     public static void Run()
     {
-        var loop = new Loop(new JumpingClock(), new NullWindow(), new NullDevice());
+        var window = new MouseWindow();
+        var loop = new Loop(new JumpingClock(), window, new NullDevice());
         PanelsManager.instance.RegisterPanel<FullPanel>(VEConfiguration.LayerUIPanel1);
         var panel = PanelsManager.ShowUIPanel<FullPanel>();
         PrintFrame("interface.idle", () => { });
@@ -17,14 +18,28 @@ internal static class InterfaceBench
         PrintFrame("interface.busy", () => panel.Counter.Text = $"{++count}");
         PrintFrame("interface.scroll", () => panel.Scroll(count = (count + 40) % 200_000));
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var offset = 0; offset < 5000 * FullPanel.RowHeight; offset += 40)
-        {
-            panel.Scroll(offset);
-            loop.RunFrames();
-        }
-        Figure.Print("interface.allocated", GC.GetAllocatedBytesForCurrentThread() - before, "B");
+        // Half of the list goes by under the mouse with the wheel, the rest is dragged. Only taking hold may allocate.
+        panel.Scroll(0);
+        var pointer = new Vector2(380, 0);
+        Input.PointerMoved(pointer, Vector2.Zero);
+        var allocated = Allocated(FullPanel.Rows / 2, () => Input.WheelTurned(new Vector2(0, -0.5f)));
+        Allocated(1, () => Input.KeyDown(Key.Mouse1));
+        var step = new Vector2(0, FullPanel.RowHeight);
+        allocated += Allocated(FullPanel.Rows / 2, () => Input.PointerMoved(pointer += step, step));
+        if (panel.View.Share < 1)
+            throw new InvalidOperationException($"The list was scrolled to {panel.View.Share} of its length only.");
+        Figure.Print("interface.allocated", allocated, "B");
+        Input.ReleaseAll();
         Scene.Clear();
+
+        long Allocated(int frames, Action input)
+        {
+            window.EachFrame = input;
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var frame = 0; frame < frames; frame++)
+                loop.RunFrames();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
 
         void PrintFrame(string name, Action change)
         {
@@ -40,13 +55,21 @@ internal static class InterfaceBench
         }
     }
 
+    private sealed class MouseWindow : NullWindow
+    {
+        public Action? EachFrame { get; set; }
+
+        internal override void Pump() => EachFrame?.Invoke();
+    }
+
     /// <summary>600 widgets, and a list of 5,000 rows.</summary>
     private sealed class FullPanel : PanelBase
     {
         public const int RowHeight = 40;
+        public const int Rows = 5000;
         private const int Cells = 144;
 
-        private ScrollView _view = null!;
+        public ScrollView View { get; private set; } = null!;
 
         public Label Counter { get; private set; } = null!;
 
@@ -62,28 +85,30 @@ internal static class InterfaceBench
                 button.CreateButtonLabel().Text = $"{i}";
                 button.Widget.CreateSlicedSprite(_depth++, "PanelCell", button.Widget.FullRect());
             }
-            AddList(_root.CreateWidget(_depth++, _root.ShrinkRight(500, 100, 50, 50)));
+            AddList(_root.ShrinkRight(500, 100, 50, 50));
         }
 
-        public void Scroll(int offset) => _view.Share = offset / (5000f * RowHeight);
+        public void Scroll(int offset) => View.Share = (float)offset / (Rows * RowHeight);
 
-        private void AddList(Widget place)
+        private void AddList(Rect place)
         {
-            var content = place.CreateScrollView();
-            _view = content.GameObject.GetComponent<ScrollView>()!;
-            var list = content.CreateChild("List", new Vector3(0, (place.Height - RowHeight) / 2, 0));
-            for (var i = 0; i < place.Height / RowHeight + 2; i++)
-            {
-                var row = list.CreateScrollViewItem(new Rect(-200, -RowHeight / 2, 400, RowHeight));
-                row.CreateSlicedSprite(1, "PanelCell", row.FullRect());
-                row.CreateLabel(Font_Style.Regular, 2, 20, row.FullRect());
-            }
-            var texts = Enumerable.Range(0, 5000).Select(row => $"Row {row}").ToArray();
-            var items = list.GameObject.AddComponent<WrapList>();
-            items.ItemSize = RowHeight;
-            items.LeastIndex = 1 - texts.Length;
-            items.Fill = (row, _, index) => row.Transform.Children[1].GameObject.GetComponent<Label>()!.Text = texts[-index];
-            items.Restart();
+            var texts = Enumerable.Range(0, Rows).Select(row => $"Row {row}").ToArray();
+            var list = _root.CreateWidget<PanelScrollWrap>(_depth++, place);
+            list.InitPanelScrollWrap<Row>(RowHeight, (row, _, index) => row.GetComponent<Row>()!.Label.Text = texts[-index]);
+            list.RefreshItems(Rows);
+            View = list.GameObject.GetComponentsBelow<ScrollView>().Single();
+        }
+    }
+
+    private sealed class Row : VEComponent
+    {
+        public Label Label { get; private set; } = null!;
+
+        public override void InitVEComponent()
+        {
+            var row = GameObject.GetComponent<Widget>()!;
+            row.CreateSlicedSprite(1, "PanelCell", row.FullRect());
+            Label = row.CreateLabel(Font_Style.Regular, 2, 20, row.FullRect());
         }
     }
 }

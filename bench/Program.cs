@@ -23,7 +23,8 @@ internal static class Program
         var unknown = names.FirstOrDefault(name => _benchmarks.All(benchmark => benchmark.Name != name));
         if (unknown != null)
         {
-            Console.Error.WriteLine($"There is no benchmark '{unknown}', but {string.Join(", ", _benchmarks.Select(b => b.Name))}.");
+            var known = string.Join(", ", _benchmarks.Select(benchmark => benchmark.Name));
+            Console.Error.WriteLine($"There is no benchmark '{unknown}', but {known}.");
             return 1;
         }
 

@@ -57,7 +57,8 @@ internal static class WalkBench
         while (rays.Count < Rays)
         {
             var eye = map.spawnPosition + new Vector3(0, _random.Next(1, 30), 0);
-            var ray = new Ray(eye, Vector3.Transform(Vector3.UnitZ, Rotation.FromEuler(new(_random.Next(-20, 20), _random.Next(360), 0))));
+            var look = Rotation.FromEuler(new(_random.Next(-20, 20), _random.Next(360), 0));
+            var ray = new Ray(eye, Vector3.Transform(Vector3.UnitZ, look));
             if (MapRaycast.Raycast(map, ray, RayLength, out _, out _, pickFluid: false).isEmpty)
                 rays.Add(ray);
         }

@@ -39,8 +39,8 @@ internal sealed class Pixels(int width, int height)
         {
             for (var x = 0; x < width; x++)
             {
-                if (_colors[y * width + x].Alpha > 0)
-                    area = new SKRectI(Math.Min(area.Left, x), Math.Min(area.Top, y), Math.Max(area.Right, x + 1), Math.Max(area.Bottom, y + 1));
+                if (this[x, y].Alpha > 0)
+                    area = SKRectI.Union(area, SKRectI.Create(x, y, 1, 1));
             }
         }
         return area.Right > 0 ? area : new SKRectI(0, 0, 1, 1);
@@ -67,8 +67,8 @@ internal sealed class Pixels(int width, int height)
             source._colors.AsSpan(y * source.Width, source.Width).CopyTo(_colors.AsSpan((top + y) * width + left));
     }
 
-    public SKImage ToImage() =>
-        SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Unpremul), MemoryMarshal.AsBytes<SKColor>(_colors));
+    public SKImage ToImage() => SKImage.FromPixelCopy(
+        new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Unpremul), MemoryMarshal.AsBytes<SKColor>(_colors));
 
     public void DrawOn(SKCanvas canvas, SKRect area)
     {

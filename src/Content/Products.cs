@@ -15,7 +15,8 @@ internal static class Products
         new("main menu music", ["Music", .. _soundTools], Songs.MakeMainMenu),
         new("xmas title music", ["Music", .. _soundTools], Songs.MakeXmasTitle),
         .. MapMaker.Plans.Select(plan => new Product(
-            $"map {plan.Folder.Replace('/', ' ')}", ["Maps", .. _siteTools, "RecordFile.cs"], assets => MapMaker.Make(assets, plan))),
+            $"map {plan.Folder.Replace('/', ' ')}", ["Maps", .. _siteTools, "RecordFile.cs"],
+            assets => MapMaker.Make(assets, plan))),
         new("interface atlas", ["Interface", .. _pictureTools], SpriteAtlas.Make),
         new("extra block atlases", ["Tiles", .. _pictureTools], ExtraAtlases.Make),
         new("models", ["Models", "Scenes", "RecordFile.cs", .. _pictureTools], ModelMaker.Make),

@@ -110,8 +110,10 @@ internal sealed class Workshop(string sources, string assets)
                 ? Directory.GetFiles(source, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
                 : (IEnumerable<string>)[source];
             foreach (var file in files)
-                text.Append(Path.GetRelativePath(sources, file)).Append(Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file))));
+                text.Append(Path.GetRelativePath(sources, file)).Append(Hash(File.ReadAllBytes(file)));
         }
-        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+        return Hash(Encoding.UTF8.GetBytes(text.ToString()));
+
+        static string Hash(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes));
     }
 }

@@ -14,9 +14,12 @@ public class BlockTileTests
     [InlineData(3, 15, "terracotta_black")]
     [InlineData(5, 7, "glazed_terracotta_gray")]
     [InlineData(7, 14, "concrete_powder_red")]
-    public void TilesFoundByTheirPlaceLieThere(int column, int row, string name) => Assert.Equal(name, AtlasLayout.Places[(column, row)]);
+    public void TilesFoundByTheirPlaceLieThere(int column, int row, string name) =>
+        Assert.Equal(name, AtlasLayout.Places[(column, row)]);
 
-    /// <summary>Blocks that are thinner than a cell cut their edges out of these parts of the tile, in sixteenths from the lower left.</summary>
+    /// <summary>
+    /// Blocks that are thinner than a cell cut their edges out of these parts of the tile, in sixteenths from the lower left.
+    /// </summary>
     [Theory]
     [InlineData("door_wood_upper", 0, 0, 3, 16)]
     [InlineData("door_acacia_upper", 0, 0, 16, 3)]
@@ -45,7 +48,8 @@ public class BlockTileTests
     {
         var (straight, curve) = (BlockPictures.All["rail_normal"], BlockPictures.All["rail_normal_turned"]);
         var rail = straight[12, 0].Pigment;
-        int[] Metal(Func<int, Texel> edge) => [.. Enumerable.Range(0, Tile.Size).Where(at => edge(at).Alpha > 0 && edge(at).Pigment == rail)];
+        int[] Metal(Func<int, Texel> edge) =>
+            [.. Enumerable.Range(0, Tile.Size).Where(at => edge(at).Alpha > 0 && edge(at).Pigment == rail)];
 
         var expected = Metal(x => straight[x, 63]);
         Assert.InRange(Metal(x => curve[x, 63]).Except(expected).Count(), 0, 2);
@@ -59,7 +63,10 @@ public class BlockTileTests
         foreach (var pack in Packs.All)
         {
             var picture = pack.Manner.Draw("sapling_oak", BlockPictures.All["sapling_oak"], pack.Resolution);
-            var points = from x in Enumerable.Range(0, pack.Resolution) from y in Enumerable.Range(0, pack.Resolution) select picture[x, y];
+            var points =
+                from x in Enumerable.Range(0, pack.Resolution)
+                from y in Enumerable.Range(0, pack.Resolution)
+                select picture[x, y];
             Assert.All(points, point =>
             {
                 Assert.True(point.Alpha is 0 or 255);
@@ -76,6 +83,8 @@ public class BlockTileTests
     [InlineData("sand")]
     [InlineData("gravel")]
     [InlineData("leaves_oak_opaque")]
+    [InlineData("leaves_spruce_opaque")]
+    [InlineData("stone_granite")]
     [InlineData("water_flow")]
     [InlineData("lava_flow")]
     [InlineData("wool_colored_red")]
@@ -89,15 +98,34 @@ public class BlockTileTests
         Assert.True(rows[63] <= rows[..63].Max(), $"{name} shows a seam at its top");
     }
 
+    /// <summary>Means of several texels would blur the picture, and thin joints are the first thing to get lost.</summary>
+    [Theory]
+    [InlineData("brick")]
+    [InlineData("end_bricks")]
+    [InlineData("stonebrick")]
+    [InlineData("planks_oak")]
+    public void SmallPacksKeepJointsAndMixNoColors(string name)
+    {
+        var large = Manner.Plain.Draw(name, BlockPictures.All[name], Tile.Size);
+        var small = Manner.Plain.Draw(name, BlockPictures.All[name], 16);
+        var colors = Enumerable.Range(0, 64 * 64).Select(at => large[at % 64, at / 64]).ToHashSet();
+
+        Assert.All(Enumerable.Range(0, 16 * 16), at => Assert.Contains(small[at % 16, at / 16], colors));
+        Assert.All(Enumerable.Range(0, 16), x => Assert.Equal(large[0, 63], small[x, 15]));
+        Assert.NotEqual(small[6, 15], small[6, 13]);
+    }
+
     [Fact]
     public void PlayersCanTellTheSixteenColorsApartInEveryPack()
     {
         foreach (var pack in Packs.All)
         {
             var wool = Colors.Dyes.Select(dye => (dye.Name, Color: Mean(pack, $"wool_colored_{dye.Name}"))).ToList();
-            var pairs = from one in wool from other in wool where string.CompareOrdinal(one.Name, other.Name) < 0 select (one, other);
+            var pairs =
+                from one in wool from other in wool where string.CompareOrdinal(one.Name, other.Name) < 0 select (one, other);
             Assert.All(pairs, pair => Assert.True(
-                Vector3.Distance(pair.one.Color, pair.other.Color) > 20, $"{pack.Folder}: {pair.one.Name} looks like {pair.other.Name}"));
+                Vector3.Distance(pair.one.Color, pair.other.Color) > 20,
+                $"{pack.Folder}: {pair.one.Name} looks like {pair.other.Name}"));
         }
 
         static Vector3 Mean(Pack pack, string name)

@@ -8,7 +8,8 @@ public class CameraTests
     private const int Size = 40;
 
     private static readonly Light _noon = new(Vector3.UnitY, new Vector3(0.5f), new Vector3(0.5f));
-    private static readonly Texture _red = Plain(SKColors.Red), _blue = Plain(SKColors.Blue), _glass = Plain(SKColors.Blue.WithAlpha(128));
+    private static readonly Texture
+        _red = Plain(SKColors.Red), _blue = Plain(SKColors.Blue), _glass = Plain(SKColors.Blue.WithAlpha(128));
 
     /// <summary>An eye stands in front of a red wall with a smaller pane before or behind it.</summary>
     [Theory]
@@ -49,7 +50,8 @@ public class CameraTests
         }
     }
 
-    private static Pixels Look(Face[] faces) => Camera.Take(faces, _noon, Views.Eye(Vector3.Zero, Vector3.UnitZ, 60, Size, Size), Size, Size);
+    private static Pixels Look(Face[] faces) =>
+        Camera.Take(faces, _noon, Views.Eye(Vector3.Zero, Vector3.UnitZ, 60, Size, Size), Size, Size);
 
     /// <summary>An upright square that looks at the eye.</summary>
     private static Face Pane(float distance, float half, Texture texture) => new(

@@ -11,7 +11,8 @@ public class ModelTests
     [Fact]
     public void CornersGoClockwiseSeenFromOutsideEvenOnTurnedBoxes()
     {
-        var model = new BoxModel().Box(Oak, (4, 9), (2, 8), (5, 7)).Turn(Vector3.UnitX, 35, new Vector3(8)).Turn(Vector3.UnitY, 70, new Vector3(8));
+        var model = new BoxModel().Box(Oak, (4, 9), (2, 8), (5, 7))
+            .Turn(Vector3.UnitX, 35, new Vector3(8)).Turn(Vector3.UnitY, 70, new Vector3(8));
 
         foreach (var face in model.Faces())
         {

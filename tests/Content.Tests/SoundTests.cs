@@ -26,7 +26,8 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void ANoteAtTheEndOfASongRingsOnAtItsStart()
     {
-        var loop = new Song(beatsPerMinute: 120, eighthsPerBar: 4, bars: 2).Melody(Instrument.Flute, 0.5, 1, ". . a4 -").Finish(echo: 0.5);
+        var loop = new Song(beatsPerMinute: 120, eighthsPerBar: 4, bars: 2)
+            .Melody(Instrument.Flute, 0.5, 1, ". . a4 -").Finish(echo: 0.5);
 
         var steps = loop.Zip(loop.Skip(1), (one, next) => Math.Abs(next - one));
         Assert.InRange(Math.Abs(loop[0] - loop[^1]), 0, steps.Max());

@@ -12,8 +12,9 @@ public partial class SpriteTests
     {
         var types = TypeNames().Matches(GameCode.Text).Select(match => match.Groups[1].Value);
         var drawn = InterfaceSprites.Themes.SelectMany(theme => theme.Sprites).Select(sprite => sprite.Name);
+        var named = SpriteNames().Matches(GameCode.Text).Select(match => match.Groups[1].Value);
 
-        Assert.Empty(SpriteNames().Matches(GameCode.Text).Select(match => match.Groups[1].Value).Except(types).Except(_screens).Except(drawn));
+        Assert.Empty(named.Except(types).Except(_screens).Except(drawn));
     }
 
     [GeneratedRegex("\"((?:Panel|Icon|Flag|Radio\\d|Progress\\d|TabBtn|Scifi|Health\\d)[A-Za-z0-9_]+)\"")]

@@ -36,7 +36,8 @@ public partial class TextBookTests
 
     [Fact]
     public void ALanguageTheGameDoesNotHaveIsAProblem() =>
-        Assert.Equal(["Menu.txt: play has the unknown language \"it\""], Read(Entry("play", "Play"), "    it  Gioca\n").FindProblems());
+        Assert.Equal(["Menu.txt: play has the unknown language \"it\""],
+            Read(Entry("play", "Play"), "    it  Gioca\n").FindProblems());
 
     [Fact]
     public void ATextCanQuoteAnotherAndHoldForEveryLanguage()
@@ -52,7 +53,8 @@ public partial class TextBookTests
     {
         var folder = Directory.CreateTempSubdirectory("texts").FullName;
         TextBook.Make(new AssetFolder(folder));
-        var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(folder, "Localization/en.json")))!;
+        var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(
+            File.ReadAllText(Path.Combine(folder, "Localization/en.json")))!;
         Directory.Delete(folder, recursive: true);
 
         var named = Keys().Matches(GameCode.Text).Select(match => match.Groups[1].Value).ToList();

@@ -24,6 +24,23 @@ public class AudioTests
         Assert.Empty(Audio.Playing);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(2, 7)]
+    [InlineData(100, -1)]
+    public void OddLoopsDoNotBreakTheMixer(int samples, float pitch)
+    {
+        using var loop = new GameLoop();
+        var source = new GameObject("source").AddComponent<AudioSource>();
+        source.Clip = new AudioClip([.. Enumerable.Repeat(0.5f, samples)], 1, 44100);
+        (source.Loops, source.Pitch) = (true, pitch);
+        source.Play();
+
+        var heard = new float[64];
+        Audio.Mixer.Mix(heard);
+        Assert.All(heard, sample => Assert.Equal(samples == 0 ? 0 : 0.5f, sample));
+    }
+
     [Fact]
     public void PlacedSoundIsLouderOnItsSideAndGoneFarAway()
     {

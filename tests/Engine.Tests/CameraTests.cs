@@ -9,7 +9,7 @@ public class CameraTests
     [InlineData(false)]
     public void RayThroughAPointOfTheViewMeetsWhatIsSeenThere(bool isOrthographic)
     {
-        Scene.Clear();
+        CleanSlate.Make();
         var camera = new GameObject("camera").AddComponent<Camera>();
         camera.IsOrthographic = isOrthographic;
         camera.OrthographicSize = 5;
@@ -23,7 +23,36 @@ public class CameraTests
         Assert.True(place is { X: > 0.5f and < 1, Y: > 0.5f and < 1 });
         Assert.Equal(10, place.Z, 0.001);
         Assert.True(Vector3.Cross(seen - ray.Origin, ray.Direction).Length() < 0.01f);
-        Scene.Clear();
+    }
+
+    [Fact]
+    public void AnotherMeshIsSeenWhereItsOwnCornersAre()
+    {
+        using var loop = new GameLoop();
+        new GameObject("camera").AddComponent<Camera>();
+        var renderer = new GameObject("thing").AddComponent<MeshRenderer>();
+        renderer.Material = new Material(Shaders.Unlit);
+
+        renderer.Mesh = MeshAt(z: -10);
+        loop.RunFrame();
+        Assert.Empty(loop.Device.Drawn);
+        renderer.Mesh = MeshAt(z: 10);
+        loop.RunFrame();
+        Assert.Single(loop.Device.Drawn);
+    }
+
+    [Fact]
+    public void SeeThroughPartsOfOneMeshKeepTheirOrder()
+    {
+        const int Parts = 30;
+        using var loop = new GameLoop();
+        new GameObject("camera").AddComponent<Camera>();
+        var renderer = new GameObject("thing").AddComponent<MeshRenderer>();
+        renderer.Mesh = MeshAt(z: 10, Parts);
+        renderer.Materials = [.. Enumerable.Repeat(new Material(Shaders.UnlitSeeThrough), Parts)];
+        loop.RunFrame();
+
+        Assert.Equal(Enumerable.Range(0, Parts), loop.Device.Drawn.Select(drawn => drawn.SubMesh));
     }
 
     [Fact]
@@ -34,9 +63,7 @@ public class CameraTests
         camera.LayerMask = 1;
         var solid = new Material(Shader.Parse("solid", "queue 2000\n---- vertex\n\n---- fragment\n"));
         var clear = new Material(Shader.Parse("clear", "queue 3000\nblend alpha\n---- vertex\n\n---- fragment\n"));
-        var mesh = new Mesh { KeepsData = true };
-        mesh.SetVertices([new() { Position = -Vector3.One }, new() { Position = Vector3.One }, new()]);
-        mesh.AddTriangles([0, 1, 2]);
+        var mesh = MeshAt(z: 0);
 
         Add("far", 50, solid);
         Add("near", 5, solid);
@@ -59,5 +86,14 @@ public class CameraTests
             renderer.Material = material;
             return renderer;
         }
+    }
+
+    private static Mesh MeshAt(float z, int parts = 1)
+    {
+        var mesh = new Mesh();
+        mesh.SetVertices([new(-1, -1, z - 1), new(1, 1, z + 1), new(0, 0, z)], [], [], []);
+        for (var part = 0; part < parts; part++)
+            mesh.AddTriangles([0, 1, 2]);
+        return mesh;
     }
 }

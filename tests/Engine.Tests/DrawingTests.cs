@@ -98,7 +98,6 @@ public class DrawingTests
     [DrawnFact]
     public void LightsShineOnTheirLayersOnly()
     {
-        var ambient = Rendering.Ambient;
         var picture = DrawnScene.Draw(() =>
         {
             Rendering.Ambient = new Color(0.2f, 0.2f, 0.2f);
@@ -109,7 +108,6 @@ public class DrawingTests
             AddLit(-2, layer: 0);
             AddLit(2, layer: 4);
         });
-        Rendering.Ambient = ambient;
 
         Assert.Equal((51, 153), (At(picture, -2, 0).R, At(picture, 2, 0).R));
 
@@ -185,9 +183,17 @@ public class DrawingTests
         });
 
         var bar = DrawnScene.Height / 4;
-        Assert.Equal(
-            [_black, _blue, _blue, _black],
-            new[] { bar - 1, bar, DrawnScene.Height - bar - 1, DrawnScene.Height - bar }.Select(y => picture![DrawnScene.Width / 2, y]));
+        int[] rows = [bar - 1, bar, DrawnScene.Height - bar - 1, DrawnScene.Height - bar];
+        Assert.Equal([_black, _blue, _blue, _black], rows.Select(y => picture![DrawnScene.Width / 2, y]));
+    }
+
+    [DrawnFact]
+    public void AWindowWithoutCamerasIsBlack()
+    {
+        DrawnScene.Draw(() => AddCamera().Background = _blue);
+        DrawnScene.Draw(() => AddCamera().Background = _blue);
+
+        Assert.Equal(_black, At(DrawnScene.Draw(() => { }), 0, 0));
     }
 
     [DrawnFact]

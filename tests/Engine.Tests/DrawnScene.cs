@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime.ExceptionServices;
 using Quorvanel.Engine.Native;
 
 namespace Quorvanel.Engine.Tests;
@@ -10,7 +9,8 @@ public sealed class DrawnFactAttribute : FactAttribute
 {
     public DrawnFactAttribute()
     {
-        if (OperatingSystem.IsLinux() && (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) == null)
+        var display = Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY");
+        if (OperatingSystem.IsLinux() && display == "")
             Skip = "There is no display.";
     }
 }
@@ -21,7 +21,8 @@ internal static class DrawnScene
     public const int Width = 320;
     public const int Height = 240;
 
-    private static readonly BlockingCollection<Action> _work = Start();
+    private static readonly Lazy<GlDevice> _device = new(() => new GlDevice(new SdlWindow("Test", Width, Height)));
+    private static readonly BlockingCollection<Task> _work = Start();
 
     /// <summary>Builds a scene, draws it, and answers what the window shows.</summary>
     public static Texture Draw(Action build)
@@ -40,39 +41,31 @@ internal static class DrawnScene
 
     public static void Run(Action<GlDevice> work)
     {
-        ExceptionDispatchInfo? problem = null;
-        using var done = new ManualResetEventSlim();
-        _work.Add(() =>
+        var task = new Task(() =>
         {
-            Scene.Clear();
-            Rendering.Device = _device;
+            var device = _device.Value;
+            CleanSlate.Make();
+            Rendering.Device = device;
             try
             {
-                work(_device);
+                work(device);
             }
-            catch (Exception thrown)
+            finally
             {
-                problem = ExceptionDispatchInfo.Capture(thrown);
+                CleanSlate.Make();
             }
-            Rendering.Device = new NullDevice();
-            Rendering.Sky = null;
-            Scene.Clear();
-            done.Set();
         });
-        done.Wait();
-        problem?.Throw();
+        _work.Add(task);
+        task.GetAwaiter().GetResult();
     }
 
-    private static GlDevice _device = null!;
-
-    private static BlockingCollection<Action> Start()
+    private static BlockingCollection<Task> Start()
     {
-        var work = new BlockingCollection<Action>();
+        var work = new BlockingCollection<Task>();
         var thread = new Thread(() =>
         {
-            _device = new GlDevice(new SdlWindow("Test", Width, Height));
-            foreach (var action in work.GetConsumingEnumerable())
-                action();
+            foreach (var task in work.GetConsumingEnumerable())
+                task.RunSynchronously();
         });
         thread.IsBackground = true;
         thread.Start();

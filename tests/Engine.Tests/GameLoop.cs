@@ -9,7 +9,7 @@ internal sealed class GameLoop : IDisposable
 
     public GameLoop(double secondsAPicture = 0)
     {
-        Scene.Clear();
+        CleanSlate.Make();
         Device = new SlowDevice(_clock, secondsAPicture);
         Rendering.Device = Device;
         _loop = new Loop(_clock, _window, Device);

@@ -11,6 +11,7 @@ public class ScriptTests
     [InlineData("expect apples = 3.5", "failed apples is 3")]
     [InlineData("expect apples = 3 # so far", "ok")]
     [InlineData("type \"#1\"", "ok")]
+    [InlineData("expect memory > 20", "ok")]
     [InlineData("tap Moon 0", "failed '0' is no place")]
     [InlineData("print moon", "failed there is nothing to print named 'moon', but fps, ")]
     [InlineData("key LeftShift", "ok")]
@@ -32,9 +33,30 @@ public class ScriptTests
         Assert.Equal(answer.StartsWith("failed"), hasFailed);
     }
 
-    private static (string[] Answers, bool HasFailed) Play(string script)
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1 / 15.0)]
+    [InlineData(0.5)]
+    public void AKeyIsHeldForAsManyUpdatesHoweverSlowTheMachineIs(double secondsAPicture)
     {
-        using var scene = new GameLoop();
+        var held = 0;
+        Play("key W 1.5\nrun 0.2", secondsAPicture, onUpdate: () => held += Input.IsDown(Key.W) ? 1 : 0);
+
+        Assert.Equal(90, held);
+    }
+
+    [Fact]
+    public void AButtonThatWasPressedTwiceIsLetGoAtOnce()
+    {
+        Play("down Mouse1\ndown Mouse1\nup Mouse1\nrun 0.1");
+
+        Assert.Empty(Input.Touches);
+    }
+
+    private static (string[] Answers, bool HasFailed) Play(string script, double secondsAPicture = 0, Action? onUpdate = null)
+    {
+        CleanSlate.Make();
+        new GameObject("watcher").AddComponent<TestComponent>().OnUpdate = onUpdate;
         Script.Answers["apples"] = _ => "3";
         var output = Console.Out;
         var written = new StringWriter();
@@ -42,7 +64,8 @@ public class ScriptTests
         try
         {
             var player = new ScriptPlayer(new StringReader(script), waitsForLines: true);
-            new Loop(new JumpingClock(), new ScriptedWindow(new NullWindow(), player), new NullDevice()).Run();
+            var clock = new JumpingClock();
+            new Loop(clock, new ScriptedWindow(new NullWindow(), player), new GameLoop.SlowDevice(clock, secondsAPicture)).Run();
             return (written.ToString().Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries), player.HasFailed);
         }
         finally

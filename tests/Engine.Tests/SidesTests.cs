@@ -41,10 +41,11 @@ public class SidesTests
     {
         var random = new Random(1);
         var vertices = new List<Vertex>();
+        Vector3[] sides = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY, -Vector3.UnitZ];
         for (var cube = 0; cube < count; cube++)
         {
             var place = new Vector3(random.Next(10), random.Next(10), random.Next(10));
-            foreach (var outward in new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY, -Vector3.UnitZ })
+            foreach (var outward in sides)
             {
                 var up = outward.Y == 0 ? Vector3.UnitY : Vector3.UnitZ;
                 var right = Vector3.Cross(up, -outward);

@@ -7,9 +7,9 @@ public class TaskTests
     {
         using var loop = new GameLoop();
         var owner = new GameObject("owner").AddComponent<TestComponent>();
-        var steps = new List<(string Step, long Frame)>();
+        var steps = new List<(string Step, int Frame)>();
         var start = Time.Frame;
-        void Note(string step) => steps.Add((step, Time.Frame - start));
+        void Note(string step) => steps.Add((step, (int)(Time.Frame - start)));
 
         IEnumerator<Wait> Inner()
         {
@@ -31,7 +31,7 @@ public class TaskTests
         var task = owner.StartTask(Outer());
         loop.Run(0.5);
 
-        Assert.Equal([("start", 0), ("frame", 1), ("drawn", 1), ("inner", 7), ("end", 7)], steps.Select(step => (step.Step, (int)step.Frame)));
+        Assert.Equal([("start", 0), ("frame", 1), ("drawn", 1), ("inner", 7), ("end", 7)], steps);
         Assert.False(task.IsRunning);
     }
 
@@ -66,6 +66,21 @@ public class TaskTests
         Assert.Equal(2, count);
         Assert.False(task.IsRunning);
         Assert.True(isCleaned);
+    }
+
+    [Fact]
+    public void TaskThatSwitchesItsComponentOffAtOnceEndsWithIt()
+    {
+        using var loop = new GameLoop();
+        var owner = new GameObject("owner").AddComponent<TestComponent>();
+
+        IEnumerator<Wait> Hide()
+        {
+            owner.GameObject.IsActive = false;
+            yield return Wait.Frame;
+        }
+
+        Assert.False(owner.StartTask(Hide()).IsRunning);
     }
 
     [Fact]

@@ -66,6 +66,19 @@ public class TransformTests
         Assert.Empty(Scene.Roots);
     }
 
+    [Fact]
+    public void NothingComesBackFromBeingDestroyed()
+    {
+        Scene.Clear();
+        var parent = new GameObject("parent");
+        var child = new GameObject("child", parent.Transform);
+        parent.Destroy();
+        child.Transform.SetParent(null);
+
+        Assert.False(child.IsActiveInHierarchy);
+        Assert.Empty(Scene.Roots);
+    }
+
     private static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 1e-4f) =>
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"expected {expected}, got {actual}");
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorvanel.Engine.Tests;
 
 namespace Quorvanel.Game.Tests;
 
@@ -18,7 +19,7 @@ public sealed class GameScene : IDisposable
     public GameScene()
     {
         Folders.Data = Path.Combine(Path.GetTempPath(), $"quorvanel-tests-{Environment.ProcessId}");
-        Scene.Clear();
+        CleanSlate.Make();
         _loop = new Loop(_clock, _window, new NullDevice());
     }
 

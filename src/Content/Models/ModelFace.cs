@@ -31,7 +31,8 @@ internal readonly record struct ModelFace(Vector3[] Corners, Vector3 Normal, Pai
         var (otherMin, otherMax) = other.Extent();
         return Holds(otherMin, min) && Holds(max, otherMax);
 
-        static bool Holds(Vector3 low, Vector3 high) => low.X <= high.X + Slack && low.Y <= high.Y + Slack && low.Z <= high.Z + Slack;
+        static bool Holds(Vector3 low, Vector3 high) =>
+            low.X <= high.X + Slack && low.Y <= high.Y + Slack && low.Z <= high.Z + Slack;
     }
 
     /// <summary>Whether two faces lie in one plane, look the same way and overlap: they would flicker.</summary>
@@ -48,6 +49,9 @@ internal readonly record struct ModelFace(Vector3[] Corners, Vector3 Normal, Pai
     public (Vector3 Min, Vector3 Max) Extent()
         => (Corners.Aggregate(Vector3.Min), Corners.Aggregate(Vector3.Max));
 
-    public static (Vector3 Min, Vector3 Max) ExtentOf(IReadOnlyCollection<ModelFace> faces)
-        => (faces.Select(face => face.Extent().Min).Aggregate(Vector3.Min), faces.Select(face => face.Extent().Max).Aggregate(Vector3.Max));
+    public static (Vector3 Min, Vector3 Max) ExtentOf(IEnumerable<ModelFace> faces)
+    {
+        var corners = faces.SelectMany(face => face.Corners).ToList();
+        return (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
+    }
 }

@@ -15,8 +15,11 @@ internal static class ModelMaker
         new("Things", ThingModels.All),
     ];
 
-    public static void Make(AssetFolder assets) => assets.Write(
-        "../sheets/models.png", SpriteSheet.Draw([.. _packs.SelectMany(pack => pack.Make(assets)), .. TileModels.Make(assets)], Tones.Rim));
+    public static void Make(AssetFolder assets)
+    {
+        var portraits = _packs.SelectMany(pack => pack.Make(assets)).Concat(TileModels.Make(assets)).ToList();
+        assets.Write("../sheets/models.png", SpriteSheet.Draw(portraits, Tones.Rim));
+    }
 
     /// <summary>A model from above its front corner.</summary>
     public static Sprite Show(string name, IEnumerable<Face> faces)

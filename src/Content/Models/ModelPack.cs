@@ -10,7 +10,8 @@ internal sealed class ModelPack(string name, IReadOnlyDictionary<string, BoxMode
     public IEnumerable<Sprite> Make(AssetFolder assets)
     {
         var faces = models.ToDictionary(model => model.Key, model => FacesOf(model.Key, model.Value));
-        var sheets = faces.Values.SelectMany(each => each).GroupBy(TextureOf).ToDictionary(used => used.Key, used => new PaintSheet(used));
+        var sheets = faces.Values.SelectMany(each => each).GroupBy(TextureOf)
+            .ToDictionary(used => used.Key, used => new PaintSheet(used));
         foreach (var (texture, sheet) in sheets)
             assets.Write($"ThirdPartyModels/{name}/textures/{texture}.png", sheet.Picture.ToPng());
 

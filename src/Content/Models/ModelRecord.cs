@@ -23,11 +23,14 @@ public sealed class ModelRecord
     /// <summary>Joins the faces of a model, sorted by their textures.</summary>
     /// <param name="isTwoWide">A model that lies across two cells is measured from its far end.</param>
     internal static ModelRecord Of(
-        IReadOnlyList<ModelFace> faces, Func<ModelFace, string> textureOf, Func<ModelFace, Vector2[]> coordinatesOf, bool isTwoWide = false)
+        IReadOnlyList<ModelFace> faces, Func<ModelFace, string> textureOf, Func<ModelFace, Vector2[]> coordinatesOf,
+        bool isTwoWide = false)
     {
         var textures = faces.Select(textureOf).Distinct().ToArray();
         var (min, max) = ModelFace.ExtentOf(faces);
         var middle = (min + max) / 2 / BoxModel.UnitsPerBlock;
+        if (isTwoWide)
+            middle.X = 1 - middle.X;
         return new ModelRecord
         {
             Textures = textures,
@@ -35,10 +38,11 @@ public sealed class ModelRecord
             Vertices = [.. faces.SelectMany(face => face.Corners).Select(corner => Numbers(corner / BoxModel.UnitsPerBlock))],
             Normals = [.. faces.SelectMany(face => Enumerable.Repeat(Numbers(face.Normal), 4))],
             Uvs = [.. faces.SelectMany(coordinatesOf).Select(at => new[] { at.X, at.Y })],
-            Boundary = [Numbers(isTwoWide ? middle with { X = 1 - middle.X } : middle), Numbers((max - min) / BoxModel.UnitsPerBlock)],
+            Boundary = [Numbers(middle), Numbers((max - min) / BoxModel.UnitsPerBlock)],
         };
 
-        int[] CornersWith(string texture) => [.. Enumerable.Range(0, faces.Count * 4).Where(corner => textureOf(faces[corner / 4]) == texture)];
+        int[] CornersWith(string texture) =>
+            [.. Enumerable.Range(0, faces.Count * 4).Where(corner => textureOf(faces[corner / 4]) == texture)];
     }
 
     private static float[] Numbers(Vector3 vector) => [vector.X, vector.Y, vector.Z];

@@ -18,7 +18,8 @@ internal sealed class PaintSheet
     /// <summary>Places the patches of all faces, the highest first, in rows.</summary>
     public PaintSheet(IEnumerable<ModelFace> faces)
     {
-        var patches = faces.Select(KeyOf).Distinct().OrderByDescending(patch => patch.Height).ThenByDescending(patch => patch.Width);
+        var patches = faces.Select(KeyOf).Distinct()
+            .OrderByDescending(patch => patch.Height).ThenByDescending(patch => patch.Width);
         int x = 0, y = 0, row = 0;
         foreach (var (paint, width, height) in patches)
         {
@@ -52,7 +53,8 @@ internal sealed class PaintSheet
         return new Face(corners[0], corners[3] - corners[0], corners[1] - corners[0], _texture, place[0], place[2]);
     }
 
-    private static (Paint Paint, int Width, int Height) KeyOf(ModelFace face) => (face.Paint, PixelsOf(face.Width), PixelsOf(face.Height));
+    private static (Paint Paint, int Width, int Height) KeyOf(ModelFace face) =>
+        (face.Paint, PixelsOf(face.Width), PixelsOf(face.Height));
 
     private static int PixelsOf(float units) => Math.Max(1, (int)MathF.Round(units * Patch.PixelsPerUnit));
 }

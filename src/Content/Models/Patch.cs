@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>The pixels of one side of a box, from the top left. Tones: -2 and -1 are darker than the base, 1 and 2 lighter.</summary>
+/// <summary>
+/// The pixels of one side of a box, from the top left. Tones: -2 and -1 are darker than the base, 1 and 2 lighter.
+/// </summary>
 internal sealed class Patch
 {
     public const int PixelsPerUnit = 2;

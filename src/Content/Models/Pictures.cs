@@ -11,7 +11,10 @@ internal static class Pictures
         Text = Screen(0x17324A, patch =>
         {
             for (var line = 0; line * 3 + 4 < patch.Height; line++)
-                patch.Fill(3, line * 3 + 3, (patch.Width - 6) * (3 + line * 5 % 4) / 6, 1, line == 0 ? Amber : Glow, line % 3 == 1 ? -1 : 1);
+            {
+                var length = (patch.Width - 6) * (3 + line * 5 % 4) / 6;
+                patch.Fill(3, line * 3 + 3, length, 1, line == 0 ? Amber : Glow, line % 3 == 1 ? -1 : 1);
+            }
         }),
         Chart = Screen(0x17324A, patch =>
         {
@@ -36,7 +39,10 @@ internal static class Pictures
             for (var step = 0; step < 120; step++)
             {
                 foreach (var ring in new[] { radius, radius / 2 })
-                    patch.Fill(middleX + (int)Math.Round(ring * Math.Cos(step)), middleY + (int)Math.Round(ring * Math.Sin(step)), 1, 1, 0x4FB94A, 0);
+                {
+                    var (x, y) = ((int)Math.Round(ring * Math.Cos(step)), (int)Math.Round(ring * Math.Sin(step)));
+                    patch.Fill(middleX + x, middleY + y, 1, 1, 0x4FB94A, 0);
+                }
             }
             for (var step = 0; step < radius; step++)
                 patch.Fill(middleX + step * 2 / 3, middleY - step * 2 / 3, 1, 1, 0x9CF5A5, 1);
@@ -46,7 +52,10 @@ internal static class Pictures
         Stars = Screen(0x10182C, patch =>
         {
             for (var star = 0; star < patch.Width * patch.Height / 50; star++)
-                patch.Fill(2 + star * 37 % Math.Max(1, patch.Width - 4), 2 + star * 23 % Math.Max(1, patch.Height - 4), 1, 1, 0xEEF2F5, star % 3 - 1);
+            {
+                var (x, y) = (star * 37 % Math.Max(1, patch.Width - 4), star * 23 % Math.Max(1, patch.Height - 4));
+                patch.Fill(2 + x, 2 + y, 1, 1, 0xEEF2F5, star % 3 - 1);
+            }
         }),
 
         Keys = new(0x39424F, patch =>
@@ -86,7 +95,10 @@ internal static class Pictures
         Embers = new(0xC0391B, patch =>
         {
             for (var ember = 0; ember < patch.Width * patch.Height / 12; ember++)
-                patch.Fill(ember * 29 % patch.Width, ember * 17 % patch.Height, 3, 2, ember % 3 == 0 ? 0xF4CE46 : 0xF2731C, ember % 2);
+            {
+                var color = ember % 3 == 0 ? 0xF4CE46 : 0xF2731C;
+                patch.Fill(ember * 29 % patch.Width, ember * 17 % patch.Height, 3, 2, color, ember % 2);
+            }
         }),
         Books = new(0x4A3220, patch =>
         {

@@ -30,7 +30,8 @@ internal static class ThingModels
             crate.Box(DarkOak, (2, 4), (0, 12), (2, 4)).Turn(Vector3.UnitY, side * 90, _middle)
                 .Box(DarkOak, (4, 12), (0, 2), (2, 4)).Turn(Vector3.UnitY, side * 90, _middle)
                 .Box(DarkOak, (4, 12), (10, 12), (2, 4)).Turn(Vector3.UnitY, side * 90, _middle)
-                .Box(DarkOak, (7, 9), (0.6f, 11.4f), (2.4f, 3)).Turn(Vector3.UnitZ, 45, new Vector3(8, 6, 8)).Turn(Vector3.UnitY, side * 90, _middle);
+                .Box(DarkOak, (7, 9), (0.6f, 11.4f), (2.4f, 3))
+                .Turn(Vector3.UnitZ, 45, new Vector3(8, 6, 8)).Turn(Vector3.UnitY, side * 90, _middle);
         }
         return crate;
     }

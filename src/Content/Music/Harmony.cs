@@ -1,6 +1,8 @@
 namespace Quorvanel.Content;
 
-/// <summary>Reads notes such as <c>f#5</c> and chords such as <c>Am7</c> or <c>G/B</c>; a note is its number of half tones.</summary>
+/// <summary>
+/// Reads notes such as <c>f#5</c> and chords such as <c>Am7</c> or <c>G/B</c>; a note is its number of half tones.
+/// </summary>
 internal static class Harmony
 {
     private const int LowestOfChord = 53;
@@ -37,7 +39,8 @@ internal static class Harmony
     }
 
     private static int ToneOf(string name)
-        => "c d ef g a b".IndexOf(char.ToLowerInvariant(name[0])) + (name.EndsWith('#') ? 1 : name.Length > 1 && name[1] == 'b' ? -1 : 0);
+        => "c d ef g a b".IndexOf(char.ToLowerInvariant(name[0]))
+            + (name.EndsWith('#') ? 1 : name.Length > 1 && name[1] == 'b' ? -1 : 0);
 
     private static int Above(int lowest, int tone) => lowest + ((tone - lowest) % 12 + 12) % 12;
 }

@@ -33,19 +33,21 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
             Play(instrument, note, loudness, (bar + index) * eighthsPerBar, eighthsPerBar);
     });
 
-    /// <summary>Breaks each chord into single notes: a digit is a tone of the chord, from 0; after the last comes the next octave.</summary>
-    public Song Broken(Instrument instrument, double loudness, int bar, string pattern, string chords) => EachBar(chords, (chord, index) =>
-    {
-        var tones = Harmony.Chord(chord);
-        for (var i = 0; i < eighthsPerBar; i++)
+    /// <summary>
+    /// Breaks each chord into single notes: a digit is a tone of the chord, from 0; after the last comes the next octave.
+    /// </summary>
+    public Song Broken(Instrument instrument, double loudness, int bar, string pattern, string chords) =>
+        EachBar(chords, (chord, index) =>
         {
-            if (pattern[i] != '.')
+            var tones = Harmony.Chord(chord);
+            for (var i = 0; i < eighthsPerBar; i++)
             {
-                var tone = pattern[i] - '0';
-                Play(instrument, tones[tone % tones.Length] + 12 * (1 + tone / tones.Length), loudness, (bar + index) * eighthsPerBar + i, 1);
+                if (pattern[i] == '.')
+                    continue;
+                var (octave, tone) = Math.DivRem(pattern[i] - '0', tones.Length);
+                Play(instrument, tones[tone] + 12 * (1 + octave), loudness, (bar + index) * eighthsPerBar + i, 1);
             }
-        }
-    });
+        });
 
     public Song Basses(Instrument instrument, double loudness, int bar, string chords) => EachBar(chords, (chord, index) =>
     {
@@ -65,7 +67,10 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
                 continue;
             var (start, filter) = (StartOf(bar * eighthsPerBar + i), Filter.Band(hz, Rate, 2));
             for (var at = 0; at < halfLife * 8 * Rate; at++)
-                Add(start + at, filter.Next(random.NextDouble() * 2 - 1) * loudness * Math.Min(1, at / 60.0) * double.Exp2(-at / (halfLife * Rate)));
+            {
+                var noise = filter.Next(random.NextDouble() * 2 - 1);
+                Add(start + at, noise * loudness * Math.Min(1, at / 60.0) * double.Exp2(-at / (halfLife * Rate)));
+            }
         }
         return this;
     }

@@ -33,7 +33,9 @@ internal static class BoxFaces
 
     public static Vector3 Right(this BoxFace side) => Vector3.Cross(side.Up(), -side.Normal());
 
-    /// <summary>A side of a box that lies within one cell, from 0 to 1. It shows its part of a texture for the whole cell.</summary>
+    /// <summary>
+    /// A side of a box that lies within one cell, from 0 to 1. It shows its part of a texture for the whole cell.
+    /// </summary>
     public static Face Of(this BoxFace side, Vector3 min, Vector3 max, Texture texture)
     {
         var (size, right, up) = (max - min, side.Right(), side.Up());

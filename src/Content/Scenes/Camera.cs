@@ -20,9 +20,11 @@ internal static class Camera
     public static Pixels Take(IReadOnlyList<Face> faces, Light light, Matrix4x4 view, int width, int height)
     {
         var sunshine = new Sunshine(light, faces, Math.Max(width, height));
-        var glimpses = GlimpsesOf(faces, view * Matrix4x4.CreateScale(Fineness, Fineness, 1), width * Fineness, height * Fineness);
+        var fineView = view * Matrix4x4.CreateScale(Fineness, Fineness, 1);
+        var glimpses = GlimpsesOf(faces, fineView, width * Fineness, height * Fineness);
         var picture = new Pixels(width, height);
-        Parallel.For(0, (height + Strip - 1) / Strip, () => new Film(width * Fineness, Strip * Fineness, hasColors: true), (strip, _, film) =>
+        var strips = (height + Strip - 1) / Strip;
+        Parallel.For(0, strips, () => new Film(width * Fineness, Strip * Fineness, hasColors: true), (strip, _, film) =>
         {
             film.Clear();
             foreach (var glimpse in glimpses)

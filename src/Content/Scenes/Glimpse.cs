@@ -84,7 +84,8 @@ internal sealed class Glimpse
 
     /// <summary>How far right and how far up on the face a point lies, from 0 to 1.</summary>
     public Vector2 PlaceAt(Vector3 point) => Vector2.Clamp(
-        new Vector2(Vector3.Dot(_right, point), Vector3.Dot(_up, point)) / Vector3.Dot(_nearness, point), Vector2.Zero, Vector2.One);
+        new Vector2(Vector3.Dot(_right, point), Vector3.Dot(_up, point)) / Vector3.Dot(_nearness, point),
+        Vector2.Zero, Vector2.One);
 
     private static Vector3 Flat(Vector4 place) => new(place.X, place.Y, place.W);
 }

@@ -16,7 +16,8 @@ internal sealed record Light(Vector3 Direction, Vector3 Sun, Vector3 Sky)
     public static Light Behind(Vector3 viewer)
     {
         var left = Vector3.Cross(Vector3.UnitY, viewer);
-        return new(0.5f * left + 0.4f * viewer + Vector3.UnitY * viewer.Length() * 0.7f, new(0.4f, 0.37f, 0.31f), new(0.72f, 0.74f, 0.8f));
+        return new(0.5f * left + 0.4f * viewer + Vector3.UnitY * viewer.Length() * 0.7f,
+            new(0.4f, 0.37f, 0.31f), new(0.72f, 0.74f, 0.8f));
     }
 
     /// <summary>What reaches a face in the shade, and what the sun adds.</summary>

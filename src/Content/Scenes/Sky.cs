@@ -12,7 +12,8 @@ internal static class Sky
     public static void Draw(SKCanvas canvas, int width, int height, SKColor zenith, SKColor horizon, bool night)
     {
         using var paint = new SKPaint { IsAntialias = true };
-        using (var air = SKShader.CreateLinearGradient(default, new SKPoint(0, height * 0.5f), [zenith, horizon], SKShaderTileMode.Clamp))
+        var middle = new SKPoint(0, height * 0.5f);
+        using (var air = SKShader.CreateLinearGradient(default, middle, [zenith, horizon], SKShaderTileMode.Clamp))
         {
             paint.Shader = air;
             canvas.DrawRect(0, 0, width, height, paint);

@@ -11,7 +11,9 @@ internal sealed class Sunshine
     private readonly Matrix4x4 _view;
     private readonly Film _seen;
 
-    /// <summary>How far from a face its light is looked up, so that it doesn't shade itself: as wide as a point seen by the sun.</summary>
+    /// <summary>
+    /// How far from a face its light is looked up, so that it doesn't shade itself: as wide as a point seen by the sun.
+    /// </summary>
     private readonly float _distance;
 
     /// <param name="fineness">How many pixels the picture has across.</param>

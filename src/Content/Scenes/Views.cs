@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Ways to look at a scene. A view leads from places in the scene to the pixels of a picture, with the depth as z.</summary>
+/// <summary>
+/// Ways to look at a scene. A view leads from places in the scene to the pixels of a picture, with the depth as z.
+/// </summary>
 internal static class Views
 {
     /// <summary>What an eye sees.</summary>
@@ -21,7 +23,8 @@ internal static class Views
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var face in faces)
         {
-            var (corner, right, up) = (Vector3.Transform(face.Corner, look), Vector3.TransformNormal(face.Right, look), Vector3.TransformNormal(face.Up, look));
+            var corner = Vector3.Transform(face.Corner, look);
+            var (right, up) = (Vector3.TransformNormal(face.Right, look), Vector3.TransformNormal(face.Up, look));
             min = Vector3.Min(min, corner + Vector3.Min(right, Vector3.Zero) + Vector3.Min(up, Vector3.Zero));
             max = Vector3.Max(max, corner + Vector3.Max(right, Vector3.Zero) + Vector3.Max(up, Vector3.Zero));
         }

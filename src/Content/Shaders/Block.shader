@@ -24,7 +24,8 @@ vec3 BakedLight()
 // How far the wind bends a plant. It blows in gusts, where the sky is near.
 vec2 Wind(vec3 place)
 {
-    float gust = sin(1.3 * Time + 0.35 * place.x + 0.2 * place.z + 0.5 * place.y) + 0.5 * sin(2.9 * Time + 1.1 * place.x - 0.7 * place.z);
+    float gust = sin(1.3 * Time + 0.35 * place.x + 0.2 * place.z + 0.5 * place.y)
+        + 0.5 * sin(2.9 * Time + 1.1 * place.x - 0.7 * place.z);
     return 0.09 * VertexColor.r * gust * vec2(0.9, 0.5);
 }
 

@@ -8,7 +8,8 @@ internal static class BlockBoxes
     private static readonly (Vector3, Vector3)[] _cube = [Box(0, 0, 0, 16, 16, 16)];
     private static readonly (Vector3, Vector3)[] _lower = [Box(0, 0, 0, 16, 8, 16)];
     private static readonly (Vector3, Vector3)[] _upper = [Box(0, 8, 0, 16, 16, 16)];
-    private static readonly (Vector3, Vector3)[] _fence = [Box(6, 0, 6, 10, 16, 10), Box(0, 10, 7, 16, 14, 9), Box(7, 10, 0, 9, 14, 16)];
+    private static readonly (Vector3, Vector3)[] _fence =
+        [Box(6, 0, 6, 10, 16, 10), Box(0, 10, 7, 16, 14, 9), Box(7, 10, 0, 9, 14, 16)];
     private static readonly (Vector3, Vector3)[] _pane = [Box(7, 0, 0, 9, 16, 16), Box(0, 0, 7, 16, 16, 9)];
     private static readonly (Vector3, Vector3)[] _sheet = [Box(0, 0, 0, 16, 1, 16)];
     private static readonly (Vector3, Vector3)[] _thing = [Box(2, 0, 2, 14, 12, 14)];
@@ -19,13 +20,15 @@ internal static class BlockBoxes
     public static (Vector3 Min, Vector3 Max)[] Of(Cell cell) => cell.Block!.Form switch
     {
         BlockForm.Slab => cell.IsUpper ? _upper : _lower,
-        BlockForm.Stairs => [cell.IsUpper ? _upper[0] : _lower[0], Against(cell.Side.Opposite(), 8, cell.IsUpper ? 0 : 8, cell.IsUpper ? 8 : 16)],
+        BlockForm.Stairs =>
+            [cell.IsUpper ? _upper[0] : _lower[0], Against(cell.Side.Opposite(), 8, cell.IsUpper ? 0 : 8, cell.IsUpper ? 8 : 16)],
         BlockForm.Fence or BlockForm.Gate or BlockForm.Wall => _fence,
         BlockForm.Pane => _pane,
         BlockForm.Sheet => _sheet,
         BlockForm.Snow => [Box(0, 0, 0, 16, 2 + cell.Block.Sub * 2, 16)],
         BlockForm.Door => [Against(cell.Side, 3, 0, 16)],
-        BlockForm.Trapdoor => cell.IsMarked ? [Against(cell.Side.Opposite(), 3, 0, 16)] : cell.IsUpper ? [Box(0, 13, 0, 16, 16, 16)] : [Box(0, 0, 0, 16, 3, 16)],
+        BlockForm.Trapdoor when cell.IsMarked => [Against(cell.Side.Opposite(), 3, 0, 16)],
+        BlockForm.Trapdoor => cell.IsUpper ? [Box(0, 13, 0, 16, 16, 16)] : [Box(0, 0, 0, 16, 3, 16)],
         BlockForm.Vine or BlockForm.Ladder => [Against(cell.Side.Opposite(), 1, 0, 16)],
         BlockForm.Bed => [Box(0, 0, 0, 16, 9, 16)],
         BlockForm.Model or BlockForm.Chest => _thing,

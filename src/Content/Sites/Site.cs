@@ -34,7 +34,8 @@ internal sealed class Site
     }
 
     /// <summary>A site whose corner lies here and whose z axis runs to a side.</summary>
-    public Site At(int x, int y, int z, Side depth = Side.Forward) => new(_cells, Size, PlaceOf(x, y, z), ToMap(depth), _isMirrored);
+    public Site At(int x, int y, int z, Side depth = Side.Forward) =>
+        new(_cells, Size, PlaceOf(x, y, z), ToMap(depth), _isMirrored);
 
     /// <summary>The same site with its x axis running the other way.</summary>
     public Site Mirrored(int x = 0) => new(_cells, Size, PlaceOf(x, 0, 0), _depth, !_isMirrored);

@@ -47,7 +47,8 @@ internal sealed class SiteFaces(Manner manner, int resolution)
         {
             var next = place + side.Normal();
             var neighbour = site[(int)next.X, (int)next.Y, (int)next.Z].Block;
-            if (block.IsSolid && neighbour is { IsSolid: true } || block.Form is BlockForm.Water or BlockForm.Glass && neighbour == block)
+            var flowsOn = block.Form is BlockForm.Water or BlockForm.Glass && neighbour == block;
+            if (flowsOn || block.IsSolid && neighbour is { IsSolid: true })
                 continue;
             foreach (var (min, max) in BlockBoxes.Of(cell))
                 faces.Add(side.Of(min, max, TileOf(cell, side)).Moved(place) with { Glows = BlockBoxes.Glows(block) });

@@ -8,19 +8,23 @@ internal static class BlockSounds
 {
     public static readonly Dictionary<string, Func<Sound>> All = new()
     {
-        ["put_item"] = () => Strike(Wood, 260, 0.012) + Tone(0.07, 190, 110).Fall(0.016) + Noise(0.02).Low(2500).Fall(0.004) * 0.6,
+        ["put_item"] = () => Strike(Wood, 260, 0.012) + Tone(0.07, 190, 110).Fall(0.016)
+            + Noise(0.02).Low(2500).Fall(0.004) * 0.6,
 
-        ["break_wood"] = () => Strike(Wood, 210, 0.022) + Crumbs(7, 0.11, seed => Strike(Wood, 420 + seed * 61 % 500, 0.008)) * 0.5
+        ["break_wood"] = () => Strike(Wood, 210, 0.022)
+            + Crumbs(7, 0.11, seed => Strike(Wood, 420 + seed * 61 % 500, 0.008)) * 0.5
             + Noise(0.12).Band(1500).Fall(0.02),
         ["break_stone"] = () => Tone(0.12, 140, 70).Fall(0.025) + Strike(Stone, 330, 0.012)
             + Crumbs(9, 0.13, seed => Noise(0.03, seed).Band(700 + seed * 173 % 1400, 2).Fall(0.006)) * 1.6,
         ["break_glass"] = () => Noise(0.06).High(3500).Fall(0.008) * 0.7
             + Crumbs(9, 0.16, seed => Strike(Glass, 2100 + seed * 389 % 2600, 0.014)) * 0.35,
         ["break_plant"] = () => Crumbs(8, 0.11, seed => Noise(0.04, seed).Band(2600 + seed * 307 % 2400, 1.2).Fall(0.008, 0.004)),
-        ["break_iron"] = () => Strike(Metal, 390, 0.04) + Strike(Metal, 523, 0.03).After(0.025) * 0.6 + Noise(0.03).High(2000).Fall(0.004),
+        ["break_iron"] = () => Strike(Metal, 390, 0.04) + Strike(Metal, 523, 0.03).After(0.025) * 0.6
+            + Noise(0.03).High(2000).Fall(0.004),
 
         ["door_open"] = () => Latch() * 0.5 + Creak(0.2, 95, 150).After(0.04) * 0.8 + Strike(Wood, 170, 0.018).After(0.19) * 0.5,
-        ["door_close"] = () => Creak(0.1, 140, 100) * 0.35 + (Strike(Wood, 130, 0.03) + Tone(0.12, 120, 75).Fall(0.025)).After(0.09)
+        ["door_close"] = () => Creak(0.1, 140, 100) * 0.35
+            + (Strike(Wood, 130, 0.03) + Tone(0.12, 120, 75).Fall(0.025)).After(0.09)
             + Latch().After(0.12) * 0.6,
 
         ["laser"] = () => (Reed(0.4, 160, 170) + Reed(0.4, 322, 338) * 0.6).Low(2500).Tremble(30, 0.5).Swell(),

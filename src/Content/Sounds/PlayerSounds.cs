@@ -20,12 +20,14 @@ internal static class PlayerSounds
         All.AddTakes("swimming{0}", 1, 4, take => Noise(0.4, take).Low(500 + take * 90, 1400).High(250).Swell()
             + Sum(4, i => Tone(0.05, 380 + (i * 3 + take) % 5 * 90, 900 + i * 60).Swell().After(0.08 + i * 0.06)) * 0.35);
 
-        All.AddTakes("HitBody{0}", 1, 3, take => Noise(0.06, take).Band(750 + take * 120).Fall(0.01) * 2 + Tone(0.1, 210 + take * 15, 95).Fall(0.02));
+        All.AddTakes("HitBody{0}", 1, 3, take =>
+            Noise(0.06, take).Band(750 + take * 120).Fall(0.01) * 2 + Tone(0.1, 210 + take * 15, 95).Fall(0.02));
         All.AddTakes("die{0}", 1, 4, take => Reed(0.4, 430 + take * 45, 120).Low(1500).Tremble(11 + take, 0.5).Fall(0.13, 0.015)
             + Tone(0.1, 120, 60).Fall(0.03).After(0.33));
 
         All.AddTakes("bowhit{0}", 1, 4, take => Strike(Wood, 250 + take * 22, 0.016) + Noise(0.02, take).High(1800).Fall(0.003)
             + Reed(0.16, 92 + take * 6).Low(900).Tremble(34, 0.9).Fall(0.035) * 0.5);
-        All.AddTakes("hit{0}", 1, 3, take => Noise(0.12, take).Low(2600 + take * 300, 700).Fall(0.02, 0.002) + Tone(0.05, 260, 140).Fall(0.012) * 0.5);
+        All.AddTakes("hit{0}", 1, 3, take =>
+            Noise(0.12, take).Low(2600 + take * 300, 700).Fall(0.02, 0.002) + Tone(0.05, 260, 140).Fall(0.012) * 0.5);
     }
 }

@@ -43,17 +43,23 @@ internal sealed class Sound
         {
             var sum = 0.0;
             for (var i = 0; i < overtones.Length; i++)
-                sum += Math.Sin(Math.Tau * hz * overtones[i] * time) * double.Exp2(-time / halfLife * (1 + i * timbre.Dullness)) / (i + 1);
+            {
+                var left = double.Exp2(-time / halfLife * (1 + i * timbre.Dullness));
+                sum += Math.Sin(Math.Tau * hz * overtones[i] * time) * left / (i + 1);
+            }
             return sum;
         });
     }
 
-    /// <summary>Rises for a moment, then dies away, half as loud after every half-life. What is left at the end fades out.</summary>
+    /// <summary>
+    /// Rises for a moment, then dies away, half as loud after every half-life. What is left at the end fades out.
+    /// </summary>
     public Sound Fall(double halfLife, double rise = 0.001)
     {
         var length = Seconds;
         var end = Math.Min(0.005, length / 4);
-        return Shape(time => Math.Min(1, time / rise) * Math.Min(1, (length - time) / end) * double.Exp2(-Math.Max(0, time - rise) / halfLife));
+        return Shape(time =>
+            Math.Min(1, time / rise) * Math.Min(1, (length - time) / end) * double.Exp2(-Math.Max(0, time - rise) / halfLife));
     }
 
     /// <summary>Swells to the middle and fades to the end.</summary>
@@ -104,7 +110,8 @@ internal sealed class Sound
         return new Sound(result);
     }
 
-    public static Sound Sum(int count, Func<int, Sound> make) => Enumerable.Range(0, count).Select(make).Aggregate((one, other) => one + other);
+    public static Sound Sum(int count, Func<int, Sound> make) =>
+        Enumerable.Range(0, count).Select(make).Aggregate((one, other) => one + other);
 
     private static Sound Wave(double seconds, double hz, double toHz, Func<double, double> wave)
     {

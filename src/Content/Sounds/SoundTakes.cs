@@ -3,7 +3,8 @@ namespace Quorvanel.Content;
 internal static class SoundTakes
 {
     /// <summary>Adds the takes of one sound, each by its number.</summary>
-    public static void AddTakes(this Dictionary<string, Func<Sound>> sounds, string name, int first, int last, Func<int, Sound> make)
+    public static void AddTakes(
+        this Dictionary<string, Func<Sound>> sounds, string name, int first, int last, Func<int, Sound> make)
     {
         for (var number = first; number <= last; number++)
         {

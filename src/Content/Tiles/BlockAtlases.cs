@@ -10,13 +10,15 @@ internal static class BlockAtlases
     {
         var tiles = BlockPictures.All;
         assets.Write("AtlasReferenceMeta/meta", RecordFile.Pack(Layout()));
-        foreach (var (folder, png, icon) in Packs.All.MakeOfEach(pack => (pack.Folder, Draw(pack, tiles).ToPng(), PackIcon.Draw(pack))))
+        var packs = Packs.All.MakeOfEach(pack => (pack.Folder, Draw(pack, tiles).ToPng(), PackIcon.Draw(pack)));
+        foreach (var (folder, atlas, icon) in packs)
         {
-            assets.Write($"Atlas/{folder}/TexturesAtlas.png", png);
+            assets.Write($"Atlas/{folder}/TexturesAtlas.png", atlas);
             assets.Write($"Atlas/{folder}/Icon.png", icon);
         }
-        assets.Write("../sheets/blocks.png", SpriteSheet.Draw(tiles.OrderBy(tile => tile.Key, StringComparer.Ordinal)
-            .Select(tile => Sprite.Of(tile.Key, Manner.Plain.Draw(tile.Key, tile.Value, Tile.Size), Tile.Size, Tile.Size)), Tones.Rim));
+        assets.Write("../sheets/blocks.png", TileSheets.Tiles());
+        assets.Write("../sheets/blocks-walls.png", TileSheets.Walls());
+        assets.Write("../sheets/blocks-packs.png", TileSheets.Manners());
     }
 
     private static Pixels Draw(Pack pack, IReadOnlyDictionary<string, Tile> tiles)

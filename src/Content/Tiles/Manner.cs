@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Quorvanel.Content;
 
@@ -36,41 +35,19 @@ internal sealed record Manner
     {
         var reworked = Rework(name, tile.Copy());
         var version = Dyed != null && DyedPictures.All.ContainsKey(name) ? Dyed : Base;
-        var colors = new Dictionary<(Pigment, int), Vector3>();
         var picture = new Pixels(resolution, resolution);
         var step = Tile.Size / resolution;
         for (var y = 0; y < resolution; y++)
         {
             for (var x = 0; x < resolution; x++)
-                picture[x, y] = Average(reworked, x * step, y * step, step, version, colors);
+            {
+                if (reworked.Typical(x * step, y * step, step) is { Alpha: > 0 } texel)
+                    picture[x, y] = Color(texel.Pigment, texel.Tone, version).ToColor(texel.Alpha);
+            }
         }
         picture = Finish(picture);
         picture.SpreadColors();
         return picture;
-    }
-
-    private SKColor Average(
-        Tile tile, int left, int top, int step, Func<Vector3, Vector3> version, Dictionary<(Pigment, int), Vector3> colors)
-    {
-        var (sum, cover, count) = (Vector3.Zero, 0f, 0);
-        for (var y = top; y < top + step; y++)
-        {
-            for (var x = left; x < left + step; x++)
-            {
-                var texel = tile[x, y];
-                if (texel.Alpha == 0)
-                    continue;
-                if (!colors.TryGetValue((texel.Pigment, texel.Tone), out var color))
-                    colors[(texel.Pigment, texel.Tone)] = color = Color(texel.Pigment, texel.Tone, version);
-                sum += color * color;
-                cover += texel.Alpha;
-                count++;
-            }
-        }
-        // A point is there or not: half covered ones would show a fringe.
-        if (count * 5 < step * step * 2)
-            return SKColor.Empty;
-        return Vector3.SquareRoot(sum / count).ToColor((byte)(cover / count + 0.5f));
     }
 
     private Vector3 Color(Pigment pigment, int tone, Func<Vector3, Vector3> version)

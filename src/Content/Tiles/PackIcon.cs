@@ -14,7 +14,8 @@ internal static class PackIcon
 
     public static byte[] Draw(Pack pack)
     {
-        var blocks = Camera.Portrait(new SiteFaces(pack.Manner, pack.Resolution).Of(_corner), new Vector3(1, 0.75f, 1), Width, Height, margin: 4);
+        var faces = new SiteFaces(pack.Manner, pack.Resolution).Of(_corner);
+        var blocks = Camera.Portrait(faces, new Vector3(1, 0.75f, 1), Width, Height, margin: 4);
         return Pixels.Draw(Width, Height, canvas =>
         {
             DrawSky(canvas, pack.Manner);
@@ -43,8 +44,8 @@ internal static class PackIcon
     private static void DrawSky(SKCanvas canvas, Manner manner)
     {
         using var paint = new SKPaint();
-        paint.Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Height),
-            [manner.Base(new(0.43f, 0.71f, 0.93f)).ToColor(), manner.Base(new(0.82f, 0.93f, 0.98f)).ToColor()], SKShaderTileMode.Clamp);
+        SKColor[] colors = [manner.Base(new(0.43f, 0.71f, 0.93f)).ToColor(), manner.Base(new(0.82f, 0.93f, 0.98f)).ToColor()];
+        paint.Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Height), colors, SKShaderTileMode.Clamp);
         canvas.DrawPaint(paint);
     }
 }

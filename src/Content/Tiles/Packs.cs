@@ -15,7 +15,7 @@ internal static class Packs
     [
         new("SunnyFields", 64, Manner.Plain),
         new("ClearDay", 32, new() { Base = color => Lighter(Vivid(color, 1.15f), 0.08f), Contrast = 0.6f, Rework = Flat }),
-        new("Pixels", 16, new() { Base = color => Vivid(color, 1.2f), Contrast = 1.4f, Finish = Posterised }),
+        new("Pixels", 16, new() { Base = color => Vivid(color, 1.2f), Contrast = 1.4f }),
         new("Pastel", 32, new()
         {
             Base = color => Toward(Vivid(color, 1.25f), "#FFF1F4", 0.42f),
@@ -25,7 +25,7 @@ internal static class Packs
         }),
         new("Metal", 64, new()
         {
-            Base = color => Toward(Vivid(color, 0.55f), "#9AA5B2", 0.22f),
+            Base = color => Toward(Vivid(color, 0.9f), "#B4C0CE", 0.2f),
             Light = Of("#FFFFFF"),
             Shade = Of("#0E1524"),
             Contrast = 1.25f,
@@ -40,13 +40,21 @@ internal static class Packs
             Rework = Flat,
             Finish = Pencilled,
         }),
-        new("Autumn", 16, new() { Base = Fallen, Dyed = color => color, Light = Of("#FFE9A8"), Shade = Of("#4A1420"), Contrast = 1.1f }),
+        new("Autumn", 16, new()
+        {
+            Base = color => Toward(Fallen(color), "#D98A3C", 0.14f),
+            Dyed = color => color,
+            Light = Of("#FFE9A8"),
+            Shade = Of("#4A1420"),
+            Contrast = 1.1f,
+        }),
         new("Comic", 16, new()
         {
             Base = color => Vivid(color, 1.28f),
             Shade = Of("#14101C"),
-            Contrast = 1.3f,
-            Rework = Flat,
+            Contrast = 1.5f,
+            Gloss = 0.7f,
+            Rework = Boxed,
             Finish = Inked,
         }),
         new("Dusk", 16, new()
@@ -59,7 +67,7 @@ internal static class Packs
         }),
         new("DeepSea", 16, new()
         {
-            Base = color => Toward(color * new Vector3(0.55f, 0.95f, 1.05f), "#1C8FA8", 0.3f),
+            Base = color => Toward(Vivid(color, 1.25f) * new Vector3(0.74f, 0.97f, 1.05f), "#1C8FA8", 0.26f),
             Dyed = color => Toward(color, "#1C8FA8", 0.3f),
             Light = Of("#B8FFF2"),
             Shade = Of("#04203F"),
@@ -83,7 +91,7 @@ internal static class Packs
             Contrast = 1.25f,
             Rework = Overgrown,
         }),
-        new("Snow", 32, new() { Base = Wintry, Dyed = Frosty, Light = Of("#FFFFFF"), Shade = Of("#2A3C66"), Gloss = 3.4f }),
+        new("Snow", 32, new() { Base = Wintry, Dyed = Frosty, Light = Of("#FFFFFF"), Shade = Of("#2A3C66"), Gloss = 2.8f }),
         new("OldPhoto", 16, new()
         {
             Base = Browned,
@@ -135,7 +143,7 @@ internal static class Packs
     /// <summary>Everything sinks into violet but what glows by itself.</summary>
     private static Vector3 Evening(Vector3 color) => color.X > 0.93f && color.Z < 0.65f
         ? color
-        : Toward(Vivid(color, 1.3f) * new Vector3(0.62f, 0.62f, 0.95f), "#3A2F86", 0.3f);
+        : Toward(Vivid(color, 1.3f) * new Vector3(0.92f, 0.76f, 0.98f), "#5A45A8", 0.24f);
 
     /// <summary>Grass turns to pink icing, earth to chocolate, stone to lilac sugar.</summary>
     private static Vector3 Sweet(Vector3 color)
@@ -145,25 +153,31 @@ internal static class Packs
         return spread < 0.12f ? Toward(turned, "#E3B8F2", 0.55f) : Toward(Vivid(turned, 1.25f), "#FFD3E6", 0.2f);
     }
 
-    private static Vector3 Browned(Vector3 color) => Vector3.Lerp(Of("#2E2014"), Of("#F6E7C4"), Brightness(color));
+    private static Vector3 Browned(Vector3 color) =>
+        Vector3.Lerp(Of("#2A1608"), Of("#FFF1D0"), Math.Clamp(Brightness(color) * 1.3f - 0.1f, 0, 1));
 
-    /// <summary>What is green lies under snow.</summary>
+    /// <summary>Meadows lie under snow, darker greens under hoar frost.</summary>
     private static Vector3 Wintry(Vector3 color)
     {
         var green = Math.Clamp((color.Y - MathF.Max(color.X, color.Z)) * 6, 0, 1);
-        var covered = Brightness(color) > 0.5f ? Of("#EDF5FC") : Of("#4C8074");
+        var covered = Brightness(color) > 0.5f ? Of("#EDF5FC") : Of("#9CC6BE");
         return Vector3.Lerp(Frosty(color), covered, green);
     }
 
     private static Vector3 Frosty(Vector3 color) => Toward(Vivid(color, 0.85f), "#AFC6E2", 0.16f);
 
-    /// <summary>Earth, rock and wood lose their grain: only strong tones stay. Plain stone has no others and keeps its lumps.</summary>
+    /// <summary>Earth, rock and wood lose their grain: only strong tones stay. Plain stone keeps its ledges.</summary>
     private static Tile Flat(string name, Tile tile) =>
         GroundPictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name) || name.StartsWith("stone") && name != "stone"
             ? Smooth(tile)
             : tile;
 
     private static Tile Smooth(Tile tile) => tile.Each((_, _, texel) => texel with { Tone = texel.Tone / 2 * 2 });
+
+    /// <summary>Flat, and with a line of ink between one block and the next.</summary>
+    private static Tile Boxed(string name, Tile tile) => tile.IsFilled && name != "lava_flow"
+        ? Flat(name, tile).Draw(Shape.Box(0, 60, 64, 4) + Shape.Box(60, 0, 4, 64), tile.Main.Mix("#14101C", 0.6f))
+        : tile;
 
     /// <summary>Plates with a sheen across and a rivet in each corner; the ground is made of tread plates.</summary>
     private static Tile Forged(string name, Tile tile)
@@ -172,7 +186,7 @@ internal static class Packs
             return tile;
         if (GroundPictures.All.ContainsKey(name) && !name.EndsWith("_side"))
         {
-            Smooth(tile);
+            tile.Each((_, _, texel) => new Texel(texel.Pigment with { Contrast = 0.8f }, 0));
             for (var i = 0; i < 16; i++)
             {
                 var (x, y, lean) = (i % 4 * 16 + 8, i / 4 * 16 + 8, (i + i / 4) % 2 == 0 ? 5 : -5);
@@ -212,10 +226,18 @@ internal static class Packs
     /// <summary>Moss creeps over rock, walls and wood.</summary>
     private static Tile Overgrown(string name, Tile tile) =>
         tile.IsFilled && (StonePictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name)) && !name.StartsWith("leaves")
-            ? tile.Stains(name.Length, 2, 3, 0.3f, tile.Main.Mix("#4E8A2E", 0.75f)).Flecks(name.Length, 16, 3, 2, -1)
+            ? tile.Mossy("#4E8A2E")
             : tile;
 
-    private static Tile Kneaded(string name, Tile tile) => tile.IsFilled ? Smooth(tile).Rim(4) : tile;
+    /// <summary>Smooth lumps with thick, round edges.</summary>
+    private static Tile Kneaded(string name, Tile tile)
+    {
+        if (!tile.IsFilled)
+            return tile;
+        var lump = Shape.Box(0, 0, 64, 64, corner: 14);
+        return tile.Each((_, _, texel) => new Texel(texel.Pigment with { Contrast = 1 }, texel.Tone == -2 ? -1 : 0))
+            .Rim(8).Shade(Shape.Box(0, 0, 64, 64) - lump, -3);
+    }
 
     /// <summary>Rough surfaces give way to clean plates of the same colour.</summary>
     private static Tile Panelled(string name, Tile tile)
@@ -235,26 +257,10 @@ internal static class Packs
         };
     }
 
-    /// <summary>Only a few steps of brightness, as on old screens. The hue stays, or grey would turn into confetti.</summary>
-    private static Pixels Posterised(Pixels picture)
-    {
-        const float steps = 10;
-        for (var y = 0; y < picture.Height; y++)
-        {
-            for (var x = 0; x < picture.Width; x++)
-            {
-                var color = picture[x, y].ToVector();
-                var brightness = MathF.Max(Brightness(color), 0.01f);
-                var stepped = MathF.Max(MathF.Round(brightness * steps), 0.5f) / steps;
-                picture[x, y] = Vector3.Min(color * (stepped / brightness), Vector3.One).ToColor(picture[x, y].Alpha);
-            }
-        }
-        return picture;
-    }
+    private static Pixels Inked(Pixels picture) => Lined(picture, step: 1, strength: 0.5f, [(-1, 0), (0, -1)]);
 
-    private static Pixels Inked(Pixels picture) => Lined(picture, 0.2f, 0.4f, [(1, 0), (0, 1)]);
-
-    private static Pixels Pencilled(Pixels picture) => Lined(picture, 0.08f, 0.62f, [(1, 0), (0, 1), (-1, 0), (0, -1)]);
+    private static Pixels Pencilled(Pixels picture) =>
+        Lined(picture, step: 0.06f, strength: 0.76f, [(1, 0), (0, 1), (-1, 0), (0, -1)]);
 
     /// <summary>Draws dark lines where light meets dark, and around what stands free.</summary>
     private static Pixels Lined(Pixels picture, float step, float strength, (int X, int Y)[] sides)

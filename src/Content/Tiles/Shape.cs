@@ -87,6 +87,11 @@ internal sealed record Shape(float Left, float Top, float Right, float Bottom, F
         });
     }
 
+    /// <summary>A splinter of rock with six corners. Its sizes count from the middle.</summary>
+    public static Shape Chip(float x, float y, float width, float height) => Corners(
+        x - width, y - height * 0.15f, x - width * 0.4f, y - height, x + width * 0.7f, y - height * 0.75f,
+        x + width, y + height * 0.35f, x + width * 0.2f, y + height, x - width * 0.8f, y + height * 0.65f);
+
     /// <summary>A form with straight sides, given corner by corner (x, y, x, y, ...), clockwise.</summary>
     public static Shape Corners(params float[] points)
     {

@@ -29,17 +29,49 @@ internal static class Surfaces
     /// <summary>Soft patches, lighter or darker, one in every field of a grid, that together cover a share of the tile.</summary>
     public static Tile Patches(this Tile tile, int seed, int columns, int rows, float share, int change)
     {
-        foreach (var patch in Blots(seed, columns, rows, share))
-            tile.Shade(patch, change);
+        var dice = new Dice(seed + 1);
+        var reach = Size * MathF.Sqrt(share / MathF.PI);
+        var (radiusX, radiusY) = (reach / columns, reach / rows);
+        foreach (var (x, y) in Scattered(seed, columns, rows))
+        {
+            var (grow, side) = (dice.Between(0.7f, 1.15f), dice.Between(-1, 1));
+            var bulge = Shape.Oval(x + radiusX * side, y + radiusY * (1 - MathF.Abs(side)), radiusX * 0.6f, radiusY * 0.6f);
+            tile.Shade(Shape.Oval(x, y, radiusX * grow, radiusY * grow) + bulge, change);
+        }
         return tile;
     }
 
-    /// <summary>The same patches in another colour.</summary>
-    public static Tile Stains(this Tile tile, int seed, int columns, int rows, float share, Pigment ink, float edge = 1.5f)
+    /// <summary>Moss that creeps over what is there, in cushions that hang together.</summary>
+    public static Tile Mossy(this Tile tile, Pigment ink)
     {
-        foreach (var patch in Blots(seed, columns, rows, share))
-            tile.Raise(patch, ink, edge);
+        var cushions = Shape.Oval(12, 6, 12, 5) + Shape.Oval(6, 13, 4, 6)
+            + Shape.Oval(46, 14, 9, 5) + Shape.Oval(52, 8, 5, 5)
+            + Shape.Oval(26, 34, 11, 5) + Shape.Oval(31, 41, 4, 6)
+            + Shape.Oval(60, 38, 8, 5) + Shape.Oval(8, 52, 6, 3.5f) + Shape.Oval(42, 58, 8, 4);
+        return tile.Tint(cushions, ink, 0.75f);
+    }
+
+    /// <summary>A band from the left edge to the right one that rises and falls <paramref name="waves"/> times.</summary>
+    public static Tile Wave(this Tile tile, float top, int height, int change, float swing, int waves = 1, float shift = 0)
+    {
+        for (var x = 0; x < Size; x++)
+        {
+            var rise = MathF.Round(swing * MathF.Sin((x + shift) * waves * MathF.Tau / Size));
+            tile.Shade(Shape.Box(x, top + rise, 1, height), change);
+        }
         return tile;
+    }
+
+    /// <summary>Places that lie evenly but not in lines: one in every field of a grid, every other row moved by half.</summary>
+    public static IEnumerable<(float X, float Y)> Scattered(int seed, int columns, int rows, float scatter = 0.25f)
+    {
+        var dice = new Dice(seed);
+        for (var i = 0; i < columns * rows; i++)
+        {
+            var (column, row) = (i % columns + i / columns % 2 * 0.5f, i / columns);
+            yield return ((column + 0.5f + dice.Between(-scatter, scatter)) * Size / columns,
+                (row + 0.5f + dice.Between(-scatter, scatter)) * Size / rows);
+        }
     }
 
     /// <summary>Stones, leaves or grains that lie side by side with gaps between them, where what is there stays.</summary>
@@ -87,15 +119,16 @@ internal static class Surfaces
     }
 
     /// <summary>Courses of bricks over the mortar that is there.</summary>
-    public static Tile Bricks(this Tile tile, Pigment ink, int width, int height, int gap = 2, int edge = 2,
-        Func<int, int>? tone = null)
+    /// <remarks>The joints lie right of and below each brick, so that they fall into single pixels of the small packs.</remarks>
+    public static Tile Bricks(this Tile tile, Pigment ink, int width, int height, int edge = 2, Func<int, int>? tone = null)
     {
+        const int Gap = 3;
         for (var row = 0; row < Size / height; row++)
         {
             for (var column = 0; column < Size / width; column++)
             {
                 var left = column * width + (row % 2 == 1 ? width / 2 : 0);
-                var brick = Shape.Box(left + gap / 2f, row * height + gap / 2f, width - gap, height - gap, 1);
+                var brick = Shape.Box(left, row * height, width - Gap, height - Gap, 1);
                 tile.Raise(brick, ink, edge, tone?.Invoke(row * (Size / width) + column) ?? 0);
             }
         }
@@ -110,14 +143,14 @@ internal static class Surfaces
         for (var board = 0; board < 4; board++)
         {
             var joint = (board * 40 + 12) % Size;
-            tile.Raise(Shape.Box(joint, board * 16, Size - 1, 15), ink, 1.2f);
+            tile.Raise(Shape.Box(joint, board * 16, Size - 2, 14), ink, 1.2f);
             for (var line = 0; line < 3; line++)
             {
                 var (start, length) = (joint + dice.Between(4, 34), dice.Between(12, 24));
                 tile.Shade(Shape.Box((int)start, board * 16 + 3 + line * 4, (int)length, 1), line == 1 ? 1 : -1);
             }
             tile.Shade(Shape.Box(joint + 3, board * 16 + 6, 2, 2), -2);
-            tile.Shade(Shape.Box(joint + Size - 6, board * 16 + 6, 2, 2), -2);
+            tile.Shade(Shape.Box(joint + Size - 7, board * 16 + 6, 2, 2), -2);
         }
         return tile;
     }
@@ -129,7 +162,7 @@ internal static class Surfaces
         tile.Draw(Shape.Box(left, top, width, height), ink, -2);
         for (var x = left; x < left + width; x += board)
         {
-            var breadth = Math.Min(board, left + width - x) - (x + board < left + width ? 1 : 0);
+            var breadth = Math.Min(board, left + width - x) - (x + board < left + width ? 2 : 0);
             tile.Raise(Shape.Box(x, top, breadth, height), ink, 1.2f);
             for (var line = 0; line < 2; line++)
             {
@@ -156,22 +189,4 @@ internal static class Surfaces
         tile.Draw(Shape.Frame(0, width), ink).Rim(2).Shade(Shape.Frame(width, 2), -1);
 
     private static float Wrapped(float distance) => distance - Size * MathF.Round(distance / Size);
-
-    private static IEnumerable<Shape> Blots(int seed, int columns, int rows, float share)
-    {
-        var dice = new Dice(seed);
-        var (width, height) = ((float)Size / columns, (float)Size / rows);
-        var (radiusX, radiusY) = (width * MathF.Sqrt(share / MathF.PI), height * MathF.Sqrt(share / MathF.PI));
-        var blots = new List<Shape>();
-        for (var i = 0; i < columns * rows; i++)
-        {
-            var x = (i % columns + (i / columns % 2 == 1 ? 0.5f : 0) + dice.Between(0.25f, 0.75f)) * width;
-            var y = (i / columns + dice.Between(0.25f, 0.75f)) * height;
-            var grow = dice.Between(0.7f, 1.15f);
-            var side = dice.Between(-1, 1);
-            blots.Add(Shape.Oval(x, y, radiusX * grow, radiusY * grow)
-                + Shape.Oval(x + radiusX * side, y + radiusY * (1 - MathF.Abs(side)), radiusX * 0.6f, radiusY * 0.6f));
-        }
-        return blots;
-    }
 }

@@ -35,6 +35,33 @@ internal sealed class Tile
         return copy;
     }
 
+    /// <summary>
+    /// The texel that stands for a square in a smaller picture: the most common one, not a mean, so that the picture stays
+    /// sharp and keeps its few tones. Strong tones count more, or thin joints would be lost.
+    /// </summary>
+    public Texel Typical(int left, int top, int size)
+    {
+        Span<Texel> seen = stackalloc Texel[size * size];
+        var count = 0;
+        for (var i = 0; i < seen.Length; i++)
+        {
+            if (this[left + i % size, top + i / size] is { Alpha: > 0 } texel)
+                seen[count++] = texel;
+        }
+        // A point is there or not: half covered ones would show a fringe.
+        if (count < seen.Length * 0.4f)
+            return default;
+
+        var (best, mostVotes) = (default(Texel), 0f);
+        foreach (var texel in seen[..count])
+        {
+            var votes = seen[..count].Count(texel) * (texel.Tone switch { -2 => 1.5f, 0 => 1, _ => 1.1f });
+            if (votes > mostVotes)
+                (best, mostVotes) = (texel, votes);
+        }
+        return best;
+    }
+
     public Tile Fill(Pigment ink, int tone = 0, float cover = 1)
     {
         Array.Fill(_texels, new Texel(ink, tone, (byte)(cover * 255)));
@@ -49,7 +76,7 @@ internal sealed class Tile
         return Each(shape, (x, y, _) => this[x, y] = texel);
     }
 
-    /// <summary>Paints a flat form that stands out: lighter edges above and left, where the light is, darker ones below.</summary>
+    /// <summary>Paints a flat form that stands out: lighter edges above and left, darker ones below.</summary>
     public Tile Raise(Shape shape, Pigment ink, float edge = 3, int tone = 0) =>
         Each(shape, (x, y, depth) => this[x, y] = new Texel(ink, tone).Toned(depth < edge ? Lit(shape, x, y) : 0));
 
@@ -67,6 +94,10 @@ internal sealed class Tile
 
     /// <summary>Makes what is there already lighter or darker.</summary>
     public Tile Shade(Shape shape, int change) => Each(shape, (x, y, _) => this[x, y] = this[x, y].Toned(change));
+
+    /// <summary>Mixes another colour into what is there, which keeps its lights and shadows.</summary>
+    public Tile Tint(Shape shape, Pigment ink, float share) =>
+        Each(shape, (x, y, _) => this[x, y] = this[x, y] with { Pigment = this[x, y].Pigment.Mix(ink, share) });
 
     /// <summary>Presses a form into what is there: its upper left edge turns dark, its lower right one light.</summary>
     public Tile Press(Shape shape, float edge = 2) => Each(shape, (x, y, depth) =>

@@ -20,14 +20,9 @@ public sealed class SystemClock : Clock
 
     public override void WaitUntil(double time)
     {
-        // Sleeping may overshoot by a millisecond; the rest is waited out awake.
-        while (time - Now is > 0 and var left)
-        {
-            if (left > 0.002)
-                Thread.Sleep((int)((left - 0.0015) * 1000));
-            else
-                Thread.SpinWait(100);
-        }
+        // To wake a millisecond late does no harm: the loop reckons each update from the one before, not from now.
+        if (time - Now is > 0 and var left)
+            Thread.Sleep((int)Math.Ceiling(left * 1000));
     }
 }
 

@@ -27,7 +27,8 @@ public static class Launcher
             player = PlayerOf(options);
             start(options);
         }
-        catch (Exception problem) when (problem is FormatException or ArgumentException or IOException or UnauthorizedAccessException)
+        catch (Exception problem)
+            when (problem is FormatException or ArgumentException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"{problem.Message}\n{LaunchOptions.Usage}");
             return 2;
@@ -47,6 +48,7 @@ public static class Launcher
         Window.Main = window;
 
         // Who is asked to end, by the desktop or from a terminal, still saves.
+        var wasAskedToEnd = false;
         using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInTime);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInTime);
         Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
@@ -56,9 +58,20 @@ public static class Launcher
         }
         catch (Exception problem)
         {
-            return Fail("The game had to stop. If it does so again, some of its files may be missing: install it anew.", $"{problem}");
+            const string Advice = "If it does so again, some of its files may be missing: install it anew.";
+            return Fail($"The game had to stop. {Advice}", $"{problem}");
         }
+        if (wasAskedToEnd)
+            player?.Interrupt();
         return player is { HasFailed: true } ? 1 : 0;
+
+        void QuitInTime(PosixSignalContext signal)
+        {
+            // A game that hangs is ended by asking once more.
+            signal.Cancel = !wasAskedToEnd;
+            wasAskedToEnd = true;
+            Loop.Quit();
+        }
 
         int Fail(string message, string reason)
         {
@@ -68,12 +81,6 @@ public static class Launcher
                 SdlWindow.Tell(title, message);
             return 1;
         }
-    }
-
-    private static void QuitInTime(PosixSignalContext signal)
-    {
-        signal.Cancel = true;
-        Loop.Quit();
     }
 
     private static Window Open(string title, LaunchOptions options)

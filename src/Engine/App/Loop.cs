@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Runs the game: sixty updates in each second of real time, and a picture after them as often as there is time.</summary>
+/// <summary>Runs the game: sixty updates a second of real time, and a picture after them as often as there is time.</summary>
 public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
 {
     private const double Step = 1.0 / Time.FramesPerSecond;
@@ -17,7 +17,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     private double _countedSince = clock.Now;
     private int _pictures;
 
-    /// <summary>Runs early in each frame, after the pointers reached the widgets: messages of other programs arrive here.</summary>
+    /// <summary>Runs in each frame after the pointers reached the widgets: messages of other programs arrive here.</summary>
     public static event Action? MessageStep;
 
     public static bool IsQuitting { get; private set; }

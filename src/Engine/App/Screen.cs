@@ -33,7 +33,7 @@ public static class Screen
     /// <summary>Grows with each change of the picture's size.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>A point of the window, in pixels from its upper left corner, on the virtual screen: centre (0, 0), y up.</summary>
+    /// <summary>A pixel, counted from the window's upper left corner, on the virtual screen: centre (0, 0), y up.</summary>
     public static Vector2 ToVirtual(Vector2 pixel) =>
         (new Vector2(pixel.X, WindowSize.Height - pixel.Y) - Picture.Center) / PixelsPerUnit;
 

@@ -31,7 +31,7 @@ public abstract class Window
     /// <summary>Lets the player choose where to save a file; answers null when nothing was chosen.</summary>
     public abstract void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen);
 
-    /// <summary>Takes in what happened since the last frame and hands it to <see cref="Input"/> and <see cref="Screen"/>.</summary>
+    /// <summary>Hands what happened since the last frame to <see cref="Input"/> and <see cref="Screen"/>.</summary>
     internal abstract void Pump();
 }
 
@@ -47,7 +47,8 @@ public class NullWindow : Window
 
     public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) => chosen(null);
 
-    public override void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen) => chosen(null);
+    public override void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen) =>
+        chosen(null);
 
     internal override void Pump() { }
 }

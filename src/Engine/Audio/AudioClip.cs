@@ -30,7 +30,8 @@ public sealed class AudioClip(float[] samples, int channels, int rate)
             var chunk = rest.Slice(8, size);
             if (rest.StartsWith("fmt "u8) && size >= 16)
             {
-                if (BinaryPrimitives.ReadInt16LittleEndian(chunk) != 1 || BinaryPrimitives.ReadInt16LittleEndian(chunk[14..]) != 16)
+                var isPlain = BinaryPrimitives.ReadInt16LittleEndian(chunk) == 1;
+                if (!isPlain || BinaryPrimitives.ReadInt16LittleEndian(chunk[14..]) != 16)
                     throw new InvalidDataException("Only plain samples of 16 bits are supported.");
                 channels = BinaryPrimitives.ReadInt16LittleEndian(chunk[2..]);
                 rate = BinaryPrimitives.ReadInt32LittleEndian(chunk[4..]);

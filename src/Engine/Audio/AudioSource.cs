@@ -31,7 +31,7 @@ public sealed class AudioSource : Component
 
     public void Play()
     {
-        if (Clip == null || !IsRunning)
+        if (Clip is not { Frames: > 0 } || !IsRunning)
             return;
         Audio.Mixer.Stop(_voice);
         _voice.Start(Clip, Loops);
@@ -69,6 +69,6 @@ public sealed class AudioSource : Component
         var loudness = Volume * share * share;
         // Straight ahead both ears hear the same; from one side the other ear still hears a little.
         var side = distance < 0.01f ? 0 : Vector3.Dot(way / distance, listener.Right) * 0.8f;
-        _voice.SetVolume(loudness * MathF.Sqrt((1 - side) / 2) * 1.4142f, loudness * MathF.Sqrt((1 + side) / 2) * 1.4142f);
+        _voice.SetVolume(loudness * MathF.Sqrt(1 - side), loudness * MathF.Sqrt(1 + side));
     }
 }

@@ -11,13 +11,14 @@ internal sealed class Voice
 
     public volatile bool IsPlaying;
 
-    public float Pitch { get; set; } = 1;
+    /// <summary>Nothing is played backwards.</summary>
+    public float Pitch { get; set => field = value > 0 ? value : 0; } = 1;
 
     public void Start(AudioClip clip, bool loops)
     {
         (_clip, _loops, _at) = (clip, loops, 0);
         (_left, _right) = (-1, -1);
-        IsPlaying = clip.Frames > 0;
+        IsPlaying = true;
     }
 
     public void SetVolume(float left, float right) => (_wantedLeft, _wantedRight) = (left, right);
@@ -45,7 +46,7 @@ internal sealed class Voice
                     IsPlaying = false;
                     return;
                 }
-                _at -= clip.Frames;
+                _at %= clip.Frames;
                 frame = (int)_at;
             }
             var next = frame + 1 < clip.Frames ? frame + 1 : _loops ? 0 : frame;

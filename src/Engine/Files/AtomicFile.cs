@@ -16,7 +16,7 @@ public static class AtomicFile
 
     static AtomicFile() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Finish();
 
-    /// <summary>What a file is called while it is written: another name in each program, so that two can write the same one.</summary>
+    /// <summary>What a file is called while it is written: different in each program, so that two can write it.</summary>
     public static string UnfinishedPath(string path) => $"{path}.{Environment.ProcessId}{UnfinishedExtension}";
 
     public static void Write(string path, ReadOnlySpan<byte> bytes)

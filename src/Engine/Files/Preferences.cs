@@ -6,6 +6,7 @@ namespace Quorvanel.Engine;
 /// <summary>Small lasting settings of this computer: texts and numbers by name. Written a moment after a change.</summary>
 public static class Preferences
 {
+    private static readonly JsonSerializerOptions _format = new() { WriteIndented = true };
     private static Dictionary<string, string>? _values;
     private static bool _hasChanged;
 
@@ -44,11 +45,14 @@ public static class Preferences
             Write();
     }
 
+    /// <summary>Drops what was not saved; the file is read again when a value is asked for.</summary>
+    internal static void Forget() => (_values, _hasChanged) = (null, false);
+
     private static void Write()
     {
         _hasChanged = false;
         // The disk may take longer than a frame.
-        var bytes = JsonSerializer.SerializeToUtf8Bytes(Values, new JsonSerializerOptions { WriteIndented = true });
+        var bytes = JsonSerializer.SerializeToUtf8Bytes(Values, _format);
         AtomicFile.WriteLater(FilePath, () => bytes);
     }
 

@@ -15,7 +15,7 @@ public sealed class Mesh
 
     public string Name { get; set; } = "";
 
-    /// <summary>Whether the corners can still be read after the mesh was drawn. A mesh that often changes keeps them too.</summary>
+    /// <summary>Whether the corners can still be read after the mesh was drawn. Also for a mesh that often changes.</summary>
     public bool KeepsData { get; init; }
 
     public int VertexCount { get; private set; }

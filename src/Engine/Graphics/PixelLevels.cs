@@ -15,7 +15,10 @@ internal static class PixelLevels
         {
             var from = y * 2 * width;
             for (var x = 0; x < newWidth; x++, from += 2)
-                halved[y * newWidth + x] = Mix(pixels[from], pixels[from + right], pixels[from + above], pixels[from + above + right]);
+            {
+                var upper = from + above;
+                halved[y * newWidth + x] = Mix(pixels[from], pixels[from + right], pixels[upper], pixels[upper + right]);
+            }
         }
         return halved;
     }

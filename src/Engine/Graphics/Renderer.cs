@@ -10,7 +10,7 @@ public abstract class Renderer : Component
 
     private static readonly Material[] _noMaterials = [];
     private Bounds _bounds = Bounds.Empty;
-    private (int Place, int Mesh) _boundsVersion = (-1, -1);
+    private (Mesh? Mesh, int MeshVersion, int PlaceVersion) _boundsOf;
 
     /// <summary>One material for each part of the mesh; a part without one is not drawn.</summary>
     public Material[] Materials { get; set; } = _noMaterials;
@@ -43,9 +43,9 @@ public abstract class Renderer : Component
             if (DrawnMesh is not { } mesh)
                 return Bounds.Empty;
             ref readonly var world = ref World;
-            if (_boundsVersion != (Transform.Version, mesh.Version))
+            if (_boundsOf != (mesh, mesh.Version, Transform.Version))
             {
-                _boundsVersion = (Transform.Version, mesh.Version);
+                _boundsOf = (mesh, mesh.Version, Transform.Version);
                 _bounds = mesh.Bounds.Transform(world);
             }
             return _bounds;

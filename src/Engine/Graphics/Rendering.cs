@@ -7,6 +7,8 @@ public static class Rendering
 {
     private const int QueueShift = 51;
 
+    internal static readonly Color FirstAmbient = new(0.5f, 0.5f, 0.5f);
+
     private static readonly Matrix4x4 _identity = Matrix4x4.Identity;
     private static readonly Mesh _wholeView = MakeWholeView();
     private static readonly Matrix4x4 _toPoint = Matrix4x4.CreateScale(0);
@@ -21,7 +23,7 @@ public static class Rendering
     private static int[] _order = new int[1024];
 
     /// <summary>Light that comes from everywhere.</summary>
-    public static Color Ambient { get; set; } = new(0.5f, 0.5f, 0.5f);
+    public static Color Ambient { get; set; } = FirstAmbient;
 
     /// <summary>Drawn behind everything by cameras that clear to the sky.</summary>
     public static Material? Sky { get; set; }
@@ -177,7 +179,7 @@ public static class Rendering
                         Array.Resize(ref _order, count * 2);
                     }
                     _seen[count] = new Seen(renderer, part, pass);
-                    _keys[count] = KeyOf(pass, renderer.Order, distance);
+                    _keys[count] = KeyOf(pass, renderer.Order, distance, part);
                     _order[count] = count;
                     count++;
                 }
@@ -188,22 +190,27 @@ public static class Rendering
 
     /// <summary>
     /// Smaller keys are drawn first: by queue; solid things by rough distance, then alike ones together; see-through
-    /// things by their own order, then from far to near.
+    /// things by their own order, then from far to near, then the parts of a mesh in turn.
     /// </summary>
-    private static ulong KeyOf(Material material, int order, float distance)
+    private static ulong KeyOf(Material material, int order, float distance, int part)
     {
         var queue = (ulong)Math.Clamp(material.Queue, 0, 8191) << QueueShift;
         // The bits of a positive float grow with it.
-        var depth = BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0));
+        var depth = distance > 0 ? BitConverter.SingleToUInt32Bits(distance) : 0;
         if (material.Queue < Queue.Transparent)
             return queue | (ulong)(depth >> 22) << 42 | (ulong)(uint)(material.Number & 0xFFFF) << 26 | depth >> 5;
-        return queue | (ulong)(uint)Math.Clamp(order + 32768, 0, 65535) << 32 | ~depth;
+        var nearness = (ulong)(int.MaxValue - depth) >> 4;
+        return queue | (ulong)(uint)Math.Clamp(order + 32768, 0, 65535) << 35 | nearness << 8 | (byte)part;
     }
 
     private static Mesh MakeWholeView()
     {
         var mesh = new Mesh { Name = "Whole view", KeepsData = true };
-        mesh.SetVertices([new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)], [], [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], []);
+        mesh.SetVertices(
+            positions: [new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)],
+            normals: [],
+            uvs: [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            colors: []);
         mesh.AddQuads(0, 1);
         return mesh;
     }

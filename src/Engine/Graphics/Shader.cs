@@ -4,7 +4,7 @@ public enum Blend { None, Alpha, Add, Multiply }
 
 public enum Cull { Back, Front, None }
 
-/// <summary>When things are drawn: lower numbers first. From <see cref="Transparent"/> on, far things come before near ones.</summary>
+/// <summary>When things are drawn: lower numbers first. From <see cref="Transparent"/> on, far things come first.</summary>
 public static class Queue
 {
     public const int Opaque = 2000;
@@ -33,8 +33,6 @@ public static class Queue
 /// </remarks>
 public sealed class Shader
 {
-    private static int _count;
-
     public required string Name { get; init; }
     public Blend Blend { get; private init; }
     public Cull Cull { get; private init; }
@@ -50,9 +48,6 @@ public sealed class Shader
 
     /// <summary>What the drawing device made of this shader.</summary>
     internal object? Device { get; set; }
-
-    /// <summary>Few and lasting: materials with one shader are drawn after each other.</summary>
-    internal int Number { get; } = Interlocked.Increment(ref _count);
 
     public static Shader Parse(string name, string text)
     {

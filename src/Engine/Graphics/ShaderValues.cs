@@ -36,5 +36,7 @@ public sealed class ShaderValues
         return false;
     }
 
+    public void Clear() => _values = [];
+
     internal void CopyFrom(ShaderValues other) => _values = [.. other._values];
 }

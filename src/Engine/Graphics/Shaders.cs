@@ -34,7 +34,7 @@ public static class Shaders
     /// <summary>For <see cref="Rendering.Blit"/>: the picture as it is.</summary>
     public static Shader Copy { get; } = Read("Copy");
 
-    /// <summary>For <see cref="Rendering.Blit"/>: blurs the picture along "Step"; once across and once up make one round.</summary>
+    /// <summary>For <see cref="Rendering.Blit"/>: blurs along "Step"; once across and once up make one round.</summary>
     public static Shader Blur { get; } = Read("Blur");
 
     /// <summary>For widgets on the screen, drawn in their order, from back to front.</summary>

@@ -6,7 +6,7 @@ public enum TextureFilter { Point, Smooth }
 
 public enum TextureWrap { Clamp, Repeat }
 
-/// <summary>A picture for the graphics card. Its pixels are kept here row by row from the bottom, to be read and changed.</summary>
+/// <summary>A picture for the graphics card. Its pixels are kept here too, row by row from the bottom.</summary>
 public class Texture
 {
     private Color32[] _pixels;

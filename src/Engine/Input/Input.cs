@@ -58,9 +58,9 @@ public static class Input
         _presses.Add(new KeyPress(key, ""));
         if (isRepeat)
             return;
-        _down[(int)key] = _pressed[(int)key] = true;
-        if (key >= Key.Mouse1)
+        if (key >= Key.Mouse1 && !_down[(int)key])
             TouchBegan(IdOf(key), Pointer);
+        _down[(int)key] = _pressed[(int)key] = true;
     }
 
     internal static void KeyUp(Key key)

@@ -6,14 +6,19 @@ namespace Quorvanel.Engine.Native;
 /// <summary>Draws with OpenGL 3.3. It remembers what is set, and sets only what changes.</summary>
 public sealed unsafe class GlDevice : GraphicsDevice
 {
+    // A driver without a graphics card collects all triangles on this thread before its other cores begin to colour them.
+    // Handed over in portions, both happen at once, and in far less memory.
+    private const int TrianglesAPortion = 40_000;
+
     private readonly SdlWindow _window;
     private readonly GL _gl;
     private readonly GlLights _lights;
     private readonly uint _viewBuffer;
     private readonly Texture _white = new(1, 1, [Color32.White]);
     private readonly uint[] _pictures = new uint[8];
+    private readonly bool _isSoftware;
 
-    private GlProgram? _program;
+    private Shader? _shader;
     private uint _vertexArray;
     private uint _frame;
     private Blend _blend = Blend.None;
@@ -22,6 +27,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private bool _readsDepth;
     private bool _writesDepth = true;
     private bool _hasPicture;
+    private int _trianglesInPortion;
 
     // Where the camera is; none if it looks in parallel.
     private Vector3? _eye;
@@ -40,7 +46,9 @@ public sealed unsafe class GlDevice : GraphicsDevice
         _gl.FrontFace(FrontFaceDirection.CW);
         _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
-        Log.Info($"Drawing with {_gl.GetStringS(StringName.Renderer)}");
+        var driver = _gl.GetStringS(StringName.Renderer);
+        _isSoftware = driver.Contains("llvmpipe", StringComparison.Ordinal);
+        Log.Info($"Drawing with {driver}");
     }
 
     internal override void Begin(in CameraView view)
@@ -49,7 +57,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
             ForgetBindings();
         var picture = view.Target == null ? Screen.Picture : new Rect(0, 0, view.Target.Width, view.Target.Height);
         BindFrame(view.Target == null ? 0 : TextureFor(view.Target).Frame);
-        if (view.Target == null && !_hasPicture)
+        if (view.Target == null)
             BeginWindow();
 
         var left = (int)MathF.Round(picture.X + picture.Width * view.Viewport.X);
@@ -95,6 +103,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
         {
             mesh.Draw(_gl, call.SubMesh);
         }
+        if (_isSoftware)
+            AddToPortion(mesh.TrianglesIn(call.SubMesh));
     }
 
     internal override void Prepare(Mesh mesh) => MeshFor(mesh);
@@ -117,6 +127,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     {
         if (!_hasPicture)
             Rendering.DrawFrame(this);
+        BeginWindow();
         var (width, height) = Screen.WindowSize;
         var picture = new Texture(width, height);
         BindFrame(0);
@@ -128,14 +139,28 @@ public sealed unsafe class GlDevice : GraphicsDevice
 
     internal override void Present()
     {
+        BeginWindow();
         _window.Show();
         _hasPicture = false;
+        _trianglesInPortion = 0;
+    }
+
+    private void AddToPortion(int triangles)
+    {
+        _trianglesInPortion += triangles;
+        if (_trianglesInPortion < TrianglesAPortion)
+            return;
+        _trianglesInPortion = 0;
+        _gl.Flush();
     }
 
     /// <summary>Begins with a black window: nothing else may draw over the bars, or behind a see-through screen.</summary>
     private void BeginWindow()
     {
+        if (_hasPicture)
+            return;
         _hasPicture = true;
+        BindFrame(0);
         var (width, height) = Screen.WindowSize;
         _gl.Scissor(0, 0, (uint)width, (uint)height);
         _gl.ClearColor(0, 0, 0, 1);
@@ -216,9 +241,9 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private GlProgram Use(Shader shader)
     {
         var program = (GlProgram?)shader.Device ?? Compile(shader);
-        if (program == _program)
+        if (shader == _shader)
             return program;
-        _program = program;
+        _shader = shader;
         _gl.UseProgram(program.Id);
         Set(shader.Blend);
         Set(shader.Cull);
@@ -243,7 +268,6 @@ public sealed unsafe class GlDevice : GraphicsDevice
             program = (GlProgram?)Shaders.Unlit.Device ?? Compile(Shaders.Unlit);
         }
         shader.Device = program;
-        _program = null;
         return program;
     }
 
@@ -259,7 +283,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
         {
             case Blend.Alpha:
                 _gl.BlendFuncSeparate(
-                    BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+                    BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha,
+                    BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
                 break;
             case Blend.Add:
                 _gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);

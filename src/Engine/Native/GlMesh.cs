@@ -69,6 +69,8 @@ internal sealed unsafe class GlMesh : GlResource
     /// <summary>Whether it matters from where a part is seen.</summary>
     public bool HasSides(int part) => _parts[part].Sides != null;
 
+    public int TrianglesIn(int part) => _parts[part].Count / 3;
+
     public void Draw(GL gl, int part)
     {
         var (first, count, _) = _parts[part];

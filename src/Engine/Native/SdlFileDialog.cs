@@ -11,7 +11,8 @@ internal sealed unsafe class SdlFileDialog
     private readonly Action<string?> _answer;
 
     // The desktop reads these until it answers.
-    private readonly SDL_DialogFileFilter* _filter = (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
+    private readonly SDL_DialogFileFilter* _filter =
+        (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
 
     public SdlFileDialog(string kind, string[] endings, Action<string?> answer)
     {

@@ -67,7 +67,11 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                 return;
             SDL_SetWindowRelativeMouseMode(_window, value);
             if (value)
+            {
+                // The way to the click that captures it must not turn the view.
+                Input.PointerMoved(Input.Pointer, -Input.PointerMovement);
                 return;
+            }
             // While captured it went on unseen, up to an edge of the window.
             int width, height;
             SDL_GetWindowSize(_window, &width, &height);
@@ -95,7 +99,8 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                 return;
             }
             var density = SDL_GetWindowPixelDensity(_window);
-            var (corner, opposite) = (Screen.ToPixel(new(place.X, place.Top)) / density, Screen.ToPixel(new(place.Right, place.Y)) / density);
+            var corner = Screen.ToPixel(new(place.X, place.Top)) / density;
+            var opposite = Screen.ToPixel(new(place.Right, place.Y)) / density;
             var area = new SDL_Rect
             {
                 x = (int)corner.X, y = (int)corner.Y, w = (int)(opposite.X - corner.X), h = (int)(opposite.Y - corner.Y),
@@ -207,8 +212,8 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 Input.TouchBegan(FingerDown(happened.tfinger.fingerID), PlaceOf(happened.tfinger));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
-                Input.TouchMoved(_fingers.IndexOf(happened.tfinger.fingerID), PlaceOf(happened.tfinger));
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION when _fingers.IndexOf(happened.tfinger.fingerID) is >= 0 and var finger:
+                Input.TouchMoved(finger, PlaceOf(happened.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP:
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED:

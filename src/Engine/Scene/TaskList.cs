@@ -16,6 +16,9 @@ internal sealed class TaskList
             return task;
         }
         task.Step();
+        // Its first step may have switched its own component off.
+        if (!owner.IsRunning)
+            task.Stop();
         if (task.IsRunning)
             _tasks.Add(task);
         return task;

@@ -121,7 +121,7 @@ public sealed class Transform
     /// </summary>
     public void SetParent(Transform? parent, bool keepWorld = false)
     {
-        if (parent == Parent)
+        if (parent == Parent || GameObject.IsDestroyed)
             return;
         for (var above = parent; above != null; above = above.Parent)
         {

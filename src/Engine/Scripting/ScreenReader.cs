@@ -6,7 +6,7 @@ namespace Quorvanel.Engine;
 /// <summary>Finds and lists what a player sees of the interface.</summary>
 internal static class ScreenReader
 {
-    /// <summary>Where the n-th touchable thing of a caption, object name or sprite name can be touched, read like a page.</summary>
+    /// <summary>Where the n-th thing of a caption, object name or sprite name can be touched, in reading order.</summary>
     public static Vector2? Find(string text, int number)
     {
         var found = TouchBox.All
@@ -16,7 +16,7 @@ internal static class ScreenReader
         return found is [var point] ? point : null;
     }
 
-    /// <summary>Every visible widget, from back to front: the screen it belongs to, its name, what it shows and its rectangle.</summary>
+    /// <summary>Every visible widget, from back to front: its screen, its name, what it shows and its rectangle.</summary>
     public static string List()
     {
         var text = new StringBuilder();
@@ -45,7 +45,8 @@ internal static class ScreenReader
     /// <summary>The names of all screens and popups of which something is seen.</summary>
     public static string ListScreens()
     {
-        var screens = WidgetPanel.All.SelectMany(panel => panel.Widgets).Where(widget => RectOnScreen(widget) != null).Select(ScreenOf);
+        var screens = WidgetPanel.All.SelectMany(panel => panel.Widgets)
+            .Where(widget => RectOnScreen(widget) != null).Select(ScreenOf);
         return string.Join(", ", screens.Distinct()) is { Length: > 0 } names ? names : "nothing";
     }
 
@@ -87,8 +88,11 @@ internal static class ScreenReader
 
     private static Rect OnScreen(Transform frame, Rect rect, WidgetRoot root)
     {
-        var lower = root.Transform.ToLocal(frame.ToWorld(new Vector3(rect.X, rect.Y, 0)));
-        var upper = root.Transform.ToLocal(frame.ToWorld(new Vector3(rect.Right, rect.Top, 0)));
+        // What is turned reaches as far as any of its corners.
+        Vector3[] corners =
+            [new(rect.X, rect.Y, 0), new(rect.X, rect.Top, 0), new(rect.Right, rect.Top, 0), new(rect.Right, rect.Y, 0)];
+        var points = Array.ConvertAll(corners, corner => root.Transform.ToLocal(frame.ToWorld(corner)));
+        var (lower, upper) = (points.Aggregate(Vector3.Min), points.Aggregate(Vector3.Max));
         return Rect.Between(new Vector2(lower.X, lower.Y), new Vector2(upper.X, upper.Y));
     }
 

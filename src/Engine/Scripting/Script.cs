@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quorvanel.Engine;
 
 /// <summary>What a script can ask of the running game. Parts of the game add their own answers.</summary>
@@ -21,7 +19,8 @@ public static class Script
         run SECONDS                  lets the game go on
         scene NAME                   changes to another scene
         shot FILE.png                saves a picture of the window
-        print WHAT                   tells something, such as screen: all that is seen, with names and places
+        print WHAT                   tells screen (all that is seen, with names and places), scene, errors, fps, updates,
+                                     memory (megabytes; memory heap: those of objects alone), and what the scene adds
         expect WHAT OP VALUE [SECONDS]   compares what print tells, by = != < > ~ (contains) or !~
         quit                         ends the game
         """;
@@ -38,27 +37,36 @@ public static class Script
     /// <summary>Whether nothing at all is seen of the screen or popup of a name.</summary>
     public static Func<string, bool> IsGone { get; set; } = name => Scene.Current != name;
 
-    /// <summary>Where the n-th visible thing with a caption or name can be touched, on the virtual screen.</summary>
-    public static Func<string, int, Vector2?> Find { get; set; } = ScreenReader.Find;
-
     /// <summary>How far the mouse moves to turn the view by a degree.</summary>
     public static float PixelsPerDegree { get; set; } = 1;
 
     internal static void ForgetScene() => Answers = AnswerAlways();
 
     /// <summary>An answer of several values: all of them with their names, or the one whose name was asked for.</summary>
-    public static string Tell(string[] words, params (string Name, object Value)[] values) => words is [var wanted, ..]
-        ? ToText(Array.Find(values, value => value.Name == wanted).Value ?? throw new FormatException($"there is no value '{wanted}'"))
-        : string.Join(", ", values.Select(value => $"{value.Name} {ToText(value.Value)}"));
+    public static string Tell(string[] words, params (string Name, object Value)[] values)
+    {
+        if (words is not [var wanted, ..])
+            return string.Join(", ", values.Select(value => $"{value.Name} {ToText(value.Value)}"));
+        var found = Array.Find(values, value => value.Name == wanted).Value;
+        return ToText(found ?? throw new FormatException($"there is no value '{wanted}'"));
+    }
 
     /// <summary>Numbers without the last digits, which differ by rounding alone, so that scripts can compare them.</summary>
     private static string ToText(object value) => value is float number ? $"{MathF.Round(number, 3) + 0}" : $"{value}";
+
+    /// <summary>In megabytes: all that the program takes up, drivers and libraries included, or its objects alone.</summary>
+    private static string TellMemory(string[] words)
+    {
+        var heap = GC.GetTotalMemory(forceFullCollection: true) >> 20;
+        return words is [] ? $"{Environment.WorkingSet >> 20}" : Tell(words, ("heap", heap));
+    }
 
     private static Dictionary<string, Func<string[], string>> AnswerAlways() => new()
     {
         ["fps"] = _ => $"{Loop.PicturesPerSecond}",
         ["errors"] = _ => $"{Log.Errors}",
-        ["memory"] = _ => $"{GC.GetTotalMemory(true) >> 20}",
+        ["updates"] = _ => $"{Time.Frame}",
+        ["memory"] = TellMemory,
         ["scene"] = _ => Scene.Current,
         ["screen"] = _ => ScreenReader.List(),
         ["text-faults"] = _ => TextFaults.List(),

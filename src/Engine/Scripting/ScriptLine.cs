@@ -55,7 +55,7 @@ internal sealed partial class ScriptLine(string line)
         return words;
     }
 
-    /// <exception cref="FormatException">Words are left that nobody asked for, such as those of a text without quotes.</exception>
+    /// <exception cref="FormatException">Words are left over, such as those of a text without quotes.</exception>
     public void End()
     {
         if (_words.Count > 0)

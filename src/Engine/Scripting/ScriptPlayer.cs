@@ -7,10 +7,13 @@ namespace Quorvanel.Engine;
 
 /// <summary>
 /// Plays the game line by line, as a person would with keyboard and mouse, and answers each line on standard output
-/// with "ok" or "failed".
+/// with "ok" or "failed". Its seconds are counted in updates, so that a line does the same on a machine that is too slow.
 /// </summary>
 internal sealed class ScriptPlayer
 {
+    private const double MomentSeconds = 0.05;
+    private const double ScreenSeconds = 30;
+
     private readonly BlockingCollection<string> _lines = [];
     private readonly bool _waitsForLines;
     private IEnumerator<string?>? _command;
@@ -22,8 +25,8 @@ internal sealed class ScriptPlayer
         _waitsForLines = waitsForLines;
         var reader = new Thread(() =>
         {
+            // Some shells put the mark of their encoding before the first line.
             while (script.ReadLine() is { } line)
-                // Some shells put the mark of their encoding before the first line.
                 _lines.Add(line.TrimStart('\uFEFF'));
             _lines.CompleteAdding();
         });
@@ -48,9 +51,7 @@ internal sealed class ScriptPlayer
             }
             catch (Exception problem)
             {
-                HasFailed = true;
-                _command = null;
-                Console.WriteLine($"failed {(problem is IndexOutOfRangeException ? "words are missing" : problem.Message)}");
+                Fail(problem is IndexOutOfRangeException ? "words are missing" : problem.Message);
                 continue;
             }
             if (answer == null)
@@ -60,33 +61,56 @@ internal sealed class ScriptPlayer
         }
     }
 
+    /// <summary>The game was ended from outside: a line that is not done has failed.</summary>
+    public void Interrupt()
+    {
+        if (_command != null)
+            Fail("the game was told to end");
+    }
+
+    private void Fail(string reason)
+    {
+        HasFailed = true;
+        _command = null;
+        Console.WriteLine($"failed {reason}");
+    }
+
     private bool Begin()
     {
-        while (true)
+        while (NextLine() is { } line)
         {
-            if (!_lines.TryTake(out var line, _waitsForLines ? Timeout.Infinite : 0))
-            {
-                if (_lines.IsCompleted)
-                    Loop.Quit();
-                return false;
-            }
             var words = new ScriptLine(line);
             if (words.IsRemark)
                 continue;
-            _command = Obey(words);
+            _command = Obey(words).GetEnumerator();
             words.End();
             return true;
         }
+        if (_lines.IsCompleted)
+            Loop.Quit();
+        return false;
     }
 
-    private static IEnumerator<string?> Obey(ScriptLine line) => line.Word() switch
+    private string? NextLine()
     {
-        "wait" => WaitFor(line.Word(), name => Script.IsShown(name), () => $"is not shown, but {ScreenReader.ListScreens()}", line.Number(30)),
-        "gone" => WaitFor(line.Word(), name => Script.IsGone(name), () => "is still shown", line.Number(30)),
+        // The wait is cut into short ones, since the game may be told to end meanwhile.
+        string? line;
+        while (!_lines.TryTake(out line, millisecondsTimeout: _waitsForLines ? 100 : 0))
+        {
+            if (!_waitsForLines || _lines.IsCompleted || Loop.IsQuitting)
+                return null;
+        }
+        return line;
+    }
+
+    private static IEnumerable<string?> Obey(ScriptLine line) => line.Word() switch
+    {
+        "wait" => WaitUntilShown(line.Word(), line.Number(ScreenSeconds)),
+        "gone" => WaitUntilGone(line.Word(), line.Number(ScreenSeconds)),
         "tap" => Tap(line.Word(), line.Place()),
-        "touch" => Touch(line.Point(), line.Number(0.05)),
+        "touch" => Touch(line.Point(), line.Number(MomentSeconds)),
         "drag" => Drag(line.Point(), line.Point(), line.Number(0.3)),
-        "key" => Press(line.Key(), line.Number(0.05)),
+        "key" => Press(line.Key(), line.Number(MomentSeconds)),
         "down" => Once(line.Key(), key => Input.KeyDown(key)),
         "up" => Once(line.Key(), Input.KeyUp),
         "wheel" => Once(line.Number(1), steps => Input.WheelTurned(new Vector2(0, (float)steps))),
@@ -101,66 +125,67 @@ internal sealed class ScriptPlayer
         var unknown => throw new FormatException($"there is no command '{unknown}'; --help lists them"),
     };
 
-    private static IEnumerator<string?> Once<T>(T word, Action<T> action)
+    private static IEnumerable<string?> Once<T>(T word, Action<T> action)
     {
         action(word);
         // What happened is seen by the game in this very frame; the next line is for the next one.
         yield return null;
     }
 
-    private static IEnumerator<string?> Quit()
+    private static IEnumerable<string?> Quit()
     {
         Loop.Quit();
         yield return "";
     }
 
-    private static IEnumerator<string?> Run(double seconds)
-    {
-        for (var end = Time.Real + seconds; Time.Real < end;)
-            yield return null;
-    }
+    private static IEnumerable<string?> Run(double seconds) => Enumerable.Repeat<string?>(null, UpdatesIn(seconds));
 
-    private static IEnumerator<string?> WaitFor(string screen, Func<string, bool> holds, Func<string> otherwise, double seconds) =>
-        WaitUntil(() => holds(screen), seconds, () => $"{screen} {otherwise()}");
+    /// <summary>Even the shortest time lasts for an update.</summary>
+    private static int UpdatesIn(double seconds) =>
+        seconds > 0 ? Math.Max(1, (int)Math.Round(seconds * Time.FramesPerSecond)) : 0;
 
-    private static IEnumerator<string?> WaitUntil(Func<bool> holds, double seconds, Func<string> otherwise)
+    private static IEnumerable<string?> WaitUntilShown(string screen, double seconds) =>
+        WaitUntil(() => Script.IsShown(screen), seconds, () => $"{screen} is not shown, but {ScreenReader.ListScreens()}");
+
+    private static IEnumerable<string?> WaitUntilGone(string screen, double seconds) =>
+        WaitUntil(() => Script.IsGone(screen), seconds, () => $"{screen} is still shown");
+
+    private static IEnumerable<string?> WaitUntil(Func<bool> holds, double seconds, Func<string> otherwise)
     {
         // On a clock of its own, the game runs far ahead of what is being loaded on other threads.
         var watch = Stopwatch.StartNew();
-        for (var end = Time.Real + seconds; !holds();)
+        for (var end = Time.Frame + UpdatesIn(seconds); !holds();)
         {
-            if (Time.Real >= end && watch.Elapsed.TotalSeconds >= seconds)
+            if (Time.Frame >= end && watch.Elapsed.TotalSeconds >= seconds)
                 throw new TimeoutException(otherwise());
             yield return null;
         }
     }
 
-    private static IEnumerator<string?> Press(Key key, double seconds)
+    private static IEnumerable<string?> Press(Key key, double seconds)
     {
         Input.KeyDown(key);
-        yield return null;
-        for (var run = Run(seconds); run.MoveNext();)
+        for (var left = Math.Max(1, UpdatesIn(seconds)); left > 0; left--)
             yield return null;
         Input.KeyUp(key);
         yield return null;
     }
 
-    private static IEnumerator<string?> Tap(string text, int number)
+    private static IEnumerable<string?> Tap(string text, int number)
     {
         // What covers it may be about to go.
         Vector2? place = null;
-        for (var wait = WaitUntil(() => (place = Script.Find(text, number)) != null, 5, () => $"'{text}' is not there to be touched");
-             wait.MoveNext();)
-        {
-            yield return null;
-        }
-        for (var touch = Touch(place!.Value, 0.05); touch.MoveNext();)
-            yield return null;
+        foreach (var step in WaitUntil(IsFound, seconds: 5, () => $"'{text}' is not there to be touched"))
+            yield return step;
+        foreach (var step in Touch(place!.Value, MomentSeconds))
+            yield return step;
+
+        bool IsFound() => (place = ScreenReader.Find(text, number)) != null;
     }
 
-    private static IEnumerator<string?> Touch(Vector2 place, double seconds) => Drag(place, place, seconds);
+    private static IEnumerable<string?> Touch(Vector2 place, double seconds) => Drag(place, place, seconds);
 
-    private static IEnumerator<string?> Drag(Vector2 from, Vector2 to, double seconds)
+    private static IEnumerable<string?> Drag(Vector2 from, Vector2 to, double seconds)
     {
         // While the mouse turns the view, only fingers touch the screen.
         const int Finger = 0;
@@ -172,9 +197,10 @@ internal sealed class ScriptPlayer
         else
             Input.KeyDown(Key.Mouse1);
         yield return null;
-        for (var start = Time.Real; Time.Real - start < seconds;)
+        var updates = UpdatesIn(seconds);
+        for (var done = 0; done < updates; done++)
         {
-            Move(Vector2.Lerp(from, to, (float)((Time.Real - start) / seconds)));
+            Move(Vector2.Lerp(from, to, (float)done / updates));
             yield return null;
         }
         Move(to);
@@ -193,28 +219,29 @@ internal sealed class ScriptPlayer
         }
     }
 
-    private static IEnumerator<string?> Shoot(string file)
+    private static IEnumerable<string?> Shoot(string file)
     {
         Texture? picture = null;
         Loop.TakePicture(taken => picture = taken);
         while (picture == null)
             yield return null;
         File.WriteAllBytes(file, Images.EncodePng(picture));
-        yield return $"{file} {picture.Width}x{picture.Height}{(Rendering.Device is NullDevice ? ", empty: nothing is drawn without a window" : "")}";
+        var remark = Rendering.Device is NullDevice ? ", empty: nothing is drawn without a window" : "";
+        yield return $"{file} {picture.Width}x{picture.Height}{remark}";
     }
 
-    private static IEnumerator<string?> Print(string what, string[] words)
+    private static IEnumerable<string?> Print(string what, string[] words)
     {
         yield return Answer(what, words);
     }
 
-    private static IEnumerator<string?> Expect((string[] Words, string Sign) asked, string value, double seconds)
+    private static IEnumerable<string?> Expect((string[] Words, string Sign) asked, string value, double seconds)
     {
         if (asked.Words is not [var what, .. var words])
             throw new FormatException("words are missing");
-        for (var end = Time.Real + seconds; !Holds(Answer(what, words), asked.Sign, value);)
+        for (var end = Time.Frame + UpdatesIn(seconds); !Holds(Answer(what, words), asked.Sign, value);)
         {
-            if (Time.Real >= end)
+            if (Time.Frame >= end)
                 throw new TimeoutException($"{string.Join(' ', asked.Words)} is {Answer(what, words)}");
             yield return null;
         }
@@ -231,8 +258,11 @@ internal sealed class ScriptPlayer
     };
 
     /// <summary>Of numbers the value counts, not how it is written.</summary>
-    private static bool IsSame(string answer, string value) => answer == value
-        || double.TryParse(answer, CultureInfo.InvariantCulture, out var a) && double.TryParse(value, CultureInfo.InvariantCulture, out var b) && a == b;
+    private static bool IsSame(string answer, string value) =>
+        answer == value || NumberIn(answer) is { } number && number == NumberIn(value);
+
+    private static double? NumberIn(string text) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     private static string Answer(string what, string[] words) => Script.Answers.TryGetValue(what, out var answer)
         ? answer(words)

@@ -25,7 +25,8 @@ internal sealed class ScriptedWindow(Window window, ScriptPlayer player) : Windo
 
     public override void OpenAddress(string address) => window.OpenAddress(address);
 
-    public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) => window.ChooseFile(kind, endings, chosen);
+    public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) =>
+        window.ChooseFile(kind, endings, chosen);
 
     public override void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen) =>
         window.ChooseNewFile(proposedName, kind, endings, chosen);

@@ -40,7 +40,7 @@ internal static class TextFaults
         var (text, place) = (Ink(label), label.LocalRect);
         if (label.Fit != TextFit.Free && (text.Width > place.Width + Play || text.Height > place.Height + Play))
             yield return $"takes {text.Width:0} x {text.Height:0} units and has {place.Width:0} x {place.Height:0}";
-        if (label.GameObject.GetComponentInParents<ScrollView>() == null && Visible(label) is var visible && text.Width - visible.Width > Play)
+        if (label.GameObject.GetComponentInParents<ScrollView>() == null && text.Width - Visible(label).Width > Play)
             yield return "reaches over an edge";
     }
 
@@ -59,7 +59,7 @@ internal static class TextFaults
         }
     }
 
-    /// <summary>Whether a text may be written on something: a panel all around it, a larger picture, or a bar that fills.</summary>
+    /// <summary>Whether a text may be written on it: a panel all around it, a larger picture, or a bar that fills.</summary>
     private static bool IsGround(Widget widget, Rect place, Rect text) => widget switch
     {
         Label => false,

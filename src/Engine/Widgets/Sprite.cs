@@ -118,7 +118,8 @@ public sealed class Sprite : Widget
         var rect = LocalRect;
         var scale = new Vector2(rect.Width, rect.Height) / info.FullSize;
         return new Rect(
-            rect.X + info.Margin.Left * scale.X, rect.Y + info.Margin.Bottom * scale.Y, info.Size.X * scale.X, info.Size.Y * scale.Y);
+            rect.X + info.Margin.Left * scale.X, rect.Y + info.Margin.Bottom * scale.Y,
+            info.Size.X * scale.X, info.Size.Y * scale.Y);
     }
 
     private void Add(WidgetMesh mesh, Rect place, Rect uv)
@@ -187,7 +188,8 @@ public sealed class Sprite : Widget
     }
 
     private static Rect Part(Rect whole, Rect share) => new(
-        whole.X + whole.Width * share.X, whole.Y + whole.Height * share.Y, whole.Width * share.Width, whole.Height * share.Height);
+        whole.X + whole.Width * share.X, whole.Y + whole.Height * share.Y,
+        whole.Width * share.Width, whole.Height * share.Height);
 
     /// <summary>Shows a share of the circle around the middle, from the top on, in eight slices.</summary>
     private void FillAround(WidgetMesh mesh, Rect place, Rect uv)

@@ -146,6 +146,14 @@ public class Widget : Component
         SizeChanged();
     }
 
+    /// <summary>A point of the virtual screen in the widget's frame.</summary>
+    public Vector2 FromScreen(Vector2 screenPoint)
+    {
+        var root = GameObject.GetComponentInParents<WidgetRoot>()!.Transform;
+        var point = Transform.ToLocal(root.ToWorld(new Vector3(screenPoint, 0)));
+        return new Vector2(point.X, point.Y);
+    }
+
     /// <summary>Has the widget draw itself anew.</summary>
     protected internal void Changed() => _isStale = true;
 

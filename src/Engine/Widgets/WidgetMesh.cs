@@ -28,6 +28,13 @@ internal sealed class WidgetMesh
 
     public void Add(Rect place, Rect uv, Color32 color) => Add(place, uv, color, color);
 
+    /// <summary>Adds a quad with one colour at its left and one at its right edge.</summary>
+    public void AddAcross(Rect place, Rect uv, Color32 left, Color32 right)
+    {
+        Add(place, uv, left);
+        _vertices[Count - 2].Color = _vertices[Count - 1].Color = right;
+    }
+
     /// <summary>Adds a quad of any shape by its corners, clockwise from the lower left one.</summary>
     public void Add(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Color32 color)
     {

@@ -119,13 +119,20 @@ public static class VEColors
     public static string? RainbowText(string? text) => RainbowText(text, 0, 1);
 
     public static string? RainbowText(string? text, float start, float end) =>
-        string.IsNullOrEmpty(text) ? text : ColorLetters(text, share => HSL2RGB(start + (end - start) * share, 1, 0.5f));
+        string.IsNullOrEmpty(text) ? text : ColorLetters(text, share => RainbowColor(start + (end - start) * share));
 
     public static string GradualColorText(string text, string minColor, string maxColor) =>
         GradualColorText(text, HexToColor(minColor), HexToColor(maxColor));
 
     public static string GradualColorText(string text, Color minColor, Color maxColor) =>
         ColorLetters(text, share => Color.Mix(minColor, maxColor, share));
+
+    /// <summary>Pure blue cannot be read on a dark panel, so the hues between aqua and magenta are lighter.</summary>
+    private static Color32 RainbowColor(float hue)
+    {
+        var blueness = MathF.Max(0, 1 - MathF.Abs(hue * 6 - 4));
+        return HSL2RGB(hue, 1, 0.5f + 0.24f * MathF.Sqrt(blueness));
+    }
 
     private static string ColorLetters(string text, Func<float, Color32> colorAt)
     {

@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>Fonts, the interface's sprites and pictures that the whole game shares. Each is loaded on first use.</summary>
+/// <summary>
+/// Fonts, the interface's sprites and pictures that the whole game shares. Each is loaded when it is first used.
+/// </summary>
 public static class VEResources
 {
     private static readonly Lazy<Font> _fontBold = new(() => Font.Load("Fonts/Inter-Bold"));

@@ -6,7 +6,7 @@ public sealed class FluidView : Component, IUpdate
     private static readonly ShaderValue _fog = "Fog";
 
     /// <summary>A colour, and how dense it is.</summary>
-    private static readonly Vector4 _water = new(0.16f, 0.38f, 0.66f, 0.07f), _lava = new(0.95f, 0.36f, 0.06f, 1.6f);
+    private static readonly Vector4 _water = new(0.16f, 0.38f, 0.66f, 0.2f), _lava = new(0.95f, 0.36f, 0.06f, 1.6f);
 
     public void Update() => Rendering.Values.Set(_fog, GetFog(MapsManager.activedMap, Transform.Position));
 

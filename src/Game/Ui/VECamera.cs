@@ -79,7 +79,8 @@ public static class VECamera
     /// </summary>
     public static Texture CaptureScreeshot(Camera camera, int dimension)
     {
-        var target = new RenderTexture((int)(VEConfiguration.ScreenWidthF / VEConfiguration.ScreenHeightF * dimension), dimension);
+        var aspect = VEConfiguration.ScreenWidthF / VEConfiguration.ScreenHeightF;
+        var target = new RenderTexture((int)(aspect * dimension), dimension);
         var (viewport, clear, background) = (camera.Viewport, camera.Clear, camera.Background);
         (camera.Viewport, camera.Clear) = (Rect.One, Clear.Color);
         var onBlack = DrawOn(Color.Black);
@@ -135,7 +136,8 @@ public static class VECamera
         var (w, h) = (right - left + 1, top - bottom + 1);
         var side = Math.Max(w, h);
         var square = VETexture.CreateTexture(side, side);
-        square.WriteBlock((side - w) / 2, (side - h) / 2, w, h, new Texture(width, pixels.Length / width, pixels).ReadBlock(left, bottom, w, h));
+        var content = new Texture(width, pixels.Length / width, pixels).ReadBlock(left, bottom, w, h);
+        square.WriteBlock((side - w) / 2, (side - h) / 2, w, h, content);
         return side <= dimension ? square : TextureUtility.Scale(square, dimension, dimension)!;
     }
 }

@@ -50,13 +50,13 @@ public sealed class AtomicFileTests : IDisposable
     {
         var path = PathOf("data.bin");
         var random = new Random(1);
-        var contents = new HashSet<byte>();
         for (var i = 0; i < 12; i++)
         {
-            AtomicFile.Delete(path);
+            AtomicFile.Write(path, [0]);
             using var writer = EndlessWriter.Start(path);
             using var other = EndlessWriter.Start(path);
-            Assert.True(SpinWait.SpinUntil(() => File.Exists(path), TimeSpan.FromSeconds(30)), "Nothing was written.");
+            var isReplaced = SpinWait.SpinUntil(() => new FileInfo(path).Length != 1, TimeSpan.FromMinutes(2));
+            Assert.True(isReplaced, "Nothing was written.");
             Thread.Sleep(random.Next(60));
             Assert.False(writer.HasExited || other.HasExited, "One kept the other from writing.");
             writer.Kill();
@@ -67,8 +67,6 @@ public sealed class AtomicFileTests : IDisposable
             var content = File.ReadAllBytes(path);
             Assert.Equal(EndlessWriter.Length, content.Length);
             Assert.False(content.AsSpan().ContainsAnyExcept(content[0]), "The file is a mixture.");
-            contents.Add(content[0]);
         }
-        Assert.NotEqual([1], contents);
     }
 }

@@ -40,12 +40,14 @@ public sealed class TextInputTests : IDisposable
         _screen.Type("two");
         _screen.Press(Key.None, Key.Return, Key.Up);
         _screen.Type("1");
-        _screen.Press(Key.None, Key.End, Key.Up, Key.Up);
+        _screen.Press(Key.None, Key.End);
+        _screen.Type("!");
+        _screen.Press(Key.None, Key.Home, Key.Up);
         _screen.Type("2");
         _screen.Press(Key.None, Key.Down, Key.Down, Key.Down);
         _screen.Type("3");
 
-        Assert.Equal("2one\n1two\n3", _input.Value);
+        Assert.Equal("2one\n1two!\n3", _input.Value);
     }
 
     [Fact]
@@ -86,14 +88,52 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsTooLongOrRefusedIsLeftOut()
+    public void WhatIsTooLongOrRefusedIsLeftOutAndTheRestStays()
     {
         _input.Limit = 5;
-        _input.Filter = (_, letter) => char.IsDigit(letter) ? letter : '\0';
+        _input.Filter = TextFilters.Integer;
         _screen.Click(Vector2.Zero);
-        _screen.Type("1a2b3c4d5e6f");
+        _screen.Type("-8a-9");
+        _screen.Press(Key.None, Key.Left, Key.Left);
+        _screen.Type("x");
+        _screen.Type("1b234");
 
-        Assert.Equal("12345", _input.Value);
+        Assert.Equal("-1289", _input.Value);
+    }
+
+    [Fact]
+    public void ASingleLetterIsWrittenOverEvenByItself()
+    {
+        var told = "";
+        (_input.Limit, _input.Value) = (1, "7");
+        _input.Changed += () => told += _input.Value;
+        _screen.Click(Vector2.Zero);
+        _screen.Type("7");
+        _screen.Type("8");
+
+        Assert.Equal("78", told);
+    }
+
+    [Fact]
+    public void ASecretIsNotCopied()
+    {
+        (_input.IsSecret, _input.Value, Window.Main.Clipboard) = (true, "secret", "other");
+        _screen.Click(Vector2.Zero);
+        _screen.Press(Key.LeftCtrl, Key.A, Key.C, Key.X);
+
+        Assert.Equal(("secret", "other"), (_input.Value, Window.Main.Clipboard));
+    }
+
+    [Fact]
+    public void NothingIsTypedUnderAPopup()
+    {
+        _screen.Click(Vector2.Zero);
+        WidgetScreen.AddBox(WidgetScreen.AddPanel(_screen.Root.Transform, 1), new Rect(-500, -300, 1000, 600));
+        _screen.Type("a");
+        _screen.Press(Key.None, Key.Tab);
+        _screen.Type("b");
+
+        Assert.Equal((false, ""), (_input.HasFocus, _input.Value));
     }
 
     [Fact]
@@ -103,7 +143,8 @@ public sealed class TextInputTests : IDisposable
         var submitted = 0;
         _input.Submitted += () => submitted++;
 
-        _screen.Click(Vector2.Zero);
+        _screen.Press(Key.None, Key.Tab);
+        Assert.True(_input.HasFocus);
         _screen.Press(Key.None, Key.Tab);
         Assert.True(other.HasFocus);
         _screen.Press(Key.LeftShift, Key.Tab);
@@ -123,7 +164,7 @@ public sealed class TextInputTests : IDisposable
         var clicked = new List<Key>();
         foreach (var key in new[] { Key.Escape, Key.Return })
         {
-            var button = WidgetScreen.Add<Widget>(_screen.Panel, new Rect(100, (int)key * 5, 4, 4)).GameObject.AddComponent<Button>();
+            var button = WidgetScreen.AddBox(_screen.Panel, new Rect(100, (int)key * 5, 4, 4)).GameObject.AddComponent<Button>();
             button.Shortcuts = [key];
             button.Clicks.Add(() => clicked.Add(key));
         }

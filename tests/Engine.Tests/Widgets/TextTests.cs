@@ -30,7 +30,18 @@ public sealed class TextTests : IDisposable
         Assert.Equal(2, _screen.AddLabel("Hello Hello", (int)(word * 1.5f), 100).LineCount);
         Assert.Equal(2, _screen.AddLabel("Hello\nHello", 500, 100).LineCount);
         Assert.Equal(2, _screen.AddLabel("HelloHello", (int)(word * 1.5f), 100).LineCount);
-        Assert.Equal(2, _screen.AddLabel("日本語日本語", (int)(_screen.AddLabel("日本語", 500, 30).PrintedSize.X * 1.2f), 100).LineCount);
+    }
+
+    [Theory]
+    [InlineData("日本語日本語", "日本語", "日本語")]
+    [InlineData("日本語。日本", "日本語", "日本")]
+    [InlineData("한국 한국어", "한국 한", "한국")]
+    public void LinesOfTheFarEastEndWhereTheirReadersExpectIt(string text, string room, string firstLine)
+    {
+        var label = _screen.AddLabel(text, (int)_screen.AddLabel(room, 500, 30).PrintedSize.X + 2, 30);
+        label.Fit = TextFit.Cut;
+
+        Assert.Equal(firstLine, text[..label.ShownLength]);
     }
 
     [Theory]

@@ -93,6 +93,21 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void AButtonKeepsTheSpriteThatItsClickGaveIt()
+    {
+        var sprite = WidgetScreen.Add<Sprite>(_screen.Panel, new Rect(-50, -50, 100, 100));
+        sprite.SpriteName = "Panel4A";
+        var button = sprite.GameObject.AddComponent<Button>();
+        button.PressedSprite = "Panel3A";
+        _screen.Click(Vector2.Zero);
+        Assert.Equal("Panel4A", sprite.SpriteName);
+
+        button.Clicks.Add(() => sprite.SpriteName = "PanelGreen");
+        _screen.Click(Vector2.Zero);
+        Assert.Equal("PanelGreen", sprite.SpriteName);
+    }
+
+    [Fact]
     public void AShortcutBelongsToTheHighestButton()
     {
         // Each one closes when it is clicked; the later it was made, the later it looks for keys.

@@ -8,8 +8,8 @@ public sealed class AimTests
     private static readonly Vector3i _target = new(20, 20, 20);
 
     private static readonly DataBlock
-        _stone = new(1), _water = new(9), _grass = new(31), _slab = new(44), _stair = new(53), _door = new(64, DoorBlock.MainPartMask),
-        _fence = new(85), _barrier = new(BlockId.Barrier);
+        _stone = new(1), _water = new(9), _grass = new(31), _slab = new(44), _stair = new(53),
+        _door = new(64, DoorBlock.MainPartMask), _fence = new(85), _barrier = new(BlockId.Barrier);
 
     private readonly Map _map = new();
 
@@ -26,7 +26,8 @@ public sealed class AimTests
         var side = new Vector3i(x, y, z);
         var eye = _target + new Vector3(0.5f) + side * 3f + new Vector3(0.3f, 0.2f, -0.4f);
         var distance = 10f;
-        Assert.Equal(_stone, MapRaycast.Raycast(_map, Towards(eye, _target + new Vector3(0.5f) + side * 0.5f), 10, out var pos, out var prevPos, false));
+        var ray = Towards(eye, _target + new Vector3(0.5f) + side * 0.5f);
+        Assert.Equal(_stone, MapRaycast.Raycast(_map, ray, 10, out var pos, out var prevPos, false));
         Assert.Equal((_target, _target + side), (pos, prevPos));
 
         Assert.True(MapRaycast.Raycast(_map, new Ray(eye, -side), ref distance).hasValue);
@@ -45,7 +46,8 @@ public sealed class AimTests
     [InlineData("Fence", 0.95f, 0.6f, 0.5f, 0.6f, 0.5f, 0.5f, 1, 0, 0)]
     [InlineData("Door", 0.5f, 1.5f, -2.5f, 0.5f, 0.2f, 0.875f, 0, 0, -1)]
     [InlineData("Door", 0.5f, 0.5f, 2.5f, 0.5f, 0.9f, 1, 0, 0, 1)]
-    public void ShapesAreHitWhereTheyAre(string name, float ex, float ey, float ez, float x, float y, float z, int nx, int ny, int nz)
+    public void ShapesAreHitWhereTheyAre(
+        string name, float ex, float ey, float ez, float x, float y, float z, int nx, int ny, int nz)
     {
         Place(name);
         var (eye, point) = (_target + new Vector3(ex, ey, ez), _target + new Vector3(x, y, z));
@@ -83,13 +85,15 @@ public sealed class AimTests
     public void EdgesOfCellsHideNothing()
     {
         Map.ExecuteForBlocks(new(10, 19, 10), new(30, 19, 30), (x, y, z) => _map.SetBlock(x, y, z, _stone));
-        foreach (var eye in new Vector3[] { new(20, 21.54f, 20), new(20, 21, 20.5f), new(20.5f, 20.25f, 20), new(20.3f, 21.54f, 20.7f) })
+        Vector3[] eyes = [new(20, 21.54f, 20), new(20, 21, 20.5f), new(20.5f, 20.25f, 20), new(20.3f, 21.54f, 20.7f)];
+        foreach (var eye in eyes)
         {
             for (var x = -9; x <= 9; x++)
             {
                 for (var z = -9; z <= 9; z++)
                 {
-                    var cell = MapRaycast.Raycast(_map, Towards(eye, new Vector3(20 + x, 20, 20 + z)), 40, out var pos, out var prevPos, false);
+                    var ray = Towards(eye, new Vector3(20 + x, 20, 20 + z));
+                    var cell = MapRaycast.Raycast(_map, ray, 40, out var pos, out var prevPos, false);
                     Assert.True(cell.hasValue, $"from {eye} to the corner {x}, {z}");
                     Assert.Equal(Vector3i.up, prevPos - pos);
                 }
@@ -142,6 +146,16 @@ public sealed class AimTests
         Assert.Equal((_target + new Vector3(2, 0.5f, 0.5f), -Vector3.UnitX), (point, normal));
         Assert.True(MapRaycast.Raycast(_map, ray, 4.5f, out point, out normal).isEmpty);
         Assert.Equal((Vector3.Zero, Vector3.UnitZ), (point, normal));
+    }
+
+    [Fact]
+    public void WhatFallsOntoASlabMeetsItOnlyWhenItIsThere()
+    {
+        Place("Slab");
+        var ray = new Ray(_target + new Vector3(0.5f, 0.9f, 0.5f), -Vector3.UnitY);
+        Assert.True(MapRaycast.Raycast(_map, ray, 0.3f, out _, out _).isEmpty);
+        Assert.Equal(_slab, MapRaycast.Raycast(_map, ray, 0.5f, out var point, out var normal));
+        Assert.Equal((_target + new Vector3(0.5f), Vector3.UnitY), (point, normal));
     }
 
     /// <summary>Above tall grass stands its upper half.</summary>

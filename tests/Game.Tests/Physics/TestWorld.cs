@@ -48,7 +48,8 @@ internal sealed class TestWorld : IDisposable
         {
             Motor.inputMoveDirection = heading;
             Motor.inputTargetSpeed = speed;
-            Motor.swimmingMotor.inputMoveDirection = Motor.flyingMotor.inputMoveDirection = Motor.ladderingMotor.inputMoveDirection = heading;
+            Motor.swimmingMotor.inputMoveDirection = Motor.flyingMotor.inputMoveDirection = heading;
+            Motor.ladderingMotor.inputMoveDirection = heading;
             Motor.ladderingMotor.inputVerticalMove = Climb;
             Run(Time.RealDelta);
             seen?.Invoke();

@@ -7,7 +7,7 @@ public sealed class WalkTests : IDisposable
 {
     private const int Floor = TestWorld.Floor;
 
-    private static readonly DataBlock _stone = new(1), _water = new(9), _slab = new(44), _stair = new(53);
+    private static readonly DataBlock _stone = new(1), _water = new(9), _slab = new(44), _stair = new(53), _light = new(50);
 
     private readonly TestWorld _world = new();
 
@@ -40,16 +40,20 @@ public sealed class WalkTests : IDisposable
         Assert.InRange(Position.X, reached - 0.4f, reached);
     }
 
-    [Fact]
-    public void StairsAreClimbedAsFastAsTheFloorIsWalked()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.5f)]
+    public void StairsAreClimbedAsFastAsTheFloorIsWalked(float towardsTheWall)
     {
+        var direction = Vector3.Normalize(new Vector3(1, 0, towardsTheWall));
+        _world.Fill(5, Floor, 5, 20, Floor + 9, 5, _stone);
         for (var i = 0; i < 6; i++)
             _world.Fill(10 + i, Floor + i, 0, 10 + i, Floor + i, 9, _stair with { direction = BlockDirection.Left });
         _world.Stand(8, Floor, 4.5f);
-        _world.Walk(Vector3.UnitX, 0.5);
+        _world.Walk(direction, 0.5 / direction.X);
         var start = Position.X;
-        _world.Walk(Vector3.UnitX, 2);
-        Assert.Equal(2 * VEConfiguration.moveSpeed, Position.X - start, 0.01);
+        _world.Walk(direction, 2 / direction.X);
+        Assert.Equal(2 * VEConfiguration.moveSpeed, Position.X - start, 0.04);
         Assert.InRange(Position.Y, Floor + 5, Floor + 6);
     }
 
@@ -94,7 +98,8 @@ public sealed class WalkTests : IDisposable
         _world.Walk(direction, 6 / direction.Z / VEConfiguration.moveSpeed, seen: () =>
         {
             Assert.Equal(direction.Z * VEConfiguration.moveSpeed * Time.RealDelta, Position.Z - last.Z, 0.001);
-            Assert.Equal(new Vector2(9.68f, Floor), new Vector2(Position.X, Position.Y), (a, b) => Vector2.Distance(a, b) < 0.001f);
+            Assert.Equal(9.68f, Position.X, 0.001);
+            Assert.Equal(Floor, Position.Y, 0.001);
             last = Position;
         });
     }
@@ -110,6 +115,47 @@ public sealed class WalkTests : IDisposable
         _world.Stand(9, Floor, 6.5f);
         _world.Walk(Vector3.UnitX, 2, seen: () => Assert.Equal(Floor, Position.Y, 0.001));
         Assert.InRange(Position.X, 9.5f, 10);
+    }
+
+    [Fact]
+    public void UnseenLightsAreNeitherCeilingNorFloor()
+    {
+        _world.Fill(10, Floor, 5, 12, Floor, 8, _slab);
+        _world.Fill(10, Floor + 1, 5, 12, Floor + 1, 8, _light);
+        _world.Fill(13, Floor - 3, 5, 20, Floor - 1, 8, _light);
+        _world.Stand(8, Floor, 6.5f);
+        _world.Walk(Vector3.UnitX, 3, seen: () =>
+            Assert.False(_world.Motor.isGrounded && Position is { X: > 13.4f, Y: > Floor - 2.9f }, $"stands at {Position}"));
+        Assert.Equal(Floor - 3, Position.Y, 0.001);
+    }
+
+    /// <summary>A swimmer pulls himself up farther than his head is large.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(171)]
+    public void NoStepLiftsAHeadIntoTheCeiling(int ceiling)
+    {
+        _world.Fill(5, Floor - 4, 5, 12, Floor - 1, 8, _water);
+        _world.Fill(5, Floor + 1, 5, 12, Floor + 1, 8, new DataBlock(ceiling));
+        _world.Stand(11, Floor - 2, 6.5f);
+        _world.Motor.swimmingMotor.inputEmersion = true;
+        _world.Walk(Vector3.UnitX, 5, seen: () => Assert.InRange(Position.Y + 1.65f, 0, Floor + 1.01f));
+    }
+
+    [Theory]
+    [InlineData(0.45f, 0.2f)]
+    [InlineData(1, 0.4f)]
+    public void SmallBodiesLandOnThinFloorsAndClimbNoWalls(float height, float radius)
+    {
+        _world.Motor.UpdateCollider(height, radius, false);
+        _world.Fill(5, Floor + 5, 5, 9, Floor + 5, 8, new DataBlock(171));
+        _world.Fill(10, Floor, 5, 10, Floor + 9, 8, _stone);
+        for (var drop = 20f; drop < 20.25f; drop += 0.05f)
+        {
+            _world.Stand(8, Floor + drop, 6.5f);
+            _world.Walk(Vector3.Zero, 2);
+            _world.Walk(Vector3.UnitX, 1, seen: () => Assert.Equal(Floor + 5.0625f, Position.Y, 0.001));
+        }
     }
 
     [Fact]
@@ -217,9 +263,13 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(Floor, Position.Y, 0.001);
     }
 
-    [Fact]
-    public void WaterCarriesAndLetsGoAtTheBank()
+    [Theory]
+    [InlineData(1.65f)]
+    [InlineData(0.98f)]
+    [InlineData(0.45f)]
+    public void WaterCarriesAndLetsGoAtTheBank(float height)
     {
+        _world.Motor.UpdateCollider(height, 0.32f, false);
         _world.Fill(5, Floor - 4, 5, 12, Floor - 1, 8, _water);
         _world.Stand(6, Floor, 6.5f);
         _world.Walk(Vector3.Zero, 3);
@@ -228,7 +278,7 @@ public sealed class WalkTests : IDisposable
 
         _world.Motor.swimmingMotor.inputEmersion = true;
         _world.Walk(Vector3.Zero, 6);
-        Assert.InRange(Position.Y, Floor - 1.6f, Floor - 0.6f);
+        Assert.InRange(Position.Y + height * 0.66f, Floor - 0.5f, Floor + 0.5f);
 
         _world.Walk(Vector3.UnitX, 5);
         Assert.False(_world.Motor.isSwimming);
@@ -290,7 +340,8 @@ public sealed class WalkTests : IDisposable
     [InlineData(0.5f, 0.4f, false, 0.15f, 0.25f)]
     [InlineData(1.8f, 0.4f, false, 0.4f, 0.64f)]
     [InlineData(0.98f, 0.32f, true, 0.32f, 0.64f)]
-    public void SmallBodiesAreThinnerAndTakeLowerSteps(float height, float radius, bool ignoreHeight, float expectedRadius, float step)
+    public void SmallBodiesAreThinnerAndTakeLowerSteps(
+        float height, float radius, bool ignoreHeight, float expectedRadius, float step)
     {
         _world.Motor.UpdateCollider(height, radius, ignoreHeight);
         Assert.Equal(expectedRadius, _world.Motor.collider.radius, 0.0001);

@@ -61,6 +61,18 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
+    public void ASliderThatIsPutBackHasItsOldValue()
+    {
+        var field = new FieldMetaSlider(0, null, null) { rangeInteger = (2, 24) };
+        for (var players = 2; players <= 24; players++)
+        {
+            field.Value = players;
+            field.Share = field.Share;
+            Assert.Equal(players, field.Value);
+        }
+    }
+
+    [Fact]
     public void ASliderSaysWhatItStandsFor()
     {
         var players = new FieldMetaSlider(13, null, null) { rangeInteger = (2, 24), text_on_slider_id = "x_players" };
@@ -71,7 +83,7 @@ public sealed class FormTests : IDisposable
         var teams = new FieldMetaSlider(1, null, null) { rangeInteger = (1, 6), text_on_slider_id = "bed_wars_mode" };
         Assert.Equal(VELocalization.Get("solo"), teams.GetFinalTextOnSlider());
         teams.Value = 4;
-        Assert.Equal("4 vs 4", teams.GetFinalTextOnSlider());
+        Assert.Equal("[FFFF55]4[-] [55FF55]Vs[-] [FFFF55]4[-]", teams.GetFinalTextOnSlider());
     }
 
     [Fact]
@@ -122,7 +134,9 @@ public sealed class FormTests : IDisposable
         var told = new List<int>();
         var mode = new FieldMetaDropdown(2, null, null)
         {
-            title_id = "room_mode", readable_options_ids = ["solo_mode", "classic_mode", "survival_mode"], onValueChanged = told.Add,
+            title_id = "room_mode",
+            readable_options_ids = ["solo_mode", "classic_mode", "survival_mode"],
+            onValueChanged = told.Add,
         };
         var button = _form.CreateField(mode).GameObject.GetComponentsBelow<Button>().Single();
         _form.ResetConfigurations();

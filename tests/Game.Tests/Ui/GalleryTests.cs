@@ -49,8 +49,14 @@ public sealed class GalleryTests : IDisposable
         }
         Assert.False(steps.active);
 
-        string[] messages = [VELocalization.Get("role_play_warning"), VELocalization.Get("day_time_1"), VELocalization.Get("day_time_3")];
-        foreach (var popup in new[] { "PanelPopupOk", "PanelPopupYesNo", "PanelPopupOptions", "PanelPopupLanguage", "PanelProgress", "PanelProgressSimple" })
+        string[] messages =
+            [VELocalization.Get("role_play_warning"), VELocalization.Get("day_time_1"), VELocalization.Get("day_time_3")];
+        string[] popups =
+        [
+            "PanelPopupOk", "PanelPopupYesNo", "PanelPopupOptions", "PanelPopupLanguage",
+            "PanelProgress", "PanelProgressSimple",
+        ];
+        foreach (var popup in popups)
         {
             PanelsManager.HideAllUIPanels();
             PanelsManager.ShowUIPanel(popup, messages);

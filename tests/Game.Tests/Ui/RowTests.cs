@@ -58,6 +58,17 @@ public sealed class RowTests : IDisposable
             Assert.Contains(items - 1, shown.Values);
     }
 
+    [Fact]
+    public void APictureGetsExactlyTheSideThatIsAskedFor()
+    {
+        var picture = _ground.Transform.CreateTexture(0, default);
+        for (var side = 1; side < 200; side++)
+        {
+            picture.ResizeSimpleTexture(62, side, side);
+            Assert.Equal((62, 62), (picture.Width, picture.Height));
+        }
+    }
+
     private sealed class Cell : VEComponent;
 
     private sealed class Message(Action<PanelMsg> render) : MsgData

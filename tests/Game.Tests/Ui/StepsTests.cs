@@ -66,7 +66,8 @@ public sealed class StepsTests : IDisposable
     private void Press(params string[] icons)
     {
         _wizard.GameObject.GetComponentsBelow<Button>()
-            .First(button => button.GameObject.GetComponentsBelow<Sprite>().Any(sprite => icons.Contains(sprite.SpriteName))).Click();
+            .First(button => button.GameObject.GetComponentsBelow<Sprite>().Any(sprite => icons.Contains(sprite.SpriteName)))
+            .Click();
         _scene.Run(0.05);
     }
 

@@ -1,7 +1,13 @@
 namespace Quorvanel.Game.Tests;
 
-public class AtlasesTests
+[Collection(GameScene.Name)]
+public sealed class AtlasesTests : IDisposable
 {
+    /// <summary>It has a data folder of its own, so that the choices of whoever runs the tests stay out of them.</summary>
+    private readonly GameScene _scene = new();
+
+    public void Dispose() => _scene.Dispose();
+
     [Fact]
     public void AnotherPackIsOnEverythingAtOnceAndTheOldOneGone()
     {
@@ -11,7 +17,11 @@ public class AtlasesTests
 
         var texture = Shown(BlockMaterial.Standard)!;
         Assert.Equal((32 * 16, true, false), (texture.Width, old.IsDestroyed, texture.IsDestroyed));
-        BlockMaterial[] others = [BlockMaterial.Standard_Alpha, BlockMaterial.Standard_Alpha_CullOff, BlockMaterial.Water, BlockMaterial.Fire, BlockMaterial.Breaking, BlockMaterial.Fan];
+        BlockMaterial[] others =
+        [
+            BlockMaterial.Standard_Alpha, BlockMaterial.Standard_Alpha_CullOff, BlockMaterial.Water, BlockMaterial.Fire,
+            BlockMaterial.Breaking, BlockMaterial.Fan,
+        ];
         Assert.All(others, material => Assert.Same(texture, Shown(material)));
     }
 
@@ -25,6 +35,30 @@ public class AtlasesTests
         AtlasesManager.LoadCurrentAtlas("sf");
 
         Assert.Same(texture, Shown(BlockMaterial.Standard));
+    }
+
+    [Theory]
+    [InlineData("cc", null, "cc")]
+    [InlineData("cc", "", "cc")]
+    [InlineData("cc", "ai", "ai")]
+    [InlineData("cc", "unknown", "sf")]
+    [InlineData("unknown", null, "sf")]
+    public void ThePlayersPackIsLoadedUnlessAnotherIsNamed(string chosen, string? named, string loaded)
+    {
+        VEPlayerData.Atlas = chosen;
+        AtlasesManager.LoadCurrentAtlas(named);
+        VEPlayerData.Atlas = "";
+
+        Assert.Equal(loaded, Assert.Single(AtlasesManager.AtlasMetas, atlas => atlas.texture != null).id);
+    }
+
+    [Fact]
+    public void APackIsAvailableWhenItIsFreeOrBought()
+    {
+        VEPlayerData.Items.PurchaseAtlas("MC");
+
+        var available = AtlasesManager.AtlasMetas.Where(atlas => atlas.IsAvailable);
+        Assert.Equal(["sf", "dc", "pi", "mc"], available.Select(atlas => atlas.id));
     }
 
     private static Texture? Shown(BlockMaterial material) => BlocksManager.materials[(int)material].Texture;

@@ -38,7 +38,8 @@ internal static class Backdrops
     {
         const int PixelsWide = Width * Sprite.PixelsPerUnit, PixelsHigh = Height * Sprite.PixelsPerUnit;
         var view = Views.Eye(new(92, 30, 4), new(92, 23, 48), 42, PixelsWide, PixelsHigh);
-        Camera.Take(SiteFaces.Plain.Of(country), light, view, PixelsWide, PixelsHigh).DrawOn(canvas, new SKRect(0, 0, Width, Height));
+        Camera.Take(SiteFaces.Plain.Of(country), light, view, PixelsWide, PixelsHigh)
+            .DrawOn(canvas, new SKRect(0, 0, Width, Height));
     }
 
     private static Site Country(MapBlock ground, MapBlock leaves)

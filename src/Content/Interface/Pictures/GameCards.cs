@@ -62,7 +62,8 @@ internal static class GameCards
 
     /// <summary>Ground of nine by nine with rock hanging below it.</summary>
     private static Site Island(this Site site, Mix ground, Mix below) => site
-        .Fill(0, 0, 0, 8, 0, 8, ground).Fill(0, -1, 0, 8, -1, 8, below).Fill(1, -2, 1, 7, -2, 7, below).Fill(3, -3, 3, 6, -3, 6, Stone);
+        .Fill(0, 0, 0, 8, 0, 8, ground).Fill(0, -1, 0, 8, -1, 8, below)
+        .Fill(1, -2, 1, 7, -2, 7, below).Fill(3, -3, 3, 6, -3, 6, Stone);
 
     private static void Home(Site site)
     {
@@ -71,7 +72,8 @@ internal static class GameCards
         foreach (var (x, z) in new[] { (1, 5), (6, 5), (6, 2) })
             site.Column(x, z, 1, 3, DarkOakWood);
         site.Fill(3, 2, 5, 4, 2, 5, Lamp).Fill(6, 2, 3, 6, 2, 4, Lamp);
-        new Roof(new RoofStyle(AcaciaStairs, AcaciaSlab, OakPlanks, DarkOakStairs, Plaster.White)).Gable(1, 2, 6, 5, 4, alongX: true).Build(site);
+        new Roof(new RoofStyle(AcaciaStairs, AcaciaSlab, OakPlanks, DarkOakStairs, Plaster.White))
+            .Gable(1, 2, 6, 5, 4, alongX: true).Build(site);
         site.SlimTree(1, 1, 8, 5, 1.4f, OakWood, OakLeaves).SlimTree(8, 1, 1, 6, 1.4f, OakWood, OakLeaves);
         site.Column(4, 7, 1, 1, Poppy).Column(3, 8, 1, 1, Dandelion);
     }
@@ -114,7 +116,8 @@ internal static class GameCards
 
     public static void Building(Site site)
     {
-        site.Island(Grass, Dirt).Fill(2, 1, 2, 6, 1, 6, StoneBricks).Fill(2, 2, 2, 6, 4, 2, Bricks).Fill(2, 2, 2, 2, 4, 6, Bricks);
+        site.Island(Grass, Dirt).Fill(2, 1, 2, 6, 1, 6, StoneBricks)
+            .Fill(2, 2, 2, 6, 4, 2, Bricks).Fill(2, 2, 2, 2, 4, 6, Bricks);
         site.Column(6, 6, 2, 4, OakWood).Column(6, 2, 2, 4, OakWood).Column(2, 6, 2, 4, OakWood);
         site.Fill(4, 2, 4, 5, 2, 4, Wool.Yellow).Column(4, 4, 3, 3, Wool.Blue).Fill(8, 1, 6, 8, 1, 7, OakPlanks);
     }
@@ -122,7 +125,8 @@ internal static class GameCards
     private static void Town(Site site)
     {
         site.Island(Sand, Stone);
-        (int, int, int, MapBlock)[] houses = [(0, 0, 5, SmoothSandstone), (4, 0, 3, Bricks), (0, 5, 4, Plaster.White), (6, 6, 1, OakPlanks)];
+        (int, int, int, MapBlock)[] houses =
+            [(0, 0, 5, SmoothSandstone), (4, 0, 3, Bricks), (0, 5, 4, Plaster.White), (6, 6, 1, OakPlanks)];
         foreach (var (x, z, height, wall) in houses)
         {
             site.Fill(x, 1, z, x + 2, height, z + 2, wall).Fill(x, height + 1, z, x + 2, height + 1, z + 2, DarkPrismarine)
@@ -159,14 +163,16 @@ internal static class GameCards
     private static void Mansion(Site site)
     {
         site.Island(Podzol, Stone).Fill(1, 1, 1, 6, 4, 4, Plaster.Purple);
-        new Roof(new RoofStyle(CobblestoneStairs, CobblestoneSlab, DarkOakPlanks, DarkOakStairs, Plaster.Purple)).Gable(1, 1, 6, 4, 5, alongX: true).Build(site);
+        new Roof(new RoofStyle(CobblestoneStairs, CobblestoneSlab, DarkOakPlanks, DarkOakStairs, Plaster.Purple))
+            .Gable(1, 1, 6, 4, 5, alongX: true).Build(site);
         site.Column(2, 4, 3, 3, Lamp).Column(4, 4, 3, 3, Lamp).Column(6, 2, 3, 3, Lamp).Column(6, 3, 1, 2, DarkOakWood);
         site.Column(8, 7, 1, 2, Stone).Column(6, 7, 1, 1, Stone).Column(1, 7, 1, 3, DarkOakWood).Column(2, 7, 3, 3, DarkOakWood);
     }
 
     public static void Beds(Site site)
     {
-        site.Island(Grass, Dirt).Fill(1, 1, 3, 1, 2, 5, OakWood).Fill(2, 1, 3, 6, 1, 5, Wool.Red).Fill(2, 1, 3, 2, 1, 5, Wool.White);
+        site.Island(Grass, Dirt).Fill(1, 1, 3, 1, 2, 5, OakWood)
+            .Fill(2, 1, 3, 6, 1, 5, Wool.Red).Fill(2, 1, 3, 2, 1, 5, Wool.White);
         site.Column(7, 1, 1, 1, IronBlock).Column(7, 1, 2, 2, GoldBlock).Fill(9, 0, 4, 13, 0, 4, OakPlanks);
         site.Column(0, 0, 1, 4, IronBlock).Fill(1, 3, 0, 2, 4, 0, Wool.Red);
     }
@@ -176,7 +182,8 @@ internal static class GameCards
         site.Island(OakPlanks, DarkOakPlanks).Fill(0, 1, 0, 0, 6, 8, Wool.Red).Fill(0, 1, 0, 8, 6, 0, Wool.Red);
         foreach (var (x, z) in new[] { (1, 1), (1, 8), (8, 1) })
             site.Column(x, z, 1, 6, GoldBlock);
-        site.Column(3, 5, 1, 2, Wool.Blue).Column(3, 5, 3, 3, BirchPlanks).Column(6, 3, 1, 2, Wool.Lime).Column(6, 3, 3, 3, BirchPlanks);
+        site.Column(3, 5, 1, 2, Wool.Blue).Column(3, 5, 3, 3, BirchPlanks)
+            .Column(6, 3, 1, 2, Wool.Lime).Column(6, 3, 3, 3, BirchPlanks);
     }
 
     private static void Jumps(Site site)
@@ -206,8 +213,10 @@ internal static class GameCards
 
     private static void Spaceship(Site site)
     {
-        site.Fill(0, 0, 0, 10, 0, 8, IronBlock).Fill(1, -1, 1, 10, -1, 8, Plaster.Gray).Fill(0, 1, 0, 10, 2, 0, IronBlock).Fill(0, 1, 0, 0, 2, 8, IronBlock);
-        site.Fill(5, 1, 1, 5, 2, 3, IronBlock).Fill(3, 1, 5, 5, 1, 6, Wool.Blue).Fill(8, 1, 2, 9, 1, 2, Lamp).Fill(-3, 0, 3, -1, 1, 5, Plaster.Gray);
+        site.Fill(0, 0, 0, 10, 0, 8, IronBlock).Fill(1, -1, 1, 10, -1, 8, Plaster.Gray)
+            .Fill(0, 1, 0, 10, 2, 0, IronBlock).Fill(0, 1, 0, 0, 2, 8, IronBlock);
+        site.Fill(5, 1, 1, 5, 2, 3, IronBlock).Fill(3, 1, 5, 5, 1, 6, Wool.Blue)
+            .Fill(8, 1, 2, 9, 1, 2, Lamp).Fill(-3, 0, 3, -1, 1, 5, Plaster.Gray);
         foreach (var (x, z, suit) in new[] { (4, 3, Wool.Red), (8, 6, Wool.Yellow), (2, 7, Wool.Lime) })
             site.Column(x, z, 1, 2, suit).Column(x, z, 3, 3, StainedGlass.LightBlue);
     }

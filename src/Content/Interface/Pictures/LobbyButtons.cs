@@ -50,7 +50,9 @@ internal static class LobbyButtons
     private static void Goods(Site site)
     {
         site.Fill(0, 0, 0, 8, 0, 8, OakPlanks).Fill(1, 1, 1, 1, 3, 5, DarkOakPlanks).Fill(2, 1, 1, 2, 1, 5, Wool.Blue);
-        site.Column(2, 2, 2, 2, Wool.Yellow).Column(2, 4, 2, 2, Wool.Red).Fill(4, 1, 1, 7, 1, 1, DarkOakPlanks).Column(4, 1, 2, 2, Wool.Lime);
-        site.Column(6, 1, 2, 3, Wool.Purple).Column(7, 1, 2, 2, Lamp).Fill(5, 1, 5, 6, 2, 6, Quartz).Column(5, 5, 3, 3, Wool.LightBlue);
+        site.Column(2, 2, 2, 2, Wool.Yellow).Column(2, 4, 2, 2, Wool.Red)
+            .Fill(4, 1, 1, 7, 1, 1, DarkOakPlanks).Column(4, 1, 2, 2, Wool.Lime);
+        site.Column(6, 1, 2, 3, Wool.Purple).Column(7, 1, 2, 2, Lamp)
+            .Fill(5, 1, 5, 6, 2, 6, Quartz).Column(5, 5, 3, 3, Wool.LightBlue);
     }
 }

@@ -72,7 +72,8 @@ internal static class SmallPictures
     private static void Blob(SKCanvas canvas)
     {
         using var light = SKShader.CreateRadialGradient(
-            new SKPoint(16, 16), 16, [Depth.Faint(0.6f), Depth.Faint(0.45f), Depth.Faint(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(16, 16), 16, [Depth.Faint(0.6f), Depth.Faint(0.45f), Depth.Faint(0)], [0, 0.5f, 1],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawRect(0, 0, 32, 32, paint);
     }

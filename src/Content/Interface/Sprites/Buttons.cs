@@ -22,7 +22,7 @@ internal static class Buttons
         Sunk("Panel26A", _neutral),
         Sunk("Panel27", _neutral),
         Sunk("Panel26", _neutral),
-        Raised("PanelGreen", Green),
+        Raised("PanelGreen", Green.Darker(0.3f)),
         Raised("PanelGreen2", Green),
         Raised("PanelRed", Red),
         Raised("Btn2", _neutral),

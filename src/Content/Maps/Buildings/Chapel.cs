@@ -39,7 +39,8 @@ internal static class Chapel
     /// <summary>One side of the tower: a bell opening, a clock and a slit.</summary>
     private static void BuildFace(Site face)
     {
-        face.Fill(2, TowerHeight - 3, 0, 4, TowerHeight - 1, 0, DarkOakFence).Fill(2, TowerHeight - 3, 1, 4, TowerHeight - 1, 1, Cell.Air);
+        face.Fill(2, TowerHeight - 3, 0, 4, TowerHeight - 1, 0, DarkOakFence);
+        face.Clear(2, TowerHeight - 3, 1, 4, TowerHeight - 1, 1);
         face.Fill(2, TowerHeight - 8, 0, 4, TowerHeight - 6, 0, Quartz)[3, TowerHeight - 7, 0] = GoldBlock;
         face.Column(3, 0, 7, 8, StainedPane.Yellow).Column(3, 1, 7, 8, Terracotta.Yellow);
     }

@@ -47,7 +47,8 @@ internal static class Home6
     private static void Street(Site site)
     {
         site.Fill(0, Lawn, 1, 30, Lawn, 2, Gravel);
-        site.Fill(0, Ground, 0, 30, Ground + 2, 0, _hedge).Fill(0, Ground, 1, 0, Ground + 2, 2, _hedge).Fill(30, Ground, 1, 30, Ground + 2, 2, _hedge);
+        site.Fill(0, Ground, 0, 30, Ground + 2, 0, _hedge);
+        site.Fill(0, Ground, 1, 0, Ground + 2, 2, _hedge).Fill(30, Ground, 1, 30, Ground + 2, 2, _hedge);
         site.Fill(1, Ground, 3, 30, Ground, 3, new Mix((CobblestoneWall, 4), (MossyCobblestoneWall, 1)));
         site.Fill(18, Ground, 3, 21, Ground + 1, 3, IronBars);
         foreach (var x in new[] { 17, 22 })
@@ -56,7 +57,9 @@ internal static class Home6
         site.Fill(0, Ground, 30, 30, Ground + 2, 30, _hedge);
 
         // Trees of the neighbours look over the hedges.
-        foreach (var (x, z, height) in new[] { (0, 5, 9), (0, 12, 12), (0, 25, 10), (5, 30, 12), (13, 30, 9), (24, 30, 11), (30, 26, 9), (30, 12, 11) })
+        (int, int, int)[] birches =
+            [(0, 5, 9), (0, 12, 12), (0, 25, 10), (5, 30, 12), (13, 30, 9), (24, 30, 11), (30, 26, 9), (30, 12, 11)];
+        foreach (var (x, z, height) in birches)
             site.SlimTree(x, Ground, z, height, 2.1f, BirchWood, height % 2 == 0 ? BirchLeaves : OakLeaves);
         site.BroadTree(4, Ground, 0, 8, 3, OakWood, _hedge);
     }
@@ -101,7 +104,8 @@ internal static class Home6
         site.Fill(20, 5, 18, 21, 6, 18, GlassPane).Fill(19, 9, 18, 20, 10, 18, GlassPane);
         foreach (var y in new[] { 5, 8 })
         {
-            site.Fill(11, y - 1, 13, 13, y - 1, 13, Podzol).Fill(11, y - 1, 12, 13, y - 1, 12, new Cell(OakTrapdoor, Backward, IsMarked: true));
+            site.Fill(11, y - 1, 13, 13, y - 1, 13, Podzol);
+            site.Fill(11, y - 1, 12, 13, y - 1, 12, new Cell(OakTrapdoor, Backward, IsMarked: true));
             site[11, y, 13] = RedTulip;
             site[12, y, 13] = OxeyeDaisy;
             site[13, y, 13] = PinkTulip;
@@ -115,7 +119,8 @@ internal static class Home6
     private static void Chimney(Site site)
     {
         site.Fill(8, Ground, 20, 8, Eaves, 22, Bricks).Column(8, 21, Eaves, 17, Bricks);
-        site.Fill(8, Eaves + 1, 20, 8, Eaves + 1, 20, BrickStairs.Facing(Backward)).Fill(8, Eaves + 1, 22, 8, Eaves + 1, 22, BrickStairs.Facing(Forward));
+        site[8, Eaves + 1, 20] = BrickStairs.Facing(Backward);
+        site[8, Eaves + 1, 22] = BrickStairs.Facing(Forward);
         site.Fill(9, Ground, 20, 9, Upstairs - 1, 22, Bricks);
         site[9, Ground, 21] = Netherrack;
         site[9, Ground + 1, 21] = Fire;
@@ -124,7 +129,7 @@ internal static class Home6
     private static void Porch(Site site)
     {
         site.Fill(16, Ground, 15, 23, Ground, 17, SprucePlanks);
-        foreach (var x in new[] { 16, 19, 23 })
+        foreach (var x in new[] { 19, 23 })
             site.Column(x, 15, Ground + 1, Ground + 3, SpruceFence);
         site.Fill(20, Ground + 1, 15, 22, Ground + 1, 15, SpruceFence).Fill(23, Ground + 1, 16, 23, Ground + 1, 17, SpruceFence);
         site.Fill(16, Upstairs, 14, 24, Upstairs, 15, AcaciaSlab).Fill(16, Upstairs, 16, 24, Upstairs, 17, AcaciaSlab.Upper);
@@ -160,7 +165,8 @@ internal static class Home6
         MapBlock[] row = [Cabinet, Counter, Sink, Counter, Furnace];
         for (var i = 0; i < row.Length; i++)
             site[22, Ground + 1, 19 + i] = row[i].Facing(Left);
-        site.Fill(22, Ground + 3, 19, 22, Ground + 3, 20, SpruceStairs.Upper.Facing(Left))[22, Ground + 3, 23] = SpruceStairs.Upper.Facing(Left);
+        foreach (var z in new[] { 19, 20, 23 })
+            site[22, Ground + 3, z] = SpruceStairs.Upper.Facing(Left);
         site[19, Ground + 1, 19] = Barrel.Facing(Forward);
         site[20, Ground + 1, 25] = site[21, Ground + 1, 25] = Table.Facing(Backward);
         site[19, Ground + 1, 25] = PlainChair.Facing(Right);
@@ -171,7 +177,8 @@ internal static class Home6
 
     private static void Landing(Site site)
     {
-        site.Fill(12, Upstairs + 1, 24, 16, Upstairs + 1, 24, SpruceFence).Fill(12, Upstairs + 1, 25, 12, Upstairs + 1, 26, SpruceFence);
+        site.Fill(12, Upstairs + 1, 24, 16, Upstairs + 1, 24, SpruceFence);
+        site.Fill(12, Upstairs + 1, 25, 12, Upstairs + 1, 26, SpruceFence);
         site[12, Upstairs + 1, 15] = Table.Facing(Forward);
         site[12, Upstairs + 2, 15] = Computer.Facing(Forward);
         site[12, Upstairs + 1, 16] = BlueChair.Facing(Backward);
@@ -223,7 +230,8 @@ internal static class Home6
         site.Disc(9, 8, Lawn, Lawn, 3.3f, Sand).Disc(8, 8, Lawn, Lawn, 2.6f, Water).Disc(10, 8, Lawn, Lawn, 1.9f, Water)
             .Disc(8, 8, Lawn - 1, Lawn - 1, 1.9f, Water);
         site[8, Ground, 9] = site[10, Ground, 7] = LilyPad;
-        site.Column(6, 11, Ground, Ground + 1, SugarCane).Column(5, 10, Ground, Ground + 2, SugarCane).Column(12, 10, Ground, Ground, SugarCane);
+        site.Column(6, 11, Ground, Ground + 1, SugarCane).Column(5, 10, Ground, Ground + 2, SugarCane);
+        site[12, Ground, 10] = SugarCane;
     }
 
     /// <summary>A paved place beside the house to sit and to grill.</summary>
@@ -255,7 +263,8 @@ internal static class Home6
         for (var z = 19; z <= 26; z++)
             site.Column(24, z, Ground, Ground + (int)(Noise.Wave(z, 0, 3, 2) * 7), Vine.Facing(Right));
         site.Clear(24, Ground, 21, 24, Eaves, 22);
-        foreach (var (x, z, size) in new[] { (20, 29, 1.4f), (26, 28, 1.7f), (5, 27, 1.9f), (3, 24, 1.3f), (28, 14, 1.6f), (3, 6, 1.5f) })
+        (int, int, float)[] bushes = [(20, 29, 1.4f), (26, 28, 1.7f), (5, 27, 1.9f), (3, 24, 1.3f), (28, 14, 1.6f), (3, 6, 1.5f)];
+        foreach (var (x, z, size) in bushes)
             site.Bush(x, Ground, z, size, _hedge);
     }
 

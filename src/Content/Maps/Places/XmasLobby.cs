@@ -12,16 +12,17 @@ internal static class XmasLobby
 {
     private const int Square = 4;
     private const int TreeX = 86, TreeZ = 73;
-    private const int RinkX = 105, RinkZ = 69;
+    private const int RinkX = 107, RinkZ = 69;
 
     private static readonly Mix _paving = new((StoneBricks, 9), (CrackedStoneBricks, 1));
     private static readonly Mix _needles = new((SpruceLeaves, 5), (DarkOakLeaves, 1));
+    private static readonly MapBlock[] _bare = [Ice, PackedIce, SeaLantern, Lamp, Glowstone, Bricks, OakPlanks, .. Wool.All];
     private static readonly RoofStyle _roof = new(SnowBlock, SnowBlock, DarkOakPlanks, DarkOakStairs, Plaster.White);
 
     public static readonly MapPlan Plan = new("LB/XmasLobby", 127, 56, 122, Build)
     {
-        Start = (new(118.5f, 5, 66.5f), new(0, -95)),
-        Picture = (new(125.64f, 6.38f, 72.15f), new(110, 9.2f, 69.4f)),
+        Start = (new(122.5f, 5, 71.5f), new(-10, -100)),
+        Picture = (new(125.64f, 6.38f, 72.15f), new(110, 10.4f, 69.4f)),
     };
 
     private static void Build(Site site)
@@ -34,8 +35,10 @@ internal static class XmasLobby
         Fair(site);
         Parapet(site);
         ChristmasTree(site);
-        site.Snow(0, 0, 126, 121, SweptFrom);
-        site.Clear(117, Square + 1, 64, 123, Square + 1, 73);
+        site.Snow(0, 0, 126, 121, SweptFrom).Clear(117, Square + 1, 64, 123, Square + 1, 73);
+        Presents(site);
+        site.At(94, Square + 1, 54, Left).GiantSnowman();
+        Spotlights(site);
     }
 
     /// <summary>Flat where people live, hills around, and mountains in the west.</summary>
@@ -48,15 +51,16 @@ internal static class XmasLobby
 
     private static float SweptFrom(MapBlock block) =>
         block == StoneBricks || block == CrackedStoneBricks || block == SmoothStone ? 0.85f
-        : block == Ice || block == PackedIce || block == Lamp || block == Bricks || Wool.All.Contains(block) ? 1.1f : 0;
+        : _bare.Contains(block) ? 1.3f : 0;
 
     private static void Paving(Site site)
     {
         site.Disc(TreeX, TreeZ, Square, Square, 14.5f, _paving).Disc(RinkX, RinkZ, Square, Square, 12.5f, _paving);
-        site.Ring(RinkX, RinkZ, Square, Square, 9.6f, SmoothStone).Ring(TreeX, TreeZ, Square, Square, 12.6f, SmoothStone);
-        site.Disc(121, 70, Square, Square, 6.5f, _paving).Ring(121, 70, Square, Square, 3.5f, SmoothStone);
-        site.Path(7, _paving, (120, 70), (112, 70)).Path(9, SmoothStone, (118, 70), (112, 70));
-        site.Path(4, _paving, (86, 73), (70, 44)).Path(4, _paving, (86, 73), (66, 70), (40, 78)).Path(4, _paving, (86, 73), (74, 92));
+        site.Ring(TreeX, TreeZ, Square, Square, 12.6f, SmoothStone).Disc(RinkX, RinkZ, Square, Square, 8.6f, SmoothStone);
+        site.Disc(121, 70, Square, Square, 6.5f, _paving);
+        site.Disc(121, 70, Square, Square, 4.5f, SmoothStone).Disc(121, 70, Square, Square, 3.5f, OakPlanks);
+        site.Path(4, _paving, (86, 73), (70, 44)).Path(4, _paving, (86, 73), (66, 70), (40, 78));
+        site.Path(4, _paving, (86, 73), (74, 92));
         site.Path(4, _paving, (118, 66), (104, 52), (76, 48)).Path(4, _paving, (116, 76), (100, 87), (76, 88));
     }
 
@@ -99,17 +103,8 @@ internal static class XmasLobby
                 }
             }
         }
-        // A star that looks to the viewer.
-        foreach (var (row, reach) in new[] { (1, 0), (2, 1), (3, 2), (4, 1), (5, 0) })
-            site.Fill(TreeX, Square + height + row, TreeZ - reach, TreeX, Square + height + row, TreeZ + reach, Glowstone);
-
-        MapBlock[] papers = [Wool.Red, Wool.Yellow, Wool.LightBlue, Wool.Lime, Wool.Magenta];
-        for (var i = 0; i < 22; i++)
-        {
-            var (angle, reach) = (i * 0.9f, 4 + i % 4 * 1.6f);
-            var (x, z) = (TreeX + (int)(MathF.Cos(angle) * reach), TreeZ + (int)(MathF.Sin(angle) * reach));
-            site.Present(x, Square + 1, z, papers[i % papers.Length], i % 2 == 0 ? Carpet.White : Carpet.Red);
-        }
+        site.Disc(TreeX, TreeZ, Square + 1, Square + 4, 1, SpruceWood);
+        Star(site.At(TreeX, Square + height, TreeZ, Left));
 
         // A chain of lights winds around the tree; baubles hang anywhere.
         void Trim(int x, int y, int z)
@@ -124,38 +119,56 @@ internal static class XmasLobby
         bool IsOutside(int x, int y, int z) => Sides.All.Any(side => site[x + side.Step().X, y, z + side.Step().Z].IsAir);
     }
 
-    /// <summary>A fountain that froze in the middle of a round of ice.</summary>
-    private static void Rink(Site site)
+    private static void Star(Site site)
     {
-        site.Disc(0, 0, 0, 0, 8.5f, new Mix((Ice, 5), (PackedIce, 1)));
-        site.Disc(0, 0, 1, 1, 2.3f, StoneBricks).Disc(0, 0, 1, 1, 1.5f, PackedIce);
-        site.Column(0, 0, 1, 3, ChiseledStoneBricks)[0, 4, 0] = PackedIce;
-        foreach (var side in Sides.All)
-            site[side.Step().X, 3, side.Step().Z] = site[side.Step().X, 2, side.Step().Z] = StainedPane.LightBlue;
+        string[] rows = [".#...#.", ".##.##.", "..###..", "#######", "..###..", "...#..."];
+        for (var y = 0; y < rows.Length; y++)
+        {
+            for (var x = 0; x < rows[y].Length; x++)
+            {
+                if (rows[y][x] == '#')
+                    site[x - 3, y, 0] = Glowstone;
+            }
+        }
     }
+
+    private static void Presents(Site site)
+    {
+        const int y = Square + 1;
+        site.Present(97, y, 77, 2, Plaster.Red, Plaster.Yellow).Present(96, y, 67, 3, Plaster.Blue, Plaster.White);
+        site.Present(94, y, 72, 2, Plaster.Yellow, Plaster.Red).Present(90, y, 65, 2, Plaster.Lime, Plaster.Red);
+        site.Present(91, y, 80, 2, Plaster.Magenta, Plaster.White).Present(82, y, 65, 2, Plaster.Red, Plaster.White);
+        site.Present(79, y, 76, 2, Plaster.LightBlue, Plaster.Yellow);
+    }
+
+    /// <summary>Unseen lights for the presents, the snowman and the player's figure. Snow would not fall through them.</summary>
+    private static void Spotlights(Site site)
+    {
+        foreach (var (x, height, z) in new[] { (99, 2, 71), (91, 2, 76), (82, 2, 71), (99, 5, 56), (121, 2, 67), (121, 2, 74) })
+            site[x, Square + height, z] = Torch;
+    }
+
+    /// <summary>A round of ice, lit from below.</summary>
+    private static void Rink(Site site) =>
+        site.Disc(0, 0, 0, 0, 7.5f, Ice).Ring(0, 0, 0, 0, 4.5f, PackedIce).Disc(0, 0, 0, 0, 1, SeaLantern);
 
     private static void Fair(Site site)
     {
-        MapBlock[] cloths = [Wool.Red, Wool.Green, Wool.Blue, Wool.Red];
-        for (var i = 0; i < 3; i++)
+        site.At(115, Square + 1, 53, Backward).Stall(Wool.Red, goods: 0);
+        site.At(106, Square + 1, 53, Backward).Stall(Wool.Green, goods: 1);
+        site.At(91, Square + 1, 85).Stall(Wool.Green, goods: 1);
+        site.At(100, Square + 1, 85).Stall(Wool.Blue, goods: 2);
+        site.At(109, Square + 1, 85).Stall(Wool.Red, goods: 3);
+        foreach (var z in new[] { 55, 83 })
         {
-            site.At(113 - i * 9, Square + 1, 53, Backward).Stall(cloths[i], i);
-            site.At(91 + i * 9, Square + 1, 85, Forward).Stall(cloths[i + 1], i + 1);
+            foreach (var x in new[] { 103, 113, 123 })
+                site.LampPost(x, Square + 1, z, 8, SpruceFence, Lamp, SpruceSlab);
+            site.Garland(103, 113, Square + 8, z).Garland(113, 123, Square + 8, z);
         }
-        foreach (var x in new[] { 93, 105, 117 })
-        {
-            foreach (var z in new[] { 57, 81 })
-                site.LampPost(x, Square + 1, z, 7, SpruceFence, Lamp, SpruceSlab);
-        }
-        foreach (var z in new[] { 57, 81 })
-            site.Garland(93, z, 105, z, Square + 7, 1.4f).Garland(105, z, 117, z, Square + 7, 1.4f);
-        site.Snowman(101, Square + 1, 80, Backward);
 
         // Close to the viewer, beside his path.
-        site.LampPost(114, Square + 1, 76, 4, SpruceFence, Lamp, SpruceSlab);
-        site[115, Square + 1, 77] = site[116, Square + 1, 77] = ParkBench.Facing(Backward);
-        site.Present(113, Square + 1, 77, Wool.Red, Carpet.Yellow).Present(112, Square + 1, 78, Wool.Green, Carpet.White);
-        site[112, Square + 1, 77] = Barrel.Facing(Right);
+        site[117, Square + 1, 77] = site[118, Square + 1, 77] = ParkBench.Facing(Backward);
+        site[116, Square + 1, 77] = Barrel.Facing(Right);
     }
 
     /// <summary>Behind the viewer the ground ends, at a terrace high above the clouds.</summary>
@@ -179,8 +192,9 @@ internal static class XmasLobby
             {
                 var (treeX, treeZ) = (x + (int)(Noise.Grain(x, 1, z) * 3), z + (int)(Noise.Grain(x, 2, z) * 3));
                 var top = HeightAt(treeX, treeZ);
+                var height = 7 + (int)(Noise.Grain(x, 3, z) * 7);
                 if (top > Square + 1 && top < 30 && Noise.Wave(x, z, 9, 5) > 0.42f && site[treeX, top + 1, treeZ].IsAir)
-                    site.Spruce(treeX, top + 1, treeZ, 7 + (int)(Noise.Grain(x, 3, z) * 7), 2.6f + Noise.Grain(x, 4, z), _needles);
+                    site.Spruce(treeX, top + 1, treeZ, height, 2.6f + Noise.Grain(x, 4, z), _needles);
             }
         }
     }

@@ -9,8 +9,8 @@ internal sealed record MapBlock(string Name, byte Id, int Sub, string Tile, Bloc
     public string Top { get; init; } = Tile;
 
     /// <summary>Whether its cells remember where it faces.</summary>
-    public bool HasFacing => Form is BlockForm.Fronted or BlockForm.Stairs or BlockForm.Gate or BlockForm.Door or BlockForm.Trapdoor
-        or BlockForm.Chest or BlockForm.Ladder or BlockForm.Vine or BlockForm.Bed or BlockForm.Model;
+    public bool HasFacing => Form is BlockForm.Fronted or BlockForm.Stairs or BlockForm.Gate or BlockForm.Door
+        or BlockForm.Trapdoor or BlockForm.Chest or BlockForm.Ladder or BlockForm.Vine or BlockForm.Bed or BlockForm.Model;
 
     /// <summary>Fills its whole cell and hides what lies behind.</summary>
     public bool IsSolid => Form is BlockForm.Cube or BlockForm.Fronted;
@@ -25,7 +25,7 @@ internal sealed record MapBlock(string Name, byte Id, int Sub, string Tile, Bloc
 
 /// <summary>What stands in one cell of a map; air has no block.</summary>
 /// <param name="IsUpper">Hangs in the upper half of its cell. Of a door: its hinge is on the other side.</param>
-/// <param name="IsMarked">An open gate or trapdoor, the head of a bed, the upper half of a tall plant, the lower one of a door.</param>
+/// <param name="IsMarked">An open gate or trapdoor, a bed's head, a tall plant's upper half, a door's lower one.</param>
 internal readonly record struct Cell(MapBlock? Block, Side Side = Side.Forward, bool IsUpper = false, bool IsMarked = false)
 {
     public static readonly Cell Air;

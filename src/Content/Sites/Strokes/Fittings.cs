@@ -23,10 +23,12 @@ internal static class Fittings
     }
 
     public static Site Rug(this Site site, int x1, int y, int z1, int x2, int z2, MapBlock border, MapBlock middle) =>
-        site.Fill(x1, y, z1, x2, y, z2, border).Fill(x1 + 1, y, z1 + 1, Math.Max(x1 + 1, x2 - 1), y, Math.Max(z1 + 1, z2 - 1), middle);
+        site.Fill(x1, y, z1, x2, y, z2, border)
+            .Fill(x1 + 1, y, z1 + 1, Math.Max(x1 + 1, x2 - 1), y, Math.Max(z1 + 1, z2 - 1), middle);
 
     /// <summary>A flight of stairs that climbs to a side, on whole blocks, with room for a head above.</summary>
-    public static Site Flight(this Site site, int x, int y, int z, int steps, int width, Side climb, MapBlock stairs, MapBlock below)
+    public static Site Flight(
+        this Site site, int x, int y, int z, int steps, int width, Side climb, MapBlock stairs, MapBlock below)
     {
         var flight = site.At(x, y, z, climb);
         for (var step = 0; step < steps; step++)

@@ -77,8 +77,8 @@ internal static class Ground
     }
 
     private static bool IsSoil(MapBlock block) =>
-        block == Blocks.Grass || block == Blocks.Dirt || block == Blocks.CoarseDirt || block == Blocks.Podzol || block == Blocks.Farmland
-        || block == Blocks.SnowBlock;
+        block == Blocks.Grass || block == Blocks.Dirt || block == Blocks.CoarseDirt || block == Blocks.Podzol
+        || block == Blocks.Farmland || block == Blocks.SnowBlock;
 
     private static float DistanceTo(float x, float z, (float X, float Z) from, (float X, float Z) to)
     {

@@ -49,7 +49,8 @@ internal static class Shapes
         {
             for (var dx = -reach; dx <= reach; dx++)
             {
-                if (IsInside(dx, dz) && !(IsInside(dx + 1, dz) && IsInside(dx - 1, dz) && IsInside(dx, dz + 1) && IsInside(dx, dz - 1)))
+                var isSurrounded = IsInside(dx + 1, dz) && IsInside(dx - 1, dz) && IsInside(dx, dz + 1) && IsInside(dx, dz - 1);
+                if (IsInside(dx, dz) && !isSurrounded)
                     site.Column(x + dx, z + dz, from, to, mix);
             }
         }
@@ -67,7 +68,8 @@ internal static class Shapes
     }
 
     /// <summary>A ball, or an egg of any shape. A ragged one has dents up to that share of its size. It only fills air.</summary>
-    public static Site Ball(this Site site, float x, float y, float z, float radiusX, float radiusY, float radiusZ, Mix mix, float ragged = 0)
+    public static Site Ball(
+        this Site site, float x, float y, float z, float radiusX, float radiusY, float radiusZ, Mix mix, float ragged = 0)
     {
         for (var cellZ = (int)MathF.Floor(z - radiusZ); cellZ <= z + radiusZ + 1; cellZ++)
         {

@@ -16,7 +16,9 @@ internal static class Winter
                 var top = site.TopOf(x, z);
                 if (top < 0 || site[x, top, z].Block is not { IsSolid: true } below)
                     continue;
-                var depth = below.IsLeaves ? 0.3f + Noise.Grain(x, top, z) * 0.7f : Noise.Wave(x, z, 8, 3) * 0.9f + Noise.Wave(x, z, 3, 4) * 0.4f;
+                var depth = below.IsLeaves
+                    ? 0.3f + Noise.Grain(x, top, z) * 0.7f
+                    : Noise.Wave(x, z, 8, 3) * 0.9f + Noise.Wave(x, z, 3, 4) * 0.4f;
                 depth -= swept(below);
                 if (depth > 0.05f)
                     site[x, top + 1, z] = SnowLayer[Math.Clamp((int)(depth * 4), 0, 3)];
@@ -33,29 +35,36 @@ internal static class Winter
         return site;
     }
 
-    /// <summary>A box with a ribbon around it.</summary>
-    public static Site Present(this Site site, int x, int y, int z, MapBlock paper, MapBlock ribbon)
+    /// <summary>A snowman as tall as a house, with a scarf and a hat. He looks backward.</summary>
+    public static Site GiantSnowman(this Site site)
     {
-        site[x, y, z] = paper;
-        site[x, y + 1, z] = ribbon;
+        site.Disc(0, 0, 0, 3, 2.3f, SnowBlock).Disc(0, 0, 1, 2, 2.9f, SnowBlock);
+        site.Fill(-1, 4, -1, 1, 4, 1, Wool.Red).Column(1, -2, 3, 4, Wool.Red);
+        site.Disc(0, 0, 5, 8, 2.3f, SnowBlock).Disc(0, 0, 6, 7, 2.9f, SnowBlock);
+        site[0, 2, -2] = site[-1, 7, -2] = site[1, 7, -2] = Plaster.Black;
+        site[0, 6, -3] = Plaster.Orange;
+        site.Disc(0, 0, 9, 9, 2.9f, DarkOakSlab).Fill(-1, 9, -1, 1, 10, 1, DarkOakPlanks);
+        foreach (var side in new[] { -1, 1 })
+            site.Fill(side * 2, 3, 0, side * 4, 3, 0, SpruceFence)[side * 4, 4, 0] = SpruceFence;
         return site;
     }
 
-    /// <summary>A string of fir twigs with coloured lights that hangs between two posts, along x or z.</summary>
-    public static Site Garland(this Site site, int x1, int z1, int x2, int z2, int y, float sag)
+    /// <summary>A box of three by three cells, with a ribbon crossed around it and a bow on top.</summary>
+    public static Site Present(this Site site, int x, int y, int z, int height, MapBlock paper, MapBlock ribbon)
     {
-        MapBlock[] lights = [StainedPane.Red, StainedPane.Yellow, StainedPane.Lime, StainedPane.LightBlue];
-        var length = Math.Max(Math.Abs(x2 - x1), Math.Abs(z2 - z1));
-        var side = x1 == x2 ? Side.Right : Side.Forward;
-        for (var i = 1; i < length; i++)
-        {
-            var share = i / (float)length;
-            var row = y - (int)MathF.Round(sag * 4 * share * (1 - share));
-            var (x, z) = (x1 + (x2 - x1) * i / length, z1 + (z2 - z1) * i / length);
-            site[x, row, z] = Vine.Facing(side);
-            if (i % 2 == 0)
-                site[x, row - 1, z] = lights[i / 2 % lights.Length];
-        }
+        var top = y + height - 1;
+        return site.Fill(x - 1, y, z - 1, x + 1, top, z + 1, paper)
+            .Fill(x - 1, y, z, x + 1, top, z, ribbon).Fill(x, y, z - 1, x, top, z + 1, ribbon)
+            .Column(x, z, top, top + 1, ribbon);
+    }
+
+    /// <summary>A rope from one post to the next along x, with coloured lanterns below it.</summary>
+    public static Site Garland(this Site site, int from, int to, int y, int z)
+    {
+        MapBlock[] lanterns = [StainedGlass.Red, StainedGlass.Yellow, StainedGlass.Lime, StainedGlass.LightBlue];
+        site.Fill(from, y, z, to, y, z, SpruceFence);
+        for (var x = from + 2; x < to; x += 2)
+            site[x, y - 1, z] = lanterns[x / 2 % lanterns.Length];
         return site;
     }
 }

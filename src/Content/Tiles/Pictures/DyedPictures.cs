@@ -31,19 +31,14 @@ internal static class DyedPictures
     }
 
     /// <summary>Rows of stitches, each two strands that meet.</summary>
-    private static Tile Knit(Tile tile, Pigment ink)
+    private static Tile Knit(Tile tile, Pigment color)
     {
+        var ink = color with { Contrast = 0.55f };
         tile.Fill(ink, -1);
-        for (var y = 0; y < 64; y += 8)
+        for (var y = 0; y < 64; y += 16)
         {
-            for (var x = 0; x < 64; x += 8)
-            {
-                for (var step = 0; step < 4; step++)
-                {
-                    tile.Draw(Shape.Box(x + step, y + step, 1, 6), ink, step == 0 ? 1 : 0);
-                    tile.Draw(Shape.Box(x + 7 - step, y + step, 1, 6), ink, step == 3 ? -1 : 0);
-                }
-            }
+            for (var x = 0; x < 64; x += 16)
+                tile.Draw(Shape.Oval(x + 4, y + 8, 9, 3.4f, 65), ink, 1).Draw(Shape.Oval(x + 12, y + 8, 9, 3.4f, 115), ink);
         }
         return tile;
     }
@@ -61,8 +56,18 @@ internal static class DyedPictures
     private static Tile Edge(Tile tile, Pigment ink) => tile.Fill(ink, 0, 0).Draw(Shape.Box(24, 0, 16, 64), ink, 1)
         .Draw(Shape.Box(34, 0, 6, 64), ink);
 
-    private static Tile Powder(Tile tile, Pigment ink) => tile.Fill(ink).Flecks(2, 8, 2, 2, 1).Flecks(5, 8, 2, 2, -1)
-        .Flecks(7, 16, 3, 1, -1);
+    /// <summary>Grains as large as a pixel of the smallest packs, where powder would otherwise look like concrete.</summary>
+    private static Tile Powder(Tile tile, Pigment color)
+    {
+        var ink = color.Soft;
+        tile.Fill(ink);
+        foreach (var tone in new[] { -1, 2 })
+        {
+            foreach (var (x, y) in Surfaces.Scattered(5 + tone, 4, 4, scatter: 0.45f))
+                tile.Draw(Shape.Box(MathF.Floor(x / 4) * 4, MathF.Floor(y / 4) * 4, 4, 4, 1.5f), ink, tone);
+        }
+        return tile;
+    }
 
     private static Tile Glazed(Tile tile, int index, Pigment ink)
     {

@@ -8,27 +8,28 @@ internal static class GroundPictures
     private static readonly Pigment _podzol = "#7A5326";
     private static readonly Pigment _mycelium = "#8E7A94";
     private static readonly Pigment _path = "#C7A45A";
+    private static readonly Pigment _clay = "#9AA5B4";
     private static readonly Pigment _ice = "#9FCDF5";
+    private static readonly Pigment[] _gravel = ["#ADA59E", "#958F8B", "#A39485", "#9F9995", "#9F9995"];
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
     {
         ["dirt"] = tile => Earth(tile),
-        ["coarse_dirt"] = tile => Earth(tile).Stains(5, 4, 4, 0.22f, "#A5896C").Stains(8, 4, 4, 0.1f, "#C0A78A"),
+        ["coarse_dirt"] = tile => Pebbles(Earth(tile), seed: 5, across: 4, "#A98C6E"),
         ["grass_top"] = tile => Turf(tile, Grass),
         ["grass_side"] = tile => Overgrown(Earth(tile), Grass),
         ["dirt_podzol_top"] = tile => Litter(tile, _podzol),
         ["dirt_podzol_side"] = tile => Overgrown(Earth(tile), _podzol),
-        ["mycelium_top"] = tile => Turf(tile, _mycelium).Flecks(8, 16, 3, 3, 1),
+        ["mycelium_top"] = tile => Turf(tile, _mycelium).Flecks(8, 32, 3, 3, 2),
         ["mycelium_side"] = tile => Overgrown(Earth(tile), _mycelium),
         ["grass_path_top"] = tile => Trodden(tile),
         ["grass_path_side"] = tile => Overgrown(Earth(tile), _path),
         ["soul_sand"] = tile => Furrows(tile, "#5D4430"),
         ["sand"] = tile => Ripples(tile, Sand),
         ["red_sand"] = tile => Ripples(tile, "#C9703A"),
-        ["gravel"] = tile => tile.Fill("#6E6A69")
-            .Cells(3, 8, 8, 0.6f, i => (i * 7 % 5) switch { 0 => "#A39C97", 1 => "#7F7A78", 2 => "#8D7F74", _ => "#918C8A" }, 2),
-        ["clay"] = tile => tile.Fill(new Pigment(0x9A, 0xA5, 0xB4).Soft).Patches(4, 4, 8, 0.25f, -1).Patches(9, 4, 8, 0.2f, 1),
-        ["snow"] = tile => tile.Fill(Snow with { Contrast = 0.4f }).Flecks(2, 16, 6, 2, -1).Flecks(5, 16, 4, 2, -1),
+        ["gravel"] = tile => tile.Fill("#837D79").Cells(3, 6, 6, 0.7f, i => _gravel[i * 7 % _gravel.Length].Soft, 2.5f),
+        ["clay"] = tile => tile.Fill(_clay.Soft).Cells(4, 2, 4, 0, _ => _clay with { Contrast = 0.4f }, 3, 0.5f),
+        ["snow"] = tile => Drifts(tile),
         ["ice"] = tile => Frozen(tile, _ice),
         ["ice_packed"] = tile => Frozen(tile, "#7FA9EA").Cells(3, 3, 3, 0.8f, _ => "#86B0EE", 2, 2),
         ["frosted_ice_0"] = tile => Stars(tile.Fill("#B4DBF7").Patches(4, 3, 3, 0.2f, 1)),
@@ -44,29 +45,65 @@ internal static class GroundPictures
         ["sponge_wet"] = tile => Holes(tile, "#9BA04A").Flecks(6, 16, 2, 4, 1),
     };
 
-    public static Tile Earth(Tile tile) =>
-        tile.Fill(Dirt with { Contrast = 0.8f }).Patches(11, 6, 6, 0.2f, -1).Flecks(2, 16, 4, 3, 1).Flecks(9, 16, 3, 3, -1)
-            .Flecks(13, 32, 3, 2, -2);
-
-    private static Tile Turf(Tile tile, Pigment ink)
+    /// <summary>Clods that are hardly told apart, and a few stones between them.</summary>
+    public static Tile Earth(Tile tile)
     {
-        tile.Fill(ink with { Contrast = 0.85f }).Patches(7, 6, 6, 0.13f, -1);
-        return tile.Flecks(1, 8, 2, 5, 1).Flecks(2, 8, 2, 4, -1).Flecks(3, 16, 2, 3, 2);
+        var ink = Dirt with { Contrast = 0.5f };
+        tile.Fill(ink);
+        foreach (var (x, y) in Surfaces.Scattered(11, 3, 4))
+            tile.Draw(Shape.Oval(x + 1, y + 2, 7, 4.5f), ink, -1).Draw(Shape.Oval(x, y, 7, 4.5f), ink, 1);
+        return Pebbles(tile, seed: 3, across: 2, "#A37C55");
     }
 
-    /// <summary>What grows on top hangs over the edge in uneven tufts and throws a shadow.</summary>
-    private static Tile Overgrown(Tile tile, Pigment ink)
+    private static Tile Pebbles(Tile tile, int seed, int across, Pigment ink)
     {
-        int[] tufts = [15, 21, 17, 12, 19, 24, 16, 13, 18, 22, 14, 17, 23, 15, 12, 20];
-        for (var i = 0; i < tufts.Length; i++)
-            tile.Shade(Shape.Box(i * 4, tufts[i] - 4, 4, 7), -1);
-        for (var i = 0; i < tufts.Length; i++)
+        var dice = new Dice(seed);
+        foreach (var (x, y) in Surfaces.Scattered(seed, across, across))
         {
-            tile.Draw(Shape.Box(i * 4, 0, 4, tufts[i]), ink);
-            tile.Draw(Shape.Box(i * 4, tufts[i] - 3, 4, 3), ink, -1);
-            tile.Draw(Shape.Box(i * 4, i * 5 % 7 + 3, 2, 4), ink, i % 3 == 0 ? -1 : 1);
+            var size = dice.Between(2.5f, 4.5f);
+            var pebble = Shape.Chip(x, y, size, size * 0.75f);
+            tile.Shade(pebble.Moved(1, 2), -2).Draw(pebble, ink);
         }
-        return tile.Draw(Shape.Box(0, 0, 64, 2), ink, 1);
+        return tile;
+    }
+
+    /// <summary>A calm lawn with tufts of three blades.</summary>
+    private static Tile Turf(Tile tile, Pigment color)
+    {
+        var ink = color with { Contrast = 0.5f };
+        tile.Fill(ink);
+        var isLight = false;
+        foreach (var (x, y) in Surfaces.Scattered(7, 3, 4, 0.2f))
+        {
+            var tuft = Shape.Leaf(x, y + 6, x, y - 6, 4) + Shape.Leaf(x, y + 5, x - 7, y - 3, 3.6f)
+                + Shape.Leaf(x, y + 5, x + 7, y - 3, 3.6f);
+            isLight = !isLight;
+            if (isLight)
+                tile.Draw(tuft.Moved(0, 2), ink, -1).Draw(tuft, ink, 2);
+            else
+                tile.Draw(tuft, ink, -1);
+        }
+        return tile;
+    }
+
+    /// <summary>What grows on top hangs over the edge in round tongues and throws a shadow.</summary>
+    private static Tile Overgrown(Tile tile, Pigment color)
+    {
+        var ink = color with { Contrast = 0.7f };
+        var cover = Shape.Box(0, 0, 64, 13);
+        foreach (var (left, width, length) in new[] { (0, 12, 20), (12, 12, 16), (24, 16, 24), (40, 12, 16), (52, 12, 22) })
+            cover += Shape.Box(left, 0, width, length, width / 2.2f);
+        return tile.Shade(cover.Moved(0, 4), -2).Draw(cover, ink, -1).Draw(cover.Moved(0, -3) & cover, ink)
+            .Draw(Shape.Box(0, 0, 64, 3), ink, 1);
+    }
+
+    /// <summary>Low drifts, each with a blue hollow below it.</summary>
+    private static Tile Drifts(Tile tile)
+    {
+        tile.Fill(Snow.Soft);
+        foreach (var (x, y) in Surfaces.Scattered(2, 2, 4, 0.2f))
+            tile.Draw(Shape.Oval(x, y, 11, 5) - Shape.Oval(x - 1, y - 3, 12, 5), "#E4EEF9");
+        return tile;
     }
 
     private static Tile Litter(Tile tile, Pigment ink)
@@ -81,34 +118,35 @@ internal static class GroundPictures
         return tile;
     }
 
-    private static Tile Trodden(Tile tile) => tile.Fill(_path).Flecks(4, 16, 6, 2, 1).Flecks(7, 16, 5, 3, -1)
-        .Flecks(9, 16, 4, 2, -1).Rim(2);
+    private static Tile Trodden(Tile tile) =>
+        Pebbles(tile.Fill(_path.Soft).Patches(4, 2, 4, 0.2f, 1), seed: 9, across: 2, "#DDC485");
 
     private static Tile Furrows(Tile tile, Pigment ink)
     {
         tile.Fill(ink);
-        for (var row = 0; row < 4; row++)
+        for (var top = 0; top < 64; top += 16)
         {
-            for (var x = 0; x < 64; x++)
-            {
-                var bend = (int)MathF.Round(1.5f * MathF.Sin((x / 32f + row * 0.37f) * MathF.Tau));
-                var top = row * 16 + bend;
-                tile.Shade(Shape.Box(x, top, 1, 2), 1).Shade(Shape.Box(x, top + 8, 1, 5), -1)
-                    .Shade(Shape.Box(x, top + 11, 1, 2), -1);
-            }
+            foreach (var (below, height, change) in new[] { (0, 2, 1), (8, 3, -1), (11, 2, -2) })
+                tile.Wave(top + below, height, change, swing: 1.5f, waves: 2, shift: top * 0.75f);
         }
         return tile.Flecks(5, 16, 3, 2, 1).Flecks(6, 16, 3, 2, -1);
     }
 
-    private static Tile Ripples(Tile tile, Pigment ink) => tile.Fill(ink.Soft).Patches(5, 3, 8, 0.2f, -1)
-        .Flecks(2, 16, 7, 1, 1).Flecks(3, 16, 6, 1, -1).Flecks(4, 16, 2, 2, -1);
+    /// <summary>What the wind leaves: crests with a light and a shaded side.</summary>
+    private static Tile Ripples(Tile tile, Pigment ink)
+    {
+        tile.Fill(ink with { Contrast = 0.4f });
+        foreach (var (top, shift) in new[] { (4, 0), (20, 10), (36, 4), (52, 16) })
+            tile.Wave(top, 4, 2, swing: 3, shift: shift).Wave(top + 4, 3, -1, swing: 3, shift: shift);
+        return tile.Flecks(4, 32, 2, 2, -2);
+    }
 
     private static Tile Frozen(Tile tile, Pigment ink)
     {
         tile.Fill(ink.Soft);
         foreach (var (x, y, length) in new[] { (6, 26, 18), (12, 27, 9), (38, 56, 20), (44, 57, 10), (44, 20, 12) })
-            tile.Draw(Shape.Line(x, y, x + length, y - length, 2), ink, 2);
-        return tile.Draw(Shape.Line(10, 56, 18, 48, 2), ink, -1);
+            tile.Draw(Shape.Line(x, y, x + length, y - length, 3), ink, 1);
+        return tile;
     }
 
     private static Tile Stars(Tile tile)

@@ -20,8 +20,8 @@ internal static class HousePictures
         ["door_jungle_lower"] = tile => Handle(Panels(Door(tile, "#B6784F"), "#B6784F", 2, 1), Night),
         ["door_acacia_upper"] = tile => Door(tile, "#CB6D38").Windows(2, 1, 14, 30),
         ["door_acacia_lower"] = tile => Handle(Panels(Door(tile, "#CB6D38"), "#CB6D38", 2, 2), Iron),
-        ["door_dark_oak_upper"] = tile => Panels(Door(tile, "#543722"), "#543722", 2, 1),
-        ["door_dark_oak_lower"] = tile => Handle(Panels(Door(tile, "#543722"), "#543722", 2, 1), Gold),
+        ["door_dark_oak_upper"] = tile => Panels(Door(tile, "#5F4029"), "#5F4029", 2, 1),
+        ["door_dark_oak_lower"] = tile => Handle(Panels(Door(tile, "#5F4029"), "#5F4029", 2, 1), Gold),
         ["door_iron_upper"] = tile => Rivets(Door(tile, Iron, false)).Windows(2, 1, 14, 14),
         ["door_iron_lower"] = tile => Handle(Rivets(Door(tile, Iron, false)).Press(Shape.Box(14, 26, 36, 24), 2), Steel),
 
@@ -142,7 +142,7 @@ internal static class HousePictures
 
     private static Tile Bars(Tile tile)
     {
-        Pigment ink = "#9AA2A9";
+        Pigment ink = "#B4BCC4";
         foreach (var y in new[] { 4, 54 })
             tile.Raise(Shape.Box(-4, y, 72, 6), ink, 2, -1);
         for (var x = 5; x < 64; x += 16)
@@ -198,7 +198,7 @@ internal static class HousePictures
         var head = Shape.Box(6, 16, 20, 11, 1);
         var blade = Shape.Corners(40, 16, 50, 16, 56, 42, 36, 42);
         for (var tooth = 0; tooth < 5; tooth++)
-            blade -= Shape.Corners(39 - tooth * 0.8f, 18 + tooth * 5, 42 - tooth * 0.8f, 20.5f + tooth * 5, 38 - tooth * 0.8f, 23 + tooth * 5);
+            blade -= Shape.Corners(39, 18, 42, 20.5f, 38, 23).Moved(tooth * -0.8f, tooth * 5);
         var grip = Shape.Box(35, 42, 22, 13, 4) - Shape.Box(41, 46, 10, 5, 2);
         return tile.Shade((hammer + head + blade + grip).Moved(2, 2), -2)
             .Raise(hammer, "#7F5A36", 1.5f).Raise(head, Steel, 2).Raise(blade, Iron, 2).Raise(grip, "#7F5A36", 2);

@@ -5,7 +5,7 @@ namespace Quorvanel.Content;
 /// <summary>Furnaces, pistons, rails, lamps and other things that work.</summary>
 internal static class MachinePictures
 {
-    private static readonly Pigment _casing = "#777C84";
+    private static readonly Pigment _casing = "#8A9099";
     private static readonly Pigment _plank = "#B98B54";
     private static readonly Pigment _tie = "#7A5535";
     private static readonly Pigment _rail = "#B4BBC2";
@@ -35,7 +35,7 @@ internal static class MachinePictures
         ["tnt_bottom"] = tile => Ends(tile),
 
         ["redstone_lamp"] = tile => Lamp(tile, "#6B4326"),
-        ["redstone_lamp_on"] = tile => Lamp(tile, "#FFD27A"),
+        ["redstone_lamp_on"] = tile => Lamp(tile, "#FFD98A"),
         ["sea_lantern"] = tile => tile.Fill("#A9CDC6").Rim(3)
             .Cells(4, 4, 4, 0.8f, i => i % 3 == 0 ? "#FFFFFF" : "#DDF2EC", 2.5f, 1, 0.5f),
         ["beacon"] = tile => tile.Fill("#7FE3E8").Rim(5).Raise(Shape.Box(14, 14, 36, 36), "#C9FBF8", 4)
@@ -131,8 +131,8 @@ internal static class MachinePictures
         tile.Fill("#4B3020").Rim(2);
         for (var i = 0; i < 4; i++)
         {
-            tile.Raise(Shape.Box(7 + i % 2 * 27, 7 + i / 2 * 27, 23, 23, 5), glow, 4)
-                .Draw(Shape.Disc(18 + i % 2 * 27, 18 + i / 2 * 27, 5), glow, 2);
+            tile.Raise(Shape.Box(4 + i % 2 * 32, 4 + i / 2 * 32, 24, 24, 4), glow, 4)
+                .Draw(Shape.Disc(16 + i % 2 * 32, 16 + i / 2 * 32, 6), glow, 2);
         }
         return tile;
     }

@@ -8,6 +8,7 @@ internal static class PlantPictures
     private static readonly Pigment _straw = "#D9B540";
     private static readonly Pigment _cactus = "#4C9A3E";
     private static readonly Pigment _wart = "#A3262C";
+    private static readonly Pigment _melon = "#7DB83A";
     private static readonly Pigment _fern = "#4E8F3A";
 
     public static readonly Dictionary<string, Action<Tile>> All = new()
@@ -30,7 +31,7 @@ internal static class PlantPictures
         ["pink_tulip"] = tile => Tulip(tile, "#F2A3C6"),
         ["oxeye_daisy"] = tile => Bloom(Stalk(tile, 28), 32, 19, 16, "#F4F6F7", "#F2C22B", 9),
 
-        ["tall_grass"] = tile => Blades(tile, "#6CAF42", 46),
+        ["tall_grass"] = tile => Blades(tile, Grass, 46),
         ["fern"] = tile => Frond(tile, 60, 10),
         ["deadbush"] = tile => Twigs(tile),
         ["mushroom_brown"] = tile => Mushroom(tile, "#A5764F", false),
@@ -58,8 +59,8 @@ internal static class PlantPictures
         ["double_plant_rose_top"] = tile => Bush(tile, true, "#3F8433", "#D8302E"),
         ["double_plant_paeonia_bottom"] = tile => Bush(tile, false, "#5A9E45", null),
         ["double_plant_paeonia_top"] = tile => Bush(tile, true, "#5A9E45", "#F2B3D4"),
-        ["double_plant_grass_bottom"] = tile => Blades(tile, "#6CAF42", 122, 17),
-        ["double_plant_grass_top"] = tile => Blades(tile, "#6CAF42", 122, 17, ground: 128),
+        ["double_plant_grass_bottom"] = tile => Blades(tile, Grass, 122, 17),
+        ["double_plant_grass_top"] = tile => Blades(tile, Grass, 122, 17, ground: 128),
         ["double_plant_fern_bottom"] = tile => Frond(tile, 118, 19),
         ["double_plant_fern_top"] = tile => Frond(tile, 118, 19, ground: 128),
 
@@ -73,12 +74,11 @@ internal static class PlantPictures
         ["hay_block_top"] = tile => tile.Fill(_straw, -1).Cells(9, 9, 9, 0.5f, _ => _straw, 1.5f).Ring(32, 32, 27, 2, _straw, -2)
             .Ring(32, 32, 17, 2, _straw, -2).Rim(2),
         ["pumpkin_side"] = tile => Gourd(tile, "#E08526"),
-        ["pumpkin_top"] = tile => Gourd(tile, "#E08526").Shade(Shape.Disc(32, 32, 12), -1)
-            .Ball(Shape.Box(26, 26, 12, 12, 3), "#6E8B35"),
+        ["pumpkin_top"] = tile => Spokes(tile.Fill("#E08526"), width: 3).Raise(Shape.Box(24, 24, 16, 16, 5), "#6E8B35"),
         ["pumpkin_face_off"] = tile => Face(Gourd(tile, "#E08526"), "#4A2810"),
         ["pumpkin_face_on"] = tile => Face(Gourd(tile, "#E08526"), "#FFE46B"),
-        ["melon_side"] = tile => Gourd(tile, "#6FA832"),
-        ["melon_top"] = tile => Gourd(tile, "#6FA832").Shade(Shape.Disc(32, 32, 10), -1).Draw(Shape.Disc(32, 32, 4), "#B59B55"),
+        ["melon_side"] = tile => Stripes(tile.Fill(_melon)),
+        ["melon_top"] = tile => Spokes(tile.Fill(_melon), width: 7).Raise(Shape.Disc(32, 32, 6), "#B59B55", 2),
         ["brown_mushroom_block"] = tile => tile.Fill(new Pigment(0x9C, 0x70, 0x4D).Soft).Patches(4, 4, 4, 0.2f, 1)
             .Flecks(2, 16, 3, 2, -1),
         ["red_mushroom_block"] = tile => Spots(tile.Fill("#C92E28").Patches(4, 4, 4, 0.2f, -1)),
@@ -153,7 +153,7 @@ internal static class PlantPictures
         return tile.Outline();
     }
 
-    /// <param name="ground">Where the plant stands: at the lower edge of the tile, or a tile further down for its upper half.</param>
+    /// <param name="ground">Where the plant stands: at the lower edge, or a tile further down for its upper half.</param>
     private static Tile Blades(Tile tile, Pigment ink, float height, int count = 9, float ground = 64)
     {
         var dice = new Dice(count);
@@ -162,7 +162,8 @@ internal static class PlantPictures
             var foot = 10 + i * 44f / (count - 1);
             var tip = Math.Clamp(foot + (foot - 32) * 0.5f + dice.Between(-7, 7), 2, 62);
             var top = ground - height * dice.Between(0.65f, 1);
-            tile.Raise(Shape.Curve(foot, ground + 1, foot, (top + ground) / 2, tip, top, 6.5f, 2.5f), ink, 1.6f, i % 3 == 0 ? -1 : 0);
+            var blade = Shape.Curve(foot, ground + 1, foot, (top + ground) / 2, tip, top, 6.5f, 2.5f);
+            tile.Raise(blade, ink, 1.6f, i % 3 == 0 ? -1 : 0);
         }
         return tile;
     }
@@ -187,8 +188,7 @@ internal static class PlantPictures
         foreach (var (x1, y1, x2, y2, width) in new[]
         {
             (32, 64, 32, 40, 5f), (32, 50, 14, 30, 4f), (32, 46, 50, 26, 4f), (32, 42, 28, 12, 4f), (22, 39, 8, 40, 3f),
-                (20, 37, 20, 18, 3f),
-            (42, 35, 58, 38, 3f), (44, 33, 42, 12, 3f), (29, 24, 36, 10, 3f),
+            (20, 37, 20, 18, 3f), (42, 35, 58, 38, 3f), (44, 33, 42, 12, 3f), (29, 24, 36, 10, 3f),
         })
         {
             tile.Raise(Shape.Line(x1, y1, x2, y2, width), ink, 1.3f);
@@ -218,14 +218,15 @@ internal static class PlantPictures
 
     private static Tile Creeper(Tile tile)
     {
-        Pigment ink = "#3F8F2F";
-        foreach (var x in new[] { 8, 24, 40, 56 })
-            tile.Draw(Shape.Curve(x, 0, x + 6, 16, x, 32, 3) + Shape.Curve(x, 32, x - 6, 48, x, 64, 3), ink, -2);
-        var dice = new Dice(4);
-        for (var i = 0; i < 24; i++)
+        Pigment ink = "#4A9C36";
+        foreach (var x in new[] { 16, 48 })
         {
-            var (x, y) = (i % 4 * 16 + dice.Between(3, 13), i / 4 * 10.7f + dice.Between(3, 9));
-            tile.Ball(Shape.Oval(x, y, 5.5f, 4.5f, dice.Between(0, 180)), ink);
+            tile.Draw(Shape.Curve(x, 0, x + 7, 16, x, 32, 4) + Shape.Curve(x, 32, x - 7, 48, x, 64, 4), ink, -2);
+            for (var i = 0; i < 5; i++)
+            {
+                var (y, side) = (i * 12 + x / 16, (i + x / 32) % 2 * 2 - 1);
+                tile.Raise(Shape.Leaf(x - side, y, x + side * 16, y + 12, 12), ink, 2.5f);
+            }
         }
         return tile;
     }
@@ -279,12 +280,14 @@ internal static class PlantPictures
     {
         var start = top ? 20 : 0;
         tile.Draw(Shape.Box(30, start, 4, 64), "#6B5233");
-        var dice = new Dice(top ? 3 : 5);
-        for (var i = 0; i < 22; i++)
+        for (var y = 60; y > start; y -= 16)
         {
-            var y = start + (i + 0.5f) * (62 - start) / 22;
-            var reach = top ? 8 + 16 * MathF.Min(1, (y - start + 6) / 26) : y > 50 ? 10 : 24;
-            tile.Ball(Shape.Oval(32 + dice.Between(-reach, reach), y, 7, 5, dice.Between(-40, 40)), leaf);
+            var reach = top ? MathF.Min(28, y - 6) : y > 50 ? 20 : 29;
+            foreach (var (side, lift) in new[] { (-1, 0), (1, 5) })
+            {
+                tile.Raise(Shape.Leaf(32, y - lift, 32 + side * reach, y - lift - 4, 10), leaf, 2, -1)
+                    .Raise(Shape.Leaf(32, y - lift, 32 + side * reach * 0.55f, y - lift - 14, 10), leaf, 2);
+            }
         }
         if (flower is not { } ink)
             return tile.Outline();
@@ -369,7 +372,27 @@ internal static class PlantPictures
         tile.Fill(ink);
         for (var x = 0; x < 64; x += 16)
             tile.Shade(Shape.Box(x, 0, 3, 64), -2).Shade(Shape.Box(x + 3, 0, 4, 64), 1).Shade(Shape.Box(x + 13, 0, 3, 64), -1);
-        return tile.Flecks(4, 16, 3, 3, 1).Flecks(6, 16, 2, 5, -1);
+        return tile;
+    }
+
+    private static Tile Stripes(Tile tile)
+    {
+        for (var y = 0; y < 64; y++)
+        {
+            for (var x = 2; x < 64; x += 16)
+                tile.Shade(Shape.Box(x + Math.Abs(y % 16 - 8) / 2, y, 7, 1), -2);
+        }
+        return tile;
+    }
+
+    /// <summary>The furrows or stripes of a fruit, which meet at its stalk.</summary>
+    private static Tile Spokes(Tile tile, float width)
+    {
+        var spokes = Shape.Line(32, 32, 16, 0, 1, width) + Shape.Line(32, 32, 48, 0, 1, width)
+            + Shape.Line(32, 32, 0, 0, 1, width);
+        for (var i = 0; i < 4; i++)
+            tile.Shade((Shape.Box(0, 0, 64, 64) & spokes).Turned(i), -2);
+        return tile;
     }
 
     private static Tile Face(Tile tile, Pigment glow)

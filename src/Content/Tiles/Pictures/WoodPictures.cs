@@ -17,7 +17,9 @@ internal static class WoodPictures
             pictures[$"planks_{name}"] = tile => tile.Planks(plank, seed + 3);
             pictures[$"log_{name}"] = tile => Bark(tile, bark, name == "birch");
             pictures[$"log_{name}_top"] = tile => Trunk(tile, plank.Mix("#FFFFFF", 0.08f), bark);
-            pictures[$"leaves_{name}_opaque"] = tile => Leaves(tile, leaf, seed);
+            pictures[$"leaves_{name}_opaque"] = name == "spruce"
+                ? tile => Needles(tile, leaf)
+                : tile => Leaves(tile, leaf, seed);
         }
         return pictures;
     }
@@ -60,22 +62,40 @@ internal static class WoodPictures
         return tile.Draw(Shape.Box(30, 30, 4, 4, 1), wood, -2).Shade(Shape.Line(36, 28, 52, 12, 1.6f), -1);
     }
 
-    /// <summary>Leaves that hang over one another; those below lie in the shade.</summary>
-    private static Tile Leaves(Tile tile, Pigment ink, int seed)
+    /// <summary>Broad leaves that hang over others, each folded along its rib so that one half catches the light.</summary>
+    private static Tile Leaves(Tile tile, Pigment color, int seed)
     {
-        const int Across = 6;
-        tile.Fill(ink, -2);
+        var ink = color with { Contrast = 0.7f };
+        tile.Fill(ink, -1);
         var dice = new Dice(seed + 40);
-        for (var layer = -1; layer <= 1; layer++)
+        foreach (var isInFront in new[] { false, true })
         {
-            for (var i = 0; i < Across * Across; i++)
+            foreach (var (left, top) in Surfaces.Scattered(seed, 3, 4, 0.15f))
             {
-                var x = (i % Across + dice.Between(0.2f, 0.8f)) * Tile.Size / Across;
-                var y = (i / Across + dice.Between(0.2f, 0.8f)) * Tile.Size / Across;
-                var (down, right) = MathF.SinCos(dice.Between(0.1f, 0.9f) * MathF.PI);
-                var leaf = Shape.Leaf(x - right * 7.5f, y - down * 7.5f, x + right * 7.5f, y + down * 7.5f, 6.5f);
-                tile.Raise(leaf, i % 4 == 0 ? ink.Mix("#FFF2A0", 0.12f) : ink, 1.8f, Math.Min(layer, 0));
+                var (x, y) = isInFront ? (left, top) : (left + 11, top + 2);
+                var (down, right) = MathF.SinCos(dice.Between(0.22f, 0.78f) * MathF.PI);
+                var (reachX, reachY) = (right * 10.5f, down * 10.5f);
+                var leaf = Shape.Leaf(x - reachX, y - reachY, x + reachX, y + reachY, 12);
+                var sunnyHalf = Shape.Corners(x - reachX, y - reachY, x + reachX, y + reachY, x - reachY * 2, y + reachX * 2);
+                if (isInFront)
+                    tile.Draw(leaf.Moved(1, 2), ink, -2).Draw(leaf, ink).Draw(leaf & sunnyHalf, ink, 1);
+                else
+                    tile.Draw(leaf, ink);
             }
+        }
+        return tile;
+    }
+
+    /// <summary>Twigs that hang in tiers, each a fan of needles.</summary>
+    private static Tile Needles(Tile tile, Pigment color)
+    {
+        var ink = color with { Contrast = 0.7f };
+        tile.Fill(ink, -1);
+        foreach (var (x, y) in Surfaces.Scattered(1, 2, 4, 0.08f))
+        {
+            var fan = Shape.Leaf(x, y - 10, x - 15, y + 4, 7) + Shape.Leaf(x, y - 10, x + 15, y + 4, 7);
+            var middle = Shape.Leaf(x, y - 11, x - 6, y + 9, 6) + Shape.Leaf(x, y - 11, x + 6, y + 9, 6);
+            tile.Draw((fan + middle).Moved(0, 3), ink, -2).Draw(fan, ink).Draw(middle, ink, 1);
         }
         return tile;
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorvanel.Engine;
 
 /// <summary>
@@ -12,7 +14,7 @@ public sealed class Button : Component, IUpdate
     private bool _isUsable = true;
     private bool _looksPressed;
     private bool _isSunk;
-    private string? _normalSprite;
+    private string _normalSprite = "";
     private Widget? _widget;
     private TouchBox? _box;
 
@@ -59,7 +61,7 @@ public sealed class Button : Component, IUpdate
             ShowState();
         }
         // Whatever lies above the button keeps the key from it as it would keep a touch.
-        if (PressedShortcut() is var key and not Key.None && Box.IsReachable)
+        if (PressedShortcut() is var key and not Key.None && Box.FindReachablePoint() != null)
         {
             Input.TakePress(key);
             Focus.Set(null);
@@ -94,15 +96,16 @@ public sealed class Button : Component, IUpdate
 
     private void ShowState()
     {
-        if (Widget is not Sprite sprite || PressedSprite == null)
-            return;
-        _normalSprite ??= sprite.SpriteName;
         var isSunk = _looksPressed && _isUsable;
-        sprite.SpriteName = isSunk ? PressedSprite : _normalSprite;
-        if (isSunk == _isSunk)
+        if (isSunk == _isSunk || Widget is not Sprite sprite || PressedSprite == null)
             return;
         _isSunk = isSunk;
+        // Its owner may give it another sprite at any time, also by the click itself.
+        if (isSunk)
+            (_normalSprite, sprite.SpriteName) = (sprite.SpriteName, PressedSprite);
+        else if (sprite.SpriteName == PressedSprite)
+            sprite.SpriteName = _normalSprite;
         foreach (var child in Transform.Children)
-            child.LocalPosition -= new System.Numerics.Vector3(0, isSunk ? PressedDepth : -PressedDepth, 0);
+            child.LocalPosition -= new Vector3(0, isSunk ? PressedDepth : -PressedDepth, 0);
     }
 }

@@ -70,7 +70,7 @@ public static class Pointers
         return null;
     }
 
-    private static bool IsAbove(TouchBox one, TouchBox other)
+    internal static bool IsAbove(TouchBox one, TouchBox other)
     {
         var (layer, otherLayer) = (RootOf(one)!.Camera.Order, RootOf(other)!.Camera.Order);
         return (layer, one.Widget.Panel!.Order, one.Widget.Depth)
@@ -102,6 +102,7 @@ public static class Pointers
 
     private static void Begin(Touch touch)
     {
+        // What ends the typing may change the screen, so the box is looked for again.
         Focus.TouchBegan(FindBox(touch.Position));
         if (FindBox(touch.Position) is not { } box)
             return;
@@ -116,7 +117,7 @@ public static class Pointers
 
     private static void Move(Touch touch)
     {
-        if (_held.Find(held => held.Id == touch.Id) is not { } held)
+        if (HeldBy(touch) is not { } held)
             return;
         var way = Vector2.Abs(touch.Position - held.Start);
         if (held.View != null && !held.IsScrolling && held.Box.TakesDrags && way.X > ClickReach)
@@ -125,7 +126,7 @@ public static class Pointers
             held.View.LetGo();
             held.View = null;
         }
-        if (held.View != null && !held.IsScrolling && way.Y > ClickReach)
+        if (held.View != null && !held.IsScrolling && MathF.Max(way.X, way.Y) > ClickReach)
         {
             held.IsScrolling = true;
             held.Box.Release(touch with { HasEnded = false });
@@ -138,7 +139,7 @@ public static class Pointers
 
     private static void End(Touch touch)
     {
-        if (_held.Find(held => held.Id == touch.Id) is not { } held)
+        if (HeldBy(touch) is not { } held)
             return;
         _held.Remove(held);
         held.View?.LetGo();
@@ -147,6 +148,16 @@ public static class Pointers
         held.Box.Release(touch);
         if (touch.Id >= -1 && held.Box.IsRunning && FindBox(touch.Position) == held.Box)
             held.Box.Click();
+    }
+
+    private static Held? HeldBy(Touch touch)
+    {
+        foreach (var held in _held)
+        {
+            if (held.Id == touch.Id)
+                return held;
+        }
+        return null;
     }
 
     /// <summary>A touch that began on a box.</summary>

@@ -22,6 +22,9 @@ public sealed class ScrollView : Component, IUpdate
     /// <summary>How far the content has moved up from where it was built.</summary>
     public float Offset { get; private set; }
 
+    /// <summary>Whether it is being dragged, or still runs on after a drag or the wheel.</summary>
+    public bool IsMoving => _isHeld || _speed != 0 || _pendingWheel != 0;
+
     /// <summary>The upper and lower end of the content, where it is not simply that of all widgets.</summary>
     public (float Top, float Bottom)? Content
     {
@@ -100,6 +103,13 @@ public sealed class ScrollView : Component, IUpdate
         Stop();
         var (top, bottom) = EndsOf(widget);
         MoveTo(Offset + MathF.Max(0, clip.Y - bottom) - MathF.Max(0, top - clip.Top));
+    }
+
+    /// <summary>Whether at least a part of a widget of the content is seen.</summary>
+    public bool Shows(Widget widget)
+    {
+        var (top, bottom) = EndsOf(widget);
+        return Panel.Clip is not { } clip || top > clip.Y && bottom < clip.Top;
     }
 
     public void Update()

@@ -42,13 +42,8 @@ public sealed class TouchBox : Component
         internal set
         {
             _isHovered = value;
-            var isLit = value && Clicked != null && CanClick && LightsUp;
-            var (from, to) = isLit ? (0f, HoveredLight) : (HoveredLight, 0f);
-            foreach (var widget in GameObject.GetComponentsBelow<Widget>())
-            {
-                if (widget.Light == from)
-                    widget.Light = to;
-            }
+            if (LightsUp)
+                LightUp(Transform, value && Clicked != null && CanClick);
         }
     }
 
@@ -67,19 +62,28 @@ public sealed class TouchBox : Component
     /// <summary>Whether a touch in its middle would reach it.</summary>
     public bool IsReachable => Reaches(new Vector2(0.5f));
 
+    /// <summary>Whether something higher, such as a popup, takes the touches in its middle.</summary>
+    internal bool IsCovered =>
+        OnScreen(new Vector2(0.5f)) is { } point && Pointers.FindBox(point) is { } box && box != this
+        && Pointers.IsAbove(box, this);
+
     /// <summary>Where it can be touched, in the widget's frame; all over the widget if not set.</summary>
     public Rect? Area { get; set; }
 
     /// <summary>Where it can be touched, on the virtual screen.</summary>
     internal Rect RectOnScreen => Rect.Between(OnScreen(Vector2.Zero) ?? default, OnScreen(Vector2.One) ?? default);
 
-    /// <summary>A point of the virtual screen in the widget's frame.</summary>
-    public Vector2 ToWidget(Vector2 screenPoint)
+    /// <summary>Lights up the widgets at and below a node as under the mouse, or ends that. Darkened ones stay dark.</summary>
+    public static void LightUp(Transform node, bool isLit)
     {
-        var root = GameObject.GetComponentInParents<WidgetRoot>()!.Transform;
-        var point = Transform.ToLocal(root.ToWorld(new Vector3(screenPoint, 0)));
-        return new Vector2(point.X, point.Y);
+        if (node.GameObject.GetComponent<Widget>() is { Light: 0 or HoveredLight } widget)
+            widget.Light = isLit ? HoveredLight : 0;
+        for (var i = 0; i < node.ChildCount; i++)
+            LightUp(node.Children[i], isLit);
     }
+
+    /// <summary>A point of the virtual screen in the widget's frame.</summary>
+    public Vector2 ToWidget(Vector2 screenPoint) => Widget.FromScreen(screenPoint);
 
     /// <summary>A point of the virtual screen where a touch would reach it; the middle if possible.</summary>
     internal Vector2? FindReachablePoint()

@@ -23,7 +23,8 @@ public sealed class WrapList : Component, IUpdate
     /// <summary>Begins anew with the cells that are there, from the top of the list.</summary>
     public void Restart()
     {
-        _view = GameObject.GetComponentInParents<ScrollView>() ?? throw new InvalidOperationException("A list needs a scroll view.");
+        _view = GameObject.GetComponentInParents<ScrollView>()
+            ?? throw new InvalidOperationException("A list needs a scroll view.");
         _panel = _view.GameObject.GetComponent<WidgetPanel>()!;
         _cells.Clear();
         foreach (var child in Transform.Children)

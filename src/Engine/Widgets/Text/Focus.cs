@@ -37,21 +37,31 @@ public static class Focus
             Set(null);
     }
 
-    /// <summary>
-    /// Goes on to the next input of the same screen, from top to bottom and left to right, and scrolls to it if need be.
-    /// </summary>
+    /// <summary>Goes to the first input of the screen on which one stands.</summary>
+    internal static void MoveToFirst(TextInput any) => MoveTo(InputsAround(any)[0]);
+
+    /// <summary>Goes on to the next input of the same screen, or back to the last one.</summary>
     internal static void MoveOn(TextInput from, int step)
     {
-        var view = from.GameObject.GetComponentInParents<ScrollView>();
-        var inputs = from.Transform.Root.GameObject.GetComponentsBelow<TextInput>()
-            .Where(input => input.IsRunning && input.GameObject.Layer == from.GameObject.Layer
+        var inputs = InputsAround(from);
+        if (inputs.Count > 0)
+            MoveTo(inputs[(inputs.IndexOf(from) + step + inputs.Count) % inputs.Count]);
+    }
+
+    private static void MoveTo(TextInput input)
+    {
+        input.GameObject.GetComponentInParents<ScrollView>()?.Show(input.Box.Widget);
+        Set(input);
+    }
+
+    /// <summary>The inputs that can be touched or scrolled to, from top to bottom and left to right.</summary>
+    private static List<TextInput> InputsAround(TextInput one)
+    {
+        var view = one.GameObject.GetComponentInParents<ScrollView>();
+        return one.Transform.Root.GameObject.GetComponentsBelow<TextInput>()
+            .Where(input => input.IsRunning && input.GameObject.Layer == one.GameObject.Layer
                 && (input.Box.IsReachable || view != null && input.GameObject.GetComponentInParents<ScrollView>() == view))
             .OrderByDescending(input => MathF.Round(input.Transform.Position.Y, 2)).ThenBy(input => input.Transform.Position.X)
             .ToList();
-        if (inputs.Count == 0)
-            return;
-        var next = inputs[(inputs.IndexOf(from) + step + inputs.Count) % inputs.Count];
-        next.GameObject.GetComponentInParents<ScrollView>()?.Show(next.Box.Widget);
-        Set(next);
     }
 }

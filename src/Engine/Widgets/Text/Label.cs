@@ -246,7 +246,8 @@ public sealed class Label : Widget
         {
             var color = _effectColor with { A = _effectColor.A * Color.A };
             var (x, y) = (_effectDistance.X, _effectDistance.Y);
-            ReadOnlySpan<Vector2> outline = [new(x, y), new(x, -y), new(-x, y), new(-x, -y), new(x, 0), new(-x, 0), new(0, y), new(0, -y)];
+            ReadOnlySpan<Vector2> outline =
+                [new(x, y), new(x, -y), new(-x, y), new(-x, -y), new(x, 0), new(-x, 0), new(0, y), new(0, -y)];
             foreach (var offset in _effect == TextEffect.Shadow ? [new Vector2(x, -y)] : outline)
                 _layout.Write(mesh, LocalRect, this, offset, color);
         }

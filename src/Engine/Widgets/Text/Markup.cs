@@ -49,7 +49,8 @@ public static class Markup
                     continue;
                 }
             }
-            var code = char.IsSurrogatePair(text, at) ? char.ConvertToUtf32(text, at) : char.IsSurrogate(text[at]) ? '?' : text[at];
+            var code = char.IsSurrogatePair(text, at) ? char.ConvertToUtf32(text, at)
+                : char.IsSurrogate(text[at]) ? '?' : text[at];
             letters.Add(new MarkedLetter(code, at, depth > 0 ? colors[depth - 1] : null, isBold, isSlanted, isUnderlined));
             if (code > char.MaxValue)
                 at++;
@@ -59,7 +60,9 @@ public static class Markup
     private static bool TryReadColor(ReadOnlySpan<char> digits, out Color32 color)
     {
         color = default;
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+        if (digits.Length is not (6 or 8))
+            return false;
+        if (!uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
             return false;
         if (digits.Length == 6)
             value = value << 8 | 255;

@@ -35,11 +35,12 @@ internal sealed class TextEditor
 
     public void Clamp(int length) => (Caret, Anchor) = (Math.Min(Caret, length), Math.Min(Anchor, length));
 
-    /// <summary>Does what a key says and answers the new text, or null if it stays as it is.</summary>
-    public string? Obey(KeyPress press, string text, bool hasLines)
+    /// <summary>Does what a key says and answers what is to stand in place of the selection; null if nothing changes.</summary>
+    /// <param name="isSecret">Whether the text is kept from the clipboard.</param>
+    public string? Obey(KeyPress press, string text, bool isSecret)
     {
         if (press.Key == Key.None)
-            return Insert(text, hasLines ? press.Text : press.Text.ReplaceLineEndings(" "));
+            return press.Text;
         var (isSelecting, isCommand) = (Input.IsShiftDown, Input.IsCommandDown);
         switch (press.Key)
         {
@@ -63,36 +64,28 @@ internal sealed class TextEditor
                 return null;
             case Key.Backspace when Start == End:
                 Anchor = isCommand ? WordBefore(text, Caret) : Before(text, Caret);
-                return Insert(text, "");
+                return "";
             case Key.Delete when Start == End:
                 Anchor = isCommand ? WordAfter(text, Caret) : After(text, Caret);
-                return Insert(text, "");
+                return "";
             case Key.Backspace or Key.Delete:
-                return Insert(text, "");
-            case Key.Return or Key.KeypadEnter when hasLines:
-                return Insert(text, "\n");
+                return "";
+            case Key.Return or Key.KeypadEnter:
+                return "\n";
             case Key.A when isCommand:
                 Select(0, text.Length);
                 return null;
-            case Key.C when isCommand && Start != End:
+            case Key.C when isCommand && Start != End && !isSecret:
                 Window.Main.Clipboard = text[Start..End];
                 return null;
-            case Key.X when isCommand && Start != End:
+            case Key.X when isCommand && Start != End && !isSecret:
                 Window.Main.Clipboard = text[Start..End];
-                return Insert(text, "");
+                return "";
             case Key.V when isCommand:
-                var clipboard = Window.Main.Clipboard.ReplaceLineEndings("\n");
-                return Insert(text, hasLines ? clipboard : clipboard.Replace('\n', ' '));
+                return Window.Main.Clipboard;
             default:
                 return null;
         }
-    }
-
-    private string Insert(string text, string typed)
-    {
-        var changed = text[..Start] + typed + text[End..];
-        MoveTo(Start + typed.Length, false);
-        return changed;
     }
 
     /// <summary>Where the next letter begins. What is seen as one, such as a face with a skin tone, is one.</summary>

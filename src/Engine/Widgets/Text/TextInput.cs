@@ -26,7 +26,18 @@ public sealed class TextInput : Component, IUpdate
     public string Value
     {
         get => _value;
-        set => Take(value, isTyped: false);
+        set
+        {
+            value = Shortened(value, Room);
+            if (_value == value)
+                return;
+            // A shorter text may have room for its beginning again.
+            if (value.Length < _value.Length)
+                _firstShown = 0;
+            _value = value;
+            _editor.Clamp(value.Length);
+            Show();
+        }
     }
 
     /// <summary>Shown while nothing is typed.</summary>
@@ -57,16 +68,21 @@ public sealed class TextInput : Component, IUpdate
     /// <summary>Whether its label has room for several lines; Return then begins a new one.</summary>
     public bool HasLines => Label.MaxLines != 1;
 
-    /// <summary>Changes a letter as it is typed, or answers '\0' to refuse it.</summary>
+    /// <summary>
+    /// Gets the text before a typed letter and the letter, and answers the one to write, or '\0' for none. See
+    /// <see cref="TextFilters"/>.
+    /// </summary>
     public Func<string, char, char>? Filter { get; set; }
 
-    /// <summary>The player changed the text.</summary>
+    /// <summary>The player has written or deleted something.</summary>
     public event Action? Changed;
 
     /// <summary>The player pressed Return or went elsewhere.</summary>
     public event Action? Submitted;
 
     public bool HasFocus => Focus.Current == this;
+
+    private int Room => Limit > 0 ? Limit : int.MaxValue;
 
     /// <summary>Binds the input to the label that shows it. Its own object carries the widget that is touched.</summary>
     public void Use(Label label)
@@ -88,15 +104,14 @@ public sealed class TextInput : Component, IUpdate
 
     public void Update()
     {
-        if (!HasFocus || Focus.HasJustChanged)
+        if (Focus.HasJustChanged)
             return;
-        var before = (_editor.Caret, _editor.Anchor);
-        foreach (var press in Input.Presses)
-            Obey(press);
-        if (before != (_editor.Caret, _editor.Anchor))
-            _caretSince = Time.Real;
-        if (HasFocus)
-            ShowCaret();
+        if (Focus.Current == null && Input.WasPressed(Key.Tab) && !Window.Main.CapturesPointer && Box.IsReachable)
+            Focus.MoveToFirst(this);
+        else if (HasFocus && Box.IsCovered)
+            Focus.Set(null);
+        else if (HasFocus)
+            Edit();
     }
 
     internal void FocusChanged()
@@ -120,6 +135,17 @@ public sealed class TextInput : Component, IUpdate
             Focus.Set(null);
     }
 
+    private void Edit()
+    {
+        var before = (_editor.Caret, _editor.Anchor);
+        for (var i = 0; i < Input.Presses.Count && HasFocus; i++)
+            Obey(Input.Presses[i]);
+        if (before != (_editor.Caret, _editor.Anchor))
+            _caretSince = Time.Real;
+        if (HasFocus)
+            ShowCaret();
+    }
+
     private void Obey(KeyPress press)
     {
         switch (press.Key)
@@ -134,42 +160,55 @@ public sealed class TextInput : Component, IUpdate
                 Focus.Set(null);
                 return;
             case Key.Up or Key.Down when HasLines:
-                var way = press.Key == Key.Up ? 1.5f : -0.5f;
-                var place = Label.CaretAt(_editor.Caret) + new Vector2(0, way * Label.LineHeight);
-                _editor.MoveTo(Label.IndexAt(place), Input.IsShiftDown);
+                MoveCaret(0, press.Key == Key.Up ? 1 : -1);
+                return;
+            case Key.Home or Key.End when HasLines && !Input.IsCommandDown:
+                MoveCaret(press.Key == Key.Home ? -Label.Width : Label.Width, 0);
                 return;
         }
-        if (_editor.Obey(press, _value, HasLines) is { } changed)
-            Take(changed, isTyped: true);
+        if (_editor.Obey(press, _value, IsSecret) is { } typed)
+            Type(typed);
     }
 
-    private void Take(string text, bool isTyped)
+    private void MoveCaret(float right, int linesUp)
     {
-        if (Filter != null && isTyped)
-            text = Filtered(text);
-        if (Limit > 0 && text.Length > Limit)
-            text = text[..(char.IsHighSurrogate(text[Limit - 1]) ? Limit - 1 : Limit)];
-        _editor.Clamp(text.Length);
-        if (text == _value)
+        var place = Label.CaretAt(_editor.Caret) + new Vector2(right, (linesUp + 0.5f) * Label.LineHeight);
+        _editor.MoveTo(Label.IndexAt(place), Input.IsShiftDown);
+    }
+
+    /// <summary>Writes in place of the selection as much as there is room for. What stands behind it stays.</summary>
+    private void Type(string typed)
+    {
+        // An input for a single letter is simply written over.
+        if (Limit == 1 && typed != "")
+            _editor.Select(0, _value.Length);
+        var (before, behind) = (_value[.._editor.Start], _value[_editor.End..]);
+        var upToCaret = Shortened(Joined(before, typed.ReplaceLineEndings(HasLines ? "\n" : " ")), Room - behind.Length);
+        if (upToCaret == before && (typed != "" || _editor.Start == _editor.End))
             return;
-        // A shorter text may have room for its beginning again.
-        if (text.Length < _value.Length)
-            _firstShown = 0;
-        _value = text;
-        Show();
-        if (isTyped)
-            Changed?.Invoke();
+        _editor.MoveTo(upToCaret.Length, isSelecting: false);
+        Value = Joined(upToCaret, behind);
+        Changed?.Invoke();
     }
 
-    private string Filtered(string text)
+    /// <summary>A text with those letters behind it that the filter lets through.</summary>
+    private string Joined(string text, string letters)
     {
-        var filtered = "";
-        foreach (var letter in text)
+        if (Filter == null)
+            return text + letters;
+        foreach (var letter in letters)
         {
-            if (Filter!(filtered, letter) is var allowed and not '\0')
-                filtered += allowed;
+            if (Filter(text, letter) is var allowed and not '\0')
+                text += allowed;
         }
-        return filtered;
+        return text;
+    }
+
+    private static string Shortened(string text, int length)
+    {
+        if (text.Length <= length)
+            return text;
+        return length <= 0 ? "" : text[..(char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
     }
 
     /// <summary>Places the caret; the second of two quick presses marks a word.</summary>
@@ -187,8 +226,7 @@ public sealed class TextInput : Component, IUpdate
     {
         isSelecting &= HasFocus;
         Focus.Set(this);
-        var at = Label.Transform.ToLocal(GameObject.GetComponentInParents<WidgetRoot>()!.Transform.ToWorld(new Vector3(touch.Position, 0)));
-        var index = Math.Min(_value.Length, _firstShown + Label.IndexAt(new Vector2(at.X, at.Y)));
+        var index = Math.Min(_value.Length, _firstShown + Label.IndexAt(Label.FromScreen(touch.Position)));
         _editor.MoveTo(index, isSelecting);
         _caretSince = Time.Real;
     }

@@ -76,7 +76,8 @@ internal sealed class TextLayout
                     else
                         mesh.Add(shape, glyph.Source, own);
 
-                    Color Shade(float y) => Color.Mix(lower, upper, Math.Clamp((y - pen.Y) / (_size * MiddlePerSize * 2), 0, 1)) * own;
+                    Color Shade(float y) =>
+                        Color.Mix(lower, upper, Math.Clamp((y - pen.Y) / (_size * MiddlePerSize * 2), 0, 1)) * own;
                 }
                 if (letter.IsUnderlined)
                     mesh.Add(new Rect(pen.X, pen.Y - _size * 0.14f, advance, MathF.Max(1, _size * 0.06f)), GlyphPage.Solid, own);
@@ -192,8 +193,7 @@ internal sealed class TextLayout
                 End(i, width, i + 1);
                 continue;
             }
-            // Chinese, Japanese and Korean lines may end before any letter.
-            if (code >= 0x2E80)
+            if (MayBeginLine(code))
                 (breakAt, widthAtBreak) = (i, width);
             var advance = AdvanceOf(GlyphOf(_letters[i], label), label);
             if (width + advance > limit && i > first && code != ' ')
@@ -218,6 +218,14 @@ internal sealed class TextLayout
             Lines.Add(new TextLine(first, last, lineWidth));
             (first, width, breakAt) = (next, 0, -1);
         }
+    }
+
+    /// <summary>Chinese and Japanese have no spaces: a line may begin with any letter but those that close something.</summary>
+    private static bool MayBeginLine(int code)
+    {
+        const string closing = "、。，．：；！？）」』・ー";
+        var isKorean = code is >= 0xAC00 and <= 0xD7AF;
+        return code >= 0x2E80 && !isKorean && (code > char.MaxValue || !closing.Contains((char)code));
     }
 
     private void Measure(Label label)

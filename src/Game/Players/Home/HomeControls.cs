@@ -19,7 +19,7 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
     private SmoothFeet _feet = null!;
     private float _eyeHeight = VEConfiguration.humanPlayerEyeHeight;
     private float _bob;
-    private bool _isRunning;
+    private bool _isRunning, _isSneaking;
     private double _lastJump = double.NegativeInfinity;
     private double _nextStep;
     private float _fallSpeed;
@@ -37,7 +37,7 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
         if (Input.WasPressed(Key.Escape))
             Window.Main.CapturesPointer = false;
         if (Window.Main.CapturesPointer)
-            Turn(Input.PointerMovement / Script.PixelsPerDegree);
+            _player.headDirection = Turn(_player.headDirection, Input.PointerMovement / Script.PixelsPerDegree);
 
         var motor = _player.Motor;
         if (Input.WasPressed(Key.Space))
@@ -46,13 +46,13 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
             motor.flyingMotor.IsEnabled ^= isDouble;
             _lastJump = isDouble ? double.NegativeInfinity : Time.Real;
         }
-        Move(motor, Input.Axis(Key.D, Key.A), Input.Axis(Key.W, Key.S), Input.IsDown(Key.Space), Input.IsDown(Key.LeftCtrl));
+        Move(motor, Input.Axis(Key.D, Key.A), Input.Axis(Key.W, Key.S), Input.IsDown(Key.Space));
     }
 
     public void Update()
     {
         _feet.Update();
-        var eyeHeight = Input.IsDown(Key.LeftCtrl) ? VEConfiguration.humanPlayerSneakEyeHeight : VEConfiguration.humanPlayerEyeHeight;
+        var eyeHeight = _isSneaking ? VEConfiguration.humanPlayerSneakEyeHeight : VEConfiguration.humanPlayerEyeHeight;
         _eyeHeight = VEMath.MoveTowards(_eyeHeight, eyeHeight, EyeSpeed * Time.RealDelta);
         var camera = _player.Camera;
         camera.Transform.Position = _feet.Position + new Vector3(0, _eyeHeight + GetBob(), 0);
@@ -70,25 +70,26 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
         return _bob * MathF.Sin((float)(Time.Real % 1) * 4 * MathF.PI);
     }
 
-    private void Turn(Vector2 degrees) => _player.headDirection = new Vector2(
-        Math.Clamp(_player.headDirection.X - degrees.Y, -SteepestLook, SteepestLook), (_player.headDirection.Y + degrees.X) % 360);
+    private static Vector2 Turn(Vector2 head, Vector2 degrees) =>
+        new(Math.Clamp(head.X - degrees.Y, -SteepestLook, SteepestLook), (head.Y + degrees.X) % 360);
 
-    private void Move(CharacterMotor motor, float right, float forward, bool isUp, bool isDown)
+    private void Move(CharacterMotor motor, float right, float forward, bool isUp)
     {
         var facing = Rotation.About(Vector3.UnitY, _player.headDirection.Y);
         var direction = Vector3.Transform(VEMath.Normalize(new Vector3(right, 0, forward)), facing);
+        _isSneaking = Input.IsDown(Key.LeftCtrl);
         // In the air, whoever ran goes on as fast.
-        var mayRun = forward > 0 && !isDown && Input.IsDown(Key.LeftShift);
-        _isRunning = mayRun && (_isRunning || motor.isGrounded);
+        _isRunning = forward > 0 && !_isSneaking && Input.IsDown(Key.LeftShift) && (_isRunning || motor.isGrounded);
+        var pace = _isRunning ? VEConfiguration.runSpeed : VEConfiguration.moveSpeed;
 
         motor.inputGravity = Gravity;
         motor.inputJump = isUp;
         motor.inputJumpHeight = JumpHeight;
-        motor.inputMoveDirection = direction;
-        motor.inputTargetSpeed = isDown ? VEConfiguration.sneakSpeed : _isRunning ? VEConfiguration.runSpeed : VEConfiguration.moveSpeed;
-        motor.flyingMotor.inputMoveDirection = motor.ladderingMotor.inputMoveDirection = motor.swimmingMotor.inputMoveDirection = direction;
-        motor.flyingMotor.inputVerticalMove = isUp ? 1 : isDown ? -1 : 0;
-        motor.ladderingMotor.inputVerticalMove = isUp ? 1 : isDown ? -1 : forward;
+        motor.inputTargetSpeed = _isSneaking ? VEConfiguration.sneakSpeed : pace;
+        motor.inputMoveDirection = motor.flyingMotor.inputMoveDirection = direction;
+        motor.ladderingMotor.inputMoveDirection = motor.swimmingMotor.inputMoveDirection = direction;
+        motor.flyingMotor.inputVerticalMove = isUp ? 1 : _isSneaking ? -1 : 0;
+        motor.ladderingMotor.inputVerticalMove = isUp ? 1 : _isSneaking ? -1 : forward;
         motor.swimmingMotor.inputEmersion = isUp;
     }
 

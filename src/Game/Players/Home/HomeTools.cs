@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The left button breaks the block that is aimed at, the right one uses it or puts the chosen block against it.</summary>
+/// <summary>The left button breaks the aimed block, the right one uses it or puts the chosen block against it.</summary>
 internal sealed class HomeTools : Component, IUpdate
 {
     private const double BreakInterval = 0.2;
@@ -23,9 +23,9 @@ internal sealed class HomeTools : Component, IUpdate
         Script.Answers["player"] = words => Script.Tell(words,
             ("x", player.position.X), ("y", player.position.Y), ("z", player.position.Z),
             ("yaw", player.headDirection.Y), ("pitch", -player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
-        Script.Answers["aim"] = words => _aimed.hasValue
-            ? Script.Tell(words, ("block", WorldScene.TellBlock(_aimed)), ("cell", _pos), ("face", _prevPos - _pos), ("before", _prevPos))
-            : Script.Tell(words, ("block", "Air"), ("cell", "none"), ("face", "none"), ("before", "none"));
+        Script.Answers["aim"] = words => Script.Tell(words, _aimed.hasValue
+            ? [("block", WorldScene.TellBlock(_aimed)), ("cell", _pos), ("face", _prevPos - _pos), ("before", _prevPos)]
+            : [("block", "Air"), ("cell", "none"), ("face", "none"), ("before", "none")]);
         Script.Answers["block"] = WorldScene.TellBlock;
     }
 
@@ -95,7 +95,8 @@ internal sealed class HomeTools : Component, IUpdate
         bool PlaceFacing(Vector3 way)
         {
             var cell = block.controller.Create(map, pos, BlockDirectionUtils.ToBlockDirection(way)) with { subId = block.subId };
-            return !(block.isSolid && IsPlayerInTheWay(block.controller.GetCells(cell, pos))) && manager.SetBlockAndRebuild(pos, cell);
+            var isBlocked = block.isSolid && IsPlayerInTheWay(block.controller.GetCells(cell, pos));
+            return !isBlocked && manager.SetBlockAndRebuild(pos, cell);
         }
     }
 

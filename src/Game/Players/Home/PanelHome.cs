@@ -3,17 +3,17 @@ namespace Quorvanel;
 /// <summary>A cross in the middle, and below it nine blocks to choose from by wheel, digit or click.</summary>
 internal sealed class PanelHome : PanelBase, IUpdate
 {
-    private const int CellSize = 84, IconSize = 52;
+    private const int CellSize = 84, IconSize = 52, BarTop = BORDER_GAP + CellSize;
     private const double NameSeconds = 2;
 
-    private static readonly (byte Id, int SubId)[] _offer =
-        [(2, 0), (5, 0), (98, 0), (20, 0), (44, 0), (53, 0), (64, 0), (65, 0), (89, 0)];
+    private static readonly DataBlock[] _offer = [new(2), new(5), new(98), new(20), new(44), new(53), new(64), new(65), new(89)];
 
     private readonly Sprite[] _highlights = new Sprite[_offer.Length];
     private Label _name = null!;
-    private double _nameEnd;
+    private double _nameEnd, _wheel;
+    private int _chosen;
 
-    public Block Chosen { get; private set; } = null!;
+    public Block Chosen => _offer[_chosen].block!;
 
     public override void InitVEComponent()
     {
@@ -26,15 +26,16 @@ internal sealed class PanelHome : PanelBase, IUpdate
         _root.CreateSimpleSprite(_depth++, "HUDCross", 24, 24);
         for (var i = 0; i < _offer.Length; i++)
             CreateCell(i);
-        _name = _root.CreateLabel(Font_Style.Regular, _depth++, 32, _root.ShrinkBottom(0, 0, BORDER_GAP + CellSize + 12, BORDER_GAP + CellSize + 54));
+        _name = _root.CreateLabel(Font_Style.Regular, _depth++, 32, _root.ShrinkBottom(0, 0, BarTop + 12, BarTop + 54));
         Choose(0);
     }
 
     public void Update()
     {
-        var chosen = Array.FindIndex(_highlights, highlight => highlight.GetActive());
-        if (Input.Wheel.Y != 0)
-            Choose((chosen - MathF.Sign(Input.Wheel.Y) + _offer.Length) % _offer.Length);
+        // A quick wheel makes several steps in a frame, a touchpad a fraction of one.
+        _wheel = _wheel % 1 + Input.Wheel.Y;
+        if ((int)_wheel != 0)
+            Choose((_chosen - (int)_wheel % _offer.Length + _offer.Length) % _offer.Length);
         for (var i = 0; i < _offer.Length; i++)
         {
             if (Input.WasPressed(Key.D1 + i))
@@ -45,11 +46,10 @@ internal sealed class PanelHome : PanelBase, IUpdate
 
     private void CreateCell(int index)
     {
-        var (id, subId) = _offer[index];
-        var x = (index - (_offer.Length - 1) / 2f) * CellSize - CellSize / 2f;
-        var cell = _root.CreateSlicedSprite(_depth++, "Panel5", _root.ShrinkBottom(0, 0, BORDER_GAP, BORDER_GAP + CellSize) with { X = x, Width = CellSize });
+        var place = _root.ShrinkBottom(0, 0, BORDER_GAP, BarTop) with { X = (index - _offer.Length / 2f) * CellSize };
+        var cell = _root.CreateSlicedSprite(_depth++, "Panel5", place with { Width = CellSize });
         cell.AttackCollider().Clicked += () => Choose(index);
-        cell.CreateTexture(_depth++, cell.ShrinkMiddle(IconSize, IconSize), BlockIcon.Draw(BlocksManager.GetBlock(id, subId)!));
+        cell.CreateTexture(_depth++, cell.ShrinkMiddle(IconSize, IconSize), BlockIcon.Draw(_offer[index].block!));
         _highlights[index] = cell.CreateSlicedSprite(_depth++, "Panel23", cell.FullRect());
     }
 
@@ -57,7 +57,7 @@ internal sealed class PanelHome : PanelBase, IUpdate
     {
         for (var i = 0; i < _highlights.Length; i++)
             _highlights[i].SetActive(i == index);
-        Chosen = BlocksManager.GetBlock(_offer[index].Id, _offer[index].SubId)!;
+        _chosen = index;
         _name.Text = Chosen.name;
         _nameEnd = Time.Real + NameSeconds;
     }

@@ -33,7 +33,8 @@ public static class UIButtonEx
 
     /// <summary>A button with a price in coins.</summary>
     public static Button CreateButtonWithPrice(
-        this Transform parent, int depth, int price, Rect rect, string bg = "Panel4", string fg = "Panel10", Action? action = null)
+        this Transform parent, int depth, int price, Rect rect, string bg = "Panel4", string fg = "Panel10",
+        Action? action = null)
     {
         const int coinsWidth = 53;
         const int border = PanelBase.PANEL_BORDER;
@@ -49,7 +50,8 @@ public static class UIButtonEx
     }
 
     public static Button CreateButtonWithPrice(
-        this Widget parent, int depth, int price, Rect rect, string bg = "Panel4", string fg = "Panel10", Action? action = null) =>
+        this Widget parent, int depth, int price, Rect rect, string bg = "Panel4", string fg = "Panel10",
+        Action? action = null) =>
         parent.Transform.CreateButtonWithPrice(depth, price, rect, bg, fg, action);
 
     /// <summary>A button with an icon above a caption, which the panel around it keeps in the player's language.</summary>
@@ -108,13 +110,15 @@ public static class UIButtonEx
     public static Picture CreateButtonTexture(this Button button) =>
         button.Widget.CreateTexture(button.Widget.Depth + 1, button.Widget.ShrinkRect(8));
 
-    /// <param name="alignment">The side on which it stands. A quarter of the button stays free for an icon on the other one.</param>
+    /// <param name="alignment">Its side. A quarter of the button stays free for an icon on the other one.</param>
     public static Label CreateButtonLabel(
-        this Button button, int fontSize = 26, Font_Style style = Font_Style.Bold, Font_Alignment alignment = Font_Alignment.Center)
+        this Button button, int fontSize = 26, Font_Style style = Font_Style.Bold,
+        Font_Alignment alignment = Font_Alignment.Center)
     {
         var quarter = button.Widget.widthF() / 4;
         var rect = button.Widget.ShrinkRect(
-            alignment == Font_Alignment.Right ? quarter : BORDER_GAP, alignment == Font_Alignment.Left ? quarter : BORDER_GAP, 0, 0);
+            alignment == Font_Alignment.Right ? quarter : BORDER_GAP,
+            alignment == Font_Alignment.Left ? quarter : BORDER_GAP, 0, 0);
         return button.Widget.CreateLabel(style, button.Widget.Depth + 1, fontSize, rect);
     }
 

@@ -37,10 +37,12 @@ public static class UIControlsEx
         t.CreateScrollViewItem(rect, view).GameObject.AddComponent<T>();
 
     public static TextInput CreateInput(
-        this Transform parent, int depth, Rect rect, string bg, int font_size = 22, Font_Alignment alignment = Font_Alignment.Left)
+        this Transform parent, int depth, Rect rect, string bg, int font_size = 22,
+        Font_Alignment alignment = Font_Alignment.Left)
     {
         var background = parent.CreateSlicedSprite(depth, bg, rect);
-        var label = background.CreateLabel(Font_Style.Dynamic, depth + 1, font_size, background.ShrinkRect(BORDER_GAP), alignment);
+        var label = background.CreateLabel(
+            Font_Style.Dynamic, depth + 1, font_size, background.ShrinkRect(BORDER_GAP), alignment);
         label.Fit = TextFit.Cut;
         var input = background.GameObject.AddComponent<TextInput>();
         input.Limit = 128;
@@ -52,8 +54,19 @@ public static class UIControlsEx
     }
 
     public static TextInput CreateInput(
-        this Widget parent, int depth, Rect rect, string bg, int font_size = 22, Font_Alignment alignment = Font_Alignment.Left) =>
+        this Widget parent, int depth, Rect rect, string bg, int font_size = 22,
+        Font_Alignment alignment = Font_Alignment.Left) =>
         parent.Transform.CreateInput(depth, rect, bg, font_size, alignment);
+
+    /// <summary>An input of any number of lines, which are written smaller when they no longer fit.</summary>
+    public static TextInput CreateInputWithLines(this Widget parent, int depth, Rect rect, string bg, int font_size = 22)
+    {
+        var input = parent.CreateInput(depth, rect, bg, font_size);
+        input.Label.MaxLines = 0;
+        input.Label.VerticalAlignment = Pivot.Top;
+        input.Label.Fit = TextFit.Shrink;
+        return input;
+    }
 
     public static void SetInputValue(this TextInput input, string text)
     {
@@ -75,9 +88,12 @@ public static class UIControlsEx
     public static Label CreateSliderLabel(this Slider slider, Font_Alignment alignment)
     {
         var background = slider.GameObject.GetComponent<Widget>()!;
-        return background.CreateLabel(
-            Font_Style.Regular, background.Depth + 4, 24, background.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0), alignment);
+        var rect = background.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0);
+        return background.CreateLabel(Font_Style.Regular, background.Depth + 4, 24, rect, alignment).WithOutline();
     }
+
+    public static ColorPicker CreateColorPicker(this Widget parent, int depth, Rect rect) =>
+        parent.Transform.CreateWidgetOf<ColorPicker>("ColorPicker", depth, rect);
 
     public static ProgressBar CreateProgressBar(this Widget widget, int depth, Rect rect)
     {

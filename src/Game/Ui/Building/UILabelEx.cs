@@ -48,6 +48,14 @@ public static class UILabelEx
         this Widget parent, Font_Style style, int depth, int size, Rect rect, Font_Alignment alignment = Font_Alignment.Center) =>
         parent.Transform.CreateLabel(style, depth, size, rect, alignment);
 
+    /// <summary>For a text that stands on a light or a changing ground.</summary>
+    public static Label WithOutline(this Label label)
+    {
+        label.Effect = TextEffect.Outline;
+        label.EffectDistance = new Vector2(1.5f);
+        return label;
+    }
+
     /// <summary>The title of a screen, all over a widget.</summary>
     public static Label CreateTitleLabel(this Widget w, int depth)
     {

@@ -85,7 +85,7 @@ public static class UISpriteEx
 
     private static void SetLongerSide(this Widget widget, Vector2 shape, float length)
     {
-        var size = shape * (length / MathF.Max(shape.X, shape.Y));
+        var size = shape * length / MathF.Max(shape.X, shape.Y);
         widget.SetDimensions(size.X, size.Y);
     }
 
@@ -94,8 +94,8 @@ public static class UISpriteEx
     private static Vector2 Fit(Vector2 size, float maxWidth, float maxHeight) => (maxWidth, maxHeight) switch
     {
         (0, 0) => size,
-        (_, 0) => size * (maxWidth / size.X),
-        (0, _) => size * (maxHeight / size.Y),
-        _ => size * MathF.Min(maxWidth / size.X, maxHeight / size.Y),
+        (_, 0) => size * maxWidth / size.X,
+        (0, _) => size * maxHeight / size.Y,
+        _ => Vector2.Min(size * maxWidth / size.X, size * maxHeight / size.Y),
     };
 }

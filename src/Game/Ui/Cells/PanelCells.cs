@@ -10,7 +10,6 @@ public sealed class PanelCells : VEComponent, IUpdate
     private const int MoreCells = 16;
     private const int FirstGroups = 16;
     private const int GroupGap = 8;
-    private const float HoveredLight = 0.14f;
 
     /// <summary>The player chose a cell.</summary>
     public Action<PanelCellsGroup, PanelCell>? onCellClicked;
@@ -69,8 +68,7 @@ public sealed class PanelCells : VEComponent, IUpdate
     {
         _allowEmpty = allowEmpty;
         onCellClicked = null;
-        SetLight(_hovered, 0);
-        _hovered = null;
+        Hover(null);
         // Nobody has to hear of each change while the grid is off.
         active = false;
         parent = container.Transform;
@@ -146,20 +144,17 @@ public sealed class PanelCells : VEComponent, IUpdate
     public void ResetScrollview() => _view.ShowTop();
 
     /// <summary>Each frame: lights up the cell under the mouse.</summary>
-    public void Update()
-    {
-        var hovered = _collider.IsHovered && onCellClicked != null ? Find(Input.Pointer).Cell : null;
-        if (hovered == _hovered)
-            return;
-        SetLight(_hovered, 0);
-        SetLight(hovered, HoveredLight);
-        _hovered = hovered;
-    }
+    public void Update() => Hover(_collider.IsHovered && onCellClicked != null ? Find(Input.Pointer).Cell : null);
 
-    private static void SetLight(PanelCell? cell, float light)
+    private void Hover(PanelCell? cell)
     {
-        foreach (var widget in cell?.GameObject.GetComponentsBelow<Widget>() ?? [])
-            widget.Light = light;
+        if (cell == _hovered)
+            return;
+        if (_hovered != null)
+            TouchBox.LightUp(_hovered, false);
+        if (cell != null)
+            TouchBox.LightUp(cell, true);
+        _hovered = cell;
     }
 
     private void Choose()

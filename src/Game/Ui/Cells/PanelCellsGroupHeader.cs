@@ -81,7 +81,7 @@ public sealed class PanelCellsGroupHeader : VEComponent
     {
         var isPrice = btns is GroupHeaderButtons.BtnPrice or GroupHeaderButtons.BtnPriceCollapse;
         var isIcon = btns is GroupHeaderButtons.BtnIconCollapse;
-        var isCollapse = btns is GroupHeaderButtons.Collapse or GroupHeaderButtons.BtnIconCollapse or GroupHeaderButtons.BtnPriceCollapse;
+        var isCollapse = btns is not (GroupHeaderButtons.Non or GroupHeaderButtons.BtnPrice);
         _btnPrice.SetActive(isPrice);
         _btnIcon.SetActive(isIcon);
         _btnCollapse.SetActive(isCollapse);

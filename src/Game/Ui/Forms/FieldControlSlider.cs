@@ -43,6 +43,6 @@ public sealed class FieldControlSlider : FieldControl
     private Label CreateLabel(Font_Alignment alignment)
     {
         var bar = _slider.GameObject.GetComponent<Widget>()!;
-        return bar.CreateLabel(Font_Style.Bold, bar.Depth + 2, 28, bar.ShrinkRect(34, 34, 0, 0), alignment);
+        return bar.CreateLabel(Font_Style.Bold, bar.Depth + 2, 28, bar.ShrinkRect(34, 34, 0, 0), alignment).WithOutline();
     }
 }

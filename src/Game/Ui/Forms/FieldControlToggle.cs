@@ -25,7 +25,8 @@ public sealed class FieldControlToggle : FieldControl
 
     /// <param name="height">How high the part below the row is.</param>
     /// <param name="shownWhenTrue">Whether it is shown while the switch is on, or off.</param>
-    public void SetFieldMeta<T>(FieldMetaToggle meta, int height, bool shownWhenTrue) where T : FieldControlToggleOperations, new()
+    public void SetFieldMeta<T>(FieldMetaToggle meta, int height, bool shownWhenTrue)
+        where T : FieldControlToggleOperations, new()
     {
         panelOperations = _root.CreateWidget<T>(_depth++, _root.ShrinkBottom(20, 20, -height, 0));
         panelOperations.shownWhenTrue = shownWhenTrue;

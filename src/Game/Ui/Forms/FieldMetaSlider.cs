@@ -16,7 +16,8 @@ public sealed class FieldMetaSlider : FieldMetaValue<float>
 
     public FieldMetaSlider(string game_id, string field_id, float default_value) : base(game_id, field_id, default_value) { }
 
-    public FieldMetaSlider(float default_value, Func<float>? getter, Action<float>? setter) : base(default_value, getter, setter) { }
+    public FieldMetaSlider(float default_value, Func<float>? getter, Action<float>? setter)
+        : base(default_value, getter, setter) { }
 
     /// <summary>Where the value stands between the ends, 0 to 1.</summary>
     public float Share
@@ -27,7 +28,7 @@ public sealed class FieldMetaSlider : FieldMetaValue<float>
             if (Range is not var (min, max))
                 return;
             var number = min + (max - min) * value;
-            Value = rangeFloat == null ? MathF.Floor(number) : number;
+            Value = rangeFloat == null ? RoundDown(number) : number;
         }
     }
 
@@ -48,7 +49,10 @@ public sealed class FieldMetaSlider : FieldMetaValue<float>
         if (Range == null || text_on_slider_id is not { } key)
             return null;
         if (rangeFloat != null)
-            return VELocalization.Get(key, VELocalization.Get(key).Contains('%') ? MathF.Floor(Value * 100) : MathF.Round(Value, 1));
+        {
+            var isPercent = VELocalization.Get(key).Contains('%');
+            return VELocalization.Get(key, isPercent ? RoundDown(Value * 100) : MathF.Round(Value, 1));
+        }
         // One against one is every player for himself.
         return key == "bed_wars_mode" && WholeValue == 1 ? VELocalization.Get("solo") : VELocalization.Get(key, WholeValue);
     }
@@ -59,4 +63,7 @@ public sealed class FieldMetaSlider : FieldMetaValue<float>
     protected override string ToText(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
 
     protected override bool IsValid(float value) => float.IsFinite(value);
+
+    // What was a whole number before it became a share may come back a trifle smaller.
+    private static float RoundDown(float number) => MathF.Floor(number + 0.001f);
 }

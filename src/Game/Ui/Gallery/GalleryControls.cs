@@ -4,7 +4,10 @@ namespace Quorvanel;
 public sealed class GalleryControls : GalleryPage
 {
     private TextInput _name = null!;
+    private TextInput _lines = null!;
+    private Label _styled = null!;
     private Label _rainbow = null!;
+    private DropDownList _times = null!;
 
     public override void InitVEComponent()
     {
@@ -13,12 +16,20 @@ public sealed class GalleryControls : GalleryPage
         AddInputs();
         AddBars();
         AddTexts();
+        AddChoices();
+        AddSmallThings();
     }
 
     public override void Refresh()
     {
         _name.Hint = VELocalization.Get("user_name");
         _rainbow.Text = VEColors.RainbowText(VELocalization.Get("sample_rainbow_text"))!;
+        _lines.SetInputValue(VELocalization.Get("role_play_warning"));
+        var word = VELocalization.Get("chat_plain");
+        _styled.Text = $"[b]{word}[/b]  [i]{word}[/i]  [u]{word}[/u]";
+        _times.Items.Clear();
+        _times.Items.AddRange(Enumerable.Range(1, 3).Select(time => VELocalization.Get($"day_time_{time}")));
+        _times.Value = _times.Items[0];
     }
 
     private void AddButtons()
@@ -72,12 +83,35 @@ public sealed class GalleryControls : GalleryPage
 
     private void AddTexts()
     {
-        AddText(At(0, 3, 372, 40), Font_Style.Bold, 30, "btn_workshop").Color = VEColors.yellow;
-        AddText(At(3, 3, 372, 40), Font_Style.Regular, 26, "skins_customized").Color = VEColors.green;
-        _rainbow = _root.CreateLabel(Font_Style.Dynamic, Take(1), 24, At(6, 6, 372, 40));
+        AddText(At(0, 3, 360, 40), Font_Style.Bold, 30, "btn_workshop").Color = VEColors.yellow;
+        _styled = _root.CreateLabel(Font_Style.Dynamic, Take(1), 24, At(3, 4, 360, 40));
+        _rainbow = _root.CreateLabel(Font_Style.Dynamic, Take(1), 24, At(7, 5, 360, 40));
+        _lines = _root.CreateInputWithLines(Take(4), At(0, 8, 492), "Panel10A");
+    }
 
-        var frame = _root.CreateSlicedSprite(Take(1), "Panel10A", At(0, 12, 428));
-        var text = Localize(frame.CreateLabel(Font_Style.Dynamic, Take(1), 22, frame.ShrinkRect(20, 20, 12, 12), Font_Alignment.Left), "eula_content");
-        text.MaxLines = 0;
+    private void AddChoices()
+    {
+        _times = _root.CreateWidget<DropDownList>(Take(3), At(0, 3, 414, 60));
+        _times.InitVEComponent();
+
+        var frame = _root.CreateSlicedSprite(Take(1), "Panel10A", At(8, 4, 414));
+        var picker = frame.CreateColorPicker(Take(1), frame.ShrinkRect(10));
+        picker.Value = _styled.Color = VEColors.green;
+        picker.Picked += color => _styled.Color = color;
+    }
+
+    private void AddSmallThings()
+    {
+        _root.CreateButtonAsIcon(Take(1), Middle(3), "IconRefresh").AddClick(UI_Effect.Click, Refresh);
+        var clock = _root.CreateSimpleSprite(Take(1), "IconTime", 52, 52, Middle(4));
+        (clock.Shape, clock.FillFrom, clock.Fill) = (SpriteShape.Filled, FillFrom.Clockwise, 0.7f);
+        Place(5, 48, 48).CreateTiledSprite(Take(1), "Progress2_fg_line");
+        Place(6, 56, 56).GameObject.AddComponent<VELoadingStyle1>().InitVEComponent(3);
+        Place(7, 48, 48).GameObject.AddComponent<VELoadingStyle2>().InitVEComponent();
+
+        Vector3 Middle(int column) => new(At(column, 1, 414, 60).Center, 0);
+
+        Widget Place(int column, int width, int height) => _root.CreateWidget(
+            Take(10), new Rect(Middle(column).X - width / 2, Middle(column).Y - height / 2, width, height));
     }
 }

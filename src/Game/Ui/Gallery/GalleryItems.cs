@@ -59,7 +59,8 @@ public sealed class GalleryItems : GalleryPage
                 cell.SetAmount($"[55FF55]{i * 12}[-]");
             cell._isLocked = i % 5 == 3;
         }
-        group.GetUnunsedCell().SetButton("IconAdd", () => PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("no_coins")]));
+        group.GetUnunsedCell().SetButton(
+            "IconAdd", () => PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("no_coins")]));
     }
 
     private static void AddGames(PanelCellsGroup group)

@@ -29,13 +29,15 @@ public abstract class GalleryPage : VEComponent
         var width = (_root.widthF() - 2 * Margin + Gap) / Columns;
         var bottom = top + (height ?? _root.Height - 2 * Margin - top);
         return _root.ShrinkTopLeft(
-            Margin + MathF.Round(column * width), Margin + MathF.Round((column + span) * width) - Gap, Margin + bottom, Margin + top);
+            Margin + MathF.Round(column * width), Margin + MathF.Round((column + span) * width) - Gap,
+            Margin + bottom, Margin + top);
     }
 
     /// <summary>Reserves depths for something that is built of several widgets.</summary>
     protected int Take(int depths) => (_depth += depths) - depths;
 
-    protected Label AddText(Rect rect, Font_Style style, int size, string key, Font_Alignment alignment = Font_Alignment.Center) =>
+    protected Label AddText(
+        Rect rect, Font_Style style, int size, string key, Font_Alignment alignment = Font_Alignment.Center) =>
         Localize(_root.CreateLabel(style, Take(1), size, rect, alignment), key);
 
     protected Button AddButton(Rect rect, string key, string bg = "Panel4A", string fg = "Panel3A", Action? click = null)

@@ -25,7 +25,8 @@ public sealed class GalleryPopups : GalleryPage
         {
             var (row, column) = Math.DivRem(i, 4);
             _root.CreateButtonWithIconLabel(
-                Take(3), At(column * 3, 3, row * 204, 188), popups[i].Icon, popups[i].Key, "Panel7A", "Panel8A", popups[i].Open, 96);
+                Take(3), At(column * 3, 3, row * 204, 188), popups[i].Icon, popups[i].Key,
+                "Panel7A", "Panel8A", popups[i].Open, 96);
         }
     }
 

@@ -12,7 +12,10 @@ public sealed class GalleryStepOptions : PanelStepPage
         _form = page.CreateWidget<PanelConfigurations>(page.Depth + 1, page.FullRect());
         _form.InitVEComponent();
         _form.CreateField(_name);
-        _form.CreateField(new FieldMetaSlider("", "time", 10) { title_id = "room_time", text_on_slider_id = "x_mins", rangeInteger = (5, 35) });
+        _form.CreateField(new FieldMetaSlider("", "time", 10)
+        {
+            title_id = "room_time", text_on_slider_id = "x_mins", rangeInteger = (5, 35),
+        });
         _form.CreateField(new FieldMetaToggle("", "lock", false) { title_id = "room_password_enabled" });
     }
 

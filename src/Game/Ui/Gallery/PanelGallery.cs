@@ -10,11 +10,12 @@ public sealed class PanelGallery : PanelWithCoins
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        SetHeaderPanel("preview", Ask);
+        SetHeaderPanel("preview", AskToQuit);
         _root.CreateTexture(0, _root.FullRect(), VECamera.Blur(Resources.Texture("Backgrounds/day")!));
-        _tabs = _root.CreateWidget(_depth++, _root.ShrinkLeft(BORDER_GAP, BORDER_GAP + BUTTON_WIDTH, BORDER_GAP, HEADER_HEIGHT + BORDER_GAP));
+        const int top = HEADER_HEIGHT + BORDER_GAP;
+        _tabs = _root.CreateWidget(_depth++, _root.ShrinkLeft(BORDER_GAP, BORDER_GAP + BUTTON_WIDTH, BORDER_GAP, top));
         _body = _root.CreateSlicedSprite(
-            _depth++, "PanelDarkAlpha", _root.ShrinkRect(BUTTON_WIDTH + 2 * BORDER_GAP, BORDER_GAP, BORDER_GAP, HEADER_HEIGHT + BORDER_GAP));
+            _depth++, "PanelDarkAlpha", _root.ShrinkRect(BUTTON_WIDTH + 2 * BORDER_GAP, BORDER_GAP, BORDER_GAP, top));
         AddPage<GalleryControls>("IconControl", "ccs");
         AddPage<GalleryForm>("IconSettings", "options");
         AddPage<GalleryList>("IconMaps", "local_maps");
@@ -22,11 +23,9 @@ public sealed class PanelGallery : PanelWithCoins
         AddPage<GalleryMessages>("IconChat", "chat_plain");
         AddPage<GalleryPopups>("IconMenu", "menu");
 
-        var language = _widgetHeader.CreateButton(
-            _depth++, _widgetHeader.ShrinkLeft(BUTTON_WIDTH, BUTTON_WIDTH + BUTTON_HEIGHT, PANEL_BORDER, 0), "PanelLightUpper", "PanelDarkUpper",
-            () => PanelsManager.ShowUIPanel<PanelPopupLanguage>());
+        var language = CreateHeaderButton(_widgetHeader.ShrinkLeft(BUTTON_WIDTH, BUTTON_WIDTH + 100, PANEL_BORDER, 0));
         language.CreateButtonIcon("IconLanguage");
-        _depth++;
+        language.AddClick(UI_Effect.Click, () => PanelsManager.ShowUIPanel<PanelPopupLanguage>());
     }
 
     public override void RefreshLocalizations()
@@ -45,13 +44,15 @@ public sealed class PanelGallery : PanelWithCoins
         Open(_pages[0].Tab);
     }
 
-    private static void Ask() => PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get("exit_warning")]).OnButtonYes = Loop.Quit;
+    private static void AskToQuit() =>
+        PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get("exit_warning")]).OnButtonYes = Loop.Quit;
 
     private void AddPage<T>(string icon, string key) where T : GalleryPage, new()
     {
-        const int height = 111;
-        var top = _pages.Count * (height - 1);
-        var tab = _tabs.CreateWidget<PanelTabBtn>(_depth, _tabs.ShrinkTop(0, 0, top + height - 8, top));
+        const int height = 105;
+        const int gap = 6;
+        var top = _pages.Count * (height + gap);
+        var tab = _tabs.CreateWidget<PanelTabBtn>(_depth, _tabs.ShrinkTop(0, 0, top + height, top));
         _depth += 5;
         tab.InitBtnTop(icon, key, Open);
         var page = _body.CreateWidget<T>(_depth, _body.FullRect());

@@ -54,7 +54,8 @@ public static class VELocalization
     /// <summary>Fills values into the places {0}, {1} and so on.</summary>
     public static string Get(string id, params object?[] param) => Get(false, id, param);
 
-    public static string Get(bool force_english, string id, params object?[] param) => string.Format(Get(force_english, id), param);
+    public static string Get(bool force_english, string id, params object?[] param) =>
+        string.Format(Get(force_english, id), param);
 
     private static VELanguage? Named(string name) => Array.Find(Languages, language => language.name == name);
 
@@ -70,5 +71,6 @@ public static class VELocalization
     }
 
     private static Dictionary<string, string> Read(VELanguage language) =>
-        JsonSerializer.Deserialize<Dictionary<string, string>>(Resources.Bytes($"Localization/{language.name}.json") ?? "{}"u8) ?? [];
+        JsonSerializer.Deserialize<Dictionary<string, string>>(
+            Resources.Bytes($"Localization/{language.name}.json") ?? "{}"u8) ?? [];
 }

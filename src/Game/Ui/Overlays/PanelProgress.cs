@@ -23,6 +23,7 @@ public sealed class PanelProgress : PanelBase
 
         var top = _root.CreateSlicedSprite(_depth++, "PanelBgTop", _root.ShrinkTop(-4, -4, PanelWithHeader.HEADER_HEIGHT, -4));
         _title = top.CreateTitleLabel(_depth++);
+        _title.SetWidgetRect(top.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, PanelWithHeader.BelowRibbon + 4));
 
         var bottom = _root.CreateWidget(_depth++, _root.ShrinkBottom(0, 0, 0, BUTTON_HEIGHT));
         bottom.CreateSlicedSprite(_depth++, "PanelBgBottom", bottom.ShrinkRect(-4, -4, -4, 0));

@@ -41,10 +41,12 @@ public sealed class PanelTabBtn : Component, IUpdate
         }
     }
 
-    public void InitBtnTop(string icon, string label_id, Action<PanelTabBtn>? action, string bg = "PanelLightAlpha", string fg = "PanelGreen") =>
+    public void InitBtnTop(
+        string icon, string label_id, Action<PanelTabBtn>? action, string bg = "PanelLightAlpha", string fg = "PanelGreen") =>
         InitBtn(icon, label_id, bg, fg, action);
 
-    public void InitBtnBottom(string icon, string label_id, Action<PanelTabBtn>? action, string bg = "PanelLightUpper", string fg = "PanelDarkUpper") =>
+    public void InitBtnBottom(
+        string icon, string label_id, Action<PanelTabBtn>? action, string bg = "PanelLightUpper", string fg = "PanelDarkUpper") =>
         InitBtn(icon, label_id, bg, fg, action);
 
     /// <param name="icon">Stands above the caption; empty for none.</param>
@@ -63,8 +65,7 @@ public sealed class PanelTabBtn : Component, IUpdate
         _label = icon != ""
             ? button.CreateLabel(Font_Style.Bold, depth, 26, button.ShrinkBottom(6, 6, 0, 44))
             : button.CreateLabel(Font_Style.Bold, depth, 30, button.ShrinkRect(6, 6, 0, 0));
-        _label.Effect = TextEffect.Outline;
-        _label.EffectDistance = Vector2.One;
+        _label.WithOutline();
         GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(_label, label_id);
     }
 

@@ -6,6 +6,9 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
     private const string FreeCoinsPanel = "PanelPopupAds";
     private const float RaysDegreesPerSecond = 5;
 
+    // From the right edge of the screen to the left one of the button for free coins.
+    private const int FreeCoinsReach = 2 * BUTTON_WIDTH + 2 * BORDER_GAP;
+
     private Widget _btn_free = null!;
     private Label _label_free = null!;
     private Label _labelCoins = null!;
@@ -47,24 +50,32 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
         return true;
     }
 
+    public override void RefreshLocalizations()
+    {
+        base.RefreshLocalizations();
+        _label_free.Text = VEColors.RainbowText(VELocalization.Get("free")) ?? "";
+    }
+
     protected override void DoBeforeShown()
     {
-        _label_free.Text = VEColors.RainbowText(VELocalization.Get("free")) ?? "";
-        _btn_free.SetActive(PanelsManager.instance.IsRegistered(FreeCoinsPanel));
+        var hasFreeCoins = PanelsManager.instance.IsRegistered(FreeCoinsPanel);
+        _btn_free.SetActive(hasFreeCoins);
+        if (hasFreeCoins)
+            KeepTitleAwayFrom(FreeCoinsReach);
         RefreshHeaderCoins();
     }
 
     private void CreateFreeCoinsButton()
     {
         _btn_free = _widgetHeader.CreateWidget(
-            _depth++, _widgetHeader.ShrinkRight(2 * BUTTON_WIDTH + 24, BUTTON_WIDTH + 12, BORDER_GAP, BORDER_GAP));
+            _depth++, _widgetHeader.ShrinkRight(FreeCoinsReach, BUTTON_WIDTH + 12, BORDER_GAP, BORDER_GAP));
         _btn_free.CreateSlicedSprite(_depth++, "PanelRedBgThin", _btn_free.FullRect());
         var inner = _btn_free.CreateSubPanel(2, 2).CreateWidget(_depth++, _btn_free.ShrinkRect(4));
         _raysAnimation = inner.CreateSimpleSprite(_depth++, "PanelRays");
         _raysAnimation.ResizeSimpleSprite();
         _raysAnimation.Color = Color.White.WithAlpha(0.6f);
         inner.CreateSimpleSprite(_depth++, "IconVideo2D", new Vector3(28 - _btn_free.widthF() / 2, 0, 0)).SetSize(38, 38);
-        _label_free = inner.CreateLabel(Font_Style.Bold, _depth++, 34, inner.ShrinkRect(40, 0, 0, 2));
+        _label_free = inner.CreateLabel(Font_Style.Bold, _depth++, 34, inner.ShrinkRect(44, 0, 0, 2)).WithOutline();
         inner.AttackCollider().Clicked += () =>
         {
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);

@@ -5,6 +5,9 @@ public abstract class PanelWithHeader : PanelBase
 {
     public const int HEADER_HEIGHT = BUTTON_HEIGHT + PANEL_BORDER;
 
+    /// <summary>How much of the header's height a title leaves to the ribbon.</summary>
+    public const int BelowRibbon = 14;
+
     protected Widget _widgetHeader = null!;
     protected Sprite _spriteBg = null!;
     protected Label _labelHeader = null!;
@@ -16,12 +19,14 @@ public abstract class PanelWithHeader : PanelBase
         base.InitVEComponent();
         _widgetHeader = _root.CreateWidget(_depth++, _root.ShrinkTop(0, 0, HEADER_HEIGHT, 0));
         _spriteBg = _widgetHeader.CreateSlicedSprite(_depth++, "PanelHeader", _widgetHeader.FullRect());
+        // The ribbon hangs between the buttons: its ends lie behind them.
+        CreateRibbons(_root.CreateWidget(_depth++, _root.ShrinkTop(BUTTON_WIDTH, BUTTON_WIDTH, 20, -30)), light: false);
         _buttonPrev = CreateHeaderButton(_widgetHeader.ShrinkLeft(0, BUTTON_WIDTH, PANEL_BORDER, 0));
         _buttonPrev.Shortcuts = [Key.Escape];
         _buttonNext = CreateHeaderButton(_widgetHeader.ShrinkRight(BUTTON_WIDTH, 0, PANEL_BORDER, 0));
         _buttonNext.SetActive(false);
         _labelHeader = _widgetHeader.CreateTitleLabel(_depth++);
-        CreateRibbons(_root.CreateWidget(_depth++, _root.ShrinkTop(0, 0, 20, -30)), light: false);
+        KeepTitleAwayFrom(BUTTON_WIDTH);
     }
 
     /// <summary>Sets the title and what the buttons do. To be called once.</summary>
@@ -47,6 +52,14 @@ public abstract class PanelWithHeader : PanelBase
         _buttonNext.SetActive(true);
     }
 
-    private Button CreateHeaderButton(Rect rect) =>
-        _widgetHeader.CreateButton(_depth++, rect, "PanelLightUpper", "PanelDarkUpper");
+    /// <param name="reach">How far the buttons reach in from an end of the header. The title stays in the middle.</param>
+    protected void KeepTitleAwayFrom(int reach) =>
+        _labelHeader.SetWidgetRect(_widgetHeader.ShrinkRect(reach + BORDER_GAP, reach + BORDER_GAP, 0, BelowRibbon));
+
+    protected Button CreateHeaderButton(Rect rect)
+    {
+        var button = _widgetHeader.CreateButton(_depth, rect, "PanelLightUpper", "PanelDarkUpper");
+        _depth += 2;
+        return button;
+    }
 }

@@ -13,11 +13,13 @@ public sealed partial class PanelsManager
         // What stands behind everything.
         RegisterPanel<PanelBackdrop>(LayerUIPanel0);
 
+        // Windows over screens.
+        RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
+
         // Dialogs over screens and windows.
         RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);
-        RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupDoorGuard>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRegionVisible>(LayerUIPanel3);
 

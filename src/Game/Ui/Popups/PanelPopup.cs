@@ -30,7 +30,7 @@ public abstract class PanelPopup : PanelBase
     }
 
     private Rect BodyRect => _rootContent.ShrinkRect(0, 0, BottomHeight, 0);
-    private Rect TitleRect => _rootContent.ShrinkTop(BORDER_GAP, BORDER_GAP, TitleHeight, 0);
+    private Rect TitleRect => _rootContent.ShrinkTop(BORDER_GAP, BORDER_GAP, TitleHeight, PANEL_BORDER);
     private Rect ButtonsRect => _rootContent.ShrinkBottom(0, 0, 0, BottomHeight);
 
     /// <summary>The place of one wide button, and those of two beside each other.</summary>

@@ -17,4 +17,6 @@ public sealed class PanelPopupRank : PanelPopup
 
     protected override void DoBeforeShown() =>
         _bodyLabel.Text = parameters is [var rank, ..] ? rank : VELocalization.Get("na_text");
+
+    protected internal override void DoWhenShownAgain() => DoBeforeShown();
 }

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Something to choose in a list of a wizard: its picture, its name, a line about it, and whether it is chosen.</summary>
+/// <summary>Something to choose in a wizard: its picture, its name, a line about it, and whether it is chosen.</summary>
 public class PanelStepPageCellsCell : VEComponent
 {
     private const int PictureWidth = 168;

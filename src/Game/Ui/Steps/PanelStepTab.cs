@@ -40,7 +40,8 @@ public sealed class PanelStepTab : Component
             _ => ("Panel21", 0),
         };
         _bgBtn = tab.CreateSlicedSprite(++depth, sprite, tab.ShrinkRect(0, -point, 0, 0));
-        _sprite = tab.CreateSimpleSprite(++depth, icon, IconSize, IconSize, new Vector3(56 + IconSize / 2 - tab.widthF() / 2, 0, 0));
+        _sprite = tab.CreateSimpleSprite(
+            ++depth, icon, IconSize, IconSize, new Vector3(56 + IconSize / 2 - tab.widthF() / 2, 0, 0));
         _label = tab.CreateLabel(Font_Style.Bold, ++depth, 28, tab.ShrinkRect(56 + IconSize + 16, 0, 0, 0), Font_Alignment.Left);
         GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(_label, text_id);
     }

@@ -68,7 +68,7 @@ public abstract class PanelSteps : PanelBase, IUpdate
         var btnPrev = bottom.CreateButton(_depth++, bottom.ButtonPlace(0, 2), action: GoBack);
         btnPrev.Shortcuts = [Key.Escape];
         _iconPrev = btnPrev.CreateButtonIcon("IconBack");
-        _btnNext = bottom.CreateButton(_depth++, bottom.ButtonPlace(1, 2), action: GoOn);
+        _btnNext = bottom.CreateButton(_depth++, bottom.ButtonPlace(1, 2), "Panel4", "Panel10", GoOn);
         _btnNext.Shortcuts = [Key.Return, Key.KeypadEnter];
         _iconNext = _btnNext.CreateButtonIcon("IconAvailable");
         _depth++;

@@ -1,3 +1,5 @@
+using Quorvanel;
+
 namespace VoxelEngine;
 
 /// <summary>Knows the texture packs and loads the one the world is drawn with.</summary>
@@ -34,15 +36,16 @@ public static class AtlasesManager
     public static void InitAtlasesManager() =>
         MetaReference = Records.DecodeLZMA<AtlasReferenceMeta>(Resources.Bytes("AtlasReferenceMeta/meta")!);
 
-    public static AtlasMeta GetAtlas(string? id) => AtlasMetas.FirstOrDefault(atlas => atlas.id == id) ?? AtlasMetas[0];
+    /// <summary>The pack that the player has chosen. A game may be drawn with another one meanwhile.</summary>
+    public static AtlasMeta GetCurrentAtlas() => GetAtlas(VEPlayerData.Atlas);
 
     /// <summary>
-    /// Draws the world with a texture pack from now on. Only one is kept in memory. The old one stays when the new one
-    /// can't be read.
+    /// Draws the world with a texture pack from now on, or with the player's own if none is named. Only one is kept in
+    /// memory. The old one stays when the new one can't be read.
     /// </summary>
     public static void LoadCurrentAtlas(string? id)
     {
-        var atlas = GetAtlas(id);
+        var atlas = string.IsNullOrEmpty(id) ? GetCurrentAtlas() : GetAtlas(id);
         if (Resources.Texture(atlas.TexturePath) is not { } texture)
             return;
 
@@ -57,4 +60,6 @@ public static class AtlasesManager
     /// <summary>The tile of a name; an unknown one shows the corner of the atlas, where the missing tile lies.</summary>
     public static Rect GetTile(string texture) =>
         MetaReference.uvs.TryGetValue(texture, out var uv) ? new Rect(uv.X, uv.Y, Face.faceWidth, Face.faceHeight) : default;
+
+    private static AtlasMeta GetAtlas(string id) => AtlasMetas.FirstOrDefault(atlas => atlas.id == id) ?? AtlasMetas[0];
 }

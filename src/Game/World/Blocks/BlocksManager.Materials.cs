@@ -9,7 +9,9 @@ public static partial class BlocksManager
     private const string Mosaics = "MoreBlocks";
     private const string ElectricParts = "MoreBlocks_1";
 
-    /// <summary>The shader of each <see cref="BlockMaterial"/>, and its atlas where that is not the one of the texture pack.</summary>
+    /// <summary>
+    /// The shader of each <see cref="BlockMaterial"/>, and its atlas where that is not the one of the texture pack.
+    /// </summary>
     private static readonly (string Shader, string? Atlas)[] _materialTable =
     [
         ("Standard", null),
@@ -33,6 +35,15 @@ public static partial class BlocksManager
     /// <summary>Where the pictures of the two other atlases lie, by their names.</summary>
     public static IReadOnlyDictionary<string, Rect> AdditionalUvs { get; private set; } = new Dictionary<string, Rect>();
 
+    /// <summary>The atlas of the texture pack; null until one is loaded.</summary>
+    public static Texture? atlasTexture => materials.FirstOrDefault()?.Texture;
+
+    /// <summary>A new material without a texture, lit as blocks are.</summary>
+    public static Material StandardMaterial => NewMaterial("Standard");
+
+    /// <summary>The same for what can be seen through.</summary>
+    public static Material StandardTransparentMaterial => NewMaterial("Standard-Transparent");
+
     /// <summary>Shows the atlas of another texture pack on everything at once.</summary>
     public static void UpdateTexture(Texture texture)
     {
@@ -52,15 +63,16 @@ public static partial class BlocksManager
         materials = Array.ConvertAll(_materialTable, entry =>
         {
             var texture = entry.Atlas == null ? null : Resources.Texture($"{entry.Atlas}/atlas");
-            var material = Load(entry.Shader);
+            var material = NewMaterial(entry.Shader, texture);
             if (_twoPasses.Contains(entry.Shader))
-                material.FirstPass = Load($"{entry.Shader}-First");
+                material.FirstPass = NewMaterial($"{entry.Shader}-First", texture);
             return material;
-
-            Material Load(string shader) => new(Resources.Shader($"AtlasMaterials/{shader}")!) { Texture = texture };
         });
         AdditionalUvs = ReadPlaces(Mosaics).Concat(ReadPlaces(ElectricParts)).ToDictionary();
     }
+
+    private static Material NewMaterial(string shader, Texture? texture = null) =>
+        new(Resources.Shader($"AtlasMaterials/{shader}")!) { Texture = texture };
 
     /// <summary>A list of names, each with "xmin,ymin,xmax,ymax".</summary>
     private static IEnumerable<KeyValuePair<string, Rect>> ReadPlaces(string atlas)

@@ -7,7 +7,9 @@ public sealed class Face
     public const float faceWidth = 1f / 32;
     public const float faceHeight = 1f / 16;
 
-    /// <summary>Rounding takes the edge of a face a little too far; without this, single pixels of the next tile would show.</summary>
+    /// <summary>
+    /// Rounding takes the edge of a face a little too far; without this, single pixels of the next tile would show.
+    /// </summary>
     private const float Margin = 1f / 65536;
 
     public readonly BlockMaterial material;

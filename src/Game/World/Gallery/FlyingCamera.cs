@@ -64,8 +64,8 @@ internal sealed class FlyingCamera : Component, IUpdate
     private static void ShowNextPack()
     {
         var packs = AtlasesManager.AtlasMetas;
-        var next = packs.SkipWhile(pack => pack != AtlasesManager.Current).Skip(1).FirstOrDefault();
-        AtlasesManager.LoadCurrentAtlas(next?.id);
+        var next = packs.SkipWhile(pack => pack != AtlasesManager.Current).Skip(1).FirstOrDefault(packs[0]);
+        AtlasesManager.LoadCurrentAtlas(next.id);
     }
 
     private void LookAt(Vector3 point)

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>The edges of a thing that is made of boxes: where its surface bends, and not where boxes lie against each other.</summary>
+/// <summary>The edges of a thing made of boxes: where its surface bends, not where boxes lie against each other.</summary>
 public static class BoxOutline
 {
     private const float Beside = 0.001f;

@@ -5,8 +5,8 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class CharacterCollider : VEComponent
 {
-    /// <summary>Longer ways are gone in pieces, or a fast body would pass through floors and walls.</summary>
-    private const float LongestPiece = 0.3f;
+    /// <summary>In radii. Longer ways are gone in pieces, or a fast body would pass through floors and walls.</summary>
+    private const float LongestPiece = 0.8f;
 
     private const float LeastSlopeOfGround = 0.001f;
 
@@ -33,7 +33,7 @@ public sealed class CharacterCollider : VEComponent
         var start = position;
         this.delta = delta;
         groundPoint = groundNormal = Vector3.Zero;
-        var pieces = MathF.Max(1, MathF.Ceiling(delta.Length() / LongestPiece));
+        var pieces = MathF.Max(1, MathF.Ceiling(delta.Length() / (LongestPiece * radius)));
         for (var piece = 0; piece < pieces; piece++)
         {
             position += delta / pieces;

@@ -8,6 +8,9 @@ public sealed class CharacterFlyingMotor : CharacterSubMotor
     /// <summary>From -1, down, to 1, up.</summary>
     public float inputVerticalMove;
 
-    protected override Vector3 Accelerate(Map map, Vector3 velocity) =>
-        VEMath.MoveTowards(velocity, inputMoveDirection with { Y = inputVerticalMove } * Speed, Acceleration * CharacterMotor.StepTime);
+    protected override Vector3 Accelerate(Map map, Vector3 velocity)
+    {
+        var direction = inputMoveDirection with { Y = inputVerticalMove };
+        return VEMath.MoveTowards(velocity, direction * Speed, Acceleration * CharacterMotor.StepTime);
+    }
 }

@@ -86,7 +86,8 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
     public Contact? GetContactWithBlockPosition(in Vector3i blockPos) => BoxCharacterCollision.GetContact(blockPos, collider);
 
     /// <summary>Where the body reaches into a box, or null.</summary>
-    public Contact? GetContactWithBlockPosition(in Vector3 min, in Vector3 max) => BoxCharacterCollision.GetContact(min, max, collider);
+    public Contact? GetContactWithBlockPosition(in Vector3 min, in Vector3 max) =>
+        BoxCharacterCollision.GetContact(min, max, collider);
 
     public void PhysicsUpdate()
     {
@@ -133,9 +134,9 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
         return Accelerate(Fall(velocity), _hitBackDirection * VEConfiguration.runSpeed * left);
     }
 
-    /// <summary>In the air the body keeps falling or rising as it does, and is harder to steer.</summary>
+    /// <summary>The ground ends a fall. In the air the body keeps falling or rising as it does, and is harder to steer.</summary>
     private Vector3 Accelerate(Vector3 velocity, Vector3 target) => isGrounded
-        ? VEMath.MoveTowards(velocity, target, GroundAcceleration * StepTime)
+        ? VEMath.MoveTowards(velocity with { Y = 0 }, target, GroundAcceleration * StepTime)
         : VEMath.MoveTowards(velocity, target with { Y = velocity.Y }, AirAcceleration * StepTime);
 
     private Vector3 Fall(Vector3 velocity) =>

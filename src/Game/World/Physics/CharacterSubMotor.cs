@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>A way of moving other than on foot. While it is enabled, the <see cref="CharacterMotor"/> leaves the body to it.</summary>
+/// <summary>
+/// A way of moving other than on foot. While it is enabled, the <see cref="CharacterMotor"/> leaves the body to it.
+/// </summary>
 public abstract class CharacterSubMotor : VEComponent
 {
     /// <summary>Where to go, with a length of 1 or 0.</summary>

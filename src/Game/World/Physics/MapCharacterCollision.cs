@@ -17,32 +17,48 @@ public static class MapCharacterCollision
 
     public static void Collision(Map map, CharacterCollider character, float stepOver)
     {
+        // Counted once, or one step would lead to the next and up a whole wall of ledges.
+        var highestStep = character.position.Y + stepOver;
         for (var pass = 0; pass < MostPasses; pass++)
         {
-            var found = GetClosestContact(map, character.position, character.radius, character.height);
+            var (bottom, top) = (character.bottomSphereCenter, character.topSphereCenter.Y);
+            var found = GetClosestContact(map, bottom, top, character.radius);
             // A door that closed around the body pushes nowhere. It must not hide the floor, or he would fall through it.
-            if (found is { sqrDistance: 0 } inside && !CanStepOnto(map, character, inside.blockPoint, stepOver))
-                found = GetClosestContact(map, character.position, character.radius, character.height, ignoresInside: true);
-            if (found is not { } contact)
+            if (found is { sqrDistance: 0 } inside && !CanStepOnto(map, character, inside, highestStep))
+                found = GetClosestContact(map, bottom, top, character.radius, ignoresInside: true);
+            if (found is not { } closest)
                 return;
-            var normal = contact.normal;
-            var way = (character.position - contact.blockPoint) with { Y = 0 };
-            var foothold = MathF.Sqrt(MathF.Max(0, character.radius * character.radius - way.LengthSquared()));
-            if (foothold > LeastFoothold && CanStepOnto(map, character, contact.blockPoint, stepOver))
-                // Straight up onto the step; on the floor nothing slides aside.
-                contact.characterPoint = contact.blockPoint with { Y = character.bottomSphereCenter.Y - foothold };
-            else if (normal.Y > 0 && way != Vector3.Zero)
-                // Straight back as from a wall, or the rounded foot would hang on the edge.
-                contact.characterPoint = contact.blockPoint - (Vector3.Normalize(way) * character.radius - way);
-            character.position += contact.delta;
-            character.OnCollision(contact.characterPoint, normal);
+            PushOut(map, character, closest, highestStep);
         }
     }
 
-    private static bool CanStepOnto(Map map, CharacterCollider character, Vector3 step, float stepOver)
+    private static void PushOut(Map map, CharacterCollider character, Contact closest, float highestStep)
     {
-        var height = step.Y - character.position.Y;
-        return height < LowestStep || height <= stepOver && HasRoomOnStep(map, character, step) && HasRoomAbove(map, character, height);
+        var radius = character.radius;
+        var contact = Contact.MovePointToCapsuleEdge(radius, closest)!.Value;
+        var normal = contact.normal;
+        var way = (character.position - contact.blockPoint) with { Y = 0 };
+        var foothold = MathF.Sqrt(MathF.Max(0, radius * radius - way.LengthSquared()));
+        if (foothold > LeastFoothold && CanStepOnto(map, character, closest, highestStep))
+            // Straight up onto the step; on the floor nothing slides aside.
+            contact.characterPoint = contact.blockPoint with { Y = character.bottomSphereCenter.Y - foothold };
+        else if (normal.Y > 0 && way != Vector3.Zero)
+            // Straight back as from a wall, or the rounded foot would hang on the edge.
+            contact.characterPoint = contact.blockPoint - (Vector3.Normalize(way) * radius - way);
+        character.position += contact.delta;
+        character.OnCollision(contact.characterPoint, normal);
+    }
+
+    private static bool CanStepOnto(Map map, CharacterCollider character, Contact step, float highestStep)
+    {
+        var edge = step.blockPoint;
+        if (edge.Y - character.position.Y < LowestStep)
+            return true;
+        // A short body meets a bank and a wall alike at the top of its axis: only where they end tells them apart.
+        if (edge.Y <= highestStep && edge.Y == character.topSphereCenter.Y)
+            edge = GetClosestContact(map, edge, highestStep + Beyond, Beyond)?.blockPoint ?? edge;
+        return edge.Y <= highestStep && HasRoomOnStep(map, character, edge)
+            && HasRoomAbove(map, character, edge.Y - character.position.Y, step.delta.Length());
     }
 
     /// <summary>Whether the body could stand on a step, or whether that is the floor of a gap that is too low.</summary>
@@ -54,21 +70,22 @@ public static class MapCharacterCollision
         return room >= character.height;
     }
 
-    /// <summary>Whether the head has room once the body is lifted. Else it would be pushed up and down without end.</summary>
-    private static bool HasRoomAbove(Map map, CharacterCollider character, float lift)
+    /// <summary>Whether the head has room all the way up, so that nobody is lifted into a ceiling or through it.</summary>
+    private static bool HasRoomAbove(Map map, CharacterCollider character, float lift, float stepDistance)
     {
-        var headSize = 2 * character.radius;
-        var chin = character.position + new Vector3(0, lift + character.height - headSize, 0);
-        return GetClosestContact(map, chin, character.radius, headSize) is not { normal.Y: < 0 };
+        var head = character.topSphereCenter;
+        if (GetClosestContact(map, head, head.Y + lift, character.radius) is not { } above)
+            return true;
+        // A wall that the body leans against is beside it, and no nearer than the step: else it had been met first.
+        return above.delta.Y <= 0 && above.delta.Length() > stepDistance - Beyond;
     }
 
-    /// <param name="ignoresInside">Whether blocks that the axis of the body goes through do not count.</param>
-    private static Contact? GetClosestContact(Map map, Vector3 feet, float radius, float height, bool ignoresInside = false)
+    /// <summary>Where the blocks come nearest to an upright axis; null if none comes within the radius.</summary>
+    /// <param name="ignoresInside">Whether blocks that the axis goes through do not count.</param>
+    private static Contact? GetClosestContact(Map map, Vector3 bottom, float top, float radius, bool ignoresInside = false)
     {
-        var first = Vector3i.Floor(feet - new Vector3(radius, 0, radius));
-        var last = Vector3i.Ceil(feet + new Vector3(radius, height, radius));
-        var bottom = feet + new Vector3(0, radius, 0);
-        var top = feet.Y + height - radius;
+        var first = Vector3i.Floor(bottom - new Vector3(radius));
+        var last = Vector3i.Ceil(bottom with { Y = top } + new Vector3(radius));
 
         Contact? best = null;
         for (var x = first.x; x <= last.x; x++)
@@ -78,14 +95,14 @@ public static class MapCharacterCollision
                 for (var z = first.z; z <= last.z; z++)
                 {
                     var cell = map.GetBlock(x, y, z);
-                    if (cell.hasValue && BlockCharacterCollision.GetContact(map, cell, new Vector3i(x, y, z), bottom, top) is { } contact
-                        && !(ignoresInside && contact.sqrDistance == 0))
-                    {
+                    if (cell.isEmpty)
+                        continue;
+                    var found = BlockCharacterCollision.GetContact(map, cell, new Vector3i(x, y, z), bottom, top);
+                    if (found is { } contact && (!ignoresInside || contact.sqrDistance > 0))
                         best = best is { } other ? Contact.ClosestToLine(other, contact) : contact;
-                    }
                 }
             }
         }
-        return best is { } closest ? Contact.MovePointToCapsuleEdge(radius, closest) : null;
+        return best?.sqrDistance < radius * radius ? best : null;
     }
 }

@@ -9,9 +9,12 @@ public static class MapRaycast
     {
         hitPos = Vector3.Zero;
         hitNormal = Vector3.UnitZ;
-        var block = Raycast(map, ray, ref distance, default, out var pos, out var prevPos);
-        if (block.hasValue)
-            (hitPos, hitNormal) = (ray.At(distance), prevPos - pos);
+        var hitDistance = distance;
+        var block = Raycast(map, ray, ref hitDistance, default, out var pos, out var prevPos);
+        // The last cell may hold a slab that is still out of reach: what flies must not jump to it.
+        if (block.isEmpty || hitDistance > distance)
+            return DataBlock.empty;
+        (hitPos, hitNormal) = (ray.At(hitDistance), prevPos - pos);
         return block;
     }
 
@@ -41,8 +44,11 @@ public static class MapRaycast
         while (entry < distance)
         {
             var cell = map.GetBlock(pos);
-            if (cell.hasValue && picks.Includes(cell) && HitBlock(map, cell, pos, prevPos, ray, entry) is var found && found.Distance <= hit.Distance)
-                hit = found;
+            if (cell.hasValue && picks.Includes(cell))
+            {
+                var found = HitBlock(map, cell, pos, prevPos, ray, entry);
+                hit = found.Distance <= hit.Distance ? found : hit;
+            }
 
             // Computed anew for each cell, just as for the sides of boxes: no ray slips through between two of them.
             var exits = ((Vector3)(pos + nextSide) - ray.Origin) / direction;
@@ -82,7 +88,7 @@ public static class MapRaycast
         public bool Includes(DataBlock cell) => cell.block switch
         {
             null => false,
-            InvisibleBlock => Invisible,
+            InvisibleBlock when !Invisible => false,
             { isFluid: true } => Fluid,
             { isSolid: false } => NotSolid,
             _ => true,

@@ -14,11 +14,10 @@ internal static class ModelPacks
         {
             if (string.IsNullOrEmpty(texture) || _materials.ContainsKey((pack, texture)))
                 continue;
-            var shader = texture.EndsWith(TransparentEnding, StringComparison.Ordinal) ? "Standard-Transparent" : "Standard";
-            _materials[(pack, texture)] = new Material(Resources.Shader($"AtlasMaterials/{shader}")!)
-            {
-                Texture = Resources.Texture($"ThirdPartyModels/{pack}/textures/{texture}"),
-            };
+            var isTransparent = texture.EndsWith(TransparentEnding, StringComparison.Ordinal);
+            var material = isTransparent ? BlocksManager.StandardTransparentMaterial : BlocksManager.StandardMaterial;
+            material.Texture = Resources.Texture($"ThirdPartyModels/{pack}/textures/{texture}");
+            _materials[(pack, texture)] = material;
         }
         return data;
     }

@@ -43,11 +43,11 @@ internal static class Colors
     /// <summary>The woods: their name in plank tiles, boards, bark and leaves.</summary>
     public static readonly (string Name, Pigment Plank, Pigment Bark, Pigment Leaf)[] Woods =
     [
-        ("oak", "#B98B54", "#6E5332", "#4F9A35"),
-        ("spruce", "#7F5A36", "#48341F", "#35704A"),
+        ("oak", "#B98B54", "#7B5D38", "#4F9A35"),
+        ("spruce", "#7F5A36", "#5A4027", "#387B50"),
         ("birch", "#DCC68E", "#E6E4DB", "#86B957"),
         ("jungle", "#B6784F", "#5E5A2C", "#3B8C22"),
         ("acacia", "#CB6D38", "#7C756B", "#93A63A"),
-        ("big_oak", "#543722", "#382A1C", "#2F6B2C"),
+        ("big_oak", "#5F4029", "#493725", "#357832"),
     ];
 }

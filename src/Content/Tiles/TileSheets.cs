@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Quorvanel.Content;
+
+/// <summary>Shows the tiles to people who draw them: alone, as walls, and in the manners of the packs.</summary>
+internal static class TileSheets
+{
+    /// <summary>What worlds are mostly made of.</summary>
+    private static readonly string[] _samples =
+    [
+        "grass_top", "grass_side", "stone", "cobblestone", "stonebrick", "brick", "sand", "planks_oak", "log_oak",
+        "leaves_oak_opaque", "wool_colored_red", "gold_ore", "bookshelf", "flower_rose",
+    ];
+
+    private static IEnumerable<string> Names => BlockPictures.All.Keys.Order(StringComparer.Ordinal);
+
+    public static byte[] Tiles() =>
+        SpriteSheet.Draw(Names.Select(name => Wall(name, Packs.All[0], name, times: 1, Tile.Size)), Tones.Rim);
+
+    /// <summary>Seams and blotches only show where a tile is repeated.</summary>
+    public static byte[] Walls() => SpriteSheet.Draw(
+        Names.Where(name => BlockPictures.All[name].IsFilled).Select(name => Wall(name, Packs.All[0], name, times: 3, Tile.Size)),
+        Tones.Rim);
+
+    /// <summary>A row for each pack.</summary>
+    public static byte[] Manners() => SpriteSheet.Draw(
+        from pack in Packs.All
+        from name in _samples
+        select Wall(name == _samples[0] ? pack.Folder : "", pack, name, times: 2, side: 46),
+        Tones.Rim);
+
+    private static Sprite Wall(string caption, Pack pack, string name, int times, int side) =>
+        new(caption, times * side, times * side, canvas =>
+        {
+            using var image = pack.Manner.Draw(name, BlockPictures.All[name], pack.Resolution).ToImage();
+            for (var i = 0; i < times * times; i++)
+                canvas.DrawImage(image, SKRect.Create(i % times * side, i / times * side, side, side), SKSamplingOptions.Default);
+        });
+}

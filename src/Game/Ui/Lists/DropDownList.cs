@@ -1,0 +1,84 @@
+namespace Quorvanel;
+
+/// <summary>A button that shows one of a few texts, and on a click all of them to choose from.</summary>
+public sealed class DropDownList : VEComponent
+{
+    private const int RowHeight = 48;
+    private const int PANEL_BORDER = PanelBase.PANEL_BORDER;
+
+    // Over all panels of its layer.
+    private const int ListDepth = 1000;
+
+    private Widget _widget = null!;
+    private Label _label = null!;
+    private WidgetPanel? _list;
+
+    /// <summary>The player has chosen a text.</summary>
+    public event Action<string>? Chosen;
+
+    public List<string> Items { get; } = [];
+
+    public string Value
+    {
+        get => _label.Text;
+        set => _label.Text = value;
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        const int arrowWidth = 40;
+        var place = GameObject.GetComponent<Widget>()!;
+        var button = place.CreateButton(place.Depth + 1, place.FullRect(), "Panel7A", "Panel8A");
+        button.AddClick(UI_Effect.Click, Open);
+        button.CreateButtonIcon("IconFold0Off", new Vector3((place.Width - arrowWidth) / 2f, 0, 0)).ResizeSimpleSprite(24);
+        _widget = button.Widget;
+        _label = _widget.CreateLabel(
+            Font_Style.Regular, place.Depth + 2, 26, _widget.ShrinkRect(PanelBase.BORDER_GAP, arrowWidth, 0, 0));
+    }
+
+    protected override void OnDisable() => Close();
+
+    private void Open()
+    {
+        // It stands on the layer's ground, where no scroll view cuts it off.
+        _list = GameObject.GetComponentInParents<WidgetRoot>()!.Transform.CreateChild<WidgetPanel>("DropDownList");
+        _list.Depth = ListDepth;
+        var outside = _list.Transform.CreateWidget(0, VEConfiguration.ScreenRect).GameObject.AddComponent<Button>();
+        outside.Shortcuts = [Key.Escape];
+        outside.Clicks.Add(Close);
+
+        var frame = _list.Transform.CreateSlicedSprite(1, "PanelBlank", ListRect());
+        for (var row = 0; row < Items.Count; row++)
+        {
+            var (item, top) = (Items[row], PANEL_BORDER + row * RowHeight);
+            var button = frame.CreateButton(
+                2, frame.ShrinkTop(PANEL_BORDER, PANEL_BORDER, top + RowHeight, top),
+                item == Value ? "Btn1On" : "PanelDarkPlane", "Panel3A");
+            button.CreateButtonLabelRegular().Text = item;
+            button.AddClick(UI_Effect.Choose, () => Choose(item));
+        }
+    }
+
+    /// <summary>Below the button, or as much higher as it takes to stay on the screen.</summary>
+    private Rect ListRect()
+    {
+        var middle = _list!.Transform.ToLocal(_widget.Transform.Position);
+        var height = Items.Count * RowHeight + 2 * PANEL_BORDER;
+        var bottom = MathF.Max(middle.Y - _widget.heightF() / 2 - height, VEConfiguration.ScreenRect.Y);
+        return new Rect(middle.X - _widget.widthF() / 2, bottom, _widget.Width, height);
+    }
+
+    private void Choose(string item)
+    {
+        Close();
+        Value = item;
+        Chosen?.Invoke(item);
+    }
+
+    private void Close()
+    {
+        _list?.GameObject.Destroy();
+        _list = null;
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine.Tests;
+
+/// <summary>Puts back what exists once in a program, so that no test depends on those before it.</summary>
+internal static class CleanSlate
+{
+    public static void Make()
+    {
+        Scene.Clear();
+        Script.ForgetScene();
+        Preferences.Forget();
+        Screen.Start(1366, 768);
+        Window.Main = new NullWindow();
+        Time.Scale = 1;
+
+        Input.ReleaseAll();
+        Input.PointerMoved(Vector2.Zero, Vector2.Zero);
+        Input.BeginFrame();
+
+        Rendering.Device = new NullDevice();
+        Rendering.Ambient = Rendering.FirstAmbient;
+        Rendering.Sky = null;
+        Rendering.Values.Clear();
+
+        Audio.Listener = null;
+        Audio.Volume = 1;
+    }
+}

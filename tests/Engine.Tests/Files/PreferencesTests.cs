@@ -1,0 +1,47 @@
+namespace Quorvanel.Engine.Tests;
+
+public sealed class PreferencesTests : IDisposable
+{
+    private readonly string _oldData = Folders.Data;
+
+    public PreferencesTests()
+    {
+        Folders.Data = Directory.CreateTempSubdirectory("quorvanel").FullName;
+        Preferences.Forget();
+    }
+
+    public void Dispose()
+    {
+        AtomicFile.Finish();
+        Preferences.Forget();
+        Directory.Delete(Folders.Data, recursive: true);
+        Folders.Data = _oldData;
+    }
+
+    [Fact]
+    public void WhatWasSetOutlivesTheProgramWithoutBeingSavedByHand()
+    {
+        using var loop = new GameLoop();
+        Preferences.Set("name", "Zoë \"Z\"");
+        Preferences.Set("coins", -7);
+        Preferences.Set("volume", 0.1f);
+        Preferences.Set("old", 1);
+        Preferences.Delete("old");
+        loop.Run(1.1);
+        Preferences.Forget();
+
+        Assert.Equal("Zoë \"Z\"", Preferences.Get("name", ""));
+        Assert.Equal((-7, 0.1f, 5), (Preferences.Get("coins", 0), Preferences.Get("volume", 1f), Preferences.Get("name", 5)));
+        Assert.False(Preferences.Has("old"));
+    }
+
+    [Fact]
+    public void ABrokenFileIsPutAside()
+    {
+        var file = Path.Combine(Folders.Data, "preferences.json");
+        File.WriteAllText(file, "{ \"coins\": ");
+
+        Assert.Equal(3, Preferences.Get("coins", 3));
+        Assert.Equal("{ \"coins\": ", File.ReadAllText(file + ".broken"));
+    }
+}
