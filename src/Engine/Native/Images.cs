@@ -7,14 +7,14 @@ namespace Quorvanel.Engine;
 public static class Images
 {
     // A picture of a few kilobytes can claim any size.
-    private const int LargestSide = 8192;
+    public const int LargestSide = 8192;
 
-    /// <summary>The picture, or null when the bytes are none.</summary>
-    public static Texture? Decode(ReadOnlySpan<byte> bytes, string name = "")
+    /// <summary>The picture, or null when the bytes are none or it is too large.</summary>
+    public static Texture? Decode(ReadOnlySpan<byte> bytes, string name = "", int largestSide = LargestSide)
     {
         using var data = SKData.CreateCopy(bytes);
         using var codec = SKCodec.Create(data);
-        if (codec == null || codec.Info.Width > LargestSide || codec.Info.Height > LargestSide)
+        if (codec == null || codec.Info.Width > largestSide || codec.Info.Height > largestSide)
             return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = new Color32[info.Width * info.Height];

@@ -33,7 +33,8 @@ public static class TransformEx
         transform.SetLayerForAllChildren(parent.GameObject.Layer);
     }
 
-    public static void NormalizeToParent(this Transform transform, GameObject parent) => transform.NormalizeToParent(parent.Transform);
+    public static void NormalizeToParent(this Transform transform, GameObject parent) =>
+        transform.NormalizeToParent(parent.Transform);
 
     public static Transform CreateChild(this Transform transform, string name) =>
         new GameObject(name, transform) { Layer = transform.GameObject.Layer }.Transform;

@@ -80,7 +80,7 @@ public static class VEColors
     /// <summary>Six hex digits; the opacity is left out.</summary>
     public static string ColorToHex(Color32 color) => $"{color.R:X2}{color.G:X2}{color.B:X2}";
 
-    /// <summary>The colour of six hex digits, or eight with its opacity, in square brackets or not; white for anything else.</summary>
+    /// <summary>The colour of six hex digits, or eight with opacity, in square brackets or not; else white.</summary>
     public static Color HexToColor(string? hex)
     {
         if (!HasColorLength(hex, out var digits)

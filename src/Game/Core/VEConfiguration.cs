@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Numbers that the whole game shares: the screen it is laid out on, its render layers, a player's body and pace.</summary>
+/// <summary>Numbers that the whole game shares: its virtual screen, its render layers, a player's body and pace.</summary>
 public static class VEConfiguration
 {
     public const int ScreenHeight = (int)Screen.VirtualHeight;

@@ -21,8 +21,7 @@ public static class VETexture
     {
         if (bytes is not { Length: > 0 })
             return null;
-        var texture = Images.Decode(bytes);
-        return limitSize && texture is { Width: > LargestLimitedSide } or { Height: > LargestLimitedSide } ? null : texture;
+        return Images.Decode(bytes, largestSide: limitSize ? LargestLimitedSide : Images.LargestSide);
     }
 
     /// <summary>The same from a file, whose name it takes; null if there is no such file.</summary>

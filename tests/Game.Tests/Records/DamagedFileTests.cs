@@ -6,57 +6,49 @@ namespace Quorvanel.Game.Tests;
 public sealed class DamagedFileTests : IDisposable
 {
     private static readonly byte[] _packed = Records.EncodeLZ4(SmallMap());
-    private static readonly byte[] _plain = Records.Encode(SmallMap());
 
     private readonly string _folder = Directory.CreateTempSubdirectory("quorvanel").FullName;
 
+    public static TheoryData<Func<Map, byte[]>, Func<byte[], Map>> Forms => MapRecordTests.Forms;
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    [Fact]
-    public void ACutRecordIsRefusedWhereverItIsCut()
+    [Theory]
+    [MemberData(nameof(Forms))]
+    public void ACutRecordIsRefusedWhereverItIsCut(Func<Map, byte[]> encode, Func<byte[], Map> decode)
     {
+        var whole = encode(SmallMap());
         var random = new Random(1);
         for (var i = 0; i < 300; i++)
         {
-            var length = i < 50 ? i : random.Next(_packed.Length);
-            Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(_packed.AsMemory(0, length)));
-            Assert.Throws<InvalidDataException>(() => Records.Decode<Map>(_plain.AsMemory(0, i < 50 ? i : random.Next(_plain.Length))));
+            var length = i < 50 ? i : i < 100 ? whole.Length - (100 - i) : random.Next(whole.Length);
+            Assert.Throws<InvalidDataException>(() => decode(whole[..length]));
         }
     }
 
-    /// <summary>A changed byte may give another map. It must not give any other trouble, nor take long, nor much memory.</summary>
-    [Fact]
-    public void ChangedBytesCauseNoTrouble()
+    /// <summary>A changed byte may give another map. It must not give any other trouble, nor take long or much memory.</summary>
+    [Theory]
+    [MemberData(nameof(Forms))]
+    public void ChangedBytesCauseNoTrouble(Func<Map, byte[]> encode, Func<byte[], Map> decode)
     {
+        var original = encode(SmallMap());
         var random = new Random(2);
-        foreach (var original in new[] { _packed, _plain })
+        for (var i = 0; i < 1000; i++)
         {
-            for (var i = 0; i < 1000; i++)
-            {
-                var damaged = original.ToArray();
-                // Most lengths and counts stand at the start.
-                for (var changes = random.Next(1, 4); changes > 0; changes--)
-                    damaged[random.Next(i % 2 == 0 ? 200 : damaged.Length)] = (byte)random.Next(256);
-                AssertCheap(() =>
-                {
-                    try
-                    {
-                        Records.Decode<Map>(damaged);
-                    }
-                    catch (InvalidDataException)
-                    {
-                    }
-                });
-            }
+            var damaged = original.ToArray();
+            // Most lengths and counts stand at the start.
+            for (var changes = random.Next(1, 4); changes > 0; changes--)
+                damaged[random.Next(i % 2 == 0 ? 50 : damaged.Length)] = (byte)random.Next(256);
+            AssertCheap(() => Assert.True(Record.Exception(() => decode(damaged)) is null or InvalidDataException));
         }
     }
 
     [Theory]
     [InlineData("C9 7F FF FF FF 63 D2 7F FF FF FF 00")]                  // 2 GB packed into a byte
     [InlineData("C9 00 00 00 06 63 D2 FF FF FF FF 00")]                  // a negative length
-    [InlineData("98 C0 C0 DD FF FF FF FF")]                              // 4 billion chunks
-    [InlineData("98 C0 C0 C0 C0 C0 C0 DD 7F FF FF FF C0")]               // 2 billion switches
-    [InlineData("99 C0 C0 C0 C0 C0 C0 C0 C0 DF 80 00 00 00 C0")]         // a huge table behind the last member
+    [InlineData("98 90 90 DD FF FF FF FF")]                              // 4 billion chunks
+    [InlineData("98 90 90 C0 C0 C0 C0 DD 7F FF FF FF C0")]               // 2 billion switches
+    [InlineData("99 90 90 C0 C0 C0 C0 C0 C0 DF 80 00 00 00 C0")]         // a huge table behind the last member
     [InlineData("DB FF FF FF FF 41")]                                    // a text of 4 GB
     public void AbsurdLengthsAreRefusedAtOnce(string hex)
     {
@@ -81,6 +73,23 @@ public sealed class DamagedFileTests : IDisposable
         var block = packer.Finish(headerSize: 11);
         Convert.FromHexString("C90000000063D205F5E105").CopyTo(block, 0);
         AssertCheap(() => Assert.Throws<InvalidDataException>(() => Records.Decode<List<DoorGuardData>>(block)));
+    }
+
+    [Fact]
+    public void AFewPackedBytesGetNoMoreMemoryWithLZMA()
+    {
+        var packed = VECoder.LZMACoder([0xDD, 0x00, 0x40, 0x00, 0x00, .. Enumerable.Repeat((byte)0x90, 1 << 22)]);
+        AssertCheap(() => Assert.Throws<InvalidDataException>(() => Records.DecodeLZMA<List<DoorGuardData>>(packed)));
+    }
+
+    [Fact]
+    public void TheReasonIsOneShortLineWhateverTheDataSays()
+    {
+        var key = Records.Encode("\nerror: " + new string('x', 10_000));
+        byte[] twice = [0x82, .. key, 1, .. key, 2];
+        var reason = Assert.Throws<InvalidDataException>(() => Records.Decode<Dictionary<string, int>>(twice)).Message;
+        Assert.DoesNotContain('\n', reason);
+        Assert.InRange(reason.Length, 1, 200);
     }
 
     [Fact]
@@ -109,6 +118,23 @@ public sealed class DamagedFileTests : IDisposable
         Assert.Equal(_packed[..100], File.ReadAllBytes(path + ".refused"));
         Assert.Equal(_packed[..101], File.ReadAllBytes(path + ".refused2"));
         Assert.Equal(2, log.ToString().Split('\n').Count(line => line.Contains(path)));
+    }
+
+    [Fact]
+    public async Task ARefusedFileThatCannotBeRenamedIsNotWrittenOver()
+    {
+        var path = Path.Combine(_folder, "data.bin");
+        File.WriteAllBytes(path, _packed[..100]);
+        var obstacle = Directory.CreateDirectory(path + ".refused");
+
+        Assert.Null(RecordFile.Read<Map>(path));
+        Assert.False(await RecordFile.WriteLater(path, SmallMap()));
+        Assert.Throws<IOException>(() => RecordFile.Write(path, SmallMap()));
+        Assert.Equal(_packed[..100], File.ReadAllBytes(path));
+
+        obstacle.Delete();
+        Assert.Null(RecordFile.Read<Map>(path));
+        Assert.True(await RecordFile.WriteLater(path, SmallMap()));
     }
 
     private static void AssertCheap(Action action)

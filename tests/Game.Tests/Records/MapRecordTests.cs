@@ -59,12 +59,14 @@ public class MapRecordTests
     [Fact]
     public void WhatDoesNotFitTheWorldIsPutRight()
     {
-        var map = new Map();
+        var map = new Map { spawnPosition = new Vector3(1e30f, -1e30f, 300) };
         map.SetBlock(20, 0, 0, new DataBlock(BlocksManager.blockTable.AsSpan(1).IndexOf((Block[]?)null) + 1, 7));
         map.GetChunk(1, 0, 0)!.position = new ChunkPosition(9, 9, 9);
 
-        var chunk = Records.Decode<Map>(Records.Encode(map)).GetChunk(1, 0, 0)!;
+        map = Records.Decode<Map>(Records.Encode(map));
 
+        var chunk = map.GetChunk(1, 0, 0)!;
+        Assert.Equal(new Vector3(512, -256, 300), map.spawnPosition);
         Assert.Equal(DataBlock.empty, chunk.GetBlock(4, 0, 0));
         Assert.Equal(new ChunkPosition(1, 0, 0), chunk.position);
     }
@@ -73,6 +75,9 @@ public class MapRecordTests
     public void DangerousMapsAreRefused()
     {
         Refuse(map => map.actived_regions.Add(new RegionVisibleBlocksData { Max = new Vector3i(int.MaxValue, 0, 0) }));
+        var farAway = new Vector3i(0, int.MaxValue, 0);
+        Refuse(map => map.actived_regions.Add(new RegionVisibleBlocksData { Min = farAway, Max = farAway }));
+        Refuse(map => map.actived_electric_switches.AddRange(new Vector3i[100_001]));
         Refuse(map => map.decorations.Add(1, new ChunkDecorationPainting { blockMax = new Vector3i(200, 200, 200) }));
         Refuse(map => map.UnsafeGetChunkInstance(0).blocks = new DataBlock[4095]);
         Refuse(map => map.UnsafeGetChunkInstance(0).signTexts[5000] = "far away");
@@ -97,12 +102,26 @@ public class MapRecordTests
         Assert.Empty(map.actived_regions);
     }
 
+    [Fact]
+    public void CellsWithMoreOrFewerMembersAreReadInAnyNumber()
+    {
+        object?[] Chunk(params int[] cell) => [new[] { 0, 0, 0 }, Enumerable.Repeat(cell, 4096).ToArray()];
+        var chunks = new object?[4096];
+        Array.Fill(chunks, Chunk(1, 2, 3), 0, 300);
+        chunks[300] = Chunk(20);
+        chunks[301] = new object?[] { new[] { 0, 0, 0 }, null };
+
+        var map = Records.Decode<Map>(Records.EncodeLZ4(new object[] { new[] { 0, 0, 0 }, new[] { 0, 0 }, chunks }));
+
+        Assert.Equal([new(1, 2), new(20), DataBlock.empty], map.chunks[299..302].Select(chunk => chunk!.blocks[4095]));
+    }
+
     // Hills with caves and water, a wall with signs, a painting, and electric things.
     private static Map MakeVillage()
     {
         var map = RandomWorld.Make(3);
         map.spawnPosition = new Vector3(8, 60.5f, 8);
-        Map.ExecuteForBlocks(new Vector3i(100, 10, 200), new Vector3i(140, 16, 200), (x, y, z) => map.SetBlock(x, y, z, Blocks.Stone));
+        Map.ExecuteForBlocks(new(100, 10, 200), new(140, 16, 200), (x, y, z) => map.SetBlock(x, y, z, Blocks.Stone));
         map.GetChunk(6, 0, 12)!.signTexts[BlockPosition.ToIndex(4, 12, 9)] = "Willkommen!\n\n歓迎";
         map.AddDecoration(new ChunkDecorationPainting
         {

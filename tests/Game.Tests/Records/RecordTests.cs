@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using System.Reflection;
 using MessagePack;
@@ -40,6 +41,7 @@ public class RecordTests
     [InlineData("92 09 91 01", null)]
     [InlineData("93 00 91 01 00", "Invalid Union data")]
     [InlineData("92 00 91 CA 7F 80 00 00", "finite")]
+    [InlineData("92 00 91 CB 7E 37 E4 3C 88 00 75 9C", "finite")]
     public void OtherKindsAreNothingAndWrongOnesAreRefused(string hex, string? reason)
     {
         var bytes = Bytes("91 " + hex);
@@ -52,8 +54,25 @@ public class RecordTests
     [Fact]
     public void AMissingValueIsNotTakenForZero()
     {
-        var refusal = Assert.Throws<InvalidDataException>(() => Records.Decode<Vector3i[]>(Bytes("91 C0")));
-        Assert.Equal("typecode is null, struct not supported", refusal.Message);
+        AssertRefused<Vector3i>();
+        AssertRefused<DataBlock>();
+        AssertRefused<Vector3>();
+        AssertRefused<Color32>();
+        AssertRefused<Bounds>();
+
+        static void AssertRefused<T>() => Assert.Equal(
+            "typecode is null, struct not supported",
+            Assert.Throws<InvalidDataException>(() => Records.Decode<T[]>(Bytes("91 C0"))).Message);
+    }
+
+    [Fact]
+    public void ValuesOfOtherVersionsAreRead()
+    {
+        var fewerAndMore = Bytes("92 91 01 95 01 02 03 04 A1 78");
+        Assert.Equal([new(1, 0, 0), new(1, 2, 3)], Records.Decode<Vector3[]>(fewerAndMore));
+        Assert.Equal([new(1, 0, 0, 0), new(1, 2, 3, 4)], Records.Decode<Rect[]>(fewerAndMore));
+        Assert.Equal([new(1, 0, 0, 0), new(1, 2, 3, 4)], Records.Decode<Color32[]>(fewerAndMore));
+        Assert.Equal(new Bounds(new(0, 2, 3), new(2, 2, 3)), Records.Decode<Bounds>(Bytes("93 93 01 02 03 91 02 C0")));
     }
 
     [Theory]
@@ -66,6 +85,10 @@ public class RecordTests
         Assert.Equal(new string('x', textLength), Records.Decode<string>(bytes));
     }
 
+    [Fact]
+    public void ManyEqualNumbersAreNoBomb() =>
+        Assert.Equal(5_000_000, Records.Decode<ushort[]>(Records.EncodeLZ4(new ushort[5_000_000])).Length);
+
     /// <summary>A member that is missing in a file must not look as if it had been saved.</summary>
     [Fact]
     public void MissingMembersAreZeroInEveryRecord()
@@ -76,10 +99,13 @@ public class RecordTests
         {
             var record = typeof(RecordTests).GetMethod(nameof(ReadEmpty), BindingFlags.Static | BindingFlags.NonPublic)!
                 .MakeGenericMethod(type).Invoke(null, null);
-            foreach (var field in type.GetFields().Where(field => field.IsDefined(typeof(KeyAttribute)) && field.FieldType.IsValueType))
-                Assert.True(Equals(field.GetValue(record), Activator.CreateInstance(field.FieldType)), $"{type.Name}.{field.Name}");
-            foreach (var property in type.GetProperties().Where(p => p.IsDefined(typeof(KeyAttribute)) && p.PropertyType.IsValueType))
-                Assert.True(Equals(property.GetValue(record), Activator.CreateInstance(property.PropertyType)), $"{type.Name}.{property.Name}");
+            foreach (var member in type.GetMembers().Where(member => member.IsDefined(typeof(KeyAttribute))))
+            {
+                var value = member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)member).GetValue(record);
+                var isZero = value is null or "" or ICollection { Count: 0 }
+                    || (value is ValueType && value.Equals(Activator.CreateInstance(value.GetType())));
+                Assert.True(isZero, $"{type.Name}.{member.Name}");
+            }
         }
     }
 

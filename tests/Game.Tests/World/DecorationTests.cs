@@ -41,15 +41,18 @@ public class DecorationTests
         Assert.Equal([4], _map.GetChunk(0, 0, 0)!.decorationIndexes);
     }
 
-    [Fact]
-    public void IdsThatWereSavedBeforeTheMasterAnsweredBecomeLasting()
+    [Theory]
+    [InlineData(int.MaxValue - 1)]
+    [InlineData(int.MaxValue / 2 - 1)]
+    [InlineData(-5)]
+    public void SavedIdsThatNoMasterGaveBecomeLasting(int index)
     {
         _map.AddDecoration(new ChunkDecorationPainting { index = 2 });
-        _map.AddDecoration(new ChunkDecorationPainting { index = int.MaxValue - 1 });
+        _map.AddDecoration(new ChunkDecorationPainting { index = index });
 
         _map.RepairDecorations();
         Assert.Equal([2, 3], _map.decorations.Keys.Order());
-        Assert.Equal([2, 3], _map.GetChunk(0, 0, 0)!.decorationIndexes);
+        Assert.Equal([2, 3], _map.GetChunk(0, 0, 0)!.decorationIndexes.Order());
         Assert.Equal(4, _map.GetDecorationIndex());
     }
 }

@@ -36,6 +36,22 @@ public class MapTests
     }
 
     [Fact]
+    public void ACopyStaysAsTheMapWas()
+    {
+        _map.SetBlock(Vector3i.one, Blocks.Stone);
+        _map.actived_doorguards.Add(new DoorGuardData { Password = 1 });
+        _map.actived_regions.Add(new RegionVisibleBlocksData());
+        var before = Records.Encode(_map);
+        var copy = _map.Copy();
+
+        _map.SetBlock(Vector3i.one, Blocks.Glass);
+        _map.GetChunk(0, 0, 0)!.signTexts[0] = "later";
+        _map.actived_doorguards[0].Password = 2;
+        _map.actived_regions[0].Size = new Vector3i(3, 3, 3);
+        Assert.Equal(before, Records.Encode(copy));
+    }
+
+    [Fact]
     public void AShortCopyFillsOnlyTheFirstCells()
     {
         _map.FillRegionWithBlockDatas(Vector3i.zero, new Vector3i(1, 1, 0), [Blocks.Stone, Blocks.Stone], ignore_rebuild: true);

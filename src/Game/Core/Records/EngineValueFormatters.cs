@@ -1,19 +1,33 @@
+using System.Runtime.InteropServices;
 using MessagePack;
 using MessagePack.Formatters;
 
 namespace VoxelEngine;
 
-/// <summary>Red, green, blue and opacity.</summary>
-internal sealed class ColorFormatter : IMessagePackFormatter<Color>
+/// <summary>Writes a value that is made of nothing but floats, in their order: a vector, a colour, a rectangle.</summary>
+[ExcludeFormatterFromSourceGeneratedResolver]
+internal sealed class FloatsFormatter<T> : IMessagePackFormatter<T> where T : unmanaged
 {
-    public void Serialize(ref MessagePackWriter writer, Color value, MessagePackSerializerOptions options) =>
-        MessagePackSerializer.Serialize(ref writer, value.Vector, options);
-
-    public Color Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options)
+    public void Serialize(ref MessagePackWriter writer, T value, MessagePackSerializerOptions options)
     {
-        var value = MessagePackSerializer.Deserialize<Vector4>(ref reader, options);
-        return new Color(value.X, value.Y, value.Z, value.W);
+        var members = MembersOf(ref value);
+        writer.WriteArrayHeader(members.Length);
+        foreach (var member in members)
+            writer.Write(member);
     }
+
+    public T Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options)
+    {
+        T value = default;
+        var members = MembersOf(ref value);
+        var count = reader.ReadValueHeader();
+        for (var i = 0; i < Math.Min(count, members.Length); i++)
+            members[i] = reader.ReadSingle();
+        reader.SkipMembers(count - members.Length);
+        return value;
+    }
+
+    private static Span<float> MembersOf(ref T value) => MemoryMarshal.Cast<T, float>(new Span<T>(ref value));
 }
 
 /// <summary>Red, green, blue and opacity, as bytes.</summary>
@@ -28,22 +42,11 @@ internal sealed class Color32Formatter : IMessagePackFormatter<Color32>
         writer.Write(value.A);
     }
 
-    public Color32 Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options) =>
-        !reader.TryReadNil() && reader.ReadArrayHeader() == 4
-            ? new Color32(reader.ReadByte(), reader.ReadByte(), reader.ReadByte(), reader.ReadByte())
-            : throw new InvalidDataException("A colour of four bytes was expected.");
-}
-
-/// <summary>Lower left corner, width and height.</summary>
-internal sealed class RectFormatter : IMessagePackFormatter<Rect>
-{
-    public void Serialize(ref MessagePackWriter writer, Rect value, MessagePackSerializerOptions options) =>
-        MessagePackSerializer.Serialize(ref writer, new Vector4(value.X, value.Y, value.Width, value.Height), options);
-
-    public Rect Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options)
+    public Color32 Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options)
     {
-        var value = MessagePackSerializer.Deserialize<Vector4>(ref reader, options);
-        return new Rect(value.X, value.Y, value.Z, value.W);
+        Span<byte> channels = stackalloc byte[4];
+        reader.ReadByteMembers(channels);
+        return new Color32(channels[0], channels[1], channels[2], channels[3]);
     }
 }
 
@@ -53,8 +56,12 @@ internal sealed class BoundsFormatter : IMessagePackFormatter<Bounds>
     public void Serialize(ref MessagePackWriter writer, Bounds value, MessagePackSerializerOptions options) =>
         MessagePackSerializer.Serialize(ref writer, new[] { value.Center, value.Size }, options);
 
-    public Bounds Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options) =>
-        MessagePackSerializer.Deserialize<Vector3[]>(ref reader, options) is [var center, var size]
-            ? new Bounds(center - size / 2, center + size / 2)
-            : throw new InvalidDataException("The centre and the size of a box were expected.");
+    public Bounds Deserialize(ref MessagePackReader reader, MessagePackSerializerOptions options)
+    {
+        var count = reader.ReadValueHeader();
+        var center = count > 0 ? MessagePackSerializer.Deserialize<Vector3>(ref reader, options) : default;
+        var size = count > 1 ? MessagePackSerializer.Deserialize<Vector3>(ref reader, options) : default;
+        reader.SkipMembers(count - 2);
+        return new Bounds(center - size / 2, center + size / 2);
+    }
 }

@@ -11,40 +11,64 @@ internal static class RecordCheck
 {
     private const int MaxDepth = 64;
 
+    // About what a value takes once it is read. A list or a text becomes an object, even if it was written as one byte.
+    private const int NumberMemory = 4;
+    private const int ObjectMemory = 48;
+
+    /// <summary>In a map, in its chunks, in a chunk, in its cells.</summary>
+    private const int CellsDepth = 4;
+
+    /// <summary>How a list of 4096 begins.</summary>
+    private static ReadOnlySpan<byte> CellsHeader => [MessagePackCode.Array16, 0x10, 0x00];
+
     /// <param name="bytes">The plain form.</param>
-    /// <param name="maxValues">
-    /// How many values it may hold, cells not counted: some take much more memory than they have bytes.
-    /// </param>
-    public static void Check(ReadOnlySpan<byte> bytes, long maxValues)
+    /// <param name="maxMemory">What its values may take.</param>
+    /// <param name="isMap">The cells of a map do not count, however they are written: their room is fixed.</param>
+    public static void Check(ReadOnlySpan<byte> bytes, long maxMemory, bool isMap)
     {
+        // How many values are still to come in each list that is open.
         Span<long> missing = stackalloc long[MaxDepth];
         var depth = 0;
-        var values = 0L;
+        var memory = 0L;
+        var isInCells = false;
         missing[0] = 1;
-        while (true)
+        while (depth >= 0)
         {
-            while (missing[depth] == 0)
+            if (missing[depth]-- == 0)
             {
-                if (depth-- > 0)
-                    continue;
-                if (!bytes.IsEmpty)
-                    throw new InvalidDataException("Something follows the record.");
-                return;
+                if (--depth < CellsDepth)
+                    isInCells = false;
+                continue;
             }
-            missing[depth]--;
-            if (++values > maxValues)
-                throw new InvalidDataException($"There are more than {maxValues} values.");
 
+            var value = bytes;
             var content = SkipValue(ref bytes);
+            memory += isInCells ? 0 : MemoryOf(value[0]);
+            if (memory > maxMemory)
+                throw new InvalidDataException($"It would take more than {VEString.GetBytesReadable(maxMemory)} of memory.");
             if (content == 0)
                 continue;
             if (content > bytes.Length)
                 throw new InvalidDataException("A list is longer than what is left.");
             if (++depth == MaxDepth)
                 throw new InvalidDataException("Too many lists stand inside each other.");
-            missing[depth] = content == Chunk.ArraySize ? content - CellCoder.Skip(ref bytes) : content;
+
+            missing[depth] = content;
+            if (isMap && depth == CellsDepth && value.StartsWith(CellsHeader))
+            {
+                isInCells = true;
+                missing[depth] -= CellCoder.Skip(ref bytes);
+            }
         }
+        if (!bytes.IsEmpty)
+            throw new InvalidDataException("Something follows the record.");
     }
+
+    private static int MemoryOf(byte code) => MessagePackCode.ToMessagePackType(code) switch
+    {
+        MessagePackType.Integer or MessagePackType.Float or MessagePackType.Boolean or MessagePackType.Nil => NumberMemory,
+        _ => ObjectMemory,
+    };
 
     /// <summary>Skips a value and answers how many values are inside it.</summary>
     private static long SkipValue(ref ReadOnlySpan<byte> bytes)
@@ -66,7 +90,8 @@ internal static class RecordCheck
             case MessagePackCode.Float32:
                 return float.IsFinite(BinaryPrimitives.ReadSingleBigEndian(Take(ref bytes, 4))) ? 0 : throw NotFinite();
             case MessagePackCode.Float64:
-                return double.IsFinite(BinaryPrimitives.ReadDoubleBigEndian(Take(ref bytes, 8))) ? 0 : throw NotFinite();
+                // It may be read into a float.
+                return float.IsFinite((float)BinaryPrimitives.ReadDoubleBigEndian(Take(ref bytes, 8))) ? 0 : throw NotFinite();
 
             case MessagePackCode.UInt8 or MessagePackCode.Int8:
                 Take(ref bytes, 1);

@@ -1,9 +1,14 @@
+using System.Collections.Concurrent;
+
 namespace VoxelEngine;
 
-/// <summary>Records on the disk. A file that is refused is kept under another name, so that no later save writes over it.</summary>
+/// <summary>Records on the disk. A refused file is kept under another name, so that no later save writes over it.</summary>
 public static class RecordFile
 {
     private const string RefusedExtension = ".refused";
+
+    /// <summary>Refused files that could not be renamed, by their full paths. Nothing is written there.</summary>
+    private static readonly ConcurrentDictionary<string, bool> _keptInPlace = [];
 
     /// <summary>The record, or null when there is no such file or it was refused.</summary>
     public static T? Read<T>(string path) where T : class => Read(path, bytes => Records.Decode<T>(bytes));
@@ -11,13 +16,17 @@ public static class RecordFile
     /// <summary>The same for files packed with LZMA.</summary>
     public static T? ReadLZMA<T>(string path) where T : class => Read(path, Records.DecodeLZMA<T>);
 
-    public static void Write<T>(string path, T record) where T : class => AtomicFile.Write(path, Records.EncodeLZ4(record));
+    public static void Write<T>(string path, T record) where T : class => AtomicFile.Write(path, Encode(path, record));
 
     /// <summary>
     /// Encodes and writes on another thread, which must have the record for itself. The answer is false when it failed.
     /// </summary>
     public static Task<bool> WriteLater<T>(string path, T record) where T : class =>
-        AtomicFile.WriteLater(path, () => Records.EncodeLZ4(record));
+        AtomicFile.WriteLater(path, () => Encode(path, record));
+
+    private static byte[] Encode<T>(string path, T record) => _keptInPlace.ContainsKey(Path.GetFullPath(path))
+        ? throw new IOException($"A refused {Path.GetFileName(path)} is still there.")
+        : Records.EncodeLZ4(record);
 
     private static T? Read<T>(string path, Func<byte[], T> decode) where T : class
     {
@@ -26,14 +35,32 @@ public static class RecordFile
             // Anything longer is no record; its content would only fill the memory.
             if (new FileInfo(path) is { Exists: true, Length: > Records.MaxLength })
                 throw new InvalidDataException("It is too long.");
-            return AtomicFile.Read(path) is { } bytes ? decode(bytes) : null;
+            var record = AtomicFile.Read(path) is { } bytes ? decode(bytes) : null;
+            _keptInPlace.TryRemove(Path.GetFullPath(path), out _);
+            return record;
         }
         catch (Exception failure) when (failure is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            var kept = FreeName(path + RefusedExtension);
-            AtomicFile.Move(path, kept);
+            var kept = Keep(path);
             Log.Error($"{path} was refused and kept as {Path.GetFileName(kept)}: {failure.Message}");
             return null;
+        }
+    }
+
+    /// <summary>Puts a file out of the reach of later saves, and answers where it is then.</summary>
+    private static string Keep(string path)
+    {
+        try
+        {
+            var kept = FreeName(path + RefusedExtension);
+            AtomicFile.Move(path, kept);
+            _keptInPlace.TryRemove(Path.GetFullPath(path), out _);
+            return kept;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            _keptInPlace[Path.GetFullPath(path)] = true;
+            return path;
         }
     }
 

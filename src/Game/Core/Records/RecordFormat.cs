@@ -10,7 +10,16 @@ internal static class RecordFormat
     public static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard
         .WithSecurity(new RecordSecurity())
         .WithResolver(CompositeResolver.Create(
-            [new ColorFormatter(), new Color32Formatter(), new BoundsFormatter(), new RectFormatter()],
+            [
+                new FloatsFormatter<Vector2>(),
+                new FloatsFormatter<Vector3>(),
+                new FloatsFormatter<Vector4>(),
+                new FloatsFormatter<Quaternion>(),
+                new FloatsFormatter<Color>(),
+                new FloatsFormatter<Rect>(),
+                new Color32Formatter(),
+                new BoundsFormatter(),
+            ],
             [
                 new EnumResolver(),
                 SourceGeneratedFormatterResolver.Instance,

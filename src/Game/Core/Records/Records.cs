@@ -24,8 +24,11 @@ public static class Records
     public const int MaxLength = 128 << 20;
 
     // What a record may cost in memory grows with what it cost to send.
-    private const long MinMaxValues = 1_000_000;
-    private const long MaxValuesPerByte = 16;
+    private const long MemoryForAny = 32 << 20;
+    private const long MemoryPerByte = 256;
+    private const long MaxMemory = 512 << 20;
+
+    private const int MaxReasonLength = 200;
 
     /// <summary>What is shorter is never packed.</summary>
     private const int MinPackedLength = 64;
@@ -62,34 +65,15 @@ public static class Records
 
     /// <summary>Reads a record in its plain form or packed with LZ4.</summary>
     /// <exception cref="InvalidDataException">The data is damaged, or holds a value that the record may not have.</exception>
-    public static T Decode<T>(ReadOnlyMemory<byte> bytes) where T : notnull
-    {
-        byte[]? unpacked = null;
-        try
-        {
-            var plain = IsPacked(bytes, out var length, out var packed)
-                ? Unpack(packed, unpacked = ArrayPool<byte>.Shared.Rent(length), length)
-                : bytes;
-            RecordCheck.Check(plain.Span, MinMaxValues + MaxValuesPerByte * bytes.Length);
-            return MessagePackSerializer.Deserialize<T?>(plain, RecordFormat.Options)
-                ?? throw new InvalidDataException("There is nothing in it.");
-        }
-        catch (Exception failure) when (failure is not InvalidDataException)
-        {
-            throw new InvalidDataException(failure.GetBaseException().Message, failure);
-        }
-        finally
-        {
-            if (unpacked != null)
-                ArrayPool<byte>.Shared.Return(unpacked);
-        }
-    }
+    public static T Decode<T>(ReadOnlyMemory<byte> bytes) where T : notnull => Read<T>(bytes, bytes.Length);
 
-    /// <inheritdoc cref="Decode"/>
-    public static T DecodeLZMA<T>(byte[] bytes) where T : notnull => Decode<T>(VECoder.LZMADeCoder(bytes));
+    /// <summary>Reads a record that is packed with LZMA.</summary>
+    /// <inheritdoc cref="Decode" path="/exception"/>
+    public static T DecodeLZMA<T>(byte[] bytes) where T : notnull => Read<T>(VECoder.LZMADeCoder(bytes), bytes.Length);
 
-    /// <summary>Reads what came from another player. When it is refused, the reason is logged with the name of its source.</summary>
-    public static bool TryDecode<T>(ReadOnlyMemory<byte> bytes, string source, [NotNullWhen(true)] out T? record) where T : notnull
+    /// <summary>Reads what came from another player. A refusal is logged with its reason and the name of the source.</summary>
+    public static bool TryDecode<T>(ReadOnlyMemory<byte> bytes, string source, [NotNullWhen(true)] out T? record)
+        where T : notnull
     {
         try
         {
@@ -101,6 +85,36 @@ public static class Records
             Log.Warning($"{source} was refused: {failure.Message}");
             record = default;
             return false;
+        }
+    }
+
+    private static T Read<T>(ReadOnlyMemory<byte> bytes, int sentLength) where T : notnull
+    {
+        byte[]? unpacked = null;
+        try
+        {
+            if (IsPacked(bytes, out var length, out var packed))
+            {
+                unpacked = ArrayPool<byte>.Shared.Rent(length);
+                if (!LZ4Reader.Unpack(packed.Span, unpacked.AsSpan(0, length)))
+                    throw new InvalidDataException("The packed data is damaged.");
+                bytes = unpacked.AsMemory(0, length);
+            }
+            var maxMemory = Math.Min(MemoryForAny + MemoryPerByte * sentLength, MaxMemory);
+            RecordCheck.Check(bytes.Span, maxMemory, isMap: typeof(T) == typeof(Map));
+            return MessagePackSerializer.Deserialize<T?>(bytes, RecordFormat.Options)
+                ?? throw new InvalidDataException("There is nothing in it.");
+        }
+        catch (Exception failure) when (failure is not InvalidDataException)
+        {
+            // The reason may quote the data, and has to stay one line of the log.
+            var reason = failure.GetBaseException().Message;
+            throw new InvalidDataException(reason[..Math.Min(reason.Length, MaxReasonLength)].ReplaceLineEndings(" "), failure);
+        }
+        finally
+        {
+            if (unpacked != null)
+                ArrayPool<byte>.Shared.Return(unpacked);
         }
     }
 
@@ -117,9 +131,4 @@ public static class Records
             throw new InvalidDataException($"{packed.Length} packed bytes cannot hold {length}.");
         return true;
     }
-
-    private static ReadOnlyMemory<byte> Unpack(ReadOnlyMemory<byte> packed, byte[] buffer, int length) =>
-        LZ4Reader.Unpack(packed.Span, buffer.AsSpan(0, length))
-            ? buffer.AsMemory(0, length)
-            : throw new InvalidDataException("The packed data is damaged.");
 }

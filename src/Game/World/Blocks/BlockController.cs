@@ -35,6 +35,9 @@ public class BlockController(Block block)
         return true;
     }
 
+    /// <inheritdoc cref="Block.CanBlockParticle"/>
+    public bool CanBlockParticle() => _block.CanBlockParticle;
+
     /// <summary>Whether another part of the block can stand in a cell.</summary>
     protected static bool IsFree(Map map, Vector3i pos) => WorldPosition.Check(pos) && map.GetBlock(pos).isEmpty;
 

@@ -18,7 +18,10 @@ public sealed class Chunk(ChunkPosition position)
 
     public ChunkPosition position = position;
 
-    /// <summary>The cells, in the order of <see cref="BlockIndex"/>. Only <see cref="SetBlock(int, DataBlock)"/> writes them.</summary>
+    /// <summary>
+    /// The cells, in the order of <see cref="BlockIndex"/>. Only <see cref="SetBlock(int, DataBlock)"/> writes them: a copy
+    /// that is being saved may share them.
+    /// </summary>
     public DataBlock[] blocks = new DataBlock[ArraySize];
 
     /// <summary>The texts of the signs, by the index of their cell.</summary>
@@ -27,7 +30,7 @@ public sealed class Chunk(ChunkPosition position)
     /// <summary>The ids of the decorations that reach into this chunk.</summary>
     public List<int> decorationIndexes = [];
 
-    /// <summary>The light of each cell when the chunk was last built, sunlight in the upper half of the byte. Never saved.</summary>
+    /// <summary>The light of each cell when the chunk was last built, sunlight in the upper four bits. Never saved.</summary>
     public byte[]? lightsValues;
 
     /// <summary>Which cells are under power right now. Never saved.</summary>

@@ -11,4 +11,6 @@ public sealed class DoorGuardData
 
     /// <summary>From 0 to 9999.</summary>
     [Key(2)] public int Password;
+
+    public DoorGuardData Copy() => (DoorGuardData)MemberwiseClone();
 }

@@ -13,9 +13,9 @@ public sealed partial class Map
         {
             spawnPosition = spawnPosition,
             spawnForward = spawnForward,
-            actived_doorguards = [.. actived_doorguards],
+            actived_doorguards = [.. actived_doorguards.Select(guard => guard.Copy())],
             actived_electric_switches = [.. actived_electric_switches],
-            actived_regions = [.. actived_regions],
+            actived_regions = [.. actived_regions.Select(region => region.Copy())],
         };
         for (var i = 0; i < chunks.Length; i++)
             copy.chunks[i] = chunks[i]?.Copy();

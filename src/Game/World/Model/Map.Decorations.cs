@@ -9,6 +9,9 @@ public sealed partial class Map
     private const int FirstLocalIndex = int.MaxValue - 1;
     private const int LastLocalIndex = int.MaxValue / 2;
 
+    /// <summary>A higher id would leave too little room to count on from it.</summary>
+    private const int MaxSavedIndex = LastLocalIndex / 2;
+
     private readonly List<int> _reservedDecorations = [];
     private int _nextLocalDecoration = FirstLocalIndex;
 
@@ -83,11 +86,14 @@ public sealed partial class Map
 
         var saved = decorations.ToArray();
         decorations.Clear();
+        var highest = saved.Select(pair => pair.Key).Where(IsKept).DefaultIfEmpty().Max();
         foreach (var (index, decoration) in saved.OrderBy(pair => pair.Key))
         {
-            decoration.index = index is > 0 and < LastLocalIndex ? index : 0;
+            decoration.index = IsKept(index) ? index : ++highest;
             AddDecoration(decoration);
         }
+
+        static bool IsKept(int index) => index is > 0 and <= MaxSavedIndex;
     }
 
     public ChunkDecoration? GetDecoration(int index) => decorations.GetValueOrDefault(index);
@@ -116,7 +122,7 @@ public sealed partial class Map
         }
     }
 
-    /// <summary>The chunks a decoration reaches into. They are made where nothing was written yet, or it would not be found.</summary>
+    /// <summary>The chunks a decoration reaches into. Missing ones are made, or it would not be found there.</summary>
     private IEnumerable<Chunk> GetChunksOf(ChunkDecoration decoration)
     {
         var first = Vector3i.Max(decoration.blockMin >> Chunk.BitsX, Vector3i.zero);

@@ -27,7 +27,7 @@ public sealed partial class Map
         return true;
     }
 
-    /// <summary>Where to build when a cell is aimed at: in front of it, or in its place if a plant or the like gives way.</summary>
+    /// <summary>Where to build when a cell is aimed at: in front of it, or in the place of what gives way.</summary>
     public Vector3i GetBuildPosition(Vector3i pos, Vector3i prevPos) => GetBlock(pos) switch
     {
         { block: DoublePlantBlock, additional: true } => pos + Vector3i.down,
@@ -41,11 +41,13 @@ public sealed partial class Map
     /// </summary>
     public float GetWaterLevel(Vector3 position, float height)
     {
-        var phase = 2 * (float)(Time.Game % 3600);
+        var phase = 2 * (float)(Time.Game % Math.Tau);
         return GetWaterLevel(position, height, (MathF.Cos(position.X + phase) + MathF.Cos(position.Z + phase)) * 0.09f);
     }
 
-    /// <summary>Whether somebody there swims; on firm ground the water has to be deeper for it. Waves lift nobody off his feet.</summary>
+    /// <summary>
+    /// Whether somebody there swims; on firm ground the water has to be deeper for it. Waves lift nobody off his feet.
+    /// </summary>
     public bool IsSwimming(Vector3 position, float height)
     {
         var ground = GetBlock(Vector3i.Floor(position - new Vector3(0, 0.1f, 0)));

@@ -29,8 +29,25 @@ public sealed partial class Map
     /// <summary>What region blocks hide right now, by the block's position. Never saved.</summary>
     public readonly Dictionary<Vector3i, RuntimeRegionBlock> runtime_region_blocks = [];
 
+    /// <summary>The pressure plates that somebody stands on. Never saved.</summary>
+    public readonly List<Vector3i> runtime_pressure_blocks = [];
+
     /// <summary>The chunks to build again after this frame, by rising index.</summary>
     public readonly List<Chunk> dirtyChunks = [];
+
+    /// <summary>Makes a map that is not shown as empty as a new one. Where players begin stays.</summary>
+    public void InitEmptyMap()
+    {
+        Array.Clear(chunks);
+        dirtyChunks.Clear();
+        decorations.Clear();
+        _reservedDecorations.Clear();
+        actived_doorguards.Clear();
+        actived_electric_switches.Clear();
+        actived_regions.Clear();
+        runtime_region_blocks.Clear();
+        runtime_pressure_blocks.Clear();
+    }
 
     public DataBlock GetBlock(Vector3i pos) => GetBlock(pos.x, pos.y, pos.z);
 

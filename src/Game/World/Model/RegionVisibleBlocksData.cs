@@ -38,7 +38,11 @@ public sealed class RegionVisibleBlocksData : ICheckedRecord
     public static bool Accepts(Vector3i min, Vector3i max) =>
         IsSideAccepted(min.x, max.x) && IsSideAccepted(min.y, max.y) && IsSideAccepted(min.z, max.z);
 
-    private static bool IsSideAccepted(int min, int max) => min <= max && (long)max - min < MaxSize;
+    // The box of a block at the edge of the world reaches out of it.
+    private static bool IsSideAccepted(int min, int max) =>
+        -MaxSize <= min && min <= max && max < Map.SizeX + MaxSize && max - min < MaxSize;
+
+    public RegionVisibleBlocksData Copy() => (RegionVisibleBlocksData)MemberwiseClone();
 
     public void Check()
     {

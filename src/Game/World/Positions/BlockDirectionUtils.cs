@@ -36,7 +36,8 @@ public static class BlockDirectionUtils
     public static BlockDirection InverseTransformBlockDirection(BlockDirection dir, BlockDirection dir2) =>
         Rotate(dir2, -ToAngle(dir));
 
-    public static BlockDirection GetNextDirection(this BlockDirection dir) => IsValid(dir) ? Rotate(dir, 1) : BlockDirection.Forward;
+    public static BlockDirection GetNextDirection(this BlockDirection dir) =>
+        IsValid(dir) ? Rotate(dir, 1) : BlockDirection.Forward;
 
     public static BlockDirection Invert(this BlockDirection dir) => IsValid(dir) ? Rotate(dir, 2) : BlockDirection.Forward;
 
@@ -64,9 +65,11 @@ public static class BlockDirectionUtils
     public static Vector3[] TransformBlockVertices(BlockDirection dir, Vector3[] vertices) =>
         BoxSideUtils.TransformBlockVertices((BoxSide)dir, vertices);
 
-    public static Vector3 TransformVector(BlockDirection dir, Vector3 vector) => BoxSideUtils.TransformVector((BoxSide)dir, vector);
+    public static Vector3 TransformVector(BlockDirection dir, Vector3 vector) =>
+        BoxSideUtils.TransformVector((BoxSide)dir, vector);
 
-    public static Vector3i TransformVector(BlockDirection dir, Vector3i vector) => BoxSideUtils.TransformVector((BoxSide)dir, vector);
+    public static Vector3i TransformVector(BlockDirection dir, Vector3i vector) =>
+        BoxSideUtils.TransformVector((BoxSide)dir, vector);
 
     /// <summary>Where a side of a block modelled facing forward lies once the block faces <paramref name="dir"/>.</summary>
     public static BoxSide TransformBoxSide(BlockDirection dir, BoxSide side) =>

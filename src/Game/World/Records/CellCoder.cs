@@ -8,7 +8,7 @@ namespace VoxelEngine;
 /// Writes and reads the cells of a chunk, up to 16 million a map. A cell is a pair of bytes: 0x92, then each byte as it is
 /// when it is below 0x80, else behind a 0xCC.
 /// </summary>
-/// <remarks>The loops are optimised from the start: maps are saved too seldom for the runtime to notice how long they run.</remarks>
+/// <remarks>The loops are optimised from the start: they run too seldom for the runtime to notice how long they take.</remarks>
 internal static class CellCoder
 {
     private const byte PairCode = MessagePackCode.MinFixArray + 2;
@@ -39,7 +39,9 @@ internal static class CellCoder
 
     public static void Read(ref MessagePackReader reader, DataBlock[] cells)
     {
-        if (reader.TryReadNil() || reader.ReadArrayHeader() != cells.Length)
+        if (reader.TryReadNil())
+            return;
+        if (reader.ReadArrayHeader() != cells.Length)
             throw new InvalidDataException($"A chunk has {cells.Length} cells.");
         var input = reader.Sequence.Slice(reader.Position).FirstSpan;
         if (TryRead(input, cells, out var length))
@@ -55,7 +57,7 @@ internal static class CellCoder
             RemoveUnknown(cells);
     }
 
-    /// <summary>Skips the cells of a chunk as far as this program could have written them, and answers how many there were.</summary>
+    /// <summary>Skips cells of a chunk as long as they are written our way, and answers how many there were.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static int Skip(ref ReadOnlySpan<byte> input)
     {
@@ -111,7 +113,7 @@ internal static class CellCoder
             && (byte)(word >> 15 & 1) == idIsLong && (byte)(word >> (dataPlace + 7) & 1) == dataIsLong;
     }
 
-    // Tools read maps without any blocks.
+    // Before the blocks are registered, every cell would be taken for unknown.
     private static bool BlocksAreKnown => BlocksManager.blockTable.AsSpan().ContainsAnyExcept((Block[]?)null);
 
     private static void RemoveUnknown(DataBlock[] cells)

@@ -45,12 +45,10 @@ internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
                     CellCoder.Read(ref reader, chunk.blocks);
                     break;
                 case 5:
-                    ReadSigns(ref reader, chunk.signTexts, options);
-                    break;
-                case 6:
-                    chunk.decorationIndexes = MessagePackSerializer.Deserialize<List<int>?>(ref reader, options) ?? [];
+                    ReadSigns(ref reader, chunk.signTexts);
                     break;
                 default:
+                    // The ids of its decorations too: the map lists them anew.
                     reader.Skip();
                     break;
             }
@@ -58,13 +56,15 @@ internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
         return chunk;
     }
 
-    private static void ReadSigns(ref MessagePackReader reader, Dictionary<int, string> signs, MessagePackSerializerOptions options)
+    private static void ReadSigns(ref MessagePackReader reader, Dictionary<int, string> signs)
     {
-        foreach (var (cell, text) in MessagePackSerializer.Deserialize<Dictionary<int, string?>?>(ref reader, options) ?? [])
+        var count = reader.TryReadNil() ? 0 : reader.ReadMapHeader();
+        for (var i = 0; i < count; i++)
         {
+            var cell = reader.ReadInt32();
             if (cell is < 0 or >= Chunk.ArraySize)
                 throw new InvalidDataException($"A sign stands in cell {cell}.");
-            if (text != null)
+            if (reader.ReadString() is { } text)
                 signs.Add(cell, text.Length <= MaxSignLength ? text : text[..MaxSignLength]);
         }
     }

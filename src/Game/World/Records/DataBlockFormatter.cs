@@ -17,12 +17,8 @@ internal sealed class DataBlockFormatter : IMessagePackFormatter<DataBlock>
 
     public static DataBlock Read(ref MessagePackReader reader)
     {
-        if (reader.TryReadNil())
-            throw new InvalidDataException("typecode is null, struct not supported");
-        var count = reader.ReadArrayHeader();
-        var cell = new DataBlock(count > 0 ? reader.ReadByte() : 0, count > 1 ? reader.ReadByte() : (byte)0);
-        for (var i = 2; i < count; i++)
-            reader.Skip();
-        return cell;
+        Span<byte> members = stackalloc byte[2];
+        reader.ReadByteMembers(members);
+        return new DataBlock(members[0], members[1]);
     }
 }

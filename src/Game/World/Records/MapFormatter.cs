@@ -6,6 +6,9 @@ namespace VoxelEngine;
 /// <summary>Writes a map: its start, its chunks, what stands in it, and its electric parts.</summary>
 internal sealed class MapFormatter : IMessagePackFormatter<Map?>
 {
+    /// <summary>Of decorations, and of each kind of electric parts: far more than anybody places.</summary>
+    private const int MaxEntries = 100_000;
+
     // Each chunk that a decoration reaches into is made and remembers it.
     private static readonly Vector3i _maxDecorationSize = new(32, 32, 32);
 
@@ -39,7 +42,7 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
             switch (key)
             {
                 case 0:
-                    map.spawnPosition = MessagePackSerializer.Deserialize<Vector3>(ref reader, options);
+                    map.spawnPosition = NearTheWorld(MessagePackSerializer.Deserialize<Vector3>(ref reader, options));
                     break;
                 case 1:
                     map.spawnForward = MessagePackSerializer.Deserialize<Vector2>(ref reader, options);
@@ -68,6 +71,10 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
         return map;
     }
 
+    // A player may have flown or fallen out of the world, but not so far that cells can no longer be counted there.
+    private static Vector3 NearTheWorld(Vector3 position) =>
+        Vector3.Clamp(position, new Vector3(-Map.SizeX), new Vector3(2 * Map.SizeX));
+
     private static void ReadChunks(ref MessagePackReader reader, Chunk?[] chunks, MessagePackSerializerOptions options)
     {
         if (reader.TryReadNil())
@@ -88,6 +95,7 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
     private static void ReadDecorations(
         ref MessagePackReader reader, Dictionary<int, ChunkDecoration> decorations, MessagePackSerializerOptions options)
     {
+        CheckCount(reader);
         var read = MessagePackSerializer.Deserialize<Dictionary<int, ChunkDecoration?>?>(ref reader, options) ?? [];
         foreach (var (index, decoration) in read)
         {
@@ -103,7 +111,18 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
 
     private static List<T> ReadList<T>(ref MessagePackReader reader, MessagePackSerializerOptions options)
     {
+        CheckCount(reader);
         var list = MessagePackSerializer.Deserialize<List<T>?>(ref reader, options) ?? [];
-        return list.Contains(default!) && default(T) == null ? throw new InvalidDataException("An entry is missing.") : list;
+        return list.Exists(entry => entry == null) ? throw new InvalidDataException("An entry is missing.") : list;
+    }
+
+    // Looks ahead with a copy of the reader.
+    private static void CheckCount(MessagePackReader reader)
+    {
+        if (reader.IsNil)
+            return;
+        var count = reader.NextMessagePackType == MessagePackType.Map ? reader.ReadMapHeader() : reader.ReadArrayHeader();
+        if (count > MaxEntries)
+            throw new InvalidDataException($"No map has {count} things of one kind.");
     }
 }

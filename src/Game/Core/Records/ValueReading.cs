@@ -1,0 +1,26 @@
+using MessagePack;
+
+namespace VoxelEngine;
+
+/// <summary>For formatters of structs, which may come with more or fewer members than ours, but never as nothing.</summary>
+internal static class ValueReading
+{
+    /// <summary>How many members follow.</summary>
+    public static int ReadValueHeader(this ref MessagePackReader reader) =>
+        reader.IsNil ? throw new InvalidDataException("typecode is null, struct not supported") : reader.ReadArrayHeader();
+
+    public static void SkipMembers(this ref MessagePackReader reader, int count)
+    {
+        for (var i = 0; i < count; i++)
+            reader.Skip();
+    }
+
+    /// <summary>Reads a whole value whose members are bytes.</summary>
+    public static void ReadByteMembers(this ref MessagePackReader reader, scoped Span<byte> members)
+    {
+        var count = reader.ReadValueHeader();
+        for (var i = 0; i < members.Length; i++)
+            members[i] = i < count ? reader.ReadByte() : (byte)0;
+        reader.SkipMembers(count - members.Length);
+    }
+}
