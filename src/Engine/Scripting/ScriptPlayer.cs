@@ -39,6 +39,8 @@ internal sealed class ScriptPlayer
     /// <summary>Goes on with the current line, or begins the next.</summary>
     public void Step()
     {
+        // A slow machine draws after several updates only, but a script must see what the last one did to the screen.
+        WidgetPanel.RefreshAll();
         while (!Loop.IsQuitting)
         {
             string? answer;
