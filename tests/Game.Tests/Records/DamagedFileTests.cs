@@ -137,6 +137,16 @@ public sealed class DamagedFileTests : IDisposable
         Assert.True(await RecordFile.WriteLater(path, SmallMap()));
     }
 
+    [Fact]
+    public void ADamagedFileOfTheGameItselfKeepsItsName()
+    {
+        var path = Path.Combine(_folder, "data.bin");
+        File.WriteAllBytes(path, _packed[..100]);
+
+        Assert.Null(RecordFile.ReadLZMA<Map>(path));
+        Assert.Equal([path], Directory.GetFiles(_folder));
+    }
+
     private static void AssertCheap(Action action)
     {
         var memory = GC.GetAllocatedBytesForCurrentThread();

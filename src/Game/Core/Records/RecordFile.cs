@@ -11,10 +11,10 @@ public static class RecordFile
     private static readonly ConcurrentDictionary<string, bool> _keptInPlace = [];
 
     /// <summary>The record, or null when there is no such file or it was refused.</summary>
-    public static T? Read<T>(string path) where T : class => Read(path, bytes => Records.Decode<T>(bytes));
+    public static T? Read<T>(string path) where T : class => Read(path, bytes => Records.Decode<T>(bytes), Keep);
 
-    /// <summary>The same for files packed with LZMA.</summary>
-    public static T? ReadLZMA<T>(string path) where T : class => Read(path, Records.DecodeLZMA<T>);
+    /// <summary>The same for the game's own files, which are packed with LZMA. Nobody saves over them: they stay.</summary>
+    public static T? ReadLZMA<T>(string path) where T : class => Read(path, Records.DecodeLZMA<T>, keep: refused => refused);
 
     public static void Write<T>(string path, T record) where T : class => AtomicFile.Write(path, Encode(path, record));
 
@@ -28,7 +28,7 @@ public static class RecordFile
         ? throw new IOException($"A refused {Path.GetFileName(path)} is still there.")
         : Records.EncodeLZ4(record);
 
-    private static T? Read<T>(string path, Func<byte[], T> decode) where T : class
+    private static T? Read<T>(string path, Func<byte[], T> decode, Func<string, string> keep) where T : class
     {
         try
         {
@@ -41,7 +41,7 @@ public static class RecordFile
         }
         catch (Exception failure) when (failure is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            var kept = Keep(path);
+            var kept = keep(path);
             Log.Error($"{path} was refused and kept as {Path.GetFileName(kept)}: {failure.Message}");
             return null;
         }
