@@ -12,6 +12,13 @@ public static partial class VEPlayerData
         set => Preferences.Set("coins", value);
     }
 
+    /// <summary>The id of the cart that the player has chosen; empty if he never did.</summary>
+    public static string Cart
+    {
+        get => Preferences.Get("cart", "");
+        set => Preferences.Set("cart", value);
+    }
+
     /// <summary>Writes what has changed since the last time.</summary>
     public static void SavePlayerData(bool force_update) => Preferences.Save();
 }

@@ -14,11 +14,20 @@ public abstract class PlayerBase
     public abstract bool IsSitDown { get; set; }
 
     /// <summary>Whether he rides in a cart, which then moves him.</summary>
-    public virtual bool isOnRail => false;
+    public bool isOnRail { get; private set; }
 
     /// <summary>Whether he has the legs to sit on a chair. Those who look like a block or a machine have none.</summary>
     public abstract bool CanSitDown { get; }
 
     /// <summary>Makes the model for what the player does now.</summary>
     public abstract void RefreshPlayerModel();
+
+    /// <summary>Takes him from where he stands or sits into a cart on a rail.</summary>
+    public virtual void PutOnRailCart(string cart, Vector3i block_pos, BlockDirection direction)
+    {
+        isOnRail = true;
+        IsSitDown = false;
+        position = block_pos + new Vector3(0.5f, 0, 0.5f);
+        RefreshPlayerModel();
+    }
 }

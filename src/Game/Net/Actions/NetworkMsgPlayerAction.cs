@@ -5,6 +5,7 @@ namespace Quorvanel;
 /// <summary>Something a player did that everybody else in the room sees happen.</summary>
 [MessagePackObject]
 [Union(6, typeof(NetworkMsgPlayerCraft))]
+[Union(13, typeof(NetworkMsgPlayerStartDrive))]
 [Union(23, typeof(NetworkMsgPlayerAdvancedOperation))]
 public abstract class NetworkMsgPlayerAction
 {

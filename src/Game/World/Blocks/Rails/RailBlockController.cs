@@ -18,11 +18,32 @@ public sealed class RailBlockController(TrackBlock block) : BlockController(bloc
 
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.GetBlock(pos + Vector3i.up).isEmpty;
 
-    /// <summary>Turns the rail by a quarter.</summary>
+    /// <summary>Begins a ride where one can begin, else turns the rail by a quarter.</summary>
     public override bool OnClick(Map map, Vector3i pos)
     {
-        if (PlayersManager.localPlayer is not { canCraft: true, isOnRail: false } player)
+        if (PlayersManager.localPlayer is not { isOnRail: false } player)
             return false;
+        if (ItemCartsManager.Carts.Count > 0 && ItemCartsManager.CanPutCart(map, pos, out var direction))
+            BeginRide(player, pos, direction);
+        else if (player.canCraft)
+            Turn(player, map, pos);
+        else
+            return false;
+        return true;
+    }
+
+    private static void BeginRide(LocalPlayer player, Vector3i pos, BlockDirection direction)
+    {
+        VEAudioPlayer.instance?.Play3DSound("door_open", pos);
+        if (VEPlayerData.Cart == "")
+            VEPlayerData.Cart = ItemCartsManager.Carts[0].id;
+        var cart = VEPlayerData.Cart;
+        player.PutOnRailCart(cart, pos, direction);
+        player.AddNetworkMsgAction(new NetworkMsgPlayerStartDrive { cart = cart, block_pos = pos, direction = direction });
+    }
+
+    private void Turn(LocalPlayer player, Map map, Vector3i pos)
+    {
         var cell = map.GetBlock(pos);
         cell.direction = cell.direction.Rotate(1);
         VEAudioPlayer.instance?.Play3DSound("door_close", pos);
@@ -33,6 +54,5 @@ public sealed class RailBlockController(TrackBlock block) : BlockController(bloc
             position = pos,
             parameters = $"{_block.id},{(int)cell.direction}",
         });
-        return true;
     }
 }

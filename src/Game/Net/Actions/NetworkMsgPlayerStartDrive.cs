@@ -1,0 +1,12 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>A player got into a cart on a rail.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerStartDrive : NetworkMsgPlayerAction
+{
+    [Key(1)] public string? cart;
+    [Key(2)] public Vector3i block_pos;
+    [Key(3)] public BlockDirection direction;
+}
