@@ -47,14 +47,17 @@ public static class BlockGallery
     private static void ShowKeys()
     {
         var root = WidgetRoot.Create("Keys", VEConfiguration.LayerUIPanel0, order: 1).GameObject.AddComponent<WidgetPanel>();
+        var strip = new GameObject("Strip", root.Transform) { Layer = VEConfiguration.LayerUIPanel0 }.AddComponent<ColorArea>();
+        strip.Color = new Color(0.12f, 0.16f, 0.21f, 0.92f);
+        strip.Rect = new Rect(-Screen.VirtualWidth / 2, Screen.VirtualHeight / 2 - 60, Screen.VirtualWidth, 60);
         var keys = new GameObject("Keys", root.Transform) { Layer = VEConfiguration.LayerUIPanel0 }.AddComponent<Label>();
         keys.Text = "[FFFF55]W A S D, Space, Shift[-] fly    [FFFF55]three digits[-] go to an id and take it    "
             + "[FFFF55]R[-] its other side\n"
             + "[FFFF55]left button[-] breaks    [FFFF55]right button[-] uses or builds    "
             + "[FFFF55]P[-] texture pack    [FFFF55]N[-] night    [FFFF55]Escape[-] frees the pointer";
         keys.FontSize = 20;
-        keys.Effect = TextEffect.Outline;
-        keys.Rect = new Rect(-Screen.VirtualWidth / 2, Screen.VirtualHeight / 2 - 60, Screen.VirtualWidth, 56);
+        keys.Depth = 1;
+        keys.Rect = strip.Rect;
     }
 
     /// <summary>The sub-types of an id stay together.</summary>
