@@ -55,7 +55,8 @@ public class SiteTests
         while (open.TryDequeue(out var cell))
         {
             var (x, y, z) = cell;
-            foreach (var next in new[] { (x + 1, y, z), (x - 1, y, z), (x, y + 1, z), (x, y - 1, z), (x, y, z + 1), (x, y, z - 1) })
+            (int, int, int)[] around = [(x + 1, y, z), (x - 1, y, z), (x, y + 1, z), (x, y - 1, z), (x, y, z + 1), (x, y, z - 1)];
+            foreach (var next in around)
             {
                 if (next.Item1 is >= 0 and < 20 && next.Item2 is >= 0 and < 20 && next.Item3 is >= 0 and < 20
                     && map[next.Item1, next.Item2, next.Item3].Block is not { IsSolid: true } && reached.Add(next))

@@ -43,14 +43,16 @@ public class BlocksTests
     [Fact]
     public void EveryFaceHasItsTile()
     {
-        var faces = BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? []).SelectMany(block => block.faces, (block, face) => (block.name, face));
+        var faces = BlocksManager.blockTable.SelectMany(subTypes => subTypes ?? [])
+            .SelectMany(block => block.faces, (block, face) => (block.name, face));
         var missing = new Face("").uvRect;
         Assert.Empty(faces.Where(entry => entry.face.uvRect == missing).Select(entry => entry.name).Distinct());
     }
 
     [Fact]
     public void EveryTexturePackIsShipped() =>
-        Assert.All(AtlasesManager.AtlasMetas, atlas => Assert.Equal(32 * atlas.resolution, Resources.Texture($"Atlas/{atlas.name}/TexturesAtlas")!.Width));
+        Assert.All(AtlasesManager.AtlasMetas, atlas =>
+            Assert.Equal(32 * atlas.resolution, Resources.Texture($"Atlas/{atlas.name}/TexturesAtlas")!.Width));
 
     [Fact]
     public void SubTypesBeyondTheLastBeginAgain()
@@ -87,7 +89,8 @@ public class BlocksTests
     public void AFurnaceLooksAtWhoPlacesIt()
     {
         var map = new Map();
-        Assert.Equal(BlockDirection.Backward, Blocks.Furnace.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).direction);
+        Assert.Equal(
+            BlockDirection.Backward, Blocks.Furnace.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).direction);
         Assert.Equal(0, Blocks.Stone.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).data);
     }
 

@@ -12,7 +12,8 @@ public class ShippedMapTests
     [Fact]
     public void MapsNameBlocksAsTheGameDoes()
     {
-        var named = typeof(Maker::Quorvanel.Content.Blocks).GetFields().Select(field => field.GetValue(null)).SelectMany(value => value switch
+        var fields = typeof(Maker::Quorvanel.Content.Blocks).GetFields();
+        var named = fields.Select(field => field.GetValue(null)).SelectMany(value => value switch
         {
             MapBlock block => [block],
             Dyed dyed => dyed.All,
@@ -56,7 +57,10 @@ public class ShippedMapTests
     [Fact]
     public void FromTheGateOfTheFirstHomeOneGetsToBed()
     {
-        (float X, float Z)[] way = [(17.5f, 13), (17.5f, 19.5f), (16, 23.8f), (12.4f, 23.8f), (12.4f, 26), (17.5f, 26), (17.5f, 22.5f), (20.5f, 22.5f)];
+        (float X, float Z)[] way =
+        [
+            (17.5f, 13), (17.5f, 19.5f), (16, 23.8f), (12.4f, 23.8f), (12.4f, 26), (17.5f, 26), (17.5f, 22.5f), (20.5f, 22.5f),
+        ];
         var home = Load("HT/Home6");
         using var world = new TestWorld();
         Map.ExecuteForBlocks(Vector3i.zero, new(40, 30, 40), (x, y, z) => world.Map.SetBlock(x, y, z, home.GetBlock(x, y, z)));
@@ -92,7 +96,9 @@ public class ShippedMapTests
     private static Map Load(string folder)
     {
         var bytes = Resources.Bytes($"Maps/{folder}/data.bin")!;
-        return MapMaker.Plans.Single(plan => plan.Folder == folder).IsEditable ? Records.Decode<Map>(bytes) : Records.DecodeLZMA<Map>(bytes);
+        return MapMaker.Plans.Single(plan => plan.Folder == folder).IsEditable
+            ? Records.Decode<Map>(bytes)
+            : Records.DecodeLZMA<Map>(bytes);
     }
 
     private static IEnumerable<(Vector3i, DataBlock)> CellsOf(Map map) =>

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Effects that begin by themselves and go on until their object is destroyed. They fly along its forward axis.</summary>
+/// <summary>Effects that run by themselves for as long as their object lives. They fly along its forward axis.</summary>
 internal static class PrefabEffects
 {
     private static readonly Color _lightBlue = new(0.75f, 0.94f, 1), _blue = new(0.2f, 0.6f, 1);

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A block with a picture on each of its six sides. <see cref="Block.faces"/> holds them by <see cref="BoxSide"/>.</summary>
+/// <summary>A block with a picture on each side. <see cref="Block.faces"/> holds them by <see cref="BoxSide"/>.</summary>
 public abstract class SidedBlock : Block
 {
     protected SidedBlock() => faces = new Face[6];
