@@ -14,14 +14,7 @@ internal sealed class HomeScene : Component, IQuit
 
     public static void Build()
     {
-        VELocalization.LoadTexts();
-        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
-        AtlasesManager.InitAtlasesManager();
-        BlocksManager.InitBlocksManager();
-        AtlasesManager.LoadCurrentAtlas(null);
-        VEPool<VEChunkRenderer>.instance.Create(512, 64);
-        VECursor.InitVECursor();
-
+        WorldScene.Prepare();
         var camera = new GameObject("Camera").AddComponent<Camera>();
         camera.Near = 0.05f;
         camera.Far = VEPlayerData.Settings.Distance;

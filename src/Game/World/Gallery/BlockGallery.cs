@@ -16,12 +16,7 @@ public static class BlockGallery
 
     public static void Build()
     {
-        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
-        AtlasesManager.InitAtlasesManager();
-        BlocksManager.InitBlocksManager();
-        AtlasesManager.LoadCurrentAtlas(null);
-        VEPool<VEChunkRenderer>.instance.Create(512, 64);
-        VECursor.InitVECursor();
+        WorldScene.Prepare();
         Label.DefaultFont = Font.Load("Fonts/Inter-SemiBold");
 
         var manager = new GameObject("Map").AddComponent<MapManager>();

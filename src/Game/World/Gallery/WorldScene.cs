@@ -9,16 +9,23 @@ public static class WorldScene
 
     public static void Build()
     {
-        VELocalization.LoadTexts();
-        AtlasesManager.InitAtlasesManager();
-        BlocksManager.InitBlocksManager();
-        AtlasesManager.LoadCurrentAtlas(null);
-        VEPool<VEChunkRenderer>.instance.Create(512, 64);
-
+        Prepare();
         var camera = new GameObject("Camera").AddComponent<Camera>();
         ShowWorldIn(camera);
         camera.StartTask(Load(camera.GameObject.AddComponent<FlyingCamera>()));
         Script.Answers["block"] = TellBlock;
+    }
+
+    /// <summary>Starts what every scene with a world needs: texts, sounds, blocks and their cursor.</summary>
+    public static void Prepare()
+    {
+        VELocalization.LoadTexts();
+        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
+        AtlasesManager.InitAtlasesManager();
+        BlocksManager.InitBlocksManager();
+        AtlasesManager.LoadCurrentAtlas(null);
+        VEPool<VEChunkRenderer>.instance.Create(512, 64);
+        VECursor.InitVECursor();
     }
 
     /// <summary>Gives a camera a wide view, the sky, and the fog under water.</summary>
