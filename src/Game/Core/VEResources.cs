@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace VoxelEngine;
 
 /// <summary>
@@ -27,4 +29,15 @@ public static class VEResources
     public static Texture? btnCraft => Resources.Texture("Interface/btnCraft");
     public static Texture? btnGame => Resources.Texture("Interface/btnGame");
     public static Texture? circle => Resources.Texture("Interface/circle");
+
+    /// <summary>Where the pictures of an atlas lie: a JSON object of names, each with "xmin,ymin,xmax,ymax".</summary>
+    public static Dictionary<string, Rect> ReadAtlasLayout(string path) =>
+        JsonSerializer.Deserialize<Dictionary<string, string>>(Resources.Text(path)!)!
+            .ToDictionary(place => place.Key, place => ReadCorners(place.Value));
+
+    private static Rect ReadCorners(string text)
+    {
+        var edges = Array.ConvertAll(text.Split(','), float.Parse);
+        return Rect.Between(new(edges[0], edges[1]), new(edges[2], edges[3]));
+    }
 }

@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Text.Json;
-
 namespace VoxelEngine;
 
 /// <content>What blocks are drawn with.</content>
@@ -74,14 +71,5 @@ public static partial class BlocksManager
     private static Material NewMaterial(string shader, Texture? texture = null) =>
         new(Resources.Shader($"AtlasMaterials/{shader}")!) { Texture = texture };
 
-    /// <summary>A list of names, each with "xmin,ymin,xmax,ymax".</summary>
-    private static IEnumerable<KeyValuePair<string, Rect>> ReadPlaces(string atlas)
-    {
-        var places = JsonSerializer.Deserialize<Dictionary<string, string>>(Resources.Text($"{atlas}/uvs.json")!)!;
-        foreach (var (name, place) in places)
-        {
-            var edges = Array.ConvertAll(place.Split(','), edge => float.Parse(edge, CultureInfo.InvariantCulture));
-            yield return new(name, Rect.Between(new(edges[0], edges[1]), new(edges[2], edges[3])));
-        }
-    }
+    private static Dictionary<string, Rect> ReadPlaces(string atlas) => VEResources.ReadAtlasLayout($"{atlas}/uvs.json");
 }

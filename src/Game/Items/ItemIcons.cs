@@ -1,0 +1,18 @@
+namespace Quorvanel;
+
+/// <summary>Gives the items of a catalogue their icons out of the atlas that they share.</summary>
+public static class ItemIcons
+{
+    /// <param name="kind">The catalogue's folder, with "icons/atlas.png" and "icons/uvs.json" in it.</param>
+    /// <param name="keyOf">What the layout calls an item.</param>
+    public static void Attach<T>(string kind, IEnumerable<T> items, Func<T, string> keyOf) where T : VEItem
+    {
+        var atlas = Resources.Texture($"{kind}/icons/atlas");
+        var places = VEResources.ReadAtlasLayout($"{kind}/icons/uvs.json");
+        foreach (var item in items)
+        {
+            item.icon = atlas;
+            item.uvRect = places[keyOf(item)];
+        }
+    }
+}
