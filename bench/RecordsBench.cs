@@ -7,7 +7,7 @@ internal static class RecordsBench
 
     public static void Run()
     {
-        BlocksManager.InitBlocksManager();
+        Startup.LoadTables();
         var map = MixedMap();
         byte[] bytes = [];
         Figure.Print("records.encode", Figure.BestSeconds(Runs, () => bytes = Records.EncodeLZ4(map)), "s");

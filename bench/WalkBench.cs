@@ -12,8 +12,7 @@ internal static class WalkBench
 
     public static void Run()
     {
-        AtlasesManager.InitAtlasesManager();
-        BlocksManager.InitBlocksManager();
+        Startup.LoadTables();
         VEPool<VEChunkRenderer>.instance.Create(512, 64);
         var map = WorldBench.Open(WorldScene.Lobby).map;
         MeasureSteps(map);

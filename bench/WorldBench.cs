@@ -14,15 +14,12 @@ internal static class WorldBench
 
     public static void Run()
     {
-        Scene.Clear();
+        Startup.Reset();
         Folders.Data = Directory.CreateTempSubdirectory("quorvanel").FullName;
         Rendering.Device = BenchWindow.Device ?? Rendering.Device;
         try
         {
-            VELocalization.LoadTexts();
-            AtlasesManager.InitAtlasesManager();
-            BlocksManager.InitBlocksManager();
-            AtlasesManager.LoadCurrentAtlas(null);
+            Startup.Run();
             // A pool that has to grow says so each time, between the figures.
             VEPool<VEChunkRenderer>.instance.Create(Chunk.ArraySize, 64);
 

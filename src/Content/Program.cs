@@ -14,12 +14,12 @@ internal static class Program
         }
 
         var watch = Stopwatch.StartNew();
-        var workshop = new Workshop(arguments[0], arguments[1]);
-        var made = workshop.Make(Products.All);
-        foreach (var problem in workshop.Problems)
+        var builder = new AssetBuilder(arguments[0], arguments[1], Path.Combine(arguments[0], "..", "Catalog"));
+        var made = builder.Make(Products.All);
+        foreach (var problem in builder.Problems)
             Console.Error.WriteLine($"content: error : {problem}");
         if (made > 0)
             Console.WriteLine($"content: made {made} of {Products.All.Count} products in {watch.Elapsed.TotalSeconds:0.0} s");
-        return workshop.Problems.Count == 0 ? 0 : 1;
+        return builder.Problems.Count == 0 ? 0 : 1;
     }
 }

@@ -13,10 +13,10 @@ internal static class SpriteSheet
     private const int Caption = 16;
     private const int Stretched = 150;
 
-    public static byte[] Draw(IEnumerable<Sprite> sprites, SKColor? background = null)
+    public static byte[] Draw(IEnumerable<SpriteArt> sprites, SKColor? background = null)
     {
         using var font = new SKFont(Fonts.Bold, 10);
-        var places = new List<(Sprite Sprite, int X, int Y)>();
+        var places = new List<(SpriteArt Sprite, int X, int Y)>();
         int x = Space, y = Space, row = 0;
         foreach (var sprite in sprites)
         {
@@ -44,14 +44,14 @@ internal static class SpriteSheet
         }).ToPng();
     }
 
-    private static bool IsIcon(Sprite sprite) => sprite.Name.StartsWith("Icon");
+    private static bool IsIcon(SpriteArt sprite) => sprite.Name.StartsWith("Icon");
 
-    private static int Columns(Sprite sprite) =>
+    private static int Columns(SpriteArt sprite) =>
         sprite.Border != default ? sprite.Width + 4 + Stretched : IsIcon(sprite) ? sprite.Width * 3 / 2 + 4 : sprite.Width;
 
-    private static int HeightOf(Sprite sprite) => sprite.Border != default ? Math.Max(sprite.Height, 60) : sprite.Height;
+    private static int HeightOf(SpriteArt sprite) => sprite.Border != default ? Math.Max(sprite.Height, 60) : sprite.Height;
 
-    private static void DrawStretched(SKCanvas canvas, Sprite sprite, float left, float top)
+    private static void DrawStretched(SKCanvas canvas, SpriteArt sprite, float left, float top)
     {
         using var surface = SKSurface.Create(new SKImageInfo(sprite.Width, sprite.Height));
         sprite.Draw(surface.Canvas);
@@ -62,7 +62,7 @@ internal static class SpriteSheet
         canvas.DrawImageNinePatch(image, middle, area, SKFilterMode.Linear);
     }
 
-    private static void DrawAt(SKCanvas canvas, Sprite sprite, float left, float top, float scale)
+    private static void DrawAt(SKCanvas canvas, SpriteArt sprite, float left, float top, float scale)
     {
         canvas.Save();
         canvas.Translate(left, top);

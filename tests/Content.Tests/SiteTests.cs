@@ -15,13 +15,13 @@ public class SiteTests
     public void WhatIsBuiltOnATurnedSiteTurnsWithIt(int turns, bool isMirrored, int x, int z, int side)
     {
         var map = new Site(20, 4, 20);
-        var site = map.At(10, 1, 10, Sides.All[turns]);
+        var site = map.At(10, 1, 10, Compass.All[turns]);
         if (isMirrored)
             site = site.Mirrored();
 
         site[1, 0, 2] = Blocks.OakStairs.Facing(Right);
 
-        Assert.Equal(Blocks.OakStairs.Facing(Sides.All[side]), map[x, 1, z]);
+        Assert.Equal(Blocks.OakStairs.Facing(Compass.All[side]), map[x, 1, z]);
         Assert.Equal(Blocks.OakStairs.Facing(Right), site[1, 0, 2]);
     }
 

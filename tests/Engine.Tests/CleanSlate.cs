@@ -8,7 +8,7 @@ internal static class CleanSlate
     public static void Make()
     {
         Scene.Clear();
-        Script.ForgetScene();
+        Script.ForgetAnswers();
         Preferences.Forget();
         Screen.Start(1366, 768);
         Window.Main = new NullWindow();

@@ -19,6 +19,7 @@ public sealed class GameScene : IDisposable
     public GameScene()
     {
         Folders.Data = Path.Combine(Path.GetTempPath(), $"quorvanel-tests-{Environment.ProcessId}");
+        Startup.Reset();
         CleanSlate.Make();
         _loop = new Loop(_clock, _window, new NullDevice());
     }
@@ -47,7 +48,7 @@ public sealed class GameScene : IDisposable
 
     public void Dispose()
     {
-        Scene.Clear();
+        Startup.Reset();
         AtomicFile.Finish();
         if (Directory.Exists(Folders.Data))
             Directory.Delete(Folders.Data, recursive: true);

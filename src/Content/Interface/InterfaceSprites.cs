@@ -3,7 +3,7 @@ namespace Quorvanel.Content;
 /// <summary>Every sprite of the interface, by theme.</summary>
 internal static class InterfaceSprites
 {
-    public static readonly (string Theme, Sprite[] Sprites)[] Themes =
+    public static readonly (string Theme, SpriteArt[] Sprites)[] Themes =
     [
         ("panels", Panels.All),
         ("cells", Cells.All),

@@ -36,29 +36,29 @@ internal sealed record Plate
     /// <summary>A button that stands out.</summary>
     public static Plate RaisedFace(SKColor color) => new() { Top = color.Lighter(0.1f), Bottom = color.Darker(0.06f), Lip = 6 };
 
-    public static Sprite Raised(string name, SKColor color) => RaisedFace(color).ToSprite(name);
+    public static SpriteArt Raised(string name, SKColor color) => RaisedFace(color).ToSprite(name);
 
     /// <summary>A button that is pressed, or a place set into a panel.</summary>
-    public static Sprite Sunk(string name, SKColor color) =>
+    public static SpriteArt Sunk(string name, SKColor color) =>
         (Of(color.Darker(0.42f), color.Darker(0.3f), color, 1.5f) with { Shadow = 5 }).ToSprite(name);
 
     /// <summary>A plate that neither stands out nor is sunk.</summary>
     public static Plate Of(SKColor top, SKColor bottom, SKColor rim, float rimWidth, float corner = 10) =>
         new() { Corners = Even(corner), Top = top, Bottom = bottom, Rim = rim, RimWidth = rimWidth };
 
-    public static Sprite Flat(string name, SKColor top, SKColor bottom, SKColor rim, float rimWidth = 2, float corner = 8) =>
+    public static SpriteArt Flat(string name, SKColor top, SKColor bottom, SKColor rim, float rimWidth = 2, float corner = 8) =>
         Of(top, bottom, rim, rimWidth, corner).ToSprite(name);
 
     /// <summary>A rim around nothing.</summary>
-    public static Sprite Frame(string name, SKColor rim, float width, float corner) =>
+    public static SpriteArt Frame(string name, SKColor rim, float width, float corner) =>
         Flat(name, Tones.Clear, Tones.Clear, rim, width, corner);
 
     public static float[] Even(float corner) => [corner, corner, corner, corner];
 
-    public Sprite ToSprite(string name)
+    public SpriteArt ToSprite(string name)
     {
         var (width, height) = (Border.Left + Middle + Border.Right, Border.Top + Middle + Border.Bottom);
-        return new Sprite(name, width, height, canvas => Draw(canvas, width, height)) { Border = Border };
+        return new SpriteArt(name, width, height, canvas => Draw(canvas, width, height)) { Border = Border };
     }
 
     public void Draw(SKCanvas canvas, float width, float height)

@@ -14,7 +14,7 @@ internal sealed class Sketch
     private SKMatrix _place = SKMatrix.Identity;
 
     /// <summary>An icon of a natural size in units; the grid fills its height and is centred in its width.</summary>
-    public static Sprite Icon(string name, Action<Sketch> draw, int width = 64, int height = 64) =>
+    public static SpriteArt Icon(string name, Action<Sketch> draw, int width = 64, int height = 64) =>
         new(name, width, height, canvas => Draw(canvas, (width - height) / 2f, 0, height, draw));
 
     /// <summary>Draws a whole sketch into a square of a picture.</summary>

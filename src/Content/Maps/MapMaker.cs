@@ -7,17 +7,11 @@ namespace Quorvanel.Content;
 /// <summary>Builds the maps that come with the game, and takes a picture of each.</summary>
 internal static class MapMaker
 {
-    public static readonly IReadOnlyList<MapPlan> Plans =
-    [
-        Home6.Plan,
-        XmasLobby.Plan,
-    ];
-
     public static void Make(AssetFolder assets, MapPlan plan)
     {
         var site = Build(plan);
         var record = new MapRecord(site, plan.Start.Place, plan.Start.Look);
-        var bytes = plan.IsEditable ? RecordFile.Encode(record) : RecordFile.Pack(MessagePackSerializer.Serialize(record));
+        var bytes = plan.IsEditable ? RecordEncoder.Encode(record) : RecordEncoder.Pack(MessagePackSerializer.Serialize(record));
         assets.Write($"Maps/{plan.Folder}/data.bin", bytes);
         assets.Write($"Maps/{plan.Folder}/Icon.jpg", Picture(site, plan.Picture.Eye, plan.Picture.Target));
     }
@@ -25,10 +19,11 @@ internal static class MapMaker
     private static byte[] Picture(Site site, Vector3 eye, Vector3 target)
     {
         const int Width = 480, Height = 270;
-        var blocks = Camera.Take(SiteFaces.Plain.Of(site), Light.Day, Views.Eye(eye, target, 55, Width, Height), Width, Height);
+        var view = Views.Eye(eye, target, 55, Width, Height);
+        var blocks = Rasteriser.Take(SiteFaces.Plain.Of(site), Lighting.Day, view, Width, Height);
         using var picture = Pixels.Draw(Width, Height, canvas =>
         {
-            Sky.Draw(canvas, Width, Height, Tones.Sky, Tones.Haze, night: false);
+            SkyBackdrop.Draw(canvas, Width, Height, Tones.Sky, Tones.Haze, night: false);
             blocks.DrawOn(canvas, new SKRect(0, 0, Width, Height));
         }).ToImage();
         return picture.Encode(SKEncodedImageFormat.Jpeg, 88).ToArray();
@@ -36,7 +31,7 @@ internal static class MapMaker
 
     public static Site Build(MapPlan plan)
     {
-        var site = new Site(plan.Width, plan.Height, plan.Depth);
+        var site = new Site(plan.Layout.Max.X + 1, plan.Layout.Max.Y + 1, plan.Layout.Max.Z + 1);
         plan.Build(site);
         return site;
     }

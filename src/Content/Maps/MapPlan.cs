@@ -3,10 +3,11 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>A map that comes with the game.</summary>
-/// <param name="Folder">Its folder below "Maps": the class of games it belongs to and its name.</param>
 /// <param name="Build">Builds it on an empty site of its size.</param>
-internal sealed record MapPlan(string Folder, int Width, int Height, int Depth, Action<Site> Build)
+internal sealed record MapPlan(MapLayout Layout, Action<Site> Build)
 {
+    public string Folder => Layout.Folder;
+
     /// <summary>Where a player begins, and where he looks: up or down, and around, in degrees.</summary>
     public required (Vector3 Place, Vector2 Look) Start { get; init; }
 

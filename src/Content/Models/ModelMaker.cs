@@ -22,9 +22,9 @@ internal static class ModelMaker
     }
 
     /// <summary>A model from above its front corner.</summary>
-    public static Sprite Show(string name, IEnumerable<Face> faces)
+    public static SpriteArt Show(string name, IEnumerable<TexturedFace> faces)
     {
         const int Size = 200;
-        return Sprite.Of(name, Camera.Portrait([.. faces], new Vector3(-0.6f, 0.5f, 1), Size, Size), Size, Size);
+        return SpriteArt.Of(name, Rasteriser.Portrait([.. faces], new Vector3(-0.6f, 0.5f, 1), Size, Size), Size, Size);
     }
 }

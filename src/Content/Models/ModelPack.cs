@@ -7,7 +7,7 @@ internal sealed class ModelPack(string name, IReadOnlyDictionary<string, BoxMode
     private const string GlassTexture = "glass_transparent";
 
     /// <summary>Writes the pack and answers its models as pictures for the sheet.</summary>
-    public IEnumerable<Sprite> Make(AssetFolder assets)
+    public IEnumerable<SpriteArt> Make(AssetFolder assets)
     {
         var faces = models.ToDictionary(model => model.Key, model => FacesOf(model.Key, model.Value));
         var sheets = faces.Values.SelectMany(each => each).GroupBy(TextureOf)
@@ -19,7 +19,7 @@ internal sealed class ModelPack(string name, IReadOnlyDictionary<string, BoxMode
         {
             var record = ModelRecord.Of(
                 faces[model], TextureOf, face => sheets[TextureOf(face)].CoordinatesOf(face), boxes.Cells == BoxModel.TwoWide);
-            assets.Write($"ThirdPartyModels/{name}/{model}/model", RecordFile.Encode(record));
+            assets.Write($"ThirdPartyModels/{name}/{model}/model", RecordEncoder.Encode(record));
             yield return ModelMaker.Show(model, faces[model].Select(face => sheets[TextureOf(face)].Show(face)));
         }
     }

@@ -13,7 +13,7 @@ internal sealed class PaintSheet
     private const int Rim = 2;
 
     private readonly Dictionary<(Paint, int, int), SKRectI> _places = [];
-    private readonly Texture _texture;
+    private readonly FaceTexture _texture;
 
     /// <summary>Places the patches of all faces, the highest first, in rows.</summary>
     public PaintSheet(IEnumerable<ModelFace> faces)
@@ -32,7 +32,7 @@ internal sealed class PaintSheet
         Picture = new Pixels(Width, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(1, y + row)));
         foreach (var ((paint, width, height), place) in _places)
             Picture.Paste(new Patch(paint, width, height).Pixels, SKRectI.Create(width, height), place.Left, place.Top, Rim);
-        _texture = new Texture(Picture);
+        _texture = new FaceTexture(Picture);
     }
 
     public Pixels Picture { get; }
@@ -47,10 +47,10 @@ internal sealed class PaintSheet
     }
 
     /// <summary>The face with its paint, in blocks.</summary>
-    public Face Show(ModelFace face)
+    public TexturedFace Show(ModelFace face)
     {
         var (corners, place) = (face.Corners.Select(corner => corner / BoxModel.UnitsPerBlock).ToArray(), CoordinatesOf(face));
-        return new Face(corners[0], corners[3] - corners[0], corners[1] - corners[0], _texture, place[0], place[2]);
+        return new TexturedFace(corners[0], corners[3] - corners[0], corners[1] - corners[0], _texture, place[0], place[2]);
     }
 
     private static (Paint Paint, int Width, int Height) KeyOf(ModelFace face) =>

@@ -34,12 +34,12 @@ internal static class TileModels
             .Box(_glow, (7, 9), (1, 16), (7, 9)),
     };
 
-    public static IEnumerable<Sprite> Make(AssetFolder assets)
+    public static IEnumerable<SpriteArt> Make(AssetFolder assets)
     {
         foreach (var (name, boxes) in _models)
         {
             var faces = boxes.Faces();
-            assets.Write($"JsonBlocks/{name}/model", RecordFile.Encode(ModelRecord.Of(faces, _ => name, CoordinatesOf)));
+            assets.Write($"JsonBlocks/{name}/model", RecordEncoder.Encode(ModelRecord.Of(faces, _ => name, CoordinatesOf)));
 
             // The sheet shows the model in its plain paint.
             yield return ModelMaker.Show(name, faces.Select(new PaintSheet(faces).Show));

@@ -36,13 +36,13 @@ internal static class BoxFaces
     /// <summary>
     /// A side of a box that lies within one cell, from 0 to 1. It shows its part of a texture for the whole cell.
     /// </summary>
-    public static Face Of(this BoxFace side, Vector3 min, Vector3 max, Texture texture)
+    public static TexturedFace Of(this BoxFace side, Vector3 min, Vector3 max, FaceTexture texture)
     {
         var (size, right, up) = (max - min, side.Right(), side.Up());
         var corner = (min + max + size * (side.Normal() - right - up)) / 2;
         var from = new Vector2(Along(right), Along(up));
         var part = new Vector2(Vector3.Dot(Vector3.Abs(right), size), Vector3.Dot(Vector3.Abs(up), size));
-        return new Face(corner, size * right, size * up, texture, from, from + part);
+        return new TexturedFace(corner, size * right, size * up, texture, from, from + part);
 
         // How far from the cell's edge the box begins, seen along a way.
         float Along(Vector3 way) => Vector3.Dot(way, corner) + (Vector3.Dot(way, Vector3.One) < 0 ? 1 : 0);

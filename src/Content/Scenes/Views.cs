@@ -16,8 +16,8 @@ internal static class Views
         * Matrix4x4.CreateTranslation(width / 2f, height / 2f, 0);
 
     /// <summary>All of the faces from far away, as large as the picture allows. Lines that run side by side stay so.</summary>
-    /// <param name="from">The way from the scene to the viewer.</param>
-    public static Matrix4x4 Whole(IEnumerable<Face> faces, Vector3 from, int width, int height, int margin = 0)
+    /// <param name="from">The direction from the scene to the camera.</param>
+    public static Matrix4x4 Whole(IEnumerable<TexturedFace> faces, Vector3 from, int width, int height, int margin = 0)
     {
         var look = Look(from, Vector3.Zero);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));

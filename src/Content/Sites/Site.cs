@@ -55,11 +55,11 @@ internal sealed class Site
     }
 
     private Side ToMap(Side side) =>
-        (_isMirrored && side.IsAlongX() ? side.Opposite() : side).Turned(Array.IndexOf(Sides.All, _depth));
+        (_isMirrored && side.IsAlongX() ? side.Opposite() : side).Turned(Array.IndexOf(Compass.All, _depth));
 
     private Side FromMap(Side side)
     {
-        var turned = side.Turned(-Array.IndexOf(Sides.All, _depth));
+        var turned = side.Turned(-Array.IndexOf(Compass.All, _depth));
         return _isMirrored && turned.IsAlongX() ? turned.Opposite() : turned;
     }
 

@@ -15,11 +15,11 @@ internal sealed class SiteFaces(Manner manner, int resolution)
         (new(0.85f, 0, 0.15f), new(-0.7f, 0, 0.7f)), (new(0.15f, 0, 0.85f), new(0.7f, 0, -0.7f)),
     ];
 
-    private readonly ConcurrentDictionary<string, Texture> _tiles = [];
+    private readonly ConcurrentDictionary<string, FaceTexture> _tiles = [];
 
-    public List<Face> Of(Site site)
+    public List<TexturedFace> Of(Site site)
     {
-        var faces = new List<Face>();
+        var faces = new List<TexturedFace>();
         for (var z = 0; z < site.Size.Z; z++)
         {
             for (var x = 0; x < site.Size.X; x++)
@@ -34,13 +34,13 @@ internal sealed class SiteFaces(Manner manner, int resolution)
         return faces;
     }
 
-    private void Add(Site site, Cell cell, Vector3 place, List<Face> faces)
+    private void Add(Site site, Cell cell, Vector3 place, List<TexturedFace> faces)
     {
         var block = cell.Block!;
         if (block.Form is BlockForm.Plant or BlockForm.TallPlant or BlockForm.Pot)
         {
             foreach (var (corner, right) in _crossed)
-                faces.Add(new Face(place + corner, right, Vector3.UnitY, TileOf(cell, BoxFace.Front), Vector2.Zero, Vector2.One));
+                faces.Add(new(place + corner, right, Vector3.UnitY, TileOf(cell, BoxFace.Front), Vector2.Zero, Vector2.One));
             return;
         }
         foreach (var side in BoxFaces.All)
@@ -55,11 +55,11 @@ internal sealed class SiteFaces(Manner manner, int resolution)
         }
     }
 
-    private Texture TileOf(Cell cell, BoxFace side)
+    private FaceTexture TileOf(Cell cell, BoxFace side)
     {
         var block = cell.Block!;
         var isUpperHalf = block.Form == BlockForm.TallPlant ? cell.IsMarked : block.Form == BlockForm.Door && !cell.IsMarked;
         return _tiles.GetOrAdd(isUpperHalf || side is BoxFace.Top or BoxFace.Bottom ? block.Top : block.Tile,
-            name => new Texture(manner.Draw(name, BlockPictures.All[name], resolution)));
+            name => new FaceTexture(manner.Draw(name, BlockPictures.All[name], resolution)));
     }
 }

@@ -15,7 +15,7 @@ internal static class PackIcon
     public static byte[] Draw(Pack pack)
     {
         var faces = new SiteFaces(pack.Manner, pack.Resolution).Of(_corner);
-        var blocks = Camera.Portrait(faces, new Vector3(1, 0.75f, 1), Width, Height, margin: 4);
+        var blocks = Rasteriser.Portrait(faces, new Vector3(1, 0.75f, 1), Width, Height, margin: 4);
         return Pixels.Draw(Width, Height, canvas =>
         {
             DrawSky(canvas, pack.Manner);

@@ -29,7 +29,7 @@ internal static class TileSheets
         select Wall(name == _samples[0] ? pack.Folder : "", pack, name, times: 2, side: 46),
         Tones.Rim);
 
-    private static Sprite Wall(string caption, Pack pack, string name, int times, int side) =>
+    private static SpriteArt Wall(string caption, Pack pack, string name, int times, int side) =>
         new(caption, times * side, times * side, canvas =>
         {
             using var image = pack.Manner.Draw(name, BlockPictures.All[name], pack.Resolution).ToImage();

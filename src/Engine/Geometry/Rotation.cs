@@ -61,6 +61,15 @@ public static class Rotation
         return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + dot));
     }
 
+    /// <summary>The turn about an axis from one direction to another, seen along that axis: -180 to 180 degrees.</summary>
+    public static float SignedAngle(Vector3 from, Vector3 to, Vector3 axis)
+    {
+        axis = Vector3.Normalize(axis);
+        var across = Vector3.Dot(Vector3.Cross(from, to), axis);
+        var along = Vector3.Dot(from, to) - Vector3.Dot(from, axis) * Vector3.Dot(to, axis);
+        return MathF.Atan2(across, along) / ToRadians;
+    }
+
     private static float FullTurn(float radians)
     {
         var degrees = radians / ToRadians;

@@ -49,7 +49,6 @@ public static class Scene
             if (!root.SurvivesScenes)
                 root.Destroy();
         }
-        Script.ForgetScene();
         Current = _next;
         _next = null;
         _builders[Current]();

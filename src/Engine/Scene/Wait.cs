@@ -22,7 +22,12 @@ public readonly record struct Wait
 
     public static Wait For(GameTask task) => new(Kind.Task, subject: task);
 
-    public static Wait Until(Func<bool> condition) => new(Kind.Condition, subject: condition);
+    /// <summary>Until work on another thread has ended, well or not, or at most for some seconds of real time.</summary>
+    public static Wait For(Task work, double seconds = double.PositiveInfinity) => Until(() => work.IsCompleted, seconds);
+
+    /// <summary>Until a condition holds, or at most for some seconds of real time.</summary>
+    public static Wait Until(Func<bool> condition, double seconds = double.PositiveInfinity) =>
+        new(Kind.Condition, Time.Real + seconds, condition);
 
     public static implicit operator Wait(GameTask task) => For(task);
 
@@ -35,7 +40,7 @@ public readonly record struct Wait
         Kind.GameTime => Time.Game >= _until,
         Kind.RealTime => Time.Real >= _until,
         Kind.Task => !((GameTask)_subject!).IsRunning,
-        Kind.Condition => ((Func<bool>)_subject!)(),
+        Kind.Condition => ((Func<bool>)_subject!)() || Time.Real >= _until,
         _ => true,
     };
 }

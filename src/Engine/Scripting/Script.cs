@@ -20,15 +20,12 @@ public static class Script
         scene NAME                   changes to another scene
         shot FILE.png                saves a picture of the window
         print WHAT                   tells screen (all that is seen, with names and places), scene, errors, fps, updates,
-                                     memory (megabytes; memory heap: those of objects alone), and what the scene adds
+                                     memory (megabytes; memory heap: those of objects alone), and what the game adds
         expect WHAT OP VALUE [SECONDS]   compares what print tells, by = != < > ~ (contains) or !~
         quit                         ends the game
         """;
 
-    /// <summary>
-    /// What <c>print NAME ...</c> says, by name. The function gets the words after the name. What a part of the game adds
-    /// ends with the scene.
-    /// </summary>
+    /// <summary>What <c>print NAME ...</c> says, by name. The function gets the words after the name.</summary>
     public static Dictionary<string, Func<string[], string>> Answers { get; private set; } = AnswerAlways();
 
     /// <summary>Whether the screen or popup of a name stands there, fully shown.</summary>
@@ -40,7 +37,7 @@ public static class Script
     /// <summary>How far the mouse moves to turn the view by a degree.</summary>
     public static float PixelsPerDegree { get; set; } = 1;
 
-    internal static void ForgetScene() => Answers = AnswerAlways();
+    internal static void ForgetAnswers() => Answers = AnswerAlways();
 
     /// <summary>An answer of several values: all of them with their names, or the one whose name was asked for.</summary>
     public static string Tell(string[] words, params (string Name, object Value)[] values)

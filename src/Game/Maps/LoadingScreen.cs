@@ -8,8 +8,6 @@ public static class LoadingScreen
     /// </summary>
     public static PanelProgress Show()
     {
-        if (!PanelsManager.instance.IsRegistered(nameof(PanelProgress)))
-            PanelsManager.instance.InitPanelProgress();
         var panel = PanelsManager.ShowUIPanel<PanelProgress>();
         panel.Alpha = 1;
         panel.SetProgress(0);

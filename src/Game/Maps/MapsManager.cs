@@ -38,7 +38,7 @@ public sealed class MapsManager : VEComponent
             var reading = Task.Run(() => meta is MapMetaCraftable
                 ? RecordFile.Read<Map>(meta.DataPath)
                 : RecordFile.ReadLZMA<Map>(meta.DataPath));
-            yield return Wait.Until(() => reading.IsCompleted);
+            yield return Wait.For(reading);
             if (reading.Result is not { } map)
                 yield break;
             progress?.Invoke(ProgressAfterReading);

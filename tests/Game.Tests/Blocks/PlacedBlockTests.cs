@@ -80,7 +80,7 @@ public sealed class PlacedBlockTests : IDisposable
     public void NothingStandsOutOfTheWorld(int id)
     {
         var corner = Vector3i.one * Map.MaskX;
-        Map.SetBlock(corner + Vector3i.down, Blocks.Stone);
+        Map.SetBlock(corner + Vector3i.down, TestBlocks.Stone);
         Assert.False(_manager.SetBlockAndRebuild(corner, new DataBlock(id).block!, 0, Backward));
         Assert.True(Map.GetBlock(corner).isEmpty);
     }
@@ -95,8 +95,8 @@ public sealed class PlacedBlockTests : IDisposable
     [InlineData(Pot, "down", true)]
     public void SomeThingsGoWithWhatCarriesThem(int id, string carrier, bool stays)
     {
-        Map.SetBlock(Walk(carrier), Blocks.Stone);
-        Map.SetBlock(Walk("right"), Blocks.Stone);
+        Map.SetBlock(Walk(carrier), TestBlocks.Stone);
+        Map.SetBlock(Walk("right"), TestBlocks.Stone);
         Assert.True(Put(id, Forward));
         _manager.SetBlockAndRebuild(Walk("right"), DataBlock.empty);
         Assert.Equal(id, Map.GetBlock(_place).blockID);
@@ -159,7 +159,7 @@ public sealed class PlacedBlockTests : IDisposable
         var shaft = _place + Vector3i.forward;
         var ground = shaft + Vector3i.down * 40;
         Map.ExecuteForBlocks(ground - Vector3i.one, shaft + new Vector3i(1, -2, 1), (x, y, z) =>
-            Map.SetBlock(x, y, z, x == shaft.x && z == shaft.z && y >= ground.y ? DataBlock.empty : Blocks.Stone));
+            Map.SetBlock(x, y, z, x == shaft.x && z == shaft.z && y >= ground.y ? DataBlock.empty : TestBlocks.Stone));
         foreach (var chunk in Map.chunks.OfType<Chunk>())
             MapUtils.MarkChunkAsDirty(Map, chunk.position);
         Assert.Equal(Lightmap.MaxLight, GetSunlight());
@@ -241,7 +241,7 @@ public sealed class PlacedBlockTests : IDisposable
     [Fact]
     public void KelpCanBeAimedAtUnderWater()
     {
-        Map.SetBlock(Walk("back"), Blocks.Water);
+        Map.SetBlock(Walk("back"), TestBlocks.Water);
         Assert.True(Put(Kelp, Forward));
         var ray = new Ray(_place + new Vector3(0.5f, 0.5f, -1.5f), Vector3.UnitZ);
         Assert.Equal(Kelp, MapRaycast.Raycast(Map, ray, 4, out _, out _, pickFluid: false).blockID);
@@ -361,7 +361,7 @@ public sealed class PlacedBlockTests : IDisposable
         Vector3i ground = _place + Vector3i.down, wall = _place - dir.ToVector3i(), otherWall = _place + dir.ToVector3i();
         foreach (var support in new List<Vector3i>[] { [], [ground], [wall], [otherWall] })
         {
-            support.ForEach(pos => Map.SetBlock(pos, Blocks.Stone));
+            support.ForEach(pos => Map.SetBlock(pos, TestBlocks.Stone));
             if (_manager.SetBlockAndRebuild(_place, block, block.subId, dir))
                 return support;
             support.ForEach(pos => Map.SetBlock(pos, DataBlock.empty));

@@ -11,7 +11,7 @@ public sealed class SignTests : IDisposable
 
     public SignTests()
     {
-        _manager.map.SetBlock(_place + Vector3i.left, Blocks.Stone);
+        _manager.map.SetBlock(_place + Vector3i.left, TestBlocks.Stone);
         Assert.True(_manager.SetBlockAndRebuild(_place, new DataBlock(68).block!, 0, BlockDirection.Right));
         _manager.AfterUpdate();
     }
@@ -31,7 +31,7 @@ public sealed class SignTests : IDisposable
         Assert.InRange(label.Color.R, 0.8f, 1);
 
         // A roof far around makes it darker there.
-        Map.ExecuteForBlocks(new(0, 80, 8), new(40, 80, 40), (x, y, z) => _manager.map.SetBlock(x, y, z, Blocks.Stone));
+        Map.ExecuteForBlocks(new(0, 80, 8), new(40, 80, 40), (x, y, z) => _manager.map.SetBlock(x, y, z, TestBlocks.Stone));
         MapUtils.MarkBlockAsDirty(_manager.map, _place);
         _manager.AfterUpdate();
         Assert.InRange(label.Color.R, 0, 0.5f);

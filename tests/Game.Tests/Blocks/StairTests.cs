@@ -86,7 +86,7 @@ public class StairTests
         Map.ExecuteForBlocks(min, max, (x, y, z) => map.SetBlock(x, y, z, random.Next(9) switch
         {
             0 => DataBlock.empty,
-            1 => Blocks.Stone,
+            1 => TestBlocks.Stone,
             2 => new DataBlock(78) { subId = random.Next(2) == 0 ? 3 : 7 },
             3 => new DataBlock(44) { upsideDown = random.Next(2) == 0 },
             _ => new DataBlock(53) { upsideDown = random.Next(2) == 0, direction = (BlockDirection)random.Next(4) },

@@ -35,7 +35,7 @@ public class LightTests
     public void ARoofThrowsAShadowThatIsLitFromTheSides()
     {
         var map = MakeFloor(60);
-        map.SetBlock(24, 70, 24, Blocks.Stone);
+        map.SetBlock(24, 70, 24, TestBlocks.Stone);
         var lightmap = Compute(map);
 
         Assert.Equal(15, lightmap.GetValues(23, 61, 24).sunLight);
@@ -63,7 +63,7 @@ public class LightTests
     {
         var map = MakeFloor(60);
         for (var y = 61; y < 90; y++)
-            map.SetBlock(20, y, 20, Blocks.Glass);
+            map.SetBlock(20, y, 20, TestBlocks.Glass);
         var lightmap = Compute(map);
 
         Assert.All([61, 89, 90, 255, 256], y => Assert.Equal(15, lightmap.GetValues(20, y, 20).sunLight));
@@ -76,9 +76,9 @@ public class LightTests
         var map = MakeFloor(60);
         for (var x = 18; x < 36; x++)
             map.SetBlock(x, 30, 20, DataBlock.empty);
-        map.SetBlock(17, 30, 20, Blocks.Lamp);
-        map.SetBlock(22, 30, 20, Blocks.Glass);
-        map.SetBlock(25, 30, 20, Blocks.Water);
+        map.SetBlock(17, 30, 20, TestBlocks.Lamp);
+        map.SetBlock(22, 30, 20, TestBlocks.Glass);
+        map.SetBlock(25, 30, 20, TestBlocks.Water);
         var lightmap = Compute(map);
 
         var levels = Enumerable.Range(17, 16).Select(x => (int)lightmap.GetValues(x, 30, 20).artificialLight);
@@ -116,7 +116,7 @@ public class LightTests
             for (var z = 0; z < 48; z++)
             {
                 for (var y = 0; y <= height; y++)
-                    map.SetBlock(x, y, z, Blocks.Stone);
+                    map.SetBlock(x, y, z, TestBlocks.Stone);
             }
         }
         return map;

@@ -16,9 +16,9 @@ public sealed class ModelLightTests : IDisposable
         Assert.Equal(0.8f, VELightMap.GetEnvironmentColor(Vector3i.zero));
 
         var map = new Map();
-        Map.ExecuteForBlocks(Vector3i.zero, new Vector3i(47, 47, 47), (x, y, z) => map.SetBlock(x, y, z, Blocks.Stone));
+        Map.ExecuteForBlocks(Vector3i.zero, new Vector3i(47, 47, 47), (x, y, z) => map.SetBlock(x, y, z, TestBlocks.Stone));
         Map.ExecuteForBlocks(new(20, 20, 20), new(40, 20, 20), (x, y, z) => map.SetBlock(x, y, z, DataBlock.empty));
-        map.SetBlock(20, 20, 20, Blocks.Lamp);
+        map.SetBlock(20, 20, 20, TestBlocks.Lamp);
         map.SetBlock(5, 48, 5, DataBlock.empty);
         Show(map);
 

@@ -8,7 +8,7 @@ public class ChunkBuilderTests
     public void OneStoneShowsSixFacesTwoForEachSweep()
     {
         var map = new Map();
-        map.SetBlock(20, 20, 20, Blocks.Stone);
+        map.SetBlock(20, 20, 20, TestBlocks.Stone);
         var builder = Build(map, 1, 1, 1);
 
         Assert.Equal(
@@ -27,8 +27,8 @@ public class ChunkBuilderTests
     public void NoFacesAreDrawnBetweenChunks(int x, int y, int z)
     {
         var map = new Map();
-        map.SetBlock(31, 31, 31, Blocks.Stone);
-        map.SetBlock(31 + x, 31 + y, 31 + z, Blocks.Stone);
+        map.SetBlock(31, 31, 31, TestBlocks.Stone);
+        map.SetBlock(31 + x, 31 + y, 31 + z, TestBlocks.Stone);
         Assert.Equal(5, Build(map, 1, 1, 1).quads.count);
         Assert.Equal(5, Build(map, 1 + x, 1 + y, 1 + z).quads.count);
     }
@@ -37,7 +37,7 @@ public class ChunkBuilderTests
     public void AFullChunkShowsItsOutside()
     {
         var map = new Map();
-        Map.ExecuteForBlocks(new(16, 16, 16), new(31, 31, 31), (x, y, z) => map.SetBlock(x, y, z, Blocks.Stone));
+        Map.ExecuteForBlocks(new(16, 16, 16), new(31, 31, 31), (x, y, z) => map.SetBlock(x, y, z, TestBlocks.Stone));
         Assert.Equal(6 * 16 * 16, Build(map, 1, 1, 1).quads.count);
     }
 
@@ -74,9 +74,9 @@ public class ChunkBuilderTests
     public void AChangedCellIsSeenInTheNextBuild()
     {
         var map = new Map();
-        map.SetBlock(0, 0, 0, Blocks.Stone);
+        map.SetBlock(0, 0, 0, TestBlocks.Stone);
         Build(map, 0, 0, 0);
-        map.SetBlock(0, 1, 0, Blocks.Stone);
+        map.SetBlock(0, 1, 0, TestBlocks.Stone);
         Assert.Equal(10, Build(map, 0, 0, 0).quads.count);
         map.SetBlock(0, 0, 0, DataBlock.empty);
         map.SetBlock(0, 1, 0, DataBlock.empty);
@@ -105,10 +105,10 @@ public class ChunkBuilderTests
     public void WallsDarkenTheCornerBesideThem(int secondWall, int red)
     {
         var map = new Map();
-        map.SetBlock(5, 5, 5, Blocks.Stone);
-        map.SetBlock(6, 6, 5, Blocks.Stone);
+        map.SetBlock(5, 5, 5, TestBlocks.Stone);
+        map.SetBlock(6, 6, 5, TestBlocks.Stone);
         if (secondWall == 1)
-            map.SetBlock(5, 6, 6, Blocks.Stone);
+            map.SetBlock(5, 6, 6, TestBlocks.Stone);
 
         var builder = Build(map, 0, 0, 0);
         var top = Array.FindIndex(builder.vertices.Items.ToArray(), v => v == new Vector3(6, 6, 6));

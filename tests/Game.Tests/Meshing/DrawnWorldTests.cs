@@ -23,7 +23,7 @@ public class DrawnWorldTests
     public void WaterDoesNotFlickerOnWhatStandsInIt()
     {
         var map = new Map();
-        Map.ExecuteForBlocks(new(0, 20, 0), new(15, 23, 15), (x, y, z) => map.SetBlock(x, y, z, Blocks.Water));
+        Map.ExecuteForBlocks(new(0, 20, 0), new(15, 23, 15), (x, y, z) => map.SetBlock(x, y, z, TestBlocks.Water));
         Map.ExecuteForBlocks(new(0, 20, 8), new(15, 23, 8), (x, y, z) => map.SetBlock(x, y, z, new DataBlock(33, 0x10)));
 
         var picture = Draw(map, new Vector3(8, 21.5f, 7.3f), new Vector3(0, 20, 0));

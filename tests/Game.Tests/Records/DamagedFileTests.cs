@@ -160,7 +160,7 @@ public sealed class DamagedFileTests : IDisposable
     {
         var map = new Map();
         for (var x = 0; x < 64; x++)
-            map.SetBlock(x, x % 7, 3, Blocks.Stone);
+            map.SetBlock(x, x % 7, 3, TestBlocks.Stone);
         map.GetChunk(0, 0, 0)!.signTexts[4] = "Hello";
         return map;
     }

@@ -121,7 +121,7 @@ public class MapRecordTests
     {
         var map = RandomWorld.Make(3);
         map.spawnPosition = new Vector3(8, 60.5f, 8);
-        Map.ExecuteForBlocks(new(100, 10, 200), new(140, 16, 200), (x, y, z) => map.SetBlock(x, y, z, Blocks.Stone));
+        Map.ExecuteForBlocks(new(100, 10, 200), new(140, 16, 200), (x, y, z) => map.SetBlock(x, y, z, TestBlocks.Stone));
         map.GetChunk(6, 0, 12)!.signTexts[BlockPosition.ToIndex(4, 12, 9)] = "Willkommen!\n\n歓迎";
         map.AddDecoration(new ChunkDecorationPainting
         {

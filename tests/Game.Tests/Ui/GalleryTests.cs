@@ -29,6 +29,7 @@ public sealed class GalleryTests : IDisposable
     {
         Screen.Start(width, height);
         VELocalization.Language = VELocalization.Languages.Single(one => one.name == language);
+        Startup.Run();
         InterfaceGallery.Build();
         var gallery = PanelsManager.GetUIPanel<PanelGallery>().GameObject;
         foreach (var tab in gallery.GetComponentsBelow<PanelTabBtn>())

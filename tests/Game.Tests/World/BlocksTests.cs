@@ -26,14 +26,14 @@ public class BlocksTests
     }
 
     [Theory]
-    [InlineData(nameof(Blocks.Stone), false, Block.SolidAlpha)]
-    [InlineData(nameof(Blocks.Furnace), false, Block.SolidAlpha)]
-    [InlineData(nameof(Blocks.Spawner), true, Block.HalfSolidAlpha)]
-    [InlineData(nameof(Blocks.Water), true, Block.HalfSolidAlpha)]
-    [InlineData(nameof(Blocks.RedGlass), true, Block.AirAlpha)]
+    [InlineData(nameof(TestBlocks.Stone), false, Block.SolidAlpha)]
+    [InlineData(nameof(TestBlocks.Furnace), false, Block.SolidAlpha)]
+    [InlineData(nameof(TestBlocks.Spawner), true, Block.HalfSolidAlpha)]
+    [InlineData(nameof(TestBlocks.Water), true, Block.HalfSolidAlpha)]
+    [InlineData(nameof(TestBlocks.RedGlass), true, Block.AirAlpha)]
     public void LightKnowsWhatStopsIt(string name, bool isTransparent, byte alpha)
     {
-        var cell = Blocks.Named(name);
+        var cell = TestBlocks.Named(name);
         Assert.Equal((isTransparent, alpha), (cell.isTransparent, cell.alpha));
     }
 
@@ -62,15 +62,15 @@ public class BlocksTests
     }
 
     [Theory]
-    [InlineData(nameof(Blocks.Stone), nameof(Blocks.Stone), 10)]
-    [InlineData(nameof(Blocks.Stone), nameof(Blocks.Glass), 11)]
-    [InlineData(nameof(Blocks.Glass), nameof(Blocks.RedGlass), 12)]
-    [InlineData(nameof(Blocks.RedGlass), nameof(Blocks.BlackGlass), 10)]
-    [InlineData(nameof(Blocks.Water), nameof(Blocks.Lava), 10)]
-    [InlineData(nameof(Blocks.Water), nameof(Blocks.Stone), 11)]
+    [InlineData(nameof(TestBlocks.Stone), nameof(TestBlocks.Stone), 10)]
+    [InlineData(nameof(TestBlocks.Stone), nameof(TestBlocks.Glass), 11)]
+    [InlineData(nameof(TestBlocks.Glass), nameof(TestBlocks.RedGlass), 12)]
+    [InlineData(nameof(TestBlocks.RedGlass), nameof(TestBlocks.BlackGlass), 10)]
+    [InlineData(nameof(TestBlocks.Water), nameof(TestBlocks.Lava), 10)]
+    [InlineData(nameof(TestBlocks.Water), nameof(TestBlocks.Stone), 11)]
     public void TwoNeighboursShowOnlyWhatCanBeSeen(string left, string right, int quads)
     {
-        var (a, b) = (Blocks.Named(left), Blocks.Named(right));
+        var (a, b) = (TestBlocks.Named(left), TestBlocks.Named(right));
         var mesh = new MeshBuilder();
         Build(mesh, a, DataBlock.empty, b);
         Build(mesh, b, a, DataBlock.empty);
@@ -90,8 +90,8 @@ public class BlocksTests
     {
         var map = new Map();
         Assert.Equal(
-            BlockDirection.Backward, Blocks.Furnace.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).direction);
-        Assert.Equal(0, Blocks.Stone.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).data);
+            BlockDirection.Backward, TestBlocks.Furnace.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).direction);
+        Assert.Equal(0, TestBlocks.Stone.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).data);
     }
 
     [Fact]

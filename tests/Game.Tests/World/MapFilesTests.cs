@@ -55,20 +55,20 @@ public sealed class MapFilesTests : IDisposable
     public async Task WhatIsBuiltIsThereAgain()
     {
         var manager = Load();
-        manager.SetBlockAndRebuild(_spot, Blocks.Lamp);
+        manager.SetBlockAndRebuild(_spot, TestBlocks.Lamp);
         _loop.RunFrames();
         Assert.True(manager.hasBlocksChanged);
         var saved = manager.SaveMapDataQuickly();
 
         // Too late for the file.
-        manager.SetBlockAndRebuild(_spot + Vector3i.up, Blocks.Lamp);
+        manager.SetBlockAndRebuild(_spot + Vector3i.up, TestBlocks.Lamp);
         Assert.True(await saved);
         MapsManager.instance.DestroyMap(_meta);
         Assert.Null(MapsManager.activedMap);
 
         var map = Load().map;
-        Assert.Equal(Blocks.Lamp, map.GetBlock(_spot));
-        Assert.NotEqual(Blocks.Lamp, map.GetBlock(_spot + Vector3i.up));
+        Assert.Equal(TestBlocks.Lamp, map.GetBlock(_spot));
+        Assert.NotEqual(TestBlocks.Lamp, map.GetBlock(_spot + Vector3i.up));
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class MapFilesTests : IDisposable
     public async Task AFailedSaveIsMadeUpFor()
     {
         var manager = Load();
-        manager.SetBlockAndRebuild(_spot, Blocks.Lamp);
+        manager.SetBlockAndRebuild(_spot, TestBlocks.Lamp);
         _loop.RunFrames();
         var obstacle = AtomicFile.UnfinishedPath(_meta.DataPath);
         Directory.CreateDirectory(obstacle);
@@ -96,20 +96,20 @@ public sealed class MapFilesTests : IDisposable
         Directory.Delete(obstacle);
         Assert.True(await manager.SaveMapDataQuickly());
         Assert.False(manager.hasBlocksChanged);
-        Assert.Equal(Blocks.Lamp, RecordFile.Read<Map>(_meta.DataPath)!.GetBlock(_spot));
+        Assert.Equal(TestBlocks.Lamp, RecordFile.Read<Map>(_meta.DataPath)!.GetBlock(_spot));
     }
 
     [Fact]
     public async Task HiddenBlocksAreSavedAndStayHidden()
     {
         var manager = Load();
-        manager.map.SetBlock(_spot, Blocks.Lamp);
+        manager.map.SetBlock(_spot, TestBlocks.Lamp);
         manager.map.runtime_region_blocks.Add(Vector3i.zero, new RuntimeRegionBlock(manager.map, _spot, _spot + Vector3i.one));
         manager.map.SetBlock(_spot, DataBlock.empty);
         Assert.True(await manager.SaveMapDataQuicklyForce());
 
         Assert.True(manager.map.GetBlock(_spot).isEmpty);
-        Assert.Equal(Blocks.Lamp, RecordFile.Read<Map>(_meta.DataPath)!.GetBlock(_spot));
+        Assert.Equal(TestBlocks.Lamp, RecordFile.Read<Map>(_meta.DataPath)!.GetBlock(_spot));
     }
 
     [Fact]

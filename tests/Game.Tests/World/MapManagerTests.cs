@@ -24,7 +24,7 @@ public sealed class MapManagerTests : IDisposable
     {
         FillChunks();
         var pos = new Vector3i(3 * 16, 1 * 16 + 5, 7 * 16 + 15);
-        Map.SetBlock(pos, Blocks.Stone);
+        Map.SetBlock(pos, TestBlocks.Stone);
         Assert.True(_manager.SetBlockAndRebuild(pos, new DataBlock(4)));
         Assert.Equal([(2, 1, 7), (3, 1, 7), (3, 1, 8)], Dirty());
     }
@@ -33,8 +33,8 @@ public sealed class MapManagerTests : IDisposable
     public void OpeningARoofMarksTheChunksBelowIt()
     {
         FillChunks();
-        Map.SetBlock(40, 20, 40, Blocks.Stone);
-        Map.SetBlock(40, 100, 40, Blocks.Stone);
+        Map.SetBlock(40, 20, 40, TestBlocks.Stone);
+        Map.SetBlock(40, 100, 40, TestBlocks.Stone);
         Assert.True(_manager.SetBlockAndRebuild(new Vector3i(40, 100, 40), DataBlock.empty));
         Assert.Superset(new HashSet<(int, int, int)> { (2, 1, 2), (2, 4, 2), (2, 6, 2) }, Dirty().ToHashSet());
     }
@@ -43,7 +43,7 @@ public sealed class MapManagerTests : IDisposable
     public void TheFrameBuildsWhatWasMarkedOnce()
     {
         var pos = new Vector3i(16, 16, 16);
-        _manager.SetBlockAndRebuild(pos, Blocks.Stone);
+        _manager.SetBlockAndRebuild(pos, TestBlocks.Stone);
         _manager.AfterUpdate();
         Assert.True(_manager.hasBlocksChanged);
         Assert.Empty(Map.dirtyChunks);
@@ -70,7 +70,7 @@ public sealed class MapManagerTests : IDisposable
         _manager.map = RandomWorld.Make(seed);
         _manager.LoadMapFromSerialize().MoveNext();
         var random = new Random(seed);
-        DataBlock[] cells = [DataBlock.empty, Blocks.Stone, Blocks.Lamp, Blocks.Water, Blocks.Glass, Blocks.Fence];
+        DataBlock[] cells = [DataBlock.empty, TestBlocks.Stone, TestBlocks.Lamp, TestBlocks.Water, TestBlocks.Glass, TestBlocks.Fence];
         for (var edit = 0; edit < 40; edit++)
         {
             var pos = new Vector3i(random.Next(48), random.Next(64), random.Next(48));
@@ -88,11 +88,11 @@ public sealed class MapManagerTests : IDisposable
     public void IgnoredBlocksStandThereUnseen()
     {
         var pos = new Vector3i(5, 5, 5);
-        _manager.SetBlockAndRebuild(pos, Blocks.Stone);
-        _manager.ignoredBlocks.Add(new BlockInformation(pos, Blocks.Stone.block!));
+        _manager.SetBlockAndRebuild(pos, TestBlocks.Stone);
+        _manager.ignoredBlocks.Add(new BlockInformation(pos, TestBlocks.Stone.block!));
         _manager.AfterUpdate();
         Assert.Empty(_manager.renderers);
-        Assert.Equal(Blocks.Stone, Map.GetBlock(pos));
+        Assert.Equal(TestBlocks.Stone, Map.GetBlock(pos));
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class MapManagerTests : IDisposable
             blockMin = new Vector3i(14, 20, 3),
             blockMax = new Vector3i(16 + i, 20, 3),
         }).ToArray();
-        Map.SetBlock(14, 20, 3, Blocks.Stone);
+        Map.SetBlock(14, 20, 3, TestBlocks.Stone);
         foreach (var picture in pictures)
             _manager.SetDecorationAndRebuild(picture);
         Assert.Equal(2, Map.GetBlock(15, 20, 3).upperValue);
@@ -111,7 +111,7 @@ public sealed class MapManagerTests : IDisposable
         _manager.DestroyDecorationAndRebuild(pictures[1]);
         Assert.Equal(1, Map.GetBlock(15, 20, 3).upperValue);
         Assert.True(Map.GetBlock(17, 20, 3).isEmpty);
-        Assert.Equal(Blocks.Stone, Map.GetBlock(14, 20, 3));
+        Assert.Equal(TestBlocks.Stone, Map.GetBlock(14, 20, 3));
         Assert.Equal([pictures[0].index], Map.decorations.Keys);
     }
 

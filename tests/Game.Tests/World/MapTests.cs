@@ -9,8 +9,8 @@ public class MapTests
     [Fact]
     public void OnlyWritingInsideTheWorldMakesAChunk()
     {
-        _map.SetBlock(new Vector3i(256, 0, 0), Blocks.Stone);
-        _map.SetBlock(new Vector3i(-1, 5, 5), Blocks.Stone);
+        _map.SetBlock(new Vector3i(256, 0, 0), TestBlocks.Stone);
+        _map.SetBlock(new Vector3i(-1, 5, 5), TestBlocks.Stone);
         Assert.True(_map.GetBlock(40, 50, 60).isEmpty);
         Assert.All(_map.chunks, Assert.Null);
 
@@ -22,8 +22,8 @@ public class MapTests
     public void ABoxIsHiddenAndComesBack()
     {
         var (min, max) = (new Vector3i(14, 30, 15), new Vector3i(17, 33, 16));
-        _map.SetBlock(new Vector3i(14, 33, 15), Blocks.Stone);
-        _map.SetBlock(new Vector3i(17, 30, 16), Blocks.RedGlass);
+        _map.SetBlock(new Vector3i(14, 33, 15), TestBlocks.Stone);
+        _map.SetBlock(new Vector3i(17, 30, 16), TestBlocks.RedGlass);
         var cells = _map.GetBlocks(min, max);
 
         _map.FillRegionWithBlockDatas(min, max, null, ignore_rebuild: false);
@@ -31,20 +31,20 @@ public class MapTests
         Assert.Equal(8, _map.dirtyChunks.Count);
 
         _map.FillRegionWithBlockDatas(min, max, cells, ignore_rebuild: true);
-        Assert.Equal(Blocks.Stone, _map.GetBlock(14, 33, 15));
-        Assert.Equal(Blocks.RedGlass, _map.GetBlock(17, 30, 16));
+        Assert.Equal(TestBlocks.Stone, _map.GetBlock(14, 33, 15));
+        Assert.Equal(TestBlocks.RedGlass, _map.GetBlock(17, 30, 16));
     }
 
     [Fact]
     public void ACopyStaysAsTheMapWas()
     {
-        _map.SetBlock(Vector3i.one, Blocks.Stone);
+        _map.SetBlock(Vector3i.one, TestBlocks.Stone);
         _map.actived_doorguards.Add(new DoorGuardData { Password = 1 });
         _map.actived_regions.Add(new RegionVisibleBlocksData());
         var before = Records.Encode(_map);
         var copy = _map.Copy();
 
-        _map.SetBlock(Vector3i.one, Blocks.Glass);
+        _map.SetBlock(Vector3i.one, TestBlocks.Glass);
         _map.GetChunk(0, 0, 0)!.signTexts[0] = "later";
         _map.actived_doorguards[0].Password = 2;
         _map.actived_regions[0].Size = new Vector3i(3, 3, 3);
@@ -54,7 +54,7 @@ public class MapTests
     [Fact]
     public void AShortCopyFillsOnlyTheFirstCells()
     {
-        _map.FillRegionWithBlockDatas(Vector3i.zero, new Vector3i(1, 1, 0), [Blocks.Stone, Blocks.Stone], ignore_rebuild: true);
+        _map.FillRegionWithBlockDatas(Vector3i.zero, new Vector3i(1, 1, 0), [TestBlocks.Stone, TestBlocks.Stone], ignore_rebuild: true);
         Assert.True(_map.GetBlock(1, 0, 0).isSolid);
         Assert.True(_map.GetBlock(0, 1, 0).isEmpty);
     }
@@ -75,7 +75,7 @@ public class MapTests
     public void TheHighestBlockOfAColumnIsFoundAcrossMissingChunks()
     {
         Assert.Equal(-1, MapUtils.GetMaxY(_map, 20, 30));
-        _map.SetBlock(new Vector3i(20, 16, 30), Blocks.Stone);
+        _map.SetBlock(new Vector3i(20, 16, 30), TestBlocks.Stone);
         _map.SetBlock(new Vector3i(20, 200, 30), DataBlock.empty);
         Assert.Equal(16, MapUtils.GetMaxY(_map, 20, 30));
         Assert.Equal(new Vector3i(32, 208, 32), MapUtils.GetSize(_map));
@@ -84,17 +84,17 @@ public class MapTests
     [Fact]
     public void NothingLiesOnWater()
     {
-        _map.SetBlock(new Vector3i(3, 60, 3), Blocks.Stone);
-        _map.SetBlock(new Vector3i(3, 61, 3), Blocks.Water);
+        _map.SetBlock(new Vector3i(3, 60, 3), TestBlocks.Stone);
+        _map.SetBlock(new Vector3i(3, 61, 3), TestBlocks.Water);
         Assert.Equal(60, MapUtils.GetMaxYBelow(_map, new Vector3i(3, 100, 3)));
     }
 
     [Fact]
     public void ASwimmerOnFirmGroundNeedsDeeperWater()
     {
-        _map.SetBlock(new Vector3i(3, 60, 3), Blocks.Stone);
+        _map.SetBlock(new Vector3i(3, 60, 3), TestBlocks.Stone);
         for (var y = 61; y < 64; y++)
-            _map.SetBlock(new Vector3i(3, y, 3), Blocks.Water);
+            _map.SetBlock(new Vector3i(3, y, 3), TestBlocks.Water);
 
         Assert.Equal(0, _map.GetWaterLevel(new Vector3(3.5f, 64.5f, 3.5f), 1.7f));
         Assert.Equal(1, _map.GetWaterLevel(new Vector3(3.5f, 61, 3.5f), 1.7f));

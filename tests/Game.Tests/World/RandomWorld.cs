@@ -12,8 +12,8 @@ internal static class RandomWorld
         var map = new Map();
         DataBlock[] things =
         [
-            Blocks.Glass, Blocks.RedGlass, Blocks.Water, Blocks.Lava, Blocks.Spawner,
-            Blocks.Furnace, Blocks.Lamp, Blocks.Slab, Blocks.Stair, Blocks.Fence,
+            TestBlocks.Glass, TestBlocks.RedGlass, TestBlocks.Water, TestBlocks.Lava, TestBlocks.Spawner,
+            TestBlocks.Furnace, TestBlocks.Lamp, TestBlocks.Slab, TestBlocks.Stair, TestBlocks.Fence,
         ];
         for (var x = 0; x < 48; x++)
         {
@@ -23,7 +23,7 @@ internal static class RandomWorld
                     continue;
                 var height = 40 + (int)(8 * Math.Sin(x / 7.0 + seed) + 8 * Math.Cos(z / 5.0));
                 for (var y = 0; y < height; y++)
-                    map.SetBlock(x, y, z, Blocks.Stone);
+                    map.SetBlock(x, y, z, TestBlocks.Stone);
             }
         }
         for (var i = 0; i < 60; i++)
@@ -31,7 +31,7 @@ internal static class RandomWorld
         for (var i = 0; i < 200; i++)
             Fill(map, random, things[random.Next(things.Length)], 3);
         for (var i = 0; i < 10; i++)
-            Fill(map, random, Blocks.Stone, 6);
+            Fill(map, random, TestBlocks.Stone, 6);
         return map;
     }
 

@@ -7,7 +7,7 @@ namespace Quorvanel.Game.Tests;
 
 public class ShippedMapTests
 {
-    public static TheoryData<string> Maps => [.. MapMaker.Plans.Select(plan => plan.Folder)];
+    public static TheoryData<string> Maps => [.. MapPlans.All.Select(plan => plan.Folder)];
 
     [Fact]
     public void MapsNameBlocksAsTheGameDoes()
@@ -96,7 +96,7 @@ public class ShippedMapTests
     private static Map Load(string folder)
     {
         var bytes = Resources.Bytes($"Maps/{folder}/data.bin")!;
-        return MapMaker.Plans.Single(plan => plan.Folder == folder).IsEditable
+        return MapPlans.All.Single(plan => plan.Folder == folder).IsEditable
             ? Records.Decode<Map>(bytes)
             : Records.DecodeLZMA<Map>(bytes);
     }

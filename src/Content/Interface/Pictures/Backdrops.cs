@@ -20,25 +20,25 @@ internal static class Backdrops
         (123, 47, new(12, 9, 2)),
     ];
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         new("Backgrounds/day", Width, Height, canvas =>
         {
-            Sky.Draw(canvas, Width, Height, Tones.Sky, Tones.Haze, night: false);
-            DrawCountry(canvas, Country(Grass, OakLeaves), Light.Day);
+            SkyBackdrop.Draw(canvas, Width, Height, Tones.Sky, Tones.Haze, night: false);
+            DrawCountry(canvas, Country(Grass, OakLeaves), Lighting.Day);
         }),
         new("Backgrounds/winter", Width, Height, canvas =>
         {
-            Sky.Draw(canvas, Width, Height, new SKColor(0xFF1B2B52), new SKColor(0xFF7E95C8), night: true);
-            DrawCountry(canvas, Country(SnowBlock, SpruceLeaves).Snow(0, 0, Across - 1, Deep - 1, _ => 0), Light.Night);
+            SkyBackdrop.Draw(canvas, Width, Height, new SKColor(0xFF1B2B52), new SKColor(0xFF7E95C8), night: true);
+            DrawCountry(canvas, Country(SnowBlock, SpruceLeaves).Snow(0, 0, Across - 1, Deep - 1, _ => 0), Lighting.Night);
         }),
     ];
 
-    private static void DrawCountry(SKCanvas canvas, Site country, Light light)
+    private static void DrawCountry(SKCanvas canvas, Site country, Lighting light)
     {
-        const int PixelsWide = Width * Sprite.PixelsPerUnit, PixelsHigh = Height * Sprite.PixelsPerUnit;
+        const int PixelsWide = Width * SpriteArt.PixelsPerUnit, PixelsHigh = Height * SpriteArt.PixelsPerUnit;
         var view = Views.Eye(new(92, 30, 4), new(92, 23, 48), 42, PixelsWide, PixelsHigh);
-        Camera.Take(SiteFaces.Plain.Of(country), light, view, PixelsWide, PixelsHigh)
+        Rasteriser.Take(SiteFaces.Plain.Of(country), light, view, PixelsWide, PixelsHigh)
             .DrawOn(canvas, new SKRect(0, 0, Width, Height));
     }
 

@@ -5,7 +5,7 @@ namespace Quorvanel.Content;
 /// <summary>The buttons and the pad that lie over the world on a touch screen.</summary>
 internal static class Controls
 {
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Button("ButtonAttack", 120, s => Things.Sword(s)),
         Button("ButtonBuild", 100, s => s.Shape("M32 5L57 18L32 31L7 18Z").Shape("M7 18L32 31V59L7 46Z", Tones.Mist)
@@ -18,7 +18,7 @@ internal static class Controls
         new("Controls/DPad", 300, 300, Pad),
     ];
 
-    private static Sprite Button(string name, int size, Action<Sketch> sign) => new($"Controls/{name}", size, size, canvas =>
+    private static SpriteArt Button(string name, int size, Action<Sketch> sign) => new($"Controls/{name}", size, size, canvas =>
     {
         Disc(canvas, size / 2f, size / 2f - 3);
         Sketch.Draw(canvas, size * 0.24f, size * 0.24f, size * 0.52f, sign);

@@ -14,8 +14,8 @@ internal static class Diorama
         var size = 4 * Room;
         var site = new Site(size, size, size);
         build(site.At(Room, Room, Room, Side.Right).Mirrored());
-        var scale = Sprite.PixelsPerUnit;
-        Camera.Portrait(SiteFaces.Plain.Of(site), new Vector3(1, 0.8f, 1), (int)area.Width * scale, (int)area.Height * scale)
+        var scale = SpriteArt.PixelsPerUnit;
+        Rasteriser.Portrait(SiteFaces.Plain.Of(site), new Vector3(1, 0.8f, 1), (int)area.Width * scale, (int)area.Height * scale)
             .DrawOn(canvas, area);
     }
 }

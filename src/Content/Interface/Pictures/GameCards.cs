@@ -13,7 +13,7 @@ internal static class GameCards
     private static readonly SKColor _dusk = new(0xFF5B4A9E);
     private static readonly SKColor _dark = new(0xFF1B2440);
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Card("HM", _day, Home),
         Card("QV", _day.Towards(Tones.Green, 0.4f), HideAndSeek, s => s.Shape("M4 32Q17 12 32 12T60 32Q47 52 32 52T4 32Z")
@@ -45,10 +45,10 @@ internal static class GameCards
             .Line("M10 7H54M10 57H54", Tones.Mist, 6))),
     ];
 
-    private static Sprite Card(string game, SKColor sky, Action<Site> build, Action<Sketch>? emblem = null) =>
+    private static SpriteArt Card(string game, SKColor sky, Action<Site> build, Action<Sketch>? emblem = null) =>
         new($"Games/{game}", Width, Height, canvas =>
         {
-            Sky.Draw(canvas, Width, Height, sky, sky == _dark ? _dusk : sky.Lighter(0.6f), night: sky == _dark);
+            SkyBackdrop.Draw(canvas, Width, Height, sky, sky == _dark ? _dusk : sky.Lighter(0.6f), night: sky == _dark);
             Diorama.Draw(canvas, new SKRect(50, 10, Width - 50, Height + 10), build);
             if (emblem != null)
                 Sketch.Draw(canvas, 12, Height - 74, 62, emblem);

@@ -9,7 +9,7 @@ internal static class LobbyButtons
     private const int Width = 300;
     private const int Height = 120;
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Button("Interface/btnGame", Tones.Green, GameCards.Beds, s => s
             .With(sword => Things.Sword(sword), scaleX: -1).Over().With(sword => Things.Sword(sword))),
@@ -21,7 +21,7 @@ internal static class LobbyButtons
             .Shape("M17 34H33V47H17Z", Tones.Aqua).Shape("M39 34H48V57H39Z", Tones.Ink)),
     ];
 
-    private static Sprite Button(string path, SKColor color, Action<Site> scene, Action<Sketch> emblem) =>
+    private static SpriteArt Button(string path, SKColor color, Action<Site> scene, Action<Sketch> emblem) =>
         new(path, Width, Height, canvas =>
         {
             Plate.RaisedFace(color).Draw(canvas, Width, Height);

@@ -5,12 +5,12 @@ internal static class PictureFiles
 {
     public static void Make(AssetFolder assets)
     {
-        Sprite[] pictures =
+        SpriteArt[] pictures =
             [.. Backdrops.All, .. GameCards.All, .. LobbyButtons.All, .. Controls.All, .. TaskPictures.All, .. SmallPictures.All];
         var files = pictures.MakeOfEach(picture =>
         {
             var pixels = picture.ToPixels();
-            return (Png: pixels.ToPng(), Sprite: Sprite.Of(picture.Name, pixels, picture.Width, picture.Height));
+            return (Png: pixels.ToPng(), Sprite: SpriteArt.Of(picture.Name, pixels, picture.Width, picture.Height));
         });
         foreach (var (png, sprite) in files)
             assets.Write($"{sprite.Name}.png", png);

@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 /// <summary>Single pictures shown by one screen each.</summary>
 internal static class SmallPictures
 {
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         new("Interface/circle", 128, 128, canvas =>
         {
@@ -30,7 +30,7 @@ internal static class SmallPictures
         new("Shadow/BlobShadow", 32, 32, Blob),
     ];
 
-    private static Sprite Empty(string slot, Action<Sketch> draw) => Sketch.Icon($"armors/emptys/empty_{slot}", draw, 96, 96);
+    private static SpriteArt Empty(string slot, Action<Sketch> draw) => Sketch.Icon($"armors/emptys/empty_{slot}", draw, 96, 96);
 
     /// <summary>Sixteen cells each way, with a cross in the middle.</summary>
     private static void Grid(SKCanvas canvas)

@@ -8,7 +8,7 @@ internal static class TaskPictures
 {
     private static readonly Action<Sketch>[] _items = [Flask, Battery, Wrench];
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         new("ZivuvIdaziviriAssets/bg_0", 140, 200, Niche),
         new("ZivuvIdaziviriAssets/bg_1", 192, 150, Bin),
@@ -39,7 +39,7 @@ internal static class TaskPictures
         .Disc(32, 53, 3, Ink), angle: 35);
 
     /// <summary>The place for an item: its shape in one dim colour.</summary>
-    private static Sprite Outline(string name, Action<Sketch> draw) => new(name, 72, 72, canvas =>
+    private static SpriteArt Outline(string name, Action<Sketch> draw) => new(name, 72, 72, canvas =>
     {
         using var flat = SKColorFilter.CreateBlendMode(Hull.Darker(0.3f), SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = flat };
@@ -77,7 +77,7 @@ internal static class TaskPictures
     }
 
     /// <summary>A pipe with a flange at each end.</summary>
-    private static Sprite Pipe(string name, int width, int height) => new($"ZivuvIdaziviriAssets/{name}", width, height, canvas =>
+    private static SpriteArt Pipe(string name, int width, int height) => new($"ZivuvIdaziviriAssets/{name}", width, height, canvas =>
     {
         canvas.Save();
         canvas.Translate(0, height * 0.1f);
@@ -95,7 +95,7 @@ internal static class TaskPictures
         canvas.DrawRect(x, 0, width, height, paint);
     }
 
-    private static Sprite Sign(string name, SKColor color, string sign) => new($"ZivuvIdaziviriAssets/{name}", 120, 38, canvas =>
+    private static SpriteArt Sign(string name, SKColor color, string sign) => new($"ZivuvIdaziviriAssets/{name}", 120, 38, canvas =>
     {
         Plate.Of(color.Lighter(0.1f), color.Darker(0.2f), color.Darker(0.5f), 3).Draw(canvas, 120, 38);
         Sketch.Draw(canvas, 41, 0, 38, s => s.Line(sign, width: 7));

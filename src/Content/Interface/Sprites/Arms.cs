@@ -7,7 +7,7 @@ namespace Quorvanel.Content;
 /// <summary>Icons of guns and what belongs to them.</summary>
 internal static class Arms
 {
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Icon("IconGun", s => Pistol(s, White, Steel)),
         Icon("IconGunPistol", s => Pistol(s, White, Steel)),

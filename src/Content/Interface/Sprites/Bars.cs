@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 /// <summary>Progress bars and sliders: what they lie in, what fills them and what lies over them.</summary>
 internal static class Bars
 {
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Flat("Panel10A", Depth, Night, Rim, 3),
         Flat("Progress1Bg", Depth, Night, Rim, 3),
@@ -27,10 +27,10 @@ internal static class Bars
     ];
 
     /// <summary>The grip by which a slider is drawn stands at its right end and keeps its width.</summary>
-    private static Sprite SliderFill(string name)
+    private static SpriteArt SliderFill(string name)
     {
         const int width = 44, height = 40, grip = 18;
-        return new Sprite(name, width, height, canvas =>
+        return new SpriteArt(name, width, height, canvas =>
         {
             Of(Green.Darker(0.05f), Green.Darker(0.22f), Clear, 0, 5).Draw(canvas, width, height);
             canvas.Translate(width - grip, 0);

@@ -9,7 +9,7 @@ internal static class Buttons
 {
     private static readonly SKColor _neutral = Rim.Darker(0.12f);
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Raised("Panel4A", Blue),
         Sunk("Panel3A", Blue),
@@ -63,11 +63,11 @@ internal static class Buttons
         SignButton("BtnDel", Red, "M18 28H42"),
     ];
 
-    private static Sprite Tab(string name, SKColor color, float[] corners) =>
+    private static SpriteArt Tab(string name, SKColor color, float[] corners) =>
         (Of(color.Lighter(0.08f), color.Darker(0.1f), color.Lighter(0.25f), 2) with { Corners = corners }).ToSprite(name);
 
     /// <summary>A step of a row of steps: each points into the next one, which lies under its point.</summary>
-    private static Sprite Step(string name, SKColor color, bool notch, bool point) => new(name, 96, 80, canvas =>
+    private static SpriteArt Step(string name, SKColor color, bool notch, bool point) => new(name, 96, 80, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color, StrokeWidth = 3, StrokeJoin = SKStrokeJoin.Round };
         var right = point ? "H58L94 40L58 78" : "H84Q94 2 94 12V68Q94 78 84 78";
@@ -80,7 +80,7 @@ internal static class Buttons
     })
     { Border = new Border(42, 0, 42, 0) };
 
-    private static Sprite Switch(string name, int width, int height, bool on) => new(name, width, height, canvas =>
+    private static SpriteArt Switch(string name, int width, int height, bool on) => new(name, width, height, canvas =>
     {
         const float edge = 3;
         var color = on ? Green : Depth;
@@ -107,10 +107,10 @@ internal static class Buttons
             canvas.DrawCircle(sign, radius, height / 7f, paint);
     });
 
-    private static Sprite SignButton(string name, SKColor color, string sign)
+    private static SpriteArt SignButton(string name, SKColor color, string sign)
     {
         var face = RaisedFace(color);
-        return new Sprite(name, 60, 56, canvas =>
+        return new SpriteArt(name, 60, 56, canvas =>
         {
             face.Draw(canvas, 60, 56);
             using var paint = new SKPaint

@@ -7,7 +7,7 @@ namespace Quorvanel.Content;
 /// <summary>Cells that hold an item or a picture, and the frames that lie over them.</summary>
 internal static class Cells
 {
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         // Hotbar and inventory slots.
         Flat("Panel5", Night.Faint(0.72f), Depth.Faint(0.72f), Steel.Faint(0.9f), 3),
@@ -41,11 +41,11 @@ internal static class Cells
         .Line("M32 36V40", Ink);
 
     /// <summary>A frame around a picture with a strip for texts below it, which may have a line across.</summary>
-    private static Sprite Card(string name, int strip, int line = 0)
+    private static SpriteArt Card(string name, int strip, int line = 0)
     {
         const int above = 10;
         var height = above + 12 + strip;
-        return new Sprite(name, 32, height, canvas =>
+        return new SpriteArt(name, 32, height, canvas =>
         {
             using var paint = new SKPaint { IsAntialias = true, Color = Night };
             using var outer = new SKRoundRect(new SKRect(0, 0, 32, height), 6);

@@ -8,7 +8,7 @@ internal static class Currency
 {
     public const string Star = "M32 5L40 23L59 25L45 38L49 57L32 47L15 57L19 38L5 25L24 23Z";
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Icon("IconCoins", s => s.Disc(40, 38, 22, Gold).Disc(40, 38, 16, Yellow).Disc(24, 26, 22, Gold.Lighter(0.1f))
             .Disc(24, 26, 16, Yellow)

@@ -8,7 +8,7 @@ namespace Quorvanel.Content;
 /// </summary>
 internal static class Festive
 {
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         new("Lights", 192, 54, canvas => Garland(canvas, Ink, Yellow, Red, Green, Blue)),
         new("RibbonXmas1", 192, 54, canvas => Branch(canvas, Red, Yellow)),

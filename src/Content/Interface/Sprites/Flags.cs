@@ -15,7 +15,7 @@ internal static class Flags
     private const string Maple =
         "M45 12L49 20L54 18L52 30L59 25L61 30L68 31L57 42L47 43V52H43V43L33 42L22 31L29 30L31 25L38 30L36 18L41 20Z";
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Flag("FlagDE", flag => flag.Bands(false, new SKColor(0xFF24272B), _crimson, Yellow)),
         Flag("FlagRU", flag => flag.Bands(false, White, Blue.Darker(0.15f), _crimson)),
@@ -57,7 +57,7 @@ internal static class Flags
             .Star(22, 48, 8, White).Star(68, 10, 5, White).Star(56, 28, 5, White).Star(80, 24, 5, White).Star(68, 52, 6, White)),
     ];
 
-    private static Sprite Flag(string name, Action<Cloth> draw) => new(name, Width, Height, canvas =>
+    private static SpriteArt Flag(string name, Action<Cloth> draw) => new(name, Width, Height, canvas =>
     {
         using var cut = new SKRoundRect(new SKRect(1, 1, Width - 1, Height - 1), 6);
         canvas.Save();

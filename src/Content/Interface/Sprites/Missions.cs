@@ -10,7 +10,7 @@ internal static class Missions
     private static readonly SKColor _screen = new(0xFF16313A);
     private static readonly SKColor _gas = new(0xFF6BE07A);
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Console("PanelSCHeader", [16, 16, 4, 4]),
         Console("PanelSCBottom", [4, 4, 16, 16]),
@@ -46,11 +46,11 @@ internal static class Missions
         Rock(3, "M14 14L36 5L57 16L54 40L42 58L18 56L5 36Z", "M14 14L36 5L38 22L20 32Z"),
     ];
 
-    private static Sprite Console(string name, float[] corners) =>
+    private static SpriteArt Console(string name, float[] corners) =>
         (Of(Hull.Darker(0.35f), Hull.Darker(0.55f), Hull, 3) with { Corners = corners }).ToSprite(name);
 
     /// <summary>A row of teeth, repeated sideways.</summary>
-    private static Sprite Teeth(string name, bool hanging) => new(name, 34, 17, canvas =>
+    private static SpriteArt Teeth(string name, bool hanging) => new(name, 34, 17, canvas =>
     {
         if (!hanging)
             canvas.Scale(1, -1, 0, 8.5f);
@@ -62,7 +62,7 @@ internal static class Missions
         canvas.DrawRect(0, 0, 34, 2, paint);
     });
 
-    private static Sprite Light(string name, SKColor color, int width, int height) => new(name, width, height, canvas =>
+    private static SpriteArt Light(string name, SKColor color, int width, int height) => new(name, width, height, canvas =>
     {
         using var outer = SKPath.ParseSvgPathData("M34 3H102L133 43L102 83H34L3 43Z");
         using var inner = SKPath.ParseSvgPathData("M39 13H97L120 43L97 73H39L16 43Z");
@@ -79,7 +79,7 @@ internal static class Missions
         canvas.DrawPath(outer, paint);
     });
 
-    private static Sprite Cell(string name, SKColor color) => new(name, 120, 120, canvas =>
+    private static SpriteArt Cell(string name, SKColor color) => new(name, 120, 120, canvas =>
     {
         Of(Hull.Darker(0.35f), Hull.Darker(0.5f), Hull.Darker(0.7f), 3).Draw(canvas, 120, 120);
         canvas.Translate(14, 14);
@@ -108,7 +108,7 @@ internal static class Missions
         cap.Draw(canvas, 134, 36);
     }
 
-    private static Sprite Rock(int number, string outline, string face) => Sketch.Icon($"Stone{number}", s => s
+    private static SpriteArt Rock(int number, string outline, string face) => Sketch.Icon($"Stone{number}", s => s
         .Shape(outline, Hull.Darker(0.35f)).Shape(face, Hull).Disc(40, 38, 5, Hull.Darker(0.6f))
         .Disc(24, 44, 3, Hull.Darker(0.6f)), 60 + 8 * number, 60 + 8 * number);
 }

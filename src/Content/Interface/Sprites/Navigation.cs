@@ -10,7 +10,7 @@ internal static class Navigation
     private const string Cross = "M17 17L47 47M47 17L17 47";
     private const string Plus = "M32 12V52M12 32H52";
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Icon("IconAlpha", _ => { }),
         Icon("IconBack", s => s.Line("M26 14L10 28L26 42M12 28H40a13 13 0 0 1 0 26H22", width: 8)),

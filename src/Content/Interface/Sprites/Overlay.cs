@@ -8,7 +8,7 @@ internal static class Overlay
 {
     private const int Hearts = 10;
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Sketch.Icon("HUDCross", s => s.Line("M32 8V56M8 32H56", width: 5), 24, 24),
         // Soft ones are small, as they are shown stretched.
@@ -87,7 +87,7 @@ internal static class Overlay
     }
 
     /// <summary>Ten hearts, cut off where the health ends.</summary>
-    private static Sprite Row(string name, SKColor color) => new(name, 30 * Hearts, 28, canvas =>
+    private static SpriteArt Row(string name, SKColor color) => new(name, 30 * Hearts, 28, canvas =>
     {
         for (var i = 0; i < Hearts; i++)
         {

@@ -9,7 +9,7 @@ internal static class Panels
 {
     private static readonly SKColor _glass = Night.Faint(0.82f);
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         // One colour: white ones are tinted where they are used.
         Plain("Panel0", White),
@@ -65,19 +65,19 @@ internal static class Panels
         Rays("PanelRays"),
     ];
 
-    private static Sprite Plain(string name, SKColor color) =>
+    private static SpriteArt Plain(string name, SKColor color) =>
         new(name, 8, 8, canvas => canvas.DrawColor(color)) { Border = new Border(2) };
 
-    private static Sprite Piece(string name, SKColor top, SKColor bottom, float[] corners) =>
+    private static SpriteArt Piece(string name, SKColor top, SKColor bottom, float[] corners) =>
         (Of(top, bottom, Rim.Faint(0.7f), 2) with { Corners = corners }).ToSprite(name);
 
     /// <summary>The body of a dialog, with a band for its title.</summary>
-    private static Sprite Popup(string name)
+    private static SpriteArt Popup(string name)
     {
         const int title = 66;
         var body = Of(Slate, Night, Rim, 4, 14);
         var border = body.Border with { Top = title + 4 };
-        return new Sprite(name, 48, title + 36, canvas =>
+        return new SpriteArt(name, 48, title + 36, canvas =>
         {
             body.Draw(canvas, 48, title + 36);
             canvas.ClipRect(new SKRect(0, 0, 48, title));
@@ -89,7 +89,7 @@ internal static class Panels
     }
 
     /// <summary>A band along an edge of the screen, with a light line towards its middle.</summary>
-    private static Sprite Strip(string name, bool lineAbove) => new(name, 12, 40, canvas =>
+    private static SpriteArt Strip(string name, bool lineAbove) => new(name, 12, 40, canvas =>
     {
         using var paint = new SKPaint { Color = Night.Towards(Slate, 0.4f).Faint(0.94f) };
         canvas.DrawRect(0, 0, 12, 40, paint);
@@ -101,7 +101,7 @@ internal static class Panels
     { Border = new Border(2, 8, 2, 8) };
 
     /// <summary>A dark field with rims on two opposite sides only.</summary>
-    private static Sprite Sides(string name, bool upright) => new(name, 24, 24, canvas =>
+    private static SpriteArt Sides(string name, bool upright) => new(name, 24, 24, canvas =>
     {
         canvas.DrawColor(_glass);
         using var paint = new SKPaint { Color = Rim.Faint(0.7f) };
@@ -110,7 +110,7 @@ internal static class Panels
     })
     { Border = new Border(4) };
 
-    private static Sprite Groove(string name, bool upright) => new(name, upright ? 4 : 16, upright ? 16 : 4, canvas =>
+    private static SpriteArt Groove(string name, bool upright) => new(name, upright ? 4 : 16, upright ? 16 : 4, canvas =>
     {
         canvas.DrawColor(Depth.Faint(0.7f));
         using var paint = new SKPaint { Color = Rim };
@@ -118,7 +118,7 @@ internal static class Panels
     })
     { Border = upright ? new Border(0, 2, 0, 2) : new Border(2, 0, 2, 0) };
 
-    private static Sprite Balloon(string name, SKColor color, bool tailRight) => new(name, 72, 60, canvas =>
+    private static SpriteArt Balloon(string name, SKColor color, bool tailRight) => new(name, 72, 60, canvas =>
     {
         if (!tailRight)
             canvas.Scale(-1, 1, 36, 0);
@@ -132,7 +132,7 @@ internal static class Panels
     { Border = tailRight ? new Border(14, 14, 30, 36) : new Border(30, 14, 14, 36) };
 
     /// <summary>Light turning behind something that is free.</summary>
-    private static Sprite Rays(string name) => new(name, 200, 200, canvas =>
+    private static SpriteArt Rays(string name) => new(name, 200, 200, canvas =>
     {
         const int count = 10;
         using var light = SKShader.CreateRadialGradient(new SKPoint(100, 100), 100,

@@ -10,7 +10,7 @@ internal static class People
     public const string Heart = "M32 54L10 33Q4 24 10 16Q20 6 32 19Q44 6 54 16Q60 24 54 33Z";
     private const string Bubble = "M8 8H56V44H32L18 57V44H8Z";
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Icon("IconProfile", s => Person(s, White)),
         Icon("IconPlayers", s => s.With(p => Person(p, Mist), -17, -3, scale: 0.72f)

@@ -8,7 +8,7 @@ internal static class Places
 {
     private const string Folds = "M5 14L22 7L42 14L59 7V50L42 57L22 50L5 57Z";
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Icon("IconHome", s => s.Shape("M13 28H51V57H13Z").Shape("M32 6L60 32L54 36L32 16L10 36L4 32Z")
             .Shape("M27 40H37V57H27Z", Ink)),
@@ -66,7 +66,7 @@ internal static class Places
         .Line("M20 23V35M14 29H26", Ink, 5).Disc(41, 33, 4, Red).Disc(49, 25, 4, Green);
 
     /// <summary>How good a connection is: so many bars of five.</summary>
-    private static Sprite Signal(int bars) => Icon($"IconSign{bars}", s =>
+    private static SpriteArt Signal(int bars) => Icon($"IconSign{bars}", s =>
     {
         var color = bars switch { >= 4 => Green, >= 2 => Yellow, _ => Red };
         for (var bar = 0; bar < 5; bar++)

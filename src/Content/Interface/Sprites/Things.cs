@@ -10,7 +10,7 @@ internal static class Things
     private const string DashedCube =
         "M32 6L38 9.5M46 14L56 20V27M56 35V44L50 47M42 51L32 57L22 51M14 47L8 44V35M8 27V20L18 14M26 9.5L32 6";
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         // Blocks and furniture.
         Icon("IconBlock", s => Cube(s, Green, Brown)),

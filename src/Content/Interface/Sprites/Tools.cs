@@ -9,7 +9,7 @@ internal static class Tools
 {
     private const string Drop = "M46 40Q58 52 52 58Q46 62 40 58Q34 52 46 40Z";
 
-    public static readonly Sprite[] All =
+    public static readonly SpriteArt[] All =
     [
         Icon("IconEdit", s => Pencil(s)),
         Icon("IconName", s => s.Line("M8 16H56M8 32H56M8 48H56", Steel, 5).Disc(22, 16, 7).Disc(42, 32, 7).Disc(17, 48, 7)),
@@ -86,11 +86,11 @@ internal static class Tools
         .Line("M22 22Q23 14 31 14", Yellow.Lighter(0.7f), 4);
 
     /// <summary>An axis as an arrow with its letter, in the colour it has everywhere.</summary>
-    private static Sprite Axis(string name, string letter, SKColor color) => Icon(name, s => s
+    private static SpriteArt Axis(string name, string letter, SKColor color) => Icon(name, s => s
         .Line("M34 32H74", color, 8).Shape("M66 16L86 32L66 48Z", color).Letters(letter, 4, 32, 52), 72, 44);
 
     /// <summary>The cells that a brush paints at once.</summary>
-    private static Sprite Brush(int number, int width, int height, params (int X, int Y)[] cells) =>
+    private static SpriteArt Brush(int number, int width, int height, params (int X, int Y)[] cells) =>
         new($"IconBrush{number}", width, height, canvas =>
         {
             using var paint = new SKPaint { Color = Ink };

@@ -25,7 +25,7 @@ internal static class Chapel
         tower.Fill(0, 0, 0, Tower - 1, TowerHeight, Tower - 1, _stone);
         foreach (var (x, z) in new[] { (0, 0), (Tower - 1, 0), (0, Tower - 1), (Tower - 1, Tower - 1) })
             tower.Column(x, z, 0, TowerHeight, PolishedAndesite);
-        foreach (var side in Sides.All)
+        foreach (var side in Compass.All)
             BuildFace(FaceOf(tower, side));
         tower.Cone(Tower / 2, Tower / 2, TowerHeight + 1, 16, 4.5f, DarkPrismarine);
         tower.Column(Tower / 2, Tower / 2, TowerHeight + 16, TowerHeight + 18, GoldBlock);

@@ -5,8 +5,8 @@ using static Quorvanel.Content.Side;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// A cottage with a garden, the first home of every player. The street runs along z = 0; players may build from the cell
-/// (2, 3, 4) to (29, 18, 29), between the hedges.
+/// A cottage with a garden, the first home of every player. The street runs along z = 0; players may build between
+/// the hedges.
 /// </summary>
 internal static class Home6
 {
@@ -20,7 +20,7 @@ internal static class Home6
     private static readonly Mix _hedge = new((OakLeaves, 3), (JungleLeaves, 1));
     private static readonly RoofStyle _tiles = new(AcaciaStairs, AcaciaSlab, BirchPlanks, DarkOakStairs, Plaster.White);
 
-    public static readonly MapPlan Plan = new("HT/Home6", 31, 23, 31, Build)
+    public static readonly MapPlan Plan = new(MapLayouts.Home6, Build)
     {
         IsEditable = true,
         Start = (new(19.5f, 3, 5), new(-6, -12)),

@@ -19,7 +19,7 @@ internal static class XmasLobby
     private static readonly MapBlock[] _bare = [Ice, PackedIce, SeaLantern, Lamp, Glowstone, Bricks, OakPlanks, .. Wool.All];
     private static readonly RoofStyle _roof = new(SnowBlock, SnowBlock, DarkOakPlanks, DarkOakStairs, Plaster.White);
 
-    public static readonly MapPlan Plan = new("LB/XmasLobby", 127, 56, 122, Build)
+    public static readonly MapPlan Plan = new(MapLayouts.XmasLobby, Build)
     {
         Start = (new(122.5f, 5, 71.5f), new(-10, -100)),
         Picture = (new(125.64f, 6.38f, 72.15f), new(110, 10.4f, 69.4f)),
@@ -116,7 +116,7 @@ internal static class XmasLobby
                 site[x, y, z] = baubles.At(x, y, z);
         }
 
-        bool IsOutside(int x, int y, int z) => Sides.All.Any(side => site[x + side.Step().X, y, z + side.Step().Z].IsAir);
+        bool IsOutside(int x, int y, int z) => Compass.All.Any(side => site[x + side.Step().X, y, z + side.Step().Z].IsAir);
     }
 
     private static void Star(Site site)

@@ -9,7 +9,7 @@ internal enum Side
     Left = 3,
 }
 
-internal static class Sides
+internal static class Compass
 {
     public static readonly Side[] All = [Side.Forward, Side.Right, Side.Backward, Side.Left];
 

@@ -8,13 +8,15 @@ internal sealed class HomeScene : Component, IQuit
     private static readonly ThirdPartyMapMeta _home = new(new VEDataMap3rd
     {
         game = "HM", id = "Home6", name = "Home6",
-        max = new Vector3i(30, 22, 30),
-        min_valid = new Vector3i(2, 3, 4), max_valid = new Vector3i(29, 18, 29),
+        max = MapLayouts.Home6.Max.ToVector3i(),
+        min_valid = MapLayouts.Home6.BuildRegion!.Value.Min.ToVector3i(),
+        max_valid = MapLayouts.Home6.BuildRegion!.Value.Max.ToVector3i(),
     });
 
     public static void Build()
     {
-        WorldScene.Prepare();
+        Startup.Run();
+        PanelsManager.HideAllUIPanels();
         var camera = new GameObject("Camera").AddComponent<Camera>();
         camera.Near = 0.05f;
         camera.Far = VEPlayerData.Settings.Distance;
@@ -38,6 +40,7 @@ internal sealed class HomeScene : Component, IQuit
 
     private IEnumerator<Wait> Load(Camera camera)
     {
+        MapsManager.instance.GameObject.Destroy();
         var maps = MapsManager.instance;
         var loading = LoadingScreen.Show();
         yield return maps.StartTask(maps.DoLoadMap(_home, loading.SetProgress));
@@ -51,7 +54,8 @@ internal sealed class HomeScene : Component, IQuit
 
         var player = new HomePlayer(manager.map, camera);
         PlayersManager.localPlayer = player;
-        PanelsManager.instance.RegisterPanel<PanelHome>(VEConfiguration.LayerUIPanel1);
+        if (!PanelsManager.instance.IsRegistered(nameof(PanelHome)))
+            PanelsManager.instance.RegisterPanel<PanelHome>(VEConfiguration.LayerUIPanel1);
         camera.GameObject.AddComponent<HomeTools>().Begin(player, PanelsManager.ShowUIPanel<PanelHome>());
         Window.Main.CapturesPointer = true;
         while (true)

@@ -24,9 +24,8 @@ internal sealed class HomeTools : Component, IUpdate
             ("x", player.position.X), ("y", player.position.Y), ("z", player.position.Z),
             ("yaw", player.headDirection.Y), ("pitch", -player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
         Script.Answers["aim"] = words => Script.Tell(words, _aimed.hasValue
-            ? [("block", WorldScene.TellBlock(_aimed)), ("cell", _pos), ("face", _prevPos - _pos), ("before", _prevPos)]
+            ? [("block", ScriptAnswers.TellBlock(_aimed)), ("cell", _pos), ("face", _prevPos - _pos), ("before", _prevPos)]
             : [("block", "Air"), ("cell", "none"), ("face", "none"), ("before", "none")]);
-        Script.Answers["block"] = WorldScene.TellBlock;
     }
 
     public void Update()

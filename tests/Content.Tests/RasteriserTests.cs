@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Quorvanel.Content.Tests;
 
-public class CameraTests
+public class RasteriserTests
 {
     private const int Size = 40;
 
-    private static readonly Light _noon = new(Vector3.UnitY, new Vector3(0.5f), new Vector3(0.5f));
-    private static readonly Texture
+    private static readonly Lighting _noon = new(Vector3.UnitY, new Vector3(0.5f), new Vector3(0.5f));
+    private static readonly FaceTexture
         _red = Plain(SKColors.Red), _blue = Plain(SKColors.Blue), _glass = Plain(SKColors.Blue.WithAlpha(128));
 
     /// <summary>An eye stands in front of a red wall with a smaller pane before or behind it.</summary>
@@ -29,7 +29,7 @@ public class CameraTests
     [Fact]
     public void AFloorShowsThoughItReachesBehindTheViewer()
     {
-        var picture = Look([new Face(new(50, -1, 50), new(-100, 0, 0), new(0, 0, -100), _red, Vector2.Zero, Vector2.One)]);
+        var picture = Look([new(new(50, -1, 50), new(-100, 0, 0), new(0, 0, -100), _red, Vector2.Zero, Vector2.One)]);
 
         Assert.Equal((0, 255), (picture[Size / 2, 2].Alpha, picture[Size / 2, Size - 2].Alpha));
     }
@@ -39,7 +39,7 @@ public class CameraTests
     {
         var site = new Site(9, 6, 9).Fill(0, 0, 0, 8, 0, 8, Blocks.SnowBlock).Fill(3, 5, 3, 5, 5, 5, Blocks.SnowBlock);
         var view = Views.Eye(new(4.5f, 4, 0), new(4.5f, 1, 4.5f), 90, Size, Size);
-        var picture = Camera.Take(SiteFaces.Plain.Of(site), _noon, view, Size, Size);
+        var picture = Rasteriser.Take(SiteFaces.Plain.Of(site), _noon, view, Size, Size);
 
         Assert.True(Brightness(new(4.5f, 1, 4.5f)) < Brightness(new(1.5f, 1, 4.5f)) * 0.6f);
 
@@ -50,12 +50,12 @@ public class CameraTests
         }
     }
 
-    private static Pixels Look(Face[] faces) =>
-        Camera.Take(faces, _noon, Views.Eye(Vector3.Zero, Vector3.UnitZ, 60, Size, Size), Size, Size);
+    private static Pixels Look(TexturedFace[] faces) =>
+        Rasteriser.Take(faces, _noon, Views.Eye(Vector3.Zero, Vector3.UnitZ, 60, Size, Size), Size, Size);
 
     /// <summary>An upright square that looks at the eye.</summary>
-    private static Face Pane(float distance, float half, Texture texture) => new(
+    private static TexturedFace Pane(float distance, float half, FaceTexture texture) => new(
         new(-half, -half, distance), new(2 * half, 0, 0), new(0, 2 * half, 0), texture, Vector2.Zero, Vector2.One);
 
-    private static Texture Plain(SKColor color) => new(Pixels.Draw(1, 1, canvas => canvas.Clear(color)));
+    private static FaceTexture Plain(SKColor color) => new(Pixels.Draw(1, 1, canvas => canvas.Clear(color)));
 }

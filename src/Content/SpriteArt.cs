@@ -14,7 +14,7 @@ internal readonly record struct Border(int Left, int Bottom, int Right, int Top)
 /// <param name="Width">Natural width in units of the virtual screen.</param>
 /// <param name="Height">Natural height in units.</param>
 /// <param name="Draw">Draws in units, from the top left corner.</param>
-internal sealed record Sprite(string Name, int Width, int Height, Action<SKCanvas> Draw)
+internal sealed record SpriteArt(string Name, int Width, int Height, Action<SKCanvas> Draw)
 {
     public const int PixelsPerUnit = 2;
 
@@ -22,7 +22,7 @@ internal sealed record Sprite(string Name, int Width, int Height, Action<SKCanva
     public Border Border { get; init; }
 
     /// <summary>A sprite that shows a finished picture.</summary>
-    public static Sprite Of(string name, Pixels picture, int width, int height) =>
+    public static SpriteArt Of(string name, Pixels picture, int width, int height) =>
         new(name, width, height, canvas => picture.DrawOn(canvas, new SKRect(0, 0, width, height)));
 
     public Pixels ToPixels() => Pixels.Draw(Width * PixelsPerUnit, Height * PixelsPerUnit, canvas =>

@@ -7,12 +7,12 @@ namespace Quorvanel.Content;
 /// change evenly across the picture, and so does that nearness. Nothing has to be cut off where a face reaches behind the
 /// viewer.
 /// </summary>
-internal sealed class Glimpse
+internal sealed class ProjectedFace
 {
     // Each number is the product of its vector and (x, y, 1).
     private readonly Vector3 _right, _up, _nearness, _depth;
 
-    private Glimpse(Face face, Vector4 corner, Vector4 right, Vector4 up, float area)
+    private ProjectedFace(TexturedFace face, Vector4 corner, Vector4 right, Vector4 up, float area)
     {
         Face = face;
         _right = Vector3.Cross(Flat(up), Flat(corner)) / area;
@@ -21,7 +21,7 @@ internal sealed class Glimpse
         _depth = _right * right.Z + _up * up.Z + _nearness * corner.Z;
     }
 
-    public Face Face { get; }
+    public TexturedFace Face { get; }
 
     /// <summary>The rows that may show it.</summary>
     public int Top { get; private init; }
@@ -29,7 +29,7 @@ internal sealed class Glimpse
 
     /// <summary>The face as it is seen, or null where a picture doesn't show it: it looks away or lies outside.</summary>
     /// <param name="view">Leads from the scene to the picture's points, with the depth as z.</param>
-    public static Glimpse? Of(Face face, Matrix4x4 view, int width, int height)
+    public static ProjectedFace? Of(TexturedFace face, Matrix4x4 view, int width, int height)
     {
         var corner = Vector4.Transform(new Vector4(face.Corner, 1), view);
         var right = Vector4.Transform(new Vector4(face.Right, 0), view);
@@ -52,7 +52,7 @@ internal sealed class Glimpse
         }
         if (left == 4 || beyond == 4 || above == 4 || below == 4 || behind == 4)
             return null;
-        return new Glimpse(face, corner, right, up, area)
+        return new ProjectedFace(face, corner, right, up, area)
         {
             Top = behind > 0 ? 0 : Math.Max(0, (int)top),
             Bottom = behind > 0 ? height : Math.Min(height, (int)bottom + 1),

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Quorvanel.Game.Tests;
 
 /// <summary>Some blocks to build test worlds from.</summary>
-internal static class Blocks
+internal static class TestBlocks
 {
     public static readonly DataBlock
         Stone = new(1),
@@ -19,13 +19,9 @@ internal static class Blocks
         RedGlass = new(95, 14),
         BlackGlass = new(95, 15);
 
-    public static DataBlock Named(string name) => (DataBlock)typeof(Blocks).GetField(name)!.GetValue(null)!;
+    public static DataBlock Named(string name) => (DataBlock)typeof(TestBlocks).GetField(name)!.GetValue(null)!;
 
     // Tests run side by side and must not see a table that is half full.
     [ModuleInitializer]
-    internal static void FillTheRegistry()
-    {
-        AtlasesManager.InitAtlasesManager();
-        BlocksManager.InitBlocksManager();
-    }
+    internal static void FillTheRegistry() => Startup.LoadTables();
 }

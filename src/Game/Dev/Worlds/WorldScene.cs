@@ -5,27 +5,14 @@ namespace VoxelEngine;
 /// <summary>A scene for whoever works on the look of worlds: a flight through the lobby, by day and by night.</summary>
 public static class WorldScene
 {
-    public static readonly MapMetaLocal Lobby = new("LB", "XmasLobby", Vector3i.zero, new(126, 55, 121));
+    public static readonly MapMetaLocal Lobby = new(
+        MapLayouts.XmasLobby.GameId, MapLayouts.XmasLobby.Name, Vector3i.zero, MapLayouts.XmasLobby.Max.ToVector3i());
 
     public static void Build()
     {
-        Prepare();
         var camera = new GameObject("Camera").AddComponent<Camera>();
         ShowWorldIn(camera);
         camera.StartTask(Load(camera.GameObject.AddComponent<FlyingCamera>()));
-        Script.Answers["block"] = TellBlock;
-    }
-
-    /// <summary>Starts what every scene with a world needs: texts, sounds, blocks and their cursor.</summary>
-    public static void Prepare()
-    {
-        VELocalization.LoadTexts();
-        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
-        AtlasesManager.InitAtlasesManager();
-        BlocksManager.InitBlocksManager();
-        AtlasesManager.LoadCurrentAtlas(null);
-        VEPool<VEChunkRenderer>.instance.Create(512, 64);
-        VECursor.InitVECursor();
     }
 
     /// <summary>Gives a camera a wide view, the sky, and the fog under water.</summary>
@@ -38,19 +25,6 @@ public static class WorldScene
         camera.GameObject.AddComponent<DayAndNight>();
         camera.GameObject.AddComponent<FluidView>();
     }
-
-    /// <summary>What a script is told of the cell at x, y and z.</summary>
-    internal static string TellBlock(string[] words)
-    {
-        var pos = words.Select(word =>
-            int.TryParse(word, out var at) ? at : throw new FormatException($"'{word}' is no whole number"));
-        return pos.ToArray() is [var x, var y, var z]
-            ? TellBlock(MapsManager.activedMap?.GetBlock(x, y, z) ?? DataBlock.empty)
-            : throw new FormatException("a block is asked for by x, y and z");
-    }
-
-    internal static string TellBlock(DataBlock cell) =>
-        cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";
 
     private static IEnumerator<Wait> Load(FlyingCamera camera)
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>What is behind a scene.</summary>
-internal static class Sky
+internal static class SkyBackdrop
 {
     private static readonly (float X, float Y, float Length)[] _clouds =
         [(3, 3, 7), (5, 2.2f, 3.5f), (14, 1.4f, 5), (22, 4.4f, 6), (24, 3.6f, 3), (35, 6, 6)];

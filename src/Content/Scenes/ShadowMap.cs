@@ -3,36 +3,36 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>The light in every place of a scene: what the sun doesn't see lies in the shade.</summary>
-internal sealed class Sunshine
+internal sealed class ShadowMap
 {
     private const int MaximumSize = 2048;
 
-    private readonly Light _light;
+    private readonly Lighting _light;
     private readonly Matrix4x4 _view;
-    private readonly Film _seen;
+    private readonly FrameBuffer _seen;
 
     /// <summary>
     /// How far from a face its light is looked up, so that it doesn't shade itself: as wide as a point seen by the sun.
     /// </summary>
     private readonly float _distance;
 
-    /// <param name="fineness">How many pixels the picture has across.</param>
-    public Sunshine(Light light, IReadOnlyList<Face> faces, int fineness)
+    /// <param name="pictureSize">How many pixels the picture has across.</param>
+    public ShadowMap(Lighting light, IReadOnlyList<TexturedFace> faces, int pictureSize)
     {
-        var size = Math.Min(4 * fineness, MaximumSize);
+        var size = Math.Min(4 * pictureSize, MaximumSize);
         _light = light;
         _view = Views.Whole(faces, light.Direction, size, size, margin: 2);
         _distance = 1.5f / new Vector3(_view.M11, _view.M21, _view.M31).Length();
-        _seen = new Film(size, size, hasColors: false);
+        _seen = new FrameBuffer(size, size, hasColors: false);
         _seen.Clear();
         foreach (var face in faces)
         {
-            if (!face.Texture.IsTranslucent && Glimpse.Of(face, _view, size, size) is { } glimpse)
-                _seen.Expose(glimpse);
+            if (!face.Texture.IsTranslucent && ProjectedFace.Of(face, _view, size, size) is { } projected)
+                _seen.Draw(projected);
         }
     }
 
-    public Shade On(Face face)
+    public Shade On(TexturedFace face)
     {
         if (face.Glows)
             return new Shade(_seen, Vector3.One, Vector3.Zero, default, default, default);
@@ -42,7 +42,7 @@ internal sealed class Sunshine
     }
 
     /// <summary>The light on one face.</summary>
-    internal readonly record struct Shade(Film Seen, Vector3 Sky, Vector3 Sun, Vector3 Corner, Vector3 Right, Vector3 Up)
+    internal readonly record struct Shade(FrameBuffer Seen, Vector3 Sky, Vector3 Sun, Vector3 Corner, Vector3 Right, Vector3 Up)
     {
         /// <summary>The light at a place, given as how far right and up on the face it lies.</summary>
         public Vector3 At(Vector2 on)

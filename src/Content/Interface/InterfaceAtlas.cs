@@ -7,9 +7,9 @@ namespace Quorvanel.Content;
 /// <c>name x y width height borderLeft borderBottom borderRight borderTop padLeft padBottom padRight padTop</c>,
 /// in pixels from the top left corner; the pads are transparent margins that were cut off.
 /// </summary>
-internal static class SpriteAtlas
+internal static class InterfaceAtlas
 {
-    private const int Scale = Sprite.PixelsPerUnit;
+    private const int Scale = SpriteArt.PixelsPerUnit;
     private const int Width = 2048;
     private const int MaximumHeight = 4096;
 
@@ -39,7 +39,7 @@ internal static class SpriteAtlas
             assets.Write($"../sheets/interface-{theme}.png", SpriteSheet.Draw(members));
     }
 
-    private static Picture Render(Sprite sprite)
+    private static Picture Render(SpriteArt sprite)
     {
         var pixels = sprite.ToPixels();
         var whole = new SKRectI(0, 0, pixels.Width, pixels.Height);
@@ -86,7 +86,7 @@ internal static class SpriteAtlas
         return $"{picture.Sprite.Name} {string.Join(' ', numbers)}\n";
     }
 
-    private sealed record Picture(Sprite Sprite, Pixels Pixels, SKRectI Area)
+    private sealed record Picture(SpriteArt Sprite, Pixels Pixels, SKRectI Area)
     {
         public int X { get; set; }
         public int Y { get; set; }

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>A strip of a picture while it is taken: of each point, how far away what it shows is, and its colour.</summary>
-/// <param name="hasColors">A film without colours still knows what lies in front.</param>
-internal sealed class Film(int width, int height, bool hasColors)
+/// <summary>A strip of a picture while it is drawn: the depth and the colour of each sample.</summary>
+/// <param name="hasColors">A buffer without colours still knows what lies in front.</param>
+internal sealed class FrameBuffer(int width, int height, bool hasColors)
 {
     private readonly float[] _depths = new float[width * height];
     private readonly Vector4[] _colors = new Vector4[hasColors ? width * height : 0];
@@ -30,22 +30,22 @@ internal sealed class Film(int width, int height, bool hasColors)
     }
 
     /// <summary>Puts a face in front of what lies behind it.</summary>
-    /// <param name="top">The row of the picture with which the film begins.</param>
-    /// <param name="sunshine">Needed for colours only.</param>
-    public void Expose(Glimpse glimpse, int top = 0, Sunshine? sunshine = null)
+    /// <param name="top">The row of the picture with which the buffer begins.</param>
+    /// <param name="shadows">Needed for colours only.</param>
+    public void Draw(ProjectedFace projected, int top = 0, ShadowMap? shadows = null)
     {
-        var face = glimpse.Face;
-        var light = sunshine?.On(face);
-        for (var row = Math.Max(top, glimpse.Top); row < Math.Min(top + height, glimpse.Bottom); row++)
+        var face = projected.Face;
+        var light = shadows?.On(face);
+        for (var row = Math.Max(top, projected.Top); row < Math.Min(top + height, projected.Bottom); row++)
         {
-            var (from, to) = glimpse.PointsIn(row, width);
+            var (from, to) = projected.PointsIn(row, width);
             for (var x = from; x < to; x++)
             {
                 var point = new Vector3(x + 0.5f, row + 0.5f, 1);
-                var (index, depth) = ((row - top) * width + x, glimpse.DepthAt(point));
+                var (index, depth) = ((row - top) * width + x, projected.DepthAt(point));
                 if (depth >= _depths[index])
                     continue;
-                var place = glimpse.PlaceAt(point);
+                var place = projected.PlaceAt(point);
                 var color = face.Texture.At(Vector2.Lerp(face.From, face.To, place));
                 if (color.Alpha == 0)
                     continue;

@@ -50,7 +50,6 @@ internal sealed class FlyingCamera : Component, IUpdate
     {
         Window.Main.CapturesPointer = true;
         Script.PixelsPerDegree = 8;
-        Script.Answers["pack"] = _ => $"{AtlasesManager.Current?.name}";
     }
 
     protected override void OnDisable() => Window.Main.CapturesPointer = false;

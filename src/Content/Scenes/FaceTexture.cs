@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>A finished picture to lay on faces.</summary>
-internal sealed class Texture(Pixels picture)
+internal sealed class FaceTexture(Pixels picture)
 {
     /// <summary>Whether one sees through some of it, as through coloured glass. Mere holes don't count.</summary>
     public bool IsTranslucent { get; } = picture.Any(color => color.Alpha is > 0 and < 255);

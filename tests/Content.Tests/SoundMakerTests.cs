@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel.Content.Tests;
 
-public sealed class SoundTests : IDisposable
+public sealed class SoundMakerTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("sounds").FullName;
 

@@ -5,7 +5,7 @@ using SharpCompress.Compressors.LZMA;
 namespace Quorvanel.Content;
 
 /// <summary>Encodes records in the compressed form that the game reads.</summary>
-internal static class RecordFile
+internal static class RecordEncoder
 {
     private const int HeaderLength = 6;
     private const byte Extension32 = 0xC9;

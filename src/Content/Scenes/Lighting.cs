@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>The light of a scene: warm from the sun, and cooler from all of the sky.</summary>
-/// <param name="Direction">The way to the sun.</param>
-internal sealed record Light(Vector3 Direction, Vector3 Sun, Vector3 Sky)
+/// <param name="Direction">The direction to the sun.</param>
+internal sealed record Lighting(Vector3 Direction, Vector3 Sun, Vector3 Sky)
 {
-    public static readonly Light Day = new(new(-0.45f, 0.8f, -0.4f), new(0.52f, 0.48f, 0.38f), new(0.62f, 0.65f, 0.72f));
-    public static readonly Light Night = new(new(0.3f, 0.8f, -0.4f), new(0.24f, 0.27f, 0.33f), new(0.36f, 0.41f, 0.54f));
+    public static readonly Lighting Day = new(new(-0.45f, 0.8f, -0.4f), new(0.52f, 0.48f, 0.38f), new(0.62f, 0.65f, 0.72f));
+    public static readonly Lighting Night = new(new(0.3f, 0.8f, -0.4f), new(0.24f, 0.27f, 0.33f), new(0.36f, 0.41f, 0.54f));
 
     public Vector3 Direction { get; } = Vector3.Normalize(Direction);
 
     /// <summary>Soft light that comes over the left shoulder of a viewer.</summary>
-    /// <param name="viewer">The way to him.</param>
-    public static Light Behind(Vector3 viewer)
+    /// <param name="viewer">The direction to the camera.</param>
+    public static Lighting Behind(Vector3 viewer)
     {
         var left = Vector3.Cross(Vector3.UnitY, viewer);
         return new(0.5f * left + 0.4f * viewer + Vector3.UnitY * viewer.Length() * 0.7f,

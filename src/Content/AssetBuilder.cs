@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Quorvanel.Content;
 
@@ -8,7 +6,9 @@ namespace Quorvanel.Content;
 /// Makes the products whose sources changed, on all cores. Beside the files it keeps a mark a product: the
 /// fingerprint of its sources and the files it wrote. The fingerprint is empty while the product is being made.
 /// </summary>
-internal sealed class Workshop(string sources, string assets)
+/// <param name="sources">The folder that the products name their sources in.</param>
+/// <param name="libraries">The folders of other projects whose code they use.</param>
+internal sealed class AssetBuilder(string sources, string assets, params string[] libraries)
 {
     private readonly string _marks = Path.Combine(assets, ".made");
     private readonly ConcurrentBag<string> _problems = [];
@@ -21,7 +21,9 @@ internal sealed class Workshop(string sources, string assets)
         Directory.CreateDirectory(_marks);
         using var turn = WaitForTurn();
         RemoveForgotten(products);
-        var fingerprints = products.ToDictionary(product => product, Fingerprint);
+        var graph = new SourceGraph([sources, .. libraries]);
+        var fingerprints = products.ToDictionary(
+            product => product, product => graph.Fingerprint(product.Sources.Select(name => Path.Combine(sources, name))));
         var stale = products.Where(product => !IsMade(product, fingerprints[product])).ToList();
         var inOrder = Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering);
         var made = 0;
@@ -99,21 +101,5 @@ internal sealed class Workshop(string sources, string assets)
     {
         foreach (var file in files)
             File.Delete(Path.Combine(assets, file));
-    }
-
-    private string Fingerprint(Product product)
-    {
-        var text = new StringBuilder();
-        foreach (var source in product.Sources.Select(name => Path.Combine(sources, name)))
-        {
-            var files = Directory.Exists(source)
-                ? Directory.GetFiles(source, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-                : (IEnumerable<string>)[source];
-            foreach (var file in files)
-                text.Append(Path.GetRelativePath(sources, file)).Append(Hash(File.ReadAllBytes(file)));
-        }
-        return Hash(Encoding.UTF8.GetBytes(text.ToString()));
-
-        static string Hash(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes));
     }
 }

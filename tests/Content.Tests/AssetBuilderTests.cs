@@ -1,11 +1,11 @@
 namespace Quorvanel.Content.Tests;
 
-public sealed class WorkshopTests : IDisposable
+public sealed class AssetBuilderTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("workshop").FullName;
+    private readonly string _folder = Directory.CreateTempSubdirectory("assets").FullName;
     private int _songsMade;
 
-    public WorkshopTests()
+    public AssetBuilderTests()
     {
         File.WriteAllText(SourceOf("tiles"), "stone");
         File.WriteAllText(SourceOf("songs"), "la la");
@@ -36,6 +36,28 @@ public sealed class WorkshopTests : IDisposable
         Assert.True(File.Exists(Asset("song.wav")));
     }
 
+    [Theory]
+    [InlineData("Castle.cs", 1)]
+    [InlineData("Towers.cs", 1)]
+    [InlineData("Bricks.cs", 1)]
+    [InlineData("Trees.cs", 2)]
+    [InlineData("Ships.cs", 0)]
+    public void AProductIsMadeAgainWhenCodeThatItUsesHasChanged(string file, int made)
+    {
+        File.WriteAllText(SourceOf("Castle.cs"), "class Castle { void Make() => site.Tower().Plant([.. Trees.All], Maps.Farm); }");
+        File.WriteAllText(SourceOf("Farm.cs"), "// No Ships.\nclass Farm { void Make() => site.Sign(\"Castle\", Trees.All); }");
+        File.WriteAllText(SourceOf("Towers.cs"), "using static Quorvanel.Content.Bricks;\nclass Towers { Tower(this Site site); }");
+        File.WriteAllText(SourceOf("Bricks.cs"), "internal static class Bricks;");
+        File.WriteAllText(SourceOf("Trees.cs"), "internal readonly record struct Trees;");
+        File.WriteAllText(SourceOf("Ships.cs"), "internal static class Ships;");
+        Product[] maps = [new("castle", ["Castle.cs"], _ => { }), new("farm", ["Farm.cs"], _ => { })];
+        Make(maps);
+
+        File.AppendAllText(SourceOf(file), " ");
+
+        Assert.Equal(made, Make(maps));
+    }
+
     [Fact]
     public void FilesThatNothingMakesAnyMoreAreGone()
     {
@@ -50,8 +72,8 @@ public sealed class WorkshopTests : IDisposable
     {
         Make(Songs);
         File.WriteAllText(SourceOf("songs"), "changed");
-        var workshop = new Workshop(_folder, Asset(""));
-        workshop.Make([Songs with
+        var builder = new AssetBuilder(_folder, Asset(""));
+        builder.Make([Songs with
         {
             Make = assets =>
             {
@@ -61,7 +83,7 @@ public sealed class WorkshopTests : IDisposable
         }]);
         File.WriteAllText(SourceOf("songs"), "la la");
 
-        Assert.Equal("songs: no voice for 'la'", Assert.Single(workshop.Problems));
+        Assert.Equal("songs: no voice for 'la'", Assert.Single(builder.Problems));
         Assert.Equal(1, Make(Songs));
         Assert.Equal("la la", File.ReadAllText(Asset("song.wav")));
     }
@@ -74,7 +96,7 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal(1, _songsMade);
     }
 
-    private int Make(params Product[] products) => new Workshop(_folder, Asset("")).Make(products);
+    private int Make(params Product[] products) => new AssetBuilder(_folder, Asset("")).Make(products);
 
     private string SourceOf(string product) => Path.Combine(_folder, product);
 

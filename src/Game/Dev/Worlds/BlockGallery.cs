@@ -16,7 +16,6 @@ public static class BlockGallery
 
     public static void Build()
     {
-        WorldScene.Prepare();
         Label.DefaultFont = Font.Load("Fonts/Inter-SemiBold");
 
         var manager = new GameObject("Map").AddComponent<MapManager>();

@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>A box that is turned about its centre.</summary>
+/// <param name="Extents">Half its size along its own axes.</param>
+public readonly record struct OrientedBox(Vector3 Center, Vector3 Extents, Quaternion Rotation)
+{
+    internal Bounds LocalBounds => new(-Extents, Extents);
+
+    public bool Contains(Vector3 point) => LocalBounds.DistanceTo(ToLocal(point)) == 0;
+
+    internal Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - Center, Quaternion.Conjugate(Rotation));
+}

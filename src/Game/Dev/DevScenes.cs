@@ -1,0 +1,28 @@
+namespace Quorvanel;
+
+/// <summary>The scenes for those who make the game: <c>./play --scene NAME</c>.</summary>
+internal static class DevScenes
+{
+    private static readonly (string Name, Action Build)[] _table =
+    [
+        ("blocks", BlockGallery.Build),
+        ("interface", InterfaceGallery.Build),
+        ("world", WorldScene.Build),
+    ];
+
+    public static void Register()
+    {
+        foreach (var (name, build) in _table)
+            Scene.Register(name, () => Enter(build));
+    }
+
+    /// <summary>Each begins without the maps and panels of the scene before it.</summary>
+    private static void Enter(Action build)
+    {
+        Startup.Run();
+        PanelsManager.HideAllUIPanels();
+        MapsManager.instance.GameObject.Destroy();
+        VECursor.ResetCursor();
+        build();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Quorvanel;
+
+/// <summary>Starts what all scenes share, and puts it back. The game, its tests and its benchmarks all begin here.</summary>
+public static class Startup
+{
+    private static bool _hasTables;
+
+    /// <summary>Whether what outlives the scenes stands.</summary>
+    public static bool HasRun { get; private set; }
+
+    /// <summary>Reads the tables that never change and need no scene. Only the first call does anything.</summary>
+    public static void LoadTables()
+    {
+        if (_hasTables)
+            return;
+        _hasTables = true;
+        AtlasesManager.InitAtlasesManager();
+        BlocksManager.InitBlocksManager();
+    }
+
+    /// <summary>Creates what outlives the scenes, unless it stands already.</summary>
+    public static void Run()
+    {
+        if (HasRun)
+            return;
+        HasRun = true;
+        LoadTables();
+        VELocalization.LoadTexts();
+        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
+        PanelsManager.instance.InitPanelProgress();
+        AtlasesManager.LoadCurrentAtlas(null);
+        VEPool<VEChunkRenderer>.instance.Create(512, 64);
+        VECursor.InitVECursor();
+        PanelsManager.instance.InitOtherPanels();
+    }
+
+    /// <summary>Destroys all objects and forgets everything that a game changes, as if the program had just started.</summary>
+    public static void Reset()
+    {
+        Scene.Clear();
+        HasRun = false;
+        PlayersManager.localPlayer = null;
+    }
+}
