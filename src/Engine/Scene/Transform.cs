@@ -162,6 +162,17 @@ public sealed class Transform
         return at;
     }
 
+    /// <summary>The first of that name anywhere below.</summary>
+    public Transform? FindBelow(string name)
+    {
+        foreach (var child in _children)
+        {
+            if ((child.Name == name ? child : child.FindBelow(name)) is { } found)
+                return found;
+        }
+        return null;
+    }
+
     public void LookAt(Vector3 point) => Rotation = Engine.Rotation.Look(point - Position);
 
     /// <summary>Turns about the object's own axes.</summary>

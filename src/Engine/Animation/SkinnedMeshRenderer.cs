@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Shows a mesh that bends with its bones. The processor poses it, for the cameras that see its layer.</summary>
+public sealed class SkinnedMeshRenderer : Renderer
+{
+    private readonly Mesh _posed = new() { Name = "skinned", KeepsData = true };
+    private Matrix4x4[] _placements = [];
+    private Vertex[] _vertices = [];
+
+    public SkinnedMesh? Mesh { get; set; }
+    public IReadOnlyList<Transform> Bones { get; set; } = [];
+
+    protected internal override Mesh? DrawnMesh => Mesh == null ? null : _posed;
+
+    internal override ref readonly Matrix4x4 World => ref Unmoved;
+
+    /// <summary>The vertices in the world, as the bones stand now.</summary>
+    public ReadOnlySpan<Vertex> Pose()
+    {
+        if (Mesh == null)
+            return [];
+        Array.Resize(ref _placements, Bones.Count);
+        Array.Resize(ref _vertices, Mesh.Vertices.Length);
+        for (var bone = 0; bone < _placements.Length; bone++)
+            _placements[bone] = Bones[bone].World;
+        Mesh.Pose(_placements, _vertices);
+        return _vertices;
+    }
+
+    protected internal override void Prepare(Camera camera)
+    {
+        var vertices = Pose();
+        _posed.SetVertices(vertices);
+        _posed.AddQuads(0, vertices.Length / 4);
+    }
+
+    protected override void OnDestroy() => _posed.Destroy();
+}
