@@ -1,4 +1,5 @@
 using System.Text.Json;
+using SkiaSharp;
 
 namespace Quorvanel.Content;
 
@@ -53,9 +54,8 @@ internal static class ExtraAtlases
         Write(assets, "MoreBlocks_1", atlas, places);
     }
 
-    private static string Place(Pixels atlas, int left, int top, int width, int height) => string.Join(',',
-        (float)left / atlas.Width, 1 - (float)(top + height) / atlas.Height,
-        (float)(left + width) / atlas.Width, 1 - (float)top / atlas.Height);
+    private static string Place(Pixels atlas, int left, int top, int width, int height) =>
+        IconAtlas.CornersOf(SKRectI.Create(left, top, width, height), atlas);
 
     private static void Write(AssetFolder assets, string folder, Pixels atlas, Dictionary<string, string> places)
     {

@@ -5,9 +5,11 @@ public static class ItemIcons
 {
     /// <param name="kind">The catalogue's folder, with "icons/atlas.png" and "icons/uvs.json" in it.</param>
     /// <param name="keyOf">What the layout calls an item.</param>
-    public static void Attach<T>(string kind, IEnumerable<T> items, Func<T, string> keyOf) where T : VEItem
+    public static void Attach<T>(
+        string kind, IEnumerable<T> items, Func<T, string> keyOf, TextureFilter filter = TextureFilter.Smooth) where T : VEItem
     {
-        var atlas = Resources.Texture($"{kind}/icons/atlas");
+        var atlas = Resources.Texture($"{kind}/icons/atlas")!;
+        atlas.Filter = filter;
         var places = VEResources.ReadAtlasLayout($"{kind}/icons/uvs.json");
         foreach (var item in items)
         {

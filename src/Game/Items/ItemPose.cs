@@ -8,6 +8,9 @@ public readonly record struct ItemPose(Vector3 Position, Vector3 Euler, float Sc
 
     public static readonly ItemPose Identity = new(Vector3.Zero, Vector3.Zero, 1);
 
+    /// <summary>The angles of a preview camera that looks down on something.</summary>
+    public static readonly Vector3 FromAbove = new(25, 0, 0);
+
     public void ApplyTo(Transform model)
     {
         model.LocalPosition = Position;

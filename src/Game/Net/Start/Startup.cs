@@ -30,6 +30,7 @@ public static class Startup
         PanelsManager.instance.InitPanelProgress();
         AtlasesManager.LoadCurrentAtlas(null);
         VEPool<VEChunkRenderer>.instance.Create(512, 64);
+        VEPool<VERenderer>.instance.Create(64, 64);
         VECursor.InitVECursor();
         PanelsManager.instance.InitOtherPanels();
     }

@@ -1,0 +1,51 @@
+using System.Text.Json;
+using SkiaSharp;
+
+namespace Quorvanel.Content;
+
+/// <summary>Packs the icons of a catalogue into one picture, in rows, and lists where each lies.</summary>
+internal static class IconAtlas
+{
+    /// <summary>Around each icon, so that no neighbour shows when it is smoothed.</summary>
+    private const int Gap = 2;
+
+    /// <summary>Writes "icons/atlas.png" and "icons/uvs.json" into the folder of a kind of items.</summary>
+    /// <returns>Where each icon lies, in pixels from the top left, and the picture.</returns>
+    public static (Pixels Atlas, Dictionary<string, SKRectI> Places) Write(
+        AssetFolder assets, string kind, IReadOnlyList<(string Key, Pixels Icon)> icons)
+    {
+        var places = Arrange(icons);
+        var atlas = new Pixels(places.Values.Max(place => place.Right) + Gap, places.Values.Max(place => place.Bottom) + Gap);
+        foreach (var (key, icon) in icons)
+            atlas.Put(icon, places[key].Left, places[key].Top);
+        atlas.SpreadColors();
+
+        assets.Write($"{kind}/icons/atlas.png", atlas.ToPng());
+        var corners = places.ToDictionary(place => place.Key, place => CornersOf(place.Value, atlas));
+        assets.Write($"{kind}/icons/uvs.json", JsonSerializer.Serialize(corners));
+        return (atlas, places);
+    }
+
+    /// <summary>"xmin,ymin,xmax,ymax" of a part of a picture, from 0 to 1, y upward.</summary>
+    public static string CornersOf(SKRectI place, Pixels atlas) => string.Join(',',
+        (float)place.Left / atlas.Width, 1 - (float)place.Bottom / atlas.Height,
+        (float)place.Right / atlas.Width, 1 - (float)place.Top / atlas.Height);
+
+    private static Dictionary<string, SKRectI> Arrange(IReadOnlyList<(string Key, Pixels Icon)> icons)
+    {
+        var width = Math.Sqrt(icons.Sum(each => (each.Icon.Width + Gap) * (each.Icon.Height + Gap)));
+        var places = new Dictionary<string, SKRectI>();
+        int left = Gap, top = Gap, bottom = 0;
+        foreach (var (key, icon) in icons)
+        {
+            if (!icon.Any(color => color.Alpha > 0))
+                throw new InvalidDataException($"the icon of {key} shows nothing");
+            if (left > width)
+                (left, top) = (Gap, bottom + Gap);
+            places.Add(key, SKRectI.Create(left, top, icon.Width, icon.Height));
+            left += icon.Width + Gap;
+            bottom = Math.Max(bottom, top + icon.Height);
+        }
+        return places;
+    }
+}
