@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
 namespace VoxelEngine;
@@ -5,6 +6,18 @@ namespace VoxelEngine;
 /// <summary>Whole files. Missing folders are made; a stopped program leaves the old file or the new one.</summary>
 public static class VEPath
 {
+    private const int LongestName = 128;
+
+    /// <summary>Whether an id from a file or another player may name a file or a stored object: it leads to no other folder.</summary>
+    public static bool IsPlainName([NotNullWhen(true)] string? name) =>
+        name is { Length: > 0 and <= LongestName } and not ("." or "..")
+        && !name.Any(letter => letter is '/' or '\\' or ':' || char.IsControl(letter));
+
+    /// <summary>The path of something that lies directly in a folder.</summary>
+    /// <exception cref="ArgumentException">The name is no plain one.</exception>
+    public static string CombineName(string folder, string name) =>
+        IsPlainName(name) ? Path.Combine(folder, name) : throw new ArgumentException("It is no plain name.", nameof(name));
+
     public static void WriteBytes(string path, byte[] bytes) => AtomicFile.Write(path, bytes);
 
     public static void WriteText(string path, string text) => WriteBytes(path, Encoding.UTF8.GetBytes(text));

@@ -35,7 +35,7 @@ public sealed class RailBlockController(TrackBlock block) : BlockController(bloc
     private static void BeginRide(LocalPlayer player, Vector3i pos, BlockDirection direction)
     {
         VEAudioPlayer.instance?.Play3DSound("door_open", pos);
-        if (VEPlayerData.Cart == "")
+        if (string.IsNullOrEmpty(VEPlayerData.Cart))
             VEPlayerData.Cart = ItemCartsManager.Carts[0].id;
         var cart = VEPlayerData.Cart;
         player.PutOnRailCart(cart, pos, direction);

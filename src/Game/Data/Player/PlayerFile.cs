@@ -1,0 +1,59 @@
+namespace Quorvanel;
+
+/// <summary>Reads and writes records that the player would miss, and tells him when that fails.</summary>
+internal static class PlayerFile
+{
+    private static PanelPopupOk? _message;
+
+    /// <summary>The record; null if there is none, or if the file was damaged and has been put aside.</summary>
+    public static T? Read<T>(string path) where T : class
+    {
+        if (!File.Exists(path))
+            return null;
+        var record = RecordFile.Read<T>(path);
+        if (record == null)
+            Tell("save_unreadable", Path.GetRelativePath(VEPlayerData.SessionPath, path));
+        return record;
+    }
+
+    public static bool TryWrite<T>(string path, T record) where T : class => Try(path, () => RecordFile.Write(path, record));
+
+    public static bool TryWriteText(string path, string text) => Try(path, () => VEPath.WriteText(path, text));
+
+    public static bool TryCreateFolder(string path) => Try(path, () => Directory.CreateDirectory(path));
+
+    /// <summary>Until the player has closed the message, if there is one: the next screen would sweep it away unread.</summary>
+    public static Wait WaitUntilTold()
+    {
+        if (IsTelling())
+        {
+            PanelsManager.HideUIPanel<PanelBlocking>();
+            PanelsManager.HideUIPanel<PanelProgressSimple>();
+        }
+        return Wait.Until(() => !IsTelling());
+    }
+
+    private static bool Try(string path, Action write)
+    {
+        try
+        {
+            write();
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // The folder's name is the key to the account, and stays out of the log.
+            Log.Error($"The player's {Path.GetFileName(path)} could not be written: {failure.GetType().Name}");
+            Tell("save_unwritable");
+            return false;
+        }
+    }
+
+    private static bool IsTelling() => _message is { IsDestroyed: false, active: true };
+
+    private static void Tell(string key, params object[] values)
+    {
+        if (!IsTelling())
+            _message = PanelsManager.ShowUIPanel(nameof(PanelPopupOk), [VELocalization.Get(key, values)]) as PanelPopupOk;
+    }
+}

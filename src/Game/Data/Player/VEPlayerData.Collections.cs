@@ -1,0 +1,92 @@
+namespace Quorvanel;
+
+/// <summary>The player's maps, pings, friends of earlier versions, followed authors and creatures.</summary>
+public static partial class VEPlayerData
+{
+    private const int NoPing = -1;
+
+    public static void ProcessAllMaps(Action<VEDataMap3rd> action) => _data.maps?.ForEach(action);
+
+    public static void AddMap(VEDataMap3rd map) => Append(ref _data.maps, map);
+
+    public static void RemoveMap(string id) => _data_updated |= _data.maps?.RemoveAll(map => map.id == id) > 0;
+
+    /// <summary>In milliseconds; -1 if it is not known.</summary>
+    public static int GetRegionPing(string region) => _data.pings?.GetValueOrDefault(region, NoPing) ?? NoPing;
+
+    public static void SetRegionPing(string region, int ping) => Put(ref _data.pings, region, ping);
+
+    public static void ProcessAllFriends(Action<string, VEDataFriend> action)
+    {
+        foreach (var (id, friend) in _data.friends ?? [])
+            action(id, friend);
+    }
+
+    public static void AddFriend(string id, VEDataFriend friend) => Put(ref _data.friends, id, friend);
+
+    public static void RemoveFriend(string id) => Remove(_data.friends, id);
+
+    /// <summary>The first social data of a player: the friends in his record move there.</summary>
+    public static SocialData MigrateFriends()
+    {
+        var social = new SocialData { last_pulled_time = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Local) };
+        ProcessAllFriends((id, friend) => social.friends.Add(new SocialFriend
+        {
+            id = id,
+            name = friend.name,
+            vip = friend.vip,
+            updated_time = friend.created,
+            avatar = SocialManager.ReadAvatar(id),
+        }));
+        foreach (var friend in social.friends)
+            RemoveFriend(friend.id);
+        return social;
+    }
+
+    public static int GetFollowingsCount() => _data.followings?.Count ?? 0;
+
+    public static VEDataFollowed? GetFollowingByIndex(int index) => _data.followings?.ElementAtOrDefault(index);
+
+    public static bool IsAuthorFollowing(string id) => GetAuthorFollowing(id) != null;
+
+    public static VEDataFollowed? GetAuthorFollowing(string id) => _data.followings?.Find(author => author.id == id);
+
+    /// <summary>An author who is followed already moves to the end.</summary>
+    public static void AddFollowing(VEDataFollowed data)
+    {
+        RemoveFollowing(data.id);
+        Append(ref _data.followings, data);
+    }
+
+    public static void RemoveFollowing(string id)
+    {
+        if (GetAuthorFollowing(id) is { } author)
+            _data_updated |= _data.followings!.Remove(author);
+    }
+
+    public static bool IsMobPurchased(string mob) => FindMob(mob)?.purchased ?? false;
+
+    public static void PurchaseMob(string mob) => Set(ref FindOrAddMob(mob).purchased, true);
+
+    /// <summary>The skin that he has chosen for a kind of creature; null for the default one.</summary>
+    public static string? GetMobSkin(string mob)
+    {
+        if (FindMob(mob) is not { skin.Length: > 0 } entry)
+            return null;
+        // These two show the teams in games, and nobody may wear them.
+        if (mob.Equals("banner", StringComparison.OrdinalIgnoreCase) && entry.skin is "bannerRed" or "bannerBlue")
+            Set(ref entry.skin, null);
+        return entry.skin;
+    }
+
+    public static void SetMobSkin(string mob, string? skin) => Set(ref FindOrAddMob(mob).skin, skin);
+
+    private static VEDataMob? FindMob(string mob) => Get(_data.mobs, mob.ToLowerInvariant());
+
+    private static VEDataMob FindOrAddMob(string mob)
+    {
+        var entry = FindMob(mob) ?? new VEDataMob();
+        Put(ref _data.mobs, mob.ToLowerInvariant(), entry);
+        return entry;
+    }
+}

@@ -1,0 +1,107 @@
+namespace Quorvanel;
+
+/// <summary>Where the record lies, and how it is loaded and saved.</summary>
+public static partial class VEPlayerData
+{
+    public const string RecordFileName = "data.dat";
+
+    private const int CoinsPerFurniture = 10;
+    private const string DisguiseGame = "QV";
+
+    /// <summary>The file that the record came from. It is written nowhere else, whatever has become of the session.</summary>
+    private static string? _recordPath;
+
+    public static bool IsLoaded => _recordPath != null;
+
+    /// <summary>The folder of the player's own files.</summary>
+    public static string SessionPath => GetSessionPath(Authentication.SessionId);
+
+    private static string PlayersPath => Path.Combine(Folders.Data, "players_data");
+
+    /// <summary>Once this file exists, nobody on this machine inherits the data of the older save form.</summary>
+    private static string TokenPath => Path.Combine(PlayersPath, "token.bin");
+
+    /// <exception cref="ArgumentException">The id can't be the name of a folder.</exception>
+    public static string GetSessionPath(string session_id) => VEPath.CombineName(PlayersPath, session_id);
+
+    /// <summary>Whether this machine has a record of that session.</summary>
+    public static bool IsSessionValid(string? session_id) =>
+        VEPath.IsPlainName(session_id) && File.Exists(Path.Combine(GetSessionPath(session_id), RecordFileName));
+
+    /// <summary>
+    /// The task that loads the current session's record and all that the player has made. The record is there before it first
+    /// waits. If a file was damaged, it ends when the player has read about that.
+    /// </summary>
+    public static IEnumerator<Wait> LoadPlayerData()
+    {
+        UnloadPlayerData();
+        LoadRecord(Path.Combine(SessionPath, RecordFileName));
+        ForgetWithdrawnMode();
+        RefundFurniture();
+
+        SocialManager.LoadSocialData();
+        AtlasesManager.LoadCurrentAtlas(null);
+        yield return PlayerFile.WaitUntilTold();
+    }
+
+    /// <summary>Writes the record and the social data if they have changed. A failure is told to the player.</summary>
+    /// <param name="force_update">Writes the record in any case: for what was changed in its entries directly.</param>
+    /// <returns>Whether the files are up to date now.</returns>
+    public static bool SavePlayerData(bool force_update)
+    {
+        if (_recordPath == null)
+            return true;
+        if (_data_updated || force_update)
+            _data_updated = !PlayerFile.TryWrite(_recordPath, _data);
+        return SocialManager.SaveSocialData(forced: false) && !_data_updated;
+    }
+
+    /// <summary>Saves what has changed and lets go of the record: nothing is written to its folder any more.</summary>
+    public static void UnloadPlayerData()
+    {
+        SavePlayerData(force_update: false);
+        ForgetPlayerData();
+    }
+
+    /// <summary>Lets go of the record without saving it.</summary>
+    public static void ForgetPlayerData()
+    {
+        _data = VEPlayerDataGenerator.Blank();
+        _data_updated = false;
+        _recordPath = null;
+        SocialManager.ForgetSocialData();
+    }
+
+    private static void LoadRecord(string path)
+    {
+        _recordPath = path;
+        if (PlayerFile.Read<VEData>(path) is { } stored)
+        {
+            VEDataRepair.Repair(stored);
+            _data = stored;
+            return;
+        }
+        _data = VEPlayerDataGenerator.Blank();
+        SavePlayerData(force_update: true);
+        if (!File.Exists(TokenPath))
+            PlayerFile.TryWriteText(TokenPath, $"{DateTime.Now}");
+    }
+
+    /// <summary>The game of disguises once had a third mode, after which its rooms were named.</summary>
+    private static void ForgetWithdrawnMode()
+    {
+        if (Settings.GetRoomField(DisguiseGame, "MODE") != "2")
+            return;
+        Settings.SetRoomField(DisguiseGame, "NAME", $"Room {Random.Shared.Next(1000, 10000)}");
+        Settings.SetRoomField(DisguiseGame, "MODE", "0");
+    }
+
+    private static void RefundFurniture()
+    {
+        if (_data.items.furnitures is not { Count: > 0 } furniture)
+            return;
+        var pieces = furniture.Values.Sum(count => (long)Math.Max(count, 0));
+        Coins = int.CreateSaturating(Coins + pieces * CoinsPerFurniture);
+        furniture.Clear();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Quorvanel;
+
+public static partial class VEPlayerData
+{
+    /// <summary>The two bars of shortcuts: guns, and building materials. What is added comes first in its bar.</summary>
+    public static partial class Settings
+    {
+        public const int SHORTCUT_GUNS_COUNT = 5;
+        public const int SHORTCUT_MATERIALS_COUNT = 5;
+
+        /// <summary>The id of the gun in a slot; null if it is empty.</summary>
+        public static string? GetShortcutGunId(int index) =>
+            Stored.shortcut_guns?.ElementAtOrDefault(index) is { Length: > 0 } id ? id : null;
+
+        public static void AddShortcutGun(string id)
+        {
+            if (Stored.shortcut_guns == null)
+                Set(ref Stored.shortcut_guns, VEPlayerDataGenerator.BlankSettings().shortcut_guns);
+            Push(ref Stored.shortcut_guns, SHORTCUT_GUNS_COUNT, id, isFilled: slot => slot != "");
+        }
+
+        /// <summary>The last gun stays, and the player is told so.</summary>
+        public static void RemoveShortcutGun(string id)
+        {
+            if (Stored.shortcut_guns is not { } slots || !slots.Contains(id))
+                return;
+            if (slots.All(slot => slot == id || string.IsNullOrEmpty(slot)))
+            {
+                PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("keep_one_weapon")]);
+                return;
+            }
+            slots.AsSpan().Replace(id, null);
+            _data_updated = true;
+        }
+
+        /// <summary>What lies in a slot; null if it is empty.</summary>
+        public static VEDataMaterial? GetShortcutMaterialSlot(int index) => Stored.shortcut_materials?.ElementAtOrDefault(index);
+
+        /// <param name="material">What to add.</param>
+        /// <param name="exists">Whether a catalogue has what a slot names. If none has, the slot counts as empty.</param>
+        public static void AddShortcutMaterial(VEDataMaterial material, Predicate<VEDataMaterial> exists) =>
+            Push(ref Stored.shortcut_materials, SHORTCUT_MATERIALS_COUNT, material, exists);
+
+        public static void RemoveShortcutMaterial(VEDataMaterial material)
+        {
+            if (Stored.shortcut_materials is { } slots && Array.IndexOf(slots, material) is >= 0 and var index)
+                Set(ref slots[index], null);
+        }
+
+        /// <summary>
+        /// Puts something into the first slot, unless the bar has it. The others move up into the last gap that lies before a
+        /// filled slot; without such a gap the last slot drops out.
+        /// </summary>
+        private static void Push<T>(ref T?[]? bar, int slotCount, T entry, Predicate<T> isFilled) where T : class
+        {
+            if (bar?.Contains(entry) == true)
+                return;
+            Array.Resize(ref bar, slotCount);
+            var filled = Array.ConvertAll(bar, slot => slot != null && isFilled(slot));
+            var lastFilled = Array.LastIndexOf(filled, true);
+            var gap = lastFilled < 0 ? -1 : Array.LastIndexOf(filled, false, lastFilled);
+            Array.Copy(bar, 0, bar, 1, gap < 0 ? slotCount - 1 : gap);
+            bar[0] = entry;
+            _data_updated = true;
+        }
+    }
+}

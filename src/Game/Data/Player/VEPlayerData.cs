@@ -1,0 +1,70 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The record of the player at this machine. Reading creates nothing and answers false, 0 or null for what is missing; every
+/// change is noted, and written by the next <see cref="SavePlayerData"/>. While no record is loaded a blank one stands in,
+/// which is never written.
+/// </summary>
+public static partial class VEPlayerData
+{
+    private static VEData _data = VEPlayerDataGenerator.Blank();
+    private static bool _data_updated;
+
+    /// <summary>Whether something has changed since the record was last written.</summary>
+    public static bool HasUnsavedChanges => _data_updated;
+
+    /// <summary>The id by which other players know him.</summary>
+    public static string Identify => _data.identify;
+
+    public static string Name { get => _data.name; set => Set(ref _data.name, value); }
+    public static int Points { get => _data.points; set => Set(ref _data.points, value); }
+    public static int Coins { get => _data.coins; set => Set(ref _data.coins, value); }
+
+    /// <summary>Blank paintings; hanging up a painting takes one.</summary>
+    public static int Paintings { get => _data.paintings; set => Set(ref _data.paintings, value); }
+
+    /// <summary>The id of the texture pack that he has chosen.</summary>
+    public static string Atlas { get => _data.atlas; set => Set(ref _data.atlas, value); }
+
+    public static int Weapon { get => _data.weapon; set => Set(ref _data.weapon, value); }
+    public static bool WeaponEnabled { get => _data.weapon_enabled; set => Set(ref _data.weapon_enabled, value); }
+
+    /// <summary>The cart that he has chosen; null if he never did.</summary>
+    public static string? Cart { get => _data.cart; set => Set(ref _data.cart, value); }
+
+    private static void Set<T>(ref T member, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(member, value))
+            return;
+        member = value;
+        _data_updated = true;
+    }
+
+    private static void Set(ref float member, float value)
+    {
+        if (!VEMath.IsTheSameValue(member, value))
+            Set<float>(ref member, value);
+    }
+
+    private static TValue? Get<TKey, TValue>(Dictionary<TKey, TValue>? table, TKey key) where TKey : notnull =>
+        table == null ? default : table.GetValueOrDefault(key);
+
+    private static void Put<TKey, TValue>(ref Dictionary<TKey, TValue>? table, TKey key, TValue value) where TKey : notnull
+    {
+        table ??= [];
+        if (table.TryGetValue(key, out var stored) && EqualityComparer<TValue>.Default.Equals(stored, value))
+            return;
+        table[key] = value;
+        _data_updated = true;
+    }
+
+    private static void Remove<TKey, TValue>(Dictionary<TKey, TValue>? table, TKey key) where TKey : notnull =>
+        _data_updated |= table?.Remove(key) == true;
+
+    private static void Append<T>(ref List<T>? list, T entry)
+    {
+        list ??= [];
+        list.Add(entry);
+        _data_updated = true;
+    }
+}

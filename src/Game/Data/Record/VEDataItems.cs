@@ -1,0 +1,38 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>What the player owns, and how many of the things that are used up. <see cref="VEPlayerData.Items"/> makes the keys.</summary>
+[MessagePackObject]
+public sealed class VEDataItems
+{
+    [Key(0)] public Dictionary<string, bool>? atlas;
+    [Key(1)] public Dictionary<byte, bool>? albums;
+    [Key(2)] public Dictionary<int, bool>? armors;
+    [Key(3)] public Dictionary<string, int>? blocks;
+
+    /// <summary>Furniture of earlier versions, which is paid back in coins.</summary>
+    [Key(4)] public Dictionary<int, int>? furnitures;
+
+    [Key(5)] public Dictionary<string, bool>? guns;
+    [Key(6)] public Dictionary<int, int>? timers;
+    [Key(7)] public Dictionary<string, bool>? humans;
+    [Key(8)] public Dictionary<string, bool>? pets;
+    [Key(9)] public Dictionary<int, int>? weapons;
+    [Key(10)] public Dictionary<int, VEDataWeapon3rd>? weapons_3rd;
+
+    /// <summary>Flags and counters of all that has no table of its own.</summary>
+    [Key(11)] public Dictionary<string, bool>? others_bool;
+    [Key(12)] public Dictionary<string, int>? others_int;
+
+    /// <summary>When each of his own skins was last changed.</summary>
+    [Key(13)] public Dictionary<string, DateTime>? skins_3rd;
+}
+
+/// <summary>A crafted weapon as earlier versions listed it; it only travels with the record.</summary>
+[MessagePackObject]
+public sealed class VEDataWeapon3rd
+{
+    [Key(0)] public string? name;
+    [Key(1)] public bool sharing;
+}

@@ -1,0 +1,24 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>A request to become friends, sent or received. Ids, name and avatar are those of the other player.</summary>
+[MessagePackObject]
+public sealed class SocialFriendRequest
+{
+    /// <summary>Whether the player at this machine has sent it.</summary>
+    [Key(0)] public bool local_request;
+
+    /// <summary>0 while it waits, 1 when declined, 2 when accepted.</summary>
+    [Key(1)] public int status;
+
+    [Key(2)] public DateTime time;
+    [Key(3)] public string id = null!;
+    [Key(4)] public string? account_id;
+    [Key(5)] public string? qrv_id;
+    [Key(6)] public string? name;
+    [Key(7)] public bool vip;
+    [Key(8)] public string? message;
+
+    [IgnoreMember] public Texture? avatar;
+}

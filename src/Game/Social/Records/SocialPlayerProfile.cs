@@ -1,0 +1,12 @@
+namespace Quorvanel;
+
+/// <summary>Another player's public card, as the server has it.</summary>
+public sealed class SocialPlayerProfile
+{
+    public string? id;
+    public string? account_id;
+    public string? qrv_id;
+    public string? name;
+    public bool vip;
+    public Texture? avatar;
+}

@@ -1,0 +1,88 @@
+namespace Quorvanel;
+
+/// <summary>What the player knows of his friends, and the files in his folder that keep it.</summary>
+public static partial class SocialManager
+{
+    private static readonly Dictionary<string, SocialFriendMessages> _messages = [];
+
+    private static SocialData _social_data = new();
+    private static SocialProfileUploaded? _social_profile_uploaded;
+
+    /// <summary>The file that the data came from, and the only one it is written to; null while none is loaded.</summary>
+    private static string? _dataPath;
+
+    /// <summary>Friends and requests; there are none while nobody is logged in.</summary>
+    public static SocialData Data => _social_data;
+
+    /// <summary>Null if the player's public profile has never been uploaded.</summary>
+    public static SocialProfileUploaded? ProfileUploaded => _social_profile_uploaded;
+
+    /// <summary>Whether the data has changed since it was last written.</summary>
+    public static bool SocialDataUpdated { get; set; }
+
+    public static string PATH_SOCIAL_DATA => Path.Combine(SocialFolder, "data.dat");
+
+    public static string PATH_SOCIAL_PROFILE_UPLOADED => Path.Combine(SocialFolder, "profile_uploaded.dat");
+
+    private static string SocialFolder => Path.Combine(VEPlayerData.SessionPath, "social");
+
+    private static string MessagesFolder => Path.Combine(SocialFolder, "messages");
+
+    private static string AvatarsFolder => Path.Combine(VEPlayerData.SessionPath, "friends_icons");
+
+    /// <exception cref="ArgumentException">The id can't be the name of a file.</exception>
+    public static string GetAvatarPath(string id) => VEPath.CombineName(AvatarsFolder, id) + ".png";
+
+    /// <inheritdoc cref="GetAvatarPath"/>
+    public static string GetFriendMessagesPath(string id) => VEPath.CombineName(MessagesFolder, id) + ".dat";
+
+    /// <summary>Loads the current player's friends and requests with their avatars. Chats are read when they are needed.</summary>
+    public static void LoadSocialData()
+    {
+        ForgetSocialData();
+        PlayerFile.TryCreateFolder(AvatarsFolder);
+        PlayerFile.TryCreateFolder(MessagesFolder);
+        _social_profile_uploaded = RecordFile.Read<SocialProfileUploaded>(PATH_SOCIAL_PROFILE_UPLOADED);
+
+        _dataPath = PATH_SOCIAL_DATA;
+        var stored = PlayerFile.Read<SocialData>(_dataPath);
+        _social_data = stored ?? VEPlayerData.MigrateFriends();
+        SaveSocialData(forced: stored == null);
+
+        foreach (var request in _social_data.friend_requests)
+            request.avatar = ReadAvatar(request.id);
+        foreach (var friend in _social_data.friends)
+            friend.avatar ??= ReadAvatar(friend.id);
+    }
+
+    /// <summary>Writes the data if it has changed, or in any case. Answers whether the file is up to date now.</summary>
+    public static bool SaveSocialData(bool forced)
+    {
+        if (_dataPath != null && (forced || SocialDataUpdated))
+            SocialDataUpdated = !PlayerFile.TryWrite(_dataPath, _social_data);
+        return !SocialDataUpdated;
+    }
+
+    /// <summary>The chat with a friend; an empty one if there is none that can be read.</summary>
+    public static SocialFriendMessages LoadFriendMessage(string id)
+    {
+        if (_messages.TryGetValue(id, out var known))
+            return known;
+        var chat = RecordFile.Read<SocialFriendMessages>(GetFriendMessagesPath(id)) ?? new SocialFriendMessages();
+        chat.id = id;
+        _messages.Add(id, chat);
+        return chat;
+    }
+
+    /// <summary>Another player's picture; null if there is no file of it.</summary>
+    internal static Texture? ReadAvatar(string id) => VETexture.TextureFromFile(GetAvatarPath(id));
+
+    internal static void ForgetSocialData()
+    {
+        _social_data = new SocialData();
+        _social_profile_uploaded = null;
+        _dataPath = null;
+        _messages.Clear();
+        SocialDataUpdated = false;
+    }
+}
