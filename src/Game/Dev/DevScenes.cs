@@ -21,6 +21,7 @@ internal static class DevScenes
     {
         Startup.Run();
         PanelsManager.HideAllUIPanels();
+        Startup.LoadLastPlayer();
         MapsManager.instance.GameObject.Destroy();
         VECursor.ResetCursor();
         build();

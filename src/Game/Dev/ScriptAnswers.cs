@@ -6,6 +6,8 @@ internal static class ScriptAnswers
     public static void Register()
     {
         Script.Answers["block"] = TellBlock;
+        Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
+        Script.Answers["name"] = _ => VEPlayerData.Name;
         Script.Answers["pack"] = _ => $"{AtlasesManager.Current?.name}";
     }
 

@@ -35,11 +35,17 @@ public static class Startup
         PanelsManager.instance.InitOtherPanels();
     }
 
+    /// <summary>For scenes that are entered without a login: loads the player who was last at this machine, unless one is.</summary>
+    public static Wait LoadLastPlayer() =>
+        VEPlayerData.IsLoaded ? Wait.Frame : VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
+
     /// <summary>Destroys all objects and forgets everything that a game changes, as if the program had just started.</summary>
     public static void Reset()
     {
         Scene.Clear();
         HasRun = false;
+        VEPlayerData.ForgetPlayerData();
+        Authentication.ChooseSession();
         PlayersManager.localPlayer = null;
     }
 }

@@ -57,6 +57,7 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
         var camera = _player.Camera;
         camera.Transform.Position = _feet.Position + new Vector3(0, _eyeHeight + GetBob(), 0);
         camera.Transform.LocalEuler = new Vector3(_player.headDirection, 0);
+        camera.Far = VEPlayerData.Settings.Distance;
         var view = VEPlayerData.Settings.Fov * (_isRunning ? RunningView : 1);
         camera.FieldOfView = VEMath.MoveTowards(camera.FieldOfView, view, ViewChange * Time.RealDelta);
         if (VEAudioPlayer.instance is { } sounds)

@@ -19,7 +19,6 @@ internal sealed class HomeScene : Component, IQuit
         PanelsManager.HideAllUIPanels();
         var camera = new GameObject("Camera").AddComponent<Camera>();
         camera.Near = 0.05f;
-        camera.Far = VEPlayerData.Settings.Distance;
         // The layers above belong to previews and to the screen.
         camera.LayerMask = (1u << VEConfiguration.LayerPreview) - 1;
         camera.GameObject.AddComponent<DayAndNight>();
@@ -41,6 +40,7 @@ internal sealed class HomeScene : Component, IQuit
     private IEnumerator<Wait> Load(Camera camera)
     {
         MapsManager.instance.GameObject.Destroy();
+        yield return Startup.LoadLastPlayer();
         var maps = MapsManager.instance;
         var loading = LoadingScreen.Show();
         yield return maps.StartTask(maps.DoLoadMap(_home, loading.SetProgress));
