@@ -1,0 +1,27 @@
+namespace Quorvanel.Catalog;
+
+public enum ItemGunCategory { Pistol, Rifle, Heavy, Others }
+
+public enum GunQuality { OneStar, TwoStars, ThreeStars }
+
+public enum MuzzleFlashCategory { None, Heavy, Pistols, Rifles, Shotguns }
+
+/// <summary>Whether a weapon of the shooter modes is fired, swung or thrown.</summary>
+public enum GunKind { Firearm, Melee, Grenade }
+
+/// <summary>One row of <see cref="GunTable"/>.</summary>
+public sealed record GunEntry(
+    string Id, string Model, ItemGunCategory Category, int Price, GunQuality Quality, MuzzleFlashCategory Flash,
+    commonSettings Common, accuracySettings Accuracy, kickbackSettings Kickback)
+{
+    public GunKind Kind { get; init; }
+
+    /// <summary>The name of the model's child that is the loaded projectile, if one can be seen.</summary>
+    public string? ProjectilePath { get; init; }
+
+    /// <summary>The key of the name that players read.</summary>
+    public string NameKey => $"gun_{Id}";
+
+    /// <summary>Where the <see cref="GunModel"/> and its texture lie among the game's files.</summary>
+    public string ModelPath => $"{GunTable.Folder}/prefabs/tpv/{Id}";
+}
