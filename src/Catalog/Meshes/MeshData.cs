@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quorvanel.Catalog;
 
 /// <summary>A triangle mesh as plain arrays. Those that are not empty have one entry for each position.</summary>

@@ -1,5 +1,3 @@
-using Quorvanel.Catalog;
-
 namespace VoxelEngine;
 
 /// <summary>Turns the meshes and model records that are shipped with the game into meshes to draw.</summary>
