@@ -21,7 +21,7 @@ internal static class DrawnScene
     public const int Width = 320;
     public const int Height = 240;
 
-    private static readonly Lazy<GlDevice> _device = new(() => new GlDevice(new SdlWindow("Test", Width, Height)));
+    private static readonly Lazy<GlDevice> _device = new(() => new GlDevice(new SdlWindow("Test", (Width, Height))));
     private static readonly BlockingCollection<Task> _work = Start();
 
     /// <summary>Builds a scene, draws it, and answers what the window shows.</summary>

@@ -22,14 +22,16 @@ public class ScriptTests
     [InlineData("run 1e999", "failed '1e999' is no number")]
     [InlineData("key Moon", "failed there is no key 'Moon'")]
     [InlineData("shot .", "failed ")]
+    [InlineData("goto 1 2 3", "failed there is no player")]
+    [InlineData("include moon.txt", "failed there is no script 'moon.txt'")]
+    [InlineData("2: run 1", "failed '2:' needs a script that begins with 'players'")]
     [InlineData("fly", "failed there is no command 'fly'")]
     public void EachLineIsAnswered(string line, string answer)
     {
         var (answers, hasFailed) = Play($"\n# a remark\n{line}\nquit");
 
-        Assert.Equal(2, answers.Length);
-        Assert.StartsWith(answer, answers[0]);
-        Assert.Equal("ok", answers[1]);
+        Assert.StartsWith(answer.Replace("failed", "failed line 3:"), answers[0]);
+        Assert.Equal(hasFailed ? [] : ["ok"], answers[1..]);
         Assert.Equal(answer.StartsWith("failed"), hasFailed);
     }
 
@@ -53,6 +55,31 @@ public class ScriptTests
         Assert.Empty(Input.Touches);
     }
 
+    [Fact]
+    public void AFailureInAnIncludedScriptNamesBothLines()
+    {
+        var included = Path.GetTempFileName();
+        File.WriteAllText(included, "print apples\n\nexpect apples = 4");
+
+        var (answers, _) = Play($"run 0.1\ninclude \"{included}\"\nquit");
+        File.Delete(included);
+
+        Assert.Equal(["ok", "ok 3", $"failed line 2, {Path.GetFileName(included)} line 3: apples is 3"], answers);
+    }
+
+    [Fact]
+    public void AFileDialogAnswersWhatWasChosenOnce()
+    {
+        List<string?> chosen = [];
+        Play("choose moon.png\nkey O 0.01\nkey O 0.01\nrun 0.1", onUpdate: () =>
+        {
+            if (Input.WasPressed(Key.O))
+                Window.Main.ChooseFile("Pictures", ["png"], chosen.Add);
+        });
+
+        Assert.Equal([Path.GetFullPath("moon.png"), null], chosen);
+    }
+
     private static (string[] Answers, bool HasFailed) Play(string script, double secondsAPicture = 0, Action? onUpdate = null)
     {
         CleanSlate.Make();
@@ -63,10 +90,11 @@ public class ScriptTests
         Console.SetOut(written);
         try
         {
-            var player = new ScriptPlayer(new StringReader(script), waitsForLines: true);
+            var channel = new SoloChannel(new ScriptSource(new StringReader(script)), waitsForLines: true);
+            Window.Main = new ScriptedWindow(new NullWindow(), new ScriptPlayer(channel));
             var clock = new JumpingClock();
-            new Loop(clock, new ScriptedWindow(new NullWindow(), player), new GameLoop.SlowDevice(clock, secondsAPicture)).Run();
-            return (written.ToString().Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries), player.HasFailed);
+            new Loop(clock, Window.Main, new GameLoop.SlowDevice(clock, secondsAPicture)).Run();
+            return (written.ToString().Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries), channel.HasFailed);
         }
         finally
         {

@@ -8,13 +8,18 @@ public sealed record LaunchOptions
         --data DIR      plays with another folder for the player's files
         --size WxH      the size of the window
         --scene NAME    begins with another scene
+        --seed N        makes chance repeat
         --fast          runs on the script's own clock, as fast as it can
         --headless      opens no window; a script plays without being seen
         """;
 
+    /// <summary>The script of a game that is one of the several players of another script.</summary>
+    internal const string Directed = ":directed";
+
     public string? Script { get; init; }
     public string? Data { get; init; }
-    public (int Width, int Height) Size { get; init; } = (1366, 768);
+    public (int Width, int Height)? Size { get; init; }
+    public int? Seed { get; init; }
     public string? Scene { get; init; }
     public bool IsFast { get; init; }
     public bool IsHeadless { get; init; }
@@ -32,6 +37,7 @@ public sealed record LaunchOptions
                 "--data" => options with { Data = Next() },
                 "--size" => options with { Size = SizeOf(Next()) },
                 "--scene" => options with { Scene = Next() },
+                "--seed" => options with { Seed = NumberOf(Next()) },
                 "--fast" => options with { IsFast = true },
                 "--headless" => options with { IsHeadless = true },
                 _ => throw new FormatException($"There is no option '{word}'."),
@@ -43,6 +49,27 @@ public sealed record LaunchOptions
             ? throw new FormatException("--fast and --headless need a script.")
             : options;
     }
+
+    /// <summary>What <see cref="Parse"/> makes these options from.</summary>
+    internal string[] ToWords()
+    {
+        return
+        [
+            .. Option("--script", Script),
+            .. Option("--data", Data),
+            .. Option("--size", Size is var (width, height) ? $"{width}x{height}" : null),
+            .. Option("--scene", Scene),
+            .. Option("--seed", Seed?.ToString()),
+            .. Flag("--fast", IsFast),
+            .. Flag("--headless", IsHeadless),
+        ];
+
+        static string[] Option(string name, string? value) => value == null ? [] : [name, value];
+        static string[] Flag(string name, bool isSet) => isSet ? [name] : [];
+    }
+
+    private static int NumberOf(string text) =>
+        int.TryParse(text, out var number) ? number : throw new FormatException($"'{text}' is no whole number.");
 
     private static (int, int) SizeOf(string text)
     {

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Quorvanel.Engine.Native;
 
 namespace Quorvanel.Engine;
@@ -6,100 +5,119 @@ namespace Quorvanel.Engine;
 /// <summary>Starts the program: reads its options, opens the window and the sound, and runs the loop.</summary>
 public static class Launcher
 {
+    private const int Success = 0, Failure = 1, WrongUse = 2;
+
+    /// <summary>A game on its own clock shows two pictures a second of its time, and those that a script saves.</summary>
+    private const int UpdatesAFastPicture = 30;
+
     /// <param name="title">What stands above the window.</param>
     /// <param name="words">The words the program was called with.</param>
     /// <param name="start">Names the scenes and loads the first.</param>
-    /// <returns>The program's exit code: 0 when all went well and a script had no failing line.</returns>
+    /// <returns>The program's exit code: 0 when all was saved and a script had no failing line.</returns>
     public static int Run(string title, string[] words, Action<LaunchOptions> start)
     {
         if (words.Contains("--help") || words.Contains("-h"))
         {
             Console.WriteLine($"{LaunchOptions.Usage}\n\n{Script.Usage}");
-            return 0;
+            return Success;
         }
         LaunchOptions options;
-        ScriptPlayer? player;
+        ScriptSource? script;
         try
         {
             options = LaunchOptions.Parse(words);
             if (options.Data != null)
-                Folders.Data = Directory.CreateDirectory(options.Data).FullName;
-            player = PlayerOf(options);
+                Folders.Shared = Directory.CreateDirectory(options.Data).FullName;
+            script = options.Script is null or LaunchOptions.Directed ? null : ScriptSource.Open(options.Script);
             start(options);
         }
         catch (Exception problem)
             when (problem is FormatException or ArgumentException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"{problem.Message}\n{LaunchOptions.Usage}");
-            return 2;
+            return WrongUse;
         }
+        if (script != null && ScriptDirector.IsFor(script.LookAhead(isTyped: options.Script == "-")))
+            return Direct(new ScriptDirector(script, options));
 
-        Window window;
+        using var folder = options.Data == null
+            ? DataFolderLock.TakeFirstFree(Folders.Shared)
+            : DataFolderLock.Take(Folders.Shared);
+        if (folder == null)
+        {
+            Console.Error.WriteLine($"Another game is playing on {Folders.Shared}. End it, or choose another folder.");
+            return WrongUse;
+        }
+        Folders.Data = folder.Folder;
+        return Play(title, options, ChannelOf(options, script));
+    }
+
+    private static int Direct(ScriptDirector director)
+    {
+        using var signals = new EndSignals(director.Interrupt);
+        return director.Play() ? Success : Failure;
+    }
+
+    private static ScriptChannel? ChannelOf(LaunchOptions options, ScriptSource? script)
+    {
+        if (options.Script == LaunchOptions.Directed)
+            return new DirectedChannel();
+        return script == null ? null : new SoloChannel(script, waitsForLines: options.IsFast);
+    }
+
+    private static int Play(string title, LaunchOptions options, ScriptChannel? channel)
+    {
+        if (options.Seed is { } seed)
+            GameRandom.Shared = new Random(seed);
+        var player = channel == null ? null : new ScriptPlayer(channel);
+        using var signals = new EndSignals(Loop.Quit);
         try
         {
-            window = Open(title, options);
+            var window = Open(title, options);
+            Window.Main = player == null ? window : new ScriptedWindow(window, player);
+            Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
+            new Loop(clock, Window.Main, Rendering.Device) { UpdatesAPicture = options.IsFast ? UpdatesAFastPicture : 1 }.Run();
         }
         catch (NoWindowException problem)
         {
             return Fail(problem.Message, problem.Message);
-        }
-        if (player != null)
-            window = new ScriptedWindow(window, player);
-        Window.Main = window;
-
-        // Who is asked to end, by the desktop or from a terminal, still saves.
-        var wasAskedToEnd = false;
-        using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInTime);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInTime);
-        Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
-        try
-        {
-            new Loop(clock, window, Rendering.Device).Run();
         }
         catch (Exception problem)
         {
             const string Advice = "If it does so again, some of its files may be missing: install it anew.";
             return Fail($"The game had to stop. {Advice}", $"{problem}");
         }
-        if (wasAskedToEnd)
+        if (signals.WasAsked)
             player?.Interrupt();
-        return player is { HasFailed: true } ? 1 : 0;
-
-        void QuitInTime(PosixSignalContext signal)
+        if (AtomicFile.HasUnsaved)
         {
-            // A game that hangs is ended by asking once more.
-            signal.Cancel = !wasAskedToEnd;
-            wasAskedToEnd = true;
-            Loop.Quit();
+            var message = $"Not everything could be saved. Is the disk full, or is {Folders.Data} read-only?";
+            return Fail(message, message);
         }
+        return channel is { HasFailed: true } ? Failure : Success;
 
         int Fail(string message, string reason)
         {
             Log.Error(reason);
-            // Nobody is there to close it while a script plays.
-            if (player == null)
+            // Nobody is there to close it while a script plays or the desktop shuts down.
+            if (player == null && !signals.WasAsked)
                 SdlWindow.Tell(title, message);
-            return 1;
+            return Failure;
         }
     }
 
     private static Window Open(string title, LaunchOptions options)
     {
-        if (options.IsHeadless)
+        // A script finds things in the same places on every display.
+        var size = options.Size ?? (options.Script == null ? null : Screen.UsualSize);
+        if (options.IsHeadless && size is var (width, height))
         {
-            Screen.Start(options.Size.Width, options.Size.Height);
+            Screen.Start(width, height);
             return new NullWindow();
         }
-        var window = new SdlWindow(title, options.Size.Width, options.Size.Height) { WaitsForScreen = !options.IsFast };
+        var window = new SdlWindow(title, size) { WaitsForScreen = !options.IsFast, Icon = Resources.Texture("WindowIcon") };
         Rendering.Device = new GlDevice(window);
         SdlSound.Open();
         return window;
     }
-
-    private static ScriptPlayer? PlayerOf(LaunchOptions options) => options.Script switch
-    {
-        null => null,
-        "-" => new ScriptPlayer(Console.In, options.IsFast),
-        var file => new ScriptPlayer(new StringReader(File.ReadAllText(file)), options.IsFast),
-    };
 }

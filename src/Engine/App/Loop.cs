@@ -25,6 +25,9 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     /// <summary>How many pictures were drawn in the last second.</summary>
     public static int PicturesPerSecond { get; private set; }
 
+    /// <summary>Above 1, pictures are left out although there is time for them: a game on its own clock need not show all.</summary>
+    public int UpdatesAPicture { get; init; } = 1;
+
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 
@@ -67,6 +70,13 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
             Scene.Tasks.Resume(atEndOfFrame: true);
         }
         WidgetPanel.RefreshAll();
+        if (_pictureTaken != null || window.IsSeen && Time.Frame % UpdatesAPicture == 0)
+            Draw();
+        Scene.Tasks.Resume(atEndOfFrame: true);
+    }
+
+    private void Draw()
+    {
         Rendering.DrawFrame(device);
         if (_pictureTaken is { } taken)
         {
@@ -75,7 +85,6 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
         }
         device.Present();
         CountPicture();
-        Scene.Tasks.Resume(atEndOfFrame: true);
     }
 
     private void CountPicture()

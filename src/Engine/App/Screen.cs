@@ -13,8 +13,10 @@ public static class Screen
     /// <summary>What is laid out needs at least this much width; a window that stands upright gets bars.</summary>
     private const float NarrowestShape = 4f / 3;
 
+    internal static readonly (int Width, int Height) UsualSize = (1366, 768);
+
     /// <summary>Width by height.</summary>
-    private static float _shape = 1366f / 768;
+    internal static float Shape { get; private set; } = 1366f / 768;
 
     public static float VirtualWidth { get; private set; } = 1366;
 
@@ -44,12 +46,14 @@ public static class Screen
         return pixel with { Y = WindowSize.Height - pixel.Y };
     }
 
+    internal static float ShapeOf(int width, int height) => MathF.Max((float)width / height, NarrowestShape);
+
     /// <summary>Fixes the virtual screen's shape.</summary>
     internal static void Start(int width, int height)
     {
-        _shape = MathF.Max((float)width / height, NarrowestShape);
+        Shape = ShapeOf(width, height);
         // An even width has whole units on both sides of its middle, so that nothing at an edge is off by half a unit.
-        VirtualWidth = 2 * MathF.Ceiling(VirtualHeight * _shape / 2 - 0.01f);
+        VirtualWidth = 2 * MathF.Ceiling(VirtualHeight * Shape / 2 - 0.01f);
         Resize(width, height);
     }
 
@@ -58,7 +62,7 @@ public static class Screen
         if (width <= 0 || height <= 0)
             return;
         WindowSize = (width, height);
-        var shown = new Vector2(MathF.Min(width, MathF.Round(height * _shape)), MathF.Min(height, MathF.Round(width / _shape)));
+        var shown = new Vector2(MathF.Min(width, MathF.Round(height * Shape)), MathF.Min(height, MathF.Round(width / Shape)));
         Picture = new Rect(MathF.Floor((width - shown.X) / 2), MathF.Floor((height - shown.Y) / 2), shown.X, shown.Y);
         Version++;
     }

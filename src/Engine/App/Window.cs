@@ -31,6 +31,9 @@ public abstract class Window
     /// <summary>Lets the player choose where to save a file; answers null when nothing was chosen.</summary>
     public abstract void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen);
 
+    /// <summary>False while it is minimised: nothing is drawn then.</summary>
+    internal virtual bool IsSeen => true;
+
     /// <summary>Hands what happened since the last frame to <see cref="Input"/> and <see cref="Screen"/>.</summary>
     internal abstract void Pump();
 }

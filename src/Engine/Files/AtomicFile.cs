@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Quorvanel.Engine;
 
 /// <summary>
@@ -13,8 +15,12 @@ public static class AtomicFile
     private static readonly TimeSpan _leftoverAge = TimeSpan.FromHours(1);
 
     private static readonly Dictionary<string, Task> _lastTurns = [];
+    private static readonly ConcurrentDictionary<string, bool> _unsaved = [];
 
     static AtomicFile() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Finish();
+
+    /// <summary>Whether the last attempt to write some file has failed.</summary>
+    public static bool HasUnsaved => !_unsaved.IsEmpty;
 
     /// <summary>What a file is called while it is written: different in each program, so that two can write it.</summary>
     public static string UnfinishedPath(string path) => $"{path}.{Environment.ProcessId}{UnfinishedExtension}";
@@ -23,7 +29,15 @@ public static class AtomicFile
     {
         using var turn = new Turn(path);
         turn.Previous.Wait();
-        Replace(turn.Path, bytes);
+        try
+        {
+            Replace(turn.Path, bytes);
+        }
+        catch
+        {
+            _unsaved[turn.Path] = true;
+            throw;
+        }
     }
 
     /// <summary>
@@ -45,6 +59,7 @@ public static class AtomicFile
                 }
                 catch (Exception failure)
                 {
+                    _unsaved[turn.Path] = true;
                     Log.Error($"{path} could not be written: {failure.Message}");
                     return false;
                 }
@@ -104,6 +119,7 @@ public static class AtomicFile
             File.Delete(unfinished);
             throw;
         }
+        _unsaved.TryRemove(path, out _);
         foreach (var leftover in folder.EnumerateFiles($"{Path.GetFileName(path)}.*{UnfinishedExtension}"))
         {
             if (leftover.Exists && DateTime.UtcNow - leftover.LastWriteTimeUtc > _leftoverAge)

@@ -8,10 +8,13 @@ public static class Folders
     /// <summary>What the game shows and plays: the folder "assets" beside the program or beside a folder around it.</summary>
     public static string Assets => _assets ??= FindAssets();
 
-    /// <summary>The player's own files, in a folder with the program's name unless he wants another.</summary>
-    public static string Data { get; set; } = Path.Combine(
+    /// <summary>What the games on this machine share: a folder with the program's name, unless another is asked for.</summary>
+    public static string Shared { get; set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         AppDomain.CurrentDomain.FriendlyName);
+
+    /// <summary>The player's own files. Those of a second game lie in a folder inside the shared one.</summary>
+    public static string Data { get; set; } = Shared;
 
     /// <summary>Files that can be made again.</summary>
     public static string Cache => Path.Combine(Data, "cache");

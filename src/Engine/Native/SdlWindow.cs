@@ -8,26 +8,31 @@ namespace Quorvanel.Engine.Native;
 /// <summary>A window of the desktop that OpenGL draws in.</summary>
 public sealed unsafe class SdlWindow : Window, IDisposable
 {
-    private const int LeastSize = 200;
+    internal const int LeastSize = 200;
 
     private static readonly Key[] _keys = MapKeys();
     private static readonly Key[] _mouseButtons = [Key.None, Key.Mouse1, Key.Mouse3, Key.Mouse2, Key.Mouse4, Key.Mouse5];
 
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
+    private readonly SdlPlacement _placement;
     private readonly ConcurrentQueue<Action> _answers = [];
 
     // A finger's place in this list is its number for the game.
     private readonly List<SDL_FingerID?> _fingers = [];
     private Rect? _typingPlace;
+    private bool _hasLostFocus;
 
-    /// <param name="width">In units of the desktop, which may count several pixels each.</param>
+    /// <param name="size">
+    /// In units of the desktop, which may count several pixels each. Without one the window has the shape of the display, and is
+    /// as large as the player left it.
+    /// </param>
     /// <exception cref="NoWindowException">There is no display, or its driver is too old.</exception>
-    public SdlWindow(string title, int width, int height)
+    public SdlWindow(string title, (int Width, int Height)? size)
     {
         // Fingers come as touches; without this they would come as a mouse as well.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        SDL_SetAppMetadata(title, (string?)null!, (string?)null!);
+        SDL_SetAppMetadata(title, (string?)null!, title);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoWindowException($"No display to open a window on: {SDL_GetError()}");
 
@@ -36,6 +41,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        var (width, height) = size ?? SdlPlacement.FirstSize();
         _window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         _context = _window == null ? null : SDL_GL_CreateContext(_window);
@@ -48,8 +54,31 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         SDL_SetWindowMinimumSize(_window, LeastSize, LeastSize);
         WaitsForScreen = true;
 
+        var (shapeWidth, shapeHeight) = size ?? SdlPlacement.DisplaySize();
+        Screen.Start(shapeWidth, shapeHeight);
         var (pixelsAcross, pixelsUp) = SizeInPixels;
-        Screen.Start(pixelsAcross, pixelsUp);
+        Screen.Resize(pixelsAcross, pixelsUp);
+        _placement = new SdlPlacement(_window, isRemembered: size == null);
+    }
+
+    /// <summary>What the desktop shows for the window.</summary>
+    public Texture? Icon
+    {
+        init
+        {
+            if (value == null)
+                return;
+            fixed (Color32* pixels = value.Pixels)
+            {
+                var rows = SDL_CreateSurfaceFrom(
+                    value.Width, value.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, value.Width * sizeof(Color32));
+                // A texture begins with its lowest row.
+                SDL_FlipSurface(rows, SDL_FlipMode.SDL_FLIP_VERTICAL);
+                SDL_SetWindowIcon(_window, rows);
+                SDL_FlipSurface(rows, SDL_FlipMode.SDL_FLIP_VERTICAL);
+                SDL_DestroySurface(rows);
+            }
+        }
     }
 
     /// <summary>Whether a picture is shown only when the screen begins a new one.</summary>
@@ -65,17 +94,15 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         {
             if (value == CapturesPointer)
                 return;
+            // Only a pointer that is over the window can be captured.
+            if (value && SDL_GetMouseFocus() != _window && !_hasLostFocus)
+                CenterPointer();
             SDL_SetWindowRelativeMouseMode(_window, value);
+            // The movement to the click that captures it must not turn the view. While captured it goes on unseen.
             if (value)
-            {
-                // The way to the click that captures it must not turn the view.
                 Input.PointerMoved(Input.Pointer, -Input.PointerMovement);
-                return;
-            }
-            // While captured it went on unseen, up to an edge of the window.
-            int width, height;
-            SDL_GetWindowSize(_window, &width, &height);
-            SDL_WarpMouseInWindow(_window, width / 2f, height / 2f);
+            else
+                CenterPointer();
         }
     }
 
@@ -124,6 +151,9 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             return languages;
         }
     }
+
+    internal override bool IsSeen =>
+        (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
 
     private (int Width, int Height) SizeInPixels
     {
@@ -183,8 +213,19 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Screen.Resize(happened.window.data1, happened.window.data2);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                _placement.Remember();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                _hasLostFocus = false;
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                _hasLostFocus = true;
                 Input.ReleaseAll();
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(happened.key):
+                if (!happened.key.repeat)
+                    _placement.IsFullScreen = !_placement.IsFullScreen;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(happened.key.scancode) is var key and not Key.None:
                 Input.KeyDown(key, happened.key.repeat);
@@ -220,6 +261,17 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                 FingerUp(happened.tfinger);
                 break;
         }
+    }
+
+    private static bool IsFullScreenKey(in SDL_KeyboardEvent press) =>
+        press.scancode == SDL_Scancode.SDL_SCANCODE_F11
+        || press.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (press.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+
+    private void CenterPointer()
+    {
+        int width, height;
+        SDL_GetWindowSize(_window, &width, &height);
+        SDL_WarpMouseInWindow(_window, width / 2f, height / 2f);
     }
 
     private void MovePointer(float x, float y, Vector2 movement)

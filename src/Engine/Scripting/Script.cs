@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorvanel.Engine;
 
 /// <summary>What a script can ask of the running game. Parts of the game add their own answers.</summary>
@@ -5,7 +7,7 @@ public static class Script
 {
     /// <summary>What every script can say, as <c>--help</c> tells it.</summary>
     internal const string Usage = """
-        A script has one command on each line, answered with "ok" or "failed":
+        A script has one command on each line, answered with "ok" or "failed". The first failure ends it.
         wait NAME [SECONDS]          until the screen or popup of that name is shown
         gone NAME [SECONDS]          until it is hidden
         tap "TEXT" [N]               touches the first, or N-th, thing with that caption or name
@@ -22,7 +24,14 @@ public static class Script
         print WHAT                   tells screen (all that is seen, with names and places), scene, errors, fps, updates,
                                      memory (megabytes; memory heap: those of objects alone), and what the game adds
         expect WHAT OP VALUE [SECONDS]   compares what print tells, by = != < > ~ (contains) or !~
+        goto X Y Z                   puts the player there
+        choose FILE                  is what the next file dialog answers
+        include FILE                 obeys the lines of another script
         quit                         ends the game
+
+        A script that begins with "players N" plays N games, each on a folder of its own. A line is for the first, unless it says:
+        2: LINE, 2-5: LINE, all: LINE    those players obey it, at once
+        3: kill, 3: freeze, 3: start     ends that game without warning, stops it where it is, starts it again
         """;
 
     /// <summary>What <c>print NAME ...</c> says, by name. The function gets the words after the name.</summary>
@@ -33,6 +42,9 @@ public static class Script
 
     /// <summary>Whether nothing at all is seen of the screen or popup of a name.</summary>
     public static Func<string, bool> IsGone { get; set; } = name => Scene.Current != name;
+
+    /// <summary>Puts the player at a place of the world.</summary>
+    public static Action<Vector3> GoTo { get; set; } = _ => throw new InvalidOperationException("there is no player");
 
     /// <summary>How far the mouse moves to turn the view by a degree.</summary>
     public static float PixelsPerDegree { get; set; } = 1;

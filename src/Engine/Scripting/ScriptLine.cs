@@ -14,9 +14,6 @@ internal sealed partial class ScriptLine(string line)
         .TakeWhile(word => !word.Value.StartsWith('#'))
         .Select(word => word.Groups["text"] is { Success: true } text ? Regex.Unescape(text.Value) : word.Value));
 
-    /// <summary>Whether there is nothing to do: the line is blank or a remark.</summary>
-    public bool IsRemark => _words.Count == 0;
-
     public string Word() => _words.TryDequeue(out var word) ? word : throw new FormatException("words are missing");
 
     public double Number(double? otherwise = null) =>
@@ -28,6 +25,8 @@ internal sealed partial class ScriptLine(string line)
         : throw new FormatException($"'{place}' is no place to count from 1");
 
     public Vector2 Point() => new((float)Number(), (float)Number());
+
+    public Vector3 Position() => new(Point(), (float)Number());
 
     public Key Key()
     {

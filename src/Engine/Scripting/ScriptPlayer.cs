@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
@@ -6,106 +5,66 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Plays the game line by line, as a person would with keyboard and mouse, and answers each line on standard output
-/// with "ok" or "failed". Its seconds are counted in updates, so that a line does the same on a machine that is too slow.
+/// Plays the game command by command, as a person would with keyboard and mouse. Its seconds are counted in updates, so that a
+/// command does the same on a machine that is too slow.
 /// </summary>
-internal sealed class ScriptPlayer
+internal sealed class ScriptPlayer(ScriptChannel channel)
 {
     private const double MomentSeconds = 0.05;
     private const double ScreenSeconds = 30;
 
-    private readonly BlockingCollection<string> _lines = [];
-    private readonly bool _waitsForLines;
     private IEnumerator<string?>? _command;
 
-    /// <param name="script">Where the lines come from.</param>
-    /// <param name="waitsForLines">Whether the game stands still until the next line is there.</param>
-    public ScriptPlayer(TextReader script, bool waitsForLines)
-    {
-        _waitsForLines = waitsForLines;
-        var reader = new Thread(() =>
-        {
-            // Some shells put the mark of their encoding before the first line.
-            while (script.ReadLine() is { } line)
-                _lines.Add(line.TrimStart('\uFEFF'));
-            _lines.CompleteAdding();
-        });
-        reader.IsBackground = true;
-        reader.Start();
-    }
+    /// <summary>What the next file dialogs answer.</summary>
+    public Queue<string> ChosenFiles { get; } = [];
 
-    public bool HasFailed { get; private set; }
-
-    /// <summary>Goes on with the current line, or begins the next.</summary>
+    /// <summary>Goes on with the current command, or begins the next.</summary>
     public void Step()
     {
         // A slow machine draws after several updates only, but a script must see what the last one did to the screen.
         WidgetPanel.RefreshAll();
-        while (!Loop.IsQuitting)
+        channel.BeginUpdate();
+        while (!Loop.IsQuitting && Continue() is { } answer)
         {
-            string? answer;
-            try
-            {
-                if (_command == null && !Begin())
-                    return;
-                // A command yields null while it wants to be called again in the next frame.
-                answer = _command!.MoveNext() ? _command.Current : "";
-            }
-            catch (Exception problem)
-            {
-                Fail(problem is IndexOutOfRangeException ? "words are missing" : problem.Message);
-                continue;
-            }
-            if (answer == null)
-                return;
             _command = null;
-            Console.WriteLine(answer == "" ? "ok" : $"ok {answer}");
+            channel.Answer(answer);
         }
+        channel.EndUpdate();
     }
 
-    /// <summary>The game was ended from outside: a line that is not done has failed.</summary>
+    /// <summary>The game was ended from outside: a command that is not done has failed.</summary>
     public void Interrupt()
     {
         if (_command != null)
-            Fail("the game was told to end");
+            channel.Answer(new ScriptAnswer(IsOk: false, "the game was told to end"));
     }
 
-    private void Fail(string reason)
+    /// <summary>Null while nothing more can be done in this update.</summary>
+    private ScriptAnswer? Continue()
     {
-        HasFailed = true;
-        _command = null;
-        Console.WriteLine($"failed {reason}");
-    }
-
-    private bool Begin()
-    {
-        while (NextLine() is { } line)
+        try
         {
-            var words = new ScriptLine(line);
-            if (words.IsRemark)
-                continue;
-            _command = Obey(words).GetEnumerator();
-            words.End();
-            return true;
-        }
-        if (_lines.IsCompleted)
-            Loop.Quit();
-        return false;
-    }
-
-    private string? NextLine()
-    {
-        // The wait is cut into short ones, since the game may be told to end meanwhile.
-        string? line;
-        while (!_lines.TryTake(out line, millisecondsTimeout: _waitsForLines ? 100 : 0))
-        {
-            if (!_waitsForLines || _lines.IsCompleted || Loop.IsQuitting)
+            _command ??= channel.Next() is { } text ? Begin(new ScriptLine(text)) : null;
+            if (_command == null)
                 return null;
+            // A command yields null while it wants to be called again in the next frame.
+            var told = _command.MoveNext() ? _command.Current : "";
+            return told == null ? null : new ScriptAnswer(IsOk: true, told);
         }
-        return line;
+        catch (Exception problem)
+        {
+            return new ScriptAnswer(IsOk: false, problem is IndexOutOfRangeException ? "words are missing" : problem.Message);
+        }
     }
 
-    private static IEnumerable<string?> Obey(ScriptLine line) => line.Word() switch
+    private IEnumerator<string?> Begin(ScriptLine line)
+    {
+        var command = Obey(line);
+        line.End();
+        return command.GetEnumerator();
+    }
+
+    private IEnumerable<string?> Obey(ScriptLine line) => line.Word() switch
     {
         "wait" => WaitUntilShown(line.Word(), line.Number(ScreenSeconds)),
         "gone" => WaitUntilGone(line.Word(), line.Number(ScreenSeconds)),
@@ -123,6 +82,10 @@ internal sealed class ScriptPlayer
         "shot" => Shoot(line.Word()),
         "print" => Print(line.Word(), line.Rest()),
         "expect" => Expect(line.UpTo("=", "!=", "<", ">", "~", "!~"), line.Word(), line.Number(0)),
+        "goto" => Once(line.Position(), Script.GoTo),
+        "choose" => Once(Path.GetFullPath(line.Word()), ChosenFiles.Enqueue),
+        "include" => throw new FormatException($"there is no script '{line.Word()}', or it includes itself"),
+        "players" => throw new FormatException("'players' must be the first command"),
         "quit" => Quit(),
         var unknown => throw new FormatException($"there is no command '{unknown}'; --help lists them"),
     };
@@ -241,12 +204,8 @@ internal sealed class ScriptPlayer
     {
         if (asked.Words is not [var what, .. var words])
             throw new FormatException("words are missing");
-        for (var end = Time.Frame + UpdatesIn(seconds); !Holds(Answer(what, words), asked.Sign, value);)
-        {
-            if (Time.Frame >= end)
-                throw new TimeoutException($"{string.Join(' ', asked.Words)} is {Answer(what, words)}");
-            yield return null;
-        }
+        return WaitUntil(() => Holds(Answer(what, words), asked.Sign, value), seconds,
+            () => $"{string.Join(' ', asked.Words)} is {Answer(what, words)}");
     }
 
     private static bool Holds(string answer, string sign, string value) => sign switch

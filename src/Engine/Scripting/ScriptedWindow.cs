@@ -3,6 +3,9 @@ namespace Quorvanel.Engine;
 /// <summary>A window whose keys and pointer are also moved by a script.</summary>
 internal sealed class ScriptedWindow(Window window, ScriptPlayer player) : Window
 {
+    /// <summary>Nobody is there to use a real dialog: each gets the file that the script chose, or is cancelled.</summary>
+    private readonly Queue<Action<string?>> _dialogs = [];
+
     public override bool CapturesPointer
     {
         get => window.CapturesPointer;
@@ -25,15 +28,18 @@ internal sealed class ScriptedWindow(Window window, ScriptPlayer player) : Windo
 
     public override void OpenAddress(string address) => window.OpenAddress(address);
 
-    public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) =>
-        window.ChooseFile(kind, endings, chosen);
+    public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) => _dialogs.Enqueue(chosen);
 
     public override void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen) =>
-        window.ChooseNewFile(proposedName, kind, endings, chosen);
+        _dialogs.Enqueue(chosen);
+
+    internal override bool IsSeen => window.IsSeen;
 
     internal override void Pump()
     {
         window.Pump();
+        while (_dialogs.TryDequeue(out var answer))
+            answer(player.ChosenFiles.TryDequeue(out var file) ? file : null);
         player.Step();
     }
 }

@@ -5,6 +5,7 @@ internal static class ScriptAnswers
 {
     public static void Register()
     {
+        Script.GoTo = GoTo;
         Script.Answers["block"] = TellBlock;
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
         Script.Answers["name"] = _ => VEPlayerData.Name;
@@ -13,6 +14,12 @@ internal static class ScriptAnswers
 
     public static string TellBlock(DataBlock cell) =>
         cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";
+
+    private static void GoTo(Vector3 position)
+    {
+        var player = PlayersManager.localPlayer ?? throw new InvalidOperationException("there is no player");
+        player.position = position;
+    }
 
     /// <summary>The cell at x, y and z.</summary>
     private static string TellBlock(string[] words)

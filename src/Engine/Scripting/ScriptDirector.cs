@@ -1,0 +1,168 @@
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// Plays a script that begins with <c>players N</c>. Each player is a game in a process of its own, and all of them make their
+/// updates in step, so that a busy machine plays it as a quiet one does.
+/// </summary>
+internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
+{
+    private const int MostPlayers = 26;
+
+    private DirectedGame[] _games = [];
+    private volatile bool _isInterrupted;
+
+    /// <summary>Whether these are the commands of a script for several players.</summary>
+    public static bool IsFor(ScriptCommand[] commands) => commands is [{ Text: var first }, ..] && first.StartsWith("players");
+
+    /// <summary>Ends the script after the update that is being made. Any thread may ask for it.</summary>
+    public void Interrupt() => _isInterrupted = true;
+
+    /// <returns>Whether every line was ok, and every game ended well.</returns>
+    public bool Play()
+    {
+        var isOk = true;
+        try
+        {
+            while (isOk && Next() is { } command)
+                isOk = Obey(command);
+        }
+        finally
+        {
+            foreach (var game in _games)
+                isOk &= game.Quit() == 0;
+        }
+        return isOk;
+    }
+
+    /// <summary>On the real clock the games go on while the next line has not come.</summary>
+    private ScriptCommand? Next()
+    {
+        while (!source.HasEnded && !_isInterrupted)
+        {
+            if (source.Take(options.IsFast ? 100 : 1) is { } command)
+                return command;
+            if (!options.IsFast)
+                Update([], "");
+        }
+        return null;
+    }
+
+    private bool Obey(ScriptCommand command)
+    {
+        try
+        {
+            var line = new ScriptLine(command.Text);
+            var answers = _games is [] ? StartGames(line) : Obey(Select(command.Subject), line, command.Text);
+            if (answers.Find(answer => !answer.Answer.IsOk) is ({ } game, var failure))
+            {
+                Console.WriteLine(failure.ToLine($"player {game.Number}, {command.Place}"));
+                return false;
+            }
+            var told = answers.Where(answer => answer.Answer.Text != "").OrderBy(answer => answer.Game.Number)
+                .Select(answer => answers.Count == 1 ? answer.Answer.Text : $"{answer.Game.Number}: {answer.Answer.Text}");
+            Console.WriteLine(new ScriptAnswer(IsOk: true, string.Join('\n', told)).ToLine(command.Place));
+            return true;
+        }
+        catch (Exception problem) when (problem is FormatException or ArgumentException or OperationCanceledException)
+        {
+            Console.WriteLine(new ScriptAnswer(IsOk: false, problem.Message).ToLine(command.Place));
+            return false;
+        }
+    }
+
+    private List<Reply> StartGames(ScriptLine line)
+    {
+        if (line.Rest() is not ["players", var word] || !int.TryParse(word, out var count) || count is < 1 or > MostPlayers)
+            throw new FormatException($"'players' needs a number from 1 to {MostPlayers}");
+        var shots = source.LookAhead(isTyped: options.Script == "-").Where(command => command.Text.StartsWith("shot")).ToArray();
+        _games = new DirectedGame[count];
+        for (var number = 1; number <= count; number++)
+        {
+            var isSeen = number == 1 || shots.Any(shot => Range(shot.Subject) is var (first, last) && first <= number && number <= last);
+            _games[number - 1] = new DirectedGame(number, OptionsOf(number, isSeen).ToWords());
+        }
+        return Start(_games);
+    }
+
+    private LaunchOptions OptionsOf(int number, bool isSeen) => options with
+    {
+        Script = LaunchOptions.Directed,
+        Data = Path.Combine(Folders.Shared, $"player{number}"),
+        IsHeadless = options.IsHeadless || !isSeen,
+        // Players who draw the same numbers would get the same ids.
+        Seed = options.Seed + number,
+    };
+
+    private List<Reply> Obey(DirectedGame[] games, ScriptLine line, string text) => line.Rest() switch
+    {
+        ["start"] => Start(games),
+        ["kill"] => ForEach(games, game => game.Kill()),
+        ["freeze"] => ForEach(games, game => game.Freeze()),
+        ["quit"] => [.. games.Select(Quit)],
+        _ => Command(games, text),
+    };
+
+    private List<Reply> Start(DirectedGame[] games)
+    {
+        ForEach(games, game => game.Start());
+        return Update([], "");
+    }
+
+    private static Reply Quit(DirectedGame game) =>
+        new(game, game.Quit() is not 0 and var code ? new(IsOk: false, $"the game has ended with code {code}") : new(IsOk: true, ""));
+
+    private static List<Reply> ForEach(DirectedGame[] games, Action<DirectedGame> action)
+    {
+        Array.ForEach(games, action);
+        return [];
+    }
+
+    /// <summary>Gives some games a command, and lets all go on until each of those has answered or any has failed.</summary>
+    private List<Reply> Command(DirectedGame[] games, string text)
+    {
+        if (Array.Find(games, game => !game.IsPlaying) is { } absent)
+            return [new(absent, new(IsOk: false, "this game is not running"))];
+        var replies = Update(games, text);
+        while (replies.Count < games.Length && replies.TrueForAll(reply => reply.Answer.IsOk))
+        {
+            if (_isInterrupted)
+                throw new OperationCanceledException("the game was told to end");
+            replies.AddRange(Update([], ""));
+        }
+        return replies;
+    }
+
+    /// <summary>One update of all games, side by side. Some of them get a command with it.</summary>
+    private List<Reply> Update(DirectedGame[] commanded, string command)
+    {
+        var playing = Array.FindAll(_games, game => game.IsPlaying);
+        foreach (var game in playing)
+            game.BeginUpdate(commanded.Contains(game) ? command : "");
+        var replies = new List<Reply>();
+        foreach (var game in playing)
+        {
+            if (game.EndUpdate() is { } answer)
+                replies.Add(new Reply(game, answer));
+        }
+        return replies;
+    }
+
+    /// <summary>"all" are those that are running.</summary>
+    private DirectedGame[] Select(string subject) => subject == "all"
+        ? Array.FindAll(_games, game => game.IsPlaying)
+        : Range(subject) is var (first, last) && 1 <= first && first <= last && last <= _games.Length
+            ? _games[(first - 1)..last]
+            : throw new FormatException($"'{subject}' is none of the {_games.Length} players");
+
+    /// <summary>The first and the last player that a subject means; null if it means none.</summary>
+    private (int First, int Last)? Range(string subject) => subject.Split('-') switch
+    {
+        [""] => (1, 1),
+        ["all"] => (1, _games.Length),
+        [var only] when int.TryParse(only, out var number) => (number, number),
+        [var from, var to] when int.TryParse(from, out var first) && int.TryParse(to, out var last) => (first, last),
+        _ => null,
+    };
+
+    private sealed record Reply(DirectedGame Game, ScriptAnswer Answer);
+}

@@ -1,0 +1,79 @@
+using System.Collections.Concurrent;
+using System.Text.RegularExpressions;
+
+namespace Quorvanel.Engine;
+
+/// <summary>A command of a script.</summary>
+/// <param name="Place">Where it stands, as a failure names it.</param>
+/// <param name="Subject">What stands before its colon, such as "2-5"; empty if there is none.</param>
+internal sealed record ScriptCommand(string Place, string Subject, string Text);
+
+/// <summary>
+/// Reads a script on a thread of its own, since the next line may be long in coming. Remarks are left out, and the commands of
+/// an included script stand in the place of its name.
+/// </summary>
+internal sealed partial class ScriptSource
+{
+    private const int DeepestInclude = 16;
+
+    private readonly BlockingCollection<ScriptCommand> _commands = [];
+    private readonly Thread _reader;
+
+    /// <param name="folder">Where the scripts lie that it includes.</param>
+    public ScriptSource(TextReader script, string folder = "")
+    {
+        _reader = new Thread(() =>
+        {
+            Read(script, folder, includedBy: null, name: "", depth: 0);
+            _commands.CompleteAdding();
+        });
+        _reader.IsBackground = true;
+        _reader.Start();
+    }
+
+    public bool HasEnded => _commands.IsCompleted;
+
+    /// <param name="file">"-" stands for standard input.</param>
+    public static ScriptSource Open(string file) =>
+        file == "-" ? new(Console.In) : new(new StringReader(File.ReadAllText(file)), Path.GetDirectoryName(file) ?? "");
+
+    /// <summary>The commands that are still to come, as far as they are known after a short wait.</summary>
+    public ScriptCommand[] LookAhead(bool isTyped)
+    {
+        _reader.Join(isTyped ? TimeSpan.FromSeconds(0.5) : Timeout.InfiniteTimeSpan);
+        return [.. _commands];
+    }
+
+    /// <summary>The next command; null if none has come within so many milliseconds.</summary>
+    public ScriptCommand? Take(int milliseconds) => _commands.TryTake(out var command, milliseconds) ? command : null;
+
+    private void Read(TextReader script, string folder, ScriptCommand? includedBy, string name, int depth)
+    {
+        for (var number = 1; script.ReadLine() is { } line; number++)
+        {
+            var parts = LinePattern().Match(line).Groups;
+            var command = new ScriptCommand(
+                includedBy == null ? $"line {number}" : $"{includedBy.Place}, {name} line {number}",
+                parts["subject"].Success ? parts["subject"].Value : includedBy?.Subject ?? "",
+                parts["text"].Value);
+            if (command.Text is "" or ['#', ..])
+                continue;
+            // An include that can't be followed stays a command, and fails in its turn.
+            if (depth < DeepestInclude && IncludedFile(command, folder) is { } file)
+                Read(new StringReader(File.ReadAllText(file)), Path.GetDirectoryName(file)!, command, Path.GetFileName(file), depth + 1);
+            else
+                _commands.Add(command);
+        }
+    }
+
+    private static string? IncludedFile(ScriptCommand command, string folder) =>
+        IncludePattern().Match(command.Text) is { Success: true } include
+        && Path.Combine(folder, include.Groups["file"].Value) is var file && File.Exists(file) ? file : null;
+
+    // Some shells put the mark of their encoding before the first line.
+    [GeneratedRegex(@"^[\s\uFEFF]*(?:(?<subject>[\w-]+):\s+)?(?<text>.*)")]
+    private static partial Regex LinePattern();
+
+    [GeneratedRegex("""^include\s+(?:"(?<file>[^"]+)"|(?<file>\S+))\s*(?:#.*)?$""")]
+    private static partial Regex IncludePattern();
+}
