@@ -120,8 +120,8 @@ public sealed class ParticleEmitter : Renderer, IUpdate
 
     private void Emit()
     {
-        var turn = Random.Shared.NextSingle() * MathF.Tau;
-        var away = MathF.Tan(MathF.Min(Spread, 89) * MathF.PI / 180) * MathF.Sqrt(Random.Shared.NextSingle());
+        var turn = GameRandom.Shared.NextSingle() * MathF.Tau;
+        var away = MathF.Tan(MathF.Min(Spread, 89) * MathF.PI / 180) * MathF.Sqrt(GameRandom.Shared.NextSingle());
         var direction = Vector3.Normalize(new Vector3(MathF.Cos(turn) * away, MathF.Sin(turn) * away, 1));
         _particles.Add(new Particle
         {
@@ -130,7 +130,7 @@ public sealed class ParticleEmitter : Renderer, IUpdate
             Life = MathF.Max(Life * Vary(), Time.RealDelta),
         });
 
-        static float Vary() => 0.75f + Random.Shared.NextSingle() / 2;
+        static float Vary() => 0.75f + GameRandom.Shared.NextSingle() / 2;
     }
 
     private struct Particle

@@ -51,7 +51,7 @@ public static class IEnumerableEx
     public static T GetRandomItem<T>(this IEnumerable<T> ie)
     {
         var items = ie as IReadOnlyList<T> ?? ie.ToList();
-        return items[Random.Shared.Next(items.Count)];
+        return items[GameRandom.Shared.Next(items.Count)];
     }
 
     /// <summary>The item that stands so many places before the end, or none.</summary>

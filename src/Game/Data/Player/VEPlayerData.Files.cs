@@ -92,7 +92,7 @@ public static partial class VEPlayerData
     {
         if (Settings.GetRoomField(DisguiseGame, "MODE") != "2")
             return;
-        Settings.SetRoomField(DisguiseGame, "NAME", $"Room {Random.Shared.Next(1000, 10000)}");
+        Settings.SetRoomField(DisguiseGame, "NAME", $"Room {GameRandom.Shared.Next(1000, 10000)}");
         Settings.SetRoomField(DisguiseGame, "MODE", "0");
     }
 

@@ -7,7 +7,7 @@ public static class VEPlayerDataGenerator
     public static VEData Blank() => new()
     {
         identify = Guid.NewGuid().ToString(),
-        name = $"Player {Random.Shared.Next(1000, 10000)}",
+        name = $"Player {GameRandom.Shared.Next(1000, 10000)}",
         paintings = 25,
         atlas = "sf",
         weapon = 256,

@@ -57,7 +57,7 @@ public sealed class PanelProgress : PanelBase
         _indicator.SetActive(false);
         _progress.GameObject.IsActive = false;
         if (_pictures.Count > 0)
-            ShowPicture(_pictures[Random.Shared.Next(_pictures.Count)]);
+            ShowPicture(_pictures[GameRandom.Shared.Next(_pictures.Count)]);
     }
 
     /// <summary>Covers the screen with a picture; what is too much of it stands out evenly.</summary>

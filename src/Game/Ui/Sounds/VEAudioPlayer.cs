@@ -67,7 +67,7 @@ public sealed class VEAudioPlayer : VEComponent
 
     /// <summary>Plays any one of several sounds.</summary>
     public void Play3DSound(string[] sounds, Vector3 pos, float volumn = 1) =>
-        Play3DSound(sounds[Random.Shared.Next(sounds.Length)], pos, volumn);
+        Play3DSound(sounds[GameRandom.Shared.Next(sounds.Length)], pos, volumn);
 
     /// <summary>Plays a sound that moves with an object, or with the listener if there is none.</summary>
     public void Play3DSoundFollow(string sound, Transform? owner = null)
