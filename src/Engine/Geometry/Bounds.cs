@@ -46,6 +46,11 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return new Bounds(min, max);
     }
 
+    /// <summary>Around all that is drawn on an object and below it, in the world.</summary>
+    public static Bounds Of(GameObject root) => root.GetComponentsBelow<Renderer>()
+        .Where(renderer => renderer is { IsRunning: true, IsVisible: true })
+        .Aggregate(Empty, (bounds, renderer) => bounds.Union(renderer.Bounds));
+
     /// <summary>The smallest box along the axes around this one after a transformation.</summary>
     public Bounds Transform(in Matrix4x4 matrix)
     {

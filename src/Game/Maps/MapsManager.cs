@@ -34,11 +34,14 @@ public sealed class MapsManager : VEComponent
     {
         if (GetMap(meta) == null)
         {
+            var isPlayersFile = meta is ThirdPartyMapMeta && File.Exists(meta.DataPath);
             // Maps that players change are saved often, the others are read more often than written.
             var reading = Task.Run(() => meta is MapMetaCraftable
                 ? RecordFile.Read<Map>(meta.DataPath)
                 : RecordFile.ReadLZMA<Map>(meta.DataPath));
             yield return Wait.For(reading);
+            if (isPlayersFile && reading.Result == null)
+                PlayerFile.TellUnread(meta.DataPath);
             if (reading.Result is not { } map)
                 yield break;
             progress?.Invoke(ProgressAfterReading);

@@ -14,6 +14,7 @@ internal static class PictureFiles
         });
         foreach (var (png, sprite) in files)
             assets.Write($"{sprite.Name}.png", png);
+        assets.Write("WindowIcon.png", WindowIcon.Draw().ToPng());
         Palettes.Make(assets);
         assets.Write("../sheets/interface-pictures.png", SpriteSheet.Draw(files.Select(file => file.Sprite)));
     }

@@ -25,6 +25,7 @@ internal static class Buttons
         Raised("PanelGreen", Green.Darker(0.3f)),
         Raised("PanelGreen2", Green),
         Raised("PanelRed", Red),
+        Sunk("PanelRedPressed", Red),
         Raised("Btn2", _neutral),
         Raised("IconBtn", _neutral),
         Flat("Btn3", Night.Faint(0.92f), Night.Faint(0.92f), Rim, 4),

@@ -7,10 +7,10 @@ public static class RecordFile
 {
     private const string RefusedExtension = ".refused";
 
-    /// <summary>Refused files that could not be renamed, by their full paths. Nothing is written there.</summary>
+    /// <summary>Files that could not be read or not be renamed, by their full paths. Nothing is written there.</summary>
     private static readonly ConcurrentDictionary<string, bool> _keptInPlace = [];
 
-    /// <summary>The record, or null when there is no such file or it was refused.</summary>
+    /// <summary>The record, or null when there is no such file, or it can't be read or was refused.</summary>
     public static T? Read<T>(string path) where T : class => Read(path, bytes => Records.Decode<T>(bytes), Keep);
 
     /// <summary>The same for the game's own files, which are packed with LZMA. Nobody saves over them: they stay.</summary>
@@ -25,7 +25,7 @@ public static class RecordFile
         AtomicFile.WriteLater(path, () => Encode(path, record));
 
     private static byte[] Encode<T>(string path, T record) => _keptInPlace.ContainsKey(Path.GetFullPath(path))
-        ? throw new IOException($"A refused {Path.GetFileName(path)} is still there.")
+        ? throw new IOException($"An unread {Path.GetFileName(path)} is still there.")
         : Records.EncodeLZ4(record);
 
     private static T? Read<T>(string path, Func<byte[], T> decode, Func<string, string> keep) where T : class
@@ -39,10 +39,17 @@ public static class RecordFile
             _keptInPlace.TryRemove(Path.GetFullPath(path), out _);
             return record;
         }
-        catch (Exception failure) when (failure is InvalidDataException or IOException or UnauthorizedAccessException)
+        catch (InvalidDataException damage)
         {
             var kept = keep(path);
-            Log.Error($"{path} was refused and kept as {Path.GetFileName(kept)}: {failure.Message}");
+            Log.Error($"{path} was refused and kept as {Path.GetFileName(kept)}: {damage.Message}");
+            return null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Nothing is known against its content: it keeps its name for the next attempt.
+            _keptInPlace[Path.GetFullPath(path)] = true;
+            Log.Error($"{path} can't be read now: {failure.Message}");
             return null;
         }
     }

@@ -12,8 +12,20 @@ internal static class PlayerFile
             return null;
         var record = RecordFile.Read<T>(path);
         if (record == null)
-            Tell("save_unreadable", Path.GetRelativePath(VEPlayerData.SessionPath, path));
+            TellUnread(path);
         return record;
+    }
+
+    /// <summary>Says what became of a file that could not be read: a damaged one was put aside, any other is still there.</summary>
+    public static void TellUnread(string path) =>
+        Tell(File.Exists(path) ? "save_unreachable" : "save_unreadable", Path.GetRelativePath(VEPlayerData.SessionPath, path));
+
+    /// <summary>The task that waits for a file that another thread writes, and tells the player if that fails.</summary>
+    public static IEnumerator<Wait> TellIfUnwritten(Task<bool> written)
+    {
+        yield return Wait.For(written);
+        if (!written.Result)
+            Tell("save_unwritable");
     }
 
     public static bool TryWrite<T>(string path, T record) where T : class => Try(path, () => RecordFile.Write(path, record));

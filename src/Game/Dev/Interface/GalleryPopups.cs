@@ -9,7 +9,7 @@ public sealed class GalleryPopups : GalleryPage
         (string Icon, string Key, Action Open)[] popups =
         [
             ("IconAvailable", "warning", () => Show<PanelPopupOk>("share_succ")),
-            ("IconDelete", "delete", () => Show<PanelPopupYesNo>("delete_map_warning")),
+            ("IconDelete", "delete", () => PanelPopupYesNo.AskToDestroy(VELocalization.Get("delete_map_warning"), () => { })),
             ("IconSun", "day_time_1", () => Show<PanelPopupOptions>("day_time", "day_time_1", "day_time_2")),
             ("IconExit3", "exit_text", AskToLeave),
             ("IconYes", "accept_plain", Tell),

@@ -6,7 +6,7 @@ public sealed class PanelTabBtn : Component, IUpdate
     private const float PulseScale = 1.2f;
 
     private static readonly Color _highlightedOutline = VEColors.HexToColor("4A4B07");
-    private static readonly Color _outline = VEColors.HexToColor("3A3A3A");
+    private static readonly Color _outline = VEColors.HexToColor("1E2836");
 
     /// <summary>The picture of a button without a caption.</summary>
     public Picture? texture;
@@ -29,7 +29,7 @@ public sealed class PanelTabBtn : Component, IUpdate
             _fg.SetActive(value);
             if (_label != null)
             {
-                _label.Color = value ? VEColors.yellow : VEColors.gray;
+                _label.Color = value ? VEColors.yellow : Color.White;
                 _label.EffectColor = value ? _highlightedOutline : _outline;
             }
             if (value && _icon != null)

@@ -65,6 +65,10 @@ public abstract class PanelPopup : PanelBase
     protected Button CreateConfirmButton(Rect rect, UI_Effect sound, Action click, params Key[] shortcuts) =>
         CreatePopupButton(rect, "IconAvailable", sound, click, "Panel4", "Panel10", [Key.Return, Key.KeypadEnter, .. shortcuts]);
 
+    /// <summary>The button for what can't be undone. No key presses it by accident.</summary>
+    protected Button CreateDestroyButton(Rect rect, Action click) =>
+        CreatePopupButton(rect, "IconAvailable", UI_Effect.Click, click, "PanelRed", "PanelRedPressed");
+
     protected void Close() => active = false;
 
     private Button CreatePopupButton(

@@ -8,14 +8,36 @@ public sealed class PanelPopupYesNo : PanelPopupInformation
 {
     public Action? OnButtonYes;
 
+    private Button _confirm = null!;
+    private Button _destroy = null!;
+
+    /// <summary>Asks before something is lost for good: the button for yes is red, and Enter does not press it.</summary>
+    public static void AskToDestroy(string question, Action destroy)
+    {
+        var popup = PanelsManager.ShowUIPanel<PanelPopupYesNo>([question]);
+        popup.OnButtonYes = destroy;
+        popup.ShowButtonFor(destroys: true);
+    }
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();
         CreateBackButton(LeftHalf, Close);
-        CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
+        _confirm = CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
+        _destroy = CreateDestroyButton(RightHalf, Confirm);
     }
 
-    protected internal override void ForgetCaller() => OnButtonYes = null;
+    protected internal override void ForgetCaller()
+    {
+        OnButtonYes = null;
+        ShowButtonFor(destroys: false);
+    }
+
+    private void ShowButtonFor(bool destroys)
+    {
+        _confirm.GameObject.IsActive = !destroys;
+        _destroy.GameObject.IsActive = destroys;
+    }
 
     private void Confirm()
     {

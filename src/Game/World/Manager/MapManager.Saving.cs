@@ -68,7 +68,9 @@ public sealed partial class MapManager
     private async Task<bool> Write(ThirdPartyMapMeta playerMap, Map copy)
     {
         hasBlocksChanged = false;
-        if (await RecordFile.WriteLater(playerMap.DataPath, copy))
+        var written = RecordFile.WriteLater(playerMap.DataPath, copy);
+        VEPersistent.instance.StartTask(PlayerFile.TellIfUnwritten(written));
+        if (await written)
             return true;
         hasBlocksChanged = true;
         return false;
