@@ -125,6 +125,7 @@ public sealed class PanelTests : IDisposable
         }
 
         static void Press(string icon) => PanelsManager.GetUIPanel<PanelPopupYesNo>().GameObject.GetComponentsBelow<Button>()
+            .Where(button => button.IsRunning)
             .Single(button => button.GameObject.GetComponentsBelow<Sprite>().Any(sprite => sprite.SpriteName == icon)).Click();
     }
 
