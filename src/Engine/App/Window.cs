@@ -5,6 +5,9 @@ public abstract class Window
 {
     public static Window Main { get; internal set; } = new NullWindow();
 
+    /// <summary>The player has turned to another program.</summary>
+    public static event Action? LostFocus;
+
     /// <summary>While captured, the pointer is hidden and its movements turn the view.</summary>
     public abstract bool CapturesPointer { get; set; }
 
@@ -36,6 +39,12 @@ public abstract class Window
 
     /// <summary>Hands what happened since the last frame to <see cref="Input"/> and <see cref="Screen"/>.</summary>
     internal abstract void Pump();
+
+    internal static void LoseFocus()
+    {
+        Input.ReleaseAll();
+        LostFocus?.Invoke();
+    }
 }
 
 /// <summary>No window: for tests, and for players without a screen.</summary>

@@ -9,6 +9,14 @@ public static class Images
     // A picture of a few kilobytes can claim any size.
     public const int LargestSide = 8192;
 
+    /// <summary>The size that a picture claims to have, without decoding it; null when the bytes are none.</summary>
+    public static (int Width, int Height)? SizeOf(ReadOnlySpan<byte> bytes)
+    {
+        using var data = SKData.CreateCopy(bytes);
+        using var codec = SKCodec.Create(data);
+        return codec == null ? null : (codec.Info.Width, codec.Info.Height);
+    }
+
     /// <summary>The picture, or null when the bytes are none or it is too large.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> bytes, string name = "", int largestSide = LargestSide)
     {

@@ -221,7 +221,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 _hasLostFocus = true;
-                Input.ReleaseAll();
+                LoseFocus();
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(happened.key):
                 if (!happened.key.repeat)

@@ -27,7 +27,13 @@ public sealed class VEPersistent : VEComponent, IUpdate, IQuit
         }
     }
 
-    public void Quit() => VEPlayerData.SavePlayerData(force_update: false);
+    public void Quit() => Save();
+
+    protected override void OnEnable() => Window.LostFocus += Save;
+
+    protected override void OnDisable() => Window.LostFocus -= Save;
+
+    private static void Save() => VEPlayerData.SavePlayerData(force_update: false);
 
     private static VEPersistent Create()
     {

@@ -4,7 +4,7 @@ namespace Quorvanel;
 /// Belongs to the camera that shows the world: the light of the day or of the night, and the sky, into which things
 /// dissolve towards the end of the view.
 /// </summary>
-internal sealed class DayAndNight : Component
+internal sealed class DayAndNight : Component, IAfterUpdate
 {
     public static readonly Color Daylight = new(0.85f, 0.85f, 0.85f);
 
@@ -37,10 +37,11 @@ internal sealed class DayAndNight : Component
         }
     }
 
+    public void AfterUpdate() => Rendering.Values.Set(_viewDistance, GameObject.GetComponent<Camera>()!.Far);
+
     protected override void OnEnable()
     {
         Rendering.Sky = new Material(Shaders.Sky);
-        Rendering.Values.Set(_viewDistance, GameObject.GetComponent<Camera>()!.Far);
         IsNight = _isNight;
     }
 

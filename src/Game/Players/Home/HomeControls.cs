@@ -29,11 +29,11 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
         _player = player;
         _feet = new SmoothFeet(player.Motor.collider);
         player.Camera.FieldOfView = VEPlayerData.Settings.Fov;
-        Script.PixelsPerDegree = 1 / (DegreesPerPixel * VEPlayerData.Settings.Seneitivity);
     }
 
     public void PhysicsUpdate()
     {
+        Script.PixelsPerDegree = 1 / (DegreesPerPixel * VEPlayerData.Settings.Seneitivity);
         if (Input.WasPressed(Key.Escape))
             Window.Main.CapturesPointer = false;
         if (Window.Main.CapturesPointer)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A cross in the middle, and below it nine blocks to choose from by wheel, digit or click.</summary>
+/// <summary>A cross in the middle, and below it nine blocks to choose from by wheel, digit or click. A corner leads to the settings.</summary>
 internal sealed class PanelHome : PanelBase, IUpdate
 {
     private const int CellSize = 84, IconSize = 52, BarTop = BORDER_GAP + CellSize;
@@ -9,6 +9,8 @@ internal sealed class PanelHome : PanelBase, IUpdate
     private static readonly DataBlock[] _offer = [new(2), new(5), new(98), new(20), new(44), new(53), new(64), new(65), new(89)];
 
     private readonly Sprite[] _highlights = new Sprite[_offer.Length];
+    private readonly Picture[] _icons = new Picture[_offer.Length];
+    private AtlasMeta? _iconsPack;
     private Label _name = null!;
     private double _nameEnd, _wheel;
     private int _chosen;
@@ -27,6 +29,9 @@ internal sealed class PanelHome : PanelBase, IUpdate
         for (var i = 0; i < _offer.Length; i++)
             CreateCell(i);
         _name = _root.CreateLabel(Font_Style.Regular, _depth++, 32, _root.ShrinkBottom(0, 0, BarTop + 12, BarTop + 54));
+        var settings = _root.CreateButton(_depth++, _root.ShrinkTopRight(BarTop, BORDER_GAP, BarTop, BORDER_GAP));
+        settings.CreateButtonIcon("IconSettings");
+        settings.AddClick(UI_Effect.Click, OpenSettings);
         Choose(0);
     }
 
@@ -44,12 +49,31 @@ internal sealed class PanelHome : PanelBase, IUpdate
         _name.SetActive(Time.Real < _nameEnd);
     }
 
+    protected override void DoBeforeShown()
+    {
+        if (_iconsPack == AtlasesManager.Current)
+            return;
+        _iconsPack = AtlasesManager.Current;
+        foreach (var (i, icon) in _icons.Index())
+        {
+            icon.Texture?.Destroy();
+            icon.Texture = BlockIcon.Draw(_offer[i].block!);
+        }
+    }
+
+    private void OpenSettings()
+    {
+        active = false;
+        Window.Main.CapturesPointer = false;
+        PanelsManager.ShowUIPanel<PanelSettings>([this]);
+    }
+
     private void CreateCell(int index)
     {
         var place = _root.ShrinkBottom(0, 0, BORDER_GAP, BarTop) with { X = (index - _offer.Length / 2f) * CellSize };
         var cell = _root.CreateSlicedSprite(_depth++, "Panel5", place with { Width = CellSize });
         cell.AttackCollider().Clicked += () => Choose(index);
-        cell.CreateTexture(_depth++, cell.ShrinkMiddle(IconSize, IconSize), BlockIcon.Draw(_offer[index].block!));
+        _icons[index] = cell.CreateTexture(_depth++, cell.ShrinkMiddle(IconSize, IconSize));
         _highlights[index] = cell.CreateSlicedSprite(_depth++, "Panel23", cell.FullRect());
     }
 

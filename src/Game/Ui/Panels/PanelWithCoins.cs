@@ -3,7 +3,6 @@ namespace Quorvanel;
 /// <summary>A full screen on which coins can be spent: its header shows how many there are and offers free ones.</summary>
 public abstract class PanelWithCoins : PanelWithHeader, IUpdate
 {
-    private const string FreeCoinsPanel = "PanelPopupAds";
     private const float RaysDegreesPerSecond = 5;
 
     // From the right edge of the screen to the left one of the button for free coins.
@@ -24,6 +23,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
         _labelCoins.Color = VEColors.yellow;
         _buttonNext.SetActive(true);
         CreateFreeCoinsButton();
+        KeepTitleAwayFrom(FreeCoinsReach);
     }
 
     /// <summary>Called each frame while the screen is shown.</summary>
@@ -56,14 +56,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
         _label_free.Text = VEColors.RainbowText(VELocalization.Get("free")) ?? "";
     }
 
-    protected override void DoBeforeShown()
-    {
-        var hasFreeCoins = PanelsManager.instance.IsRegistered(FreeCoinsPanel);
-        _btn_free.SetActive(hasFreeCoins);
-        if (hasFreeCoins)
-            KeepTitleAwayFrom(FreeCoinsReach);
-        RefreshHeaderCoins();
-    }
+    protected override void DoBeforeShown() => RefreshHeaderCoins();
 
     private void CreateFreeCoinsButton()
     {
@@ -79,7 +72,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
         inner.AttackCollider().Clicked += () =>
         {
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-            PanelsManager.ShowUIPanel(FreeCoinsPanel);
+            PanelsManager.ShowUIPanel<PanelPopupAds>().OnRefreshCoins = RefreshHeaderCoins;
         };
     }
 }

@@ -13,6 +13,10 @@ public sealed partial class PanelsManager
         // What stands behind everything.
         RegisterPanel<PanelBackdrop>(LayerUIPanel0);
 
+        // Full screens.
+        RegisterPanelLaster<PanelSettings>(LayerUIPanel1);
+        RegisterPanelLaster<PanelTexturePacks>(LayerUIPanel1);
+
         // Windows over screens.
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
 
@@ -20,8 +24,13 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupPalette>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupAds>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupDoorGuard>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRegionVisible>(LayerUIPanel3);
+
+        // What is played over all of these.
+        RegisterPanelLaster<PanelAdClip>(LayerUIPanel4);
 
         // Messages.
         RegisterPanel<PanelPopupOk>(LayerUIPanel5);

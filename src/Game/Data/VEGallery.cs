@@ -1,0 +1,86 @@
+namespace Quorvanel;
+
+/// <summary>Brings skins in from the player's own picture files, and out to them. It tells him what goes wrong.</summary>
+public static class VEGallery
+{
+    private const int LargestSide = 128;
+    private const int LongestFile = 32 << 20;
+
+    private static readonly string[] _endings = ["png"];
+
+    /// <summary>The overlay stands for as long as a file dialog is open.</summary>
+    private static bool IsBusy => PanelsManager.GetUIPanel<PanelBlocking>().active;
+
+    /// <summary>Asks where to put a picture, and writes it there as a PNG file.</summary>
+    public static void SaveTexture(Texture texture)
+    {
+        if (IsBusy)
+            return;
+        var png = Images.EncodePng(texture);
+        PanelsManager.ShowUIPanel<PanelBlocking>();
+        Window.Main.ChooseNewFile($"{Guid.NewGuid()}.png", "PNG", _endings, path =>
+        {
+            PanelsManager.HideUIPanel<PanelBlocking>();
+            if (path != null)
+                Write(path, png);
+        });
+    }
+
+    /// <param name="onTexture">Gets the chosen picture, if it can be read and has at most 128 pixels on a side.</param>
+    public static void LoadTexture(Action<Texture> onTexture)
+    {
+        if (IsBusy)
+            return;
+        PanelsManager.ShowUIPanel<PanelBlocking>();
+        Window.Main.ChooseFile(VELocalization.Get("choose_skin"), _endings, path =>
+        {
+            PanelsManager.HideUIPanel<PanelBlocking>();
+            if (path == null)
+                Refuse("picture_no_path");
+            else
+                Load(path, onTexture);
+        });
+    }
+
+    private static void Write(string path, byte[] png)
+    {
+        try
+        {
+            VEPath.WriteBytes(path, png);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Refuse("picture_not_saved");
+        }
+    }
+
+    private static void Load(string path, Action<Texture> onTexture)
+    {
+        var bytes = Read(path);
+        if (Images.SizeOf(bytes) is ( > LargestSide, _) or (_, > LargestSide))
+            Refuse("picture_too_large");
+        else if (VETexture.TextureFromBytes(bytes, limitSize: true) is not { } texture)
+            Refuse("picture_not_loaded");
+        else
+            onTexture(texture);
+    }
+
+    /// <summary>Nothing if the file can't be read, or is too long to be meant.</summary>
+    private static byte[] Read(string path)
+    {
+        try
+        {
+            return new FileInfo(path).Length is > 0 and <= LongestFile ? File.ReadAllBytes(path) : [];
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return [];
+        }
+    }
+
+    private static void Refuse(string key)
+    {
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
+        PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get(key)]);
+    }
+}
