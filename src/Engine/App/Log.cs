@@ -8,13 +8,19 @@ public static class Log
     /// <summary>How many errors were logged since the start.</summary>
     public static int Errors => Volatile.Read(ref _errors);
 
-    public static void Info(string message) => Console.Error.WriteLine(message);
+    /// <summary>A text that is blanked out wherever a line would show it, as in the path of a file.</summary>
+    public static string? Secret { get; set; }
 
-    public static void Warning(string message) => Console.Error.WriteLine("warning: " + message);
+    public static void Info(string message) => Write(message);
+
+    public static void Warning(string message) => Write("warning: " + message);
 
     public static void Error(string message)
     {
         Interlocked.Increment(ref _errors);
-        Console.Error.WriteLine("error: " + message);
+        Write("error: " + message);
     }
+
+    private static void Write(string line) =>
+        Console.Error.WriteLine(Secret is { Length: > 0 } secret ? line.Replace(secret, "***") : line);
 }

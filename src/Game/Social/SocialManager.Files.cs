@@ -36,7 +36,7 @@ public static partial class SocialManager
     /// <inheritdoc cref="GetAvatarPath"/>
     public static string GetFriendMessagesPath(string id) => VEPath.CombineName(MessagesFolder, id) + ".dat";
 
-    /// <summary>Loads the current player's friends and requests with their avatars. Chats are read when they are needed.</summary>
+    /// <summary>Loads friends and requests with their avatars. Chats are read when they are needed.</summary>
     public static void LoadSocialData()
     {
         ForgetSocialData();

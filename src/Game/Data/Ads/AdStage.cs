@@ -20,7 +20,7 @@ internal sealed class AdStage : VEComponent
     /// <summary>Whether there is something to film.</summary>
     public bool IsBuilt => _camera != null;
 
-    /// <summary>The task that reads and builds the shot's map on other threads. A map that can't be read leaves it unbuilt.</summary>
+    /// <summary>The task that builds the shot's map on other threads. A map that can't be read leaves it unbuilt.</summary>
     public IEnumerator<Wait> Build(AdShot shot)
     {
         _shot = shot;

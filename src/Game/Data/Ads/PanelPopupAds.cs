@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>How far the player is on his way to free coins.</summary>
 public enum PanelPopupAdsStatus { Loading, Ready, Playing, Awarding }
 
-/// <summary>Offers a few coins for watching a clip. The offer stays the same until it is collected, also after a restart.</summary>
+/// <summary>Offers a few coins for watching a clip. The offer stays until it is collected, also after a restart.</summary>
 public sealed class PanelPopupAds : PanelPopup, IUpdate
 {
     private const string OfferPreference = "AdsAwardCoins";
@@ -24,7 +24,7 @@ public sealed class PanelPopupAds : PanelPopup, IUpdate
 
     private static string? Placement => VEAdvertisements.Instance.GetRewardAdvertisementReady();
 
-    public static int GetAwardCoinsCount() => Random.Shared.Next(FewestCoins, MostCoins + 1);
+    public static int GetAwardCoinsCount() => GameRandom.Shared.Next(FewestCoins, MostCoins + 1);
 
     public override void InitVEComponent()
     {

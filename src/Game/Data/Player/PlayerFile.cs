@@ -16,7 +16,7 @@ internal static class PlayerFile
         return record;
     }
 
-    /// <summary>Says what became of a file that could not be read: a damaged one was put aside, any other is still there.</summary>
+    /// <summary>Says what became of an unread file: a damaged one was put aside, any other is still there.</summary>
     public static void TellUnread(string path) =>
         Tell(File.Exists(path) ? "save_unreachable" : "save_unreadable", Path.GetRelativePath(VEPlayerData.SessionPath, path));
 
@@ -54,8 +54,7 @@ internal static class PlayerFile
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // The folder's name is the key to the account, and stays out of the log.
-            Log.Error($"The player's {Path.GetFileName(path)} could not be written: {failure.GetType().Name}");
+            Log.Error($"{path} could not be written: {failure.Message}");
             Tell("save_unwritable");
             return false;
         }

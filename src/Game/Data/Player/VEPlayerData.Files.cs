@@ -35,6 +35,8 @@ public static partial class VEPlayerData
     public static IEnumerator<Wait> LoadPlayerData()
     {
         UnloadPlayerData();
+        // The name of the folder is the key to the account.
+        Log.Secret = Authentication.SessionId;
         LoadRecord(Path.Combine(SessionPath, RecordFileName));
         ForgetWithdrawnMode();
         RefundFurniture();

@@ -10,7 +10,7 @@ public static partial class VEPlayerData
 
         private static VEDataProfile Look => _data.profile;
 
-        /// <summary>What he is: 0 a modern human, 1 a skinned player with armour, 2 another creature, 3 a body he built.</summary>
+        /// <summary>What he is: 0 a modern human, 1 a skinned player, 2 another creature, 3 a body he built.</summary>
         public static int Type { get => Look.type; set => Set(ref Look.type, value); }
 
         /// <summary>The model of type 0.</summary>

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>What the player owns, and how many of the things that are used up. <see cref="VEPlayerData.Items"/> makes the keys.</summary>
+/// <summary>What the player owns, and how much of it. <see cref="VEPlayerData.Items"/> makes the keys.</summary>
 [MessagePackObject]
 public sealed class VEDataItems
 {

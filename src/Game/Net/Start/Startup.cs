@@ -35,7 +35,7 @@ public static class Startup
         PanelsManager.instance.InitOtherPanels();
     }
 
-    /// <summary>For scenes that are entered without a login: loads the player who was last at this machine, unless one is.</summary>
+    /// <summary>For scenes without a login: loads the player who was last at this machine, unless one is loaded.</summary>
     public static Wait LoadLastPlayer() =>
         VEPlayerData.IsLoaded ? Wait.Frame : VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
 

@@ -17,9 +17,9 @@ public sealed class PanelPopupPalette : PanelPopup
         _preview = _body.CreateSlicedSprite(_depth++, "Panel0", _body.ShrinkBottom(40, 40, 12, 48));
         _preview.CreateSlicedSprite(_depth++, "PanelFrameThinLight", _preview.ShrinkRect(-2));
         var area = _body.CreateWidget(_depth++, _body.ShrinkRect(40, 40, 60, 78));
+        area.CreateSlicedSprite(_depth++, "PanelFrameThinDark", area.ShrinkRect(-2));
         _picker = area.CreateColorPicker(_depth++, area.FullRect());
         _picker.Picked += color => _preview.Color = color;
-        area.CreateSlicedSprite(_depth++, "PanelFrameThinDark", area.ShrinkRect(-2));
         CreateConfirmButton(FullStrip, UI_Effect.Close, Confirm, Key.Escape);
     }
 

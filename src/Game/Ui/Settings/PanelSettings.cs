@@ -36,7 +36,7 @@ public sealed class PanelSettings : PanelWithHeader
         if (PanelsManager.instance.IsRegistered(ControlsPanel))
             buttons.Add(("IconControl", "ccs", () => Open(ControlsPanel)));
 
-        var band = _root.CreateWidget(_depth++, _root.ShrinkBottom(0, 0, 0, ButtonsHeight));
+        var band = _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkBottom(0, 0, 0, ButtonsHeight));
         var width = band.widthF() / buttons.Count;
         foreach (var (i, (icon, key, click)) in buttons.Index())
         {

@@ -77,7 +77,7 @@ public sealed class PanelSettingsMessageColor : FieldControlToggleOperations
         var width = strip.Width / _typeKeys.Length;
         var button = _root.CreateSlicedSprite(_depth++, "Panel27A", strip with { X = strip.X + type * width, Width = width });
         button.AttackCollider().Clicked += () => Choose(type);
-        var caption = button.CreateLabel(Font_Style.Bold, _depth++, 26, button.ShrinkRect(PanelBase.PANEL_BORDER));
+        var caption = button.CreateLabel(Font_Style.Bold, _depth++, 26, button.ShrinkRect(PanelBase.PANEL_BORDER)).WithOutline();
         var area = _root.CreateWidget(_depth++, _root.ShrinkRect(0, 0, Margin, 160));
         _types.Add((button, caption, area));
         return area;
@@ -85,8 +85,8 @@ public sealed class PanelSettingsMessageColor : FieldControlToggleOperations
 
     private void CreateSwatch(Widget area, string key, float captionWidth, Func<string> get, Action<string> set)
     {
-        var caption = area.CreateLabel(
-            Font_Style.Regular, _depth++, 26, area.ShrinkLeft(Margin, captionWidth - PanelBase.BORDER_GAP, 0, 0), Font_Alignment.Left);
+        var captionPlace = area.ShrinkLeft(Margin, captionWidth - PanelBase.BORDER_GAP, 0, 0);
+        var caption = area.CreateLabel(Font_Style.Regular, _depth++, 26, captionPlace, Font_Alignment.Left);
         var place = area.CreateWidget(_depth++, area.ShrinkRect(captionWidth, 0, 0, 0));
         var swatch = place.CreateSlicedSprite(_depth++, "Panel0", place.ShrinkRect(2, 92, 2, 2));
         place.CreateSlicedSprite(_depth++, "Panel36", place.ShrinkRect(0, 90, 0, 0));

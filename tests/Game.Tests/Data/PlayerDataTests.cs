@@ -1,0 +1,134 @@
+using System.Numerics;
+using static Quorvanel.VEPlayerData;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class PlayerDataTests : IDisposable
+{
+    private readonly GameScene _scene = new();
+
+    public void Dispose() => _scene.Dispose();
+
+    [Fact]
+    public void ReadingAndSettingWhatIsThereChangeNothing()
+    {
+        Coins = 0;
+        Settings.Distance = 72.000005f;
+        Profile.Mount = "Horse";
+        Profile.RemoveTail3rd(101);
+        Settings.AddShortcutGun("R6");
+        RemoveMap("none");
+        Assert.Equal((-1, null, null), (GetRegionPing("eu"), GetFollowingByIndex(-1), Settings.GetRoomField("bw", "name")));
+        Assert.InRange(Items.GetSkinUpdatedTime("Player"), DateTime.Today.AddDays(-1), DateTime.MaxValue);
+        Assert.False(HasUnsavedChanges);
+
+        Settings.Distance = 72.00002f;
+        Assert.True(HasUnsavedChanges);
+    }
+
+    [Fact]
+    public void OnlyGunsAndCartsMindTheCaseOfTheirIds()
+    {
+        Action<string>[] purchases = [Items.PurchaseAtlas, Items.PurchaseHuman, Items.PurchasePet, PurchaseMob];
+        foreach (var purchase in purchases.Concat([Items.PurchaseGun, Items.PurchaseCart]))
+            purchase("Ab");
+
+        Assert.True(Items.IsAtlasPurchased("aB") && Items.IsHumanPurchased("aB"));
+        Assert.True(Items.IsPetPurchased("aB") && IsMobPurchased("aB"));
+        Assert.True(Items.IsGunPurchased("Ab") && Items.IsCartPurchased("Ab"));
+        Assert.False(Items.IsGunPurchased("ab") || Items.IsCartPurchased("ab"));
+    }
+
+    [Fact]
+    public void WhatIsUsedUpLeavesNoDebt()
+    {
+        Items.ChangeBlocksCount(1, 0, 2);
+        Items.ChangeBlocksCount(1, 0, -3);
+        Items.ChangeBlocksCount(1, 0, 1);
+        Items.ConsumeFireworks();
+        Items.PurchaseFireworks();
+        Items.ConsumeFireworks();
+
+        Assert.Equal((1, 0, 4), (Items.GetBlocksCount(1, 0), Items.GetBlocksCount(1, 1), Items.GetFireworksCount()));
+    }
+
+    [Fact]
+    public void AnAuthorWhoIsFollowedAgainMovesToTheEnd()
+    {
+        foreach (var id in new[] { "a", "b", "a" })
+            AddFollowing(new VEDataFollowed { id = id });
+
+        Assert.Equal(["b", "a"], Enumerable.Range(0, GetFollowingsCount()).Select(i => GetFollowingByIndex(i)!.id));
+    }
+
+    [Fact]
+    public void NobodyWearsTheBannerOfATeam()
+    {
+        var usual = GetMobSkin("Banner");
+        SetMobSkin("BANNER", "bannerRed");
+        Assert.Equal(usual, GetMobSkin("Banner"));
+    }
+
+    [Fact]
+    public void OwnTailsAreNumberedFrom101()
+    {
+        Profile.UpdateTail3rd(5, "stray");
+        Assert.Equal(101, Profile.CreateTail3rd());
+        Profile.UpdateTail3rd(107, "");
+        Assert.Equal(108, Profile.CreateTail3rd());
+    }
+
+    [Theory]
+    [InlineData("1,1,1,1.2,1.2,1.2,1,1,1,0.8,0.7,0.6,", true)]
+    [InlineData("1,1,1,1.2,1.2,1.2,1,1,1,0.8,0.7,", false)]
+    [InlineData("1,1,1,1.2,x,1.2,1,1,1,0.8,0.7,0.6", false)]
+    [InlineData("1,1,1,1.2,NaN,1.2,1,1,1,0.8,0.7,0.6", false)]
+    [InlineData(null, false)]
+    public void ScalesAreTwelveNumbers(string? text, bool isValid) => Assert.Equal(
+        isValid ? [Vector3.One, new(1.2f), Vector3.One, new(0.8f, 0.7f, 0.6f)] : null, Profile.GetScalesAsArray(text));
+
+    [Theory]
+    [InlineData("", "G", "G P1 R2 R6 O1")]
+    [InlineData("", "G H G", "H G P1 R2 R6")]
+    [InlineData("R2 R6", "G", "G P1 - O1 -")]
+    [InlineData("R2 R6", "G H", "H G P1 O1 -")]
+    [InlineData("P1 R2 R6 O1", "", "- - - O1 -")]
+    public void AGunIsAddedInFrontAndTheLastOneStays(string removed, string added, string bar)
+    {
+        PanelsManager.instance.InitOtherPanels();
+        foreach (var gun in removed.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Settings.RemoveShortcutGun(gun);
+        foreach (var gun in added.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Settings.AddShortcutGun(gun);
+
+        Assert.Equal(bar, string.Join(' ', Enumerable.Range(0, 5).Select(slot => Settings.GetShortcutGunId(slot) ?? "-")));
+        Assert.Equal(added == "", PanelsManager.GetUIPanel<PanelPopupOk>().active);
+    }
+
+    [Fact]
+    public void AMaterialThatNoLongerExistsIsAGap()
+    {
+        foreach (var id in new[] { 1, 2, 3 })
+            Settings.AddShortcutMaterial(new VEDataMaterial(VEDataMaterial.Block, id, 0), _ => true);
+        Settings.AddShortcutMaterial(new VEDataMaterial(VEDataMaterial.Artifact, 7, 0), slot => slot.id != 2);
+
+        Assert.Equal([7, 3, 1, null, null], Enumerable.Range(0, 5).Select(slot => Settings.GetShortcutMaterialSlot(slot)?.id));
+    }
+
+    [Theory]
+    [InlineData("abc", false, false, false)]
+    [InlineData("ab_cd", true, false, false)]
+    [InlineData("abcdef", true, true, false)]
+    [InlineData("abcdef\n", false, false, false)]
+    [InlineData("abc-def", false, false, false)]
+    [InlineData("abcdefghijklmnopq", true, false, false)]
+    [InlineData("a_b_c_d_e_f_g_h_i_j_k_l_m_n_o_p_q", false, false, false)]
+    [InlineData("ann.lee@mail.home.example", false, false, true)]
+    [InlineData("ann@example", false, false, false)]
+    [InlineData("ann lee@home.example", false, false, false)]
+    public void NamesPasswordsAndAddressesKeepToTheirRules(string text, bool isName, bool isPassword, bool isAddress) =>
+        Assert.Equal(
+            (isName, isPassword, isAddress),
+            (VEValidation.IsValidUserName(text), VEValidation.IsValidPassword(text), VEValidation.IsValidEmail(text)));
+}
