@@ -12,6 +12,7 @@ internal static class Program
     [
         ("draw", DrawBench.Run),
         ("interface", InterfaceBench.Run),
+        ("particles", ParticlesBench.Run),
         ("records", RecordsBench.Run),
         ("window", WindowBench.Run),
         ("world", WorldBench.Run),

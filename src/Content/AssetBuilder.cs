@@ -12,6 +12,7 @@ internal sealed class AssetBuilder(string sources, string assets, params string[
 {
     private readonly string _marks = Path.Combine(assets, ".made");
     private readonly ConcurrentBag<string> _problems = [];
+    private readonly ConcurrentBag<string> _dropped = [];
 
     public IReadOnlyCollection<string> Problems => _problems;
 
@@ -32,6 +33,9 @@ internal sealed class AssetBuilder(string sources, string assets, params string[
             if (Make(product, fingerprints[product]))
                 Interlocked.Increment(ref made);
         });
+        // Only now: what one product no longer writes may have moved to another.
+        Delete(_dropped.Except(products.SelectMany(product => FilesOf(MarkOf(product.Name)))));
+        _dropped.Clear();
         return made;
     }
 
@@ -67,7 +71,8 @@ internal sealed class AssetBuilder(string sources, string assets, params string[
                 _problems.Add($"{product.Name}: {line}");
             return false;
         }
-        Delete(before.Except(folder.Written));
+        foreach (var file in before.Except(folder.Written))
+            _dropped.Add(file);
         Mark(product, fingerprint, folder.Written);
         return true;
     }

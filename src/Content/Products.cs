@@ -16,7 +16,8 @@ internal static class Products
         new("extra block atlases", ["Tiles/ExtraAtlases.cs"], ExtraAtlases.Make),
         new("models", ["Models/ModelMaker.cs"], ModelMaker.Make),
         new("sounds", ["Sounds/SoundMaker.cs"], SoundMaker.Make),
-        new("block shaders", ["Shaders"], BlockShaders.Make),
+        new("effect pictures", ["Effects/EffectPictures.cs"], EffectPictures.Make),
+        new("shaders", ["Shaders"], ShaderMaker.Make),
         new("texts", ["Texts"], TextBook.Make),
         new("fonts", ["Fonts.cs"], Fonts.Make),
     ];

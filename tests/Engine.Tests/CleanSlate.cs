@@ -21,6 +21,9 @@ internal static class CleanSlate
         Rendering.Device = new NullDevice();
         Rendering.Ambient = Rendering.FirstAmbient;
         Rendering.Sky = null;
+        Rendering.Atmosphere = Atmosphere.Noon;
+        Rendering.WorldLayers = 0;
+        Rendering.Fog = default;
         Rendering.Values.Clear();
 
         Audio.Listener = null;

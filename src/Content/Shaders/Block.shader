@@ -3,24 +3,23 @@
 #define FLUID
 #endif
 
-out vec2 uv;
+// The texture point is taken inside the face also where smoothed edges look a little beyond it.
+centroid out vec2 uv;
 out vec3 light;
-out vec4 haze;
+out vec3 haze;
+#ifdef FLUID
+out float lavaLight;
+#endif
 
-// Sides differ a little, so that a white cube can be seen as a cube.
-float Shade(vec3 normal)
-{
-    vec3 share = normal * normal;
-    return dot(share, vec3(0.74, normal.y > 0.0 ? 1.0 : 0.6, 0.86));
-}
-
-// Half the light looks like more than half, and the deepest cave is not quite black.
+// Red is the light of the sky and green that of lamps. Blue says how brightly the block itself glows.
 vec3 BakedLight()
 {
-    vec2 levels = VertexColor.rg * (1.8 - 0.8 * VertexColor.rg);
-    vec3 both = LightOf(levels.r, levels.g);
-    // A lamp in half shade must not make the ground brighter than the sun does.
-    return mix(vec3(0.13, 0.14, 0.19), vec3(1.0), both / max(both.g, 1.0));
+    float sky = VertexColor.r;
+#ifdef CUT_OUT
+    // A plant takes two steps of light from its own cell, but does not stand in its own shade.
+    sky = min(sky * 15.0 / 13.0, 1.0);
+#endif
+    return mix(WorldLight(WorldNormal(), sky, VertexColor.g), vec3(1.16, 1.12, 1.04), VertexColor.b);
 }
 
 // How far the wind bends a plant. It blows in gusts, where the sky is near.
@@ -70,19 +69,25 @@ void main()
     gl_Position.z -= 0.0005 * gl_Position.w;
 #endif
     uv = InsideTile(PicturePoint(), gl_Position.w);
-    haze = HazeAt(place.xyz);
+    vec4 air = HazeAt(place.xyz);
     // What lies in the dark dissolves into the dark, but for the very last of it. Fog knows how bright it is.
-    if (Fog.a == 0.0)
-        haze.rgb *= mix(VertexColor.r, 1.0, haze.a * haze.a * haze.a);
-    light = BakedLight() * Shade(WorldNormal());
+    haze = air.rgb * air.a * (Fog.a > 0.0 ? 1.0 : mix(VertexColor.r, 1.0, air.a * air.a * air.a));
 #ifdef FIRE
-    light = vec3(1.0);
+    light = vec3(1.0 - air.a);
+#else
+    light = BakedLight() * Color.rgb * (1.0 - air.a);
+#endif
+#ifdef FLUID
+    lavaLight = 1.0 - air.a;
 #endif
 }
 ---- fragment
-in vec2 uv;
+centroid in vec2 uv;
 in vec3 light;
-in vec4 haze;
+in vec3 haze;
+#ifdef FLUID
+in float lavaLight;
+#endif
 out vec4 color;
 
 const vec2 Tiles = vec2(32.0, 16.0);
@@ -124,11 +129,11 @@ void main()
 #endif
 #ifdef FLUID
     // Lava shines by itself, though it lights nothing else.
-    color.rgb *= IsLava() ? max(light, vec3(0.9)) : light;
+    color.rgb *= IsLava() ? vec3(lavaLight) : light;
 #else
     color.rgb *= light;
 #endif
-    color *= Color;
+    color.a *= Color.a;
 #ifdef CUT_OUT
     if (color.a < 0.5)
         discard;
@@ -142,5 +147,5 @@ void main()
     if (color.a < 0.02)
         discard;
 #endif
-    color.rgb = mix(color.rgb, haze.rgb, haze.a);
+    color.rgb += haze;
 }

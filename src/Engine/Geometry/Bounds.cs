@@ -18,6 +18,9 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>The box with so much more on all sides.</summary>
     public Bounds Grow(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
 
+    public Bounds ScaleAbout(Vector3 point, float factor) =>
+        new(Vector3.Lerp(point, Min, factor), Vector3.Lerp(point, Max, factor));
+
     /// <summary>From a point to the nearest one of the box.</summary>
     public float DistanceTo(Vector3 point) => Vector3.Distance(Vector3.Clamp(point, Min, Max), point);
 

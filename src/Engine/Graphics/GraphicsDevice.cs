@@ -24,8 +24,10 @@ public abstract class GraphicsDevice
 }
 
 /// <summary>Where a picture goes, what is cleared for it, and where it is seen from.</summary>
+/// <param name="HazeDistance">Things dissolve into the sky towards it; 0 if they don't.</param>
 internal readonly record struct CameraView(
-    RenderTexture? Target, Rect Viewport, Clear Clear, Color Background, Matrix4x4 View, Matrix4x4 Projection, Vector3 Position);
+    RenderTexture? Target, Rect Viewport, Clear Clear, Color Background, Matrix4x4 View, Matrix4x4 Projection, Vector3 Position,
+    float HazeDistance = 0);
 
 /// <summary>One part of a mesh with its material.</summary>
 /// <param name="renderer">Whose numbers and layer hold; none for what fills the whole view.</param>
@@ -40,7 +42,7 @@ internal readonly ref struct DrawCall(
 }
 
 /// <summary>Draws nothing: for tests, and for players without a screen.</summary>
-public sealed class NullDevice : GraphicsDevice
+public class NullDevice : GraphicsDevice
 {
     internal override void Begin(in CameraView view) { }
 

@@ -1,57 +1,102 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Quorvanel.Engine;
 
 /// <summary>
 /// Small pictures that fly out of an object along its forward axis, face the camera, and change until they are gone:
-/// smoke, sparks, flames. Lengths are those of the object: a smaller one makes a smaller effect.
+/// smoke, sparks, flames, snow. Lengths are those of the object: a smaller one makes a smaller effect.
 /// </summary>
-public sealed class ParticleEmitter : Renderer, IUpdate
+public sealed class ParticleEmitter : QuadRenderer, IUpdate
 {
     private static readonly Material _plain = new(Shaders.UnlitSeeThroughTwoSided);
 
-    private readonly Mesh _mesh = new() { Name = "Particles", KeepsData = true };
     private readonly List<Particle> _particles = [];
+    private bool _isBurstDue;
+    private float _playedSeconds;
     private float _due;
 
     public ParticleEmitter() => Material = _plain;
 
-    /// <summary>How many fly out at each <see cref="Play"/>.</summary>
+    /// <summary>Seconds from <see cref="Play"/> until the first flies out.</summary>
+    public float Delay { get; set; }
+
+    /// <summary>How many fly out at once at the start.</summary>
     public int Burst { get; set; }
 
-    /// <summary>How many fly out a second until <see cref="Stop"/>.</summary>
+    /// <summary>How many fly out a second after that.</summary>
     public float Rate { get; set; }
 
-    /// <summary>In seconds; each lives a little longer or shorter.</summary>
+    /// <summary>For how many seconds they do; until <see cref="Stop"/> unless set.</summary>
+    public float Duration { get; set; } = float.PositiveInfinity;
+
+    /// <summary>Whether it plays by itself each time its object is switched on.</summary>
+    public bool PlaysOnEnable { get; set; }
+
+    /// <summary>Whether the air is full from the first frame on, as if it had been playing for long.</summary>
+    public bool StartsFull { get; set; }
+
+    /// <summary>The size of the box in which they appear.</summary>
+    public Vector3 Area { get; set; }
+
+    /// <summary>Where that box lies, from the object.</summary>
+    public Vector3 AreaCenter { get; set; }
+
+    /// <summary>In seconds.</summary>
     public float Life { get; set; } = 1;
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>How far they leave the forward axis, in degrees.</summary>
+    /// <summary>By which share the life and the speed of each differ from those given.</summary>
+    public float Variation { get; set; } = 0.25f;
+
+    /// <summary>How far they leave the forward axis, in degrees; 180 is all around.</summary>
     public float Spread { get; set; } = 15;
+
+    /// <summary>In place of the spread: the way of each particle, by its place in the burst from 0 to 1, or by chance.</summary>
+    public Func<float, Vector3>? Pattern { get; set; }
 
     /// <summary>Downward, in units a second each second; smoke rises with less than 0.</summary>
     public float Gravity { get; set; }
 
+    /// <summary>How fast the air slows them: the share of their speed a second.</summary>
+    public float Drag { get; set; }
+
+    /// <summary>How far they swing to and fro on their way, as snow does.</summary>
+    public float Sway { get; set; }
+
+    /// <summary>The fastest that one turns, either way, in degrees a second.</summary>
+    public float Spin { get; set; }
+
     /// <summary>Seconds of its way that a particle is drawn long: sparks and tracers are streaks.</summary>
     public float Streak { get; set; }
+
+    /// <summary>The parts of the material's picture that each shows in turn during its life.</summary>
+    public Rect[] Frames { get; set; } = [Rect.One];
 
     public float Size { get; set; } = 0.1f;
     public float EndSize { get; set; } = 0.1f;
     public Color Color { get; set; } = Color.White;
     public Color EndColor { get; set; } = Color.White.WithAlpha(0);
 
+    /// <summary>The share of its life for which a particle keeps its first size and colour.</summary>
+    public float Hold { get; set; }
+
+    /// <summary>Whether more are still to fly out.</summary>
     public bool IsPlaying { get; private set; }
 
-    protected internal override Mesh? DrawnMesh => _mesh;
+    /// <summary>Whether any is in the air or still to come.</summary>
+    public bool IsAlive => IsPlaying || _particles.Count > 0;
 
-    internal override ref readonly Matrix4x4 World => ref Unmoved;
+    public int Count => _particles.Count;
 
+    private static float Chance => GameRandom.Shared.NextSingle();
+
+    /// <summary>They fly out with the next update, from where the object is then.</summary>
     public void Play()
     {
-        IsPlaying = Rate > 0;
-        for (var i = 0; i < Burst; i++)
-            Emit();
+        IsPlaying = _isBurstDue = true;
+        _playedSeconds = _due = 0;
     }
 
     /// <summary>Lets no more out; those in the air stay until they are gone.</summary>
@@ -59,55 +104,45 @@ public sealed class ParticleEmitter : Renderer, IUpdate
 
     public void Update()
     {
-        _due = IsPlaying ? _due + Rate * Time.Delta : 0;
-        for (; _due >= 1; _due--)
-            Emit();
+        if (IsPlaying)
+            EmitDue();
 
-        var (left, fall) = (0, Gravity * Transform.WorldScale.Y * Time.Delta);
-        for (var i = 0; i < _particles.Count; i++)
+        var particles = CollectionsMarshal.AsSpan(_particles);
+        var fall = Gravity * Transform.WorldScale.Y * Time.Delta;
+        var slowing = MathF.Exp(-Drag * Time.Delta);
+        var left = 0;
+        foreach (ref var particle in particles)
         {
-            var particle = _particles[i];
-            particle.Age += Time.Delta / particle.Life;
-            if (particle.Age >= 1)
+            particle.Seconds += Time.Delta;
+            if (particle.Seconds >= particle.Life)
                 continue;
             particle.Velocity.Y -= fall;
+            particle.Velocity *= slowing;
             particle.Place += particle.Velocity * Time.Delta;
-            _particles[left++] = particle;
+            particles[left++] = particle;
         }
-        _particles.RemoveRange(left, _particles.Count - left);
+        CollectionsMarshal.SetCount(_particles, left);
     }
 
-    protected internal override void Prepare(Camera camera)
+    protected override void AddQuads(Camera camera)
     {
-        if (_particles.Count == 0 && _mesh.SubMeshCount == 0)
-            return;
-        var bounds = Bounds.Empty;
-        foreach (var particle in _particles)
-            bounds = bounds.Union(particle.Place);
-        var corners = _mesh.SetVertices(_particles.Count * 4, bounds.Grow(MathF.Max(Size, EndSize) * Transform.WorldScale.X));
-        if (_particles.Count == 0)
-            return;
-
         var (right, up, eye) = (camera.Transform.Right, camera.Transform.Up, camera.Transform.Position);
         var scale = Transform.WorldScale.X;
-        for (var i = 0; i < _particles.Count; i++)
+        foreach (ref readonly var particle in CollectionsMarshal.AsSpan(_particles))
         {
-            var particle = _particles[i];
-            var half = float.Lerp(Size, EndSize, particle.Age) * scale / 2;
-            var (across, along) = (right * half, up * half);
-            if (Streak > 0)
-            {
-                along = particle.Velocity * Streak / 2;
-                across = Vector3.Cross(along, eye - particle.Place);
-                across *= half / MathF.Max(across.Length(), 1e-6f);
-            }
-            Color32 color = Color.Mix(Color, EndColor, particle.Age);
-            corners[i * 4] = new Vertex(particle.Place - across - along, Vector3.UnitY, new Vector2(0, 0), color);
-            corners[i * 4 + 1] = new Vertex(particle.Place - across + along, Vector3.UnitY, new Vector2(0, 1), color);
-            corners[i * 4 + 2] = new Vertex(particle.Place + across + along, Vector3.UnitY, new Vector2(1, 1), color);
-            corners[i * 4 + 3] = new Vertex(particle.Place + across - along, Vector3.UnitY, new Vector2(1, 0), color);
+            var age = particle.Seconds / particle.Life;
+            var change = MathF.Max(age - Hold, 0) / (1 - Hold);
+            var half = float.Lerp(Size, EndSize, change) * scale / 2;
+            var (across, along) = Streak > 0 ? StreakOf(particle, half, eye) : Turn(particle, right * half, up * half);
+            var frame = Frames[Math.Min((int)(age * Frames.Length), Frames.Length - 1)];
+            AddQuad(particle.Place + SwayOf(particle) * scale, across, along, frame, Color.Mix(Color, EndColor, change));
         }
-        _mesh.AddQuads(0, _particles.Count);
+    }
+
+    protected override void OnEnable()
+    {
+        if (PlaysOnEnable)
+            Play();
     }
 
     protected override void OnDisable()
@@ -116,21 +151,77 @@ public sealed class ParticleEmitter : Renderer, IUpdate
         _particles.Clear();
     }
 
-    protected override void OnDestroy() => _mesh.Destroy();
-
-    private void Emit()
+    private (Vector3 Across, Vector3 Along) StreakOf(in Particle particle, float half, Vector3 eye)
     {
-        var turn = GameRandom.Shared.NextSingle() * MathF.Tau;
-        var away = MathF.Tan(MathF.Min(Spread, 89) * MathF.PI / 180) * MathF.Sqrt(GameRandom.Shared.NextSingle());
-        var direction = Vector3.Normalize(new Vector3(MathF.Cos(turn) * away, MathF.Sin(turn) * away, 1));
-        _particles.Add(new Particle
-        {
-            Place = Transform.Position,
-            Velocity = Vector3.Transform(direction, Transform.Rotation) * Speed * Transform.WorldScale.X * Vary(),
-            Life = MathF.Max(Life * Vary(), Time.RealDelta),
-        });
+        var along = particle.Velocity * (Streak / 2 + half / MathF.Max(particle.Velocity.Length(), 1e-6f));
+        var across = Vector3.Cross(eye - particle.Place, along);
+        return (across * half / MathF.Max(across.Length(), 1e-6f), along);
+    }
 
-        static float Vary() => 0.75f + GameRandom.Shared.NextSingle() / 2;
+    private (Vector3 Across, Vector3 Along) Turn(in Particle particle, Vector3 right, Vector3 up)
+    {
+        if (Spin == 0)
+            return (right, up);
+        var (sine, cosine) = MathF.SinCos(particle.Whim * (MathF.PI + float.DegreesToRadians(Spin) * particle.Seconds));
+        return (right * cosine + up * sine, up * cosine - right * sine);
+    }
+
+    private Vector3 SwayOf(in Particle particle)
+    {
+        if (Sway == 0)
+            return Vector3.Zero;
+        var (sine, cosine) = MathF.SinCos(particle.Whim * 20 + particle.Seconds * (1.2f + particle.Whim / 2));
+        return new Vector3(sine, 0, cosine) * Sway;
+    }
+
+    private void EmitDue()
+    {
+        _playedSeconds += Time.Delta;
+        if (_playedSeconds < Delay)
+            return;
+        if (_isBurstDue)
+            EmitBurst();
+        for (_due += Rate * Time.Delta; _due >= 1; _due--)
+            _particles.Add(NewParticle(Chance));
+        IsPlaying = Rate > 0 && _playedSeconds < Delay + Duration;
+    }
+
+    private void EmitBurst()
+    {
+        _isBurstDue = false;
+        for (var i = 0; i < Burst; i++)
+            _particles.Add(NewParticle((float)i / Burst));
+        for (var i = 0; StartsFull && i < Rate * Life; i++)
+        {
+            var particle = NewParticle(Chance);
+            particle.Seconds = particle.Life * Chance;
+            particle.Place += particle.Velocity * particle.Seconds;
+            _particles.Add(particle);
+        }
+    }
+
+    private Particle NewParticle(float placeInPattern)
+    {
+        var scale = Transform.WorldScale.X;
+        var offset = AreaCenter + (new Vector3(Chance, Chance, Chance) - new Vector3(0.5f)) * Area;
+        var way = Pattern?.Invoke(placeInPattern) ?? DirectionInSpread();
+        return new Particle
+        {
+            Place = Transform.Position + Vector3.Transform(offset * scale, Transform.Rotation),
+            Velocity = Vector3.Transform(way, Transform.Rotation) * Vary(Speed * scale),
+            Life = MathF.Max(Vary(Life), Time.RealDelta),
+            Whim = Chance * 2 - 1,
+        };
+    }
+
+    private float Vary(float value) => value * (1 + Variation * (Chance * 2 - 1));
+
+    private Vector3 DirectionInSpread()
+    {
+        var forward = float.Lerp(1, MathF.Cos(float.DegreesToRadians(Spread)), Chance);
+        var away = MathF.Sqrt(MathF.Max(1 - forward * forward, 0));
+        var (sine, cosine) = MathF.SinCos(Chance * MathF.Tau);
+        return new Vector3(cosine * away, sine * away, forward);
     }
 
     private struct Particle
@@ -138,8 +229,9 @@ public sealed class ParticleEmitter : Renderer, IUpdate
         public Vector3 Place;
         public Vector3 Velocity;
         public float Life;
+        public float Seconds;
 
-        /// <summary>From 0 to 1, when it is gone.</summary>
-        public float Age;
+        /// <summary>From -1 to 1: how it turns and sways.</summary>
+        public float Whim;
     }
 }

@@ -5,6 +5,9 @@ namespace Quorvanel.Engine;
 /// <summary>Decides what each camera sees and in which order it is drawn.</summary>
 public static class Rendering
 {
+    /// <summary>How far cameras see what belongs to the sky, whatever their own range.</summary>
+    public const float SkyDistance = 1100;
+
     private const int QueueShift = 51;
 
     internal static readonly Color FirstAmbient = new(0.5f, 0.5f, 0.5f);
@@ -24,6 +27,15 @@ public static class Rendering
 
     /// <summary>Light that comes from everywhere.</summary>
     public static Color Ambient { get; set; } = FirstAmbient;
+
+    /// <summary>Sunlight and sky on the <see cref="WorldLayers"/>; on all others it is always noon.</summary>
+    public static Atmosphere Atmosphere { get; set; } = Atmosphere.Noon;
+
+    /// <summary>A bit for each layer whose things stand in the world's light and haze.</summary>
+    public static uint WorldLayers { get; set; }
+
+    /// <summary>Hides sky and distance on the <see cref="WorldLayers"/>. Its opacity says how dense it is.</summary>
+    public static Color Fog { get; set; }
 
     /// <summary>Drawn behind everything by cameras that clear to the sky.</summary>
     public static Material? Sky { get; set; }
@@ -121,7 +133,7 @@ public static class Rendering
     {
         var view = new CameraView(
             camera.Target, camera.Viewport, camera.Clear, camera.Background,
-            camera.View, camera.Projection, camera.Transform.Position);
+            camera.View, camera.Projection, camera.Transform.Position, HasSky(camera) ? camera.Far : 0);
         var count = Collect(camera, view);
         Array.Sort(_keys, _order, 0, count);
         var beforeSky = 0;
@@ -130,12 +142,14 @@ public static class Rendering
 
         device.Begin(view);
         DrawSeen(device, 0, beforeSky);
-        if (camera.Clear == Clear.Sky && Sky != null)
-            device.Draw(new DrawCall(SkyDome.Mesh, 0, Sky, _identity));
+        if (HasSky(camera))
+            device.Draw(new DrawCall(SkyDome.Mesh, 0, Sky!, _identity));
         DrawSeen(device, beforeSky, count);
         for (var i = 0; i < _afterCameras.Count; i++)
             _afterCameras[i].CameraRendered(camera);
     }
+
+    private static bool HasSky(Camera camera) => camera.Clear == Clear.Sky && Sky != null;
 
     private static void DrawSeen(GraphicsDevice device, int from, int to)
     {
@@ -163,6 +177,12 @@ public static class Rendering
             if (renderer.DrawnMesh is not { SubMeshCount: > 0 } mesh)
                 continue;
             var bounds = renderer.Bounds;
+            if (renderer.Material?.Queue is > Queue.Sky and <= Queue.LastInSky)
+            {
+                if (!HasSky(camera) || Fog.A > 0)
+                    continue;
+                bounds = bounds.ScaleAbout(view.Position, camera.Far / SkyDistance);
+            }
             if (!frustum.Sees(bounds) || !camera.IsOrthographic && bounds.DistanceTo(view.Position) > camera.Far)
                 continue;
 

@@ -13,6 +13,9 @@ public static class Queue
     /// <summary>The sky comes after solid things, since what they hide of it then costs nothing.</summary>
     public const int Sky = 2900;
 
+    /// <summary>What lies between the sky's queue and this one belongs to the sky: the sun, clouds, distant hills.</summary>
+    public const int LastInSky = 2950;
+
     public const int Transparent = 3000;
 }
 

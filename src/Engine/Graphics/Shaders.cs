@@ -17,7 +17,13 @@ public static class Shaders
     /// <summary>For flat things in the air, such as smoke.</summary>
     public static Shader UnlitSeeThroughTwoSided { get; } = Read("Unlit", _seeThrough + "cull none\n");
 
-    /// <summary>Lit by the lights of its layer and the ambient colour.</summary>
+    /// <summary>Adds its light to what lies behind it: sparks, beams, glows.</summary>
+    public static Shader Additive { get; } = Read("Unlit", $"queue {Queue.Transparent}\nblend add\ndepth read\ncull none\n");
+
+    /// <summary>
+    /// Lit by the lights of its layer and the ambient colour. In the world it is lit as blocks are and takes the haze, and
+    /// the brightness of the material's colour says how much light reaches its place.
+    /// </summary>
     public static Shader Lit { get; } = Read("Lit");
 
     /// <summary>With holes where the picture is more than half transparent; seen from both sides.</summary>
@@ -25,7 +31,7 @@ public static class Shaders
 
     public static Shader LitSeeThrough { get; } = Read("Lit", _seeThrough);
 
-    /// <summary>From "Horizon" up to "Zenith" and down to "Ground".</summary>
+    /// <summary>The colours of the <see cref="Rendering.Atmosphere"/>.</summary>
     public static Shader Sky { get; } = Read("Sky");
 
     /// <summary>For the meshes of <see cref="LineRenderer"/>.</summary>

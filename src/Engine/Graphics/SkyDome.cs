@@ -8,11 +8,11 @@ namespace Quorvanel.Engine;
 /// </summary>
 internal static class SkyDome
 {
-    private const int Columns = 24;
+    private const int Columns = 36;
 
     // Close together where the colours change fast: towards the horizon.
     private static readonly float[] _heights =
-        [-1, -0.8f, -0.55f, -0.35f, -0.2f, -0.1f, -0.04f, 0, 0.04f, 0.1f, 0.18f, 0.28f, 0.4f, 0.55f, 0.72f, 0.88f, 1];
+        [-1, -0.8f, -0.55f, -0.35f, -0.2f, -0.1f, -0.04f, 0, 0.04f, 0.1f, 0.18f, 0.28f, 0.4f, 0.55f, 0.7f, 0.83f, 0.94f, 1];
 
     public static Mesh Mesh { get; } = Make();
 

@@ -322,7 +322,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
         private readonly Vector4 _position, _right, _up, _forward, _ambient;
         private readonly Vector2 _screenSize;
         private readonly float _time;
-        private readonly float _padding;
+        private readonly float _hazeDistance;
 
         public ViewBlock(in CameraView view, Vector2 size)
         {
@@ -337,7 +337,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
             _ambient = Rendering.Ambient.Vector;
             _screenSize = size;
             _time = (float)(Time.Game % 3600);
-            _padding = 0;
+            _hazeDistance = view.HazeDistance;
         }
     }
 }

@@ -3,12 +3,13 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>The lights of each layer, as the block "Lights" of Common.glsl.</summary>
+/// <summary>The lights and the atmosphere of each layer, as the block "Lights" of Common.glsl.</summary>
 internal sealed unsafe class GlLights
 {
     private const int Layers = 32;
     private const int MostLights = 4;
-    private const int LayerSize = MostLights * 2;
+    private const int AtmosphereSize = 8;
+    private const int LayerSize = MostLights * 2 + AtmosphereSize;
 
     private readonly uint _buffer;
 
@@ -36,6 +37,7 @@ internal sealed unsafe class GlLights
         {
             var places = _wanted.AsSpan(layer * _stride, MostLights);
             var colors = _wanted.AsSpan(layer * _stride + MostLights, MostLights);
+            WriteAtmosphere(layer, _wanted.AsSpan(layer * _stride + MostLights * 2, AtmosphereSize));
             var count = 0;
             for (var i = 0; i < Rendering.Lights.Count; i++)
             {
@@ -59,6 +61,20 @@ internal sealed unsafe class GlLights
         _layer = layer;
         gl.BindBufferRange(BufferTargetARB.UniformBuffer, GlProgram.LightBlock, _buffer,
             layer * _stride * sizeof(Vector4), (nuint)(LayerSize * sizeof(Vector4)));
+    }
+
+    private static void WriteAtmosphere(int layer, Span<Vector4> target)
+    {
+        var isInWorld = (Rendering.WorldLayers & 1u << layer) != 0;
+        var air = isInWorld ? Rendering.Atmosphere : Atmosphere.Noon;
+        target[0] = air.Sun.Vector with { W = air.Slant };
+        target[1] = air.Shade.Vector with { W = air.Darkness };
+        target[2] = air.Zenith.Vector;
+        target[3] = air.Horizon.Vector;
+        target[4] = air.Ground.Vector;
+        target[5] = air.Glow.Vector;
+        target[6] = new Vector4(air.ToSun, isInWorld ? 1 : 0);
+        target[7] = isInWorld ? Rendering.Fog.Vector : Vector4.Zero;
     }
 
     private void Send(GL gl)

@@ -27,6 +27,9 @@ public static class VEConfiguration
     public const int LayerUIPanel7 = 27;
     public const int LayerUIParticles = 30;
 
+    /// <summary>A bit for each layer of the world; those above belong to previews and to the screen.</summary>
+    public const uint WorldLayers = (1u << LayerPreview) - 1;
+
     // Blocks, and blocks a second.
     public const float humanPlayerHeight = 1.7f;
     public const float humanPlayerEyeHeight = 1.54f;

@@ -12,7 +12,7 @@ public static class VEResources
     private static readonly Lazy<Font> _fontDynamic = new(() => Font.Load("Fonts/Inter-Regular", bold: fontBold));
 
     private static readonly Lazy<Material> _shadowMaterial
-        = new(() => new Material(Shaders.UnlitSeeThrough) { Texture = Resources.Texture("Shadow/BlobShadow") });
+        = new(() => EffectMaterials.Smooth(Shaders.LitSeeThrough, "Shadow/BlobShadow"));
 
     public static Font fontBold => _fontBold.Value;
     public static Font fontRegular => _fontRegular.Value;

@@ -24,6 +24,7 @@ internal static class DevScenes
         Startup.LoadLastPlayer();
         MapsManager.instance.GameObject.Destroy();
         VECursor.ResetCursor();
+        SkysManager.Instance.ShowSkyBox(1, new MapMeta("", ""));
         build();
     }
 }

@@ -10,6 +10,10 @@ internal static class ScriptAnswers
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
         Script.Answers["name"] = _ => VEPlayerData.Name;
         Script.Answers["pack"] = _ => $"{AtlasesManager.Current?.name}";
+        Script.Answers["sky"] = words => Script.Tell(words,
+            ("mode", SkysManager.Instance.Mode), ("ambient", Rendering.Ambient.G), ("clouds", SkysManager.Instance.Clouds.active));
+        Script.Answers["particles"] = words => Script.Tell(words,
+            ("living", ParticlesManager.instance.Living.Count), ("pool", ParticlesManager.instance.PoolSize));
     }
 
     public static string TellBlock(DataBlock cell) =>

@@ -75,6 +75,7 @@ public sealed class MapsManager : VEComponent
         if (GetMap(meta) is not { } manager)
             return null;
         manager.isShown = true;
+        SkysManager.Instance.ShowSkyBox(meta is ThirdPartyMapMeta own ? own.data.day_night : 1, meta);
         return activedMapManager = manager;
     }
 
@@ -98,7 +99,9 @@ public sealed class MapsManager : VEComponent
 
     private static void Leave(MapManager manager)
     {
-        if (activedMapManager == manager)
-            activedMapManager = null;
+        if (activedMapManager != manager)
+            return;
+        activedMapManager = null;
+        SkysManager.Instance.HideClouds();
     }
 }

@@ -9,6 +9,8 @@ public abstract class PlayerBase
     /// <summary>Where he looks: up or down, and around, in degrees.</summary>
     public abstract Vector2 headDirection { get; set; }
 
+    public StandOnMapCategory standOnMap { get; set; }
+
     public abstract bool IsAlive { get; }
 
     public abstract bool IsSitDown { get; set; }

@@ -24,8 +24,8 @@ public sealed class ModelLightTests : IDisposable
 
         Assert.Equal(14 / 15f, VELightMap.GetEnvironmentColor(new Vector3(21.5f, 20, 20.5f)));
         Assert.Equal(0.067f, VELightMap.GetEnvironmentColor(new Vector3(39.5f, 20, 20.5f)));
-        Assert.Equal(0.8f, VELightMap.GetEnvironmentColor(new Vector3(5.5f, 48, 5.5f)));
-        Assert.Equal(0.8f, VELightMap.GetEnvironmentColor(new Vector3(5.5f, 200, 5.5f)));
+        Assert.Equal(0.85f, VELightMap.GetEnvironmentColor(new Vector3(5.5f, 48, 5.5f)));
+        Assert.Equal(0.85f, VELightMap.GetEnvironmentColor(new Vector3(5.5f, 200, 5.5f)));
     }
 
     [Fact]

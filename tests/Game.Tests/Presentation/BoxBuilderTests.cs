@@ -7,7 +7,7 @@ public sealed class BoxBuilderTests
     private readonly VEBoxBuilder _builder = new();
 
     [Fact]
-    public void Every_face_is_clockwise_seen_from_where_its_normal_points()
+    public void EveryFaceIsClockwiseSeenFromWhereItsNormalPoints()
     {
         var max = new Vector3(1, 2, 3);
         foreach (var side in Enum.GetValues<VEBoxSide>())
@@ -31,7 +31,7 @@ public sealed class BoxBuilderTests
     [InlineData(2, true, 0.375f, 0.25f, 0.75f)]
     [InlineData(3, true, 0.125f, 0, 0.75f)]
     [InlineData(5, false, 0.25f, 0.375f, 0.875f)]
-    public void A_head_takes_its_sides_from_the_skin(int face, bool mirror, float left, float right, float bottom)
+    public void AHeadTakesItsSidesFromTheSkin(int face, bool mirror, float left, float right, float bottom)
     {
         var head = _builder.BuildSkinBox(Vector3.Zero, Vector3.One, new Rect(0, 48, 32, 16), 8, 8, 8, 64, 64, false, mirror);
 
@@ -40,7 +40,7 @@ public sealed class BoxBuilderTests
     }
 
     [Fact]
-    public void Occlusion_counts_only_while_each_corner_has_it()
+    public void OcclusionCountsOnlyWhileEachCornerHasIt()
     {
         _builder.BuildBoxFace(Vector3.Zero, Vector3.One, Rect.One, VEBoxSide.Top, doubleFace: false, mirror: false);
         _builder.AddVertexOA(false, false, true);

@@ -48,7 +48,7 @@ internal static class DyedPictures
         tile.Fill(ink, 0, cover);
         tile.Raise(Shape.Box(0, 0, 64, 64) - Shape.Box(4, 4, 56, 56), ink, 2, cover > 0 ? 0 : 1);
         foreach (var (x, y, length) in new[] { (12, 30, 18), (12, 40, 8), (38, 54, 16) })
-            tile.Draw(Shape.Line(x, y, x + length, y - length, 4), ink, 2, cover > 0 ? 0.8f : 1);
+            tile.Draw(Shape.Line(x, y, x + length, y - length, 4), ink, 2, cover > 0 ? 0.8f : 0.3f);
         return tile;
     }
 

@@ -38,7 +38,7 @@ internal static class GroundPictures
         ["magma"] = tile => tile.Fill("#FFA32B").Patches(3, 5, 5, 0.3f, 1)
             .Cells(6, 4, 4, 1.7f, i => i % 4 == 0 ? "#6B2C20" : "#4C2420", 2.5f, 0.8f, 0.9f),
         ["end_stone"] = tile => Craters(tile, "#DFDDA4"),
-        ["glowstone"] = tile => tile.Fill("#8C5B24").Cells(4, 5, 5, 0.9f, i => i % 3 == 0 ? "#FFE9A0" : "#F6B84B", 3, 0.6f, 0.9f),
+        ["glowstone"] = tile => tile.Fill("#F2A93B").Cells(4, 4, 4, 0.9f, i => i % 3 == 0 ? "#FFF6C4" : "#FFDB6B", 2, 0.6f, 0.5f),
         ["slime"] = tile => tile.Fill("#7CC764").Rim(4).Raise(Shape.Box(14, 14, 36, 36, 5), "#5DAE4B", 4)
             .Draw(Shape.Box(20, 20, 8, 6, 2), "#5DAE4B", 2),
         ["sponge"] = tile => Holes(tile, "#D9C84A"),

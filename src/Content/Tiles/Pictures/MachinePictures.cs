@@ -35,7 +35,7 @@ internal static class MachinePictures
         ["tnt_bottom"] = tile => Ends(tile),
 
         ["redstone_lamp"] = tile => Lamp(tile, "#6B4326"),
-        ["redstone_lamp_on"] = tile => Lamp(tile, "#FFD98A"),
+        ["redstone_lamp_on"] = tile => Lamp(tile, "#FFDC82"),
         ["sea_lantern"] = tile => tile.Fill("#A9CDC6").Rim(3)
             .Cells(4, 4, 4, 0.8f, i => i % 3 == 0 ? "#FFFFFF" : "#DDF2EC", 2.5f, 1, 0.5f),
         ["beacon"] = tile => tile.Fill("#7FE3E8").Rim(5).Raise(Shape.Box(14, 14, 36, 36), "#C9FBF8", 4)
@@ -128,13 +128,9 @@ internal static class MachinePictures
 
     private static Tile Lamp(Tile tile, Pigment glow)
     {
-        tile.Fill("#4B3020").Rim(2);
-        for (var i = 0; i < 4; i++)
-        {
-            tile.Raise(Shape.Box(4 + i % 2 * 32, 4 + i / 2 * 32, 24, 24, 4), glow, 4)
-                .Draw(Shape.Disc(16 + i % 2 * 32, 16 + i / 2 * 32, 6), glow, 2);
-        }
-        return tile;
+        tile.Fill("#5B3A22").Rim(2).Draw(Shape.Box(4, 4, 56, 56, 4), glow, -1);
+        tile.Draw(Shape.Box(8, 8, 48, 48, 10), glow).Draw(Shape.Disc(32, 32, 19), glow, 1);
+        return tile.Draw(Shape.Disc(32, 32, 11), glow.Mix("#FFFFFF", 0.3f), 2);
     }
 
     private static Tile Panel(Tile tile, Pigment frame, Pigment cell)

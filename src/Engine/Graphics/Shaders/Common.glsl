@@ -15,35 +15,13 @@ layout(std140) uniform View
     vec4 Ambient;         // light from everywhere
     vec2 ScreenSize;      // in pixels
     float Time;           // seconds of game time, starting again each hour
+    float HazeDistance;   // things dissolve into the sky towards it; 0 if they don't
 };
 
 uniform mat4 World;           // from the mesh to the world
 uniform vec4 Color;           // of the material
 uniform sampler2D Picture;    // of the material; white if it has none
 uniform vec4 PicturePlace;    // its scale and offset
-
-uniform vec3 Zenith = vec3(0.29, 0.56, 0.89);
-uniform vec3 Horizon = vec3(0.80, 0.90, 0.97);
-uniform vec3 Ground = vec3(0.62, 0.74, 0.84);
-uniform float ViewDistance = 0.0;  // things dissolve into the sky towards it; 0 if they don't
-uniform vec4 Fog = vec4(0.0);      // hides the sky: its colour, and how dense it is; 0 if there is none
-
-vec3 SkyIn(vec3 direction)
-{
-    if (Fog.a > 0.0)
-        return Fog.rgb;
-    float height = direction.y * inversesqrt(dot(direction, direction));
-    return mix(Horizon, height > 0.0 ? Zenith : Ground, 1.0 - exp(-3.5 * abs(height)));
-}
-
-// How far something has dissolved, in the last number, and the sky behind it.
-vec4 HazeAt(vec3 place)
-{
-    vec3 way = place - CameraPosition.xyz;
-    if (Fog.a > 0.0)
-        return vec4(Fog.rgb, 1.0 - exp(-Fog.a * length(way)));
-    return vec4(SkyIn(way), ViewDistance > 0.0 ? smoothstep(0.5, 1.0, length(way) / ViewDistance) : 0.0);
-}
 
 #ifdef VERTEX
 
@@ -54,34 +32,69 @@ layout(location = 3) in vec4 VertexColor;
 
 const int MostLights = 4;
 
-// The lights that shine on the layer of the thing.
+// The lights that shine on the layer of the thing, and its atmosphere.
 layout(std140) uniform Lights
 {
     vec4 LightPlaces[MostLights];  // the direction to a light that is far away, then 0; or its place, and 1 / its range
     vec4 LightColors[MostLights];  // black where there is none
+    vec3 Sunlight;
+    float Slant;                   // 1 when the sun is so low that it lights only what looks at it
+    vec3 Skylight;
+    float Darkness;                // 1 by night
+    vec3 Zenith;
+    vec3 Horizon;
+    vec3 Ground;
+    vec3 Glow;                     // of the sky around the sun
+    vec3 ToSun;
+    float InWorld;                 // 0 on the layers of previews, where it is always noon
+    vec4 Fog;                      // hides the sky: its colour, and how dense it is; 0 if there is none
 };
 
 vec4 WorldPosition() { return World * vec4(Position, 1.0); }
 
 vec4 ScreenPosition() { return ViewProjection * WorldPosition(); }
 
-// For the sky, whose corners are directions: at the far end of the view, where nothing else was drawn. Cameras that look
-// in parallel see it as others do.
-vec4 SkyPosition()
+// For what belongs to the sky: at the far end of the view, where nothing else was drawn. Cameras that look in parallel see
+// it as others do.
+vec4 SkyPosition(vec3 direction)
 {
-    vec3 seen = mat3(ToCamera) * Position;
+    vec3 seen = mat3(ToCamera) * direction;
     vec2 spread = vec2(length(CameraRight.xyz), length(CameraUp.xyz));
-    return vec4(seen.xy / (spread == vec2(0.0) ? vec2(1.0) : spread), seen.z, seen.z);
+    return vec4(seen.xy / (spread == vec2(0.0) ? vec2(1.0) : spread), seen.z * 0.9999999, seen.z);
 }
 
 vec3 WorldNormal() { return normalize(mat3(World) * Normal); }
 
 vec2 PicturePoint() { return Uv * PicturePlace.xy + PicturePlace.zw; }
 
-// What lights and surroundings give to a surface.
-vec3 LightOn(vec3 normal)
+// The colour of the sky in a direction of length 1.
+vec3 SkyIn(vec3 direction)
 {
-    vec3 light = Ambient.rgb;
+    float low = 1.0 - abs(direction.y);
+    low *= low * low;
+    vec3 sky = mix(direction.y > 0.0 ? Zenith : Ground, Horizon, low);
+    float near = max(dot(direction, ToSun), 0.0);
+    float nearer = near * near * near;
+    nearer *= nearer;
+    sky += Glow * (nearer * nearer + Slant * near * low * 0.8);
+    return Fog.a > 0.0 ? Fog.rgb : min(sky, 1.0);
+}
+
+// How far something has dissolved, in the last number, and the sky behind it.
+vec4 HazeAt(vec3 place)
+{
+    vec3 way = place - CameraPosition.xyz;
+    float far = length(way) + 0.0001;
+    float inAir = HazeDistance > 0.0 ? smoothstep(0.55 * HazeDistance, HazeDistance, far) * InWorld : 0.0;
+    float clear = 1.0 / (1.0 + 0.25 * Fog.a * far);
+    clear *= clear;
+    return vec4(SkyIn(way / far), Fog.a > 0.0 ? 1.0 - clear * clear : inAir);
+}
+
+// What the lights of the layer give to a surface.
+vec3 LightsOn(vec3 normal)
+{
+    vec3 light = vec3(0.0);
     for (int i = 0; i < MostLights; i++)
     {
         vec4 place = LightPlaces[i];
@@ -93,17 +106,32 @@ vec3 LightOn(vec3 normal)
     return light;
 }
 
-// Light that was worked out beforehand, each from 0 to 1: that of the sky, which follows the time of day, and that of
-// lamps. The sun is a little warm, shade and moonlight are blue, and lamps are warmer than the sun.
-vec3 LightOf(float sky, float lamps)
+// The light on a surface of the world, from how much of the sky and of lamps reaches it, each from 0 to 1. The sun shines
+// only where the sky is open: a step under a roof, and in corners, its warmth is gone and the blue of the sky remains.
+vec3 WorldLight(vec3 normal, float sky, float lamps)
 {
-    float day = Ambient.g / 0.85;
-    vec3 tint = mix(vec3(0.78, 0.92, 1.18), vec3(1.02, 0.995, 0.965), day * sky);
-    vec3 outside = sky * day * (1.4 - 0.4 * day) * tint;
-    vec3 lamp = mix(vec3(1.05, 0.60, 0.28), vec3(1.15, 0.94, 0.62), lamps);
-    lamp = lamps * mix(lamp, vec3(1.0, 0.91, 0.78), 0.7 * day);
-    // By day lamps light up rooms, but nothing under the open sky. By night the moon is not seen beside them.
-    return outside * (1.0 - 0.7 * lamps * (1.0 - day)) + lamp * (1.0 - day * smoothstep(0.5, 0.95, sky));
+    // Sides differ, so that a white cube can be seen as a cube. The sun goes round in the south.
+    vec3 share = normal * normal;
+    float side = dot(share, vec3(0.9, normal.y > 0.0 ? 1.0 : 0.74, 0.96));
+    float sunny = dot(share, vec3(0.95, normal.y > 0.0 ? 0.9 : 0.0, normal.z < 0.0 ? 1.0 : 0.45));
+    sunny = mix(sunny, 0.2 + 0.3 * share.y * sign(normal.y) + max(dot(normal, ToSun), 0.0), Slant);
+
+    float open = smoothstep(0.74, 0.98, sky);
+    vec3 outside = Skylight * (sky * (1.7 - 0.7 * sky) * side) + Sunlight * (open * sunny);
+    vec3 lamp = mix(vec3(1.25, 0.72, 0.34), vec3(1.2, 1.0, 0.7), lamps) * (lamps * side);
+
+    // By day lamps light up rooms, but nothing out of doors. By night the moon is hardly seen beside them.
+    float indoors = mix(1.0 - smoothstep(0.05, 0.6, sky), 1.0, Darkness);
+    vec3 light = outside * (1.0 - 0.75 * lamps * indoors) + lamp * indoors;
+    // The deepest cave is not quite black.
+    return light + vec3(0.13, 0.14, 0.19) * max(1.0 - light.g * 2.0, 0.0);
+}
+
+// The same for what moves, and knows only one brightness of its place. Sunlight is never brighter than the ambient colour.
+vec3 WorldLight(vec3 normal, float brightness)
+{
+    float lamps = brightness * smoothstep(0.0, 0.1, brightness - Ambient.g);
+    return WorldLight(normal, min(brightness / max(Ambient.g, 0.01), 1.0), lamps);
 }
 
 #endif

@@ -1,21 +1,33 @@
 ---- vertex
 out vec2 uv;
 out vec4 tint;
+out vec3 haze;
+
+vec3 LightOn(vec3 normal)
+{
+    if (InWorld == 0.0)
+        return Ambient.rgb + LightsOn(normal);
+    float brightness = max(max(Color.r, Color.g), max(Color.b, 0.05));
+    return WorldLight(normal, brightness) * (0.9 + 0.3 * LightsOn(normal)) / brightness;
+}
 
 void main()
 {
     gl_Position = ScreenPosition();
     uv = PicturePoint();
-    tint = VertexColor * Color * vec4(LightOn(WorldNormal()), 1.0);
+    vec4 air = HazeAt(WorldPosition().xyz);
+    tint = VertexColor * Color * vec4(LightOn(WorldNormal()) * (1.0 - air.a), 1.0);
+    haze = air.rgb * air.a;
 }
 ---- fragment
 in vec2 uv;
 in vec4 tint;
+in vec3 haze;
 out vec4 color;
 
 void main()
 {
-    color = texture(Picture, uv) * tint;
+    color = texture(Picture, uv) * tint + vec4(haze, 0.0);
 #ifdef CUT_OUT
     if (color.a < 0.5)
         discard;

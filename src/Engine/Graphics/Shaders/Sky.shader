@@ -5,7 +5,7 @@ out vec4 sky;
 
 void main()
 {
-    gl_Position = SkyPosition();
+    gl_Position = SkyPosition(Position);
     sky = vec4(SkyIn(Position), 1.0);
 }
 ---- fragment

@@ -29,7 +29,8 @@ public static class BlockGallery
             MapUtils.MarkChunkAsDirty(manager.map, chunk.position);
 
         var camera = new GameObject("Camera").AddComponent<Camera>().GameObject;
-        camera.AddComponent<DayAndNight>();
+        VECamera.SetCamera(camera.GetComponent<Camera>());
+        camera.AddComponent<EffectKeys>();
         // The tools come first, so that the click which takes the pointer again breaks nothing.
         camera.AddComponent<GalleryTools>().Begin(manager, places);
         camera.AddComponent<FlyingCamera>().LookAt(new Vector3(Middle, Floor + 6, Front + ShelfDepth), 21, new Vector2(14, -14));
@@ -48,7 +49,7 @@ public static class BlockGallery
         keys.Text = "[FFFF55]W A S D, Space, Shift[-] fly    [FFFF55]three digits[-] go to an id and take it    "
             + "[FFFF55]R[-] its other side\n"
             + "[FFFF55]left button[-] breaks    [FFFF55]right button[-] uses or builds    "
-            + "[FFFF55]P[-] texture pack    [FFFF55]N[-] night    [FFFF55]Escape[-] frees the pointer";
+            + "[FFFF55]P[-] texture pack    [FFFF55]N[-] sky    [FFFF55]Escape[-] frees the pointer";
         keys.FontSize = 20;
         keys.Depth = 1;
         keys.Rect = strip.Rect;
@@ -110,7 +111,7 @@ public static class BlockGallery
     private static Vector3i ShowPrefabs()
     {
         var first = new Vector3i(Middle - BlocksAShelf * BlockStep / 2, Floor + 1, Front - ShelfDepth);
-        foreach (var (index, name) in VEPrefabs.Names.Index())
+        foreach (var (index, name) in VEPrefabs.Names.Except([VEPrefabs.Snow]).Index())
         {
             var prefab = VEPrefabs.SpawnInstance(name)!;
             var isModel = prefab.GetComponent<MeshRenderer>() != null;

@@ -4,7 +4,7 @@ namespace VoxelEngine;
 
 /// <summary>
 /// Flies through a scene: W A S D, Space and Shift move, and the mouse turns until Escape frees the pointer. P shows
-/// everything in the next texture pack, N by night or by day.
+/// everything in the next texture pack.
 /// </summary>
 internal sealed class FlyingCamera : Component, IUpdate
 {
@@ -42,8 +42,6 @@ internal sealed class FlyingCamera : Component, IUpdate
 
         if (Input.WasPressed(Key.P))
             ShowNextPack();
-        if (Input.WasPressed(Key.N) && GameObject.GetComponent<DayAndNight>() is { } light)
-            light.IsNight = !light.IsNight;
     }
 
     protected override void OnEnable()

@@ -2,7 +2,7 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>A scene for whoever works on the look of worlds: a flight through the lobby, by day and by night.</summary>
+/// <summary>A scene for whoever works on the look of worlds: a flight through the lobby, from the main menu's view on.</summary>
 public static class WorldScene
 {
     public static readonly MapMetaLocal Lobby = new(
@@ -12,18 +12,18 @@ public static class WorldScene
     {
         var camera = new GameObject("Camera").AddComponent<Camera>();
         ShowWorldIn(camera);
+        camera.GameObject.AddComponent<EffectKeys>();
         camera.StartTask(Load(camera.GameObject.AddComponent<FlyingCamera>()));
     }
 
-    /// <summary>Gives a camera a wide view, the sky, and the fog under water.</summary>
+    /// <summary>Gives a camera a wide view and the fog under water, and makes it the world's.</summary>
     public static void ShowWorldIn(Camera camera)
     {
         camera.FieldOfView = 70;
         camera.Far = 110;
-        // The layers above belong to previews and to the screen.
-        camera.LayerMask = (1u << VEConfiguration.LayerPreview) - 1;
-        camera.GameObject.AddComponent<DayAndNight>();
+        camera.LayerMask = VEConfiguration.WorldLayers;
         camera.GameObject.AddComponent<FluidView>();
+        VECamera.SetCamera(camera);
     }
 
     private static IEnumerator<Wait> Load(FlyingCamera camera)
@@ -31,8 +31,9 @@ public static class WorldScene
         var loading = LoadingScreen.Show();
         yield return MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(Lobby, loading.SetProgress));
         loading.active = false;
-        var map = MapsManager.instance.ShowMap(Lobby)!.map;
-        camera.Transform.Position = map.spawnPosition + new Vector3(0, VEConfiguration.humanPlayerEyeHeight, 0);
-        camera.Turn(new Vector2(map.spawnForward.Y, -map.spawnForward.X));
+        MapsManager.instance.ShowMap(Lobby);
+        camera.Transform.Position = new Vector3(125.64f, 6.38f, 72.15f);
+        camera.Turn(new Vector2(-100, 10));
+        VEPrefabs.SpawnInstance(VEPrefabs.Snow)!.Transform.Position = new Vector3(120, 5, 67);
     }
 }

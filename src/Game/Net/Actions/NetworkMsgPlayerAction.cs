@@ -6,6 +6,7 @@ namespace Quorvanel;
 [MessagePackObject]
 [Union(6, typeof(NetworkMsgPlayerCraft))]
 [Union(13, typeof(NetworkMsgPlayerStartDrive))]
+[Union(22, typeof(NetworkMsgPlayerPlayFirework))]
 [Union(23, typeof(NetworkMsgPlayerAdvancedOperation))]
 public abstract class NetworkMsgPlayerAction
 {

@@ -32,6 +32,7 @@ public static class Startup
         VEPool<VEChunkRenderer>.instance.Create(512, 64);
         VEPool<VERenderer>.instance.Create(64, 64);
         VECursor.InitVECursor();
+        VEShadowsManager.InitShadowsManager();
         PanelsManager.instance.InitOtherPanels();
     }
 

@@ -52,6 +52,7 @@ internal sealed class HomeControls : Component, IPhysicsUpdate, IUpdate
     public void Update()
     {
         _feet.Update();
+        VEShadowsManager.UpdateShadow(_player.Motor, MapsManager.activedMap, 0.1f);
         var eyeHeight = _isSneaking ? VEConfiguration.humanPlayerSneakEyeHeight : VEConfiguration.humanPlayerEyeHeight;
         _eyeHeight = VEMath.MoveTowards(_eyeHeight, eyeHeight, EyeSpeed * Time.RealDelta);
         var camera = _player.Camera;

@@ -19,9 +19,7 @@ internal sealed class HomeScene : Component, IQuit
         PanelsManager.HideAllUIPanels();
         var camera = new GameObject("Camera").AddComponent<Camera>();
         camera.Near = 0.05f;
-        // The layers above belong to previews and to the screen.
-        camera.LayerMask = (1u << VEConfiguration.LayerPreview) - 1;
-        camera.GameObject.AddComponent<DayAndNight>();
+        camera.LayerMask = VEConfiguration.WorldLayers;
         camera.GameObject.AddComponent<FluidView>();
         VECamera.SetCamera(camera);
         var home = camera.GameObject.AddComponent<HomeScene>();

@@ -7,7 +7,6 @@ internal sealed class HomeTools : Component, IUpdate
 
     private HomePlayer _player = null!;
     private PanelHome _panel = null!;
-    private ParticleEmitter _crumbs = null!;
     private double _nextBreak;
     private DataBlock _aimed;
     private Vector3i _pos, _prevPos;
@@ -16,10 +15,6 @@ internal sealed class HomeTools : Component, IUpdate
     {
         _player = player;
         _panel = panel;
-        _crumbs = new GameObject("Crumbs").AddComponent<ParticleEmitter>();
-        _crumbs.Transform.LocalEuler = new Vector3(-90, 0, 0);
-        (_crumbs.Burst, _crumbs.Life, _crumbs.Speed, _crumbs.Spread, _crumbs.Gravity) = (16, 0.6f, 2.2f, 65, 14);
-        (_crumbs.Size, _crumbs.EndSize, _crumbs.EndColor) = (0.14f, 0.07f, Color.White);
         Script.Answers["player"] = words => Script.Tell(words,
             ("x", player.position.X), ("y", player.position.Y), ("z", player.position.Z),
             ("yaw", player.headDirection.Y), ("pitch", -player.headDirection.X), ("health", 100), ("held", panel.Chosen.name));
@@ -55,30 +50,15 @@ internal sealed class HomeTools : Component, IUpdate
     private void Break(MapManager manager, Block block)
     {
         _nextBreak = Time.Real + BreakInterval;
-        var middle = _pos + new Vector3(0.5f);
-        var mayBreak = manager.IsValidCraftPosition(_pos);
-        // From what may not be broken crumbs fly, but it stays.
-        Crumble(block, mayBreak ? middle : middle + (Vector3)(_prevPos - _pos) * 0.6f);
-        if (!mayBreak)
-            return;
-        VEAudioPlayer.instance?.Play3DSound($"break_{block.audio}".ToLowerInvariant(), middle);
-        manager.SetBlockAndRebuild(_pos, DataBlock.empty);
-    }
-
-    /// <summary>Each crumb shows the middle of a picture of the block.</summary>
-    private void Crumble(Block block, Vector3 place)
-    {
-        if (block.faces is not [var face, ..])
-            return;
-        var size = new Vector2(face.uvRect.Width, face.uvRect.Height) / 4;
-        _crumbs.Material = new Material(Shaders.UnlitCutOut)
+        var (particles, id) = (ParticlesManager.instance, (byte)block.id);
+        if (!manager.IsValidCraftPosition(_pos))
         {
-            Texture = BlocksManager.materials[face.materialID].Texture,
-            TextureScale = size,
-            TextureOffset = face.uvRect.Center - size / 2,
-        };
-        _crumbs.Transform.Position = place;
-        _crumbs.Play();
+            particles.SpawnBlockDustParticle(manager.map, _pos, _prevPos - _pos, id, block.subId);
+            return;
+        }
+        VEAudioPlayer.instance?.Play3DSound($"break_{block.audio}".ToLowerInvariant(), _pos + new Vector3(0.5f));
+        manager.SetBlockAndRebuild(_pos, DataBlock.empty);
+        particles.SpawnBlockCrackParticle(manager.map, _pos, id, block.subId);
     }
 
     private void Place(MapManager manager, Block block)

@@ -5,6 +5,9 @@ namespace Quorvanel;
 /// <summary>Ready-made things and effects by name: props, and what burns, glitters or shines.</summary>
 public static class VEPrefabs
 {
+    /// <summary>The weather of the winter lobby.</summary>
+    public const string Snow = "PW_3D_Snow02_Pixel_Moderate";
+
     private static readonly Dictionary<string, Action<GameObject>> _prefabMaps = new()
     {
         ["WoodBox"] = PrefabModel.Build,
@@ -18,6 +21,9 @@ public static class VEPrefabs
 
         ["TorchFireYellow"] = BuildFlame,
         ["ItemSparkleSoftYellow"] = BuildSparkle,
+        ["BeamUpBlue"] = BuildBlueBeamUp,
+        ["BeamUpRed"] = BuildRedBeamUp,
+        [Snow] = BuildSnow,
 
         ["BlueLaserStart"] = BuildLaserStart,
         ["BlueLaserBeam"] = BuildLaserBeam,

@@ -16,9 +16,14 @@ public sealed class PanelBackdrop : PanelBase
         _backdrop.Texture = VECamera.CaptureBlurScreeshot();
         VECamera.SetCameraVisible(false);
 
-        // Things that are shown on the screen look as they do by day. The world's camera brings its own light back.
-        Rendering.Ambient = DayAndNight.Daylight;
+        // Things that are shown on the screen look as they do by day.
+        Rendering.Ambient = SkysManager.DAY_LIGHT;
     }
 
-    protected override void DoWhenDisable() => VECamera.SetCameraVisible(true);
+    protected override void DoWhenDisable()
+    {
+        VECamera.SetCameraVisible(true);
+        if (MapsManager.activedMapManager != null)
+            SkysManager.Instance.RestoreAmbient();
+    }
 }

@@ -52,6 +52,7 @@ public static class AtlasesManager
         // Halved until a tile is a single pixel, and no further, or neighbours would mix.
         texture.SmallerLevels = BitOperations.Log2((uint)atlas.resolution);
         BlocksManager.UpdateTexture(texture);
+        ParticlesManager.instance.SetBlocksAtlas(texture);
         if (Current != null && Current != atlas)
             Resources.UnloadTexture(Current.TexturePath);
         Current = atlas;

@@ -41,6 +41,8 @@ public static class ChunkLightBuilder
             }
             vertex += part.vertexCount;
         }
+        if (!ChunkMasks.Of(chunk).Glowing.IsEmpty)
+            MarkGlowing(builder, chunk);
     }
 
     /// <summary>Lights a full face whose surroundings the caller knows.</summary>
@@ -55,6 +57,21 @@ public static class ChunkLightBuilder
     public static Color32 ToColor(Lightmap.Values light) => ToColor(light.sunLight, light.artificialLight);
 
     public static Color32 ToColor(int sunLight, int artificialLight) => LitCells.ToColor(sunLight, artificialLight);
+
+    /// <summary>What gives light is drawn bright whatever falls on it: blue carries how much it gives.</summary>
+    private static void MarkGlowing(MeshBuilder builder, Chunk chunk)
+    {
+        var vertex = 0;
+        foreach (ref readonly var part in builder.topology.Items)
+        {
+            if (chunk.blocks[part.pos.ToIndex()].glow is > 0 and var glow)
+            {
+                foreach (ref var color in builder.colors.buffer.AsSpan(vertex, part.vertexCount))
+                    color = color with { B = (byte)(glow * byte.MaxValue / Lightmap.MaxLight) };
+            }
+            vertex += part.vertexCount;
+        }
+    }
 
     private static Vector128<uint> ToVector(Lightmap.Values light) => Vector128.Create((uint)LitCells.Pack(light));
 

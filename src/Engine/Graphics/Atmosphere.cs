@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>The light under the open sky, and the colours of the sky into which distant things dissolve.</summary>
+/// <param name="Sun">What the sun or the moon adds where it shines.</param>
+/// <param name="Shade">What the rest of the sky gives.</param>
+/// <param name="Ground">The haze below the horizon.</param>
+/// <param name="Glow">What is added to the sky around the sun.</param>
+/// <param name="Darkness">From 0 by day to 1 by night, when lamps are seen under the open sky too.</param>
+/// <param name="Slant">From 0 while the sun is high to 1 when it lights only what looks at it.</param>
+public readonly record struct Atmosphere(
+    Color Sun, Color Shade, Color Zenith, Color Horizon, Color Ground, Color Glow, float Darkness, float Slant)
+{
+    public static readonly Atmosphere Noon = new(
+        Sun: new(0.49f, 0.39f, 0.18f), Shade: new(0.65f, 0.71f, 0.84f),
+        Zenith: new(0.20f, 0.49f, 0.92f), Horizon: new(0.80f, 0.91f, 0.98f), Ground: new(0.66f, 0.80f, 0.90f),
+        Glow: new(0.30f, 0.24f, 0.06f), Darkness: 0, Slant: 0);
+
+    /// <summary>The direction to the sun, of length 1.</summary>
+    public Vector3 ToSun { get; init; } = Vector3.UnitY;
+
+    public static Atmosphere Mix(in Atmosphere from, in Atmosphere to, float share) => new(
+        Color.Mix(from.Sun, to.Sun, share),
+        Color.Mix(from.Shade, to.Shade, share),
+        Color.Mix(from.Zenith, to.Zenith, share),
+        Color.Mix(from.Horizon, to.Horizon, share),
+        Color.Mix(from.Ground, to.Ground, share),
+        Color.Mix(from.Glow, to.Glow, share),
+        float.Lerp(from.Darkness, to.Darkness, share),
+        float.Lerp(from.Slant, to.Slant, share));
+}

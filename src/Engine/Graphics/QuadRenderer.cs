@@ -1,0 +1,44 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quorvanel.Engine;
+
+/// <summary>Draws many small rectangles in one call. They are given in the world, anew for each camera.</summary>
+public abstract class QuadRenderer : Renderer
+{
+    private readonly Mesh _mesh = new() { Name = "Quads", KeepsData = true };
+    private readonly List<Vertex> _corners = [];
+
+    protected internal sealed override Mesh? DrawnMesh => _mesh;
+
+    internal sealed override ref readonly Matrix4x4 World => ref Unmoved;
+
+    protected internal sealed override void Prepare(Camera camera)
+    {
+        _corners.Clear();
+        AddQuads(camera);
+        if (_corners.Count == 0 && _mesh.VertexCount == 0)
+            return;
+        _mesh.SetVertices(CollectionsMarshal.AsSpan(_corners));
+        if (_corners.Count > 0)
+            _mesh.AddQuads(0, _corners.Count / 4);
+    }
+
+    protected abstract void AddQuads(Camera camera);
+
+    /// <param name="right">From the centre to the right edge.</param>
+    /// <param name="up">From the centre to the upper edge.</param>
+    /// <param name="normal">Whatever the shader wants to know of the rectangle.</param>
+    protected void AddQuad(Vector3 center, Vector3 right, Vector3 up, in Rect uv, Color32 color, Vector3 normal = default)
+    {
+        var first = _corners.Count;
+        CollectionsMarshal.SetCount(_corners, first + 4);
+        var corners = CollectionsMarshal.AsSpan(_corners)[first..];
+        corners[0] = new Vertex(center - right - up, normal, new Vector2(uv.X, uv.Y), color);
+        corners[1] = new Vertex(center - right + up, normal, new Vector2(uv.X, uv.Top), color);
+        corners[2] = new Vertex(center + right + up, normal, new Vector2(uv.Right, uv.Top), color);
+        corners[3] = new Vertex(center + right - up, normal, new Vector2(uv.Right, uv.Y), color);
+    }
+
+    protected override void OnDestroy() => _mesh.Destroy();
+}

@@ -1,0 +1,71 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Tries the sky and the effects before a camera. N chooses day, night or the cycle, in which T lets a twentieth of a day
+/// pass. F lights a show of fireworks and G one burst of the next kind, B shows the beams of a respawn, and K a few
+/// particles of the next kind.
+/// </summary>
+internal sealed class EffectKeys : Component, IUpdate
+{
+    private static readonly MapMeta _anyMap = new("", "");
+
+    private SkysManager _sky = null!;
+    private double _sunrise;
+    private int _fireworks;
+    private ParticleType _particle;
+
+    public void Update()
+    {
+        if (Input.WasPressed(Key.N))
+            ShowNextSky();
+        if (Input.WasPressed(Key.T))
+            _sunrise -= DayCycle.Seconds / 20;
+        if (Input.WasPressed(Key.F))
+            FireworksManager.PlayFireworks(FireworksManager.CreateShow(StandOnMapCategory.Invalid, Vector3i.Floor(GroundAhead(20))));
+        if (Input.WasPressed(Key.G))
+            FireworksManager.Fireworks[_fireworks++ % FireworksManager.Fireworks.Count].Spawn(GroundAhead(22));
+        if (Input.WasPressed(Key.B))
+            ShowBeams();
+        if (Input.WasPressed(Key.K))
+            SpawnNextParticles();
+    }
+
+    protected override void OnEnable()
+    {
+        _sky = SkysManager.Instance;
+        _sky.RoomTime = () => Time.Real - _sunrise;
+    }
+
+    protected override void OnDisable() => _sky.RoomTime = null;
+
+    private void ShowNextSky()
+    {
+        _sunrise = Time.Real;
+        var storedMode = ((int)_sky.Mode + 1) % 3 + 1;
+        _sky.ShowSkyBox(storedMode, MapsManager.activedMapManager?.meta ?? _anyMap);
+    }
+
+    private void ShowBeams()
+    {
+        VEParticlesManager.instance.SpawnParticles("BeamUpBlue", GroundAhead(6) - Transform.Right * 2, 2);
+        VEParticlesManager.instance.SpawnParticles("BeamUpRed", GroundAhead(6) + Transform.Right * 2, 2);
+    }
+
+    private void SpawnNextParticles()
+    {
+        _particle = _particle == ParticleType.blood ? ParticleType.hugeexplosion : _particle + 1;
+        Log.Info($"Particles: {_particle}");
+        var isExplosion = _particle <= ParticleType.largeexplode;
+        for (var i = 0; i < (isExplosion ? 1 : 12); i++)
+        {
+            var place = Transform.Position + Transform.Forward * (isExplosion ? 10 : 3) + ParticleItem.Scatter / 2;
+            ParticlesManager.instance.SpawnParticle(MapsManager.activedMap, _particle, place, Vector3.Zero);
+        }
+    }
+
+    private Vector3 GroundAhead(float distance)
+    {
+        var place = Transform.Position + VEMath.Normalize(Transform.Forward with { Y = 0 }) * distance;
+        return MapsManager.activedMap is { } map ? place with { Y = MapUtils.GetMaxYBelow(map, Vector3i.Floor(place)) + 1 } : place;
+    }
+}

@@ -1,0 +1,19 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>A player lit a show of fireworks.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerPlayFirework : NetworkMsgPlayerAction
+{
+    [Key(1)] public StandOnMapCategory stand_on_map;
+
+    /// <summary>The corner of the cell in which the rocket stands.</summary>
+    [Key(2)] public Vector3 position;
+
+    /// <summary>The kind of each burst.</summary>
+    [Key(3)] public string?[]? ids;
+
+    /// <summary>The seconds before each burst.</summary>
+    [Key(4)] public float[]? delta_times;
+}

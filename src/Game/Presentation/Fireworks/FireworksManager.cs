@@ -1,0 +1,69 @@
+namespace Quorvanel;
+
+/// <summary>Plays shows of fireworks: a rocket stands on a block and sends up one burst after another.</summary>
+public static class FireworksManager
+{
+    public const int FIREWORK_ITEM_ID = 803;
+
+    // Shows come from other players, who could ask for any length.
+    private const int MostBursts = 32;
+    private const float LongestWait = 10;
+
+    private static readonly List<VEFireworkRocket> _fireworks_rockets = [];
+    private static Transform? _container;
+
+    /// <summary>All kinds.</summary>
+    public static IReadOnlyList<VEFirework> Fireworks { get; } =
+        [.. FireworkTemplates.All.Select(template => new VEFirework(template.Id, template.Build))];
+
+    /// <summary>Rockets and bursts stand below it.</summary>
+    public static Transform FireworksContainer => _container is { GameObject.IsDestroyed: false }
+        ? _container
+        : _container = VEPersistent.instance.CreateChild("Fireworks");
+
+    /// <summary>The show that a player lights in a cell: ten bursts of any kinds, the first after three seconds.</summary>
+    public static NetworkMsgPlayerPlayFirework CreateShow(StandOnMapCategory standOnMap, Vector3i cell) => new()
+    {
+        stand_on_map = standOnMap,
+        position = cell,
+        ids = [.. Enumerable.Range(0, 10).Select(_ => Fireworks[GameRandom.Shared.Next(Fireworks.Count)].id)],
+        delta_times = [3, .. Enumerable.Range(1, 9).Select(_ => float.Lerp(0.8f, 1.6f, GameRandom.Shared.NextSingle()))],
+    };
+
+    /// <summary>Starts a show, unless its record makes no sense.</summary>
+    public static void PlayFireworks(NetworkMsgPlayerPlayFirework msg)
+    {
+        if (msg.ids != null && msg.ids.Length == msg.delta_times?.Length && float.IsFinite(msg.position.LengthSquared()))
+            VEPersistent.instance.StartTask(DoPlayFireworks(msg));
+    }
+
+    private static IEnumerator<Wait> DoPlayFireworks(NetworkMsgPlayerPlayFirework msg)
+    {
+        var rocket = TakeFree(_fireworks_rockets, () => FireworksContainer.CreateChild<VEFireworkRocket>("rocket"));
+        rocket.Light(msg.position + new Vector3(0.5f, 0, 0.5f));
+        foreach (var (id, seconds) in msg.ids!.Zip(msg.delta_times!).Take(MostBursts))
+        {
+            yield return Wait.Seconds(seconds > 0 ? MathF.Min(seconds, LongestWait) : 0);
+            if ((PlayersManager.localPlayer?.standOnMap ?? StandOnMapCategory.Invalid) != msg.stand_on_map)
+                break;
+            Fireworks.FirstOrDefault(kind => kind.id == id)?.Spawn(rocket.Muzzle);
+        }
+        rocket.active = false;
+    }
+
+    /// <summary>The first of a pool that is switched off. When there is none, two more are made.</summary>
+    internal static T TakeFree<T>(List<T> pool, Func<T> create) where T : VEComponent
+    {
+        pool.RemoveAll(item => item.IsDestroyed);
+        if (pool.Find(item => !item.active) is { } free)
+            return free;
+        for (var i = 0; i < 2; i++)
+        {
+            var item = create();
+            item.InitVEComponent();
+            item.active = false;
+            pool.Add(item);
+        }
+        return pool[^2];
+    }
+}

@@ -1,0 +1,15 @@
+namespace Quorvanel;
+
+/// <summary>A particle that waits in <see cref="ParticlesManager.DelayedParticles"/>.</summary>
+public sealed class VEDelayedParticle
+{
+    /// <summary>Seconds that are still to wait.</summary>
+    public float DeltaTime;
+
+    public ParticleType Type;
+    public Vector3 Position;
+    public Vector3 Direction;
+    public float EnvironmentLight;
+
+    public void Play() => ParticlesManager.instance.SpawnParticle(MapsManager.activedMap, Type, Position, Direction, EnvironmentLight);
+}

@@ -1,0 +1,41 @@
+namespace VoxelEngine;
+
+/// <summary>One flat shadow that its owner places himself, as under a figure on show.</summary>
+public sealed class VEShadow : VERenderer
+{
+    private Vector2 _scale = Vector2.One;
+    private Rect _uvRect = Rect.One;
+
+    /// <summary>Its width along x and its depth along z.</summary>
+    public Vector2 scales
+    {
+        get => _scale;
+        set => Reshape(value, _uvRect);
+    }
+
+    /// <summary>The part of the round picture that it shows.</summary>
+    public Rect uvRect
+    {
+        get => _uvRect;
+        set => Reshape(_scale, value);
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        sharedMaterial = VEResources.shadowMaterial.Copy();
+        mesh = VEBoxBuilder.Instance.BuildSimplePlane(1, 1);
+    }
+
+    private void Reshape(Vector2 size, Rect uv)
+    {
+        if (size == _scale && uv == _uvRect)
+            return;
+        _scale = size;
+        _uvRect = uv;
+        var half = new Vector3(size.X, 0, size.Y) / 2;
+        var builder = new VEBoxBuilder();
+        builder.BuildBoxFace(-half, half, uv, VEBoxSide.Top, doubleFace: false, mirror: false);
+        mesh = builder.CreateMesh();
+    }
+}

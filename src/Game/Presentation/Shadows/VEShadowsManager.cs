@@ -1,0 +1,108 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>
+/// The round shadows under whatever moves. Each is cut into one piece for every block it lies on, so that it bends over
+/// steps. All of them are drawn in one call.
+/// </summary>
+public static class VEShadowsManager
+{
+    /// <summary>Half the edge of a shadow's square: on the ground, and from <see cref="HEIGHT_MAX"/> above it on.</summary>
+    public const float RADIUS_MAX = 0.58f, RADIUS_MIN = 0.28f;
+
+    public const float HEIGHT_MAX = 3;
+
+    /// <summary>No shadow falls further from its owner.</summary>
+    private const float Reach = 8;
+
+    private static Batch? _batch;
+
+    private static Dictionary<Component, List<VEShadowRect>> Shadows
+    {
+        get
+        {
+            InitShadowsManager();
+            return _batch!.Shadows;
+        }
+    }
+
+    public static void InitShadowsManager()
+    {
+        if (_batch is { IsDestroyed: false })
+            return;
+        _batch = VEPersistent.instance.CreateChild<Batch>("Shadows");
+        _batch.Material = VEResources.shadowMaterial;
+    }
+
+    /// <summary>Lays the shadow of an owner where it is now; without a map, takes it away.</summary>
+    /// <param name="deltaHeight">How far above the owner's place the search for the ground begins.</param>
+    public static void UpdateShadow(Component owner, Map? map, float deltaHeight)
+    {
+        if (map == null)
+        {
+            _batch?.Shadows.Remove(owner);
+            return;
+        }
+        if (!Shadows.TryGetValue(owner, out var pieces))
+            Shadows[owner] = pieces = [];
+        pieces.Clear();
+
+        var place = owner.Transform.Position;
+        var raised = place + new Vector3(0, deltaHeight, 0);
+        var (min, max) = (Vector3i.Floor(raised - new Vector3(RADIUS_MAX)), Vector3i.Floor(raised + new Vector3(RADIUS_MAX)));
+        for (var z = min.z; z <= max.z; z++)
+        {
+            for (var x = min.x; x <= max.x; x++)
+            {
+                foreach (var piece in GetColumnShadows(map, x, z, raised) ?? [])
+                {
+                    if (Vector3.DistanceSquared(place, piece.position) <= Reach * Reach)
+                        pieces.Add(piece);
+                }
+            }
+        }
+    }
+
+    /// <summary>The pieces of an owner's shadow, as they were last laid.</summary>
+    public static IReadOnlyList<VEShadowRect> GetShadow(Component owner) => Shadows.GetValueOrDefault(owner) ?? [];
+
+    private static VEShadowRect[]? GetColumnShadows(Map map, int x, int z, Vector3 from)
+    {
+        var ground = new Vector3i(x, MapUtils.GetMaxYBelow(map, x, z, (int)MathF.Min(MathF.Floor(from.Y), Map.MaskY)), z);
+        if (ground.y < 0)
+            return null;
+        var radius = float.Lerp(RADIUS_MAX, RADIUS_MIN, Math.Clamp((from.Y - ground.y - 1) / HEIGHT_MAX, 0, 1));
+        var square = new Rect(from.X - radius, from.Z - radius, 2 * radius, 2 * radius);
+        var cell = map.GetBlock(ground);
+        return cell.block!.collider.GetShadows(map, cell, ground, square);
+    }
+
+    private sealed class Batch : QuadRenderer, IAfterUpdate
+    {
+        public Dictionary<Component, List<VEShadowRect>> Shadows { get; } = [];
+
+        /// <summary>An owner that is gone or switched off leaves no shadow behind.</summary>
+        public void AfterUpdate()
+        {
+            foreach (var owner in Shadows.Keys)
+            {
+                if (owner.IsDestroyed || !owner.GameObject.IsActiveInHierarchy)
+                    Shadows.Remove(owner);
+            }
+        }
+
+        protected override void AddQuads(Camera camera)
+        {
+            foreach (var pieces in Shadows.Values)
+            {
+                foreach (var piece in pieces)
+                {
+                    var right = Vector3.UnitX * (piece.xMax - piece.xMin) / 2;
+                    var forward = Vector3.UnitZ * (piece.zMax - piece.zMin) / 2;
+                    AddQuad(piece.position, right, forward, piece.uvRect, Color32.White, Vector3.UnitY);
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Quorvanel;
+
+/// <summary>Which sky a world lies under.</summary>
+public enum SkyMode
+{
+    Day,
+    Night,
+
+    /// <summary>Sun and moon circle the world.</summary>
+    Circle,
+}

@@ -1,0 +1,146 @@
+namespace Quorvanel;
+
+/// <summary>The sky over the world that is shown, with its sun, moon and clouds, and the daylight that follows it.</summary>
+public sealed class SkysManager : VEComponent, IAfterUpdate
+{
+    public static readonly Color DAY_LIGHT = new(0.85f, 0.85f, 0.85f);
+    public static readonly Color NIGHT_LIGHT = new(0.2f, 0.2f, 0.2f);
+
+    private const float SunSize = 140, MoonSize = 120;
+
+    /// <summary>From the viewer to the moon of an endless night.</summary>
+    private static readonly Vector3 _standingMoon = new(-190, 125, -135);
+
+    private static SkysManager? _instance;
+
+    private SkyBox _skyBox = null!;
+    private VERenderer _sun = null!, _moon = null!;
+    private SkyMode _sky_mode;
+
+    /// <summary>The sky is there from the first use on.</summary>
+    public static SkysManager Instance
+    {
+        get
+        {
+            if (_instance is { IsDestroyed: false })
+                return _instance;
+            _instance = VEPersistent.instance.CreateChild<SkysManager>("Skys");
+            _instance.InitSkysManager();
+            return _instance;
+        }
+    }
+
+    /// <summary>The seconds that all members of a room share; it answers null while there is no connection.</summary>
+    public Func<double?>? RoomTime { get; set; }
+
+    public SkyMode Mode => _sky_mode;
+
+    public CloudLayer Clouds { get; private set; } = null!;
+
+    /// <summary>The sun or the moon that circles now; null under a sky that stands still.</summary>
+    public Transform? CirclingBody => _sun.active ? _sun.Transform : _moon.active ? _moon.Transform : null;
+
+    private float Phase => DayCycle.PhaseAt(RoomTime?.Invoke() ?? Time.Real);
+
+    private float Blend => _sky_mode switch
+    {
+        SkyMode.Day => 1,
+        SkyMode.Night => 0,
+        _ => DayCycle.BlendAt(Phase),
+    };
+
+    /// <param name="day_night_mode">As maps store it: 2 is night, 3 the cycle, and all else day.</param>
+    /// <param name="meta">The clouds are laid over this map.</param>
+    public void ShowSkyBox(int day_night_mode, MapMeta meta)
+    {
+        _sky_mode = day_night_mode switch { 2 => SkyMode.Night, 3 => SkyMode.Circle, _ => SkyMode.Day };
+        Clouds.LayOver(meta.minBlock, meta.maxBlock);
+        Clouds.active = _sky_mode == SkyMode.Day;
+        _sun.active = _moon.active = false;
+        VELights.Instance.EnableLensFlare = _sky_mode == SkyMode.Day;
+        if (_sky_mode == SkyMode.Circle)
+        {
+            _skyBox.HideStandingBody();
+            UpdateCycle();
+        }
+        else
+        {
+            ShowStandingSky();
+        }
+        RestoreAmbient();
+    }
+
+    public void HideClouds() => Clouds.active = false;
+
+    /// <summary>Gives the ambient light the brightness of this time of day, after something else has changed it.</summary>
+    public void RestoreAmbient() => Rendering.Ambient = Color.Mix(NIGHT_LIGHT, DAY_LIGHT, Blend);
+
+    public void ShowSun()
+    {
+        _moon.active = false;
+        if (!_sun.active)
+            _sun.active = Clouds.active = true;
+        VELights.Instance.EnableLensFlare = true;
+        VELights.Instance.SetMainSunLightForward(_sun.forward);
+    }
+
+    public void ShowMoon()
+    {
+        _sun.active = false;
+        if (!_moon.active)
+            HideClouds();
+        _moon.active = true;
+        VELights.Instance.EnableLensFlare = false;
+    }
+
+    /// <summary>Comes after the camera has moved.</summary>
+    public void AfterUpdate()
+    {
+        var camera = VECamera.CurrentCamera;
+        _skyBox.position = camera?.Transform.Position ?? Vector3.Zero;
+        if (_sky_mode != SkyMode.Circle)
+            return;
+        UpdateCycle();
+        // While the world is not drawn, the ambient light belongs to what the screen shows.
+        if (camera is not { IsRunning: false })
+            RestoreAmbient();
+    }
+
+    private void InitSkysManager()
+    {
+        layer = VEConfiguration.LayerSkyBox;
+        Rendering.WorldLayers = VEConfiguration.WorldLayers;
+        _skyBox = CreateChild<SkyBox>("SkyBox");
+        _skyBox.InitVEComponent();
+        _sun = SkyBox.CreateBody(_skyBox, "Sun", SunSize);
+        _moon = SkyBox.CreateBody(_skyBox, "Moon", MoonSize);
+        Clouds = CreateChild<CloudLayer>("Clouds");
+        Clouds.InitVEComponent();
+        HideClouds();
+        ShowStandingSky();
+        RestoreAmbient();
+    }
+
+    private void ShowStandingSky()
+    {
+        VELights.Instance.ResetMainSunLightAngle();
+        var isDay = _sky_mode == SkyMode.Day;
+        var place = isDay ? VELights.Instance.ToSun * _standingMoon.Length() : _standingMoon;
+        _skyBox.ShowStandingBody(isDay ? _sun : _moon, place);
+        _skyBox.Blend = Blend;
+        Rendering.Atmosphere = (isDay ? Atmosphere.Noon : DayCycle.Night) with { ToSun = Vector3.Normalize(place) };
+    }
+
+    private void UpdateCycle()
+    {
+        var phase = Phase;
+        SkyBox.Place(_sun, DayCycle.SunAt(phase));
+        SkyBox.Place(_moon, DayCycle.SunAt(phase + 0.5f));
+        _skyBox.Blend = DayCycle.BlendAt(phase);
+        Rendering.Atmosphere = DayCycle.AtmosphereAt(phase);
+        if (phase <= DayCycle.Nightfall)
+            ShowSun();
+        else
+            ShowMoon();
+    }
+}

@@ -1,0 +1,56 @@
+namespace VoxelEngine;
+
+/// <summary>The three lights from far away: on models, on the weapon in the player's hand, and on the clouds.</summary>
+public sealed class VELights : VEComponent
+{
+    private static readonly Vector3 _sun_light_angle = new(25.16297f, 89.77747f, 31.52747f);
+
+    private static VELights? _instance;
+
+    private Light _mainLight = null!;
+    private LensFlare _flare = null!;
+
+    /// <summary>The lights shine from the first use on.</summary>
+    public static VELights Instance
+    {
+        get
+        {
+            if (_instance is { IsDestroyed: false })
+                return _instance;
+            _instance = VEPersistent.instance.CreateChild<VELights>("Lights");
+            _instance.InitVELights();
+            return _instance;
+        }
+    }
+
+    public bool EnableLensFlare
+    {
+        get => _flare.IsEnabled;
+        set => _flare.IsEnabled = value;
+    }
+
+    /// <summary>The direction from which the main light comes.</summary>
+    public Vector3 ToSun => -_mainLight.Transform.Forward;
+
+    public void ResetMainSunLightAngle() => _mainLight.Transform.Euler = _sun_light_angle;
+
+    public void SetMainSunLightForward(Vector3 forward) => _mainLight.Transform.Rotation = Rotation.Look(forward);
+
+    private void InitVELights()
+    {
+        layer = VEConfiguration.LayerSkyBox;
+        _mainLight = CreateLight("MainLight", 0.4f, 1u << VEConfiguration.LayerArtifacts | 1u << VEConfiguration.LayerTpvModels);
+        _flare = _mainLight.GameObject.AddComponent<LensFlare>();
+        ResetMainSunLightAngle();
+        CreateLight("FPVWeaponLight", 0.5f, 1u << VEConfiguration.LayerWeapons).Transform.Euler = _sun_light_angle;
+        CreateLight("CloudsLight", 0.28f, 1u << VEConfiguration.LayerSkyBox);
+    }
+
+    private Light CreateLight(string name, float intensity, uint layers)
+    {
+        var light = CreateChild<Light>(name);
+        light.Intensity = intensity;
+        light.LayerMask = layers;
+        return light;
+    }
+}
