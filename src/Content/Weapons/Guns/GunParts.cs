@@ -1,0 +1,43 @@
+using static Quorvanel.Content.Swatches;
+
+namespace Quorvanel.Content;
+
+/// <summary>What guns are put together from. Barrels lie at y = 7 or 8, above the fist.</summary>
+internal static class GunParts
+{
+    /// <summary>A pistol grip with its trigger and guard.</summary>
+    public static PixelDrawing Grip(PixelPaint frame, PixelPaint panel) =>
+        Trigger(frame).Shape(frame, "-2,4 3,4 1,-6 -5,-6").Shape(panel, "-1,2 1,2 0,-4 -3,-4", 5);
+
+    public static PixelDrawing Trigger(PixelPaint frame) =>
+        new PixelDrawing().Line(frame, 1, "2,-1 7,-1 8,0 8,4", 1).Line(Iron, 1, "4,4 4,2 5,1", 1);
+
+    public static PixelDrawing Barrel(this PixelDrawing gun, PixelPaint paint, float from, float to, float y = 7) =>
+        gun.Box(paint, from, y - 1, to, y + 1);
+
+    /// <summary>A brake, a silencer or a shroud around the barrel.</summary>
+    public static PixelDrawing Sleeve(this PixelDrawing gun, PixelPaint paint, float from, float to, float y = 7) =>
+        gun.Box(paint, from, y - 2, to, y + 2, 5).Domed();
+
+    /// <summary>The rear and the front sight, standing on a height.</summary>
+    public static PixelDrawing Sights(this PixelDrawing gun, float rear, float front, float y) =>
+        gun.Box(Black, rear, y, rear + 1, y).Box(Orange, front, y, front, y, 1);
+
+    /// <summary>Upright slots or ribs at every other pixel.</summary>
+    public static PixelDrawing Ribs(this PixelDrawing gun, PixelPaint paint, int from, int to, float bottom, float top)
+    {
+        for (var x = from; x <= to; x += 2)
+            gun.Box(paint, x, bottom, x, top).Inlaid();
+        return gun;
+    }
+
+    /// <summary>A telescope on two mounts, wide at its ends.</summary>
+    public static PixelDrawing Scope(this PixelDrawing gun, PixelPaint body, PixelPaint lens, float from, float to) =>
+        gun.Box(Black, from + 5, 10, from + 6, 12).Box(Black, to - 7, 10, to - 6, 12).Barrel(body, from, to, 14)
+            .Sleeve(body, from, from + 3, 14).Sleeve(body, to - 4, to, 14).Barrel(lens, to + 1, to + 1, 14)
+            .Box(Iron, (from + to) / 2 - 1, 16, (from + to) / 2, 16);
+
+    /// <summary>A small glass in a frame.</summary>
+    public static PixelDrawing DotSight(this PixelDrawing gun, PixelPaint lens, float x, float y) =>
+        gun.Box(Black, x, y, x + 5, y).Box(Black, x + 3, y, x + 5, y + 3).Box(lens, x + 4, y + 1, x + 5, y + 2);
+}
