@@ -49,7 +49,7 @@ internal static class FlatOddities
             .Stain(Azure, "-5,14 -1,14 -1,19 -5,19; -5,22 -1,22 -1,27 -5,27; -5,30 -1,30 -1,35 -5,35; -5,38 -1,38 -1,45 -5,44")
             .Trim(Red, "3,10 3,52").Cut("-9,47 -1,47 -1,56 -9,56").Disc(Black, 8, 19, 4).Disc(Black, 8, 43, 4).Trim(Iron, "8,19; 8,43", 2.6f)),
         // Scissors.
-        (948, Blank.Shape(Steel, "2,22 -3,28 -7,42 -7,53 1,34").Shape(Iron, "-2,22 3,28 7,42 7,53 -1,34").Arc(Red, 3, 5, 16, 4.6f).Paired()
+        (948, Blank.Shape(Steel, "2,22 -3,28 -7,42 -7,53 1,34").Shape(Iron, "-2,22 3,28 7,42 7,53 -1,34").Arc(Red, 3, 4, 15, 4.6f).Paired()
             .Line(Red, 3, "3,21 1,26").Paired().Ball(Gold, 0, 30, 2)),
         // Pizza.
         (949, Blank.Mirror(Yellow, "0,6 15,42 0,47").Arc(Tan, 5, 0, 16, 31, 62, 118).Trim(Red, "-5,37; 6,36; 0,26", 6)
