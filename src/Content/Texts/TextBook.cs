@@ -33,7 +33,7 @@ internal sealed partial class TextBook
             book.Read(file, reader.ReadToEnd());
         }
 
-        var problems = book.FindProblems();
+        List<string> problems = [.. book.FindProblems(), .. CatalogNames.FindMissing(book._texts.ContainsKey)];
         if (problems.Count > 0)
             throw new InvalidDataException(string.Join('\n', problems));
         foreach (var language in Languages)

@@ -1,15 +1,8 @@
 namespace Quorvanel.Content;
 
-/// <summary>Stops the build where a catalogue and its art or names don't agree.</summary>
+/// <summary>Stops the build where a catalogue and its art don't agree.</summary>
 internal static class WeaponChecks
 {
-    /// <summary>Every weapon and gun has a name. That a text has all languages is seen to with the other texts.</summary>
-    public static IEnumerable<string> FindUnnamed(Func<string, bool> hasText) =>
-        FlatWeapons.All.Concat<WeaponEntry>(SolidWeapons.All).Select(weapon => weapon.NameKey)
-            .Concat(GunTable.All.Select(gun => gun.NameKey))
-            .Where(key => !hasText(key))
-            .Select(key => $"{key} is in a catalogue, but has no text");
-
     /// <summary>The drawings by their ids, once each listed id is drawn exactly once and nothing else is.</summary>
     public static Dictionary<TId, PixelDrawing> Match<TId>(IEnumerable<TId> listed, params (TId Id, PixelDrawing Drawing)[] drawn)
         where TId : notnull

@@ -31,6 +31,8 @@ public static class Startup
         AtlasesManager.LoadCurrentAtlas(null);
         VEPool<VEChunkRenderer>.instance.Create(512, 64);
         VEPool<VERenderer>.instance.Create(64, 64);
+        ItemWeaponsManager.LoadWeaponsSystem();
+        ItemGunsManager.InitItemGunsManager();
         VECursor.InitVECursor();
         VEShadowsManager.InitShadowsManager();
         PanelsManager.instance.InitOtherPanels();

@@ -1,0 +1,66 @@
+namespace Quorvanel;
+
+/// <summary>A built-in weapon or item that is an extruded picture.</summary>
+public sealed class ItemDefault2D(FlatWeapon entry) : ItemWeapon(entry, entry.Name)
+{
+    private readonly ItemGrip _grip = entry.Grip;
+    private Mesh? _mesh;
+    private Mesh? _mesh2D;
+
+    /// <summary>Game modes use it; lists and awards leave it out.</summary>
+    public bool isHidden { get; } = entry.IsHidden;
+
+    private WeaponPoses Poses => WeaponPoses.Of(_grip);
+
+    /// <summary>The extruded mesh, which all holders share; null if its file is missing.</summary>
+    public Mesh? LoadMesh() => _mesh ??= ItemDefault2DsManager.GetMesh(id);
+
+    /// <summary>A flat square with the picture, for what is thrown.</summary>
+    public Mesh LoadMesh2D() => _mesh2D ??= ItemDefault2DsManager.GetMesh2D(uvRect);
+
+    /// <summary>Lets a renderer show this, with a material of its own.</summary>
+    public void FillRendererModel(VERenderer? model)
+    {
+        if (model == null)
+            return;
+        model.sharedMesh = LoadMesh();
+        model.sharedMaterial = new Material(Shaders.LitCutOut) { Texture = ItemDefault2DsManager.MainTexture };
+        model.EnvironmentLight = Rendering.Ambient.R;
+    }
+
+    public override VERenderer CreateRenderer(Transform container)
+    {
+        var renderer = VEPool<VERenderer>.instance.Get(container);
+        FillRendererModel(renderer);
+        return renderer;
+    }
+
+    /// <summary>The flat square on a renderer from the pool, which the caller gives back.</summary>
+    public VERenderer CreateRenderer2D(Transform container)
+    {
+        var renderer = VEPool<VERenderer>.instance.Get(container);
+        renderer.sharedMesh = LoadMesh2D();
+        renderer.sharedMaterial = ItemDefault2DsManager.MainMaterial;
+        return renderer;
+    }
+
+    public override Action? ShowInPreview(Transform camera, Transform container)
+    {
+        camera.LocalEuler = ItemPose.FromAbove;
+        return Show(container, ItemPose.Identity);
+    }
+
+    public override Action? ShowInHand(Transform container, MobMotor motor)
+    {
+        if (_grip == ItemGrip.Bow)
+            motor.isAiming = true;
+        else
+            motor.heldItemRight = ItemPose.RaisedArm;
+        return Show(container, Poses.InHand);
+    }
+
+    public override Action? ShowInHandModern(Transform leftHand, Transform rightHand) =>
+        Show(_grip == ItemGrip.Bow ? leftHand : rightHand, Poses.InHandModern);
+
+    public override Action? ShowInHandFpv(Transform container) => Show(container, Poses.InHandFpv);
+}

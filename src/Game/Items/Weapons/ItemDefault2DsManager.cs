@@ -1,0 +1,33 @@
+namespace Quorvanel;
+
+/// <summary>Makes the flat weapons, and keeps the atlas that they share.</summary>
+public static class ItemDefault2DsManager
+{
+    private static readonly Vector3[] _corners = [new(0.5f, -0.5f, 0), new(0.5f, 0.5f, 0), new(-0.5f, 0.5f, 0), new(-0.5f, -0.5f, 0)];
+    private static readonly Vector3[] _normals = [Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ];
+
+    public static Texture? MainTexture => MainMaterial.Texture;
+
+    /// <summary>For the flat squares, which are seen from both sides.</summary>
+    public static Material MainMaterial { get; } = new(Shaders.UnlitCutOut);
+
+    public static List<ItemDefault2D> InitItemDefault2DsManager()
+    {
+        var weapons = FlatWeapons.All.Select(entry => new ItemDefault2D(entry)).ToList();
+        ItemIcons.Attach(FlatWeapons.Folder, weapons, weapon => $"{weapon.id}");
+        MainMaterial.Texture = weapons[0].icon;
+        return weapons;
+    }
+
+    /// <summary>A new extruded mesh; null if there is none for that id.</summary>
+    public static Mesh? GetMesh(int id) => BakedMesh.Load(FlatWeapons.MeshPath(id));
+
+    /// <summary>A new square that shows a part of the atlas.</summary>
+    public static Mesh GetMesh2D(Rect uv)
+    {
+        var mesh = new Mesh { KeepsData = true };
+        mesh.SetVertices(_corners, _normals, [new(uv.Right, uv.Y), new(uv.Right, uv.Top), new(uv.X, uv.Top), new(uv.X, uv.Y)], default);
+        mesh.AddQuads(firstVertex: 0, quads: 1);
+        return mesh;
+    }
+}

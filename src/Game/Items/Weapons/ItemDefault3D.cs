@@ -1,0 +1,75 @@
+namespace Quorvanel;
+
+/// <summary>A built-in weapon with a solid model, whose texture may move.</summary>
+public sealed class ItemDefault3D : ItemWeapon
+{
+    /// <summary>The node between a hand and the renderer: it takes the pose, the renderer the model's own transform.</summary>
+    private const string Holder = "Root3D";
+
+    private readonly string _modelPath;
+    private Model3D? _modelDefinition;
+    private Mesh? _mesh;
+
+    public ItemDefault3D(SolidWeapon entry)
+        : base(entry, "_")
+    {
+        _modelPath = entry.ModelPath;
+        icon = Resources.Texture(entry.IconPath);
+        icon?.Filter = TextureFilter.Smooth;
+    }
+
+    /// <summary>The mesh that all holders share; null if the model's file is missing or damaged.</summary>
+    public Mesh? LoadMesh()
+    {
+        _modelDefinition ??= BakedMesh.LoadRecord<Model3D>(_modelPath);
+        return _mesh ??= _modelDefinition?.CreateMesh();
+    }
+
+    public override VERenderer? CreateRenderer(Transform container)
+    {
+        if (LoadMesh() is not { } mesh)
+            return null;
+        var holder = container.Find(Holder) ?? container.CreateChild(Holder);
+        holder.NormalizeToParent(container);
+        var renderer = VEPool<VERenderer>.instance.Get(holder);
+        renderer.sharedMesh = mesh;
+        renderer.sharedMaterials = ItemDefault3DsManager.GetMaterials(renderer, _modelDefinition!.textures);
+        VELightMap.LightMapModels(renderer, Rendering.Ambient.R);
+        if (_modelDefinition.Get3DDisplay() is { } display)
+        {
+            renderer.localPosition = display.position;
+            renderer.localEuler = display.rotation;
+            renderer.scale = display.scale;
+        }
+        return renderer;
+    }
+
+    public override Action? ShowInPreview(Transform camera, Transform container)
+    {
+        camera.LocalEuler = ItemPose.FromAbove;
+        return ShowOnHolder(container, ItemPose.Identity);
+    }
+
+    public override Action? ShowInHand(Transform container, MobMotor motor)
+    {
+        motor.heldItemRight = ItemPose.RaisedArm;
+        return ShowOnHolder(container, WeaponPoses.Handle.InHand);
+    }
+
+    public override Action? ShowInHandModern(Transform leftHand, Transform rightHand) =>
+        ShowOnHolder(rightHand, WeaponPoses.Handle.InHandModern);
+
+    public override Action? ShowInHandFpv(Transform container) => ShowOnHolder(container, WeaponPoses.Handle.InHandFpv);
+
+    private Action? ShowOnHolder(Transform container, ItemPose pose)
+    {
+        if (CreateRenderer(container) is not { } renderer)
+            return null;
+        pose.ApplyTo(renderer.parent!);
+        return () =>
+        {
+            ItemDefault3DsManager.DestroyMaterials(renderer);
+            VEPool<VERenderer>.instance.Release(renderer);
+        };
+    }
+}

@@ -1,0 +1,55 @@
+namespace Quorvanel;
+
+/// <summary>Makes the solid weapons, and the materials of the renderers that show them.</summary>
+public static class ItemDefault3DsManager
+{
+    private static readonly Dictionary<VERenderer, Dictionary<Model3DMaterial, Material>> _materialsCache = [];
+
+    /// <summary>One source of materials for each texture that was used, by its <see cref="Model3DTexture.GlobalUnifiedId"/>.</summary>
+    internal static Dictionary<string, Model3DMaterial> materails { get; } = [];
+
+    public static List<ItemDefault3D> InitItemDefault3DsManager()
+    {
+        materails.Clear();
+        _materialsCache.Clear();
+        VEPersistent.instance.CreateChild<ItemDefault3DsManagerUpdater>("Model3DsUpdater");
+        return [.. SolidWeapons.All.Select(entry => new ItemDefault3D(entry))];
+    }
+
+    /// <summary>
+    /// New materials for a renderer, in place of those it had: one for each texture record, the same for the same texture.
+    /// </summary>
+    public static Material[] GetMaterials(VERenderer model, Model3DTexture[] textures)
+    {
+        var sources = Array.ConvertAll(textures, SourceOf);
+        DestroyMaterials(model);
+        var made = _materialsCache[model] = sources.Distinct().ToDictionary(source => source, source => source.CreateMaterial());
+        return Array.ConvertAll(sources, source => made[source]);
+    }
+
+    /// <summary>Stops animating the materials that were made for a renderer.</summary>
+    public static void DestroyMaterials(VERenderer model)
+    {
+        if (!_materialsCache.Remove(model, out var made))
+            return;
+        foreach (var (source, material) in made)
+            source.DestroyMaterial(material);
+    }
+
+    private static Model3DMaterial SourceOf(Model3DTexture texture)
+    {
+        if (!materails.TryGetValue(texture.GlobalUnifiedId, out var source))
+            materails[texture.GlobalUnifiedId] = source = new Model3DMaterial(texture);
+        return source;
+    }
+}
+
+/// <summary>Plays the moving textures of the solid weapons.</summary>
+internal sealed class ItemDefault3DsManagerUpdater : Component, IUpdate
+{
+    public void Update()
+    {
+        foreach (var source in ItemDefault3DsManager.materails.Values)
+            source.UpdateMaterial();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Where a built-in weapon lies in the hand of a figure of boxes, in that of an animated human, and in first person.
+/// </summary>
+internal sealed record WeaponPoses(ItemPose InHand, ItemPose InHandModern, ItemPose InHandFpv)
+{
+    public static readonly WeaponPoses Handle = new(
+        InHand: new(new(0, 0, -7.6f), new(0, 90, -45), 18),
+        InHandModern: new(new(0.171f, 0, 0.494f), new(90, -35, 0), 1),
+        InHandFpv: new(new(0, 0.35f, 0), new(0, -90, 45), 1));
+
+    private static readonly WeaponPoses _palm = new(
+        InHand: new(new(0, -2.4f, -3), new(0, 90, -55), 9),
+        InHandModern: new(new(0.2f, 0, 0.2f), new(90, 0, 0), 0.5f),
+        InHandFpv: new(new(0, 0.25f, 0), new(0, -20, 0), 0.5f));
+
+    private static readonly WeaponPoses _bow = new(
+        InHand: new(Vector3.Zero, new(0, 90, -45), 18),
+        InHandModern: new(new(0.17f, 0, 0), new(90, 135, 0), 1.6f),
+        InHandFpv: Handle.InHandFpv);
+
+    public static WeaponPoses Of(ItemGrip grip) => grip switch
+    {
+        ItemGrip.Palm => _palm,
+        ItemGrip.Bow => _bow,
+        _ => Handle,
+    };
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class WeaponTests : IDisposable
+{
+    private readonly GameScene _scene = new();
+    private readonly Transform _hand = new GameObject("Hand").Transform;
+
+    public WeaponTests() => Startup.Run();
+
+    public void Dispose() => _scene.Dispose();
+
+    [Fact]
+    public void APackageAddsUpAndASingleWeaponIsOwnedOnce()
+    {
+        var arrow = ItemWeaponsManager.GetWeapon(WeaponId.Arrow);
+        var bow = ItemWeaponsManager.GetWeapon(WeaponId.Bow);
+
+        foreach (var weapon in new[] { arrow, arrow, bow, bow })
+            weapon.Purchase();
+        arrow.Consume(5);
+        Assert.Equal((195, 1), (arrow.Count, bow.Count));
+
+        arrow.Consume(500);
+        Assert.Equal((0, false), (arrow.Count, arrow.IsAvailable));
+    }
+
+    [Fact]
+    public void AnUnknownNumberGivesTheFreeShovel()
+    {
+        var weapon = ItemWeaponsManager.GetWeapon(80001);
+        Assert.Equal((WeaponId.IronShovel, 0, true), (weapon.id, weapon.Count, weapon.IsAvailable));
+    }
+
+    [Fact]
+    public void AwardsGiveEachWeaponOnceAndThenOnlyPackages()
+    {
+        Assert.Equal(55, ItemWeaponsManager.AwardRandomWeapons3D(99)!.Distinct().Count());
+        Assert.Null(ItemWeaponsManager.AwardRandomWeapons3D(1));
+
+        var awarded = ItemWeaponsManager.AwardRandomWeapons2D(400);
+        var singles = awarded.Where(weapon => !weapon.IsPackage).ToList();
+        Assert.Equal(400, awarded.Count);
+        Assert.Distinct(singles);
+        Assert.DoesNotContain(singles, weapon => weapon.isHidden || weapon.IsFree || weapon.id == WeaponId.Bow);
+        Assert.Equal(100 * awarded.Count(weapon => weapon.id == WeaponId.Arrow), ItemWeaponsManager.GetWeapon(WeaponId.Arrow).Count);
+    }
+
+    [Fact]
+    public void EverythingReachesIntoTheFistAndIsTakenAwayAgain()
+    {
+        VEItem[] items = [.. ItemWeaponsManager.Weapons2D, .. ItemWeaponsManager.Weapons3D, .. ItemGunsManager.GunsById.Values];
+        Assert.All(items, item =>
+        {
+            var release = item.ShowInHand(_hand, new MobMotor())!;
+            var model = Bounds.Of(_hand.GameObject);
+            Assert.NotNull(item.icon);
+            Assert.InRange(model.DistanceTo(Vector3.Zero), 0, 2);
+            Assert.InRange(model.Size.Length(), 4, 45);
+
+            release();
+            Assert.Empty(_hand.GameObject.GetComponentsBelow<MeshRenderer>());
+        });
+    }
+
+    [Fact]
+    public void AMovingTextureIsPlayedFromTheTopOnAllItsMaterialsUntilTheyAreGivenBack()
+    {
+        var source = new Model3DMaterial(new Model3DTexture(), new Texture(16, 64));
+        var (first, second) = (source.CreateMaterial(), source.CreateMaterial());
+        var offsets = new List<float>();
+        source.DestroyMaterial(second);
+        for (var step = 0; step < 5; step++)
+        {
+            offsets.Add(first.TextureOffset.Y);
+            _scene.Run(0.2);
+            source.UpdateMaterial();
+            source.UpdateMaterial();
+        }
+
+        Assert.Equal([0.75f, 0.5f, 0.25f, 0, 0.75f], offsets);
+        Assert.Equal((new Vector2(1, 0.25f), 0.75f), (second.TextureScale, second.TextureOffset.Y));
+    }
+
+    [Fact]
+    public void ASolidWeaponMovesWhileItIsHeld()
+    {
+        var release = ItemWeaponsManager.GetWeapon(2008).ShowInHandFpv(_hand)!;
+        var material = _hand.GameObject.GetComponentsBelow<MeshRenderer>().Single().Material!;
+        var start = material.TextureOffset;
+        _scene.Run(0.3);
+        var last = material.TextureOffset;
+        release();
+        _scene.Run(0.3);
+
+        Assert.NotEqual(start, last);
+        Assert.Equal(last, material.TextureOffset);
+    }
+
+    [Fact]
+    public void ATextureThatAModelNamesTwiceFillsBothItsParts()
+    {
+        var (iron, stone) = (TextureOf("iron_sword"), TextureOf("stone_sword"));
+        var materials = ItemDefault3DsManager.GetMaterials(VEPool<VERenderer>.instance.Get(_hand), [iron, iron, stone]);
+        Assert.Equal([materials[0], materials[0], materials[2]], materials);
+        Assert.NotSame(materials[0].Texture, materials[2].Texture);
+
+        static Model3DTexture TextureOf(string path) => new() { pack = "town_guard", path = path };
+    }
+
+    [Fact]
+    public void AModelRecordThatIsCutOrDoesNotFitIsRefused()
+    {
+        var bytes = Resources.Bytes(SolidWeapons.All[0].ModelPath)!;
+        Action<Model3D>[] damages =
+        [
+            model => model.normals = [],
+            model => model.textures[0].indices![3] = model.vertices.Length,
+            model => model.textures[0].animation = new() { frames = [0, 1], frameTimes = [1] },
+            model => model.textures = [null!],
+        ];
+
+        Assert.Throws<InvalidDataException>(() => Records.Decode<Model3D>(bytes[..^40]));
+        Assert.Throws<InvalidDataException>(() => Records.Decode<Model3D>(Convert.FromHexString("96DD7FFFFFFF")));
+        Assert.All(damages, damage =>
+        {
+            var model = Records.Decode<Model3D>(bytes);
+            damage(model);
+            Assert.Throws<InvalidDataException>(() => Records.Decode<Model3D>(Records.EncodeLZ4(model)));
+        });
+    }
+}
