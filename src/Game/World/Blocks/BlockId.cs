@@ -4,6 +4,7 @@ namespace VoxelEngine;
 public static class BlockId
 {
     public const byte Air = 0;
+    public const byte Grass = 2;
     public const byte Ladder = 65;
     public const byte Barrier = 166;
 

@@ -79,11 +79,6 @@ public sealed partial class MapManager
     private static void WriteIcon(ThirdPartyMapMeta playerMap, Texture picture)
     {
         playerMap.icon = picture;
-        AtomicFile.WriteLater(playerMap.EncodedIconPath, () => Records.EncodeLZ4(new NetworkMsgSkin
-        {
-            mob = DateTime.Now.ToLongTimeString(),
-            name = playerMap.mapName,
-            bytes = Images.EncodeJpeg(picture),
-        }));
+        AtomicFile.WriteLater(playerMap.EncodedIconPath, () => playerMap.EncodeIcon(Images.EncodeJpeg(picture)));
     }
 }

@@ -50,6 +50,7 @@ public struct Vector3i(int x, int y, int z) : IEquatable<Vector3i>
     public static bool operator <(Vector3 a, Vector3i b) => a.X < b.x && a.Y < b.y && a.Z < b.z;
 
     public static implicit operator Vector3(Vector3i v) => new(v.x, v.y, v.z);
+    public static implicit operator Vector3i(MapCell cell) => new(cell.X, cell.Y, cell.Z);
 
     /// <summary>The number of cells in the box between two corners, both included, in either order.</summary>
     public static int Volume(in Vector3i a, in Vector3i b) =>

@@ -27,4 +27,33 @@ public class MapMetaLocal : MapMeta
     public virtual string IconPath => Path.Combine(Folders.Assets, "Maps", gameId, mapName, "Icon.jpg");
 
     public virtual string DataPath => Path.Combine(Folders.Assets, "Maps", gameId, mapName, "data.bin");
+
+    /// <summary>The cell that a raw position of a game stands for.</summary>
+    public Vector3i FromRaw(Vector3i raw) => raw - Vector3i.up * MapCell.RawRows - deltaBlockPos;
+
+    /// <summary>Loads <see cref="icon"/> while the game goes on. It stays null if the picture can't be read.</summary>
+    public virtual IEnumerator<Wait> DoLoadIcon() => DoLoadIcon(() => VETexture.TextureFromFile(IconPath));
+
+    /// <param name="read">Runs on another thread.</param>
+    protected IEnumerator<Wait> DoLoadIcon(Func<Texture?> read)
+    {
+        if (icon != null)
+            yield break;
+        var reading = Task.Run(() =>
+        {
+            try
+            {
+                return read();
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"The picture of the map {mapName} can't be read: {failure.Message}");
+                return null;
+            }
+        });
+        yield return Wait.Until(() => reading.IsCompleted);
+        // Photographs are shown smaller than they are.
+        reading.Result?.Filter = TextureFilter.Smooth;
+        icon ??= reading.Result;
+    }
 }

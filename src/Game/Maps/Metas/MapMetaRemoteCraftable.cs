@@ -1,10 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>A map in which players build, within a box of its own.</summary>
-public class MapMetaCraftable(string gameId, string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
-    : MapMetaLocal(gameId, mapName, rawMinBlock, rawMaxBlock)
+/// <summary>A map from another player, in which everybody builds.</summary>
+public class MapMetaRemoteCraftable(string mapName) : MapMetaRemote(mapName)
 {
-    /// <summary>The first and the last cell that may be changed.</summary>
     public Vector3i allowedMinBlock;
     public Vector3i allowedMaxBlock;
 

@@ -13,6 +13,19 @@ public class MapMeta(string gameId, string mapName)
     public Vector3i minBlock;
     public Vector3i maxBlock = new(Map.MaskX, Map.MaskY, Map.MaskZ);
 
+    /// <summary>The characters that stand in it.</summary>
+    public IReadOnlyList<MapNpcMeta> npc_metas = [];
+
+    public string DisplayName => VELocalization.Get($"{gameId.ToLowerInvariant()}_map_{mapName}");
+
+    /// <summary>The sky above it: 1 for day, 2 for night, 3 for both in turn.</summary>
+    public virtual int DayNightMode => 1;
+
+    /// <summary>Any x and z within its bounds.</summary>
+    public Vector2 GetRandomPosition() => new(
+        float.Lerp(minBlock.x, maxBlock.x + 1, Random.Shared.NextSingle()),
+        float.Lerp(minBlock.z, maxBlock.z + 1, Random.Shared.NextSingle()));
+
     /// <summary>Whether players may build there.</summary>
     public virtual bool IsValidCraftPosition(Vector3i pos) => false;
 

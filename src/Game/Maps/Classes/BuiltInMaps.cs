@@ -1,0 +1,115 @@
+namespace Quorvanel;
+
+/// <summary>Describes the maps that come with the game, from the layouts that they were made after.</summary>
+public static class BuiltInMaps
+{
+    /// <summary>The maps of a class; null if it has no layouts. A map whose file is missing is not offered.</summary>
+    public static MapMetaLocal[]? Of(string gameId)
+    {
+        var metas = MapLayouts.All.Where(layout => layout.GameId == gameId).Select(Describe).ToArray();
+        return metas.Length == 0 ? null : Array.FindAll(metas, meta => File.Exists(meta.DataPath));
+    }
+
+    public static MapMetaLocal Describe(MapLayout layout) => layout switch
+    {
+        HomeLayout home => new HomeTemplateMapMeta(home.Name, home.Min, home.Max)
+        {
+            dimension = home.Dimension,
+            allowedMinBlockRaw = home.RawBuildRegion.Min,
+            allowedMaxBlockRaw = home.RawBuildRegion.Max,
+        },
+        BuildingLayout plot => new BuildBattleMapMeta(plot.Name, plot.Min, plot.Max)
+        {
+            AllowedMinBlockRaw = plot.RawBuildRegion.Min,
+            AllowedMaxBlockRaw = plot.RawBuildRegion.Max,
+        },
+        BlockPartyLayout hall => new BlockPartyMapMeta(hall.Name, hall.Min, hall.Max)
+        {
+            minStagePos = hall.RawStage.Min,
+            maxStagePos = hall.RawStage.Max,
+        },
+        TntRunLayout shaft => new TNTRunMapMeta(shaft.Name, shaft.Min, shaft.Max) { tntFloors = [.. shaft.RawFloors] },
+        BattleRoyaleLayout city => new SkyrendMapMeta(city.Name, city.Min, city.Max)
+        {
+            ValidStaffRegions = [.. city.LootRegions.Select(region => new SkyrendRegion(region.Min, region.Max))],
+        },
+        LobbyLayout lobby => Lobby(lobby),
+        TeamLayout teams => Teams(teams),
+        SpaceshipLayout ship => Spaceship(ship),
+        BedWarsLayout islands => BedWars(islands),
+        { GameId: GameIds.MurderMystery } => new MurderMysteryMapMeta(layout.Name, layout.Min, layout.Max),
+        _ => new QuorvanelMapMeta(layout.Name, layout.Min, layout.Max),
+    };
+
+    private static LobbyMapMeta Lobby(LobbyLayout layout)
+    {
+        var meta = layout == MapLayouts.XmasLobby
+            ? new LobbyMapMeta(layout.Name, layout.Min, layout.Max)
+            {
+                mobAngles = new(0, 25, 0),
+                mobScale = new(1.4f),
+                music = "xmas_title",
+                weather = "PW_3D_Snow02_Pixel_Moderate",
+                weatherPosition = new(120, 5, 67),
+            }
+            : new LobbyMapMeta(layout.Name, layout.Min, layout.Max) { mobAngles = new(0, 135, 0), music = "main_menu" };
+        meta.mobPosition = layout.Figure;
+        meta.cameraPosition = layout.Camera;
+        meta.cameraAngles = layout.CameraAngles;
+        return meta;
+    }
+
+    private static TeamMapMeta Teams(TeamLayout layout)
+    {
+        TeamMapMeta meta = layout.GameId == GameIds.Snowball
+            ? new SnowballMapMeta(layout.Name, layout.Min, layout.Max)
+            : new VavoRIdudeMapMeta(layout.Name, layout.Min, layout.Max);
+        meta.TeamRedSpawnPos = layout.Red;
+        meta.TeamBlueSpawnPos = layout.Blue;
+        return meta;
+    }
+
+    private static ZivuvIdaziviriMapMeta Spaceship(SpaceshipLayout layout)
+    {
+        Vector3i origin = layout.Origin;
+        return new(layout.Name, origin + (Vector3i)layout.Min, origin + (Vector3i)layout.Max)
+        {
+            MeetingRoomCenter = layout.Table,
+            SeatsDistance = SpaceshipLayout.SeatGap,
+            SeatsDistanceToCenter = SpaceshipLayout.SeatsFromTable,
+            Rooms = layout.Rooms.ToDictionary(room => room.Category, room => new ZivuvIdaziviriRoomMeta(
+                room.Color, (Vector3i)room.Device + new Vector3(0.5f, 0, 0.5f), (BlockDirection)room.Direction)),
+        };
+    }
+
+    private static BedWarsMapMeta BedWars(BedWarsLayout layout) => new(layout.Name, layout.Min, layout.Max)
+    {
+        teams_meta =
+        [
+            .. layout.Bases.Select(team => new BedWarsMetaTeam(
+                team.Spawn, team.Bed1, team.Bed2, new(team.Generator, BedWarsLayout.LandingOf(team.Generator)))),
+        ],
+        summoners_meta_diamonds = [.. layout.Diamonds.Select(at => new BedWarsMetaSummonerDiamond(at, BedWarsLayout.LandingOf(at)))],
+        summoners_meta_crystals = [.. layout.Crystals.Select(at => new BedWarsMetaSummonerCrystal(at, BedWarsLayout.LandingOf(at)))],
+        npc_metas = [.. layout.Bases.SelectMany(Keepers)],
+    };
+
+    private static MapNpcMeta[] Keepers(BedWarsBase place, int team) =>
+    [
+        Keeper(team, "items", "librarian", place.ItemKeeper, "bw_npc_title_2", "PanelBedWarsShopItems"),
+        Keeper(team, "upgrades", "priest", place.UpgradeKeeper, "bw_npc_title_1", "PanelBedWarsShopUpgrades"),
+    ];
+
+    private static MapNpcMeta Keeper(int team, string shop, string skin, Vector3i position, string title, string panel) => new()
+    {
+        id = $"team_{team}_{shop}",
+        mob = "Villager",
+        skin = skin,
+        position = position,
+        title = title,
+        title_sub = "bw_npc_sub_title",
+        title_height = 2,
+        open_panel = panel,
+        open_panel_parameters = $"{team}",
+    };
+}

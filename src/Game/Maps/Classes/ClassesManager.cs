@@ -1,0 +1,90 @@
+namespace Quorvanel;
+
+/// <summary>The catalogue of the kinds of worlds and games, with the maps that come with them. It is filled at the start.</summary>
+public static class ClassesManager
+{
+    public const string HOME_TEMPLATE = GameIds.HomeTemplate;
+    public const string HOME = GameIds.Home;
+    public const string LOBBY = GameIds.Lobby;
+    public const string QUORVANEL = GameIds.Disguise;
+    public const string BLOCK_PARTY = GameIds.BlockParty;
+    public const string TNT_RUN = GameIds.TntRun;
+    public const string BUILD_BATTLE = GameIds.BuildBattle;
+    public const string COPS_AND_ROBBERS = GameIds.CopsAndRobbers;
+    public const string MAZE_RUNNER = GameIds.MazeRunner;
+    public const string MURDER_MYSTERY = GameIds.MurderMystery;
+    public const string BED_WARS = GameIds.BedWars;
+    public const string ROLE_PLAY = GameIds.RolePlay;
+    public const string PARKOUR = GameIds.Parkour;
+    public const string SNOWBALL = GameIds.Snowball;
+    public const string SKYREND = GameIds.BattleRoyale;
+    public const string IMPOSTORS = GameIds.Impostors;
+
+    /// <summary>In the order of every list of classes.</summary>
+    public static IReadOnlyList<ClassMeta> classMetas { get; private set; } = [];
+
+    /// <summary>Stands for the picture of a map that has none.</summary>
+    public static Texture? IconMapEmpty => Resources.Texture("map_icons_placeholder/empty");
+
+    /// <summary>Stands for the picture of a map while that is being read.</summary>
+    public static Texture? IconMapLoading => Resources.Texture("map_icons_placeholder/loading");
+
+    /// <summary>Fills the catalogue at once, and ends when the pictures of the home templates are read.</summary>
+    public static IEnumerator<Wait> InitClassesManager()
+    {
+        classMetas = Declare();
+        LobbyMapMeta.actived = GetMapMeta<LobbyMapMeta>(LOBBY, MapLayouts.XmasLobby.Name);
+        return DoLoadTemplateIcons();
+    }
+
+    public static List<ClassMeta> GetMetas(Func<ClassMeta, bool> predicate) => [.. classMetas.Where(predicate)];
+
+    public static ClassMeta? GetMeta(string gameId) => classMetas.FirstOrDefault(meta => meta.id == gameId);
+
+    public static MapMetaLocal? GetMapMeta(string gameId, string mapName) => GetMeta(gameId)?.GetMapMeta(mapName);
+
+    public static T? GetMapMeta<T>(string gameId, string mapName) where T : MapMetaLocal => GetMapMeta(gameId, mapName) as T;
+
+    public static T?[]? GetMapMetas<T>(string gameId) where T : MapMetaLocal => GetMeta(gameId)?.GetMapMetas<T>();
+
+    public static HomeTemplateMapMeta? GetHomeTemplate(string? mapName) =>
+        GetMapMeta<HomeTemplateMapMeta>(HOME_TEMPLATE, mapName ?? "");
+
+    public static HomeTemplateMapMeta[] GetHomeTemplates() => [.. GetMeta(HOME_TEMPLATE)?.mapMetas?.OfType<HomeTemplateMapMeta>() ?? []];
+
+    private static ClassMeta[] Declare() =>
+    [
+        new(HOME_TEMPLATE) { mapMetas = BuiltInMaps.Of(HOME_TEMPLATE) },
+        new ClassMetaVisible(HOME) { mapMetas = [] },
+        new(LOBBY) { mapMetas = BuiltInMaps.Of(LOBBY) },
+        Game(IMPOSTORS, room => room.Players(16, 8, 16).Paintings()),
+        Game(QUORVANEL, room => room.Players(16, 8, 24).Minutes(20, 15, 30).Modes("qrv_classic", "qrv_survival").Paintings(),
+            allowsPlayerMaps: true),
+        Game(SKYREND, room => room.Players(10, 8, 24).Paintings()),
+        Game(SNOWBALL, room => room.Players(8, 4, 24).Minutes(15, 10, 20).Paintings(), allowsPlayerMaps: true),
+        Game(ROLE_PLAY, room => room.Players(16, 8, 24).Paintings()),
+        Game(BED_WARS, room => room.TeamSize(2, 1, 6).Players(16, 2, 24).Minutes(30, 25, 35).Paintings()),
+        Game(MURDER_MYSTERY, room => room.Players(16, 8, 24).Minutes(20, 15, 25).Paintings(), allowsPlayerMaps: true),
+        Game(PARKOUR, room => room.Players(16, 8, 24)),
+        Game(MAZE_RUNNER, room => room.Players(16, 8, 24).Minutes(15, 10, 20).Paintings()),
+        Game(COPS_AND_ROBBERS,
+            room => room.Players(10, 6, 10).Minutes(15, 10, 20).Modes("cnc_survival", "cnc_deathmatch", "cnc_flag").Paintings(),
+            allowsPlayerMaps: true),
+        Game(BUILD_BATTLE, room => room.Players(16, 8, 24).Minutes(20, 15, 30).Paintings()),
+        Game(BLOCK_PARTY, room => room.Players(16, 8, 24).Paintings()),
+        Game(TNT_RUN, room => room.Players(10, 8, 24).Paintings()),
+    ];
+
+    private static ClassMetaGame Game(string id, Func<RoomOptions, RoomOptions> options, bool allowsPlayerMaps = false) => new(id)
+    {
+        allowThirdPartyMaps = allowsPlayerMaps,
+        optionFields = options(new RoomOptions(id)).Fields,
+        mapMetas = BuiltInMaps.Of(id),
+    };
+
+    private static IEnumerator<Wait> DoLoadTemplateIcons()
+    {
+        foreach (var loading in GetHomeTemplates().Select(template => MapsManager.instance.StartTask(template.DoLoadIcon())).ToArray())
+            yield return loading;
+    }
+}

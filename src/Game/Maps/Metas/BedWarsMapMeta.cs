@@ -1,0 +1,39 @@
+namespace Quorvanel;
+
+/// <summary>A map for bed wars. All of its positions are raw: they stand for the cell three rows lower.</summary>
+public sealed class BedWarsMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
+    : MapMetaLocal(ClassesManager.BED_WARS, mapName, rawMinBlock, rawMaxBlock)
+{
+    /// <summary>By the numbers of the teams.</summary>
+    public BedWarsMetaTeam[] teams_meta = [];
+
+    public BedWarsMetaSummonerDiamond[] summoners_meta_diamonds = [];
+    public BedWarsMetaSummonerCrystal[] summoners_meta_crystals = [];
+
+    public int TeamsCount => teams_meta.Length;
+}
+
+/// <summary>The base of a team.</summary>
+public sealed record BedWarsMetaTeam(
+    Vector3i spawn_position, Vector3i bed_position_1, Vector3i bed_position_2, BedWarsMetaSummoner summoner);
+
+/// <summary>A generator: where its drops start, and where they land.</summary>
+public record BedWarsMetaSummoner(Vector3i ingot_from_position, Vector3i ingot_position);
+
+public sealed record BedWarsMetaSummonerDiamond(Vector3i ingot_from_position, Vector3i ingot_position)
+    : BedWarsMetaSummoner(ingot_from_position, ingot_position)
+{
+    public readonly int currency = 2;
+
+    /// <summary>In seconds.</summary>
+    public readonly int interval = 10;
+}
+
+public sealed record BedWarsMetaSummonerCrystal(Vector3i ingot_from_position, Vector3i ingot_position)
+    : BedWarsMetaSummoner(ingot_from_position, ingot_position)
+{
+    public readonly int currency = 3;
+
+    /// <summary>In seconds.</summary>
+    public readonly int interval = 20;
+}

@@ -1,0 +1,16 @@
+namespace Quorvanel;
+
+/// <summary>A map with the bases of a red and a blue team. They are set as cells of the world that it was cut from.</summary>
+public abstract class TeamMapMeta(string gameId, string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
+    : MapMetaLocal(gameId, mapName, rawMinBlock, rawMaxBlock)
+{
+    public Vector3i TeamRedSpawnPos { get; set => field = value - deltaBlockPos; }
+    public Vector3i TeamBlueSpawnPos { get; set => field = value - deltaBlockPos; }
+}
+
+/// <summary>A map for cops and robbers.</summary>
+public sealed class VavoRIdudeMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
+    : TeamMapMeta(ClassesManager.COPS_AND_ROBBERS, mapName, rawMinBlock, rawMaxBlock);
+
+public sealed class SnowballMapMeta(string mapName, Vector3i rawMinBlock, Vector3i rawMaxBlock)
+    : TeamMapMeta(ClassesManager.SNOWBALL, mapName, rawMinBlock, rawMaxBlock);

@@ -1,0 +1,69 @@
+namespace Quorvanel;
+
+/// <summary>A map that a player made or downloaded.</summary>
+public class ThirdPartyMapMeta : MapMetaCraftable
+{
+    /// <summary>A picture that is older than its map by more than this shows something else.</summary>
+    private static readonly TimeSpan _oldestIcon = TimeSpan.FromSeconds(2);
+
+    public ThirdPartyMapMeta(VEDataMap3rd data) : base(data.game, data.id, data.min, data.max)
+    {
+        this.data = data;
+        allowedMinBlock = data.min_valid;
+        allowedMaxBlock = data.max_valid;
+    }
+
+    /// <summary>Its entry among the player's maps; what is changed there is saved with them.</summary>
+    public readonly VEDataMap3rd data;
+
+    public string ParentPath => Path.Combine(VEPlayerData.SessionPath, "maps", data.id);
+
+    public override string IconPath => Path.Combine(ParentPath, "icon.jpg");
+
+    public override string DataPath => Path.Combine(ParentPath, "data.bin");
+
+    /// <summary>The picture of the map with the time at which it was taken.</summary>
+    public string EncodedIconPath => Path.Combine(ParentPath, "map.meta");
+
+    public override int DayNightMode => data.day_night;
+
+    /// <summary>Whether its files are there.</summary>
+    public bool IsValidThirdPartyMap() =>
+        VEPath.IsPlainName(data.id) && (File.Exists(EncodedIconPath) || File.Exists(IconPath)) && File.Exists(DataPath);
+
+    public bool IsValidPlayerStandPosition(Vector3 position) =>
+        position + new Vector3(0, 0.5f, 0) >= allowedMinBlock && position <= allowedMaxBlock + Vector3i.one;
+
+    /// <summary>Where a player begins whose saved place is outside the region: high above its middle.</summary>
+    public Vector3 GetCorrectSpawnPosition() => new(
+        (allowedMinBlock.x + allowedMaxBlock.x) * 0.5f, allowedMaxBlock.y - 3, (allowedMinBlock.z + allowedMaxBlock.z) * 0.5f);
+
+    /// <summary>Loads <see cref="MapMetaLocal.icon"/>; without a readable picture it is the empty one.</summary>
+    public override IEnumerator<Wait> DoLoadIcon()
+    {
+        for (var loading = DoLoadIcon(() => ReadEncodedIcon() ?? ReadOldIcon()); loading.MoveNext();)
+            yield return loading.Current;
+        icon ??= ClassesManager.IconMapEmpty;
+    }
+
+    /// <summary>The content of the file at <see cref="EncodedIconPath"/>.</summary>
+    public byte[] EncodeIcon(byte[] jpeg) =>
+        Records.EncodeLZ4(new NetworkMsgSkin { mob = DateTime.Now.ToLongTimeString(), name = data.id, bytes = jpeg });
+
+    private Texture? ReadEncodedIcon() =>
+        AtomicFile.Read(EncodedIconPath) is { } bytes && Records.TryDecode<NetworkMsgSkin>(bytes, EncodedIconPath, out var record)
+            ? VETexture.TextureFromBytes(record.bytes)
+            : null;
+
+    /// <summary>Earlier versions kept the picture by itself, and did not always renew it with the map.</summary>
+    private Texture? ReadOldIcon()
+    {
+        if (!File.Exists(IconPath) || !File.Exists(DataPath))
+            return null;
+        var taken = File.GetLastWriteTimeUtc(IconPath);
+        var isCurrent = File.GetLastWriteTimeUtc(DataPath) - taken <= _oldestIcon
+            || data.updated.Kind != DateTimeKind.Local && data.updated - taken <= _oldestIcon
+            || data.updated.Kind != DateTimeKind.Utc && data.updated - taken.ToLocalTime() <= _oldestIcon;
+        return isCurrent ? VETexture.TextureFromFile(IconPath) : null;
+    }
+}
