@@ -15,5 +15,5 @@ internal sealed record MapPlan(MapLayout Layout, Action<Site> Build)
     public required (Vector3 Eye, Vector3 Target) Picture { get; init; }
 
     /// <summary>Whether players change copies of it. Such maps are stored as those of players are.</summary>
-    public bool IsEditable { get; init; }
+    public bool IsEditable => Layout is BuildingLayout;
 }

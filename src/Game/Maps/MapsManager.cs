@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Quorvanel;
 
 /// <summary>Keeps the loaded maps, at most one of which is shown. It outlives all scenes.</summary>
@@ -11,6 +13,8 @@ public sealed class MapsManager : VEComponent
 
     /// <summary>By the key in their description.</summary>
     private readonly Dictionary<string, MapManager> _mapManagers = [];
+
+    private readonly Dictionary<Texture, Material> _furnitureMaterials = [];
 
     public static MapsManager instance => _instance is { IsDestroyed: false }
         ? _instance
@@ -42,20 +46,38 @@ public sealed class MapsManager : VEComponent
             yield return Wait.For(reading);
             if (isPlayersFile && reading.Result == null)
                 PlayerFile.TellUnread(meta.DataPath);
+            progress?.Invoke(ProgressAfterReading);
             if (reading.Result is not { } map)
                 yield break;
-            progress?.Invoke(ProgressAfterReading);
             yield return StartTask(DoLoadRemoteMap(meta, map,
                 progress == null ? null : share => progress(ProgressAfterReading + (1 - ProgressAfterReading) * share)));
         }
         progress?.Invoke(1);
     }
 
+    /// <summary>Loads a map that another player sent. If it can't be read, it is missing afterwards.</summary>
+    public IEnumerator<Wait> DoLoadRemoteMap(
+        MapMetaRemote meta, byte[]? bytes, CompressAlgorithm algorithm, Action<float>? progress = null)
+    {
+        var map = GetMap(meta)?.map;
+        if (map == null && bytes != null)
+        {
+            var decoding = Task.Run(() => Decode(meta, bytes, algorithm));
+            yield return Wait.For(decoding);
+            map = decoding.Result;
+        }
+        if (map != null)
+            yield return StartTask(DoLoadRemoteMap(meta, map, progress));
+    }
+
     /// <summary>Takes in a map that was read or made elsewhere.</summary>
     public IEnumerator<Wait> DoLoadRemoteMap(MapMeta meta, Map map, Action<float>? progress = null)
     {
         if (GetMap(meta) != null)
+        {
+            progress?.Invoke(1);
             yield break;
+        }
         var manager = Transform.CreateChild<MapManager>(meta.mapName);
         manager.InitVEComponent();
         manager.map = map;
@@ -70,38 +92,75 @@ public sealed class MapsManager : VEComponent
     public MapManager? GetMap(string key) => _mapManagers.GetValueOrDefault(key);
 
     /// <summary>Shows a loaded map, which everything that happens in the world then happens in.</summary>
-    public MapManager? ShowMap(MapMeta meta)
+    public MapManager? ShowMap(MapMeta meta) => ShowMap(meta.gameMapKey);
+
+    public MapManager? ShowMap(string key) => GetMap(key) is { } manager ? ShowMap(manager) : null;
+
+    public MapManager ShowMap(MapManager manager)
     {
-        if (GetMap(meta) is not { } manager)
-            return null;
         manager.isShown = true;
-        SkysManager.Instance.ShowSkyBox(meta is ThirdPartyMapMeta own ? own.data.day_night : 1, meta);
+        SkysManager.Instance.ShowSkyBox(manager.meta!.DayNightMode, manager.meta);
         return activedMapManager = manager;
     }
 
-    public MapManager? HideMap(MapMeta meta)
+    public MapManager? HideMap(MapMeta meta) => HideMap(meta.gameMapKey);
+
+    public MapManager? HideMap(string key) => GetMap(key) is { } manager ? HideMap(manager) : null;
+
+    public MapManager HideMap(MapManager manager)
     {
-        if (GetMap(meta) is not { } manager)
-            return null;
         manager.isShown = false;
-        Leave(manager);
+        if (activedMapManager == manager)
+        {
+            activedMapManager = null;
+            SkysManager.Instance.HideClouds();
+        }
         return manager;
     }
 
     /// <summary>Takes a map out of the memory. What was changed in it must have been saved.</summary>
-    public void DestroyMap(MapMeta meta)
+    public void DestroyMap(MapMeta meta) => DestroyMap(meta.gameMapKey);
+
+    public void DestroyMap(string key)
     {
-        if (!_mapManagers.Remove(meta.gameMapKey, out var manager))
+        if (GetMap(key) is { } manager)
+            DestroyMap(manager);
+    }
+
+    public void DestroyMap(MapManager manager)
+    {
+        if (manager.IsDestroyed)
             return;
-        Leave(manager);
+        _mapManagers.Remove(manager.meta!.gameMapKey);
         manager.GameObject.Destroy();
     }
 
-    private static void Leave(MapManager manager)
+    /// <summary>The one material that all decorations with a picture share.</summary>
+    [return: NotNullIfNotNull(nameof(texture))]
+    public Material? GetFurnitureMaterial(Texture? texture)
     {
-        if (activedMapManager != manager)
-            return;
-        activedMapManager = null;
-        SkysManager.Instance.HideClouds();
+        if (texture == null)
+            return null;
+        if (!_furnitureMaterials.TryGetValue(texture, out var material))
+            _furnitureMaterials[texture] = material = new Material(Shaders.LitCutOut) { Texture = texture };
+        return material;
+    }
+
+    private static Map? Decode(MapMeta meta, byte[] bytes, CompressAlgorithm algorithm)
+    {
+        try
+        {
+            return algorithm switch
+            {
+                CompressAlgorithm.LZ4 => Records.Decode<Map>(bytes),
+                CompressAlgorithm.LZMA => Records.DecodeLZMA<Map>(bytes),
+                _ => throw new InvalidDataException($"There is no way of packing with the number {algorithm}."),
+            };
+        }
+        catch (InvalidDataException failure)
+        {
+            Log.Warning($"The map {meta.mapName} was refused: {failure.Message}");
+            return null;
+        }
     }
 }

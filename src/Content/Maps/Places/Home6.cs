@@ -20,9 +20,8 @@ internal static class Home6
     private static readonly Mix _hedge = new((OakLeaves, 3), (JungleLeaves, 1));
     private static readonly RoofStyle _tiles = new(AcaciaStairs, AcaciaSlab, BirchPlanks, DarkOakStairs, Plaster.White);
 
-    public static readonly MapPlan Plan = new(MapLayouts.Home6, Build)
+    public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home6)), Build)
     {
-        IsEditable = true,
         Start = (new(19.5f, 3, 5), new(-6, -12)),
         Picture = (new(29, 18, -9), new(15.5f, 5, 17)),
     };

@@ -5,8 +5,7 @@ namespace VoxelEngine;
 /// <summary>A scene for whoever works on the look of worlds: a flight through the lobby, from the main menu's view on.</summary>
 public static class WorldScene
 {
-    public static readonly MapMetaLocal Lobby = new(
-        MapLayouts.XmasLobby.GameId, MapLayouts.XmasLobby.Name, Vector3i.zero, MapLayouts.XmasLobby.Max.ToVector3i());
+    public static readonly MapMetaLocal Lobby = BuiltInMaps.Describe(MapLayouts.XmasLobby);
 
     public static void Build()
     {

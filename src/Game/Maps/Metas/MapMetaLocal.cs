@@ -51,7 +51,7 @@ public class MapMetaLocal : MapMeta
                 return null;
             }
         });
-        yield return Wait.Until(() => reading.IsCompleted);
+        yield return Wait.For(reading);
         // Photographs are shown smaller than they are.
         reading.Result?.Filter = TextureFilter.Smooth;
         icon ??= reading.Result;

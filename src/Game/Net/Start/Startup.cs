@@ -35,6 +35,7 @@ public static class Startup
         ItemGunsManager.InitItemGunsManager();
         VECursor.InitVECursor();
         VEShadowsManager.InitShadowsManager();
+        MapsManager.instance.StartTask(ClassesManager.InitClassesManager());
         PanelsManager.instance.InitOtherPanels();
     }
 

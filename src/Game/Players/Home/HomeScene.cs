@@ -8,9 +8,9 @@ internal sealed class HomeScene : Component, IQuit
     private static readonly ThirdPartyMapMeta _home = new(new VEDataMap3rd
     {
         game = "HM", id = "Home6", name = "Home6",
-        max = MapLayouts.Home6.Max.ToVector3i(),
-        min_valid = MapLayouts.Home6.BuildRegion!.Value.Min.ToVector3i(),
-        max_valid = MapLayouts.Home6.BuildRegion!.Value.Max.ToVector3i(),
+        max = MapLayouts.Homes[0].Max,
+        min_valid = MapLayouts.Homes[0].BuildRegion.Min,
+        max_valid = MapLayouts.Homes[0].BuildRegion.Max,
     });
 
     public static void Build()
