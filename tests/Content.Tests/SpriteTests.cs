@@ -5,7 +5,7 @@ namespace Quorvanel.Content.Tests;
 public partial class SpriteTests
 {
     /// <summary>Screens that are opened by their names where they exist.</summary>
-    private static readonly string[] _screens = ["PanelControls", "PanelHUD"];
+    private static readonly string[] _screens = ["PanelControls", "PanelHUD", "PanelBedWarsShopItems", "PanelBedWarsShopUpgrades"];
 
     [Fact]
     public void EverySpriteThatTheGameNamesIsDrawn()

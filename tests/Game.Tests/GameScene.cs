@@ -30,6 +30,13 @@ public sealed class GameScene : IDisposable
             _loop.RunFrames();
     }
 
+    /// <summary>Runs a task to its end.</summary>
+    public void Finish(IEnumerator<Wait> steps)
+    {
+        for (var task = VEPersistent.instance.StartTask(steps); task.IsRunning;)
+            _loop.RunFrames();
+    }
+
     /// <summary>Clicks a point of the virtual screen.</summary>
     public void Click(Vector2 at)
     {

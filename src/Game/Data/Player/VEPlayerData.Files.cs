@@ -43,6 +43,7 @@ public static partial class VEPlayerData
 
         SocialManager.LoadSocialData();
         AtlasesManager.LoadCurrentAtlas(null);
+        yield return VEPersistent.instance.StartTask(ThirdPartyMapsManager.LoadMaps());
         yield return PlayerFile.WaitUntilTold();
     }
 

@@ -84,7 +84,7 @@ public static class ClassesManager
 
     private static IEnumerator<Wait> DoLoadTemplateIcons()
     {
-        foreach (var loading in GetHomeTemplates().Select(template => MapsManager.instance.StartTask(template.DoLoadIcon())).ToArray())
+        foreach (var loading in GetHomeTemplates().Select(template => VEPersistent.instance.StartTask(template.DoLoadIcon())).ToArray())
             yield return loading;
     }
 }

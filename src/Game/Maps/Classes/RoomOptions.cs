@@ -5,7 +5,7 @@ internal sealed class RoomOptions(string gameId)
 {
     private readonly List<FieldMeta> _fields =
     [
-        new FieldMetaInput(gameId, "NAME", $"Room {Random.Shared.Next(1000, 10000)}") { title_id = "room_name", length = 64 },
+        new FieldMetaInput(gameId, "NAME", $"Room {GameRandom.Shared.Next(1000, 10000)}") { title_id = "room_name", length = 64 },
     ];
 
     public IReadOnlyList<FieldMeta> Fields => _fields;

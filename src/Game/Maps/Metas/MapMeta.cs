@@ -23,8 +23,8 @@ public class MapMeta(string gameId, string mapName)
 
     /// <summary>Any x and z within its bounds.</summary>
     public Vector2 GetRandomPosition() => new(
-        float.Lerp(minBlock.x, maxBlock.x + 1, Random.Shared.NextSingle()),
-        float.Lerp(minBlock.z, maxBlock.z + 1, Random.Shared.NextSingle()));
+        float.Lerp(minBlock.x, maxBlock.x + 1, GameRandom.Shared.NextSingle()),
+        float.Lerp(minBlock.z, maxBlock.z + 1, GameRandom.Shared.NextSingle()));
 
     /// <summary>Whether players may build there.</summary>
     public virtual bool IsValidCraftPosition(Vector3i pos) => false;

@@ -35,7 +35,7 @@ public static class Startup
         ItemGunsManager.InitItemGunsManager();
         VECursor.InitVECursor();
         VEShadowsManager.InitShadowsManager();
-        MapsManager.instance.StartTask(ClassesManager.InitClassesManager());
+        VEPersistent.instance.StartTask(ClassesManager.InitClassesManager());
         PanelsManager.instance.InitOtherPanels();
     }
 

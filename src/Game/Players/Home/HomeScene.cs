@@ -5,14 +5,6 @@ internal sealed class HomeScene : Component, IQuit
 {
     private const double SaveInterval = 30;
 
-    private static readonly ThirdPartyMapMeta _home = new(new VEDataMap3rd
-    {
-        game = "HM", id = "Home6", name = "Home6",
-        max = MapLayouts.Homes[0].Max,
-        min_valid = MapLayouts.Homes[0].BuildRegion.Min,
-        max_valid = MapLayouts.Homes[0].BuildRegion.Max,
-    });
-
     public static void Build()
     {
         Startup.Run();
@@ -41,13 +33,14 @@ internal sealed class HomeScene : Component, IQuit
         yield return Startup.LoadLastPlayer();
         var maps = MapsManager.instance;
         var loading = LoadingScreen.Show();
-        yield return maps.StartTask(maps.DoLoadMap(_home, loading.SetProgress));
-        if (maps.GetMap(_home) == null)
+        var home = ThirdPartyMapsManager.GetNewlyCreatedMap(ClassesManager.HOME)!;
+        yield return maps.StartTask(maps.DoLoadMap(home, loading.SetProgress));
+        if (maps.GetMap(home) == null)
         {
-            var garden = File.ReadAllBytes(Path.Combine(Folders.Assets, "Maps", "HT", _home.mapName, "data.bin"));
-            yield return maps.StartTask(maps.DoLoadRemoteMap(_home, Records.Decode<Map>(garden), loading.SetProgress));
+            var garden = File.ReadAllBytes(ClassesManager.GetHomeTemplates()[0].DataPath);
+            yield return maps.StartTask(maps.DoLoadRemoteMap(home, Records.Decode<Map>(garden), loading.SetProgress));
         }
-        var manager = maps.ShowMap(_home)!;
+        var manager = maps.ShowMap(home)!;
         loading.active = false;
 
         var player = new HomePlayer(manager.map, camera);

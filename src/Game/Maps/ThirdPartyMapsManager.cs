@@ -1,0 +1,167 @@
+namespace Quorvanel;
+
+/// <summary>The maps that the signed-in player made or downloaded. Each is an entry of his save record and a folder.</summary>
+public static class ThirdPartyMapsManager
+{
+    private const int Day = 1, Night = 2;
+
+    /// <summary>An empty map reaches the top of the world if both of its sides are shorter than this.</summary>
+    private const int WideSide = 55;
+
+    private const int WideHeight = 90;
+
+    /// <summary>Only those whose files are there, the last added first.</summary>
+    private static readonly List<ThirdPartyMapMeta> _maps = [];
+
+    /// <summary>The picture of a map that has none, as JPEG.</summary>
+    public static byte[] EmptyIconBytes => field ??= ClassesManager.IconMapEmpty is { } picture ? Images.EncodeJpeg(picture) : [];
+
+    /// <summary>Lists the maps of the player who has just signed in, and gives him a home if he has none.</summary>
+    public static IEnumerator<Wait> LoadMaps()
+    {
+        _maps.Clear();
+        var hasMigrated = false;
+        VEPlayerData.ProcessAllMaps(entry =>
+        {
+            if (entry.day_night < Day)
+            {
+                entry.day_night = entry.night_mode ? Night : Day;
+                hasMigrated = true;
+            }
+            var meta = new ThirdPartyMapMeta(entry);
+            if (meta.IsValidThirdPartyMap())
+                _maps.Add(meta);
+        });
+        if (hasMigrated)
+            VEPlayerData.SavePlayerData(force_update: true);
+        if (GetMapsCount(ClassesManager.HOME) == 0)
+            yield return VEPersistent.instance.StartTask(CreateMap(Day, ClassesManager.HOME, template_name: null, map_name: null));
+    }
+
+    /// <summary>The maps of a class; null if it has none.</summary>
+    /// <param name="sort">Whether the last changed come first.</param>
+    public static ThirdPartyMapMeta[]? GetMaps(string gameId, bool sort)
+    {
+        var maps = _maps.Where(meta => meta.gameId == gameId);
+        // Entries that were read hold universal time, new ones local time.
+        var listed = (sort ? maps.OrderByDescending(meta => meta.data.updated.ToUniversalTime()) : maps).ToArray();
+        return listed.Length == 0 ? null : listed;
+    }
+
+    public static ThirdPartyMapMeta? GetMap(string id) => _maps.Find(meta => meta.data.id == id);
+
+    public static int GetMapsCount(string gameId) => _maps.Count(meta => meta.gameId == gameId);
+
+    public static ThirdPartyMapMeta? GetNewlyCreatedMap(string game_id) => GetMaps(game_id, sort: true)?[0];
+
+    /// <summary>Makes a map as a copy of a home template, or of the first one if there is none of that name.</summary>
+    /// <param name="created">Is handed the new map, or null if its files could not be written.</param>
+    public static IEnumerator<Wait> CreateMap(
+        int day_night_mode, string game_id, string? template_name, string? map_name, Action<ThirdPartyMapMeta?>? created = null)
+    {
+        var template = ClassesManager.GetHomeTemplate(template_name) ?? ClassesManager.GetHomeTemplates().FirstOrDefault();
+        var meta = template == null ? null : Copy(template, NewEntry(day_night_mode, game_id, map_name));
+        created?.Invoke(meta);
+        yield break;
+    }
+
+    /// <summary>Makes a lawn between unseen walls, which count to its size. The answer is null if it could not be written.</summary>
+    public static ThirdPartyMapMeta? CreateMap(int day_night_mode, string game_id, int width, int depth, string? map_name)
+    {
+        var height = width < WideSide && depth < WideSide ? Map.SizeY : WideHeight;
+        var entry = NewEntry(day_night_mode, game_id, map_name);
+        entry.min = Vector3i.up;
+        entry.max = new Vector3i(width, height, depth) - Vector3i.one;
+        entry.min_valid = entry.min + Vector3i.one;
+        entry.max_valid = entry.max - Vector3i.one;
+        // Where the banners of the two teams stand.
+        if (game_id is ClassesManager.COPS_AND_ROBBERS or ClassesManager.SNOWBALL)
+            entry.logic = $"2,3,2,{width - 3},3,{depth - 3}";
+        return AddMap(entry, null, Records.EncodeLZ4(BuildLawn(entry)));
+    }
+
+    /// <summary>Stores a finished map. The answer is null if its id is no plain name or its files could not be written.</summary>
+    /// <param name="icon_bytes">Its picture as JPEG, if it has one.</param>
+    /// <param name="bytes">The map, packed with LZ4.</param>
+    public static ThirdPartyMapMeta? AddMap(VEDataMap3rd entry, byte[]? icon_bytes, byte[] bytes)
+    {
+        if (!VEPath.IsPlainName(entry.id))
+        {
+            Log.Warning("A map was refused: its id is no plain name.");
+            return null;
+        }
+        var meta = new ThirdPartyMapMeta(entry);
+        var isWritten = TryFiles(entry, () =>
+        {
+            VEPath.WriteBytes(meta.DataPath, bytes);
+            VEPath.WriteBytes(meta.EncodedIconPath, meta.EncodeIcon(icon_bytes ?? EmptyIconBytes));
+        });
+        if (!isWritten)
+            return null;
+        // Two entries with one id would share a folder.
+        _maps.RemoveAll(listed => listed.data.id == entry.id);
+        VEPlayerData.RemoveMap(entry.id);
+        _maps.Insert(0, meta);
+        VEPlayerData.AddMap(entry);
+        return meta;
+    }
+
+    /// <summary>Removes a listed map with all its files.</summary>
+    public static void DeleteMap(ThirdPartyMapMeta? meta)
+    {
+        if (meta == null || !_maps.Remove(meta))
+            return;
+        // A save that is still on its way would bring the folder back.
+        AtomicFile.Finish();
+        TryFiles(meta.data, () => Directory.Delete(meta.ParentPath, recursive: true));
+        VEPlayerData.RemoveMap(meta.data.id);
+    }
+
+    private static VEDataMap3rd NewEntry(int dayNight, string gameId, string? name) => new()
+    {
+        game = gameId,
+        id = Guid.NewGuid().ToString(),
+        name = string.IsNullOrEmpty(name) ? $"My map ({GetMapsCount(gameId) + 1})" : name,
+        updated = DateTime.Now,
+        day_night = dayNight,
+    };
+
+    private static ThirdPartyMapMeta? Copy(HomeTemplateMapMeta template, VEDataMap3rd entry)
+    {
+        entry.min = template.rawMinBlock;
+        entry.max = template.rawMaxBlock;
+        entry.min_valid = template.FromRaw(template.allowedMinBlockRaw);
+        entry.max_valid = template.FromRaw(template.allowedMaxBlockRaw);
+        ThirdPartyMapMeta? meta = null;
+        TryFiles(entry, () => meta = AddMap(entry, AtomicFile.Read(template.IconPath), File.ReadAllBytes(template.DataPath)));
+        return meta;
+    }
+
+    private static Map BuildLawn(VEDataMap3rd entry)
+    {
+        var map = new Map { spawnPosition = new Vector3((entry.max.x + 1) * 0.5f, 3.5f, (entry.max.z + 1) * 0.5f) };
+        Map.ExecuteForBlocks(entry.min, entry.max, (x, y, z) =>
+        {
+            var pos = new Vector3i(x, y, z);
+            if (!(pos >= entry.min_valid && pos <= entry.max_valid))
+                map.SetBlock(pos, new DataBlock(BlockId.Barrier));
+            else if (y == entry.min_valid.y)
+                map.SetBlock(pos, new DataBlock(BlockId.Grass));
+        });
+        return map;
+    }
+
+    private static bool TryFiles(VEDataMap3rd entry, Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The files of the map {entry.id} could not be changed: {failure.Message}");
+            return false;
+        }
+    }
+}
