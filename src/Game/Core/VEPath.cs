@@ -8,11 +8,7 @@ public static class VEPath
 {
     private const int LongestName = 128;
 
-<<<<<<< HEAD
     /// <summary>Whether an id from outside may name a file or a stored object: it leads to no other folder.</summary>
-=======
-    /// <summary>Whether an id from a file or another player may name a file or a stored object: it leads to no other folder.</summary>
->>>>>>> be0674f (Test the catalogue of classes and the loading of sent maps)
     public static bool IsPlainName([NotNullWhen(true)] string? name) =>
         name is { Length: > 0 and <= LongestName } and not ("." or "..")
         && !name.Any(letter => letter is '/' or '\\' or ':' || char.IsControl(letter));
