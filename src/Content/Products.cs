@@ -10,7 +10,7 @@ internal static class Products
         new("main menu music", ["Music/Songs.cs"], Songs.MakeMainMenu),
         new("xmas title music", ["Music/Songs.cs"], Songs.MakeXmasTitle),
         .. MapPlans.All.Select(plan => new Product(
-            $"map {plan.Folder.Replace('/', ' ')}", ["Maps/MapMaker.cs", $"Maps/Places/{plan.Layout.Name}.cs"],
+            $"map {plan.Folder.Replace('/', ' ')}", ["Maps/MapMaker.cs", plan.Source],
             assets => MapMaker.Make(assets, plan))),
         new("interface atlas", ["Interface/InterfaceAtlas.cs"], InterfaceAtlas.Make),
         new("extra block atlases", ["Tiles/ExtraAtlases.cs"], ExtraAtlases.Make),

@@ -31,8 +31,8 @@ internal static class MapMaker
 
     public static Site Build(MapPlan plan)
     {
-        var site = new Site(plan.Layout.Max.X + 1, plan.Layout.Max.Y + 1, plan.Layout.Max.Z + 1);
+        var site = new Site(plan.Size.X, plan.Size.Y, plan.Size.Z);
         plan.Build(site);
-        return site;
+        return site.Tidy();
     }
 }

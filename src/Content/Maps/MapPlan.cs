@@ -1,12 +1,19 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Content;
 
 /// <summary>A map that comes with the game.</summary>
 /// <param name="Build">Builds it on an empty site of its size.</param>
-internal sealed record MapPlan(MapLayout Layout, Action<Site> Build)
+/// <param name="Source">The file that it is written in.</param>
+internal sealed record MapPlan(MapLayout Layout, Action<Site> Build, [CallerFilePath] string Source = "")
 {
+    private const int WorldSize = 256;
+
     public string Folder => Layout.Folder;
+
+    /// <summary>Its bounds, as far as the world has room for them.</summary>
+    public MapCell Size { get; init; } = new(Layout.Max.X + 1, Layout.Max.Y + 1, Math.Min(Layout.Max.Z + 1, WorldSize));
 
     /// <summary>Where a player begins, and where he looks: up or down, and around, in degrees.</summary>
     public required (Vector3 Place, Vector2 Look) Start { get; init; }

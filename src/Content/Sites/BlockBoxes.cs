@@ -15,7 +15,7 @@ internal static class BlockBoxes
     private static readonly (Vector3, Vector3)[] _thing = [Box(2, 0, 2, 14, 12, 14)];
 
     public static bool Glows(MapBlock block) => block == Blocks.Glowstone || block == Blocks.Lamp || block == Blocks.SeaLantern
-        || block == Blocks.JackOLantern || block == Blocks.Fire;
+        || block == Blocks.JackOLantern || block == Blocks.Fire || block == Blocks.Beacon || block == Blocks.Lava;
 
     public static (Vector3 Min, Vector3 Max)[] Of(Cell cell) => cell.Block!.Form switch
     {

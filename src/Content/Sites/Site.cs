@@ -11,16 +11,30 @@ internal sealed class Site
     private readonly Side _depth;
     private readonly bool _isMirrored;
 
+    /// <summary>Where a step along its z axis and its x axis leads in the map.</summary>
+    private readonly (int X, int Z) _along, _across;
+
     public Site(int width, int height, int depth)
         : this(new Cell[width * height * depth], (width, height, depth), default, Side.Forward, false)
     {
     }
 
-    private Site(Cell[] cells, (int, int, int) size, (int, int, int) corner, Side depth, bool isMirrored) =>
-        (_cells, Size, _corner, _depth, _isMirrored) = (cells, size, corner, depth, isMirrored);
+    private Site(Cell[] cells, (int, int, int) size, (int, int, int) corner, Side depth, bool isMirrored)
+    {
+        _cells = cells;
+        Size = size;
+        _corner = corner;
+        _depth = depth;
+        _isMirrored = isMirrored;
+        _along = depth.Step();
+        _across = depth.Turned(isMirrored ? -1 : 1).Step();
+    }
 
     /// <summary>The size of the whole map.</summary>
     public (int X, int Y, int Z) Size { get; }
+
+    /// <summary>The ground of the whole map.</summary>
+    public Plot Whole => new(0, 0, Size.X - 1, Size.Z - 1);
 
     /// <summary>What stands in a cell. Outside the map there is air.</summary>
     public Cell this[int x, int y, int z]
@@ -37,15 +51,28 @@ internal sealed class Site
     public Site At(int x, int y, int z, Side depth = Side.Forward) =>
         new(_cells, Size, PlaceOf(x, y, z), ToMap(depth), _isMirrored);
 
+    /// <summary>A site on one edge of a plot: x runs along the edge, and z into the plot.</summary>
+    public Site Along(Plot plot, int y, Side edge) => edge switch
+    {
+        Side.Backward => At(plot.X1, y, plot.Z1, Side.Forward),
+        Side.Left => At(plot.X1, y, plot.Z2, Side.Right),
+        Side.Forward => At(plot.X2, y, plot.Z2, Side.Backward),
+        _ => At(plot.X2, y, plot.Z1, Side.Left),
+    };
+
+    /// <summary>Chance that belongs to a place of this site, and is the same whenever the map is made.</summary>
+    public Dice DiceAt(int x, int y, int z)
+    {
+        var place = PlaceOf(x, y, z);
+        return new Dice(place.X * 1021 + y * 613 + place.Z * 7919 + 17);
+    }
+
     /// <summary>The same site with its x axis running the other way.</summary>
     public Site Mirrored(int x = 0) => new(_cells, Size, PlaceOf(x, 0, 0), _depth, !_isMirrored);
 
     /// <summary>Where a place of this site lies in the map.</summary>
-    public (int X, int Y, int Z) PlaceOf(int x, int y, int z)
-    {
-        var (along, across) = (_depth.Step(), _depth.Turned(_isMirrored ? -1 : 1).Step());
-        return (_corner.X + x * across.X + z * along.X, _corner.Y + y, _corner.Z + x * across.Z + z * along.Z);
-    }
+    public (int X, int Y, int Z) PlaceOf(int x, int y, int z) =>
+        (_corner.X + x * _across.X + z * _along.X, _corner.Y + y, _corner.Z + x * _across.Z + z * _along.Z);
 
     private int IndexOf(int x, int y, int z)
     {
@@ -63,9 +90,9 @@ internal sealed class Site
         return _isMirrored && turned.IsAlongX() ? turned.Opposite() : turned;
     }
 
-    private Cell ToMap(Cell cell) => Mirror(cell.Facing(ToMap(cell.Side)));
+    private Cell ToMap(Cell cell) => cell.Block is { HasFacing: true } ? Mirror(cell.Facing(ToMap(cell.Side))) : cell;
 
-    private Cell FromMap(Cell cell) => Mirror(cell.Facing(FromMap(cell.Side)));
+    private Cell FromMap(Cell cell) => cell.Block is { HasFacing: true } ? Mirror(cell.Facing(FromMap(cell.Side))) : cell;
 
     /// <summary>The upper half of a door says on which side it hangs.</summary>
     private Cell Mirror(Cell cell) =>

@@ -1,26 +1,39 @@
 namespace Quorvanel.Content;
 
-/// <summary>What something is built of: one block, or several strewn by chance, each as often as its share says.</summary>
-internal sealed class Mix(params (Cell Cell, int Share)[] parts)
+/// <summary>What something is built of: one block, or several by chance or in a pattern.</summary>
+/// <param name="blockAt">The block for x, y and z.</param>
+internal sealed class Mix(Func<int, int, int, Cell> blockAt)
 {
-    private readonly int _shares = parts.Sum(part => part.Share);
+    /// <summary>Blocks strewn by chance, each as often as its share says.</summary>
+    public Mix(params (Cell Cell, int Share)[] parts) : this(Strewn([.. parts.SelectMany(part => Enumerable.Repeat(part.Cell, part.Share))]))
+    {
+    }
 
-    public static implicit operator Mix(Cell cell) => new((cell, 1));
+    public static implicit operator Mix(Cell cell) => new((_, _, _) => cell);
 
-    public static implicit operator Mix(MapBlock block) => new((block, 1));
+    public static implicit operator Mix(MapBlock block) => (Cell)block;
+
+    /// <summary>Squares of a size, as on a chessboard.</summary>
+    public static Mix Checker(Cell one, Cell other, int size = 1) =>
+        new((x, _, z) => (Turn(x, size, 2) + Turn(z, size, 2)) % 2 == 0 ? one : other);
+
+    /// <summary>Rows that follow each other upward, as in a cliff.</summary>
+    public static Mix Layers(int thickness, params Cell[] cells) => new((_, y, _) => cells[Turn(y, thickness, cells.Length)]);
+
+    /// <summary>Stripes that follow each other along x.</summary>
+    public static Mix Stripes(int width, params Cell[] cells) => new((x, _, _) => cells[Turn(x, width, cells.Length)]);
+
+    /// <summary>Soft blotches, about as wide as the scale says. The blocks in the middle of the list are the most common.</summary>
+    public static Mix Patches(float scale, params Cell[] cells) => new((x, y, z) =>
+    {
+        var share = Noise.Hills(x + y * 0.7f, z - y * 0.9f, scale, 23) * 1.5f - 0.25f;
+        return cells[Math.Clamp((int)(share * cells.Length), 0, cells.Length - 1)];
+    });
 
     /// <summary>The block for a place, always the same there.</summary>
-    public Cell At(int x, int y, int z)
-    {
-        if (parts.Length == 1)
-            return parts[0].Cell;
-        var left = (int)(Noise.Grain(x, y, z) * _shares);
-        foreach (var (cell, share) in parts)
-        {
-            left -= share;
-            if (left < 0)
-                return cell;
-        }
-        return parts[^1].Cell;
-    }
+    public Cell At(int x, int y, int z) => blockAt(x, y, z);
+
+    private static Func<int, int, int, Cell> Strewn(Cell[] cells) => (x, y, z) => cells[(int)(Noise.Grain(x, y, z) * cells.Length)];
+
+    private static int Turn(int place, int size, int count) => ((int)MathF.Floor(place / (float)size) % count + count) % count;
 }

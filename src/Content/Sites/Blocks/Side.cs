@@ -27,4 +27,21 @@ internal static class Compass
     };
 
     public static bool IsAlongX(this Side side) => side is Side.Right or Side.Left;
+
+    /// <summary>The cells that steps to the four sides lead to from a first one, as long as they belong.</summary>
+    public static HashSet<(int X, int Z)> Flood((int X, int Z) first, Func<(int X, int Z), bool> belongs)
+    {
+        HashSet<(int X, int Z)> found = [first];
+        var open = new Queue<(int X, int Z)>(found);
+        while (open.TryDequeue(out var cell))
+        {
+            foreach (var (stepX, stepZ) in All.Select(Step))
+            {
+                var next = (cell.X + stepX, cell.Z + stepZ);
+                if (belongs(next) && found.Add(next))
+                    open.Enqueue(next);
+            }
+        }
+        return found;
+    }
 }

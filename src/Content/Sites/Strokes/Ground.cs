@@ -55,6 +55,20 @@ internal static class Ground
         return site;
     }
 
+    /// <summary>Takes away the plants, carpets and halves of doors and beds that later building left without what carries them.</summary>
+    public static Site Tidy(this Site site)
+    {
+        foreach (var (x, z) in site.Whole.Cells)
+        {
+            for (var y = 0; y < site.Size.Y; y++)
+            {
+                if (site[x, y, z].Block is { IsSolid: false } && !IsHeld(site, x, y, z))
+                    site[x, y, z] = Cell.Air;
+            }
+        }
+        return site;
+    }
+
     /// <summary>A way along some points: the cells nearer to the line than half the width get another surface.</summary>
     public static Site Path(this Site site, float width, Mix surface, params (float X, float Z)[] points)
     {
@@ -76,9 +90,26 @@ internal static class Ground
         return site;
     }
 
+    private static bool IsHeld(Site site, int x, int y, int z)
+    {
+        var (cell, below) = (site[x, y, z], site[x, y - 1, z].Block);
+        var (block, isOnGround) = (cell.Block!, below is { IsSolid: true });
+        var (toHeadX, toHeadZ) = (cell.IsMarked ? cell.Side.Opposite() : cell.Side).Step();
+        return block.Form switch
+        {
+            BlockForm.Plant => isOnGround || below == block || block == Blocks.Cobweb,
+            BlockForm.Sheet => isOnGround || block == Blocks.LilyPad && below == Blocks.Water,
+            BlockForm.TallPlant => cell.IsMarked ? below == block : isOnGround && site[x, y + 1, z].Block == block,
+            BlockForm.Door => cell.IsMarked ? site[x, y + 1, z].Block == block : below == block,
+            BlockForm.Bed => site[x + toHeadX, y, z + toHeadZ].Block == block,
+            _ => true,
+        };
+    }
+
     private static bool IsSoil(MapBlock block) =>
         block == Blocks.Grass || block == Blocks.Dirt || block == Blocks.CoarseDirt || block == Blocks.Podzol
-        || block == Blocks.Farmland || block == Blocks.SnowBlock;
+        || block == Blocks.Farmland || block == Blocks.SnowBlock || block == Blocks.Sand || block == Blocks.RedSand
+        || block == Blocks.Mycelium;
 
     private static float DistanceTo(float x, float z, (float X, float Z) from, (float X, float Z) to)
     {

@@ -16,6 +16,51 @@ internal static class Shapes
         return site;
     }
 
+    public static Site Fill(this Site site, Plot plot, int from, int to, Mix mix) =>
+        site.Fill(plot.X1, from, plot.Z1, plot.X2, to, plot.Z2, mix);
+
+    /// <summary>One row of a plot.</summary>
+    public static Site Floor(this Site site, Plot plot, int y, Mix mix) => site.Fill(plot, y, y, mix);
+
+    public static Site Walls(this Site site, Plot plot, int from, int to, Mix mix) =>
+        site.Walls(plot.X1, from, plot.Z1, plot.X2, to, plot.Z2, mix);
+
+    public static Site Put(this Site site, int x, int y, int z, Cell cell)
+    {
+        site[x, y, z] = cell;
+        return site;
+    }
+
+    /// <summary>A straight line of cells, at any slant.</summary>
+    public static Site Beam(this Site site, (int X, int Y, int Z) from, (int X, int Y, int Z) to, Mix mix)
+    {
+        var steps = Math.Max(1, Math.Max(Math.Abs(to.X - from.X), Math.Max(Math.Abs(to.Y - from.Y), Math.Abs(to.Z - from.Z))));
+        for (var step = 0; step <= steps; step++)
+        {
+            var share = step / (float)steps;
+            var (x, y, z) = (Between(from.X, to.X), Between(from.Y, to.Y), Between(from.Z, to.Z));
+            site[x, y, z] = mix.At(x, y, z);
+
+            int Between(int first, int last) => (int)MathF.Round(float.Lerp(first, last, share));
+        }
+        return site;
+    }
+
+    /// <summary>An upright picture in the plane z = 0, given as rows of letters from the top down. Other letters leave what is there.</summary>
+    public static Site Mural(this Site site, string rows, params (char Letter, Cell Cell)[] legend)
+    {
+        var lines = rows.Split('\n');
+        for (var row = 0; row < lines.Length; row++)
+        {
+            for (var x = 0; x < lines[row].Length; x++)
+            {
+                foreach (var (_, cell) in legend.Where(entry => entry.Letter == lines[row][x]))
+                    site[x, lines.Length - 1 - row, 0] = cell;
+            }
+        }
+        return site;
+    }
+
     public static Site Clear(this Site site, int x1, int y1, int z1, int x2, int y2, int z2) =>
         site.Fill(x1, y1, z1, x2, y2, z2, Cell.Air);
 

@@ -6,7 +6,7 @@ internal static class Trees
     /// <summary>A broad tree: a trunk with a few boughs, each in a cloud of leaves.</summary>
     public static Site BroadTree(this Site site, int x, int y, int z, int height, float spread, MapBlock trunk, Mix leaves)
     {
-        var dice = DiceAt(site, x, z);
+        var dice = site.DiceAt(x, 0, z);
         var cloud = spread * 0.62f;
         var fork = y + height - spread * 1.25f;
         var turn = dice.Between(0, MathF.Tau);
@@ -55,6 +55,47 @@ internal static class Trees
         return site;
     }
 
+    /// <summary>A palm: a trunk that leans to some side, and fronds that hang.</summary>
+    public static Site Palm(this Site site, int x, int y, int z, int height)
+    {
+        var dice = site.DiceAt(x, 0, z);
+        var (leanX, leanZ) = Compass.All[dice.Below(4)].Step();
+        var bend = height * 3 / 5;
+        site.Column(x, z, y, y + bend, Blocks.JungleWood);
+        var crown = site.At(x + leanX, y + height, z + leanZ).Column(0, 0, bend - height, -1, Blocks.JungleWood);
+        crown.Fill(-1, 0, -1, 1, 0, 1, Blocks.JungleLeaves).Put(0, 1, 0, Blocks.JungleLeaves);
+        foreach (var frond in Compass.All.Select(side => crown.At(0, 0, 0, side)))
+        {
+            frond.Fill(0, 1, 1, 0, 1, 2, Blocks.JungleLeaves).Put(0, 0, 3, Blocks.JungleLeaves).Put(0, -1, 4, Blocks.JungleLeaves);
+            frond.Put(2, 0, 2, Blocks.OakLeaves).Put(3, -1, 3, Blocks.OakLeaves);
+        }
+        return site;
+    }
+
+    /// <summary>A tree of the steppe, with flat crowns on a forked trunk.</summary>
+    public static Site UmbrellaTree(this Site site, int x, int y, int z, int height, float spread, Mix leaves)
+    {
+        var tree = site.At(x, y, z, Compass.All[site.DiceAt(x, 0, z).Below(4)]);
+        tree.Column(0, 0, 0, height / 2, Blocks.AcaciaWood);
+        foreach (var (end, top, size) in new[] { (2, height, spread), (-3, height - 2, spread * 0.7f) })
+        {
+            tree.Beam((0, height / 2, 0), (end, top - 1, 0), Blocks.AcaciaWood);
+            tree.Whorl(end, top, 0, size, leaves);
+            tree.Whorl(end, top + 1, 0, size * 0.6f, leaves);
+        }
+        return site;
+    }
+
+    /// <summary>A toadstool as tall as a tree, with lights below its cap.</summary>
+    public static Site Toadstool(this Site site, int x, int y, int z, int height, float spread, Mix cap)
+    {
+        site.Dome(x, y + height - 1, z, spread, spread * 0.7f, cap);
+        site.Disc(x, z, y + height, y + height, spread - 1.2f, Blocks.SmoothSandstone);
+        foreach (var (stepX, stepZ) in Compass.All.Select(side => side.Step()))
+            site[x + stepX * (int)(spread / 2), y + height, z + stepZ * (int)(spread / 2)] = Blocks.Glowstone;
+        return site.Disc(x, z, y, y + height, spread / 4.5f, Blocks.BoneBlock);
+    }
+
     public static Site Bush(this Site site, int x, int y, int z, float size, Mix leaves) =>
         site.Ball(x, y - 0.3f + size * 0.2f, z, size, size * 0.85f, size, leaves, 0.25f);
 
@@ -70,11 +111,5 @@ internal static class Trees
                     site[cellX, y, cellZ] = leaves.At(cellX, y, cellZ);
             }
         }
-    }
-
-    private static Dice DiceAt(Site site, int x, int z)
-    {
-        var place = site.PlaceOf(x, 0, z);
-        return new Dice(place.X * 1021 + place.Z * 7919 + 17);
     }
 }

@@ -1,0 +1,157 @@
+namespace Quorvanel.Content;
+
+/// <summary>Puts furniture on a floor so that one still gets from every doorway to all of it.</summary>
+/// <param name="site">Things stand in its row 0.</param>
+/// <param name="room">The cells between the walls.</param>
+internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
+{
+    private readonly Plot _bounds = Plot.Holding(room);
+
+    /// <summary>The floor that nothing stands on.</summary>
+    private readonly HashSet<(int X, int Z)> _free = [.. room.Where(cell => IsFloor(site, cell.X, cell.Z))];
+
+    /// <summary>Floor that must stay free and in reach: before doorways, stairs and furniture.</summary>
+    private readonly HashSet<(int X, int Z)> _ways = [];
+
+    public void Furnish(Furnishing furnishing, (MapBlock Border, MapBlock Middle) rug)
+    {
+        var dice = site.DiceAt(_bounds.X1, 0, _bounds.Z1);
+        KeepDoorwaysFree();
+        var spots = (from cell in _free from side in Compass.All where IsWall(Step(cell, side.Opposite())) select (cell, side))
+            .OrderBy(_ => dice.Next()).ToList();
+        foreach (var piece in furnishing.Once)
+            _ = spots.Any(spot => TryAtWall(piece, spot.cell, spot.side));
+        if (furnishing.Middle.Length > 0)
+            FillMiddle(furnishing, dice);
+        var left = furnishing.Walls.Length == 0 ? 0 : spots.Count(spot => _free.Contains(spot.cell)) * furnishing.Density * 0.7f;
+        foreach (var (cell, side) in spots.TakeWhile(_ => left > 0))
+        {
+            var piece = furnishing.Walls[dice.Below(furnishing.Walls.Length)];
+            left -= TryAtWall(piece, cell, side) ? piece.Width : 0;
+        }
+        if (furnishing.HasRug)
+            LayRug(rug.Border, rug.Middle);
+    }
+
+    private static bool IsFloor(Site site, int x, int z) =>
+        site[x, -1, z].Block is { IsSolid: true } && site[x, 0, z].IsAir && site[x, 1, z].IsAir;
+
+    private static (int X, int Z) Step((int X, int Z) cell, Side side, int steps = 1) =>
+        (cell.X + side.Step().X * steps, cell.Z + side.Step().Z * steps);
+
+    private bool IsWall((int X, int Z) cell) =>
+        !room.Contains(cell) && site[cell.X, 0, cell.Z].Block is { Form: not (BlockForm.Door or BlockForm.Gate or BlockForm.Stairs) };
+
+    private void KeepDoorwaysFree()
+    {
+        foreach (var cell in _free)
+        {
+            foreach (var side in Compass.All.Where(side => !_free.Contains(Step(cell, side)) && !IsWall(Step(cell, side))))
+                _ways.UnionWith(new[] { cell, Step(cell, side, -1) }.Where(_free.Contains));
+        }
+    }
+
+    private bool TryAtWall(Piece piece, (int X, int Z) corner, Side facing)
+    {
+        var behind = Area(corner, facing, new Plot(0, -1, piece.Width - 1, -1));
+        var hidesWindow = piece.Height > 1 && behind.Any(cell => site[cell.X, 1, cell.Z].Block is not { IsSolid: true });
+        var before = Area(corner, facing, new Plot(0, piece.Depth, piece.Width - 1, piece.Depth));
+        return behind.All(IsWall) && !hidesWindow && TryPlace(piece, corner, facing, before);
+    }
+
+    /// <summary>Rows across the room, around its middle, that leave room for furniture at the walls.</summary>
+    private void FillMiddle(Furnishing furnishing, Dice dice)
+    {
+        var (width, depth) = (furnishing.Middle.Max(piece => piece.Width), furnishing.Middle.Max(piece => piece.Depth));
+        foreach (var z in Starts(_bounds.Z1, _bounds.Depth, depth, furnishing.Aisle))
+        {
+            foreach (var x in Starts(_bounds.X1, _bounds.Width, width, furnishing.Aisle))
+            {
+                var piece = furnishing.Middle[dice.Below(furnishing.Middle.Length)];
+                var corner = (X: x + (width - piece.Width) / 2, Z: z + (depth - piece.Depth) / 2);
+                var covered = new Plot(corner.X, corner.Z, corner.X + piece.Width - 1, corner.Z + piece.Depth - 1);
+                TryPlace(piece, corner, Side.Forward, [.. covered.Grown(1).Cells.Except(covered.Cells)]);
+            }
+        }
+    }
+
+    private static IEnumerable<int> Starts(int first, int length, int size, int aisle)
+    {
+        var count = Math.Max((length - 4 + aisle) / (size + aisle), length >= size + 3 ? 1 : 0);
+        var start = first + (length - count * (size + aisle) + aisle) / 2;
+        return Enumerable.Range(0, count).Select(index => start + index * (size + aisle));
+    }
+
+    /// <param name="around">Stays free for it.</param>
+    private bool TryPlace(Piece piece, (int X, int Z) corner, Side facing, List<(int X, int Z)> around)
+    {
+        var covered = Area(corner, facing, new Plot(0, 0, piece.Width - 1, piece.Depth - 1));
+        var place = site.At(corner.X, 0, corner.Z, facing);
+        if (!covered.Concat(around).All(_free.Contains) || covered.Any(_ways.Contains) || !piece.Fits(place) || CutsAWay(covered, around))
+            return false;
+        piece.Build(place);
+        _free.ExceptWith(covered);
+        _ways.UnionWith(around);
+        return true;
+    }
+
+    /// <summary>Whether one could no longer walk around it, close by, between all the free cells at its sides.</summary>
+    private bool CutsAWay(List<(int X, int Z)> covered, List<(int X, int Z)> around)
+    {
+        var near = Plot.Holding(covered).Grown(2);
+        var reached = Compass.Flood(around[0], cell => near.Contains(cell.X, cell.Z) && _free.Contains(cell) && !covered.Contains(cell));
+        return covered.SelectMany(cell => Compass.All.Select(side => Step(cell, side)))
+            .Any(cell => _free.Contains(cell) && !covered.Contains(cell) && !reached.Contains(cell));
+    }
+
+    private void LayRug(MapBlock border, MapBlock middle)
+    {
+        var rug = _bounds.Grown(Math.Min(_bounds.Width, _bounds.Depth) >= 6 ? -2 : -1);
+        if (rug.Width < 2 || rug.Depth < 2 || !rug.Cells.All(room.Contains))
+            return;
+        foreach (var (x, z) in rug.Cells.Where(_free.Contains))
+            site[x, 0, z] = rug.DepthOf(x, z) == 0 ? border : middle;
+    }
+
+    /// <summary>The cells of a plot that is counted from a corner, and turned to a side.</summary>
+    private static List<(int X, int Z)> Area((int X, int Z) corner, Side facing, Plot plot) =>
+        [.. plot.Cells.Select(cell => Step(Step(corner, facing, cell.Z), facing.Turned(1), cell.X))];
+}
+
+internal static class Furnishers
+{
+    /// <summary>Furnishes a room that was built by hand, a deck or a yard. Its walls and doors must stand already.</summary>
+    /// <param name="inside">The cells between the walls.</param>
+    /// <param name="y">The row of the floor.</param>
+    public static Site Furnish(this Site site, Plot inside, int y, Furnishing furnishing)
+    {
+        new Furnisher(site.At(0, y + 1, 0), [.. inside.Cells]).Furnish(furnishing, (Blocks.Carpet.Red, Blocks.Carpet.Orange));
+        return site;
+    }
+
+    /// <summary>Leaves up to so many things lying about on level ground, each with a free cell all around it.</summary>
+    /// <param name="y">The row of that ground.</param>
+    public static Site Strew(this Site site, Plot plot, int y, int count, params Piece[] pieces)
+    {
+        var dice = site.DiceAt(plot.X1, y + count, plot.Z2);
+        for (var tries = count * 20; count > 0 && tries > 0; tries--)
+        {
+            var piece = pieces[dice.Below(pieces.Length)];
+            var place = site.At(plot.X1 + dice.Below(plot.Width), y + 1, plot.Z1 + dice.Below(plot.Depth), Compass.All[dice.Below(4)]);
+            var isFree = new Plot(-1, -1, piece.Width, piece.Depth).Cells
+                .All(cell => place[cell.X, -1, cell.Z].Block is { IsSolid: true } && place[cell.X, 0, cell.Z].IsAir);
+            if (!isFree || !piece.Fits(place))
+                continue;
+            piece.Build(place);
+            count--;
+        }
+        return site;
+    }
+
+    /// <summary>Puts a piece with the left end of its back here.</summary>
+    public static Site Place(this Site site, int x, int y, int z, Side facing, Piece piece)
+    {
+        piece.Build(site.At(x, y, z, facing));
+        return site;
+    }
+}

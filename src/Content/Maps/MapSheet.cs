@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Quorvanel.Content;
+
+/// <summary>The pictures of all maps on one sheet, to see that no two can be confused.</summary>
+internal static class MapSheet
+{
+    private const int Columns = 8, Width = 240, Height = 135, Caption = 17;
+
+    /// <summary>Draws it again if a map was made since the last time.</summary>
+    public static void Update(string assets)
+    {
+        var sheet = Path.Combine(assets, "../sheets/maps.png");
+        var icons = MapLayouts.All
+            .Select(layout => (layout.Folder, File: Path.Combine(assets, "Maps", layout.Folder, "Icon.jpg")))
+            .Where(icon => File.Exists(icon.File)).ToList();
+        if (icons.All(icon => File.GetLastWriteTimeUtc(icon.File) <= File.GetLastWriteTimeUtc(sheet)))
+            return;
+
+        using var font = new SKFont(Fonts.Bold, 12);
+        using var paint = new SKPaint { Color = Tones.White, IsAntialias = true };
+        var picture = Pixels.Draw(Columns * Width, (icons.Count + Columns - 1) / Columns * (Height + Caption), canvas =>
+        {
+            canvas.Clear(Tones.Slate);
+            foreach (var (index, (folder, file)) in icons.Index())
+            {
+                var area = SKRect.Create(index % Columns * Width, index / Columns * (Height + Caption), Width - 2, Height);
+                using var icon = SKImage.FromEncodedData(file);
+                canvas.DrawImage(icon, area, new SKSamplingOptions(SKFilterMode.Linear));
+                canvas.DrawText(folder, area.Left + 2, area.Bottom + 13, SKTextAlign.Left, font, paint);
+            }
+        });
+        Directory.CreateDirectory(Path.GetDirectoryName(sheet)!);
+        File.WriteAllBytes(sheet, picture.ToPng());
+    }
+}
