@@ -34,8 +34,11 @@ public static class ThirdPartyMapsManager
         });
         if (hasMigrated)
             VEPlayerData.SavePlayerData(force_update: true);
-        if (GetMapsCount(ClassesManager.HOME) == 0)
-            yield return VEPersistent.instance.StartTask(CreateMap(Day, ClassesManager.HOME, template_name: null, map_name: null));
+        if (GetMapsCount(ClassesManager.HOME) > 0)
+            yield break;
+        yield return VEPersistent.instance.StartTask(CreateMap(Day, ClassesManager.HOME, template_name: null, map_name: null));
+        // Without its entry, what he builds there would be lost in a crash.
+        VEPlayerData.SavePlayerData(force_update: false);
     }
 
     /// <summary>The maps of a class; null if it has none.</summary>

@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 /// </summary>
 /// <param name="Beam">How far it reaches to either side of the keel.</param>
 /// <param name="Height">The row of the deck.</param>
-internal sealed record Hull(int Length, int Beam, int Height)
+internal sealed record ShipHull(int Length, int Beam, int Height)
 {
     /// <summary>Use <see cref="Mix.Layers"/> for a waterline.</summary>
     public Mix Sides { get; init; } = Blocks.SprucePlanks;
