@@ -1,0 +1,124 @@
+namespace Quorvanel;
+
+/// <content>What each game needs of its maps.</content>
+internal sealed partial class MapSurvey
+{
+    private const int TntId = 46;
+
+    /// <summary>Players appear, and fetch ammunition, within so many cells of their base.</summary>
+    private const int BaseReach = 3;
+
+    /// <summary>Nobody jumps further.</summary>
+    private const int Gap = 4;
+
+    private void CheckGame(WalkRange range)
+    {
+        switch (Layout)
+        {
+            case LobbyLayout lobby:
+                Standing("the figure", Vector3i.Floor(lobby.Figure));
+                return;
+            case BedWarsLayout islands:
+                CheckIslands(islands);
+                return;
+            case TntRunLayout shaft:
+                CheckShaft(shaft);
+                return;
+            case BlockPartyLayout hall:
+                CheckStage(hall.RawStage.Lowered, range);
+                return;
+            case TeamLayout teams:
+                CheckBase(range, "the red base", teams.Red);
+                CheckBase(range, "the blue base", teams.Blue);
+                break;
+            case SpaceshipLayout ship:
+                CheckShip(ship, range);
+                break;
+            case BattleRoyaleLayout city:
+                Report("no loot can lie on", city.LootRegions.SelectMany(CellsOf)
+                    .Where(pos => !HasRoom(pos + Vector3i.up) || !range.Reaches(_graph.At(pos.x, pos.y, pos.z))));
+                break;
+            case BuildingLayout { GameId: GameIds.BuildBattle } plot:
+                Report("the plot is not free at", CellsOf(plot.BuildRegion).Where(pos => pos.y > plot.BuildRegion.Min.Y && _map.GetBlock(pos).hasValue));
+                break;
+        }
+        CheckOnFoot(range);
+    }
+
+    /// <summary>The base of a snowball fight is the ground itself, that of cops and robbers the cell above it.</summary>
+    private void CheckBase(WalkRange range, string what, Vector3i cell)
+    {
+        var feet = Layout.GameId == GameIds.Snowball ? cell + Vector3i.up : cell;
+        Report($"{what} is not level and free at", Around(feet, BaseReach).Where(pos => !HasRoom(pos)));
+        Visit(range, what, feet);
+    }
+
+    private void CheckShip(SpaceshipLayout ship, WalkRange range)
+    {
+        foreach (var room in ship.Rooms.Skip(1))
+            Visit(range, $"the device of the room {room.Category}", room.Device);
+        Report("the table and its seats have no room at", Around(ship.Table, SpaceshipLayout.SeatsFromTable).Where(pos => !HasRoom(pos)));
+        Visit(range, "the table", ship.Table);
+    }
+
+    /// <summary>Each team walks to all that is its own, and has to bridge a gap to get anywhere else.</summary>
+    private void CheckIslands(BedWarsLayout islands)
+    {
+        var shared = islands.Diamonds.Concat(islands.Crystals).Select(Generator).ToList();
+        shared.ForEach(feet => Explore("a generator", feet));
+        foreach (var (team, place) in islands.Bases.Index())
+        {
+            Report($"team {team} has no bed at", new Vector3i[] { place.Bed1.Lowered, place.Bed2.Lowered }
+                .Where(pos => _map.GetBlock(pos).block is not BedBlock || !_map.GetBlock(pos + Vector3i.down).isSolid));
+            if (Explore($"the spawn of team {team}", place.Spawn.Lowered) is not { } range)
+                continue;
+            Report("a spawn needs a third free cell at", new[] { place.Spawn.Lowered + Vector3i.up * 2 }.Where(pos => _map.GetBlock(pos).hasValue));
+            Visit(range, "a keeper", place.ItemKeeper.Lowered);
+            Visit(range, "a keeper", place.UpgradeKeeper.Lowered);
+            Visit(range, "a generator", Generator(place.Generator));
+            if (!range.Reaches(_graph.At(place.Bed1.X, place.Bed1.Lowered.Y, place.Bed1.Z)))
+                _faults.Add($"team {team} does not get to its bed");
+            var others = islands.Bases.Where(other => other != place).Select(other => (Vector3i)other.Spawn.Lowered).Concat(shared);
+            Report($"team {team} needs no bridge to", others.Where(feet => range.Reaches(_graph.Below(feet))));
+        }
+    }
+
+    /// <summary>The cell in which the drops of a generator land. They need air up to where they start.</summary>
+    private Vector3i Generator(MapCell raw)
+    {
+        if (_map.GetBlock(raw.Lowered).hasValue)
+            _faults.Add($"the drops at {raw.Lowered} start in a block");
+        return BedWarsLayout.LandingOf(raw).Lowered;
+    }
+
+    /// <summary>Below the top floor there is nothing to stand on, all the way down.</summary>
+    private void CheckShaft(TntRunLayout shaft)
+    {
+        var row = shaft.RawFloors[0] - MapCell.RawRows;
+        var floor = CellsOf(new((0, row, 0), shaft.Max with { Y = row })).Where(pos => _map.GetBlock(pos).blockID == TntId).ToList();
+        if (_map.GetBlock(Vector3i.Floor(_map.spawnPosition) with { y = row }).blockID != TntId)
+            _faults.Add("the start is not over the explosives");
+        Report("the top floor has no surface on", floor.Where(pos => !_map.GetBlock(pos + Vector3i.up).isSolid));
+        Report("a fall ends on", floor.SelectMany(pos => Around(pos, 1)).Distinct()
+            .SelectMany(pos => Enumerable.Range(0, row).Select(y => _graph.At(pos.x, y, pos.z))).OfType<Foothold>());
+    }
+
+    /// <summary>Nothing is near the dance floor to save oneself on, and those who fell stay where they watch from.</summary>
+    private void CheckStage(MapBox stage, WalkRange range)
+    {
+        var (min, max) = (stage.Min, stage.Max);
+        var near = new MapBox((min.X - Gap, min.Y - 2, min.Z - Gap), (max.X + Gap, max.Y + 4, max.Z + Gap));
+        Report("too near the dance floor:", CellsOf(near).Where(pos => _map.GetBlock(pos).hasValue));
+        Report("a spectator gets down to", range.Reached.Where(place => place.Height < min.Y).Concat(range.Exits));
+    }
+
+    private static IEnumerable<Vector3i> Around(Vector3i pos, int reach) =>
+        CellsOf(new((pos.x - reach, pos.y, pos.z - reach), (pos.x + reach, pos.y, pos.z + reach)));
+
+    private static IEnumerable<Vector3i> CellsOf(MapBox box)
+    {
+        var cells = new List<Vector3i>();
+        Map.ExecuteForBlocks(box.Min, box.Max, (x, y, z) => cells.Add(new(x, y, z)));
+        return cells;
+    }
+}

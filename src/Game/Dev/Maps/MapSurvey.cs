@@ -1,0 +1,156 @@
+namespace Quorvanel;
+
+/// <summary>Checks a map that comes with the game for what every map needs, and for what its game needs. It changes nothing.</summary>
+internal sealed partial class MapSurvey
+{
+    private const int IndoorGoals = 6, HighestCeiling = 14, LeavesId = 18, DarkLeavesId = 161;
+
+    /// <summary>So much of the floor indoors must be reached.</summary>
+    private const float ReachedShare = 0.97f;
+
+    private readonly Map _map;
+    private readonly WalkGraph _graph;
+    private readonly List<string> _faults = [];
+    private readonly List<WalkRange> _ranges = [];
+    private readonly List<List<Foothold>> _routes = [];
+
+    public MapSurvey(MapLayout layout, Map map)
+    {
+        Layout = layout;
+        _map = map;
+        _graph = new WalkGraph(map, layout.Max);
+        CheckCells();
+        if (Explore("the start", Vector3i.Floor(map.spawnPosition)) is { } range)
+            CheckGame(range);
+    }
+
+    public MapLayout Layout { get; }
+
+    public IEnumerable<string> Faults => _faults.Select(fault => $"{Layout.Name}: {fault}");
+
+    /// <summary>Where players get on foot.</summary>
+    public IEnumerable<Foothold> Reached => _ranges.SelectMany(range => range.Reached);
+
+    /// <summary>Some of the places, as far from each other as they can be.</summary>
+    public static List<Foothold> Spread(IReadOnlyList<Foothold> places, int count)
+    {
+        List<Foothold> chosen = [.. places.Skip(places.Count / 2).Take(1)];
+        while (chosen.Count < Math.Min(count, places.Count))
+            chosen.Add(places.MaxBy(place => chosen.Min(other => ((place.Feet - other.Feet) * new Vector3(1, 3, 1)).LengthSquared())));
+        return chosen;
+    }
+
+    /// <summary>Lets the game's own walker go the routes that were found, and back. The map must be the shown one, and loses doors.</summary>
+    public void WalkRoutes() => Report("the walker does not get to", _routes.Select(RouteWalker.Walk).OfType<Foothold>());
+
+    /// <summary>Whether a foothold is level floor with more of it on all sides.</summary>
+    public bool IsOpenFloor(Foothold place) => !_graph.IsLoose(place.Cell) && Vector3i.directions.Take(4).All(step =>
+        _graph.Below(place.Feet + step + Vector3.UnitY * 0.1f) is { } beside && MathF.Abs(beside.Height - place.Height) < 0.2f);
+
+    /// <summary>Whether there is a ceiling above it. A tree is none.</summary>
+    public bool IsIndoors(Foothold place) => Enumerable.Range(2, HighestCeiling)
+        .Select(up => _map.GetBlock(place.Cell + Vector3i.up * up))
+        .FirstOrDefault(cell => cell.isSolid) is { hasValue: true, blockID: not (LeavesId or DarkLeavesId or BlockId.Barrier) };
+
+    /// <summary>Everything lies within the bounds, and where a player could have put it.</summary>
+    private void CheckCells()
+    {
+        // The rooms of the ship are higher than its bounds say.
+        var max = Layout is SpaceshipLayout ? (Vector3i)Layout.Max + Vector3i.up * 12 : Layout.Max;
+        var (outside, misplaced) = (new List<Vector3i>(), new List<Vector3i>());
+        ForEachCell((pos, cell) =>
+        {
+            if (cell.block == null || !(pos >= Layout.Min && pos <= max))
+                outside.Add(pos);
+            else if (cell.isTransparent && !IsWellPlaced(pos, cell))
+                misplaced.Add(pos);
+        });
+        Report("unknown or out of bounds:", outside);
+        Report("nobody could have put", misplaced.Select(pos => $"{_map.GetBlock(pos).block!.name} at {pos}"));
+    }
+
+    private bool IsWellPlaced(Vector3i pos, DataBlock cell) => cell.block switch
+    {
+        DoorBlock => _map.GetBlock(pos + (cell.additional ? Vector3i.up : Vector3i.down)).block == cell.block,
+        DoublePlantBlock => _map.GetBlock(pos + (cell.additional ? Vector3i.down : Vector3i.up)).block == cell.block,
+        BedBlock => _map.GetBlock(BedBlock.GetOtherHalf(cell, pos)).block == cell.block,
+        // A leaf floats on water, and a web hangs in a corner, where no player could put them.
+        { name: "Lily Pad" or "Cobweb" } or ThirdPartyModelBlock => true,
+        _ => cell.block!.controller.CanCreate(_map, cell, pos),
+    };
+
+    /// <summary>Nobody gets off the map or into a hole, and nearly all floor indoors is reached.</summary>
+    private void CheckOnFoot(WalkRange range)
+    {
+        Report("one gets off the map at", range.Exits);
+        Report("there is no way back from", range.Traps);
+        var indoors = new List<Foothold>();
+        ForEachCell((pos, cell) =>
+        {
+            var isFloor = !cell.isTransparent && cell.blockID is not (LeavesId or DarkLeavesId) || cell.block is CarpetBlock;
+            if (isFloor && _map.GetBlock(pos + Vector3i.up).isEmpty
+                && _graph.At(pos.x, pos.y, pos.z) is { } place && IsIndoors(place) && IsOpenFloor(place))
+            {
+                indoors.Add(place);
+            }
+        });
+        var reached = indoors.FindAll(place => range.Reaches(place));
+        if (reached.Count < indoors.Count * ReachedShare)
+            Report($"of {indoors.Count} floor cells indoors one does not get to", indoors.Except(reached));
+        _routes.AddRange(Spread(reached, IndoorGoals).Select(range.RoundTrip));
+    }
+
+    /// <summary>What is reached from a cell in which somebody must be able to stand.</summary>
+    private WalkRange? Explore(string what, Vector3i feet)
+    {
+        if (Standing(what, feet) is not { } start)
+            return null;
+        _ranges.Add(new WalkRange(_graph, start));
+        return _ranges[^1];
+    }
+
+    /// <summary>Somebody must be able to stand in a cell, and to walk there.</summary>
+    private void Visit(WalkRange range, string what, Vector3i feet)
+    {
+        if (Standing(what, feet) is not { } goal)
+            return;
+        if (range.Reaches(goal))
+            _routes.Add(range.RoundTrip(goal));
+        else
+            _faults.Add($"there is no way to {what} at {feet}");
+    }
+
+    private Foothold? Standing(string what, Vector3i feet)
+    {
+        if (HasRoom(feet))
+            return _graph.At(feet.x, feet.y - 1, feet.z);
+        _faults.Add($"{what} at {feet} needs ground below and two free cells");
+        return null;
+    }
+
+    private bool HasRoom(Vector3i feet) =>
+        _map.GetBlock(feet + Vector3i.down).isSolid && _map.GetBlock(feet).isEmpty && _map.GetBlock(feet + Vector3i.up).isEmpty;
+
+    private void ForEachCell(Action<Vector3i, DataBlock> visit)
+    {
+        foreach (var chunk in _map.chunks.OfType<Chunk>())
+        {
+            for (var index = 0; index < Chunk.ArraySize; index++)
+            {
+                if (chunk.blocks[index].hasValue)
+                    visit(WorldPosition.ToWorldPosition(chunk.position, BlockIndex.ToPosition(index)), chunk.blocks[index]);
+            }
+        }
+    }
+
+    private void Report(string what, IEnumerable<Foothold> places) => Report(what, places.Select(place => place.Cell));
+
+    /// <summary>Adds a fault with some examples, unless there are no cases.</summary>
+    private void Report<T>(string what, IEnumerable<T> cases)
+    {
+        const int Examples = 8;
+        var all = cases.ToList();
+        if (all.Count > 0)
+            _faults.Add($"{what} {string.Join(", ", all.Where((_, index) => index % ((all.Count + Examples - 1) / Examples) == 0))} ({all.Count} in all)");
+    }
+}

@@ -1,0 +1,83 @@
+namespace Quorvanel;
+
+/// <summary>
+/// For whoever builds a map: saves nine pictures of it on one sheet, and says what is wrong with it. The first row shows its icon,
+/// the whole of it and the view from the start; the second three places indoors; the third three outdoors.
+/// </summary>
+internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camera)
+{
+    private const int Width = 640, Height = 360, Columns = 3;
+
+    /// <summary>Of the 15 levels of light, a floor needs so many.</summary>
+    private const int LeastLight = 7;
+
+    private readonly MapSurvey _survey = new(layout, manager.map);
+    private readonly Texture _sheet = new(Columns * Width, Columns * Height);
+
+    private Vector3 Middle => (manager.meta!.minBlock + manager.meta.maxBlock) * 0.5f;
+
+    /// <returns>The file of the sheet, where its pictures were taken, and the faults.</returns>
+    public string Take()
+    {
+        var floor = _survey.Reached.Where(_survey.IsOpenFloor).ToLookup(_survey.IsIndoors);
+        var inner = floor[false].Where(place => Vector3.Distance(place.Feet with { Y = Middle.Y }, Middle) < Size * 0.38f).ToList();
+        List<Foothold> places = [.. MapSurvey.Spread([.. floor[true]], Columns)];
+        places.AddRange(MapSurvey.Spread(inner.Count > 0 ? inner : [.. floor[false]], 2 * Columns - places.Count));
+
+        Put(0, TextureUtility.Scale(VETexture.TextureFromFile(((MapMetaLocal)manager.meta!).IconPath)!, Width, Height)!);
+        ShootOverview(1);
+        Shoot(2, manager.map.spawnPosition, new Vector3(manager.map.spawnForward, 0));
+        foreach (var (index, place) in places.Index())
+            Shoot(Columns + index, place.Feet, new Vector3(4, BestYaw(place), 0));
+        var file = Path.GetFullPath(Path.Combine(Folders.Assets, "..", "sheets", "maps", layout.Name + ".png"));
+        VEPath.WriteBytes(file, Images.EncodePng(_sheet));
+
+        var dark = floor[true].Where(IsDark).ToList();
+        _survey.WalkRoutes();
+        return string.Join('\n',
+        [
+            $"{file}, from {string.Join(", ", places.Select(place => place.Cell))}",
+            $"{layout.Name}: {floor[true].Count()} cells of floor indoors, {dark.Count} of them dark {string.Join(", ", MapSurvey.Spread(dark, 5).Select(place => place.Cell))}",
+            .. _survey.Faults,
+        ]);
+    }
+
+    private float Size => Math.Max(layout.Max.X - layout.Min.X, layout.Max.Z - layout.Min.Z);
+
+    private bool IsDark(Foothold place)
+    {
+        var light = BlockLightBuilder.GetBlockLigtValues(manager.map, place.Cell + Vector3i.up);
+        return Math.Max(light.sunLight, light.artificialLight) < LeastLight;
+    }
+
+    /// <summary>From above the far left corner, which the icon seldom shows.</summary>
+    private void ShootOverview(int index)
+    {
+        var target = Middle with { Y = manager.map.spawnPosition.Y };
+        var eye = target + new Vector3(-0.3f, 0.55f, 0.5f) * Size;
+        Shoot(index, eye, new Vector3(48, 149, 0));
+    }
+
+    /// <summary>Where there is most to see: far, but not nothing.</summary>
+    private float BestYaw(Foothold place) => Enumerable.Range(0, 16).Select(turn => turn * 22.5f)
+        .MaxBy(yaw => new[] { -24, -12, 0, 12, 24 }.Sum(aside => MathF.Sqrt(DepthOfView(place, yaw + aside))));
+
+    private float DepthOfView(Foothold place, float yaw)
+    {
+        const float Farthest = 45;
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
+        var distance = Farthest;
+        var hit = MapRaycast.Raycast(manager.map, new Ray(place.Feet + Vector3.UnitY * 1.5f, new Vector3(sin, 0, cos)), ref distance);
+        return hit.isEmpty || hit.blockID == BlockId.Barrier ? 4 : distance;
+    }
+
+    private void Shoot(int index, Vector3 feet, Vector3 angles)
+    {
+        camera.Transform.Position = feet + Vector3.UnitY * VEConfiguration.humanPlayerEyeHeight;
+        camera.Transform.Euler = angles;
+        Put(index, VECamera.CaptureScreeshot(camera, Width, Height));
+    }
+
+    private void Put(int index, Texture picture) =>
+        _sheet.WriteBlock(index % Columns * Width, (Columns - 1 - index / Columns) * Height, Width, Height, picture.Pixels);
+}

@@ -1,0 +1,48 @@
+namespace Quorvanel;
+
+/// <summary>Lets the motor of a player walk a route through the shown map, without any time passing. Doors on the way are taken out.</summary>
+internal static class RouteWalker
+{
+    private const float Speed = 2.5f, JumpHeight = 0.7f, Gravity = 20;
+    private const int MostStepsACell = 300;
+
+    /// <returns>The first foothold that he did not get to; null if he got to all.</returns>
+    public static Foothold? Walk(IReadOnlyList<Foothold> route)
+    {
+        var map = MapsManager.activedMap!;
+        foreach (var pos in route.SelectMany(place => new[] { place.Cell + Vector3i.up, place.Cell + Vector3i.up * 2 }))
+        {
+            if (map.GetBlock(pos).block is DoorBlock or FenceGateBlock)
+                map.SetBlock(pos, DataBlock.empty);
+        }
+
+        var motor = new GameObject("Walker").AddComponent<CharacterMotor>();
+        motor.InitVEComponent();
+        motor.UpdateCollider(1.65f, 0.32f, ignore_height: false);
+        motor.inputGravity = Gravity;
+        motor.inputJumpHeight = JumpHeight;
+        motor.inputTargetSpeed = Speed;
+        motor.swimmingMotor.inputEmersion = true;
+        motor.position = route[0].Feet;
+        var missed = route.SkipWhile(place => WalkTo(motor, place.Feet)).Cast<Foothold?>().FirstOrDefault();
+        motor.GameObject.Destroy();
+        return missed;
+    }
+
+    private static bool WalkTo(CharacterMotor motor, Vector3 goal)
+    {
+        for (var step = 0; step < MostStepsACell; step++)
+        {
+            var way = goal - motor.position;
+            var ahead = way with { Y = 0 };
+            if (ahead.Length() < (motor.isLaddering ? 0.45f : 0.25f) && (MathF.Abs(way.Y) < 0.6f || motor.swimmingMotor.IsInWater()))
+                return true;
+            var heading = VEMath.Normalize(ahead);
+            motor.inputMoveDirection = motor.swimmingMotor.inputMoveDirection = motor.ladderingMotor.inputMoveDirection = heading;
+            motor.ladderingMotor.inputVerticalMove = way.Y < -0.2f ? -1 : 1;
+            motor.inputJump = way.Y > 0.3f && step > 5 && Vector3.Dot(motor.velocityDirection, heading) < Speed / 4;
+            motor.PhysicsUpdate();
+        }
+        return false;
+    }
+}
