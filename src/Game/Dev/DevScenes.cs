@@ -14,6 +14,8 @@ internal static class DevScenes
     {
         foreach (var (name, build) in _table)
             Scene.Register(name, () => Enter(build));
+        foreach (var layout in WorldScene.Layouts)
+            Scene.Register(WorldScene.NameOf(layout), () => Enter(() => WorldScene.Build(layout)));
     }
 
     /// <summary>Each begins without the maps and panels of the scene before it.</summary>

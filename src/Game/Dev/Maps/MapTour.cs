@@ -24,6 +24,7 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
         List<Foothold> places = [.. MapSurvey.Spread([.. floor[true]], Columns)];
         places.AddRange(MapSurvey.Spread(inner.Count > 0 ? inner : [.. floor[false]], 2 * Columns - places.Count));
 
+        camera.Far = 2.5f * Math.Max(Size, 50);
         Put(0, TextureUtility.Scale(VETexture.TextureFromFile(((MapMetaLocal)manager.meta!).IconPath)!, Width, Height)!);
         ShootOverview(1);
         Shoot(2, manager.map.spawnPosition, new Vector3(manager.map.spawnForward, 0));

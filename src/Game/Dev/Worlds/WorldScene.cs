@@ -2,17 +2,28 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>A scene for whoever works on the look of worlds: a flight through the lobby, from the main menu's view on.</summary>
+/// <summary>
+/// A scene for whoever works on the look of worlds: a flight through a map that comes with the game. M goes on to the next map.
+/// A script's <c>print tour</c> takes a <see cref="MapTour"/>.
+/// </summary>
 public static class WorldScene
 {
     public static readonly MapMetaLocal Lobby = BuiltInMaps.Describe(MapLayouts.XmasLobby);
 
-    public static void Build()
+    /// <summary>The maps that are made.</summary>
+    public static IEnumerable<MapLayout> Layouts => MapLayouts.All.Where(layout => File.Exists(BuiltInMaps.Describe(layout).DataPath));
+
+    public static string NameOf(MapLayout layout) => $"world/{layout.Name}";
+
+    public static void Build() => Build(MapLayouts.XmasLobby);
+
+    public static void Build(MapLayout layout)
     {
         var camera = new GameObject("Camera").AddComponent<Camera>();
         ShowWorldIn(camera);
         camera.GameObject.AddComponent<EffectKeys>();
-        camera.StartTask(Load(camera.GameObject.AddComponent<FlyingCamera>()));
+        Script.Answers["tour"] = _ => MapsManager.activedMapManager is { } manager ? new MapTour(layout, manager, camera).Take() : "";
+        camera.StartTask(Show(layout, camera.GameObject.AddComponent<FlyingCamera>()));
     }
 
     /// <summary>Gives a camera a wide view and the fog under water, and makes it the world's.</summary>
@@ -25,14 +36,30 @@ public static class WorldScene
         VECamera.SetCamera(camera);
     }
 
-    private static IEnumerator<Wait> Load(FlyingCamera camera)
+    private static IEnumerator<Wait> Show(MapLayout layout, FlyingCamera camera)
     {
+        var meta = BuiltInMaps.Describe(layout);
         var loading = LoadingScreen.Show();
-        yield return MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(Lobby, loading.SetProgress));
+        var maps = MapsManager.instance;
+        // A home template is only ever copied, so its file is read as that of a player.
+        yield return maps.StartTask(meta is HomeTemplateMapMeta
+            ? maps.DoLoadRemoteMap(meta, RecordFile.Read<Map>(meta.DataPath)!, loading.SetProgress)
+            : maps.DoLoadMap(meta, loading.SetProgress));
         loading.active = false;
-        MapsManager.instance.ShowMap(Lobby);
-        camera.Transform.Position = new Vector3(125.64f, 6.38f, 72.15f);
-        camera.Turn(new Vector2(-100, 10));
-        VEPrefabs.SpawnInstance(VEPrefabs.Snow)!.Transform.Position = new Vector3(120, 5, 67);
+        PlaceCamera(camera, meta, maps.ShowMap(meta)!.map);
+
+        yield return Wait.Until(() => Input.WasPressed(Key.M));
+        Scene.Load(NameOf(Layouts.SkipWhile(other => other != layout).Skip(1).FirstOrDefault() ?? Layouts.First()));
+    }
+
+    /// <summary>A lobby is seen as from the main menu, any other map from its start.</summary>
+    private static void PlaceCamera(FlyingCamera camera, MapMetaLocal meta, Map map)
+    {
+        var lobby = meta as LobbyMapMeta;
+        var angles = lobby?.cameraAngles ?? new Vector3(map.spawnForward, 0);
+        camera.Transform.Position = lobby?.cameraPosition ?? map.spawnPosition + Vector3.UnitY * VEConfiguration.humanPlayerEyeHeight;
+        camera.Turn(new Vector2(angles.Y, -angles.X));
+        if (lobby is { weather: not "" })
+            VEPrefabs.SpawnInstance(VEPrefabs.Snow)!.Transform.Position = lobby.weatherPosition;
     }
 }
