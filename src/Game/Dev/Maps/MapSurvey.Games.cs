@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <content>What each game needs of its maps.</content>
-internal sealed partial class MapSurvey
+public sealed partial class MapSurvey
 {
     private const int TntId = 46;
 

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>Checks a map that comes with the game for what every map needs, and for what its game needs. It changes nothing.</summary>
-internal sealed partial class MapSurvey
+public sealed partial class MapSurvey
 {
     private const int IndoorGoals = 6, HighestCeiling = 14, LeavesId = 18, DarkLeavesId = 161;
 

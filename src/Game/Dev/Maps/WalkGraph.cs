@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>A cell that carries a player, or that he swims or climbs in, and the height of his feet there.</summary>
-internal readonly record struct Foothold(Vector3i Cell, float Height)
+public readonly record struct Foothold(Vector3i Cell, float Height)
 {
     public Vector3 Feet => new(Cell.x + 0.5f, Height, Cell.z + 0.5f);
 

@@ -60,6 +60,6 @@ public static class WorldScene
         camera.Transform.Position = lobby?.cameraPosition ?? map.spawnPosition + Vector3.UnitY * VEConfiguration.humanPlayerEyeHeight;
         camera.Turn(new Vector2(angles.Y, -angles.X));
         if (lobby is { weather: not "" })
-            VEPrefabs.SpawnInstance(VEPrefabs.Snow)!.Transform.Position = lobby.weatherPosition;
+            VEPrefabs.SpawnInstance(lobby.weather)!.Transform.Position = lobby.weatherPosition;
     }
 }

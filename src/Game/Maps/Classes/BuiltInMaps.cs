@@ -49,7 +49,7 @@ public static class BuiltInMaps
                 mobAngles = new(0, 25, 0),
                 mobScale = new(1.4f),
                 music = "xmas_title",
-                weather = "PW_3D_Snow02_Pixel_Moderate",
+                weather = VEPrefabs.Snow,
                 weatherPosition = new(120, 5, 67),
             }
             : new LobbyMapMeta(layout.Name, layout.Min, layout.Max) { mobAngles = new(0, 135, 0), music = "main_menu" };
