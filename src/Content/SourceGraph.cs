@@ -73,7 +73,8 @@ internal sealed partial class SourceGraph
     [GeneratedRegex("""^\s*//.*|(?<=[\s(\[])"\w[\w /-]*"(?=[,;)\]\s])""", RegexOptions.Multiline)]
     private static partial Regex CommentOrPlainText();
 
-    [GeneratedRegex(@"^(?:[a-z]+ )*(?:class|struct|record|enum|interface|delegate \S+) (?<name>[A-Z]\w*)", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^(?:[a-z]+ )*(?:class|struct|record|enum|interface|delegate \S+) (?<name>[A-Z]\w*)",
+        RegexOptions.Multiline)]
     private static partial Regex TypeDeclaration();
 
     [GeneratedRegex(@"(?<name>\w+)(?:<[\w, ]+>)?\(\s*this ")]

@@ -44,9 +44,11 @@ public sealed class AssetBuilderTests : IDisposable
     [InlineData("Ships.cs", 0)]
     public void AProductIsMadeAgainWhenCodeThatItUsesHasChanged(string file, int made)
     {
-        File.WriteAllText(SourceOf("Castle.cs"), "class Castle { void Make() => site.Tower().Plant([.. Trees.All], Maps.Farm); }");
+        File.WriteAllText(SourceOf("Castle.cs"),
+            "class Castle { void Make() => site.Tower().Plant([.. Trees.All], Maps.Farm); }");
         File.WriteAllText(SourceOf("Farm.cs"), "// No Ships.\nclass Farm { void Make() => site.Sign(\"Castle\", Trees.All); }");
-        File.WriteAllText(SourceOf("Towers.cs"), "using static Quorvanel.Content.Bricks;\nclass Towers { Tower(this Site site); }");
+        File.WriteAllText(SourceOf("Towers.cs"),
+            "using static Quorvanel.Content.Bricks;\nclass Towers { Tower(this Site site); }");
         File.WriteAllText(SourceOf("Bricks.cs"), "internal static class Bricks;");
         File.WriteAllText(SourceOf("Trees.cs"), "internal readonly record struct Trees;");
         File.WriteAllText(SourceOf("Ships.cs"), "internal static class Ships;");

@@ -112,6 +112,11 @@ internal sealed class Sketch
         paint.StrokeWidth = width;
         paint.Style = mark.Filled ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke;
         canvas.DrawPath(mark.Path, paint);
+        if (!mark.Filled || color.Alpha < 255)
+            return;
+        // Where the outlines of one path run in opposite directions, stroke and fill cancel each other.
+        paint.Style = SKPaintStyle.Fill;
+        canvas.DrawPath(mark.Path, paint);
     }
 
     private readonly record struct Mark(SKPath Path, SKColor Color, float Width, bool Filled);

@@ -25,7 +25,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     /// <summary>How many pictures were drawn in the last second.</summary>
     public static int PicturesPerSecond { get; private set; }
 
-    /// <summary>Above 1, pictures are left out although there is time for them: a game on its own clock need not show all.</summary>
+    /// <summary>Above 1, pictures are left out: a game on its own clock need not show them all.</summary>
     public int UpdatesAPicture { get; init; } = 1;
 
     /// <summary>Ends the program after this frame.</summary>

@@ -27,7 +27,7 @@ internal abstract class ScriptChannel
     public virtual void EndUpdate() { }
 }
 
-/// <summary>A script for one game, answered on standard output. The game ends with the script, or with its first failure.</summary>
+/// <summary>A script for one game, answered on standard output. The game ends with it, or at its first failure.</summary>
 /// <param name="waitsForLines">Whether the game stands still until the next line is there.</param>
 internal sealed class SoloChannel(ScriptSource source, bool waitsForLines) : ScriptChannel
 {

@@ -78,7 +78,8 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
         _games = new DirectedGame[count];
         for (var number = 1; number <= count; number++)
         {
-            var isSeen = number == 1 || shots.Any(shot => Range(shot.Subject) is var (first, last) && first <= number && number <= last);
+            var isSeen = number == 1 || shots.Any(shot => Range(shot.Subject) is { } range
+                && range.First <= number && number <= range.Last);
             _games[number - 1] = new DirectedGame(number, OptionsOf(number, isSeen).ToWords());
         }
         return Start(_games);
@@ -108,8 +109,11 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
         return Update([], "");
     }
 
-    private static Reply Quit(DirectedGame game) =>
-        new(game, game.Quit() is not 0 and var code ? new(IsOk: false, $"the game has ended with code {code}") : new(IsOk: true, ""));
+    private static Reply Quit(DirectedGame game)
+    {
+        var code = game.Quit();
+        return new Reply(game, new ScriptAnswer(IsOk: code == 0, code == 0 ? "" : $"the game has ended with code {code}"));
+    }
 
     private static List<Reply> ForEach(DirectedGame[] games, Action<DirectedGame> action)
     {

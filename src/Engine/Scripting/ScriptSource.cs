@@ -60,9 +60,12 @@ internal sealed partial class ScriptSource
                 continue;
             // An include that can't be followed stays a command, and fails in its turn.
             if (depth < DeepestInclude && IncludedFile(command, folder) is { } file)
-                Read(new StringReader(File.ReadAllText(file)), Path.GetDirectoryName(file)!, command, Path.GetFileName(file), depth + 1);
-            else
-                _commands.Add(command);
+            {
+                using var included = File.OpenText(file);
+                Read(included, Path.GetDirectoryName(file)!, command, Path.GetFileName(file), depth + 1);
+                continue;
+            }
+            _commands.Add(command);
         }
     }
 

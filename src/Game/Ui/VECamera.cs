@@ -6,7 +6,7 @@ public static class VECamera
     private const int BlurRounds = 3;
     private static readonly ShaderValue _step = "Step";
     private static readonly Material _blur = new(Shaders.Blur);
-    private static Texture? _screenshot;
+    private static RenderTexture? _screenshot;
     private static Camera? _camera;
 
     public static Camera? CurrentCamera => _camera is { IsDestroyed: false } ? _camera : null;
@@ -25,24 +25,24 @@ public static class VECamera
     public static bool PositionInViewport(Vector3 pos) =>
         CurrentCamera?.WorldToViewport(pos) is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: >= 0 };
 
-    /// <summary>A small, soft picture of what the camera shows. The next one replaces it.</summary>
+    /// <summary>A small, soft picture of what the camera shows. The next one is drawn into the same texture.</summary>
     public static Texture? CaptureBlurScreeshot()
     {
         if (CurrentCamera is not { GameObject.IsActive: true } camera)
             return _screenshot;
         var drawn = new RenderTexture(Screen.Width / 2, Screen.Height / 2) { Filter = TextureFilter.Smooth };
         Draw(camera, drawn);
-        _screenshot?.Destroy();
-        _screenshot = Blur(drawn);
+        _screenshot = Blur(drawn, into: _screenshot);
         drawn.Destroy();
         return _screenshot;
     }
 
     /// <summary>A small, soft copy of a picture, to be shown all over the screen.</summary>
-    public static Texture Blur(Texture picture)
+    public static RenderTexture Blur(Texture picture, RenderTexture? into = null)
     {
-        var (width, height) = (Math.Max(1, Screen.Width / 8), Math.Max(1, Screen.Height / 8));
-        var soft = new RenderTexture(width, height) { Filter = TextureFilter.Smooth };
+        var soft = into ?? new RenderTexture(Math.Max(1, Screen.Width / 8), Math.Max(1, Screen.Height / 8));
+        soft.Filter = TextureFilter.Smooth;
+        var (width, height) = (soft.Width, soft.Height);
         var other = new RenderTexture(width, height) { Filter = TextureFilter.Smooth };
         Rendering.Blit(picture, soft);
         for (var round = 1; round <= BlurRounds; round++)

@@ -90,7 +90,8 @@ public class BlocksTests
     {
         var map = new Map();
         Assert.Equal(
-            BlockDirection.Backward, TestBlocks.Furnace.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).direction);
+            BlockDirection.Backward, TestBlocks.Furnace.block!.controller.Create(map, Vector3i.zero,
+                BlockDirection.Backward).direction);
         Assert.Equal(0, TestBlocks.Stone.block!.controller.Create(map, Vector3i.zero, BlockDirection.Backward).data);
     }
 

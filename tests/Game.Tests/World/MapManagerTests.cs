@@ -70,7 +70,8 @@ public sealed class MapManagerTests : IDisposable
         _manager.map = RandomWorld.Make(seed);
         _manager.LoadMapFromSerialize().MoveNext();
         var random = new Random(seed);
-        DataBlock[] cells = [DataBlock.empty, TestBlocks.Stone, TestBlocks.Lamp, TestBlocks.Water, TestBlocks.Glass, TestBlocks.Fence];
+        DataBlock[] cells = [DataBlock.empty, TestBlocks.Stone, TestBlocks.Lamp, TestBlocks.Water,
+            TestBlocks.Glass, TestBlocks.Fence];
         for (var edit = 0; edit < 40; edit++)
         {
             var pos = new Vector3i(random.Next(48), random.Next(64), random.Next(48));

@@ -54,7 +54,8 @@ public class MapTests
     [Fact]
     public void AShortCopyFillsOnlyTheFirstCells()
     {
-        _map.FillRegionWithBlockDatas(Vector3i.zero, new Vector3i(1, 1, 0), [TestBlocks.Stone, TestBlocks.Stone], ignore_rebuild: true);
+        _map.FillRegionWithBlockDatas(Vector3i.zero, new Vector3i(1, 1, 0), [TestBlocks.Stone, TestBlocks.Stone],
+            ignore_rebuild: true);
         Assert.True(_map.GetBlock(1, 0, 0).isSolid);
         Assert.True(_map.GetBlock(0, 1, 0).isEmpty);
     }

@@ -6,14 +6,16 @@ namespace Quorvanel.Content;
 /// <summary>What one handles in the spaceship's tasks.</summary>
 internal static class TaskPictures
 {
+    private const string Folder = "ZivuvIdaziviriAssets";
+
     private static readonly Action<Sketch>[] _items = [Flask, Battery, Wrench];
 
     public static readonly SpriteArt[] All =
     [
         new("ZivuvIdaziviriAssets/bg_0", 140, 200, Niche),
         new("ZivuvIdaziviriAssets/bg_1", 192, 150, Bin),
-        .. Enumerable.Range(0, _items.Length).Select(i => Sketch.Icon($"ZivuvIdaziviriAssets/item_{i}", _items[i], 72, 72)),
-        .. Enumerable.Range(0, _items.Length).Select(i => Outline($"ZivuvIdaziviriAssets/item_{i}_gray", _items[i])),
+        .. Enumerable.Range(0, _items.Length).Select(i => Sketch.Icon($"{Folder}/item_{i}", _items[i], 72, 72)),
+        .. Enumerable.Range(0, _items.Length).Select(i => Outline($"{Folder}/item_{i}_gray", _items[i])),
         new("ZivuvIdaziviriAssets/mission_center", 240, 240, Target),
 
         Pipe("pipe_0", 192, 61),
@@ -77,7 +79,7 @@ internal static class TaskPictures
     }
 
     /// <summary>A pipe with a flange at each end.</summary>
-    private static SpriteArt Pipe(string name, int width, int height) => new($"ZivuvIdaziviriAssets/{name}", width, height, canvas =>
+    private static SpriteArt Pipe(string name, int width, int height) => new($"{Folder}/{name}", width, height, canvas =>
     {
         canvas.Save();
         canvas.Translate(0, height * 0.1f);
@@ -95,7 +97,7 @@ internal static class TaskPictures
         canvas.DrawRect(x, 0, width, height, paint);
     }
 
-    private static SpriteArt Sign(string name, SKColor color, string sign) => new($"ZivuvIdaziviriAssets/{name}", 120, 38, canvas =>
+    private static SpriteArt Sign(string name, SKColor color, string sign) => new($"{Folder}/{name}", 120, 38, canvas =>
     {
         Plate.Of(color.Lighter(0.1f), color.Darker(0.2f), color.Darker(0.5f), 3).Draw(canvas, 120, 38);
         Sketch.Draw(canvas, 41, 0, 38, s => s.Line(sign, width: 7));

@@ -19,3 +19,10 @@ public abstract class BoxCollider(Block block) : BlockCollider(block)
     /// <summary>The box in the world's space.</summary>
     protected abstract Box GetBox(Map map, DataBlock cell, Vector3i pos);
 }
+
+/// <summary>One and the same box in every cell, turned with the block.</summary>
+/// <param name="box">Facing forward.</param>
+public sealed class TurnedBoxCollider(Block block, Box box) : BoxCollider(block)
+{
+    protected override Box GetBox(Map map, DataBlock cell, Vector3i pos) => box.TransformBox(pos, cell.direction);
+}

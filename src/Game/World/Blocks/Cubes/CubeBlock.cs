@@ -19,3 +19,24 @@ public class CubeBlock : SidedBlock
         collider = new CubeBlockCollider(this);
     }
 }
+
+/// <summary>The whole cell is solid.</summary>
+public class CubeBlockCollider(Block block) : BlockCollider(block)
+{
+    public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) => new(pos, pos + Vector3i.one);
+
+    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) =>
+        result.Add(Box.MinSize(pos, Vector3.One));
+}
+
+/// <summary>A cube with a front: furnaces, pumpkins, dispensers.</summary>
+public class DirectedCubeBlock : CubeBlock
+{
+    public override bool isDirected => true;
+}
+
+/// <summary>A cube that takes no light away.</summary>
+public class GlassBlock : CubeBlock
+{
+    public override byte lightAlpha => AirAlpha;
+}

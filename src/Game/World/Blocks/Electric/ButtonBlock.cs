@@ -19,3 +19,8 @@ public class ButtonBlock : Block
         controller = new ButtonBlockController(this);
     }
 }
+
+public sealed class ButtonBlockController(ButtonBlock block) : ElectricSwitchBlockController(block)
+{
+    protected override Vector3i? GetSupport(DataBlock cell, Vector3i pos) => pos - cell.direction.ToVector3i();
+}

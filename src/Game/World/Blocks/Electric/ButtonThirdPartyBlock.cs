@@ -12,3 +12,8 @@ public sealed class ButtonThirdPartyBlock(string pack, string modelOff, string m
         controller = new ButtonThirdPartyBlockController(this);
     }
 }
+
+public sealed class ButtonThirdPartyBlockController(ButtonThirdPartyBlock block) : ElectricSwitchBlockController(block)
+{
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => false;
+}

@@ -33,3 +33,28 @@ public class JsonBlock : Block
         collider = new JsonBlockCollider(this);
     }
 }
+
+public sealed class JsonBlockBuilder(JsonBlock block) : BlockBuilder(block)
+{
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        var model = block.ModelData;
+        var turn = block.GetTurn(cell);
+        builder.AddVertices(model.Vertices, pos, turn);
+        builder.AddNormals(model.Normals, turn);
+        builder.AddTexCoords(model.Uvs);
+        builder.AddFaces((int)BlockMaterial.Standard, model.Vertices.Length / 4);
+        builder.topology.Add(new BlockTopology(pos, BlockTopologyType.Vertex, model.Vertices.Length));
+    }
+}
+
+public sealed class JsonBlockCollider(JsonBlock block) : BoxCollider(block)
+{
+    protected override Box GetBox(Map map, DataBlock cell, Vector3i pos) => block.Extent.TransformBox(pos, block.GetTurn(cell));
+}
+
+/// <summary>A lamp on a stick. In old maps it may also lie on its side.</summary>
+public sealed class EndRodBlock(string model, string tile) : JsonBlock(model, tile)
+{
+    public override BoxSide GetTurn(DataBlock cell) => (BoxSide)Math.Min(cell.upperValue, (int)BoxSide.Bottom);
+}

@@ -17,3 +17,30 @@ public class CrossBlock : Block
         controller = new CrossBlockController(this);
     }
 }
+
+public sealed class CrossBlockBuilder(CrossBlock block) : BlockBuilder(block)
+{
+    private readonly SheetBuilder _shape = block.Shape;
+
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next) =>
+        _shape.Build(builder, pos, _block.faces[0]);
+}
+
+/// <summary>Stops nobody. The cursor outlines the part of the cell that most plants fill.</summary>
+public sealed class CrossBlockCollider(CrossBlock block) : BlockCollider(block)
+{
+    public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) =>
+        new(pos + new Vector3(0.1f, 0, 0.1f), pos + new Vector3(0.9f, 0.8f, 0.9f));
+}
+
+/// <summary>Grows on firm ground and vanishes when the ground is taken away.</summary>
+public class CrossBlockController(Block block) : GroundedBlockController(block)
+{
+    public override void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos)
+    {
+        if (adjacentPos != pos + Vector3i.down || map.GetBlock(adjacentPos).hasValue)
+            return;
+        OnRemove(map, pos);
+        TakeAway(map, pos);
+    }
+}

@@ -16,3 +16,27 @@ public sealed class DoublePlantBlock : Block
         controller = new DoublePlantBlockController(this);
     }
 }
+
+public sealed class DoublePlantBlockBuilder(DoublePlantBlock block) : BlockBuilder(block)
+{
+    /// <summary>A single cell has room for one half only: the one with the blossom.</summary>
+    public override void Build(MeshBuilder builder) => CrossShapes.Plant.Build(builder, BlockPosition.zero, _block.faces[1]);
+
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        if (cell.additional)
+            CrossShapes.UpperHalf.Build(builder, pos, _block.faces[1]);
+        else
+            CrossShapes.LowerHalf.Build(builder, pos, _block.faces[0]);
+    }
+}
+
+/// <summary>Stops nobody. The cursor outlines both halves.</summary>
+public sealed class DoublePlantBlockCollider(DoublePlantBlock block) : BlockCollider(block)
+{
+    public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos)
+    {
+        var root = cell.additional ? pos + Vector3i.down : pos;
+        return new Bounds(root + new Vector3(0.1f, 0, 0.1f), root + new Vector3(0.9f, 2, 0.9f));
+    }
+}

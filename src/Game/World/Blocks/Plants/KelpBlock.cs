@@ -10,3 +10,12 @@ public class KelpBlock : Block
 
     public override void Init() => builder = new KelpBlockBuilder(this, new Face(BlockMaterial.Water, "water_flow"));
 }
+
+public sealed class KelpBlockBuilder(KelpBlock block, Face water) : FluidBlockBuilder(block, water)
+{
+    public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        CrossShapes.Kelp.Build(builder, pos, _block.faces[0]);
+        base.BuildX(builder, cell, pos, prev, next);
+    }
+}

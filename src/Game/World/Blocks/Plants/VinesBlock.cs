@@ -36,3 +36,22 @@ public sealed class VinesBlock : Block
         collider = new VinesBlockCollider(this);
     }
 }
+
+public sealed class VinesBlockBuilder(VinesBlock block) : BlockBuilder(block)
+{
+    public override void BuildY(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
+    {
+        foreach (var dir in VinesBlock.GetDirections(cell))
+            PlaneShapes.GetWall(dir).Build(builder, pos, _block.faces[0]);
+    }
+}
+
+/// <summary>Nobody bumps into vines, but they are picked where they hang.</summary>
+public sealed class VinesBlockCollider(VinesBlock block) : BlockCollider(block)
+{
+    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result)
+    {
+        foreach (var dir in VinesBlock.GetDirections(cell))
+            result.Add(PlaneShapes.GetWallBox(dir, pos));
+    }
+}

@@ -1,3 +1,5 @@
+using Quorvanel;
+
 namespace VoxelEngine;
 
 /// <summary>A board on a wall. Its text is kept with the chunk.</summary>
@@ -14,4 +16,16 @@ public sealed class SignBlock : ShapedBlock
         base.Init();
         controller = new SignBlockController(this);
     }
+}
+
+public sealed class SignBlockController(SignBlock block) : BlockController(block)
+{
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>
+        map.GetBlock(pos - cell.direction.ToVector3i()).isSolid;
+
+    public override void OnRemove(Map map, Vector3i pos) => MapsManager.activedMapManager?.RemoveSignText(pos);
+
+    /// <summary>Lets builders write on the sign.</summary>
+    public override bool OnClick(Map map, Vector3i pos) => PlayersManager.localPlayer is { canCraft: true }
+        && PanelPopupBlock.Open<PanelPopupSignText>(dialog => dialog.sign_pos = pos);
 }

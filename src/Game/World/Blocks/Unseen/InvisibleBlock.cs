@@ -10,3 +10,9 @@ public class InvisibleBlock(bool stopsPlayers) : Block
 
     public override void Init() => collider = new CubeBlockCollider(this);
 }
+
+/// <summary>Stops players, but no light.</summary>
+public sealed class BarrierBlock() : InvisibleBlock(stopsPlayers: true)
+{
+    public override byte lightAlpha => AirAlpha;
+}
