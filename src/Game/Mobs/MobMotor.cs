@@ -1,10 +1,144 @@
 namespace Quorvanel;
 
-/// <summary>What the pose of a figure made of boxes depends on.</summary>
-public sealed class MobMotor
+/// <summary>
+/// Turns the speed and the directions of a creature into the few numbers that its pose is made from. Strides and attacks
+/// count updates, not seconds.
+/// </summary>
+public sealed class MobMotor(MobBaseMoveable ownerMob)
 {
-    /// <summary>How far the right arm is raised for what it holds; 0 with an empty hand.</summary>
-    public float heldItemRight;
+    private const int AttackUpdates = 20;
+    private const float FastAnimSpeed = 0.055f;
+    private const float AnimSpeedOfWalk = 0.01279f;
+    private const float AnimSpeedChange = 0.2f;
+    private const float RunFactor = 1.2f;
+    private const float SecondsOfTick = 0.035f;
+    private const float TurnRate = 8;
 
-    public bool isAiming;
+    /// <summary>How far the body may look away from the head, in degrees.</summary>
+    private const float LargestTwist = 45;
+
+    /// <summary>Undoes the half turn of a creature's root.</summary>
+    private static readonly Quaternion _halfTurn = Rotation.FromEuler(0, 180, 0);
+
+    private float _age;
+    private float _curAnimSpeed;
+    private float _swingAmount;
+    private float _swingPhase;
+    private int _attackUpdate;
+
+    /// <summary>How fast the limbs are to swing.</summary>
+    public float animSpeed { get; set; }
+
+    /// <summary>How far the right arm is raised for what it holds; 0 with an empty hand.</summary>
+    public float heldItemRight { get; set; }
+
+    public bool isSneaking { get; set; }
+    public bool isRiding { get; set; }
+    public bool isRunning { get; set; }
+    public bool isAiming { get; set; }
+
+    /// <summary>Whether it attacks.</summary>
+    public bool isSwinging { get; private set; }
+
+    /// <summary>How far the attack has come, from 0 to 1.</summary>
+    public float swingProgress { get; private set; }
+
+    /// <summary>What <see cref="swingProgress"/> was one update earlier.</summary>
+    public float onGround { get; private set; }
+
+    /// <summary>Forgets what its last owner has set.</summary>
+    public void Reset()
+    {
+        heldItemRight = animSpeed = 0;
+        isAiming = isSwinging = isSneaking = isRiding = isRunning = false;
+    }
+
+    /// <param name="velocity">In blocks a second.</param>
+    public void SetMoveVelocity(float velocity) => animSpeed = velocity switch
+    {
+        not > 0 => 0,
+        <= VEConfiguration.moveSpeed when !isSneaking => velocity * AnimSpeedOfWalk,
+        _ => FastAnimSpeed,
+    };
+
+    /// <summary>Begins an attack, unless one is in the middle of its swing.</summary>
+    public bool Attack()
+    {
+        if (isSwinging && _attackUpdate is >= 0 and < AttackUpdates - 1)
+            return false;
+        isSwinging = true;
+        _attackUpdate = -1;
+        if (isAiming && ownerMob.GameObject.GetComponentInParents<PlayerBase>() is { } player)
+            SetHeadDirectionImmediately(player.headDirection);
+        return true;
+    }
+
+    /// <summary>Goes on by one update, and poses the creature.</summary>
+    public void UpdateMotorAnimation()
+    {
+        var target = animSpeed * (isSneaking ? 0.5f : isRunning ? RunFactor : 1);
+        _curAnimSpeed = VEMath.MoveTowards(_curAnimSpeed, target, AnimSpeedChange * Time.Delta);
+        var lastAmount = _swingAmount;
+        _swingAmount = MathF.Min(1, 4 * _curAnimSpeed);
+        _swingPhase += _swingAmount;
+        _age += Time.Delta / SecondsOfTick;
+        AdvanceAttack();
+
+        var limbSwing = 2 * _swingPhase - _swingAmount;
+        ownerMob.setRotationAngles(limbSwing, (lastAmount + _swingAmount) * (isRunning ? RunFactor : 1), _age);
+        ownerMob.UpdateCollisionBoxes();
+    }
+
+    /// <summary>Turns the head, and the body a little towards where it goes.</summary>
+    /// <param name="moveDelta">Zero while it stands.</param>
+    /// <param name="headDirection">Downward and around, in degrees.</param>
+    public void UpdateMotorPoser(Vector3 moveDelta, Vector2 headDirection)
+    {
+        var forward = ownerMob.forward;
+        var heading = moveDelta == Vector3.Zero ? forward with { Y = 0 } : moveDelta;
+        var twist = AngleBetween(heading, Heading(headDirection.Y));
+        var target = moveDelta != Vector3.Zero || MathF.Abs(twist) > LargestTwist
+            ? Heading(headDirection.Y - Math.Clamp(twist, -LargestTwist, LargestTwist))
+            : heading;
+        ownerMob.forward = Vector3.Lerp(forward, target, MathF.Min(1, TurnRate * Time.Delta));
+        UpdateHeadDirection(new Vector3(headDirection, 0));
+    }
+
+    /// <param name="headDirection">Euler angles in the world, whatever the body does.</param>
+    public void UpdateHeadDirection(Vector3 headDirection)
+    {
+        var rotation = Rotation.FromEuler(headDirection) * _halfTurn;
+        foreach (var head in ownerMob.headBoxes)
+            head.container.Rotation = rotation;
+    }
+
+    /// <summary>Turns body and head at once.</summary>
+    public void SetHeadDirectionImmediately(Vector2 direction)
+    {
+        ownerMob.forward = Heading(direction.Y);
+        UpdateHeadDirection(new Vector3(direction, 0));
+    }
+
+    private void AdvanceAttack()
+    {
+        if (isSwinging && ++_attackUpdate == AttackUpdates)
+            isSwinging = false;
+        if (!isSwinging)
+            _attackUpdate = 0;
+        onGround = swingProgress;
+        swingProgress = (float)_attackUpdate / AttackUpdates;
+    }
+
+    private static Vector3 Heading(float yaw)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
+        return new Vector3(sin, 0, cos);
+    }
+
+    /// <summary>In degrees and in space, so that going up or down counts too; negative for a turn to the left.</summary>
+    private static float AngleBetween(Vector3 from, Vector3 to)
+    {
+        var angle = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(VEMath.Normalize(from), to), -1, 1)));
+        return Vector3.Cross(from, to).Y < 0 ? -angle : angle;
+    }
 }

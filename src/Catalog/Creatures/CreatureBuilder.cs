@@ -1,0 +1,97 @@
+global using BoxSize = (int Width, int Height, int Depth);
+global using Xyz = (double X, double Y, double Z);
+
+namespace Quorvanel.Catalog;
+
+/// <summary>The words in which a <see cref="CreatureShape"/> is written: a part, then its boxes, then the next part.</summary>
+public sealed class CreatureBuilder
+{
+    private static readonly (int U, int V) _anywhere = (-1, -1);
+
+    private readonly List<CreaturePart> _parts = [];
+    private List<CreatureBox> _boxes = [];
+
+    /// <summary>Begins a part.</summary>
+    /// <param name="at">Its pivot.</param>
+    /// <param name="turn">Its angles at rest, in degrees.</param>
+    /// <param name="on">The part that carries it.</param>
+    public CreatureBuilder Part(string name, Xyz at = default, Xyz turn = default, string? on = null) =>
+        Part(name, Place(at, turn), on);
+
+    public CreatureBuilder Part(string name, PartPlacement placement, string? on = null)
+    {
+        if (_parts.Exists(part => part.Name == name) || on != null && !_parts.Exists(part => part.Name == on))
+            throw new ArgumentException($"The part '{name}' is there twice, or comes before the one that carries it.");
+        _boxes = [];
+        _parts.Add(new CreaturePart(name, placement, on, _boxes));
+        return this;
+    }
+
+    /// <summary>Adds a box to the last part.</summary>
+    /// <param name="uv">Where its net lies in the skin; a free place is found if this is left out.</param>
+    /// <param name="at">What it is turned about, within the part. The corner counts from there.</param>
+    public CreatureBuilder Box(
+        string name, Xyz corner, BoxSize size, (int U, int V)? uv = null, Xyz at = default, Xyz turn = default,
+        double grow = 0, bool mirror = false, bool twoSided = false)
+    {
+        _boxes.Add(new CreatureBox(name, ToVector(corner), size.Width, size.Height, size.Depth)
+        {
+            Net = uv ?? _anywhere,
+            Placement = Place(at, turn),
+            Growth = (float)grow,
+            IsMirrored = mirror,
+            IsDoubleSided = twoSided,
+        });
+        return this;
+    }
+
+    /// <summary>Adds a box and its mirror image on the other side of the part.</summary>
+    public CreatureBuilder Pair(
+        string name, Xyz corner, BoxSize size, (int U, int V)? uv = null, Xyz at = default, Xyz turn = default, double grow = 0)
+    {
+        Box(name, corner, size, uv, at, turn, grow);
+        _boxes.Add(_boxes[^1].Mirrored);
+        return this;
+    }
+
+    /// <summary>Adds the mirror image of the last part, on the other side of the body.</summary>
+    /// <param name="at">Its pivot, where that is not the mirrored one.</param>
+    /// <param name="on">What carries it, where that is not the same part.</param>
+    public CreatureBuilder Opposite(string name, Xyz? at = null, string? on = null)
+    {
+        var other = _parts[^1];
+        var placement = other.Placement.Mirrored;
+        Part(name, at is { } point ? placement with { Point = ToVector(point) } : placement, on ?? other.Parent);
+        _boxes.AddRange(other.Boxes.Select(box => box.Mirrored));
+        return this;
+    }
+
+    /// <summary>Adds the last part once more, at another place.</summary>
+    public CreatureBuilder Again(string name, Xyz at)
+    {
+        var other = _parts[^1];
+        Part(name, other.Placement with { Point = ToVector(at) }, other.Parent);
+        _boxes.AddRange(other.Boxes);
+        return this;
+    }
+
+    internal static PartPlacement Place(Xyz at, Xyz turn) => new(ToVector(at), ToVector(turn));
+
+    /// <summary>Finds a net for each box that has none.</summary>
+    internal IReadOnlyList<CreaturePart> Finish(SkinPacker packer)
+    {
+        var boxes = _parts.SelectMany(part => part.Boxes).ToList();
+        foreach (var box in boxes.Where(box => box.Net != _anywhere))
+            packer.Reserve(box);
+        var nets = boxes.Where(box => box.Net == _anywhere).DistinctBy(NetKey)
+            .OrderByDescending(box => (box.Width + box.Depth) * (box.Height + box.Depth))
+            .ToDictionary(NetKey, packer.Place);
+        return [.. _parts.Select(part => part with { Boxes = [.. part.Boxes.Select(WithNet)] })];
+
+        CreatureBox WithNet(CreatureBox box) => box.Net == _anywhere ? box with { Net = nets[NetKey(box)] } : box;
+    }
+
+    private static (string, BoxSize) NetKey(CreatureBox box) => (box.Name, (box.Width, box.Height, box.Depth));
+
+    private static Vector3 ToVector(Xyz value) => new((float)value.X, (float)value.Y, (float)value.Z);
+}

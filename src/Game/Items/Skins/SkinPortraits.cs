@@ -1,0 +1,50 @@
+namespace Quorvanel;
+
+/// <summary>Flat pictures that are cut from skins, at the skin's own resolution.</summary>
+internal static class SkinPortraits
+{
+    private const int IconSize = 16;
+    private const int FigureSize = 32;
+
+    public static Texture Bust(Texture skin)
+    {
+        var figure = WholeFigure(PanelCraftSkinUtils.ConvertLegencySkin(skin));
+        var ratio = SkinLayout.RatioOf(skin);
+        var bust = new SkinBlock((FigureSize - IconSize) / 2, FigureSize - IconSize, IconSize, IconSize);
+        return new Texture(IconSize * ratio, IconSize * ratio, bust.Read(figure, ratio));
+    }
+
+    /// <summary>Empty for a skin that is not square.</summary>
+    public static Texture WholeFigure(Texture skin)
+    {
+        var ratio = SkinLayout.RatioOf(skin);
+        var figure = VETexture.CreateTexture(FigureSize * ratio, FigureSize * ratio);
+        if (skin.Width != skin.Height)
+            return figure;
+        var slim = ItemSkin.IsSlimPlayerSkin(skin);
+        Show(BodyPartEnum.Head, 12, 24);
+        Show(BodyPartEnum.Body, 12, 12);
+        Show(BodyPartEnum.RightArm, slim ? 9 : 8, 12);
+        Show(BodyPartEnum.LeftArm, 20, 12);
+        Show(BodyPartEnum.RightLeg, 12, 0);
+        Show(BodyPartEnum.LeftLeg, 16, 0);
+        return figure;
+
+        void Show(BodyPartEnum part, int x, int y)
+        {
+            var front = SkinLayout.FaceOf(SkinLayout.BoxOf(part, overlay: false, slim), VEBoxSide.Back);
+            var overlay = SkinLayout.FaceOf(SkinLayout.BoxOf(part, overlay: true, slim), VEBoxSide.Back);
+            Color32[] pixels = [.. front.Read(skin, ratio).Zip(overlay.Read(skin, ratio), (below, above) => above.A > 0 ? above : below)];
+            (front with { X = x, Y = y }).Write(figure, ratio, pixels);
+        }
+    }
+
+    public static Texture Cape(Texture skin)
+    {
+        var ratio = Math.Max(1, skin.Width / PlayerShapes.Cape.SkinWidth);
+        var outside = new SkinBlock(1, 0, 10, 16);
+        var icon = VETexture.CreateTexture(IconSize * ratio, IconSize * ratio);
+        (outside with { X = 3 }).Write(icon, ratio, outside.Read(skin, ratio));
+        return icon;
+    }
+}

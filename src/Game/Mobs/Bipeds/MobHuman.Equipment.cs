@@ -1,0 +1,185 @@
+namespace Quorvanel;
+
+public abstract partial class MobHuman
+{
+    /// <summary>The length of a body or a leg, in blocks.</summary>
+    protected const float LimbLength = 12 * PixelSize;
+
+    private const float CapeRestAngle = 10 * MathF.PI / 180;
+
+    private Transform _capesDummy = null!;
+    private MobBanner? _mobBanner;
+    private MobBaseMoveable? _mobRiding;
+    private Action? _weaponsCleaner;
+
+    /// <summary>Whether its cape is one that does not swing.</summary>
+    public bool IsCapeStatic { get; private set; }
+
+    /// <summary>The size of the head, along each axis; 1 is the usual one.</summary>
+    public Vector3 ScaleH { get; protected set; } = Vector3.One;
+
+    /// <summary>That of the body.</summary>
+    public Vector3 ScaleB { get; protected set; } = Vector3.One;
+
+    /// <summary>That of the arms.</summary>
+    public Vector3 ScaleA { get; protected set; } = Vector3.One;
+
+    /// <summary>That of the legs.</summary>
+    public Vector3 ScaleL { get; protected set; } = Vector3.One;
+
+    protected Transform CapeHolder { get; private set; } = null!;
+
+    /// <summary>Moves as the right arm does.</summary>
+    protected Transform WeaponsDummy { get; private set; } = null!;
+
+    protected Transform WeaponHolder { get; private set; } = null!;
+
+    /// <summary>Where a cape hangs, in pixels with y upward.</summary>
+    protected virtual Vector3 CapePosition => new(0, 0, 2.48f);
+
+    /// <summary>From the right shoulder to the hand, in pixels with y upward.</summary>
+    protected virtual Vector3 HandPosition => new(-1, -8, 0);
+
+    public override void CleanVEComponent()
+    {
+        base.CleanVEComponent();
+        SetEquipedCape(null);
+        SetEquipedBanner(null);
+        SetEquipedRiding(null, null);
+        SetEquipedWeapon(null);
+    }
+
+    public override void UpdateMobConstrained(float velocity, Vector3 moveDir, Vector2 headDirection)
+    {
+        if (!motor.isRiding || _mobRiding is not { } mount)
+        {
+            base.UpdateMobConstrained(velocity, moveDir, headDirection);
+            return;
+        }
+        base.UpdateMobConstrained(0, moveDir, headDirection);
+        mount.forward = forward;
+        mount.motor.UpdateHeadDirection(new Vector3(headDirection, 0));
+        mount.motor.isRunning = motor.isRunning;
+        mount.motor.SetMoveVelocity(velocity);
+        mount.motor.UpdateMotorAnimation();
+    }
+
+    /// <summary>Only its mount walks.</summary>
+    public override void UpdateMobInPreview(bool needMovement)
+    {
+        base.UpdateMobInPreview(needMovement: false);
+        if (motor.isRiding)
+            _mobRiding?.UpdateMobInPreview(needMovement);
+    }
+
+    /// <param name="cape">The name of a cape that the player crafted, or else of a skin; empty for none.</param>
+    public void SetEquipedCape(string? cape)
+    {
+        var crafted = ItemCraftedCapesManager.GetCapeCraftedByName(cape);
+        SetEquipedRemoteCape(crafted);
+        if (crafted == null && !string.IsNullOrEmpty(cape))
+            ItemMobsManager.GetMeta<MobCape>().Get(CapeHolder).skinTextureName = cape;
+    }
+
+    /// <summary>Wears a crafted cape, such as one that another player sent.</summary>
+    public void SetEquipedRemoteCape(ItemCraftedCape? cape)
+    {
+        CapeHolder.LocalPosition = CapePosition;
+        ItemMobsManager.ReleaseMobs(CapeHolder);
+        VEPool<VERenderer>.instance.ReleaseFirstLevel(CapeHolder);
+        IsCapeStatic = cape?.IsCapeStatic() ?? false;
+        cape?.CreateRenderer(CapeHolder);
+    }
+
+    /// <summary>Wears a model in the place of the cape. The caller takes it away again.</summary>
+    public void AttachItemToCape(Transform node)
+    {
+        SetEquipedCape(null);
+        node.NormalizeToParent(CapeHolder);
+    }
+
+    /// <param name="banner">The name of its skin; empty for no banner.</param>
+    public void SetEquipedBanner(string? banner)
+    {
+        CarryBanner(!string.IsNullOrEmpty(banner));
+        _mobBanner?.skinTextureName = banner;
+    }
+
+    public void SetEquipedBannerTexture(Texture? texture)
+    {
+        CarryBanner(texture != null);
+        _mobBanner?.skinTexture = texture;
+    }
+
+    /// <param name="id">The kind to ride. It dismounts if there is no such kind that can move.</param>
+    /// <param name="skin">The name of the mount's skin.</param>
+    public void SetEquipedRiding(string? id, string? skin)
+    {
+        if (_mobRiding?.meta.mobName != id)
+        {
+            ItemMobsManager.Release(_mobRiding);
+            _mobRiding = ItemMobsManager.GetMeta(id)?.GetMoveable(Transform);
+        }
+        motor.isRiding = _mobRiding != null;
+        _mobRiding?.skinTextureName = skin;
+        StandOrMount();
+    }
+
+    /// <summary>Holds an item in the right hand, or nothing.</summary>
+    public void SetEquipedWeapon(VEItem? item)
+    {
+        motor.heldItemRight = 0;
+        motor.isAiming = false;
+        _weaponsCleaner?.Invoke();
+        _weaponsCleaner = item?.ShowInHand(WeaponHolder, motor);
+    }
+
+    /// <summary>Lifts it so that its feet are on the ground, or its hips in the saddle of a mount that stands there.</summary>
+    protected void StandOrMount()
+    {
+        var bodyGrowth = (ScaleB.Y - 1) * LimbLength;
+        if (_mobRiding is not { } mount)
+        {
+            localPosition = new Vector3(0, bodyGrowth + (ScaleL.Y - 1) * LimbLength, 0);
+            return;
+        }
+        var saddle = mount.meta.asRidingSaddlePos;
+        var height = saddle.Y + bodyGrowth - LimbLength;
+        localPosition = new Vector3(0, height, 0);
+        mount.localPosition = new Vector3(-saddle.X, -height, -saddle.Z);
+        if (mount.meta.asRidingScale != Vector3.Zero)
+            mount.scale = mount.meta.asRidingScale;
+    }
+
+    private void CreateHolders()
+    {
+        _capesDummy = Root.CreateChild("CapesDummy");
+        CapeHolder = _capesDummy.CreateChild("Capes", CapePosition);
+        WeaponsDummy = Root.CreateChild("WeaponsDummy");
+        WeaponHolder = WeaponsDummy.CreateChild("Weapons", HandPosition);
+    }
+
+    private void CarryBanner(bool carries)
+    {
+        if (!carries)
+        {
+            ItemMobsManager.Release(_mobBanner);
+            _mobBanner = null;
+        }
+        else if (_mobBanner == null)
+        {
+            _mobBanner = (MobBanner)ItemMobsManager.GetMeta<MobBanner>().Get(Transform);
+            _mobBanner.localPosition = new Vector3(0, 0.3f, -0.24f);
+            _mobBanner.localEuler = new Vector3(0, 180, 0);
+            _mobBanner.scale = new Vector3(0.75f);
+        }
+    }
+
+    private void PoseEquipment(float limbSwing, float limbSwingAmount)
+    {
+        var flutter = 0.8f * limbSwingAmount * (1 + MathF.Sin(0.4662f * limbSwing)) + CapeRestAngle;
+        _capesDummy.LocalRotation = bipedBody.container.LocalRotation;
+        CapeHolder.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, IsCapeStatic ? 0 : -flutter);
+        bipedRightArm.CopyToTransform(WeaponsDummy);
+    }
+}

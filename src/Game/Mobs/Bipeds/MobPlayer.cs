@@ -1,0 +1,151 @@
+namespace Quorvanel;
+
+/// <summary>The figure of a player. Its skin decides which boxes it has; its parts can be scaled, armoured and hit.</summary>
+public sealed partial class MobPlayer : MobHuman
+{
+    /// <summary>The least and the most that a part may be scaled along an axis.</summary>
+    public const float SmallestScale = 0.4f, LargestScale = 1.6f;
+
+    private MobRendererCollision[] _collisionBoxes = [];
+    private CreatureShape _shape = PlayerShapes.Wide;
+
+    public override Texture? skinTexture
+    {
+        set
+        {
+            base.skinTexture = value;
+            var shape = value == null || value.Width != value.Height ? PlayerShapes.Classic
+                : ItemSkin.IsSlimPlayerSkin(value) ? PlayerShapes.Slim
+                : PlayerShapes.Wide;
+            if (shape == _shape)
+                return;
+            _shape = shape;
+            foreach (var part in shape.Parts)
+                Part(part.Name).ShowBoxesOf(shape);
+            WeaponHolder.LocalPosition = HandPosition;
+        }
+    }
+
+    protected override Vector3 HandPosition => new(_shape == PlayerShapes.Slim ? -0.5f : -1, -8, 0);
+
+    protected override Vector3 CapePosition =>
+        new(0, 0, float.Lerp(1.46f, 3.8f, (ScaleB.Z - SmallestScale) / (LargestScale - SmallestScale)));
+
+    protected override float ArmLean => IsCrouched ? 0.4f : 0;
+
+    private bool IsCrouched => motor.isSneaking && !motor.isRiding;
+
+    public override void CleanVEComponent()
+    {
+        base.CleanVEComponent();
+        SetScales(null);
+        RemoveArmor();
+    }
+
+    public override void GetHeightInformation(out float headHeight, out float totalHeight)
+    {
+        headHeight = 1.64f;
+        totalHeight = 1.75f;
+    }
+
+    public override Vector3 GetSitDownAssPosition() => base.GetSitDownAssPosition() * (2 - ScaleB.Y);
+
+    /// <param name="s">The scales of head, body, arms and legs; with fewer than four, all have their usual size.</param>
+    public void SetScales(Vector3[]? s)
+    {
+        if (s is [var head, var body, var arms, var legs, ..])
+            SetScales(head, body, arms, legs);
+        else
+            SetScales(Vector3.One, Vector3.One, Vector3.One, Vector3.One);
+    }
+
+    /// <summary>Scales head, body, arms and legs. They may come from another player, so each is kept within its limits.</summary>
+    public void SetScales(Vector3 h, Vector3 b, Vector3 a, Vector3 l)
+    {
+        ScaleH = Limited(h);
+        ScaleB = Limited(b);
+        ScaleA = Limited(a);
+        ScaleL = Limited(l);
+        foreach (var head in headBoxes)
+            head.container.LocalScale = ScaleH;
+        bipedBody.container.LocalScale = ScaleB;
+
+        var shoulder = 4 * ScaleB.X + ScaleA.X;
+        ArmDistances = (shoulder, shoulder);
+        PlacePair(bipedRightArm, bipedLeftArm, new Vector2(shoulder, 2), ScaleA);
+        PlacePair(bipedRightLeg, bipedLeftLeg, new Vector2(1.9f * ScaleB.X, 12 * ScaleB.Y), ScaleL);
+
+        // A held item follows the scaled arm, at its own size.
+        WeaponsDummy.LocalScale = ScaleA;
+        WeaponHolder.LocalScale = Vector3.One / ScaleA;
+        CapeHolder.LocalPosition = CapePosition;
+        StandOrMount();
+    }
+
+    /// <summary>Holds a model in the right hand. The caller takes it away again.</summary>
+    /// <param name="node">The model.</param>
+    /// <param name="arm_held">How far the arm is raised for it.</param>
+    public void AttachItemToHand(Transform node, float arm_held)
+    {
+        motor.heldItemRight = arm_held;
+        motor.isAiming = false;
+        node.NormalizeToParent(WeaponHolder);
+    }
+
+    public override void UpdateCollisionBoxes()
+    {
+        foreach (var part in _collisionBoxes)
+            part.UpdateCollisionBox();
+    }
+
+    public bool TestIntersectedWithRay(Ray ray) => FindIntersectedWithSegments(ray, float.PositiveInfinity, out _, out _);
+
+    public bool TestIntersectedWithSegments(Ray ray, float length) => FindIntersectedWithSegments(ray, length, out _, out _);
+
+    /// <summary>Whether the beginning of a ray meets a part. If it meets the head, that counts, whatever lies before it.</summary>
+    public bool FindIntersectedWithSegments(Ray ray, float length, out Vector3 hitPos, out bool isHeadShoot)
+    {
+        foreach (var part in _collisionBoxes)
+        {
+            if (ray.Cross(part.box) is not var (entry, _) || entry > length)
+                continue;
+            hitPos = ray.At(entry);
+            isHeadShoot = part == bipedHead;
+            return true;
+        }
+        hitPos = Vector3.Zero;
+        isHeadShoot = false;
+        return false;
+    }
+
+    protected override MobRenderer CreatePart(Transform parent, CreaturePart part) =>
+        part.Name == nameof(bipedHeadwear) ? base.CreatePart(parent, part) : new MobRendererCollision(parent, meta.Shape, part);
+
+    protected override void DoCreateMobRenderers()
+    {
+        base.DoCreateMobRenderers();
+        _collisionBoxes = [.. PartsNamed("biped").OfType<MobRendererCollision>()];
+        CreateArmorNodes();
+    }
+
+    protected override void FinishPose(float ageInTicks)
+    {
+        var (hipY, hipZ) = IsCrouched ? (11.172425f * ScaleB.Y, 4.379144f * ScaleB.Y) : (12 * ScaleB.Y, 0.1f * ScaleB.Z);
+        bipedBody.rotateAngleX = IsCrouched ? 0.5f : 0;
+        bipedRightLeg.setRotationPoint(bipedRightLeg.rotationPointX, hipY, hipZ);
+        bipedLeftLeg.setRotationPoint(bipedLeftLeg.rotationPointX, hipY, hipZ);
+        foreach (var head in headBoxes)
+            head.rotationPointY = IsCrouched ? ScaleH.Y : 0;
+    }
+
+    private static Vector3 Limited(Vector3 scale) => float.IsFinite(scale.LengthSquared())
+        ? Vector3.Clamp(scale, new Vector3(SmallestScale), new Vector3(LargestScale))
+        : Vector3.One;
+
+    private static void PlacePair(MobRenderer right, MobRenderer left, Vector2 leftPoint, Vector3 scale)
+    {
+        right.setRotationPoint(-leftPoint.X, leftPoint.Y, 0);
+        left.setRotationPoint(leftPoint.X, leftPoint.Y, 0);
+        right.container.LocalScale = left.container.LocalScale = scale;
+    }
+}

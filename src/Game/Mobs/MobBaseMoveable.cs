@@ -1,0 +1,104 @@
+namespace Quorvanel;
+
+/// <summary>
+/// A creature that walks and looks around. It never moves itself: its owner places it, and calls one of the two updates
+/// each frame.
+/// </summary>
+public abstract class MobBaseMoveable : MobBase
+{
+    /// <summary>From the phase of the limbs to the angle within one stride.</summary>
+    protected const float StrideRate = 0.6662f;
+
+    private const float HeadlessTailHeight = 1.6f;
+
+    private double _nextTimeHeadTail;
+
+    public MobMotor motor { get; private set; } = null!;
+
+    /// <summary>The parts that turn to where it looks. The first one is its head.</summary>
+    public MobRenderer[] headBoxes { get; protected set; } = [];
+
+    /// <summary>The particles that it leaves around its head.</summary>
+    public ItemTail? equipedTail { get; set; }
+
+    /// <summary>Whether it swims where it stands in the world that is shown.</summary>
+    protected bool isSwimming => MapsManager.activedMap?.IsSwimming(position, 1) ?? false;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        motor = new MobMotor(this);
+        setRotationAngles(0, 0, 0);
+    }
+
+    public override void CleanVEComponent()
+    {
+        base.CleanVEComponent();
+        motor.Reset();
+        equipedTail = null;
+        _nextTimeHeadTail = 0;
+        foreach (var head in headBoxes)
+            head.container.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <param name="velocity">In blocks a second.</param>
+    /// <param name="moveDir">Of any length; zero while it stands.</param>
+    /// <param name="headDirection">Downward and around, in degrees.</param>
+    public virtual void UpdateMobConstrained(float velocity, Vector3 moveDir, Vector2 headDirection)
+    {
+        motor.SetMoveVelocity(velocity);
+        motor.UpdateMotorPoser(moveDir, headDirection);
+        motor.UpdateMotorAnimation();
+        CreateHeadTail(VECamera.cameraTransform);
+    }
+
+    /// <summary>Stands or walks on the spot, and turns neither body nor head.</summary>
+    public virtual void UpdateMobInPreview(bool needMovement)
+    {
+        motor.SetMoveVelocity(needMovement ? VEConfiguration.moveSpeed : 0);
+        motor.UpdateMotorAnimation();
+        CreateHeadTail(VECamera.cameraTransform);
+    }
+
+    /// <summary>Measures the middle of its head above its feet, and its whole height, in blocks.</summary>
+    public virtual void GetHeightInformation(out float headHeight, out float totalHeight)
+    {
+        motor.UpdateMotorAnimation();
+        // Whoever borrowed it first may show it turned or at another size.
+        Matrix4x4.Invert(Transform.World, out var toOwnSpace);
+        totalHeight = meta.Shape.Parts.Aggregate(Bounds.Empty, (all, part) => all.Union(Measure(Part(part.Name), part.Boxes))).Size.Y;
+        var head = headBoxes is [var first, ..]
+            ? Measure(first, first.Part.Boxes.Where(box => box.Placement == default))
+            : Bounds.Empty;
+        headHeight = head.IsEmpty ? VEConfiguration.humanPlayerEyeHeight : head.Center.Y;
+
+        Bounds Measure(MobRenderer part, IEnumerable<CreatureBox> boxes) => boxes
+            .Select(box => new Bounds(box.Min, box.Max).Transform(box.Placement.Matrix * part.container.World * toOwnSpace))
+            .Aggregate(Bounds.Empty, (all, bounds) => all.Union(bounds));
+    }
+
+    /// <summary>Runs after each pose.</summary>
+    public virtual void UpdateCollisionBoxes() { }
+
+    /// <summary>Poses the parts.</summary>
+    /// <param name="limbSwing">The phase of the limbs, which grows with each step.</param>
+    /// <param name="limbSwingAmount">How far they swing: 0 at rest, about 0.35 at a walk and 0.63 at a run.</param>
+    /// <param name="ageInTicks">For what moves by itself; grows by 1 in 0.035 seconds.</param>
+    public abstract void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks);
+
+    /// <summary>The pitch of a leg in its stride. The leg that moves against it has the negative.</summary>
+    protected static float Stride(float limbSwing, float limbSwingAmount) =>
+        MathF.Cos(limbSwing * StrideRate) * 1.4f * limbSwingAmount;
+
+    /// <summary>Lets the tail leave its particles, if it is time for that.</summary>
+    protected void CreateHeadTail(Transform? faceTo)
+    {
+        if (equipedTail == null || faceTo == null || Time.Game < _nextTimeHeadTail)
+            return;
+        _nextTimeHeadTail = Time.Game + (equipedTail is ItemTailSingle ? 0.3 : 1);
+        if (headBoxes is [var head, ..])
+            equipedTail.CreateTail(head.container, faceTo, 0);
+        else
+            equipedTail.CreateTail(Transform, faceTo, HeadlessTailHeight);
+    }
+}

@@ -1,0 +1,77 @@
+namespace VoxelEngine;
+
+/// <summary>Pictures of things without what lies behind them.</summary>
+internal static class Cutout
+{
+    /// <summary>What a camera sees; clear where it sees nothing.</summary>
+    public static Texture Take(Camera camera, int width, int height)
+    {
+        var target = new RenderTexture(width, height);
+        var usual = (camera.Target, camera.Viewport, camera.Clear, camera.Background);
+        camera.Target = target;
+        camera.Viewport = Rect.One;
+        camera.Clear = Clear.Color;
+        var picture = new Texture(width, height, WithoutBackground(DrawOn(Color.Black), DrawOn(Color.White)));
+        (camera.Target, camera.Viewport, camera.Clear, camera.Background) = usual;
+        target.Destroy();
+        return picture;
+
+        Color32[] DrawOn(Color color)
+        {
+            camera.Background = color;
+            camera.Render();
+            target.Read();
+            return target.Pixels.ToArray();
+        }
+    }
+
+    /// <summary>Cuts a picture to what is visible in it. One with nothing in it becomes a small white square.</summary>
+    /// <param name="picture">Stays as it is.</param>
+    /// <param name="dimension">The longer side of the result.</param>
+    /// <param name="isSquare">Whether the shorter side gets clear margins.</param>
+    /// <param name="enlarges">Whether what is smaller is brought to that size too.</param>
+    public static Texture Trim(Texture picture, int dimension, bool isSquare, bool enlarges)
+    {
+        if (Crop(picture) is not { } content)
+            return VETexture.CreateTexture(4, 4, Color.White);
+        var side = Math.Max(content.Width, content.Height);
+        if (isSquare)
+        {
+            var square = VETexture.CreateTexture(side, side);
+            square.WriteBlock((side - content.Width) / 2, (side - content.Height) / 2, content.Width, content.Height, content.Pixels);
+            content = square;
+        }
+        if (side == dimension || side < dimension && !enlarges)
+            return content;
+        return TextureUtility.Scale(content, Scaled(content.Width), Scaled(content.Height))!;
+
+        int Scaled(int length) => (length * dimension + side - 1) / side;
+    }
+
+    /// <summary>What is see-through lets white shine through more than black: the difference tells how much.</summary>
+    private static Color32[] WithoutBackground(Color32[] onBlack, Color32[] onWhite)
+    {
+        var pixels = new Color32[onBlack.Length];
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            Color black = onBlack[i];
+            var alpha = 1 - (onWhite[i].R - onBlack[i].R) / 255f;
+            if (alpha > 0)
+                pixels[i] = new Color(black.R / alpha, black.G / alpha, black.B / alpha, alpha);
+        }
+        return pixels;
+    }
+
+    private static Texture? Crop(Texture picture)
+    {
+        var visible = Bounds.Empty;
+        for (var i = 0; i < picture.Pixels.Length; i++)
+        {
+            if (picture.Pixels[i].A > 0)
+                visible = visible.Union(new Vector3(i % picture.Width, i / picture.Width, 0));
+        }
+        return visible.IsEmpty
+            ? null
+            : TextureUtility.Crop(picture, new Rect(visible.Min.X, visible.Min.Y, visible.Size.X + 1, visible.Size.Y + 1));
+    }
+}

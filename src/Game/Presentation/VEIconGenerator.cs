@@ -1,0 +1,103 @@
+namespace VoxelEngine;
+
+/// <summary>What may differ from the usual when an icon is made.</summary>
+public sealed record VEIconGeneratorParameter
+{
+    /// <summary>How far the camera looks down, in degrees.</summary>
+    public float cameraPitch { get; init; }
+
+    /// <summary>The Euler angles of the light.</summary>
+    public Vector3 lightDirection { get; init; } = new(0, 15, 0);
+
+    public float lightIntensity { get; init; } = 0.7f;
+
+    /// <summary>The longer side of the icon, in pixels.</summary>
+    public int dimension { get; init; } = 128;
+
+    /// <summary>Whether the icon has the shape of what it shows.</summary>
+    public bool nonSqure { get; init; }
+}
+
+/// <summary>Takes pictures of models, with a camera and a light of its own, and cuts them out.</summary>
+public sealed class VEIconGenerator : VEComponent
+{
+    private const int TargetSize = 256;
+    private const float FieldOfView = 45;
+
+    /// <summary>Stands in for that of the scene, so that an icon made by night is no darker.</summary>
+    private static readonly Color _ambient = new(0.55f, 0.55f, 0.55f);
+
+    private static VEIconGenerator? _instance;
+
+    private Camera _camera = null!;
+    private Light _light = null!;
+    private Transform _container = null!;
+
+    public static VEIconGenerator instance => _instance is { IsDestroyed: false } ? _instance : _instance = Create();
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        layer = VEConfiguration.LayerScreenCapture;
+        _camera = CreateChild<Camera>("Camera");
+        _camera.IsEnabled = false;
+        _camera.Near = 0.01f;
+        _camera.FieldOfView = FieldOfView;
+        _camera.LayerMask = 1u << layer;
+        _light = CreateChild<Light>("Light");
+        _light.LayerMask = _camera.LayerMask;
+        _container = CreateChild("Container");
+    }
+
+    /// <summary>A picture of a model; null if it has no renderer. The model stays here until the caller takes it away.</summary>
+    /// <param name="item">The model.</param>
+    /// <param name="euler">How it is turned before the camera.</param>
+    /// <param name="parameters">The usual ones, if there are none.</param>
+    public Texture? GenerateIcon(Transform item, Vector3 euler, VEIconGeneratorParameter? parameters = null)
+    {
+        parameters ??= new VEIconGeneratorParameter();
+        _container.Normalize();
+        item.NormalizeToParent(_container);
+        var renderers = item.GameObject.GetComponentsBelow<Renderer>().Where(renderer => renderer.IsRunning).ToList();
+        if (renderers.Count == 0)
+            return null;
+        if (BoundsOf(renderers).IsEmpty)
+            return VETexture.CreateTexture(parameters.dimension, parameters.dimension, Color.White);
+
+        item.Position -= BoundsOf(renderers).Center - _container.Position;
+        _container.LocalEuler = euler;
+        Frame(BoundsOf(renderers), parameters.cameraPitch);
+        _light.Intensity = parameters.lightIntensity;
+        _light.Transform.LocalEuler = parameters.lightDirection;
+        return Cutout.Trim(Photograph(), parameters.dimension, isSquare: !parameters.nonSqure, enlarges: true);
+    }
+
+    private static VEIconGenerator Create()
+    {
+        var generator = VEPersistent.instance.CreateChild<VEIconGenerator>("IconGenerator");
+        generator.InitVEComponent();
+        return generator;
+    }
+
+    private static Bounds BoundsOf(List<Renderer> renderers) =>
+        renderers.Aggregate(Bounds.Empty, (all, renderer) => all.Union(renderer.Bounds));
+
+    /// <summary>Places the camera as near as it can be with the whole box in its view.</summary>
+    private void Frame(Bounds bounds, float pitch)
+    {
+        var half = bounds.Size / 2;
+        var reach = pitch == 0 ? MathF.Max(half.X, half.Y) : half.Length();
+        var distance = reach / MathF.Tan(float.DegreesToRadians(FieldOfView / 2)) + half.Z;
+        _camera.Transform.LocalEuler = new Vector3(pitch, 0, 0);
+        _camera.Transform.Position = bounds.Center - _camera.Transform.Forward * distance;
+    }
+
+    private Texture Photograph()
+    {
+        var ambient = Rendering.Ambient;
+        Rendering.Ambient = _ambient;
+        var picture = Cutout.Take(_camera, TargetSize, TargetSize);
+        Rendering.Ambient = ambient;
+        return picture;
+    }
+}
