@@ -1,0 +1,101 @@
+namespace Quorvanel.Content;
+
+internal sealed partial class SkinArea
+{
+    public SkinArea Fill(int color) => Paint(_ => color);
+
+    public SkinArea Erase() => Fill(SkinCanvas.Clear);
+
+    /// <summary>Makes what is painted darker, or above 1 lighter.</summary>
+    public SkinArea Shade(double factor) => Paint(texel => Shades.Of(_canvas[texel], factor));
+
+    /// <summary>Fills a rectangle, measured as for <see cref="Rect"/>.</summary>
+    public SkinArea Patch(double x, double y, double width, double height, int color)
+    {
+        Rect(x, y, width, height).Fill(color);
+        return this;
+    }
+
+    /// <summary>
+    /// Draws a small picture on each face, a letter for each pixel of the skin and "/" between rows. "1" is the first of the
+    /// colours, "." leaves what is there, and "-" makes a hole.
+    /// </summary>
+    public SkinArea Draw(double x, double y, string picture, params int[] colors)
+    {
+        var rows = picture.Split('/');
+        return Paint(texel =>
+        {
+            var (u, v) = OnFace(texel);
+            var column = (int)Math.Floor((u - x) * _canvas.Fineness);
+            var letter = rows.ElementAtOrDefault((int)Math.Floor((v - y) * _canvas.Fineness))?.ElementAtOrDefault(column);
+            return letter switch
+            {
+                '-' => SkinCanvas.Clear,
+                >= '1' and <= '9' => colors[letter.Value - '1'],
+                _ => _canvas[texel],
+            };
+        });
+    }
+
+    /// <summary>A pair of eyes on a front, one on each side; three pixels of the skin each way, with a glint.</summary>
+    public SkinArea Eyes(double x, double y, int iris = Shades.Hazel)
+    {
+        Folded.Draw(x, y, "132/122/144", Shades.White, Shades.Ink, 0x8C93A3, iris);
+        return this;
+    }
+
+    /// <summary>The same for small faces: dark, with a glint.</summary>
+    public SkinArea Beads(double x, double y)
+    {
+        Folded.Draw(x, y, "12/22", Shades.White, Shades.Ink);
+        return this;
+    }
+
+    /// <summary>Short strokes, darker and lighter, and shadow towards the lower edge of each box.</summary>
+    public SkinArea Fur(double strength = 1) => Grain(strength, (u, v, texel) =>
+    {
+        var column = (int)(u * _canvas.Fineness);
+        return Chance(column, (int)(v + 0.5f * (column % 3)), texel.Box.Height + (int)texel.Side) switch
+        {
+            < 0.13f => -0.07,
+            > 0.9f => 0.05,
+            _ => 0,
+        };
+    });
+
+    /// <summary>Rows of scales or feathers, each with a darker tip.</summary>
+    public SkinArea Scales(double strength = 1, double size = 1) => Grain(strength, (u, v, _) =>
+    {
+        var row = (int)(v / size);
+        var isLowerHalf = v / size - row >= 0.5;
+        return isLowerHalf && (int)(u / size + row) % 2 == 0 ? -0.09 : 0;
+    });
+
+    /// <summary>Only the shadow towards the lower edge.</summary>
+    public SkinArea Smooth(double strength = 1) => Grain(strength, (_, _, _) => 0);
+
+    /// <summary>A darker line along the edges of each face, as on plates and planks.</summary>
+    public SkinArea Rim(double factor)
+    {
+        var line = 1f / _canvas.Fineness;
+        Where(texel => Edges(texel.Local.X, texel.Box.Width) + Edges(texel.Local.Y, texel.Box.Height)
+            + Edges(texel.Local.Z, texel.Box.Depth) >= 2).Shade(factor);
+        return this;
+
+        int Edges(float at, int size) => at < line || at > size - line ? 1 : 0;
+    }
+
+    private SkinArea Grain(double strength, Func<float, float, Texel, double> pattern) => Paint(texel =>
+    {
+        var (u, v) = OnFace(texel);
+        var isLow = texel.Box.Height > 3 && texel.Local.Y > texel.Box.Height - 1 && Math.Abs(texel.Normal.Y) < 0.6f;
+        return Shades.Of(_canvas[texel], 1 + strength * (pattern(u, v, texel) - (isLow ? 0.06 : 0)));
+    });
+
+    private SkinArea Paint(Func<Texel, int> colorOf)
+    {
+        foreach (var texel in _texels)
+            _canvas[texel] = colorOf(texel);
+        return this;
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Quorvanel.Content;
+
+/// <summary>
+/// Some pixels of a skin, chosen by where they are on the creature. Choosing answers a smaller area; painting answers the
+/// same one, so that strokes follow each other. All measures are pixels of the layout, and may be halves.
+/// </summary>
+internal sealed partial class SkinArea
+{
+    private readonly SkinCanvas _canvas;
+    private readonly Texel[] _texels;
+    private readonly bool _isFolded;
+
+    public SkinArea(SkinCanvas canvas)
+        : this(canvas, canvas.Texels, isFolded: false)
+    {
+    }
+
+    private SkinArea(SkinCanvas canvas, Texel[] texels, bool isFolded)
+    {
+        _canvas = canvas;
+        _texels = texels;
+        _isFolded = isFolded;
+    }
+
+    /// <summary>The side that looks forward while the box is not turned.</summary>
+    public SkinArea Front => Where(texel => texel.Side == VEBoxSide.Back);
+
+    public SkinArea Rear => Where(texel => texel.Side == VEBoxSide.Front);
+    public SkinArea Sides => Where(texel => texel.Side is VEBoxSide.Left or VEBoxSide.Right);
+    public SkinArea Top => Where(texel => texel.Side == VEBoxSide.Top);
+    public SkinArea Bottom => Where(texel => texel.Side == VEBoxSide.Bottom);
+    public SkinArea Around => Where(texel => texel.Side is not (VEBoxSide.Top or VEBoxSide.Bottom));
+
+    /// <summary>The side of a limb that looks away from the body.</summary>
+    public SkinArea Outer => Sides.Where(texel => texel.Normal.X * texel.Place.X > 0);
+
+    /// <summary>What looks upward on the creature, however its box is turned.</summary>
+    public SkinArea Upper => Where(texel => texel.Normal.Y > 0.6f);
+
+    public SkinArea Under => Where(texel => texel.Normal.Y < -0.6f);
+
+    /// <summary>The same pixels, on which what is drawn at one side of a box appears at the other side too.</summary>
+    public SkinArea Folded => new(_canvas, _texels, isFolded: true);
+
+    /// <summary>The boxes with these names, with spaces between. A shape must have one of them at least.</summary>
+    public SkinArea this[string names] =>
+        Optional(names) is { _texels.Length: > 0 } area ? area : throw new ArgumentException($"There is no box '{names}'.");
+
+    public SkinArea Optional(string names)
+    {
+        var wanted = names.Split(' ');
+        return Where(texel => wanted.Contains(texel.Box.Name));
+    }
+
+    public SkinArea Where(Func<Texel, bool> holds) => new(_canvas, [.. _texels.Where(holds)], _isFolded);
+
+    /// <summary>From the top of each box. Negative measures count from its bottom.</summary>
+    public SkinArea Rows(double from, double to = double.MaxValue) =>
+        Where(texel => IsWithin(texel.Local.Y, from, to, texel.Box.Height));
+
+    /// <summary>From the front of each box. Negative measures count from its rear.</summary>
+    public SkinArea Depth(double from, double to = double.MaxValue) =>
+        Where(texel => IsWithin(texel.Local.Z, from, to, texel.Box.Depth));
+
+    /// <summary>A band of this width along the middle of each box.</summary>
+    public SkinArea Middle(double width) => Where(texel => Math.Abs(texel.Local.X - texel.Box.Width / 2f) < width / 2);
+
+    /// <summary>Between two heights on the creature; the ground is at 24.</summary>
+    public SkinArea Y(double from, double to = double.MaxValue) => Where(texel => texel.Place.Y >= from && texel.Place.Y < to);
+
+    /// <summary>A slice of the creature, from front to back.</summary>
+    public SkinArea Z(double from, double to = double.MaxValue) => Where(texel => texel.Place.Z >= from && texel.Place.Z < to);
+
+    /// <summary>An egg around a point of the creature.</summary>
+    public SkinArea Blob(Xyz center, Xyz radii) => Where(texel => ((texel.Place - ToVector(center)) / ToVector(radii)).Length() < 1);
+
+    /// <summary>
+    /// A rectangle on each face. Front and rear are measured from the right and the top, the sides from the front and the
+    /// top, the lids from the right and the front.
+    /// </summary>
+    public SkinArea Rect(double x, double y, double width, double height) =>
+        Where(texel => OnFace(texel) is var (u, v) && u >= x && u < x + width && v >= y && v < y + height);
+
+    /// <summary>A circle on each face.</summary>
+    public SkinArea Disc(double x, double y, double radius) =>
+        Where(texel => OnFace(texel) is var (u, v) && double.Hypot(u - x, v - y) < radius);
+
+    /// <summary>Stripes across whatever is measured.</summary>
+    public SkinArea Stripes(Func<Texel, double> measure, double period, double width) =>
+        Where(texel => measure(texel) - Math.Floor(measure(texel) / period) * period < width);
+
+    /// <summary>Every other square of a chessboard on each face.</summary>
+    public SkinArea Checks(double size) =>
+        Where(texel => OnFace(texel) is var (u, v) && ((int)(u / size) + (int)(v / size)) % 2 == 0);
+
+    /// <summary>Round spots, about so far apart, that run on over the edges of boxes.</summary>
+    public SkinArea Spots(double spacing, double radius, int seed = 0) => Where(texel =>
+    {
+        var along = Flattened(texel) / (float)spacing;
+        var (column, row) = ((int)MathF.Floor(along.X), (int)MathF.Floor(along.Y));
+        var size = (float)(radius / spacing) * (0.7f + 0.5f * Chance(column, row, seed));
+        var room = MathF.Max(0, 1 - 2 * size);
+        var center = new Vector2(column + 0.5f, row + 0.5f)
+            + room * new Vector2(Chance(column, row, seed + 1) - 0.5f, Chance(column, row, seed + 2) - 0.5f);
+        return Vector2.Distance(along, center) < size;
+    });
+
+    private static bool IsWithin(float at, double from, double to, int size) =>
+        at >= (from < 0 ? size + from : from) && at < (to < 0 ? size + to : to);
+
+    /// <summary>Its place on the creature, seen from where it looks to.</summary>
+    private static Vector2 Flattened(Texel texel)
+    {
+        var (place, normal) = (texel.Place, Vector3.Abs(texel.Normal));
+        return normal.X > 0.7f ? new(place.Z + (place.X > 0 ? 31 : 0), place.Y) : normal.Y > 0.7f ? new(place.Z, place.X) : new(place.X, place.Y);
+    }
+
+    /// <summary>From 0 to 1, always the same for a cell.</summary>
+    private static float Chance(int column, int row, int seed)
+    {
+        var dice = new Dice(column * 7349 ^ row * 91_573 ^ seed * 1_299_721);
+        dice.Next();
+        return dice.Next();
+    }
+
+    private static Vector3 ToVector(Xyz value) => new((float)value.X, (float)value.Y, (float)value.Z);
+
+    private (float U, float V) OnFace(Texel texel)
+    {
+        var local = texel.Local;
+        var across = _isFolded ? MathF.Min(local.X, texel.Box.Width - local.X) : local.X;
+        return texel.Side switch
+        {
+            VEBoxSide.Left or VEBoxSide.Right => (local.Z, local.Y),
+            VEBoxSide.Top or VEBoxSide.Bottom => (across, local.Z),
+            _ => (across, local.Y),
+        };
+    }
+}

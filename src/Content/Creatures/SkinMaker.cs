@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Quorvanel.Content;
+
+/// <summary>A skin of the game. Of a kind's skins, the one whose name comes first in the alphabet is its default.</summary>
+/// <param name="Fineness">How many pixels it has for one of the layout, each way. Small faces need two.</param>
+internal sealed record CreatureSkin(CreatureShape Shape, string Name, Action<SkinArea> Paint, int Fineness = 2)
+{
+    public Pixels ToPixels()
+    {
+        var canvas = new SkinCanvas(Shape, Fineness);
+        Paint(new SkinArea(canvas));
+        return canvas.Finish();
+    }
+}
+
+/// <summary>Writes a family of skins with their icons, and sheets that show them for whoever works on them.</summary>
+internal static class SkinMaker
+{
+    private const int IconSize = 96;
+    private const int ViewSize = 170;
+
+    private static readonly Vector3 _halfFront = new(-0.8f, 0.4f, -1);
+
+    private static readonly (string Name, Vector3 Viewer)[] _views =
+        [("front", new(0, 0.12f, -1)), ("side", new(-1, 0.12f, 0)), ("back", new(0.6f, 0.4f, 1))];
+
+    public static void Make(AssetFolder assets, string family, IReadOnlyList<CreatureSkin> skins)
+    {
+        var painted = skins.MakeOfEach(skin => new Painted(skin, skin.ToPixels()));
+        foreach (var one in painted)
+            assets.Write($"MobSkins/{one.Path}.png", one.Picture.ToPng());
+
+        // The game cuts the icons of players and capes from their skins.
+        var withIcons = painted.Where(one => one.Skin.Shape.Name is not ("Player" or "Cape")).ToList();
+        foreach (var (one, icon) in withIcons.Zip(withIcons.MakeOfEach(Icon)))
+            assets.Write($"MobSkinIcons/{one.Path}.png", icon);
+
+        var firstOfKinds = painted.DistinctBy(one => one.Skin.Shape.Name).ToList();
+        WriteSheet(assets, $"{family}-skins", painted.MakeOfEach(one => one.Show(one.Skin.Name, _halfFront)));
+        WriteSheet(assets, family, firstOfKinds.MakeOfEach(AllRound).SelectMany(views => views));
+    }
+
+    private static byte[] Icon(Painted one) => Rasteriser.Portrait(one.Faces(), _halfFront, IconSize, IconSize, margin: 2).ToPng();
+
+    private static List<SpriteArt> AllRound(Painted one) =>
+    [
+        one.Show("", _halfFront),
+        .. _views.Select(view => one.Show(view.Name, view.Viewer)),
+    ];
+
+    private static void WriteSheet(AssetFolder assets, string name, IEnumerable<SpriteArt> views) =>
+        assets.Write($"../sheets/creatures-{name}.png", SpriteSheet.Draw(views, Tones.Steel));
+
+    private sealed record Painted(CreatureSkin Skin, Pixels Picture)
+    {
+        public string Path => $"{Skin.Shape.Name}/{Skin.Name}";
+
+        public List<TexturedFace> Faces(IReadOnlyDictionary<string, PartPlacement>? pose = null)
+        {
+            var texture = new FaceTexture(Picture);
+            return [.. CreatureFace.AllOf(Skin.Shape, pose).SelectMany(face => face.Wearing(texture, Skin.Shape))];
+        }
+
+        public SpriteArt Show(string caption, Vector3 viewer, IReadOnlyDictionary<string, PartPlacement>? pose = null) =>
+            SpriteArt.Of($"{Skin.Shape.Name} {caption}", Rasteriser.Portrait(Faces(pose), viewer, ViewSize, ViewSize), ViewSize, ViewSize);
+    }
+}
