@@ -36,7 +36,7 @@ internal sealed record CreatureFace(CreatureBox Box, VEBoxSide Side, Matrix4x4 T
     }
 
     /// <summary>Its pixels in a skin that has so many of them for one of the layout, each way.</summary>
-    public IEnumerable<Texel> Texels(int fineness)
+    public IEnumerable<SkinTexel> Texels(int fineness)
     {
         var (left, top, width, height) = Area;
         var size = new Vector3(Box.Width, Box.Height, Box.Depth);
@@ -51,7 +51,7 @@ internal sealed record CreatureFace(CreatureBox Box, VEBoxSide Side, Matrix4x4 T
                     + (quad.LowerLeft - quad.UpperLeft) * (row + 0.5f) / (height * fineness);
                 var place = Vector3.Transform(Box.Min + new Vector3(Box.Growth) + inBox, ToModel);
                 var local = Vector3.Clamp(inBox with { Y = size.Y - inBox.Y }, new Vector3(0.01f), Vector3.Max(size, Vector3.One) * 0.999f);
-                yield return new Texel(
+                yield return new SkinTexel(
                     left * fineness + column, top * fineness + row, Box, Side, local, place with { Y = -place.Y }, normal);
             }
         }
@@ -86,4 +86,4 @@ internal sealed record CreatureFace(CreatureBox Box, VEBoxSide Side, Matrix4x4 T
 /// <param name="Local">Within its box: from the right side, from the top and from the front.</param>
 /// <param name="Place">On the whole creature, measured as its shape is.</param>
 /// <param name="Normal">Where it looks, with y upward.</param>
-internal readonly record struct Texel(int X, int Y, CreatureBox Box, VEBoxSide Side, Vector3 Local, Vector3 Place, Vector3 Normal);
+internal readonly record struct SkinTexel(int X, int Y, CreatureBox Box, VEBoxSide Side, Vector3 Local, Vector3 Place, Vector3 Normal);

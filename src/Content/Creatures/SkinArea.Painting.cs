@@ -85,14 +85,14 @@ internal sealed partial class SkinArea
         int Edges(float at, int size) => at < line || at > size - line ? 1 : 0;
     }
 
-    private SkinArea Grain(double strength, Func<float, float, Texel, double> pattern) => Paint(texel =>
+    private SkinArea Grain(double strength, Func<float, float, SkinTexel, double> pattern) => Paint(texel =>
     {
         var (u, v) = OnFace(texel);
         var isLow = texel.Box.Height > 3 && texel.Local.Y > texel.Box.Height - 1 && Math.Abs(texel.Normal.Y) < 0.6f;
         return Shades.Of(_canvas[texel], 1 + strength * (pattern(u, v, texel) - (isLow ? 0.06 : 0)));
     });
 
-    private SkinArea Paint(Func<Texel, int> colorOf)
+    private SkinArea Paint(Func<SkinTexel, int> colorOf)
     {
         foreach (var texel in _texels)
             _canvas[texel] = colorOf(texel);

@@ -1,3 +1,4 @@
+global using Xyz = (double X, double Y, double Z);
 using System.Numerics;
 
 namespace Quorvanel.Content;
@@ -9,7 +10,7 @@ namespace Quorvanel.Content;
 internal sealed partial class SkinArea
 {
     private readonly SkinCanvas _canvas;
-    private readonly Texel[] _texels;
+    private readonly SkinTexel[] _texels;
     private readonly bool _isFolded;
 
     public SkinArea(SkinCanvas canvas)
@@ -17,7 +18,7 @@ internal sealed partial class SkinArea
     {
     }
 
-    private SkinArea(SkinCanvas canvas, Texel[] texels, bool isFolded)
+    private SkinArea(SkinCanvas canvas, SkinTexel[] texels, bool isFolded)
     {
         _canvas = canvas;
         _texels = texels;
@@ -54,7 +55,7 @@ internal sealed partial class SkinArea
         return Where(texel => wanted.Contains(texel.Box.Name));
     }
 
-    public SkinArea Where(Func<Texel, bool> holds) => new(_canvas, [.. _texels.Where(holds)], _isFolded);
+    public SkinArea Where(Func<SkinTexel, bool> holds) => new(_canvas, [.. _texels.Where(holds)], _isFolded);
 
     /// <summary>From the top of each box. Negative measures count from its bottom.</summary>
     public SkinArea Rows(double from, double to = double.MaxValue) =>
@@ -88,7 +89,7 @@ internal sealed partial class SkinArea
         Where(texel => OnFace(texel) is var (u, v) && double.Hypot(u - x, v - y) < radius);
 
     /// <summary>Stripes across whatever is measured.</summary>
-    public SkinArea Stripes(Func<Texel, double> measure, double period, double width) =>
+    public SkinArea Stripes(Func<SkinTexel, double> measure, double period, double width) =>
         Where(texel => measure(texel) - Math.Floor(measure(texel) / period) * period < width);
 
     /// <summary>Every other square of a chessboard on each face.</summary>
@@ -111,7 +112,7 @@ internal sealed partial class SkinArea
         at >= (from < 0 ? size + from : from) && at < (to < 0 ? size + to : to);
 
     /// <summary>Its place on the creature, seen from where it looks to.</summary>
-    private static Vector2 Flattened(Texel texel)
+    private static Vector2 Flattened(SkinTexel texel)
     {
         var (place, normal) = (texel.Place, Vector3.Abs(texel.Normal));
         return normal.X > 0.7f ? new(place.Z + (place.X > 0 ? 31 : 0), place.Y) : normal.Y > 0.7f ? new(place.Z, place.X) : new(place.X, place.Y);
@@ -127,7 +128,7 @@ internal sealed partial class SkinArea
 
     private static Vector3 ToVector(Xyz value) => new((float)value.X, (float)value.Y, (float)value.Z);
 
-    private (float U, float V) OnFace(Texel texel)
+    private (float U, float V) OnFace(SkinTexel texel)
     {
         var local = texel.Local;
         var across = _isFolded ? MathF.Min(local.X, texel.Box.Width - local.X) : local.X;

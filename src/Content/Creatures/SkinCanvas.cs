@@ -22,9 +22,9 @@ internal sealed class SkinCanvas
     }
 
     public int Fineness { get; }
-    public Texel[] Texels { get; }
+    public SkinTexel[] Texels { get; }
 
-    public int this[Texel texel]
+    public int this[SkinTexel texel]
     {
         get => _colors[texel.X, texel.Y] ?? Clear;
         set => _colors[texel.X, texel.Y] = value;

@@ -29,6 +29,9 @@ public static class Shaders
     /// <summary>With holes where the picture is more than half transparent; seen from both sides.</summary>
     public static Shader LitCutOut { get; } = Read("Lit", _cutOut);
 
+    /// <summary>The same, seen from the front only: for flat things whose back has faces of its own.</summary>
+    public static Shader LitCutOutOneSided { get; } = Read("Lit", $"queue {Queue.CutOut}\ndefine CUT_OUT\n");
+
     public static Shader LitSeeThrough { get; } = Read("Lit", _seeThrough);
 
     /// <summary>The colours of the <see cref="Rendering.Atmosphere"/>.</summary>

@@ -9,17 +9,10 @@ public abstract class MobBaseMoveable : MobBase
     /// <summary>From the phase of the limbs to the angle within one stride.</summary>
     protected const float StrideRate = 0.6662f;
 
-    private const float HeadlessTailHeight = 1.6f;
-
-    private double _nextTimeHeadTail;
-
     public MobMotor motor { get; private set; } = null!;
 
     /// <summary>The parts that turn to where it looks. The first one is its head.</summary>
     public MobRenderer[] headBoxes { get; protected set; } = [];
-
-    /// <summary>The particles that it leaves around its head.</summary>
-    public ItemTail? equipedTail { get; set; }
 
     /// <summary>Whether it swims where it stands in the world that is shown.</summary>
     protected bool isSwimming => MapsManager.activedMap?.IsSwimming(position, 1) ?? false;
@@ -35,8 +28,6 @@ public abstract class MobBaseMoveable : MobBase
     {
         base.CleanVEComponent();
         motor.Reset();
-        equipedTail = null;
-        _nextTimeHeadTail = 0;
         foreach (var head in headBoxes)
             head.container.LocalRotation = Quaternion.Identity;
     }
@@ -49,7 +40,6 @@ public abstract class MobBaseMoveable : MobBase
         motor.SetMoveVelocity(velocity);
         motor.UpdateMotorPoser(moveDir, headDirection);
         motor.UpdateMotorAnimation();
-        CreateHeadTail(VECamera.cameraTransform);
     }
 
     /// <summary>Stands or walks on the spot, and turns neither body nor head.</summary>
@@ -57,7 +47,6 @@ public abstract class MobBaseMoveable : MobBase
     {
         motor.SetMoveVelocity(needMovement ? VEConfiguration.moveSpeed : 0);
         motor.UpdateMotorAnimation();
-        CreateHeadTail(VECamera.cameraTransform);
     }
 
     /// <summary>Measures the middle of its head above its feet, and its whole height, in blocks.</summary>
@@ -89,16 +78,4 @@ public abstract class MobBaseMoveable : MobBase
     /// <summary>The pitch of a leg in its stride. The leg that moves against it has the negative.</summary>
     protected static float Stride(float limbSwing, float limbSwingAmount) =>
         MathF.Cos(limbSwing * StrideRate) * 1.4f * limbSwingAmount;
-
-    /// <summary>Lets the tail leave its particles, if it is time for that.</summary>
-    protected void CreateHeadTail(Transform? faceTo)
-    {
-        if (equipedTail == null || faceTo == null || Time.Game < _nextTimeHeadTail)
-            return;
-        _nextTimeHeadTail = Time.Game + (equipedTail is ItemTailSingle ? 0.3 : 1);
-        if (headBoxes is [var head, ..])
-            equipedTail.CreateTail(head.container, faceTo, 0);
-        else
-            equipedTail.CreateTail(Transform, faceTo, HeadlessTailHeight);
-    }
 }

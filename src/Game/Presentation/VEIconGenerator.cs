@@ -58,15 +58,14 @@ public sealed class VEIconGenerator : VEComponent
         parameters ??= new VEIconGeneratorParameter();
         _container.Normalize();
         item.NormalizeToParent(_container);
-        var renderers = item.GameObject.GetComponentsBelow<Renderer>().Where(renderer => renderer.IsRunning).ToList();
-        if (renderers.Count == 0)
+        if (!item.GameObject.GetComponentsBelow<Renderer>().Any(renderer => renderer.IsRunning))
             return null;
-        if (BoundsOf(renderers).IsEmpty)
+        if (Bounds.Of(item.GameObject).IsEmpty)
             return VETexture.CreateTexture(parameters.dimension, parameters.dimension, Color.White);
 
-        item.Position -= BoundsOf(renderers).Center - _container.Position;
+        item.Position -= Bounds.Of(item.GameObject).Center - _container.Position;
         _container.LocalEuler = euler;
-        Frame(BoundsOf(renderers), parameters.cameraPitch);
+        Frame(Bounds.Of(item.GameObject), parameters.cameraPitch);
         _light.Intensity = parameters.lightIntensity;
         _light.Transform.LocalEuler = parameters.lightDirection;
         return Cutout.Trim(Photograph(), parameters.dimension, isSquare: !parameters.nonSqure, enlarges: true);
@@ -74,13 +73,10 @@ public sealed class VEIconGenerator : VEComponent
 
     private static VEIconGenerator Create()
     {
-        var generator = VEPersistent.instance.CreateChild<VEIconGenerator>("IconGenerator");
+        var generator = VEPersistent.instance.CreateChild<VEIconGenerator>(nameof(VEIconGenerator));
         generator.InitVEComponent();
         return generator;
     }
-
-    private static Bounds BoundsOf(List<Renderer> renderers) =>
-        renderers.Aggregate(Bounds.Empty, (all, renderer) => all.Union(renderer.Bounds));
 
     /// <summary>Places the camera as near as it can be with the whole box in its view.</summary>
     private void Frame(Bounds bounds, float pitch)

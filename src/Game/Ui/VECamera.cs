@@ -80,22 +80,8 @@ public static class VECamera
     public static Texture CaptureScreeshot(Camera camera, int dimension)
     {
         var aspect = VEConfiguration.ScreenWidthF / VEConfiguration.ScreenHeightF;
-        var target = new RenderTexture((int)(aspect * dimension), dimension);
-        var (viewport, clear, background) = (camera.Viewport, camera.Clear, camera.Background);
-        (camera.Viewport, camera.Clear) = (Rect.One, Clear.Color);
-        var onBlack = DrawOn(Color.Black);
-        var onWhite = DrawOn(Color.White);
-        (camera.Viewport, camera.Clear, camera.Background) = (viewport, clear, background);
-        target.Destroy();
-        return CutOut(WithoutBackground(onBlack, onWhite), target.Width, dimension);
-
-        Color32[] DrawOn(Color color)
-        {
-            camera.Background = color;
-            Draw(camera, target);
-            target.Read();
-            return target.Pixels.ToArray();
-        }
+        var picture = Cutout.Take(camera, (int)(aspect * dimension), dimension);
+        return Cutout.Trim(picture, dimension, isSquare: true, enlarges: false);
     }
 
     private static void Draw(Camera camera, RenderTexture target)
@@ -104,40 +90,5 @@ public static class VECamera
         camera.Target = target;
         camera.Render();
         camera.Target = usual;
-    }
-
-    /// <summary>What is see-through lets white shine through more than black: the difference tells how much.</summary>
-    private static Color32[] WithoutBackground(Color32[] onBlack, Color32[] onWhite)
-    {
-        var pixels = new Color32[onBlack.Length];
-        for (var i = 0; i < pixels.Length; i++)
-        {
-            Color black = onBlack[i];
-            var alpha = 1 - (onWhite[i].R - onBlack[i].R) / 255f;
-            if (alpha > 0)
-                pixels[i] = new Color(black.R / alpha, black.G / alpha, black.B / alpha, alpha);
-        }
-        return pixels;
-    }
-
-    private static Texture CutOut(Color32[] pixels, int width, int dimension)
-    {
-        var (left, right, bottom, top) = (width, -1, pixels.Length / width, -1);
-        for (var i = 0; i < pixels.Length; i++)
-        {
-            if (pixels[i].A == 0)
-                continue;
-            var (y, x) = Math.DivRem(i, width);
-            (left, right, bottom, top) = (Math.Min(left, x), Math.Max(right, x), Math.Min(bottom, y), Math.Max(top, y));
-        }
-        if (right < 0)
-            return VETexture.CreateTexture(4, 4, VEColors.white);
-
-        var (w, h) = (right - left + 1, top - bottom + 1);
-        var side = Math.Max(w, h);
-        var square = VETexture.CreateTexture(side, side);
-        var content = new Texture(width, pixels.Length / width, pixels).ReadBlock(left, bottom, w, h);
-        square.WriteBlock((side - w) / 2, (side - h) / 2, w, h, content);
-        return side <= dimension ? square : TextureUtility.Scale(square, dimension, dimension)!;
     }
 }

@@ -27,13 +27,13 @@ public sealed class GunTests : IDisposable
     public void EachHolderHasACopyAndAFreeOneIsUsedAgainLoaded()
     {
         var launcher = ItemGunsManager.GetItemGun("H6")!;
-        var release = launcher.ShowInHand(_hand, new MobMotor())!;
-        launcher.ShowInHand(_hand, new MobMotor());
+        var release = launcher.ShowInHand(_hand, new MobMotor(new MobPlayer()))!;
+        launcher.ShowInHand(_hand, new MobMotor(new MobPlayer()));
         var first = _hand.Children[0];
         var rocket = first.Find("RPG Projectile")!.GameObject;
         rocket.IsActive = false;
         release();
-        launcher.ShowInHand(_hand, new MobMotor());
+        launcher.ShowInHand(_hand, new MobMotor(new MobPlayer()));
 
         Assert.Equal(2, _hand.ChildCount);
         Assert.Same(first, _hand.Children[1]);
@@ -45,10 +45,10 @@ public sealed class GunTests : IDisposable
     {
         var gun = ItemGunsManager.GetItemGun("P1")!;
         var other = new GameObject("Other");
-        var release = gun.ShowInHand(other.Transform, new MobMotor())!;
+        var release = gun.ShowInHand(other.Transform, new MobMotor(new MobPlayer()))!;
         other.Destroy();
         release();
-        gun.ShowInHand(_hand, new MobMotor());
+        gun.ShowInHand(_hand, new MobMotor(new MobPlayer()));
 
         Assert.True(Assert.Single(_hand.Children).GameObject.IsActiveInHierarchy);
     }
@@ -57,7 +57,7 @@ public sealed class GunTests : IDisposable
     public void EveryMuzzlePointsAlongTheAimingArm() =>
         Assert.All(ItemGunsManager.GunsById.Values.Where(gun => gun.SupportAim()), gun =>
         {
-            var motor = new MobMotor();
+            var motor = new MobMotor(new MobPlayer());
             var release = gun.ShowInHand(_hand, motor)!;
             var muzzle = _hand.Find($"{gun.id}/Spawns/Bullets")!;
             Assert.True(motor.isAiming);

@@ -54,7 +54,7 @@ public sealed class WeaponTests : IDisposable
         VEItem[] items = [.. ItemWeaponsManager.Weapons2D, .. ItemWeaponsManager.Weapons3D, .. ItemGunsManager.GunsById.Values];
         Assert.All(items, item =>
         {
-            var release = item.ShowInHand(_hand, new MobMotor())!;
+            var release = item.ShowInHand(_hand, new MobMotor(new MobPlayer()))!;
             var model = Bounds.Of(_hand.GameObject);
             Assert.NotNull(item.icon);
             Assert.InRange(model.DistanceTo(Vector3.Zero), 0, 2);

@@ -58,7 +58,7 @@ internal static class ClothSkins
     }, Fineness: 1);
 
     /// <summary>How far above the lower edge a pixel is, which is cut as a swallow's tail.</summary>
-    private static double FromHem(Texel texel) => 34 + Math.Abs(texel.Local.X - 10) * 0.7 - texel.Local.Y;
+    private static double FromHem(SkinTexel texel) => 34 + Math.Abs(texel.Local.X - 10) * 0.7 - texel.Local.Y;
 
     private static string Doubled(string picture) =>
         string.Join('/', picture.Split('/').Select(row => string.Concat(row.Select(letter => $"{letter}{letter}"))).Select(row => $"{row}/{row}"));

@@ -68,15 +68,16 @@ public static partial class VEPlayerData
 
     public static void PurchaseMob(string mob) => Set(ref FindOrAddMob(mob).purchased, true);
 
-    /// <summary>The skin that he has chosen for a kind of creature; null for the default one.</summary>
-    public static string? GetMobSkin(string mob)
+    /// <summary>The skin that he has chosen for a kind of creature, or else its default one.</summary>
+    public static string GetMobSkin(string mob)
     {
+        var defaultSkin = ItemSkinsManager.GetDefaultSkinName(mob);
         if (FindMob(mob) is not { skin.Length: > 0 } entry)
-            return null;
+            return defaultSkin;
         // These two show the teams in games, and nobody may wear them.
         if (mob.Equals("banner", StringComparison.OrdinalIgnoreCase) && entry.skin is "bannerRed" or "bannerBlue")
-            Set(ref entry.skin, null);
-        return entry.skin;
+            Set(ref entry.skin, defaultSkin);
+        return entry.skin ?? defaultSkin;
     }
 
     public static void SetMobSkin(string mob, string? skin) => Set(ref FindOrAddMob(mob).skin, skin);

@@ -41,6 +41,7 @@ public static partial class VEPlayerData
         ForgetWithdrawnMode();
         RefundFurniture();
 
+        ItemSkinsManager.LoadSkinsCustomized();
         SocialManager.LoadSocialData();
         AtlasesManager.LoadCurrentAtlas(null);
         yield return VEPersistent.instance.StartTask(ThirdPartyMapsManager.LoadMaps());

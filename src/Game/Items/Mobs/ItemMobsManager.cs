@@ -18,6 +18,9 @@ public static class ItemMobsManager
         GetMeta<MobPlayer>().Prepare(PlayerModels);
     }
 
+    /// <summary>For when the scene is cleared, and their models are gone.</summary>
+    internal static void ForgetKinds() => Metas = [];
+
     public static List<ItemMob> GetMetas(Func<ItemMob, bool> predicate) => [.. Metas.Where(predicate)];
 
     public static ItemMob? GetMeta(string? mobName) => Metas.FirstOrDefault(meta => meta.mobName == mobName);

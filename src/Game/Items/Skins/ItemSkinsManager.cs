@@ -6,12 +6,12 @@ public static class ItemSkinsManager
     /// <summary>Of a picture from a file or another player. One of a few kilobytes can claim any size.</summary>
     private const int LargestSide = 1024;
 
-    private static readonly Dictionary<string, List<ItemSkinSystem>> _skinsSystem = [];
+    private static readonly Dictionary<string, List<ItemSkinSystem>> _skinsSystem = new(StringComparer.OrdinalIgnoreCase);
     private static readonly List<ItemSkinCustomized> _skinsCustomized = [];
     private static readonly Dictionary<string, List<ItemSkinRemote>> _skinsRemote = [];
 
     /// <summary>A new material each time, with holes where the skin is clear.</summary>
-    public static Material SkinMaterial => new(Shaders.LitCutOut);
+    public static Material SkinMaterial => new(Shaders.LitCutOutOneSided);
 
     /// <summary>A new material each time, whose colour can make it see-through.</summary>
     public static Material SkinMaterialOpacity => new(Shaders.LitSeeThrough);
@@ -27,9 +27,7 @@ public static class ItemSkinsManager
     /// <summary>Reads the game's own skins, and forgets all others.</summary>
     public static void LoadSkinsSystem()
     {
-        _skinsSystem.Clear();
-        _skinsCustomized.Clear();
-        _skinsRemote.Clear();
+        ForgetSkins();
         var kinds = ItemMobsManager.Metas.Select(meta => meta.mobName);
         foreach (var (mob, skins) in kinds.AsParallel().Select(mob => (mob, ReadSystemSkins(mob))))
             _skinsSystem[mob] = skins;
@@ -148,6 +146,13 @@ public static class ItemSkinsManager
     public static void CleanRemoteSkins() => _skinsRemote.Clear();
 
     public static void CleanRemoteSkinsForPlayer(string? player_id) => _skinsRemote.Remove(player_id ?? "");
+
+    internal static void ForgetSkins()
+    {
+        _skinsSystem.Clear();
+        _skinsCustomized.Clear();
+        _skinsRemote.Clear();
+    }
 
     private static ItemSkin? Find(IEnumerable<ItemSkin> skins, string mob, string? name) =>
         skins.FirstOrDefault(skin => skin.mob == mob && skin.name == name);

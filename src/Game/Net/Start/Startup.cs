@@ -33,6 +33,8 @@ public static class Startup
         VEPool<VERenderer>.instance.Create(64, 64);
         ItemWeaponsManager.LoadWeaponsSystem();
         ItemGunsManager.InitItemGunsManager();
+        ItemMobsManager.InitItemMobsManager();
+        ItemSkinsManager.LoadSkinsSystem();
         VECursor.InitVECursor();
         VEShadowsManager.InitShadowsManager();
         VEPersistent.instance.StartTask(ClassesManager.InitClassesManager());
@@ -48,6 +50,8 @@ public static class Startup
     {
         Scene.Clear();
         HasRun = false;
+        ItemMobsManager.ForgetKinds();
+        ItemSkinsManager.ForgetSkins();
         VEPlayerData.ForgetPlayerData();
         Authentication.ChooseSession();
         PlayersManager.localPlayer = null;
