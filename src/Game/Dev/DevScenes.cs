@@ -7,6 +7,7 @@ internal static class DevScenes
     [
         ("blocks", BlockGallery.Build),
         ("interface", InterfaceGallery.Build),
+        ("items", PanelItemGallery.Build),
         ("world", WorldScene.Build),
     ];
 

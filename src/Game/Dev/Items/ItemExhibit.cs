@@ -1,0 +1,33 @@
+namespace Quorvanel;
+
+/// <summary>One thing in the gallery of items.</summary>
+/// <param name="Caption">Stands below it.</param>
+/// <param name="Show">
+/// Builds it on a stand, which the visitor turns, and answers what takes it away. The camera looks along +z at a figure
+/// that stands on the origin, and may be moved.
+/// </param>
+internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Action?> Show)
+{
+    /// <summary>The player's figure, after something was put on it or into its hand.</summary>
+    public static ItemExhibit OnFigure(string caption, Action<MobPlayer> equip) => new(caption, (stand, _) =>
+    {
+        var figure = (MobPlayer)ItemMobsManager.GetMeta<MobPlayer>().Get(stand);
+        equip(figure);
+        figure.UpdateMobInPreview(needMovement: false);
+        return () => ItemMobsManager.Release(figure);
+    });
+
+    public static ItemExhibit Held(string caption, VEItem item) => OnFigure(caption, figure => figure.SetEquipedWeapon(item));
+
+    /// <summary>What the player sees in first person, looking towards the hand.</summary>
+    public static ItemExhibit InFirstPerson(string caption, VEItem item) => new(caption, (_, camera) =>
+    {
+        var hand = camera.Transform.CreateChild("Hand", new Vector3(0.075f, -0.075f, 0.1f));
+        hand.LocalScale = new Vector3(0.12f);
+        hand.SetParent(camera.Transform.Parent, keepWorld: true);
+        camera.Transform.Rotate(new Vector3(10, 30, 0));
+        camera.FieldOfView = 80;
+        camera.Near = 0.01f;
+        return item.ShowInHandFpv(hand);
+    });
+}

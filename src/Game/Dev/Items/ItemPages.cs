@@ -1,0 +1,17 @@
+namespace Quorvanel;
+
+/// <summary>What the gallery of items shows, a tab for each line.</summary>
+internal static class ItemPages
+{
+    public static readonly (string Title, Func<IEnumerable<ItemExhibit>> Exhibits)[] All =
+    [
+        ("Flat", () => ItemWeaponsManager.Weapons2D.Select(weapon => ItemExhibit.Held(NameOf(weapon), weapon))),
+        ("Solid", () => ItemWeaponsManager.Weapons3D.Select(weapon => ItemExhibit.Held(NameOf(weapon), weapon))),
+        ("Guns", () => ItemGunsManager.GunsById.Values.Select(gun => ItemExhibit.Held(gun.DisplayName, gun))),
+        ("First person", () => Weapons.Select(weapon => ItemExhibit.InFirstPerson(NameOf(weapon), weapon))),
+    ];
+
+    private static IEnumerable<ItemWeapon> Weapons => [.. ItemWeaponsManager.Weapons2D, .. ItemWeaponsManager.Weapons3D];
+
+    private static string NameOf(ItemWeapon weapon) => VELocalization.Get($"weapon_{weapon.id}");
+}

@@ -1,0 +1,43 @@
+namespace Quorvanel;
+
+/// <summary>A place of the gallery of items: a turntable, and a camera that shows it on a part of the screen.</summary>
+internal sealed class ItemStand : VEComponent
+{
+    public const int Layer = VEConfiguration.LayerLobby;
+
+    private const float FieldOfView = 30;
+
+    /// <summary>Less than the distance between two stands.</summary>
+    private const float ViewDistance = 30;
+
+    private static readonly Vector3 _eye = new(0, 1.9f, -4.4f);
+    private static readonly Vector3 _target = new(0, 0.85f, 0);
+
+    private Transform _table = null!;
+    private Action? _release;
+
+    /// <summary>Turns the exhibit, in degrees. At 0 a figure looks at the camera.</summary>
+    public float Yaw { set => _table.LocalEuler = new Vector3(0, value, 0); }
+
+    public void Show(ItemExhibit exhibit, Rect viewport, Color background)
+    {
+        layer = Layer;
+        _table = CreateChild("Table");
+        var camera = CreateChild<Camera>("Camera");
+        camera.LayerMask = 1u << Layer;
+        camera.Viewport = viewport;
+        camera.Clear = Clear.Color;
+        camera.Background = background;
+        camera.FieldOfView = FieldOfView;
+        camera.Far = ViewDistance;
+        camera.Transform.LocalPosition = _eye;
+        camera.Transform.LookAt(position + _target);
+        _release = exhibit.Show(_table, camera);
+    }
+
+    public override void CleanVEComponent()
+    {
+        _release?.Invoke();
+        _release = null;
+    }
+}
