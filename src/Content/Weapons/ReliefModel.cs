@@ -33,7 +33,8 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
             var first = model.uvs[quad[0]].X == model.uvs[quad[1]].X ? 0 : 1;
             Vector3 Corner(int i) => Vector3.Transform(model.vertices[quad[(first + i) % 4]], turn);
             yield return new TexturedFace(
-                Corner(0), Corner(3) - Corner(0), Corner(1) - Corner(0), texture, model.uvs[quad[first]], model.uvs[quad[first + 2]]);
+                Corner(0), Corner(3) - Corner(0), Corner(1) - Corner(0),
+                texture, model.uvs[quad[first]], model.uvs[quad[first + 2]]);
         }
     }
 
@@ -46,7 +47,8 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
             var thickness = relief.ThicknessAt(x, y);
             if (thickness == 0 || taken.Contains((x, y)))
                 continue;
-            bool Joins(SKRectI strip) => PixelsOf(strip).All(at => relief.ThicknessAt(at.X, at.Y) == thickness && !taken.Contains(at));
+            bool Joins(SKRectI strip) =>
+                PixelsOf(strip).All(at => relief.ThicknessAt(at.X, at.Y) == thickness && !taken.Contains(at));
 
             var box = SKRectI.Create(x, y, 1, 1);
             while (Joins(SKRectI.Create(box.Right, y, 1, 1)))

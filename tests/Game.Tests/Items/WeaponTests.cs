@@ -45,7 +45,8 @@ public sealed class WeaponTests : IDisposable
         Assert.Equal(400, awarded.Count);
         Assert.Distinct(singles);
         Assert.DoesNotContain(singles, weapon => weapon.isHidden || weapon.IsFree || weapon.id == WeaponId.Bow);
-        Assert.Equal(100 * awarded.Count(weapon => weapon.id == WeaponId.Arrow), ItemWeaponsManager.GetWeapon(WeaponId.Arrow).Count);
+        Assert.Equal(100 * awarded.Count(weapon => weapon.id == WeaponId.Arrow),
+            ItemWeaponsManager.GetWeapon(WeaponId.Arrow).Count);
     }
 
     [Fact]

@@ -38,8 +38,11 @@ internal sealed class PixelDrawing
 
     public bool Moves => _shapes.Any(shape => shape.Paint.Moves);
 
-    public PixelDrawing Box(PixelPaint paint, float left, float bottom, float right, float top, int thickness = Usual) =>
-        Add(Outlines.Polygons([new Vector2(left, bottom), new(left, top), new(right, top), new(right, bottom)]), paint, thickness);
+    public PixelDrawing Box(PixelPaint paint, float left, float bottom, float right, float top, int thickness = Usual)
+    {
+        Vector2[] corners = [new(left, bottom), new(left, top), new(right, top), new(right, bottom)];
+        return Add(Outlines.Polygons(corners), paint, thickness);
+    }
 
     public PixelDrawing Shape(PixelPaint paint, string corners, int thickness = Usual) =>
         Add(Outlines.Polygons(Outlines.Parse(corners)), paint, thickness);

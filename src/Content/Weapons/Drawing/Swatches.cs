@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 internal static class Swatches
 {
     public static readonly PixelPaint
-        White = Plain(0xF4F6F8), Cream = Plain(0xF6E7C1), Grey = Plain(0x98A2AE), Black = Plain(0x3A404E),
+        White = Plain(0xF4F6F8), Cream = Plain(0xF6E7C1), Grey = Plain(0x98A2AE), Black = Plain(0x424958),
         Red = Plain(0xDE4438), Crimson = Plain(0xA6243A), Orange = Plain(0xF2892B), Yellow = Plain(0xFFDF55),
         Lime = Plain(0x9BDB47), Green = Plain(0x4CAF4A), Pine = Plain(0x2C7A48), Mint = Plain(0x8BEBC0),
         Teal = Plain(0x2AA6A0), Ice = Plain(0xBFEAFA), Azure = Plain(0x62B7F2), Blue = Plain(0x3C74DC),
@@ -14,7 +14,7 @@ internal static class Swatches
         Tan = Plain(0xD9A864), Brown = Plain(0x9A6135), Cocoa = Plain(0x603A26), Flesh = Plain(0xEE8A86);
 
     public static readonly PixelPaint
-        Iron = Plain(0xC6CFD9), Steel = Plain(0x8494A8), Gunmetal = Plain(0x5C687C), Gold = Plain(0xF5BE34),
+        Iron = Plain(0xC6CFD9), Steel = Plain(0x93A2B5), Gunmetal = Plain(0x68758A), Gold = Plain(0xF5BE34),
         Brass = Plain(0xCC9638), Copper = Plain(0xCB7345), Diamond = Plain(0x55DDE4), Bone = Plain(0xE9E1C8),
         Olive = Plain(0x748446), Khaki = Plain(0xC7AE7A);
 

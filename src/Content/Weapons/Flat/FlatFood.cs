@@ -20,8 +20,9 @@ internal static class FlatFood
             .Stain(Red, "-12,0 -8,-4 0,-7 8,-4 12,0 0,13").Trim(Black, "0,4 0,5; -4,0 -4,1; 4,0 4,1; 0,-3 0,-2")),
         // Potatoes.
         (392, Blank.Rod(Tan, 15, "-4,-3 4,2").Trim(Brown, "-6,-2; -5,-2; 0,-6; 4,3; 5,3; 7,-2; -1,4")),
-        (393, Blank.Ball(Brown, 0, -3, 13, 8).Oval(Cream, 0, 1, 9, 4).Box(Yellow, -2, 2, 2, 5).Trim(Green, "-6,1; 5,0; 6,2; -3,-1")
-            .Shape(Iron, "-14,-2 -9,-6 -5,-4 0,-8 5,-4 9,-6 14,-2 10,-11 -10,-11")),
+        (393, Blank.Rod(Brown, 16, "-5,-3 5,-1").Shape(Cream, "-10,-1 -4,4 4,5 10,2 4,-2 -4,-3").Box(Yellow, -2, 1, 2, 5)
+            .Trim(Green, "-6,0; 5,1; 6,3; -3,-1").Trim(Cocoa, "-6,-7; 1,-7; 7,-5")
+            .Line(White, 1, "-4,8 -5,10 -3,12; 3,8 2,10 4,13")),
         (391, Carrot(Orange, Copper, Green)),
         (396, Carrot(Gold, Brass, Lime).Box(Red, -4, 21, 4, 23).Star(White, 0, 31, 5, 1.4f, 4)),
         // Wheat.
@@ -36,19 +37,23 @@ internal static class FlatFood
         (320, Chop(Tan, Copper).Trim(Cocoa, "-5,3 1,-3; -1,6 6,-1; 4,7 9,2").Ball(Green, 8, -6, 3, 2)),
         // Beef.
         (363, Blank.Shape(Cream, "-13,-3 -11,5 -3,9 8,8 13,2 11,-6 3,-7 -3,-10 -10,-9")
-            .Shape(Red, "-11,-3 -9,4 -3,7 7,6 11,2 9,-4 2,-5 -3,-8 -9,-7").Trim(Flesh, "-7,1 -3,-1 -4,-5; -3,-1 1,3").Disc(Bone, 5, 1, 2.4f)),
-        (364, Blank.Rod(Cocoa, 13, "-6,-4 6,-2").Rod(Brown, 12, "-6,0 6,2").Trim(Cocoa, "-9,-1 -5,4; -4,-3 2,5; 3,-2 8,5")
-            .Line(Green, 1, "-3,6 3,10; 0,8 0,11").Box(Yellow, -2, 1, 1, 3)),
+            .Shape(Red, "-11,-3 -9,4 -3,7 7,6 11,2 9,-4 2,-5 -3,-8 -9,-7").Trim(Flesh, "-7,1 -3,-1 -4,-5; -3,-1 1,3")
+            .Disc(Bone, 5, 1, 2.4f)),
+        (364, Blank.Shape(Cocoa, "-13,-4 -9,-10 -2,-10 3,-7 10,-7 13,-2 13,2 -13,2")
+            .Shape(Copper, "-13,0 -10,6 -2,9 8,8 13,3 10,-3 2,-3 -3,-6 -9,-6")
+            .Trim(Cocoa, "-10,-1 -5,6; -6,-4 1,7; 1,-1 6,6; 7,-1 10,3").Line(Green, 1, "0,7 5,12; 2,9 1,12; 3,9 7,9")),
         // Chicken.
         (365, Blank.Ball(Plain(0xF3BFA8), -2, -3, 11, 8).Line(Bone, 2, "6,2 11,7").Trim(White, "11,7", 3).Disc(Bone, 12, 8, 2)
             .Rod(Flesh, 7, "2,-3 6,1").Rod(Flesh, 3, "-9,-1 -5,-5 -3,-3")),
         (366, Blank.Line(Bone, 3, "-9,-9 0,0").Disc(Bone, -11, -8, 2.4f).Disc(Bone, -8, -11, 2.4f).Rod(Copper, 8, "-2,-2 3,3")
             .Ball(Copper, 4, 4, 8.6f).Trim(Cocoa, "6,1; 8,4; 3,-1; 7,7")),
         // Rotten flesh.
-        (367, Blank.Shape(Flecked(0x9A5F52, 0x7E8A48, 3, 3), "-12,-6 -9,0 -11,6 -3,5 2,10 6,5 12,4 9,-2 11,-8 3,-7 -2,-11 -5,-6").Domed()
-            .Hole(4, 1, 1.5f).Trim(Lime, "-6,1 -4,-1; 5,-5", 2)),
+        (367, Blank.Line(Bone, 3, "-11,-8 10,7").Disc(Bone, 12, 7, 2).Disc(Bone, 10, 10, 2)
+            .Shape(Flecked(0xA8685A, 0x86924E, 3, 3), "-9,-10 -11,-2 -7,5 0,9 3,4 7,3 8,-4 3,-9 -2,-8").Domed()
+            .Trim(Cocoa, "-5,0 -2,-2 -3,-5; 2,1 4,-2").Line(Lime, 1, "-10,7 -11,9 -9,11 -10,13; -5,10 -4,13")),
         (349, Fish(Azure, Blue).Trim(White, "5,28 6,42", 3).Trim(White, "-1,47", 4).Trim(Black, "-1,47", 1.5f)),
-        (350, Fish(Tan, Brown).Trim(Cocoa, "-5,26 5,30; -6,32 6,36; -6,38 4,42; -2,46 0,48; -2,48 0,46").Disc(Yellow, 6, 34, 3.6f)),
+        (350, Fish(Tan, Brown).Trim(Cocoa, "-5,26 5,30; -6,32 6,36; -6,38 4,42; -2,46 0,48; -2,48 0,46")
+            .Disc(Yellow, 6, 34, 3.6f)),
     ];
 
     private static (int, PixelDrawing)[] Dishes =>
@@ -64,12 +69,14 @@ internal static class FlatFood
             .Line(White, 3, "-10,2 -10,-1; -4,0 -4,-2; 3,0 3,-1; 9,1 9,-2").Ball(Red, 7, 5, 2).Paired().Box(Azure, 0, 4, 0, 9)
             .Oval(Yellow, 0, 11, 1.4f, 2)),
         // Cookie.
-        (357, Blank.Ball(Tan, 0, 0, 11.4f).Trim(Cocoa, "-5,4; 1,0; -5,-4; 5,-5; 0,-8; 0,7; 7,1", 2.6f).Hole(9, 9, 4.4f)),
+        (357, Blank.Ball(Tan, 0, 0, 11.4f)
+            .Trim(Cocoa, "-5.5,4.5; 0.5,0.5; -5.5,-3.5; 5.5,-4.5; -0.5,-7.5; 0.5,7.5; 7.5,0.5", 2.6f).Hole(9, 9, 4.4f)),
         // Pumpkin pie.
-        (400, Blank.Mirror(Iron, "10,-9 13,-1").Oval(Striped(0.5f, 0, 0xE6BA74, 0xCC9850), 0, 0, 14, 6.4f).Oval(Orange, 0, 1, 11, 4)
-            .Mirror(White, "4,1 3,4 0,8").Domed()),
+        (400, Blank.Mirror(Iron, "10,-9 13,-1").Oval(Striped(0.5f, 0, 0xE6BA74, 0xCC9850), 0, 0, 14, 6.4f)
+            .Oval(Orange, 0, 1, 11, 4).Mirror(White, "4,1 3,4 0,8").Domed()),
         // Sugar.
-        (353, Blank.Mirror(White, "13,-10 7,-4 0,0").Domed().Box(White, -9, -4, -1, 4).Box(Ice, 1, -5, 9, 3).Box(White, -4, 4, 4, 11)),
+        (353, Blank.Mirror(Khaki, "9,-12 11,-8 10,1 8,4").Domed().Mirror(White, "8,5 4,10 0,12").Domed().Box(Cream, -10, 2, 10, 4)
+            .Box(Azure, -5, -8, 5, -2).Box(White, -1, -6, 1, -4)),
     ];
 
     private static PixelPaint Grains => Striped(0.2f, 0.4f, 0xF2CC58, 0xCE9C34);

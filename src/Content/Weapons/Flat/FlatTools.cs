@@ -25,8 +25,9 @@ internal static class FlatTools
 
     private static (int, PixelDrawing)[] Pickaxes =>
     [
-        (270, Shaft(Walnut, 52).Mirror(Oak, "0,49 9,48 15,43 9,44 0,44").Trim(Cocoa, "0,46", 2)),
-        (274, Shaft(Oak, 53).Shape(Stone, "-11,42 -11,48 -4,51 6,50 13,46 18,39 9,43 -3,43").Line(Rope, 2, "-3,43 3,50; 3,43 -3,50")),
+        (270, Shaft(Walnut, 54).Mirror(Oak, "0,50 8,49 14,45 18,39 10,43 0,43").Trim(Cocoa, "0,46", 3)),
+        (274, Shaft(Oak, 53).Shape(Stone, "-11,42 -11,48 -4,51 6,50 13,46 18,39 9,43 -3,43")
+            .Line(Rope, 2, "-3,43 3,50; 3,43 -3,50")),
         (257, Ironwork(50).Mirror(Iron, "0,51 8,50 15,45 20,37 13,42 7,45 0,45").Box(Steel, -2, 42, 2, 53)),
         (285, Goldwork(50).Mirror(Gold, "0,56 4,51 10,49 17,43 18,34 14,40 8,43 5,41 0,42").Gem(Red, 0, 47, 3)),
         (278, Gemwork(50).Mirror(Diamond, "0,51 9,50 17,43 22,33 15,39 12,37 9,43 0,44").Mirror(Iron, "2,38 4,46 3,52 0,60")
@@ -35,10 +36,11 @@ internal static class FlatTools
 
     private static (int, PixelDrawing)[] Axes =>
     [
-        (271, Shaft(Walnut, 53).Shape(Oak, "-4,42 -4,48 3,48 10,50 11,39 3,42").Trim(Cream, "10,40 9,49", 2)),
+        (271, Shaft(Walnut, 54).Shape(Oak, "-5,40 -5,48 3,48 10,50 14,36 3,40").Trim(Cream, "13,37 10,49", 3)
+            .Trim(Cocoa, "0,44", 2)),
         (275, Shaft(Oak, 54).Shape(Stone, "-7,43 -6,49 3,50 9,50 13,45 12,37 4,40").Line(Rope, 2, "-2,41 2,50; 2,41 -2,50")),
-        (258, Ironwork(53).Shape(Iron, "2,48 9,51 13,46 14,39 11,32 8,40 2,42").Box(Steel, -5, 42, 2, 48)
-            .Trim(White, "10,49 13,44 13,39 11,34", 1.5f)),
+        (258, Ironwork(54).Shape(Iron, "2,48 8,52 14,46 16,39 13,30 9,32 8,39 2,41").Box(Steel, -6, 41, 2, 48)
+            .Trim(White, "9,51 14,45 15,39 13,32", 2)),
         (286, Goldwork(52).Shape(Gold, "-11,44 -3,48 4,47 7,53 13,47 15,40 12,33 7,31 8,37 4,41 -3,41").Ball(Gold, 0, 54, 2.6f)
             .Gem(Red, 1, 44, 3)),
         (279, Gemwork(50).Shape(Diamond, "2,45 6,48 7,53 14,46 16,39 13,32 7,28 8,35 2,39").Paired()
@@ -47,20 +49,23 @@ internal static class FlatTools
 
     private static (int, PixelDrawing)[] Hoes =>
     [
-        (290, Shaft(Walnut, 53).Shape(Oak, "-3,47 -3,51 8,51 12,43 9,42 7,47")),
-        (291, Shaft(Oak, 54).Shape(Stone, "-5,47 -4,52 5,52 12,47 14,40 9,41 5,46").Box(Rope, -1, 44, 1, 53)),
-        (292, Ironwork(50).Line(Steel, 3, "0,46 0,53 4,53 8,49").Shape(Iron, "6,48 10,50 17,40 8,36")),
+        (290, Shaft(Walnut, 55).Shape(Oak, "-4,46 -4,51 8,51 14,45 16,37 10,37 8,46").Trim(Cocoa, "0,48", 2)),
+        (291, Shaft(Oak, 55).Shape(Stone, "-6,46 -5,52 5,53 14,46 18,36 10,37 5,45").Box(Rope, -2, 43, 2, 54)),
+        (292, Ironwork(50).Line(Steel, 3.4f, "0,44 0,52 5,52 9,48").Shape(Iron, "6,46 11,49 20,38 15,33 8,33")
+            .Trim(White, "19,37 15,34 9,34", 2)),
         (294, Goldwork(52).Shape(Gold, "-5,51 0,56 8,52 15,45 16,34 11,43 5,47 -2,46").Gem(Red, 0, 51, 2)),
-        (293, Gemwork(52).Shape(Diamond, "0,55 8,52 16,44 20,36 19,27 14,38 12,36 8,44 0,47").Shape(Iron, "-9,47 -2,54 0,59 2,53 2,43")
-            .Gem(Blue, 0, 50, 2)),
+        (293, Gemwork(52).Shape(Diamond, "0,55 8,52 16,44 20,36 19,27 14,38 12,36 8,44 0,47")
+            .Shape(Iron, "-9,47 -2,54 0,59 2,53 2,43").Gem(Blue, 0, 50, 2)),
     ];
 
     private static (int, PixelDrawing)[] Swords =>
     [
         (268, Hilt(Walnut, Walnut).Blade(Oak, "3,20 3,50 0,54").Box(Walnut, -6, 18, 6, 20)),
-        (272, Hilt(Strapped, Stone).Shape(Stone, "-4,20 -5,31 -3,35 -5,42 -3,52 0,57 4,49 3,43 5,38 4,20").Box(Rope, -5, 17, 5, 21)),
+        (272, Hilt(Strapped, Stone).Shape(Stone, "-4,20 -5,31 -3,35 -5,42 -3,52 0,57 4,49 3,43 5,38 4,20")
+            .Box(Rope, -5, 17, 5, 21)),
         (267, Hilt(Strapped, Steel).Blade(Iron, "3,20 3,54 0,60").Trim(Steel, "0,22 0,44").Mirror(Steel, "0,17 9,17 9,21 0,20")),
-        (283, Hilt(RedWrap, Gold).Blade(Gold, "2,20 3,30 5,46 0,60").Mirror(Brass, "0,16 7,17 11,23 7,21 0,22").Gem(Red, 0, 19, 3)),
+        (283, Hilt(RedWrap, Gold).Blade(Gold, "2,20 3,30 5,46 0,60").Mirror(Brass, "0,16 7,17 11,23 7,21 0,22")
+            .Gem(Red, 0, 19, 3)),
         (276, Hilt(BlueWrap, Diamond).Blade(Diamond, "3,20 6,27 4,30 4,52 0,60").Trim(White, "0,28 0,50")
             .Mirror(Iron, "0,15 6,17 12,16 13,24 8,21 3,22 0,26").Gem(Blue, 0, 20, 3)),
     ];
@@ -71,18 +76,20 @@ internal static class FlatTools
         (800, Bow(pull: 1)),
         (801, Bow(pull: 2)),
         (802, Bow(pull: 3)),
-        (262, Blank.Box(Oak, 0, 6, 1, 52).Mirror(Red, "0,9 4,6 5,14 0,20").Trim(White, "-5,11 0,15 5,11", 2).Blade(Iron, "0,49 5,46 0,60")),
+        (262, Blank.Box(Oak, 0, 6, 1, 52).Mirror(Red, "0,9 4,6 5,14 0,20").Trim(White, "-5,11 0,15 5,11", 2)
+            .Blade(Iron, "0,49 5,46 0,60")),
     ];
 
     /// <summary>The further it is drawn, the more its limbs bend and the further back its arrow lies.</summary>
     private static PixelDrawing Bow(int pull)
     {
-        var (tip, reach) = (-6 - pull, 22 - pull);
-        var nock = pull == 0 ? tip : -9 - 4 * pull;
-        var bow = Blank.Line(Cream, 1, $"{tip},{31 - reach} {nock},31 {tip},{31 + reach}")
-            .Line(Walnut, 3.5f, $"{tip},{31 - reach} {-pull},15 4,23 3,31 4,39 {-pull},47 {tip},{31 + reach}")
-            .Box(RedWrap, 1, 27, 5, 35).Line(Gold, 3, $"{tip},{31 - reach}; {tip},{31 + reach}");
-        var arrow = Blank.Line(Tan, 1, "0,31 30,31").Shape(Red, "0,28 4,29 6,31 4,33 0,34 2,31").Shape(Iron, "28,28 35,31 28,34");
+        var tip = -5 - pull;
+        var reach = 23 - pull;
+        var nock = pull == 0 ? tip : -7 - 6 * pull;
+        var bow = Blank.Line(White, 0.6f, $"{tip},{31 - reach} {nock},31 {tip},{31 + reach}")
+            .Line(Brown, 3.5f, $"{tip},{31 - reach} {2 - pull},14 6,22 4,31 6,40 {2 - pull},48 {tip},{31 + reach}")
+            .Box(RedWrap, 2, 27, 6, 35).Line(Gold, 3, $"{tip},{31 - reach}; {tip},{31 + reach}");
+        var arrow = Blank.Line(Tan, 1, "0,31 34,31").Line(Red, 1, "3,29 7,29; 3,33 7,33").Shape(Iron, "32,27 41,31 32,35");
         return pull == 0 ? bow : bow.With(arrow, nock);
     }
 }

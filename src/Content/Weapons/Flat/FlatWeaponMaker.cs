@@ -5,7 +5,7 @@ namespace Quorvanel.Content;
 /// <summary>Writes the atlas of the flat weapons and items, the extruded mesh of each, and their sheet.</summary>
 internal static class FlatWeaponMaker
 {
-    private const int SheetScale = 3;
+    private const int SheetSize = 96;
 
     public static void Make(AssetFolder assets)
     {
@@ -37,10 +37,10 @@ internal static class FlatWeaponMaker
         return WeaponChecks.Rasterise(weapon.Id, drawing, grid, grip).PaintWithRim();
     }
 
-    private static SpriteArt Enlarge(string name, Pixels icon) => new(name, icon.Width * SheetScale, icon.Height * SheetScale, canvas =>
+    private static SpriteArt Enlarge(string name, Pixels icon) => new(name, SheetSize, SheetSize, canvas =>
     {
         using var image = icon.ToImage();
-        canvas.Scale(SheetScale);
+        canvas.Scale((float)SheetSize / icon.Width);
         canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest));
     });
 }

@@ -18,7 +18,8 @@ internal static class GunMaker
 
     public static void Make(AssetFolder assets)
     {
-        var drawings = WeaponChecks.Match(GunTable.All.Select(gun => gun.Id), [.. Handguns.All, .. LongGuns.All, .. HeavyArms.All]);
+        var drawings = WeaponChecks.Match(
+            GunTable.All.Select(gun => gun.Id), [.. Handguns.All, .. LongGuns.All, .. HeavyArms.All]);
         var baked = GunTable.All.MakeOfEach(gun => Bake(gun, drawings[gun.Id]));
         foreach (var (gun, (model, texture, _)) in GunTable.All.Zip(baked))
         {
@@ -46,7 +47,7 @@ internal static class GunMaker
         texture.SpreadColors();
         var parts = new[] { model.body, model.projectile }.OfType<Model3D>();
         var faces = parts.SelectMany(part => ReliefModel.FacesOf(part, texture, Quaternion.Identity)).ToList();
-        return (model, texture, Rasteriser.Portrait(faces, new Vector3(1, 0.22f, 0.3f), IconWidth, IconHeight, margin: 8));
+        return (model, texture, WeaponIcon.Draw(faces, new Vector3(1, 0.22f, 0.3f), IconWidth, IconHeight));
     }
 
     private static Model3D Build(Relief relief, GunEntry gun) =>

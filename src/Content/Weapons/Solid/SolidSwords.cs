@@ -41,8 +41,8 @@ internal static class SolidSwords
     /// <summary>Made at a camp fire.</summary>
     private static (int, PixelDrawing)[] Wildlands =>
     [
-        (2014, Hilt(Rope, Oak).Line(Bone, 2, "-7,30 7,30; -7,37 7,37; -7,44 7,44; -6,51 6,51", 1).Mirror(Walnut, "2,19 4,26 4,53 2,57")
-            .Trim(Red, "-2,32 2,36 -2,40 2,44 -2,48")),
+        (2014, Hilt(Rope, Oak).Line(Bone, 2, "-7,30 7,30; -7,37 7,37; -7,44 7,44; -6,51 6,51", 1)
+            .Mirror(Walnut, "2,19 4,26 4,53 2,57").Trim(Red, "-2,32 2,36 -2,40 2,44 -2,48")),
         (2015, Hilt(Bone, Bone).Blade(Stone, "3,20 6,28 4,31 7,37 4,41 5,47 0,57", 5).Box(Rope, -3, 17, 3, 24, 7)
             .Line(Red, 2, "4,20 8,16 8,11", 1)),
         (2016, Hilt(Strapped, Bone).Shape(Teal, "2,22 8,30 8,40 3,34; -2,26 -8,36 -7,46 -2,40").Blade(Frost, "3,20 4,52 0,63", 5)

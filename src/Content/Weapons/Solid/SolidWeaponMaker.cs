@@ -58,8 +58,6 @@ internal static class SolidWeaponMaker
     {
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.PI / 4);
         var faces = ReliefModel.FacesOf(model, picture, turn).ToList();
-        var icon = Rasteriser.Portrait(faces, new Vector3(-0.3f, 0.3f, -1), IconSize, IconSize, margin: 3);
-        icon.SpreadColors();
-        return icon;
+        return WeaponIcon.Draw(faces, new Vector3(-0.22f, 0.22f, -1), IconSize, IconSize);
     }
 }

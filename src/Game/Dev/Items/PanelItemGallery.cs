@@ -7,7 +7,7 @@ namespace Quorvanel;
 internal sealed class PanelItemGallery : PanelBase, IUpdate
 {
     private const int Columns = 6, Rows = 3, PageSize = Columns * Rows;
-    private const int BarHeight = 52, CaptionHeight = 26;
+    private const int BarHeight = 52, CaptionHeight = 26, TabGap = 3;
     private const float StandDistance = 50, DegreesASecond = 120;
 
     private static readonly Color[] _backgrounds = [new(0.47f, 0.62f, 0.76f), new(0.43f, 0.57f, 0.72f)];
@@ -66,7 +66,8 @@ internal sealed class PanelItemGallery : PanelBase, IUpdate
         var width = bar.widthF() / ItemPages.All.Length;
         foreach (var (place, (title, exhibits)) in ItemPages.All.Index())
         {
-            var tab = bar.CreateButton(_depth, bar.ShrinkLeft(place * width + 3, (place + 1) * width - 3, 3, 3), "Panel4A", "Panel3A");
+            var area = bar.ShrinkLeft(place * width + TabGap, (place + 1) * width - TabGap, TabGap, TabGap);
+            var tab = bar.CreateButton(_depth, area, "Panel4A", "Panel3A");
             tab.CreateButtonLabel().Text = title;
             tab.AddClick(UI_Effect.Click, () => Open(exhibits()));
         }
@@ -111,7 +112,8 @@ internal sealed class PanelItemGallery : PanelBase, IUpdate
         var screen = VEConfiguration.ScreenRect;
         var width = screen.Width / Columns;
         var height = (screen.Height - BarHeight - CaptionHeight) / Rows;
-        return new Rect(screen.X + place % Columns * width, screen.Top - BarHeight - (place / Columns + 1) * height, width, height);
+        var (row, column) = Math.DivRem(place, Columns);
+        return new Rect(screen.X + column * width, screen.Top - BarHeight - (row + 1) * height, width, height);
     }
 
     private static Rect ViewportOf(Rect area)

@@ -3,7 +3,8 @@ namespace Quorvanel;
 /// <summary>Makes the flat weapons, and keeps the atlas that they share.</summary>
 public static class ItemDefault2DsManager
 {
-    private static readonly Vector3[] _corners = [new(0.5f, -0.5f, 0), new(0.5f, 0.5f, 0), new(-0.5f, 0.5f, 0), new(-0.5f, -0.5f, 0)];
+    private static readonly Vector3[] _corners =
+        [new(0.5f, -0.5f, 0), new(0.5f, 0.5f, 0), new(-0.5f, 0.5f, 0), new(-0.5f, -0.5f, 0)];
     private static readonly Vector3[] _normals = [Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ];
 
     public static Texture? MainTexture => MainMaterial.Texture;
@@ -26,7 +27,8 @@ public static class ItemDefault2DsManager
     public static Mesh GetMesh2D(Rect uv)
     {
         var mesh = new Mesh { KeepsData = true };
-        mesh.SetVertices(_corners, _normals, [new(uv.Right, uv.Y), new(uv.Right, uv.Top), new(uv.X, uv.Top), new(uv.X, uv.Y)], default);
+        Vector2[] uvs = [new(uv.Right, uv.Y), new(uv.Right, uv.Top), new(uv.X, uv.Top), new(uv.X, uv.Y)];
+        mesh.SetVertices(_corners, _normals, uvs, default);
         mesh.AddQuads(firstVertex: 0, quads: 1);
         return mesh;
     }

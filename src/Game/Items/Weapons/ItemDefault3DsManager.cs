@@ -5,7 +5,7 @@ public static class ItemDefault3DsManager
 {
     private static readonly Dictionary<VERenderer, Dictionary<Model3DMaterial, Material>> _materialsCache = [];
 
-    /// <summary>One source of materials for each texture that was used, by its <see cref="Model3DTexture.GlobalUnifiedId"/>.</summary>
+    /// <summary>The source of each texture that was used, by its <see cref="Model3DTexture.GlobalUnifiedId"/>.</summary>
     internal static Dictionary<string, Model3DMaterial> materails { get; } = [];
 
     public static List<ItemDefault3D> InitItemDefault3DsManager()
@@ -23,7 +23,8 @@ public static class ItemDefault3DsManager
     {
         var sources = Array.ConvertAll(textures, SourceOf);
         DestroyMaterials(model);
-        var made = _materialsCache[model] = sources.Distinct().ToDictionary(source => source, source => source.CreateMaterial());
+        var made = sources.Distinct().ToDictionary(source => source, source => source.CreateMaterial());
+        _materialsCache[model] = made;
         return Array.ConvertAll(sources, source => made[source]);
     }
 

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A weapon, tool or other thing that is held in the hand. <see cref="ItemWeaponsManager"/> finds it by its id.</summary>
+/// <summary>A weapon, tool or other thing for the hand. <see cref="ItemWeaponsManager"/> finds it by its id.</summary>
 public abstract class ItemWeapon(int id, string displayName) : VEItemPersistent
 {
     protected ItemWeapon(WeaponEntry entry, string displayName)
