@@ -53,7 +53,7 @@ internal static class FlatGoods
 
     private static (int, PixelDrawing)[] Supplies =>
     [
-        (332, Blank.Ball(White, 0, 0, 10.4f).Trim(Ice, "2,4 4,3; -5,-2 -4,-3; 1,-6 3,-6; 6,-1").Ball(White, 9, -9, 3)),
+        (332, Blank.Ball(White, 0, 0, 10.4f).Trim(Ice, "2,4 4,3; -5,-2 -4,-3; 1,-6 3,-6; 6,-1")),
         (804, Blank.Ball(Red, 0, 0, 10.4f).Star(White, 0, 0, 6, 2.6f, 5).Inlaid()),
         (805, Blank.Ball(Blue, 0, 0, 10.4f).Trim(White, "0,-6 0,6; -6,0 6,0; -4,-4 4,4; 4,-4 -4,4")),
         // The currencies: iron, gold, diamond, crystal.

@@ -9,6 +9,8 @@ internal static class FlatOddities
 {
     public static (int, PixelDrawing)[] All => [.. Clubs, .. Toys, .. Sweets];
 
+    private static PixelPaint Rainbow => Striped(0.06f, 0.25f, 0xE8484A, 0xF7962E, 0xFFDF55, 0x62C84E, 0x4AA0F0, 0xA064E0);
+
     private static PixelDrawing Cone => Blank.Mirror(Flecked(0xE0AC62, 0xB97F3E), "0,4 2,8 8,32");
 
     private static (int, PixelDrawing)[] Clubs =>
@@ -74,7 +76,7 @@ internal static class FlatOddities
     [
         // Ice cream.
         (945, Cone.Ball(Cream, 0, 37, 10, 8).Ball(Pink, 0, 45, 7.5f).Ball(Red, 0, 54, 3).Trim(Cocoa, "-6,35; -1,33; 5,36")),
-        (946, Cone.Mirror(Striped(0.06f, 0.25f, 0xE8484A, 0xF7962E, 0xFFDF55, 0x62C84E, 0x4AA0F0, 0xA064E0), "9,31 12,35 8,39 10,43 5,47 6,51 0,59").Box(Tan, -9, 29, 9, 31)),
+        (946, Cone.Mirror(Rainbow, "9,31 12,35 8,39 10,43 5,47 6,51 0,59").Box(Tan, -9, 29, 9, 31)),
         // Lollipops.
         (954, Shaft(White, 36).Disc(Swirled(0, 43, 0.3f, 0xFFFFFF, 0xEE4468, 0xFFFFFF, 0x4AB4F0), 0, 43, 12)),
         (955, Shaft(Walnut, 36).Disc(Walnut, 0, 43, 11.5f).Disc(Tan, 0, 43, 9).Arc(Brown, 1.2f, 0, 43, 5.5f)

@@ -86,7 +86,7 @@ internal static class FlatTools
         var tip = -5 - pull;
         var reach = 23 - pull;
         var nock = pull == 0 ? tip : -7 - 6 * pull;
-        var bow = Blank.Line(White, 0.6f, $"{tip},{31 - reach} {nock},31 {tip},{31 + reach}")
+        var bow = Blank.Line(White, 1.2f, $"{tip},{31 - reach} {nock},31 {tip},{31 + reach}")
             .Line(Brown, 3.5f, $"{tip},{31 - reach} {2 - pull},14 6,22 4,31 6,40 {2 - pull},48 {tip},{31 + reach}")
             .Box(RedWrap, 2, 27, 6, 35).Line(Gold, 3, $"{tip},{31 - reach}; {tip},{31 + reach}");
         var arrow = Blank.Line(Tan, 1, "0,31 34,31").Line(Red, 1, "3,29 7,29; 3,33 7,33").Shape(Iron, "32,27 41,31 32,35");

@@ -58,7 +58,7 @@ internal sealed class PanelItemGallery : PanelBase, IUpdate
 
     protected override void DoBeforeShown() => Open(ItemPages.All[0].Exhibits());
 
-    protected override void OnDisable() => ClearStands();
+    protected override void DoWhenDisable() => ClearStands();
 
     private void CreateTabs()
     {
