@@ -42,10 +42,13 @@ public sealed record FlatWeapon(int Id, string Name, int Price, ItemGrip Grip = 
     public bool IsHidden { get; init; }
 }
 
+/// <summary>The folders that a pack keeps its models in.</summary>
+public enum ItemDefault3DType { block, item }
+
 /// <summary>A weapon with a model of its own, which has a name within its pack.</summary>
 public sealed record SolidWeapon(int Id, string Pack, string SubName, int Price) : WeaponEntry(Id, Price)
 {
     public string PackFolder => Pack.Replace(' ', '_').ToLowerInvariant();
-    public string ModelPath => $"weapons_3d/{PackFolder}/meshes/item/{SubName}";
+    public string ModelPath => $"weapons_3d/{PackFolder}/meshes/{ItemDefault3DType.item}/{SubName}";
     public string IconPath => $"weapons_3d/icons/{Id}";
 }

@@ -30,6 +30,12 @@ internal sealed class VEDim2Builder(Pixels texture)
     public MeshData BuildItemMesh(
         int xMin, int yMin, int width, int height, int padL = 0, int padR = 0, int padB = 0, int padT = 0, float scale = 1)
     {
+        DoBuildItemMesh(xMin, yMin, width, height, padL, padR, padB, padT, scale);
+        return new MeshData([.. _positions], [.. _triangles]) { Normals = [.. _normals], Uvs = [.. _uvs] };
+    }
+
+    private void DoBuildItemMesh(int xMin, int yMin, int width, int height, int padL, int padR, int padB, int padT, float scale)
+    {
         Clear();
         var cell = new Vector3(scale / (width + padL + padR), scale / (height + padB + padT), scale / 16);
         var min = new Vector3(-scale / 2, -scale / 2, -cell.Z / 2) + cell * new Vector3(padL, padB, 0);
@@ -47,7 +53,6 @@ internal sealed class VEDim2Builder(Pixels texture)
                     AddFace(corner, corner + cell, wall.Side, texel + new Vector2(WallInset), texel + new Vector2(1 - WallInset));
             }
         }
-        return new MeshData([.. _positions], [.. _triangles]) { Normals = [.. _normals], Uvs = [.. _uvs] };
 
         bool IsOpaque(int x, int y) =>
             x >= 0 && y >= 0 && x < width && y < height && texture[xMin + x, texture.Height - 1 - yMin - y].Alpha > 0;

@@ -19,7 +19,7 @@ internal sealed class GunTemplate(GunEntry entry)
         _body ??= _model.body.CreateMesh();
         _projectile ??= _model.projectile?.CreateMesh();
 
-        var material = new Material(Shaders.LitCutOut) { Texture = Resources.Texture(entry.ModelPath) };
+        var material = ItemSkinsManager.SkinMaterialWithTexture(Resources.Texture(entry.ModelPath));
         var gun = AddPart(parent, entry.Id, _body, material);
         if (_projectile != null && entry.ProjectilePath != null)
             AddPart(gun, entry.ProjectilePath, _projectile, material);

@@ -24,7 +24,7 @@ public sealed class ItemDefault2D(FlatWeapon entry) : ItemWeapon(entry, entry.Na
         if (model == null)
             return;
         model.sharedMesh = LoadMesh();
-        model.sharedMaterial = new Material(Shaders.LitCutOut) { Texture = ItemDefault2DsManager.MainTexture };
+        model.sharedMaterial = ItemSkinsManager.SkinMaterialWithTexture(ItemDefault2DsManager.MainTexture);
         model.EnvironmentLight = Rendering.Ambient.R;
     }
 

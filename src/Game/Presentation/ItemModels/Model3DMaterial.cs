@@ -38,7 +38,7 @@ public sealed class Model3DMaterial
     /// <summary>A new material for one renderer, to be given back with <see cref="DestroyMaterial"/>.</summary>
     public Material CreateMaterial()
     {
-        var material = new Material(Shaders.LitCutOut) { Texture = _texture };
+        var material = ItemSkinsManager.SkinMaterialWithTexture(_texture);
         if (_totalFrames < 2)
             return material;
         material.TextureScale = new Vector2(1, 1f / _totalFrames);
