@@ -17,7 +17,12 @@ internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Actio
         return () => ItemMobsManager.Release(figure);
     });
 
-    public static ItemExhibit Held(string caption, VEItem item) => OnFigure(caption, figure => figure.SetEquipedWeapon(item));
+    /// <summary>The figure steps back, to make room for what it holds.</summary>
+    public static ItemExhibit Held(string caption, VEItem item) => OnFigure(caption, figure =>
+    {
+        figure.SetEquipedWeapon(item);
+        figure.localPosition += new Vector3(0, 0, -0.6f);
+    });
 
     /// <summary>What the player sees in first person, looking towards the hand.</summary>
     public static ItemExhibit InFirstPerson(string caption, VEItem item) => new(caption, (_, camera) =>

@@ -10,13 +10,13 @@ internal sealed class ItemStand : VEComponent
     /// <summary>Less than the distance between two stands.</summary>
     private const float ViewDistance = 30;
 
-    private static readonly Vector3 _eye = new(0, 1.9f, -4.4f);
+    private static readonly Vector3 _eye = new(0, 1.7f, -4.1f);
     private static readonly Vector3 _target = new(0, 0.85f, 0);
 
     private Transform _table = null!;
     private Action? _release;
 
-    /// <summary>Turns the exhibit, in degrees. At 0 a figure looks at the camera.</summary>
+    /// <summary>Turns the exhibit, in degrees. At 180 a figure looks at the camera.</summary>
     public float Yaw { set => _table.LocalEuler = new Vector3(0, value, 0); }
 
     public void Show(ItemExhibit exhibit, Rect viewport, Color background)

@@ -17,7 +17,7 @@ internal sealed class PanelItemGallery : PanelBase, IUpdate
     private List<ItemExhibit> _exhibits = [];
     private Label _status = null!;
     private int _page;
-    private float _yaw = -65;
+    private float _yaw = 115;
 
     private int PageCount => (_exhibits.Count + PageSize - 1) / PageSize;
 
@@ -27,7 +27,7 @@ internal sealed class PanelItemGallery : PanelBase, IUpdate
             PanelsManager.instance.RegisterPanel<PanelItemGallery>(VEConfiguration.LayerUIPanel1);
         var light = new GameObject("Light").AddComponent<Light>();
         light.LayerMask = 1u << ItemStand.Layer;
-        light.Intensity = 0.6f;
+        light.Intensity = 0.45f;
         light.Transform.Euler = new Vector3(40, 25, 0);
         PanelsManager.ShowUIPanel<PanelItemGallery>();
     }

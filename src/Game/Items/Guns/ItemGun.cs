@@ -6,10 +6,10 @@ public enum GunQualityProperty { Damage, Accuracy, FireRate, Capacity, MoveSpeed
 public sealed class ItemGun(GunEntry entry) : VEItemPersistent
 {
     /// <summary>From the metres of a model to the pixels of a figure.</summary>
-    private const float HandScale = 25;
+    private const float HandScale = 26;
 
     // A hand's node has the arm along -y and the figure's front along -z. The grips of firearms lie in front of the fist.
-    private static readonly ItemPose _aimed = new(new(0, -2.2f, -0.8f), new(90, 180, 0), HandScale);
+    private static readonly ItemPose _aimed = new(new(0, -2.3f, -0.8f), new(90, 180, 0), HandScale);
     private static readonly ItemPose _swung = new(Vector3.Zero, new(0, 180, 0), HandScale);
     private static readonly ItemPose _thrown = new(new(0, -2.6f, -1.6f), new(90, 180, 0), HandScale);
 

@@ -23,7 +23,6 @@ public static class ItemGunsManager
         GunsById = guns.ToDictionary(gun => gun.id);
         CalcGunsProperties(guns);
         ItemIcons.Attach(GunTable.Folder, guns, gun => gun.id);
-        guns[0].icon?.Filter = TextureFilter.Smooth;
     }
 
     /// <summary>Null for an id that no gun has.</summary>

@@ -15,7 +15,7 @@ public static class ItemDefault2DsManager
     public static List<ItemDefault2D> InitItemDefault2DsManager()
     {
         var weapons = FlatWeapons.All.Select(entry => new ItemDefault2D(entry)).ToList();
-        ItemIcons.Attach(FlatWeapons.Folder, weapons, weapon => $"{weapon.id}");
+        ItemIcons.Attach(FlatWeapons.Folder, weapons, weapon => $"{weapon.id}", TextureFilter.Point);
         MainMaterial.Texture = weapons[0].icon;
         return weapons;
     }

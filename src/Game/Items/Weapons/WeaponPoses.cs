@@ -11,9 +11,9 @@ internal sealed record WeaponPoses(ItemPose InHand, ItemPose InHandModern, ItemP
         InHandFpv: new(new(0, 0.35f, 0), new(0, -90, 45), 1));
 
     private static readonly WeaponPoses _palm = new(
-        InHand: new(new(0, -2.4f, -3), new(0, 90, -55), 9),
+        InHand: new(new(0, -2, -3.2f), new(0, 90, -36), 9),
         InHandModern: new(new(0.2f, 0, 0.2f), new(90, 0, 0), 0.5f),
-        InHandFpv: new(new(0, 0.25f, 0), new(0, -20, 0), 0.5f));
+        InHandFpv: new(new(0, 0.25f, 0), new(0, 12, 0), 0.5f));
 
     private static readonly WeaponPoses _bow = new(
         InHand: new(Vector3.Zero, new(0, 90, -45), 18),
