@@ -1,25 +1,40 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What a clip shows: one flight of the camera through one of the game's maps. Places are in blocks from where players enter
-/// the map, with z the way they look.
+/// What a clip shows: one flight of the camera through one of the game's maps, and who is there. Places are in blocks from
+/// where players enter the map, with z the way they look.
 /// </summary>
-internal sealed record AdShot(MapLayout Layout, AdShot.View Start, AdShot.View End)
+internal sealed record AdShot(MapLayout Layout, AdShot.View Start, AdShot.View End, AdActor.Role[] Cast)
 {
     /// <summary>They are shown in turn.</summary>
     public static readonly AdShot[] All =
     [
-        new(MapLayouts.XmasLobby, new View(new(-9, 17, 2), new(2, 17, 24)), new View(new(1.5f, 1.6f, 0), new(0, 2.6f, 8))),
-        new(MapLayouts.XmasLobby, new View(new(6, 1.6f, 1), new(-6, 3, 16)), new View(new(-5, 9, 0), new(2, 10, 24))),
+        // From the star of the tree down to the square.
+        new(MapLayouts.XmasLobby, new View(new(-7, 12, 0), new(2, 12, 24)), new View(new(0.6f, 1.4f, 0.5f), new(0, 1.9f, 8)),
+        [
+            new("Knight", From: new(-6, 0, 11), To: new(-2.3f, 0, 5.4f)),
+            new("Amara", From: new(-1, 0, 15), To: new(-0.6f, 0, 4.6f), Hops: true),
+            new("Wizard", From: new(4, 0, 13), To: new(1, 0, 5)),
+            new("Robot", From: new(5, 0, 16), To: new(2.7f, 0, 5.6f), VEConfiguration.runSpeed, Hops: true),
+        ]),
+
+        // Over the roof of a home and into its garden.
+        new(MapLayouts.Home6, new View(new(8, 9, -2), new(0, 5, 12)), new View(new(-0.6f, 1.5f, -0.5f), new(0, 2, 8)),
+        [
+            new("Builder", From: new(-2, 0, 7), To: new(-1.6f, 0, 3.8f), Speed: 1.6f),
+            new("Mei", From: new(5, 0, 4), To: new(0.1f, 0, 3.4f), Speed: 2, Hops: true),
+            new("Pirate", From: new(2, 0, 7), To: new(1.7f, 0, 4), Speed: 1.2f),
+        ]),
     ];
 
     /// <summary>Where the camera is, and what it looks at.</summary>
     public readonly record struct View(Vector3 Eye, Vector3 Target);
 
-    /// <param name="progress">From 0 to 1; the camera sets off and arrives gently.</param>
+    /// <param name="progress">From 0 to 1. The camera sets off gently, and arrives in time to rest on the cast.</param>
     public View At(float progress)
     {
-        var share = VEEase.SinInOut(0, 1, progress);
+        const float arrival = 0.8f;
+        var share = VEEase.SinInOut(0, 1, Math.Min(1, progress / arrival));
         return new View(Vector3.Lerp(Start.Eye, End.Eye, share), Vector3.Lerp(Start.Target, End.Target, share));
     }
 }

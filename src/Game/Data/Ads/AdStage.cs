@@ -15,7 +15,7 @@ internal sealed class AdStage : VEComponent
 
     private AdShot _shot = null!;
     private Camera? _camera;
-    private Transform _spawn = null!;
+    private AdActor[] _cast = [];
 
     /// <summary>Whether there is something to film.</summary>
     public bool IsBuilt => _camera != null;
@@ -37,18 +37,23 @@ internal sealed class AdStage : VEComponent
                 yield return Wait.For(column);
             Array.ForEach(column.Result, Add);
         }
-        _spawn = CreateChild("Spawn");
-        _spawn.LocalPosition = map.spawnPosition;
-        _spawn.LocalEuler = new Vector3(0, map.spawnForward.Y, 0);
-        _camera = CreateCamera();
+        var spawn = CreateChild("Spawn");
+        spawn.LocalPosition = map.spawnPosition;
+        spawn.LocalEuler = new Vector3(0, map.spawnForward.Y, 0);
+        _cast = Array.ConvertAll(shot.Cast, role => new AdActor(role, spawn));
+        _camera = CreateCamera(spawn);
     }
 
-    /// <param name="progress">How much of the clip has passed, from 0 to 1.</param>
-    public void Film(float progress)
+    /// <summary>Moves camera and cast on by one update.</summary>
+    /// <param name="time">The seconds since the clip began.</param>
+    /// <param name="length">The seconds of the whole clip.</param>
+    public void Film(float time, float length)
     {
-        var (eye, target) = _shot.At(progress);
+        var (eye, target) = _shot.At(time / length);
         _camera!.Transform.LocalPosition = eye;
         _camera.Transform.LocalRotation = Rotation.Look(target - eye);
+        foreach (var actor in _cast)
+            actor.Act(time, _camera.Transform.Position);
     }
 
     private void Add(BuiltChunk built)
@@ -63,9 +68,9 @@ internal sealed class AdStage : VEComponent
         renderer.RefreshMesh();
     }
 
-    private Camera CreateCamera()
+    private static Camera CreateCamera(Transform parent)
     {
-        var camera = _spawn.CreateChild<Camera>("Camera");
+        var camera = parent.CreateChild<Camera>("Camera");
         camera.Order = CameraOrder;
         camera.Far = ViewDistance;
         // The layers above belong to previews and to the screen.

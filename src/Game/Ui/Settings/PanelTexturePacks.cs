@@ -14,7 +14,7 @@ public sealed class PanelTexturePacks : PanelWithCoins
     {
         base.InitVEComponent();
         SetHeaderPanel("tps", DoSwitchingTexturePack);
-        var content = _root.CreateWidget(_depth++, _root.ShrinkRect(0, 0, 0, HEADER_HEIGHT));
+        var content = _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(0, 0, 0, HEADER_HEIGHT));
         var list = content.CreateScrollView();
         foreach (var meta in AtlasesManager.AtlasMetas.Where(meta => meta is { invisible: false, id: not WithdrawnPack }))
         {
