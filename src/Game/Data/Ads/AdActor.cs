@@ -18,7 +18,7 @@ internal sealed class AdActor
         _set = set;
         _figure = (MobPlayer)ItemMobsManager.GetMeta<MobPlayer>().Get(set);
         _figure.skinTextureName = role.Skin;
-        _figure.skinColor = Color.White;
+        _figure.layer = VEConfiguration.LayerTpvModels;
         _figure.localRotation = Rotation.Look(role.To - role.From);
     }
 

@@ -15,6 +15,7 @@ internal sealed class AdStage : VEComponent
 
     private AdShot _shot = null!;
     private Camera? _camera;
+    private Camera? _worldCamera;
     private AdActor[] _cast = [];
 
     /// <summary>Whether there is something to film.</summary>
@@ -25,12 +26,9 @@ internal sealed class AdStage : VEComponent
     {
         _shot = shot;
         position = _place;
-        var path = Path.Combine(Folders.Assets, "Maps", shot.Layout.GameId, shot.Layout.Name, "data.bin");
-        var reading = Task.Run(() => RecordFile.ReadLZMA<Map>(path));
+        var reading = Task.Run(() => Read(shot.Layout));
         yield return Wait.For(reading);
-        if (reading.Result is not { } map)
-            yield break;
-
+        var map = reading.Result;
         foreach (var column in ColumnBuilder.BuildAhead(map, map.spawnPosition))
         {
             if (!column.IsCompleted)
@@ -41,7 +39,7 @@ internal sealed class AdStage : VEComponent
         spawn.LocalPosition = map.spawnPosition;
         spawn.LocalEuler = new Vector3(0, map.spawnForward.Y, 0);
         _cast = Array.ConvertAll(shot.Cast, role => new AdActor(role, spawn));
-        _camera = CreateCamera(spawn);
+        TakeOverView(spawn.CreateChild<Camera>("Camera"));
     }
 
     /// <summary>Moves camera and cast on by one update.</summary>
@@ -56,6 +54,20 @@ internal sealed class AdStage : VEComponent
             actor.Act(time, _camera.Transform.Position);
     }
 
+    protected override void OnDestroy()
+    {
+        if (_worldCamera is not { IsDestroyed: false })
+            return;
+        _worldCamera.IsEnabled = true;
+        VECamera.SetCamera(_worldCamera);
+    }
+
+    private static Map Read(MapLayout layout)
+    {
+        var bytes = File.ReadAllBytes(Path.Combine(Folders.Assets, "Maps", layout.Folder, "data.bin"));
+        return layout is BuildingLayout ? Records.Decode<Map>(bytes) : Records.DecodeLZMA<Map>(bytes);
+    }
+
     private void Add(BuiltChunk built)
     {
         if (built.Mesh == null)
@@ -68,13 +80,15 @@ internal sealed class AdStage : VEComponent
         renderer.RefreshMesh();
     }
 
-    private static Camera CreateCamera(Transform parent)
+    /// <summary>The sky goes with the current camera, and the world behind the clip need not be drawn.</summary>
+    private void TakeOverView(Camera camera)
     {
-        var camera = parent.CreateChild<Camera>("Camera");
         camera.Order = CameraOrder;
         camera.Far = ViewDistance;
-        // The layers above belong to previews and to the screen.
-        camera.LayerMask = (1u << VEConfiguration.LayerPreview) - 1;
-        return camera;
+        camera.LayerMask = VEConfiguration.WorldLayers;
+        _camera = camera;
+        _worldCamera = VECamera.CurrentCamera;
+        _worldCamera?.IsEnabled = false;
+        VECamera.SetCamera(camera);
     }
 }

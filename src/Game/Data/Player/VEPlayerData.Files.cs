@@ -6,7 +6,6 @@ public static partial class VEPlayerData
     public const string RecordFileName = "data.dat";
 
     private const int CoinsPerFurniture = 10;
-    private const string DisguiseGame = "QV";
 
     /// <summary>The file that the record came from. It is written nowhere else, whatever has become of the session.</summary>
     private static string? _recordPath;
@@ -94,10 +93,10 @@ public static partial class VEPlayerData
     /// <summary>The game of disguises once had a third mode, after which its rooms were named.</summary>
     private static void ForgetWithdrawnMode()
     {
-        if (Settings.GetRoomField(DisguiseGame, "MODE") != "2")
+        if (Settings.GetRoomField(ClassesManager.QUORVANEL, "MODE") != "2")
             return;
-        Settings.SetRoomField(DisguiseGame, "NAME", $"Room {GameRandom.Shared.Next(1000, 10000)}");
-        Settings.SetRoomField(DisguiseGame, "MODE", "0");
+        Settings.SetRoomField(ClassesManager.QUORVANEL, "NAME", $"Room {GameRandom.Shared.Next(1000, 10000)}");
+        Settings.SetRoomField(ClassesManager.QUORVANEL, "MODE", "0");
     }
 
     private static void RefundFurniture()
