@@ -9,8 +9,8 @@ internal sealed record AdShot(MapLayout Layout, AdShot.View Start, AdShot.View E
     /// <summary>They are shown in turn.</summary>
     public static readonly AdShot[] All =
     [
-        // From the star of the tree down to the square.
-        new(MapLayouts.XmasLobby, new View(new(-7, 12, 0), new(2, 12, 24)), new View(new(0.6f, 1.4f, 0.5f), new(0, 1.9f, 8)),
+        // From above the market down to the square, across which four friends come.
+        new(MapLayouts.XmasLobby, new View(new(-6, 8, -3), new(1, 5, 18)), new View(new(0.6f, 1.4f, 0.5f), new(0, 1.9f, 8)),
         [
             new("Knight", From: new(-6, 0, 11), To: new(-2.3f, 0, 5.4f)),
             new("Amara", From: new(-1, 0, 15), To: new(-0.6f, 0, 4.6f), Hops: true),
@@ -18,8 +18,8 @@ internal sealed record AdShot(MapLayout Layout, AdShot.View Start, AdShot.View E
             new("Robot", From: new(5, 0, 16), To: new(2.7f, 0, 5.6f), VEConfiguration.runSpeed, Hops: true),
         ]),
 
-        // Over the roof of a home and into its garden.
-        new(MapLayouts.Home6, new View(new(8, 9, -2), new(0, 5, 12)), new View(new(-0.6f, 1.5f, -0.5f), new(0, 2, 8)),
+        // Over the hedge of a home and into its garden.
+        new(MapLayouts.Named("Home6"), new View(new(-6, 7, -3), new(0, 2, 9)), new View(new(-0.6f, 1.5f, -0.5f), new(0, 2, 8)),
         [
             new("Builder", From: new(-2, 0, 7), To: new(-1.6f, 0, 3.8f), Speed: 1.6f),
             new("Mei", From: new(5, 0, 4), To: new(0.1f, 0, 3.4f), Speed: 2, Hops: true),

@@ -56,6 +56,7 @@ public sealed class PanelAdClip : PanelBase
     {
         yield return stage.StartTask(stage.Build(shot));
         yield return Wait.Until(() => Alpha >= 1);
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Harp);
         // A new scene takes the stage away.
         for (var time = 0f; stage is { IsBuilt: true, IsDestroyed: false } && !_wasWatched; time += Time.RealDelta)
         {
