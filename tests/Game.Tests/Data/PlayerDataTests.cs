@@ -17,7 +17,6 @@ public sealed class PlayerDataTests : IDisposable
         Settings.Distance = 72.000005f;
         Profile.Mount = "Horse";
         Profile.RemoveTail3rd(101);
-        Settings.AddShortcutGun("R6");
         RemoveMap("none");
         Assert.Equal((-1, null, null), (GetRegionPing("eu"), GetFollowingByIndex(-1), Settings.GetRoomField("bw", "name")));
         Assert.InRange(Items.GetSkinUpdatedTime("Player"), DateTime.Today.AddDays(-1), DateTime.MaxValue);
@@ -89,21 +88,25 @@ public sealed class PlayerDataTests : IDisposable
         isValid ? [Vector3.One, new(1.2f), Vector3.One, new(0.8f, 0.7f, 0.6f)] : null, Profile.GetScalesAsArray(text));
 
     [Theory]
-    [InlineData("", "G", "G P1 R2 R6 O1")]
-    [InlineData("", "G H G", "H G P1 R2 R6")]
-    [InlineData("R2 R6", "G", "G P1 - O1 -")]
-    [InlineData("R2 R6", "G H", "H G P1 O1 -")]
+    [InlineData("", "P2", "P2 P1 R2 R6 O1")]
+    [InlineData("", "P2 P3 P2", "P3 P2 P1 R2 R6")]
+    [InlineData("R2 R6", "P2", "P2 P1 - O1 -")]
+    [InlineData("R2 R6", "P2 P3", "P3 P2 P1 O1 -")]
     [InlineData("P1 R2 R6 O1", "", "- - - O1 -")]
     public void AGunIsAddedInFrontAndTheLastOneStays(string removed, string added, string bar)
     {
-        PanelsManager.instance.InitOtherPanels();
-        foreach (var gun in removed.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            Settings.RemoveShortcutGun(gun);
-        foreach (var gun in added.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            Settings.AddShortcutGun(gun);
+        Startup.Run();
+        Items.PurchaseGun("P2");
+        Items.PurchaseGun("P3");
+        Array.ForEach(Guns(removed), Settings.RemoveShortcutGun);
+        Array.ForEach(Guns(added), Settings.AddShortcutGun);
+        Settings.AddShortcutGun(ItemGunsManager.GunsById.Values.First(gun => !gun.IsAvailable));
 
-        Assert.Equal(bar, string.Join(' ', Enumerable.Range(0, 5).Select(slot => Settings.GetShortcutGunId(slot) ?? "-")));
+        Assert.Equal(bar, string.Join(' ', Enumerable.Range(0, 5).Select(slot => Settings.GetShortcutGun(slot)?.id ?? "-")));
         Assert.Equal(added == "", PanelsManager.GetUIPanel<PanelPopupOk>().active);
+
+        static ItemGun[] Guns(string ids) =>
+            [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(id => ItemGunsManager.GunsById[id])];
     }
 
     [Fact]

@@ -8,28 +8,31 @@ public static partial class VEPlayerData
         public const int SHORTCUT_GUNS_COUNT = 5;
         public const int SHORTCUT_MATERIALS_COUNT = 5;
 
-        /// <summary>The id of the gun in a slot; null if it is empty.</summary>
-        public static string? GetShortcutGunId(int index) =>
-            Stored.shortcut_guns?.ElementAtOrDefault(index) is { Length: > 0 } id ? id : null;
+        /// <summary>The gun in a slot; null if it is empty, or holds one that no longer exists.</summary>
+        public static ItemGun? GetShortcutGun(int index) =>
+            ItemGunsManager.GetItemGun(Stored.shortcut_guns?.ElementAtOrDefault(index));
 
-        public static void AddShortcutGun(string id)
+        /// <summary>A gun that the player does not own is not added.</summary>
+        public static void AddShortcutGun(ItemGun gun)
         {
+            if (!gun.IsAvailable)
+                return;
             if (Stored.shortcut_guns == null)
                 Set(ref Stored.shortcut_guns, VEPlayerDataGenerator.BlankSettings().shortcut_guns);
-            Push(ref Stored.shortcut_guns, SHORTCUT_GUNS_COUNT, id, isFilled: slot => slot != "");
+            Push(ref Stored.shortcut_guns, SHORTCUT_GUNS_COUNT, gun.id, isFilled: slot => slot != "");
         }
 
         /// <summary>The last gun stays, and the player is told so.</summary>
-        public static void RemoveShortcutGun(string id)
+        public static void RemoveShortcutGun(ItemGun gun)
         {
-            if (Stored.shortcut_guns is not { } slots || !slots.Contains(id))
+            if (Stored.shortcut_guns is not { } slots || !slots.Contains(gun.id))
                 return;
-            if (slots.All(slot => slot == id || string.IsNullOrEmpty(slot)))
+            if (slots.All(slot => slot == gun.id || string.IsNullOrEmpty(slot)))
             {
                 PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("keep_one_weapon")]);
                 return;
             }
-            slots.AsSpan().Replace(id, null);
+            slots.AsSpan().Replace(gun.id, null);
             _data_updated = true;
         }
 
