@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Quads whose corners each follow one bone. A quad between two bones stretches as they turn.</summary>
-/// <param name="Vertices">Four a quad, clockwise, each given in the space of its bone.</param>
+/// <summary>Triangles whose corners each follow one bone. One between two bones stretches as they turn.</summary>
+/// <param name="Vertices">Three a triangle, clockwise, each given in the space of its bone.</param>
 /// <param name="Bones">The number of each vertex's bone.</param>
 public sealed record SkinnedMesh(Vertex[] Vertices, int[] Bones)
 {

@@ -8,6 +8,7 @@ public sealed class SkinnedMeshRenderer : Renderer
     private readonly Mesh _posed = new() { Name = "skinned", KeepsData = true };
     private Matrix4x4[] _placements = [];
     private Vertex[] _vertices = [];
+    private int[] _indices = [];
 
     public SkinnedMesh? Mesh { get; set; }
     public IReadOnlyList<Transform> Bones { get; set; } = [];
@@ -32,8 +33,10 @@ public sealed class SkinnedMeshRenderer : Renderer
     protected internal override void Prepare(Camera camera)
     {
         var vertices = Pose();
+        if (_indices.Length < vertices.Length)
+            _indices = [.. Enumerable.Range(0, vertices.Length)];
         _posed.SetVertices(vertices);
-        _posed.AddQuads(0, vertices.Length / 4);
+        _posed.AddTriangles(_indices.AsSpan(0, vertices.Length));
     }
 
     protected override void OnDestroy() => _posed.Destroy();

@@ -14,9 +14,7 @@ public sealed partial class MobPlayer : MobHuman
         set
         {
             base.skinTexture = value;
-            var shape = value == null || value.Width != value.Height ? PlayerShapes.Classic
-                : ItemSkin.IsSlimPlayerSkin(value) ? PlayerShapes.Slim
-                : PlayerShapes.Wide;
+            var shape = ShapeFor(value);
             if (shape == _shape)
                 return;
             _shape = shape;
@@ -34,6 +32,12 @@ public sealed partial class MobPlayer : MobHuman
     protected override float ArmLean => IsCrouched ? 0.4f : 0;
 
     private bool IsCrouched => motor.isSneaking && !motor.isRiding;
+
+    /// <summary>The boxes that a skin is laid out for.</summary>
+    public static CreatureShape ShapeFor(Texture? skin) =>
+        skin == null || skin.Width != skin.Height ? PlayerShapes.Classic
+        : ItemSkin.IsSlimPlayerSkin(skin) ? PlayerShapes.Slim
+        : PlayerShapes.Wide;
 
     public override void CleanVEComponent()
     {

@@ -35,6 +35,9 @@ public static class Startup
         ItemGunsManager.InitItemGunsManager();
         ItemMobsManager.InitItemMobsManager();
         ItemSkinsManager.LoadSkinsSystem();
+        ItemPetAnimatorsManager.InitItemPetAnimatorsManager();
+        ItemHumansManager.InitItemHumansManager();
+        EmotionsManager.InitEmotionsManager();
         VECursor.InitVECursor();
         VEShadowsManager.InitShadowsManager();
         VEPersistent.instance.StartTask(ClassesManager.InitClassesManager());

@@ -1,0 +1,44 @@
+namespace Quorvanel;
+
+/// <summary>An animated pet, and a pool of its models.</summary>
+public sealed class ItemPetAnimator : VEItemPersistent
+{
+    private readonly FigurePool<PetAnimatorController> _pets;
+
+    public ItemPetAnimator(string name, float scale)
+    {
+        this.name = name;
+        this.scale = scale;
+        _pets = new("Pet", $"pets/prefabs/{name}", (pet, template) => pet.InitPetAnimatorController(this, template));
+    }
+
+    /// <summary>What names it in saved games and to other players.</summary>
+    public string name { get; }
+
+    public float scale { get; }
+
+    public bool IsAvailable => IsFree || VEPlayerData.Items.IsPetPurchased(name);
+
+    /// <summary>
+    /// Borrows a model, which <see cref="ItemPetAnimatorsManager.ReleasePet"/> gives back. Null if its files are missing.
+    /// </summary>
+    public PetAnimatorController? GetUnusedPet(Transform? container = null) =>
+        _pets.Borrow(ItemPetAnimatorsManager.container, container);
+
+    public override Action? ShowInPreview(Transform camera, Transform container)
+    {
+        if (GetUnusedPet(container) is not { } pet)
+            return null;
+        pet.StartTask(ShowGaits(pet));
+        return () => ItemPetAnimatorsManager.ReleasePet(pet);
+    }
+
+    private static IEnumerator<Wait> ShowGaits(PetAnimatorController pet)
+    {
+        while (true)
+        {
+            pet.UpdatePetInPreview(Time.Frame);
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Quorvanel;
+
+/// <summary>The catalogue of animated pets, and the place where their idle models wait.</summary>
+public static class ItemPetAnimatorsManager
+{
+    private static readonly (string Name, float Scale, int Price)[] _table =
+    [
+        ("Rooster", 0.8f, 0), ("Chick", 0.7f, 140), ("Duck", 0.85f, 210), ("Bear", 1.05f, 180),
+        ("Pig", 1, 240), ("Fox", 0.9f, 320), ("Raccoon", 0.9f, 320), ("Skunk", 0.85f, 280),
+        ("Stag", 0.85f, 340), ("Bull", 1.05f, 360), ("Cow", 1.05f, 360), ("Bernard", 1, 320),
+        ("BullDog", 0.95f, 320), ("Chihuahua", 0.75f, 320), ("Poodle", 0.85f, 320), ("Labrador", 0.95f, 320),
+    ];
+
+    private static readonly OrderedDictionary<string, ItemPetAnimator> _itemPets = [];
+
+    public static Transform container { get; private set; } = null!;
+
+    public static void InitItemPetAnimatorsManager()
+    {
+        container = VEPersistent.instance.CreateChild("Pets");
+        _itemPets.Clear();
+        foreach (var (name, scale, price) in _table)
+            _itemPets.Add(name, new ItemPetAnimator(name, scale) { price = price });
+        ItemIcons.Attach("pets", _itemPets.Values, pet => pet.name);
+    }
+
+    public static List<ItemPetAnimator> GetItemPets() => [.. _itemPets.Values];
+
+    public static ItemPetAnimator? GetItemPet(string? name) => _itemPets.GetValueOrDefault(name ?? "");
+
+    public static void ExecuteForEachItem(Action<ItemPetAnimator> action) => GetItemPets().ForEach(action);
+
+    public static void ReleasePet(PetAnimatorController? pet) => FigurePool<PetAnimatorController>.Release(pet, container);
+
+    /// <summary>Gives back the models among the direct children of a node.</summary>
+    public static void ReleasePets(Transform parent) => FigurePool<PetAnimatorController>.ReleaseBelow(parent, container);
+}

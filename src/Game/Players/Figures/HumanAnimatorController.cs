@@ -1,0 +1,180 @@
+using static Quorvanel.HumanParameters;
+
+namespace Quorvanel;
+
+/// <summary>
+/// A human as the avatar of a player or in a preview. It turns speed and look into the parameters of its animator, and
+/// carries an item, a tail and a mount. It never moves itself: its owner places it and calls one of the updates each frame.
+/// </summary>
+public sealed class HumanAnimatorController : AnimatedFigure
+{
+    private const float ModelScale = 0.6f;
+
+    /// <summary>Degrees by which the body may face away from the look.</summary>
+    private const float LargestTwist = 45;
+
+    /// <summary>The share of the way that the body would turn in a second, at its first speed.</summary>
+    private const float TurnRate = 8;
+
+    private Transform _leftHandTransform = null!, _rightHandTransform = null!;
+    private Action? _putItemAway;
+    private MobBaseMoveable? _mobRiding;
+
+    public bool IsRiding => _mobRiding != null;
+
+    public void InitHumanAnimatorController(FigureTemplate asset)
+    {
+        Instantiate(asset, ModelScale);
+        Animator.Bind(ItemHumansManager.GetHumanAnimator());
+        _leftHandTransform = FindHand(HumanRig.LeftHand);
+        _rightHandTransform = FindHand(HumanRig.RightHand);
+    }
+
+    public override void CleanVEComponent()
+    {
+        SetEquipedItem(null);
+        ReleaseMount();
+        base.CleanVEComponent();
+    }
+
+    /// <summary>False while an attack plays.</summary>
+    public bool CanPlayAnimation() =>
+        Animator.GetClip(HumanAnimations.ActionLayer)?.Name.Contains(HumanAnimations.AttackMark) != true;
+
+    public void PlayAttackAnimationUnArmed() => PlayOneOf(HumanMoves.Punches, AttackUnArmedId, AttackTriggerUnArmed);
+    public void PlayAttackAnimationArmed() => PlayOneOf(HumanMoves.Blows, AttackWeaponId, AttackTriggerWeapon);
+    public void PlayAttackAnimationBow() => PlayOneOf(HumanMoves.Shots, AttackBowId, AttackTriggerBow);
+    public void PlayAttackAnimationThrow() => Animator.SetTrigger(AttackTriggerThrow);
+    public void PlayBuildAnimation() => Animator.SetTrigger(BuildTrigger);
+    public void PlayBeHittedAnimation() => Animator.SetTrigger(HittedTriggers[GameRandom.Shared.Next(HittedTriggers.Length)]);
+
+    /// <summary>It stays down until it is cleaned.</summary>
+    public void PlayDeadAnimation() => Animator.SetTrigger(DeadTriggers[GameRandom.Shared.Next(DeadTriggers.Length)]);
+
+    public void SetEquipedItem(VEItem? item)
+    {
+        _putItemAway?.Invoke();
+        _putItemAway = item?.ShowInHandModern(_leftHandTransform, _rightHandTransform);
+    }
+
+    /// <summary>Seats it on a creature of a kind. No kind, or an unknown one, leaves it standing.</summary>
+    public void SetEquipedRiding(string? id, string? skin)
+    {
+        if (_mobRiding?.meta.mobName != id)
+            ReleaseMount();
+        _mobRiding ??= ItemMobsManager.GetMeta(id)?.GetMoveable(Transform);
+        Animator.SetFloat(Idle, IsRiding ? 1 : 0);
+        Animator.SetBool(IsAstride, IsRiding);
+        Model.LocalPosition = _mobRiding?.meta.asRidingSaddlePos ?? Vector3.Zero;
+        if (_mobRiding == null)
+            return;
+        _mobRiding.skinTextureName = skin;
+        if (_mobRiding.meta.asRidingScale != Vector3.Zero)
+            _mobRiding.scale = _mobRiding.meta.asRidingScale;
+    }
+
+    /// <summary>As in a cart.</summary>
+    public void SetIsSitting() => Animator.SetFloat(Idle, 1);
+
+    public void SetIsSwimming(bool isSwimming) => Animator.SetBool(IsSwimming, isSwimming);
+
+    /// <param name="velocity">As a share of the running speed.</param>
+    public void SetSwimmingProperties(float velocity) => Animator.SetFloat(SwimmingVelocity, velocity);
+
+    public void SetIsLaddering(bool isLaddering) => Animator.SetBool(IsLaddering, isLaddering);
+
+    /// <summary>Faces the ladder, and climbs up, down or not at all.</summary>
+    public void SetLadderingProperties(BlockDirection ladderDir, float velocityY)
+    {
+        Animator.SetInteger(LadderMovingDir, velocityY switch { > 0 => 1, < 0 => -1, _ => 0 });
+        forward = ladderDir switch
+        {
+            BlockDirection.Forward => -Vector3.UnitZ,
+            BlockDirection.Backward => Vector3.UnitZ,
+            BlockDirection.Right => -Vector3.UnitX,
+            _ => Vector3.UnitX,
+        };
+    }
+
+    /// <param name="velocity">In blocks a second.</param>
+    /// <param name="moveDir">The velocity as a vector; zero while it stands.</param>
+    /// <param name="headDirection">Downward and around, in degrees.</param>
+    public void UpdateHumanPoser(float velocity, Vector3 moveDir, Vector2 headDirection)
+    {
+        var look = TurnedBy(Vector3.UnitZ, headDirection.Y);
+        var pitch = headDirection.X > 90 ? headDirection.X - 360 : headDirection.X;
+        if (_mobRiding != null)
+        {
+            TurnBody(moveDir, look);
+            MoveMount(_mobRiding.motor, velocity, new Vector3(pitch, headDirection.Y, 0));
+        }
+        else if (!Animator.GetBool(IsLaddering))
+        {
+            TurnBody(moveDir, look);
+            SetGait(moveDir / VEConfiguration.runSpeed, look);
+        }
+        Animator.SetFloat(HeadVert, pitch / -HumanAnimations.HeadDegrees);
+        Animator.SetFloat(HeadHorz, AngleBetween(forward, look) / HumanAnimations.HeadDegrees);
+    }
+
+    /// <param name="needMovement">Whether its mount walks.</param>
+    public void UpdateHumanInPreview(bool needMovement)
+    {
+        _mobRiding?.UpdateMobInPreview(needMovement);
+        if (IsRiding || _putItemAway != null)
+            Animator.SetInteger(IdleAnimation, 0);
+        else if (Animator.GetInteger(IdleAnimation) == 0)
+            Animator.SetInteger(IdleAnimation, 1 + GameRandom.Shared.Next(HumanMoves.Idles.Length));
+    }
+
+    private static Vector3 TurnedBy(Vector3 direction, float degrees) =>
+        Vector3.Transform(direction, Rotation.About(Vector3.UnitY, degrees));
+
+    private static float AngleBetween(Vector3 from, Vector3 to) => Rotation.SignedAngle(from, to, Vector3.UnitY);
+
+    private static void MoveMount(MobMotor motor, float velocity, Vector3 headDirection)
+    {
+        motor.UpdateHeadDirection(headDirection);
+        motor.isRunning = velocity > VEConfiguration.runSpeed;
+        motor.SetMoveVelocity(velocity);
+        motor.UpdateMotorAnimation();
+    }
+
+    /// <summary>Items expect a hand whose x runs along the arm, towards the fingers.</summary>
+    private Transform FindHand(string name)
+    {
+        var hand = Model.FindBelow(name) ?? throw new InvalidDataException($"A human lacks the joint '{name}'.");
+        hand.LocalEuler = new Vector3(0, 0, -90);
+        return hand;
+    }
+
+    private void PlayOneOf(StanceClip[] moves, string idParameter, string trigger)
+    {
+        Animator.SetInteger(idParameter, GameRandom.Shared.Next(moves.Length));
+        Animator.SetTrigger(trigger);
+    }
+
+    private void ReleaseMount()
+    {
+        ItemMobsManager.Release(_mobRiding);
+        _mobRiding = null;
+    }
+
+    /// <summary>Towards where it goes, or not at all while it stands; either way the look drags it along.</summary>
+    private void TurnBody(Vector3 moveDir, Vector3 look)
+    {
+        var wanted = moveDir == Vector3.Zero ? forward : moveDir;
+        var twist = Math.Clamp(AngleBetween(wanted, look), -LargestTwist, LargestTwist);
+        forward = Vector3.Lerp(forward, TurnedBy(look, -twist), Math.Min(1, Time.Delta * TurnRate));
+    }
+
+    /// <param name="pace">The velocity as a share of the running speed.</param>
+    private void SetGait(Vector3 pace, Vector3 look)
+    {
+        // Sideways is not forward, also when rounding makes it a hair less than a right angle.
+        var goesForward = MathF.Abs(AngleBetween(pace, look)) < 89.99f;
+        Animator.SetBool(IsMoving, pace != Vector3.Zero);
+        Animator.SetFloat(VelocityX, goesForward ? 0 : Vector3.Dot(pace, TurnedBy(look, 90)));
+        Animator.SetFloat(VelocityZ, goesForward ? pace.Length() : Vector3.Dot(pace, look));
+    }
+}

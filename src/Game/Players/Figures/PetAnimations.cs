@@ -1,0 +1,98 @@
+using static System.MathF;
+using static Quorvanel.Catalog.PetJoints;
+
+namespace Quorvanel;
+
+/// <summary>How the animated pets move: those on four legs, and the birds.</summary>
+internal static class PetAnimations
+{
+    public const string Speed = "Speed_f", Eats = "Eat_b";
+    public const float WalkSpeed = 0.5f, RunSpeed = 1;
+
+    public static readonly AnimationController OfBeasts = Create(
+        idle: Cycle("Idle", 3,
+            (Body, angle => Sway(lift: 0.1f * Sin(2 * angle))),
+            (Head, angle => Sway(pitch: 3 * Sin(2 * angle), yaw: 20 * Sin(angle), roll: 7 * Sin(angle))),
+            (Tail, angle => Sway(yaw: 22 * Sin(5 * angle)))),
+        walk: Cycle("Trot", 0.4f,
+        [
+            (Body, angle => Sway(roll: 2 * Sin(angle), lift: 0.3f * Cos(2 * angle))),
+            (Head, angle => Sway(pitch: 4 * Sin(2 * angle))),
+            (Tail, angle => Sway(pitch: 8, yaw: 18 * Sin(angle))),
+            Leg(RightFrontLeg, 36, 0), Leg(LeftHindLeg, 36, 0), Leg(LeftFrontLeg, 36, PI), Leg(RightHindLeg, 36, PI),
+        ]),
+        run: Cycle("Gallop", 0.36f,
+        [
+            (Body, angle => Sway(pitch: 6 * Cos(angle), lift: Bound(angle) - 0.3f)),
+            (Head, angle => Sway(pitch: 6 - 7 * Cos(angle))),
+            (Tail, angle => Sway(pitch: 14 * Sin(angle))),
+            Leg(RightFrontLeg, 52, 0, Bound), Leg(LeftFrontLeg, 52, 0.7f, Bound),
+            Leg(RightHindLeg, 52, PI, Bound), Leg(LeftHindLeg, 52, PI + 0.7f, Bound),
+        ]),
+        eat: Cycle("Graze", 1,
+            (Body, _ => Sway(pitch: 11)),
+            (Head, angle => Sway(pitch: 48 + 5 * Sin(3 * angle), yaw: 7 * Sin(angle))),
+            (Tail, angle => Sway(pitch: 10, yaw: 30 * Sin(3 * angle))),
+            (RightFrontLeg, _ => Sway(pitch: -16, lift: -0.2f)),
+            (LeftFrontLeg, _ => Sway(pitch: -16, lift: -0.2f))));
+
+    public static readonly AnimationController OfBirds = Create(
+        idle: Cycle("Idle", 2.4f,
+        [
+            (Body, angle => Sway(lift: 0.1f * Sin(2 * angle))),
+            (Head, angle => Sway(yaw: 30 * Math.Clamp(4 * Sin(angle), -1, 1), roll: 8 * Sin(2 * angle))),
+            (Tail, angle => Sway(yaw: 10 * Sin(3 * angle))),
+            .. Wings(angle => 3 + 3 * Sin(2 * angle)),
+        ]),
+        walk: Cycle("Waddle", 0.3f,
+        [
+            (Body, angle => Sway(pitch: 5, roll: 8 * Cos(angle))),
+            (Head, angle => Sway(pitch: 9 * Sin(2 * angle), roll: -6 * Cos(angle))),
+            (Tail, angle => Sway(yaw: 16 * Sin(angle))),
+            Leg(RightHindLeg, 42, 0), Leg(LeftHindLeg, 42, PI), .. Wings(_ => 14),
+        ]),
+        run: Cycle("Flutter", 0.26f,
+        [
+            (Body, angle => Sway(pitch: 18, lift: Bound(angle))),
+            (Head, _ => Sway(pitch: -10)),
+            (Tail, angle => Sway(pitch: 10 * Sin(angle))),
+            Leg(RightHindLeg, 55, 0, Bound), Leg(LeftHindLeg, 55, PI, Bound), .. Wings(angle => 70 + 50 * Sin(angle)),
+        ]),
+        eat: Cycle("Peck", 0.5f,
+            (Body, angle => Sway(pitch: 32 + 12 * Sin(angle))),
+            (Head, angle => Sway(pitch: 30 + 20 * Sin(angle))),
+            (Tail, angle => Sway(pitch: 8 * Sin(angle)))));
+
+    private static AnimationController Create(AnimationClip idle, AnimationClip walk, AnimationClip run, AnimationClip eat)
+    {
+        // The steps are at full length early, or a pet that sets off would slide.
+        var gaits = new AnimationBlend(Speed, (0, idle), (WalkSpeed / 2, walk), (WalkSpeed, walk), (RunSpeed, run));
+        return new AnimationController([Speed, Eats], new AnimationLayer(
+            [new("Move", gaits), new("Eat", eat)],
+            new("Move", "Eat") { When = animator => animator.GetBool(Eats), Fade = 0.35f },
+            new("Eat", "Move") { When = animator => !animator.GetBool(Eats), Fade = 0.25f }));
+    }
+
+    /// <summary>A loop whose joints are formulas of an angle that goes round once, in radians.</summary>
+    private static AnimationClip Cycle(
+        string name, float seconds, params (string Joint, Func<float, NodePose> PoseAt)[] joints) =>
+        new(name, seconds, Array.ConvertAll(joints, joint => new AnimationTrack(joint.Joint, phase => joint.PoseAt(phase * Tau))))
+        {
+            Loops = true,
+        };
+
+    /// <param name="lift">In the sixteenths that pets are drawn in.</param>
+    private static NodePose Sway(float pitch = 0, float yaw = 0, float roll = 0, float lift = 0) =>
+        new(Vector3.UnitY * lift * Unit, new Vector3(pitch, yaw, roll));
+
+    /// <summary>How far a running pet is off the ground.</summary>
+    private static float Bound(float angle) => 0.8f - 0.8f * Sin(angle);
+
+    /// <summary>It is lifted on its way forward.</summary>
+    private static (string, Func<float, NodePose>) Leg(
+        string joint, float degrees, float lead, Func<float, float>? bound = null) =>
+        (joint, angle => Sway(degrees * Sin(angle + lead), lift: bound?.Invoke(angle) ?? Max(0, -0.6f * Cos(angle + lead))));
+
+    private static (string, Func<float, NodePose>)[] Wings(Func<float, float> spread) =>
+        [(RightWing, angle => Sway(roll: spread(angle))), (LeftWing, angle => Sway(roll: -spread(angle)))];
+}
