@@ -5,7 +5,17 @@ internal static class MapPlans
 {
     public static readonly IReadOnlyList<MapPlan> All =
     [
-        Home6.Plan,
+        LibraryMap.Plan,
+        SchoolMap.Plan,
         XmasLobby.Plan,
+        Home1.Plan,
+        Home2.Plan,
+        Home3.Plan,
+        Home4.Plan,
+        Home5.Plan,
+        Home6.Plan,
+        Home7.Plan,
+        Home8.Plan,
+        Home9.Plan,
     ];
 }

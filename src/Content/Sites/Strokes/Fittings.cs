@@ -28,7 +28,7 @@ internal static class Fittings
 
     /// <summary>A flight of stairs that climbs to a side, on whole blocks, with room for a head above.</summary>
     public static Site Flight(
-        this Site site, int x, int y, int z, int steps, int width, Side climb, MapBlock stairs, MapBlock below)
+        this Site site, int x, int y, int z, int steps, int width, Side climb, MapBlock stairs, Mix below)
     {
         var flight = site.At(x, y, z, climb);
         for (var step = 0; step < steps; step++)

@@ -55,7 +55,7 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
     private void ShootOverview(int index)
     {
         var target = Middle with { Y = manager.map.spawnPosition.Y };
-        var eye = target + new Vector3(-0.3f, 0.55f, 0.5f) * Size;
+        var eye = target + new Vector3(-0.3f, 0.55f, 0.5f) * Math.Max(Size, 50);
         Shoot(index, eye, new Vector3(48, 149, 0));
     }
 

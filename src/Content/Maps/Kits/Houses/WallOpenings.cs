@@ -24,6 +24,8 @@ internal sealed class WallOpenings(Site storey, HouseStyle style)
             wall.Clear(from - spare, 1, 0, to + spare, 3, 0);
         }
         wall.Fill(from, 4, 0, to, 4, 0, style.Light);
+        if (wall[from, 0, -1].IsAir && !wall[from, -1, -1].IsAir)
+            wall.Fill(from, 0, -1, to, 0, -1, style.Joinery.Stairs.Facing(Backward));
         if (style.Sill is { } sill)
             wall.Fill(from - 1, 4, -1, to + 1, 4, -1, sill.Upper.Facing(Backward));
     }

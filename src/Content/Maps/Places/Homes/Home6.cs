@@ -14,7 +14,6 @@ internal static class Home6
     private const int Ground = 3;
     private const int Upstairs = 7;
     private const int Eaves = 10;
-    private const int Sky = 19;
 
     private static readonly Mix _plinth = new((StoneBricks, 6), (MossyStoneBricks, 1), (CrackedStoneBricks, 1));
     private static readonly Mix _hedge = new((OakLeaves, 3), (JungleLeaves, 1));
@@ -30,7 +29,7 @@ internal static class Home6
     {
         site.Fill(0, 0, 0, 30, Lawn - 1, 30, Dirt).Fill(0, Lawn, 0, 30, Lawn, 30, Grass);
         Street(site);
-        House(site);
+        Cottage(site);
         LivingRoom(site);
         Kitchen(site);
         Landing(site);
@@ -39,7 +38,7 @@ internal static class Home6
         Terrace(site);
         BehindTheHouse(site);
         Garden(site);
-        Bounds(site);
+        site.EncloseHome(Plan.Layout);
     }
 
     /// <summary>A lane between hedges, and the garden's wall with its gate.</summary>
@@ -64,7 +63,7 @@ internal static class Home6
     }
 
     /// <summary>The main house lies along x, with a wing toward the street on its left and a porch on its right.</summary>
-    private static void House(Site site)
+    private static void Cottage(Site site)
     {
         Storey(site, Ground, Upstairs - 1, _plinth);
         Storey(site, Upstairs, Eaves - 1, SprucePlanks);
@@ -265,21 +264,5 @@ internal static class Home6
         (int, int, float)[] bushes = [(20, 29, 1.4f), (26, 28, 1.7f), (5, 27, 1.9f), (3, 24, 1.3f), (28, 14, 1.6f), (3, 6, 1.5f)];
         foreach (var (x, z, size) in bushes)
             site.Bush(x, Ground, z, size, _hedge);
-    }
-
-    /// <summary>Keeps players in the garden.</summary>
-    private static void Bounds(Site site)
-    {
-        for (var x = 1; x <= 30; x++)
-        {
-            for (var z = 3; z <= 30; z++)
-            {
-                for (var y = Ground; y <= Sky; y++)
-                {
-                    if ((x == 1 || x == 30 || z == 3 || z == 30 || y == Sky) && site[x, y, z].IsAir)
-                        site[x, y, z] = Blocks.Barrier;
-                }
-            }
-        }
     }
 }

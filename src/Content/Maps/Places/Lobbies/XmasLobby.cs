@@ -68,23 +68,23 @@ internal static class XmasLobby
     {
         // The far side of the square, from left to right.
         Place(66, 40, Left).BuildChapel(SnowBlock);
-        House(62, 54, Left, new(10, 9, 2) { HasFrontGable = true, Walls = SmoothSandstone });
-        House(60, 67, Left, new(13, 10, 2) { Walls = Terracotta.White });
-        House(64, 83, Left, new(9, 10, 3) { HasFrontGable = true, RoofRise = 2 });
-        House(60, 94, Left, new(11, 9, 2) { Walls = SmoothSandstone });
+        PlaceHouse(62, 54, Left, new(10, 9, 2) { HasFrontGable = true, Walls = SmoothSandstone });
+        PlaceHouse(60, 67, Left, new(13, 10, 2) { Walls = Terracotta.White });
+        PlaceHouse(64, 83, Left, new(9, 10, 3) { HasFrontGable = true, RoofRise = 2 });
+        PlaceHouse(60, 94, Left, new(11, 9, 2) { Walls = SmoothSandstone });
 
         // The left side.
-        House(113, 41, Backward, new(13, 9, 2) { Walls = SmoothSandstone });
-        House(98, 39, Backward, new(9, 11, 3) { HasFrontGable = true });
-        House(87, 41, Backward, new(11, 9, 2) { Walls = Terracotta.White });
+        PlaceHouse(113, 41, Backward, new(13, 9, 2) { Walls = SmoothSandstone });
+        PlaceHouse(98, 39, Backward, new(9, 11, 3) { HasFrontGable = true });
+        PlaceHouse(87, 41, Backward, new(11, 9, 2) { Walls = Terracotta.White });
 
         // The right side.
-        House(73, 97, Forward, new(11, 9, 2) { Walls = SmoothSandstone });
-        House(86, 95, Forward, new(9, 10, 3) { HasFrontGable = true, RoofRise = 2 });
+        PlaceHouse(73, 97, Forward, new(11, 9, 2) { Walls = SmoothSandstone });
+        PlaceHouse(86, 95, Forward, new(9, 10, 3) { HasFrontGable = true, RoofRise = 2 });
         (new TimberHouse(13, 9, 2) { Walls = Terracotta.LightBlue, Roof = _roof }).Build(Place(97, 98, Forward).Mirrored(12));
 
         Site Place(int x, int z, Side depth) => site.At(x, Square, z, depth);
-        void House(int x, int z, Side depth, TimberHouse house) => (house with { Roof = _roof }).Build(Place(x, z, depth));
+        void PlaceHouse(int x, int z, Side depth, TimberHouse house) => (house with { Roof = _roof }).Build(Place(x, z, depth));
     }
 
     private static void ChristmasTree(Site site)

@@ -1,0 +1,25 @@
+namespace Quorvanel.Content;
+
+/// <summary>What all homes have: ground that can't be dug through, and an unseen box around where the player may build.</summary>
+internal static class HomeGround
+{
+    /// <summary>The row below the first one that the player may change.</summary>
+    public const int Lawn = 2;
+
+    public static Site LayLawn(this Site site, Mix surface, Mix below) => site.Fill(site.Whole, 0, Lawn - 1, below).Floor(site.Whole, Lawn, surface);
+
+    public static Site EncloseHome(this Site site, MapLayout layout)
+    {
+        var (min, max) = ((BuildingLayout)layout).BuildRegion;
+        var walls = new Plot(min.X, min.Z, max.X, max.Z).Grown(1);
+        foreach (var (x, z) in walls.Cells)
+        {
+            for (var y = walls.DepthOf(x, z) == 0 ? min.Y : max.Y + 1; y <= max.Y + 1; y++)
+            {
+                if (site[x, y, z].Block is null or { Form: BlockForm.Plant or BlockForm.TallPlant or BlockForm.Snow or BlockForm.Sheet })
+                    site[x, y, z] = Blocks.Barrier;
+            }
+        }
+        return site;
+    }
+}
