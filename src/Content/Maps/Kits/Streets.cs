@@ -50,10 +50,10 @@ internal static class Streets
     /// <summary>A round basin around a column that carries a bowl.</summary>
     public static Site Fountain(this Site site, float radius, BlockSet stone)
     {
-        site.Disc(0, 0, -2, -1, radius, stone.Block).Disc(0, 0, -1, -1, radius - 1, Water).Ring(0, 0, 0, 0, radius, stone.Slab);
-        site.Column(0, 0, -1, 3, stone.Block).Put(0, -1, 0, SeaLantern).Put(0, 4, 0, Beacon);
+        site.Disc(0, 0, -1, 0, radius, stone.Block).Disc(0, 0, 0, 0, radius - 1.2f, Water);
+        site.Column(0, 0, 0, 4, stone.Block).Put(0, 0, 0, SeaLantern).Put(0, 5, 0, Beacon);
         foreach (var side in Compass.All)
-            site.At(0, 2, 0, side).Put(0, 0, 1, stone.Stairs.Upper).Put(1, 0, 1, stone.Slab.Upper).Put(0, 1, 1, StainedGlass.LightBlue);
+            site.At(0, 3, 0, side).Put(0, 0, 1, stone.Stairs.Upper).Put(1, 0, 1, stone.Slab.Upper).Put(0, 1, 1, StainedGlass.LightBlue);
         return site;
     }
 

@@ -89,7 +89,7 @@ internal static class Trees
     /// <summary>A toadstool as tall as a tree, with lights below its cap.</summary>
     public static Site Toadstool(this Site site, int x, int y, int z, int height, float spread, Mix cap)
     {
-        site.Dome(x, y + height - 1, z, spread, spread * 0.7f, cap);
+        site.Dome(x, y + height - 1, z, spread, spread * 0.7f, cap).Disc(x, z, y + height - 1, y + height - 1, spread - 1.2f, Cell.Air);
         site.Disc(x, z, y + height, y + height, spread - 1.2f, Blocks.SmoothSandstone);
         foreach (var (stepX, stepZ) in Compass.All.Select(side => side.Step()))
             site[x + stepX * (int)(spread / 2), y + height, z + stepZ * (int)(spread / 2)] = Blocks.Glowstone;

@@ -47,9 +47,12 @@ public sealed partial class MapSurvey
     public bool IsOpenFloor(Foothold place) => !_graph.IsLoose(place.Cell) && Vector3i.directions.Take(4).All(step =>
         _graph.Below(place.Feet + step + Vector3.UnitY * 0.1f) is { } beside && MathF.Abs(beside.Height - place.Height) < 0.2f);
 
-    /// <summary>Whether there is a ceiling above it. A tree is none.</summary>
-    public bool IsIndoors(Foothold place) => Enumerable.Range(2, HighestCeiling)
-        .Select(up => _map.GetBlock(place.Cell + Vector3i.up * up))
+    /// <summary>Whether there is a ceiling above it and around. Eaves and trees are none.</summary>
+    public bool IsIndoors(Foothold place) =>
+        IsCovered(place.Cell) && Vector3i.directions.Take(4).All(step => IsCovered(place.Cell + step * 2));
+
+    private bool IsCovered(Vector3i floor) => Enumerable.Range(2, HighestCeiling)
+        .Select(up => _map.GetBlock(floor + Vector3i.up * up))
         .FirstOrDefault(cell => cell.isSolid) is { hasValue: true, blockID: not (LeavesId or DarkLeavesId or BlockId.Barrier) };
 
     /// <summary>Everything lies within the bounds, and where a player could have put it.</summary>
@@ -74,7 +77,8 @@ public sealed partial class MapSurvey
         DoorBlock => _map.GetBlock(pos + (cell.additional ? Vector3i.up : Vector3i.down)).block == cell.block,
         DoublePlantBlock => _map.GetBlock(pos + (cell.additional ? Vector3i.down : Vector3i.up)).block == cell.block,
         BedBlock => _map.GetBlock(BedBlock.GetOtherHalf(cell, pos)).block == cell.block,
-        // A leaf floats on water, and a web hangs in a corner, where no player could put them.
+        // A pot stands on a table, a leaf floats on water and a web hangs in a corner, where no player could put them.
+        VesselBlock => _map.GetBlock(pos + Vector3i.down).isSolid,
         { name: "Lily Pad" or "Cobweb" } or ThirdPartyModelBlock => true,
         _ => cell.block!.controller.CanCreate(_map, cell, pos),
     };

@@ -11,6 +11,9 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
     /// <summary>Of the 15 levels of light, a floor needs so many.</summary>
     private const int LeastLight = 7;
 
+    /// <summary>With so much sun a place does not feel indoors.</summary>
+    private const int Daylight = 11;
+
     private readonly MapSurvey _survey = new(layout, manager.map);
     private readonly Texture _sheet = new(Columns * Width, Columns * Height);
 
@@ -21,7 +24,7 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
     {
         var floor = _survey.Reached.Where(_survey.IsOpenFloor).ToLookup(_survey.IsIndoors);
         var inner = floor[false].Where(place => Vector3.Distance(place.Feet with { Y = Middle.Y }, Middle) < Size * 0.38f).ToList();
-        List<Foothold> places = [.. MapSurvey.Spread([.. floor[true]], Columns)];
+        List<Foothold> places = [.. MapSurvey.Spread([.. floor[true].Where(place => LightAt(place).sunLight < Daylight && HasView(place))], Columns)];
         places.AddRange(MapSurvey.Spread(inner.Count > 0 ? inner : [.. floor[false]], 2 * Columns - places.Count));
 
         camera.Far = 2.5f * Math.Max(Size, 50);
@@ -45,11 +48,11 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
 
     private float Size => Math.Max(layout.Max.X - layout.Min.X, layout.Max.Z - layout.Min.Z);
 
-    private bool IsDark(Foothold place)
-    {
-        var light = BlockLightBuilder.GetBlockLigtValues(manager.map, place.Cell + Vector3i.up);
-        return Math.Max(light.sunLight, light.artificialLight) < LeastLight;
-    }
+    private bool IsDark(Foothold place) => Math.Max(LightAt(place).sunLight, LightAt(place).artificialLight) < LeastLight;
+
+    private Lightmap.Values LightAt(Foothold place) => BlockLightBuilder.GetBlockLigtValues(manager.map, place.Cell + Vector3i.up);
+
+    private bool HasView(Foothold place) => Enumerable.Range(0, 4).Any(turn => DepthOfView(place, 45 + turn * 90) > 4.5f);
 
     /// <summary>From above the far left corner, which the icon seldom shows.</summary>
     private void ShootOverview(int index)

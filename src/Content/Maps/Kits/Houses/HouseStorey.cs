@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 /// <summary>Builds one storey of a <see cref="House"/>. Its floor is row 0 of the site, its ceiling the row below the next floor.</summary>
 internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, Func<PlannedRoom, Furnishing> furnishingOf)
 {
-    private const int DeepestFoundation = 12;
+    private const int DeepestFoundation = 12, TorchRow = 3;
 
     public FloorPlan? Above { get; init; }
     public bool IsGroundFloor { get; init; }
@@ -19,7 +19,7 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
         {
             var rooms = plan.RoomsAt(x, z);
             var isOuterWall = rooms.Any(room => room.HasRoof) && !rooms.All(room => room.HasRoof);
-            if (IsGroundFloor)
+            if (IsGroundFloor && style.HasFoundation)
                 BuildFoundation(x, z);
             if (isOuterWall)
                 BuildOuterWall(x, z);
@@ -69,10 +69,10 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
     {
         foreach (var room in plan.Rooms)
         {
-            if (room.HasRoof)
-                room.Bays.ForEach(bay => Light(room, bay));
             if (room.Letter != Gallery)
                 new Furnisher(site.At(0, 1, 0), plan.CellsOf(room)).Furnish(furnishingOf(room), style.Rug);
+            if (room.HasRoof)
+                room.Bays.ForEach(bay => Light(room, bay));
         }
     }
 
@@ -167,19 +167,23 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
         .MaxBy(wall => wall.Bay.X1 * side.Step().X + wall.Bay.Z1 * side.Step().Z)
         ?? throw new ArgumentException($"There is no room behind the entrance in bay {bay} on the side {side}.");
 
-    /// <summary>A lamp in the ceiling of each bay. In a gallery every other one hangs on a chain, to light the room below.</summary>
+    /// <summary>
+    /// Lamps in the ceiling of a bay, or on a chain in a gallery. Their light alone would leave the corners dim, so
+    /// unseen torches hang above the heads.
+    /// </summary>
     private void Light(PlannedRoom room, (int X, int Z) bay)
     {
         var plot = plan.PlotOf(bay);
-        var ceiling = plot.Grown(-1).Cells
+        var (x, z) = (plot.MiddleX, plot.MiddleZ);
+        var lamps = plot.Grown(-1).Cells
             .Where(cell => site[cell.X, CeilingRow, cell.Z].Block is { IsSolid: true })
-            .OrderBy(cell => Math.Abs(cell.X - plot.MiddleX) + Math.Abs(cell.Z - plot.MiddleZ));
-        foreach (var (x, z) in ceiling.Take(1))
-        {
-            site[x, CeilingRow, z] = style.Light;
-            if (room.Letter == Gallery && (bay.X + bay.Z) % 2 == 0)
-                site.Chandelier(x, CeilingRow - 1, z, DepthBelow(x, z) + CeilingRow - 5, style.Joinery.Fence, style.Light);
-        }
+            .OrderBy(cell => Math.Abs(2 * cell.X - plot.X1 - plot.X2) + Math.Abs(2 * cell.Z - plot.Z1 - plot.Z2));
+        foreach (var lamp in lamps.Take(style.Bay > 4 ? 2 : 1).ToList())
+            site[lamp.X, CeilingRow, lamp.Z] = style.Light;
+        if (room.Letter == Gallery && bay.X % 2 == 0 && bay.Z % 2 == 0 && site[x, CeilingRow, z].Block == style.Light)
+            site.Chandelier(x, CeilingRow - 1, z, DepthBelow(x, z) + CeilingRow - 7, style.Joinery.Fence, style.Light);
+        foreach (var corner in plot.Grown(-1).Corners.Where((cell, index) => index % 2 == 0 && site[cell.X, TorchRow, cell.Z].IsAir))
+            site[corner.X, TorchRow, corner.Z] = Blocks.Torch;
     }
 
     /// <summary>How many rows of air there are below the floor.</summary>

@@ -33,6 +33,9 @@ internal sealed record HouseStyle(Mix Wall, Mix Trim)
     /// <summary>Whether a post stands between all bays, not only at the corners.</summary>
     public bool HasPosts { get; init; }
 
+    /// <summary>Whether the plinth goes on down to the ground, on a slope.</summary>
+    public bool HasFoundation { get; init; } = true;
+
     public Mix Plinth { get; init; } = StoneBricks;
     public Mix InnerWall { get; init; } = Plaster.White;
     public Mix Floor { get; init; } = OakPlanks;

@@ -31,14 +31,14 @@ internal static class Roofs
         return site;
     }
 
-    /// <summary>A hollow half ball, or half an egg, that stands on row y.</summary>
-    public static Site Dome(this Site site, int x, int y, int z, float radius, float height, Mix mix)
+    /// <summary>A half ball, or half an egg, that stands on row y.</summary>
+    public static Site Dome(this Site site, int x, int y, int z, float radius, float height, Mix mix, bool isHollow = false)
     {
         foreach (var (dx, dz) in Plot.Around(0, 0, (int)radius).Cells)
         {
             for (var dy = 0; IsInside(dx, dy, dz); dy++)
             {
-                if (!IsInside(dx, dy + 1, dz) || !IsInside(Math.Abs(dx) + 1, dy, dz) || !IsInside(dx, dy, Math.Abs(dz) + 1))
+                if (!isHollow || !IsInside(dx, dy + 1, dz) || !IsInside(Math.Abs(dx) + 1, dy, dz) || !IsInside(dx, dy, Math.Abs(dz) + 1))
                     site[x + dx, y + dy, z + dz] = mix.At(dx, dy, dz);
             }
         }

@@ -62,7 +62,7 @@ internal sealed class WallOpenings(Site storey, HouseStyle style)
         wall.Fill(from, low, 0, to, high, 0, style.Glazing);
         if (bayWall.Beyond.Letter != PlannedRoom.Outside)
             return;
-        if (style.Sill is { } sill && low > 1 && wall[from, low - 1, -1].IsAir)
+        if (style.Sill is { } sill && low > 1 && wall[from, 0, -1].IsAir && wall[from, -1, -1].IsAir)
             wall.Fill(from, low - 1, -1, to, low - 1, -1, sill.Upper.Facing(Backward));
         if (style.HasShutters)
         {

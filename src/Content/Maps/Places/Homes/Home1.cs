@@ -21,7 +21,7 @@ internal static class Home1
 
     private static readonly HouseStyle _style = new(_stone, PolishedAndesite)
     {
-        Height = 3, InnerWall = StoneBricks, Ceiling = DarkOakPlanks, Floor = SprucePlanks, Door = DarkOakDoor, Glazing = StainedPane.Yellow,
+        InnerWall = SmoothSandstone, Ceiling = BirchPlanks, Door = DarkOakDoor, Glazing = StainedPane.Yellow,
         Joinery = BlockSet.DarkOak, Roofing = BlockSet.StoneBrick, RoofShape = RoofShape.Battlements, Sill = StoneBrickStairs,
     };
 

@@ -42,9 +42,9 @@ internal static class Home2
         site.Fill(24, Ground, 19, 24, 13, 19, Plaster.Gray).Fill(12, 8, 18, 24, 8, 18, AcaciaPlanks).Fill(12, 13, 18, 24, 13, 18, AcaciaPlanks);
         site.Fill(12, 8, 18, 12, 13, 18, AcaciaPlanks).Fill(24, 8, 18, 24, 13, 18, AcaciaPlanks).Floor((15, 26, 22, 30), 14, Mix.Stripes(2, SolarPanel, Cell.Air));
         site.Floor((2, 9, 11, 22), Lawn, JunglePlanks).Pool((3, 10, 9, 19), Lawn, Quartz).Floor((13, 3, 14, 17), Lawn, new Mix((_, _, z) => z % 3 == 0 ? Grass : Quartz));
-        site.Place(10, Ground, 12, Left, Pieces.Deckchair).Place(10, Ground, 15, Left, Pieces.Deckchair).Parasol(11, Ground, 10, Wool.Yellow);
+        site.Place(10, Ground, 12, Left, Pieces.Deckchair).Place(10, Ground, 15, Left, Pieces.Deckchair).Parasol(4, Ground, 21, Wool.Yellow);
         site.Place(19, Ground, 20, Forward, Pieces.CafeTable).Put(22, Ground, 22, Grill.Facing(Backward));
-        foreach (var (x, z) in new[] { (1, 27), (1, 34), (26, 14), (26, 33), (3, 2) })
+        foreach (var (x, z) in new[] { (1, 27), (1, 34), (26, 14), (26, 33), (26, 3) })
             site.Palm(x, Ground, z, 8 + z % 4);
         site.EncloseHome(Plan.Layout);
     }

@@ -18,7 +18,7 @@ internal static class Home5
 
     private static readonly HouseStyle _style = new(OakPlanks, SpruceWood)
     {
-        Plinth = SprucePlanks, InnerWall = BirchPlanks, Ceiling = BirchPlanks, Floor = JunglePlanks, Roofing = BlockSet.Acacia,
+        Plinth = SprucePlanks, HasFoundation = false, InnerWall = BirchPlanks, Ceiling = BirchPlanks, Floor = JunglePlanks, Roofing = BlockSet.Acacia,
         RoofShape = RoofShape.GableZ, HasShutters = true, Rug = (Carpet.Green, Carpet.Lime), Light = Glowstone,
     };
 
@@ -34,7 +34,7 @@ internal static class Home5
         for (var x = 4; x < 33; x += 6)
             site.Spruce(x, Ground, 47, 13 + x % 5, 3, SpruceLeaves).Bush(x, Ground, 1, 2, Landscape.Foliage);
         site.Put(8, Lawn, 24, Netherrack).Put(8, Ground, 24, Fire).Fill(6, Ground, 23, 6, Ground, 25, OakWood).Fill(7, Ground, 26, 9, Ground, 26, OakWood);
-        site.Toadstool(29, Ground, 25, 3, 2.6f, RedMushroomBlock);
+        site.Toadstool(30, Ground, 10, 3, 2.6f, RedMushroomBlock);
         site.Scatter(site.Whole, 0.1f, new Mix((Fern, 4), (TallGrass, 4), (RedMushroom, 1), (BlueOrchid, 1))).EncloseHome(Plan.Layout);
     }
 

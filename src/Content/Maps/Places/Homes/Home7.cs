@@ -36,6 +36,7 @@ internal static class Home7
             bbh__
             bbh__
             """).Entrance(Backward, 2).Entrance(Right, 1).Build(site.At(3, Ground, 19));
+        site.Fill(2, Ground, 32, 25, Ground, 32, Sandstone);
         site.Disc(8, 25, 14, 14, 4.4f, ChiseledSandstone).Dome(8, 15, 25, 4.4f, 5.2f, Plaster.Cyan).Put(8, 21, 25, GoldBlock);
         site.Awning((17, 20, 22, 23), 9, Wool.Orange).Awning((16, 15, 21, 18), Ground, Wool.Red);
         site.Place(17, Ground, 17, Forward, Pieces.CafeTable);

@@ -10,8 +10,8 @@ internal static class Home8
 
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home8)), Build)
     {
-        Start = (new(13.5f, 3, 4.5f), new(-18, -12)),
-        Picture = (new(26, 15, -19), new(12, 10, 11)),
+        Start = (new(19.5f, 3, 4.5f), new(-22, -50)),
+        Picture = (new(24, 13, -15), new(12, 11, 11)),
     };
 
     private const int TowerHeight = 13;

@@ -20,6 +20,10 @@ internal static class HomeGround
                     site[x, y, z] = Blocks.Barrier;
             }
         }
-        return site;
+        return site.WithoutTorches();
     }
+
+    /// <summary>Unseen blocks would be in the way of whoever rebuilds the house.</summary>
+    private static Site WithoutTorches(this Site site) =>
+        site.Fill(site.Whole, 0, site.Size.Y - 1, new Mix((x, y, z) => site[x, y, z].Block == Blocks.Torch ? Cell.Air : site[x, y, z]));
 }

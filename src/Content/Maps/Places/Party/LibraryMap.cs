@@ -20,7 +20,7 @@ internal static class LibraryMap
     private static readonly HouseStyle _style = new(EndBricks, QuartzPillar)
     {
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Sill = QuartzStairs, Door = DarkOakDoor, Plinth = PolishedAndesite,
-        InnerWall = Mix.Layers(1, DarkOakPlanks, DarkOakPlanks, Terracotta.Green, Terracotta.Green, Terracotta.Green), Floor = SprucePlanks, Ceiling = BirchPlanks,
+        InnerWall = Mix.Layers(1, DarkOakPlanks, DarkOakPlanks, SmoothSandstone, SmoothSandstone, SmoothSandstone), Floor = SprucePlanks, Ceiling = BirchPlanks,
         Joinery = BlockSet.DarkOak, Roofing = BlockSet.NetherBrick, RoofShape = RoofShape.LowHipped, RoofReach = 8, Deck = PolishedDiorite,
         Light = Glowstone, Rug = (Carpet.Yellow, Carpet.Red),
     };
@@ -69,17 +69,14 @@ internal static class LibraryMap
     private static void Portico(Site site)
     {
         site.Floor((-1, -1, 26, 5), 0, Quartz).Fill((-1, -1, 26, 5), 10, 11, Quartz);
-        site.Roof((0, 0, 25, 8), Eaves, RoofShape.GableZ, BlockSet.Quartz, EndBricks, reach: 5);
+        for (var row = 0; row < 5; row++)
+        {
+            Plot gable = (3 * row - 1, -1, 26 - 3 * row, 12);
+            site.Floor(gable with { Z1 = 0 }, Eaves + row, row is 1 or 2 ? Glazed.Yellow : EndBricks);
+            site.Floor(gable with { X2 = gable.X1 + 2 }, Eaves + row, Quartz).Floor(gable with { X1 = gable.X2 - 2 }, Eaves + row, Quartz);
+        }
         for (var x = 0; x <= 25; x += 5)
             site.Column(x, 0, 1, 9, QuartzPillar).Put(x, 1, 0, ChiseledQuartz).Put(x, 9, 0, ChiseledQuartz).Put(x, 10, 3, Glowstone);
-        // An open book in the gable.
-        site.At(8, Eaves, -1).Mural(
-            """
-            .ooo..ooo.
-            oooooooooo
-            oooooooooo
-            ####oo####
-            """, ('o', Wool.White), ('#', Wool.Red));
     }
 
     private static void Cupola(Site site)
@@ -97,7 +94,7 @@ internal static class LibraryMap
             half.Scatter((10, 6, 25, 15), 0.6f, new Mix((OrangeTulip, 2), (RedTulip, 2), (Dandelion, 1))).StreetLamp(31, Ground + 1, 3).StreetLamp(31, Ground + 1, 16);
             half.Place(31, Ground + 1, 10, Right, Pieces.Bench);
         }
-        site.Walls(site.Whole, Ground + 1, Ground + 1, StoneBricks).Walls(site.Whole, Ground + 2, Ground + 3, IronBars);
+        site.Walls(site.Whole, Ground + 1, Ground + 1, StoneBricks).Walls(site.Whole, Ground + 2, Ground + 3, DarkOakLeaves);
         for (var x = 3; x < 93; x += 11)
             Maple(site, x, 71);
         for (var z = 5; z < 66; z += 12)
@@ -105,6 +102,7 @@ internal static class LibraryMap
             Maple(site, 2, z);
             Maple(site, 91, z);
         }
+        site.Strew((4, 2, 89, 19), Ground, 14, Pieces.Vase, Pieces.Topiary, Pieces.Bench, Pumpkin);
         site.Scatter(site.Whole, 0.05f, new Mix((TallGrass, 3), (BrownMushroom, 1), (DeadBush, 1)));
     }
 
