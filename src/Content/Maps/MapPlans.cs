@@ -5,6 +5,9 @@ internal static class MapPlans
 {
     public static readonly IReadOnlyList<MapPlan> All =
     [
+        // The disguise game.
+
+        // The other games, the lobbies and the homes.
         LibraryMap.Plan,
         SchoolMap.Plan,
         XmasLobby.Plan,

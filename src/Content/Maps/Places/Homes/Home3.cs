@@ -32,6 +32,7 @@ internal static class Home3
         new House(_farmhouse, "kk##w ddlll ddlll", "bb##w bbhBB __hBB").Entrance(Backward, 2).Entrance(Right, 1).Build(site.At(4, Ground, 24));
         var stable = Furnishings.Storeroom with { Middle = [Pieces.Hay], Walls = [.. Pieces.FarmClutter, Pieces.Workbench], Aisle = 3 };
         new House(_barn, "aa aa").With('a', stable).Entrance(Backward, 0, 1).Entrance(Left, 1).Build(site.At(33, Lawn, 24));
+        site.Chandelier(39, 7, 30, 1, SpruceFence, Lamp);
         site.At(37, 10, 24).Beam((0, 0, 0), (4, 4, 0), Quartz).Beam((4, 0, 0), (0, 4, 0), Quartz);
         site.Disc(51, 33, Ground, 15, 3.3f, Mix.Layers(1, IronBlock, IronBlock, IronBlock, Plaster.Gray)).Dome(51, 16, 33, 3.6f, 3.4f, Plaster.Red);
         site.Field((34, 6, 43, 14), Lawn, Wheat).Field((45, 6, 54, 14), Lawn, Mix.Stripes(5, Carrots, Potatoes));

@@ -102,7 +102,7 @@ internal static class LibraryMap
             Maple(site, 2, z);
             Maple(site, 91, z);
         }
-        site.Strew((4, 2, 89, 19), Ground, 14, Pieces.Vase, Pieces.Topiary, Pieces.Bench, Pumpkin);
+        site.Strew((4, 20, 89, 23), Ground, 8, Pieces.Vase, Pieces.Bench, Pumpkin);
         site.Scatter(site.Whole, 0.05f, new Mix((TallGrass, 3), (BrownMushroom, 1), (DeadBush, 1)));
     }
 
