@@ -46,8 +46,10 @@ internal static class Home5
         foreach (var (x, z) in deck.Grown(-1).Corners)
             site.Column(x, z, Ground, Deck - 1, OakWood).Put(x, Deck, z, Glowstone);
         foreach (var x in new[] { 7, 12, 22, 27 })
-            site.Chandelier(x, Deck - 1, 29, 4, OakFence, Glowstone).Chandelier(x, Deck - 1, 38, 4, OakFence, Glowstone)
-                .LampPost(x, Deck + 1, deck.Z1, 2, OakFence, Lamp, SpruceSlab);
+        {
+            site.Chandelier(x, Deck - 1, 29, 4, OakFence, Glowstone).Chandelier(x, Deck - 1, 38, 4, OakFence, Glowstone);
+            site.LampPost(x, Deck + 1, deck.Z1, 2, OakFence, Lamp, SpruceSlab);
+        }
         new House(_style, "kk ll ll").Entrance(Backward, 1).Build(site.At(4, Deck, 28));
         new House(_style, "bb oo").Entrance(Backward, 0).Build(site.At(22, Deck, 31));
         site.Column(27, 25, Ground, Deck - 1, OakWood).Ladder(27, 26, Ground, Deck, Forward);
