@@ -17,6 +17,7 @@ internal static class Program
         ("window", WindowBench.Run),
         ("world", WorldBench.Run),
         ("walk", WalkBench.Run),
+        ("weapons", WeaponsBench.Run),
     ];
 
     private static int Main(string[] names)

@@ -8,6 +8,9 @@ namespace Quorvanel;
 /// </param>
 internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Action?> Show)
 {
+    /// <summary>Makes room for what a figure holds.</summary>
+    private static readonly Vector3 _stepBack = new(0, 0, -0.6f);
+
     /// <summary>The player's figure, after something was put on it or into its hand.</summary>
     public static ItemExhibit OnFigure(string caption, Action<MobPlayer> equip) => new(caption, (stand, _) =>
     {
@@ -17,11 +20,19 @@ internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Actio
         return () => ItemMobsManager.Release(figure);
     });
 
-    /// <summary>The figure steps back, to make room for what it holds.</summary>
     public static ItemExhibit Held(string caption, VEItem item) => OnFigure(caption, figure =>
     {
         figure.SetEquipedWeapon(item);
-        figure.localPosition += new Vector3(0, 0, -0.6f);
+        figure.localPosition += _stepBack;
+    });
+
+    /// <summary>In the hand of an animated human.</summary>
+    public static ItemExhibit HeldByHuman(string caption, VEItem item) => new(caption, (stand, _) =>
+    {
+        var human = ItemHumansManager.GetItemHumans().First(each => each.IsFree).GetUnusedHuman(stand)!;
+        human.SetEquipedItem(item);
+        human.localPosition += _stepBack / 2;
+        return () => ItemHumansManager.ReleaseHuman(human);
     });
 
     /// <summary>What the player sees in first person, looking towards the hand.</summary>

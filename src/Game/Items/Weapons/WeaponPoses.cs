@@ -7,17 +7,17 @@ internal sealed record WeaponPoses(ItemPose InHand, ItemPose InHandModern, ItemP
 {
     public static readonly WeaponPoses Handle = new(
         InHand: new(new(0, 0, -7.6f), new(0, 90, -45), 18),
-        InHandModern: new(new(0.171f, 0, 0.494f), new(90, -35, 0), 1),
+        InHandModern: new(new(0.26f, 0, 0.57f), new(90, -35, 0), 1.3f),
         InHandFpv: new(new(0, 0.35f, 0), new(0, -90, 45), 1));
 
     private static readonly WeaponPoses _palm = new(
         InHand: new(new(0, -2, -3.2f), new(0, 90, -36), 9),
-        InHandModern: new(new(0.2f, 0, 0.2f), new(90, 0, 0), 0.5f),
+        InHandModern: new(new(0.2f, 0, 0.34f), new(90, -90, 0), 0.7f),
         InHandFpv: new(new(0, 0.25f, 0), new(0, 12, 0), 0.5f));
 
     private static readonly WeaponPoses _bow = new(
         InHand: new(Vector3.Zero, new(0, 90, -45), 18),
-        InHandModern: new(new(0.17f, 0, 0), new(90, 135, 0), 1.6f),
+        InHandModern: new(new(0.05f, 0, 0), new(90, -45, 0), 1.6f),
         InHandFpv: Handle.InHandFpv);
 
     public static WeaponPoses Of(ItemGrip grip) => grip switch
