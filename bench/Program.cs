@@ -11,6 +11,7 @@ internal static class Program
     private static readonly (string Name, Action Run)[] _benchmarks =
     [
         ("draw", DrawBench.Run),
+        ("electrics", ElectricsBench.Run),
         ("interface", InterfaceBench.Run),
         ("particles", ParticlesBench.Run),
         ("records", RecordsBench.Run),

@@ -104,8 +104,8 @@ public sealed class MapFilesTests : IDisposable
     {
         var manager = Load();
         manager.map.SetBlock(_spot, TestBlocks.Lamp);
-        manager.map.runtime_region_blocks.Add(Vector3i.zero, new RuntimeRegionBlock(manager.map, _spot, _spot + Vector3i.one));
-        manager.map.SetBlock(_spot, DataBlock.empty);
+        var region = new RegionVisibleBlocksData { Min = _spot, Max = _spot + Vector3i.one };
+        manager.map.runtime_region_blocks.Add(region.Pos, new RuntimeRegionBlock(manager.map, region));
         Assert.True(await manager.SaveMapDataQuicklyForce());
 
         Assert.True(manager.map.GetBlock(_spot).isEmpty);

@@ -4,12 +4,20 @@ namespace VoxelEngine;
 public static class BlockId
 {
     public const byte Air = 0;
+    public const byte Stone = 1;
     public const byte Grass = 2;
     public const byte Ladder = 65;
     public const byte Barrier = 166;
 
     /// <summary>A ladder with thick rungs.</summary>
     public const byte Ladder3D = 199;
+
+    public const byte RegionVisible = 238;
+    public const byte Laser = 239;
+    public const byte Button = 240;
+    public const byte ElectricStation = 241;
+    public const byte Wire = 242;
+    public const byte Pressure = 243;
 
     /// <summary>Fills the cells of a placed artifact; each cell keeps the artifact's glow.</summary>
     public const byte Artifact = 244;

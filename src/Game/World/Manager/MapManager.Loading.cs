@@ -18,7 +18,7 @@ public sealed partial class MapManager
     public IEnumerator<Wait> LoadMapFromSerialize(Action<float>? progress = null)
     {
         RemoveFurniture();
-        map.actived_electric_switches.RemoveAll(pos => !map.GetBlock(pos).isElectricPower);
+        MapElectrics.PowerUp(map);
 
         var (shown, total) = (0, map.chunks.Count(chunk => chunk != null));
         var frameStart = Stopwatch.GetTimestamp();

@@ -72,7 +72,11 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
         return true;
     }
 
-    public void AfterUpdate() => BuildDirtyChunks();
+    public void AfterUpdate()
+    {
+        BuildDirtyChunks();
+        ElectricsTick.Run(map, Transform);
+    }
 
     protected override void OnDestroy()
     {

@@ -36,6 +36,9 @@ public sealed class Chunk(ChunkPosition position)
     /// <summary>Which cells are under power right now. Never saved.</summary>
     public readonly BitArray electricStatus = new(ArraySize);
 
+    /// <summary>What region blocks hide right now, cell by cell; null where they never did. Never saved.</summary>
+    internal DataBlock[]? hiddenBlocks;
+
     /// <summary>Whether a copy still uses the same cells.</summary>
     private bool _areBlocksShared;
 

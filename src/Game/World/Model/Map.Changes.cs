@@ -5,20 +5,13 @@ namespace VoxelEngine;
 /// <content>Changes that are seen. No block is asked about them: for that, players build through the map's manager.</content>
 public sealed partial class Map
 {
-    /// <summary>Writes a cell and has all chunks built again that look different then.</summary>
+    /// <summary>Writes a cell, lets the power follow, and has all chunks built again that look different then.</summary>
     public void ChangeBlock(Vector3i pos, DataBlock value)
     {
-        var old = GetBlock(pos);
-        var oldRay = GetSunRayHeight(pos.x, pos.z);
-        SetBlock(pos, value);
-        if (old.alpha != value.alpha || old.glow != value.glow)
-        {
-            LightRecomputer.Recompute(this, pos, oldRay, GetSunRayHeight(pos.x, pos.z));
-            return;
-        }
-        MapUtils.MarkBlockAsDirty(this, pos);
-        foreach (var direction in Vector3i.directions)
-            MapUtils.MarkBlockAsDirty(this, pos + direction);
+        var oldConductor = Circuit.GetCell(this, pos);
+        SetAndMarkBlock(pos, value);
+        if (actived_electric_switches.Count > 0)
+            circuit.OnCellChanged(pos, oldConductor);
     }
 
     /// <summary>Lets the blocks around a cell know that it has changed.</summary>
@@ -66,6 +59,21 @@ public sealed partial class Map
             action_id = "switch_status",
             action_content = isOpen ? "1" : "0",
         });
+    }
+
+    private void SetAndMarkBlock(Vector3i pos, DataBlock value)
+    {
+        var old = GetBlock(pos);
+        var oldRay = GetSunRayHeight(pos.x, pos.z);
+        SetBlock(pos, value);
+        if (old.alpha != value.alpha || old.glow != value.glow)
+        {
+            LightRecomputer.Recompute(this, pos, oldRay, GetSunRayHeight(pos.x, pos.z));
+            return;
+        }
+        MapUtils.MarkBlockAsDirty(this, pos);
+        foreach (var direction in Vector3i.directions)
+            MapUtils.MarkBlockAsDirty(this, pos + direction);
     }
 
     /// <summary>How far down the sun shines at a place: the height above the highest cell that takes light away.</summary>

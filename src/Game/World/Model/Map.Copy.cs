@@ -22,23 +22,7 @@ public sealed partial class Map
         foreach (var (index, decoration) in decorations)
             copy.decorations.Add(index, decoration);
         foreach (var hidden in runtime_region_blocks.Values)
-            copy.PutBack(hidden);
+            hidden.WriteInto(copy);
         return copy;
-    }
-
-    private void PutBack(RuntimeRegionBlock hidden)
-    {
-        var i = 0;
-        for (var z = hidden.Min.z; z <= hidden.Max.z; z++)
-        {
-            for (var y = hidden.Min.y; y <= hidden.Max.y; y++)
-            {
-                for (var x = hidden.Min.x; x <= hidden.Max.x; x++)
-                {
-                    if (hidden.Datas[i++] is { hasValue: true } cell)
-                        SetBlock(x, y, z, cell);
-                }
-            }
-        }
     }
 }

@@ -97,7 +97,7 @@ public sealed partial class Map
         }
     }
 
-    private static void LiftPlayerOut(Vector3i pos)
+    internal static void LiftPlayerOut(Vector3i pos)
     {
         if (PlayersManager.localPlayer is { } player && player.IsIntersectedWithBlockPos(pos))
             player.position = player.position with { Y = pos.y + 1.1f };

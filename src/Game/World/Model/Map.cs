@@ -32,8 +32,16 @@ public sealed partial class Map
     /// <summary>The pressure plates that somebody stands on. Never saved.</summary>
     public readonly List<Vector3i> runtime_pressure_blocks = [];
 
+    /// <summary>The beams of the lasers that have power, by the block's position. Never saved.</summary>
+    public readonly Dictionary<Vector3i, RuntimeLaserBlock> runtime_lasers = [];
+
+    /// <summary>The reset buttons that are pressed. Never saved.</summary>
+    public readonly List<RuntimeRadioButtonBlock> runtime_radio_buttons = [];
+
     /// <summary>The chunks to build again after this frame, by rising index.</summary>
     public readonly List<Chunk> dirtyChunks = [];
+
+    internal Circuit circuit => field ??= new Circuit(this);
 
     /// <summary>Makes a map that is not shown as empty as a new one. Where players begin stays.</summary>
     public void InitEmptyMap()
@@ -47,6 +55,10 @@ public sealed partial class Map
         actived_regions.Clear();
         runtime_region_blocks.Clear();
         runtime_pressure_blocks.Clear();
+        runtime_radio_buttons.Clear();
+        foreach (var laser in runtime_lasers.Values)
+            laser.Destroy();
+        runtime_lasers.Clear();
     }
 
     public DataBlock GetBlock(Vector3i pos) => GetBlock(pos.x, pos.y, pos.z);

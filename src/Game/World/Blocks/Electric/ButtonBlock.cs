@@ -3,6 +3,9 @@ namespace VoxelEngine;
 /// <summary>A button on a wall.</summary>
 public class ButtonBlock : Block
 {
+    /// <summary>The kinds, which are its sub-types.</summary>
+    public const int Reset = 0, Repeat = 1, Lever = 2;
+
     /// <param name="part">Its picture; that of a pressed one has the same name with "_a".</param>
     public ButtonBlock(string part) => faces = [Face.OfPart(part), Face.OfPart($"{part}_a")];
 
@@ -18,9 +21,4 @@ public class ButtonBlock : Block
         collider = new TurnedBoxCollider(this, Box.Pixels(4, 5, 0, 12, 11, 4));
         controller = new ButtonBlockController(this);
     }
-}
-
-public sealed class ButtonBlockController(ButtonBlock block) : ElectricSwitchBlockController(block)
-{
-    protected override Vector3i? GetSupport(DataBlock cell, Vector3i pos) => pos - cell.direction.ToVector3i();
 }

@@ -16,4 +16,13 @@ public sealed class ButtonThirdPartyBlock(string pack, string modelOff, string m
 public sealed class ButtonThirdPartyBlockController(ButtonThirdPartyBlock block) : ElectricSwitchBlockController(block)
 {
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => false;
+
+    /// <summary>Only for the player who pulls it: the others are not told.</summary>
+    public override bool OnClick(Map map, Vector3i pos)
+    {
+        var cell = map.GetBlock(pos);
+        map.ChangeBlock(pos, cell with { upsideDown = !cell.upsideDown });
+        MapElectrics.Switch(map, pos, isOn: !cell.upsideDown);
+        return true;
+    }
 }

@@ -17,9 +17,14 @@ public class ElectricSwitchBlockController(Block block) : BlockController(block)
     {
         if (!map.actived_electric_switches.Contains(pos))
             map.actived_electric_switches.Add(pos);
+        MapElectrics.Switch(map, pos, MapElectrics.IsOnByItself(map.GetBlock(pos)));
     }
 
-    public override void OnRemove(Map map, Vector3i pos) => map.actived_electric_switches.RemoveAll(other => other == pos);
+    public override void OnRemove(Map map, Vector3i pos)
+    {
+        MapElectrics.SetElectricOff(map, pos);
+        map.actived_electric_switches.RemoveAll(other => other == pos);
+    }
 
     /// <summary>Buttons and plates fall with what they are fixed to.</summary>
     public override void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos)
@@ -29,6 +34,10 @@ public class ElectricSwitchBlockController(Block block) : BlockController(block)
         OnRemove(map, pos);
         TakeAway(map, pos);
     }
+
+    /// <summary>Whether a block beside the source leads its power on.</summary>
+    public bool Feeds(DataBlock cell, Vector3i pos, Vector3i carrier) =>
+        _block is ElectricStationBlock || GetSupport(cell, pos) == carrier;
 
     /// <summary>What the block is fixed to; null when it stands by itself.</summary>
     protected virtual Vector3i? GetSupport(DataBlock cell, Vector3i pos) => null;

@@ -1,4 +1,31 @@
 namespace VoxelEngine;
 
-/// <summary>Shoots a beam out of its front.</summary>
-public sealed class LaserBlock : ElectricStatusBlock;
+/// <summary>Shoots a beam out of its front while it has power.</summary>
+public sealed class LaserBlock : ElectricStatusBlock, IElectricConsumer
+{
+    public override void Init()
+    {
+        base.Init();
+        controller = new LaserBlockController(this);
+    }
+
+    public void OnElectricOn(Map map, Vector3i pos) =>
+        map.runtime_lasers.TryAdd(pos, new RuntimeLaserBlock(map, pos, Circuit.GetCell(map, pos).direction.ToVector3i()));
+
+    public void OnElectricOff(Map map, Vector3i pos)
+    {
+        if (map.runtime_lasers.Remove(pos, out var laser))
+            laser.Destroy();
+    }
+}
+
+public sealed class LaserBlockController(LaserBlock block) : BlockController(block)
+{
+    public override void OnCreate(Map map, Vector3i pos)
+    {
+        if (MapElectrics.GetBlockElectricStatus(map, pos))
+            block.OnElectricOn(map, pos);
+    }
+
+    public override void OnRemove(Map map, Vector3i pos) => block.OnElectricOff(map, pos);
+}

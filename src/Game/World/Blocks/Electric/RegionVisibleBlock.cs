@@ -1,7 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>Hides the blocks of a box while it has power.</summary>
-public sealed class RegionVisibleBlock(string pack, string modelOff, string modelOn) : SwitchedModelBlock(pack, modelOff, modelOn)
+public sealed class RegionVisibleBlock(string pack, string modelOff, string modelOn)
+    : SwitchedModelBlock(pack, modelOff, modelOn), IElectricConsumer
 {
     public override bool isElectricConsumer => true;
 
@@ -9,5 +10,17 @@ public sealed class RegionVisibleBlock(string pack, string modelOff, string mode
     {
         base.Init();
         controller = new RegionVisibleBlockController(this);
+    }
+
+    public void OnElectricOn(Map map, Vector3i pos)
+    {
+        if (!map.runtime_region_blocks.ContainsKey(pos) && RegionVisibleBlockController.GetRegion(map, pos) is { } region)
+            map.runtime_region_blocks.Add(pos, new RuntimeRegionBlock(map, region));
+    }
+
+    public void OnElectricOff(Map map, Vector3i pos)
+    {
+        if (map.runtime_region_blocks.Remove(pos, out var hidden))
+            hidden.Show();
     }
 }

@@ -5,22 +5,45 @@ namespace VoxelEngine;
 /// <summary>The map remembers which box belongs to a block: at first the cell in front of it.</summary>
 public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : ThirdPartyModelBlockController(block)
 {
+    public static RegionVisibleBlocksData? GetRegion(Map map, Vector3i pos) =>
+        map.actived_regions.Find(region => region.Pos == pos);
+
+    /// <summary>Takes the box that another player has chosen, if the dialog could have made it. It holds from the next hiding.</summary>
+    /// <param name="corners">Six whole numbers with commas between them: the lowest cell, then the highest.</param>
+    public static void SetRegion(Map map, Vector3i pos, string? corners)
+    {
+        var numbers = corners?.Split(',').Select(text => int.TryParse(text, out var number) ? number : (int?)null).ToArray();
+        if (numbers is not [{ } minX, { } minY, { } minZ, { } maxX, { } maxY, { } maxZ] || GetRegion(map, pos) is not { } region)
+            return;
+        Vector3i min = new(minX, minY, minZ), max = new(maxX, maxY, maxZ);
+        if (!RegionVisibleBlocksData.Accepts(min, max))
+            return;
+        region.Min = min;
+        region.Max = max;
+    }
+
     public override void OnCreate(Map map, Vector3i pos)
     {
         OnRemove(map, pos);
         var direction = map.GetBlock(pos).direction;
         var front = pos + direction.ToVector3i();
         map.actived_regions.Add(new RegionVisibleBlocksData { Pos = pos, Direction = direction, Min = front, Max = front });
+        if (MapElectrics.GetBlockElectricStatus(map, pos))
+            block.OnElectricOn(map, pos);
     }
 
-    public override void OnRemove(Map map, Vector3i pos) => map.actived_regions.RemoveAll(region => region.Pos == pos);
+    public override void OnRemove(Map map, Vector3i pos)
+    {
+        block.OnElectricOff(map, pos);
+        map.actived_regions.RemoveAll(region => region.Pos == pos);
+    }
 
     /// <summary>Lets builders say how large the box is.</summary>
     public override bool OnClick(Map map, Vector3i pos)
     {
         if (PlayersManager.localPlayer is not { canCraft: true })
             return false;
-        if (map.actived_regions.Find(region => region.Pos == pos) is { } data)
+        if (GetRegion(map, pos) is { } data)
             PanelPopupBlock.Open<PanelPopupRegionVisible>(dialog => dialog.RegionData = data);
         return true;
     }

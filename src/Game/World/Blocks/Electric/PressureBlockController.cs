@@ -1,0 +1,34 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>A plate lies on a cube. Its cell's upside-down bit is set while it is pressed.</summary>
+public sealed class PressureBlockController(PressureBlock block) : ElectricSwitchBlockController(block)
+{
+    /// <summary>Presses the plate in the cell of a player's feet, if there is one and it is not pressed yet.</summary>
+    public static void OnPlayerStandOn(Map map, Vector3i pos)
+    {
+        if (map.GetBlock(pos) is not { block: PressureBlock } plate || map.runtime_pressure_blocks.Contains(pos))
+            return;
+        VEAudioPlayer.instance?.Play3DSound("door_close", pos, 1);
+        map.ChangeBlock(pos, plate with { upsideDown = true });
+        map.runtime_pressure_blocks.Add(pos);
+        MapElectrics.SetElectricOn(map, pos);
+    }
+
+    /// <summary>Lets go of the plate there, if there is one and it is pressed.</summary>
+    public static void OnPlayerStandOff(Map map, Vector3i pos)
+    {
+        if (Circuit.GetCell(map, pos) is not { block: PressureBlock, upsideDown: true })
+            return;
+        VEAudioPlayer.instance?.Play3DSound("door_open", pos, 1);
+        MapElectrics.SetElectricOff(map, pos);
+        // Only now: a plate that has hidden itself is back.
+        if (map.GetBlock(pos) is { block: PressureBlock } plate)
+            map.ChangeBlock(pos, plate with { upsideDown = false });
+    }
+
+    protected override Vector3i? GetSupport(DataBlock cell, Vector3i pos) => pos + Vector3i.down;
+
+    protected override bool IsSupport(DataBlock cell) => cell is { isSolid: true, block: CubeBlock };
+}

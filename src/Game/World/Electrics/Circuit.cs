@@ -1,0 +1,167 @@
+namespace VoxelEngine;
+
+/// <summary>
+/// Works out which wires and consumers of a map have power. Two electric blocks are linked when they touch, or touch the same
+/// carrier: any block that is not electric. Power runs from a source to what it is linked with, on along wires of one colour,
+/// and ends in consumers.
+/// </summary>
+internal sealed class Circuit(Map map)
+{
+    private enum Role : byte { None, Carrier, Wire, Source, Consumer }
+
+    /// <summary>By block id.</summary>
+    private static readonly Role[] _roles = [.. BlocksManager.blockTable.Select(subTypes => RoleOf(subTypes?[0]))];
+
+    /// <summary>A cell and all within two steps of it: no link is longer.</summary>
+    private static readonly Vector3i[] _nearby =
+        [.. Vector3i.directions.SelectMany(step => Vector3i.directions.Select(next => step + next).Append(step)).Distinct()];
+
+    private readonly HashSet<Vector3i> _visited = [];
+    private readonly List<Vector3i> _wires = [], _consumers = [];
+    private readonly List<(Vector3i Pos, DataBlock Cell)> _links = [];
+
+    /// <summary>
+    /// The cell as power sees it. What a region block hides goes on conducting: else a circuit could cut itself off, and flicker.
+    /// </summary>
+    public static DataBlock GetCell(Map map, Vector3i pos)
+    {
+        if (!WorldPosition.Check(pos) || map.chunks[WorldPosition.ToChunkIndex(pos)] is not { } chunk)
+            return DataBlock.empty;
+        var index = WorldPosition.ToBlockIndex(pos);
+        return chunk.hiddenBlocks is { } hidden && hidden[index].hasValue ? hidden[index] : chunk.blocks[index];
+    }
+
+    /// <summary>Is told when a cell has been written.</summary>
+    /// <param name="old">What <see cref="GetCell"/> answered before.</param>
+    public void OnCellChanged(Vector3i pos, DataBlock old)
+    {
+        var cell = GetCell(map, pos);
+        var isSameLink = RoleOf(cell) is Role.None or Role.Carrier
+            ? RoleOf(cell) == RoleOf(old)
+            : cell with { upsideDown = old.upsideDown } == old;
+        if (isSameLink)
+            return;
+        MapElectrics.SetBlockElectricStatus(map, pos, false);
+        RefreshAround([pos]);
+    }
+
+    /// <summary>Brings all up to date whose power may depend on these cells.</summary>
+    public void RefreshAround(ReadOnlySpan<Vector3i> changed)
+    {
+        foreach (var pos in changed)
+        {
+            foreach (var offset in _nearby)
+                Visit(pos + offset);
+        }
+        var switched = _consumers.FindAll(RefreshConsumer);
+        _consumers.Clear();
+        _visited.Clear();
+        // Only now, for what they do may change cells in turn.
+        foreach (var pos in switched)
+            TellConsumer(pos);
+    }
+
+    private void Visit(Vector3i pos)
+    {
+        var cell = GetCell(map, pos);
+        if (RoleOf(cell) == Role.Consumer && _visited.Add(pos))
+            _consumers.Add(pos);
+        else if (RoleOf(cell) == Role.Wire && _visited.Add(pos))
+            RefreshWires(pos, cell.subId);
+    }
+
+    /// <summary>All wires that hang together with one have power if a source gives it to any of them.</summary>
+    private void RefreshWires(Vector3i first, int colour)
+    {
+        var isFed = false;
+        _wires.Clear();
+        _wires.Add(first);
+        for (var next = 0; next < _wires.Count; next++)
+        {
+            foreach (var (pos, cell) in FindLinks(_wires[next]))
+            {
+                switch (RoleOf(cell))
+                {
+                    case Role.Source:
+                        isFed |= HasPower(pos);
+                        break;
+                    case Role.Wire when cell.subId == colour && _visited.Add(pos):
+                        _wires.Add(pos);
+                        break;
+                    case Role.Consumer when _visited.Add(pos):
+                        _consumers.Add(pos);
+                        break;
+                }
+            }
+        }
+        foreach (var pos in _wires)
+            MapElectrics.SetBlockElectricStatus(map, pos, isFed);
+    }
+
+    /// <returns>Whether its power has changed.</returns>
+    private bool RefreshConsumer(Vector3i consumer)
+    {
+        var isFed = false;
+        foreach (var (pos, cell) in FindLinks(consumer))
+            isFed |= RoleOf(cell) != Role.Consumer && HasPower(pos);
+        if (isFed == HasPower(consumer))
+            return false;
+        MapElectrics.SetBlockElectricStatus(map, consumer, isFed);
+        return true;
+    }
+
+    private void TellConsumer(Vector3i pos)
+    {
+        if (GetCell(map, pos).block is not IElectricConsumer consumer)
+            return;
+        if (HasPower(pos))
+            consumer.OnElectricOn(map, pos);
+        else
+            consumer.OnElectricOff(map, pos);
+    }
+
+    /// <summary>The electric blocks that one is linked with. The list is good until the next call.</summary>
+    private List<(Vector3i Pos, DataBlock Cell)> FindLinks(Vector3i from)
+    {
+        _links.Clear();
+        foreach (var step in Vector3i.directions)
+        {
+            var cell = GetCell(map, from + step);
+            if (RoleOf(cell) == Role.Carrier)
+                FindLinksThrough(from + step, from);
+            else if (cell.hasValue)
+                _links.Add((from + step, cell));
+        }
+        return _links;
+    }
+
+    private void FindLinksThrough(Vector3i carrier, Vector3i from)
+    {
+        foreach (var step in Vector3i.directions)
+        {
+            var pos = carrier + step;
+            var cell = GetCell(map, pos);
+            var isLinked = RoleOf(cell) switch
+            {
+                Role.Wire or Role.Consumer => pos != from,
+                Role.Source => cell.block!.controller is ElectricSwitchBlockController source && source.Feeds(cell, pos, carrier),
+                _ => false,
+            };
+            if (isLinked)
+                _links.Add((pos, cell));
+        }
+    }
+
+    private bool HasPower(Vector3i pos) => MapElectrics.GetBlockElectricStatus(map, pos);
+
+    private static Role RoleOf(DataBlock cell) => _roles[cell.blockID];
+
+    private static Role RoleOf(Block? block) => block switch
+    {
+        null => Role.None,
+        WireBlock => Role.Wire,
+        { isElectricPower: true } => Role.Source,
+        { isElectricConsumer: true } => Role.Consumer,
+        _ => Role.Carrier,
+    };
+}

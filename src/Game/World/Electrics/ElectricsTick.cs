@@ -1,0 +1,61 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>What the electric blocks of a map do as time goes by.</summary>
+internal static class ElectricsTick
+{
+    /// <summary>The seconds that repeat buttons blink by. All members of a room must have the same.</summary>
+    public static double Clock => Time.Real;
+
+    /// <param name="parent">What beams are shown below.</param>
+    public static void Run(Map map, Transform parent)
+    {
+        ReleasePlates(map);
+        foreach (var laser in map.runtime_lasers.Values)
+            laser.UpdateLaser(parent);
+        CountDownButtons(map);
+        BlinkButtons(map);
+    }
+
+    private static void ReleasePlates(Map map)
+    {
+        var plates = map.runtime_pressure_blocks;
+        for (var at = plates.Count - 1; at >= 0; at--)
+        {
+            var pos = plates[at];
+            if (IsStoodOn(pos))
+                continue;
+            plates.RemoveAt(at);
+            PressureBlockController.OnPlayerStandOff(map, pos);
+        }
+    }
+
+    private static bool IsStoodOn(Vector3i plate) =>
+        PlayersManager.ExistPlayers(player => player.IsAlive && Vector3i.Floor(player.position) == plate);
+
+    private static void CountDownButtons(Map map)
+    {
+        var timers = map.runtime_radio_buttons;
+        for (var at = timers.Count - 1; at >= 0; at--)
+        {
+            var timer = timers[at];
+            timer.Time -= Time.Delta;
+            if (timer.Time > 0)
+                continue;
+            timers.RemoveAt(at);
+            MapElectrics.SetElectricOff(map, timer.Pos);
+        }
+    }
+
+    /// <summary>A repeat button is on in the even seconds, or after a click in the odd ones.</summary>
+    private static void BlinkButtons(Map map)
+    {
+        var isOddSecond = (long)Clock % 2 == 1;
+        foreach (var pos in map.actived_electric_switches)
+        {
+            if (Circuit.GetCell(map, pos) is { block: ButtonBlock, subId: ButtonBlock.Repeat } button)
+                MapElectrics.Switch(map, pos, isOn: button.upsideDown == isOddSecond);
+        }
+    }
+}

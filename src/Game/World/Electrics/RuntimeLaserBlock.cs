@@ -1,0 +1,88 @@
+using Quorvanel;
+
+namespace VoxelEngine;
+
+/// <summary>The beam of a laser block that has power. It ends at the first block or player.</summary>
+public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i direction)
+{
+    private const int Reach = 50;
+    private const float ScrollPerSecond = 8;
+
+    /// <summary>Where in a cell the beam runs.</summary>
+    private static readonly Vector3 _inCell = new(0.5f, 0.4f, 0.5f);
+
+    private Beam? _beam;
+
+    /// <summary>Where the beam ended at the last update.</summary>
+    public Vector3 End { get; private set; }
+
+    /// <param name="parent">What it is shown below, and hidden with.</param>
+    public void UpdateLaser(Transform parent)
+    {
+        // Its block may be hidden by a region block.
+        if (map.GetBlock(start).block is not LaserBlock)
+        {
+            Destroy();
+            return;
+        }
+        End = FindLastFreeCell() + _inCell + 0.4f * (Vector3)direction;
+        _beam ??= new Beam(parent, start + new Vector3(0.5f) + 0.55f * (Vector3)direction, direction);
+        _beam.ReachTo(End);
+    }
+
+    public void Destroy()
+    {
+        _beam?.Destroy();
+        _beam = null;
+    }
+
+    private Vector3i FindLastFreeCell()
+    {
+        var free = start;
+        for (var steps = 0; steps < Reach && map.GetBlock(free + direction).isEmpty; steps++)
+            free += direction;
+        return free;
+    }
+
+    /// <summary>What is seen of it: a line, and sparks at both ends.</summary>
+    private sealed class Beam
+    {
+        private readonly Transform _start, _end;
+        private readonly LineRenderer _line;
+
+        public Beam(Transform parent, Vector3 from, Vector3 direction)
+        {
+            _start = Spawn("BlueLaserStart", parent, 0.4f, direction);
+            _start.Position = from;
+            _end = Spawn("BlueLaserEnd", parent, 0.3f, -direction);
+            _line = Spawn("BlueLaserBeam", parent, 1, Vector3.UnitZ).GameObject.GetComponent<LineRenderer>()!;
+        }
+
+        public void ReachTo(Vector3 end)
+        {
+            // All beams share the material, and run along together.
+            _line.Material!.TextureOffset = new Vector2((float)(Time.Game * -ScrollPerSecond % 1), 0);
+            if (_end.LocalPosition == end)
+                return;
+            _end.LocalPosition = end;
+            _line.SetPoints([_start.Position, end]);
+            _line.Material.TextureScale = new Vector2(Vector3.Distance(_start.Position, end) / 3, 1);
+        }
+
+        public void Destroy()
+        {
+            _start.GameObject.Destroy();
+            _end.GameObject.Destroy();
+            _line.GameObject.Destroy();
+        }
+
+        private static Transform Spawn(string name, Transform parent, float scale, Vector3 forward)
+        {
+            var effect = VEPrefabs.SpawnInstance(name)!.Transform;
+            effect.SetParent(parent);
+            effect.LocalScale = new Vector3(scale);
+            effect.Rotation = Rotation.Look(forward);
+            return effect;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace VoxelEngine;
+
+/// <summary>How long a pressed button still gives power.</summary>
+public sealed class RuntimeRadioButtonBlock(Vector3i pos)
+{
+    public readonly Vector3i Pos = pos;
+
+    /// <summary>The seconds that are left.</summary>
+    public float Time = 1;
+
+    public static void AddRuntimeRadioButton(Map map, Vector3i pos)
+    {
+        RemoveRuntimeRadioButton(map, pos);
+        map.runtime_radio_buttons.Add(new RuntimeRadioButtonBlock(pos));
+    }
+
+    public static void RemoveRuntimeRadioButton(Map map, Vector3i pos) =>
+        map.runtime_radio_buttons.RemoveAll(timer => timer.Pos == pos);
+}
