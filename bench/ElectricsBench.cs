@@ -29,13 +29,15 @@ internal static class ElectricsBench
         Map.ExecuteForBlocks(new(0, Floor, 0), new(WireRow, Floor, 2 * WireRows), (x, y, z) => map.SetBlock(x, y, z, _stone));
         for (var row = 0; row < WireRows; row++)
         {
-            Map.ExecuteForBlocks(new(1, Floor + 1, 2 * row), new(WireRow, Floor + 1, 2 * row), (x, y, z) => map.SetBlock(x, y, z, _wire));
+            for (var x = 1; x <= WireRow; x++)
+                map.SetBlock(x, Floor + 1, 2 * row, _wire);
             map.SetBlock(row % 2 == 0 ? WireRow : 1, Floor + 1, 2 * row + 1, _wire);
         }
         var lever = new Vector3i(0, Floor + 1, 0);
         map.SetBlock(lever, _lever);
         var isOn = false;
-        Figure.Print("electrics.switch", Figure.BestSeconds(200, () => MapElectrics.Switch(map, lever, isOn = !isOn)) * 1000, "ms");
+        var seconds = Figure.BestSeconds(200, () => MapElectrics.Switch(map, lever, isOn = !isOn));
+        Figure.Print("electrics.switch", seconds * 1000, "ms");
     }
 
     private static void Tick()

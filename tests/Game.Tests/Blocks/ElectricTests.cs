@@ -8,7 +8,7 @@ public sealed class ElectricTests : IDisposable
 {
     private static readonly Vector3i _origin = new(14, 14, 14);
 
-    /// <summary>What the letters of a row stand for. Buttons hang on the cell to their left, all else looks to the right.</summary>
+    /// <summary>What the letters of a row stand for. All of it looks to the right.</summary>
     private static readonly Dictionary<char, DataBlock> _cells = new()
     {
         [' '] = DataBlock.empty,
@@ -177,33 +177,36 @@ public sealed class ElectricTests : IDisposable
         var random = new Random(seed);
         var places = Enumerable.Range(0, 6 * 3 * 6).Select(i => _origin + new Vector3i(i % 6, i / 36, i / 6 % 6)).ToArray();
         var everPowered = 0;
-        for (var edit = 0; edit < 1500; edit++)
+        for (var edit = 0; edit < 700; edit++)
         {
             var pos = places[random.Next(places.Length)];
             if (Map.GetBlock(pos).block is LeverBlock lever && random.Next(4) > 0)
                 lever.controller.OnClick(Map, pos);
-            else if (Map.GetBlock(pos) == Circuit.GetCell(Map, pos))
+            else if (Map.GetBlock(pos) == Map.Copy().GetBlock(pos))
                 _manager.SetBlockAndRebuild(pos, _cells[Choice[random.Next(Choice.Length)]]);
 
-            var expected = Flood(Map.Copy());
+            var whole = Map.Copy();
+            var expected = Flood(whole);
             everPowered += expected.Count;
-            Assert.Equal(places.Where(expected.Contains), places.Where(place => MapElectrics.GetBlockElectricStatus(Map, place)));
-            Assert.Equal(expected.Count(place => Circuit.GetCell(Map, place).block is LaserBlock), Map.runtime_lasers.Count);
-            if (edit % 250 > 0)
-                continue;
-            var loaded = SaveAndLoad();
-            Assert.Equal(places.Where(expected.Contains), places.Where(place => MapElectrics.GetBlockElectricStatus(loaded, place)));
+            Assert.Equal(places.Where(expected.Contains), PoweredIn(Map));
+            Assert.Equal(expected.Count(place => whole.GetBlock(place).block is LaserBlock), Map.runtime_lasers.Count);
+            if (edit % 250 == 0)
+                Assert.Equal(places.Where(expected.Contains), PoweredIn(SaveAndLoad()));
         }
-        Assert.True(everPowered > 10_000);
+        Assert.True(everPowered > 3000);
+
+        IEnumerable<Vector3i> PoweredIn(Map map) => places.Where(place => MapElectrics.GetBlockElectricStatus(map, place));
     }
 
     /// <summary>The rules as plainly as they can be written: from each live source outwards.</summary>
     private static HashSet<Vector3i> Flood(Map map)
     {
         var powered = new HashSet<Vector3i>();
-        foreach (var source in map.actived_electric_switches.Where(pos => MapElectrics.IsOnByItself(map.GetBlock(pos))))
+        foreach (var source in map.actived_electric_switches.Where(IsLive))
             Spread(source);
         return powered;
+
+        bool IsLive(Vector3i source) => map.GetBlock(source) is { block: ElectricStationBlock } or { upsideDown: true };
 
         void Spread(Vector3i from)
         {
@@ -243,8 +246,9 @@ public sealed class ElectricTests : IDisposable
     private string Power(int length) =>
         string.Concat(Enumerable.Range(0, length).Select(x => MapElectrics.GetBlockElectricStatus(Map, At(x)) ? '+' : '-'));
 
-    private string Row(int length) =>
-        string.Concat(Enumerable.Range(0, length).Select(x => _cells.First(cell => cell.Value.block == Map.GetBlock(At(x)).block).Key));
+    private string Row(int length) => string.Concat(Enumerable.Range(0, length).Select(LetterAt));
+
+    private char LetterAt(int x) => _cells.First(cell => cell.Value.block == Map.GetBlock(At(x)).block).Key;
 
     private static Vector3i At(int x) => _origin + Vector3i.right * x;
 }

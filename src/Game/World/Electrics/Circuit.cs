@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace VoxelEngine;
 
 /// <summary>
@@ -16,13 +18,14 @@ internal sealed class Circuit(Map map)
     private static readonly Vector3i[] _nearby =
         [.. Vector3i.directions.SelectMany(step => Vector3i.directions.Select(next => step + next).Append(step)).Distinct()];
 
-    private readonly HashSet<Vector3i> _visited = [];
+    private readonly CellSet _visited = new();
     private readonly List<Vector3i> _wires = [], _consumers = [];
     private readonly List<(Vector3i Pos, DataBlock Cell)> _links = [];
 
     /// <summary>
     /// The cell as power sees it. What a region block hides goes on conducting: else a circuit could cut itself off, and flicker.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static DataBlock GetCell(Map map, Vector3i pos)
     {
         if (!WorldPosition.Check(pos) || map.chunks[WorldPosition.ToChunkIndex(pos)] is not { } chunk)

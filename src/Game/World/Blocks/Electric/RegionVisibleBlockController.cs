@@ -8,7 +8,7 @@ public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : Thi
     public static RegionVisibleBlocksData? GetRegion(Map map, Vector3i pos) =>
         map.actived_regions.Find(region => region.Pos == pos);
 
-    /// <summary>Takes the box that another player has chosen, if the dialog could have made it. It holds from the next hiding.</summary>
+    /// <summary>Takes the box that another player has chosen, if the dialog could have made it.</summary>
     /// <param name="corners">Six whole numbers with commas between them: the lowest cell, then the highest.</param>
     public static void SetRegion(Map map, Vector3i pos, string? corners)
     {
