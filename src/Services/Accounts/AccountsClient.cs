@@ -1,0 +1,122 @@
+namespace Quorvanel.Services;
+
+/// <summary>Logs in, keeps the login from expiring, and changes the account.</summary>
+public sealed class AccountsClient : IDisposable
+{
+    private static readonly TimeSpan _renewalCheck = TimeSpan.FromSeconds(5);
+
+    private readonly ServerLink _link;
+    private readonly Timer _timer;
+
+    // Whatever changes the credentials takes its turn, or a late renewal would bring back the account before.
+    private readonly SemaphoreSlim _turn = new(1);
+    private DeviceLogin? _login;
+    private string? _playerId;
+
+    public AccountsClient(ServerLink link)
+    {
+        _link = link;
+        _timer = new Timer(_ => _ = RenewIfDueAsync(), null, _renewalCheck, _renewalCheck);
+    }
+
+    /// <summary>Makes the account if there is none of that id; else the device must be one of its own.</summary>
+    public Task<Answer<LoginAnswer>> LoginWithCustomIdAsync(string sessionId, string deviceKey) =>
+        LoginAsync(AccountCalls.LoginWithCustomId, new DeviceLogin(sessionId, deviceKey), deviceKey);
+
+    /// <summary>If it fails, whoever was logged in still is.</summary>
+    public Task<Answer<LoginAnswer>> LoginWithPasswordAsync(string userName, string password, string deviceKey) =>
+        LoginAsync(AccountCalls.LoginWithPassword, new PasswordLogin(userName, password, deviceKey), deviceKey);
+
+    /// <summary>Says under which id the account enters rooms. An id belongs to the account that claimed it first.</summary>
+    public Task<Answer<Credentials>> ClaimPlayerAsync(string playerId) => InTurnAsync(async () =>
+    {
+        var answer = await _link.CallAsync(AccountCalls.ClaimPlayer, playerId).ConfigureAwait(false);
+        if (answer.Failed)
+            return answer;
+        _playerId = playerId;
+        _link.Adopt(answer.Value);
+        return answer;
+    });
+
+    /// <summary>Turns a guest's account into a named one.</summary>
+    public Task<Answer<AccountInfo>> AddUserNameAsync(string userName, string password, string email) =>
+        _link.CallAsync(AccountCalls.AddUserName, new Signup(userName, password, email));
+
+    public Task<Answer<Nothing>> SetContactEmailAsync(string email) => _link.CallAsync(AccountCalls.SetContactEmail, email);
+
+    /// <summary>Has a link for a new password mailed. The answer does not tell whether the address is known.</summary>
+    public Task<Answer<Nothing>> SendRecoveryEmailAsync(string email) => _link.CallAsync(AccountCalls.SendRecoveryEmail, email);
+
+    /// <summary>Takes only the number that <see cref="TableClient.DrawPublicIdAsync"/> answered.</summary>
+    public Task<Answer<Nothing>> SetDisplayNameAsync(string publicId) => _link.CallAsync(AccountCalls.SetDisplayName, publicId);
+
+    /// <summary>Answers the account's id.</summary>
+    public Task<Answer<string>> FindByDisplayNameAsync(string publicId) =>
+        _link.CallAsync(AccountCalls.FindByDisplayName, publicId);
+
+    public Task<Answer<PublicProfile>> GetProfileAsync(string accountId) => _link.CallAsync(AccountCalls.GetProfile, accountId);
+
+    public Task<Answer<Nothing>> SetProfileAsync(PublicProfile profile) => _link.CallAsync(AccountCalls.SetProfile, profile);
+
+    /// <summary>Answers the path of a page that shows, for some minutes, what the server knows of the account.</summary>
+    public Task<Answer<string>> GetPrivacyPageAsync() => _link.CallAsync(AccountCalls.GetPrivacyPage, Nothing.Value);
+
+    public void Dispose() => _timer.Dispose();
+
+    private Task<Answer<LoginAnswer>> LoginAsync<T>(ServiceCall<T, LoginAnswer> call, T request, string deviceKey) =>
+        InTurnAsync(async () =>
+        {
+            var answer = await _link.CallAsync(call, request).ConfigureAwait(false);
+            if (answer.Failed)
+                return answer;
+            _login = new DeviceLogin(answer.Value.Account.CustomId, deviceKey);
+            _playerId = null;
+            _link.Adopt(answer.Value.Credentials);
+            return answer;
+        });
+
+    /// <summary>Logs in again once half of the credentials' time is over.</summary>
+    private async Task RenewIfDueAsync()
+    {
+        if (!await _turn.WaitAsync(0).ConfigureAwait(false))
+            return;
+        try
+        {
+            if (_login != null && _link.Credentials is { } old && _link.Now >= old.Issued + (old.Expires - old.Issued) / 2)
+                await RenewAsync(_login with { PlayerId = _playerId }, old).ConfigureAwait(false);
+        }
+        finally
+        {
+            _turn.Release();
+        }
+    }
+
+    private async Task RenewAsync(DeviceLogin login, Credentials old)
+    {
+        var answer = await _link.CallAsync(AccountCalls.LoginWithCustomId, login).ConfigureAwait(false);
+        if (_link.Credentials != old)
+            return;
+        if (!answer.Failed)
+            _link.Adopt(answer.Value.Credentials);
+        else if (answer.Error.Code == ServiceErrorCode.DeviceNotRegistered)
+            _link.Adopt(null);
+    }
+
+    private Task<T> InTurnAsync<T>(Func<Task<T>> change)
+    {
+        return _link.Track(RunAsync());
+
+        async Task<T> RunAsync()
+        {
+            await _turn.WaitAsync().ConfigureAwait(false);
+            try
+            {
+                return await change().ConfigureAwait(false);
+            }
+            finally
+            {
+                _turn.Release();
+            }
+        }
+    }
+}

@@ -1,0 +1,170 @@
+using System.Collections.Concurrent;
+using System.Net.Http.Headers;
+using System.Text.Json;
+
+namespace Quorvanel.Services;
+
+/// <summary>The way to one server, which all clients share: its address, its certificate, and who is logged in there.</summary>
+public sealed class ServerLink : IDisposable
+{
+    public const int DefaultPort = 7460;
+
+    private const int LargestAnswer = 8 << 20;
+    private static readonly TimeSpan _connectLimit = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan _callLimit = TimeSpan.FromSeconds(20);
+
+    private readonly ConcurrentDictionary<Task, bool> _pending = [];
+    private bool _refusedCertificate;
+    private TimeSpan _clockDifference;
+
+    /// <summary>Null until <see cref="OpenAsync"/> was called.</summary>
+    public Uri? Address { get; private set; }
+
+    /// <summary>The address of each region by its code.</summary>
+    public IReadOnlyDictionary<string, Uri> Regions { get; private set; } = new Dictionary<string, Uri>();
+
+    /// <summary>Null while nobody is logged in.</summary>
+    public Credentials? Credentials { get; private set; }
+
+    /// <summary>The time of day at the server: a player's own clock may be wrong by more than a signature allows.</summary>
+    public DateTimeOffset Now => DateTimeOffset.UtcNow + _clockDifference;
+
+    /// <summary>Sends anything to the server or its regions. Null until <see cref="OpenAsync"/> was called.</summary>
+    public HttpClient? Http { get; private set; }
+
+    /// <summary>Reads "host", "host:port" or "https://host:port".</summary>
+    /// <exception cref="FormatException">The text is none of these.</exception>
+    public static Uri ParseAddress(string text)
+    {
+        var hasScheme = text.Contains("://");
+        if (!Uri.TryCreate(hasScheme ? text : $"https://{text}", UriKind.Absolute, out var address)
+            || address.Scheme != Uri.UriSchemeHttps || address.PathAndQuery != "/")
+        {
+            throw new FormatException($"'{text}' is no address of a server, such as example.org:{DefaultPort}.");
+        }
+        var namesPort = hasScheme || text.TrimEnd('/').EndsWith($":{address.Port}", StringComparison.Ordinal);
+        return namesPort ? address : new UriBuilder(address) { Port = DefaultPort }.Uri;
+    }
+
+    /// <summary>Greets a server, and answers its <see cref="ServerTrust.Identity"/>. Whoever was logged in no longer is.</summary>
+    /// <param name="address">Where it listens.</param>
+    /// <param name="knownIdentity">What was answered for this address before; a server that is another is refused.</param>
+    public async Task<Answer<string>> OpenAsync(Uri address, string? knownIdentity)
+    {
+        var trust = new ServerTrust(address.Host, knownIdentity);
+        Dispose();
+        Address = address;
+        Http = CreateHttp(address, trust);
+
+        var answer = await Track(ExchangeAsync<RegionList>(new HttpRequestMessage(HttpMethod.Get, RegionList.Path)));
+        if (answer.Failed)
+            return answer.Error;
+        trust.RegionFingerprint = answer.Value.Fingerprint;
+        Regions = answer.Value.Addresses.ToDictionary(region => region.Key, region => region.Value ?? address);
+        return trust.Identity!;
+    }
+
+    /// <summary>Makes a call in the name of whoever is logged in.</summary>
+    public Task<Answer<TAnswer>> CallAsync<TRequest, TAnswer>(ServiceCall<TRequest, TAnswer> call, TRequest request)
+        where TAnswer : class
+    {
+        var message = new HttpRequestMessage(HttpMethod.Post, call.Path)
+        {
+            Content = new ByteArrayContent(ServiceJson.Write(request)) { Headers = { ContentType = new("application/json") } },
+        };
+        if (Credentials is { } credentials)
+            message.Headers.Authorization = new AuthenticationHeaderValue("Bearer", credentials.Token);
+        return Track(ExchangeAsync<TAnswer>(message));
+    }
+
+    /// <summary>Blocks until no request is on its way: for a game whose clock does not wait by itself.</summary>
+    public void WaitForAnswers()
+    {
+        while (!_pending.IsEmpty)
+        {
+            foreach (var request in _pending.Keys)
+            {
+                Task.WaitAny(request);
+                _pending.TryRemove(request, out _);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        Http?.Dispose();
+        Http = null;
+        Credentials = null;
+    }
+
+    internal void Adopt(Credentials? credentials)
+    {
+        Credentials = credentials;
+        if (credentials != null)
+            _clockDifference = credentials.Issued - DateTimeOffset.UtcNow;
+    }
+
+    internal T Track<T>(T request) where T : Task
+    {
+        _pending[request] = true;
+        request.ContinueWith(done => _pending.TryRemove(done, out _), TaskScheduler.Default);
+        return request;
+    }
+
+    /// <summary>Whether an exception is one of those that a network or a server can cause.</summary>
+    internal static bool IsNetworkFailure(Exception problem) =>
+        problem is HttpRequestException or IOException or OperationCanceledException or ObjectDisposedException;
+
+    private HttpClient CreateHttp(Uri address, ServerTrust trust)
+    {
+        _refusedCertificate = false;
+        var handler = new SocketsHttpHandler
+        {
+            ConnectTimeout = _connectLimit,
+            AllowAutoRedirect = false,
+            UseCookies = false,
+            UseProxy = !address.IsLoopback,
+        };
+        handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, errors) =>
+        {
+            var isAccepted = trust.Accepts(certificate, errors);
+            _refusedCertificate = !isAccepted;
+            return isAccepted;
+        };
+        return new HttpClient(handler)
+        {
+            BaseAddress = address,
+            Timeout = Timeout.InfiniteTimeSpan,
+            MaxResponseContentBufferSize = LargestAnswer,
+        };
+    }
+
+    private async Task<Answer<T>> ExchangeAsync<T>(HttpRequestMessage message) where T : class
+    {
+        if (Http is not { } http)
+            return new ServiceError(ServiceErrorCode.ServerUnreachable, "There is no connection to a server.");
+        try
+        {
+            using var limit = new CancellationTokenSource(_callLimit);
+            using var response = await http.SendAsync(message, limit.Token).ConfigureAwait(false);
+            var body = await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
+            return response.IsSuccessStatusCode ? ServiceJson.Read<T>(body) : ServiceJson.Read<ServiceError>(body);
+        }
+        catch (JsonException)
+        {
+            return new ServiceError(ServiceErrorCode.ServerFailed, "The server's answer can't be read.");
+        }
+        catch (Exception problem) when (IsNetworkFailure(problem))
+        {
+            return _refusedCertificate
+                ? new ServiceError(
+                    ServiceErrorCode.CertificateChanged,
+                    $"The certificate of {Address?.Authority} has changed: somebody may pretend to be that server.")
+                : new ServiceError(ServiceErrorCode.ServerUnreachable, $"{Address?.Authority} does not answer.");
+        }
+        finally
+        {
+            message.Dispose();
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using System.Diagnostics;
+
+namespace Quorvanel.Services;
+
+/// <summary>The server program, started on this machine and for this machine only. It writes its log into its folder.</summary>
+public sealed class ServerProcess : IDisposable
+{
+    private const string Program = "Quorvanel.Server.dll";
+    private static readonly TimeSpan _startLimit = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan _pollInterval = TimeSpan.FromMilliseconds(10);
+
+    private readonly ServerFolder _folder;
+    private readonly string[] _settings;
+    private IDisposable? _gameLock;
+    private Process? _process;
+    private int _port;
+
+    /// <param name="folder">Where the server keeps its files.</param>
+    /// <param name="settings">More of its options, such as "--ScriptedClock=true".</param>
+    public ServerProcess(string folder, params string[] settings)
+    {
+        _folder = new ServerFolder(folder);
+        _settings = settings;
+    }
+
+    /// <summary>
+    /// Finds the server of the folder, or starts it. It stays until this is disposed or this program has ended, and for as
+    /// long as others use it.
+    /// </summary>
+    public async Task<Answer<ServerNotice>> StartAsync()
+    {
+        try
+        {
+            return await FindOrLaunchAsync().ConfigureAwait(false);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or System.ComponentModel.Win32Exception)
+        {
+            return NotStarted(problem.Message);
+        }
+    }
+
+    /// <summary>Ends the server without warning, if it was started here. The next start listens at the same port.</summary>
+    public void Kill()
+    {
+        _process?.Kill();
+        _process?.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        _gameLock?.Dispose();
+        _process?.Dispose();
+        _gameLock = null;
+        _process = null;
+    }
+
+    private static ServiceError NotStarted(string reason) =>
+        new(ServiceErrorCode.ServerUnreachable, $"The server on this computer did not start. {reason}");
+
+    private async Task<Answer<ServerNotice>> FindOrLaunchAsync()
+    {
+        var waited = Stopwatch.StartNew();
+        var hasLaunched = false;
+        for (; waited.Elapsed < _startLimit; await Task.Delay(_pollInterval).ConfigureAwait(false))
+        {
+            if ((_gameLock ??= _folder.TryLockAsGame()) == null)
+                continue;
+            if (_folder.IsServed())
+            {
+                if (_folder.ReadNotice() is not { } notice)
+                    continue;
+                _port = notice.Address.Port;
+                return notice;
+            }
+            if (hasLaunched && _process!.HasExited)
+                break;
+            if (!hasLaunched)
+                Launch();
+            hasLaunched = true;
+        }
+        return NotStarted($"See {_folder.PathOf("server.log")}.");
+    }
+
+    private void Launch()
+    {
+        string[] words =
+        [
+            FindProgram(), $"--Folder={_folder.Path}", $"--Listen=127.0.0.1:{_port}", "--EndsWithGames=true", .. _settings,
+        ];
+        // It may outlive this program, and must not keep its terminal or its pipes open.
+        var start = new ProcessStartInfo(FindHost(), words)
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            CreateNoWindow = true,
+        };
+        _process?.Dispose();
+        _process = Process.Start(start);
+    }
+
+    /// <summary>The "dotnet" that runs this program's runtime, which lies in its folder shared/NAME/VERSION.</summary>
+    private static string FindHost() => Path.GetFullPath(Path.Combine(
+        Path.GetDirectoryName(typeof(object).Assembly.Location)!, "../../..", OperatingSystem.IsWindows() ? "dotnet.exe" : "dotnet"));
+
+    /// <summary>Where it is built, or in the folder "server" of an installed game.</summary>
+    private static string FindProgram()
+    {
+        var here = new DirectoryInfo(AppContext.BaseDirectory);
+        string[] folders = [$"../../Server/{here.Name}", "server"];
+        return folders.Select(folder => Path.GetFullPath(Path.Combine(here.FullName, folder, Program))).FirstOrDefault(File.Exists)
+            ?? throw new FileNotFoundException($"{Program} is missing.");
+    }
+}

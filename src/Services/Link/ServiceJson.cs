@@ -1,0 +1,40 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Quorvanel.Services;
+
+/// <summary>Everything that travels as JSON. A member that is missing, or null without leave, fails the reading.</summary>
+[JsonSourceGenerationOptions(
+    PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase,
+    UseStringEnumConverter = true,
+    RespectNullableAnnotations = true,
+    RespectRequiredConstructorParameters = true)]
+[JsonSerializable(typeof(Nothing))]
+[JsonSerializable(typeof(ServiceError))]
+[JsonSerializable(typeof(ServerNotice))]
+[JsonSerializable(typeof(RegionList))]
+[JsonSerializable(typeof(DeviceLogin))]
+[JsonSerializable(typeof(PasswordLogin))]
+[JsonSerializable(typeof(LoginAnswer))]
+[JsonSerializable(typeof(Signup))]
+[JsonSerializable(typeof(PublicProfile))]
+[JsonSerializable(typeof(RoomWelcome))]
+[JsonSerializable(typeof(RoomListing[]))]
+[JsonSerializable(typeof(RoomCreation))]
+[JsonSerializable(typeof(RoomJoin))]
+[JsonSerializable(typeof(RoomFlags))]
+[JsonSerializable(typeof(RoomEntry))]
+[JsonSerializable(typeof(RoomDeparture))]
+[JsonSerializable(typeof(FriendState[]))]
+[JsonSerializable(typeof(string[]))]
+public sealed partial class ServiceJson : JsonSerializerContext
+{
+    public static byte[] Write<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, InfoOf<T>());
+
+    /// <exception cref="JsonException">The bytes are no such value.</exception>
+    public static T Read<T>(ReadOnlySpan<byte> json) =>
+        JsonSerializer.Deserialize(json, InfoOf<T>()) ?? throw new JsonException($"A {typeof(T).Name} is missing.");
+
+    private static JsonTypeInfo<T> InfoOf<T>() => (JsonTypeInfo<T>)Default.Options.GetTypeInfo(typeof(T));
+}

@@ -1,0 +1,125 @@
+using System.Net;
+using System.Net.Http.Headers;
+
+namespace Quorvanel.Services;
+
+/// <summary>One upload, download or deletion. It runs on other threads once it is sent, and may be looked at meanwhile.</summary>
+public sealed class ObjectRequest
+{
+    /// <summary>No object is larger.</summary>
+    public const int LargestObject = 128 << 20;
+
+    private const int PieceSize = 64 << 10;
+
+    // However long it takes, a transfer fails only when nothing has moved for this time.
+    private static readonly TimeSpan _stallLimit = TimeSpan.FromSeconds(30);
+
+    private readonly ServerLink _link;
+    private readonly HttpMethod _method;
+    private readonly Uri? _address;
+    private readonly string _signingRegion;
+    private readonly string _contentType;
+    private readonly byte[] _upload;
+    private Task? _transfer;
+
+    internal ObjectRequest(ServerLink link, HttpMethod method, Uri? address, string signingRegion, string contentType, byte[] upload)
+    {
+        _link = link;
+        _method = method;
+        _address = address;
+        _signingRegion = signingRegion;
+        _contentType = contentType;
+        _upload = upload;
+    }
+
+    public bool IsDone => _transfer is { IsCompleted: true };
+
+    /// <summary>From 0 to 1.</summary>
+    public float Progress { get; private set; }
+
+    /// <summary>Null unless it failed, in the network or at the server.</summary>
+    public string? Error { get; private set; }
+
+    /// <summary>Whether it failed because there is no such object.</summary>
+    public bool IsNotFound { get; private set; }
+
+    /// <summary>What was downloaded; empty until then, and after a failure.</summary>
+    public byte[] Data { get; private set; } = [];
+
+    /// <summary>Signs and sends it, once. The task never fails: see <see cref="Error"/>.</summary>
+    public Task Send() => _transfer ??= _link.Track(Task.Run(TransferAsync));
+
+    private async Task TransferAsync()
+    {
+        if (_link is not { Http: { } http, Credentials: { } credentials } || _address == null)
+        {
+            Error = "Not logged in.";
+            return;
+        }
+        using var stall = new CancellationTokenSource(_stallLimit);
+        using var message = new HttpRequestMessage(_method, _address) { Content = new Upload(this, stall) };
+        message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(_contentType);
+        // A refusal then comes before the body is sent, and not as a broken connection in the middle of it.
+        message.Headers.ExpectContinue = _upload.Length > PieceSize;
+        RequestSigner.Sign(message, RequestSigner.Hash(_upload), _signingRegion, credentials.Keys, _link.Now);
+        try
+        {
+            using var response = await http.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stall.Token);
+            IsNotFound = response.StatusCode == HttpStatusCode.NotFound && response.ReasonPhrase == ObjectErrors.NoSuchKey;
+            if (!response.IsSuccessStatusCode)
+                Error = $"{(int)response.StatusCode} {response.ReasonPhrase}";
+            else if (_method == HttpMethod.Get)
+                Data = await DownloadAsync(response.Content, stall);
+            Progress = 1;
+        }
+        catch (Exception problem) when (ServerLink.IsNetworkFailure(problem))
+        {
+            Error = $"{_address.Authority} does not answer.";
+        }
+    }
+
+    private async Task<byte[]> DownloadAsync(HttpContent content, CancellationTokenSource stall)
+    {
+        if (content.Headers.ContentLength is not (>= 0 and <= LargestObject and var length))
+            throw new IOException("The object's length is missing or too great.");
+        var bytes = new byte[length];
+        await using var stream = await content.ReadAsStreamAsync(stall.Token);
+        for (var at = 0; at < bytes.Length; at += PieceSize)
+        {
+            Advance(at, bytes.Length, stall);
+            await stream.ReadExactlyAsync(bytes.AsMemory(at, Math.Min(PieceSize, bytes.Length - at)), stall.Token);
+        }
+        return bytes;
+    }
+
+    private void Advance(int done, int total, CancellationTokenSource stall)
+    {
+        Progress = (float)done / total;
+        stall.CancelAfter(_stallLimit);
+    }
+
+    private sealed class Upload(ObjectRequest request, CancellationTokenSource stall) : HttpContent
+    {
+        protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)
+        {
+            var bytes = request._upload;
+            for (var at = 0; at < bytes.Length; at += PieceSize)
+            {
+                request.Advance(at, bytes.Length, stall);
+                await stream.WriteAsync(bytes.AsMemory(at, Math.Min(PieceSize, bytes.Length - at)), stall.Token);
+            }
+        }
+
+        protected override bool TryComputeLength(out long length)
+        {
+            length = request._upload.Length;
+            return true;
+        }
+    }
+}
+
+/// <summary>The storage's codes for failures that clients tell apart. They are also the reason in the status line.</summary>
+public static class ObjectErrors
+{
+    public const string NoSuchKey = "NoSuchKey";
+}

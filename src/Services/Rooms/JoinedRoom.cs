@@ -1,0 +1,45 @@
+namespace Quorvanel.Services;
+
+/// <summary>The room that the client is in, as far as its messages have been dispatched.</summary>
+public sealed class JoinedRoom
+{
+    private readonly SortedList<int, RoomMember> _members = [];
+    private RoomListing _listing;
+    private int _masterNumber;
+
+    internal JoinedRoom(RoomEntry entry)
+    {
+        _listing = entry.Room;
+        _masterNumber = entry.MasterNumber;
+        foreach (var member in entry.Members)
+            Add(member);
+        Self = _members[entry.ActorNumber];
+    }
+
+    public string Name => _listing.Name;
+
+    /// <summary>The room in the form of the lobby's list, but with all its properties.</summary>
+    public RoomListing Listing => _listing with { PlayerCount = _members.Count };
+
+    /// <summary>In the order of arrival.</summary>
+    public IList<RoomMember> Members => _members.Values;
+
+    public RoomMember Self { get; }
+
+    /// <summary>The creator, and after him whoever has been there longest.</summary>
+    public RoomMember Master => _members[_masterNumber];
+
+    public bool IsMaster => Self.ActorNumber == _masterNumber;
+
+    public RoomMember? Find(int actorNumber) => _members.GetValueOrDefault(actorNumber);
+
+    internal void Add(RoomMember member) => _members[member.ActorNumber] = member;
+
+    internal void Apply(RoomFlags flags) => _listing = _listing with { IsOpen = flags.IsOpen };
+
+    internal void Apply(RoomDeparture departure)
+    {
+        _members.Remove(departure.ActorNumber);
+        _masterNumber = departure.MasterNumber;
+    }
+}

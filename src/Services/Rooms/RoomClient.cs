@@ -1,0 +1,361 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Quorvanel.Services;
+
+public enum RoomClientState { Disconnected, Connecting, InLobby, Joining, InRoom, Leaving }
+
+/// <summary>
+/// A player's connection to a region: he is in its lobby whenever he is in none of its rooms. It belongs to one thread.
+/// What arrives waits until that thread calls <see cref="Dispatch"/>, which changes the state and raises the events.
+/// </summary>
+public sealed class RoomClient(ServerLink link)
+{
+    /// <summary>What carries the messages.</summary>
+    public const string Protocol = "WebSocket";
+
+    // A game that is paused for ever must not fill the memory.
+    private const long MostWaitingBytes = 256 << 20;
+
+    private Inbox? _inbox;
+    private RoomSocket? _socket;
+    private DisconnectCause? _endedBecause;
+
+    /// <summary>After connecting, and again after leaving a room. All rooms follow in <see cref="RoomListUpdated"/>.</summary>
+    public event Action? EnteredLobby;
+
+    /// <summary>All visible rooms at first, then those that have changed.</summary>
+    public event Action<IReadOnlyList<RoomListing>>? RoomListUpdated;
+
+    public event Action<IReadOnlyList<FriendState>>? FriendListUpdated;
+
+    /// <summary>A room was created or joined, and is now <see cref="Room"/>.</summary>
+    public event Action? RoomJoined;
+
+    /// <summary>Creating or joining was refused, for this reason. The client is still in the lobby.</summary>
+    public event Action<string>? RoomRefused;
+
+    /// <summary>Also before <see cref="Disconnected"/>, if the connection ends in a room.</summary>
+    public event Action? RoomLeft;
+
+    public event Action<RoomMember>? MemberJoined;
+
+    /// <summary>If he was the master, the room has its new one already, and <see cref="MasterChanged"/> follows.</summary>
+    public event Action<RoomMember>? MemberLeft;
+
+    public event Action<RoomMember>? MasterChanged;
+    public event Action<RemoteCall>? CallReceived;
+
+    /// <summary>Also when connecting has failed.</summary>
+    public event Action<DisconnectCause>? Disconnected;
+
+    public RoomClientState State { get; private set; }
+
+    public bool IsConnected => State is not (RoomClientState.Disconnected or RoomClientState.Connecting);
+
+    /// <summary>The code of the region that was last connected to.</summary>
+    public string? Region { get; private set; }
+
+    public JoinedRoom? Room { get; private set; }
+
+    /// <summary>While it is set nothing is dispatched, and nothing is lost. Connecting and disconnecting clear it.</summary>
+    public bool IsPaused { get; set; }
+
+    /// <summary>The clock that all members share, in seconds since the server's start.</summary>
+    public double ServerTime => _socket?.ServerTime ?? 0;
+
+    /// <summary>The time to the server and back, in milliseconds.</summary>
+    public int Ping => (int)Math.Round(1000 * _socket?.RoundTrip ?? 0);
+
+    /// <summary>Connects as the player whom the account has claimed. A connection that stands is ended without an event.</summary>
+    /// <param name="region">One of <see cref="RegionList.Codes"/>.</param>
+    /// <param name="version">Clients with different texts never see each other.</param>
+    public void Connect(string region, string version)
+    {
+        End(null);
+        Room = null;
+        Region = region;
+        State = RoomClientState.Connecting;
+        _inbox = new Inbox();
+        _socket = new RoomSocket(link, region, version, _inbox.Add);
+    }
+
+    /// <summary>What was sent before still goes out.</summary>
+    public void Disconnect()
+    {
+        if (_socket != null)
+            End(DisconnectCause.DisconnectByClientLogic);
+    }
+
+    /// <summary>The milliseconds to each region that answers, and back. It needs no connection.</summary>
+    public async Task<Dictionary<string, int>> PingRegionsAsync()
+    {
+        var regions = link.Regions;
+        var servers = regions.Values.Distinct().ToDictionary(server => server, server => link.Track(PingAsync(server)));
+        var pings = new Dictionary<string, int>();
+        foreach (var (code, server) in regions)
+        {
+            if (await servers[server].ConfigureAwait(false) is { } ping)
+                pings[code] = ping;
+        }
+        return pings;
+    }
+
+    /// <summary>Like the two ways to join: false, and no event follows, unless the client is in the lobby.</summary>
+    public bool CreateRoom(RoomCreation room) => AskToEnter(RoomWire.Write(RoomMessage.CreateRoom, room));
+
+    public bool JoinRoom(string name, string password = "") =>
+        AskToEnter(RoomWire.Write(RoomMessage.JoinRoom, new RoomJoin(name, password)));
+
+    /// <summary>Joins any visible, open room without a password that has a free place and all these properties.</summary>
+    public bool JoinRandomRoom(Dictionary<string, string> properties) =>
+        AskToEnter(RoomWire.Write(RoomMessage.JoinRandomRoom, properties));
+
+    /// <summary>Only the master is obeyed.</summary>
+    public void SetRoomFlags(bool isOpen, bool isVisible) =>
+        _socket?.Send(RoomWire.Write(RoomMessage.SetRoomFlags, new RoomFlags(isOpen, isVisible)));
+
+    /// <summary>The client stays connected. Calls that are still on their way are dropped.</summary>
+    public void LeaveRoom()
+    {
+        if (State != RoomClientState.InRoom)
+            return;
+        State = RoomClientState.Leaving;
+        _socket?.Send([(byte)RoomMessage.LeaveRoom]);
+    }
+
+    /// <summary>Asks for the first <see cref="RoomWire.MostFriends"/> of these players.</summary>
+    public void FindFriends(IEnumerable<string> userIds) =>
+        _socket?.Send(RoomWire.Write(RoomMessage.FindFriends, userIds.Where(AccountRules.IsId).Take(RoomWire.MostFriends).ToArray()));
+
+    /// <summary>Calls all, the others or the master. If the caller is among them, his own handler runs at once.</summary>
+    /// <returns>False outside of a room, and for a call of more than <see cref="RoomWire.LargestMessage"/> bytes.</returns>
+    public bool Call(string name, CallTarget target, params object?[] arguments) => target switch
+    {
+        CallTarget.All => Send(name, CallTarget.Others, 0, arguments) && CallSelf(name, arguments),
+        CallTarget.Master when Room is { IsMaster: true } => CallSelf(name, arguments),
+        CallTarget.Others or CallTarget.Master => Send(name, target, 0, arguments),
+        _ => throw new ArgumentException("One member is called by himself, not by a target.", nameof(target)),
+    };
+
+    /// <summary>Calls one member. If he has left, the call is lost.</summary>
+    public bool Call(string name, RoomMember member, params object?[] arguments) =>
+        member == Room?.Self ? CallSelf(name, arguments) : Send(name, CallTarget.Member, member.ActorNumber, arguments);
+
+    /// <inheritdoc cref="RoomSocket.Synchronize"/>
+    public void Synchronize(double scriptTime) => _socket?.Synchronize(scriptTime);
+
+    /// <summary>Hands over what has arrived, in order, until it is paused. If a handler throws, the rest waits.</summary>
+    public void Dispatch()
+    {
+        var socket = _socket;
+        var hadEnded = socket?.Ended.IsCompleted ?? false;
+        if (_inbox?.Bytes > MostWaitingBytes)
+            socket?.Abort(DisconnectCause.ConnectionLost);
+
+        // What arrives meanwhile waits for the next time, so that a flood can't hold up the frame.
+        for (var left = _inbox?.Count ?? 0; left > 0 && !IsPaused && _socket == socket; left--)
+            Handle(_inbox!.Take());
+
+        if (hadEnded && !IsPaused && _socket == socket)
+            End(socket!.Ended.Result);
+        if (_endedBecause is { } cause)
+            ReportEnd(cause);
+    }
+
+    private void End(DisconnectCause? cause)
+    {
+        _socket?.Close();
+        _socket = null;
+        _inbox = null;
+        _endedBecause = cause;
+        State = RoomClientState.Disconnected;
+        IsPaused = false;
+    }
+
+    private void ReportEnd(DisconnectCause cause)
+    {
+        if (Room != null)
+        {
+            Room = null;
+            RoomLeft?.Invoke();
+        }
+        _endedBecause = null;
+        Disconnected?.Invoke(cause);
+    }
+
+    private bool AskToEnter(byte[] message)
+    {
+        if (State != RoomClientState.InLobby)
+            return false;
+        State = RoomClientState.Joining;
+        _socket!.Send(message);
+        return true;
+    }
+
+    private bool Send(string name, CallTarget target, int actorNumber, object?[] arguments)
+    {
+        if (State != RoomClientState.InRoom)
+            return false;
+        var message = RemoteCall.Write(name, target, actorNumber, arguments);
+        if (message.Length > RoomWire.LargestMessage)
+            return false;
+        _socket!.Send(message);
+        return true;
+    }
+
+    private bool CallSelf(string name, object?[] arguments)
+    {
+        if (State != RoomClientState.InRoom)
+            return false;
+        CallReceived?.Invoke(new RemoteCall(name, arguments, Room!.Self));
+        return true;
+    }
+
+    private void Handle(byte[] message)
+    {
+        switch ((RoomMessage)message[0])
+        {
+            case RoomMessage.Call:
+                HandleCall(message);
+                break;
+            case RoomMessage.Left:
+                Room = null;
+                RoomLeft?.Invoke();
+                break;
+            case RoomMessage.EnteredLobby:
+                Handle<RoomListing[]>(message, EnterLobby);
+                break;
+            case RoomMessage.RoomsChanged:
+                Handle<RoomListing[]>(message, rooms => RoomListUpdated?.Invoke(rooms));
+                break;
+            case RoomMessage.Friends:
+                Handle<FriendState[]>(message, friends => FriendListUpdated?.Invoke(friends));
+                break;
+            case RoomMessage.Joined:
+                Handle<RoomEntry>(message, EnterRoom);
+                break;
+            case RoomMessage.Refused:
+                Handle<string>(message, Refuse);
+                break;
+            case RoomMessage.RoomFlagsChanged:
+                Handle<RoomFlags>(message, flags => Room?.Apply(flags));
+                break;
+            case RoomMessage.MemberJoined:
+                Handle<RoomMember>(message, AddMember);
+                break;
+            case RoomMessage.MemberLeft:
+                Handle<RoomDeparture>(message, RemoveMember);
+                break;
+        }
+    }
+
+    private void Handle<T>(byte[] message, Action<T> handler)
+    {
+        T body;
+        try
+        {
+            body = RoomWire.Read<T>(message);
+        }
+        catch (JsonException)
+        {
+            End(DisconnectCause.ConnectionLost);
+            return;
+        }
+        handler(body);
+    }
+
+    private void HandleCall(byte[] message)
+    {
+        if (State == RoomClientState.InRoom
+            && Room!.Find(RoomWire.ReadCallHeader(message).ActorNumber) is { } sender
+            && RemoteCall.Read(message, sender) is { } call)
+        {
+            CallReceived?.Invoke(call);
+        }
+    }
+
+    private void EnterLobby(RoomListing[] rooms)
+    {
+        State = RoomClientState.InLobby;
+        EnteredLobby?.Invoke();
+        RoomListUpdated?.Invoke(rooms);
+    }
+
+    private void EnterRoom(RoomEntry entry)
+    {
+        Room = new JoinedRoom(entry);
+        State = RoomClientState.InRoom;
+        RoomJoined?.Invoke();
+    }
+
+    private void Refuse(string reason)
+    {
+        State = RoomClientState.InLobby;
+        RoomRefused?.Invoke(reason);
+    }
+
+    private void AddMember(RoomMember member)
+    {
+        Room?.Add(member);
+        MemberJoined?.Invoke(member);
+    }
+
+    private void RemoveMember(RoomDeparture departure)
+    {
+        if (Room is not { } room || room.Find(departure.ActorNumber) is not { } member)
+            return;
+        var wasMaster = member == room.Master;
+        room.Apply(departure);
+        MemberLeft?.Invoke(member);
+        if (wasMaster)
+            MasterChanged?.Invoke(room.Master);
+    }
+
+    /// <summary>The quickest of three requests: the first also has to connect.</summary>
+    private async Task<int?> PingAsync(Uri server)
+    {
+        if (link.Http is not { } http)
+            return null;
+        using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(5));
+        var best = TimeSpan.MaxValue;
+        try
+        {
+            for (var attempt = 0; attempt < 3; attempt++)
+            {
+                var start = Stopwatch.GetTimestamp();
+                await http.GetByteArrayAsync(new Uri(server, RegionList.Path), limit.Token).ConfigureAwait(false);
+                best = TimeSpan.FromTicks(Math.Min(best.Ticks, Stopwatch.GetElapsedTime(start).Ticks));
+            }
+            return (int)Math.Ceiling(best.TotalMilliseconds);
+        }
+        catch (Exception problem) when (ServerLink.IsNetworkFailure(problem))
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Messages between the thread that receives them and the one that dispatches them.</summary>
+    private sealed class Inbox
+    {
+        private readonly ConcurrentQueue<byte[]> _messages = [];
+        private long _bytes;
+
+        public int Count => _messages.Count;
+        public long Bytes => Interlocked.Read(ref _bytes);
+
+        public void Add(byte[] message)
+        {
+            Interlocked.Add(ref _bytes, message.Length);
+            _messages.Enqueue(message);
+        }
+
+        public byte[] Take()
+        {
+            _messages.TryDequeue(out var message);
+            Interlocked.Add(ref _bytes, -message!.Length);
+            return message;
+        }
+    }
+}

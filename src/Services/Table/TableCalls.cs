@@ -1,0 +1,10 @@
+namespace Quorvanel.Services;
+
+/// <summary>The calls of the table that friends and the workshop share; <see cref="TableClient"/> says what each does.</summary>
+public static class TableCalls
+{
+    public const string TableName = "qrv_tbl";
+
+    public static readonly ServiceCall<string, Nothing> Open = new("/table/open");
+    public static readonly ServiceCall<Nothing, string> DrawPublicId = new("/table/draw-public-id");
+}

@@ -1,0 +1,11 @@
+namespace Quorvanel.Services;
+
+/// <summary>What players share outside of rooms. Each call is one whole deed, whose rules the server keeps.</summary>
+public sealed class TableClient(ServerLink link)
+{
+    /// <summary>Succeeds when the server has a table of that name and its database answers.</summary>
+    public Task<Answer<Nothing>> OpenAsync(string name) => link.CallAsync(TableCalls.Open, name);
+
+    /// <summary>The number by which other players find the account: drawn once, and the same ever after.</summary>
+    public Task<Answer<string>> DrawPublicIdAsync() => link.CallAsync(TableCalls.DrawPublicId, Nothing.Value);
+}
