@@ -54,7 +54,11 @@ public sealed class ServerFolder(string path)
         File.Move(NoticeFile + ".new", NoticeFile, overwrite: true);
     }
 
-    public void RemoveNotice() => File.Delete(NoticeFile);
+    public void RemoveNotice()
+    {
+        if (File.Exists(NoticeFile))
+            File.Delete(NoticeFile);
+    }
 
     private FileStream? TryLock(string file, FileShare share)
     {

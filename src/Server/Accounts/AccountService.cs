@@ -1,0 +1,100 @@
+using System.Data.Common;
+using System.Text.Json;
+
+namespace Quorvanel.Server;
+
+/// <summary>The calls that change one's own account, and read what is public of others.</summary>
+internal sealed class AccountService(AccountStore accounts, AttemptLimits limits, ILogger log)
+{
+    private const int LongestProfile = 2000;
+    private const int LongestAvatar = 9999;
+
+    public void Map(CallRoutes calls)
+    {
+        calls.Map(AccountCalls.AddUserName, AddUserNameAsync);
+        calls.Map(AccountCalls.SetContactEmail, SetContactEmailAsync);
+        calls.Map(AccountCalls.SetDisplayName, SetDisplayNameAsync);
+        calls.Map(AccountCalls.SetProfile, SetProfileAsync);
+        calls.Map(AccountCalls.FindByDisplayName, async (_, name) => Found(await accounts.FindByDisplayNameAsync(name)).Id);
+        calls.Map(AccountCalls.GetProfile, GetProfileAsync);
+    }
+
+    private async Task<AccountInfo> AddUserNameAsync(Ticket caller, Signup signup)
+    {
+        CallRefusedException.Unless(AccountRules.IsUserName(signup.UserName), "A user name has 4 to 32 letters and digits.");
+        CallRefusedException.Unless(AccountRules.IsPassword(signup.Password), "A password has 6 to 16 letters and digits.");
+        CheckEmail(signup.Email);
+        var account = await accounts.OfAsync(caller);
+        limits.CountSignup(account);
+        try
+        {
+            if (!await accounts.AddUserNameAsync(account, signup.UserName, Passwords.Hash(signup.Password), signup.Email))
+                throw new CallRefusedException(ServiceErrorCode.AccountAlreadyNamed, "This account has a user name already.");
+        }
+        catch (DbException problem) when (problem.IsDuplicate())
+        {
+            throw new CallRefusedException(ServiceErrorCode.UsernameNotAvailable, "Somebody else has this user name.");
+        }
+        log.LogInformation("Account {Account} has signed up.", account.Id);
+        return (await accounts.OfAsync(caller)).Info;
+    }
+
+    private async Task<Nothing> SetContactEmailAsync(Ticket caller, string email)
+    {
+        CheckEmail(email);
+        await accounts.SetEmailAsync(await accounts.OfAsync(caller), email);
+        return Nothing.Value;
+    }
+
+    private async Task<Nothing> SetDisplayNameAsync(Ticket caller, string name)
+    {
+        var account = await accounts.OfAsync(caller);
+        if (name != account.DrawnNumber)
+            throw new CallRefusedException(ServiceErrorCode.NotAllowed, "This number was not drawn for your account.");
+        await accounts.SetDisplayNameAsync(account, name);
+        return Nothing.Value;
+    }
+
+    private async Task<PublicProfile> GetProfileAsync(Ticket caller, string accountId)
+    {
+        var account = Found(await accounts.FindAsync(accountId));
+        return new PublicProfile(account.Profile, account.Avatar);
+    }
+
+    private async Task<Nothing> SetProfileAsync(Ticket caller, PublicProfile profile)
+    {
+        CallRefusedException.Unless(profile.Profile is not { Length: > LongestProfile }, "The profile is too long.");
+        CallRefusedException.Unless(profile.Avatar is not { Length: > LongestAvatar }, "The avatar is too large.");
+        var account = await accounts.OfAsync(caller);
+        if (profile.Profile != null)
+        {
+            var (playerId, publicId) = IdsOf(profile.Profile);
+            var isOwnNumber = string.IsNullOrEmpty(publicId) || publicId == account.DisplayName;
+            if (!isOwnNumber || !await accounts.OwnsPlayerAsync(account, playerId ?? ""))
+                throw new CallRefusedException(ServiceErrorCode.NotAllowed, "The ids in the profile are not yours.");
+        }
+        await accounts.SetProfileAsync(account, profile);
+        return Nothing.Value;
+    }
+
+    private static (string? PlayerId, string? PublicId) IdsOf(string profile)
+    {
+        try
+        {
+            // Of two members with one name, a reader might take the one that was not checked.
+            using var json = JsonDocument.Parse(profile, new JsonDocumentOptions { AllowDuplicateProperties = false });
+            return (Text("id"), Text("qrv_id"));
+
+            string? Text(string name) => json.RootElement.TryGetProperty(name, out var value) ? value.GetString() : null;
+        }
+        catch (Exception problem) when (problem is JsonException or InvalidOperationException)
+        {
+            throw new CallRefusedException(ServiceErrorCode.InvalidRequest, "The profile is no JSON object with ids as texts.");
+        }
+    }
+
+    private static void CheckEmail(string email) => CallRefusedException.Unless(AccountRules.IsEmail(email), "This is no mail address.");
+
+    private static Account Found(Account? account) =>
+        account ?? throw new CallRefusedException(ServiceErrorCode.NotFound, "There is no such player.");
+}

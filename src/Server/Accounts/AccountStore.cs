@@ -1,0 +1,140 @@
+using System.Data.Common;
+using System.Text;
+
+namespace Quorvanel.Server;
+
+internal sealed record Account(
+    string Id, string SessionId, string? UserName, string? PasswordHash, long PasswordResets, string? Email,
+    string? DrawnNumber, string? DisplayName, string? Profile, string? Avatar)
+{
+    public AccountInfo Info => new(Id, SessionId, UserName, DisplayName);
+
+    public Ticket TicketFor(string? playerId) => new(Id, SessionId, playerId, PasswordResets);
+}
+
+/// <summary>The rows of accounts. Names and mail addresses are kept in lower case, device keys and link tokens as hashes.</summary>
+internal sealed class AccountStore(SqlDatabase database)
+{
+    private const int MostAccountsInOneMail = 20;
+    private const int MostPlayers = 1000;
+
+    public Task<Account?> FindAsync(string id) => OneAsync($"SELECT * FROM accounts WHERE id = {id}");
+
+    public Task<Account?> FindBySessionAsync(string sessionId) => OneAsync($"SELECT * FROM accounts WHERE session_id = {sessionId}");
+
+    public Task<Account?> FindByUserNameAsync(string userName) =>
+        OneAsync($"SELECT * FROM accounts WHERE user_name = {userName.ToLowerInvariant()}");
+
+    public Task<Account?> FindByDisplayNameAsync(string name) => OneAsync($"SELECT * FROM accounts WHERE display_name = {name}");
+
+    public Task<List<Account>> FindNamedByEmailAsync(string email) => database.ListAsync(
+        $"SELECT * FROM accounts WHERE email = {email.ToLowerInvariant()} AND user_name IS NOT NULL LIMIT {MostAccountsInOneMail}",
+        Read);
+
+    /// <summary>The caller's own account, unless its password was reset since he logged in.</summary>
+    public async Task<Account> OfAsync(Ticket caller) =>
+        await FindAsync(caller.AccountId) is { } account && account.PasswordResets == caller.PasswordResets
+            ? account
+            : throw new CallRefusedException(ServiceErrorCode.NotLoggedIn, "You are no longer logged in.");
+
+    /// <summary>Makes an account with its first device; false if somebody else was quicker.</summary>
+    public Task<bool> CreateAsync(string sessionId, string deviceKey) => database.InTransactionAsync(async sql =>
+    {
+        var id = Guid.NewGuid().ToString();
+        return await sql.ExecuteAsync($"INSERT INTO accounts (id, session_id) VALUES ({id}, {sessionId}) ON CONFLICT DO NOTHING") > 0
+            && await sql.ExecuteAsync($"INSERT INTO devices (account_id, key_hash) VALUES ({id}, {Hash(deviceKey)})") > 0;
+    });
+
+    public async Task<bool> HasDeviceAsync(Account account, string deviceKey) =>
+        await database.NumberAsync($"SELECT COUNT(*) FROM devices WHERE account_id = {account.Id} AND key_hash = {Hash(deviceKey)}") > 0;
+
+    /// <summary>False if the password was reset since the account was read.</summary>
+    public Task<bool> AddDeviceAsync(Account account, string deviceKey) => database.InTransactionAsync(async sql =>
+    {
+        // The update holds the row, so that a reset comes wholly before or wholly after.
+        if (await sql.ExecuteAsync($"UPDATE accounts SET id = id WHERE id = {account.Id} AND password_resets = {account.PasswordResets}") == 0)
+            return false;
+        await sql.ExecuteAsync($"INSERT INTO devices (account_id, key_hash) VALUES ({account.Id}, {Hash(deviceKey)}) ON CONFLICT DO NOTHING");
+        return true;
+    });
+
+    public async Task<long> CountDevicesAsync(Account account) =>
+        await database.NumberAsync($"SELECT COUNT(*) FROM devices WHERE account_id = {account.Id}") ?? 0;
+
+    /// <summary>Whether the player is the account's, now or from before.</summary>
+    public async Task<bool> ClaimPlayerAsync(Account account, string playerId)
+    {
+        await database.ExecuteAsync($"""
+            INSERT INTO players (id, account_id) SELECT {playerId}, {account.Id}
+            WHERE (SELECT COUNT(*) FROM players WHERE account_id = {account.Id}) < {MostPlayers} ON CONFLICT DO NOTHING
+            """);
+        return await OwnsPlayerAsync(account, playerId);
+    }
+
+    public async Task<bool> OwnsPlayerAsync(Account account, string playerId) =>
+        await database.TextAsync($"SELECT account_id FROM players WHERE id = {playerId}") == account.Id;
+
+    /// <summary>False if the account has a name already.</summary>
+    /// <exception cref="DbException">Another account has this one: see <see cref="SqlReading.IsDuplicate"/>.</exception>
+    public async Task<bool> AddUserNameAsync(Account account, string userName, string passwordHash, string email) =>
+        await database.ExecuteAsync($"""
+            UPDATE accounts SET user_name = {userName.ToLowerInvariant()}, password_hash = {passwordHash}, email = {email.ToLowerInvariant()}
+            WHERE id = {account.Id} AND user_name IS NULL
+            """) > 0;
+
+    /// <summary>Links that went to the address before are no longer good.</summary>
+    public Task SetEmailAsync(Account account, string email) => database.InTransactionAsync(async sql =>
+    {
+        await sql.ExecuteAsync($"DELETE FROM reset_links WHERE account_id = {account.Id}");
+        return await sql.ExecuteAsync($"UPDATE accounts SET email = {email.ToLowerInvariant()} WHERE id = {account.Id}");
+    });
+
+    public Task SetDisplayNameAsync(Account account, string name) =>
+        database.ExecuteAsync($"UPDATE accounts SET display_name = {name} WHERE id = {account.Id}");
+
+    public Task SetProfileAsync(Account account, PublicProfile profile) => database.ExecuteAsync($"""
+        UPDATE accounts SET profile = COALESCE({profile.Profile}, profile), avatar = COALESCE({profile.Avatar}, avatar)
+        WHERE id = {account.Id}
+        """);
+
+    public async Task AddResetLinkAsync(Account account, string token, DateTimeOffset now, TimeSpan lifetime)
+    {
+        await database.ExecuteAsync($"DELETE FROM reset_links WHERE expires <= {now.ToUnixTimeSeconds()}");
+        await database.ExecuteAsync($"""
+            INSERT INTO reset_links (token_hash, account_id, expires)
+            VALUES ({Hash(token)}, {account.Id}, {(now + lifetime).ToUnixTimeSeconds()})
+            """);
+    }
+
+    /// <summary>The account of a link that is neither used nor expired.</summary>
+    public Task<Account?> FindByResetLinkAsync(string token, DateTimeOffset now) => OneAsync($"""
+        SELECT accounts.* FROM accounts JOIN reset_links ON account_id = id
+        WHERE token_hash = {Hash(token)} AND expires > {now.ToUnixTimeSeconds()}
+        """);
+
+    /// <summary>Sets the password, and drops all devices and links. False if the link was used meanwhile.</summary>
+    public Task<bool> ResetPasswordAsync(Account account, string token, string passwordHash) => database.InTransactionAsync(async sql =>
+    {
+        if (await sql.ExecuteAsync($"DELETE FROM reset_links WHERE token_hash = {Hash(token)}") == 0)
+            return false;
+        await sql.ExecuteAsync(
+            $"UPDATE accounts SET password_hash = {passwordHash}, password_resets = password_resets + 1 WHERE id = {account.Id}");
+        await sql.ExecuteAsync($"DELETE FROM reset_links WHERE account_id = {account.Id}");
+        await sql.ExecuteAsync($"DELETE FROM devices WHERE account_id = {account.Id}");
+        return true;
+    });
+
+    /// <summary>These secrets are random and long: they need neither salt nor a slow hash.</summary>
+    private static string Hash(string secret) => RequestSigner.Hash(Encoding.UTF8.GetBytes(secret));
+
+    private async Task<Account?> OneAsync(FormattableString query) => (await database.ListAsync(query, Read)).FirstOrDefault();
+
+    private static Account Read(DbDataReader row)
+    {
+        return new Account(
+            Text("id")!, Text("session_id")!, Text("user_name"), Text("password_hash"), (long)row["password_resets"], Text("email"),
+            Text("drawn_number"), Text("display_name"), Text("profile"), Text("avatar"));
+
+        string? Text(string column) => row[column] as string;
+    }
+}

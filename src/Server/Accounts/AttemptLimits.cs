@@ -1,0 +1,74 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Threading.RateLimiting;
+
+namespace Quorvanel.Server;
+
+/// <summary>How often what can be abused may be tried. Each method counts one attempt, and refuses the one too many.</summary>
+internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
+{
+    // A school or a family shares one address.
+    private const int PlayersAtOneAddress = 6;
+    private const int MailsAnHour = 5;
+
+    private static readonly TimeSpan _minute = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan _hour = TimeSpan.FromHours(1);
+
+    private readonly PartitionedRateLimiter<string> _newAccounts = Limit(settings.NewAccountsPerMinute, _minute);
+    private readonly PartitionedRateLimiter<string> _passwordsByName = Limit(settings.PasswordsPerMinute, _minute);
+    private readonly PartitionedRateLimiter<string> _passwordsByAddress =
+        Limit(settings.PasswordsPerMinute * PlayersAtOneAddress, _minute);
+    private readonly PartitionedRateLimiter<string> _signups = Limit(2 * settings.PasswordsPerMinute, _minute);
+    private readonly PartitionedRateLimiter<string> _mailsByReceiver = Limit(MailsAnHour, _hour);
+    private readonly PartitionedRateLimiter<string> _mailsByAddress = Limit(MailsAnHour * PlayersAtOneAddress, _hour);
+
+    public void CountNewAccount(IPAddress from) => Count(_newAccounts, NetworkOf(from));
+
+    public void CountSignup(Account account) => Count(_signups, account.Id);
+
+    public void CountPassword(IPAddress from, string userName)
+    {
+        Count(_passwordsByAddress, NetworkOf(from));
+        Count(_passwordsByName, userName.ToLowerInvariant());
+    }
+
+    public void CountMail(IPAddress from, string email)
+    {
+        Count(_mailsByAddress, NetworkOf(from));
+        Count(_mailsByReceiver, email.ToLowerInvariant());
+    }
+
+    public void Dispose()
+    {
+        foreach (var limit in new[] { _newAccounts, _passwordsByName, _passwordsByAddress, _signups, _mailsByReceiver, _mailsByAddress })
+            limit.Dispose();
+    }
+
+    /// <summary>So many at once; they come back one by one over the period.</summary>
+    private static PartitionedRateLimiter<string> Limit(int attempts, TimeSpan period)
+    {
+        if (attempts < 1)
+            throw new SettingException("A limit must allow at least one attempt.");
+        var options = new TokenBucketRateLimiterOptions
+        {
+            TokenLimit = attempts,
+            TokensPerPeriod = 1,
+            ReplenishmentPeriod = period / attempts,
+            AutoReplenishment = false,
+        };
+        return PartitionedRateLimiter.Create<string, string>(key => RateLimitPartition.GetTokenBucketLimiter(key, _ => options));
+    }
+
+    private static void Count(PartitionedRateLimiter<string> limit, string key)
+    {
+        using var attempt = limit.AttemptAcquire(key);
+        if (!attempt.IsAcquired)
+            throw new CallRefusedException(ServiceErrorCode.TooManyAttempts, "Too many attempts. Please try again later.");
+    }
+
+    /// <summary>Who has one IPv6 address has all that share its first half.</summary>
+    private static string NetworkOf(IPAddress address) =>
+        address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
+            ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
+            : address.MapToIPv4().ToString();
+}

@@ -1,0 +1,67 @@
+using System.Net;
+
+namespace Quorvanel.Server;
+
+/// <summary>The calls that give credentials.</summary>
+internal sealed class LoginService(
+    AccountStore accounts, Tickets tickets, AttemptLimits limits, Dictionary<string, string> titleData, ILogger log)
+{
+    public void Map(CallRoutes calls)
+    {
+        calls.MapOpen(AccountCalls.LoginWithCustomId, LoginWithCustomIdAsync);
+        calls.MapOpen(AccountCalls.LoginWithPassword, LoginWithPasswordAsync);
+        calls.Map(AccountCalls.ClaimPlayer, async (caller, playerId) => await IssueAsync(await accounts.OfAsync(caller), playerId));
+    }
+
+    private async Task<LoginAnswer> LoginWithCustomIdAsync(IPAddress from, DeviceLogin login)
+    {
+        CallRefusedException.Unless(AccountRules.IsId(login.SessionId), "The session id is no GUID.");
+        CheckDeviceKey(login.DeviceKey);
+        var account = await accounts.FindBySessionAsync(login.SessionId) ?? await CreateAsync(from, login);
+        if (!await accounts.HasDeviceAsync(account, login.DeviceKey))
+        {
+            log.LogWarning("{Address} tried account {Account} with a device that is not its own.", from, account.Id);
+            throw new CallRefusedException(ServiceErrorCode.DeviceNotRegistered, "This device is not logged in to that account.");
+        }
+        return new LoginAnswer(account.Info, await IssueAsync(account, login.PlayerId), titleData);
+    }
+
+    private async Task<Account> CreateAsync(IPAddress from, DeviceLogin login)
+    {
+        limits.CountNewAccount(from);
+        var isNew = await accounts.CreateAsync(login.SessionId, login.DeviceKey);
+        var account = (await accounts.FindBySessionAsync(login.SessionId))!;
+        if (isNew)
+            log.LogInformation("Account {Account} was made for {Address}.", account.Id, from);
+        return account;
+    }
+
+    private async Task<LoginAnswer> LoginWithPasswordAsync(IPAddress from, PasswordLogin login)
+    {
+        CheckDeviceKey(login.DeviceKey);
+        var wrong = new CallRefusedException(ServiceErrorCode.InvalidUsernameOrPassword, "The user name or the password is wrong.");
+        if (!AccountRules.IsUserName(login.UserName) || !AccountRules.IsPassword(login.Password))
+            throw wrong;
+        limits.CountPassword(from, login.UserName);
+        var account = await accounts.FindByUserNameAsync(login.UserName);
+        if (!Passwords.Match(account?.PasswordHash, login.Password) || !await accounts.AddDeviceAsync(account!, login.DeviceKey))
+        {
+            // Not the name as it was typed: people type their password there.
+            log.LogWarning("{Address} gave a wrong password for account {Account}.", from, account?.Id ?? "(none)");
+            throw wrong;
+        }
+        log.LogInformation("{Address} logged in to account {Account} by password.", from, account!.Id);
+        return new LoginAnswer(account.Info, await IssueAsync(account, null), titleData);
+    }
+
+    private async Task<Credentials> IssueAsync(Account account, string? playerId)
+    {
+        CallRefusedException.Unless(playerId == null || AccountRules.IsId(playerId), "The player's id is no GUID.");
+        if (playerId != null && !await accounts.ClaimPlayerAsync(account, playerId))
+            throw new CallRefusedException(ServiceErrorCode.NotAllowed, "This player belongs to another account.");
+        return tickets.Issue(account.TicketFor(playerId));
+    }
+
+    private static void CheckDeviceKey(string key) =>
+        CallRefusedException.Unless(AccountRules.IsSecret(key), "A device key has 64 hexadecimal digits.");
+}

@@ -1,0 +1,55 @@
+using System.Net;
+using MailKit.Net.Smtp;
+using MailKit.Security;
+using MimeKit;
+
+namespace Quorvanel.Server;
+
+/// <summary>Hands mail to the operator's mail server; without one, each mail is a file in the outbox.</summary>
+internal sealed class Mailer(MailSettings? settings, string outbox, ILogger log)
+{
+    private const int PortWithTlsAtOnce = 465;
+
+    /// <summary>It does not wait for the mail server, whose delay or refusal would tell which addresses are known.</summary>
+    public void Send(string receiver, string subject, string text)
+    {
+        // What a game sends for a player who gave no address.
+        if (receiver.EndsWith(".invalid", StringComparison.OrdinalIgnoreCase))
+            return;
+        if (settings != null)
+        {
+            _ = Task.Run(() => DeliverAsync(settings, receiver, subject, text));
+            return;
+        }
+        var path = Path.Combine(Directory.CreateDirectory(outbox).FullName, $"{DateTime.UtcNow:yyyyMMdd-HHmmss}-{Guid.NewGuid():N}.txt");
+        File.WriteAllText(path, $"To: {receiver}\nSubject: {subject}\n\n{text}\n");
+        log.LogInformation("No mail server is set: a mail lies in {Path}.", path);
+    }
+
+    private async Task DeliverAsync(MailSettings server, string receiver, string subject, string text)
+    {
+        try
+        {
+            var body = new TextPart("plain") { Text = text };
+            using var mail = new MimeMessage([MailboxAddress.Parse(server.From)], [MailboxAddress.Parse(receiver)], subject, body);
+            using var smtp = new SmtpClient();
+            await smtp.ConnectAsync(server.Host, server.Port, SecurityOf(server));
+            if (server.UserName != null)
+                await smtp.AuthenticateAsync(server.UserName, server.Password ?? "");
+            await smtp.SendAsync(mail);
+            await smtp.DisconnectAsync(quit: true);
+        }
+        catch (Exception problem)
+        {
+            log.LogError("A mail could not be sent through {Host}: {Reason}", server.Host, problem.Message);
+        }
+    }
+
+    private static SecureSocketOptions SecurityOf(MailSettings server)
+    {
+        if (server.Port == PortWithTlsAtOnce)
+            return SecureSocketOptions.SslOnConnect;
+        var isOnThisMachine = server.Host == "localhost" || (IPAddress.TryParse(server.Host, out var ip) && IPAddress.IsLoopback(ip));
+        return isOnThisMachine ? SecureSocketOptions.None : SecureSocketOptions.StartTls;
+    }
+}

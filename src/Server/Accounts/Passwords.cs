@@ -1,0 +1,15 @@
+using Microsoft.AspNetCore.Identity;
+
+namespace Quorvanel.Server;
+
+internal static class Passwords
+{
+    private static readonly PasswordHasher<object> _hasher = new();
+    private static readonly Lazy<string> _hashOfNobody = new(() => Hash(AccountRules.NewSecret()));
+
+    public static string Hash(string password) => _hasher.HashPassword(_hasher, password);
+
+    /// <summary>Takes as long without a hash, so that the time does not tell which names exist.</summary>
+    public static bool Match(string? hash, string password) =>
+        _hasher.VerifyHashedPassword(_hasher, hash ?? _hashOfNobody.Value, password) != PasswordVerificationResult.Failed;
+}

@@ -1,0 +1,36 @@
+namespace Quorvanel.Server;
+
+/// <summary>The frame of the few pages that players open in a browser.</summary>
+internal static class PlainPage
+{
+    private const string Style = """
+        body { max-width: 36rem; margin: 3rem auto; padding: 0 1rem; font: 1.1rem/1.5 sans-serif; color: #fff; background: #1e2836 }
+        h1 { color: #55ff55 } dt { color: #aaa } dd { margin: 0 0 .8rem; overflow-wrap: anywhere }
+        input, button { font: inherit; padding: .4rem .8rem; border: 0; border-radius: .4rem }
+        button { color: #fff; background: #3c7bd0 }
+        """;
+
+    /// <param name="context">The request to answer.</param>
+    /// <param name="title">Plain words.</param>
+    /// <param name="body">HTML, in which all that came from outside has been encoded.</param>
+    /// <param name="status">That of the answer.</param>
+    public static Task WriteAsync(HttpContext context, string title, string body, int status = StatusCodes.Status200OK)
+    {
+        var response = context.Response;
+        response.StatusCode = status;
+        response.ContentType = "text/html; charset=utf-8";
+        response.Headers.CacheControl = "no-store";
+        response.Headers.ContentSecurityPolicy = "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'none'";
+        response.Headers["Referrer-Policy"] = "no-referrer";
+        return response.WriteAsync($"""
+            <!doctype html>
+            <html lang="en">
+            <meta name="viewport" content="width=device-width">
+            <title>Quorvanel: {title}</title>
+            <style>{Style}</style>
+            <h1>{title}</h1>
+            {body}
+            </html>
+            """);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Net;
+
+namespace Quorvanel.Server;
+
+/// <summary>A new password for one who can read the account's mail: the mail with its link, and the page behind that.</summary>
+internal sealed class RecoveryService(
+    AccountStore accounts, AttemptLimits limits, Mailer mailer, Func<Uri> publicAddress, TimeProvider time, ILogger log)
+{
+    private const string PagePath = "/accounts/reset";
+    private const string PageTitle = "A new password";
+    private static readonly TimeSpan _linkLifetime = TimeSpan.FromHours(1);
+
+    public void Map(CallRoutes calls, IEndpointRouteBuilder routes)
+    {
+        calls.MapOpen(AccountCalls.SendRecoveryEmail, SendLinksAsync);
+        routes.MapMethods(PagePath, [HttpMethods.Get, HttpMethods.Post], ShowPageAsync);
+    }
+
+    private async Task<Nothing> SendLinksAsync(IPAddress from, string email)
+    {
+        CallRefusedException.Unless(AccountRules.IsEmail(email), "This is no mail address.");
+        limits.CountMail(from, email);
+        var links = new List<string>();
+        foreach (var account in await accounts.FindNamedByEmailAsync(email))
+        {
+            var token = AccountRules.NewSecret();
+            await accounts.AddResetLinkAsync(account, token, time.GetUtcNow(), _linkLifetime);
+            links.Add($"{account.UserName}:\n{new Uri(publicAddress(), $"{PagePath}?token={token}")}");
+            log.LogInformation("{Address} asked for a link to reset the password of account {Account}.", from, account.Id);
+        }
+        if (links.Count > 0)
+            mailer.Send(email, "A new password for Quorvanel", MailText(links));
+        return Nothing.Value;
+    }
+
+    private static string MailText(List<string> links) => $"""
+        Hello,
+
+        somebody asked for a new password for your account. You can set one here, once, within an hour:
+
+        {string.Join("\n\n", links)}
+
+        If that was not you, do nothing: your password stays as it is.
+        """;
+
+    private async Task ShowPageAsync(HttpContext context)
+    {
+        var token = context.Request.Query["token"].ToString();
+        if (await accounts.FindByResetLinkAsync(token, time.GetUtcNow()) is not { } account)
+        {
+            await ShowExpiredAsync(context);
+        }
+        else if (HttpMethods.IsGet(context.Request.Method))
+        {
+            await ShowFormAsync(context, account, StatusCodes.Status200OK);
+        }
+        else if (await ReadPasswordAsync(context.Request) is not { } password)
+        {
+            await ShowFormAsync(context, account, StatusCodes.Status400BadRequest);
+        }
+        else if (await accounts.ResetPasswordAsync(account, token, Passwords.Hash(password)))
+        {
+            log.LogInformation("The password of account {Account} was reset.", account.Id);
+            await PlainPage.WriteAsync(context, PageTitle, "<p>Your password is set. Log in with it on each of your devices.</p>");
+        }
+        else
+        {
+            await ShowExpiredAsync(context);
+        }
+    }
+
+    /// <summary>Null if the form holds none that the rules allow.</summary>
+    private static async Task<string?> ReadPasswordAsync(HttpRequest request)
+    {
+        try
+        {
+            var password = request.HasFormContentType ? (await request.ReadFormAsync())["password"].ToString() : null;
+            return AccountRules.IsPassword(password) ? password : null;
+        }
+        catch (Exception problem) when (problem is InvalidDataException or IOException)
+        {
+            return null;
+        }
+    }
+
+    private static Task ShowFormAsync(HttpContext context, Account account, int status) => PlainPage.WriteAsync(
+        context,
+        PageTitle,
+        $$"""
+        <p>For <b>{{WebUtility.HtmlEncode(account.UserName)}}</b>. A password has 6 to 16 letters and digits.</p>
+        <form method="post">
+        <input type="password" name="password" pattern="\w{6,16}" autocomplete="new-password" aria-label="New password" required>
+        <button>Set password</button>
+        </form>
+        """,
+        status);
+
+    private static Task ShowExpiredAsync(HttpContext context) => PlainPage.WriteAsync(
+        context, PageTitle, "<p>This link was used or has expired. Ask for a new one in the game.</p>", StatusCodes.Status410Gone);
+}

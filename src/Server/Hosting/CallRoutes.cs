@@ -1,0 +1,90 @@
+using System.Data.Common;
+using System.Net;
+using System.Text.Json;
+
+namespace Quorvanel.Server;
+
+/// <summary>Ends a call with an error that is the caller's to know.</summary>
+internal sealed class CallRefusedException(ServiceErrorCode code, string message) : Exception(message)
+{
+    public ServiceErrorCode Code => code;
+
+    public static void Unless(bool isValid, string message)
+    {
+        if (!isValid)
+            throw new CallRefusedException(ServiceErrorCode.InvalidRequest, message);
+    }
+}
+
+/// <summary>Binds calls to the methods that answer them, and does what all have in common: token, JSON and errors.</summary>
+internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, ILogger log)
+{
+    public const int LargestRequest = 64 << 10;
+
+    /// <summary>For those who are logged in.</summary>
+    public void Map<TRequest, TAnswer>(ServiceCall<TRequest, TAnswer> call, Func<Ticket, TRequest, Task<TAnswer>> answer)
+        where TAnswer : class => Map(call.Path, async context =>
+    {
+        var caller = tickets.FromHeader(context.Request)
+            ?? throw new CallRefusedException(ServiceErrorCode.NotLoggedIn, "You are not logged in.");
+        return await answer(caller, await ReadAsync<TRequest>(context));
+    });
+
+    /// <summary>For anybody, of whom only the address is known.</summary>
+    public void MapOpen<TRequest, TAnswer>(ServiceCall<TRequest, TAnswer> call, Func<IPAddress, TRequest, Task<TAnswer>> answer)
+        where TAnswer : class =>
+        Map(call.Path, async context => await answer(context.Connection.RemoteIpAddress!, await ReadAsync<TRequest>(context)));
+
+    public static Task WriteAsync<T>(HttpContext context, T value)
+    {
+        var json = ServiceJson.Write(value);
+        context.Response.ContentType = "application/json";
+        context.Response.ContentLength = json.Length;
+        return context.Response.Body.WriteAsync(json).AsTask();
+    }
+
+    private void Map<TAnswer>(string path, Func<HttpContext, Task<TAnswer>> answer) => routes.MapPost(path, async context =>
+    {
+        try
+        {
+            await WriteAsync(context, await answer(context));
+        }
+        catch (CallRefusedException refusal)
+        {
+            await WriteErrorAsync(context, refusal.Code, refusal.Message);
+        }
+        catch (DbException problem)
+        {
+            log.LogError("The database failed in {Path}: {Reason}", path, problem.Message);
+            await WriteErrorAsync(context, ServiceErrorCode.ServerFailed, "The server's database does not answer.");
+        }
+    });
+
+    private static async Task<T> ReadAsync<T>(HttpContext context)
+    {
+        try
+        {
+            using var body = new MemoryStream();
+            await context.Request.Body.CopyToAsync(body);
+            return ServiceJson.Read<T>(body.ToArray());
+        }
+        catch (Exception problem) when (problem is JsonException or IOException or OperationCanceledException)
+        {
+            throw new CallRefusedException(ServiceErrorCode.InvalidRequest, "The request can't be read.");
+        }
+    }
+
+    private static Task WriteErrorAsync(HttpContext context, ServiceErrorCode code, string message)
+    {
+        context.Response.StatusCode = code switch
+        {
+            ServiceErrorCode.InvalidRequest => StatusCodes.Status400BadRequest,
+            ServiceErrorCode.NotLoggedIn => StatusCodes.Status401Unauthorized,
+            ServiceErrorCode.NotFound => StatusCodes.Status404NotFound,
+            ServiceErrorCode.TooManyAttempts => StatusCodes.Status429TooManyRequests,
+            ServiceErrorCode.ServerFailed => StatusCodes.Status503ServiceUnavailable,
+            _ => StatusCodes.Status403Forbidden,
+        };
+        return WriteAsync(context, new ServiceError(code, message));
+    }
+}

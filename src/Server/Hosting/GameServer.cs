@@ -1,0 +1,191 @@
+using System.Net;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Quorvanel.Server;
+
+/// <summary>The four services on one port.</summary>
+internal sealed class GameServer : IAsyncDisposable
+{
+    private const int ConnectionBuffer = 64 << 10;
+
+    private readonly ServerSettings _settings;
+    private readonly TimeProvider _time;
+    private readonly Uri? _publicAddress;
+    private readonly ServerFolder _folder;
+    private readonly WebApplication _app;
+    private readonly ILogger _log;
+    private readonly Tickets _tickets;
+    private readonly RegionList _regions;
+    private readonly List<IDisposable> _parts = [];
+
+    private GameServer(ServerSettings settings, TimeProvider time)
+    {
+        _settings = settings;
+        _time = time;
+        _publicAddress = ServerSettings.ParseAddress(settings.PublicAddress);
+        _folder = new ServerFolder(Directory.CreateDirectory(settings.Folder).FullName);
+        var key = settings.Key != null ? new ServerKey(settings.Key) : ServerKey.FromFile(_folder.PathOf("key"));
+        _tickets = new Tickets(key, time, TimeSpan.FromSeconds(settings.Limits.LoginSeconds));
+
+        var ownCertificate = ServerCertificate.Make(key);
+        var (certificate, chain) = settings.Certificate != null ? ServerCertificate.Load(settings.Certificate) : (ownCertificate, []);
+        Fingerprint = ServerTrust.Fingerprint(certificate);
+        _regions = new RegionList(settings.ParseRegions(), ServerTrust.Fingerprint(ownCertificate));
+        _app = BuildHost(certificate, chain);
+        _log = _app.Services.GetRequiredService<ILoggerFactory>().CreateLogger("Server");
+    }
+
+    public string Fingerprint { get; }
+
+    /// <summary>Where programs on this machine reach it.</summary>
+    public Uri LocalAddress => AddressWith(IPAddress.Loopback.ToString());
+
+    /// <summary>Where others reach it. Links are made of this, never of what a request says.</summary>
+    public Uri PublicAddress => _publicAddress ?? AddressWith(Dns.GetHostName());
+
+    public static async Task<GameServer> StartAsync(ServerSettings settings, TimeProvider? time = null)
+    {
+        var server = new GameServer(settings, time ?? TimeProvider.System);
+        try
+        {
+            await server.MapServicesAsync();
+            await server._app.StartAsync();
+            return server;
+        }
+        catch
+        {
+            await server.DisposeAsync();
+            throw;
+        }
+    }
+
+    /// <summary>Closes all rooms, and gives the requests that are under way some seconds to end.</summary>
+    public Task StopAsync() => _app.StopAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await _app.DisposeAsync();
+        _parts.ForEach(part => part.Dispose());
+    }
+
+    private Uri AddressWith(string hostForAny)
+    {
+        var listening = new Uri(_app.Urls.First());
+        var isAny = _settings.ParseListen().Address is not { } address || address.GetAddressBytes().All(part => part == 0);
+        return isAny ? new UriBuilder(listening) { Host = hostForAny }.Uri : listening;
+    }
+
+    private async Task MapServicesAsync()
+    {
+        _app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = TimeSpan.Zero });
+        _app.MapGet(RegionList.Path, context => CallRoutes.WriteAsync(context, _regions));
+
+        var memory = new MemoryBudget((long)_settings.Limits.RoomMegabytes << 20);
+        var hub = Own(new RoomHub(memory, _settings.ScriptedClock, _log));
+        new RoomGate(hub, _tickets, _log, _app.Lifetime.ApplicationStopping).Map(_app);
+        var objects = new ObjectGate(_tickets, _time, _log);
+        objects.Add(new RoomObjects(hub, memory));
+        objects.Map(_app);
+        if (!_settings.RegionOnly)
+            objects.Add(await MapLastingServicesAsync());
+    }
+
+    /// <summary>What needs the database.</summary>
+    private async Task<PlayerObjects> MapLastingServicesAsync()
+    {
+        var database = Own(_settings.Database is { } postgres ? SqlDatabase.Postgres(postgres) : SqlDatabase.Sqlite(_folder.PathOf("server.db")));
+        await Schema.UpdateAsync(database);
+
+        var accounts = new AccountStore(database);
+        var limits = Own(new AttemptLimits(_settings.Limits));
+        var mailer = new Mailer(_settings.Mail, _folder.PathOf("outbox"), _log);
+        var calls = new CallRoutes(_app, _tickets, _log);
+        new LoginService(accounts, _tickets, limits, TitleData(), _log).Map(calls);
+        new AccountService(accounts, limits, _log).Map(calls);
+        new RecoveryService(accounts, limits, mailer, () => PublicAddress, _time, _log).Map(calls, _app);
+        new LegalPages(accounts, _tickets).Map(calls, _app);
+        new TableService(database).Map(calls);
+
+        var incoming = new IncomingFiles(_folder.PathOf("incoming"));
+        var store = await OpenStoreAsync(incoming);
+        _log.LogInformation("Rows lie in {Database}, objects in {Store}.", database.Name, store.Name);
+        return new PlayerObjects(store, database, incoming, (long)_settings.Limits.QuotaMegabytes << 20);
+    }
+
+    private async Task<IObjectStore> OpenStoreAsync(IncomingFiles incoming)
+    {
+        if (_settings.S3 == null)
+            return new FolderObjectStore(_folder.PathOf("objects"), incoming);
+        var store = Own(new S3ObjectStore(_settings.S3));
+        await store.OpenAsync();
+        return store;
+    }
+
+    private Dictionary<string, string> TitleData()
+    {
+        var data = new Dictionary<string, string>(_settings.Title);
+        data.TryAdd(AccountCalls.TermsOfUseKey, LegalPages.TermsPath);
+        data.TryAdd(AccountCalls.PrivacyPolicyKey, LegalPages.PrivacyPath);
+        return data;
+    }
+
+    private T Own<T>(T part) where T : IDisposable
+    {
+        _parts.Add(part);
+        return part;
+    }
+
+    private WebApplication BuildHost(X509Certificate2 certificate, X509Certificate2Collection chain)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        // Below a warning ASP.NET logs whole addresses, and some of them carry a token.
+        builder.Logging.AddFilter("Microsoft", LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
+        builder.Logging.AddSimpleConsole(console =>
+        {
+            console.SingleLine = true;
+            console.UseUtcTimestamp = true;
+            console.TimestampFormat = "yyyy-MM-dd HH:mm:ss ";
+        });
+        builder.Services.AddRoutingCore();
+        builder.Services.AddSingleton<IHostLifetime, NoSignals>();
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(5));
+
+        var https = new HttpsConnectionAdapterOptions { ServerCertificate = certificate, ServerCertificateChain = chain };
+        var listen = _settings.ParseListen();
+        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.MaxReadBufferSize = ConnectionBuffer);
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            SetLimits(kestrel);
+            kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Protocols = HttpProtocols.Http1);
+            if (listen.Address == null)
+                kestrel.ListenAnyIP(listen.Port, endpoint => endpoint.UseHttps(https));
+            else
+                kestrel.Listen(listen.Address, listen.Port, endpoint => endpoint.UseHttps(https));
+        });
+        return builder.Build();
+    }
+
+    private void SetLimits(KestrelServerOptions kestrel)
+    {
+        kestrel.AddServerHeader = false;
+        kestrel.Limits.MaxConcurrentConnections = _settings.Limits.Connections;
+        kestrel.Limits.MaxConcurrentUpgradedConnections = _settings.Limits.Connections;
+        kestrel.Limits.MaxRequestBufferSize = ConnectionBuffer;
+        kestrel.Limits.MaxRequestBodySize = CallRoutes.LargestRequest;
+        kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(10);
+        kestrel.Limits.KeepAliveTimeout = TimeSpan.FromSeconds(70);
+    }
+
+    /// <summary>Leaves the signals to <see cref="ServerLifetime"/>.</summary>
+    private sealed class NoSignals : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Quorvanel.Server;
+
+/// <summary>What the server shows to those who connect.</summary>
+internal static class ServerCertificate
+{
+    /// <summary>
+    /// A self-signed certificate whose key pair derives from the server's key. So it has the same fingerprint at every
+    /// start and on every machine of one operator, and need not be stored.
+    /// </summary>
+    public static X509Certificate2 Make(ServerKey key)
+    {
+        using var pair = ECDsa.Create(new ECParameters { Curve = ECCurve.NamedCurves.nistP256, D = key.Derive("certificate") });
+        var request = new CertificateRequest("CN=Quorvanel server", pair, HashAlgorithmName.SHA256);
+        var now = DateTimeOffset.UtcNow;
+        return Usable(request.CreateSelfSigned(now.AddDays(-1), now.AddYears(10)));
+    }
+
+    public static (X509Certificate2 Certificate, X509Certificate2Collection Chain) Load(CertificateSettings settings)
+    {
+        var chain = new X509Certificate2Collection();
+        chain.ImportFromPemFile(settings.Path);
+        return (Usable(X509Certificate2.CreateFromPemFile(settings.Path, settings.KeyPath)), chain);
+    }
+
+    /// <summary>The TLS of Windows takes no key that lives in memory only.</summary>
+    private static X509Certificate2 Usable(X509Certificate2 certificate) =>
+        OperatingSystem.IsWindows() ? X509CertificateLoader.LoadPkcs12(certificate.Export(X509ContentType.Pkcs12), null) : certificate;
+}

@@ -1,0 +1,110 @@
+using System.Net;
+using Microsoft.Extensions.Configuration;
+
+namespace Quorvanel.Server;
+
+/// <summary>A setting is wrong. The message is for the operator.</summary>
+internal sealed class SettingException(string message) : Exception(message);
+
+/// <summary>All that an operator can set; README.md explains each.</summary>
+internal sealed record ServerSettings
+{
+    public const string Usage = """
+        Serves accounts, objects and rooms. Settings come from settings.json in the folder, from the environment
+        (QUORVANEL_Listen, QUORVANEL_Title__LatestVersion) and from options; the later one holds.
+
+          --Folder=DIR               where the server keeps its files
+          --Listen=ADDRESS:PORT      where it listens; by default *:7460
+          --Title:LatestVersion=8.0  what it tells every game at login
+
+        src/Server/README.md lists all of them.
+        """;
+
+    private const string EnvironmentPrefix = "QUORVANEL_";
+
+    public string Folder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Quorvanel",
+        "server");
+
+    public string Listen { get; init; } = $"*:{ServerLink.DefaultPort}";
+    public string? PublicAddress { get; init; }
+    public string? Key { get; init; }
+    public string? Database { get; init; }
+    public CertificateSettings? Certificate { get; init; }
+    public S3Settings? S3 { get; init; }
+    public MailSettings? Mail { get; init; }
+    public LimitSettings Limits { get; init; } = new();
+    public Dictionary<string, string> Title { get; init; } = [];
+    public Dictionary<string, string> Regions { get; init; } = [];
+    public bool RegionOnly { get; init; }
+    public bool EndsWithGames { get; init; }
+    public bool ScriptedClock { get; init; }
+
+    /// <exception cref="SettingException">One is unknown, or its value is wrong.</exception>
+    public static ServerSettings Read(string[] words)
+    {
+        try
+        {
+            var folder = Bind(new ConfigurationBuilder()).Folder;
+            return Bind(new ConfigurationBuilder().AddJsonFile(Path.GetFullPath("settings.json", Path.GetFullPath(folder)), true));
+        }
+        catch (Exception problem) when (problem is InvalidOperationException or FormatException or InvalidDataException)
+        {
+            throw new SettingException($"{problem.Message} {problem.InnerException?.Message}");
+        }
+
+        ServerSettings Bind(IConfigurationBuilder sources) => sources
+            .AddEnvironmentVariables(EnvironmentPrefix)
+            .AddCommandLine(words)
+            .Build()
+            .Get<ServerSettings>(binder => binder.ErrorOnUnknownConfiguration = true) ?? new ServerSettings();
+    }
+
+    /// <summary>The address is null for all of this machine's.</summary>
+    public (IPAddress? Address, int Port) ParseListen()
+    {
+        if (Listen.StartsWith("*:", StringComparison.Ordinal) && ushort.TryParse(Listen.AsSpan(2), out var port))
+            return (null, port);
+        if (Listen.Contains(':') && IPEndPoint.TryParse(Listen, out var endPoint))
+            return (endPoint.Address, endPoint.Port);
+        throw new SettingException($"Listen is '{Listen}', not like *:7460 or 127.0.0.1:7460.");
+    }
+
+    /// <summary>Null for the regions that this server serves itself.</summary>
+    public Dictionary<string, Uri?> ParseRegions()
+    {
+        if (Regions.Keys.Except(RegionList.Codes).FirstOrDefault() is { } unknown)
+            throw new SettingException($"There is no region '{unknown}', but {string.Join(", ", RegionList.Codes)}.");
+        return RegionList.Codes.ToDictionary(code => code, code => ParseAddress(Regions.GetValueOrDefault(code)));
+    }
+
+    public static Uri? ParseAddress(string? text)
+    {
+        try
+        {
+            return string.IsNullOrEmpty(text) ? null : ServerLink.ParseAddress(text);
+        }
+        catch (FormatException problem)
+        {
+            throw new SettingException(problem.Message);
+        }
+    }
+}
+
+/// <summary>A PEM file with the certificate and its chain, and one with its key unless the first holds that too.</summary>
+internal sealed record CertificateSettings(string Path, string? KeyPath = null);
+
+internal sealed record S3Settings(Uri Address, string Bucket, string AccessKey, string SecretKey, string Region = "us-east-1");
+
+internal sealed record MailSettings(string Host, string From, int Port = 587, string? UserName = null, string? Password = null);
+
+internal sealed record LimitSettings
+{
+    public int NewAccountsPerMinute { get; init; } = 60;
+    public int PasswordsPerMinute { get; init; } = 5;
+    public int LoginSeconds { get; init; } = 3600;
+    public int QuotaMegabytes { get; init; } = 512;
+    public int RoomMegabytes { get; init; } = 512;
+    public int Connections { get; init; } = 5000;
+}

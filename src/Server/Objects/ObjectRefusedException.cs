@@ -1,0 +1,14 @@
+namespace Quorvanel.Server;
+
+/// <summary>Ends a request for an object with one of the errors that S3 clients know.</summary>
+internal sealed class ObjectRefusedException(int status, string code, string message) : Exception(message)
+{
+    public int Status => status;
+    public string Code => code;
+
+    public static ObjectRefusedException Denied() => new(403, "AccessDenied", "You may not do this with this key.");
+
+    public static ObjectRefusedException Missing() => new(404, ObjectErrors.NoSuchKey, "There is no such object.");
+
+    public static ObjectRefusedException Busy() => new(503, "SlowDown", "The server has no room for it now.");
+}

@@ -1,0 +1,82 @@
+namespace Quorvanel.Server;
+
+/// <summary>
+/// The objects that last. A backup is its owner's alone. What he puts into the workshop all may read, and nobody can take
+/// away from those who have bought it.
+/// </summary>
+internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, IncomingFiles incoming, long quota) : IObjectKeeper
+{
+    private const int LargestWorkshopObject = 32 << 20;
+    private const int MostWorkshopNames = 4;
+    private const int LongestName = 80;
+
+    // Each object counts at least this much, so that the quota also bounds their number.
+    private const long SmallestCharge = 4096;
+
+    public bool Keeps(string bucket) => bucket == ObjectBucket.PlayerData.Name;
+
+    public async Task PutAsync(Ticket caller, string bucket, string key, ObjectUpload upload)
+    {
+        var (owner, isBackup) = Classify(key);
+        if (owner != caller.SessionId)
+            throw ObjectRefusedException.Denied();
+        await CheckLoginAsync(caller);
+        await using var file = incoming.NewTemporary();
+        await upload.ReadAsync(isBackup ? ObjectRequest.LargestObject : LargestWorkshopObject, piece => file.WriteAsync(piece));
+        await ChargeAsync(caller, key, Math.Max(file.Length, SmallestCharge));
+        file.Position = 0;
+        await store.PutAsync(key, file, upload.Hash);
+    }
+
+    public async Task<OpenObject> GetAsync(Ticket caller, string bucket, string key)
+    {
+        var (owner, isBackup) = Classify(key);
+        if (isBackup && owner != caller.SessionId)
+            throw ObjectRefusedException.Denied();
+        if (isBackup)
+            await CheckLoginAsync(caller);
+        return await store.GetAsync(key) ?? throw ObjectRefusedException.Missing();
+    }
+
+    public async Task DeleteAsync(Ticket caller, string bucket, string key)
+    {
+        if (Classify(key) != (caller.SessionId, IsBackup: true))
+            throw ObjectRefusedException.Denied();
+        await CheckLoginAsync(caller);
+        await store.DeleteAsync(key);
+        await database.ExecuteAsync($"DELETE FROM object_sizes WHERE account_id = {caller.AccountId} AND object_key = {key}");
+    }
+
+    private static (string Owner, bool IsBackup) Classify(string key) => key.Split('/') switch
+    {
+        ["players", var owner, "data.dat"] when AccountRules.IsId(owner) => (owner, true),
+        ["players", var owner, "workshop", .. { Length: > 0 and <= MostWorkshopNames } names]
+            when AccountRules.IsId(owner) && names.All(IsPlainName) => (owner, false),
+        _ => throw ObjectRefusedException.Denied(),
+    };
+
+    private static bool IsPlainName(string name) =>
+        name.Length is > 0 and <= LongestName && name[0] != '.' && name[^1] != '.'
+        && name.All(letter => char.IsAsciiLetterOrDigit(letter) || "._-#@+=".Contains(letter));
+
+    /// <summary>Keys that were given before the password was reset may be a thief's.</summary>
+    private async Task CheckLoginAsync(Ticket caller)
+    {
+        if (await database.NumberAsync($"SELECT password_resets FROM accounts WHERE id = {caller.AccountId}") != caller.PasswordResets)
+            throw ObjectRefusedException.Denied();
+    }
+
+    private Task ChargeAsync(Ticket caller, string key, long size) => database.InTransactionAsync(async sql =>
+    {
+        // The update holds the account's row, so that uploads at once are counted one after the other.
+        await sql.ExecuteAsync($"UPDATE accounts SET id = id WHERE id = {caller.AccountId}");
+        var others = await sql.NumberAsync(
+            $"SELECT CAST(SUM(size) AS BIGINT) FROM object_sizes WHERE account_id = {caller.AccountId} AND object_key <> {key}");
+        if ((others ?? 0) + size > quota)
+            throw new ObjectRefusedException(403, "QuotaExceeded", "This account has no more room on the server.");
+        return await sql.ExecuteAsync($"""
+            INSERT INTO object_sizes (account_id, object_key, size) VALUES ({caller.AccountId}, {key}, {size})
+            ON CONFLICT (account_id, object_key) DO UPDATE SET size = excluded.size
+            """);
+    });
+}

@@ -1,0 +1,141 @@
+namespace Quorvanel.Server;
+
+/// <summary>A room's picture, map and voice messages. They lie in the room, in memory, and go with it.</summary>
+internal sealed class RoomObjects : IObjectKeeper
+{
+    private const int LargestIcon = 256 << 10;
+    private const int LargestVoice = 2 << 20;
+    private const int LargestMap = 32 << 20;
+    private const int MostEarlyIcons = 4;
+    private const double EarlyIconSeconds = 120;
+
+    private readonly RoomHub _hub;
+    private readonly MemoryBudget _memory;
+
+    /// <summary>Icons by the name of a room that is about to be made.</summary>
+    private readonly Dictionary<string, EarlyIcon> _earlyIcons = [];
+
+    public RoomObjects(RoomHub hub, MemoryBudget memory)
+    {
+        _hub = hub;
+        _memory = memory;
+        hub.RoomCreated += MoveIconInto;
+        hub.Ticked += DropOldIcons;
+    }
+
+    private enum Kind { Icon, Map, Voice }
+
+    public bool Keeps(string bucket) => bucket == ObjectBucket.RoomsIcons.Name || ObjectBucket.IsRoomsData(bucket);
+
+    public async Task PutAsync(Ticket caller, string bucket, string key, ObjectUpload upload)
+    {
+        var player = caller.PlayerId ?? throw ObjectRefusedException.Denied();
+        var (kind, id) = Classify(bucket, key);
+        if (kind == Kind.Icon)
+        {
+            using var icon = await ReadAsync(upload, LargestIcon);
+            PutIcon(id, player, icon);
+            return;
+        }
+
+        var room = kind switch
+        {
+            Kind.Map when _hub.FindRoom(id) is { } named && named.CreatorId == player => named,
+            Kind.Voice when id == player => _hub.RoomsOf(player).LastOrDefault(),
+            _ => null,
+        };
+        if (room == null)
+            throw ObjectRefusedException.Denied();
+        using var bytes = await ReadAsync(upload, kind == Kind.Map ? LargestMap : LargestVoice);
+        if (!room.PutObject(key, bytes, leavesWith: kind == Kind.Voice ? player : null))
+            throw ObjectRefusedException.Denied();
+    }
+
+    public Task<OpenObject> GetAsync(Ticket caller, string bucket, string key)
+    {
+        var (kind, id) = Classify(bucket, key);
+        var ownRooms = _hub.RoomsOf(caller.PlayerId ?? "");
+        var found = kind switch
+        {
+            Kind.Icon => OpenIcon(id),
+            Kind.Map => (ownRooms.Find(room => room.Name == id) ?? throw ObjectRefusedException.Denied()).OpenObject(key),
+            _ => (ownRooms.Find(room => room.Has(id)) ?? throw ObjectRefusedException.Denied()).OpenObject(key),
+        };
+        return Task.FromResult(found ?? throw ObjectRefusedException.Missing());
+    }
+
+    public Task DeleteAsync(Ticket caller, string bucket, string key) => throw ObjectRefusedException.Denied();
+
+    private static string IconKey(string roomName) => $"rooms/{roomName}/icon.jpg";
+
+    /// <summary>The id is that of the room, or of the player who speaks.</summary>
+    private static (Kind Kind, string Id) Classify(string bucket, string key)
+    {
+        var isIcons = bucket == ObjectBucket.RoomsIcons.Name;
+        var (kind, id) = key.Split('/') switch
+        {
+            ["rooms", var room, "icon.jpg"] when isIcons => (Kind.Icon, room),
+            [var room, "server.dat"] when !isIcons => (Kind.Map, room),
+            ["voice", [.. var player, '.', 'd', 'a', 't']] when !isIcons => (Kind.Voice, player),
+            _ => throw ObjectRefusedException.Denied(),
+        };
+        return AccountRules.IsId(id) ? (kind, id) : throw ObjectRefusedException.Denied();
+    }
+
+    private async Task<SharedBytes> ReadAsync(ObjectUpload upload, int largest)
+    {
+        using var bytes = new SharedBytes(_memory);
+        await upload.ReadAsync(largest, piece => bytes.TryAppend(piece.Span) ? default : throw ObjectRefusedException.Busy());
+        return bytes.Share();
+    }
+
+    private void PutIcon(string roomName, string player, SharedBytes icon)
+    {
+        lock (_earlyIcons)
+        {
+            if (_hub.FindRoom(roomName) is { } room)
+            {
+                if (room.CreatorId != player || !room.PutObject(IconKey(roomName), icon, leavesWith: null))
+                    throw ObjectRefusedException.Denied();
+                return;
+            }
+            if (_earlyIcons.ContainsKey(roomName))
+                throw ObjectRefusedException.Denied();
+            if (_earlyIcons.Values.Count(early => early.Writer == player) >= MostEarlyIcons)
+                throw ObjectRefusedException.Busy();
+            _earlyIcons.Add(roomName, new EarlyIcon(player, icon.Share(), _hub.Now));
+        }
+    }
+
+    private OpenObject? OpenIcon(string roomName)
+    {
+        lock (_earlyIcons)
+            return _earlyIcons.GetValueOrDefault(roomName)?.Bytes.Open() ?? _hub.FindRoom(roomName)?.OpenObject(IconKey(roomName));
+    }
+
+    private void MoveIconInto(HostedRoom room)
+    {
+        lock (_earlyIcons)
+        {
+            if (!_earlyIcons.Remove(room.Name, out var early))
+                return;
+            if (early.Writer == room.CreatorId)
+                room.PutObject(IconKey(room.Name), early.Bytes, leavesWith: null);
+            early.Bytes.Dispose();
+        }
+    }
+
+    private void DropOldIcons(double now)
+    {
+        lock (_earlyIcons)
+        {
+            foreach (var (roomName, early) in _earlyIcons)
+            {
+                if (now - early.Since > EarlyIconSeconds && _earlyIcons.Remove(roomName))
+                    early.Bytes.Dispose();
+            }
+        }
+    }
+
+    private sealed record EarlyIcon(string Writer, SharedBytes Bytes, double Since);
+}

@@ -1,0 +1,69 @@
+using System.Data.Common;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+
+namespace Quorvanel.Server;
+
+internal static class Program
+{
+    private static async Task<int> Main(string[] words)
+    {
+        if (words.Contains("--help") || words.Contains("-h"))
+        {
+            Console.WriteLine(ServerSettings.Usage);
+            return 0;
+        }
+        try
+        {
+            var settings = ServerSettings.Read(words);
+            var folder = new ServerFolder(settings.Folder);
+            using var folderLock = await LockAsync(folder);
+            if (settings.EndsWithGames)
+                WriteConsoleToFile(folder.PathOf("server.log"));
+            await ServeAsync(settings, folder);
+            return 0;
+        }
+        catch (Exception problem) when (problem is SettingException or IOException or UnauthorizedAccessException
+            or SocketException or DbException or CryptographicException)
+        {
+            Console.Error.WriteLine($"The server can't start: {problem.Message}");
+            return 1;
+        }
+    }
+
+    private static async Task ServeAsync(ServerSettings settings, ServerFolder folder)
+    {
+        folder.RemoveNotice();
+        await using var server = await GameServer.StartAsync(settings);
+        folder.WriteNotice(new ServerNotice(Environment.ProcessId, server.LocalAddress, server.Fingerprint));
+        Console.WriteLine($"Serving from {folder.Path}. Play here with: ./play --server {server.PublicAddress.Authority}");
+        Console.WriteLine($"The certificate's fingerprint is {server.Fingerprint}.");
+
+        using var lifetime = new ServerLifetime(folder, settings.EndsWithGames);
+        await lifetime.WaitForEndAsync();
+        folder.RemoveNotice();
+        await server.StopAsync();
+        Console.WriteLine("The server has ended.");
+    }
+
+    /// <summary>A game that looks whether there is a server holds the lock for a moment, too.</summary>
+    private static async Task<IDisposable> LockAsync(ServerFolder folder)
+    {
+        for (var attempt = 0; attempt < 200; attempt++)
+        {
+            if (folder.TryLockAsServer() is { } held)
+                return held;
+            await Task.Delay(7);
+        }
+        throw new IOException($"Another server runs on {folder.Path}.");
+    }
+
+    private static void WriteConsoleToFile(string path)
+    {
+        const int longestLog = 1 << 20;
+        var mode = new FileInfo(path) is { Exists: true, Length: > longestLog } ? FileMode.Create : FileMode.Append;
+        var log = TextWriter.Synchronized(new StreamWriter(File.Open(path, mode, FileAccess.Write, FileShare.Read)) { AutoFlush = true });
+        Console.SetOut(log);
+        Console.SetError(log);
+    }
+}

@@ -1,0 +1,160 @@
+namespace Quorvanel.Server;
+
+/// <summary>A room: its members, whom it tells everything in one order, and its objects.</summary>
+internal sealed class HostedRoom(RoomCreation creation, string creatorId, MemoryBudget memory)
+{
+    private readonly Lock _gate = new();
+
+    /// <summary>In the order of arrival; the first is the master.</summary>
+    private readonly List<Seat> _seats = [];
+
+    private readonly Dictionary<string, (SharedBytes Bytes, string? LeavesWith)> _objects = [];
+    private readonly Dictionary<string, string> _properties = PropertiesOf(creation, creation.Properties.Keys);
+    private readonly Dictionary<string, string> _lobbyProperties = PropertiesOf(creation, creation.LobbyKeys);
+    private int _lastActorNumber;
+    private RoomFlags _flags = new(IsOpen: false, IsVisible: false);
+
+    public string Name => creation.Name;
+    public string CreatorId => creatorId;
+    public bool IsVisible => _flags.IsVisible;
+    public bool IsEmpty => _seats.Count == 0;
+
+    public RoomListing Listing => new(Name, _flags.IsOpen, creation.MaxPlayers, _seats.Count, _lobbyProperties);
+
+    private int Capacity => creation.MaxPlayers == 0 ? byte.MaxValue : creation.MaxPlayers;
+
+    public bool Has(string playerId)
+    {
+        lock (_gate)
+            return _seats.Exists(seat => seat.Member.UserId == playerId);
+    }
+
+    public bool Matches(Dictionary<string, string> wanted) =>
+        wanted.All(property => _lobbyProperties.TryGetValue(property.Key, out var value) && value == property.Value);
+
+    /// <summary>Why a player can't join; null if he can.</summary>
+    public string? RefusalFor(string playerId, string password)
+    {
+        if (!_flags.IsOpen)
+            return "The room is closed.";
+        if (_seats.Count >= Capacity)
+            return "The room is full.";
+        if (!RoomPassword.Matches(_properties.GetValueOrDefault(RoomCreation.PasswordKey), password))
+            return "The password is wrong.";
+        return Has(playerId) ? "You are in this room already." : null;
+    }
+
+    public void Add(MemberConnection connection)
+    {
+        lock (_gate)
+        {
+            var member = new RoomMember(++_lastActorNumber, connection.PlayerId);
+            SendToAll(RoomWire.Write(RoomMessage.MemberJoined, member));
+            _seats.Add(new Seat(member, connection));
+            RoomMember[] members = [.. _seats.Select(seat => seat.Member)];
+            var entry = new RoomEntry(Listing with { Properties = _properties }, members, member.ActorNumber, members[0].ActorNumber);
+            connection.Send(RoomWire.Write(RoomMessage.Joined, entry));
+        }
+    }
+
+    public void Remove(MemberConnection connection)
+    {
+        lock (_gate)
+        {
+            var seat = SeatOf(connection);
+            _seats.Remove(seat);
+            foreach (var (key, stored) in _objects)
+            {
+                if ((IsEmpty || stored.LeavesWith == connection.PlayerId) && _objects.Remove(key))
+                    stored.Bytes.Dispose();
+            }
+            if (!IsEmpty)
+                SendToAll(RoomWire.Write(RoomMessage.MemberLeft, new RoomDeparture(seat.Member.ActorNumber, _seats[0].Member.ActorNumber)));
+        }
+    }
+
+    /// <summary>False if it is not the master who asks, or nothing changes.</summary>
+    public bool SetFlags(MemberConnection asker, RoomFlags flags)
+    {
+        lock (_gate)
+        {
+            if (_seats[0].Connection != asker || flags == _flags)
+                return false;
+            _flags = flags;
+            SendToAll(RoomWire.Write(RoomMessage.RoomFlagsChanged, flags));
+            return true;
+        }
+    }
+
+    /// <summary>Writes the sender's number into a call, and passes it on.</summary>
+    public void Relay(MemberConnection sender, SharedBytes call)
+    {
+        var header = call.Pieces[0];
+        var (target, receiverNumber) = RoomWire.ReadCallHeader(header);
+        lock (_gate)
+        {
+            RoomWire.WriteCallHeader(header, target, SeatOf(sender).Member.ActorNumber);
+            foreach (var seat in _seats)
+            {
+                var isReceiver = target switch
+                {
+                    CallTarget.Others => seat.Connection != sender,
+                    CallTarget.Master => seat == _seats[0],
+                    CallTarget.Member => seat.Member.ActorNumber == receiverNumber,
+                    _ => true,
+                };
+                if (isReceiver)
+                    seat.Connection.Send(call);
+            }
+        }
+    }
+
+    /// <param name="key">The object's.</param>
+    /// <param name="bytes">The room takes a share of its own.</param>
+    /// <param name="leavesWith">The member with whom the object goes; null if it stays as long as the room.</param>
+    /// <returns>False if the room or that member has gone meanwhile.</returns>
+    public bool PutObject(string key, SharedBytes bytes, string? leavesWith)
+    {
+        lock (_gate)
+        {
+            if (IsEmpty || (leavesWith != null && !Has(leavesWith)))
+                return false;
+            _objects.GetValueOrDefault(key).Bytes?.Dispose();
+            _objects[key] = (bytes.Share(), leavesWith);
+            return true;
+        }
+    }
+
+    public OpenObject? OpenObject(string key)
+    {
+        lock (_gate)
+            return _objects.GetValueOrDefault(key).Bytes?.Open();
+    }
+
+    private static Dictionary<string, string> PropertiesOf(RoomCreation creation, ICollection<string> keys) => creation.Properties
+        .Where(property => property.Value != null && keys.Contains(property.Key))
+        .ToDictionary(property => property.Key, property => property.Value!);
+
+    private Seat SeatOf(MemberConnection connection)
+    {
+        foreach (var seat in _seats)
+        {
+            if (seat.Connection == connection)
+                return seat;
+        }
+        throw new InvalidOperationException("The member is not in this room.");
+    }
+
+    private void SendToAll(byte[] message)
+    {
+        using var shared = new SharedBytes(memory, message);
+        foreach (var seat in _seats)
+            seat.Connection.Send(shared);
+    }
+
+    private sealed class Seat(RoomMember member, MemberConnection connection)
+    {
+        public RoomMember Member => member;
+        public MemberConnection Connection => connection;
+    }
+}

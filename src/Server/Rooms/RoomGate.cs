@@ -1,0 +1,136 @@
+using System.Text.Json;
+
+namespace Quorvanel.Server;
+
+/// <summary>Lets in those who have claimed a player, and does what their messages ask until they go.</summary>
+internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, CancellationToken stopping)
+{
+    private const int LongestVersion = 128;
+
+    // Far more than a game sends. One who sends more is read more slowly; what is not a call costs the server more.
+    private const int CostPerSecond = 1000;
+    private const int CostOfRequest = 25;
+
+    public void Map(IEndpointRouteBuilder routes) => routes.MapGet(RoomWire.PathPrefix + "{region}", AdmitAsync);
+
+    private async Task AdmitAsync(HttpContext context)
+    {
+        var region = (string)context.GetRouteValue("region")!;
+        var version = context.Request.Query["version"].ToString();
+        if (tickets.FromHeader(context.Request) is not { PlayerId: not null } ticket)
+        {
+            context.Response.StatusCode = StatusCodes.Status401Unauthorized;
+            return;
+        }
+        if (!context.WebSockets.IsWebSocketRequest || !RegionList.Codes.Contains(region) || version.Length > LongestVersion)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        var connection = new MemberConnection(socket, ticket, hub);
+        var sending = connection.SendAllAsync();
+        using (stopping.Register(connection.StopSending))
+        {
+            if (hub.Connect(connection, region, version) is { } visitor)
+                await ServeAsync(visitor);
+            else
+                connection.Drop("he is connected too often");
+        }
+        connection.StopSending();
+        await sending;
+        if (connection.DropReason is { } reason)
+            log.LogWarning("Account {Account} at {Address} was dropped: {Reason}.", ticket.AccountId, context.Connection.RemoteIpAddress, reason);
+    }
+
+    private async Task ServeAsync(RoomVisitor visitor)
+    {
+        var connection = visitor.Connection;
+        try
+        {
+            // The time at which the cost of all his messages so far is paid.
+            var paidAt = hub.Now;
+            while (await connection.ReceiveAsync(mayCall: visitor.Room != null) is { } message)
+            {
+                using (message)
+                    paidAt = Math.Max(paidAt, hub.Now) + (double)Obey(visitor, message) / CostPerSecond;
+                if (!hub.FollowsScript && paidAt - hub.Now > 1)
+                    await Task.Delay(TimeSpan.FromSeconds(0.1), stopping);
+            }
+        }
+        catch (Exception problem) when (problem is InvalidDataException or JsonException)
+        {
+            connection.Drop(problem is JsonException ? "a message can't be read" : problem.Message.TrimEnd('.'));
+        }
+        catch (Exception problem) when (MemberConnection.IsBroken(problem))
+        {
+            // He has gone without a goodbye, or was dropped.
+        }
+        finally
+        {
+            hub.Disconnect(visitor);
+        }
+    }
+
+    /// <returns>What the message has cost.</returns>
+    private int Obey(RoomVisitor visitor, SharedBytes message)
+    {
+        switch ((RoomMessage)message.Pieces[0][0])
+        {
+            case RoomMessage.Call:
+                visitor.Room?.Relay(visitor.Connection, message);
+                return 1;
+            case RoomMessage.Ping:
+                AnswerPing(visitor, message.ToArray());
+                return 1;
+            case var kind:
+                ObeyRequest(visitor, kind, message.ToArray());
+                return CostOfRequest;
+        }
+    }
+
+    private void ObeyRequest(RoomVisitor visitor, RoomMessage kind, byte[] message)
+    {
+        switch (kind)
+        {
+            case RoomMessage.CreateRoom:
+                TryToEnter<RoomCreation>(visitor, message, hub.CreateRoom);
+                break;
+            case RoomMessage.JoinRoom:
+                TryToEnter<RoomJoin>(visitor, message, hub.JoinRoom);
+                break;
+            case RoomMessage.JoinRandomRoom:
+                TryToEnter<Dictionary<string, string>>(visitor, message, hub.JoinRandomRoom);
+                break;
+            case RoomMessage.SetRoomFlags:
+                hub.SetRoomFlags(visitor, RoomWire.Read<RoomFlags>(message));
+                break;
+            case RoomMessage.LeaveRoom:
+                hub.LeaveRoom(visitor);
+                break;
+            case RoomMessage.FindFriends:
+                string[] ids = [.. RoomWire.Read<string[]>(message).Where(AccountRules.IsId).Take(RoomWire.MostFriends)];
+                visitor.Connection.Send(RoomWire.Write(RoomMessage.Friends, hub.FindFriends(visitor, ids)));
+                break;
+            default:
+                throw new InvalidDataException("a message is of no known kind");
+        }
+    }
+
+    private static void TryToEnter<T>(RoomVisitor visitor, byte[] message, Func<RoomVisitor, T, string?> enter)
+    {
+        if (visitor.Room != null)
+            throw new InvalidDataException("he asks for a second room");
+        if (enter(visitor, RoomWire.Read<T>(message)) is { } refusal)
+            visitor.Connection.Send(RoomWire.Write(RoomMessage.Refused, refusal));
+    }
+
+    private void AnswerPing(RoomVisitor visitor, byte[] ping)
+    {
+        var (stamp, scriptTime) = RoomWire.ReadTimes(ping);
+        if (hub.FollowsScript)
+            hub.FollowScript(scriptTime);
+        visitor.Connection.Send(RoomWire.WriteTimes(RoomMessage.Pong, stamp, hub.Now));
+    }
+}

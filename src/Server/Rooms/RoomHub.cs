@@ -1,0 +1,250 @@
+using System.Diagnostics;
+
+namespace Quorvanel.Server;
+
+/// <summary>A connected player, and where he is. Only the hub moves him.</summary>
+internal sealed class RoomVisitor(MemberConnection connection, RoomLobby lobby)
+{
+    public MemberConnection Connection => connection;
+    public RoomLobby Lobby => lobby;
+    public HostedRoom? Room { get; set; }
+}
+
+/// <summary>
+/// Who is where in all regions of this process, and their clock. Entering and leaving happen under its one lock; the calls
+/// inside a room need only that room's.
+/// </summary>
+internal sealed class RoomHub : IDisposable
+{
+    private const double TickSeconds = 0.25;
+    private const int MostRooms = 2000;
+    private const int MostConnectionsOfAPlayer = 4;
+    private const int MostProperties = 32;
+    private const int MostPropertyLetters = 1200;
+
+    private readonly Lock _gate = new();
+    private readonly Dictionary<(string Region, string Version), RoomLobby> _lobbies = [];
+    private readonly Dictionary<string, HostedRoom> _rooms = [];
+    private readonly Dictionary<string, List<RoomVisitor>> _players = [];
+    private readonly long _start = Stopwatch.GetTimestamp();
+    private readonly ILogger _log;
+    private readonly Timer? _timer;
+    private double _scriptTime;
+    private double _nextScriptedTick;
+
+    /// <param name="memory">For all messages and objects.</param>
+    /// <param name="followsScript">Whether the clock is moved by the games' pings, and not by real time.</param>
+    /// <param name="log">Is told of rooms that come and go.</param>
+    public RoomHub(MemoryBudget memory, bool followsScript, ILogger log)
+    {
+        Memory = memory;
+        FollowsScript = followsScript;
+        _log = log;
+        if (!followsScript)
+            _timer = new Timer(_ => Tick(), null, TimeSpan.Zero, TimeSpan.FromSeconds(TickSeconds));
+    }
+
+    /// <summary>Raised outside of the lock, like <see cref="Ticked"/>.</summary>
+    public event Action<HostedRoom>? RoomCreated;
+
+    public event Action<double>? Ticked;
+
+    public MemoryBudget Memory { get; }
+    public bool FollowsScript { get; }
+
+    /// <summary>Seconds since the start.</summary>
+    public double Now => FollowsScript ? Volatile.Read(ref _scriptTime) : Stopwatch.GetElapsedTime(_start).TotalSeconds;
+
+    public void FollowScript(double time)
+    {
+        lock (_gate)
+        {
+            _scriptTime = Math.Max(_scriptTime, time);
+            if (_scriptTime < _nextScriptedTick)
+                return;
+            _nextScriptedTick = _scriptTime + TickSeconds;
+        }
+        Tick();
+    }
+
+    /// <summary>Puts a player into his lobby; null if he is connected too often.</summary>
+    public RoomVisitor? Connect(MemberConnection connection, string region, string version)
+    {
+        lock (_gate)
+        {
+            if (!_players.TryGetValue(connection.PlayerId, out var visits))
+                _players.Add(connection.PlayerId, visits = []);
+            if (visits.Count >= MostConnectionsOfAPlayer)
+                return null;
+            if (!_lobbies.TryGetValue((region, version), out var lobby))
+                _lobbies.Add((region, version), lobby = new RoomLobby(region, version, Memory));
+            visits.Add(new RoomVisitor(connection, lobby));
+            connection.Send(RoomWire.Write(RoomMessage.Welcome, new RoomWelcome(Now, FollowsScript)));
+            lobby.Enter(connection);
+            return visits[^1];
+        }
+    }
+
+    public void Disconnect(RoomVisitor visitor)
+    {
+        lock (_gate)
+        {
+            RemoveFromRoom(visitor);
+            visitor.Lobby.Leave(visitor.Connection);
+            if (visitor.Lobby.IsEmpty)
+                _lobbies.Remove(visitor.Lobby.Key);
+            var visits = _players[visitor.Connection.PlayerId];
+            visits.Remove(visitor);
+            if (visits.Count == 0)
+                _players.Remove(visitor.Connection.PlayerId);
+        }
+    }
+
+    /// <summary>Like the two ways to join, it answers why it was refused, or null.</summary>
+    public string? CreateRoom(RoomVisitor creator, RoomCreation creation)
+    {
+        var playerId = creator.Connection.PlayerId;
+        if (FaultOf(creation, playerId) is { } fault)
+            return fault;
+        var room = new HostedRoom(creation, playerId, Memory);
+        lock (_gate)
+        {
+            if (_rooms.Count >= MostRooms)
+                return "The server has no place for another room.";
+            if (!_rooms.TryAdd(room.Name, room))
+                return "There is a room of this name already.";
+            creator.Lobby.Rooms.Add(room);
+            Enter(creator, room);
+        }
+        _log.LogInformation("Account {Account} made room {Room} in {Region}.", creator.Connection.AccountId, room.Name, creator.Lobby.Key.Region);
+        RoomCreated?.Invoke(room);
+        return null;
+    }
+
+    public string? JoinRoom(RoomVisitor visitor, RoomJoin join)
+    {
+        lock (_gate)
+        {
+            if (!_rooms.TryGetValue(join.Name, out var room) || !visitor.Lobby.Rooms.Contains(room))
+                return "The room does not exist.";
+            if (room.RefusalFor(visitor.Connection.PlayerId, join.Password) is { } refusal)
+                return refusal;
+            Enter(visitor, room);
+            return null;
+        }
+    }
+
+    public string? JoinRandomRoom(RoomVisitor visitor, Dictionary<string, string> wanted)
+    {
+        lock (_gate)
+        {
+            var rooms = visitor.Lobby.Rooms
+                .Where(room => room.IsVisible && room.Matches(wanted) && room.RefusalFor(visitor.Connection.PlayerId, "") == null)
+                .ToList();
+            if (rooms.Count == 0)
+                return "No matching room was found.";
+            Enter(visitor, rooms[Random.Shared.Next(rooms.Count)]);
+            return null;
+        }
+    }
+
+    public void SetRoomFlags(RoomVisitor visitor, RoomFlags flags)
+    {
+        lock (_gate)
+        {
+            var wasVisible = visitor.Room?.IsVisible ?? false;
+            if (visitor.Room is { } room && room.SetFlags(visitor.Connection, flags) && (wasVisible || room.IsVisible))
+                visitor.Lobby.NoteChange(room);
+        }
+    }
+
+    public void LeaveRoom(RoomVisitor visitor)
+    {
+        lock (_gate)
+        {
+            if (!RemoveFromRoom(visitor))
+                return;
+            visitor.Connection.Send([(byte)RoomMessage.Left]);
+            visitor.Lobby.Enter(visitor.Connection);
+        }
+    }
+
+    public FriendState[] FindFriends(RoomVisitor asker, string[] playerIds)
+    {
+        lock (_gate)
+            return [.. playerIds.Select(StateOf)];
+
+        FriendState StateOf(string id)
+        {
+            var visit = _players.GetValueOrDefault(id)?.FindLast(candidate => candidate.Lobby == asker.Lobby);
+            return new FriendState(id, visit != null, visit?.Room?.Name ?? "");
+        }
+    }
+
+    public HostedRoom? FindRoom(string name)
+    {
+        lock (_gate)
+            return _rooms.GetValueOrDefault(name);
+    }
+
+    /// <summary>Usually one or none; more while an earlier connection of his has not yet timed out.</summary>
+    public List<HostedRoom> RoomsOf(string playerId)
+    {
+        lock (_gate)
+            return [.. (_players.GetValueOrDefault(playerId) ?? []).Select(visit => visit.Room).OfType<HostedRoom>()];
+    }
+
+    public void Dispose() => _timer?.Dispose();
+
+    private static string? FaultOf(RoomCreation creation, string playerId)
+    {
+        var properties = creation.Properties;
+        if (!AccountRules.IsId(creation.Name))
+            return "A room's name must be a GUID.";
+        if (properties.Count > MostProperties || properties.Sum(p => p.Key.Length + (p.Value?.Length ?? 0)) > MostPropertyLetters)
+            return "The room's properties are too long.";
+        return (properties.GetValueOrDefault(RoomCreation.CreatorKey) ?? playerId) == playerId ? null : "You are not the room's creator.";
+    }
+
+    private static void Enter(RoomVisitor visitor, HostedRoom room)
+    {
+        visitor.Lobby.Leave(visitor.Connection);
+        visitor.Room = room;
+        room.Add(visitor.Connection);
+        if (room.IsVisible)
+            visitor.Lobby.NoteChange(room);
+    }
+
+    private bool RemoveFromRoom(RoomVisitor visitor)
+    {
+        if (visitor.Room is not { } room)
+            return false;
+        visitor.Room = null;
+        room.Remove(visitor.Connection);
+        if (room.IsVisible)
+            visitor.Lobby.NoteChange(room);
+        if (room.IsEmpty)
+        {
+            _rooms.Remove(room.Name);
+            visitor.Lobby.Rooms.Remove(room);
+            _log.LogInformation("Room {Room} has ended; {Rooms} are left.", room.Name, _rooms.Count);
+        }
+        return true;
+    }
+
+    private void Tick()
+    {
+        var now = Now;
+        lock (_gate)
+        {
+            foreach (var lobby in _lobbies.Values)
+                lobby.SendChanges();
+            foreach (var visits in _players.Values)
+            {
+                foreach (var visit in visits)
+                    visit.Connection.Watch(now);
+            }
+        }
+        Ticked?.Invoke(now);
+    }
+}

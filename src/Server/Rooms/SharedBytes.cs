@@ -1,0 +1,70 @@
+namespace Quorvanel.Server;
+
+/// <summary>How many bytes the messages and objects of all rooms may take together.</summary>
+internal sealed class MemoryBudget(long limit)
+{
+    private long _used;
+
+    public long Used => Interlocked.Read(ref _used);
+
+    public bool IsSpent => Used >= limit;
+
+    public void Add(long bytes) => Interlocked.Add(ref _used, bytes);
+}
+
+/// <summary>
+/// A message or an object, in pieces that are small enough for the ordinary heap. However many hold it, it is in memory
+/// once, and counts against the budget until the last of them has disposed it.
+/// </summary>
+internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
+{
+    private readonly List<byte[]> _pieces = new(1);
+    private int _holders = 1;
+
+    public SharedBytes(MemoryBudget budget, byte[] firstPiece) : this(budget) => Append(firstPiece);
+
+    public IReadOnlyList<byte[]> Pieces => _pieces;
+
+    public int Length { get; private set; }
+
+    /// <summary>For what is small, or the server's own: it is taken even when the budget is spent.</summary>
+    public void Append(byte[] piece)
+    {
+        _pieces.Add(piece);
+        Length += piece.Length;
+        budget.Add(piece.Length);
+    }
+
+    /// <summary>False when the budget is spent.</summary>
+    public bool TryAppend(ReadOnlySpan<byte> piece)
+    {
+        if (budget.IsSpent)
+            return false;
+        Append(piece.ToArray());
+        return true;
+    }
+
+    /// <summary>Adds a holder, who must dispose it too.</summary>
+    public SharedBytes Share()
+    {
+        Interlocked.Increment(ref _holders);
+        return this;
+    }
+
+    public byte[] ToArray() => _pieces is [var only] ? only : [.. _pieces.SelectMany(piece => piece)];
+
+    /// <summary>Holds it until the reading is disposed.</summary>
+    public OpenObject Open() => new(Length, CopyToAsync, Share());
+
+    public void Dispose()
+    {
+        if (Interlocked.Decrement(ref _holders) == 0)
+            budget.Add(-Length);
+    }
+
+    private async Task CopyToAsync(Stream target, CancellationToken cancel)
+    {
+        foreach (var piece in _pieces)
+            await target.WriteAsync(piece, cancel);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Quorvanel.Server;
+
+/// <summary>What players share outside of rooms. Each call is one whole deed in one transaction.</summary>
+internal sealed class TableService(SqlDatabase database)
+{
+    private const string PublicIdCounter = "qrv_id";
+    private const long PublicIdBase = 101001;
+
+    public void Map(CallRoutes calls)
+    {
+        calls.Map(TableCalls.Open, OpenAsync);
+        calls.Map(TableCalls.DrawPublicId, DrawPublicIdAsync);
+    }
+
+    private async Task<Nothing> OpenAsync(Ticket caller, string name)
+    {
+        if (name != TableCalls.TableName)
+            throw new CallRefusedException(ServiceErrorCode.NotFound, "There is no such table.");
+        await database.NumberAsync($"SELECT COUNT(*) FROM counters");
+        return Nothing.Value;
+    }
+
+    private Task<string> DrawPublicIdAsync(Ticket caller, Nothing request) => database.InTransactionAsync(async sql =>
+    {
+        // The update holds the account's row, so that two calls at once can't both draw.
+        if (await sql.TextAsync($"UPDATE accounts SET id = id WHERE id = {caller.AccountId} RETURNING drawn_number") is { } drawn)
+            return drawn;
+        var count = await sql.NumberAsync($"""
+            INSERT INTO counters (name, value) VALUES ({PublicIdCounter}, 1)
+            ON CONFLICT (name) DO UPDATE SET value = counters.value + 1 RETURNING value
+            """);
+        var number = $"{PublicIdBase + count}";
+        await sql.ExecuteAsync($"UPDATE accounts SET drawn_number = {number} WHERE id = {caller.AccountId}");
+        return number;
+    });
+}
