@@ -6,6 +6,8 @@ public sealed record LaunchOptions
     public const string Usage = """
         --script FILE   obeys the lines of a file, or of standard input if FILE is -
         --data DIR      plays with another folder for the player's files
+        --server HOST   plays on that server, HOST or HOST:PORT, and not on one that is started here
+        --serve         runs only the server, for other machines; ./play --serve --help tells more
         --size WxH      the size of the window
         --scene NAME    begins with another scene
         --seed N        makes chance repeat
@@ -18,6 +20,7 @@ public sealed record LaunchOptions
 
     public string? Script { get; init; }
     public string? Data { get; init; }
+    public string? Server { get; init; }
     public (int Width, int Height)? Size { get; init; }
     public int? Seed { get; init; }
     public string? Scene { get; init; }
@@ -35,6 +38,7 @@ public sealed record LaunchOptions
             {
                 "--script" => options with { Script = Next() },
                 "--data" => options with { Data = Next() },
+                "--server" => options with { Server = Next() },
                 "--size" => options with { Size = SizeOf(Next()) },
                 "--scene" => options with { Scene = Next() },
                 "--seed" => options with { Seed = NumberOf(Next()) },
@@ -57,6 +61,7 @@ public sealed record LaunchOptions
         [
             .. Option("--script", Script),
             .. Option("--data", Data),
+            .. Option("--server", Server),
             .. Option("--size", Size is var (width, height) ? $"{width}x{height}" : null),
             .. Option("--scene", Scene),
             .. Option("--seed", Seed?.ToString()),

@@ -9,7 +9,8 @@ namespace Quorvanel.Engine;
 /// </summary>
 public static class AtomicFile
 {
-    private const string UnfinishedExtension = ".new";
+    /// <summary>Ends the name of a file that is still being written.</summary>
+    public const string UnfinishedExtension = ".new";
 
     // A program that was stopped while it wrote leaves a file behind, which no other can still be writing after this time.
     private static readonly TimeSpan _leftoverAge = TimeSpan.FromHours(1);

@@ -32,6 +32,7 @@ public static class Script
         A script that begins with "players N" plays N games, each on a folder of its own. A line is for the first, unless it says:
         2: LINE, 2-5: LINE, all: LINE    those players obey it, at once
         3: kill, 3: freeze, 3: start     ends that game without warning, stops it where it is, starts it again
+        server: kill, server: start      the same for the server, of which such a script has its own
         """;
 
     /// <summary>What <c>print NAME ...</c> says, by name. The function gets the words after the name.</summary>
@@ -45,6 +46,9 @@ public static class Script
 
     /// <summary>Puts the player at a place of the world.</summary>
     public static Action<Vector3> GoTo { get; set; } = _ => throw new InvalidOperationException("there is no player");
+
+    /// <summary>Null if the program has none.</summary>
+    public static IScriptServer? Server { get; set; }
 
     /// <summary>How far the mouse moves to turn the view by a degree.</summary>
     public static float PixelsPerDegree { get; set; } = 1;

@@ -8,6 +8,7 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
 {
     private const int MostPlayers = 26;
 
+    private readonly IScriptServer? _server = options.Server == null ? Script.Server : null;
     private DirectedGame[] _games = [];
     private volatile bool _isInterrupted;
 
@@ -30,6 +31,7 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
         {
             foreach (var game in _games)
                 isOk &= game.Quit() == 0;
+            _server?.Kill();
         }
         return isOk;
     }
@@ -52,7 +54,12 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
         try
         {
             var line = new ScriptLine(command.Text);
-            var answers = _games is [] ? StartGames(line) : Obey(Select(command.Subject), line, command.Text);
+            var answers = command switch
+            {
+                _ when _games is [] => StartGames(line),
+                { Subject: "server" } => ObeyAsServer(line),
+                _ => Obey(Select(command.Subject), line, command.Text),
+            };
             if (answers.Find(answer => !answer.Answer.IsOk) is ({ } game, var failure))
             {
                 Console.WriteLine(failure.ToLine($"player {game.Number}, {command.Place}"));
@@ -63,7 +70,7 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
             Console.WriteLine(new ScriptAnswer(IsOk: true, string.Join('\n', told)).ToLine(command.Place));
             return true;
         }
-        catch (Exception problem) when (problem is FormatException or ArgumentException or OperationCanceledException)
+        catch (Exception problem) when (problem is FormatException or ArgumentException or IOException or OperationCanceledException)
         {
             Console.WriteLine(new ScriptAnswer(IsOk: false, problem.Message).ToLine(command.Place));
             return false;
@@ -75,19 +82,21 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
         if (line.Rest() is not ["players", var word] || !int.TryParse(word, out var count) || count is < 1 or > MostPlayers)
             throw new FormatException($"'players' needs a number from 1 to {MostPlayers}");
         var shots = source.LookAhead(isTyped: options.Script == "-").Where(command => command.Text.StartsWith("shot")).ToArray();
+        var server = options.Server ?? _server?.Start();
         _games = new DirectedGame[count];
         for (var number = 1; number <= count; number++)
         {
             var isSeen = number == 1 || shots.Any(shot => Range(shot.Subject) is { } range
                 && range.First <= number && number <= range.Last);
-            _games[number - 1] = new DirectedGame(number, OptionsOf(number, isSeen).ToWords());
+            _games[number - 1] = new DirectedGame(number, OptionsOf(number, isSeen, server).ToWords());
         }
         return Start(_games);
     }
 
-    private LaunchOptions OptionsOf(int number, bool isSeen) => options with
+    private LaunchOptions OptionsOf(int number, bool isSeen, string? server) => options with
     {
         Script = LaunchOptions.Directed,
+        Server = server,
         Data = Path.Combine(Folders.Shared, $"player{number}"),
         IsHeadless = options.IsHeadless || !isSeen,
         // Players who draw the same numbers would get the same ids.
@@ -102,6 +111,22 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
         ["quit"] => [.. games.Select(Quit)],
         _ => Command(games, text),
     };
+
+    private List<Reply> ObeyAsServer(ScriptLine line)
+    {
+        var server = _server ?? throw new FormatException("this script has no server of its own");
+        switch (line.Rest())
+        {
+            case ["start"]:
+                server.Start();
+                return [];
+            case ["kill"]:
+                server.Kill();
+                return [];
+            default:
+                throw new FormatException("the server obeys 'kill' and 'start' only");
+        }
+    }
 
     private List<Reply> Start(DirectedGame[] games)
     {

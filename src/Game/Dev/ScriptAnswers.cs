@@ -6,6 +6,7 @@ internal static class ScriptAnswers
     public static void Register()
     {
         Script.GoTo = GoTo;
+        Script.Answers["account"] = TellAccount;
         Script.Answers["block"] = TellBlock;
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
         Script.Answers["name"] = _ => VEPlayerData.Name;
@@ -18,6 +19,14 @@ internal static class ScriptAnswers
 
     public static string TellBlock(DataBlock cell) =>
         cell.block is { } block ? $"{cell.blockID}:{cell.data} {block.name}" : "Air";
+
+    private static string TellAccount(string[] words) => Script.Tell(
+        words,
+        ("status", Authentication.Status),
+        ("user", Authentication.UserName ?? ""),
+        ("number", SocialManager.GetQrvId() ?? ""),
+        ("points", VEPlayerData.Points),
+        ("update", VEVersion.version_new_string ?? ""));
 
     private static void GoTo(Vector3 position)
     {

@@ -34,7 +34,7 @@ public static partial class VEPlayerData
     public static IEnumerator<Wait> LoadPlayerData()
     {
         UnloadPlayerData();
-        // The name of the folder is the key to the account.
+        // The name of the folder is half of what logs in to the account.
         Log.Secret = Authentication.SessionId;
         LoadRecord(Path.Combine(SessionPath, RecordFileName));
         ForgetWithdrawnMode();

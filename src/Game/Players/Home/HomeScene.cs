@@ -9,6 +9,7 @@ internal sealed class HomeScene : Component, IQuit
     {
         Startup.Run();
         PanelsManager.HideAllUIPanels();
+        PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
         var camera = new GameObject("Camera").AddComponent<Camera>();
         camera.Near = 0.05f;
         camera.LayerMask = VEConfiguration.WorldLayers;

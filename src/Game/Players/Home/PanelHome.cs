@@ -32,6 +32,9 @@ internal sealed class PanelHome : PanelBase, IUpdate
         var settings = _root.CreateButton(_depth++, _root.ShrinkTopRight(BarTop, BORDER_GAP, BarTop, BORDER_GAP));
         settings.CreateButtonIcon("IconSettings");
         settings.AddClick(UI_Effect.Click, OpenSettings);
+        var account = _root.CreateButton(_depth++, _root.ShrinkTopLeft(BORDER_GAP, BarTop, BarTop, BORDER_GAP));
+        account.CreateButtonIcon("IconProfile");
+        account.AddClick(UI_Effect.Click, OpenAccount);
         Choose(0);
     }
 
@@ -66,6 +69,15 @@ internal sealed class PanelHome : PanelBase, IUpdate
         active = false;
         Window.Main.CapturesPointer = false;
         PanelsManager.ShowUIPanel<PanelSettings>([this]);
+    }
+
+    private void OpenAccount()
+    {
+        // A backup is to hold what was just built.
+        MapsManager.activedMapManager?.SaveMapDataFully();
+        active = false;
+        Window.Main.CapturesPointer = false;
+        PanelsManager.ShowUIPanel<PanelPopupBasic>([this]);
     }
 
     private void CreateCell(int index)

@@ -14,13 +14,20 @@ public sealed partial class PanelsManager
         RegisterPanel<PanelBackdrop>(LayerUIPanel0);
 
         // Full screens.
+        RegisterPanelLaster<PanelAuthentication>(LayerUIPanel1);
         RegisterPanelLaster<PanelSettings>(LayerUIPanel1);
         RegisterPanelLaster<PanelTexturePacks>(LayerUIPanel1);
 
         // Windows over screens.
+        RegisterPanelLaster<PanelPopupBasic>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
 
         // Dialogs over screens and windows.
+        RegisterPanelLaster<PanelLogin>(LayerUIPanel3);
+        RegisterPanelLaster<PanelSignup>(LayerUIPanel3);
+        RegisterPanelLaster<PanelEditAccount>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPrivacy>(LayerUIPanel3);
+        RegisterPanelLaster<PanelAgreements>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);
@@ -33,6 +40,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelAdClip>(LayerUIPanel4);
 
         // Messages.
+        RegisterPanelLaster<PanelEmailOperations>(LayerUIPanel5);
         RegisterPanel<PanelPopupOk>(LayerUIPanel5);
         RegisterPanel<PanelPopupYesNo>(LayerUIPanel5);
         RegisterPanelLaster<PanelPopupAction>(LayerUIPanel5);

@@ -14,7 +14,7 @@ public sealed partial class Authentication
 
     private static string? _sessionId;
 
-    /// <summary>Logs in to the account, and names the player's folder and his backup. No other player may learn it.</summary>
+    /// <summary>Names the account at a login, the player's folder and his backup.</summary>
     public static string SessionId => _sessionId ??= FindSessionId();
 
     public static string? UserName { get; private set; }
@@ -23,6 +23,9 @@ public sealed partial class Authentication
 
     /// <summary>Made by chance when it is first asked for; it is the id of the first guest.</summary>
     public static string DeviceIdentifier => StoredId(DevicePreference) ?? Store(DevicePreference, NewId());
+
+    /// <summary>Whether it is that of the named account which was last logged in to here.</summary>
+    private static bool IsSessionOfNamedAccount => StoredId(SESSION_ID_AUTH) == SessionId;
 
     /// <summary>Begins offline, with the account that was last logged in to, or else with this machine's guest.</summary>
     public static void ChooseSession() => Enter(null, null, AuthenticationStatus.Offline);
@@ -42,7 +45,7 @@ public sealed partial class Authentication
     }
 
     /// <summary>The guest's account has been given a name.</summary>
-    public static void OnPlayerSignup(string user) => OnPlayerLogin(user, StoredId(SESSION_ID_GUEST) ?? SessionId);
+    public static void OnPlayerSignup(string user) => OnPlayerLogin(user, SessionId);
 
     public static void OnPlayerLogin(string user, string session_id)
     {
@@ -62,6 +65,16 @@ public sealed partial class Authentication
         Preferences.Set(SESSION_IGNORE, 0);
         Store(SESSION_ID_AUTH, "");
         Enter(_sessionId, null, AuthenticationStatus.Offline);
+    }
+
+    /// <summary>Turns to this machine's guest, or to a new one if the named account still has that guest's id.</summary>
+    private static void LeaveNamedAccount()
+    {
+        var named = SessionId;
+        OnPlayerLogout();
+        ChooseSession();
+        if (SessionId == named)
+            BeginNewGuest();
     }
 
     private static void Enter(string? session_id, string? user, AuthenticationStatus status)

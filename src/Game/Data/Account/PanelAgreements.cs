@@ -1,0 +1,20 @@
+namespace Quorvanel;
+
+/// <summary>What the player has agreed to. If he no longer does, he is logged out.</summary>
+public sealed class PanelAgreements : PanelAccountDialog
+{
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(DialogWidth, 318, "user_agre");
+
+        var text = CreateRow(80, 300);
+        text.CreateSlicedSprite(_depth++, "PanelDarkPlane", text.FullRect());
+        CreateParagraph(text, "agre", 24, text.ShrinkRect(BORDER_GAP));
+        CreateConsentRow(310, toggled: null);
+
+        CreateBackButton(LeftHalf, Close);
+        CreateTextButton(_rootBtns, RightHalf, "cancel_consent", 28, "PanelRed", "PanelRedPressed")
+            .AddClick(UI_Effect.Click, () => Run(PanelsManager.GetUIPanel<PanelPopupBasic>().DoLogoutWithBackup()));
+    }
+}

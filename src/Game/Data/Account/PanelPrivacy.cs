@@ -1,0 +1,52 @@
+namespace Quorvanel;
+
+/// <summary>Says what the server keeps, shows it on a page, and erases the player's backup there.</summary>
+public sealed class PanelPrivacy : PanelAccountDialog
+{
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(DialogWidth, 326, "tp_plain");
+
+        var page = CreateRow(80, 144);
+        CreateTextButton(page, page.FullRect(), "privacy_page", 26, "Panel27A", "Panel26A")
+            .AddClick(UI_Effect.Choose, () => Run(OpenPrivacyPage()));
+
+        var separator = CreateRow(150, 154);
+        separator.CreateSlicedSprite(_depth++, "PanelSepratorHorz", separator.FullRect());
+
+        var text = CreateRow(160, 300);
+        text.CreateSlicedSprite(_depth++, "PanelDarkPlane", text.FullRect());
+        CreateParagraph(text, "privacy_content", 26, text.ShrinkRect(BORDER_GAP, BORDER_GAP, 4, 4));
+
+        var erase = CreateRow(310, 374);
+        CreateTextButton(erase, erase.FullRect(), "erase_text", 26, "PanelRed", "PanelRedPressed").AddClick(
+            UI_Effect.Warning, () => PanelPopupYesNo.AskToDestroy(VELocalization.Get("erase_warning"), () => Run(DoErasePlayerData())));
+
+        CreateBackButton(FullStrip, Close);
+    }
+
+    private static IEnumerator<Wait> OpenPrivacyPage()
+    {
+        PanelsManager.ShowUIPanel<PanelBlocking>();
+        var asking = Backend.Accounts.GetPrivacyPageAsync();
+        yield return Wait.For(asking);
+        PanelsManager.HideUIPanel<PanelBlocking>();
+        if (asking.Result.Failed)
+            AccountMessages.Tell("error_get_privacy", asking.Result.Error.Message);
+        else
+            Backend.OpenPage(asking.Result.Value);
+    }
+
+    /// <summary>The account and this machine's folder stay.</summary>
+    private static IEnumerator<Wait> DoErasePlayerData()
+    {
+        PanelsManager.ShowUIPanel<PanelBlocking>();
+        var request = VES3.CreateDeleteRequest(VES3Target.PlayerData, VES3.BackupKey(Authentication.SessionId));
+        yield return Wait.For(request.Send());
+        if (request.Error != null)
+            AccountMessages.Tell("erase_error", request.Error);
+        else
+            yield return Run(PanelsManager.GetUIPanel<PanelPopupBasic>().DoLogout());
+    }
+}

@@ -1,0 +1,137 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The game's server, and the clients of its four services. Their calls answer tasks, which a task of the game waits for;
+/// what the room client receives is dispatched at the start of each update.
+/// </summary>
+public static class Backend
+{
+    private const string KnownServerPreference = "known_server ";
+    private const string DeviceKeyPreference = "device_key ";
+
+    private static Uri? _chosenAddress;
+    private static bool _followsScript;
+    private static ServerProcess? _localServer;
+    private static Task<Answer<ServerNotice>>? _localStart;
+    private static string? _identity;
+
+    public static ServerLink Link { get; } = new();
+    public static AccountsClient Accounts { get; } = new(Link);
+    public static TableClient Table { get; } = new(Link);
+    public static ObjectsClient Objects { get; } = new(Link);
+    public static RoomClient Rooms { get; } = new(Link);
+
+    /// <summary>What proves this device to the server. Each server gets another, so that none can use it elsewhere.</summary>
+    internal static string DeviceKey
+    {
+        get
+        {
+            var preference = DeviceKeyPreference + _identity;
+            if (Preferences.Get(preference, "") is var stored && AccountRules.IsSecret(stored))
+                return stored;
+            // It is on the disk before the server hears of it: without it a guest's account is lost.
+            Preferences.Set(preference, AccountRules.NewSecret());
+            Preferences.Save();
+            AtomicFile.Finish();
+            return Preferences.Get(preference, "");
+        }
+    }
+
+    /// <exception cref="FormatException">The options name a server by something that is no address.</exception>
+    public static void Configure(LaunchOptions options)
+    {
+        _chosenAddress = options.Server == null ? null : ServerLink.ParseAddress(options.Server);
+        _followsScript = options.IsFast;
+        Script.Server = new ScriptServer(CreateLocalServer);
+        Loop.MessageStep += Receive;
+    }
+
+    /// <summary>Has this machine's server start, unless another was chosen. The sooner, the shorter the wait at the login.</summary>
+    public static void StartLocalServer()
+    {
+        if (_chosenAddress == null)
+            _localStart ??= Task.Run((_localServer ??= CreateLocalServer()).StartAsync);
+    }
+
+    /// <summary>The task that finds the server anew and logs this device in to an account, which is made if it is missing.</summary>
+    public static IEnumerator<Wait> LogIn(string session_id, Action<Answer<LoginAnswer>> answered)
+    {
+        Rooms.Disconnect();
+        var (address, known) = (_chosenAddress, Preferences.Get(KnownServerPreference + _chosenAddress?.Authority, ""));
+        if (address == null)
+        {
+            StartLocalServer();
+            var start = _localStart!;
+            yield return WaitFor(start);
+            _localStart = null;
+            if (start.Result.Failed)
+            {
+                answered(start.Result.Error);
+                yield break;
+            }
+            (address, known) = (start.Result.Value.Address, start.Result.Value.Fingerprint);
+        }
+
+        var greeting = Link.OpenAsync(address, known == "" ? null : known);
+        yield return WaitFor(greeting);
+        if (greeting.Result.Failed)
+        {
+            answered(greeting.Result.Error);
+            yield break;
+        }
+        Remember(greeting.Result.Value);
+
+        var login = Accounts.LoginWithCustomIdAsync(session_id, DeviceKey);
+        yield return WaitFor(login);
+        answered(login.Result);
+    }
+
+    /// <summary>Until a task has ended. On a script's own clock that takes one update, however busy the machine is.</summary>
+    public static Wait WaitFor(Task work)
+    {
+        if (_followsScript)
+            Task.WaitAny(work);
+        return Wait.For(work);
+    }
+
+    /// <summary>Opens a page that the server has named, by its path or by a whole address.</summary>
+    public static void OpenPage(string? page)
+    {
+        if (page != null && Uri.TryCreate(Link.Address, page, out var address) && address.Scheme is "https" or "http")
+            Window.Main.OpenAddress(address.AbsoluteUri);
+    }
+
+    private static ServerProcess CreateLocalServer() =>
+        new(Path.Combine(Folders.Shared, "server"), $"--ScriptedClock={_followsScript}");
+
+    private static void Remember(string identity)
+    {
+        _identity = identity;
+        if (_chosenAddress != null)
+            Preferences.Set(KnownServerPreference + _chosenAddress.Authority, identity);
+    }
+
+    private static void Receive()
+    {
+        // A clock that jumps would leave the network far behind.
+        if (_followsScript)
+        {
+            Link.WaitForAnswers();
+            Rooms.Synchronize(Time.Real);
+        }
+        Rooms.Dispatch();
+    }
+
+    private sealed class ScriptServer(Func<ServerProcess> create) : IScriptServer
+    {
+        private ServerProcess? _process;
+
+        public string Start()
+        {
+            var started = (_process ??= create()).StartAsync().Result;
+            return started.Failed ? throw new IOException(started.Error.Message) : started.Value.Address.Authority;
+        }
+
+        public void Kill() => _process?.Kill();
+    }
+}

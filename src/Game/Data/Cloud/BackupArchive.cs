@@ -1,0 +1,98 @@
+using System.IO.Compression;
+
+namespace Quorvanel;
+
+/// <summary>A player's whole folder as a zip file, and the way back. Both may run on any thread.</summary>
+public static class BackupArchive
+{
+    private const long LargestContent = 2L << 30;
+
+    /// <summary>One entry a file, named by its path inside the folder. Null if the folder can't be read.</summary>
+    public static byte[]? Pack(string folder)
+    {
+        try
+        {
+            using var bytes = new MemoryStream();
+            using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
+            {
+                foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(IsFinished))
+                    archive.CreateEntryFromFile(file, Path.GetRelativePath(folder, file).Replace('\\', '/'));
+            }
+            return bytes.ToArray();
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The player's folder could not be packed: {problem.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Replaces a folder by what an archive holds. Unless all of that is sound, the folder stays as it was.</summary>
+    public static bool Restore(byte[] archive, string folder)
+    {
+        var unpacked = folder + ".restoring";
+        try
+        {
+            Remove(unpacked);
+            if (Unpack(archive, unpacked))
+            {
+                Swap(unpacked, folder);
+                return true;
+            }
+            Remove(unpacked);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"A backup could not be put in place: {problem.Message}");
+        }
+        return false;
+    }
+
+    private static bool IsFinished(string file) => !file.EndsWith(AtomicFile.UnfinishedExtension, StringComparison.Ordinal);
+
+    private static bool Unpack(byte[] bytes, string folder)
+    {
+        try
+        {
+            using var archive = new ZipArchive(new MemoryStream(bytes));
+            if (archive.Entries.Sum(entry => (double)(ulong)entry.Length) > LargestContent)
+                throw new InvalidDataException("It is too large.");
+            // It refuses entries whose names lead out of the folder.
+            archive.ExtractToDirectory(folder);
+            foreach (var entry in archive.Entries.Where(entry => entry.Name != ""))
+                CheckSum(entry, Path.Combine(folder, entry.FullName));
+            var record = File.ReadAllBytes(Path.Combine(folder, VEPlayerData.RecordFileName));
+            return Records.TryDecode<VEData>(record, "The record of a backup", out _);
+        }
+        catch (Exception problem) when (problem is InvalidDataException or IOException or ArgumentException)
+        {
+            Log.Warning($"A backup is refused: {problem.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>The zip reader does not compare the sums by itself.</summary>
+    private static void CheckSum(ZipArchiveEntry entry, string file)
+    {
+        if (SharpCompress.Crypto.Crc32Stream.Compute(File.ReadAllBytes(file)) != entry.Crc32)
+            throw new InvalidDataException($"{entry.Name} is damaged.");
+    }
+
+    private static void Swap(string unpacked, string folder)
+    {
+        var replaced = folder + ".replaced";
+        if (Directory.Exists(folder))
+        {
+            Remove(replaced);
+            Directory.Move(folder, replaced);
+        }
+        Directory.Move(unpacked, folder);
+        Remove(replaced);
+    }
+
+    private static void Remove(string folder)
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+    }
+}

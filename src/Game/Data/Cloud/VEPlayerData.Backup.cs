@@ -1,0 +1,100 @@
+namespace Quorvanel;
+
+/// <summary>The copy of the player's folder in the cloud.</summary>
+public static partial class VEPlayerData
+{
+    private const string AheadOfBackupPreference = "ahead_of_backup ";
+    private const float PackedProgress = 0.1f;
+
+    /// <summary>
+    /// The task that saves the record, then packs and uploads the session's folder. The caller has shown the progress box. A
+    /// failure hides it, and the task ends when the player has read about that.
+    /// </summary>
+    /// <param name="show_success">Also tells of a success; else the box stays for the caller's next step.</param>
+    public static IEnumerator<Wait> BackingUpGameData(bool show_success)
+    {
+        var session_id = Authentication.SessionId;
+        var folder = SessionPath;
+        SetAheadOfBackup(session_id, true);
+        var isSaved = SavePlayerData(force_update: false);
+        AtomicFile.Finish();
+        if (Directory.Exists(folder))
+            ProcessDirectory(folder);
+
+        var packing = Task.Run(() => isSaved && IsSessionValid(session_id) ? BackupArchive.Pack(folder) : null);
+        yield return Backend.WaitFor(packing);
+        if (packing.Result is not { } archive)
+        {
+            yield return AccountMessages.Fail("back_error_1");
+            yield break;
+        }
+
+        var upload = VES3.CreatePutRequest(VES3Target.PlayerData, VES3.BackupKey(session_id), VES3.MIME_BYTES, archive);
+        var caption = VELocalization.Get("backing", VEString.GetBytesReadable(archive.Length));
+        yield return AccountMessages.Transfer(upload, caption, PackedProgress);
+        if (upload.Error != null)
+        {
+            yield return AccountMessages.Fail("back_error_2", upload.Error);
+            yield break;
+        }
+        SetAheadOfBackup(session_id, false);
+        if (show_success)
+            AccountMessages.Tell("back_succ");
+    }
+
+    /// <summary>
+    /// The task that makes an account's folder what its backup holds. Without a backup, or with one that this machine is
+    /// known to be ahead of, the folder stays as it is. The caller has shown the progress box; a failure is told.
+    /// </summary>
+    /// <param name="session_id">That of the account which is logged in at the server.</param>
+    /// <param name="restored">Is called unless it fails.</param>
+    public static IEnumerator<Wait> RestoreGameData(string session_id, Action restored)
+    {
+        if (Preferences.Has(AheadOfBackupPreference + session_id) && IsSessionValid(session_id))
+        {
+            restored();
+            yield break;
+        }
+        var download = VES3.CreateGetRequest(VES3Target.PlayerData, VES3.BackupKey(session_id));
+        yield return AccountMessages.Transfer(download, VELocalization.Get("downloading_data"), 0);
+        if (download.IsNotFound)
+        {
+            restored();
+            yield break;
+        }
+        if (download.Error != null)
+        {
+            yield return AccountMessages.Fail("downloading_data_error", download.Error);
+            yield break;
+        }
+
+        UnloadPlayerData();
+        AtomicFile.Finish();
+        var unpacking = Task.Run(() => BackupArchive.Restore(download.Data, GetSessionPath(session_id)));
+        yield return Backend.WaitFor(unpacking);
+        if (unpacking.Result)
+            restored();
+        else
+            yield return AccountMessages.Fail("downloading_data_error_1");
+    }
+
+    /// <summary>Notes whether this machine's folder of an account holds what its backup lacks, so that no login replaces it.</summary>
+    public static void SetAheadOfBackup(string session_id, bool isAhead)
+    {
+        if (isAhead)
+            Preferences.Set(AheadOfBackupPreference + session_id, 1);
+        else
+            Preferences.Delete(AheadOfBackupPreference + session_id);
+    }
+
+    /// <summary>Deletes the folders below this one that hold no file, however deep.</summary>
+    public static void ProcessDirectory(string start_location)
+    {
+        foreach (var folder in Directory.GetDirectories(start_location))
+        {
+            ProcessDirectory(folder);
+            if (!Directory.EnumerateFileSystemEntries(folder).Any())
+                Directory.Delete(folder);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace Quorvanel;
+
+public enum VES3Target
+{
+    RoomsIcons,
+
+    /// <summary>The maps and voice messages of rooms.</summary>
+    RoomsData,
+
+    /// <summary>Backups and the workshop.</summary>
+    PlayerData,
+}
+
+/// <summary>
+/// Where objects lie in the cloud. Each method answers a request that is not sent yet: wait for its
+/// <see cref="ObjectRequest.Send"/>, then look at its <see cref="ObjectRequest.Error"/>.
+/// </summary>
+public static class VES3
+{
+    public const string MIME_BYTES = "application/octet-stream";
+
+    public static ObjectRequest CreatePutRequest(VES3Target target, string key, string content_type, byte[] bytes) =>
+        Backend.Objects.Put(BucketOf(target), key, content_type, bytes, RegionOf(target));
+
+    public static ObjectRequest CreateGetRequest(VES3Target target, string key) =>
+        Backend.Objects.Get(BucketOf(target), key, RegionOf(target));
+
+    public static ObjectRequest CreateDeleteRequest(VES3Target target, string key) =>
+        Backend.Objects.Delete(BucketOf(target), key, RegionOf(target));
+
+    public static ObjectRequest CreatePutRoomData(string path, byte[] bytes) =>
+        CreatePutRequest(VES3Target.RoomsData, RoomKey(path), MIME_BYTES, bytes);
+
+    public static ObjectRequest CreateGetRoomData(string path) => CreateGetRequest(VES3Target.RoomsData, RoomKey(path));
+
+    public static ObjectRequest CreatePutVoiceData(string player_id, byte[] bytes) =>
+        CreatePutRequest(VES3Target.RoomsData, VoiceKey(player_id), MIME_BYTES, bytes);
+
+    public static ObjectRequest CreateGetVoiceData(string player_id) => CreateGetRequest(VES3Target.RoomsData, VoiceKey(player_id));
+
+    public static string BackupKey(string session_id) => $"players/{session_id}/data.dat";
+
+    private static string RoomKey(string path) => $"{Backend.Rooms.Room?.Name}/{path}";
+
+    private static string VoiceKey(string player_id) => $"voice/{player_id}.dat";
+
+    private static ObjectBucket BucketOf(VES3Target target) => target switch
+    {
+        VES3Target.RoomsIcons => ObjectBucket.RoomsIcons,
+        VES3Target.RoomsData => ObjectBucket.RoomsData(Backend.Rooms.Region),
+        VES3Target.PlayerData => ObjectBucket.PlayerData,
+        _ => throw new ArgumentOutOfRangeException(nameof(target)),
+    };
+
+    /// <summary>What belongs to rooms is kept by the server of the region that was last connected to.</summary>
+    private static string? RegionOf(VES3Target target) => target == VES3Target.PlayerData ? null : Backend.Rooms.Region;
+}
+
+/// <summary>Fetches one object, and reads it as a record.</summary>
+public sealed class VEDownloader<T>(VES3Target target, string key) where T : class
+{
+    /// <summary>Null until a download has succeeded.</summary>
+    public T? Result { get; private set; }
+
+    public IEnumerator<Wait> Download()
+    {
+        var request = VES3.CreateGetRequest(target, key);
+        yield return Wait.For(request.Send());
+        if (request.Data.Length > 0 && Records.TryDecode<T>(request.Data, "A download", out var record))
+            Result = record;
+    }
+}

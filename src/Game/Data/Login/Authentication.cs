@@ -1,0 +1,148 @@
+namespace Quorvanel;
+
+/// <summary>The scene that logs in, and either goes on to the lobby or asks who wants to play.</summary>
+public sealed partial class Authentication : VEComponent
+{
+    public const string SceneName = "Authentication";
+    public const string LobbySceneName = "Lobby";
+
+    private static Authentication? _current;
+
+    private PanelAuthentication _panel = null!;
+    private AccountInfo? _account;
+    private ServiceError? _failure;
+    private bool _isLeaving;
+
+    /// <summary>Null outside of its scene.</summary>
+    public static Authentication? Current => _current is { IsDestroyed: false } ? _current : null;
+
+    public static void BuildScene()
+    {
+        Backend.StartLocalServer();
+        Startup.Run();
+        _current = new GameObject(SceneName).AddComponent<Authentication>();
+        _current.StartTask(_current.Begin());
+    }
+
+    /// <summary>Loads the player's data and changes the scene. Only the first call does anything.</summary>
+    /// <param name="backsUp">Makes the first backup of an account that has just been given its name.</param>
+    public void EnterLobbyScene(bool backsUp = false)
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        _panel.SetRootBtnsVisible(false);
+        StartTask(LeaveForLobby(backsUp));
+    }
+
+    public void PlayAsGuest() => StartTask(AsGuest(() =>
+    {
+        OnPlayerAnonymous();
+        EnterLobbyScene();
+    }));
+
+    public void OfferSignup() => StartTask(AsGuest(() => PanelsManager.ShowUIPanel<PanelSignup>()));
+
+    /// <summary>The task that logs this device in to the account of <see cref="SessionId"/>.</summary>
+    public IEnumerator<Wait> LogIn() => Backend.LogIn(SessionId, answer =>
+    {
+        _failure = answer.Error;
+        _account = answer.Value?.Account;
+        SocialManager.OnLogin(_account);
+        if (answer.Failed)
+        {
+            Log.Warning($"The login has failed: {answer.Error.Message}");
+            return;
+        }
+        TitleData.Apply(answer.Value.TitleData);
+        CloudTableManager.InitCloudTable();
+    });
+
+    private IEnumerator<Wait> Begin()
+    {
+        VEPlayerData.UnloadPlayerData();
+        ChooseSession();
+        PanelsManager.HideAllUIPanels();
+        _panel = PanelsManager.ShowUIPanel<PanelAuthentication>();
+        _panel.ShowInformation(VELocalization.Get("connecting"));
+        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
+
+        yield return StartTask(LogIn());
+        if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered && IsSessionOfNamedAccount)
+        {
+            // Its password was reset, so it must be typed here too. What was played here since the last backup is kept.
+            VEPlayerData.SetAheadOfBackup(SessionId, true);
+            LeaveNamedAccount();
+            yield return StartTask(LogIn());
+        }
+        if (_account == null)
+            yield return StartTask(PlayOffline());
+        else
+            Decide(_account);
+    }
+
+    private void Decide(AccountInfo account)
+    {
+        var hasRecord = VEPlayerData.IsSessionValid(SessionId);
+        if (hasRecord && account.UserName != null)
+        {
+            OnPlayerLogin(account.UserName, SessionId);
+            EnterLobbyScene();
+        }
+        else if (hasRecord && Preferences.Get(SESSION_IGNORE, 0) >= 1)
+        {
+            Status = AuthenticationStatus.Guest;
+            EnterLobbyScene();
+        }
+        else
+        {
+            _panel.ShowAuthenticationOptions();
+        }
+    }
+
+    private IEnumerator<Wait> PlayOffline()
+    {
+        _panel.SetRootInformationVisible(false);
+        yield return AccountMessages.Tell("connecting_error", _failure?.Message);
+        if (IsSessionOfNamedAccount && !VEPlayerData.IsSessionValid(SessionId))
+            LeaveNamedAccount();
+        EnterLobbyScene();
+    }
+
+    /// <summary>Goes on with an account that has no name: a blank record in a named one's folder would replace its backup.</summary>
+    private IEnumerator<Wait> AsGuest(Action goOn)
+    {
+        if (_account is not { UserName: null })
+        {
+            _panel.ShowInformation(VELocalization.Get("connecting"));
+            if (_account != null)
+                LeaveNamedAccount();
+            yield return StartTask(LogIn());
+            _panel.SetRootInformationVisible(false);
+        }
+        if (_account == null)
+            yield return StartTask(PlayOffline());
+        else
+            goOn();
+    }
+
+    private IEnumerator<Wait> LeaveForLobby(bool backsUp)
+    {
+        yield return StartTask(VEPlayerData.LoadPlayerData());
+        if (Status != AuthenticationStatus.Offline)
+            yield return StartTask(ClaimPlayer());
+        if (backsUp)
+            yield return StartTask(VEPlayerData.BackingUpGameData(show_success: false));
+        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        Scene.Load(LobbySceneName);
+    }
+
+    /// <summary>Rooms admit a player's id only from the account that has claimed it.</summary>
+    private static IEnumerator<Wait> ClaimPlayer()
+    {
+        var claim = Backend.Accounts.ClaimPlayerAsync(VEPlayerData.Identify);
+        yield return Wait.For(claim);
+        if (claim.Result.Failed)
+            Log.Warning($"This player can't enter rooms: {claim.Result.Error.Message}");
+    }
+}

@@ -1,0 +1,139 @@
+namespace Quorvanel;
+
+/// <summary>What the dialogs about the account are made of. Their rows are measured from the upper edge of the title.</summary>
+public abstract class PanelAccountDialog : PanelPopup
+{
+    protected const int DialogWidth = 720;
+    protected const int FirstRow = 78;
+    protected const int RowHeight = 62;
+
+    private const int Margin = 40;
+    private const int LongestCredential = 16;
+
+    protected Widget CreateRow(int top, int bottom) => _body.CreateWidget(_depth++, _body.ShrinkTop(Margin, Margin, bottom, top));
+
+    protected Label CreateText(Widget parent, string key, Font_Style style, int size, Rect rect, Font_Alignment alignment)
+    {
+        var label = parent.CreateLabel(style, _depth++, size, rect, alignment);
+        localizations.Add(label, key);
+        return label;
+    }
+
+    protected Label CreateParagraph(Widget parent, string key, int size, Rect rect)
+    {
+        var label = CreateText(parent, key, Font_Style.Regular, size, rect, Font_Alignment.Left);
+        label.MaxLines = 0;
+        label.Spacing = label.Spacing with { Y = 4 };
+        label.Color = VEColors.darkYellow;
+        return label;
+    }
+
+    /// <param name="parent">What it stands on.</param>
+    /// <param name="name">By which scripts tap it.</param>
+    /// <param name="rect">Its place.</param>
+    protected TextInput CreateTextInput(Widget parent, string name, Rect rect)
+    {
+        var input = parent.CreateInput(_depth, rect, "PanelFrameThinDark");
+        input.GameObject.Name = name;
+        _depth += 3;
+        return input;
+    }
+
+    /// <summary>The n-th row of a form: a caption, and beside it an input.</summary>
+    protected TextInput CreateInputRow(int index, string key)
+    {
+        var row = CreateRow(FirstRow + index * RowHeight, FirstRow + (index + 1) * RowHeight);
+        var middle = row.Width / 2;
+        CreateText(row, key, Font_Style.Regular, 26, row.ShrinkRect(0, middle + BORDER_GAP, 0, 0), Font_Alignment.Left);
+        return CreateTextInput(row, key, row.ShrinkRect(middle, 0, 4, 4));
+    }
+
+    protected TextInput CreateUserNameRow(int index)
+    {
+        var input = CreateInputRow(index, "user_name");
+        input.Limit = LongestCredential;
+        input.Filter = (_, letter) => char.IsAsciiLetterOrDigit(letter) ? char.ToLowerInvariant(letter) : '\0';
+        return input;
+    }
+
+    protected TextInput CreatePasswordRow(int index, string key)
+    {
+        var input = CreateInputRow(index, key);
+        input.Limit = LongestCredential;
+        input.IsSecret = true;
+        return input;
+    }
+
+    /// <summary>A caption that can be clicked.</summary>
+    protected Label CreateLink(Widget parent, string key, int size, Rect rect, Font_Alignment alignment, UI_Effect sound, Action open)
+    {
+        var label = CreateText(parent, key, Font_Style.Bold, size, rect, alignment);
+        label.AttackCollider().Clicked += () =>
+        {
+            VEAudioPlayer.instance.PlayUISound(sound);
+            open();
+        };
+        return label;
+    }
+
+    /// <summary>The terms of use and the privacy policy, each a link behind a box with a tick. It answers the two ticks.</summary>
+    /// <param name="top">Of the row.</param>
+    /// <param name="toggled">Is called when the player has ticked or cleared a box; null if he can't.</param>
+    protected Sprite[] CreateConsentRow(int top, Action? toggled)
+    {
+        var row = CreateRow(top, top + 56);
+        row.CreateSlicedSprite(_depth++, "PanelDarkPlane", row.FullRect());
+        return
+        [
+            CreateConsent(row, 0, "term_of_use", () => TitleData.TermsOfUsePage, toggled),
+            CreateConsent(row, row.Width / 2, "privacy_policy", () => TitleData.PrivacyPolicyPage, toggled),
+        ];
+    }
+
+    /// <summary>A button with an icon above its caption.</summary>
+    protected Button CreateBtnAccount(Widget parent, Rect rect, string icon, string key, int fontSize, Action click)
+    {
+        var button = parent.CreateButton(_depth++, rect, "Panel27A", "Panel26A");
+        var face = button.Widget;
+        face.CreateSimpleSprite(_depth++, icon, new Vector3(0, 18, 0)).SetDimensionHeight(40);
+        CreateText(face, key, Font_Style.Bold, fontSize, face.ShrinkBottom(8, 8, 8, 44), Font_Alignment.Center);
+        button.AddClick(UI_Effect.Click, click);
+        return button;
+    }
+
+    protected Button CreateTextButton(Widget parent, Rect rect, string key, int fontSize, string sprite, string pressed)
+    {
+        var button = parent.CreateButton(_depth++, rect, sprite, pressed);
+        localizations.Add(button.CreateButtonLabel(fontSize), key);
+        _depth++;
+        return button;
+    }
+
+    /// <summary>Closes a dialog that has taken the place of the three ways to play.</summary>
+    protected void BackToChoices()
+    {
+        if (PanelsManager.GetUIPanel<PanelAuthentication>() is { active: true } screen)
+            screen.ShowAuthenticationOptions();
+        Close();
+    }
+
+    /// <summary>What a dialog has begun goes on when it is hidden.</summary>
+    protected static GameTask Run(IEnumerator<Wait> steps) => VEPersistent.instance.StartTask(steps);
+
+    private Sprite CreateConsent(Widget row, int left, string key, Func<string?> page, Action? toggled)
+    {
+        var box = row.CreateSlicedSprite($"{key}_box", _depth++, "Panel61", row.ShrinkLeft(left + 10, left + 52, 7, 7));
+        var tick = box.CreateSimpleSprite(_depth++, "IconYes", 32, 32);
+        var place = row.ShrinkLeft(left + 62, left + row.Width / 2 - 6, 0, 0);
+        CreateLink(row, key, 28, place, Font_Alignment.Left, UI_Effect.Tab, () => Backend.OpenPage(page())).Color = VEColors.aqua;
+        if (toggled == null)
+            return tick;
+        box.AttackCollider().Clicked += () =>
+        {
+            VEAudioPlayer.instance.PlayUISound(UI_Effect.Choose);
+            tick.SetActive(!tick.GetActive());
+            toggled();
+        };
+        return tick;
+    }
+}

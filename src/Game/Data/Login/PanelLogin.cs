@@ -1,0 +1,76 @@
+namespace Quorvanel;
+
+/// <summary>Logs in to a named account, and fetches its things onto this machine.</summary>
+public sealed class PanelLogin : PanelAccountDialog
+{
+    private TextInput _input_name = null!;
+    private TextInput _input_password = null!;
+    private GameTask? _login;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(DialogWidth, 214, "login_text");
+        _bgMask.SetActive(false);
+        _input_name = CreateUserNameRow(0);
+        _input_password = CreatePasswordRow(1, "room_password");
+
+        var row = CreateRow(FirstRow + 2 * RowHeight, FirstRow + 3 * RowHeight);
+        row.CreateSlicedSprite(_depth++, "PanelDarkPlane", row.ShrinkRect(0, 0, 4, 4));
+        CreateLink(row, "fogot_pass", 28, row.ShrinkRect(4), Font_Alignment.Center, UI_Effect.Click, AskForRecovery).Color = VEColors.aqua;
+
+        CreateBackButton(LeftHalf, BackToChoices);
+        CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
+    }
+
+    protected override void DoBeforeShown()
+    {
+        _input_name.Value = "";
+        _input_password.Value = "";
+    }
+
+    private void AskForRecovery() => PanelEmailOperations.Show(PanelEmailOperation.FogotPassword);
+
+    private void Confirm()
+    {
+        var name = _input_name.Value.Trim();
+        var password = _input_password.Value.Trim();
+        if (!VEValidation.IsValidUserName(name))
+            AccountMessages.Fail("logon_error_1");
+        else if (!VEValidation.IsValidPassword(password))
+            AccountMessages.Fail("logon_error_2");
+        else if (_login is not { IsRunning: true })
+            _login = Run(LogIn(name, password));
+    }
+
+    private static IEnumerator<Wait> LogIn(string name, string password)
+    {
+        AccountMessages.ShowProgress("logon_error_3");
+        var login = Backend.Accounts.LoginWithPasswordAsync(name, password, Backend.DeviceKey);
+        yield return Wait.For(login);
+        if (login.Result.Failed)
+            AccountMessages.Tell("logon_error_4", login.Result.Error.Code);
+        else if (!AccountRules.IsId(login.Result.Value.Account.CustomId))
+            AccountMessages.Tell("logon_error_4", ServiceErrorCode.ServerFailed);
+        else
+            yield return Run(OnLogin(login.Result.Value.Account));
+    }
+
+    private static IEnumerator<Wait> OnLogin(AccountInfo account)
+    {
+        var scene = Authentication.Current!;
+        var isRestored = false;
+        yield return Run(VEPlayerData.RestoreGameData(account.CustomId, () => isRestored = true));
+        if (!isRestored)
+        {
+            // Back to the account whose folder is still the session's.
+            PanelsManager.ShowUIPanel<PanelBlocking>();
+            yield return Run(scene.LogIn());
+            PanelsManager.HideUIPanel<PanelBlocking>();
+            yield break;
+        }
+        SocialManager.OnLogin(account);
+        Authentication.OnPlayerLogin(account.UserName ?? "", account.CustomId);
+        scene.EnterLobbyScene();
+    }
+}
