@@ -27,6 +27,7 @@ internal sealed class GameServer : IAsyncDisposable
     {
         _settings = settings;
         _time = time;
+        RoomMemory = new MemoryBudget((long)settings.Limits.RoomMegabytes << 20);
         _publicAddress = ServerSettings.ParseAddress(settings.PublicAddress);
         _folder = new ServerFolder(Directory.CreateDirectory(settings.Folder).FullName);
         var key = settings.Key != null ? new ServerKey(settings.Key) : ServerKey.FromFile(_folder.PathOf("key"));
@@ -41,6 +42,8 @@ internal sealed class GameServer : IAsyncDisposable
     }
 
     public string Fingerprint { get; }
+
+    public MemoryBudget RoomMemory { get; }
 
     /// <summary>Where programs on this machine reach it.</summary>
     public Uri LocalAddress => AddressWith(IPAddress.Loopback.ToString());
@@ -85,11 +88,10 @@ internal sealed class GameServer : IAsyncDisposable
         _app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = TimeSpan.Zero });
         _app.MapGet(RegionList.Path, context => CallRoutes.WriteAsync(context, _regions));
 
-        var memory = new MemoryBudget((long)_settings.Limits.RoomMegabytes << 20);
-        var hub = Own(new RoomHub(memory, _settings.ScriptedClock, _log));
+        var hub = Own(new RoomHub(RoomMemory, _settings.ScriptedClock, _log));
         new RoomGate(hub, _tickets, _log, _app.Lifetime.ApplicationStopping).Map(_app);
         var objects = new ObjectGate(_tickets, _time, _log);
-        objects.Add(new RoomObjects(hub, memory));
+        objects.Add(new RoomObjects(hub, RoomMemory));
         objects.Map(_app);
         if (!_settings.RegionOnly)
             objects.Add(await MapLastingServicesAsync());

@@ -11,12 +11,11 @@ public sealed class AccountsClient : IDisposable
     // Whatever changes the credentials takes its turn, or a late renewal would bring back the account before.
     private readonly SemaphoreSlim _turn = new(1);
     private DeviceLogin? _login;
-    private string? _playerId;
 
     public AccountsClient(ServerLink link)
     {
         _link = link;
-        _timer = new Timer(_ => _ = RenewIfDueAsync(), null, _renewalCheck, _renewalCheck);
+        _timer = new Timer(_ => RenewIfDue(), null, _renewalCheck, _renewalCheck);
     }
 
     /// <summary>Makes the account if there is none of that id; else the device must be one of its own.</summary>
@@ -33,7 +32,7 @@ public sealed class AccountsClient : IDisposable
         var answer = await _link.CallAsync(AccountCalls.ClaimPlayer, playerId).ConfigureAwait(false);
         if (answer.Failed)
             return answer;
-        _playerId = playerId;
+        _login = _login! with { PlayerId = playerId };
         _link.Adopt(answer.Value);
         return answer;
     });
@@ -61,6 +60,18 @@ public sealed class AccountsClient : IDisposable
     /// <summary>Answers the path of a page that shows, for some minutes, what the server knows of the account.</summary>
     public Task<Answer<string>> GetPrivacyPageAsync() => _link.CallAsync(AccountCalls.GetPrivacyPage, Nothing.Value);
 
+    /// <summary>Fetches fresh credentials. It happens by itself once half of the old ones' time is over.</summary>
+    public Task<bool> RenewAsync() => InTurnAsync(async () =>
+    {
+        if (_login == null || _link.Credentials is not { } old)
+            return false;
+        var answer = await _link.CallAsync(AccountCalls.LoginWithCustomId, _login).ConfigureAwait(false);
+        var isShutOut = answer.Error?.Code == ServiceErrorCode.DeviceNotRegistered;
+        if (_link.Credentials == old && (isShutOut || !answer.Failed))
+            _link.Adopt(answer.Value?.Credentials);
+        return !answer.Failed;
+    });
+
     public void Dispose() => _timer.Dispose();
 
     private Task<Answer<LoginAnswer>> LoginAsync<T>(ServiceCall<T, LoginAnswer> call, T request, string deviceKey) =>
@@ -70,36 +81,14 @@ public sealed class AccountsClient : IDisposable
             if (answer.Failed)
                 return answer;
             _login = new DeviceLogin(answer.Value.Account.CustomId, deviceKey);
-            _playerId = null;
             _link.Adopt(answer.Value.Credentials);
             return answer;
         });
 
-    /// <summary>Logs in again once half of the credentials' time is over.</summary>
-    private async Task RenewIfDueAsync()
+    private void RenewIfDue()
     {
-        if (!await _turn.WaitAsync(0).ConfigureAwait(false))
-            return;
-        try
-        {
-            if (_login != null && _link.Credentials is { } old && _link.Now >= old.Issued + (old.Expires - old.Issued) / 2)
-                await RenewAsync(_login with { PlayerId = _playerId }, old).ConfigureAwait(false);
-        }
-        finally
-        {
-            _turn.Release();
-        }
-    }
-
-    private async Task RenewAsync(DeviceLogin login, Credentials old)
-    {
-        var answer = await _link.CallAsync(AccountCalls.LoginWithCustomId, login).ConfigureAwait(false);
-        if (_link.Credentials != old)
-            return;
-        if (!answer.Failed)
-            _link.Adopt(answer.Value.Credentials);
-        else if (answer.Error.Code == ServiceErrorCode.DeviceNotRegistered)
-            _link.Adopt(null);
+        if (_turn.CurrentCount > 0 && _link.Credentials is { } old && _link.Now >= old.Issued + (old.Expires - old.Issued) / 2)
+            _ = RenewAsync();
     }
 
     private Task<T> InTurnAsync<T>(Func<Task<T>> change)

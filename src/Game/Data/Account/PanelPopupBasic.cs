@@ -112,7 +112,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         _labelExchange = row.CreateLabel(Font_Style.Bold, _depth++, 26, row.ShrinkTop(middle, BORDER_GAP, 48, 6), Font_Alignment.Right);
 
         _inputExchange = CreateTextInput(row, "points", row.ShrinkRect(BORDER_GAP, 126, 10, 54));
-        _inputExchange.Filter = (_, letter) => char.IsAsciiDigit(letter) ? letter : '\0';
+        _inputExchange.Filter = TextFilters.Integer;
         _inputExchange.Label.Color = VEColors.green;
         _inputExchange.Label.EffectColor = VEColors.greenShadow;
 
@@ -188,7 +188,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
 
     private void AskToLogOut()
     {
-        VEAudioPlayer.instance.PlayUISound(UI_Effect.Error);
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
         var key = Authentication.Status == AuthenticationStatus.Authorized ? "logout_warning" : "logout_confirm";
         PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get(key)]).OnButtonYes = () => Run(DoLogoutWithBackup());
     }

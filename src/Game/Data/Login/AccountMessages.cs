@@ -30,7 +30,7 @@ internal static class AccountMessages
     /// <summary>Like <see cref="Tell"/>, with the sound of an error.</summary>
     public static Wait Fail(string key, params object?[] values)
     {
-        VEAudioPlayer.instance.PlayUISound(UI_Effect.Error);
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
         return Tell(key, values);
     }
 }

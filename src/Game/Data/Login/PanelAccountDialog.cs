@@ -70,7 +70,7 @@ public abstract class PanelAccountDialog : PanelPopup
         var label = CreateText(parent, key, Font_Style.Bold, size, rect, alignment);
         label.AttackCollider().Clicked += () =>
         {
-            VEAudioPlayer.instance.PlayUISound(sound);
+            VEAudioPlayer.instance?.PlayUISound(sound);
             open();
         };
         return label;
@@ -130,7 +130,7 @@ public abstract class PanelAccountDialog : PanelPopup
             return tick;
         box.AttackCollider().Clicked += () =>
         {
-            VEAudioPlayer.instance.PlayUISound(UI_Effect.Choose);
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
             tick.SetActive(!tick.GetActive());
             toggled();
         };

@@ -1,0 +1,203 @@
+using System.Net;
+using System.Text.RegularExpressions;
+using static Quorvanel.Services.ServiceErrorCode;
+
+namespace Quorvanel.Server.Tests;
+
+public sealed class AccountTests
+{
+    private const string Password = "secret_1";
+    private const string Email = "Anna@example.org";
+
+    [Fact]
+    public async Task KnowingAnothersIdsGivesNothingOfHis()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var owner = await server.NewPlayerAsync();
+        var thief = await server.NewPlayerAsync();
+
+        await thief.Accounts.LoginWithCustomIdAsync(owner.SessionId, thief.DeviceKey).FailsWith(DeviceNotRegistered);
+        await thief.Accounts.ClaimPlayerAsync(owner.PlayerId).FailsWith(NotAllowed);
+        var again = await owner.Accounts.LoginWithCustomIdAsync(owner.SessionId, owner.DeviceKey).Succeeds();
+        Assert.Equal(owner.Account, again.Account);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("../../key")]
+    [InlineData("6F9619FF-8B86-D011-B42D-00C04FC964FF")]
+    [InlineData("6f9619ff8b86d011b42d00c04fc964ff")]
+    public void OnlyOneFormOfGuidIsAnId(string text) => Assert.False(AccountRules.IsId(text));
+
+    [Fact]
+    public async Task OfDevicesThatMakeOneAccountAtOnceOneGetsIt()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var device = await server.NewDeviceAsync();
+        var logins = Enumerable.Range(0, 8).Select(_ =>
+            device.Link.CallAsync(AccountCalls.LoginWithCustomId, new DeviceLogin(device.SessionId, AccountRules.NewSecret())));
+
+        var answers = await Task.WhenAll(logins);
+
+        Assert.Single(answers, answer => !answer.Failed);
+        Assert.All(answers.Where(answer => answer.Failed), answer => Assert.Equal(DeviceNotRegistered, answer.Error!.Code));
+    }
+
+    [Fact]
+    public async Task APasswordBringsTheAccountToAnotherDevice()
+    {
+        await using var server = await RunningServer.StartAsync("--Title:LatestVersion=9.1");
+        var anna = await SignUpAsync(server);
+        var other = await server.NewPlayerAsync();
+
+        await anna.Accounts.AddUserNameAsync("anna2", Password, Email).FailsWith(AccountAlreadyNamed);
+        await other.Accounts.AddUserNameAsync("ANNA", Password, Email).FailsWith(UsernameNotAvailable);
+        await other.Accounts.AddUserNameAsync("bob", Password, Email).FailsWith(InvalidRequest);
+        var wrongName = await other.Accounts.LoginWithPasswordAsync("nobody", Password, other.DeviceKey);
+        var wrongPassword = await other.Accounts.LoginWithPasswordAsync("anna", "secret_2", other.DeviceKey);
+        Assert.Equal(InvalidUsernameOrPassword, wrongName.Error?.Code);
+        Assert.Equal(wrongName, wrongPassword);
+
+        var login = await other.Accounts.LoginWithPasswordAsync("Anna", Password, other.DeviceKey).Succeeds();
+        Assert.Equal(anna.Account with { UserName = "anna" }, login.Account);
+        Assert.Equal("9.1", login.TitleData["LatestVersion"]);
+        await other.Accounts.LoginWithCustomIdAsync(anna.SessionId, other.DeviceKey).Succeeds();
+    }
+
+    [Fact]
+    public async Task GuessingPasswordsIsSlowed()
+    {
+        await using var server = await RunningServer.StartAsync("--Limits:PasswordsPerMinute=1");
+        var anna = await SignUpAsync(server);
+        var thief = await server.NewDeviceAsync();
+
+        await thief.Accounts.LoginWithPasswordAsync("anna", "guess_1", thief.DeviceKey).FailsWith(InvalidUsernameOrPassword);
+        await thief.Accounts.LoginWithPasswordAsync("ANNA", Password, thief.DeviceKey).FailsWith(TooManyAttempts);
+        await anna.Accounts.LoginWithCustomIdAsync(anna.SessionId, anna.DeviceKey).Succeeds();
+    }
+
+    [Fact]
+    public async Task AMailedLinkSetsAPasswordOnceAndShutsOutAllDevices()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var anna = await SignUpAsync(server);
+        var device = await server.NewDeviceAsync();
+        await device.Accounts.SendRecoveryEmailAsync("nobody@example.org").Succeeds();
+        Assert.Empty(server.ReadMails());
+
+        var link = await AskForLinkAsync(server, device);
+        Assert.Contains("anna", await device.Link.Http!.GetStringAsync(link));
+        Assert.Equal(HttpStatusCode.BadRequest, await SetPasswordAsync(device, link, "short"));
+        Assert.Equal(HttpStatusCode.OK, await SetPasswordAsync(device, link, "better_2"));
+        Assert.Equal(HttpStatusCode.Gone, await SetPasswordAsync(device, link, "thiefs_3"));
+
+        await anna.Accounts.SetContactEmailAsync("thief@example.org").FailsWith(NotLoggedIn);
+        Assert.NotNull(await anna.PutAsync(ObjectBucket.PlayerData, anna.BackupKey, [1]));
+        await anna.Accounts.LoginWithCustomIdAsync(anna.SessionId, anna.DeviceKey).FailsWith(DeviceNotRegistered);
+        await device.Accounts.LoginWithPasswordAsync("anna", Password, device.DeviceKey).FailsWith(InvalidUsernameOrPassword);
+        await device.Accounts.LoginWithPasswordAsync("anna", "better_2", device.DeviceKey).Succeeds();
+    }
+
+    [Fact]
+    public async Task LinksTokensAndKeyPairsExpire()
+    {
+        await using var server = await RunningServer.StartAsync("--Limits:LoginSeconds=600");
+        var anna = await SignUpAsync(server);
+        var link = await AskForLinkAsync(server, anna);
+
+        server.PassTime(TimeSpan.FromMinutes(11));
+        await anna.Table.DrawPublicIdAsync().FailsWith(NotLoggedIn);
+        Assert.Equal("403 SignatureDoesNotMatch", await anna.PutAsync(ObjectBucket.PlayerData, anna.BackupKey, [1]));
+
+        server.PassTime(TimeSpan.FromHours(1));
+        Assert.Equal(HttpStatusCode.Gone, await SetPasswordAsync(anna, link, "better_2"));
+
+        // This device's own clock is now more than an hour behind the server's.
+        await anna.LogInAsync();
+        Assert.Null(await anna.PutAsync(ObjectBucket.PlayerData, anna.BackupKey, [1]));
+    }
+
+    [Fact]
+    public async Task ALoginIsRenewedWithItsPlayer()
+    {
+        await using var server = await RunningServer.StartAsync("--Limits:LoginSeconds=600");
+        var player = await server.NewPlayerAsync();
+        server.PassTime(TimeSpan.FromMinutes(11));
+
+        await player.Accounts.RenewAsync();
+
+        await player.EnterLobbyAsync();
+    }
+
+    [Fact]
+    public async Task EachAccountHasOneNumberAndOnlyItsOwnIdsInItsProfile()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var anna = await server.NewPlayerAsync();
+        var bob = await server.NewPlayerAsync();
+
+        var drawn = await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => anna.Table.DrawPublicIdAsync().Succeeds()));
+        Assert.All(drawn, number => Assert.Equal("101002", number));
+        Assert.Equal("101003", await bob.Table.DrawPublicIdAsync().Succeeds());
+        await bob.Accounts.SetDisplayNameAsync("101002").FailsWith(NotAllowed);
+        await anna.Accounts.SetDisplayNameAsync("101002").Succeeds();
+
+        var profile = $$"""{"id":"{{anna.PlayerId}}","qrv_id":"101002","name":"Änna'); --","vip":true}""";
+        await anna.Accounts.SetProfileAsync(new PublicProfile(profile, null)).Succeeds();
+        await anna.Accounts.SetProfileAsync(new PublicProfile(null, "Knight")).Succeeds();
+        await bob.Accounts.SetProfileAsync(new PublicProfile(profile, null)).FailsWith(NotAllowed);
+        var twoIds = $$"""{"id":"{{anna.PlayerId}}","id":"{{bob.PlayerId}}"}""";
+        await bob.Accounts.SetProfileAsync(new PublicProfile(twoIds, null)).FailsWith(InvalidRequest);
+        await bob.Accounts.SetProfileAsync(new PublicProfile(null, "a\0b")).FailsWith(InvalidRequest);
+
+        var found = await bob.Accounts.FindByDisplayNameAsync("101002").Succeeds();
+        Assert.Equal(new PublicProfile(profile, "Knight"), await bob.Accounts.GetProfileAsync(found).Succeeds());
+        await bob.Accounts.FindByDisplayNameAsync("101003").FailsWith(NotFound);
+    }
+
+    [Fact]
+    public async Task ThePersonalPageOpensOnlyWithItsOwnToken()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var anna = await SignUpAsync(server);
+        var page = await anna.Accounts.GetPrivacyPageAsync().Succeeds();
+
+        Assert.Contains("anna@example.org", await anna.Link.Http!.GetStringAsync(page));
+        using var withLoginToken = await anna.Link.Http.GetAsync($"{page.Split('=')[0]}={anna.Link.Credentials!.Token}");
+        Assert.Equal(HttpStatusCode.Gone, withLoginToken.StatusCode);
+    }
+
+    [Fact]
+    public async Task AServerWithAnotherCertificateIsRefused()
+    {
+        await using var server = await RunningServer.StartAsync();
+        await using var impostor = await RunningServer.StartAsync();
+        using var link = new ServerLink();
+
+        var identity = await link.OpenAsync(server.Address, null).Succeeds();
+
+        Assert.Equal(server.Fingerprint, identity);
+        await link.OpenAsync(impostor.Address, identity).FailsWith(CertificateChanged);
+        await link.OpenAsync(impostor.Address, "host:127.0.0.1").FailsWith(CertificateChanged);
+        await link.OpenAsync(server.Address, identity).Succeeds();
+    }
+
+    private static async Task<OnlinePlayer> SignUpAsync(RunningServer server)
+    {
+        var anna = await server.NewPlayerAsync();
+        await anna.Accounts.AddUserNameAsync("anna", Password, Email).Succeeds();
+        return anna;
+    }
+
+    private static async Task<string> AskForLinkAsync(RunningServer server, OnlinePlayer device)
+    {
+        await device.Accounts.SendRecoveryEmailAsync(Email.ToUpperInvariant()).Succeeds();
+        return Regex.Match(Assert.Single(server.ReadMails()), @"https://\S+").Value;
+    }
+
+    private static async Task<HttpStatusCode> SetPasswordAsync(OnlinePlayer browser, string link, string password)
+    {
+        using var response = await browser.Link.Http!.PostAsync(link, new FormUrlEncodedContent([new("password", password)]));
+        return response.StatusCode;
+    }
+}

@@ -1,0 +1,166 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using static Quorvanel.Services.ObjectBucket;
+
+namespace Quorvanel.Server.Tests;
+
+public sealed class ObjectTests
+{
+    private const string Denied = "403 AccessDenied";
+
+    [Theory]
+    [InlineData("PUT", "hello", "image/jpeg", "a70ee85594ee2b18916ec50c9d2ba55505b023f51db5def0fa4e6627b7c1c5b3")]
+    [InlineData("GET", "", "text/plain", "44de46a9dd09dd4ea9fbb0cb1c4c301a8f1e0f3de5b4df14f20989c429a50029")]
+    public void SignaturesAreThoseOfAnotherImplementation(string method, string body, string type, string signature)
+    {
+        var bytes = System.Text.Encoding.ASCII.GetBytes(body);
+        using var request = new HttpRequestMessage(new HttpMethod(method), "https://quorvanel.sfo2.storage.test/rooms/r1/icon.jpg")
+        {
+            Content = new ByteArrayContent(bytes) { Headers = { ContentType = new(type) } },
+        };
+        var time = new DateTimeOffset(2024, 1, 31, 23, 59, 59, TimeSpan.Zero);
+
+        RequestSigner.Sign(request, RequestSigner.Hash(bytes), "sfo2", new KeyPair("TESTKEY", "TESTSECRET"), time);
+
+        Assert.EndsWith($"Signature={signature}", request.Headers.NonValidated["Authorization"].ToString());
+    }
+
+    [Fact]
+    public async Task ABackupIsItsOwnersAlone()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var owner = await server.NewPlayerAsync();
+        var other = await server.NewPlayerAsync();
+        var backup = RandomNumberGenerator.GetBytes(1_000_003);
+        Assert.True((await owner.GetAsync(PlayerData, owner.BackupKey)).IsNotFound);
+        Assert.Null(await owner.PutAsync(PlayerData, owner.BackupKey, []));
+        Assert.Null(await owner.PutAsync(PlayerData, owner.BackupKey, backup));
+
+        Assert.Equal(Denied, (await other.GetAsync(PlayerData, owner.BackupKey)).Error);
+        Assert.Equal(Denied, await other.PutAsync(PlayerData, owner.BackupKey, backup[..500_000]));
+        Assert.Equal(Denied, await other.DeleteAsync(PlayerData, owner.BackupKey));
+
+        Assert.Equal(backup, (await owner.GetAsync(PlayerData, owner.BackupKey)).Data);
+        Assert.Null(await owner.DeleteAsync(PlayerData, owner.BackupKey));
+        Assert.True((await owner.GetAsync(PlayerData, owner.BackupKey)).IsNotFound);
+    }
+
+    [Fact]
+    public async Task TheWorkshopIsReadByAllAndStaysWithinTheQuota()
+    {
+        await using var server = await RunningServer.StartAsync("--Limits:QuotaMegabytes=1");
+        var author = await server.NewPlayerAsync();
+        var reader = await server.NewPlayerAsync();
+        var folder = $"players/{author.SessionId}/workshop";
+        var key = $"{folder}/ws#map/{OnlinePlayer.NewId()}/data.bin";
+
+        Assert.Null(await author.PutAsync(PlayerData, key, new byte[600_000]));
+        Assert.Null(await author.PutAsync(PlayerData, key, new byte[700_000]));
+        Assert.Equal("403 QuotaExceeded", await author.PutAsync(PlayerData, $"{folder}/share.json", new byte[400_000]));
+        Assert.Equal(Denied, await reader.PutAsync(PlayerData, key, [1]));
+        Assert.Equal(Denied, await author.DeleteAsync(PlayerData, key));
+        Assert.Equal(700_000, (await reader.GetAsync(PlayerData, key)).Data.Length);
+
+        string[] otherKeys = ["", "key", $"players/{author.SessionId}/more.dat", folder, $"{folder}/..\\data.dat", $"{folder}//a", $"{folder}/..%2Fa"];
+        foreach (var otherKey in otherKeys)
+            Assert.Equal(Denied, await author.PutAsync(PlayerData, otherKey, [1]));
+    }
+
+    [Fact]
+    public async Task WhatIsChangedAfterSigningIsRefused()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var player = await server.NewPlayerAsync();
+        var other = await server.NewPlayerAsync();
+        var keys = player.Link.Credentials!.Keys;
+        var now = DateTimeOffset.UtcNow;
+
+        Assert.Equal("OK", await PutAsync(keys, now, sent: [1]));
+        Assert.Equal("XAmzContentSHA256Mismatch", await PutAsync(keys, now, sent: [2]));
+        Assert.Equal("RequestTimeTooSkewed", await PutAsync(keys, now.AddMinutes(-20), sent: [1]));
+        Assert.Equal("SignatureDoesNotMatch", await PutAsync(keys with { SecretKey = other.Link.Credentials!.Keys.SecretKey }, now, sent: [1]));
+        Assert.Equal([1], (await player.GetAsync(PlayerData, player.BackupKey)).Data);
+
+        async Task<string?> PutAsync(KeyPair pair, DateTimeOffset time, byte[] sent)
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Put, PlayerData.AddressOf(server.Address, player.BackupKey));
+            request.Content = new ByteArrayContent(sent);
+            RequestSigner.Sign(request, RequestSigner.Hash([1]), PlayerData.SigningRegion, pair, time);
+            using var response = await player.Link.Http!.SendAsync(request);
+            return response.ReasonPhrase;
+        }
+    }
+
+    [Fact]
+    public async Task ARoomsObjectsAreForItsMembersAndGoWithIt()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var creator = await (await server.NewPlayerAsync()).EnterLobbyAsync();
+        var member = await (await server.NewPlayerAsync()).EnterLobbyAsync();
+        var stranger = await server.NewPlayerAsync();
+        var (room, data) = (OnlinePlayer.NewId(), RoomsData(OnlinePlayer.Region));
+        var (icon, map, voice) = ($"rooms/{room}/icon.jpg", $"{room}/server.dat", $"voice/{member.PlayerId}.dat");
+        var mapBytes = RandomNumberGenerator.GetBytes(300_000);
+
+        Assert.Null(await creator.PutAsync(RoomsIcons, icon, [7]));
+        Assert.Equal(Denied, await stranger.PutAsync(RoomsIcons, icon, [8]));
+        await member.JoinAsync(await creator.OpenRoomAsync(name: room));
+        Assert.Null(await creator.PutAsync(data, map, mapBytes));
+        Assert.Null(await member.PutAsync(data, voice, [9]));
+
+        Assert.Equal(Denied, await member.PutAsync(RoomsIcons, icon, [8]));
+        Assert.Equal("400 EntityTooLarge", await creator.PutAsync(RoomsIcons, icon, mapBytes));
+        Assert.Equal(Denied, await member.PutAsync(data, map, [8]));
+        Assert.Equal(Denied, await creator.PutAsync(data, voice, [8]));
+        Assert.Equal(Denied, (await stranger.GetAsync(data, map)).Error);
+        Assert.Equal(Denied, (await stranger.GetAsync(data, voice)).Error);
+        Assert.Equal([7], (await stranger.GetAsync(RoomsIcons, icon)).Data);
+        Assert.Equal(mapBytes, (await member.GetAsync(data, map)).Data);
+        Assert.Equal([9], (await creator.GetAsync(data, voice)).Data);
+
+        member.Rooms.LeaveRoom();
+        await member.ReceiveAsync();
+        await member.JoinAsync(room);
+        Assert.True((await creator.GetAsync(data, voice)).IsNotFound);
+
+        member.Rooms.LeaveRoom();
+        creator.Rooms.LeaveRoom();
+        await OnlinePlayer.ExchangeAsync(creator, member);
+        Assert.True((await stranger.GetAsync(RoomsIcons, icon)).IsNotFound);
+        await creator.ReceiveUntilAsync(() => server.RoomMemory == 0);
+    }
+
+    [EnginesFact]
+    public async Task AnotherS3ClientWorksWithALoginsKeyPair()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var player = await server.NewPlayerAsync();
+        var other = await server.NewPlayerAsync();
+        var (sent, fetched) = (Path.Combine(server.Folder, "sent"), Path.Combine(server.Folder, "fetched"));
+        var address = $"s3:/{PathPrefix}/{PlayerData.Name}/{player.BackupKey}";
+        await File.WriteAllBytesAsync(sent, RandomNumberGenerator.GetBytes(200_000));
+
+        Assert.True(await RunS3CmdAsync(player, "put", sent, address));
+        Assert.False(await RunS3CmdAsync(other, "get", address, fetched));
+        Assert.True(await RunS3CmdAsync(player, "get", "--force", address, fetched));
+        Assert.Equal(await File.ReadAllBytesAsync(sent), await File.ReadAllBytesAsync(fetched));
+        Assert.True(await RunS3CmdAsync(player, "del", address));
+        Assert.True((await player.GetAsync(PlayerData, player.BackupKey)).IsNotFound);
+    }
+
+    private static async Task<bool> RunS3CmdAsync(OnlinePlayer player, params string[] command)
+    {
+        var (host, keys) = (player.Link.Address!.Authority, player.Link.Credentials!.Keys);
+        string[] words =
+        [
+            "--config=/dev/null", "--quiet", "--no-check-certificate", $"--region={PlayerData.SigningRegion}", $"--host={host}",
+            $"--host-bucket={host}", $"--access_key={keys.AccessKey}", $"--secret_key={keys.SecretKey}", .. command,
+        ];
+        var start = new ProcessStartInfo("/usr/bin/s3cmd", words);
+        foreach (var name in start.Environment.Keys.Where(name => name.EndsWith("_proxy", StringComparison.OrdinalIgnoreCase)).ToArray())
+            start.Environment.Remove(name);
+        using var s3cmd = Process.Start(start)!;
+        await s3cmd.WaitForExitAsync();
+        return s3cmd.ExitCode == 0;
+    }
+}

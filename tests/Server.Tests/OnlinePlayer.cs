@@ -1,0 +1,140 @@
+using System.Diagnostics;
+
+namespace Quorvanel.Server.Tests;
+
+/// <summary>What a game has of the server: ids, a device key and the four clients. It notes all events of its rooms.</summary>
+internal sealed class OnlinePlayer : IDisposable
+{
+    public const string Region = "eu";
+    public const string Version = "7.8";
+
+    public OnlinePlayer()
+    {
+        Accounts = new AccountsClient(Link);
+        Table = new TableClient(Link);
+        Objects = new ObjectsClient(Link);
+        Rooms = new RoomClient(Link);
+        Rooms.RoomListUpdated += Listed.AddRange;
+        Rooms.CallReceived += Calls.Add;
+        Rooms.RoomRefused += reason => Events.Add(reason);
+        Rooms.RoomLeft += () => Events.Add("left");
+        Rooms.MemberJoined += member => Events.Add($"{member.ActorNumber} joined");
+        Rooms.MemberLeft += member => Events.Add($"{member.ActorNumber} left");
+        Rooms.MasterChanged += member => Events.Add($"{member.ActorNumber} is master");
+        Rooms.Disconnected += cause => Events.Add($"{cause}");
+    }
+
+    public string SessionId { get; } = NewId();
+    public string PlayerId { get; } = NewId();
+    public string DeviceKey { get; } = AccountRules.NewSecret();
+    public string BackupKey => $"players/{SessionId}/data.dat";
+    public AccountInfo Account { get; private set; } = null!;
+
+    public ServerLink Link { get; } = new();
+    public AccountsClient Accounts { get; }
+    public TableClient Table { get; }
+    public ObjectsClient Objects { get; }
+    public RoomClient Rooms { get; }
+
+    public List<string> Events { get; } = [];
+    public List<RemoteCall> Calls { get; } = [];
+    public List<RoomListing> Listed { get; } = [];
+
+    /// <summary>The time that this player's script has reached.</summary>
+    public double ScriptTime { get; set; }
+
+    public static string NewId() => Guid.NewGuid().ToString();
+
+    /// <summary>Lets the server pass on what these have sent, and lets them all handle what has come.</summary>
+    public static async Task ExchangeAsync(params OnlinePlayer[] players)
+    {
+        foreach (var player in players.Concat(players))
+            await player.ReceiveAsync();
+    }
+
+    public async Task LogInAsync()
+    {
+        Account = (await Accounts.LoginWithCustomIdAsync(SessionId, DeviceKey).Succeeds()).Account;
+        await Accounts.ClaimPlayerAsync(PlayerId).Succeeds();
+    }
+
+    public async Task<OnlinePlayer> EnterLobbyAsync(string region = Region, string version = Version)
+    {
+        Rooms.Connect(region, version);
+        await ReceiveAsync();
+        Assert.Equal(RoomClientState.InLobby, Rooms.State);
+        return this;
+    }
+
+    /// <summary>Makes a room that is open and visible, and answers its name.</summary>
+    public async Task<string> OpenRoomAsync(byte maxPlayers = 8, Dictionary<string, string?>? properties = null, string? name = null)
+    {
+        properties ??= [];
+        Rooms.CreateRoom(new RoomCreation(name ?? NewId(), maxPlayers, properties, [.. properties.Keys]));
+        Rooms.SetRoomFlags(isOpen: true, isVisible: true);
+        await ReceiveAsync();
+        return Rooms.Room!.Name;
+    }
+
+    /// <summary>Answers the refusal; null if he is in the room.</summary>
+    public async Task<string?> JoinAsync(string room, string password = "")
+    {
+        Rooms.JoinRoom(room, password);
+        await ReceiveAsync();
+        return Rooms.Room == null ? Events[^1] : null;
+    }
+
+    /// <summary>Handles all that the server has for him. The wait blocks, so it gets a thread that the server does not need.</summary>
+    public async Task ReceiveAsync()
+    {
+        await Task.Factory.StartNew(() => Rooms.Synchronize(ScriptTime), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        Rooms.Dispatch();
+    }
+
+    /// <summary>For what happens a little after its cause, such as the leaving of one whose connection was cut.</summary>
+    public async Task ReceiveUntilAsync(Func<bool> condition)
+    {
+        for (var waited = Stopwatch.StartNew(); !condition(); await Task.Delay(5))
+        {
+            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(2), $"It did not happen. Events: {string.Join(", ", Events)}");
+            await ReceiveAsync();
+        }
+    }
+
+    /// <summary>Answers the error; null if it went well.</summary>
+    public async Task<string?> PutAsync(ObjectBucket bucket, string key, byte[] bytes) =>
+        (await SendAsync(Objects.Put(bucket, key, "application/octet-stream", bytes, RegionFor(bucket)))).Error;
+
+    public Task<ObjectRequest> GetAsync(ObjectBucket bucket, string key) => SendAsync(Objects.Get(bucket, key, RegionFor(bucket)));
+
+    public async Task<string?> DeleteAsync(ObjectBucket bucket, string key) =>
+        (await SendAsync(Objects.Delete(bucket, key, RegionFor(bucket)))).Error;
+
+    public void Dispose()
+    {
+        Rooms.Disconnect();
+        Accounts.Dispose();
+        Link.Dispose();
+    }
+
+    private static string? RegionFor(ObjectBucket bucket) => bucket == ObjectBucket.PlayerData ? null : Region;
+
+    private static async Task<ObjectRequest> SendAsync(ObjectRequest request)
+    {
+        await request.Send();
+        return request;
+    }
+}
+
+internal static class AnswerAssertions
+{
+    public static async Task<T> Succeeds<T>(this Task<Answer<T>> call) where T : class
+    {
+        var answer = await call;
+        Assert.Null(answer.Error);
+        return answer.Value!;
+    }
+
+    public static async Task FailsWith<T>(this Task<Answer<T>> call, ServiceErrorCode code) where T : class =>
+        Assert.Equal(code, (await call).Error?.Code);
+}

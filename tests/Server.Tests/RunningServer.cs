@@ -1,0 +1,71 @@
+namespace Quorvanel.Server.Tests;
+
+/// <summary>
+/// A server inside the test's process, on a folder and a port of its own. Its time of day and the clock of its rooms move only
+/// as the test says, so that a busy machine changes nothing.
+/// </summary>
+internal sealed class RunningServer : IAsyncDisposable
+{
+    private readonly List<OnlinePlayer> _players = [];
+    private readonly ShiftedTime _time = new();
+    private GameServer _server = null!;
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("quorvanel-server-").FullName;
+
+    public Uri Address => _server.LocalAddress;
+
+    public string Fingerprint => _server.Fingerprint;
+
+    /// <summary>The bytes that messages and objects of rooms take.</summary>
+    public long RoomMemory => _server.RoomMemory.Used;
+
+    public static Task<RunningServer> StartAsync(params string[] options) => StartOnAsync(Engines.NewStorage(), options);
+
+    public static async Task<RunningServer> StartOnAsync(string[] storage, params string[] options)
+    {
+        var running = new RunningServer();
+        string[] words = [$"--Folder={running.Folder}", "--Listen=127.0.0.1:0", "--ScriptedClock=true", .. storage, .. options];
+        running._server = await GameServer.StartAsync(ServerSettings.Read(words), running._time);
+        return running;
+    }
+
+    public void PassTime(TimeSpan time) => _time.Shift += time;
+
+    /// <summary>A device that has greeted the server, and is not logged in.</summary>
+    public async Task<OnlinePlayer> NewDeviceAsync()
+    {
+        var player = new OnlinePlayer();
+        _players.Add(player);
+        await player.Link.OpenAsync(Address, null).Succeeds();
+        return player;
+    }
+
+    /// <summary>A guest who has claimed his player.</summary>
+    public async Task<OnlinePlayer> NewPlayerAsync()
+    {
+        var player = await NewDeviceAsync();
+        await player.LogInAsync();
+        return player;
+    }
+
+    public string[] ReadMails()
+    {
+        var outbox = Path.Combine(Folder, "outbox");
+        return Directory.Exists(outbox) ? [.. Directory.GetFiles(outbox).Select(File.ReadAllText)] : [];
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        _players.ForEach(player => player.Dispose());
+        await _server.StopAsync();
+        await _server.DisposeAsync();
+        Directory.Delete(Folder, recursive: true);
+    }
+
+    private sealed class ShiftedTime : TimeProvider
+    {
+        public TimeSpan Shift { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Shift;
+    }
+}
