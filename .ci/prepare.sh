@@ -29,13 +29,13 @@ install_missing() {
   { "${as_root[@]}" apt-get update -q && "${as_root[@]}" apt-get install -qy --no-install-recommends "${missing[@]}"; } >&2 ||
     echo "That failed; the game is tried without them. An administrator can run: apt-get install ${missing[*]}" >&2
 }
-if [ "$(uname)" = Linux ] && command -v apt-get > /dev/null; then
+if [ -z "${without_window:-}" ] && [ "$(uname)" = Linux ] && command -v apt-get > /dev/null; then
   install_missing
 fi
 
 # Before a program that opens a window: nothing where there is a display, else a virtual one.
 on_display=()
-if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && command -v xvfb-run > /dev/null; then
+if [ "$(uname)" = Linux ] && [ -z "${without_window:-}${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && command -v xvfb-run > /dev/null; then
   echo "There is no display here: the game gets a virtual one." >&2
   # Without -noreset it starts anew each time its last program leaves, and turns away one that comes just then.
   on_display=(xvfb-run -a -s "-screen 0 1920x1200x24 -noreset")
@@ -43,6 +43,7 @@ fi
 
 # Run by dotnet itself: the program of that name finds .NET only where it is usually installed.
 game=$root/artifacts/bin/Game/release/Quorvanel.dll
+server=$root/artifacts/bin/Server/release/Quorvanel.Server.dll
 
 # Builds a project or the solution, and speaks only when that fails.
 build() {

@@ -55,7 +55,7 @@ public class NullWindow : Window
     public override Rect? TypingPlace { get; set; }
     public override IReadOnlyList<string> Languages => ["en"];
 
-    public override void OpenAddress(string address) => Log.Info($"Asked to open {address}");
+    public override void OpenAddress(string address) => Log.Info($"Asked to open {address.Split('?')[0]}");
 
     public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) => chosen(null);
 

@@ -167,8 +167,9 @@ public sealed unsafe class SdlWindow : Window, IDisposable
 
     public override void OpenAddress(string address)
     {
+        // What follows the question mark may be a token.
         if (!SDL_OpenURL(address))
-            Log.Warning($"Could not open {address}: {SDL_GetError()}");
+            Log.Warning($"Could not open {address.Split('?')[0]}: {SDL_GetError()}");
     }
 
     public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) =>

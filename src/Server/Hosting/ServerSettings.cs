@@ -51,7 +51,8 @@ internal sealed record ServerSettings
         }
         catch (Exception problem) when (problem is InvalidOperationException or FormatException or InvalidDataException)
         {
-            throw new SettingException($"{problem.Message} {problem.InnerException?.Message}");
+            var unknown = problem.Message.Contains(nameof(BinderOptions.ErrorOnUnknownConfiguration));
+            throw new SettingException(unknown ? $"There is no setting{problem.Message.Split(':')[^1]}." : problem.Message);
         }
 
         ServerSettings Bind(IConfigurationBuilder sources) => sources

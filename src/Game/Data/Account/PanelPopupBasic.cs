@@ -64,7 +64,6 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
 
     public IEnumerator<Wait> DoLogout()
     {
-        KeepName();
         yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
         Authentication.OnPlayerLogout();
         Scene.Load(Authentication.SceneName);
@@ -93,6 +92,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         var left = row.Height + BORDER_GAP;
         CreateText(row, "name_title", Font_Style.Bold, 28, row.ShrinkRect(left, middle, half, 0), Font_Alignment.Left);
         _inputName = CreateTextInput(row, "name", row.ShrinkRect(middle, 0, half + 2, 0));
+        _inputName.Submitted += KeepName;
 
         CreateText(row, "qrv_id", Font_Style.Bold, 28, row.ShrinkRect(left, middle, 0, half), Font_Alignment.Left);
         var plane = row.CreateSlicedSprite(_depth++, "PanelDarkPlane", row.ShrinkRect(middle, 0, 0, half + 2));
@@ -193,9 +193,8 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get(key)]).OnButtonYes = () => Run(DoLogoutWithBackup());
     }
 
-    private GameTask BackUp(bool show_success)
+    private static GameTask BackUp(bool show_success)
     {
-        KeepName();
         AccountMessages.ShowProgress("backuping");
         return Run(VEPlayerData.BackingUpGameData(show_success));
     }
@@ -208,7 +207,6 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
 
     private void Back()
     {
-        KeepName();
         OnProfileChanged?.Invoke();
         ShowPrevPanels();
     }
