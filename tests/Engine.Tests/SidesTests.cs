@@ -7,15 +7,15 @@ public class SidesTests
     [Fact]
     public void EveryTriangleThatCanBeSeenIsDrawnAndHiddenSidesAreNot()
     {
-        var (vertices, triangles) = MakeCubes(20);
+        var (vertices, triangles) = MakeCubes(200);
         var sorted = new int[triangles.Length];
-        var sides = new Sides(vertices, triangles, sorted);
-        Span<(int First, int Count)> pieces = stackalloc (int, int)[Sides.Count];
+        var sides = new Clusters(vertices, Bounds.Of(vertices), triangles, sorted, isDivided: true);
+        Span<(int First, int Count)> pieces = stackalloc (int, int)[Clusters.MostPieces];
 
         foreach (var eye in new Vector3[] { new(-50, 30, -20), new(60, -40, 70), new(5, 5, 5) })
         {
             var drawn = new HashSet<(int, int, int)>();
-            foreach (var (first, count) in pieces[..sides.SeenFrom(eye, pieces)])
+            foreach (var (first, count) in pieces[..sides.SeenFrom(eye, Matrix4x4.Identity, null, pieces)])
             {
                 for (var i = first; i < first + count; i += 3)
                     drawn.Add((sorted[i], sorted[i + 1], sorted[i + 2]));
@@ -25,8 +25,7 @@ public class SidesTests
                 var triangle = (triangles[i], triangles[i + 1], triangles[i + 2]);
                 Assert.True(drawn.Contains(triangle) || !Faces(vertices, triangle, eye));
             }
-            var isOutside = MathF.Abs(eye.X) > 10;
-            Assert.True(drawn.Count * 3 <= triangles.Length / (isOutside ? 2 : 1));
+            Assert.True(drawn.Count * 3 <= triangles.Length / 2);
         }
     }
 

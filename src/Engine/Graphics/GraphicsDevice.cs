@@ -10,6 +10,9 @@ public abstract class GraphicsDevice
 
     internal abstract void Draw(in DrawCall call);
 
+    /// <summary>Is told when a camera has drawn all of <see cref="Queue.Landscape"/>, and nothing else yet.</summary>
+    internal virtual void LandscapeDrawn() { }
+
     /// <summary>Takes over the data of a mesh before it is drawn.</summary>
     internal virtual void Prepare(Mesh mesh) { }
 

@@ -136,17 +136,27 @@ public static class Rendering
             camera.View, camera.Projection, camera.Transform.Position, HasSky(camera) ? camera.Far : 0);
         var count = Collect(camera, view);
         Array.Sort(_keys, _order, 0, count);
-        var beforeSky = 0;
-        while (beforeSky < count && _keys[beforeSky] >> QueueShift < Queue.Sky)
-            beforeSky++;
+        var landscape = CountBefore(Queue.Landscape + 1, count);
+        var beforeSky = CountBefore(Queue.Sky, count);
 
         device.Begin(view);
-        DrawSeen(device, 0, beforeSky);
+        DrawSeen(device, 0, landscape);
+        if (landscape > 0)
+            device.LandscapeDrawn();
+        DrawSeen(device, landscape, beforeSky);
         if (HasSky(camera))
             device.Draw(new DrawCall(SkyDome.Mesh, 0, Sky!, _identity));
         DrawSeen(device, beforeSky, count);
         for (var i = 0; i < _afterCameras.Count; i++)
             _afterCameras[i].CameraRendered(camera);
+    }
+
+    private static int CountBefore(int queue, int count)
+    {
+        var before = 0;
+        while (before < count && (int)(_keys[before] >> QueueShift) < queue)
+            before++;
+        return before;
     }
 
     private static bool HasSky(Camera camera) => camera.Clear == Clear.Sky && Sky != null;

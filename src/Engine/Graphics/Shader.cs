@@ -7,6 +7,9 @@ public enum Cull { Back, Front, None }
 /// <summary>When things are drawn: lower numbers first. From <see cref="Transparent"/> on, far things come first.</summary>
 public static class Queue
 {
+    /// <summary>Solid things that stand still. What they hide may be left out of the next picture.</summary>
+    public const int Landscape = 1900;
+
     public const int Opaque = 2000;
     public const int CutOut = 2450;
 

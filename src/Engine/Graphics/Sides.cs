@@ -1,73 +1,82 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// The triangles of a part of a mesh, put together by the side they face. From one point at most three of a box's six
-/// sides can be seen, so half a landscape of cubes need not even be looked at.
+/// The triangles of a part of a mesh, put together by the side they face and within that by the slice of the mesh they lie
+/// in. What looks away from the viewer, half a landscape of cubes, then need not even be looked at.
 /// </summary>
 internal sealed class Sides
 {
     public const int Count = 7;
 
     private const int Oblique = 6;
+    private const int Slices = 8;
 
-    private readonly int[] _ends = new int[Count];
+    // For each slice of each side: where its triangles end, and beyond which point the first of them is seen. The slices of
+    // a side begin with those that are seen last, which are the nearest and hide the others.
+    private readonly int[] _ends = new int[Count * Slices];
+    private readonly float[] _limits = new float[Count * Slices];
 
-    // Beyond which point a side is seen: that of its triangles which is seen first.
-    private readonly float[] _limits = new float[Count];
-
-    /// <summary>Sorts triangles by side; those of one side keep their order.</summary>
-    public Sides(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, Span<int> sorted)
+    /// <summary>Sorts triangles; those of one slice keep their order.</summary>
+    public Sides(ReadOnlySpan<Vertex> vertices, Bounds bounds, ReadOnlySpan<int> triangles, Span<int> sorted)
     {
         Array.Fill(_limits, float.PositiveInfinity);
-        var sides = new byte[triangles.Length / 3];
-        for (var i = 0; i < sides.Length; i++)
+        var count = triangles.Length / 3;
+        var slices = ArrayPool<byte>.Shared.Rent(count);
+        var scale = new Vector3(Slices) / Vector3.Max(bounds.Size, new Vector3(1e-6f));
+        for (var i = 0; i < count; i++)
         {
             var corner = vertices[triangles[i * 3]].Position;
             // Clockwise corners in a left-handed space: the normal points outward.
             var side = SideOf(Vector3.Cross(
                 vertices[triangles[i * 3 + 1]].Position - corner, vertices[triangles[i * 3 + 2]].Position - corner));
-            sides[i] = (byte)side;
-            _ends[side] += 3;
-            if (side != Oblique)
-                _limits[side] = MathF.Min(_limits[side], side < 3 ? corner[side] : -corner[side - 3]);
+            var depth = (side < 3 ? bounds.Max - corner : corner - bounds.Min) * scale;
+            var slice = side * Slices + (side == Oblique ? 0 : Math.Clamp((int)depth[side % 3], 0, Slices - 1));
+            slices[i] = (byte)slice;
+            _ends[slice] += 3;
+            _limits[slice] = side == Oblique ? float.NegativeInfinity : MathF.Min(_limits[slice], Along(side, corner));
         }
 
-        Span<int> next = stackalloc int[Count];
-        for (var side = 1; side < Count; side++)
+        Span<int> next = stackalloc int[_ends.Length];
+        for (var slice = 1; slice < _ends.Length; slice++)
         {
-            next[side] = _ends[side - 1];
-            _ends[side] += _ends[side - 1];
+            next[slice] = _ends[slice - 1];
+            _ends[slice] += _ends[slice - 1];
         }
-        for (var i = 0; i < sides.Length; i++)
+        for (var i = 0; i < count; i++)
         {
-            triangles.Slice(i * 3, 3).CopyTo(sorted[next[sides[i]]..]);
-            next[sides[i]] += 3;
+            triangles.Slice(i * 3, 3).CopyTo(sorted[next[slices[i]]..]);
+            next[slices[i]] += 3;
         }
+        ArrayPool<byte>.Shared.Return(slices);
     }
 
     /// <summary>Answers the pieces of the sorted list that can be seen from a point, and how many they are.</summary>
     public int SeenFrom(Vector3 eye, Span<(int First, int Count)> pieces)
     {
         var found = 0;
-        var first = 0;
         for (var side = 0; side < Count; side++)
         {
-            var count = _ends[side] - first;
-            var isSeen = side == Oblique || (side < 3 ? eye[side] : -eye[side - 3]) > _limits[side];
-            if (count > 0 && isSeen)
-            {
-                if (found > 0 && pieces[found - 1].First + pieces[found - 1].Count == first)
-                    pieces[found - 1].Count += count;
-                else
-                    pieces[found++] = (first, count);
-            }
-            first = _ends[side];
+            var (slice, end) = (side * Slices, (side + 1) * Slices);
+            var place = Along(side, eye);
+            while (slice < end && place <= _limits[slice])
+                slice++;
+            if (slice == end)
+                continue;
+            var first = slice == 0 ? 0 : _ends[slice - 1];
+            if (found > 0 && pieces[found - 1].First + pieces[found - 1].Count == first)
+                pieces[found - 1].Count += _ends[end - 1] - first;
+            else
+                pieces[found++] = (first, _ends[end - 1] - first);
         }
         return found;
     }
+
+    /// <summary>How far a point lies in the direction that a side faces.</summary>
+    private static float Along(int side, Vector3 point) => side < 3 ? point[side] : -point[side % 3];
 
     /// <summary>0 to 2 for +x, +y and +z, 3 to 5 for the opposite sides.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

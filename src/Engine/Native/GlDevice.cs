@@ -8,7 +8,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
 {
     // A driver without a graphics card collects all triangles on this thread before its other cores begin to colour them.
     // Handed over in portions, both happen at once, and in far less memory.
-    private const int TrianglesAPortion = 40_000;
+    private const int TrianglesAPortion = 12_000;
 
     private readonly SdlWindow _window;
     private readonly GL _gl;
@@ -16,6 +16,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private readonly uint _viewBuffer;
     private readonly Texture _white = new(1, 1, [Color32.White]);
     private readonly uint[] _pictures = new uint[8];
+    private readonly Occlusion _occlusion = new();
     private readonly bool _isSoftware;
 
     private Shader? _shader;
@@ -28,6 +29,11 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private bool _writesDepth = true;
     private bool _hasPicture;
     private int _trianglesInPortion;
+
+    // Without a graphics card each triangle costs more than finding out whether it is hidden. This is the part of the window
+    // in which that is done for the camera that draws now.
+    private (int Left, int Bottom, uint Width, uint Height)? _occluded;
+    private uint[] _depth = [];
 
     // Where the camera is; none if it looks in parallel.
     private Vector3? _eye;
@@ -73,6 +79,13 @@ public sealed unsafe class GlDevice : GraphicsDevice
         _gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(ViewBlock), &block, BufferUsageARB.StreamDraw);
         _lights.Update(_gl);
         _eye = view.Projection.M44 == 0 ? view.Position : null;
+
+        var isWorldInWindow = view is { Target: null, HazeDistance: > 0 } && _eye != null;
+        _occluded = _isSoftware && isWorldInWindow && Math.Min(width, height) >= Occlusion.TileSize
+            ? (left, bottom, width, height)
+            : null;
+        if (_occluded != null)
+            _occlusion.Begin(view);
     }
 
     internal override void Draw(in DrawCall call)
@@ -95,17 +108,23 @@ public sealed unsafe class GlDevice : GraphicsDevice
         BindPicture(0, call.Material.Texture);
         if (program.UsesLights)
             _lights.Use(_gl, call.Renderer?.GameObject.Layer ?? 0);
-        if (_eye is { } eye && mesh.HasSides(call.SubMesh) && call.Material.Shader.Cull == Cull.Back
-            && Matrix4x4.Invert(call.World, out var toMesh))
-        {
-            mesh.DrawSides(_gl, call.SubMesh, Vector3.Transform(eye, toMesh));
-        }
-        else
-        {
-            mesh.Draw(_gl, call.SubMesh);
-        }
+        var triangles = _eye is { } eye && mesh.HasClusters(call.SubMesh) && call.Material.Shader.Cull == Cull.Back
+            && Matrix4x4.Invert(call.World, out var toMesh)
+            ? mesh.DrawSeen(_gl, call.SubMesh, Vector3.Transform(eye, toMesh), call.World, _occluded == null ? null : _occlusion)
+            : mesh.Draw(_gl, call.SubMesh);
         if (_isSoftware)
-            AddToPortion(mesh.TrianglesIn(call.SubMesh));
+            AddToPortion(triangles);
+    }
+
+    internal override void LandscapeDrawn()
+    {
+        if (_occluded is not var (left, bottom, width, height))
+            return;
+        if (_depth.Length != width * height)
+            _depth = new uint[width * height];
+        _gl.ReadPixels(left, bottom, width, height, PixelFormat.DepthComponent, PixelType.UnsignedInt, _depth.AsSpan());
+        _occlusion.Remember(_depth, (int)width);
+        _trianglesInPortion = 0;
     }
 
     internal override void Prepare(Mesh mesh) => MeshFor(mesh);
@@ -194,8 +213,11 @@ public sealed unsafe class GlDevice : GraphicsDevice
         }
         if (_vertexArray != known.VertexArray)
             _gl.BindVertexArray(_vertexArray = known.VertexArray);
-        if (!known.IsCurrent(mesh))
-            known.Upload(_gl, mesh);
+        if (known.IsCurrent(mesh))
+            return known;
+        known.Upload(_gl, mesh, isDivided: _isSoftware);
+        if (!mesh.KeepsData)
+            _occlusion.Forget();
         return known;
     }
 

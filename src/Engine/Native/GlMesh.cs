@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
@@ -10,8 +11,8 @@ internal sealed unsafe class GlMesh : GlResource
     // Up to here two bytes a corner's number are enough.
     private const int MostShortVertices = 65536;
 
-    // From so many corners of triangles on it pays to leave out the sides that can't be seen.
-    private const int FewestForSides = 600;
+    // From so many corners of triangles on it pays to leave out what can't be seen.
+    private const int FewestForClusters = 150;
 
     private readonly uint _vertices;
     private readonly uint _indices;
@@ -42,7 +43,8 @@ internal sealed unsafe class GlMesh : GlResource
     public bool IsCurrent(Mesh mesh) => _version == mesh.Version;
 
     /// <summary>Takes over the data. The mesh's vertex array must be bound.</summary>
-    public void Upload(GL gl, Mesh mesh)
+    /// <param name="isDivided">Whether it pays to leave out small pieces of a large mesh.</param>
+    public void Upload(GL gl, Mesh mesh, bool isDivided)
     {
         // A mesh that keeps its data will change again. New storage each time spares waiting for the last picture.
         var usage = mesh.KeepsData ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw;
@@ -62,37 +64,41 @@ internal sealed unsafe class GlMesh : GlResource
         _indexType = mesh.VertexCount <= MostShortVertices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(total * IndexSize), null, usage);
         for (var part = 0; part < _parts.Length; part++)
-            UploadPart(gl, mesh, part);
+            UploadPart(gl, mesh, part, isDivided);
         mesh.DropData();
     }
 
     /// <summary>Whether it matters from where a part is seen.</summary>
-    public bool HasSides(int part) => _parts[part].Sides != null;
+    public bool HasClusters(int part) => _parts[part].Clusters != null;
 
-    public int TrianglesIn(int part) => _parts[part].Count / 3;
-
-    public void Draw(GL gl, int part)
+    /// <summary>Answers how many triangles it drew.</summary>
+    public int Draw(GL gl, int part)
     {
         var (first, count, _) = _parts[part];
         if (count > 0)
             gl.DrawElements(PrimitiveType.Triangles, (uint)count, _indexType, (void*)(first * IndexSize));
+        return count / 3;
     }
 
-    /// <summary>Draws only the sides that can be seen from a point, given in the mesh's own space.</summary>
-    public void DrawSides(GL gl, int part, Vector3 eye)
+    /// <summary>Draws only what can be seen from a point, given in the mesh's own space.</summary>
+    [SkipLocalsInit]
+    public int DrawSeen(GL gl, int part, Vector3 eye, in Matrix4x4 world, Occlusion? occlusion)
     {
-        var (first, _, sides) = _parts[part];
-        Span<(int First, int Count)> pieces = stackalloc (int, int)[Sides.Count];
-        var found = sides!.SeenFrom(eye, pieces);
-        var starts = stackalloc void*[Sides.Count];
-        var counts = stackalloc uint[Sides.Count];
+        var (first, _, clusters) = _parts[part];
+        Span<(int First, int Count)> pieces = stackalloc (int, int)[Clusters.MostPieces];
+        var found = clusters!.SeenFrom(eye, world, occlusion, pieces);
+        var starts = stackalloc void*[found];
+        var counts = stackalloc uint[found];
+        var corners = 0;
         for (var i = 0; i < found; i++)
         {
             starts[i] = (void*)((first + pieces[i].First) * IndexSize);
             counts[i] = (uint)pieces[i].Count;
+            corners += pieces[i].Count;
         }
         if (found > 0)
             gl.MultiDrawElements(PrimitiveType.Triangles, counts, _indexType, starts, (uint)found);
+        return corners / 3;
     }
 
     protected override void Free(GL gl)
@@ -104,14 +110,15 @@ internal sealed unsafe class GlMesh : GlResource
 
     private int IndexSize => _indexType == DrawElementsType.UnsignedShort ? sizeof(ushort) : sizeof(uint);
 
-    private void UploadPart(GL gl, Mesh mesh, int part)
+    private void UploadPart(GL gl, Mesh mesh, int part, bool isDivided)
     {
         var triangles = mesh.TrianglesOf(part);
         int[]? sorted = null;
-        if (!mesh.KeepsData && triangles.Length >= FewestForSides)
+        if (!mesh.KeepsData && triangles.Length >= FewestForClusters)
         {
             sorted = ArrayPool<int>.Shared.Rent(triangles.Length);
-            _parts[part] = _parts[part] with { Sides = new Sides(mesh.Vertices, triangles, sorted) };
+            var clusters = new Clusters(mesh.Vertices, mesh.Bounds, triangles, sorted, isDivided);
+            _parts[part] = _parts[part] with { Clusters = clusters };
             triangles = sorted.AsSpan(0, triangles.Length);
         }
 
@@ -134,5 +141,5 @@ internal sealed unsafe class GlMesh : GlResource
     }
 
     /// <summary>A piece of the list of triangles.</summary>
-    private readonly record struct Part(int First, int Count, Sides? Sides);
+    private readonly record struct Part(int First, int Count, Clusters? Clusters);
 }

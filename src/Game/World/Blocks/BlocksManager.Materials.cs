@@ -65,6 +65,7 @@ public static partial class BlocksManager
                 material.FirstPass = NewMaterial($"{entry.Shader}-First", texture);
             return material;
         });
+        materials[(int)BlockMaterial.Standard].Queue = Queue.Landscape;
         AdditionalUvs = ReadPlaces(Mosaics).Concat(ReadPlaces(ElectricParts)).ToDictionary();
     }
 

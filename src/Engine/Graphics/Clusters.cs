@@ -1,0 +1,94 @@
+using System.Buffers;
+using System.Numerics;
+
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// The triangles of a part of a mesh, sorted into small boxes and within those by their <see cref="Sides"/>, so that what
+/// can't be seen is left out box by box.
+/// </summary>
+internal sealed class Clusters
+{
+    public const int MostPieces = MostAlongEdge * MostAlongEdge * MostAlongEdge * Sides.Count;
+
+    private const int MostAlongEdge = 3;
+
+    // Each box costs as much as some dozen triangles.
+    private const int FewestTrianglesABox = 24;
+
+    private readonly List<(Bounds Bounds, int First, Sides Sides)> _clusters = [];
+
+    /// <param name="isDivided">Whether there is more than one box.</param>
+    public Clusters(ReadOnlySpan<Vertex> vertices, Bounds bounds, ReadOnlySpan<int> triangles, Span<int> sorted, bool isDivided)
+    {
+        var alongEdge = isDivided ? Math.Clamp((int)MathF.Cbrt(triangles.Length / 3f / FewestTrianglesABox), 1, MostAlongEdge) : 1;
+        var byBox = ArrayPool<int>.Shared.Rent(triangles.Length);
+        Span<int> ends = stackalloc int[alongEdge * alongEdge * alongEdge];
+        SortIntoBoxes(vertices, bounds, alongEdge, triangles, byBox, ends);
+
+        var first = 0;
+        foreach (var end in ends)
+        {
+            var inBox = byBox.AsSpan(first..end);
+            if (!inBox.IsEmpty)
+            {
+                var box = BoundsOf(vertices, inBox);
+                _clusters.Add((box, first, new Sides(vertices, box, inBox, sorted[first..end])));
+            }
+            first = end;
+        }
+        ArrayPool<int>.Shared.Return(byBox);
+    }
+
+    /// <summary>Answers the pieces of the sorted list that can be seen, and how many they are.</summary>
+    /// <param name="eye">In the mesh's own space.</param>
+    /// <param name="occlusion">Knows more of what the camera sees, if there is one.</param>
+    public int SeenFrom(Vector3 eye, in Matrix4x4 world, Occlusion? occlusion, Span<(int First, int Count)> pieces)
+    {
+        var found = 0;
+        foreach (var (bounds, first, sides) in _clusters)
+        {
+            if (occlusion?.Hides(bounds.Transform(world)) == true)
+                continue;
+            for (var end = found + sides.SeenFrom(eye, pieces[found..]); found < end; found++)
+                pieces[found].First += first;
+        }
+        return found;
+    }
+
+    private static void SortIntoBoxes(
+        ReadOnlySpan<Vertex> vertices, Bounds bounds, int alongEdge, ReadOnlySpan<int> triangles, Span<int> sorted, Span<int> ends)
+    {
+        var count = triangles.Length / 3;
+        var boxes = ArrayPool<byte>.Shared.Rent(count);
+        var scale = new Vector3(alongEdge - 0.001f) / Vector3.Max(bounds.Size, new Vector3(1e-6f));
+        for (var i = 0; i < count; i++)
+        {
+            // Both triangles of a quad begin with the same corner and stay together.
+            var place = (vertices[triangles[i * 3]].Position - bounds.Min) * scale;
+            boxes[i] = (byte)Math.Clamp((int)place.X + ((int)place.Y + (int)place.Z * alongEdge) * alongEdge, 0, ends.Length - 1);
+            ends[boxes[i]] += 3;
+        }
+        // The places where the boxes begin become their ends as they are filled.
+        var first = 0;
+        foreach (ref var end in ends)
+            (end, first) = (first, first + end);
+        for (var i = 0; i < count; i++)
+        {
+            triangles.Slice(i * 3, 3).CopyTo(sorted[ends[boxes[i]]..]);
+            ends[boxes[i]] += 3;
+        }
+        ArrayPool<byte>.Shared.Return(boxes);
+    }
+
+    private static Bounds BoundsOf(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> corners)
+    {
+        var (min, max) = Bounds.Empty;
+        foreach (var corner in corners)
+        {
+            min = Vector3.MinNative(min, vertices[corner].Position);
+            max = Vector3.MaxNative(max, vertices[corner].Position);
+        }
+        return new Bounds(min, max);
+    }
+}
