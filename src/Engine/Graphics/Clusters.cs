@@ -11,10 +11,10 @@ internal sealed class Clusters
 {
     public const int MostPieces = MostAlongEdge * MostAlongEdge * MostAlongEdge * Sides.Count;
 
-    private const int MostAlongEdge = 3;
+    private const int MostAlongEdge = 4;
 
     // Each box costs as much as some dozen triangles.
-    private const int FewestTrianglesABox = 24;
+    private const int FewestTrianglesABox = 16;
 
     private readonly List<(Bounds Bounds, int First, Sides Sides)> _clusters = [];
 

@@ -8,7 +8,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
 {
     // A driver without a graphics card collects all triangles on this thread before its other cores begin to colour them.
     // Handed over in portions, both happen at once, and in far less memory.
-    private const int TrianglesAPortion = 12_000;
+    private const int TrianglesAPortion = 20_000;
 
     private readonly SdlWindow _window;
     private readonly GL _gl;
