@@ -140,17 +140,15 @@ internal static class ParticleSheet
     /// <summary>A ball of fire that swells, turns to smoke from the outside in, and falls apart.</summary>
     private static void Explosion(SKCanvas canvas, SKPaint paint, float age)
     {
-        const int Lumps = 11;
+        const int Lumps = 17;
         var swell = 1 - MathF.Pow(1 - age, 3);
-        var smoke = Math.Clamp(age * 2.6f - 0.5f, 0, 1);
+        var smoke = Math.Clamp(age * 8 - 2.9f, 0, 1);
         (SKColor Color, float Size)[] layers =
         [
-            (new SKColor(0xFFE8501C).Towards(new(0xFF74767E), smoke), 1),
-            (new SKColor(0xFFFF9E2C).Towards(new(0xFFB4B6BC), smoke), 0.8f),
-            (new(0xFFFFD84A), 0.7f - age * 1.3f),
-            (new(0xFFFFFBE0), 0.55f - age * 1.9f),
+            (new SKColor(0xFFE8501C).Towards(new(0xFF5E6068), smoke), 1),
+            (new SKColor(0xFFFF9E2C).Towards(new(0xFF9C9EA6), smoke), 0.8f),
         ];
-        foreach (var (color, size) in layers.Where(layer => layer.Size > 0))
+        foreach (var (color, size) in layers)
         {
             var random = new Random(3);
             paint.Color = color;
@@ -165,5 +163,9 @@ internal static class ParticleSheet
                 canvas.DrawCircle(32 + cosine * reach - shift, 32 + sine * reach - shift, radius * size, paint);
             }
         }
+
+        var core = (8 + 14 * swell) * Math.Clamp(1.5f - age * 2.6f, 0, 1);
+        if (core > 0)
+            EffectPictures.Radiate(canvas, 32, 32, core, new SKColor(0xFFFFF8C0).Towards(new(0xFFFFC428), age * 1.7f), 1, 1, 0.85f, 0);
     }
 }

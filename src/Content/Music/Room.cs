@@ -1,12 +1,13 @@
 namespace Quorvanel.Content;
 
 /// <summary>The echo of a soft room: four delays that feed themselves, blurred by two more.</summary>
-internal sealed class Room
+/// <param name="size">Stretches the delays. Each ear hears a room of another size, which makes it wide.</param>
+internal sealed class Room(double size)
 {
     private const float Blur = 0.6f;
 
-    private readonly (float[] Line, float Back)[] _echoes
-        = [(Line(0.0397), 0.80f), (Line(0.0453), 0.78f), (Line(0.0511), 0.76f), (Line(0.0577), 0.74f)];
+    private readonly (float[] Line, float Back)[] _echoes =
+        [(Line(0.0397 * size), 0.80f), (Line(0.0453 * size), 0.78f), (Line(0.0511 * size), 0.76f), (Line(0.0577 * size), 0.74f)];
 
     private readonly float[][] _blurs = [Line(0.0051), Line(0.0127)];
     private readonly float[] _dull = new float[4];

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorvanel.Content;
 
 /// <summary>
@@ -8,8 +10,13 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
 {
     public const int Rate = 32000;
 
+    /// <summary>How far the two strings of an instrument stand to each side of it.</summary>
+    private const double StringsApart = 0.4;
+
     private readonly double _eighth = 30 / beatsPerMinute;
-    private readonly float[] _samples = new float[(int)(30 / beatsPerMinute * eighthsPerBar * bars * Rate)];
+
+    /// <summary>Left and right.</summary>
+    private readonly Vector2[] _samples = new Vector2[(int)(30 / beatsPerMinute * eighthsPerBar * bars * Rate)];
 
     public Song Melody(Instrument instrument, double loudness, int bar, string notes)
     {
@@ -66,22 +73,24 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
             if (pattern[i % pattern.Length] != 'x')
                 continue;
             var (start, filter) = (StartOf(bar * eighthsPerBar + i), Filter.Band(hz, Rate, 2));
+            var sides = SidesOf(i % 4 < 2 ? 0.6 : -0.6);
             for (var at = 0; at < halfLife * 8 * Rate; at++)
             {
                 var noise = filter.Next(random.NextDouble() * 2 - 1);
-                Add(start + at, noise * loudness * Math.Min(1, at / 60.0) * double.Exp2(-at / (halfLife * Rate)));
+                Add(start + at, noise * loudness * Math.Min(1, at / 60.0) * double.Exp2(-at / (halfLife * Rate)), sides);
             }
         }
         return this;
     }
 
     /// <summary>The finished loop in a room that echoes a little.</summary>
-    public float[] Finish(double echo)
+    public (float[] Left, float[] Right) Finish(double echo) => (Echo(0, new Room(1), echo), Echo(1, new Room(1.13), echo));
+
+    private float[] Echo(int side, Room room, double echo)
     {
-        var room = new Room();
         foreach (var sample in _samples)
-            room.Next(sample);
-        return Array.ConvertAll(_samples, sample => (float)(sample + room.Next(sample) * echo));
+            room.Next(sample[side]);
+        return Array.ConvertAll(_samples, sample => (float)(sample[side] + room.Next(sample[side]) * echo));
     }
 
     private Song EachBar(string chords, Action<string, int> play)
@@ -113,30 +122,35 @@ internal sealed class Song(double beatsPerMinute, int eighthsPerBar, int bars)
             var share = instrument.Overtones[overtone - 1];
             if (instrument.Detune == 0)
             {
-                Ring(hz * overtone, share, fade, envelope, start);
+                Ring(hz * overtone, share, fade, envelope, start, instrument.Pan);
                 continue;
             }
-            Ring(hz * overtone * (1 - instrument.Detune), share / 2, fade, envelope, start);
-            Ring(hz * overtone * (1 + instrument.Detune), share / 2, fade, envelope, start);
+            Ring(hz * overtone * (1 - instrument.Detune), share / 2, fade, envelope, start, instrument.Pan - StringsApart);
+            Ring(hz * overtone * (1 + instrument.Detune), share / 2, fade, envelope, start, instrument.Pan + StringsApart);
         }
     }
 
     /// <summary>Adds a sine by turning a pointer, which is far quicker than asking for each sine.</summary>
-    private void Ring(double hz, double loudness, double fade, float[] envelope, int start)
+    private void Ring(double hz, double loudness, double fade, float[] envelope, int start, double pan)
     {
         if (loudness == 0 || hz > Rate * 0.4)
             return;
         var (sin, cos) = Math.SinCos(Math.Tau * hz / Rate);
         (sin, cos) = (sin * fade, cos * fade);
+        var sides = SidesOf(pan);
         var (x, y) = (loudness, 0.0);
         for (var i = 0; i < envelope.Length; i++)
         {
-            Add(start + i, y * envelope[i]);
+            Add(start + i, y * envelope[i], sides);
             (x, y) = (x * cos - y * sin, x * sin + y * cos);
         }
     }
 
-    private void Add(int at, double sample) => _samples[at >= _samples.Length ? at % _samples.Length : at] += (float)sample;
+    private void Add(int at, double sample, Vector2 sides) =>
+        _samples[at >= _samples.Length ? at % _samples.Length : at] += sides * (float)sample;
+
+    /// <summary>How much each ear hears of something, so that it is equally loud wherever it stands.</summary>
+    private static Vector2 SidesOf(double pan) => new((float)Math.Sqrt(1 - pan), (float)Math.Sqrt(1 + pan));
 
     private int StartOf(int eighth) => (int)(eighth * _eighth * Rate);
 }

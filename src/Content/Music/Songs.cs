@@ -67,5 +67,8 @@ internal static class Songs
     }
 
     private static void Write(AssetFolder assets, string name, double echo, Song song)
-        => assets.Write($"Music/{name}.wav", WaveFile.Encode(Loudness.LevelLoop(song.Finish(echo), Song.Rate), Song.Rate));
+    {
+        var (left, right) = song.Finish(echo);
+        assets.Write($"Music/{name}.wav", WaveFile.Encode(Loudness.LevelLoop(left, right, Song.Rate), Song.Rate, channels: 2));
+    }
 }

@@ -3,12 +3,18 @@
 #define FLUID
 #endif
 
-// The texture point is taken inside the face also where smoothed edges look a little beyond it.
 centroid out vec2 uv;
 out vec3 light;
 out vec3 haze;
 #ifdef FLUID
 out float lavaLight;
+#endif
+#ifdef MULTISAMPLED
+// 1 for pictures that are made of tiles.
+uniform float HasTiles = 0.0;
+
+// Smoothed edges look a little beyond their face: its pixels keep within these lower and upper corners.
+flat out vec4 limits;
 #endif
 
 // Red is the light of the sky and green that of lamps. Blue says how brightly the block itself glows.
@@ -69,6 +75,12 @@ void main()
     gl_Position.z -= 0.0005 * gl_Position.w;
 #endif
     uv = InsideTile(PicturePoint(), gl_Position.w);
+#ifdef MULTISAMPLED
+    vec2 inside = fract(PicturePoint() * Tiles);
+    vec4 tile = (floor(PicturePoint() * Tiles).xyxy + vec4(0.001, 0.001, 0.999, 0.999)) / Tiles.xyxy;
+    bool isInTile = HasTiles > 0.0 && min(inside.x, inside.y) > 0.0001 && max(inside.x, inside.y) < 0.9999;
+    limits = isInTile ? tile : vec4(-1000.0, -1000.0, 1000.0, 1000.0);
+#endif
     vec4 air = HazeAt(place.xyz);
     // What lies in the dark dissolves into the dark, but for the very last of it. Fog knows how bright it is.
     haze = air.rgb * air.a * (Fog.a > 0.0 ? 1.0 : mix(VertexColor.r, 1.0, air.a * air.a * air.a));
@@ -87,6 +99,9 @@ in vec3 light;
 in vec3 haze;
 #ifdef FLUID
 in float lavaLight;
+#endif
+#ifdef MULTISAMPLED
+flat in vec4 limits;
 #endif
 out vec4 color;
 
@@ -124,6 +139,8 @@ void main()
     vec2 tile = floor(uv * Tiles);
     vec2 moved = (tile + clamp(Move(uv * Tiles - tile), 0.001, 0.999)) / Tiles;
     color = textureGrad(Picture, moved, dFdx(uv), dFdy(uv));
+#elif defined(MULTISAMPLED)
+    color = texture(Picture, clamp(uv, limits.xy, limits.zw));
 #else
     color = texture(Picture, uv);
 #endif

@@ -20,7 +20,7 @@ void main()
     vec3 direction = normalize(way);
 #if defined(CLOUDS)
     // Their undersides take the colour of the sky, their edges that of the sun.
-    vec3 lit = min(Skylight * 1.1 + Sunlight * 0.8 + Glow * Slant * 0.4, 1.0);
+    vec3 lit = min(Skylight * 1.1 + Sunlight * 0.8 + Horizon * vec3(0.35, 0.14, 0.08) * Slant, 1.05);
     float sunny = VertexColor.r + 0.25 * Slant * dot(direction, ToSun);
     float far = length(way.xz) / 1000.0;
     vec3 cloud = mix(SkyIn(direction), lit, sunny * (1.0 - 0.35 * far));

@@ -1,44 +1,63 @@
 namespace Quorvanel.Content;
 
-/// <summary>Brings all sounds to one loudness, as the ear judges it, and refuses what would click or clip.</summary>
+/// <summary>Brings each sound to its loudness, as the ear judges it, and refuses what would click or clip.</summary>
 internal static class Loudness
 {
-    /// <summary>What a short sound reaches in its loudest moment, in decibels below full scale.</summary>
-    public const double OfSounds = -19;
-
     /// <summary>The mean of a piece of music: it stays behind the game.</summary>
-    public const double OfMusic = -31;
+    public const double OfMusic = -32;
 
     private const double Moment = 0.06;
     private const double LoudestPeak = 0.95;
     private const double Fade = 0.004;
 
-    /// <summary>A short sound, level and with silent ends.</summary>
-    public static float[] Level(ReadOnlySpan<float> samples, int rate)
+    private const double OfOtherSounds = -20;
+
+    /// <summary>What matters is loudest. A sound belongs to the first rank that has a beginning of its name.</summary>
+    private static readonly (double Decibels, string[] Names)[] _ranks =
+    [
+        (-11, ["explosion", "grenade"]),
+        (-14, ["shot_", "launcher", "firework_burst"]),
+        (-17, ["hit", "Hit", "bowhit", "die", "game_"]),
+        (-22, ["foot_fall", "put_item", "swing", "throw", "reload", "PrepareGun", "out_of_ammo"]),
+        (-25, ["UIClick", "UIClose", "UITab", "UIChoose", "swimming", "laser"]),
+        (-28, ["foot_", "casing", "shell"]),
+    ];
+
+    /// <summary>What the sound of a name reaches in its loudest moment, in decibels below full scale.</summary>
+    public static double Of(string sound) => _ranks.FirstOrDefault(
+        rank => rank.Names.Any(name => sound.StartsWith(name, StringComparison.Ordinal)), (OfOtherSounds, [])).Decibels;
+
+    /// <summary>A short sound of a loudness, with silent ends.</summary>
+    public static float[] Level(ReadOnlySpan<float> samples, int rate, double decibels)
     {
         var result = samples.ToArray();
         var fade = Math.Min((int)(Fade * rate), result.Length / 2);
         for (var i = 0; i < fade; i++)
             result[^(i + 1)] *= i / (float)fade;
-        Scale(result, OfSounds - Loudest(result, rate));
+        Scale(result, decibels - Loudest(result, rate));
 
         // What is all peak and no body is pressed together a little, so that it still reaches its loudness.
         for (var pass = 0; pass < 12 && Peak(result) > LoudestPeak; pass++)
         {
             for (var i = 0; i < result.Length; i++)
                 result[i] = MathF.Tanh(result[i]);
-            Scale(result, OfSounds - Loudest(result, rate));
+            Scale(result, decibels - Loudest(result, rate));
         }
         if (Peak(result) > LoudestPeak || Math.Abs(result[0]) > 0.02)
             throw new InvalidDataException($"peak {Peak(result):0.00}, starts at {result[0]:0.00}");
         return result;
     }
 
-    /// <summary>A loop, level as a whole.</summary>
-    public static float[] LevelLoop(ReadOnlySpan<float> samples, int rate)
+    /// <summary>A loop, level as a whole, with the samples of its two sides in turn.</summary>
+    public static float[] LevelLoop(float[] left, float[] right, int rate)
     {
-        var result = samples.ToArray();
-        Scale(result, OfMusic - Mean(result, rate));
+        var result = new float[left.Length * 2];
+        for (var i = 0; i < left.Length; i++)
+        {
+            result[2 * i] = left[i];
+            result[2 * i + 1] = right[i];
+        }
+        Scale(result, OfMusic - (Mean(left, rate) + Mean(right, rate)) / 2);
         if (Peak(result) > LoudestPeak)
             throw new InvalidDataException($"peak {Peak(result):0.00}");
         return result;

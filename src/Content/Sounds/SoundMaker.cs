@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Writes every sound of a table as <c>Sounds/NAME.wav</c>, all equally loud.</summary>
+/// <summary>Writes every sound of a table as <c>Sounds/NAME.wav</c>, each as loud as it matters.</summary>
 internal static class SoundMaker
 {
     private static readonly Dictionary<string, Func<Sound>>[] _tables
@@ -12,7 +12,8 @@ internal static class SoundMaker
         {
             try
             {
-                assets.Write($"Sounds/{name}.wav", WaveFile.Encode(Loudness.Level(make().Samples, Sound.Rate), Sound.Rate));
+                var samples = Loudness.Level(make().Samples, Sound.Rate, Loudness.Of(name));
+                assets.Write($"Sounds/{name}.wav", WaveFile.Encode(samples, Sound.Rate));
             }
             catch (InvalidDataException problem)
             {

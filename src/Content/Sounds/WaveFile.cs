@@ -2,12 +2,12 @@ using System.Buffers.Binary;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes one channel of 16-bit samples.</summary>
+/// <summary>Writes 16-bit samples, those of the channels in turn.</summary>
 internal static class WaveFile
 {
     private const int HeaderLength = 44;
 
-    public static byte[] Encode(ReadOnlySpan<float> samples, int rate)
+    public static byte[] Encode(ReadOnlySpan<float> samples, int rate, short channels = 1)
     {
         var bytes = new byte[HeaderLength + samples.Length * 2];
         var header = bytes.AsSpan(0, HeaderLength);
@@ -16,10 +16,10 @@ internal static class WaveFile
         "WAVEfmt "u8.CopyTo(header[8..]);
         BinaryPrimitives.WriteInt32LittleEndian(header[16..], 16);
         BinaryPrimitives.WriteInt16LittleEndian(header[20..], 1);
-        BinaryPrimitives.WriteInt16LittleEndian(header[22..], 1);
+        BinaryPrimitives.WriteInt16LittleEndian(header[22..], channels);
         BinaryPrimitives.WriteInt32LittleEndian(header[24..], rate);
-        BinaryPrimitives.WriteInt32LittleEndian(header[28..], rate * 2);
-        BinaryPrimitives.WriteInt16LittleEndian(header[32..], 2);
+        BinaryPrimitives.WriteInt32LittleEndian(header[28..], rate * 2 * channels);
+        BinaryPrimitives.WriteInt16LittleEndian(header[32..], (short)(2 * channels));
         BinaryPrimitives.WriteInt16LittleEndian(header[34..], 16);
         "data"u8.CopyTo(header[36..]);
         BinaryPrimitives.WriteInt32LittleEndian(header[40..], samples.Length * 2);

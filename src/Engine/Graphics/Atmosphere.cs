@@ -13,7 +13,7 @@ public readonly record struct Atmosphere(
     Color Sun, Color Shade, Color Zenith, Color Horizon, Color Ground, Color Glow, float Darkness, float Slant)
 {
     public static readonly Atmosphere Noon = new(
-        Sun: new(0.49f, 0.39f, 0.18f), Shade: new(0.65f, 0.71f, 0.84f),
+        Sun: new(0.49f, 0.40f, 0.23f), Shade: new(0.65f, 0.71f, 0.84f),
         Zenith: new(0.20f, 0.49f, 0.92f), Horizon: new(0.80f, 0.91f, 0.98f), Ground: new(0.66f, 0.80f, 0.90f),
         Glow: new(0.30f, 0.24f, 0.06f), Darkness: 0, Slant: 0);
 

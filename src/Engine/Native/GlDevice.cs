@@ -17,6 +17,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private readonly Texture _white = new(1, 1, [Color32.White]);
     private readonly uint[] _pictures = new uint[8];
     private readonly Occlusion _occlusion = new();
+    private readonly GlSmoothing? _smoothing;
     private readonly bool _isSoftware;
 
     private Shader? _shader;
@@ -54,17 +55,20 @@ public sealed unsafe class GlDevice : GraphicsDevice
         _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         var driver = _gl.GetStringS(StringName.Renderer);
         _isSoftware = driver.Contains("llvmpipe", StringComparison.Ordinal);
+        _smoothing = _isSoftware ? null : new GlSmoothing(_gl);
         Log.Info($"Drawing with {driver}");
     }
+
+    private uint WindowFrame => _smoothing?.Frame ?? 0;
 
     internal override void Begin(in CameraView view)
     {
         if (GlResource.FreeUnused(_gl))
             ForgetBindings();
         var picture = view.Target == null ? Screen.Picture : new Rect(0, 0, view.Target.Width, view.Target.Height);
-        BindFrame(view.Target == null ? 0 : TextureFor(view.Target).Frame);
         if (view.Target == null)
             BeginWindow();
+        BindFrame(view.Target == null ? WindowFrame : TextureFor(view.Target).Frame);
 
         var left = (int)MathF.Round(picture.X + picture.Width * view.Viewport.X);
         var bottom = (int)MathF.Round(picture.Y + picture.Height * view.Viewport.Y);
@@ -147,10 +151,9 @@ public sealed unsafe class GlDevice : GraphicsDevice
     {
         if (!_hasPicture)
             Rendering.DrawFrame(this);
-        BeginWindow();
+        FinishWindow();
         var (width, height) = Screen.WindowSize;
         var picture = new Texture(width, height);
-        BindFrame(0);
         _gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, picture.Pixels);
         foreach (ref var pixel in picture.Pixels)
             pixel = pixel with { A = 255 };
@@ -159,7 +162,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
 
     internal override void Present()
     {
-        BeginWindow();
+        FinishWindow();
         _window.Show();
         _hasPicture = false;
         _trianglesInPortion = 0;
@@ -180,11 +183,20 @@ public sealed unsafe class GlDevice : GraphicsDevice
         if (_hasPicture)
             return;
         _hasPicture = true;
-        BindFrame(0);
+        if (_smoothing?.Fit(Screen.WindowSize) == true)
+            _frame = 0;
+        BindFrame(WindowFrame);
         var (width, height) = Screen.WindowSize;
         _gl.Scissor(0, 0, (uint)width, (uint)height);
         _gl.ClearColor(0, 0, 0, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    private void FinishWindow()
+    {
+        BeginWindow();
+        BindFrame(0);
+        _smoothing?.Resolve();
     }
 
     private void Clear(in CameraView view)
@@ -282,7 +294,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
         GlProgram program;
         try
         {
-            program = new GlProgram(_gl, shader);
+            program = new GlProgram(_gl, shader, isMultisampled: _smoothing != null);
         }
         catch (InvalidOperationException problem) when (shader != Shaders.Unlit)
         {

@@ -11,12 +11,14 @@ internal sealed unsafe class GlProgram
 
     private readonly int _world, _color, _picturePlace;
     private readonly Number[] _numbers;
+    private readonly bool _isMultisampled;
     private Vector4 _lastColor = new(float.NaN);
     private Vector4 _lastPicturePlace = new(float.NaN);
 
     /// <exception cref="InvalidOperationException">The driver refuses the shader; the message tells the lines.</exception>
-    public GlProgram(GL gl, Shader shader)
+    public GlProgram(GL gl, Shader shader, bool isMultisampled)
     {
+        _isMultisampled = isMultisampled;
         Id = gl.CreateProgram();
         var vertex = Compile(gl, shader, ShaderType.VertexShader, "VERTEX", shader.VertexSource);
         var fragment = Compile(gl, shader, ShaderType.FragmentShader, "FRAGMENT", shader.FragmentSource);
@@ -133,9 +135,11 @@ internal sealed unsafe class GlProgram
         }
     }
 
-    private static uint Compile(GL gl, Shader shader, ShaderType type, string kind, string source)
+    private uint Compile(GL gl, Shader shader, ShaderType type, string kind, string source)
     {
         var define = shader.Define == null ? "" : $"#define {shader.Define}\n";
+        if (_isMultisampled)
+            define += "#define MULTISAMPLED\n";
         var id = gl.CreateShader(type);
         // Lines are counted from where the shader's own text begins.
         gl.ShaderSource(id, $"#version 330 core\n#define {kind}\n{define}{Shaders.Common}\n#line 1\n{source}");

@@ -3,6 +3,7 @@
 //
 // A shader takes further numbers (float, vec2, vec3, vec4) and pictures (sampler2D) from its material by declaring
 // them as uniforms: "uniform float Speed = 2.0;" is 2 unless a renderer, its material or the whole scene sets "Speed".
+// MULTISAMPLED is defined where edges are smoothed.
 
 layout(std140) uniform View
 {
@@ -116,7 +117,7 @@ vec3 WorldLight(vec3 normal, float sky, float lamps)
     float sunny = dot(share, vec3(0.95, normal.y > 0.0 ? 0.9 : 0.0, normal.z < 0.0 ? 1.0 : 0.45));
     sunny = mix(sunny, 0.2 + 0.3 * share.y * sign(normal.y) + max(dot(normal, ToSun), 0.0), Slant);
 
-    float open = smoothstep(0.74, 0.98, sky);
+    float open = smoothstep(0.73, 0.95, sky);
     vec3 outside = Skylight * (sky * (1.7 - 0.7 * sky) * side) + Sunlight * (open * sunny);
     vec3 lamp = mix(vec3(1.25, 0.72, 0.34), vec3(1.2, 1.0, 0.7), lamps) * (lamps * side);
 

@@ -1,5 +1,5 @@
 ---- vertex
-out vec2 uv;
+centroid out vec2 uv;
 out vec4 tint;
 out vec3 haze;
 
@@ -20,7 +20,7 @@ void main()
     haze = air.rgb * air.a;
 }
 ---- fragment
-in vec2 uv;
+centroid in vec2 uv;
 in vec4 tint;
 in vec3 haze;
 out vec4 color;

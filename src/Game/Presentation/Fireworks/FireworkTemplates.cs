@@ -3,7 +3,8 @@ namespace Quorvanel;
 /// <summary>The kinds of fireworks. Each is a shot that rises, and the sparks into which it bursts.</summary>
 internal static class FireworkTemplates
 {
-    private const float Height = 13;
+    private const float Height = 16;
+    private const float BurstScale = 1.35f;
     private const float RiseSeconds = 0.8f;
 
     /// <summary>How fast sparks are slowed. They fly as many blocks as their speed is, divided by this.</summary>
@@ -121,6 +122,7 @@ internal static class FireworkTemplates
         Sound(root, "firework_start").playOnAwake = true;
 
         var top = root.CreateChild("Burst", new Vector3(0, Height, 0));
+        top.LocalScale = new Vector3(BurstScale);
         var flash = Emitter(top, _glow.Value, 1, flashColor.WithAlpha(0.7f));
         flash.Delay = RiseSeconds;
         flash.Speed = 0;

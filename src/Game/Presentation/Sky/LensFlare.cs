@@ -9,7 +9,7 @@ namespace VoxelEngine;
 internal sealed class LensFlare : QuadRenderer, IUpdate
 {
     private const float FadeASecond = 6;
-    private const float SightDistance = 96;
+    private const float SightDistance = 128;
 
     private static readonly Rect _disc = new(0, 0, 0.5f, 1), _ring = new(0.5f, 0, 0.5f, 1);
 

@@ -114,6 +114,7 @@ public sealed class SkysManager : VEComponent, IAfterUpdate
         _skyBox.InitVEComponent();
         _sun = SkyBox.CreateBody(_skyBox, "Sun", SunSize);
         _moon = SkyBox.CreateBody(_skyBox, "Moon", MoonSize);
+        CreateChild<LampHalos>("Halos");
         Clouds = CreateChild<CloudLayer>("Clouds");
         Clouds.InitVEComponent();
         HideClouds();

@@ -63,6 +63,8 @@ public static partial class BlocksManager
             var material = NewMaterial(entry.Shader, texture);
             if (_twoPasses.Contains(entry.Shader))
                 material.FirstPass = NewMaterial($"{entry.Shader}-First", texture);
+            for (var pass = material; pass != null && entry.Atlas == null; pass = pass.FirstPass)
+                pass.Values.Set("HasTiles", 1);
             return material;
         });
         materials[(int)BlockMaterial.Standard].Queue = Queue.Landscape;

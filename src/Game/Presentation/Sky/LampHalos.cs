@@ -1,0 +1,53 @@
+namespace Quorvanel;
+
+/// <summary>When it gets dark, a soft glow stands around each bright block near the camera.</summary>
+internal sealed class LampHalos : QuadRenderer
+{
+    private const int LeastGlow = 13;
+    private const int MostHalos = 200;
+    private const float Reach = 64;
+    private const float Radius = 2.3f;
+
+    /// <summary>A halo stands so far before the middle of its block, which would otherwise cut it.</summary>
+    private const float Lead = 0.9f;
+
+    private static readonly Color _warm = new(1, 0.56f, 0.2f);
+
+    public LampHalos() => Material = EffectMaterials.Smooth(Shaders.Additive, "Effects/glow");
+
+    protected override void AddQuads(Camera camera)
+    {
+        var strength = 0.45f * Rendering.Atmosphere.Darkness;
+        if (strength == 0 || Rendering.Fog.A > 0 || MapsManager.activedMap is not { } map)
+            return;
+        var left = MostHalos;
+        foreach (var chunk in map.chunks)
+        {
+            if (chunk == null)
+                continue;
+            Vector3 corner = WorldPosition.ToWorldPosition(chunk.position);
+            if (new Bounds(corner, corner + Chunk.size).DistanceTo(camera.Transform.Position) > Reach)
+                continue;
+            foreach (var index in ChunkMasks.Of(chunk).Glowing)
+            {
+                var isLamp = chunk.blocks[index].block is { glow: >= LeastGlow } and not InvisibleBlock;
+                if (isLamp && AddHalo(camera, corner + BlockIndex.ToPosition(index) + new Vector3(0.5f), strength) && --left == 0)
+                    return;
+            }
+        }
+    }
+
+    private bool AddHalo(Camera camera, Vector3 lamp, float strength)
+    {
+        var eye = camera.Transform;
+        var way = lamp - eye.Position;
+        var distance = way.Length();
+        // From close by it would fill the view, and far away it dissolves with its lamp.
+        var share = MathF.Min((distance - 3) / 4, (MathF.Min(Reach, camera.Far * 0.8f) - distance) / 12);
+        if (share <= 0 || Vector3.Dot(way, eye.Forward) <= 0)
+            return false;
+        var color = _warm.WithAlpha(strength * MathF.Min(share, 1));
+        AddQuad(lamp - way / distance * Lead, eye.Right * Radius, eye.Up * Radius, Rect.One, color);
+        return true;
+    }
+}
