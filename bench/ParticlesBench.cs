@@ -6,7 +6,8 @@ internal static class ParticlesBench
     private const int Living = 512;
     private const int Frames = 600;
 
-    private static readonly ParticleType[] _kinds = [ParticleType.smoke, ParticleType.blood, ParticleType.crit, ParticleType.flame];
+    private static readonly ParticleType[] _kinds =
+        [ParticleType.smoke, ParticleType.blood, ParticleType.crit, ParticleType.flame];
 
     public static void Run()
     {

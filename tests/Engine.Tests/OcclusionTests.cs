@@ -25,7 +25,8 @@ public sealed class OcclusionTests
         var wallDepth = (uint)((wall.Z / wall.W + 1.0) / 2 * uint.MaxValue);
         var occlusion = new Occlusion();
         occlusion.Begin(ViewOf(camera));
-        occlusion.Remember([.. Enumerable.Range(0, Width * Height).Select(i => i % Width < Width / 2 ? wallDepth : uint.MaxValue)], Width);
+        var depth = Enumerable.Range(0, Width * Height).Select(i => i % Width < Width / 2 ? wallDepth : uint.MaxValue);
+        occlusion.Remember([.. depth], Width);
 
         camera.Transform.Position = new Vector3(step, 0, 0);
         camera.Transform.Euler = new Vector3(0, turn, 0);

@@ -13,7 +13,7 @@ internal sealed class Clusters
 
     private const int MostAlongEdge = 4;
 
-    // Each box costs as much as some dozen triangles.
+    // Each box costs as much as a dozen triangles.
     private const int FewestTrianglesABox = 16;
 
     private readonly List<(Bounds Bounds, int First, Sides Sides)> _clusters = [];
@@ -21,7 +21,8 @@ internal sealed class Clusters
     /// <param name="isDivided">Whether there is more than one box.</param>
     public Clusters(ReadOnlySpan<Vertex> vertices, Bounds bounds, ReadOnlySpan<int> triangles, Span<int> sorted, bool isDivided)
     {
-        var alongEdge = isDivided ? Math.Clamp((int)MathF.Cbrt(triangles.Length / 3f / FewestTrianglesABox), 1, MostAlongEdge) : 1;
+        var mostBoxes = isDivided ? triangles.Length / 3f / FewestTrianglesABox : 1;
+        var alongEdge = Math.Clamp((int)MathF.Cbrt(mostBoxes), 1, MostAlongEdge);
         var byBox = ArrayPool<int>.Shared.Rent(triangles.Length);
         Span<int> ends = stackalloc int[alongEdge * alongEdge * alongEdge];
         SortIntoBoxes(vertices, bounds, alongEdge, triangles, byBox, ends);
@@ -57,7 +58,8 @@ internal sealed class Clusters
     }
 
     private static void SortIntoBoxes(
-        ReadOnlySpan<Vertex> vertices, Bounds bounds, int alongEdge, ReadOnlySpan<int> triangles, Span<int> sorted, Span<int> ends)
+        ReadOnlySpan<Vertex> vertices, Bounds bounds, int alongEdge, ReadOnlySpan<int> triangles,
+        Span<int> sorted, Span<int> ends)
     {
         var count = triangles.Length / 3;
         var boxes = ArrayPool<byte>.Shared.Rent(count);

@@ -85,7 +85,7 @@ internal sealed class Occlusion
         return NearestCover(min - parallax, max + parallax, distance) != null;
     }
 
-    /// <summary>How near the nearest thing in an area was; null unless all of it was covered by things within a distance.</summary>
+    /// <summary>How near the nearest thing in an area was; null unless things within a distance covered all of it.</summary>
     private float? NearestCover(Vector2 min, Vector2 max, float distance)
     {
         if (!(min.X >= 0 && min.Y >= 0 && max.X < _columns && max.Y < _rows))

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>Smooths edges: the window's picture is drawn with several samples a pixel, which are mixed when it is shown.</summary>
+/// <summary>Smooths edges: the picture is drawn with several samples a pixel, which are mixed when it is shown.</summary>
 internal sealed class GlSmoothing(GL gl)
 {
     // Beyond so many pixels, steps are hardly seen and each sample costs much.
@@ -34,7 +34,8 @@ internal sealed class GlSmoothing(GL gl)
         void Attach(uint buffer, InternalFormat format, FramebufferAttachment place)
         {
             gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, (uint)size.Width, (uint)size.Height);
+            gl.RenderbufferStorageMultisample(
+                RenderbufferTarget.Renderbuffer, samples, format, (uint)size.Width, (uint)size.Height);
             gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
         }
     }
@@ -48,7 +49,8 @@ internal sealed class GlSmoothing(GL gl)
         var (width, height) = _size;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _frame);
         gl.Scissor(0, 0, (uint)width, (uint)height);
-        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(
+            0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
     }
 }

@@ -94,6 +94,7 @@ public sealed class ParticleTests : IDisposable
         _scene.Run(0.5);
 
         Assert.Equal(4, effects.childCount);
-        Assert.All(effects.firstChild!.GameObject.GetComponentsBelow<ParticleEmitter>(), emitter => Assert.True(emitter.Count > 0));
+        var emitters = effects.firstChild!.GameObject.GetComponentsBelow<ParticleEmitter>();
+        Assert.All(emitters, emitter => Assert.True(emitter.Count > 0));
     }
 }

@@ -21,7 +21,7 @@ internal sealed class EffectKeys : Component, IUpdate
         if (Input.WasPressed(Key.T))
             _sunrise -= DayCycle.Seconds / 20;
         if (Input.WasPressed(Key.F))
-            FireworksManager.PlayFireworks(FireworksManager.CreateShow(StandOnMapCategory.Invalid, Vector3i.Floor(GroundAhead(20))));
+            LightFireworks(Vector3i.Floor(GroundAhead(20)));
         if (Input.WasPressed(Key.G))
             FireworksManager.Fireworks[_fireworks++ % FireworksManager.Fireworks.Count].Spawn(GroundAhead(22));
         if (Input.WasPressed(Key.B))
@@ -37,6 +37,9 @@ internal sealed class EffectKeys : Component, IUpdate
     }
 
     protected override void OnDisable() => _sky.RoomTime = null;
+
+    private static void LightFireworks(Vector3i cell) =>
+        FireworksManager.PlayFireworks(FireworksManager.CreateShow(StandOnMapCategory.Invalid, cell));
 
     private void ShowNextSky()
     {
@@ -66,6 +69,8 @@ internal sealed class EffectKeys : Component, IUpdate
     private Vector3 GroundAhead(float distance)
     {
         var place = Transform.Position + VEMath.Normalize(Transform.Forward with { Y = 0 }) * distance;
-        return MapsManager.activedMap is { } map ? place with { Y = MapUtils.GetMaxYBelow(map, Vector3i.Floor(place)) + 1 } : place;
+        if (MapsManager.activedMap is { } map)
+            place.Y = MapUtils.GetMaxYBelow(map, Vector3i.Floor(place)) + 1;
+        return place;
     }
 }

@@ -14,10 +14,6 @@ internal static class FireworkTemplates
     private static readonly Color _green = new(0.2f, 1, 0.3f), _aqua = new(0.2f, 0.95f, 1), _blue = new(0.25f, 0.42f, 1);
     private static readonly Color _violet = new(0.72f, 0.28f, 1), _pink = new(1, 0.3f, 0.62f), _silver = new(0.95f, 0.97f, 1);
 
-    private static readonly Lazy<Material> _spark = new(() => EffectMaterials.Smooth(Shaders.UnlitSeeThroughTwoSided, "Effects/spark"));
-    private static readonly Lazy<Material> _star = new(() => EffectMaterials.Smooth(Shaders.UnlitSeeThroughTwoSided, "Effects/star"));
-    private static readonly Lazy<Material> _glow = new(() => EffectMaterials.Smooth(Shaders.Additive, "Effects/glow"));
-
     /// <summary>The ids travel to other players and must stay as they are.</summary>
     public static readonly (string Id, Action<Transform> Build)[] All =
     [
@@ -97,7 +93,7 @@ internal static class FireworkTemplates
         foreach (var color in new[] { _silver, _gold })
         {
             var stars = Sparks(top, 0, radius: 0.1f, color);
-            stars.Material = _star.Value;
+            stars.Material = EffectMaterials.Star;
             stars.Delay += 0.25f;
             stars.Rate = 130;
             stars.Duration = 1.3f;
@@ -112,7 +108,7 @@ internal static class FireworkTemplates
     /// <summary>Adds what all kinds have: the rising shot, the flash and the two sounds. Answers where it bursts.</summary>
     private static Transform Shoot(Transform root, Color flashColor)
     {
-        var shot = Emitter(root, _spark.Value, 16, _gold);
+        var shot = Emitter(root, EffectMaterials.Spark, 16, _gold);
         shot.Pattern = share => Vector3.UnitY * (1 - 0.3f * share * share);
         shot.Speed = Height / RiseSeconds;
         shot.Life = RiseSeconds;
@@ -123,7 +119,7 @@ internal static class FireworkTemplates
 
         var top = root.CreateChild("Burst", new Vector3(0, Height, 0));
         top.LocalScale = new Vector3(BurstScale);
-        var flash = Emitter(top, _glow.Value, 1, flashColor.WithAlpha(0.7f));
+        var flash = Emitter(top, EffectMaterials.Glow, 1, flashColor.WithAlpha(0.7f));
         flash.Delay = RiseSeconds;
         flash.Speed = 0;
         flash.Life = 0.5f;
@@ -136,7 +132,7 @@ internal static class FireworkTemplates
     /// <summary>A ball of sparks.</summary>
     private static ParticleEmitter Sparks(Transform top, int count, float radius, Color color)
     {
-        var sparks = Emitter(top, _spark.Value, count, color);
+        var sparks = Emitter(top, EffectMaterials.Spark, count, color);
         sparks.Delay = RiseSeconds;
         sparks.Spread = 180;
         sparks.Speed = radius * AirDrag;

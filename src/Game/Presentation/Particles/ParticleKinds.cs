@@ -29,7 +29,7 @@ internal static class ParticleKinds
     private static readonly Dictionary<ParticleType, ParticleKind> _table = new()
     {
         [ParticleType.hugeexplosion] = new(SetupHugeExplosion, ScatterExplosions) { Unit = 0 },
-        [ParticleType.largeexplode] = new(SetupLargeExplosion, item => item.SetExplodeIndex((int)(15 * item.Progress))) { Unit = 1 },
+        [ParticleType.largeexplode] = new(SetupLargeExplosion, PlayExplosion) { Unit = 1 },
         [ParticleType.depthsuspend] = new(SetupMote, Drift) { IsThrown = true, NoClip = true },
         [ParticleType.townaura] = new(SetupMote, Drift) { IsThrown = true, NoClip = true },
         [ParticleType.happyVillager] = new(SetupHappy, Drift) { IsThrown = true, NoClip = true },
@@ -115,10 +115,13 @@ internal static class ParticleKinds
         item.Size = (1 - 0.5f * motion.X) * 4;
     }
 
+    private static void PlayExplosion(ParticleItem item) => item.SetExplodeIndex((int)(15 * item.Progress));
+
     private static void SetupMote(ParticleItem item, Vector3 motion) =>
         SetupDrifting(item, SmokeCell, Grey(Between(0.2f, 0.3f)), Between(0.5f, 1.1f));
 
-    private static void SetupHappy(ParticleItem item, Vector3 motion) => SetupDrifting(item, HappyCell, Color.White, Between(0.4f, 1));
+    private static void SetupHappy(ParticleItem item, Vector3 motion) =>
+        SetupDrifting(item, HappyCell, Color.White, Between(0.4f, 1));
 
     private static void SetupDrifting(ParticleItem item, int cell, Color color, float size)
     {

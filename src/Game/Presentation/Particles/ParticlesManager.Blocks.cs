@@ -15,10 +15,11 @@ public sealed partial class ParticlesManager
         if (!CheckSpawnParticle(center))
             return;
         var light = VELightMap.GetEnvironmentColor(PlayersManager.localPlayer?.position ?? center);
+        var block = BlocksManager.GetBlock(id, subId);
         for (var i = 0; i < 4 * 4 * 3; i++)
         {
             var pos = blockPos + new Vector3(i % 4 + 0.5f, i / 4 % 4 + 0.5f, i / 16 + 1.5f) / 4;
-            DoSpawnBlockParticle(map, ParticleType.blockCrack, pos, Vector3.Zero, BlocksManager.GetBlock(id, subId), AnyFace, light);
+            DoSpawnBlockParticle(map, ParticleType.blockCrack, pos, Vector3.Zero, block, AnyFace, light);
         }
     }
 
@@ -121,7 +122,8 @@ public sealed partial class ParticlesManager
         item.Material = face.material switch
         {
             BlockMaterial.Additional_Standard => _additionBlocksParticlesMaterials[0],
-            BlockMaterial.Additional_Standard_1 or BlockMaterial.Additional_Standard_1_Alpha => _additionBlocksParticlesMaterials[1],
+            BlockMaterial.Additional_Standard_1 or BlockMaterial.Additional_Standard_1_Alpha =>
+                _additionBlocksParticlesMaterials[1],
             _ => _blockParticlesMaterial,
         };
         return item;

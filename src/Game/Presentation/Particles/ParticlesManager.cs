@@ -77,7 +77,8 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
     public void SpawnParticle(Map? map, ParticleType type, Vector3 pos, Vector3 motion, Transform? faceTo) =>
         SpawnParticle(map, type, pos, motion, faceTo, VELightMap.GetEnvironmentColorNoAdjust(pos));
 
-    public void SpawnParticle(Map? map, ParticleType type, Vector3 pos, Vector3 motion, Transform? faceTo, float environment_light)
+    public void SpawnParticle(
+        Map? map, ParticleType type, Vector3 pos, Vector3 motion, Transform? faceTo, float environment_light)
     {
         if (faceTo == VECamera.cameraTransform)
             faceTo = null;

@@ -11,5 +11,6 @@ public sealed class VEDelayedParticle
     public Vector3 Direction;
     public float EnvironmentLight;
 
-    public void Play() => ParticlesManager.instance.SpawnParticle(MapsManager.activedMap, Type, Position, Direction, EnvironmentLight);
+    public void Play() =>
+        ParticlesManager.instance.SpawnParticle(MapsManager.activedMap, Type, Position, Direction, EnvironmentLight);
 }

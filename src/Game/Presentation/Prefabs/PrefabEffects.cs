@@ -5,13 +5,6 @@ internal static class PrefabEffects
 {
     private static readonly Color _lightBlue = new(0.75f, 0.94f, 1), _blue = new(0.2f, 0.6f, 1);
 
-    private static readonly Lazy<Material> _star = new(() => EffectMaterials.Smooth(Shaders.UnlitSeeThroughTwoSided, "Effects/star"));
-    private static readonly Lazy<Material> _spark = new(() => EffectMaterials.Smooth(Shaders.UnlitSeeThroughTwoSided, "Effects/spark"));
-    private static readonly Lazy<Material> _glow = new(() => EffectMaterials.Smooth(Shaders.Additive, "Effects/glow"));
-
-    /// <summary>One for all beams, which run along together.</summary>
-    private static readonly Lazy<Material> _beam = new(() => EffectMaterials.Smooth(Shaders.Line, "Effects/beam", TextureWrap.Repeat));
-
     public static void BuildFlame(GameObject instance)
     {
         var flame = Emit(instance, rate: 45, life: 0.5f, speed: 1.6f, spread: 14);
@@ -24,7 +17,7 @@ internal static class PrefabEffects
     public static void BuildSparkle(GameObject instance)
     {
         var sparkle = Emit(instance, rate: 9, life: 1.4f, speed: 0.5f, spread: 60);
-        sparkle.Material = _star.Value;
+        sparkle.Material = EffectMaterials.Star;
         (sparkle.Size, sparkle.EndSize) = (0.2f, 0.02f);
         (sparkle.Color, sparkle.EndColor) = (new Color(1, 0.96f, 0.7f), new Color(1, 0.85f, 0.35f, 0.6f));
     }
@@ -64,7 +57,7 @@ internal static class PrefabEffects
     public static void BuildLaserBeam(GameObject instance)
     {
         var beam = instance.AddComponent<LineRenderer>();
-        beam.Material = _beam.Value;
+        beam.Material = EffectMaterials.Beam;
         beam.WorldWidth = 0.2f;
     }
 
@@ -79,18 +72,18 @@ internal static class PrefabEffects
     private static void BuildBeamUp(GameObject instance, Color color)
     {
         var pale = Color.Mix(color, Color.White, 0.7f);
-        var rays = Rise(_spark.Value, rate: 110, speed: 4.2f, width: 0.95f, color);
+        var rays = Rise(EffectMaterials.Spark, rate: 110, speed: 4.2f, width: 0.95f, color);
         rays.Streak = 0.16f;
         (rays.Size, rays.EndSize) = (0.1f, 0.03f);
 
-        var glow = Rise(_glow.Value, rate: 22, speed: 3, width: 0.1f, color.WithAlpha(0.55f));
+        var glow = Rise(EffectMaterials.Glow, rate: 22, speed: 3, width: 0.1f, color.WithAlpha(0.55f));
         (glow.Size, glow.EndSize) = (1.9f, 1.2f);
 
-        var stars = Rise(_star.Value, rate: 34, speed: 2.6f, width: 1.2f, pale);
+        var stars = Rise(EffectMaterials.Star, rate: 34, speed: 2.6f, width: 1.2f, pale);
         stars.Spin = 180;
         (stars.Size, stars.EndSize) = (0.3f, 0.08f);
 
-        var ring = Rise(_spark.Value, rate: 0, speed: 4, width: 0, pale);
+        var ring = Rise(EffectMaterials.Spark, rate: 0, speed: 4, width: 0, pale);
         ring.Burst = 48;
         ring.Pattern = turn => new Vector3(MathF.Cos(turn * MathF.Tau), MathF.Sin(turn * MathF.Tau), 0.1f);
         ring.Drag = 3.5f;

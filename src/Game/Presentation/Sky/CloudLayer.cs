@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Four by four tiles of flat clouds that drift east over a map; one that has passed it begins again in the west.</summary>
+/// <summary>Four by four tiles of clouds that drift east over a map; one that has passed begins again in the west.</summary>
 public sealed class CloudLayer : VEComponent, IUpdate
 {
     /// <summary>The edge of a tile.</summary>
@@ -59,7 +59,12 @@ public sealed class CloudLayer : VEComponent, IUpdate
     private sealed class TileBuilder(Texture picture, int column, int row)
     {
         private static readonly (VEBoxSide Side, int X, int Z, byte Sun)[] _sides =
-            [(VEBoxSide.Front, 0, 1, 235), (VEBoxSide.Back, 0, -1, 255), (VEBoxSide.Right, 1, 0, 250), (VEBoxSide.Left, -1, 0, 250)];
+        [
+            (VEBoxSide.Front, 0, 1, 235),
+            (VEBoxSide.Back, 0, -1, 255),
+            (VEBoxSide.Right, 1, 0, 250),
+            (VEBoxSide.Left, -1, 0, 250),
+        ];
 
         private readonly int _cells = picture.Width / TilesASide;
         private readonly List<Vertex> _corners = [];
@@ -78,8 +83,9 @@ public sealed class CloudLayer : VEComponent, IUpdate
             return mesh;
         }
 
-        private bool IsCloud(int x, int z) =>
-            picture[(column * _cells + x + picture.Width) % picture.Width, (row * _cells + z + picture.Height) % picture.Height].A > 0;
+        private bool IsCloud(int x, int z) => picture[Wrap(column * _cells + x), Wrap(row * _cells + z)].A > 0;
+
+        private int Wrap(int pixel) => (pixel + picture.Width) % picture.Width;
 
         /// <summary>Faces that follow each other in a line become one.</summary>
         private void AddFaces(VEBoxSide side, byte sun, Func<int, int, bool> hasFace)

@@ -13,7 +13,7 @@ internal sealed class LampHalos : QuadRenderer
 
     private static readonly Color _warm = new(1, 0.56f, 0.2f);
 
-    public LampHalos() => Material = EffectMaterials.Smooth(Shaders.Additive, "Effects/glow");
+    public LampHalos() => Material = EffectMaterials.Glow;
 
     protected override void AddQuads(Camera camera)
     {

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>What is so far away that it goes with the viewer: the sky's colours, stars, hills in the haze, sun and moon.</summary>
+/// <summary>What is so far away that it goes with the viewer: the sky, stars, hills in the haze, sun and moon.</summary>
 internal sealed class SkyBox : VEComponent
 {
     private const int Stars = 520;
