@@ -21,10 +21,10 @@ internal static class ShaderMaker
 
     private static readonly (string Name, string Settings)[] _sky =
     [
-        ("Stars", "queue 2901\nblend add\ncull none\ndefine STARS"),
-        ("Body", "queue 2902\nblend alpha\ncull none\ndefine BODY"),
+        ("Stars", "queue 2901\nblend add\ncull none\norigin camera\ndefine STARS"),
+        ("Body", "queue 2902\nblend alpha\ncull none\norigin camera\ndefine BODY"),
         ("Clouds", "queue 2903\nblend alpha\ndefine CLOUDS"),
-        ("Hills", "queue 2910\ncull none\ndefine HILLS"),
+        ("Hills", "queue 2910\ncull none\norigin camera\ndefine HILLS"),
     ];
 
     private static readonly (string Name, string Settings)[] _particles =

@@ -11,10 +11,10 @@ out float height;
 
 void main()
 {
-#if defined(CLOUDS) || defined(BODY)
+#ifdef CLOUDS
     vec3 way = WorldPosition().xyz - CameraPosition.xyz;
 #else
-    vec3 way = Position;
+    vec3 way = WorldPosition().xyz;
 #endif
     gl_Position = SkyPosition(way);
     vec3 direction = normalize(way);

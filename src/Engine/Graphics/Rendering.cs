@@ -191,6 +191,8 @@ public static class Rendering
             {
                 if (!HasSky(camera) || Fog.A > 0)
                     continue;
+                if (renderer.Material.Shader.FollowsCamera)
+                    bounds = new Bounds(bounds.Min + view.Position, bounds.Max + view.Position);
                 bounds = bounds.ScaleAbout(view.Position, camera.Far / SkyDistance);
             }
             if (!frustum.Sees(bounds) || !camera.IsOrthographic && bounds.DistanceTo(view.Position) > camera.Far)

@@ -29,6 +29,7 @@ public static class Queue
 /// cull none            back, front or none
 /// depth read           write (also reads), read or none
 /// queue 3000
+/// origin camera        for the sky; world unless set
 /// define CUT_OUT       known to both programs
 /// ---- vertex
 /// ...
@@ -45,6 +46,9 @@ public sealed class Shader
     public bool ReadsDepth { get; private init; } = true;
     public bool WritesDepth { get; private init; } = true;
     public int Queue { get; private init; }
+
+    /// <summary>Whether what it draws goes with each camera: places are counted from there.</summary>
+    public bool FollowsCamera { get; private init; }
 
     /// <summary>A word that the programs can ask for with #ifdef; one text serves several shaders that way.</summary>
     public string? Define { get; private init; }
@@ -70,6 +74,7 @@ public sealed class Shader
             ReadsDepth = depth != "none",
             WritesDepth = depth == "write",
             Queue = settings.TryGetValue("queue", out var queue) ? int.Parse(queue) : Engine.Queue.Opaque,
+            FollowsCamera = settings.GetValueOrDefault("origin") == "camera",
             Define = settings.GetValueOrDefault("define"),
             VertexSource = PartNamed("vertex"),
             FragmentSource = PartNamed("fragment"),

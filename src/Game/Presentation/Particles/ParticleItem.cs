@@ -70,6 +70,14 @@ public sealed class ParticleItem
         _kind = kind;
         Type = type;
         Light = light;
+        CommonSetup(initPos, kind.IsThrown ? initMotion : Vector3.Zero);
+        kind.Setup(this, initMotion);
+        UpdateParticle();
+    }
+
+    /// <summary>What all kinds begin with.</summary>
+    private void CommonSetup(Vector3 initPos, Vector3 initMotion)
+    {
         Origin = Position = initPos;
         Color = new Color(0.5f, 0.5f, 0.5f);
         Size = 1 + Chance;
@@ -77,9 +85,7 @@ public sealed class ParticleItem
         Age = 0;
         IsOnGround = false;
         FixedRotation = null;
-        Throw(kind.IsThrown ? initMotion : Vector3.Zero);
-        kind.Setup(this, initMotion);
-        UpdateParticle();
+        Throw(initMotion);
     }
 
     internal void Update()

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>The sky over the world that is shown, with its sun, moon and clouds, and the daylight that follows it.</summary>
-public sealed class SkysManager : VEComponent, IAfterUpdate
+public sealed class SkysManager : VEComponent, IUpdate
 {
     public static readonly Color DAY_LIGHT = new(0.85f, 0.85f, 0.85f);
     public static readonly Color NIGHT_LIGHT = new(0.2f, 0.2f, 0.2f);
@@ -37,7 +37,7 @@ public sealed class SkysManager : VEComponent, IAfterUpdate
 
     public CloudLayer Clouds { get; private set; } = null!;
 
-    /// <summary>The sun or the moon that circles now; null under a sky that stands still.</summary>
+    /// <summary>The sun or the moon that circles now, placed as from the viewer; null under a sky that stands still.</summary>
     public Transform? CirclingBody => _sun.active ? _sun.Transform : _moon.active ? _moon.Transform : null;
 
     private float Phase => DayCycle.PhaseAt(RoomTime?.Invoke() ?? Time.Real);
@@ -93,16 +93,13 @@ public sealed class SkysManager : VEComponent, IAfterUpdate
         VELights.Instance.EnableLensFlare = false;
     }
 
-    /// <summary>Comes after the camera has moved.</summary>
-    public void AfterUpdate()
+    public void Update()
     {
-        var camera = VECamera.CurrentCamera;
-        _skyBox.position = camera?.Transform.Position ?? Vector3.Zero;
         if (_sky_mode != SkyMode.Circle)
             return;
         UpdateCycle();
         // While the world is not drawn, the ambient light belongs to what the screen shows.
-        if (camera is not { IsRunning: false })
+        if (VECamera.CurrentCamera is not { IsRunning: false })
             RestoreAmbient();
     }
 
