@@ -131,14 +131,14 @@ internal static class CartModels
     private static BoxModel CardboardBox()
     {
         var box = Free()
-            .Wheels(Red, 4)
-            .Box(_cardboard, (1.9f, 14.1f), (1.2f, 2.2f), (1.9f, 14.1f));
+            .Wheels(Red, 3.4f)
+            .Box(_cardboard, (1.9f, 14.1f), (1.2f, 2.4f), (1.9f, 14.1f));
         for (var side = 0; side < 4; side++)
         {
-            box.Box(_cardboard, (1, 14), (2.2f, 11), (14, 15)).On(BoxFace.Front, _labelled)
+            box.Box(_cardboard, (1.1f, 14), (2.4f, 11), (14, 14.9f)).On(BoxFace.Front, _labelled)
                 .Turn(Vector3.UnitY, side * 90, _middle)
                 .Box(_cardboard, (1.4f, 14.6f), (10.5f, 11), (14.6f, 19.5f))
-                .Box(Plain(0xE8D8A8), (7, 9), (11, 11.1f), (14.8f, 19.5f))
+                .Box(Plain(0xE8D8A8), (7, 9), (11, 11.1f), (14.8f, 19.3f))
                 .Turn(Vector3.UnitX, side % 2 == 0 ? -20 : -42, new Vector3(8, 11, 14.8f), boxes: 2)
                 .Turn(Vector3.UnitY, side * 90, _middle, boxes: 2);
         }
@@ -149,7 +149,7 @@ internal static class CartModels
         .Wheels(Steel, 3)
         .Walls(Steel, (1.9f, 14.1f), (2, 3), (0.5f, 15.5f))
         .Repeat(2, new Vector3(11, 0, 0), cart => cart
-            .Box(Steel, (2.1f, 2.9f), (3, 18), (0.6f, 1.4f)).Turn(Vector3.UnitX, -12, new Vector3(2, 3, 1))
+            .Box(Steel, (2.15f, 2.85f), (3, 18), (0.6f, 1.4f)).Turn(Vector3.UnitX, -12, new Vector3(2, 3, 1))
             .Box(Steel, (2.1f, 2.9f), (3, 6.2f), (12, 12.8f)))
         .Box(Red, (1, 15), (17, 18.6f), (-3.1f, -1.5f))
         .Box(Iron, (1.6f, 14.4f), (6.2f, 6.8f), (0.1f, 16.9f))

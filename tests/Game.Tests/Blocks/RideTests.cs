@@ -15,14 +15,13 @@ public sealed class RideTests : IDisposable
 
     public RideTests()
     {
+        Startup.LoadTables();
         PlayersManager.localPlayer = _visitor;
-        ItemCartsManager.Carts.Add(new ItemCart("trolley"));
         Lay(_start, Activator, Left);
     }
 
     public void Dispose()
     {
-        ItemCartsManager.Carts.Clear();
         PlayersManager.localPlayer = null;
         _scene.Dispose();
     }
@@ -48,11 +47,9 @@ public sealed class RideTests : IDisposable
     }
 
     [Fact]
-    public void WithoutCartsTheRailOnlyTurns()
+    public void WithoutATrackTheRailOnlyTurns()
     {
-        ItemCartsManager.Carts.Clear();
         _visitor.IsBuilder = true;
-        Lay(_start + Vector3i.right, Rail, Left);
 
         Assert.True(Click());
         Assert.False(_visitor.isOnRail);

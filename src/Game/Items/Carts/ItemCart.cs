@@ -1,4 +1,60 @@
 namespace Quorvanel;
 
-/// <summary>A kind of cart that players ride on rails.</summary>
-public sealed record ItemCart(string id);
+/// <summary>A kind of cart as an item, with the stock of its objects in the scene.</summary>
+public sealed class ItemCart : VEItemPersistent
+{
+    private readonly CartKind _kind;
+    private readonly List<CartController> _carts = [];
+
+    public ItemCart(CartKind kind)
+    {
+        _kind = kind;
+        price = kind.Price;
+    }
+
+    public string id => _kind.Id;
+    public int stars => _kind.Stars;
+    public string DisplayName => VELocalization.Get($"cart_{id}");
+    public bool IsAvailable => IsFree || VEPlayerData.Items.IsCartPurchased(id);
+
+    /// <summary>A cart that nobody uses, switched on; below the container if there is one.</summary>
+    public CartController GetUnusedCart(Transform? container = null)
+    {
+        var cart = _carts.Find(cart => !cart.active && !cart.IsDestroyed) ?? CreateCart();
+        cart.active = true;
+        if (container != null)
+            cart.parent = container;
+        return cart;
+    }
+
+    /// <summary>Takes back the carts of this kind in which a player rides.</summary>
+    public void RemoteCartWithPlayer(PlayerBase player)
+    {
+        foreach (var cart in _carts.Where(cart => cart.Player == player))
+            ItemCartsManager.RemoveCart(cart);
+    }
+
+    public override Action? ShowInPreview(Transform camera, Transform container)
+    {
+        var cart = GetUnusedCart(container);
+        camera.LocalEuler = ItemPose.FromAbove;
+        return () => ItemCartsManager.RemoveCart(cart);
+    }
+
+    private CartController CreateCart()
+    {
+        var cart = ItemCartsManager.container.CreateChild<CartController>(id);
+        var model = cart.CreateChild(id).GameObject;
+        PrefabModel.Build(model, CartKind.ModelPack);
+        // It moves, so it is lit as figures are and not as blocks.
+        var renderer = model.GetComponent<MeshRenderer>()!;
+        renderer.Materials = [new Material(Shaders.Lit) { Texture = renderer.Material!.Texture }];
+        cart.speed = _kind.Speed;
+        cart.speed_min = _kind.SpeedMin;
+        cart.speed_max = _kind.SpeedMax;
+        cart.PlayerPosition = Vector3.UnitY * _kind.SeatHeight;
+        cart.InitVEComponent();
+        _carts.Add(cart);
+        return cart;
+    }
+}

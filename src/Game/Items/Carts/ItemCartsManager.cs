@@ -3,8 +3,48 @@ namespace Quorvanel;
 /// <summary>Knows the kinds of carts, and where a ride can begin.</summary>
 public static class ItemCartsManager
 {
-    /// <summary>The first is for whoever has chosen none. While there is none at all, nobody rides.</summary>
-    public static List<ItemCart> Carts { get; } = [];
+    private static Transform? _container;
+
+    public static IReadOnlyList<ItemCart> Carts { get; private set; } = [];
+
+    /// <summary>The one that the player has chosen; the first if there is no such choice.</summary>
+    public static ItemCart ChosenCart => Find(VEPlayerData.Cart) ?? Carts[0];
+
+    /// <summary>What carts stand below that are not shown elsewhere.</summary>
+    public static Transform container
+    {
+        get
+        {
+            if (_container is not { GameObject.IsDestroyed: false })
+            {
+                _container = VEPersistent.instance.CreateChild("Carts");
+                _container.GameObject.Layer = VEConfiguration.LayerTpvModels;
+            }
+            return _container;
+        }
+    }
+
+    public static void InitItemCartsManager()
+    {
+        Carts = [.. CartKind.All.Select(kind => new ItemCart(kind))];
+        ItemIcons.Attach("carts", Carts, cart => cart.id);
+    }
+
+    /// <summary>A cart of the kind with that id, switched on; null if there is no such kind.</summary>
+    public static CartController? GetUnusedCart(string name) => Find(name)?.GetUnusedCart();
+
+    /// <summary>Takes a cart back for its next use.</summary>
+    public static void RemoveCart(CartController? cart)
+    {
+        if (cart is not { IsDestroyed: false })
+            return;
+        cart.parent = container;
+        cart.Player = null;
+        cart.active = false;
+    }
+
+    /// <summary>Takes back the cart in which a player rides.</summary>
+    public static void RemoveCart(PlayerBase player) => Carts.ExecuteForEach(cart => cart.RemoteCartWithPlayer(player));
 
     /// <summary>Whether a cell is an activator rail from which a track leads on, and in which direction.</summary>
     public static bool CanPutCart(Map map, Vector3i block_pos, out BlockDirection direction)
@@ -16,6 +56,8 @@ public static class ItemCartsManager
             direction = direction.Invert();
         return rail.block is ActivatorRailBlock && IsValidRailBlock(map, block_pos, direction);
     }
+
+    private static ItemCart? Find(string? id) => Carts.FirstOrDefault(cart => cart.id == id);
 
     /// <summary>Whether the track goes on behind a cell: straight, around a corner, up or down.</summary>
     private static bool IsValidRailBlock(Map map, Vector3i block_pos, BlockDirection direction)

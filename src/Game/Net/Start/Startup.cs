@@ -16,6 +16,9 @@ public static class Startup
         _hasTables = true;
         AtlasesManager.InitAtlasesManager();
         BlocksManager.InitBlocksManager();
+        ItemArmorsManager.InitItemArmorsManager();
+        ItemBlocksManager.InitItemBlocksManager();
+        ItemCartsManager.InitItemCartsManager();
     }
 
     /// <summary>Creates what outlives the scenes, unless it stands already.</summary>
@@ -38,6 +41,8 @@ public static class Startup
         ItemPetAnimatorsManager.InitItemPetAnimatorsManager();
         ItemHumansManager.InitItemHumansManager();
         EmotionsManager.InitEmotionsManager();
+        BlockIcons.Draw();
+        AtlasesManager.PackChanged += BlockIcons.Draw;
         VECursor.InitVECursor();
         VEShadowsManager.InitShadowsManager();
         VEPersistent.instance.StartTask(ClassesManager.InitClassesManager());
@@ -55,6 +60,7 @@ public static class Startup
         HasRun = false;
         ItemMobsManager.ForgetKinds();
         ItemSkinsManager.ForgetSkins();
+        AtlasesManager.PackChanged -= BlockIcons.Draw;
         VEPlayerData.ForgetPlayerData();
         Authentication.ChooseSession();
         PlayersManager.localPlayer = null;

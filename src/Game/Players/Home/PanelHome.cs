@@ -9,8 +9,6 @@ internal sealed class PanelHome : PanelBase, IUpdate
     private static readonly DataBlock[] _offer = [new(2), new(5), new(98), new(20), new(44), new(53), new(64), new(65), new(89)];
 
     private readonly Sprite[] _highlights = new Sprite[_offer.Length];
-    private readonly Picture[] _icons = new Picture[_offer.Length];
-    private AtlasMeta? _iconsPack;
     private Label _name = null!;
     private double _nameEnd, _wheel;
     private int _chosen;
@@ -52,18 +50,6 @@ internal sealed class PanelHome : PanelBase, IUpdate
         _name.SetActive(Time.Real < _nameEnd);
     }
 
-    protected override void DoBeforeShown()
-    {
-        if (_iconsPack == AtlasesManager.Current)
-            return;
-        _iconsPack = AtlasesManager.Current;
-        foreach (var (i, icon) in _icons.Index())
-        {
-            icon.Texture?.Destroy();
-            icon.Texture = BlockIcon.Draw(_offer[i].block!);
-        }
-    }
-
     private void OpenSettings()
     {
         active = false;
@@ -85,7 +71,8 @@ internal sealed class PanelHome : PanelBase, IUpdate
         var place = _root.ShrinkBottom(0, 0, BORDER_GAP, BarTop) with { X = (index - _offer.Length / 2f) * CellSize };
         var cell = _root.CreateSlicedSprite(_depth++, "Panel5", place with { Width = CellSize });
         cell.AttackCollider().Clicked += () => Choose(index);
-        _icons[index] = cell.CreateTexture(_depth++, cell.ShrinkMiddle(IconSize, IconSize));
+        var item = ItemBlocksManager.GetBlock(_offer[index].blockID, 0)!;
+        cell.CreateTexture(_depth++, cell.ShrinkMiddle(IconSize, IconSize), item.icon, item.uvRect);
         _highlights[index] = cell.CreateSlicedSprite(_depth++, "Panel23", cell.FullRect());
     }
 

@@ -1,31 +1,31 @@
 namespace Quorvanel;
 
-/// <summary>Shows a model of the pack "Things". It stands on the origin of its object.</summary>
+/// <summary>Shows a model that is no block. It stands on the origin of its object.</summary>
 internal static class PrefabModel
 {
-    private const string Pack = "Things";
-
     /// <summary>Models stand on the middle of a cell, whose corner is their origin.</summary>
     private static readonly Vector3 _middle = new(0.5f, 0, 0.5f);
 
     private static readonly Dictionary<string, (Mesh Mesh, Material[] Materials)> _models = [];
 
-    /// <summary>Gives an object the model of its name.</summary>
-    public static void Build(GameObject instance)
+    /// <summary>Gives an object the model of its name, out of the pack "Things".</summary>
+    public static void Build(GameObject instance) => Build(instance, "Things");
+
+    public static void Build(GameObject instance, string pack)
     {
         if (!_models.TryGetValue(instance.Name, out var model))
-            _models[instance.Name] = model = Load(instance.Name);
+            _models[instance.Name] = model = Load(pack, instance.Name);
         var renderer = instance.AddComponent<MeshRenderer>();
         (renderer.Mesh, renderer.Materials) = model;
     }
 
-    private static (Mesh, Material[]) Load(string name)
+    private static (Mesh, Material[]) Load(string pack, string name)
     {
-        var model = ModelPacks.Load(Pack, name);
+        var model = ModelPacks.Load(pack, name);
         var mesh = new Mesh { Name = name, KeepsData = true };
         mesh.SetVertices(Array.ConvertAll(model.Vertices, corner => corner - _middle), model.Normals, model.Uvs, default);
         foreach (var quads in model.Indices)
             mesh.AddQuads(quads);
-        return (mesh, Array.ConvertAll(model.Textures, texture => ModelPacks.GetMaterial(Pack, texture!)!));
+        return (mesh, Array.ConvertAll(model.Textures, texture => ModelPacks.GetMaterial(pack, texture!)!));
     }
 }

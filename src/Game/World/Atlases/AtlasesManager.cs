@@ -26,6 +26,9 @@ public static class AtlasesManager
         new("ai", "ZivuvIdaziviri", 32, 5001),
     ];
 
+    /// <summary>The world is drawn with another pack than before.</summary>
+    public static event Action? PackChanged;
+
     /// <summary>The one the world is drawn with; null until one is loaded.</summary>
     public static AtlasMeta? Current { get; private set; }
 
@@ -53,9 +56,12 @@ public static class AtlasesManager
         texture.SmallerLevels = BitOperations.Log2((uint)atlas.resolution);
         BlocksManager.UpdateTexture(texture);
         ParticlesManager.instance.SetBlocksAtlas(texture);
-        if (Current != null && Current != atlas)
+        if (Current == atlas)
+            return;
+        if (Current != null)
             Resources.UnloadTexture(Current.TexturePath);
         Current = atlas;
+        PackChanged?.Invoke();
     }
 
     /// <summary>The tile of a name; an unknown one shows the corner of the atlas, where the missing tile lies.</summary>

@@ -23,7 +23,7 @@ public sealed class RailBlockController(TrackBlock block) : BlockController(bloc
     {
         if (PlayersManager.localPlayer is not { isOnRail: false } player)
             return false;
-        if (ItemCartsManager.Carts.Count > 0 && ItemCartsManager.CanPutCart(map, pos, out var direction))
+        if (ItemCartsManager.CanPutCart(map, pos, out var direction))
             BeginRide(player, pos, direction);
         else if (player.canCraft)
             Turn(player, map, pos);
@@ -35,9 +35,8 @@ public sealed class RailBlockController(TrackBlock block) : BlockController(bloc
     private static void BeginRide(LocalPlayer player, Vector3i pos, BlockDirection direction)
     {
         VEAudioPlayer.instance?.Play3DSound("door_open", pos);
-        if (string.IsNullOrEmpty(VEPlayerData.Cart))
-            VEPlayerData.Cart = ItemCartsManager.Carts[0].id;
-        var cart = VEPlayerData.Cart;
+        var cart = ItemCartsManager.ChosenCart.id;
+        VEPlayerData.Cart = cart;
         player.PutOnRailCart(cart, pos, direction);
         player.AddNetworkMsgAction(new NetworkMsgPlayerStartDrive { cart = cart, block_pos = pos, direction = direction });
     }

@@ -1,0 +1,42 @@
+namespace Quorvanel;
+
+/// <summary>A piece of armour for one part of the body.</summary>
+public abstract class ItemArmor(int id, ArmorPart part) : VEItemPersistent
+{
+    private const float MostReduction = 0.5f;
+
+    private static readonly ItemPose _inHand = new(new Vector3(0, 0, -7.6f), new Vector3(0, 90, -45), 1);
+    private static readonly ItemPose _inFirstPerson = new(new Vector3(0, 0.35f, 0), new Vector3(0, -90, 45), 1f / 16);
+
+    /// <summary>Unique over all parts.</summary>
+    public int id { get; } = id;
+
+    public ArmorPart part { get; } = part;
+
+    /// <summary>How many hundredths of the damage it keeps off.</summary>
+    public float defence { get; init; }
+
+    public bool IsAvailable => IsFree || VEPlayerData.Items.IsArmorPurchased(id);
+
+    /// <summary>The share of the damage that worn pieces keep off together.</summary>
+    public static float ReductionOf(IEnumerable<ItemArmor?> worn) =>
+        Math.Clamp(worn.Sum(piece => piece?.defence ?? 0) / 100, 0, MostReduction);
+
+    public void Purchase() => VEPlayerData.Items.PurchaseAromor(id);
+
+    /// <summary>In pixels.</summary>
+    public int GetIconWidth() => (int)(uvRect.Width * (icon?.Width ?? 0));
+
+    public int GetIconHeight() => (int)(uvRect.Height * (icon?.Height ?? 0));
+
+    /// <summary>Armour is shown on a figure, never by itself.</summary>
+    public override Action? ShowInPreview(Transform camera, Transform container) => null;
+
+    public override Action? ShowInHand(Transform container, MobMotor motor)
+    {
+        motor.heldItemRight = ItemPose.RaisedArm;
+        return Show(container, _inHand);
+    }
+
+    public override Action? ShowInHandFpv(Transform container) => Show(container, _inFirstPerson);
+}

@@ -1,0 +1,73 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The atlas of block icons. The game draws it itself, so that icons look as the blocks do in the player's texture pack:
+/// all blocks stand in a grid before one camera, and are taken in one picture.
+/// </summary>
+internal static class BlockIcons
+{
+    private const int Columns = 24;
+    private const int IconPixels = 80;
+
+    /// <summary>How much of its square a block fills; the rest keeps neighbours apart when the atlas is smoothed.</summary>
+    private const float Filled = 0.95f;
+
+    /// <summary>Blocks that are thinner than this are seen from the front, where they show more than an edge.</summary>
+    private const float Flat = 0.3f;
+
+    private static readonly Quaternion _fromCorner = Rotation.FromEuler(new Vector3(30, 225, 0));
+    private static readonly Quaternion _fromFront = Rotation.FromEuler(new Vector3(15, 200, 0));
+
+    /// <summary>Gives every block item its icon, as it looks in the texture pack that is loaded now.</summary>
+    public static void Draw()
+    {
+        var items = ItemBlocksManager.Blocks.ToList();
+        var rows = (items.Count + Columns - 1) / Columns;
+        // What shows an icon already keeps its atlas, and sees the new picture in it.
+        var atlas = items[0].icon as RenderTexture
+            ?? new RenderTexture(Columns * IconPixels, rows * IconPixels) { Name = "blocks", Filter = TextureFilter.Smooth };
+        var stage = new GameObject("Block icons") { Layer = VEConfiguration.LayerPreview }.Transform;
+        foreach (var (i, item) in items.Index())
+        {
+            var (row, column) = Math.DivRem(i, Columns);
+            item.icon = atlas;
+            item.uvRect = new Rect((float)column / Columns, (float)row / rows, 1f / Columns, 1f / rows);
+            if (item.CreateRenderer(stage) is { } renderer)
+                Place(renderer, new Vector3(column + 0.5f, row + 0.5f, 0));
+        }
+        Photograph(stage, atlas, rows);
+        VEPool<VERenderer>.instance.ReleaseFirstLevel(stage);
+        stage.GameObject.Destroy();
+    }
+
+    /// <summary>Turns a block towards the camera and fits it into the unit square around a point.</summary>
+    private static void Place(VERenderer renderer, Vector3 middle)
+    {
+        var size = renderer.mesh!.Bounds.Size;
+        var isFlat = MathF.Min(size.X, size.Z) < Flat && size.Y >= Flat;
+        renderer.localRotation = Quaternion.Inverse(isFlat ? _fromFront : _fromCorner);
+        var seen = renderer.bounds;
+        var scale = Filled / MathF.Max(seen.Size.X, seen.Size.Y);
+        renderer.scale = new Vector3(scale);
+        renderer.localPosition = middle - seen.Center * scale;
+    }
+
+    private static void Photograph(Transform stage, RenderTexture atlas, int rows)
+    {
+        var camera = stage.CreateChild<Camera>("Camera", new Vector3(Columns / 2f, rows / 2f, -2));
+        camera.LayerMask = 1u << stage.GameObject.Layer;
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = rows / 2f;
+        camera.Clear = Clear.Color;
+        camera.Background = default;
+
+        // Drawn twice as large and then reduced, its edges are smooth.
+        camera.Target = new RenderTexture(2 * atlas.Width, 2 * atlas.Height) { Filter = TextureFilter.Smooth };
+        var ambient = Rendering.Ambient;
+        Rendering.Ambient = DayAndNight.Daylight;
+        camera.Render();
+        Rendering.Ambient = ambient;
+        Rendering.Blit(camera.Target, atlas);
+        camera.Target.Destroy();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Quorvanel;
+
+/// <summary>One sub-type of a block as an item. Building with it is free; what is owned and paid for are disguises.</summary>
+public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
+{
+    private static readonly Color32 _daylight = new(255, 0, 0);
+
+    private static readonly ItemPose _inPreview = new(new Vector3(-0.5f), Vector3.Zero, 1);
+    private static readonly ItemPose _inHand = new(Vector3.Zero, new Vector3(45, 135, 0), 8);
+    private static readonly ItemPose _inModernHand = new(Vector3.Zero, new Vector3(45, 0, 45), 0.5f);
+    private static readonly ItemPose _inFirstPerson = new(new Vector3(-0.27f, -0.6f, 0), new Vector3(-15, 0, -15), 1);
+
+    public byte id { get; } = id;
+    public int subId { get; } = subId;
+
+    public Block block => BlocksManager.GetBlock(id, subId)!;
+
+    /// <summary>How many disguises of it the player has.</summary>
+    public int Count => VEPlayerData.Items.GetBlocksCount(id, subId);
+
+    public bool IsAvailable => Count > 0;
+
+    public void Consume() => VEPlayerData.Items.ChangeBlocksCount(id, subId, -1);
+
+    public void Deposit() => VEPlayerData.Items.ChangeBlocksCount(id, subId, 1);
+
+    public override Action? ShowInPreview(Transform camera, Transform container)
+    {
+        camera.LocalEuler = ItemPose.FromAbove;
+        return Show(container, _inPreview);
+    }
+
+    public override Action? ShowInHand(Transform container, MobMotor motor)
+    {
+        motor.heldItemRight = ItemPose.RaisedArm;
+        return Show(container, _inHand);
+    }
+
+    public override Action? ShowInHandModern(Transform leftHand, Transform rightHand) => Show(rightHand, _inModernHand);
+
+    public override Action? ShowInHandFpv(Transform container) => Show(container, _inFirstPerson);
+
+    /// <summary>The block in its cell, whose corner is the origin.</summary>
+    public override VERenderer? CreateRenderer(Transform container)
+    {
+        var builder = MeshBuilder.instance;
+        builder.Clear();
+        block.builder.Build(builder);
+        builder.ValidateThirdPartyModels();
+        var modelCorners = builder.third_party_models.Sum(model => model.Data!.Vertices.Length);
+        builder.AddColors(_daylight, builder.vertices.count + modelCorners);
+        if (builder.ToMesh() is not { } mesh)
+            return null;
+
+        var renderer = VEPool<VERenderer>.instance.Get(container);
+        renderer.mesh = mesh;
+        renderer.sharedMaterials = builder.GetMaterials(BlocksManager.materials);
+        return renderer;
+    }
+}
