@@ -25,6 +25,7 @@ internal static class Products
         new("pets", ["Figures/PetMaker.cs"], PetMaker.Make),
         new("motion sheets", ["Figures/MotionSheets.cs"], MotionSheets.Make),
         new("armor", ["Items/Armor/ArmorMaker.cs"], ArmorMaker.Make),
+        new("albums", ["Items/Paintings/AlbumMaker.cs"], AlbumMaker.Make),
         new("carts", ["Items/CartMaker.cs"], CartMaker.Make),
         new("tail icon", ["Items/TailIcon.cs"], TailIcon.Make),
         new("sounds", ["Sounds/SoundMaker.cs"], SoundMaker.Make),

@@ -2,6 +2,11 @@
 #ifdef FLUID_FIRST
 #define FLUID
 #endif
+#ifdef DECORATION
+// All that share a mesh hang in a light of their own.
+uniform vec4 _Light = vec4(1.0, 0.0, 0.0, 1.0);
+#define VertexColor vec4(_Light.rg, 0.0, 1.0)
+#endif
 
 centroid out vec2 uv;
 out vec3 light;

@@ -16,6 +16,7 @@ internal static class ShaderMaker
         ("Water-First", "queue 2999\nblend alpha\ncull none\ndefine FLUID_FIRST"),
         ("Fire", "queue 2450\ncull none\ndefine FIRE"),
         ("Breaking", "queue 2460\nblend alpha\ndepth read\ndefine CRACKS"),
+        ("Decoration", "queue 2000\ndefine DECORATION"),
         ("Fan", "queue 2000\ndefine FAN"),
     ];
 

@@ -8,6 +8,9 @@ internal static class CatalogNames
         .. FlatWeapons.All.Select(weapon => weapon.NameKey),
         .. SolidWeapons.All.Select(weapon => weapon.NameKey),
         .. GunTable.All.Select(gun => gun.NameKey),
+        .. ArmorSuit.All.SelectMany(suit => Enum.GetValues<ArmorPart>().Select(part => $"armor_{suit.Id + (int)part}")),
+        .. CartKind.All.Select(cart => $"cart_{cart.Id}"),
+        .. Album.All.Select(album => $"album_{album.Id}"),
     ];
 
     public static IEnumerable<string> FindMissing(Func<string, bool> hasText) =>

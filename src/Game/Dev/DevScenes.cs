@@ -8,6 +8,7 @@ internal static class DevScenes
         ("blocks", BlockGallery.Build),
         ("interface", InterfaceGallery.Build),
         ("items", PanelItemGallery.Build),
+        ("shops", PanelItemShops.Build),
         ("world", WorldScene.Build),
     ];
 

@@ -9,6 +9,10 @@ internal static class ScriptAnswers
         Script.Answers["account"] = TellAccount;
         Script.Answers["block"] = TellBlock;
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
+        Script.Answers["cart"] = _ => ItemCartsManager.ChosenCart.id;
+        Script.Answers["guns"] = _ => TellBar(VEPlayerData.Settings.SHORTCUT_GUNS_COUNT, VEPlayerData.Settings.GetShortcutGun);
+        Script.Answers["materials"] = _ =>
+            TellBar(VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, VEPlayerData.Settings.GetShortcutMaterial);
         Script.Answers["name"] = _ => VEPlayerData.Name;
         Script.Answers["pack"] = _ => $"{AtlasesManager.Current?.name}";
         Script.Answers["sky"] = words => Script.Tell(words,
@@ -27,6 +31,9 @@ internal static class ScriptAnswers
         ("number", SocialManager.GetQrvId() ?? ""),
         ("points", VEPlayerData.Points),
         ("update", VEVersion.version_new_string ?? ""));
+    /// <summary>The ids of the items in a bar of shortcuts, and a dash for each empty slot.</summary>
+    private static string TellBar(int slots, Func<int, VEItem?> itemIn) =>
+        string.Join(' ', Enumerable.Range(0, slots).Select(slot => ItemsManager.ItemToStringId(itemIn(slot)) ?? "-"));
 
     private static void GoTo(Vector3 position)
     {

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Gives the items of a catalogue their icons out of the atlas that they share.</summary>
+/// <summary>Gives the items of a catalogue their icons out of the atlas that they share, and shows them.</summary>
 public static class ItemIcons
 {
     /// <param name="kind">The catalogue's folder, with "icons/atlas.png" and "icons/uvs.json" in it.</param>
@@ -16,5 +16,14 @@ public static class ItemIcons
             item.icon = atlas;
             item.uvRect = places[keyOf(item)];
         }
+    }
+
+    /// <summary>Shows the icon of an item in its own shape, with its longer side so long.</summary>
+    public static void ShowIcon(this Picture picture, VEItem item, float size)
+    {
+        picture.Texture = item.icon;
+        picture.Uv = item.uvRect;
+        if (item.icon is { } icon)
+            picture.ResizeSimpleTexture(size, item.uvRect.Width * icon.Width, item.uvRect.Height * icon.Height);
     }
 }

@@ -14,7 +14,7 @@ public sealed class MapsManager : VEComponent
     /// <summary>By the key in their description.</summary>
     private readonly Dictionary<string, MapManager> _mapManagers = [];
 
-    private readonly Dictionary<Texture, Material> _furnitureMaterials = [];
+    private static readonly Dictionary<Texture, Material> _furnitureMaterials = [];
 
     public static MapsManager instance => _instance is { IsDestroyed: false }
         ? _instance
@@ -137,12 +137,13 @@ public sealed class MapsManager : VEComponent
 
     /// <summary>The one material that all decorations with a picture share.</summary>
     [return: NotNullIfNotNull(nameof(texture))]
-    public Material? GetFurnitureMaterial(Texture? texture)
+    public static Material? GetFurnitureMaterial(Texture? texture)
     {
         if (texture == null)
             return null;
+        var shader = Resources.Shader("AtlasMaterials/Decoration")!;
         if (!_furnitureMaterials.TryGetValue(texture, out var material))
-            _furnitureMaterials[texture] = material = new Material(Shaders.LitCutOut) { Texture = texture };
+            _furnitureMaterials[texture] = material = new Material(shader) { Texture = texture };
         return material;
     }
 

@@ -110,13 +110,15 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
-    public void AMaterialThatNoLongerExistsIsAGap()
+    public void ANewMaterialFillsTheGapOfARemovedOne()
     {
+        Startup.LoadTables();
         foreach (var id in new[] { 1, 2, 3 })
-            Settings.AddShortcutMaterial(new VEDataMaterial(VEDataMaterial.Block, id, 0), _ => true);
-        Settings.AddShortcutMaterial(new VEDataMaterial(VEDataMaterial.Artifact, 7, 0), slot => slot.id != 2);
+            Settings.AddShortcutMaterial(ItemBlocksManager.GetBlock(id, 0)!);
+        Settings.RemoveShortcutMaterial(ItemBlocksManager.GetBlock(2, 0)!);
+        Settings.AddShortcutMaterial(ItemBlocksManager.GetBlock(7, 0)!);
 
-        Assert.Equal([7, 3, 1, null, null], Enumerable.Range(0, 5).Select(slot => Settings.GetShortcutMaterialSlot(slot)?.id));
+        Assert.Equal([7, 3, 1, null, null], Enumerable.Range(0, 5).Select(slot => (int?)(Settings.GetShortcutMaterial(slot) as ItemBlock)?.id));
     }
 
     [Theory]

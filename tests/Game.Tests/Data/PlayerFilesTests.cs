@@ -32,14 +32,15 @@ public sealed class PlayerFilesTests : IDisposable
         VEPlayerData.Coins = 17;
         VEPlayerData.Settings.SetControlRect("Jump", new Rect(1, 2, 3, 4));
         VEPlayerData.Items.PurchaseAlbum(200);
-        VEPlayerData.Settings.AddShortcutMaterial(new VEDataMaterial("block", 5, 2), _ => true);
+        Startup.LoadTables();
+        VEPlayerData.Settings.AddShortcutMaterial(ItemBlocksManager.GetBlock(5, 2)!);
         Assert.True(VEPlayerData.SavePlayerData(force_update: false));
         Restart();
 
         Assert.Equal((id, 17), (VEPlayerData.Identify, VEPlayerData.Coins));
         Assert.Equal(new Rect(1, 2, 3, 4), VEPlayerData.Settings.GetControlRect("JUMP"));
         Assert.True(VEPlayerData.Items.IsAlbumPurchased(200));
-        Assert.Equal(new VEDataMaterial("block", 5, 2), VEPlayerData.Settings.GetShortcutMaterialSlot(0));
+        Assert.Same(ItemBlocksManager.GetBlock(5, 2), VEPlayerData.Settings.GetShortcutMaterial(0));
         Assert.False(VEPlayerData.HasUnsavedChanges || Message.active);
     }
 

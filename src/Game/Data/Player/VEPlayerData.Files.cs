@@ -41,6 +41,7 @@ public static partial class VEPlayerData
         RefundFurniture();
 
         ItemSkinsManager.LoadSkinsCustomized();
+        ItemTailsManager.LoadTails3rd(Profile.Tails3rd);
         SocialManager.LoadSocialData();
         AtlasesManager.LoadCurrentAtlas(null);
         yield return VEPersistent.instance.StartTask(ThirdPartyMapsManager.LoadMaps());

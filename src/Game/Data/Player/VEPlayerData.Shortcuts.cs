@@ -36,19 +36,42 @@ public static partial class VEPlayerData
             _data_updated = true;
         }
 
-        /// <summary>What lies in a slot; null if it is empty.</summary>
-        public static VEDataMaterial? GetShortcutMaterialSlot(int index) => Stored.shortcut_materials?.ElementAtOrDefault(index);
+        /// <summary>What lies in a slot; null if it is empty, or holds what no longer exists.</summary>
+        public static VEItem? GetShortcutMaterial(int index) => ItemOf(Stored.shortcut_materials?.ElementAtOrDefault(index));
 
-        /// <param name="material">What to add.</param>
-        /// <param name="exists">Whether a catalogue has what a slot names. If none has, the slot counts as empty.</param>
-        public static void AddShortcutMaterial(VEDataMaterial material, Predicate<VEDataMaterial> exists) =>
-            Push(ref Stored.shortcut_materials, SHORTCUT_MATERIALS_COUNT, material, exists);
-
-        public static void RemoveShortcutMaterial(VEDataMaterial material)
+        /// <summary>A painting of an album that the player does not own is not added.</summary>
+        public static void AddShortcutMaterial(VEItem item)
         {
-            if (Stored.shortcut_materials is { } slots && Array.IndexOf(slots, material) is >= 0 and var index)
+            if (item is not ItemPainting { itemAlbum.IsAvailable: false } && ToShortcutMaterial(item) is { } material)
+                Push(ref Stored.shortcut_materials, SHORTCUT_MATERIALS_COUNT, material, isFilled: slot => ItemOf(slot) != null);
+        }
+
+        public static void RemoveShortcutMaterial(VEItem item)
+        {
+            if (Stored.shortcut_materials is { } slots && Array.FindIndex(slots, slot => ItemOf(slot) == item) is >= 0 and var index)
                 Set(ref slots[index], null);
         }
+
+        /// <summary>The player has placed a material. Only paintings use something up.</summary>
+        public static void ConsumeShortcutMaterial(VEItem? material)
+        {
+            if (material is ItemPainting)
+                Paintings--;
+        }
+
+        private static VEDataMaterial? ToShortcutMaterial(VEItem item) => item switch
+        {
+            ItemBlock block => new(VEDataMaterial.Block, block.id, block.subId),
+            ItemPainting painting => new(VEDataMaterial.Painting, painting.itemAlbum.id, painting.itemPaintingMeta.id),
+            _ => null,
+        };
+
+        private static VEItem? ItemOf(VEDataMaterial? slot) => slot?.type switch
+        {
+            VEDataMaterial.Block => ItemBlocksManager.GetBlock(slot.id, slot.subid),
+            VEDataMaterial.Painting => ItemAlbumsManager.GetItemPainting(slot.id, slot.subid),
+            _ => null,
+        };
 
         /// <summary>
         /// Puts something into the first slot, unless the bar has it. The others move up into the last gap that lies before a

@@ -63,10 +63,7 @@ internal static class BlockIcons
 
         // Drawn twice as large and then reduced, its edges are smooth.
         camera.Target = new RenderTexture(2 * atlas.Width, 2 * atlas.Height) { Filter = TextureFilter.Smooth };
-        var ambient = Rendering.Ambient;
-        Rendering.Ambient = DayAndNight.Daylight;
         camera.Render();
-        Rendering.Ambient = ambient;
         Rendering.Blit(camera.Target, atlas);
         camera.Target.Destroy();
     }

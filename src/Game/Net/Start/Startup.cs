@@ -18,6 +18,7 @@ public static class Startup
         BlocksManager.InitBlocksManager();
         ItemArmorsManager.InitItemArmorsManager();
         ItemBlocksManager.InitItemBlocksManager();
+        ItemAlbumsManager.InitItemAlbumsManager();
         ItemCartsManager.InitItemCartsManager();
     }
 
@@ -33,13 +34,14 @@ public static class Startup
         PanelsManager.instance.InitPanelProgress();
         AtlasesManager.LoadCurrentAtlas(null);
         VEPool<VEChunkRenderer>.instance.Create(512, 64);
-        VEPool<VERenderer>.instance.Create(64, 64);
+        VEPool<VERenderer>.instance.Create(512, 64);
         ItemWeaponsManager.LoadWeaponsSystem();
         ItemGunsManager.InitItemGunsManager();
         ItemMobsManager.InitItemMobsManager();
         ItemSkinsManager.LoadSkinsSystem();
         ItemPetAnimatorsManager.InitItemPetAnimatorsManager();
         ItemHumansManager.InitItemHumansManager();
+        ItemTailsManager.LoadTailsSystem();
         EmotionsManager.InitEmotionsManager();
         BlockIcons.Draw();
         AtlasesManager.PackChanged += BlockIcons.Draw;

@@ -69,7 +69,7 @@ internal sealed class PanelHome : PanelBase, IUpdate
     private void CreateCell(int index)
     {
         var place = _root.ShrinkBottom(0, 0, BORDER_GAP, BarTop) with { X = (index - _offer.Length / 2f) * CellSize };
-        var cell = _root.CreateSlicedSprite(_depth++, "Panel5", place with { Width = CellSize });
+        var cell = _root.CreateSlicedSprite(_offer[index].block!.name, _depth++, "Panel5", place with { Width = CellSize });
         cell.AttackCollider().Clicked += () => Choose(index);
         var item = ItemBlocksManager.GetBlock(_offer[index].blockID, 0)!;
         cell.CreateTexture(_depth++, cell.ShrinkMiddle(IconSize, IconSize), item.icon, item.uvRect);

@@ -4,7 +4,7 @@ namespace Quorvanel;
 /// A tile of an item list: a picture in a frame, with a lock, an amount and a highlight if need be. It is lent out again
 /// and again by <see cref="PanelCells"/>.
 /// </summary>
-public sealed class PanelCell : VEComponent
+public sealed partial class PanelCell : VEComponent
 {
     private const int PANEL_BORDER = PanelBase.PANEL_BORDER;
     private const int SmallestAmountSize = 26;
@@ -23,6 +23,8 @@ public sealed class PanelCell : VEComponent
     /// <summary>In place of the frame: a card with a name and three stars.</summary>
     private Sprite _backgroundWithNameRanking = null!;
 
+    private readonly Sprite[] _stars = new Sprite[3];
+    private Label _name = null!;
     private Sprite _foreground = null!;
     private Sprite _locked = null!;
     private Sprite _highlight = null!;
@@ -58,9 +60,10 @@ public sealed class PanelCell : VEComponent
         _itemTexture = _widget.CreateTexture(depth + 3, rect);
 
         _backgroundWithNameRanking = _widget.CreateSlicedSprite(depth + 4, "PanelGunCell", rect);
-        _backgroundWithNameRanking.CreateLabel(Font_Style.Regular, depth + 5, 16, rect).Color = VEColors.green;
-        for (var star = 1; star <= 3; star++)
-            _backgroundWithNameRanking.CreateSimpleSprite(depth + 5 + star, "IconStar").GameObject.Name = $"Star{star}";
+        _name = _backgroundWithNameRanking.CreateLabel(Font_Style.Regular, depth + 5, 22, rect);
+        _name.Color = VEColors.green;
+        for (var i = 0; i < _stars.Length; i++)
+            _stars[i] = _backgroundWithNameRanking.CreateSimpleSprite(depth + 6, "IconStar");
 
         _locked = _widget.CreateSimpleSprite(depth + 10, "PanelCellLocked", 46, 46);
         _locked.Pivot = Pivot.BottomRight;
@@ -97,6 +100,8 @@ public sealed class PanelCell : VEComponent
         _itemTexture.Transform.LocalPosition = _itemSprite.Transform.LocalPosition = Vector3.Zero;
         isInUse = isHighlight = _isLocked = false;
         action = null;
+        item = null;
+        _itemTailUpdater = null;
     }
 
     /// <summary>Makes the cell a button with an icon, such as one that adds something to the list.</summary>

@@ -10,6 +10,7 @@ public sealed class PanelCells : VEComponent, IUpdate
     private const int MoreCells = 16;
     private const int FirstGroups = 16;
     private const int GroupGap = 8;
+    private const int CellGap = 2;
 
     /// <summary>The player chose a cell.</summary>
     public Action<PanelCellsGroup, PanelCell>? onCellClicked;
@@ -25,6 +26,9 @@ public sealed class PanelCells : VEComponent, IUpdate
     private TouchBox _collider = null!;
 
     private PanelCell? _hovered;
+
+    /// <summary>How many small cells stand in a row beside the preview.</summary>
+    public static int SmallColumns => VEConfiguration.isWidthScreen ? 7 : 6;
 
     /// <summary>A cell that nobody uses.</summary>
     public PanelCell UnusedCell
@@ -104,6 +108,19 @@ public sealed class PanelCells : VEComponent, IUpdate
         group.active = true;
         return group;
     }
+
+    /// <summary>Adds a group with a square cell for each item.</summary>
+    public PanelCellsGroup AddGroup<T>(IEnumerable<T> items, int columns, Action<PanelCell, T> fill)
+    {
+        var group = GetUnusedGroup();
+        group.SetCellDimension(columns, CellGap);
+        foreach (var item in items)
+            fill(group.GetUnunsedCell(), item);
+        return group;
+    }
+
+    /// <summary>Highlights one cell and no other; with null, none.</summary>
+    public void Highlight(PanelCell? chosen) => _cells.ForEach(cell => cell.isHighlight = cell == chosen);
 
     /// <summary>Lays out all groups, one below the other.</summary>
     public void RefreshPanelCells()

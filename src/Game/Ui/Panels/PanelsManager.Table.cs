@@ -17,9 +17,16 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelAuthentication>(LayerUIPanel1);
         RegisterPanelLaster<PanelSettings>(LayerUIPanel1);
         RegisterPanelLaster<PanelTexturePacks>(LayerUIPanel1);
+        RegisterPanelLaster<PanelMaterials>(LayerUIPanel1);
+        RegisterPanelLaster<PanelGuns>(LayerUIPanel1);
+        RegisterPanelLaster<PanelCarts>(LayerUIPanel1);
+        RegisterPanelLaster<PanelPets>(LayerUIPanel1);
+        RegisterPanelLaster<PanelBlocks>(LayerUIPanel1);
+        RegisterPanelLaster<PanelPaintings>(LayerUIPanel1);
 
         // Windows over screens.
         RegisterPanelLaster<PanelPopupBasic>(LayerUIPanel2);
+        RegisterPanelLaster<PanelWarehouse>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
 
         // Dialogs over screens and windows.
@@ -43,6 +50,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelEmailOperations>(LayerUIPanel5);
         RegisterPanel<PanelPopupOk>(LayerUIPanel5);
         RegisterPanel<PanelPopupYesNo>(LayerUIPanel5);
+        RegisterPanelLaster<PanelPopupItems>(LayerUIPanel5);
         RegisterPanelLaster<PanelPopupAction>(LayerUIPanel5);
         RegisterPanelLaster<PanelPopupYesNoAction>(LayerUIPanel5);
 

@@ -18,6 +18,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     private readonly List<PanelBase> _fadingPanels = [];
 
     private PanelCells? _cells;
+    private PanelPreview? _preview;
 
     public static PanelsManager instance
     {
@@ -33,7 +34,10 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     }
 
     /// <summary>The grid for item lists. One panel at a time borrows it.</summary>
-    public static PanelCells cells => instance._cells ??= instance.CreateCells();
+    public static PanelCells cells => instance._cells ??= instance.CreateShared<PanelCells>("SharedCells");
+
+    /// <summary>The turntable for items, which is borrowed in the same way.</summary>
+    public static PanelPreview preview => instance._preview ??= instance.CreateShared<PanelPreview>("SharedPreview");
 
     public override void InitVEComponent()
     {
@@ -160,12 +164,12 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
         }
     }
 
-    private PanelCells CreateCells()
+    private T CreateShared<T>(string name) where T : VEComponent, new()
     {
-        var cells = CreateChild<PanelCells>("SharedCells");
-        cells.InitVEComponent();
-        cells.active = false;
-        return cells;
+        var shared = CreateChild<T>(name);
+        shared.InitVEComponent();
+        shared.active = false;
+        return shared;
     }
 
     private static T Registered<T>(PanelBase? panel) where T : PanelBase =>

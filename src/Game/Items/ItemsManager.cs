@@ -1,0 +1,40 @@
+namespace Quorvanel;
+
+/// <summary>The short texts by which members of a room tell each other what they hold and drop.</summary>
+public static class ItemsManager
+{
+    private const int PrefixLength = 3;
+
+    /// <summary>Null for the kinds of items that never travel.</summary>
+    public static string? ItemToStringId(VEItem? item) => item switch
+    {
+        ItemWeapon weapon => $"WP_{weapon.id}",
+        ItemBlock block => $"BK_{block.id}_{block.subId}",
+        ItemPainting painting => $"PT_{painting.itemAlbum.id}_{painting.itemPaintingMeta.id}",
+        ItemGun gun => $"GN_{gun.id}",
+        ItemArmor armor => $"AM_{armor.id}",
+        _ => null,
+    };
+
+    /// <summary>The catalogue's own instance; null for a text that names nothing.</summary>
+    public static VEItem? StringIdToItem(string? id)
+    {
+        if (id is not { Length: > PrefixLength })
+            return null;
+        var rest = id[PrefixLength..];
+        return id[..PrefixLength] switch
+        {
+            "CW_" or "WP_" when int.TryParse(rest, out var weapon) => ItemWeaponsManager.GetWeapon(weapon),
+            "BK_" when ReadPair(rest) is var (block, subId) => ItemBlocksManager.GetBlock(block, subId),
+            "PT_" when ReadPair(rest) is var (album, painting) => ItemAlbumsManager.GetItemPainting(album, painting),
+            "GN_" => ItemGunsManager.GetItemGun(rest),
+            "AM_" when int.TryParse(rest, out var armor) => ItemArmorsManager.GetItemArmor(armor),
+            _ => null,
+        };
+    }
+
+    private static (byte Id, int SubId)? ReadPair(string text) =>
+        text.Split('_') is [var first, var second, ..] && byte.TryParse(first, out var id) && int.TryParse(second, out var subId)
+            ? (id, subId)
+            : null;
+}

@@ -1,0 +1,35 @@
+namespace Quorvanel;
+
+/// <summary>Paintings that are bought together.</summary>
+public sealed class ItemAlbum : VEItemPersistent
+{
+    public ItemAlbum(Album album, Texture sheet)
+    {
+        id = album.Id;
+        price = album.Price;
+        texture = sheet;
+        texture.Filter = TextureFilter.Smooth;
+        material = MapsManager.GetFurnitureMaterial(texture);
+        foreach (var paintingId in album.Paintings)
+            paintings.Add(paintingId, new ItemPainting(this, ItemAlbumsManager.GetItemPaintingMeta(paintingId)!));
+    }
+
+    public byte id { get; }
+
+    /// <summary>The sheet with all of its pictures.</summary>
+    public Texture texture { get; }
+
+    public Material material { get; }
+
+    /// <summary>By id, in the order in which they are offered.</summary>
+    public OrderedDictionary<int, ItemPainting> paintings { get; } = [];
+
+    /// <summary>Whether the player has folded it up in the lists.</summary>
+    public bool isCollapsed { get; set; }
+
+    public string AlbumName => VELocalization.Get($"album_{id}");
+
+    public bool IsAvailable => IsFree || VEPlayerData.Items.IsAlbumPurchased(id);
+
+    public override Action? ShowInPreview(Transform camera, Transform container) => null;
+}

@@ -1,0 +1,25 @@
+namespace Quorvanel;
+
+/// <summary>The catalogue of paintings.</summary>
+public static class ItemAlbumsManager
+{
+    private static readonly ItemPaintingMeta[] _itemPaintingMetas = [.. PaintingPlace.All.Select(place => new ItemPaintingMeta(place))];
+
+    public static IReadOnlyList<ItemAlbum> Albums { get; private set; } = [];
+
+    public static Material FrameMaterial => MapsManager.GetFurnitureMaterial(Resources.Texture("albums/frame")!);
+
+    public static void InitItemAlbumsManager()
+    {
+        var sheets = new Texture[Album.All.Count];
+        Parallel.For(0, sheets.Length, i => sheets[i] = Resources.Texture($"albums/arts/album_{Album.All[i].Id}")!);
+        Albums = [.. Album.All.Zip(sheets, (album, sheet) => new ItemAlbum(album, sheet))];
+    }
+
+    public static ItemAlbum? GetItemAlbum(int id) => Albums.FirstOrDefault(album => album.id == id);
+
+    public static ItemPaintingMeta? GetItemPaintingMeta(int id) => _itemPaintingMetas.ElementAtOrDefault(id);
+
+    public static ItemPainting? GetItemPainting(int albumId, int albumSubId) =>
+        GetItemAlbum(albumId)?.paintings.GetValueOrDefault(albumSubId);
+}

@@ -1,0 +1,111 @@
+namespace Quorvanel;
+
+/// <summary>One painting of an album: held in the hand, and hung on walls.</summary>
+public sealed class ItemPainting : VEItem
+{
+    // Their scale is the length of the painting's longer side.
+    private static readonly ItemPose _inHand = new(new Vector3(0, -3.5f, -4), new Vector3(0, 90, 15), 10);
+    private static readonly ItemPose _inModernHand = new(new Vector3(0.2f, 0, 0.5f), new Vector3(90, -35, 0), 0.8f);
+    private static readonly ItemPose _inFirstPerson = new(Vector3.Zero, new Vector3(0, -100, 30), 1);
+
+    public ItemPainting(ItemAlbum album, ItemPaintingMeta meta)
+    {
+        itemAlbum = album;
+        itemPaintingMeta = meta;
+        icon = album.texture;
+        uvRect = meta.uvRect;
+    }
+
+    public ItemAlbum itemAlbum { get; }
+    public ItemPaintingMeta itemPaintingMeta { get; }
+
+    public override Action? ShowInPreview(Transform camera, Transform container) => ShowModels(container, ItemPose.Identity);
+
+    public override Action? ShowInHand(Transform container, MobMotor motor)
+    {
+        motor.heldItemRight = ItemPose.RaisedArm;
+        return ShowHeld(container, _inHand);
+    }
+
+    public override Action? ShowInHandModern(Transform leftHand, Transform rightHand) => ShowHeld(rightHand, _inModernHand);
+
+    public override Action? ShowInHandFpv(Transform container) => ShowHeld(container, _inFirstPerson);
+
+    /// <summary>Finds room for it on a wall. The caller adds what is answered to the map; null if it fits nowhere.</summary>
+    /// <param name="blockPos">The empty cell in front of the face that is aimed at.</param>
+    /// <param name="normal">Where that face looks.</param>
+    public ChunkDecorationPainting? PlacePainting(Map map, Vector3i blockPos, Vector3i normal)
+    {
+        if (normal.y != 0 || Math.Abs(normal.x) + Math.Abs(normal.z) != 1)
+            return null;
+        var along = new Vector3i(normal.z, 0, -normal.x);
+        var diagonal = along * (itemPaintingMeta.blockWidth - 1) + Vector3i.up * (itemPaintingMeta.blockHeight - 1);
+        foreach (var (x, y) in itemPaintingMeta.searchPatterns)
+        {
+            var start = blockPos + along * x + Vector3i.up * y;
+            var (min, max) = (Vector3i.Min(start, start + diagonal), Vector3i.Max(start, start + diagonal));
+            if (HasRoom(map, min, max, normal))
+                return CreateDecoration(min, max, new Vector3(normal.x, 0, normal.z));
+        }
+        return null;
+    }
+
+    private static bool HasRoom(Map map, Vector3i min, Vector3i max, Vector3i normal)
+    {
+        for (var x = min.x; x <= max.x; x++)
+        {
+            for (var y = min.y; y <= max.y; y++)
+            {
+                for (var z = min.z; z <= max.z; z++)
+                {
+                    var cell = new Vector3i(x, y, z);
+                    if (!WorldPosition.Check(cell) || map.GetBlock(cell).hasValue || !IsWall(map.GetBlock(cell - normal)))
+                        return false;
+                }
+            }
+        }
+        return true;
+
+        static bool IsWall(DataBlock cell) => cell.block is { isSolid: true } && cell.blockID != BlockId.Decoration;
+    }
+
+    private ChunkDecorationPainting CreateDecoration(Vector3i min, Vector3i max, Vector3 normal)
+    {
+        // Of its cells it takes only a slice along the wall.
+        var free = normal * (1 - ItemPaintingMeta.Thickness);
+        return new ChunkDecorationPainting
+        {
+            albumId = itemAlbum.id,
+            paintingId = itemPaintingMeta.id,
+            scale = 1,
+            forward = normal,
+            blockMin = min,
+            blockMax = max,
+            min = min + Vector3.Max(-free, Vector3.Zero),
+            max = max + (Vector3.One - Vector3.Max(free, Vector3.Zero)),
+        };
+    }
+
+    private Action ShowHeld(Transform container, ItemPose pose) =>
+        ShowModels(container, pose with { Scale = pose.Scale / Math.Max(itemPaintingMeta.blockWidth, itemPaintingMeta.blockHeight) });
+
+    private Action ShowModels(Transform container, ItemPose pose)
+    {
+        var frame = Create(itemPaintingMeta.frameMesh, ItemAlbumsManager.FrameMaterial);
+        var content = Create(itemPaintingMeta.contentMesh, itemAlbum.material);
+        return () =>
+        {
+            VEPool<VERenderer>.instance.Release(frame);
+            VEPool<VERenderer>.instance.Release(content);
+        };
+
+        VERenderer Create(Mesh mesh, Material material)
+        {
+            var renderer = VEPool<VERenderer>.instance.Get(container);
+            renderer.sharedMesh = mesh;
+            renderer.sharedMaterial = material;
+            pose.ApplyTo(renderer);
+            return renderer;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Quorvanel;
+
+/// <summary>Sells carts, and chooses the one that the player rides in.</summary>
+public sealed class PanelCarts : PanelItemChoice
+{
+    private const int Columns = 4;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        SetHeaderPanel("carts");
+    }
+
+    protected override void DoBeforeShown()
+    {
+        base.DoBeforeShown();
+        Preview.PrepareForPreview(this, 0.2f, 0);
+        Preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
+        Cells.PrepareForUse(_container, allowEmpty: false, PanelCellsBackgroundType.Full);
+        Cells.AddGroup(ItemCartsManager.Carts, Columns, (cell, cart) => cell.SetItemCart(cart));
+        Cells.onCellClicked = (_, cell) => Choose(cell);
+        Cells.RefreshPanelCells();
+        Choose(Cells.GetCell(cell => cell.itemCart == ItemCartsManager.ChosenCart)!);
+    }
+
+    private void Choose(PanelCell cell)
+    {
+        Select(cell);
+        var cart = cell.itemCart!;
+        if (cart.IsAvailable)
+            VEPlayerData.Cart = cart.id;
+        else
+            Preview.ShowButtons(cart.price, PanelPreview.BTN_PRICE);
+    }
+
+    private void Buy(PanelCell? cell)
+    {
+        if (cell?.itemCart is not { IsAvailable: false } cart || !TryToPurchase(cart.price))
+            return;
+        VEPlayerData.Items.PurchaseCart(cart.id);
+        VEPlayerData.Cart = cart.id;
+        cell.SetItemCart(cart);
+        Preview.ShowButtons();
+    }
+}

@@ -1,0 +1,80 @@
+namespace Quorvanel;
+
+/// <summary>Puts what the player builds with into the bar of shortcuts. The first parameter is the index of a tab.</summary>
+public sealed class PanelMaterials : PanelItemChoice
+{
+    public const int BlocksTab = 0, PaintingsTab = 2;
+
+    private static readonly ItemBlockCategory[] _firstCategories =
+        [ItemBlockCategory.Solid, ItemBlockCategory.Electric, ItemBlockCategory.Furniture];
+
+    private PanelShortcutBar _shortcuts = null!;
+    private PanelBlankPaintings _panelBlankPaintings = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        SetHeaderPanel("materials");
+        _shortcuts = CreateShortcutBar(VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, "IconMaterialsBlank", item => Equip(item, false));
+        CreateTabs(HighlightButton, (BlocksTab, "IconBlock", "blocks"), (PaintingsTab, "IconPainting", "paintings"));
+        CreatePlaceholder("IconMaterials", 150, 160, "empty_material");
+        _panelBlankPaintings = CreateBlankPaintings();
+    }
+
+    public void RefreshShortcuts() => _shortcuts.Refresh(VEPlayerData.Settings.GetShortcutMaterial);
+
+    public void HighlightButton(int index)
+    {
+        HighlightTab(index);
+        _panelBlankPaintings.active = index == PaintingsTab;
+        BeginList(Toggled, PanelCellsBackgroundType.No);
+        if (index == PaintingsTab)
+            AddAlbums();
+        else
+            AddBlocks();
+        Cells.RefreshPanelCells();
+    }
+
+    protected override void DoBeforeShown()
+    {
+        base.DoBeforeShown();
+        Preview.PrepareForPreview(this, 0.2f, 0);
+        RefreshShortcuts();
+        var wantsPaintings = int.TryParse(parameters?[0], out var tab) && tab == PaintingsTab;
+        parameters = null;
+        HighlightButton(wantsPaintings ? PaintingsTab : BlocksTab);
+    }
+
+    protected override void OnPaintingBought(ItemPainting painting) => Equip(painting, true);
+
+    private static void AddBlocks()
+    {
+        foreach (var category in _firstCategories.Union(Enum.GetValues<ItemBlockCategory>()))
+        {
+            var group = Cells.AddGroup(ItemBlocksManager.GetBlocks(category), PanelCells.SmallColumns, (cell, block) => cell.SetItemBlock(block));
+            var name = VELocalization.Get($"blocks_category_{(int)category}");
+            group.header.SetGroupHeader(VELocalization.Get("c_blocks", name), GroupHeaderButtons.Collapse);
+        }
+    }
+
+    /// <summary>Rails are explained, all others named.</summary>
+    private static string Describe(ItemBlock item) => ItemBlocksManager.IsBlockCategory(item, ItemBlockCategory.Rails)
+        ? VELocalization.Get($"block_{item.id}")
+        : $"[55FF55]{item.block.name}[-]";
+
+    private void Toggled(PanelCell cell, bool isChosen)
+    {
+        if (isChosen && cell.itemBlock is { } block)
+            Preview.ShowInformation(Describe(block));
+        Equip(cell.item!, isChosen);
+    }
+
+    private void Equip(VEItem item, bool isEquipped)
+    {
+        if (isEquipped)
+            VEPlayerData.Settings.AddShortcutMaterial(item);
+        else
+            VEPlayerData.Settings.RemoveShortcutMaterial(item);
+        RefreshShortcuts();
+    }
+}

@@ -1,0 +1,41 @@
+using static Quorvanel.VEPlayerData.Profile;
+
+namespace Quorvanel;
+
+/// <summary>Sells pets and chooses one of each group. That of the open tab is the one that follows the player.</summary>
+public sealed class PanelPets : PanelItemChoice
+{
+    private const int RareTab = 0, DogsTab = 1, OthersTab = 2;
+
+    private PanelPetsTab _panelTab = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        SetHeaderPanel("pets");
+        CreateTabs(
+            HighlightButton,
+            (RareTab, "IconRarePet", "pet_rares"), (DogsTab, "IconDog", "pet_dogs"), (OthersTab, "IconOtherPet", "pet_others"));
+        _panelTab = _container.CreateWidget<PanelPetsTab>("Pets", _depth++, _container.FullRect());
+        _panelTab.InitVEComponent();
+    }
+
+    public void HighlightButton(int index)
+    {
+        HighlightTab(index);
+        if (index == RareTab)
+            _panelTab.ShowPetRare();
+        else if (index == DogsTab)
+            _panelTab.ShowPetDog();
+        else
+            _panelTab.ShowPetOthers();
+    }
+
+    protected override void DoBeforeShown()
+    {
+        base.DoBeforeShown();
+        Preview.PrepareForPreview(this, 0.4f, 0);
+        _panelTab.OnActive();
+        HighlightButton(PetEquiped == PetOther ? OthersTab : PetEquiped == PetRare ? RareTab : DogsTab);
+    }
+}

@@ -1,0 +1,46 @@
+using static Quorvanel.VEPlayerData.Profile;
+
+namespace Quorvanel;
+
+/// <summary>One group of pets, below the switch that lets the chosen one follow the player.</summary>
+public sealed class PanelPetsTab : PanelProfileTabMobs
+{
+    private PanelProfileTabToggle _panelToggle = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _panelToggle = _root.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, _root.ShrinkTop(0, 0, _HEADER_HEIGHT, 0));
+        _panelToggle.InitVEComponent();
+        _panelToggle.OnAvailableChanged = (isOn, caption) =>
+        {
+            PetEnabled = isOn;
+            caption.Text = VELocalization.Get(isOn ? "un_equip_pet" : "equip_pet");
+        };
+    }
+
+    public override void OnActive()
+    {
+        base.OnActive();
+        _panelToggle.status = PetEnabled ? ToggleStatus.Equiped : ToggleStatus.UnEquiped;
+    }
+
+    public void ShowPetRare() => ShowPets(ItemPetAnimatorsManager.GetItemPets(), () => PetRare, pet => PetRare = pet);
+
+    public void ShowPetDog() => ShowPets(CreaturesOf(PetCategory.Dog), () => PetDog, pet => PetDog = pet);
+
+    public void ShowPetOthers() => ShowPets(CreaturesOf(PetCategory.Others), () => PetOther, pet => PetOther = pet);
+
+    private static IEnumerable<ItemMob> CreaturesOf(PetCategory category) =>
+        ItemMobsManager.GetMetas(mob => mob.IsVisible && mob.isPetable && mob.petCategory == category);
+
+    private void ShowPets(IEnumerable<VEItemPersistent> pets, Func<string?> getter, Action<string> setter)
+    {
+        PetEquiped = getter();
+        ShowMobsList([new MobsGroup([.. pets])], getter, pet =>
+        {
+            setter(pet);
+            PetEquiped = pet;
+        });
+    }
+}

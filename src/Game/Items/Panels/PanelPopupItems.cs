@@ -1,0 +1,52 @@
+namespace Quorvanel;
+
+/// <summary>Shows the player a prize: a row of things, and coins at its end. Whoever shows it has given them already.</summary>
+public sealed class PanelPopupItems : PanelPopup
+{
+    private const int MostCells = 20;
+    private const int CellSize = 100, CellStep = 120;
+
+    private readonly PanelPopupItemsCell[] _cells = new PanelPopupItemsCell[MostCells];
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(720, 142, "purchase_succ");
+        for (var i = 0; i < MostCells; i++)
+        {
+            _cells[i] = _body.CreateWidget<PanelPopupItemsCell>("Prize", _depth, _body.ShrinkMiddle(CellSize, CellSize));
+            _cells[i].InitVEComponent();
+            _cells[i].active = false;
+        }
+        _depth += 4;
+        CreateConfirmButton(FullStrip, UI_Effect.Close, Close, Key.Escape);
+    }
+
+    /// <summary>A pack of each weapon.</summary>
+    public void SetItemWeapons(IReadOnlyList<ItemDefault2D?> items, int? coins = null) =>
+        ShowRow(items.Count, (cell, i) => cell.SetItem(items[i], items[i]?.packageSize ?? 1), coins);
+
+    public void SetItemWeapons3D(IReadOnlyList<ItemDefault3D?> items, int? coins = null) =>
+        ShowRow(items.Count, (cell, i) => cell.SetItem(items[i], 1), coins);
+
+    public void SetFireworks(int count, int? coins = null) => ShowRow(1, (cell, _) => cell.SetFireworks(count), coins);
+
+    public void SetBlankPaintings(int count, int? coins = null) => ShowRow(1, (cell, _) => cell.SetBlankPaintings(count), coins);
+
+    public void SetCoinsOnly(int coins) => ShowRow(1, (cell, _) => cell.SetCoins(coins), null);
+
+    private void ShowRow(int things, Action<PanelPopupItemsCell, int> fill, int? coins)
+    {
+        var count = coins == null ? things : things + 1;
+        foreach (var (i, cell) in _cells.Index())
+        {
+            cell.CleanVEComponent();
+            cell.active = i < count;
+            cell.localPosition = new Vector3((i - (count - 1) / 2f) * CellStep, -32, 0);
+            if (i < things)
+                fill(cell, i);
+            else if (i < count)
+                cell.SetCoins(coins!.Value);
+        }
+    }
+}

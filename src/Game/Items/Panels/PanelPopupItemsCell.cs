@@ -1,0 +1,57 @@
+namespace Quorvanel;
+
+/// <summary>One thing of a prize, and how many of it there are.</summary>
+public sealed class PanelPopupItemsCell : VEComponent
+{
+    private Sprite _bg = null!;
+    private Sprite _sprite = null!;
+    private Picture _icon = null!;
+    private Label _label = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var widget = GameObject.GetComponent<Widget>()!;
+        _bg = widget.CreateSlicedSprite(widget.Depth + 1, "PanelFrameThinDark", widget.FullRect());
+        _sprite = widget.CreateSimpleSprite(widget.Depth + 2, "IconCoins");
+        _icon = widget.CreateTexture(widget.Depth + 2, widget.FullRect());
+        _label = widget.CreateLabel(
+            Font_Style.Regular, widget.Depth + 3, 30, widget.ShrinkBottom(8, 8, 2, 36), Font_Alignment.Right).WithOutline();
+        _label.EffectColor = VEColors.HexToColor("004B04");
+        _label.Color = VEColors.green;
+    }
+
+    public override void CleanVEComponent()
+    {
+        _sprite.SetActive(false);
+        _icon.SetActive(false);
+        _label.SetActive(false);
+    }
+
+    public void SetItem(VEItem? item, int count)
+    {
+        CleanVEComponent();
+        if (item == null)
+            return;
+        _icon.SetActive(true);
+        _icon.ShowIcon(item, 0.82f * _bg.Width);
+        _label.SetActive(count > 1);
+        _label.Text = $"{count}";
+    }
+
+    public void SetCoins(int coins) => SetSprite("IconCoins", 50, coins);
+
+    public void SetFireworks(int count) => SetSprite("IconFW", 60, count);
+
+    public void SetBlankPaintings(int count) => SetSprite("IconPaintingBlank", 60, count);
+
+    private void SetSprite(string sprite, int size, int count)
+    {
+        CleanVEComponent();
+        _sprite.SetActive(true);
+        _sprite.SpriteName = sprite;
+        _sprite.ResizeSimpleSprite(size);
+        _label.SetActive(true);
+        _label.Text = $"{count}";
+    }
+}

@@ -1,0 +1,70 @@
+namespace Quorvanel;
+
+/// <summary>Leads to the screens on which materials and the things of single games are chosen.</summary>
+public sealed class PanelWarehouse : PanelPopup
+{
+    private const int TitleHeight = 60, Inset = 20;
+
+    private readonly Dictionary<Label, Func<string>> _captions = [];
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(880, 478, "warehouse");
+        var page = _body.CreateWidget(_depth++, _body.ShrinkRect(44, 44, 20, 86));
+        CreateSectionTitle(page, 0, "materials_title");
+        CreateMaterialsRow(page);
+        CreateSectionTitle(page, 172, "for_games");
+        CreateGameCells(page);
+        CreateBackButton(FullStrip, ShowPrevPanels);
+    }
+
+    public override void RefreshLocalizations()
+    {
+        base.RefreshLocalizations();
+        foreach (var (label, caption) in _captions)
+            label.Text = caption();
+    }
+
+    private void CreateSectionTitle(Widget page, int top, string label_id)
+    {
+        var bar = page.CreateSlicedSprite(_depth++, "Btn1Off", page.ShrinkTop(0, 0, top + TitleHeight, top));
+        localizations.Add(bar.CreateLabel(Font_Style.Bold, _depth++, 32, bar.ShrinkRect(Inset, Inset, 0, 0)), label_id);
+    }
+
+    private void CreateMaterialsRow(Widget page)
+    {
+        var row = page.CreateSlicedSprite(_depth++, "Panel27A", page.ShrinkTop(Inset, Inset, 164, 64));
+        row.CreateSimpleSprite(_depth++, "IconMaterials", 76, 76, new Vector3(56 - row.widthF() / 2, 0, 0));
+        var label = row.CreateLabel(Font_Style.Bold, _depth++, 30, row.ShrinkRect(110, BORDER_GAP, 0, 0), Font_Alignment.Left);
+        localizations.Add(label, "materials_desc");
+        row.AttackCollider().Clicked += Open<PanelMaterials>;
+    }
+
+    private void CreateGameCells(Widget page)
+    {
+        var row = page.CreateWidget(_depth++, page.ShrinkTop(Inset, Inset, 434, 236));
+        CreateCellForGame(row, 0, ClassesManager.HOME, Open<PanelCarts>, "carts_color");
+        CreateCellForGame(row, 1, ClassesManager.QUORVANEL, Open<PanelBlocks>);
+        CreateCellForGame(row, 2, ClassesManager.COPS_AND_ROBBERS, Open<PanelGuns>);
+    }
+
+    private void CreateCellForGame(Widget row, int place, string game, Action open, string? label_id = null)
+    {
+        var meta = (ClassMetaVisible)ClassesManager.GetMeta(game)!;
+        var width = row.widthF() / 3;
+        var cell = row.CreateSlicedSprite(
+            _depth++, "PanelHomeTemplateCell", row.ShrinkLeft(place * width + 2, (place + 1) * width - 2, 0, 0));
+        cell.CreateTexture(_depth++, cell.ShrinkRect(2, 2, 50, 2), meta.icon);
+        var caption = cell.CreateLabel(Font_Style.Bold, _depth++, 28, cell.ShrinkBottom(6, 6, 2, 46));
+        _captions.Add(caption, () => label_id == null ? meta.GameName : VELocalization.Get(label_id));
+        cell.AttackCollider().Clicked += open;
+    }
+
+    private void Open<T>() where T : PanelBase
+    {
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+        PanelsManager.HideAllUIPanels();
+        PanelsManager.ShowUIPanel<T>([this]);
+    }
+}

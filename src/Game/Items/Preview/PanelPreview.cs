@@ -1,0 +1,146 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The left part of a screen that lists items: the chosen one on a turntable, a line about it, and up to three buttons.
+/// There is one for the whole game, which a panel borrows with <see cref="PrepareForPreview"/>.
+/// </summary>
+public sealed class PanelPreview : VEComponent
+{
+    /// <summary>How much of the screen's width it takes.</summary>
+    public const float WidthShare = 0.4f;
+
+    public const string BTN_PRICE = "btn_price", BTN_SKINS = "btn_skins", BTN_EXPORT = "btn_export";
+    public const string BTN_DELETE = "btn_delete", BTN_EXIT = "btn_exit", BTN_EDIT = "btn_edit";
+
+    private const int MostButtons = 3;
+
+    /// <summary>Above the widgets that owners put at the left.</summary>
+    private const int Depth = 200;
+
+    private static readonly (string Key, string Name, string Icon)[] _buttonTable =
+    [
+        (BTN_PRICE, "BtnPrice", "IconCoins"),
+        (BTN_SKINS, "BtnSkin", "IconSkins"),
+        (BTN_EXPORT, "BtnExport", "IconExport"),
+        (BTN_DELETE, "BtnDelete", "IconDelete"),
+        (BTN_EXIT, "BtnExit", "IconBack"),
+        (BTN_EDIT, "BtnEdit", "IconEdit"),
+    ];
+
+    private readonly Dictionary<string, PanelPreviewButton> _btns = [];
+    private Widget _root = null!;
+    private Widget _root_share = null!;
+    private Label _label_share = null!;
+    private Sprite _toggle_share = null!;
+    private Label _labelInformation = null!;
+
+    public PanelPreviewModel model { get; private set; } = null!;
+
+    /// <summary>The player has tapped the switch for sharing in the workshop.</summary>
+    public Action? OnWorkshopShare { get; set; }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var area = VEConfiguration.ScreenRect with { Width = WidthShare * VEConfiguration.ScreenWidthF };
+        // The turntable takes drags from below everything else.
+        model = Transform.CreateWidget<PanelPreviewModel>("Turntable", 2, area);
+        model.InitVEComponent();
+
+        var side = 0.05f * area.Width;
+        _root = Transform.CreateWidget(Depth, new Rect(area.X + side, area.Y + 20, area.Width - 2 * side, area.Height - 32));
+        _labelInformation = _root.CreateLabel(Font_Style.Regular, Depth + 1, 26, _root.ShrinkBottom(0, 0, 90, 122));
+        CreateShareRow();
+        foreach (var (key, name, icon) in _buttonTable)
+        {
+            var row = _root.ShrinkBottom(0, 0, 0, PanelBase.BUTTON_HEIGHT);
+            _btns[key] = _root.CreateWidget<PanelPreviewButton>(name, Depth + 1, row);
+            _btns[key].InitButtonNormal(icon, key == BTN_PRICE ? null : key);
+        }
+    }
+
+    /// <summary>Takes it from the last panel and shows it, empty, in another.</summary>
+    /// <param name="euler">How far models are turned at first, in degrees; with 0 they face the player.</param>
+    public void PrepareForPreview(PanelBase owner, float lightIntensity, float euler)
+    {
+        CleanVEComponent();
+        parent = owner.Transform;
+        model.Prepare(lightIntensity);
+        if (euler != 0)
+            model.modelsRotation = euler;
+        active = true;
+    }
+
+    public override void CleanVEComponent()
+    {
+        ResetPanelPreview(cleanEvents: true);
+        model.CleanVEComponent();
+    }
+
+    /// <summary>Takes away the model and hides everything around it.</summary>
+    /// <param name="cleanEvents">Whether the buttons forget what they do.</param>
+    public void ResetPanelPreview(bool cleanEvents)
+    {
+        if (cleanEvents)
+            _btns.Values.ExecuteForEach(button => button.onClicked = null);
+        ShowButtons();
+        ShowInformation(null);
+        HideWorkshopShare();
+        model.CreateItemModel(null);
+    }
+
+    /// <summary>Says what a button does with the highlighted cell of the grid.</summary>
+    public void RegisterEvent(string btn, Action<PanelCell?> action)
+    {
+        if (_btns.TryGetValue(btn, out var button))
+            button.onClicked = action;
+    }
+
+    public void ShowButtons(params string[] btns) => ShowButtons(0, btns);
+
+    /// <summary>Shows these buttons, side by side, and no others.</summary>
+    public void ShowButtons(int price, params string[] btns)
+    {
+        _btns.Values.ExecuteForEach(button => button.active = false);
+        if (btns.Length > MostButtons || !btns.All(_btns.ContainsKey))
+            return;
+        _btns[BTN_PRICE].Text = $"[FFFF55]{price}[-]";
+        foreach (var (place, key) in btns.Index())
+        {
+            _btns[key].active = true;
+            _btns[key].RePositionButton((float)place / btns.Length, (place + 1f) / btns.Length);
+        }
+    }
+
+    public void ShowInformation(string? information)
+    {
+        _labelInformation.SetActive(!string.IsNullOrEmpty(information));
+        _labelInformation.Text = information ?? "";
+    }
+
+    public void ShowWorkshopShare(bool is_sharing)
+    {
+        _label_share.Text = VEColors.RainbowText(VELocalization.Get("workshop_text")) ?? "";
+        _toggle_share.SpriteName = is_sharing ? "Radio2Btn" : "Radio2Off";
+        _root_share.SetActive(true);
+    }
+
+    public void HideWorkshopShare()
+    {
+        OnWorkshopShare = null;
+        _root_share.SetActive(false);
+    }
+
+    private void CreateShareRow()
+    {
+        _root_share = _root.CreateWidget("Share", Depth + 1, _root.ShrinkTop(0, 0, 138, 84));
+        _label_share = _root_share.CreateLabel(
+            Font_Style.Regular, Depth + 2, 28, _root_share.ShrinkRect(20, 108, 0, 0), Font_Alignment.Right);
+        _toggle_share = _root_share.CreateSlicedSprite(Depth + 2, "Radio2Off", _root_share.ShrinkRight(92, 0, 0, 0));
+        _toggle_share.AttackCollider().Clicked += () =>
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
+            OnWorkshopShare?.Invoke();
+        };
+    }
+}

@@ -1,0 +1,41 @@
+namespace Quorvanel;
+
+/// <summary>A button below the preview. Its widget is the whole row, of which it covers a slice.</summary>
+public sealed class PanelPreviewButton : VEComponent
+{
+    private const int IconMiddle = 33, LabelStart = 56;
+
+    /// <summary>Gets the highlighted cell of the grid.</summary>
+    public Action<PanelCell?>? onClicked;
+
+    private Widget _row = null!;
+    private Button _button = null!;
+    private Sprite _icon = null!;
+    private Label _label = null!;
+    private string? _label_text_id;
+
+    /// <summary>The caption of a button that has no key for one.</summary>
+    public string Text { set => _label.Text = value; }
+
+    public void InitButtonNormal(string icon, string? label_id)
+    {
+        _row = GameObject.GetComponent<Widget>()!;
+        _label_text_id = label_id;
+        _button = _row.CreateButton(_row.Depth + 1, _row.FullRect());
+        _button.AddClick(UI_Effect.Click, () => onClicked?.Invoke(PanelsManager.cells.GetHighlightedCell()));
+        _icon = _button.Widget.CreateSimpleSprite(_row.Depth + 2, icon);
+        _icon.ResizeSimpleSprite(46);
+        _label = _button.Widget.CreateLabel(Font_Style.Bold, _row.Depth + 3, 32, _row.FullRect());
+    }
+
+    /// <summary>Covers the row between two shares of its width.</summary>
+    public void RePositionButton(float min, float max)
+    {
+        var face = _button.Widget;
+        face.SetWidgetRect(_row.ShrinkRect(min * _row.Width, (1 - max) * _row.Width, 0, 0));
+        _icon.Transform.LocalPosition = new Vector3(IconMiddle - face.widthF() / 2, 0, 0);
+        _label.SetWidgetRect(face.ShrinkRect(LabelStart, 2 * PanelBase.PANEL_BORDER, 0, 0));
+        if (_label_text_id != null)
+            _label.Text = VELocalization.Get(_label_text_id);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Quorvanel;
+
+/// <summary>Where the picture of a tail is: upright before the head, or flat above it.</summary>
+public enum TailsPlane { Front, Top }
+
+/// <summary>One particle of a picture.</summary>
+/// <param name="id">Its kind.</param>
+/// <param name="pos">Its cell, counted row by row from the lower left.</param>
+public sealed record ItemTail3rdDetail(int id, int pos);
+
+/// <summary>A tail that a player has drawn: a picture of particles on a grid.</summary>
+public sealed class ItemTail3rd : ItemTail
+{
+    public const int GridSize = 16;
+
+    private const int Cells = GridSize * GridSize;
+    private const float LargestScale = 4;
+
+    // In blocks.
+    private const float WidthAtFullScale = 2.4f;
+    private const float DistanceFromHead = 0.5f;
+
+    /// <param name="body">What <see cref="ToContent"/> wrote, here or at another player's. Nonsense in it is left out.</param>
+    public ItemTail3rd(int id, string? body)
+        : base(id)
+    {
+        icon = Resources.Texture("TailsCombined/tails_icon");
+        if (body?.Split(',') is not [var planeText, var scaleText, .. var numbers])
+            return;
+        plane = int.TryParse(planeText, out var number) && number != 0 ? TailsPlane.Top : TailsPlane.Front;
+        scale = float.TryParse(scaleText, out var factor) && float.IsFinite(factor) ? Math.Clamp(factor, 0, LargestScale) : 0;
+        details.AddRange(numbers.Chunk(2).Select(ReadDetail).OfType<ItemTail3rdDetail>().Take(Cells));
+    }
+
+    public TailsPlane plane { get; set; }
+    public float scale { get; set; } = 0.5f;
+    public List<ItemTail3rdDetail> details { get; } = [];
+
+    /// <summary>Plane and scale, then kind and cell of each particle, all separated by commas.</summary>
+    public string ToContent() => $"{(int)plane},{scale}{string.Concat(details.Select(detail => $",{detail.id},{detail.pos}"))}";
+
+    public ItemTail3rdDetail AddDetail(int id, int pos)
+    {
+        var detail = new ItemTail3rdDetail(id, pos);
+        details.Add(detail);
+        return detail;
+    }
+
+    public void RemoveDetail(ItemTail3rdDetail detail) => details.Remove(detail);
+
+    public override void CreateTail(Transform head, Transform? faceTo, float deltaPosY)
+    {
+        foreach (var detail in details)
+        {
+            var position = PlaceOf(detail.pos, head) + Vector3.UnitY * deltaPosY;
+            ParticlesManager.instance.SpawnParticle(MapsManager.activedMap, (ParticleType)detail.id, position, Vector3.Zero, faceTo);
+        }
+    }
+
+    /// <summary>Where a cell of the grid is in the world.</summary>
+    public Vector3 PlaceOf(int pos, Transform head)
+    {
+        var size = scale * WidthAtFullScale;
+        var (row, column) = Math.DivRem(pos, GridSize);
+        var across = head.Right * (column * size / GridSize - size / 2);
+        var along = row * size / GridSize;
+        return plane == TailsPlane.Front
+            ? head.Position + across + head.Forward * DistanceFromHead - head.Up * size / 2 + Vector3.UnitY * along
+            : head.Position + across + head.Up * DistanceFromHead + head.Forward * (along - size / 2);
+    }
+
+    private static ItemTail3rdDetail? ReadDetail(string[] pair)
+    {
+        if (pair is not [var kindText, var cellText] || !int.TryParse(kindText, out var kind) || !int.TryParse(cellText, out var cell))
+            return null;
+        return ItemTailsManager.GetItemTail(kind) is ItemTailSingle && cell is >= 0 and < Cells ? new(kind, cell) : null;
+    }
+}

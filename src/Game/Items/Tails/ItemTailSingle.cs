@@ -1,0 +1,30 @@
+namespace Quorvanel;
+
+/// <summary>A tail of single particles of one kind, whose number is its id.</summary>
+public sealed class ItemTailSingle : ItemTail
+{
+    /// <param name="minIndex">The first cell of the particle sheet that its icon shows.</param>
+    /// <param name="maxIndex">The last one, if the icon moves.</param>
+    public ItemTailSingle(ParticleType type, int minIndex, int? maxIndex = null)
+        : base((int)type)
+    {
+        this.minIndex = minIndex;
+        this.maxIndex = maxIndex ?? minIndex;
+        icon = ParticlesManager.instance.particlesTexture;
+        uvRect = ItemTailSingleUpdater.CreateUvRect(minIndex);
+    }
+
+    public int minIndex { get; }
+    public int maxIndex { get; }
+
+    /// <summary>The tint of its icon.</summary>
+    public Color color { get; init; } = Color.White;
+
+    public override void CreateTail(Transform head, Transform? faceTo, float deltaPosY)
+    {
+        var offset = new Vector3(Between(-0.5f, 0.5f), Between(0.2f, 0.5f) + deltaPosY, Between(-0.5f, 0.5f));
+        ParticlesManager.instance.SpawnParticle(MapsManager.activedMap, (ParticleType)id, head.Position + offset, Vector3.Zero, faceTo);
+
+        static float Between(float min, float max) => float.Lerp(min, max, GameRandom.Shared.NextSingle());
+    }
+}

@@ -1,0 +1,127 @@
+namespace Quorvanel;
+
+/// <content>How a cell shows each kind of item.</content>
+public sealed partial class PanelCell : IUpdate
+{
+    private const int NameStripHeight = 50, StarSize = 20, StarStep = 25;
+
+    private ItemTailSingleUpdater? _itemTailUpdater;
+
+    /// <summary>What it shows, if that is an item.</summary>
+    public VEItem? item { get; private set; }
+
+    public ItemSkin? itemSkin => item as ItemSkin;
+    public ItemHuman? itemHuman => item as ItemHuman;
+    public ItemPetAnimator? itemPet => item as ItemPetAnimator;
+    public ItemBlock? itemBlock => item as ItemBlock;
+    public ItemPainting? itemPainting => item as ItemPainting;
+    public ItemWeapon? itemWeapon => item as ItemWeapon;
+    public ItemTail? itemTail => item as ItemTail;
+    public ItemArmor? itemArmor => item as ItemArmor;
+    public ItemGun? itemGun => item as ItemGun;
+    public ItemCart? itemCart => item as ItemCart;
+
+    /// <summary>Each frame: plays the icon of a tail.</summary>
+    public void Update()
+    {
+        if (_itemTailUpdater?.UpdatePreviewAnimation() == true)
+            _itemTexture.Uv = _itemTailUpdater.uvRect;
+    }
+
+    /// <param name="showAmount">Whether it says how many disguises of the block the player has.</param>
+    public void SetItemBlock(ItemBlock itemBlock, bool showAmount = false)
+    {
+        SetItem(itemBlock, 0.72f);
+        if (showAmount)
+            SetAmount(itemBlock.IsAvailable ? $"[55FF55]{itemBlock.Count}[-]" : "[FF5555]0[-]");
+    }
+
+    public void SetItemSkin(ItemSkin itemSkin) => SetItem(itemSkin, itemSkin.mob == ItemSkin.PlayerKind ? 1 : 0.76f);
+
+    /// <summary>Shows the skin that the player has chosen for the creature.</summary>
+    public void SetItemMob(ItemMob itemMob)
+    {
+        SetItemSkin(ItemSkinsManager.GetLocalSkin(itemMob.mobName)!);
+        _isLocked = !itemMob.IsAvailable;
+    }
+
+    public void SetItemHuman(ItemHuman itemHuman)
+    {
+        SetItem(itemHuman, 0.8f);
+        _isLocked = !itemHuman.IsAvailable;
+    }
+
+    public void SetItemPet(ItemPetAnimator itemPet)
+    {
+        SetItem(itemPet, 0.8f);
+        _isLocked = !itemPet.IsAvailable;
+    }
+
+    public void SetItemWeapon(ItemWeapon itemWeapon)
+    {
+        SetItem(itemWeapon, 0.8f);
+        _isLocked = !itemWeapon.IsAvailable;
+        if (itemWeapon is { IsAvailable: true, packageSize: > 1 })
+            SetAmount($"[55FF55]{itemWeapon.Count}[-]");
+    }
+
+    public void SetItemArmor(ItemArmor itemArmor, float scale = 0.8f)
+    {
+        SetItem(itemArmor, scale);
+        _isLocked = !itemArmor.IsAvailable;
+    }
+
+    public void SetItemTail(ItemTail itemTail)
+    {
+        SetItem(itemTail, 0.64f);
+        var side = Math.Max(_itemTexture.Width, _itemTexture.Height);
+        _itemTexture.SetSize(side, side);
+        if (itemTail is not ItemTailSingle single)
+            return;
+        _itemTexture.Color = single.color;
+        _itemTailUpdater = new ItemTailSingleUpdater(single);
+    }
+
+    public void SetItemGun(ItemGun itemGun) => SetCard(itemGun, itemGun.DisplayName, (int)itemGun.quality + 1, itemGun.IsAvailable);
+
+    public void SetItemCart(ItemCart itemCart) => SetCard(itemCart, itemCart.DisplayName, itemCart.stars, itemCart.IsAvailable);
+
+    /// <summary>All paintings are shown at one scale, at which the largest fill the cell.</summary>
+    public void SetItemPainting(ItemPainting itemPainting)
+    {
+        SetItem(itemPainting, 1);
+        _background.SetActive(true);
+        var block = (_foreground.Width - 6) / 4f;
+        var meta = itemPainting.itemPaintingMeta;
+        _itemTexture.SetDimensions(block * meta.blockWidth, block * meta.blockHeight);
+    }
+
+    private void SetItem(VEItem shown, float scale, float delta = 0)
+    {
+        item = shown;
+        _itemTailUpdater = null;
+        _itemQuality.SetActive(false);
+        SetTexture(shown.icon, shown.uvRect, scale, delta);
+    }
+
+    private void SetCard(VEItem shown, string name, int stars, bool isAvailable)
+    {
+        SetItem(shown, 0.9f, NameStripHeight);
+        _itemTexture.Transform.LocalPosition = new Vector3(0, 15, 0);
+        _foreground.SetActive(false);
+
+        var card = _backgroundWithNameRanking;
+        var corner = new Vector3(card.widthF() / 2, card.heightF() / 2, 0);
+        card.SetActive(true);
+        _name.SetWidgetRect(card.ShrinkBottom(6, 6, 2, NameStripHeight));
+        _name.Text = name;
+        foreach (var (place, star) in _stars.Index())
+        {
+            star.SpriteName = place < stars ? "IconStar" : "IconStarGray";
+            star.SetSize(StarSize, StarSize);
+            star.Transform.LocalPosition = corner - new Vector3(StarSize + place * StarStep, StarSize, 0);
+        }
+        _locked.Transform.LocalPosition = new Vector3(corner.X - 1, NameStripHeight - 1 - corner.Y, 0);
+        _isLocked = !isAvailable;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Quorvanel;
+
+public enum ToggleStatus { UnEquiped = 1, Equiped = 2 }
+
+/// <summary>A strip with a caption and a switch that puts on what a page has chosen, or takes it off.</summary>
+public sealed class PanelProfileTabToggle : VEComponent
+{
+    /// <summary>Gets the new state and the caption, whenever the state is set.</summary>
+    public Action<bool, Label>? OnAvailableChanged;
+
+    private Sprite _availableToggle = null!;
+    private Label _availableLabel = null!;
+
+    public ToggleStatus status
+    {
+        get;
+        set
+        {
+            field = value;
+            _availableToggle.SpriteName = value == ToggleStatus.Equiped ? "Radio1On" : "Radio1Off";
+            OnAvailableChanged?.Invoke(value == ToggleStatus.Equiped, _availableLabel);
+        }
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var strip = GameObject.GetComponent<Widget>()!;
+        var left = strip.CreateSlicedSprite(strip.Depth + 1, "Panel4A", strip.ShrinkRect(0, PanelBase.BUTTON_WIDTH, 0, 0));
+        _availableLabel = left.CreateLabel(
+            Font_Style.Bold, strip.Depth + 2, 32, left.ShrinkRect(PanelBase.BORDER_GAP), Font_Alignment.Left);
+        var right = strip.CreateSlicedSprite(strip.Depth + 1, "Panel4A", strip.ShrinkRight(PanelBase.BUTTON_WIDTH, 0, 0, 0));
+        _availableToggle = right.CreateSimpleSprite(strip.Depth + 2, "Radio1Off", 124, 52);
+        right.AttackCollider().Clicked += () =>
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+            status = status == ToggleStatus.Equiped ? ToggleStatus.UnEquiped : ToggleStatus.Equiped;
+        };
+    }
+}
