@@ -59,7 +59,8 @@ internal static class CartModels
 
     private static readonly Paint _warning = new(0xF4CE46, patch =>
     {
-        patch.Edge();
+        if (patch.Width < 12)
+            return;
         for (var y = 0; y < 10; y++)
             patch.Fill(patch.Width / 2 - y / 2 - 1, 3 + y, y / 2 * 2 + 2, 1, 0x22272F, 0);
         patch.Fill(patch.Width / 2 - 1, 6, 2, 4, 0);

@@ -26,10 +26,10 @@ public sealed class PanelProfileTabToggle : VEComponent
     {
         base.InitVEComponent();
         var strip = GameObject.GetComponent<Widget>()!;
-        var left = strip.CreateSlicedSprite(strip.Depth + 1, "Panel4A", strip.ShrinkRect(0, PanelBase.BUTTON_WIDTH, 0, 0));
-        _availableLabel = left.CreateLabel(
-            Font_Style.Bold, strip.Depth + 2, 32, left.ShrinkRect(PanelBase.BORDER_GAP), Font_Alignment.Left);
-        var right = strip.CreateSlicedSprite(strip.Depth + 1, "Panel4A", strip.ShrinkRight(PanelBase.BUTTON_WIDTH, 0, 0, 0));
+        strip.CreateSlicedSprite(strip.Depth + 1, "Panel4A", strip.FullRect());
+        var place = strip.ShrinkRect(PanelBase.BORDER_GAP, PanelBase.BUTTON_WIDTH, 0, 0);
+        _availableLabel = strip.CreateLabel(Font_Style.Bold, strip.Depth + 2, 32, place, Font_Alignment.Left);
+        var right = strip.CreateWidget("Switch", strip.Depth + 1, strip.ShrinkRight(PanelBase.BUTTON_WIDTH, 0, 0, 0));
         _availableToggle = right.CreateSimpleSprite(strip.Depth + 2, "Radio1Off", 124, 52);
         right.AttackCollider().Clicked += () =>
         {

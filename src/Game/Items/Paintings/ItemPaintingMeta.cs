@@ -64,7 +64,8 @@ public sealed class ItemPaintingMeta(PaintingPlace place)
         var (right, top) = (blockWidth / 2f, blockHeight / 2f);
         var back = new Rect(0, 0, blockWidth / FrameBlocks, blockHeight / FrameBlocks);
         var upright = back with { Width = T };
-        var level = back with { Height = T };
+        // It keeps clear of the strips of the upright bars.
+        var level = new Rect(T, 0, back.Width * (1 - 2 * T), T);
         var builder = new VEBoxBuilder();
 
         Add(new(-right, -top), new(-right + T, top), upright, VEBoxSide.Left, VEBoxSide.Front, VEBoxSide.Right);

@@ -17,7 +17,7 @@ public sealed class PanelBlocks : PanelItemChoice
     {
         base.DoBeforeShown();
         itemBlock = null;
-        Preview.PrepareForPreview(this, 0.2f, 0);
+        Preview.PrepareForPreview(this, 0.2f, FromCorner);
         BeginList(Toggled, PanelCellsBackgroundType.Full, "PanelDarkBottom");
         Preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
         Cells.AddGroup(ItemBlocksManager.BlocksAppearance, PanelCells.SmallColumns, (cell, block) => cell.SetItemBlock(block, showAmount: true));

@@ -14,7 +14,7 @@ public sealed class PanelCarts : PanelItemChoice
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
-        Preview.PrepareForPreview(this, 0.2f, 0);
+        Preview.PrepareForPreview(this, 0.2f, FromCorner);
         Preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
         Cells.PrepareForUse(_container, allowEmpty: false, PanelCellsBackgroundType.Full);
         Cells.AddGroup(ItemCartsManager.Carts, Columns, (cell, cart) => cell.SetItemCart(cart));

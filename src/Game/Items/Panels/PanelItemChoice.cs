@@ -6,6 +6,9 @@ namespace Quorvanel;
 /// </summary>
 public abstract class PanelItemChoice : PanelWithCoins
 {
+    /// <summary>The turn at which the preview shows the front of a thing and one of its sides.</summary>
+    protected const float FromCorner = 150;
+
     private const int ShortcutsHeight = 100, TabsHeight = 120;
 
     /// <summary>What the grid covers: the list area, less the strips that were cut off it.</summary>

@@ -38,7 +38,7 @@ public sealed class PanelMaterials : PanelItemChoice
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
-        Preview.PrepareForPreview(this, 0.2f, 0);
+        Preview.PrepareForPreview(this, 0.2f, FromCorner);
         RefreshShortcuts();
         var wantsPaintings = int.TryParse(parameters?[0], out var tab) && tab == PaintingsTab;
         parameters = null;

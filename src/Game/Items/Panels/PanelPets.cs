@@ -34,7 +34,7 @@ public sealed class PanelPets : PanelItemChoice
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
-        Preview.PrepareForPreview(this, 0.4f, 0);
+        Preview.PrepareForPreview(this, 0.4f, FromCorner);
         _panelTab.OnActive();
         HighlightButton(PetEquiped == PetOther ? OthersTab : PetEquiped == PetRare ? RareTab : DogsTab);
     }

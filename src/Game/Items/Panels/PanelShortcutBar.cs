@@ -4,7 +4,7 @@ namespace Quorvanel;
 public sealed class PanelShortcutBar : VEComponent
 {
     private const int Gap = 8;
-    private const int IconSize = 64;
+    private const int IconSize = 64, GunIconWidth = 104;
 
     private Slot[] _slots = [];
 
@@ -58,7 +58,7 @@ public sealed class PanelShortcutBar : VEComponent
             _blank.SetActive(item == null);
             _notBlank.SetActive(item != null);
             if (item != null)
-                _icon.ShowIcon(item, IconSize);
+                _icon.ShowIcon(item, item is ItemGun ? GunIconWidth : IconSize);
         }
     }
 }

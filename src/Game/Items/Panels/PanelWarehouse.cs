@@ -5,7 +5,7 @@ public sealed class PanelWarehouse : PanelPopup
 {
     private const int TitleHeight = 60, Inset = 20;
 
-    private readonly Dictionary<Label, Func<string>> _captions = [];
+    private readonly List<(string Game, Picture Icon, Label Caption)> _games = [];
 
     public override void InitVEComponent()
     {
@@ -16,14 +16,18 @@ public sealed class PanelWarehouse : PanelPopup
         CreateMaterialsRow(page);
         CreateSectionTitle(page, 172, "for_games");
         CreateGameCells(page);
-        CreateBackButton(FullStrip, ShowPrevPanels);
+        CreateCloseButton();
     }
 
-    public override void RefreshLocalizations()
+    protected override void DoBeforeShown()
     {
-        base.RefreshLocalizations();
-        foreach (var (label, caption) in _captions)
-            label.Text = caption();
+        foreach (var (game, icon, caption) in _games)
+        {
+            if (ClassesManager.GetMeta(game) is not ClassMetaVisible meta)
+                continue;
+            icon.Texture = meta.icon;
+            caption.Text = game == ClassesManager.HOME ? VELocalization.Get("carts_color") : meta.GameName;
+        }
     }
 
     private void CreateSectionTitle(Widget page, int top, string label_id)
@@ -44,21 +48,30 @@ public sealed class PanelWarehouse : PanelPopup
     private void CreateGameCells(Widget page)
     {
         var row = page.CreateWidget(_depth++, page.ShrinkTop(Inset, Inset, 434, 236));
-        CreateCellForGame(row, 0, ClassesManager.HOME, Open<PanelCarts>, "carts_color");
+        CreateCellForGame(row, 0, ClassesManager.HOME, Open<PanelCarts>);
         CreateCellForGame(row, 1, ClassesManager.QUORVANEL, Open<PanelBlocks>);
         CreateCellForGame(row, 2, ClassesManager.COPS_AND_ROBBERS, Open<PanelGuns>);
     }
 
-    private void CreateCellForGame(Widget row, int place, string game, Action open, string? label_id = null)
+    private void CreateCellForGame(Widget row, int place, string game, Action open)
     {
-        var meta = (ClassMetaVisible)ClassesManager.GetMeta(game)!;
         var width = row.widthF() / 3;
         var cell = row.CreateSlicedSprite(
             _depth++, "PanelHomeTemplateCell", row.ShrinkLeft(place * width + 2, (place + 1) * width - 2, 0, 0));
-        cell.CreateTexture(_depth++, cell.ShrinkRect(2, 2, 50, 2), meta.icon);
+        var icon = cell.CreateTexture(_depth++, cell.ShrinkRect(2, 2, 50, 2));
         var caption = cell.CreateLabel(Font_Style.Bold, _depth++, 28, cell.ShrinkBottom(6, 6, 2, 46));
-        _captions.Add(caption, () => label_id == null ? meta.GameName : VELocalization.Get(label_id));
+        _games.Add((game, icon, caption));
         cell.AttackCollider().Clicked += open;
+    }
+
+    private void CreateCloseButton()
+    {
+        var button = _rootBtns.CreateButton(_depth++, FullStrip);
+        button.Shortcuts = [Key.Escape];
+        button.AddClick(UI_Effect.Close, ShowPrevPanels);
+        button.Widget.CreateSimpleSprite(_depth++, "IconBack", 46, 46, new Vector3(-70, 0, 0));
+        var place = button.Widget.ShrinkRect(button.Widget.widthF() / 2 - 30, Inset, 0, 0);
+        localizations.Add(button.Widget.CreateLabel(Font_Style.Bold, _depth++, 32, place, Font_Alignment.Left), "materials_close");
     }
 
     private void Open<T>() where T : PanelBase

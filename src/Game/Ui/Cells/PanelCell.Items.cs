@@ -106,7 +106,9 @@ public sealed partial class PanelCell : IUpdate
 
     private void SetCard(VEItem shown, string name, int stars, bool isAvailable)
     {
-        SetItem(shown, 0.9f, NameStripHeight);
+        // Wide icons, as those of guns, take the card's width instead of the height above the name.
+        var isWide = shown.uvRect.Width * shown.icon?.Width > 1.5f * shown.uvRect.Height * shown.icon?.Height;
+        SetItem(shown, isWide ? 0.95f : 0.8f, isWide ? 0 : NameStripHeight);
         _itemTexture.Transform.LocalPosition = new Vector3(0, 15, 0);
         _foreground.SetActive(false);
 
