@@ -31,6 +31,7 @@ internal static class ScriptAnswers
         ("number", SocialManager.GetQrvId() ?? ""),
         ("points", VEPlayerData.Points),
         ("update", VEVersion.version_new_string ?? ""));
+
     /// <summary>The ids of the items in a bar of shortcuts, and a dash for each empty slot.</summary>
     private static string TellBar(int slots, Func<int, VEItem?> itemIn) =>
         string.Join(' ', Enumerable.Range(0, slots).Select(slot => ItemsManager.ItemToStringId(itemIn(slot)) ?? "-"));
