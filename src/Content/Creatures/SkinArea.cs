@@ -25,6 +25,14 @@ internal sealed partial class SkinArea
         _isFolded = isFolded;
     }
 
+    /// <summary>The y of its highest pixel on the creature.</summary>
+    public float Highest => _texels.Min(texel => texel.Place.Y);
+
+    /// <summary>Of the first of its boxes.</summary>
+    public int BoxWidth => _texels[0].Box.Width;
+
+    public int BoxHeight => _texels[0].Box.Height;
+
     /// <summary>The side that looks forward while the box is not turned.</summary>
     public SkinArea Front => Where(texel => texel.Side == VEBoxSide.Back);
 

@@ -20,7 +20,7 @@ internal static class SkinMaker
     private const int IconSize = 96;
     private const int ViewSize = 170;
 
-    private static readonly Vector3 _halfFront = new(-0.8f, 0.4f, -1);
+    private static readonly Vector3 _halfFront = new(-0.75f, 0.35f, -1), _halfSide = new(-1, 0.25f, -0.5f);
 
     private static readonly (string Name, Vector3 Viewer)[] _views =
         [("front", new(0, 0.12f, -1)), ("side", new(-1, 0.12f, 0)), ("back", new(0.6f, 0.4f, 1))];
@@ -39,15 +39,31 @@ internal static class SkinMaker
         var firstOfKinds = painted.DistinctBy(one => one.Skin.Shape.Name).ToList();
         WriteSheet(assets, $"{family}-skins", painted.MakeOfEach(one => one.Show(one.Skin.Name, _halfFront)));
         WriteSheet(assets, family, firstOfKinds.MakeOfEach(AllRound).SelectMany(views => views));
+        if (firstOfKinds.TrueForAll(one => one.Skin.Shape is DogBreed))
+            WriteSheet(assets, $"{family}-poses", firstOfKinds.MakeOfEach(DogPoses).SelectMany(views => views));
     }
 
-    private static byte[] Icon(Painted one) => Rasteriser.Portrait(one.Faces(), _halfFront, IconSize, IconSize, margin: 2).ToPng();
+    private static byte[] Icon(Painted one) => Portrait(one.Faces(), _halfFront, IconSize).ToPng();
 
     private static List<SpriteArt> AllRound(Painted one) =>
     [
         one.Show("", _halfFront),
         .. _views.Select(view => one.Show(view.Name, view.Viewer)),
     ];
+
+    private static List<SpriteArt> DogPoses(Painted one)
+    {
+        var breed = (DogBreed)one.Skin.Shape;
+        return [one.Show("sitting", _halfSide, breed.Sitting), one.Show("lying", _halfSide, breed.Prone)];
+    }
+
+    /// <summary>Lit from the front, whichever side is seen.</summary>
+    private static Pixels Portrait(List<TexturedFace> faces, Vector3 viewer, int size)
+    {
+        var toSun = viewer with { X = viewer.X * 0.5f, Y = 0.9f };
+        var light = new Lighting(toSun, Sun: new(0.3f, 0.28f, 0.23f), Sky: new(0.8f, 0.81f, 0.86f));
+        return Rasteriser.Take(faces, light, Views.Whole(faces, viewer, size, size, margin: 2), size, size);
+    }
 
     private static void WriteSheet(AssetFolder assets, string name, IEnumerable<SpriteArt> views) =>
         assets.Write($"../sheets/creatures-{name}.png", SpriteSheet.Draw(views, Tones.Steel));
@@ -63,6 +79,6 @@ internal static class SkinMaker
         }
 
         public SpriteArt Show(string caption, Vector3 viewer, IReadOnlyDictionary<string, PartPlacement>? pose = null) =>
-            SpriteArt.Of($"{Skin.Shape.Name} {caption}", Rasteriser.Portrait(Faces(pose), viewer, ViewSize, ViewSize), ViewSize, ViewSize);
+            SpriteArt.Of($"{Skin.Shape.Name} {caption}", Portrait(Faces(pose), viewer, ViewSize), ViewSize, ViewSize);
     }
 }

@@ -78,4 +78,8 @@ public abstract class MobBaseMoveable : MobBase
     /// <summary>The pitch of a leg in its stride. The leg that moves against it has the negative.</summary>
     protected static float Stride(float limbSwing, float limbSwingAmount) =>
         MathF.Cos(limbSwing * StrideRate) * 1.4f * limbSwingAmount;
+
+    /// <summary>How far a cape or a wing is blown away from the body.</summary>
+    protected static float Flutter(float limbSwing, float limbSwingAmount) =>
+        0.8f * limbSwingAmount * (1 + MathF.Sin(0.4662f * limbSwing));
 }

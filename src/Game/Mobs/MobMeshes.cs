@@ -10,8 +10,11 @@ internal static class MobMeshes
 
     private static readonly Dictionary<CreaturePart, Mesh> _meshes = new(ReferenceEqualityComparer.Instance);
 
-    public static Mesh Of(CreatureShape shape, CreaturePart part)
+    /// <summary>Null for a part that only carries others.</summary>
+    public static Mesh? Of(CreatureShape shape, CreaturePart part)
     {
+        if (part.Boxes.Count == 0)
+            return null;
         if (_meshes.TryGetValue(part, out var known))
             return known;
         var vertices = new List<Vertex>();

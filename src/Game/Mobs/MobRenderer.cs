@@ -56,6 +56,9 @@ public class MobRenderer
 
     public void setRotationPoint(float x, float y, float z) => rotationPoint = new Vector3(x, y, z);
 
+    /// <summary>Turns it so far from how it rests.</summary>
+    public void Lean(float x = 0, float y = 0, float z = 0) => rotateAngles = RestAngles + new Vector3(x, y, z);
+
     public void Place(PartPlacement placement)
     {
         rotationPoint = placement.Point;

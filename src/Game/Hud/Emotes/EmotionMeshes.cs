@@ -27,7 +27,7 @@ internal static class EmotionMeshes
 
     /// <summary>The bare body, in one of the layouts of skin.</summary>
     public static SkinnedMesh Of(CreatureShape shape) =>
-        Once(shape, shape.Parts.SelectMany(part => Bend(MobMeshes.Of(shape, part), Matrix4x4.Identity, part)));
+        Once(shape, shape.Parts.SelectMany(part => Bend(MobMeshes.Of(shape, part)!, Matrix4x4.Identity, part)));
 
     /// <summary>A piece of armour, from its renderers on a player's figure. Each hangs on a node on a part.</summary>
     public static SkinnedMesh Of(IReadOnlyList<VERenderer> worn) => Once(worn[0].sharedMesh!, worn.SelectMany(renderer =>

@@ -4,25 +4,17 @@ namespace Quorvanel;
 public enum PetCategory { Dog, Others }
 
 /// <summary>A kind of creature: what it costs, what it can be used for, and a pool of its models.</summary>
-public sealed class ItemMob : VEItemPersistent
+public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersistent
 {
     private const int LargestCapeScale = 3;
     private const int LargestPlayerScale = 4;
 
     private readonly List<MobBase> _mobs = [];
-    private readonly Func<Transform, MobBase> _create;
-
-    private ItemMob(Type type, CreatureShape shape, Func<Transform, MobBase> create)
-    {
-        this.type = type;
-        Shape = shape;
-        _create = create;
-    }
 
     /// <summary>The class of its models.</summary>
-    public Type type { get; }
+    public Type type => mobType;
 
-    public CreatureShape Shape { get; }
+    public CreatureShape Shape => shape;
 
     /// <summary>What names the kind in saved games and to other players.</summary>
     public string mobName => Shape.Name;
@@ -33,20 +25,20 @@ public sealed class ItemMob : VEItemPersistent
     public int skinHeight => Shape.SkinHeight;
 
     /// <summary>Whether it can only be won in an event.</summary>
-    public bool isAwarded { get; internal set; }
+    public bool isAwarded { get; init; }
 
     /// <summary>Whether a player can be one.</summary>
-    public bool isPlayerable { get; internal set; }
+    public bool isPlayerable { get; init; }
 
-    public bool isRidable { get; internal set; }
-    public bool isPetable { get; internal set; }
-    public PetCategory petCategory { get; internal set; }
+    public bool isRidable { get; init; }
+    public bool isPetable { get; init; }
+    public PetCategory petCategory { get; init; }
 
     /// <summary>Where a rider's hips are, from the feet of the mount.</summary>
-    public Vector3 asRidingSaddlePos { get; internal set; }
+    public Vector3 asRidingSaddlePos { get; init; }
 
     /// <summary>The scale of a model while it is ridden; zero for its usual one.</summary>
-    public Vector3 asRidingScale { get; internal set; }
+    public Vector3 asRidingScale { get; init; }
 
     /// <summary>In blocks; known once a model has been borrowed.</summary>
     public float headHeight { get; private set; }
@@ -58,9 +50,6 @@ public sealed class ItemMob : VEItemPersistent
     public bool IsVisible => !isAwarded || VEPlayerData.IsMobPurchased(mobName);
 
     public bool IsAvailable => IsFree || VEPlayerData.IsMobPurchased(mobName);
-
-    public static ItemMob Of<T>(CreatureShape shape) where T : MobBase, new() =>
-        new(typeof(T), shape, parent => parent.CreateChild<T>(shape.Name));
 
     public bool IsValidSkin(Texture texture) => IsValidSkin(texture.Width, texture.Height);
 
@@ -111,6 +100,8 @@ public sealed class ItemMob : VEItemPersistent
         Measure(_mobs[0]);
     }
 
+    protected abstract MobBase CreateComponent();
+
     private static IEnumerator<Wait> Walk(MobBaseMoveable mob)
     {
         while (true)
@@ -122,7 +113,7 @@ public sealed class ItemMob : VEItemPersistent
 
     private MobBase AddModel()
     {
-        var mob = _create(ItemMobsManager.Container);
+        var mob = CreateComponent();
         mob.meta = this;
         mob.InitVEComponent();
         _mobs.Add(mob);
@@ -137,4 +128,10 @@ public sealed class ItemMob : VEItemPersistent
         headHeight = head;
         totalHeight = total;
     }
+}
+
+/// <summary>The kind whose models are of this class.</summary>
+public sealed class ItemMob<T>(CreatureShape shape) : ItemMob(typeof(T), shape) where T : MobBase, new()
+{
+    protected override MobBase CreateComponent() => ItemMobsManager.Container.CreateChild<T>(mobName);
 }

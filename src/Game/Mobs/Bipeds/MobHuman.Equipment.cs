@@ -177,7 +177,7 @@ public abstract partial class MobHuman
 
     private void PoseEquipment(float limbSwing, float limbSwingAmount)
     {
-        var flutter = 0.8f * limbSwingAmount * (1 + MathF.Sin(0.4662f * limbSwing)) + CapeRestAngle;
+        var flutter = Flutter(limbSwing, limbSwingAmount) + CapeRestAngle;
         _capesDummy.LocalRotation = bipedBody.container.LocalRotation;
         CapeHolder.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, IsCapeStatic ? 0 : -flutter);
         bipedRightArm.CopyToTransform(WeaponsDummy);

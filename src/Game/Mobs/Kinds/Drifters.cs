@@ -1,0 +1,115 @@
+namespace Quorvanel;
+
+/// <summary>A creature that moves in the same way whether it goes somewhere or not.</summary>
+/// <param name="head">The part that turns to where it looks, if there is one.</param>
+/// <param name="limbs">What the names of its <see cref="Limbs"/> begin with.</param>
+public abstract class MobDrifter(string? head, string? limbs = null) : MobBaseMoveable
+{
+    /// <summary>The parts of which it has many.</summary>
+    protected MobRenderer[] Limbs { get; private set; } = [];
+
+    public sealed override void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks) => Pose(ageInTicks);
+
+    protected abstract void Pose(float age);
+
+    protected override void DoCreateMobRenderers()
+    {
+        headBoxes = head == null ? [] : Parts(head);
+        Limbs = limbs == null ? [] : PartsNamed(limbs);
+    }
+}
+
+public sealed class MobBat() : MobDrifter("batHead")
+{
+    protected override void Pose(float age)
+    {
+        var flap = MathF.Cos(age * 1.3f) * MathF.PI / 4;
+        Part("batBody").Lean(x: MathF.Cos(age * 0.1f) * 0.15f);
+        Part("batRightWing").Lean(y: flap);
+        Part("batLeftWing").Lean(y: -flap);
+        Part("batOuterRightWing").Lean(y: flap / 2);
+        Part("batOuterLeftWing").Lean(y: -flap / 2);
+    }
+}
+
+/// <summary>Twelve sticks circle below its head, in three rings.</summary>
+public sealed class MobBlaze() : MobDrifter("blazeHead", "blazeStick")
+{
+    /// <summary>Speed and Start are in half turns; the two numbers of Bob are how it changes by stick and by age.</summary>
+    private static readonly (float Radius, float Y, float Speed, float Start, Vector2 Bob)[] _rings =
+    [
+        (9, -2, -0.1f, 0, new(0.5f, 0.25f)),
+        (7, 2, 0.03f, 0.25f, new(0.5f, 0.25f)),
+        (5, 11, -0.05f, 0.15f, new(0.75f, 0.5f)),
+    ];
+
+    protected override void Pose(float age)
+    {
+        for (var stick = 0; stick < Limbs.Length; stick++)
+        {
+            var (radius, y, speed, start, bob) = _rings[stick / 4];
+            var (sin, cos) = MathF.SinCos((age * speed + start) * MathF.PI + stick % 4);
+            Limbs[stick].setRotationPoint(cos * radius, y + MathF.Cos(stick * bob.X + age * bob.Y), sin * radius);
+        }
+    }
+}
+
+/// <summary>No two have tentacles of the same lengths.</summary>
+public sealed class MobGhast() : MobDrifter("body", "tentacle")
+{
+    protected override void DoCreateMobRenderers()
+    {
+        base.DoCreateMobRenderers();
+        foreach (var tentacle in Limbs)
+            tentacle.container.LocalScale = new Vector3(1, (float)GameRandom.Shared.Next(8, 15) / DrifterShapes.TentacleLength, 1);
+    }
+
+    protected override void Pose(float age)
+    {
+        for (var i = 0; i < Limbs.Length; i++)
+            Limbs[i].rotateAngleX = MathF.Sin(age * 0.3f + i) * 0.2f + 0.4f;
+    }
+}
+
+public sealed class MobSquid() : MobDrifter("squidBody", "squidTentacle")
+{
+    protected override void Pose(float age)
+    {
+        foreach (var tentacle in Limbs)
+            tentacle.Lean(x: MathF.Sin(age * 0.1f) * tentacle.RestAngles.X);
+    }
+}
+
+/// <summary>Its spine rocks, and its tail stays at the end of that.</summary>
+public sealed class MobWither() : MobDrifter("head")
+{
+    private const float SpineLength = 10;
+
+    protected override void Pose(float age)
+    {
+        var rock = MathF.Cos(age * 0.1f);
+        var spine = Part("spine");
+        var tail = Part("tail");
+        spine.rotateAngleX = (rock * 0.05f + 0.065f) * MathF.PI;
+        var (sin, cos) = MathF.SinCos(spine.rotateAngleX);
+        tail.rotationPoint = spine.rotationPoint + new Vector3(0, cos, sin) * SpineLength;
+        tail.rotateAngleX = (rock * 0.1f + 0.265f) * MathF.PI;
+    }
+}
+
+/// <summary>A wave runs along it, and grows with the distance from its thickest segment.</summary>
+public sealed class MobSilverfish() : MobDrifter(head: null, "segment")
+{
+    private const int Thickest = 2;
+
+    protected override void Pose(float age)
+    {
+        for (var i = 0; i < Limbs.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(age * 0.9f + i * 0.15f * MathF.PI);
+            var distance = Math.Abs(i - Thickest);
+            Limbs[i].rotateAngleY = cos * MathF.PI * 0.05f * (distance + 1);
+            Limbs[i].rotationPointX = sin * MathF.PI * 0.2f * distance;
+        }
+    }
+}
