@@ -12,6 +12,7 @@ internal static class Program
     [
         ("draw", DrawBench.Run),
         ("electrics", ElectricsBench.Run),
+        ("figures", FiguresBench.Run),
         ("interface", InterfaceBench.Run),
         ("particles", ParticlesBench.Run),
         ("records", RecordsBench.Run),

@@ -20,7 +20,7 @@ internal static class SkinMaker
     private const int IconSize = 96;
     private const int ViewSize = 170;
 
-    private static readonly Vector3 _halfFront = new(-0.75f, 0.35f, -1), _halfSide = new(-1, 0.25f, -0.5f);
+    private static readonly Vector3 _halfFront = new(-0.6f, 0.3f, -1), _halfSide = new(-1, 0.25f, -0.5f);
 
     private static readonly (string Name, Vector3 Viewer)[] _views =
         [("front", new(0, 0.12f, -1)), ("side", new(-1, 0.12f, 0)), ("back", new(0.6f, 0.4f, 1))];

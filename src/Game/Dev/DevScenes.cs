@@ -6,9 +6,9 @@ internal static class DevScenes
     private static readonly (string Name, Action Build)[] _table =
     [
         ("blocks", BlockGallery.Build),
+        ("creatures", PanelExhibits.Build<PanelCreatureGallery>),
         ("interface", InterfaceGallery.Build),
-        ("items", PanelItemGallery.Build),
-        ("shops", PanelItemShops.Build),
+        ("items", PanelExhibits.Build<PanelItemGallery>),
         ("world", WorldScene.Build),
     ];
 

@@ -115,6 +115,7 @@ public static class AnimalShapes
             .Box("back", (-4.5, -1.5, -3.5), (9, 3, 8))
             .Box("back", (-3.5, -3, -4.5), (7, 5, 10), grow: 0.02)
             .Box("back", (-2.5, -4, -3), (5, 1, 7))
+            .Pair("spike", (-0.5, -3, -0.5), (1, 3, 1), at: (1, 0.3, 4.8), turn: (-85, 8, 0), grow: -0.08)
             .Spikes()
         .Part("LegFrontLeft", (3, 21.5, -2)).Box("leg", (-0.5, -0.5, -1), (1, 2, 2)).Box("foot", (-0.5, 1.5, -1.5), (1, 1, 2), grow: 0.05)
         .Again("LegBackLeft", (3, 21.5, 2)).Again("LegBackRight", (-3, 21.5, 2)).Again("LegFrontRight", (-3, 21.5, -2)));

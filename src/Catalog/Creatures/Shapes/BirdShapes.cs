@@ -12,7 +12,9 @@ public static class BirdShapes
         .Part("body", (0, 16, 0), (90, 0, 0))
             .Box("body", (-3, -4, -3), (6, 8, 6))
             .Box("tail", (-2, -1, -1), (4, 5, 2), at: (0, 3, 1.8), turn: (58, 0, 0))
-        .Part("rightLeg", (-2, 19, 1)).Box("leg", (-1, 0, -3), (3, 5, 3), uv: (26, 0), twoSided: true)
+        .Part("rightLeg", (-2, 19, 1))
+            .Box("foot", (-1, -0.05, -3), (3, 5, 3), uv: (26, 0), twoSided: true)
+            .Box("leg", (0, 0, -1), (1, 5, 1))
         .Again("leftLeg", (1, 19, 1))
         .Part("rightWing", (-4, 13, 0), (0, 0, 10)).Box("wing", (0, 0, -3), (1, 4, 6), uv: (24, 13))
         .Opposite("leftWing"));
@@ -56,8 +58,8 @@ public static class BirdShapes
             .Box("leg", (-0.5, 1.7, 0.3), (1, 5, 1), turn: (-6, 0, 0))
             .Box("foot", (-1, 6.2, -2), (2, 1, 3))
         .Opposite("leg2Top")
-        .Fan("FanNodeA", z: 9.5, pairs: 8, step: 13, (9, 32, 0))
-        .Fan("FanNodeB", z: 8.6, pairs: 8, step: 12.2, (7, 24, 0))
+        .Fan("FanNodeA", z: 9.5, pairs: 8, step: 12, (9, 32, 0))
+        .Fan("FanNodeB", z: 8.6, pairs: 8, step: 11.3, (7, 24, 0))
         .Fan("FanNodeC", z: 7.7, pairs: 4, step: 22, (7, 16, 0))
         .Fan("FanNodeD", z: 6.8, pairs: 2, step: 42, (7, 9, 0)));
 

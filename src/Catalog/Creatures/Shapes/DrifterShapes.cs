@@ -17,12 +17,17 @@ public static class DrifterShapes
         .Part("batOuterRightWing", (-12, 1, 1.5), on: "batRightWing").Box("wingTip", (-8, 1, 0), (8, 12, 1), uv: (24, 16), twoSided: true)
         .Opposite("batOuterLeftWing", on: "batLeftWing"));
 
-    /// <summary>Its pose places the sticks.</summary>
+    /// <summary>A head above three rings of four sticks.</summary>
     public static readonly CreatureShape Blaze = new("Blaze", 64, 32, shape =>
     {
+        (double Radius, double Y, double FirstAngle)[] rings = [(9, -2, 0), (7, 2, Math.PI / 4), (5, 11, 0.15 * Math.PI)];
         shape.Part("blazeHead").Box("head", (-4, -4, -4), (8, 8, 8), uv: (0, 0));
         for (var i = 0; i < 12; i++)
-            shape.Part($"blazeStick{i}").Box("stick", (0, 0, 0), (2, 8, 2), uv: (0, 16), twoSided: true);
+        {
+            var (radius, y, firstAngle) = rings[i / 4];
+            var (sin, cos) = Math.SinCos(firstAngle + i % 4);
+            shape.Part($"blazeStick{i}", (cos * radius, y, sin * radius)).Box("stick", (0, 0, 0), (2, 8, 2), uv: (0, 16));
+        }
     });
 
     public static readonly CreatureShape Ghast = new("Ghast", 64, 32, shape =>

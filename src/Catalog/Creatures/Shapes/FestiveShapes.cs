@@ -44,7 +44,7 @@ public static class FestiveShapes
         .Part("leftfrontlegtop", (0.2, 9, -5.2)).ReindeerLeg(1.3, 15));
 
     public static readonly CreatureShape Tree = new("Tree", 128, 64, shape => shape
-        .Part("Star", (0, -22, -1)).Box("star", (-3.5, -5, 0.5), (7, 7, 1), twoSided: true)
+        .Part("Star", (0, -22, -1)).Box("star", (-3.5, -5, 0.5), (7, 7, 1), twoSided: true).Box("starCore", (-1, -3, 0.5), (2, 5, 1), grow: -0.05)
         .Part("Log")
             .Box("trunk", (-1, -16, -1), (2, 40, 2), grow: -0.02)
             .Box("pot", (-3, 18, -3), (6, 6, 6))

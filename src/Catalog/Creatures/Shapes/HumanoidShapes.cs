@@ -13,7 +13,9 @@ public static class HumanoidShapes
 
     public static readonly CreatureShape Skeleton = new("Skeleton", 64, 32, shape => shape
         .BipedHead()
-        .Part("bipedBody").Box("body", (-4, 0, -2), (8, 12, 4), uv: (16, 16), twoSided: true)
+        .Part("bipedBody")
+            .Box("body", (-4, 0, -2), (8, 12, 4), uv: (16, 16), twoSided: true)
+            .Box("spine", (-1, 0, -0.2), (2, 12, 2), grow: -0.1)
         .Part("bipedLeftArm", (5, 2, 0), (Outstretched, 0, 0)).Box("arm", (-1, -2, -1), (2, 12, 2), uv: (40, 16), twoSided: true)
         .Opposite("bipedRightArm")
         .Part("bipedLeftLeg", (2, 12, 0)).Box("leg", (-1, 0, -1), (2, 12, 2), uv: (0, 16), twoSided: true)

@@ -62,9 +62,10 @@ public static class ReptileShapes
     public static readonly CreatureShape Massospondylus = new("Massospondylus", 128, 128, shape => shape
         .Part("HeadPiece", (0, 1.5, -34))
         .Part("Skull", on: "HeadPiece")
-            .Box("head", (-2.5, -3.5, -4), (5, 5, 6))
-            .Box("snout", (-2, -1.8, -8), (4, 2, 4))
-            .Box("jaw", (-1.5, 0.2, -7.4), (3, 1, 4))
+            .Box("throat", (-2, -11, -2), (4, 13, 4), at: (0, 0, 0.5), turn: (18, 0, 0), grow: -0.1)
+            .Box("head", (-2.5, -14.5, -6.5), (5, 5, 6))
+            .Box("snout", (-2, -12.8, -10.5), (4, 2, 4))
+            .Box("jaw", (-1.5, -10.8, -9.9), (3, 1, 4))
         .Part("Body")
             .Box("body", (-5.5, -2, -1), (11, 13, 15))
             .Box("body", (-4.5, -5, -9), (9, 10, 11), at: (0, 4.5, -1), turn: (8, 0, 0))

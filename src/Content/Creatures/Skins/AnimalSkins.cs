@@ -116,13 +116,15 @@ internal static class AnimalSkins
     private static CreatureSkin Turtle(string name, int hide, int shell) => new(AnimalShapes.Turtle, name, s =>
     {
         s.Fill(hide).Scales(0.8);
-        s["shell dome"].Fill(shell).Spots(2.7, 1.25).Shade(1.22);
-        s["shell dome"].Rim(0.85);
+        s["shell dome"].Fill(Of(shell, 0.72));
+        s["shell"].Around.Draw(0, 0, "/.1111.1111.1111/.1221.1221.1221/.1221.1221.1221/.1111.1111.1111", shell, Of(shell, 1.3));
+        s["shell"].Top.Checks(2).Fill(shell);
+        s["dome"].Top.Rect(0.5, 0.5, 4, 4).Fill(shell).Rect(1.5, 1.5, 2, 2).Shade(1.3);
         s["rim"].Fill(Of(shell, 1.3)).Checks(1.5).Shade(0.8);
         s["belly"].Fill(Cream);
         s["leg"].Front.Draw(0, 3.5, "1.1.", Horn);
         s["head"].Fill(hide).Rows(2).Fill(Of(hide, 1.3));
-        s["head"].Front.Beads(0, 0.5).Folded.Draw(0.5, 2, "1./.1", Of(hide, 0.5));
+        s["head"].Front.Beads(0, 0.5).Folded.Draw(0, 2, "1../.11", Of(hide, 0.5));
         s["head"].Sides.Patch(0, 0.5, 0.5, 1, Ink);
     });
 

@@ -27,8 +27,8 @@ internal static class BirdSkins
         s["comb"].Rows(0, 1).Stripes(texel => texel.Local.Z + 0.5, 1.5, 0.5).Erase();
         s["head"].Front.Beads(0, 1);
         s["head"].Sides.Patch(0, 1, 0.5, 1, Ink);
-        s["leg"].Erase().Rear.Middle(1).Fill(Beak);
-        s["leg"].Bottom.Folded.Draw(0, 0, "..1/1.1/1.1/.11/..1/..1", Beak);
+        s["leg"].Fill(Beak);
+        s["foot"].Erase().Bottom.Folded.Draw(0, 0, "..1/1.1/1.1/.11/..1/..1", Beak);
     });
 
     private static CreatureSkin Ostrich(string name, int feathers, int plumes, int hide) => new(BirdShapes.Ostriche, name, s =>

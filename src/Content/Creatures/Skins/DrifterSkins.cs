@@ -13,6 +13,7 @@ internal static class DrifterSkins
         Ghast("Lilac", 0xC9B5F0), Ghast("Mint", 0xA8E6CF), Ghast("Peach", 0xF9C4B0),
         Squid("Coral", 0xF07F62), Squid("Pearl", 0xEBDDE6), Squid("Violet", 0x9563C9),
         Wither("Autumn", 0xE8822E, 0x6E4E34), Wither("Frost", 0xDDE3D6, 0x5C6470),
+        new(DrifterShapes.Blaze, "Ember", Blaze),
         Silverfish("Bright", 0xBFC9D6), Silverfish("Bronze", 0xB9955E), Silverfish("Pewter", 0x7B8494),
     ]);
 
@@ -33,6 +34,17 @@ internal static class DrifterSkins
 
         static double Hem(SkinTexel texel) => texel.Box.Name == "tail" ? 6 : texel.Box.Height - (texel.Box.Width - texel.Local.X) * 0.4;
     });
+
+    /// <summary>A flame among burning matches.</summary>
+    private static void Blaze(SkinArea s)
+    {
+        s.Fill(Red);
+        s["head"].Where(texel => texel.Local.Y > Tongue(texel)).Fill(Orange).Where(texel => texel.Local.Y > Tongue(texel) + 2.5).Fill(Glow);
+        s["head"].Front.Eyes(1.5, 4, Red).Folded.Draw(3, 6, "1./.1", Leather);
+        s["stick"].Fill(Wood).Rows(0, 3).Fill(Red).Rows(0, 2).Fill(Orange).Rows(0, 1).Fill(Glow);
+
+        static double Tongue(SkinTexel texel) => 2 * Math.Abs((texel.Local.X + texel.Local.Z) % 2.67 - 1.33);
+    }
 
     /// <summary>Half ghost and half jellyfish.</summary>
     private static CreatureSkin Ghast(string name, int body) => new(DrifterShapes.Ghast, name, s =>

@@ -103,6 +103,7 @@ internal static class FestiveSkins
         s["bauble"].Fill(Scarlet).Patch(0.5, 0.5, 0.5, 0.5, White);
         s["ball"].Fill(Yellow).Patch(0.5, 0.5, 0.5, 0.5, White);
         s["candy"].Erase().Draw(0, 0, ".1221./221122/11..11/22..22/....11/....22/....11/....22/....11/....22", White, Scarlet);
+        s["starCore"].Fill(Yellow);
         s["star"].Erase().Where(texel => Math.Abs(texel.Normal.Z) > 0.5).Folded.Draw(0, 0,
             "......1/......1/.....11/.....11/1111111/.111121/..11121/...1111/...1132/..11111/..1111./.111.../.11....", Yellow, Ink, Gold);
         Wrap(s["present"], Scarlet, Yellow);

@@ -103,7 +103,7 @@ internal static class HumanoidSkins
         s.Fill(bone).Smooth(1.5);
         s["hat"].Erase();
         s["body"].Erase().Where(texel => texel.Local.Y is < 1 or > 10 || texel.Local.Y < 7 && texel.Local.Y % 2 < 1).Fill(bone);
-        s["body"].Rear.Middle(2).Fill(bone).Stripes(texel => texel.Local.Y, 1, 0.5).Shade(0.85);
+        s["spine"].Stripes(texel => texel.Local.Y, 1, 0.5).Shade(0.85);
         s["body"].Front.Middle(1).Rows(0, 7).Fill(bone);
         s["body"].Front.Folded.Draw(2, 0, "11../1112/11..", bowTie, Of(bowTie, 0.7));
         s["arm leg"].Rows(5.5, 6).Shade(0.6);

@@ -17,13 +17,15 @@ internal sealed class PlayerPainter(SkinArea skin)
         skin["head body arm leg"].Fill(tone).Bottom.Shade(0.88);
         skin["arm"].Rows(11).Shade(0.94);
         skin["head"].Sides.Patch(4, 4, 1, 2, Of(tone, 0.86));
-        var lips = Mix(Of(tone, 0.72), Red, lashes ? 0.45 : 0.2);
+        var lips = Mix(tone, 0xC2504E, lashes ? 0.8 : 0.6);
         skin["head"].Front.Folded.Draw(0, 3, ".12./.13./.5.4/..76",
-            White, Ink, eyes, Of(tone, 0.91), Mix(tone, 0xF0646E, lashes ? 0.3 : 0.1), lips, Mix(tone, lips, 0.35));
+            White, Ink, eyes, Of(tone, 0.95), Mix(tone, 0xF0646E, lashes ? 0.3 : 0.1), lips, Mix(tone, lips, 0.2));
         if (lashes)
             skin["head"].Front.Folded.Draw(0, 3, "1", Of(tone, 0.45));
         return this;
     }
+
+    public PlayerPainter Grin() => With(s => s["head"].Front.Folded.Draw(2, 6, "12/.1", Mix(Of(_tone, 0.7), Red, 0.35), White));
 
     public PlayerPainter Hair(int color, HairStyle style)
     {
@@ -31,12 +33,12 @@ internal sealed class PlayerPainter(SkinArea skin)
         {
             HairStyle.Crop => (3, "11111111/1......1", 0, ""),
             HairStyle.Short => (3, "11111111/11111111/1......1", 2, "11111111/1.11.1.1"),
-            HairStyle.Parted => (3, "11111111/111111.1/1......1", 3, "11111211/11111..1/11.....1"),
+            HairStyle.Parted => (3, "11111111/11111111/1......1", 3, "11111211/11111..1/11.....1"),
             HairStyle.Spiky => (3, "11111111/11111111/1......1", 2, "12112121/1.1.11.1/..1....."),
             HairStyle.Curly => (4, "11111111/11111111/1......1", 4, "11111111/11111111/1......1/1......1"),
             HairStyle.Bob => (7, "11111111/11111111/1......1", 7, "11111111/11211211/1......1/1......1/1......1/1......1/1......1"),
             HairStyle.Long => (8, "11111111/111..111/1......1", 8, "11122111/111..111/1......1/1......1/1......1/1......1/1......1/1......1"),
-            _ => (4, "11111111/11111.11/1......1", 3, "11111111/1111...1/1......1"),
+            _ => (5, "11111111/11111111/1......1", 5, "11111211/1111...1/1......1/1......1/1......1"),
         };
         skin["head"].Front.Folded.Patch(1, 2, 2, 1, Mix(_tone, Of(color, 0.8), 0.6));
         PaintHair(skin["head"], color, scalp, hairline);

@@ -22,9 +22,9 @@ internal static class PlayerSkins
 
     private static CreatureSkin[] Everyday() =>
     [
-        Wide("Aaron", p => p.Body(Olive, Green).Shirt(White).Jacket(Orange).Trousers(Navy).Shoes(Leather, 3).Hair(Chestnut, Parted)),
+        Wide("Aaron", p => p.Body(Olive, Green).Grin().Shirt(White).Jacket(Orange).Trousers(Navy).Shoes(Leather, 3).Hair(Chestnut, Parted)),
         Slim("Abby", p => p.Body(Fair, Blue, lashes: true).Shirt(Yellow, 6).Dungarees(Denim).Shoes(Red, 2, White).Hair(Chestnut, Braids)),
-        Slim("Amara", p => p.Body(Deep, Hazel, lashes: true).Shirt(Yellow, 2).Skirt(Teal, 7).Belt(Orange).Shoes(Gold)
+        Slim("Amara", p => p.Body(Deep, Hazel, lashes: true).Grin().Shirt(Yellow, 2).Skirt(Teal, 7).Belt(Orange).Shoes(Gold)
             .Print(2, 1, "1..1/.22.", Red, White).Hair(Raven, Curly).With(s => s["hat"].Around.Rows(1, 2).Fill(Orange))),
         Wide("Bruno", p => p.Body(Fair, Blue).Shirt(Red, 7).Plaid(7).Trousers(Denim).Belt().Shoes(Leather, 3)
             .Hair(Ginger, Short).Beard(Ginger).Hat(Green, 0x2F7A3E)),
@@ -32,12 +32,12 @@ internal static class PlayerSkins
             .Hair(Raven, Spiky).Sunglasses().With(s => s["coat"].Rear.Draw(2, 3, ".11./1221/1221/.11.", Red, Yellow))),
         Slim("Elin", p => p.Body(Pale, Blue, lashes: true).Shirt(Sky, 11).Print(0, 4, "1.1.1.1./.1.1.1.1", White).Trousers(Navy)
             .Shoes(Cream, 4).Gloves(Red).Hair(Blond, Long).Scarf(Red).Hat(White, Red)),
-        Wide("Finn", p => p.Body(Pale, Green).Hoodie(Green).Trousers(Khaki, 6).Socks(White, 9).Shoes(Blue, 2, White).Hair(Ginger, Spiky)),
+        Wide("Finn", p => p.Body(Pale, Green).Grin().Hoodie(Green).Trousers(Khaki, 6).Socks(White, 9).Shoes(Blue, 2, White).Hair(Ginger, Spiky)),
         Slim("Hana", p => p.Body(0xF4D3AC, Cocoa, lashes: true).Shirt(White, 10).Jacket(Pink, sleeves: 9).Skirt(Navy)
             .Print(3, 1, "11/11", Red).Socks(White, 7).Shoes(Cocoa).Hair(Raven, Bob).With(s => s["hat"].Front.Draw(5, 0, "11/.1", Pink))),
-        Wide("Jamal", p => p.Body(Deep, Hazel).Shirt(Purple, 0).Print(2, 3, "1111/...1/..1./.1../.1..", Yellow).Trousers(Purple, 5)
+        Wide("Jamal", p => p.Body(Deep, Hazel).Grin().Shirt(Purple, 0).Print(2, 3, "1111/...1/..1./.1../.1..", Yellow).Trousers(Purple, 5)
             .Socks(White, 8).Shoes(Yellow, 3, White).Hair(Raven, Crop).With(s => s["hat"].Around.Rows(1, 2).Fill(White))),
-        Slim("Kai", p => p.Body(Tan, Teal).Shirt(Teal).With(s => s["body"].Rows(2, 11).Spots(3, 0.9).Fill(White))
+        Slim("Kai", p => p.Body(Tan, Teal).Grin().Shirt(Teal).Print(0, 2, ".1....../121...../.1...1../....121./.....1../..1...../.121..../..1.....", White, Yellow)
             .Trousers(Orange, 6).Shoes(Wood, 1).Hair(Blond, Parted)),
         Slim("Layla", p => p.Body(Olive, Hazel, lashes: true).Shirt(Cream, 11).Trousers(0x5A3A66).Jacket(0xB8566E, tails: 5).Shoes(Cream)
             .Hood(Teal, 2, 8).With(s => s["coat"].Around.Folded.Draw(0, 0, "1111/.111/...1", Teal))),
@@ -50,9 +50,9 @@ internal static class PlayerSkins
         Slim("Priya", p => p.Body(Brown, Cocoa, lashes: true).Shirt(0xD6337F).Skirt(0xD6337F, 10).Shoes(Gold, 1)
             .With(s => s["coat"].Front.Draw(0, 0, "......12/.....122/....1221/...1221./..1221../.1221.../1221..../221...../21......", Gold, Orange))
             .With(s => s["sleeve"].Around.Rows(8, 9).Fill(Gold)).Hair(Raven, Long)),
-        Wide("Tomas", p => p.Body(Brown, Hazel).Shirt(White, 11).Print(3, 1, "11/11/11/11/11/1.", Red).Jacket(Navy, sleeves: 10)
+        Wide("Tomas", p => p.Body(Brown, Hazel).Grin().Shirt(White, 11).Print(3, 1, "11/11/11/11/11/1.", Red).Jacket(Navy, sleeves: 10)
             .Trousers(Navy).Shoes(Ink).Hair(Raven, Short)),
-        Slim("Zoe", p => p.Body(Brown, Green, lashes: true).Shirt(White).Print(1, 3, "11..11/111111/.1111./..11..", Red)
+        Slim("Zoe", p => p.Body(Brown, Green, lashes: true).Grin().Shirt(White).Print(1, 3, "11..11/111111/.1111./..11..", Red)
             .Trousers(0x7FA6D9, 9).Shoes(Pink, 2, White).Hair(Cocoa, Curly).Glasses(Purple)),
     ];
 
@@ -60,14 +60,14 @@ internal static class PlayerSkins
     [
         Wide("Builder", p => p.Body(Tan, Hazel).Shirt(Gray, 6).Jacket(Orange, sleeves: 0).Trousers(Denim).Belt().Shoes(Wood, 3).Gloves(Cream)
             .With(s => s["coat"].Around.Rows(6, 7).Fill(Silver)).Hair(Cocoa, Crop).Moustache(Cocoa).Hat(Yellow, Gold)),
-        Slim("Doctor", p => p.Body(Deep, Hazel, lashes: true).Shirt(Teal).Trousers(Teal).Jacket(White, tails: 5).Shoes(White)
+        Slim("Doctor", p => p.Body(Deep, Hazel, lashes: true).Grin().Shirt(Teal).Trousers(Teal).Jacket(White, tails: 5).Shoes(White)
             .With(s => s["coat"].Front.Draw(0, 0, ".1....1./.1....1./.1....2./..2.....", Black, Gray))
             .With(s => s["sleeve"].Outer.Draw(0, 2, ".1./111/.1.", Green)).Hair(Raven, Ponytail)),
-        Slim("Explorer", p => p.Body(Olive, Green, lashes: true).Shirt(Khaki).Trousers(Drab, 5).Belt().Socks(Cream, 7).Shoes(Leather, 4)
+        Slim("Explorer", p => p.Body(Olive, Green, lashes: true).Grin().Shirt(Khaki).Trousers(Drab, 5).Belt().Socks(Cream, 7).Shoes(Leather, 4)
             .With(s => s["coat"].Front.Draw(0, 0, "1..22.../.1.22.../..1...../...1..../....1.../.....1../......1./.......1", Leather, Red))
             .With(s => s["coat"].Rear.Draw(1, 1, "222222/111111/113311/111111/122221/122221/111111", Drab, Of(Drab, 0.8), Gold))
             .Hair(Chestnut, Ponytail).Hat(Cream, Leather)),
-        Wide("Firefighter", p => p.Body(Brown, Hazel).Shirt(Black).Jacket(0x39404F, opening: 0).Trousers(0x39404F).Gloves(Gold).Shoes(Ink, 3)
+        Wide("Firefighter", p => p.Body(Brown, Hazel).Grin().Shirt(Black).Jacket(0x39404F, opening: 0).Trousers(0x39404F).Gloves(Gold).Shoes(Ink, 3)
             .With(s => s["coat sleeve gaiter"].Around.Rows(6, 8).Fill(Yellow).Rows(7).Fill(Silver))
             .Hair(Raven, Crop).Hat(Red, 0xA52F2A).With(s => s["hat"].Front.Patch(3, 0, 2, 2, Gold))),
         Wide("Knight", p => p.Body(Fair, Blue).Shirt(Gray, 12).Trousers(Gray).With(s => s["body arm leg"].Checks(1).Shade(0.85))
@@ -109,7 +109,7 @@ internal static class PlayerSkins
             .With(s => s["sleeve"].Around.Rows(9, 10).Fill(Gray)).With(s => s["coat"].Rear.Draw(1, 2, "111111/121221/111111", White, Ink))),
         Wide("t4", p => p.Body(Olive, Hazel).Shirt(White, 10).Striped(Black, 10).Trousers(Black).Shoes(Ink).Gloves(Ink).Hair(Cocoa, Short)
             .Hat(0xB53730, 0x8E2B2B).With(s => s["hat"].Around.Rows(2, 5).Fill(Ink).Front.Folded.Draw(1, 3, "--/--"))),
-        Wide("te2", p => p.Body(Brown, Hazel).Hoodie(0xB53730).Trousers(0x4A4A55).Shoes(White, 2, Red).Gloves(Ink).Hood(Black, 3, 5)
+        Wide("te2", p => p.Body(Brown, Hazel).Grin().Hoodie(0xB53730).Trousers(0x4A4A55).Shoes(White, 2, Red).Gloves(Ink).Hood(Black, 3, 5)
             .With(s => s["coat"].Rear.Draw(1, 3, "..11../.1111./112211/112111/111211/112211/.1111.", Khaki, Green))),
         Slim("at", p => p.Body(Pale, Green, lashes: true).Shirt(Black, 10).Jacket(0x8E2B2B).Trousers(Black).Belt(Ink, Silver).Shoes(0x8E2B2B, 4)
             .Gloves(Ink).Hair(Raven, Ponytail).With(s => s["hat"].Front.Folded.Draw(0, 2, "1111/1--1/1--1", Red))),
@@ -122,7 +122,7 @@ internal static class PlayerSkins
             .With(s => s["sleeve"].Around.Rows(2, 4).Fill(Blue))),
         Wide("ct", p => p.Body(Fair, Blue).Shirt(0x7FA9E6).Print(1, 1, "..11../..11../..11.2/..11.2/..1...", Navy, Gold).Trousers(Navy).Belt(Ink, Silver)
             .Shoes(Ink).Hair(Chestnut, Short).Moustache(Chestnut).Hat(Navy, Ink).With(s => s["hat"].Front.Patch(3, 0, 2, 1, Gold))),
-        Wide("ct2", p => p.Body(Deep, Hazel).Shirt(Navy, 10).Jacket(0x30333D, opening: 0, sleeves: 0).Trousers(Navy).Gloves(Ink).Shoes(Ink, 3)
+        Wide("ct2", p => p.Body(Deep, Hazel).Grin().Shirt(Navy, 10).Jacket(0x30333D, opening: 0, sleeves: 0).Trousers(Navy).Gloves(Ink).Shoes(Ink, 3)
             .With(s => s["coat"].Where(texel => Math.Abs(texel.Normal.Z) > 0.5).Draw(1, 3, "111111/....../....../22.22./22.22.", White, Gray))
             .Hood(0x35508F, 2, 8).Sunglasses(0x3E9BD6)),
         Slim("ct3", p => p.Body(Olive, Hazel, lashes: true).Shirt(White).Jacket(Blue).Trousers(Navy).Belt(Ink, Silver).Shoes(Ink, 3)

@@ -25,7 +25,8 @@ internal static class ReptileSkins
     private static CreatureSkin Massospondylus(string name, int hide, int marks) => new(ReptileShapes.Massospondylus, name, s =>
     {
         Dinosaur(s, hide, hide, marks);
-        s["body neck tail leg"].Rows(0, -3).Spots(4.5, 1.2).Fill(marks);
+        s["throat"].Depth(0, 1).Fill(Mix(hide, Cream, 0.75));
+        s["body neck throat tail leg"].Rows(0, -3).Spots(4.5, 1.2).Fill(marks);
         s["head"].Sides.Draw(0.5, 0.5, ".11./2211/2311/2211", White, Ink, Silver);
         s["head"].Front.Folded.Patch(0, 0.5, 0.5, 1, Ink);
     });

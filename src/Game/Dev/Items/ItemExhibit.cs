@@ -46,4 +46,14 @@ internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Actio
         camera.Near = 0.01f;
         return item.ShowInHandFpv(hand);
     });
+
+    /// <summary>Moves the camera so that all that is on a stand is seen, however that is turned.</summary>
+    public static void Frame(Transform stand, Camera camera)
+    {
+        var bounds = Bounds.Of(stand.GameObject);
+        var farthest = Vector3.Max(bounds.Max - stand.Position, stand.Position - bounds.Min);
+        var radius = MathF.Max(0.68f * bounds.Size.Y, 0.9f * MathF.Max(farthest.X, farthest.Z));
+        var distance = radius / MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
+        camera.Transform.Position = stand.Position with { Y = bounds.Center.Y - 0.08f * radius } - camera.Transform.Forward * distance;
+    }
 }

@@ -1,5 +1,8 @@
 namespace Quorvanel;
 
+/// <summary>The scene "items": everything that is held or worn.</summary>
+internal sealed class PanelItemGallery() : PanelExhibits(ItemPages.All, yaw: 115);
+
 /// <summary>What the gallery of items shows, a tab for each line.</summary>
 internal static class ItemPages
 {

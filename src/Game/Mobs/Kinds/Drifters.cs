@@ -35,21 +35,18 @@ public sealed class MobBat() : MobDrifter("batHead")
 /// <summary>Twelve sticks circle below its head, in three rings.</summary>
 public sealed class MobBlaze() : MobDrifter("blazeHead", "blazeStick")
 {
-    /// <summary>Speed and Start are in half turns; the two numbers of Bob are how it changes by stick and by age.</summary>
-    private static readonly (float Radius, float Y, float Speed, float Start, Vector2 Bob)[] _rings =
-    [
-        (9, -2, -0.1f, 0, new(0.5f, 0.25f)),
-        (7, 2, 0.03f, 0.25f, new(0.5f, 0.25f)),
-        (5, 11, -0.05f, 0.15f, new(0.75f, 0.5f)),
-    ];
+    /// <summary>In half turns for a unit of age; and how fast its sticks bob, from one to the next and with age.</summary>
+    private static readonly (float Speed, float BobByStick, float BobByAge)[] _rings =
+        [(-0.1f, 0.5f, 0.25f), (0.03f, 0.5f, 0.25f), (-0.05f, 0.75f, 0.5f)];
 
     protected override void Pose(float age)
     {
         for (var stick = 0; stick < Limbs.Length; stick++)
         {
-            var (radius, y, speed, start, bob) = _rings[stick / 4];
-            var (sin, cos) = MathF.SinCos((age * speed + start) * MathF.PI + stick % 4);
-            Limbs[stick].setRotationPoint(cos * radius, y + MathF.Cos(stick * bob.X + age * bob.Y), sin * radius);
+            var (speed, bobByStick, bobByAge) = _rings[stick / 4];
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -age * speed * MathF.PI);
+            var bob = MathF.Cos(stick * bobByStick + age * bobByAge);
+            Limbs[stick].rotationPoint = Vector3.Transform(Limbs[stick].Part.Placement.Point, turn) + bob * Vector3.UnitY;
         }
     }
 }

@@ -1,10 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>
-/// The scene "items": everything that is held or worn, some at a time. The tabs choose the kind, Left and Right turn the
-/// pages, A and D the figures.
-/// </summary>
-internal sealed class PanelItemGallery : PanelBase, IUpdate
+/// <summary>Shows models, some at a time. The tabs choose which, Left and Right turn the pages, A and D the figures.</summary>
+/// <param name="yaw">How they are turned at first.</param>
+internal abstract class PanelExhibits((string Title, Func<IEnumerable<ItemExhibit>> Exhibits)[] tabs, float yaw) : PanelBase, IUpdate
 {
     private const int Columns = 6, Rows = 3, PageSize = Columns * Rows;
     private const int BarHeight = 52, CaptionHeight = 26, TabGap = 3;
@@ -17,19 +15,19 @@ internal sealed class PanelItemGallery : PanelBase, IUpdate
     private List<ItemExhibit> _exhibits = [];
     private Label _status = null!;
     private int _page;
-    private float _yaw = 115;
+    private float _yaw = yaw;
 
     private int PageCount => (_exhibits.Count + PageSize - 1) / PageSize;
 
-    public static void Build()
+    public static void Build<T>() where T : PanelExhibits, new()
     {
-        if (!PanelsManager.instance.IsRegistered(nameof(PanelItemGallery)))
-            PanelsManager.instance.RegisterPanel<PanelItemGallery>(VEConfiguration.LayerUIPanel1);
+        if (!PanelsManager.instance.IsRegistered(typeof(T).Name))
+            PanelsManager.instance.RegisterPanel<T>(VEConfiguration.LayerUIPanel1);
         var light = new GameObject("Light").AddComponent<Light>();
         light.LayerMask = 1u << ItemStand.Layer;
         light.Intensity = 0.45f;
         light.Transform.Euler = new Vector3(40, 25, 0);
-        PanelsManager.ShowUIPanel<PanelItemGallery>();
+        PanelsManager.ShowUIPanel<T>();
     }
 
     public override void InitVEComponent()
@@ -56,15 +54,15 @@ internal sealed class PanelItemGallery : PanelBase, IUpdate
             stand.Yaw = _yaw;
     }
 
-    protected override void DoBeforeShown() => Open(ItemPages.All[0].Exhibits());
+    protected override void DoBeforeShown() => Open(tabs[0].Exhibits());
 
     protected override void DoWhenDisable() => ClearStands();
 
     private void CreateTabs()
     {
         var bar = _root.CreateSlicedSprite(_depth++, "PanelDarkPlane", _root.ShrinkTop(0, 0, BarHeight, 0));
-        var width = bar.widthF() / ItemPages.All.Length;
-        foreach (var (place, (title, exhibits)) in ItemPages.All.Index())
+        var width = bar.widthF() / tabs.Length;
+        foreach (var (place, (title, exhibits)) in tabs.Index())
         {
             var area = bar.ShrinkLeft(place * width + TabGap, (place + 1) * width - TabGap, TabGap, TabGap);
             var tab = bar.CreateButton(_depth, area, "Panel4A", "Panel3A");
