@@ -22,7 +22,7 @@ public sealed class CreatureShapeTests
             from pose in shape is DogBreed breed ? [breed.Standing, breed.Sitting, breed.Prone] : new[] { NoPose }
             from box in Adrift(shape, pose)
             select $"{shape.Name} {box}";
-        Assert.Equal("", string.Join(", ", adrift));
+        AssertNone(adrift);
     }
 
     /// <summary>But for the hook horror, which wears one patch of its skin nearly everywhere.</summary>
@@ -35,10 +35,16 @@ public sealed class CreatureShapeTests
             let names = pixel.Select(texel => texel.Box.Name).Distinct().ToList()
             where names.Count > 1
             select $"{shape.Name} {string.Join('/', names)}";
-        Assert.Equal("", string.Join(", ", shared.Distinct()));
+        AssertNone(shared);
     }
 
     private static IReadOnlyDictionary<string, PartPlacement> NoPose { get; } = new Dictionary<string, PartPlacement>();
+
+    private static void AssertNone(IEnumerable<string> faults)
+    {
+        var all = string.Join(", ", faults.Distinct());
+        Assert.True(all == "", all);
+    }
 
     /// <summary>The boxes that are not reached from the first one by way of boxes that touch.</summary>
     private static IEnumerable<string> Adrift(CreatureShape shape, IReadOnlyDictionary<string, PartPlacement> pose)

@@ -29,7 +29,7 @@ public static class DogShapes
         .Hanging("jaw", (0, 8.6, -10.5), (3, 1, 4), pitch: 10).PrickEars(2, 2, 2, splay: 4));
 
     public static readonly DogBreed Chihuahua = new("Chihuahua", DogPoses.Chihuahua, dog => dog
-        .Chest(11.5, -6, (5, 5, 6)).Body(11.5, -0.5, (4, 5, 9)).Legs(1).Tail(1, (3, 163), (3, 190), (4, 235))
+        .Chest(11.5, -6, (5, 6, 6)).Body(11.5, -0.5, (4, 6, 9)).Legs(1).Tail(1, (3, 163), (3, 190), (4, 235))
         .Head(3.5, -9.5, (7, 6, 5)).Snout((3, 2, 3)).PrickEars(3, 4, 2, splay: 38));
 
     public static readonly DogBreed Corgi = new("Corgi", DogPoses.Corgi, dog => CorgiBuild(dog).JointedTail().CorgiHead(earTip: 2),

@@ -25,7 +25,7 @@ internal sealed class PlayerPainter(SkinArea skin)
         return this;
     }
 
-    public PlayerPainter Grin() => With(s => s["head"].Front.Folded.Draw(2, 6, "12/.1", Mix(Of(_tone, 0.7), Red, 0.35), White));
+    public PlayerPainter Grin() => With(s => s["head"].Front.Folded.Draw(2, 6, "12", Of(_tone, 0.72), White));
 
     public PlayerPainter Hair(int color, HairStyle style)
     {

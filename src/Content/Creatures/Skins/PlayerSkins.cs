@@ -22,7 +22,7 @@ internal static class PlayerSkins
 
     private static CreatureSkin[] Everyday() =>
     [
-        Wide("Aaron", p => p.Body(Olive, Green).Grin().Shirt(White).Jacket(Orange).Trousers(Navy).Shoes(Leather, 3).Hair(Chestnut, Parted)),
+        Wide("Aaron", p => p.Body(Olive, Green).Shirt(White).Jacket(Orange).Trousers(Navy).Shoes(Leather, 3).Hair(Chestnut, Parted)),
         Slim("Abby", p => p.Body(Fair, Blue, lashes: true).Shirt(Yellow, 6).Dungarees(Denim).Shoes(Red, 2, White).Hair(Chestnut, Braids)),
         Slim("Amara", p => p.Body(Deep, Hazel, lashes: true).Grin().Shirt(Yellow, 2).Skirt(Teal, 7).Belt(Orange).Shoes(Gold)
             .Print(2, 1, "1..1/.22.", Red, White).Hair(Raven, Curly).With(s => s["hat"].Around.Rows(1, 2).Fill(Orange))),

@@ -41,8 +41,8 @@ internal static class CreaturePages
         Player("Aiming", player => player.SetEquipedWeapon(ItemGunsManager.GunsById.Values.First())),
         Player("Banner", player => player.SetEquipedBanner("bannerRed")),
         Player("Old layout", player => player.skinTexture = UpperHalf(player.skinTexture!)),
-        Player("Largest", player => player.SetScales([.. Enumerable.Repeat(new Vector3(MobPlayer.LargestScale), 4)])),
-        Player("Smallest", player => player.SetScales([.. Enumerable.Repeat(new Vector3(MobPlayer.SmallestScale), 4)])),
+        Player("Lanky", player => player.SetScales(new(0.8f), new(0.8f, 1.6f, 0.8f), new(0.6f, 1.6f, 0.6f), new(0.7f, 1.6f, 0.7f))),
+        Player("Stout", player => player.SetScales(new(1.6f), new(1.6f, 0.8f, 1.6f), new(1.2f, 0.7f, 1.2f), new(1.5f, 0.4f, 1.5f))),
         .. ItemSkinsManager.GetAllLocalSkins(ItemSkin.CapeKind).Select(cape => Player(cape.name, player =>
         {
             player.SetEquipedCape(cape.name);

@@ -47,13 +47,15 @@ internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Actio
         return item.ShowInHandFpv(hand);
     });
 
-    /// <summary>Moves the camera so that all that is on a stand is seen, however that is turned.</summary>
+    /// <summary>Moves what is on a stand to its middle, and the camera so that all of it is seen, however it is turned.</summary>
     public static void Frame(Transform stand, Camera camera)
     {
         var bounds = Bounds.Of(stand.GameObject);
-        var farthest = Vector3.Max(bounds.Max - stand.Position, stand.Position - bounds.Min);
-        var radius = MathF.Max(0.68f * bounds.Size.Y, 0.9f * MathF.Max(farthest.X, farthest.Z));
-        var distance = radius / MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
-        camera.Transform.Position = stand.Position with { Y = bounds.Center.Y - 0.08f * radius } - camera.Transform.Forward * distance;
+        foreach (var child in stand.Children)
+            child.Position += (stand.Position - bounds.Center) with { Y = 0 };
+        var reach = float.Hypot(bounds.Size.X, bounds.Size.Z) / 2;
+        var radius = MathF.Max(0.62f * bounds.Size.Y + 0.15f * reach, 0.8f * reach);
+        var distance = radius / MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) + reach / 2;
+        camera.Transform.Position = stand.Position with { Y = bounds.Center.Y - 0.1f * radius } - camera.Transform.Forward * distance;
     }
 }
