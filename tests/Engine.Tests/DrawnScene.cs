@@ -53,8 +53,6 @@ internal static class DrawnScene
             finally
             {
                 CleanSlate.Make();
-                // Whatever a later test draws, it does on another thread.
-                Rendering.Device = new NullDevice();
             }
         });
         _work.Add(task);

@@ -55,7 +55,8 @@ public abstract class MobBaseMoveable : MobBase
         motor.UpdateMotorAnimation();
         // Whoever borrowed it first may show it turned or at another size.
         Matrix4x4.Invert(Transform.World, out var toOwnSpace);
-        totalHeight = meta.Shape.Parts.Aggregate(Bounds.Empty, (all, part) => all.Union(Measure(Part(part.Name), part.Boxes))).Size.Y;
+        totalHeight = meta.Shape.Parts.Select(part => Measure(Part(part.Name), part.Boxes))
+            .Aggregate(Bounds.Empty, (all, bounds) => all.Union(bounds)).Size.Y;
         var head = headBoxes is [var first, ..]
             ? Measure(first, first.Part.Boxes.Where(box => box.Placement == default))
             : Bounds.Empty;

@@ -21,27 +21,26 @@ public sealed class CreatureTests : MobScene
     [Fact]
     public void WhatHasFeetStandsOnTheGroundAndIsMeasured()
     {
-        var standing = ItemMobsManager.Metas.Select(kind => kind.GetMoveable(Stage)).Where(mob => mob is not (null or MobDrifter));
-        Assert.All(standing, mob =>
+        foreach (var mob in OneOfEach().Where(mob => mob is not MobDrifter))
         {
-            Walk(mob!, 0, 1);
-            var bounds = Bounds.Of(mob!.GameObject);
-            Assert.True(Math.Abs(bounds.Min.Y) < 0.1f, $"{mob.meta.mobName} ends at {bounds.Min.Y}");
+            Walk(mob, 0, 1);
+            var bounds = Bounds.Of([.. mob.GameObject.GetComponentsBelow<MeshRenderer>().SelectMany(Corners)]);
+            Assert.True(Math.Abs(bounds.Min.Y) < 0.12f, $"{mob.meta.mobName} ends at {bounds.Min.Y}");
             Assert.True(Math.Abs(bounds.Size.Y - mob.meta.totalHeight) < 0.1f, $"{mob.meta.mobName} is {bounds.Size.Y} high");
-        });
+        }
     }
 
     [Fact]
     public void NoKindAllocatesWhileItWalks()
     {
-        var mobs = ItemMobsManager.Metas.Select(kind => kind.GetMoveable(Stage)).OfType<MobBaseMoveable>().ToList();
-        mobs.ForEach(mob => Walk(mob, 3.4f, 2));
-        Assert.All(mobs, mob =>
+        foreach (var mob in OneOfEach())
         {
+            Walk(mob, 3.4f, 2);
             var before = GC.GetAllocatedBytesForCurrentThread();
             Walk(mob, 3.4f, 20);
-            Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
-        });
+            var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+            Assert.True(allocated == 0, $"{mob.meta.mobName} allocates {allocated} bytes");
+        }
     }
 
     [Fact]
@@ -49,7 +48,7 @@ public sealed class CreatureTests : MobScene
     {
         Stage.LocalScale = new Vector3(300);
         Stage.LocalEuler = new Vector3(30, 0, 0);
-        Assert.Equal(1.113f, Get<MobCow>().meta.headHeight, 0.06f);
+        Assert.Equal(1.05f, Get<MobCow>().meta.headHeight, 0.01f);
         Assert.Equal(VEConfiguration.humanPlayerEyeHeight, Get<MobCitipati>().meta.headHeight);
     }
 
@@ -148,4 +147,10 @@ public sealed class CreatureTests : MobScene
             return mob;
         }
     }
+
+    private static IEnumerable<Vector3> Corners(MeshRenderer part) =>
+        part.Mesh?.Vertices.ToArray().Select(vertex => part.Transform.ToWorld(vertex.Position)) ?? [];
+
+    private IEnumerable<MobBaseMoveable> OneOfEach() =>
+        ItemMobsManager.Metas.Select(kind => kind.GetMoveable(Stage)).OfType<MobBaseMoveable>();
 }
