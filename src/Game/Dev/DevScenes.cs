@@ -9,6 +9,7 @@ internal static class DevScenes
         ("creatures", PanelExhibits.Build<PanelCreatureGallery>),
         ("interface", InterfaceGallery.Build),
         ("items", PanelExhibits.Build<PanelItemGallery>),
+        ("shops", PanelItemShops.Build),
         ("world", WorldScene.Build),
     ];
 
