@@ -29,7 +29,8 @@ internal sealed class SkinPacker(string kind, int width, int height)
     }
 
     private static int[] Stops(IEnumerable<int> edges, int depth, int last) =>
-        [.. edges.SelectMany(edge => (int[])[edge, edge - depth]).Append(0).Where(at => at >= 0 && at <= last).Distinct().Order()];
+        [.. edges.SelectMany(edge => (int[])[edge, edge - depth]).Append(0).Where(at => at >= 0 && at <= last).Distinct()
+            .Order()];
 
     private static Rectangle Lids(CreatureBox box, (int U, int V) net) => new(net.U + box.Depth, net.V, 2 * box.Width, box.Depth);
 

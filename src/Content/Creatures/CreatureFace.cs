@@ -50,7 +50,8 @@ internal sealed record CreatureFace(CreatureBox Box, VEBoxSide Side, Matrix4x4 T
                 var inBox = Vector3.Lerp(quad.UpperLeft, quad.UpperRight, Box.IsMirrored ? 1 - across : across)
                     + (quad.LowerLeft - quad.UpperLeft) * (row + 0.5f) / (height * fineness);
                 var place = Vector3.Transform(Box.Min + new Vector3(Box.Growth) + inBox, ToModel);
-                var local = Vector3.Clamp(inBox with { Y = size.Y - inBox.Y }, new Vector3(0.01f), Vector3.Max(size, Vector3.One) * 0.999f);
+                var local = Vector3.Clamp(inBox with { Y = size.Y - inBox.Y }, new Vector3(0.01f),
+                    Vector3.Max(size, Vector3.One) * 0.999f);
                 yield return new SkinTexel(
                     left * fineness + column, top * fineness + row, Box, Side, local, place with { Y = -place.Y }, normal);
             }
@@ -86,4 +87,5 @@ internal sealed record CreatureFace(CreatureBox Box, VEBoxSide Side, Matrix4x4 T
 /// <param name="Local">Within its box: from the right side, from the top and from the front.</param>
 /// <param name="Place">On the whole creature, measured as its shape is.</param>
 /// <param name="Normal">Where it looks, with y upward.</param>
-internal readonly record struct SkinTexel(int X, int Y, CreatureBox Box, VEBoxSide Side, Vector3 Local, Vector3 Place, Vector3 Normal);
+internal readonly record struct SkinTexel(
+    int X, int Y, CreatureBox Box, VEBoxSide Side, Vector3 Local, Vector3 Place, Vector3 Normal);

@@ -37,7 +37,7 @@ internal sealed partial class SkinArea
         });
     }
 
-    /// <summary>A pair of eyes on a front, one on each side; three pixels of the skin each way, with a glint.</summary>
+    /// <summary>A pair of eyes on a front, one on each side; three pixels of the skin each way.</summary>
     public SkinArea Eyes(double x, double y, int iris = Shades.Hazel)
     {
         Folded.Draw(x, y, "132/122/144", Shades.White, Shades.Ink, 0x8C93A3, iris);

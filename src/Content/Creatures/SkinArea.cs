@@ -83,7 +83,8 @@ internal sealed partial class SkinArea
     public SkinArea Z(double from, double to = double.MaxValue) => Where(texel => texel.Place.Z >= from && texel.Place.Z < to);
 
     /// <summary>An egg around a point of the creature.</summary>
-    public SkinArea Blob(Xyz center, Xyz radii) => Where(texel => ((texel.Place - ToVector(center)) / ToVector(radii)).Length() < 1);
+    public SkinArea Blob(Xyz center, Xyz radii) =>
+        Where(texel => ((texel.Place - ToVector(center)) / ToVector(radii)).Length() < 1);
 
     /// <summary>
     /// A rectangle on each face. Front and rear are measured from the right and the top, the sides from the front and the
@@ -122,8 +123,11 @@ internal sealed partial class SkinArea
     /// <summary>Its place on the creature, seen from where it looks to.</summary>
     private static Vector2 Flattened(SkinTexel texel)
     {
-        var (place, normal) = (texel.Place, Vector3.Abs(texel.Normal));
-        return normal.X > 0.7f ? new(place.Z + (place.X > 0 ? 31 : 0), place.Y) : normal.Y > 0.7f ? new(place.Z, place.X) : new(place.X, place.Y);
+        var place = texel.Place;
+        // The two flanks are kept apart, so that their spots differ.
+        if (Math.Abs(texel.Normal.X) > 0.7f)
+            return new Vector2(place.Z + (place.X > 0 ? 31 : 0), place.Y);
+        return Math.Abs(texel.Normal.Y) > 0.7f ? new Vector2(place.Z, place.X) : new Vector2(place.X, place.Y);
     }
 
     /// <summary>From 0 to 1, always the same for a cell.</summary>

@@ -23,7 +23,8 @@ public abstract class MobBase : VEComponent
     /// <summary>Any skin of the kind that this machine has, or else its default one.</summary>
     public string? skinTextureName
     {
-        set => Wear(ItemSkinsManager.GetSkinFromAllAvailable(meta.mobName, value) ?? ItemSkinsManager.GetDefaultSkin(meta.mobName));
+        set => Wear(
+            ItemSkinsManager.GetSkinFromAllAvailable(meta.mobName, value) ?? ItemSkinsManager.GetDefaultSkin(meta.mobName));
     }
 
     public Color skinColor

@@ -38,7 +38,8 @@ internal static class Cutout
         if (isSquare)
         {
             var square = VETexture.CreateTexture(side, side);
-            square.WriteBlock((side - content.Width) / 2, (side - content.Height) / 2, content.Width, content.Height, content.Pixels);
+            square.WriteBlock((side - content.Width) / 2, (side - content.Height) / 2, content.Width, content.Height,
+                content.Pixels);
             content = square;
         }
         if (side == dimension || side < dimension && !enlarges)

@@ -81,7 +81,8 @@ public sealed class CreatureTests : MobScene
         var release = ItemMobsManager.GetMeta<MobBeagle>().ShowInPreview(Stage, Stage);
         var dog = Stage.Children[0].GameObject.GetComponent<MobBeagle>()!;
         Game.Run(1);
-        foreach (var position in (DogPosition[])[DogPosition.STANDING, DogPosition.SITTING, DogPosition.PRONE, DogPosition.STANDING])
+        foreach (var position in (DogPosition[])[DogPosition.STANDING, DogPosition.SITTING, DogPosition.PRONE,
+            DogPosition.STANDING])
         {
             var leg = dog.Part("legLR").rotateAngleX;
             Game.Run(0.1);

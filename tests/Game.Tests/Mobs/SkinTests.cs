@@ -125,7 +125,9 @@ public sealed class SkinTests : MobScene
         Assert.Equal((32, 0, 255, _red), (icon.Width, icon[1, 0].A, icon[2, 0].A, icon[8, 16]));
     }
 
-    /// <summary>Where the skin has the right end of a face's upper row, the figure has it at the upper right, seen from there.</summary>
+    /// <summary>
+    /// Where the skin has the right end of a face's upper row, the figure has it at the upper right, seen from there.
+    /// </summary>
     [Theory]
     [InlineData(15, 8, 0, 0, 1)]
     [InlineData(31, 8, 0, 0, -1)]

@@ -65,7 +65,8 @@ public sealed class DogBreed : CreatureShape
     private static PartPlacement InMiddle((double Y, double Z, double Pitch) part) =>
         CreatureBuilder.Place((0, part.Y, part.Z), (part.Pitch, 0, 0));
 
-    private static PartPlacement RightLeg(DogLegs legs) => CreatureBuilder.Place((-legs.X, legs.Y, legs.Z), (legs.Pitch, legs.Splay, 0));
+    private static PartPlacement RightLeg(DogLegs legs) =>
+        CreatureBuilder.Place((-legs.X, legs.Y, legs.Z), (legs.Pitch, legs.Splay, 0));
 
     private static PartPlacement LeftLeg(DogLegs legs) => RightLeg(legs with { Splay = legs.LeftSplay ?? legs.Splay }).Mirrored;
 }

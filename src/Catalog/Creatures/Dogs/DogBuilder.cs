@@ -60,11 +60,13 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
 
     /// <summary>Lips that hang at both sides of a snout of that width.</summary>
     public DogBuilder Jowls(BoxSize size, double snoutWidth, double drop = 1) => Hanging(
-        "jowl", (snoutWidth / 2 + 0.1, _head.Top + _head.Size.Height + drop - size.Height, _head.Front - size.Depth / 2.0 + 0.6), size);
+        "jowl", (snoutWidth / 2 + 0.1, _head.Top + _head.Size.Height + drop - size.Height, _head.Front - size.Depth / 2.0 + 0.6),
+            size);
 
     /// <summary>Ears that hang beside the skull.</summary>
     public DogBuilder DropEars(BoxSize size, double splay = 10, double lower = 0.3) =>
-        Hanging("ear", (_head.Size.Width / 2.0 + 0.3, _head.Top + lower, _head.Front + _head.Size.Depth / 2.0 + 0.3), size, splay: splay);
+        Hanging("ear", (_head.Size.Width / 2.0 + 0.3, _head.Top + lower, _head.Front + _head.Size.Depth / 2.0 + 0.3), size,
+            splay: splay);
 
     /// <summary>Ears that stand on the skull: two pixels wide at least, with a narrower tip.</summary>
     public DogBuilder PrickEars(int width, int height, int tip, double splay = 8)
@@ -78,7 +80,8 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
     /// <param name="more">Adds boxes to a right leg; is told how far below the hip the ground is.</param>
     public DogBuilder Legs(int thickness = 2, Action<CreatureBuilder, double>? more = null)
     {
-        foreach (var (right, left, box) in ((string, string, string)[])[("legRF", "legLF", "frontLeg"), ("legRR", "legLR", "hindLeg")])
+        (string Right, string Left, string Box)[] pairs = [("legRF", "legLF", "frontLeg"), ("legRR", "legLR", "hindLeg")];
+        foreach (var (right, left, box) in pairs)
         {
             var reach = CreatureShape.Ground - standing[right].Point.Y;
             var length = (int)Math.Ceiling(reach) + 1;

@@ -32,7 +32,8 @@ public static class DogShapes
         .Chest(11.5, -6, (5, 6, 6)).Body(11.5, -0.5, (4, 6, 9)).Legs(1).Tail(1, (3, 163), (3, 190), (4, 235))
         .Head(3.5, -9.5, (7, 6, 5)).Snout((3, 2, 3)).PrickEars(3, 4, 2, splay: 38));
 
-    public static readonly DogBreed Corgi = new("Corgi", DogPoses.Corgi, dog => CorgiBuild(dog).JointedTail().CorgiHead(earTip: 2),
+    public static readonly DogBreed Corgi = new("Corgi", DogPoses.Corgi, dog =>
+        CorgiBuild(dog).JointedTail().CorgiHead(earTip: 2),
         new TailChain(2, -7, -3));
 
     public static readonly DogBreed Dachshund = new("Dachshund", DogPoses.Dachshund, dog => dog
@@ -54,7 +55,8 @@ public static class DogShapes
 
     public static readonly DogBreed GermanShepherd = new("GermanShepherd", DogPoses.GermanShepherd, dog =>
     {
-        dog.Part("mane").Box("chest", (-3, 0, 0), (6, 7, 6), uv: (10, 34), grow: -0.01).Box("ridge", (-3, -1, 0), (6, 1, 1), uv: (50, 15));
+        dog.Part("mane").Box("chest", (-3, 0, 0), (6, 7, 6), uv: (10, 34), grow: -0.01)
+            .Box("ridge", (-3, -1, 0), (6, 1, 1), uv: (50, 15));
         dog.Part("head")
             .Box("head", (-3, -3, -2), (6, 6, 4), uv: (0, 0))
             .Box("snout", (-1.5, -0.2, -5), (3, 3, 4), uv: (0, 12))
@@ -76,7 +78,8 @@ public static class DogShapes
     public static readonly DogBreed Husky = new("Husky", DogPoses.Husky, dog => dog
         .Chest(10, -6, (7, 7, 7)).Block("ruff", 11, -7, (8, 4, 2)).Block("ruff", 14, -6.7, (5, 3, 1))
         .Body(11, 0, (6, 6, 9)).Legs().Tail(2, (4, 135), (4, 185), (3, 245), (3, 300))
-        .Head(3.5, -9, (6, 6, 4)).Snout((3, 3, 4)).PrickEars(2, 2, 1, splay: 3).Hanging("cheek", (3, 6.5, -6.5), (1, 3, 2), splay: 15));
+        .Head(3.5, -9, (6, 6, 4)).Snout((3, 3, 4)).PrickEars(2, 2, 1, splay: 3)
+        .Hanging("cheek", (3, 6.5, -6.5), (1, 3, 2), splay: 15));
 
     public static readonly DogBreed JRT = new("JRT", DogPoses.JRT, dog =>
     {
@@ -112,7 +115,8 @@ public static class DogShapes
         .Body(11, -1, (4, 5, 9)).Hanging("puff", (1.7, 10.3, 6), (3, 3, 3))
         .Legs(1, (leg, ground) => leg.Box("puff", (-1, ground - 4, -1), (2, 3, 2), grow: 0.2))
         .Tail(1, (3, 142), (2, 175)).Hanging("puff", (0, 4.8, 9), (3, 3, 3))
-        .Head(2.5, -8.5, (5, 5, 4)).Snout((2, 2, 4)).Block("puff", -1, -9, (6, 4, 5)).Hanging("puff", (3.2, 3.5, -6.3), (2, 5, 3), splay: 6));
+        .Head(2.5, -8.5, (5, 5, 4)).Snout((2, 2, 4)).Block("puff", -1, -9, (6, 4, 5))
+        .Hanging("puff", (3.2, 3.5, -6.3), (2, 5, 3), splay: 6));
 
     public static readonly DogBreed Pug = new("Pug", DogPoses.Pug, dog => dog
         .Chest(12.5, -6, (7, 7, 6)).Body(13, -0.5, (7, 6, 6)).Curl((0, 13.5, 5), 1, (2, 140), (2, 200), (2, 280), (2, 350)).Legs()
@@ -121,8 +125,10 @@ public static class DogShapes
     public static readonly DogBreed Schnauzer = new("Schnauzer", DogPoses.Schnauzer, dog => dog
         .Chest(11, -6.5, (6, 7, 7)).Body(11, 0, (6, 6, 7)).Block("skirt", 16.5, -2, (5, 2, 6))
         .Legs(2, (leg, ground) => leg.Box("skirt", (-1, ground - 4, -1), (2, 4, 2), grow: 0.3)).Tail(1, (3, 163))
-        .Head(4, -9.5, (6, 6, 4)).Snout((4, 2, 4), lift: 0.5).Hanging("beard", (0, 9, -10.8), (3, 4, 3)).Hanging("beard", (2, 8.3, -10.8), (1, 3, 3), splay: 12)
-        .Hanging("beard", (1.6, 4.7, -9.8), (2, 1, 1), splay: -14).Hanging("ear", (2.6, 2.6, -8.3), (2, 2, 2), pitch: -25, splay: 15));
+        .Head(4, -9.5, (6, 6, 4)).Snout((4, 2, 4), lift: 0.5).Hanging("beard", (0, 9, -10.8), (3, 4, 3))
+        .Hanging("beard", (2, 8.3, -10.8), (1, 3, 3), splay: 12)
+        .Hanging("beard", (1.6, 4.7, -9.8), (2, 1, 1), splay: -14)
+        .Hanging("ear", (2.6, 2.6, -8.3), (2, 2, 2), pitch: -25, splay: 15));
 
     public static readonly DogBreed StBernard = new("StBernard", DogPoses.StBernard, dog => dog
         .Chest(8.5, -8, (9, 9, 8)).Block("ruff", 10.5, -9.3, (7, 7, 4)).Body(8.5, -0.5, (8, 8, 10)).Legs(3).JointedTail()

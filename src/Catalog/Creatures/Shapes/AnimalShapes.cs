@@ -26,7 +26,8 @@ public static class AnimalShapes
             .Pair("ear", (-1.5, -3, 0), (3, 3, 1), at: (3, -3.3, -6), turn: (42, 0, 24))
         .Part("body", (0, 11, 2), _laidFlat)
             .Box("body", (-5, -10, -7), (10, 16, 8), uv: (28, 8))
-            .Box("tail", (-0.5, 6, -1.5), (1, 2, 1)).Box("tail", (-0.5, 7, -0.5), (1, 1, 2)).Box("tail", (0.5, 6.3, 0.5), (1, 1, 1))
+            .Box("tail", (-0.5, 6, -1.5), (1, 2, 1)).Box("tail", (-0.5, 7, -0.5), (1, 1, 2))
+            .Box("tail", (0.5, 6.3, 0.5), (1, 1, 1))
         .Part("leg1", (-3, 18, 7)).Box("leg", (-2, 0, -2), (4, 6, 4), uv: (0, 16), at: (0, 0, -1), grow: -0.01)
         .Again("leg2", (3, 18, 7)).Again("leg3", (-3, 18, -5)).Again("leg4", (3, 18, -5)));
 
@@ -117,7 +118,9 @@ public static class AnimalShapes
             .Box("back", (-2.5, -4, -3), (5, 1, 7))
             .Pair("spike", (-0.5, -3, -0.5), (1, 3, 1), at: (1, 0.3, 4.8), turn: (-85, 8, 0), grow: -0.08)
             .Spikes()
-        .Part("LegFrontLeft", (3, 21.5, -2)).Box("leg", (-0.5, -0.5, -1), (1, 2, 2)).Box("foot", (-0.5, 1.5, -1.5), (1, 1, 2), grow: 0.05)
+        .Part("LegFrontLeft", (3, 21.5, -2))
+            .Box("leg", (-0.5, -0.5, -1), (1, 2, 2))
+            .Box("foot", (-0.5, 1.5, -1.5), (1, 1, 2), grow: 0.05)
         .Again("LegBackLeft", (3, 21.5, 2)).Again("LegBackRight", (-3, 21.5, 2)).Again("LegFrontRight", (-3, 21.5, -2)));
 
     private static CreatureBuilder HorseLeg(this CreatureBuilder shape, int depth) => shape

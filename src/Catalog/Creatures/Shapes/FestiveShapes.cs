@@ -44,12 +44,15 @@ public static class FestiveShapes
         .Part("leftfrontlegtop", (0.2, 9, -5.2)).ReindeerLeg(1.3, 15));
 
     public static readonly CreatureShape Tree = new("Tree", 128, 64, shape => shape
-        .Part("Star", (0, -22, -1)).Box("star", (-3.5, -5, 0.5), (7, 7, 1), twoSided: true).Box("starCore", (-1, -3, 0.5), (2, 5, 1), grow: -0.05)
+        .Part("Star", (0, -22, -1))
+            .Box("star", (-3.5, -5, 0.5), (7, 7, 1), twoSided: true)
+            .Box("starCore", (-1, -3, 0.5), (2, 5, 1), grow: -0.05)
         .Part("Log")
             .Box("trunk", (-1, -16, -1), (2, 40, 2), grow: -0.02)
             .Box("pot", (-3, 18, -3), (6, 6, 6))
             .Box("top", (-1.5, -20.5, -1.5), (3, 7, 3))
-            .Branches(y: -16, radius: 1, (4, 10, 1)).Branches(y: -9, radius: 2.2, (6, 13, 1)).Branches(y: 0, radius: 3.6, (8, 16, 1))
+            .Branches(y: -16, radius: 1, (4, 10, 1)).Branches(y: -9, radius: 2.2, (6, 13, 1))
+            .Branches(y: 0, radius: 3.6, (8, 16, 1))
             .Box("present", (-2.5, 0, -2.5), (5, 5, 5), at: (-5.2, 19, -4), turn: (0, 20, 0))
             .Box("parcel", (-3.5, 0, -3.5), (7, 7, 7), at: (7, 17, 2), turn: (0, -15, 0))
             .Box("gift", (-2.5, 0, -2.5), (5, 5, 5), at: (-4.6, 19, 4.4), turn: (0, 35, 0))
@@ -100,15 +103,17 @@ public static class FestiveShapes
     /// <summary>Eight boards that lean against the trunk.</summary>
     private static CreatureBuilder Branches(this CreatureBuilder shape, double y, double radius, BoxSize board)
     {
+        var corner = (-board.Width / 2.0, 0, -radius - 0.5);
         for (var yaw = 0; yaw < 360; yaw += 45)
-            shape.Box("branch", (-board.Width / 2.0, 0, -radius - 0.5), board, at: (0, y + radius / 2, 0), turn: (-21, yaw, 0), twoSided: true);
+            shape.Box("branch", corner, board, at: (0, y + radius / 2, 0), turn: (-21, yaw, 0), twoSided: true);
         return shape;
     }
 
     private static CreatureBuilder Baubles(this CreatureBuilder shape)
     {
         (double Y, double Radius, double Yaw)[] places =
-            [(-11, 4, 20), (-10, 4.4, 190), (-2, 5.6, -50), (0, 6.3, 80), (-1, 6, 215), (9, 8.2, -5), (11, 8.8, 120), (10, 8.5, 275)];
+            [(-11, 4, 20), (-10, 4.4, 190), (-2, 5.6, -50), (0, 6.3, 80), (-1, 6, 215), (9, 8.2, -5), (11, 8.8, 120),
+                (10, 8.5, 275)];
         foreach (var (index, (y, radius, yaw)) in places.Index())
             shape.Box(index % 2 == 0 ? "bauble" : "ball", (-1, y, -radius - 1), (2, 2, 2), turn: (0, yaw, 0));
         return shape;

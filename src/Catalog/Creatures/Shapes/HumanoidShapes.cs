@@ -88,7 +88,9 @@ public static class HumanoidShapes
             .Box("plate", (-3, -3.5, -4), (5, 6, 8))
             .Box("fist", (-3, 21, -3.5), (6, 7, 7))
         .Opposite("bipedLeftArm")
-        .Part("bipedRightLeg", (-4, 11, 0)).Box("leg", (-3, -3, -3), (6, 16, 5)).Box("foot", (-3.5, 10, -5.5), (7, 3, 8), grow: 0.02)
+        .Part("bipedRightLeg", (-4, 11, 0))
+            .Box("leg", (-3, -3, -3), (6, 16, 5))
+            .Box("foot", (-3.5, 10, -5.5), (7, 3, 8), grow: 0.02)
         .Part("bipedLeftLeg", (5, 11, 0))
             .Box("leg", (-4, -3, -3), (6, 16, 5), mirror: true).Box("foot", (-4.5, 10, -5.5), (7, 3, 8), grow: 0.02));
 

@@ -8,7 +8,9 @@ public static class PlayerShapes
 
     public static readonly CreatureShape Slim = new("Player", 64, 64, shape => Layered(shape, armWidth: 3));
 
-    /// <summary>For skins of half the height: the left limbs mirror the right ones, and only the head has a second layer.</summary>
+    /// <summary>
+    /// For skins of half the height: the left limbs mirror the right ones, and only the head has a second layer.
+    /// </summary>
     public static readonly CreatureShape Classic = new("Player", 64, 32, shape => shape.BipedHead().BipedTrunk());
 
     public static readonly CreatureShape Cape = new("Cape", 22, 17, shape => shape

@@ -28,8 +28,12 @@ public static class ReptileShapes
         .Part("TailPiece2", (0, -1, 4), on: "TailPiece1").Box("tail", (-3, -2.6, 0), (6, 7, 5))
         .Part("TailPiece3", (0, -1, 4), on: "TailPiece2").Box("tail", (-2.5, -1.4, 0), (5, 5, 12))
         .Part("TailPiece4", (0, 0.5, 11), on: "TailPiece3").Box("tail", (-2, -1.6, 0), (4, 4, 12))
-        .Part("TailPiece5", (0, -0.5, 11), on: "TailPiece4").Box("tail", (-1.5, -0.8, 0), (3, 3, 12)).Box("spines", (0, -2.8, 0), (0, 2, 12))
-        .Part("TailPiece6", (0, 0.5, 11), on: "TailPiece5").Box("tail", (-1, -1, 0), (2, 2, 9)).Box("spines", (0, -3, 0), (0, 2, 9)));
+        .Part("TailPiece5", (0, -0.5, 11), on: "TailPiece4")
+            .Box("tail", (-1.5, -0.8, 0), (3, 3, 12))
+            .Box("spines", (0, -2.8, 0), (0, 2, 12))
+        .Part("TailPiece6", (0, 0.5, 11), on: "TailPiece5")
+            .Box("tail", (-1, -1, 0), (2, 2, 9))
+            .Box("spines", (0, -3, 0), (0, 2, 9)));
 
     public static readonly CreatureShape Citipati = new("Citipati", 200, 104, shape => shape
         .Part("HeadPiece", (0, 2, -11.5))

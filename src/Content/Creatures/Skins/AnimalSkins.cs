@@ -9,10 +9,12 @@ internal static class AnimalSkins
 
     public static void Make(AssetFolder assets) => SkinMaker.Make(assets, "animals",
     [
-        Wolf("Ash", 0x868C98, White), Wolf("Black", 0x3B3B46, Gray), Wolf("Snow", 0xE6E9EE, White), Wolf("Timber", 0x8B6F50, Cream),
+        Wolf("Ash", 0x868C98, White), Wolf("Black", 0x3B3B46, Gray), Wolf("Snow", 0xE6E9EE, White),
+        Wolf("Timber", 0x8B6F50, Cream),
         Pig("Blush", Rose, Rose), Pig("Ginger", 0xC9793D, 0xC9793D), Pig("Spotted", 0xF3C3B8, Black),
         Cow("BlackPied", White, Black), Cow("Jersey", 0xC5935A, 0xA97440), Cow("RedPied", White, 0xA4522C),
-        Horse("Bay", 0x96562C, 0x2F2A2E, Blue), Horse("Black", 0x38363F, Ink, Red), Horse("Dapple", 0xD5D8DE, Gray, Purple, spots: 0xA9AFBA),
+        Horse("Bay", 0x96562C, 0x2F2A2E, Blue), Horse("Black", 0x38363F, Ink, Red),
+        Horse("Dapple", 0xD5D8DE, Gray, Purple, spots: 0xA9AFBA),
         Horse("Mule", 0x8A7B6C, 0x3E3630, Green, isMule: true), Horse("Palomino", 0xE0B166, Cream, Teal),
         Ocelot("Golden", 0xE8B55C, 0x4A3020), Ocelot("Midnight", 0x3D3C48, 0x26252E), Ocelot("Snow", 0xE3E1DC, 0x666A74),
         Spider("Cross", 0x7A5236, Cream), Spider("Jewel", 0x3B5FA8, Yellow), Spider("Redback", 0x38353F, Red),
@@ -46,7 +48,8 @@ internal static class AnimalSkins
         s.Fur(0.5);
         s["leg"].Rows(5).Fill(Hoof).Front.Middle(1).Shade(0.6);
         s["snout"].Fill(0xE88A8E).Front.Shade(1.12).Folded.Patch(0.5, 1, 1, 1, 0x8E3F4A);
-        s["head"].Front.Eyes(1, 2, Blue).Folded.Patch(0.5, 4.5, 1, 1, Mix(coat, Red, 0.25)).Draw(2, 7, "1.../.111", Of(coat, 0.6));
+        s["head"].Front.Eyes(1, 2, Blue).Folded.Patch(0.5, 4.5, 1, 1, Mix(coat, Red, 0.25))
+            .Draw(2, 7, "1.../.111", Of(coat, 0.6));
     });
 
     private static CreatureSkin Cow(string name, int coat, int patches) => new(AnimalShapes.Cow, name, s =>
@@ -96,7 +99,8 @@ internal static class AnimalSkins
         s["leg"].Rows(-1).Fill(Of(coat, 1.55));
         s["head"].Top.Folded.Patch(1.5, 0, 0.5, 4, spots);
         s["head"].Sides.Draw(0.5, 2, "111.../...111/....../.111..", spots);
-        s["head"].Front.Folded.Draw(0.5, 0, "..3/..3/121/121", Lime, Ink, spots).Patch(0, 2.5, 1, 0.5, White).Patch(0, 3.5, 1, 0.5, White);
+        s["head"].Front.Folded.Draw(0.5, 0, "..3/..3/121/121", Lime, Ink, spots).Patch(0, 2.5, 1, 0.5, White)
+            .Patch(0, 3.5, 1, 0.5, White);
         s["ear"].Front.Patch(0.5, 0.5, 1, 1, Rose);
         s["snout"].Fill(White).Front.Folded.Draw(0.5, 0, ".1/../.2/2.", 0xE8808A, Gray);
     });
@@ -106,11 +110,13 @@ internal static class AnimalSkins
         s.Fill(coat);
         s["neck"].Shade(0.75);
         s["leg"].Stripes(texel => texel.Local.X + 3, 5, 1).Fill(mark);
-        s["body"].Top.Folded.Draw(2, 1.5, ".....1/....11/.....1/....../....11/....11/.11111/111111/.11111/....11/....11/....11/...111/....11/.....1", mark);
+        s["body"].Top.Folded.Draw(2, 1.5,
+            ".....1/....11/.....1/....../....11/....11/.11111/111111/.11111/....11/....11/....11/...111/....11/.....1", mark);
         s["body"].Sides.Spots(4, 0.8).Fill(mark);
         s.Fur(2);
         s["fang"].Fill(Of(coat, 0.7)).Rows(2).Fill(White);
-        s["head"].Front.Folded.Draw(0.5, 0.5, "...32../...22../32...../22.111./..11111/..13221/..12221/..12221/...111.", White, Ink, Silver);
+        s["head"].Front.Folded.Draw(0.5, 0.5, "...32../...22../32...../22.111./..11111/..13221/..12221/..12221/...111.", White,
+            Ink, Silver);
     });
 
     private static CreatureSkin Turtle(string name, int hide, int shell) => new(AnimalShapes.Turtle, name, s =>

@@ -10,8 +10,10 @@ internal static class BirdSkins
     public static void Make(AssetFolder assets) => SkinMaker.Make(assets, "birds",
     [
         Chicken("Alabaster", White, 0xDDDDE2), Chicken("Brown", 0xBE6E30, 0x6E3A20), Chicken("Speckled", 0x8C929C, Black),
-        Ostrich("Black", 0x34333C, White, 0xEBB5A8), Ostrich("Brown", 0x8B7156, Cream, 0xCDB7A4), Ostrich("Slate", 0x555E70, White, 0x9FB4D1),
-        Peacock("Blue", 0x2360CF, 0x2E9A5C, 0xC08A45), Peacock("Green", 0x1E9C80, 0x7FA83A, 0x2B5C8F), Peacock("White", White, 0xE6E6EA, Cream),
+        Ostrich("Black", 0x34333C, White, 0xEBB5A8), Ostrich("Brown", 0x8B7156, Cream, 0xCDB7A4),
+        Ostrich("Slate", 0x555E70, White, 0x9FB4D1),
+        Peacock("Blue", 0x2360CF, 0x2E9A5C, 0xC08A45), Peacock("Green", 0x1E9C80, 0x7FA83A, 0x2B5C8F),
+        Peacock("White", White, 0xE6E6EA, Cream),
         HookHorror("Beetle", 0x3F6F7E), HookHorror("Cave", 0x6F5C86), HookHorror("Rust", 0x9A5532),
     ]);
 
@@ -50,7 +52,8 @@ internal static class BirdSkins
         s["wing"].Fill(wings).Stripes(texel => texel.Local.Z + texel.Local.Y, 1.5, 0.5).Shade(0.65);
         s["leg foot beak"].Fill(0xB5A48C);
         s["head"].Fill(body).Sides.Draw(0, 0.5, "1111./.221./.22../1111.", White, Ink);
-        s["crest"].Erase().Draw(0, 0, "....11..../11..11..11/11..2...11/.2..2...2./..2.2..2../..2.2.2.../...222..../....2.....", body, Black);
+        s["crest"].Erase().Draw(0, 0, "....11..../11..11..11/11..2...11/.2..2...2./..2.2..2../..2.2.2.../...222..../....2.....",
+            body, Black);
 
         // Each narrows towards its quill, and ends in an eye.
         var feathers = s["feather"].Fill(train);

@@ -36,30 +36,33 @@ internal static class ClothSkins
         Banner("bannerRed", Red, Yellow, Flame, White),
     ]);
 
-    private static CreatureSkin Cape(string name, int cloth, int trim, string emblem, int accent) => new(PlayerShapes.Cape, name, s =>
-    {
-        s.Fill(cloth).Stripes(texel => texel.Local.X + 1, 4, 1).Rows(2).Shade(0.92);
-        s.Rows(0, 1).Fill(trim);
-        s.Rows(14, 15).Fill(trim);
-        s.Rear.Shade(0.72);
-        s.Front.Folded.Draw(1, 4, emblem, trim, accent);
-    }, Fineness: 1);
+    private static CreatureSkin Cape(string name, int cloth, int trim, string emblem, int accent) =>
+        new(PlayerShapes.Cape, name, s =>
+        {
+            s.Fill(cloth).Stripes(texel => texel.Local.X + 1, 4, 1).Rows(2).Shade(0.92);
+            s.Rows(0, 1).Fill(trim);
+            s.Rows(14, 15).Fill(trim);
+            s.Rear.Shade(0.72);
+            s.Front.Folded.Draw(1, 4, emblem, trim, accent);
+        }, Fineness: 1);
 
-    private static CreatureSkin Banner(string name, int cloth, int trim, string emblem, int accent) => new(PlayerShapes.Banner, name, s =>
-    {
-        s["pole bar"].Fill(Wood).Fur(2);
-        s["bar"].Folded.Rect(0, 0, 1, 2).Fill(Gold);
-        var flag = s["cloth"].Fill(cloth);
-        flag.Stripes(texel => texel.Local.X + 1, 6, 2).Shade(0.94);
-        flag.Rows(3, 5).Fill(trim);
-        flag.Where(texel => FromHem(texel) is > 2 and < 4).Fill(trim);
-        flag.Where(texel => FromHem(texel) < 0).Erase();
-        flag.Where(texel => Math.Abs(texel.Normal.Z) > 0.5).Folded.Draw(2, 10, Doubled(emblem), trim, accent);
-    }, Fineness: 1);
+    private static CreatureSkin Banner(string name, int cloth, int trim, string emblem, int accent) =>
+        new(PlayerShapes.Banner, name, s =>
+        {
+            s["pole bar"].Fill(Wood).Fur(2);
+            s["bar"].Folded.Rect(0, 0, 1, 2).Fill(Gold);
+            var flag = s["cloth"].Fill(cloth);
+            flag.Stripes(texel => texel.Local.X + 1, 6, 2).Shade(0.94);
+            flag.Rows(3, 5).Fill(trim);
+            flag.Where(texel => FromHem(texel) is > 2 and < 4).Fill(trim);
+            flag.Where(texel => FromHem(texel) < 0).Erase();
+            flag.Where(texel => Math.Abs(texel.Normal.Z) > 0.5).Folded.Draw(2, 10, Doubled(emblem), trim, accent);
+        }, Fineness: 1);
 
     /// <summary>How far above the lower edge a pixel is, which is cut as a swallow's tail.</summary>
     private static double FromHem(SkinTexel texel) => 34 + Math.Abs(texel.Local.X - 10) * 0.7 - texel.Local.Y;
 
     private static string Doubled(string picture) =>
-        string.Join('/', picture.Split('/').Select(row => string.Concat(row.Select(letter => $"{letter}{letter}"))).Select(row => $"{row}/{row}"));
+        string.Join('/', picture.Split('/').Select(row => string.Concat(row.Select(letter => $"{letter}{letter}")))
+            .Select(row => $"{row}/{row}"));
 }

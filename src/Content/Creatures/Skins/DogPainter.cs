@@ -43,13 +43,15 @@ internal sealed class DogPainter(SkinArea skin)
 
     public DogPainter Brows(int color) => With(_ => _face.Folded.Patch(EyeColumn + 0.5, EyeRow - 1, 1, 0.5, color));
 
-    public DogPainter Wrinkles() => With(_ => _face.Rows(0.5, EyeRow).Middle(3).Stripes(texel => texel.Local.Y + 0.5, 1, 0.5).Shade(0.78));
+    public DogPainter Wrinkles() =>
+        With(_ => _face.Rows(0.5, EyeRow).Middle(3).Stripes(texel => texel.Local.Y + 0.5, 1, 0.5).Shade(0.78));
 
     public DogPainter Ears(int color) => With(s => s["ear earTip"].Fill(color));
 
     /// <summary>The inside of ears that stand.</summary>
     public DogPainter InnerEars(int color = 0xEBA7A0) =>
-        With(s => s["ear"].Front.Where(texel => Math.Abs(texel.Local.X - texel.Box.Width / 2f) < texel.Box.Width / 2f - 0.5).Fill(color));
+        With(s => s["ear"].Front.Where(texel => Math.Abs(texel.Local.X - texel.Box.Width / 2f) < texel.Box.Width / 2f - 0.5)
+            .Fill(color));
 
     /// <summary>Throat and front of the chest.</summary>
     public DogPainter Bib(int color, double width = 4) => With(s =>

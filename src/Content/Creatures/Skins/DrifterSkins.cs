@@ -32,14 +32,16 @@ internal static class DrifterSkins
         wings.Rows(0, 1).Fill(Of(fur, 0.85));
         wings.Where(texel => texel.Local.Y > Hem(texel) - 2 * Math.Sin(texel.Local.X % 4 / 4 * Math.PI)).Erase();
 
-        static double Hem(SkinTexel texel) => texel.Box.Name == "tail" ? 6 : texel.Box.Height - (texel.Box.Width - texel.Local.X) * 0.4;
+        static double Hem(SkinTexel texel) =>
+            texel.Box.Name == "tail" ? 6 : texel.Box.Height - (texel.Box.Width - texel.Local.X) * 0.4;
     });
 
     /// <summary>A flame among burning matches.</summary>
     private static void Blaze(SkinArea s)
     {
         s.Fill(Red);
-        s["head"].Where(texel => texel.Local.Y > Tongue(texel)).Fill(Orange).Where(texel => texel.Local.Y > Tongue(texel) + 2.5).Fill(Glow);
+        s["head"].Where(texel => texel.Local.Y > Tongue(texel)).Fill(Orange).Where(texel => texel.Local.Y > Tongue(texel) + 2.5)
+            .Fill(Glow);
         s["head"].Front.Eyes(1.5, 4, Red).Folded.Draw(3, 6, "1./.1", Leather);
         s["stick"].Fill(Wood).Rows(0, 3).Fill(Red).Rows(0, 2).Fill(Orange).Rows(0, 1).Fill(Glow);
 
@@ -51,7 +53,8 @@ internal static class DrifterSkins
     {
         s.Fill(body);
         s["body"].Rows(0, 4).Spots(4, 1.1).Shade(1.5);
-        s["body"].Where(texel => texel.Local.Y > 13.5 + Math.Abs(Math.Sin((texel.Local.X + texel.Local.Z) * Math.PI / 4))).Shade(0.8);
+        s["body"].Where(texel => texel.Local.Y > 13.5 + Math.Abs(Math.Sin((texel.Local.X + texel.Local.Z) * Math.PI / 4)))
+            .Shade(0.8);
         s["tentacle"].Shade(0.85).Stripes(texel => texel.Local.Y, 3, 1).Shade(1.4);
         var face = s["body"].Front.Folded;
         face.Disc(4.5, 7.5, 2).Fill(0x35305C);
@@ -80,7 +83,8 @@ internal static class DrifterSkins
         s["rib"].Fill(0xC9A85C).Fur(3);
         s["stalk"].Fill(0x5C8A3C);
         s["head smallHead"].Fill(rind).Stripes(texel => texel.X, 4, 1).Shade(0.84);
-        s["head"].Front.Folded.Draw(0.5, 1.5, "..1..../.111.../11211../12221../......1/......./11...../121.111/.122221/..11.11", 0x5A2A14, Glow);
+        s["head"].Front.Folded.Draw(0.5, 1.5, "..1..../.111.../11211../12221../......1/......./11...../121.111/.122221/..11.11",
+            0x5A2A14, Glow);
         s["smallHead"].Front.Folded.Draw(0.5, 1, ".11../1221./.11../...../1..../12.11/.1222/..111", 0x5A2A14, Glow);
     });
 

@@ -96,7 +96,7 @@ internal static class FestiveSkins
     {
         s.Fill(needles).Scales(2, size: 2);
         s["branch"].Rows(-3).Shade(1.14);
-        s["branch"].Where(texel => Math.Abs(texel.Box.Height - 5 - texel.Local.Y + 1.5 * Math.Sin(texel.Local.X / texel.Box.Width * Math.PI)) < 0.5).Fill(garland);
+        s["branch"].Where(texel => Math.Abs(texel.Local.Y - Swag(texel)) < 0.5).Fill(garland);
         s["branch"].Where(texel => texel.Box.Height - texel.Local.Y < 1.5 * Math.Abs(texel.Local.X % 2 - 1)).Erase();
         s["trunk"].Fill(Leather).Fur(3);
         s["pot"].Fill(0xB5583A).Rows(0, 1.5).Shade(1.2);
@@ -105,10 +105,13 @@ internal static class FestiveSkins
         s["candy"].Erase().Draw(0, 0, ".1221./221122/11..11/22..22/....11/....22/....11/....22/....11/....22", White, Scarlet);
         s["starCore"].Fill(Yellow);
         s["star"].Erase().Where(texel => Math.Abs(texel.Normal.Z) > 0.5).Folded.Draw(0, 0,
-            "......1/......1/.....11/.....11/1111111/.111121/..11121/...1111/...1132/..11111/..1111./.111.../.11....", Yellow, Ink, Gold);
+            "......1/......1/.....11/.....11/1111111/.111121/..11121/...1111/...1132/..11111/..1111./.111.../.11....", Yellow,
+                Ink, Gold);
         Wrap(s["present"], Scarlet, Yellow);
         Wrap(s["parcel"], Blue, White);
         Wrap(s["gift"], Purple, Lime);
+
+        static double Swag(SkinTexel texel) => texel.Box.Height - 5 + 1.5 * Math.Sin(texel.Local.X / texel.Box.Width * Math.PI);
     });
 
     private static void Wrap(SkinArea present, int paper, int ribbon)

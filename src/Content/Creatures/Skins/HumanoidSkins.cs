@@ -61,10 +61,12 @@ internal static class HumanoidSkins
         s["robe"].Rows(10, 11).Fill(Leather);
         s["leg"].Fill(0x5A5048).Rows(10).Fill(0x3E2E24);
         s["hands"].Middle(4).Fill(tone).Middle(0.6).Shade(0.8);
-        s["head"].Fill(tone).Where(texel => texel.Local.Y < 2 || texel.Local.Y < 2 + texel.Local.Z * 0.8 && texel.Local.Z > 2.5).Fill(hair).Fur(2);
+        s["head"].Fill(tone).Where(texel => texel.Local.Y < 2 || texel.Local.Y < 2 + texel.Local.Z * 0.8 && texel.Local.Z > 2.5)
+            .Fill(hair).Fur(2);
         s["nose"].Fill(Mix(tone, Red, 0.18));
         s["head"].Front.Eyes(1.5, 4.5, Blue).Folded
-            .Draw(1, 3, ".111/1...", hair).Patch(0.5, 6.5, 1.5, 1, Mix(tone, Red, 0.3)).Draw(1, 7.5, "1...../.11111/..1111", hair);
+            .Draw(1, 3, ".111/1...", hair).Patch(0.5, 6.5, 1.5, 1, Mix(tone, Red, 0.3))
+            .Draw(1, 7.5, "1...../.11111/..1111", hair);
     }
 
     private static CreatureSkin Zombie(string name, int tone, int suit) => new(HumanoidShapes.Zombie, name, s =>
@@ -93,7 +95,8 @@ internal static class HumanoidSkins
         s["leg"].Rows(10.5).Fill(0x3E2E24);
         var face = s["head"].Front;
         face.Disc(2, eyeRow + 1, 1.9).Shade(0.7).Disc(2, eyeRow + 1, 1.4).Fill(0xFBF6D8).Patch(2, eyeRow + 0.5, 1, 1, Ink);
-        face.Disc(6, eyeRow + 1.25, 1.3).Shade(0.7).Patch(5.5, eyeRow + 1, 1, 1, 0xFBF6D8).Patch(5.5, eyeRow + 1.5, 0.5, 0.5, Ink);
+        face.Disc(6, eyeRow + 1.25, 1.3).Shade(0.7).Patch(5.5, eyeRow + 1, 1, 1, 0xFBF6D8)
+            .Patch(5.5, eyeRow + 1.5, 0.5, 0.5, Ink);
         face.Draw(1.5, face.BoxHeight - 2, "1121111211/.11111111./....121...", 0x4A2A36, White);
         s["head"].Sides.Draw(2, 4, ".1.1.1./1111111/.1.1.1.", Of(tone, 0.5));
     }
@@ -108,7 +111,9 @@ internal static class HumanoidSkins
         s["body"].Front.Folded.Draw(2, 0, "11../1112/11..", bowTie, Of(bowTie, 0.7));
         s["arm leg"].Rows(5.5, 6).Shade(0.6);
         s["arm leg"].Rows(10.5).Stripes(texel => texel.X, 2, 1).Shade(0.7);
-        s["head"].Front.Folded.Draw(0.5, 2, ".111.../11111../11211../11111../.111..1/.....11/......./3....../.333333/..3.3.3/..33333", 0x35303C, White, Of(bone, 0.5));
+        s["head"].Front.Folded.Draw(0.5, 2,
+            ".111.../11111../11211../11111../.111..1/.....11/......./3....../.333333/..3.3.3/..33333", 0x35303C, White,
+                Of(bone, 0.5));
         s["head"].Top.Draw(4, 0.5, "1../.1./.11/1..", Of(bone, 0.6));
     });
 
@@ -134,7 +139,8 @@ internal static class HumanoidSkins
         s["chimney"].Fill(Black);
         s["bolt"].Top.Middle(3).Depth(0.5, 3.5).Shade(0.4);
         s["fist"].Rows(4).Stripes(texel => texel.Local.Z + 0.5, 2, 0.5).Shade(0.6);
-        s["chest"].Around.Where(texel => texel.Local.Y is > 1 and < 1.5f or > 10.5f and < 11).Stripes(texel => texel.X, 4, 1).Shade(1.5);
+        s["chest"].Around.Where(texel => texel.Local.Y is > 1 and < 1.5f or > 10.5f and < 11).Stripes(texel => texel.X, 4, 1)
+            .Shade(1.5);
         var chest = s["chest"].Front;
         chest.Patch(4.5, 2.5, 9, 7, trim).Patch(5.5, 3.5, 7, 5, Orange).Patch(5.5, 6.5, 7, 2, Glow);
         chest.Rect(5.5, 3.5, 7, 5).Stripes(texel => texel.Local.X + 1, 1.5, 0.5).Fill(Black);

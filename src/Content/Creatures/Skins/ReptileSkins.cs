@@ -9,7 +9,8 @@ internal static class ReptileSkins
     [
         Baryonyx("Marsh", 0x4F9460, Orange), Baryonyx("River", 0x4D7FB3, Yellow), Baryonyx("Rust", 0xB5603A, Teal),
         Citipati("Azure", 0x3B78C9, Red), Citipati("Desert", 0xCF9F5C, Teal), Citipati("Raven", 0x3C3A4A, Yellow),
-        Massospondylus("Clay", 0xD19250, 0x8A4C2A), Massospondylus("Fern", 0x7FAE56, 0x3F6E3E), Massospondylus("Plum", 0x9A7FB8, 0x54407E),
+        Massospondylus("Clay", 0xD19250, 0x8A4C2A), Massospondylus("Fern", 0x7FAE56, 0x3F6E3E),
+        Massospondylus("Plum", 0x9A7FB8, 0x54407E),
         Komodo("Dust", 0x857A5E), Komodo("Moss", 0x62824C), Komodo("Slate", 0x5C6472),
     ]);
 

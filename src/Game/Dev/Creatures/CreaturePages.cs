@@ -29,7 +29,8 @@ internal static class CreaturePages
            select Creature(kind, Stand, mob => ((MobDogBase)mob).dogAnimation = position),
     ];
 
-    private static ItemExhibit Ridden(ItemMob mount) => Player(mount.mobName, player => player.SetEquipedRiding(mount.mobName, null));
+    private static ItemExhibit Ridden(ItemMob mount) =>
+        Player(mount.mobName, player => player.SetEquipedRiding(mount.mobName, null));
 
     private static IEnumerable<ItemExhibit> Skins(ItemMob kind) => ItemSkinsManager.GetAllLocalSkins(kind.mobName)
         .Select(skin => Exhibit(skin.name, kind, Stand, mob => mob.skinTexture = skin.skin));
@@ -41,8 +42,10 @@ internal static class CreaturePages
         Player("Aiming", player => player.SetEquipedWeapon(ItemGunsManager.GunsById.Values.First())),
         Player("Banner", player => player.SetEquipedBanner("bannerRed")),
         Player("Old layout", player => player.skinTexture = UpperHalf(player.skinTexture!)),
-        Player("Lanky", player => player.SetScales(new(0.8f), new(0.8f, 1.6f, 0.8f), new(0.6f, 1.6f, 0.6f), new(0.7f, 1.6f, 0.7f))),
-        Player("Stout", player => player.SetScales(new(1.6f), new(1.6f, 0.8f, 1.6f), new(1.2f, 0.7f, 1.2f), new(1.5f, 0.4f, 1.5f))),
+        Player("Lanky", player => player.SetScales(new(0.8f), new(0.8f, 1.6f, 0.8f), new(0.6f, 1.6f, 0.6f),
+            new(0.7f, 1.6f, 0.7f))),
+        Player("Stout", player => player.SetScales(new(1.6f), new(1.6f, 0.8f, 1.6f), new(1.2f, 0.7f, 1.2f),
+            new(1.5f, 0.4f, 1.5f))),
         .. ItemSkinsManager.GetAllLocalSkins(ItemSkin.CapeKind).Select(cape => Player(cape.name, player =>
         {
             player.SetEquipedCape(cape.name);
@@ -54,7 +57,8 @@ internal static class CreaturePages
     private static ItemExhibit Blaze() => Creature(
         new ItemMob<MobBlaze>(DrifterShapes.Blaze), Stand, mob => mob.skinTexture = Resources.Texture("MobSkins/Blaze/Ember"));
 
-    private static Texture UpperHalf(Texture skin) => TextureUtility.Crop(skin, new Rect(0, skin.Height / 2, skin.Width, skin.Height / 2))!;
+    private static Texture UpperHalf(Texture skin) =>
+        TextureUtility.Crop(skin, new Rect(0, skin.Height / 2, skin.Width, skin.Height / 2))!;
 
     private static void Stand(MobBaseMoveable mob) => Move(mob, 0);
 
@@ -71,10 +75,12 @@ internal static class CreaturePages
         Stand(mob);
     }
 
-    private static void Arm(MobBaseMoveable mob) => ((MobHuman)mob).SetEquipedWeapon(ItemWeaponsManager.GetWeapon(WeaponId.IronShovel));
+    private static void Arm(MobBaseMoveable mob) =>
+        ((MobHuman)mob).SetEquipedWeapon(ItemWeaponsManager.GetWeapon(WeaponId.IronShovel));
 
     /// <summary>On the spot, looking straight ahead.</summary>
-    private static void Move(MobBaseMoveable mob, float speed) => mob.UpdateMobConstrained(speed, Vector3.Zero, new Vector2(0, mob.euler.Y));
+    private static void Move(MobBaseMoveable mob, float speed) =>
+        mob.UpdateMobConstrained(speed, Vector3.Zero, new Vector2(0, mob.euler.Y));
 
     private static ItemExhibit Player(string caption, Action<MobPlayer> equip) =>
         Exhibit(caption, ItemMobsManager.GetMeta<MobPlayer>(), Walk, mob => equip((MobPlayer)mob));

@@ -54,8 +54,9 @@ internal sealed record ItemExhibit(string Caption, Func<Transform, Camera, Actio
         foreach (var child in stand.Children)
             child.Position += (stand.Position - bounds.Center) with { Y = 0 };
         var reach = float.Hypot(bounds.Size.X, bounds.Size.Z) / 2;
-        var radius = MathF.Max(0.62f * bounds.Size.Y + 0.15f * reach, 0.8f * reach);
+        var radius = MathF.Max(0.62f * bounds.Size.Y + 0.15f * reach, 0.87f * reach);
         var distance = radius / MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) + reach / 2;
-        camera.Transform.Position = stand.Position with { Y = bounds.Center.Y - 0.1f * radius } - camera.Transform.Forward * distance;
+        camera.Transform.Position =
+            stand.Position with { Y = bounds.Center.Y - 0.1f * radius } - camera.Transform.Forward * distance;
     }
 }

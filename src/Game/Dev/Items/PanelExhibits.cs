@@ -2,7 +2,8 @@ namespace Quorvanel;
 
 /// <summary>Shows models, some at a time. The tabs choose which, Left and Right turn the pages, A and D the figures.</summary>
 /// <param name="yaw">How they are turned at first.</param>
-internal abstract class PanelExhibits((string Title, Func<IEnumerable<ItemExhibit>> Exhibits)[] tabs, float yaw) : PanelBase, IUpdate
+internal abstract class PanelExhibits((string Title, Func<IEnumerable<ItemExhibit>> Exhibits)[] tabs, float yaw)
+    : PanelBase, IUpdate
 {
     private const int Columns = 6, Rows = 3, PageSize = Columns * Rows;
     private const int BarHeight = 52, CaptionHeight = 26, TabGap = 3;

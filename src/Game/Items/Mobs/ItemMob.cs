@@ -57,7 +57,10 @@ public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersist
     public bool IsValidSkin(int width, int height)
     {
         if (type == typeof(MobPlayer))
-            return width % skinWidth == 0 && width / skinWidth is >= 1 and <= LargestPlayerScale && (height == width || height == width / 2);
+        {
+            return width % skinWidth == 0 && width / skinWidth is >= 1 and <= LargestPlayerScale
+                && (height == width || height == width / 2);
+        }
         if (type == typeof(MobCape) && width > LargestCapeScale * skinWidth)
             return false;
         return width >= skinWidth && (long)width * skinHeight == (long)height * skinWidth;

@@ -69,7 +69,8 @@ internal static class MobKinds
     ];
 
     /// <param name="saddle">For a kind that can be ridden.</param>
-    private static ItemMob Kind<T>(CreatureShape shape, int price, Use use = Use.None, Vector3? saddle = null, float ridingScale = 0)
+    private static ItemMob Kind<T>(CreatureShape shape, int price, Use use = Use.None, Vector3? saddle = null,
+        float ridingScale = 0)
         where T : MobBase, new() =>
         new ItemMob<T>(shape)
         {

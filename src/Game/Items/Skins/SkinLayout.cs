@@ -21,7 +21,8 @@ public static class SkinLayout
     /// <summary>The end of the right hand's underside. A slim skin leaves it clear.</summary>
     public static readonly SkinBlock SlimMarker = new(50, 44, 2, 4);
 
-    private static readonly string[] _parts = ["bipedHead", "bipedBody", "bipedRightArm", "bipedLeftArm", "bipedRightLeg", "bipedLeftLeg"];
+    private static readonly string[] _parts =
+        ["bipedHead", "bipedBody", "bipedRightArm", "bipedLeftArm", "bipedRightLeg", "bipedLeftLeg"];
 
     public static int RatioOf(Texture skin) => Math.Max(1, skin.Width / Size);
 

@@ -34,7 +34,8 @@ internal static class SkinPortraits
         {
             var front = SkinLayout.FaceOf(SkinLayout.BoxOf(part, overlay: false, slim), VEBoxSide.Back);
             var overlay = SkinLayout.FaceOf(SkinLayout.BoxOf(part, overlay: true, slim), VEBoxSide.Back);
-            Color32[] pixels = [.. front.Read(skin, ratio).Zip(overlay.Read(skin, ratio), (below, above) => above.A > 0 ? above : below)];
+            Color32[] pixels = [.. front.Read(skin, ratio)
+                .Zip(overlay.Read(skin, ratio), (below, above) => above.A > 0 ? above : below)];
             (front with { X = x, Y = y }).Write(figure, ratio, pixels);
         }
     }

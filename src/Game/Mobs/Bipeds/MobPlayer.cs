@@ -105,7 +105,9 @@ public sealed partial class MobPlayer : MobHuman
 
     public bool TestIntersectedWithSegments(Ray ray, float length) => FindIntersectedWithSegments(ray, length, out _, out _);
 
-    /// <summary>Whether the beginning of a ray meets a part. If it meets the head, that counts, whatever lies before it.</summary>
+    /// <summary>
+    /// Whether the beginning of a ray meets a part. If it meets the head, that counts, whatever lies before it.
+    /// </summary>
     public bool FindIntersectedWithSegments(Ray ray, float length, out Vector3 hitPos, out bool isHeadShoot)
     {
         foreach (var part in _collisionBoxes)

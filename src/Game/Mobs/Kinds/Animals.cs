@@ -78,10 +78,11 @@ public sealed class MobTurtle : MobBaseMoveable
 
     public override void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks)
     {
+        var wag = MathF.Cos(limbSwing * StrideRate * 0.2f) * 0.7f * limbSwingAmount;
         if (isSwimming)
             Swim(MathF.Cos(limbSwing * 0.1f) * 6 * limbSwingAmount - Stretched);
         else
-            Walk(2 * MathF.Cos(limbSwing * 0.4f) * limbSwingAmount, MathF.Cos(limbSwing * StrideRate * 0.2f) * 0.7f * limbSwingAmount);
+            Walk(2 * MathF.Cos(limbSwing * 0.4f) * limbSwingAmount, wag);
     }
 
     protected override void DoCreateMobRenderers() => headBoxes = Parts("Head");

@@ -58,7 +58,10 @@ public sealed class MobGhast() : MobDrifter("body", "tentacle")
     {
         base.DoCreateMobRenderers();
         foreach (var tentacle in Limbs)
-            tentacle.container.LocalScale = new Vector3(1, (float)GameRandom.Shared.Next(8, 15) / DrifterShapes.TentacleLength, 1);
+        {
+            float length = GameRandom.Shared.Next(8, 15);
+            tentacle.container.LocalScale = new Vector3(1, length / DrifterShapes.TentacleLength, 1);
+        }
     }
 
     protected override void Pose(float age)

@@ -2,7 +2,9 @@ namespace Quorvanel;
 
 public enum DogPosition { INVALID, STANDING, SITTING, PRONE }
 
-/// <summary>A dog, which stands, sits or lies as its <see cref="DogBreed"/> says. Only while it stands do its legs walk.</summary>
+/// <summary>
+/// A dog, which stands, sits or lies as its <see cref="DogBreed"/> says. Only while it stands do its legs walk.
+/// </summary>
 public abstract class MobDogBase() : MobWalker("head", ["legLF", "legRR"], ["legRF", "legLR"])
 {
     private const float SecondsOfPreviewPose = 3;

@@ -64,7 +64,8 @@ public sealed class MobKomodo : MobBaseMoveable
         _legs = [Leg("LegFrontLeft", 1, 1), Leg("LegBackLeft", 1, -1), Leg("LegFrontRight", -1, -1), Leg("LegBackRight", -1, 1)];
         _sinking = [.. Parts("Head", "Chest", "Tail"), .. _legs.Select(leg => leg.Upper)];
 
-        (MobRenderer, MobRenderer, int, int) Leg(string name, int side, int step) => (Part($"{name}1"), Part($"{name}2"), side, step);
+        (MobRenderer, MobRenderer, int, int) Leg(string name, int side, int step) =>
+            (Part($"{name}1"), Part($"{name}2"), side, step);
     }
 
     private void AdjustY(float depth)
