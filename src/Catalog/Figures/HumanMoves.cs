@@ -139,7 +139,7 @@ public static class HumanMoves
 
     private static StanceClip Shot(string name, float lean, float tilt)
     {
-        var aim = EyesAhead(Stand.Chest(lean, 55, tilt).Left(Arm(52, 74)));
+        var aim = EyesAhead(Stand.Chest(lean, 55, tilt).Left(Arm(52, 74, 0, 55)));
         return new Routine(name, _easy).To(0.14, aim.Right(Hand(-7, 0, 5, 4))).To(0.26, aim.Right(Hand(-2, 1, 3, 6)))
             .To(0.08, aim.Right(Arm(0, 85, 95))).Return(0.22);
     }

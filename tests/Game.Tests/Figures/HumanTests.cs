@@ -114,6 +114,23 @@ public sealed class HumanTests : IDisposable
         Assert.Equal(state, pet.Animator.GetState());
     }
 
+    [Fact]
+    public void NoPetDigsItsHeadIntoTheGround()
+    {
+        Assert.All(ItemPetAnimatorsManager.GetItemPets(), item =>
+        {
+            var pet = item.GetUnusedPet(_stand)!;
+            for (var frame = 0; frame < 90; frame++)
+            {
+                pet.PlayIdleAnimation(2);
+                pet.Animator.Advance(Time.Delta);
+                var head = pet.Model.FindBelow(PetJoints.Head)!;
+                var corners = head.GameObject.GetComponent<MeshRenderer>()!.Mesh!.Vertices.ToArray();
+                Assert.True(corners.Min(corner => head.ToWorld(corner.Position).Y) > -0.02f, item.name);
+            }
+        });
+    }
+
     private static float YawOf(Transform node) => Rotation.SignedAngle(Vector3.UnitZ, node.Forward, Vector3.UnitY);
 
     private void Pose(Vector3 velocity, Vector2 look)

@@ -9,6 +9,9 @@ internal static class PetAnimations
     public const string Speed = "Speed_f", Eats = "Eat_b";
     public const float WalkSpeed = 0.5f, RunSpeed = 1;
 
+    /// <summary>In the model: a tall pet bows lower to reach its food.</summary>
+    public const string NeckHeight = "NeckHeight";
+
     public static readonly AnimationController OfBeasts = Create(
         idle: Cycle("Idle", 3,
             (Body, angle => Sway(lift: 0.1f * Sin(2 * angle))),
@@ -29,12 +32,7 @@ internal static class PetAnimations
             Leg(RightFrontLeg, 52, 0, Bound), Leg(LeftFrontLeg, 52, 0.7f, Bound),
             Leg(RightHindLeg, 52, PI, Bound), Leg(LeftHindLeg, 52, PI + 0.7f, Bound),
         ]),
-        eat: Cycle("Graze", 1,
-            (Body, _ => Sway(pitch: 11)),
-            (Head, angle => Sway(pitch: 48 + 5 * Sin(3 * angle), yaw: 7 * Sin(angle))),
-            (Tail, angle => Sway(pitch: 10, yaw: 30 * Sin(3 * angle))),
-            (RightFrontLeg, _ => Sway(pitch: -16, lift: -0.2f)),
-            (LeftFrontLeg, _ => Sway(pitch: -16, lift: -0.2f))));
+        eat: new AnimationBlend(NeckHeight, (0.4f, Graze(bow: 4)), (0.9f, Graze(bow: 10))));
 
     public static readonly AnimationController OfBirds = Create(
         idle: Cycle("Idle", 2.4f,
@@ -58,16 +56,26 @@ internal static class PetAnimations
             (Tail, angle => Sway(pitch: 10 * Sin(angle))),
             Leg(RightHindLeg, 55, 0, Bound), Leg(LeftHindLeg, 55, PI, Bound), .. Wings(angle => 70 + 50 * Sin(angle)),
         ]),
-        eat: Cycle("Peck", 0.5f,
-            (Body, angle => Sway(pitch: 32 + 12 * Sin(angle))),
-            (Head, angle => Sway(pitch: 30 + 20 * Sin(angle))),
-            (Tail, angle => Sway(pitch: 8 * Sin(angle)))));
+        eat: new AnimationBlend(NeckHeight, (0.35f, Peck(bow: 17)), (0.55f, Peck(bow: 32))));
 
-    private static AnimationController Create(AnimationClip idle, AnimationClip walk, AnimationClip run, AnimationClip eat)
+    /// <param name="bow">How far the body is tipped forward, in degrees.</param>
+    private static AnimationClip Graze(float bow) => Cycle("Graze", 1,
+        (Body, _ => Sway(pitch: bow)),
+        (Head, angle => Sway(pitch: 5 * bow + 4 * Sin(3 * angle), yaw: 7 * Sin(angle))),
+        (Tail, angle => Sway(pitch: 10, yaw: 30 * Sin(3 * angle))),
+        (RightFrontLeg, _ => Sway(pitch: -1.5f * bow)),
+        (LeftFrontLeg, _ => Sway(pitch: -1.5f * bow)));
+
+    private static AnimationClip Peck(float bow) => Cycle("Peck", 0.5f,
+        (Body, angle => Sway(pitch: bow + 10 * Sin(angle))),
+        (Head, angle => Sway(pitch: bow + 16 * Sin(angle))),
+        (Tail, angle => Sway(pitch: 8 * Sin(angle))));
+
+    private static AnimationController Create(AnimationClip idle, AnimationClip walk, AnimationClip run, AnimationMotion eat)
     {
         // The steps are at full length early, or a pet that sets off would slide.
         var gaits = new AnimationBlend(Speed, (0, idle), (WalkSpeed / 2, walk), (WalkSpeed, walk), (RunSpeed, run));
-        return new AnimationController([Speed, Eats], new AnimationLayer(
+        return new AnimationController([Speed, Eats, NeckHeight], new AnimationLayer(
             [new("Move", gaits), new("Eat", eat)],
             new("Move", "Eat") { When = animator => animator.GetBool(Eats), Fade = 0.35f },
             new("Eat", "Move") { When = animator => !animator.GetBool(Eats), Fade = 0.25f }));

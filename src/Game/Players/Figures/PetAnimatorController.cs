@@ -10,10 +10,13 @@ public sealed class PetAnimatorController : AnimatedFigure
 
     private static readonly float[] _previewSpeeds = [0, WalkSpeed, RunSpeed];
 
+    private float _neckHeight;
+
     public void InitPetAnimatorController(ItemPetAnimator item, FigureTemplate template)
     {
         Instantiate(template, item.scale);
         Animator.Bind(Model.FindBelow(PetJoints.RightWing) == null ? OfBeasts : OfBirds);
+        _neckHeight = Model.ToLocal(Model.FindBelow(PetJoints.Head)!.Position).Y;
     }
 
     /// <summary>Comes to a halt, then looks about and eats by turns.</summary>
@@ -21,6 +24,7 @@ public sealed class PetAnimatorController : AnimatedFigure
     public void PlayIdleAnimation(float restTime)
     {
         ChangeSpeed(0, perSecond: 2);
+        Animator.SetFloat(NeckHeight, _neckHeight);
         Animator.SetBool(Eats, (int)(restTime / SecondsAMeal) % 2 == 1);
     }
 
