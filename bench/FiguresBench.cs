@@ -23,7 +23,7 @@ internal static class FiguresBench
         var before = GC.GetAllocatedBytesForCurrentThread();
         Walk(figures);
         Figure.Print("figures.allocated", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Updates, "bytes");
-        Startup.Reset();
+        HumansBench.Run();
     }
 
     private static void LoadCatalogue()

@@ -9,6 +9,11 @@ public abstract class MobBaseMoveable : MobBase
     /// <summary>From the phase of the limbs to the angle within one stride.</summary>
     protected const float StrideRate = 0.6662f;
 
+    private readonly TailEmitter _tail = new();
+
+    /// <summary>The particles that it leaves around its head.</summary>
+    public ItemTail? equipedTail { get => _tail.Tail; set => _tail.Tail = value; }
+
     public MobMotor motor { get; private set; } = null!;
 
     /// <summary>The parts that turn to where it looks. The first one is its head.</summary>
@@ -28,6 +33,7 @@ public abstract class MobBaseMoveable : MobBase
     {
         base.CleanVEComponent();
         motor.Reset();
+        _tail.Clear();
         foreach (var head in headBoxes)
             head.container.LocalRotation = Quaternion.Identity;
     }
@@ -40,6 +46,7 @@ public abstract class MobBaseMoveable : MobBase
         motor.SetMoveVelocity(velocity);
         motor.UpdateMotorPoser(moveDir, headDirection);
         motor.UpdateMotorAnimation();
+        CreateHeadTail(VECamera.cameraTransform);
     }
 
     /// <summary>Stands or walks on the spot, and turns neither body nor head.</summary>
@@ -47,6 +54,7 @@ public abstract class MobBaseMoveable : MobBase
     {
         motor.SetMoveVelocity(needMovement ? VEConfiguration.moveSpeed : 0);
         motor.UpdateMotorAnimation();
+        CreateHeadTail(PanelsManager.PreviewCamera);
     }
 
     /// <summary>Measures the middle of its head above its feet, and its whole height, in blocks.</summary>
@@ -83,4 +91,13 @@ public abstract class MobBaseMoveable : MobBase
     /// <summary>How far a cape or a wing is blown away from the body.</summary>
     protected static float Flutter(float limbSwing, float limbSwingAmount) =>
         0.8f * limbSwingAmount * (1 + MathF.Sin(0.4662f * limbSwing));
+
+    /// <param name="faceTo">The camera that sees it.</param>
+    protected void CreateHeadTail(Transform? faceTo)
+    {
+        if (headBoxes is [var head, ..])
+            _tail.Update(head.container, faceTo, 0);
+        else
+            _tail.Update(Transform, faceTo, TailEmitter.HeadHeight);
+    }
 }

@@ -83,6 +83,19 @@ public sealed class EmoteTests : IDisposable
         Assert.Equal(expected.Max.Y, shown.Max.Y, 0.04f);
     }
 
+    [Fact]
+    public void ArmourIsShownForAsLongAsThePlayerWearsIt()
+    {
+        _player.SetEquipedArmor(ArmorPart.Boots, ItemDefaultArmorsManager.Armors[ArmorPart.Boots][0]);
+
+        _model.DuplicateProperties(_player);
+
+        Assert.Equal((true, false), (RendererOf("armor_feet").IsVisible, RendererOf("armor_helmet").IsVisible));
+        Assert.Equal(0, Bounds.Of(RendererOf("armor_feet").Pose()).Min.Y, 0.1f);
+        _model.SetSkin(_player.skinTexture);
+        Assert.False(RendererOf("armor_feet").IsVisible);
+    }
+
     private SkinnedMeshRenderer RendererOf(string part) =>
         _model.Transform.Find(part)!.GameObject.GetComponent<SkinnedMeshRenderer>()!;
 }

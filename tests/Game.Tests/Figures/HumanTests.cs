@@ -101,6 +101,24 @@ public sealed class HumanTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Unicorn")]
+    [InlineData("Cape")]
+    [InlineData("")]
+    public void MountIsKeptForItsKindAndGoneForWhatCannotBeRidden(string other)
+    {
+        _human.SetEquipedRiding("Horse", "");
+        var horse = _human.GameObject.GetComponentsBelow<MobBase>().Single();
+        _human.SetEquipedRiding("Horse", "unknown");
+        Pose(Vector3.UnitZ, Vector2.Zero);
+        Assert.Equal(("Ride", true), (_human.Animator.GetState(), horse.active));
+        Assert.Equal(horse.meta.asRidingSaddlePos.Y, _human.Model.FindBelow("Hips")!.Position.Y, 0.2f);
+
+        _human.SetEquipedRiding(other, "");
+
+        Assert.Equal((false, false, Vector3.Zero), (_human.IsRiding, horse.active, _human.Model.LocalPosition));
+    }
+
+    [Theory]
     [InlineData(1.5f, "Move")]
     [InlineData(2.5f, "Eat")]
     [InlineData(4.5f, "Move")]

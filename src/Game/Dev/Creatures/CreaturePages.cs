@@ -15,6 +15,10 @@ internal static class CreaturePages
         ("Ridden", () => ItemMobsManager.GetMetas(kind => kind.isRidable).Select(Ridden)),
         ("Skins", () => ItemMobsManager.Metas.Where(kind => kind.type != typeof(MobCape)).SelectMany(Skins)),
         ("Player", Players),
+        ("Humans", FigurePages.Humans),
+        ("Acts", FigurePages.Acts),
+        ("Pets", FigurePages.Pets),
+        ("Emotes", FigurePages.Emotes),
     ];
 
     private static IEnumerable<ItemMob> Moving => Kinds<MobBaseMoveable>();

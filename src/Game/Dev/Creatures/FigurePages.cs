@@ -45,7 +45,7 @@ internal static class FigurePages
             return () => ItemPetAnimatorsManager.ReleasePet(pet);
         }));
 
-    /// <summary>Each in another skin.</summary>
+    /// <summary>Each in another skin, and every sixth in a suit of armour.</summary>
     public static IEnumerable<ItemExhibit> Emotes()
     {
         var skins = ItemSkinsManager.GetAllLocalSkins(ItemSkin.PlayerKind);
@@ -53,11 +53,21 @@ internal static class FigurePages
         {
             var model = EmotionsManager.CreateInstance(stand);
             model.scale *= 0.85f;
-            model.SetSkin(skins[place % skins.Count].skin);
+            Dress(model, skins[place % skins.Count], place % 6 == 5 ? ArmorSuit.All[place / 6] : null);
             model.PlayAnimation(emote.Key);
             model.StartTask(Repeat(model, emote.Value.Seconds));
             return model.CleanVEComponent;
         }));
+    }
+
+    private static void Dress(EmotionModel model, ItemSkin skin, ArmorSuit? suit)
+    {
+        var player = (MobPlayer)ItemMobsManager.GetMeta<MobPlayer>().Get();
+        player.skinTexture = skin.skin;
+        foreach (var (index, part) in Enum.GetValues<ArmorPart>().Index())
+            player.SetEquipedArmor(part, suit?.Id + index ?? 0);
+        model.DuplicateProperties(player);
+        ItemMobsManager.Release(player);
     }
 
     private static ItemExhibit Performing(string caption, ItemHuman item, Act[] acts) => new(caption, (stand, _) =>

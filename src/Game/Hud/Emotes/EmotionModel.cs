@@ -63,6 +63,15 @@ public sealed class EmotionModel : VEComponent
         SetSkin(player.skinTexture);
         SetScales(player.ScaleH, player.ScaleB, player.ScaleA, player.ScaleL);
         localPosition = player.localPosition with { Y = (player.ScaleL.Y - 1) * LegLength };
+
+        ItemArmor?[] pieces = [player.ArmorH, player.ArmorC, player.ArmorL, player.ArmorB];
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            if (pieces[i] is ItemDefaultArmor)
+                ShowArmor(_armor[i], _armorParts[i].Nodes, player);
+        }
+        if (player.ArmorH is { } helmet and not ItemDefaultArmor)
+            ShowCraftedHelmet(helmet, player.Transform.FindBelow(HelmetNode)!);
     }
 
     /// <summary>Begins an emote at once. An id that is none is finished with the next frame.</summary>
@@ -84,6 +93,26 @@ public sealed class EmotionModel : VEComponent
 
     /// <summary>Never true of the two falls, whose last pose stays.</summary>
     public bool IsFinished() => _animator.GetState() == EmotionController.End && _animator.GetProgress() > 0;
+
+    private static void ShowArmor(SkinnedMeshRenderer renderer, string[] nodes, MobPlayer player)
+    {
+        var worn = nodes.SelectMany(node => player.Transform.FindBelow(node)!.GameObject.GetComponentsBelow<VERenderer>())
+            .ToList();
+        if (worn.Count == 0 || worn.Exists(piece => piece.sharedMesh == null))
+            return;
+        renderer.Mesh = EmotionMeshes.Of(worn);
+        renderer.Material = worn[0].sharedMaterial?.Copy();
+        renderer.IsVisible = true;
+    }
+
+    /// <param name="node">Where the player's figure wears it.</param>
+    private void ShowCraftedHelmet(ItemArmor helmet, Transform node)
+    {
+        _craftedHelmet.LocalPosition = node.LocalPosition * EmotionArmature.TexelSize;
+        _craftedHelmet.LocalRotation = node.LocalRotation;
+        _craftedHelmet.LocalScale = node.LocalScale * EmotionArmature.TexelSize;
+        helmet.CreateRenderer(_craftedHelmet);
+    }
 
     /// <summary>Head and arms hang on the body, whose scale they must undo.</summary>
     private void SetScales(Vector3 head, Vector3 body, Vector3 arms, Vector3 legs)

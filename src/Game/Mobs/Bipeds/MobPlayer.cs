@@ -43,6 +43,7 @@ public sealed partial class MobPlayer : MobHuman
     {
         base.CleanVEComponent();
         SetScales(null);
+        RemoveArmor();
     }
 
     public override void GetHeightInformation(out float headHeight, out float totalHeight)
@@ -130,6 +131,7 @@ public sealed partial class MobPlayer : MobHuman
     {
         base.DoCreateMobRenderers();
         _collisionBoxes = [.. PartsNamed("biped").OfType<MobRendererCollision>()];
+        CreateArmorNodes();
     }
 
     protected override void FinishPose(float ageInTicks)

@@ -16,9 +16,12 @@ public sealed class HumanAnimatorController : AnimatedFigure
     /// <summary>The share of the way that the body would turn in a second, at its first speed.</summary>
     private const float TurnRate = 8;
 
+    private readonly TailEmitter _tail = new();
     private Transform _leftHandTransform = null!, _rightHandTransform = null!;
     private Action? _putItemAway;
     private MobBaseMoveable? _mobRiding;
+
+    public ItemTail? equipedTail { get => _tail.Tail; set => _tail.Tail = value; }
 
     public bool IsRiding => _mobRiding != null;
 
@@ -33,6 +36,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
     public override void CleanVEComponent()
     {
         SetEquipedItem(null);
+        _tail.Clear();
         ReleaseMount();
         base.CleanVEComponent();
     }
@@ -115,6 +119,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
         }
         Animator.SetFloat(HeadVert, pitch / -HumanAnimations.HeadDegrees);
         Animator.SetFloat(HeadHorz, AngleBetween(forward, look) / HumanAnimations.HeadDegrees);
+        CreateHeadTail(VECamera.cameraTransform);
     }
 
     /// <param name="needMovement">Whether its mount walks.</param>
@@ -125,7 +130,11 @@ public sealed class HumanAnimatorController : AnimatedFigure
             Animator.SetInteger(IdleAnimation, 0);
         else if (Animator.GetInteger(IdleAnimation) == 0)
             Animator.SetInteger(IdleAnimation, 1 + GameRandom.Shared.Next(HumanMoves.Idles.Length));
+        CreateHeadTail(PanelsManager.PreviewCamera);
     }
+
+    /// <param name="faceTo">The camera that sees it.</param>
+    public void CreateHeadTail(Transform? faceTo) => _tail.Update(Model, faceTo, TailEmitter.HeadHeight);
 
     private static Vector3 TurnedBy(Vector3 direction, float degrees) =>
         Vector3.Transform(direction, Rotation.About(Vector3.UnitY, degrees));
