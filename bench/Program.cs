@@ -14,6 +14,7 @@ internal static class Program
         ("electrics", ElectricsBench.Run),
         ("figures", FiguresBench.Run),
         ("interface", InterfaceBench.Run),
+        ("items", ItemsBench.Run),
         ("particles", ParticlesBench.Run),
         ("records", RecordsBench.Run),
         ("window", WindowBench.Run),

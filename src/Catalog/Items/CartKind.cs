@@ -2,7 +2,7 @@ namespace Quorvanel.Catalog;
 
 /// <summary>A kind of cart that players ride on rails.</summary>
 /// <param name="Id">Names its model, its icon and its text, and is what the player's data keeps.</param>
-/// <param name="Speed">On level rails, in blocks a second; <paramref name="SpeedMin"/> uphill, <paramref name="SpeedMax"/> down.</param>
+/// <param name="Speed">On level rails, in blocks a second; the two after it are those uphill and downhill.</param>
 /// <param name="SeatHeight">How far above the rail its rider is, in blocks.</param>
 public sealed record CartKind(string Id, int Price, int Stars, float Speed, float SpeedMin, float SpeedMax, float SeatHeight)
 {
@@ -11,11 +11,11 @@ public sealed record CartKind(string Id, int Price, int Stars, float Speed, floa
 
     public static readonly IReadOnlyList<CartKind> All =
     [
-        new("SI_Prop_Basket_HandleDown_01", Price: 0, Stars: 1, 1.9f, 1.1f, 3.2f, SeatHeight: 0),
-        new("SI_Prop_Basket_HandleDown_02", Price: 0, Stars: 1, 2.0f, 1.2f, 3.3f, SeatHeight: 0),
-        new("SI_Prop_CarboardBox_02", Price: 120, Stars: 2, 2.2f, 1.3f, 3.4f, SeatHeight: 0),
-        new("SI_Prop_ShoppingTrolley_01", Price: 120, Stars: 2, 2.3f, 1.3f, 3.5f, SeatHeight: 0.421f),
-        new("SI_Prop_MopBin_01", Price: 0, Stars: 3, 2.5f, 1.4f, 3.8f, SeatHeight: 0.203f),
-        new("SC_Christmas_Sleigh", Price: 220, Stars: 3, 2.6f, 1.5f, 3.8f, SeatHeight: 0.289f),
+        new("SI_Prop_Basket_HandleDown_01", Price: 0, Stars: 1, 1.9f, 1.1f, 3.2f, SeatHeight: 0.17f),
+        new("SI_Prop_Basket_HandleDown_02", Price: 0, Stars: 1, 2.0f, 1.2f, 3.3f, SeatHeight: 0.21f),
+        new("SI_Prop_CarboardBox_02", Price: 120, Stars: 2, 2.2f, 1.3f, 3.4f, SeatHeight: 0.18f),
+        new("SI_Prop_ShoppingTrolley_01", Price: 120, Stars: 2, 2.3f, 1.3f, 3.5f, SeatHeight: 0.51f),
+        new("SI_Prop_MopBin_01", Price: 0, Stars: 3, 2.5f, 1.4f, 3.8f, SeatHeight: 0.24f),
+        new("SC_Christmas_Sleigh", Price: 220, Stars: 3, 2.6f, 1.5f, 3.8f, SeatHeight: 0.35f),
     ];
 }

@@ -35,7 +35,10 @@ public abstract class VEItem
     {
         if (CreateRenderer(container) is not { } renderer)
             return null;
-        pose.ApplyTo(renderer);
+        (pose with { Scale = pose.Scale / OversizeOf(renderer) }).ApplyTo(renderer);
         return () => VEPool<VERenderer>.instance.Release(renderer);
     }
+
+    /// <summary>How many times larger its model is than those that the poses of its kind are made for.</summary>
+    protected virtual float OversizeOf(VERenderer model) => 1;
 }

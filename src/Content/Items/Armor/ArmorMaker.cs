@@ -27,16 +27,24 @@ internal static class ArmorMaker
         IconAtlas.Write(assets, "armors", [.. suits.MakeOfEach(suit => suit.DrawIcons()).SelectMany(icons => icons)]);
         assets.Write("../sheets/armor.png", SpriteSheet.Draw(suits.MakeOfEach(suit => suit.DrawWhole()), Tones.Rim));
         foreach (var (name, path) in _emptySlots)
-            assets.Write($"armors/emptys/empty_{name}.png", Sketch.Icon(name, icon => icon.Shape(path, Tones.Rim)).ToPixels().ToPng());
+        {
+            var outline = Sketch.Icon(name, icon => icon.Shape(path, Tones.Rim));
+            assets.Write($"armors/emptys/empty_{name}.png", outline.ToPixels().ToPng());
+        }
     }
 
-    private static MeshData ToMesh(List<TexturedFace> faces) => new(
-        [.. faces.SelectMany(face => new[] { face.Corner, face.Corner + face.Up, face.Corner + face.Up + face.Right, face.Corner + face.Right })],
-        [.. faces.SelectMany((_, quad) => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => 4 * quad + corner))])
+    private static MeshData ToMesh(List<TexturedFace> faces)
     {
-        Normals = [.. faces.SelectMany(face => Enumerable.Repeat(face.Normal, 4))],
-        Uvs = [.. faces.SelectMany(face => new[] { face.From, face.From with { Y = face.To.Y }, face.To, face.To with { Y = face.From.Y } })],
-    };
+        Vector2[] corners = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
+        int[] triangles = [0, 1, 2, 0, 2, 3];
+        return new MeshData(
+            [.. faces.SelectMany(face => corners.Select(at => face.Corner + face.Right * at.X + face.Up * at.Y))],
+            [.. faces.SelectMany((_, quad) => triangles.Select(corner => quad * corners.Length + corner))])
+        {
+            Normals = [.. faces.SelectMany(face => corners.Select(_ => face.Normal))],
+            Uvs = [.. faces.SelectMany(face => corners.Select(at => face.From + (face.To - face.From) * at))],
+        };
+    }
 
     private sealed class Suit
     {
@@ -80,8 +88,8 @@ internal static class ArmorMaker
         public SpriteArt DrawWhole()
         {
             const int Width = 150, Height = 230;
-            List<TexturedFace> faces =
-                [.. _helmet.Select(face => face.Moved(Vector3.UnitY * 10.2f)), .. Torso, .. Pair(_leg, 2.1f, -12), .. Pair(_boot, 2.6f, -12.2f)];
+            var helmet = _helmet.Select(face => face.Moved(Vector3.UnitY * 10.2f));
+            List<TexturedFace> faces = [.. helmet, .. Torso, .. Pair(_leg, 2.1f, -12), .. Pair(_boot, 2.6f, -12.2f)];
             return SpriteArt.Of(_entry.Material, Rasteriser.Portrait(faces, _viewer, Width, Height), Width, Height);
         }
 

@@ -13,9 +13,38 @@ internal static class ItemPages
         ("Guns", () => ItemGunsManager.GunsById.Values.Select(gun => ItemExhibit.Held(gun.DisplayName, gun))),
         ("Humans", () => Weapons.Select(weapon => ItemExhibit.HeldByHuman(NameOf(weapon), weapon))),
         ("First person", () => Weapons.Select(weapon => ItemExhibit.InFirstPerson(NameOf(weapon), weapon))),
+        ("Blocks", () => ItemBlocksManager.Blocks.Select(block => ItemExhibit.Held(block.DisplayName, block))),
+        ("Paintings", () => Paintings.Select(painting => ItemExhibit.Held(painting.itemAlbum.AlbumName, painting))),
+        ("Carts", () => ItemCartsManager.Carts.Select(Ridden)),
+        ("Poses", () => Samples.SelectMany(Poses)),
     ];
 
+    private static IEnumerable<ItemPainting> Paintings => ItemAlbumsManager.Albums.SelectMany(album => album.paintings.Values);
+
+    /// <summary>One of each shape that is no weapon, by its id.</summary>
+    private static IEnumerable<string> Samples => ["BK_2_0", "BK_38_0", "BK_64_0", "PT_0_23", "AM_314", "AM_303"];
+
     private static IEnumerable<ItemWeapon> Weapons => [.. ItemWeaponsManager.Weapons2D, .. ItemWeaponsManager.Weapons3D];
+
+    private static ItemExhibit[] Poses(string id)
+    {
+        var item = ItemsManager.StringIdToItem(id)!;
+        return [ItemExhibit.Held(id, item), HeldByHuman(id, item), ItemExhibit.InFirstPerson(id, item)];
+    }
+
+    private static ItemExhibit HeldByHuman(string caption, VEItem item) => new(caption, (stand, _) =>
+    {
+        var human = ItemHumansManager.GetItemHumans()[0].GetUnusedHuman(stand)!;
+        human.SetEquipedItem(item);
+        return () => ItemHumansManager.ReleaseHuman(human);
+    });
+
+    private static ItemExhibit Ridden(ItemCart kind) => new(kind.DisplayName, (stand, camera) =>
+    {
+        var cart = kind.GetUnusedCart(stand);
+        var rider = ItemExhibit.OnFigure("", figure => figure.localPosition += cart.PlayerPosition);
+        return rider.Show(stand, camera) + (() => ItemCartsManager.RemoveCart(cart));
+    });
 
     private static string NameOf(ItemWeapon weapon) => VELocalization.Get($"weapon_{weapon.id}");
 }

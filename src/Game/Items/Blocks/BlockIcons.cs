@@ -12,11 +12,11 @@ internal static class BlockIcons
     /// <summary>How much of its square a block fills; the rest keeps neighbours apart when the atlas is smoothed.</summary>
     private const float Filled = 0.95f;
 
-    /// <summary>Blocks that are thinner than this are seen from the front, where they show more than an edge.</summary>
+    /// <summary>Blocks that are thinner than this are seen from their broad side.</summary>
     private const float Flat = 0.3f;
 
-    private static readonly Quaternion _fromCorner = Rotation.FromEuler(new Vector3(30, 225, 0));
-    private static readonly Quaternion _fromFront = Rotation.FromEuler(new Vector3(15, 200, 0));
+    /// <summary>Clear, but light: what can be seen through takes on some of its colour.</summary>
+    private static readonly Color _background = new(0.5f, 0.57f, 0.65f, 0);
 
     /// <summary>Gives every block item its icon, as it looks in the texture pack that is loaded now.</summary>
     public static void Draw()
@@ -33,19 +33,26 @@ internal static class BlockIcons
             item.icon = atlas;
             item.uvRect = new Rect((float)column / Columns, (float)row / rows, 1f / Columns, 1f / rows);
             if (item.CreateRenderer(stage) is { } renderer)
-                Place(renderer, new Vector3(column + 0.5f, row + 0.5f, 0));
+                Place(renderer, ViewOf(item.block, renderer.mesh!.Bounds.Size), new Vector3(column + 0.5f, row + 0.5f, 0));
         }
         Photograph(stage, atlas, rows);
         VEPool<VERenderer>.instance.ReleaseFirstLevel(stage);
         stage.GameObject.Destroy();
     }
 
-    /// <summary>Turns a block towards the camera and fits it into the unit square around a point.</summary>
-    private static void Place(VERenderer renderer, Vector3 middle)
+    /// <summary>The angles of a camera that shows a block well.</summary>
+    private static Vector3 ViewOf(Block block, Vector3 size) => (block, size) switch
     {
-        var size = renderer.mesh!.Bounds.Size;
-        var isFlat = MathF.Min(size.X, size.Z) < Flat && size.Y >= Flat;
-        renderer.localRotation = Quaternion.Inverse(isFlat ? _fromFront : _fromCorner);
+        (RailLeanBlock, _) => new Vector3(20, 30, 0),
+        (_, { Y: < Flat }) => new Vector3(55, 205, 0),
+        (_, { X: < Flat } or { Z: < Flat }) => new Vector3(15, 200, 0),
+        _ => new Vector3(30, 225, 0),
+    };
+
+    /// <summary>Turns a block as if it were seen at these angles, and fits it into the unit square around a point.</summary>
+    private static void Place(VERenderer renderer, Vector3 view, Vector3 middle)
+    {
+        renderer.localRotation = Quaternion.Inverse(Rotation.FromEuler(view));
         var seen = renderer.bounds;
         var scale = Filled / MathF.Max(seen.Size.X, seen.Size.Y);
         renderer.scale = new Vector3(scale);
@@ -59,7 +66,7 @@ internal static class BlockIcons
         camera.IsOrthographic = true;
         camera.OrthographicSize = rows / 2f;
         camera.Clear = Clear.Color;
-        camera.Background = default;
+        camera.Background = _background;
 
         // Drawn twice as large and then reduced, its edges are smooth.
         camera.Target = new RenderTexture(2 * atlas.Width, 2 * atlas.Height) { Filter = TextureFilter.Smooth };

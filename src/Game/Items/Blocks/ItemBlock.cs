@@ -15,6 +15,8 @@ public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
 
     public Block block => BlocksManager.GetBlock(id, subId)!;
 
+    public string DisplayName => VELocalization.Get($"block_{id}_{subId}");
+
     /// <summary>How many disguises of it the player has.</summary>
     public int Count => VEPlayerData.Items.GetBlocksCount(id, subId);
 
@@ -56,5 +58,12 @@ public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
         renderer.mesh = mesh;
         renderer.sharedMaterials = builder.GetMaterials(BlocksManager.materials);
         return renderer;
+    }
+
+    /// <summary>Doors and furniture take more than a cell.</summary>
+    protected override float OversizeOf(VERenderer model)
+    {
+        var size = model.mesh!.Bounds.Size;
+        return MathF.Max(MathF.Max(1, size.X), MathF.Max(size.Y, size.Z));
     }
 }

@@ -3,6 +3,9 @@ namespace Quorvanel;
 /// <summary>A kind of cart as an item, with the stock of its objects in the scene.</summary>
 public sealed class ItemCart : VEItemPersistent
 {
+    /// <summary>Models are drawn as wide as a cell; this leaves room for the arms of a rider.</summary>
+    private const float ModelScale = 1.2f;
+
     private readonly CartKind _kind;
     private readonly List<CartController> _carts = [];
 
@@ -46,6 +49,7 @@ public sealed class ItemCart : VEItemPersistent
         var cart = ItemCartsManager.container.CreateChild<CartController>(id);
         var model = cart.CreateChild(id).GameObject;
         PrefabModel.Build(model, CartKind.ModelPack);
+        model.Transform.LocalScale = new Vector3(ModelScale);
         // It moves, so it is lit as figures are and not as blocks.
         var renderer = model.GetComponent<MeshRenderer>()!;
         renderer.Materials = [new Material(Shaders.Lit) { Texture = renderer.Material!.Texture }];

@@ -4,9 +4,9 @@ namespace Quorvanel;
 public sealed class ItemPainting : VEItem
 {
     // Their scale is the length of the painting's longer side.
-    private static readonly ItemPose _inHand = new(new Vector3(0, -3.5f, -4), new Vector3(0, 90, 15), 10);
-    private static readonly ItemPose _inModernHand = new(new Vector3(0.2f, 0, 0.5f), new Vector3(90, -35, 0), 0.8f);
-    private static readonly ItemPose _inFirstPerson = new(Vector3.Zero, new Vector3(0, -100, 30), 1);
+    private static readonly ItemPose _inHand = new(new Vector3(0, -1, -5), new Vector3(0, -90, 36), 10);
+    private static readonly ItemPose _inModernHand = new(new Vector3(0.2f, 0, 0.45f), new Vector3(-90, 90, 0), 0.8f);
+    private static readonly ItemPose _inFirstPerson = new(new Vector3(0.1f, 0.15f, 0.3f), new Vector3(-10, -150, 0), 0.8f);
 
     public ItemPainting(ItemAlbum album, ItemPaintingMeta meta)
     {

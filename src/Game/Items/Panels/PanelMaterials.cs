@@ -60,7 +60,7 @@ public sealed class PanelMaterials : PanelItemChoice
     /// <summary>Rails are explained, all others named.</summary>
     private static string Describe(ItemBlock item) => ItemBlocksManager.IsBlockCategory(item, ItemBlockCategory.Rails)
         ? VELocalization.Get($"block_{item.id}")
-        : $"[55FF55]{item.block.name}[-]";
+        : $"[55FF55]{item.DisplayName}[-]";
 
     private void Toggled(PanelCell cell, bool isChosen)
     {

@@ -50,7 +50,7 @@ internal static class AnimalAlbum
             .Hills(66, 3, 0x74B858).Stand(Sheep, 20, 76, 22).Stand(Sheep, 48, 72, -18).Stand(Sheep, 78, 88, -30)
             .Put(Dog, 36, 104, 44).Put(Butterfly, 56, 40, 9),
         easel => easel.Sky(Heat).Rays(50, 44).Put(Acacia, 12, 62, 36, 0x8A6838).Hills(66, 3, 0xD0A850)
-            .Stand(Giraffe, 84, 76, -52).Stand(Elephant, 16, 78, 26).Put(Dot, 46, 126, 50, 0xE8B050).Put(Lion, 46, 90, 62)
+            .Stand(Giraffe, 84, 76, -52).Stand(Elephant, 16, 78, 26).Put(Dot, 46, 122, 50, 0xD89C40).Put(Lion, 46, 88, 62)
             .Scatter(Grass, 8, 100, 106, 20, 0xA88838),
         easel => easel.Wall(0x78B878).Scatter(Kelp, 7, 100, 104, 104, 0x4C9858, 0x68A860).Put(Panda, 38, 100, 68)
             .Put(Panda, 76, 102, 40).Put(Butterfly, 76, 40, 14).Scatter(Leaf, 6, 104, 112, 22),

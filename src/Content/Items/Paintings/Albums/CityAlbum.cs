@@ -17,12 +17,12 @@ internal static class CityAlbum
         easel => easel.Sky(Dawn).Hills(94, 1, 0x78A868).Put(Spire, 50, 96, 90),
         easel => easel.Sky(Heat).Put(Sun, 76, 38, 24, 0xFFFAE0).Wash(80, 0xE0B060).Put(Pyramid, 46, 88, 84),
         easel => easel.Sky(Day).Wash(88, 0xB8A888).Put(Temple, 50, 92, 86),
-        easel => easel.Sky(Night).Stars(40).Skyline(100, 74, 0x202848, 0xFFD870),
+        easel => easel.Sky(Sunset).Skyline(100, 74, 0x202848, 0xFFD870),
         easel => easel.Sky(Day).Skyline(84, 60, 0x98A8C0, 0xE8F4FC).Wash(82, 0x585C68).Put(Taxi, 50, 94, 80),
         easel => easel.Sky(Sunset).Put(Sun, 50, 72, 56).Put(Pagoda, 50, 100, 90),
         easel => easel.Sky(Dawn).Put(Skyscraper, 50, 100, 186).Skyline(100, 34, 0x586890, 0xFFF0C0),
         easel => easel.Sky(Night).Stars(40).Skyline(90, 46, 0x283058, 0xF8C868).Wash(88, 0x384060)
-            .Glow(50, 34, 56, 0xFFD878).Put(StreetLamp, 50, 96, 146).Put(Cat, 78, 96, 26, 0x484450),
+            .Glow(50, 34, 56, 0xFFD878).Put(StreetLamp, 50, 96, 146).Put(Cat, 78, 100, 30),
         easel => easel.Sky(Sunset).Skyline(78, 34, 0x784878, 0xF8C868).Water(76, 0x684878, 0xFFD890)
             .Put(Bridge, 50, 90, 134),
         easel => easel.Sky(Day).Scatter(Townhouse, 6, 84, 84, 104, 0xD86848, 0xE8B858, 0x5888A8, 0x88A868)

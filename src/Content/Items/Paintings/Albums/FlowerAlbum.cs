@@ -26,7 +26,7 @@ internal static class FlowerAlbum
         easel => easel.Sky(Day).Scatter(Tulip, 7, 100, 110, 84, 0xE84860, 0xF8D040, 0xF888B0),
         easel => easel.Sky(Dawn).Hills(66, 3, 0xA890D8).Scatter(Lavender, 9, 102, 112, 76),
         easel => easel.Wall(0x78B8D8).Put(Bough, 50, 120, 150).Scatter(Blossom, 7, 44, 84, 30, 0xF8B8D0, 0xFFE8F0),
-        easel => easel.Wall(0x305840).Scatter(Bluebell, 5, 100, 108, 88, 0x5878E8, 0xA8B8F8),
+        easel => easel.Wall(0xE0ECC8).Scatter(Bluebell, 5, 100, 108, 88, 0x5878E8, 0x8868D8),
         easel => easel.Water(0, 0x388890).Put(Lily, 28, 84, 70).Put(Lily, 74, 66, 54, 0xFFF8F0),
         easel => easel.Wall(0x403048).Table(84, 0x7A5230).Put(Rose, 34, 68, 54, turn: -24)
             .Put(Rose, 66, 68, 54, 0xF888A0, 24).Put(Rose, 50, 60, 56).Stand(Vase, 50, 94, 48, 0xE8E0D0),
@@ -67,7 +67,7 @@ internal static class FlowerAlbum
             .Put(Daisy, 50, 74, 48, 0xF8B838).Put(Blossom, 10, 18, 15).Put(Blossom, 90, 18, 15).Put(Blossom, 10, 97, 15)
             .Put(Blossom, 90, 97, 15),
         easel => easel.Sky(Dawn).Hills(66, 3, 0x98C880).Scatter(Oak, 4, 68, 72, 32, 0xF8C8D8).Water(78, 0x88B8D8)
-            .Put(Bridge, 50, 90, 50).Put(Bough, 40, 56, 100).Scatter(Blossom, 10, 8, 42, 13, 0xF8B8D0, 0xFFE8F0)
+            .Put(Pagoda, 66, 76, 36).Put(Bough, 40, 56, 100).Scatter(Blossom, 10, 8, 42, 13, 0xF8B8D0, 0xFFE8F0)
             .Scatter(Iris, 6, 104, 110, 26),
     ];
 }

@@ -21,7 +21,7 @@ internal static class FoodAlbum
         easel => easel.Wall(0x3878A8).Put(Citrus, 50, 88, 78),
         easel => easel.Wall(0xF8C8D8).Rays(50, 30).Put(IceCream, 50, 94, 172),
         easel => easel.Wall(0x48B0A8).Table(88, 0xF0DCA0).Stand(Pineapple, 50, 94, 160),
-        easel => easel.Wall(0x384048).Table(80, 0x6B4A2F).Stand(Sushi, 28, 90, 90).Stand(Sushi, 74, 90, 84, 0xE04858),
+        easel => easel.Wall(0xA8C8B8).Table(80, 0x6B4A2F).Stand(Sushi, 28, 90, 90).Stand(Sushi, 74, 90, 84, 0xE04858),
         easel => easel.Wall(0xF8E8B8).Put(Melon, 26, 80, 82).Put(Melon, 74, 80, 82, 0xF8C840),
         easel => easel.Wall(0x9878D0).Put(Lollipop, 20, 104, 90, turn: -12).Put(Lollipop, 50, 100, 90, 0x48B8E8)
             .Put(Lollipop, 80, 104, 90, 0xF8A830, 12),
@@ -31,7 +31,7 @@ internal static class FoodAlbum
             .Put(Carrot, 80, 98, 70, turn: 36),
         easel => easel.Cloth(0, 0xD84838).Put(Dot, 50, 97, 94, 0xF8F8F4).Put(Pizza, 50, 92, 84),
         easel => easel.Wall(0xF8D8A8).Cloth(74, 0x58A0C8).Stand(Pancakes, 50, 92, 90).Put(Strawberry, 50, 46, 20),
-        easel => easel.Wall(0x783038).Rays(50, 60).Table(82, 0x3A2A24).Stand(Noodles, 48, 92, 84, 0x284878),
+        easel => easel.Wall(0xE88858).Rays(50, 60).Table(82, 0x6B4A2F).Stand(Noodles, 48, 92, 84, 0x284878),
         easel => easel.Wall(0x68B8B0).Scatter(Star, 6, 14, 50, 9).Table(82, 0xF8E8D0).Stand(Cake, 50, 92, 84),
         easel => easel.Wall(0xF8C848).Rays(50, 60).Table(80, 0xD84838).Stand(Soda, 72, 86, 66).Stand(Fries, 34, 92, 64),
         easel => easel.Wash(0, 0xF8F0D0).Tile(Citrus, 3, 30, 0.5f, 0xF89A28, 0xF8DC3C, 0x98CC48, 0xF87868),

@@ -47,7 +47,7 @@ internal static class HeroAlbum
             .Put(Doctor, 80, 100, 56).Put(Firefighter, 50, 102, 68),
         easel => easel.Sky(Dawn).Rays(50, 40).Put(Castle, 50, 64, 60).Hills(66, 3, 0x68A058).Put(Knight, 28, 100, 60)
             .Put(Queen, 72, 100, 60).Put(Shield, 50, 102, 26),
-        easel => easel.Sky(Nebula).Stars().Put(Dragon, 76, 48, -44, 0x8858C8).Glow(22, 36, 30, 0xA8E8FF)
+        easel => easel.Sky(Nebula).Stars().Put(Dragon, 82, 34, -32, 0x8858C8).Glow(22, 36, 30, 0xA8E8FF)
             .Put(Star, 22, 46, 20, 0xE8F8FF).Put(Spiral, 22, 54, 36).Put(Wizard, 52, 100, 78, 0x3858B0),
     ];
 }

@@ -49,7 +49,7 @@ internal static class SeaAlbum
             .Put(Lighthouse, 80, 74, 62).Put(Crab, 26, 99, 14).Put(Gull, 50, 30, 8),
         easel => easel.Sky(Lagoon).Rays(50, -20).Put(Whale, 50, 72, 78).Put(Whale, 26, 84, 30, 0x6890C8)
             .Scatter(Fish, 9, 84, 100, 8, 0xF8D040).Scatter(Bubble, 6, 6, 24, 4),
-        easel => easel.Sky(Deep).Rays(70, -20).Put(Galleon, 66, 94, 62, 0x38485C, 16).Hills(88, 3, 0x486078)
+        easel => easel.Sky(Deep).Rays(70, -20).Put(Galleon, 66, 90, 62, 0x7A6048, 16).Hills(88, 3, 0x486078)
             .Put(Octopus, 26, 92, 44).Put(Submarine, 32, 42, 38).Scatter(Kelp, 5, 100, 106, 30).Put(Chest, 62, 98, 20)
             .Put(Jellyfish, 84, 30, 18),
         easel => easel.Sky(Deep).Glow(36, 36, 44, 0x9868D0).Glow(76, 62, 30, 0x48C8D8).Put(Jellyfish, 36, 72, 62)

@@ -18,8 +18,8 @@ internal static class CityMotifs
         .Mirrored();
 
     public static readonly Motif Bridge = new Motif(0xD84838)
-        .Line(Own, 3, "M20 100V46M-25 84H50")
-        .Line(Own, 1.2f, "M-25 80Q6 76 20 48Q34 78 50 78M8 66V84M-2 74V84M30 64V84M40 75V84").Mirrored();
+        .Line(Own, 5, "M20 100V46M-25 84H50")
+        .Line(Own, 2.2f, "M-25 80Q6 76 20 48Q34 78 50 78M8 66V84M-2 74V84M30 64V84M40 75V84").Mirrored();
 
     public static readonly Motif Pagoda = new Motif(0xC83C34)
         .Fill(Own, "M32 100V76H36V52H40V28H50V100Z")
