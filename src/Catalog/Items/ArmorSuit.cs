@@ -9,7 +9,8 @@ public enum ArmorPart { Helmet, Chestplate, Legs, Boots }
 public sealed record ArmorSuit(int Id, string Material, float[] Defences, int[] Prices)
 {
     /// <summary>The names of the mesh files that every material has.</summary>
-    public const string HelmetMesh = "helment", ChestplateMesh = "chestplate", ArmMesh = "arm", LegMesh = "leg", BootMesh = "boot";
+    public const string HelmetMesh = "helment", ChestplateMesh = "chestplate";
+    public const string ArmMesh = "arm", LegMesh = "leg", BootMesh = "boot";
 
     public static readonly IReadOnlyList<ArmorSuit> All =
     [

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Paints;
 
 namespace Quorvanel.Content;
 
-/// <summary>What players ride in. Carts stand on the middle of a cell's floor and roll along +z; all are open at the top.</summary>
+/// <summary>What players ride in. Carts stand on the middle of a cell's floor and roll along +z.</summary>
 internal static class CartModels
 {
     private static readonly Vector3 _middle = new(8, 0, 8);

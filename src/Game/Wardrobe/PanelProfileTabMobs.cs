@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A page that lists creatures, humans and pets. One that the player has is chosen by a click, others are sold.</summary>
+/// <summary>A page that lists creatures, humans and pets. A click chooses one that the player has; others are sold.</summary>
 public abstract class PanelProfileTabMobs : PanelProfileTab
 {
     private Action<string>? _setter;
@@ -12,7 +12,8 @@ public abstract class PanelProfileTabMobs : PanelProfileTab
         _setter = setter;
         PanelsManager.preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
         var cells = PanelsManager.cells;
-        cells.PrepareForUse(_body, allowEmpty: false, groups.Length == 1 ? PanelCellsBackgroundType.Full : PanelCellsBackgroundType.No);
+        cells.PrepareForUse(
+            _body, allowEmpty: false, groups.Length == 1 ? PanelCellsBackgroundType.Full : PanelCellsBackgroundType.No);
         foreach (var (items, header) in groups)
         {
             var group = cells.AddGroup(items, PanelCells.SmallColumns, Fill);
@@ -39,7 +40,8 @@ public abstract class PanelProfileTabMobs : PanelProfileTab
     /// <summary>The cell of a creature shows its skin.</summary>
     private static Offer? OfferIn(PanelCell? cell) => cell?.item switch
     {
-        ItemSkin skin when ItemMobsManager.GetMeta(skin.mob) is { } mob => new(mob, mob.mobName, mob.IsAvailable, VEPlayerData.PurchaseMob),
+        ItemSkin skin when ItemMobsManager.GetMeta(skin.mob) is { } mob =>
+            new(mob, mob.mobName, mob.IsAvailable, VEPlayerData.PurchaseMob),
         ItemHuman human => new(human, human.name, human.IsAvailable, VEPlayerData.Items.PurchaseHuman),
         ItemPetAnimator pet => new(pet, pet.name, pet.IsAvailable, VEPlayerData.Items.PurchasePet),
         _ => null,

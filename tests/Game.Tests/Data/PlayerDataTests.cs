@@ -118,7 +118,8 @@ public sealed class PlayerDataTests : IDisposable
         Settings.RemoveShortcutMaterial(ItemBlocksManager.GetBlock(2, 0)!);
         Settings.AddShortcutMaterial(ItemBlocksManager.GetBlock(7, 0)!);
 
-        Assert.Equal([7, 3, 1, null, null], Enumerable.Range(0, 5).Select(slot => (int?)(Settings.GetShortcutMaterial(slot) as ItemBlock)?.id));
+        Assert.Equal([7, 3, 1, null, null],
+            Enumerable.Range(0, 5).Select(slot => (int?)(Settings.GetShortcutMaterial(slot) as ItemBlock)?.id));
     }
 
     [Theory]

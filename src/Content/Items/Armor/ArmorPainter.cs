@@ -3,7 +3,7 @@ using static Quorvanel.Content.VEArmorBuilderUvs;
 
 namespace Quorvanel.Content;
 
-/// <summary>Paints the texture of a suit: each letter of its design becomes four texels, with light from above on every plate.</summary>
+/// <summary>Paints the texture of a suit: four texels for each letter, with light from above on every plate.</summary>
 internal sealed class ArmorPainter
 {
     private const int Scale = 2;

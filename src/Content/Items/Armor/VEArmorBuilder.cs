@@ -55,7 +55,8 @@ internal sealed class VEArmorBuilder(Pixels texture)
         var size = max - min;
         var corner = (min + max + size * (normal - cell.U - cell.V)) / 2;
         var (right, up) = (cell.U * size, cell.V * size);
-        var slab = new TexturedFace(corner, right, up, _picture, Uv(cell.X, cell.Y), Uv(cell.X + cell.Width, cell.Y + cell.Height));
+        var slab = new TexturedFace(
+            corner, right, up, _picture, Uv(cell.X, cell.Y), Uv(cell.X + cell.Width, cell.Y + cell.Height));
         yield return Facing(slab, normal);
         yield return Facing(slab.Moved(-normal * thin), -normal);
 
@@ -71,7 +72,8 @@ internal sealed class VEArmorBuilder(Pixels texture)
                 {
                     var quad = BoxQuad.Of(Vector3.Min(start, end), Vector3.Max(start, end), wall);
                     yield return new TexturedFace(
-                        quad.LowerLeft, quad.LowerRight - quad.LowerLeft, quad.UpperLeft - quad.LowerLeft, _picture, texel, texel);
+                        quad.LowerLeft, quad.LowerRight - quad.LowerLeft, quad.UpperLeft - quad.LowerLeft,
+                        _picture, texel, texel);
                 }
             }
         }
@@ -103,7 +105,8 @@ internal sealed class VEArmorBuilder(Pixels texture)
         }
     }
 
-    private static VEBoxSide Opposite(VEBoxSide side) => Array.Find(_sides, other => BoxQuad.NormalOf(other) == -BoxQuad.NormalOf(side));
+    private static VEBoxSide Opposite(VEBoxSide side) =>
+        Array.Find(_sides, other => BoxQuad.NormalOf(other) == -BoxQuad.NormalOf(side));
 
     /// <summary>The same picture in the same place, seen from one of its two sides.</summary>
     private static TexturedFace Facing(TexturedFace face, Vector3 normal) => Vector3.Dot(face.Normal, normal) > 0

@@ -80,7 +80,8 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
     public Easel Hills(float y, float rise, uint color)
     {
         var (phase, length) = (Between(0, MathF.Tau), Between(14, 24) * _unit);
-        float Height(float x) => At(0, y).Y - rise * _unit * (MathF.Sin(phase + x / length) + 0.3f * MathF.Sin(x / length * 2.3f));
+        float Height(float x) =>
+            At(0, y).Y - rise * _unit * (MathF.Sin(phase + x / length) + 0.3f * MathF.Sin(x / length * 2.3f));
         var ridge = Enumerable.Range(0, width + 1).Select(x => new SKPoint(x, Height(x)));
         using var shader = SKShader.CreateLinearGradient(
             At(0, y - rise), At(0, y + 30), [Opaque(color).Lighter(0.12f), Opaque(color).Darker(0.14f)], SKShaderTileMode.Clamp);

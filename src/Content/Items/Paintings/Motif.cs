@@ -28,14 +28,15 @@ internal sealed class Motif(uint usualColor)
     public Motif Oval(uint color, float x, float y, float width, float height) =>
         Fill(color, $"M{x - width} {y}a{width} {height} 0 1 1 {2 * width} 0a{width} {height} 0 1 1 {-2 * width} 0z");
 
-    public Motif Box(uint color, float x, float y, float width, float height) => Fill(color, $"M{x} {y}h{width}v{height}h{-width}z");
+    public Motif Box(uint color, float x, float y, float width, float height) =>
+        Fill(color, $"M{x} {y}h{width}v{height}h{-width}z");
 
     /// <summary>Repeats every shape so far on the other side of the middle.</summary>
     public Motif Mirrored() => new(usualColor) { _marks = [.. _marks.Select(mark => mark with { IsMirrored = true })] };
 
     /// <summary>Repeats every shape so far in a ring around a point.</summary>
     public Motif Around(int times, float x, float y) =>
-        new(usualColor) { _marks = [.. _marks.Select(mark => mark.Times > 1 ? mark : mark with { Times = times, Middle = new(x, y) })] };
+        new(usualColor) { _marks = [.. _marks.Select(mark => mark with { Times = times, Middle = new(x, y) })] };
 
     public void Draw(SKCanvas canvas, uint? own)
     {
@@ -66,7 +67,8 @@ internal sealed class Motif(uint usualColor)
         canvas.DrawPaint(paint);
     }
 
-    private sealed record Mark(string Path, uint Color, float Width, bool IsMirrored = false, int Times = 1, SKPoint Middle = default)
+    private sealed record Mark(
+        string Path, uint Color, float Width, bool IsMirrored = false, int Times = 1, SKPoint Middle = default)
     {
         public void Draw(SKCanvas canvas, SKPaint paint)
         {

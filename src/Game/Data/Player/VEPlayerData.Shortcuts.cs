@@ -48,7 +48,8 @@ public static partial class VEPlayerData
 
         public static void RemoveShortcutMaterial(VEItem item)
         {
-            if (Stored.shortcut_materials is { } slots && Array.FindIndex(slots, slot => ItemOf(slot) == item) is >= 0 and var index)
+            var slots = Stored.shortcut_materials ?? [];
+            if (Array.FindIndex(slots, slot => ItemOf(slot) == item) is >= 0 and var index)
                 Set(ref slots[index], null);
         }
 

@@ -29,15 +29,8 @@ internal static class ItemPages
     private static ItemExhibit[] Poses(string id)
     {
         var item = ItemsManager.StringIdToItem(id)!;
-        return [ItemExhibit.Held(id, item), HeldByHuman(id, item), ItemExhibit.InFirstPerson(id, item)];
+        return [ItemExhibit.Held(id, item), ItemExhibit.HeldByHuman(id, item), ItemExhibit.InFirstPerson(id, item)];
     }
-
-    private static ItemExhibit HeldByHuman(string caption, VEItem item) => new(caption, (stand, _) =>
-    {
-        var human = ItemHumansManager.GetItemHumans()[0].GetUnusedHuman(stand)!;
-        human.SetEquipedItem(item);
-        return () => ItemHumansManager.ReleaseHuman(human);
-    });
 
     private static ItemExhibit Ridden(ItemCart kind) => new(kind.DisplayName, (stand, camera) =>
     {

@@ -32,7 +32,8 @@ internal sealed class PanelItemShops : PanelWithCoins
         foreach (var (place, (caption, click)) in buttons.Index())
         {
             var (row, column) = Math.DivRem(place, Columns);
-            var area = new Rect((column - Columns / 2) * ButtonWidth + 4, (0.5f - row) * ButtonStep, ButtonWidth - 8, BUTTON_HEIGHT);
+            var area = new Rect(
+                (column - Columns / 2) * ButtonWidth + 4, (0.5f - row) * ButtonStep, ButtonWidth - 8, BUTTON_HEIGHT);
             var button = _root.CreateButton(_depth, area);
             button.CreateButtonLabel().Text = caption;
             button.AddClick(UI_Effect.Click, click);

@@ -16,7 +16,8 @@ public static class ItemArmorsManager
     public static ItemArmor? GetItemArmor(int id) => ItemDefaultArmorsManager.Pieces.FirstOrDefault(piece => piece.id == id);
 
     /// <summary>The piece of an id, if it is worn on that part.</summary>
-    public static ItemArmor? GetItemArmor(ArmorPart part, int id) => GetItemArmor(id) is { } piece && piece.part == part ? piece : null;
+    public static ItemArmor? GetItemArmor(ArmorPart part, int id) =>
+        GetItemArmor(id) is { } piece && piece.part == part ? piece : null;
 
     /// <summary>The same among the pieces that come with the game.</summary>
     public static ItemDefaultArmor? GetItemArmorFromSystem(ArmorPart part, int id) => GetItemArmor(part, id) as ItemDefaultArmor;

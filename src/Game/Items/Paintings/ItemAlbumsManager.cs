@@ -3,7 +3,8 @@ namespace Quorvanel;
 /// <summary>The catalogue of paintings.</summary>
 public static class ItemAlbumsManager
 {
-    private static readonly ItemPaintingMeta[] _itemPaintingMetas = [.. PaintingPlace.All.Select(place => new ItemPaintingMeta(place))];
+    private static readonly ItemPaintingMeta[] _itemPaintingMetas =
+        [.. PaintingPlace.All.Select(place => new ItemPaintingMeta(place))];
 
     public static IReadOnlyList<ItemAlbum> Albums { get; private set; } = [];
 

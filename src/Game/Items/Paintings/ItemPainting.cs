@@ -86,8 +86,11 @@ public sealed class ItemPainting : VEItem
         };
     }
 
-    private Action ShowHeld(Transform container, ItemPose pose) =>
-        ShowModels(container, pose with { Scale = pose.Scale / Math.Max(itemPaintingMeta.blockWidth, itemPaintingMeta.blockHeight) });
+    private Action ShowHeld(Transform container, ItemPose pose)
+    {
+        var longerSide = Math.Max(itemPaintingMeta.blockWidth, itemPaintingMeta.blockHeight);
+        return ShowModels(container, pose with { Scale = pose.Scale / longerSide });
+    }
 
     private Action ShowModels(Transform container, ItemPose pose)
     {

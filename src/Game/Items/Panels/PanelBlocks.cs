@@ -20,7 +20,8 @@ public sealed class PanelBlocks : PanelItemChoice
         Preview.PrepareForPreview(this, 0.2f, FromCorner);
         BeginList(Toggled, PanelCellsBackgroundType.Full, "PanelDarkBottom");
         Preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
-        Cells.AddGroup(ItemBlocksManager.BlocksAppearance, PanelCells.SmallColumns, (cell, block) => cell.SetItemBlock(block, showAmount: true));
+        Cells.AddGroup(
+            ItemBlocksManager.BlocksAppearance, PanelCells.SmallColumns, (cell, block) => cell.SetItemBlock(block, showAmount: true));
         Cells.RefreshPanelCells();
     }
 

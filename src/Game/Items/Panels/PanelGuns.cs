@@ -19,7 +19,8 @@ public sealed class PanelGuns : PanelItemChoice
     {
         base.InitVEComponent();
         SetHeaderPanel("guns");
-        _shortcuts = CreateShortcutBar(VEPlayerData.Settings.SHORTCUT_GUNS_COUNT, "IconBlankGun", gun => Equip((ItemGun)gun, false));
+        _shortcuts = CreateShortcutBar(
+            VEPlayerData.Settings.SHORTCUT_GUNS_COUNT, "IconBlankGun", gun => Equip((ItemGun)gun, false));
         CreateTabs(HighlightButton, [.. _tabs.Select((tab, index) => (index, tab.Icon, tab.Label))]);
         CreatePlaceholder("IconPreviewGun", 72, 160, "empty_guns");
     }

@@ -15,7 +15,8 @@ public sealed class PanelMaterials : PanelItemChoice
     {
         base.InitVEComponent();
         SetHeaderPanel("materials");
-        _shortcuts = CreateShortcutBar(VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, "IconMaterialsBlank", item => Equip(item, false));
+        _shortcuts = CreateShortcutBar(
+            VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, "IconMaterialsBlank", item => Equip(item, false));
         CreateTabs(HighlightButton, (BlocksTab, "IconBlock", "blocks"), (PaintingsTab, "IconPainting", "paintings"));
         CreatePlaceholder("IconMaterials", 150, 160, "empty_material");
         _panelBlankPaintings = CreateBlankPaintings();
@@ -51,7 +52,8 @@ public sealed class PanelMaterials : PanelItemChoice
     {
         foreach (var category in _firstCategories.Union(Enum.GetValues<ItemBlockCategory>()))
         {
-            var group = Cells.AddGroup(ItemBlocksManager.GetBlocks(category), PanelCells.SmallColumns, (cell, block) => cell.SetItemBlock(block));
+            var group = Cells.AddGroup(
+                ItemBlocksManager.GetBlocks(category), PanelCells.SmallColumns, (cell, block) => cell.SetItemBlock(block));
             var name = VELocalization.Get($"blocks_category_{(int)category}");
             group.header.SetGroupHeader(VELocalization.Get("c_blocks", name), GroupHeaderButtons.Collapse);
         }

@@ -71,7 +71,8 @@ public sealed class PanelWarehouse : PanelPopup
         button.AddClick(UI_Effect.Close, ShowPrevPanels);
         button.Widget.CreateSimpleSprite(_depth++, "IconBack", 46, 46, new Vector3(-70, 0, 0));
         var place = button.Widget.ShrinkRect(button.Widget.widthF() / 2 - 30, Inset, 0, 0);
-        localizations.Add(button.Widget.CreateLabel(Font_Style.Bold, _depth++, 32, place, Font_Alignment.Left), "materials_close");
+        localizations.Add(
+            button.Widget.CreateLabel(Font_Style.Bold, _depth++, 32, place, Font_Alignment.Left), "materials_close");
     }
 
     private void Open<T>() where T : PanelBase

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The turntable of the preview, with a camera and a light of its own. A drag turns it, a tap makes a figure attack.</summary>
+/// <summary>The preview's turntable, with its camera and light. A drag turns it, a tap makes a figure attack.</summary>
 public sealed class PanelPreviewModel : VEComponent
 {
     private const uint Layers = 1u << VEConfiguration.LayerPreview | 1u << VEConfiguration.LayerParticles;
@@ -52,7 +52,7 @@ public sealed class PanelPreviewModel : VEComponent
         modelsContainer = _container.CreateChild("Models");
     }
 
-    /// <summary>Moves what stands below a container to its middle, and that so far from a camera that all of it is seen.</summary>
+    /// <summary>Centres what stands below a container, and moves that so far from a camera that all is seen.</summary>
     /// <param name="ignorClamp">Whether small things come as near as they need to fill the view.</param>
     /// <returns>Half the size of what stands there.</returns>
     public static Vector3 ClampBoundaryOfContents(Transform container, Camera camera, bool ignorClamp)

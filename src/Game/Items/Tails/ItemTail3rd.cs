@@ -53,7 +53,8 @@ public sealed class ItemTail3rd : ItemTail
         foreach (var detail in details)
         {
             var position = PlaceOf(detail.pos, head) + Vector3.UnitY * deltaPosY;
-            ParticlesManager.instance.SpawnParticle(MapsManager.activedMap, (ParticleType)detail.id, position, Vector3.Zero, faceTo);
+            ParticlesManager.instance.SpawnParticle(
+                MapsManager.activedMap, (ParticleType)detail.id, position, Vector3.Zero, faceTo);
         }
     }
 
@@ -71,7 +72,7 @@ public sealed class ItemTail3rd : ItemTail
 
     private static ItemTail3rdDetail? ReadDetail(string[] pair)
     {
-        if (pair is not [var kindText, var cellText] || !int.TryParse(kindText, out var kind) || !int.TryParse(cellText, out var cell))
+        if (pair.Length < 2 || !int.TryParse(pair[0], out var kind) || !int.TryParse(pair[1], out var cell))
             return null;
         return ItemTailsManager.GetItemTail(kind) is ItemTailSingle && cell is >= 0 and < Cells ? new(kind, cell) : null;
     }

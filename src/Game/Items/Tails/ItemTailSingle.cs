@@ -23,7 +23,8 @@ public sealed class ItemTailSingle : ItemTail
     public override void CreateTail(Transform head, Transform? faceTo, float deltaPosY)
     {
         var offset = new Vector3(Between(-0.5f, 0.5f), Between(0.2f, 0.5f) + deltaPosY, Between(-0.5f, 0.5f));
-        ParticlesManager.instance.SpawnParticle(MapsManager.activedMap, (ParticleType)id, head.Position + offset, Vector3.Zero, faceTo);
+        ParticlesManager.instance.SpawnParticle(
+            MapsManager.activedMap, (ParticleType)id, head.Position + offset, Vector3.Zero, faceTo);
 
         static float Between(float min, float max) => float.Lerp(min, max, GameRandom.Shared.NextSingle());
     }

@@ -49,6 +49,7 @@ public static class Startup
         VEShadowsManager.InitShadowsManager();
         VEPersistent.instance.StartTask(ClassesManager.InitClassesManager());
         PanelsManager.instance.InitOtherPanels();
+        PanelsManager.cells.Reserve(ItemBlocksManager.Blocks.Count());
     }
 
     /// <summary>For scenes without a login: loads the player who was last at this machine, unless one is loaded.</summary>

@@ -82,7 +82,8 @@ public sealed partial class PanelCell : IUpdate
         _itemTailUpdater = new ItemTailSingleUpdater(single);
     }
 
-    public void SetItemGun(ItemGun itemGun) => SetCard(itemGun, itemGun.DisplayName, (int)itemGun.quality + 1, itemGun.IsAvailable);
+    public void SetItemGun(ItemGun itemGun) =>
+        SetCard(itemGun, itemGun.DisplayName, (int)itemGun.quality + 1, itemGun.IsAvailable);
 
     public void SetItemCart(ItemCart itemCart) => SetCard(itemCart, itemCart.DisplayName, itemCart.stars, itemCart.IsAvailable);
 

@@ -64,6 +64,9 @@ public sealed class PanelCells : VEComponent, IUpdate
             CreateGroup();
     }
 
+    /// <summary>Makes cells now, so that a list of this length opens without a pause.</summary>
+    public void Reserve(int cells) => CreateCells(cells - _cells.Count);
+
     /// <summary>Lends the grid to a panel.</summary>
     /// <param name="container">What it covers.</param>
     /// <param name="allowEmpty">Whether a click on the highlighted cell counts too.</param>
