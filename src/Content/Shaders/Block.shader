@@ -3,9 +3,9 @@
 #define FLUID
 #endif
 #ifdef DECORATION
-// All that share a mesh hang in a light of their own.
+// All that share a mesh hang in a light of their own, of which their own cells have taken one step.
 uniform vec4 _Light = vec4(1.0, 0.0, 0.0, 1.0);
-#define VertexColor vec4(_Light.rg, 0.0, 1.0)
+#define VertexColor vec4(min(_Light.rg * 15.0 / 14.0, 1.0), 0.0, 1.0)
 #endif
 
 centroid out vec2 uv;

@@ -35,10 +35,10 @@ public abstract class VEItem
     {
         if (CreateRenderer(container) is not { } renderer)
             return null;
-        (pose with { Scale = pose.Scale / OversizeOf(renderer) }).ApplyTo(renderer);
+        Fit(pose, renderer).ApplyTo(renderer);
         return () => VEPool<VERenderer>.instance.Release(renderer);
     }
 
-    /// <summary>How many times larger its model is than those that the poses of its kind are made for.</summary>
-    protected virtual float OversizeOf(VERenderer model) => 1;
+    /// <summary>Adapts a pose that all items of a kind share to the model of this one.</summary>
+    protected virtual ItemPose Fit(ItemPose pose, VERenderer model) => pose;
 }

@@ -64,7 +64,9 @@ public sealed class ItemCatalogTests : IDisposable
         var pos = new Vector3i(100, 100, 100);
         Map[] sites = [Site(Grass, hasWall: true), Site(Sand, hasWall: false), Site(Water, hasWall: false)];
 
-        Assert.All(ItemBlocksManager.Blocks, item => Assert.True(sites.Any(map => Fits(map, item.block)), item.DisplayName));
+        // Code locks need a door, and have tests of their own.
+        var items = ItemBlocksManager.Blocks.Where(item => item.block is not DoorGuardBlock);
+        Assert.All(items, item => Assert.True(sites.Any(map => Fits(map, item.block)), item.DisplayName));
 
         bool Fits(Map map, Block block) =>
             block.controller.CanCreate(map, block.controller.Create(map, pos, BlockDirection.Forward), pos);

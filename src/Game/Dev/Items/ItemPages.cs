@@ -13,6 +13,8 @@ internal static class ItemPages
         ("Guns", () => ItemGunsManager.GunsById.Values.Select(gun => ItemExhibit.Held(gun.DisplayName, gun))),
         ("Humans", () => Weapons.Select(weapon => ItemExhibit.HeldByHuman(NameOf(weapon), weapon))),
         ("First person", () => Weapons.Select(weapon => ItemExhibit.InFirstPerson(NameOf(weapon), weapon))),
+        ("Armor", () => ArmorSuit.All.Select(Worn)),
+        ("Tails", () => ItemTailsManager.Tails.Select(Trailing)),
         ("Blocks", () => ItemBlocksManager.Blocks.Select(block => ItemExhibit.Held(block.DisplayName, block))),
         ("Paintings", () => Paintings.Select(painting => ItemExhibit.Held(painting.itemAlbum.AlbumName, painting))),
         ("Carts", () => ItemCartsManager.Carts.Select(Ridden)),
@@ -32,11 +34,37 @@ internal static class ItemPages
         return [ItemExhibit.Held(id, item), ItemExhibit.HeldByHuman(id, item), ItemExhibit.InFirstPerson(id, item)];
     }
 
+    private static ItemExhibit Worn(ArmorSuit suit) => ItemExhibit.OnFigure(suit.Material, figure =>
+    {
+        foreach (var part in Enum.GetValues<ArmorPart>())
+            figure.SetEquipedArmor(part, suit.Id + (int)part);
+    });
+
+    private static ItemExhibit Trailing(ItemTail tail) => new($"{(ParticleType)tail.id}", (stand, camera) =>
+    {
+        camera.LayerMask |= 1u << VEConfiguration.LayerParticles;
+        camera.FieldOfView = 42;
+        camera.Transform.LocalPosition += Vector3.UnitY * 0.6f;
+        camera.StartTask(Emit());
+        return ItemExhibit.OnFigure("", _ => { }).Show(stand, camera);
+
+        IEnumerator<Wait> Emit()
+        {
+            while (true)
+            {
+                tail.CreateTail(stand, camera.Transform, 1.6f);
+                yield return Wait.Seconds(0.3);
+            }
+        }
+    });
+
     private static ItemExhibit Ridden(ItemCart kind) => new(kind.DisplayName, (stand, camera) =>
     {
         var cart = kind.GetUnusedCart(stand);
         var rider = ItemExhibit.OnFigure("", figure => figure.localPosition += cart.PlayerPosition);
-        return rider.Show(stand, camera) + (() => ItemCartsManager.RemoveCart(cart));
+        var release = rider.Show(stand, camera);
+        ItemExhibit.Frame(stand, camera);
+        return release + (() => ItemCartsManager.RemoveCart(cart));
     });
 
     private static string NameOf(ItemWeapon weapon) => VELocalization.Get($"weapon_{weapon.id}");

@@ -60,10 +60,12 @@ public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
         return renderer;
     }
 
-    /// <summary>Doors and furniture take more than a cell.</summary>
-    protected override float OversizeOf(VERenderer model)
+    /// <summary>Poses are made for a cube. Doors and furniture shrink into one, and stand on the middle of its floor.</summary>
+    protected override ItemPose Fit(ItemPose pose, VERenderer model)
     {
-        var size = model.mesh!.Bounds.Size;
-        return MathF.Max(MathF.Max(1, size.X), MathF.Max(size.Y, size.Z));
+        var bounds = model.mesh!.Bounds;
+        var scale = pose.Scale / MathF.Max(MathF.Max(1, bounds.Size.X), MathF.Max(bounds.Size.Y, bounds.Size.Z));
+        var shift = new Vector3(0.5f, 0, 0.5f) * pose.Scale - (bounds.Center with { Y = bounds.Min.Y }) * scale;
+        return new ItemPose(pose.Position + Vector3.Transform(shift, Rotation.FromEuler(pose.Euler)), pose.Euler, scale);
     }
 }

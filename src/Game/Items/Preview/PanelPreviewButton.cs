@@ -22,6 +22,7 @@ public sealed class PanelPreviewButton : VEComponent
         _row = GameObject.GetComponent<Widget>()!;
         _label_text_id = label_id;
         _button = _row.CreateButton(_row.Depth + 1, _row.FullRect());
+        _button.GameObject.Name = GameObject.Name;
         _button.AddClick(UI_Effect.Click, () => onClicked?.Invoke(PanelsManager.cells.GetHighlightedCell()));
         _icon = _button.Widget.CreateSimpleSprite(_row.Depth + 2, icon);
         _icon.ResizeSimpleSprite(46);

@@ -5,14 +5,14 @@ public sealed partial class MobPlayer
     /// <summary>Where the meshes of armour are worn, in pixels with y upward. Those on the left are mirrored.</summary>
     private static readonly ArmorSpot[] _armorSpots =
     [
-        new("ArmorHead", ArmorPart.Helmet, nameof(bipedHead), new(0, 4, 0), Yaw: 180, 1.2f, set => set.Helmet),
-        new("ArmorBody", ArmorPart.Chestplate, nameof(bipedBody), new(0, -6, 0), Yaw: 180, 1.14f, set => set.Chestplate),
-        new("ArmorRightArm", ArmorPart.Chestplate, nameof(bipedRightArm), new(-1.5f, -4, 0), Yaw: 180, 1.15f, set => set.Arm),
-        new("ArmorLeftArm", ArmorPart.Chestplate, nameof(bipedLeftArm), new(1.5f, -4, 0), Yaw: 180, -1.15f, set => set.Arm),
-        new("ArmorRightLeg", ArmorPart.Legs, nameof(bipedRightLeg), new(-0.25f, -6, 0), Yaw: 0, 1.14f, set => set.Leg),
-        new("ArmorLeftLeg", ArmorPart.Legs, nameof(bipedLeftLeg), new(0.25f, -6, 0), Yaw: 0, -1.14f, set => set.Leg),
-        new("ArmorRightBoot", ArmorPart.Boots, nameof(bipedRightLeg), new(-0.75f, -5.2f, 0.05f), Yaw: 0, 1.14f, set => set.Boot),
-        new("ArmorLeftBoot", ArmorPart.Boots, nameof(bipedLeftLeg), new(0.75f, -5.2f, 0), Yaw: 0, -1.14f, set => set.Boot),
+        new("ArmorHead", ArmorPart.Helmet, nameof(bipedHead), new(0, 4, 0), 1.2f, set => set.Helmet),
+        new("ArmorBody", ArmorPart.Chestplate, nameof(bipedBody), new(0, -6, 0), 1.14f, set => set.Chestplate),
+        new("ArmorRightArm", ArmorPart.Chestplate, nameof(bipedRightArm), new(-1.5f, -4, 0), 1.15f, set => set.Arm),
+        new("ArmorLeftArm", ArmorPart.Chestplate, nameof(bipedLeftArm), new(1.5f, -4, 0), -1.15f, set => set.Arm),
+        new("ArmorRightLeg", ArmorPart.Legs, nameof(bipedRightLeg), new(-0.25f, -6, 0), 1.14f, set => set.Leg),
+        new("ArmorLeftLeg", ArmorPart.Legs, nameof(bipedLeftLeg), new(0.25f, -6, 0), -1.14f, set => set.Leg),
+        new("ArmorRightBoot", ArmorPart.Boots, nameof(bipedRightLeg), new(-0.75f, -5.2f, 0.05f), 1.14f, set => set.Boot),
+        new("ArmorLeftBoot", ArmorPart.Boots, nameof(bipedLeftLeg), new(0.75f, -5.2f, 0), -1.14f, set => set.Boot),
     ];
 
     private readonly ItemArmor?[] _armor = new ItemArmor?[Enum.GetValues<ArmorPart>().Length];
@@ -58,7 +58,8 @@ public sealed partial class MobPlayer
     private Transform CreateArmorNode(ArmorSpot spot)
     {
         var node = Part(spot.Part).container.CreateChild(spot.Name, spot.Position);
-        node.LocalEuler = new Vector3(0, spot.Yaw, 0);
+        // Armour looks along +z, the boxes of a figure the other way.
+        node.LocalEuler = new Vector3(0, 180, 0);
         node.LocalScale = new Vector3(MathF.Abs(spot.Scale)) with { X = spot.Scale };
         return node;
     }
@@ -71,5 +72,5 @@ public sealed partial class MobPlayer
 
     /// <param name="Scale">Negative to mirror the mesh from left to right.</param>
     private sealed record ArmorSpot(
-        string Name, ArmorPart Armor, string Part, Vector3 Position, float Yaw, float Scale, Func<ItemArmorMeshes, Mesh?> MeshOf);
+        string Name, ArmorPart Armor, string Part, Vector3 Position, float Scale, Func<ItemArmorMeshes, Mesh?> MeshOf);
 }
