@@ -8,8 +8,19 @@ internal static class MapPlans
         // The disguise game.
 
         // The other games, the lobbies and the homes.
+        ChristmasMap.Plan,
+        DesertMap.Plan,
+        DustIslandMap.Plan,
+        GlacierMap.Plan,
+        MushroomsMap.Plan,
+        SeaMap.Plan,
+        BlockPartyMap.Plan,
+        BoomerangMap.Plan,
+        BuildBattleMap.Plan,
         LibraryMap.Plan,
         SchoolMap.Plan,
+        TowerMap.Plan,
+        SummerLobby.Plan,
         XmasLobby.Plan,
         Home1.Plan,
         Home2.Plan,

@@ -35,6 +35,7 @@ public sealed partial class MapManager
             Show(column.Result);
             shown += column.Result.Length;
         }
+        CreateNpcs();
         map.dirtyChunks.Clear();
         hasBlocksChanged = false;
         progress?.Invoke(1);

@@ -76,6 +76,7 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
     {
         BuildDirtyChunks();
         ElectricsTick.Run(map, Transform);
+        TurnNpcs();
     }
 
     protected override void OnDestroy()

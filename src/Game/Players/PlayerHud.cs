@@ -1,0 +1,77 @@
+namespace Quorvanel;
+
+/// <summary>The tag above a player, a pet or a character of a map: one or two lines of text, and a badge.</summary>
+public sealed class PlayerHud : VEComponent
+{
+    private const float BlocksPerUnit = 0.006f, SneakDrop = 0.2f, UpperLine = 32, BadgeDistance = 24;
+
+    /// <summary>Whatever its owner wants to remember with it.</summary>
+    public string Parameter = "";
+
+    private Sprite _icon = null!;
+    private TagLine _first = null!, _second = null!;
+    private Vector3 _position;
+
+    public bool isSneaking { set => localPosition = value ? _position - Vector3.UnitY * SneakDrop : _position; }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        scale = new Vector3(BlocksPerUnit);
+        GameObject.AddComponent<WidgetPanel>();
+        // Widgets are read from behind, and the tag turns its front to the viewer.
+        var face = new GameObject("Face", Transform).Transform;
+        face.LocalEuler = new Vector3(0, 180, 0);
+        _first = new TagLine(face, Font_Style.Dynamic, size: 26, height: 32);
+        _second = new TagLine(face, Font_Style.Bold, size: 24, height: 24);
+        _icon = face.CreateSimpleSprite(2, "IconStar", 37, 34);
+    }
+
+    public void SetLocalPosition(Vector3 pos) => localPosition = _position = pos;
+
+    /// <param name="text2">Stands below the first; without it there is one line.</param>
+    public void SetHud(bool showIcon, string text, string? text2 = null)
+    {
+        var height = string.IsNullOrEmpty(text2) ? 0 : UpperLine;
+        _first.Show(text, height);
+        _second.Show(text2, 0);
+        _icon.GameObject.IsActive = showIcon;
+        _icon.Transform.LocalPosition = new Vector3(_first.Background.Width / 2 + BadgeDistance, height, 0);
+    }
+
+    public void SetEnvironmentLight(float light) => _icon.Color = _first.Label.Color = _second.Label.Color = new Color(light, light, light);
+
+    /// <summary>Turns it to a viewer, about the vertical only.</summary>
+    public void LookAtTransform(Transform? target)
+    {
+        if (target != null)
+            forward = (target.Position - position) with { Y = 0 };
+    }
+
+    /// <summary>A line of text on a strip that is as wide as it needs.</summary>
+    private sealed class TagLine
+    {
+        private const float Widest = 500, Margin = 10;
+
+        public TagLine(Transform parent, Font_Style style, int size, float height)
+        {
+            var area = new Rect(-Widest / 2, -height / 2, Widest, height);
+            Background = parent.CreateSlicedSprite(1, "Panel1", area);
+            Background.Alpha = 0.2f;
+            Label = parent.CreateLabel(style, 3, size, area);
+            Label.Fit = TextFit.Cut;
+            Label.Height = 2 * height;
+        }
+
+        public Sprite Background { get; }
+        public Label Label { get; }
+
+        public void Show(string? text, float y)
+        {
+            Background.GameObject.IsActive = Label.GameObject.IsActive = !string.IsNullOrEmpty(text);
+            Background.Transform.LocalPosition = Label.Transform.LocalPosition = new Vector3(0, y, 0);
+            Label.Text = text ?? "";
+            Background.Width = Label.PrintedSize.X + 2 * Margin;
+        }
+    }
+}
