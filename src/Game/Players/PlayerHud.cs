@@ -36,7 +36,7 @@ public sealed class PlayerHud : VEComponent
         _first.Show(text, height);
         _second.Show(text2, 0);
         _icon.GameObject.IsActive = showIcon;
-        _icon.Transform.LocalPosition = new Vector3(_first.Background.Width / 2 + BadgeDistance, height, 0);
+        _icon.Transform.LocalPosition = new Vector3(_first.Background.Width / 2f + BadgeDistance, height, 0);
     }
 
     public void SetEnvironmentLight(float light) => _icon.Color = _first.Label.Color = _second.Label.Color = new Color(light, light, light);
@@ -53,11 +53,11 @@ public sealed class PlayerHud : VEComponent
     {
         private const float Widest = 500, Margin = 10;
 
-        public TagLine(Transform parent, Font_Style style, int size, float height)
+        public TagLine(Transform parent, Font_Style style, int size, int height)
         {
-            var area = new Rect(-Widest / 2, -height / 2, Widest, height);
+            var area = new Rect(-Widest / 2, -height / 2f, Widest, height);
             Background = parent.CreateSlicedSprite(1, "Panel1", area);
-            Background.Alpha = 0.2f;
+            Background.Color = Color.White with { A = 0.2f };
             Label = parent.CreateLabel(style, 3, size, area);
             Label.Fit = TextFit.Cut;
             Label.Height = 2 * height;
@@ -71,7 +71,7 @@ public sealed class PlayerHud : VEComponent
             Background.GameObject.IsActive = Label.GameObject.IsActive = !string.IsNullOrEmpty(text);
             Background.Transform.LocalPosition = Label.Transform.LocalPosition = new Vector3(0, y, 0);
             Label.Text = text ?? "";
-            Background.Width = Label.PrintedSize.X + 2 * Margin;
+            Background.Width = (int)(Label.PrintedSize.X + 2 * Margin);
         }
     }
 }
