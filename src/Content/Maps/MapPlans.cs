@@ -8,6 +8,11 @@ internal static class MapPlans
         // The disguise game.
 
         // The other games, the lobbies and the homes.
+        DesertCityMap.Plan,
+        DustMap.Plan,
+        PyramidMap.Plan,
+        TempleMap.Plan,
+        TuscanMap.Plan,
         ChristmasMap.Plan,
         DesertMap.Plan,
         DustIslandMap.Plan,
@@ -19,6 +24,7 @@ internal static class MapPlans
         BuildBattleMap.Plan,
         LibraryMap.Plan,
         SchoolMap.Plan,
+        SpaceshipMap.Plan,
         TowerMap.Plan,
         SummerLobby.Plan,
         XmasLobby.Plan,

@@ -43,6 +43,11 @@ internal sealed record MapRecord(Site Site, Vector3 Start, Vector2 Look)
 
         private static void WriteChunk(ref MessagePackWriter writer, Site site, int chunkX, int chunkY, int chunkZ)
         {
+            if (chunkX * ChunkSize >= site.Size.X || chunkY * ChunkSize >= site.Size.Y || chunkZ * ChunkSize >= site.Size.Z)
+            {
+                writer.WriteNil();
+                return;
+            }
             var cells = new Cell[ChunkSize * ChunkSize * ChunkSize];
             for (var z = 0; z < ChunkSize; z++)
             {

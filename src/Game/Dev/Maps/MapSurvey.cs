@@ -29,7 +29,7 @@ public sealed partial class MapSurvey
     public IEnumerable<string> Faults => _faults.Select(fault => $"{Layout.Name}: {fault}");
 
     /// <summary>Where players get on foot.</summary>
-    public IEnumerable<Foothold> Reached => _ranges.SelectMany(range => range.Reached);
+    public IEnumerable<Foothold> Reached => _ranges.SelectMany(range => range.Reached).Distinct();
 
     /// <summary>Some of the places, as far from each other as they can be.</summary>
     public static List<Foothold> Spread(IReadOnlyList<Foothold> places, int count)

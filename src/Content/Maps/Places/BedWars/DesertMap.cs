@@ -11,7 +11,7 @@ internal static class DesertMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(93.5f, 73, 43.5f), new(-4, 2)),
-        Picture = (new(128, 92, 8), new(92, 68, 100)),
+        Picture = (new(66, 86, 84), new(97, 70, 128)),
     };
 
     private static readonly Mix _courses = Mix.Layers(1, Sandstone, SmoothSandstone, Sandstone, SmoothSandstone, Plaster.Blue, GoldBlock, Sandstone, Sandstone, SmoothSandstone);
@@ -67,10 +67,11 @@ internal static class DesertMap
         foreach (var half in new[] { site, site.Mirrored() })
         {
             for (var z = -17; z < -5; z += 4)
-                half.Column(6, z, 2, 5, ChiseledSandstone).Put(6, 6, z, Plaster.Cyan).Put(2, 7, z, Glowstone).Put(5, 2, z, PottedCactus);
+                half.Column(6, z, 2, 5, ChiseledSandstone).Put(6, 6, z, Plaster.Cyan).Put(2, 7, z, Glowstone);
             half.Fill(3, 1, -5, 8, 6, -4, Sandstone).Fill(3, 7, -5, 7, 10, -4, SmoothSandstone).Fill(3, 11, -5, 7, 11, -4, SandstoneSlab).Column(5, -3, 3, 9, wool);
-            half.Put(7, 1, 3, ChiseledSandstone).Put(7, 2, 3, Netherrack).Put(7, 3, 3, Fire).Put(4, 2, -19, GoldBlock);
+            half.Put(7, 1, 3, ChiseledSandstone).Put(7, 2, 3, Netherrack).Put(7, 3, 3, Fire).Place(5, 2, -19, Forward, Pieces.Vase);
+            half.Place(5, 2, -16, Left, Piece.Row(GoldBlock, LapisBlock, GoldBlock)).Put(5, 2, -11, Cauldron).Put(5, 2, -12, HayBlock).Put(3, 5, -11, Torch);
         }
-        site.Fill(-2, 7, -4, 2, 7, -4, GoldBlock);
+        site.Rug(-1, 2, -16, 1, -6, Carpet.Blue, Carpet.Yellow).Fill(-2, 7, -4, 2, 7, -4, GoldBlock);
     }
 }

@@ -37,7 +37,7 @@ internal static class GlacierMap
     {
         site.Island(0, 0, -10, 11, 15.5f, 22, SnowBlock, _ice).Island(0, 0, -1, 7, 5, 8, SnowBlock, _ice).Island(0, 0, -20, 6, 5, 8, SnowBlock, _ice).Floor((-1, -17, 1, -2), 0, PackedIce);
         site.Dome(0, 1, -20, 5.4f, 6, new Mix((_, y, _) => y == 1 ? wool : Quartz), isHollow: true).Fill(-2, 1, -15, 2, 4, -14, Quartz).At(-1, 1, -16).Arch(3, 3, 3, QuartzStairs);
-        site.Put(0, 6, -20, SeaLantern).Put(-3, 1, -20, Chest.Facing(Right)).Put(3, 1, -20, BurningFurnace.Facing(Left)).Put(3, 1, -21, Barrel).Put(-3, 1, -19, Wool.Brown);
+        site.Put(0, 6, -20, SeaLantern).Put(-2, 1, -23, SeaLantern).Put(2, 1, -23, SeaLantern).Put(-3, 1, -20, Chest.Facing(Right)).Put(3, 1, -20, BurningFurnace.Facing(Left)).Put(3, 1, -21, Barrel).Put(-3, 1, -19, Wool.Brown);
         foreach (var half in new[] { site, site.Mirrored() })
             half.Awning((6, -18, 9, -14), 2, wool).Floor((6, -18, 9, -14), 1, SprucePlanks).Cone(8, -8, 1, 7, 2.2f, Ice);
         site.Flag(-5, 1, -10, 9, wool);

@@ -11,7 +11,7 @@ internal static class SeaMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(17.5f, 31, 44.5f), new(-4, 100)),
-        Picture = (new(52, 52, -18), new(72, 36, 40)),
+        Picture = (new(-14, 50, -6), new(52, 35, 42)),
     };
 
     private static readonly Mix _reef = Mix.Patches(5, Wool.Pink, Sandstone, Prismarine, Prismarine, DarkPrismarine);
@@ -58,7 +58,7 @@ internal static class SeaMap
         site.Disc(0, 0, -1, -1, 3.5f, DarkPrismarine).Disc(0, 0, 7, 8, 9.5f, DarkPrismarine).Ring(0, 0, 7, 7, 4.5f, SeaLantern).Ring(0, 0, 7, 7, 7.5f, Mix.Checker(SeaLantern, Prismarine));
         foreach (var quarter in Compass.All.Select(side => site.At(0, 0, 0, side)))
         {
-            quarter.Column(3, 8, 1, 6, QuartzPillar).Column(8, 3, 1, 6, QuartzPillar).Place(5, 1, 6, Backward, Pieces.Showcase);
+            quarter.Column(3, 8, 1, 6, QuartzPillar).Column(8, 3, 1, 6, QuartzPillar).Place(5, 1, 6, Backward, Pieces.Showcase).Put(2, -1, 2, SeaLantern).Put(3, 0, 5, SeaLantern);
             Tentacle(quarter, 0.5f);
             Tentacle(quarter, 1.1f);
         }
@@ -68,6 +68,7 @@ internal static class SeaMap
             foreach (var x in new[] { -4, 2 })
                 site.At(0, 0, 0, face).Fill(x, 14, 6, x + 2, 16, 7, Wool.White).Fill(x + 1, 14, 7, x + 1, 15, 7, CoalBlock);
         }
+        site.Boulder(13, 1, 14, 2.4f, _reef).Boulder(-12, 1, -15, 2.4f, _reef).Palm(-11, 1, 17, 6).Palm(11, 1, -18, 6);
         site.At(0, 0, -16).Shrine(3, PrismarineWall, BlockSet.Prismarine, RoofShape.LowHipped);
         site.At(0, 0, 16).Shrine(3, PrismarineWall, BlockSet.Prismarine, RoofShape.LowHipped);
     }

@@ -10,7 +10,7 @@ internal static class BlockPartyMap
     public static readonly MapPlan Plan = new(MapLayouts.BlockParty, Build)
     {
         Start = (new(64.5f, Lounge + 1, 37.5f), new(4, 0)),
-        Picture = (new(34, 36, 26), new(68, 20, 90)),
+        Picture = (new(50, 31, 42), new(67, 20, 92)),
     };
 
     private static readonly Cell[] _neon = [Plaster.Magenta, Plaster.Purple, Plaster.Blue, Plaster.Cyan, Plaster.Lime, Plaster.Yellow, Plaster.Orange, Plaster.Red];
@@ -30,6 +30,8 @@ internal static class BlockPartyMap
         Stage(site.At(pit.MiddleX, 12, pit.Z2 + 1));
         site.Fill(47, 0, 25, 82, Lounge, 39, Plaster.Black).Clear(47, Lounge + 1, 25, 82, 30, 39);
         new House(_lounge, "hhhhh fffff").With('h', new Furnishing { Walls = [RedChair, JukeBox], Density = 0.15f }).Build(site.At(47, Lounge, 25));
+        // Nothing is to be in the way of the view.
+        site.Fill(48, Lounge + 2, 39, 81, Lounge + 4, 39, Blocks.Barrier).Fill(48, Lounge + 1, 39, 81, Lounge + 1, 39, StainedGlass.Magenta);
         Rig(site, pit.Grown(3));
     }
 

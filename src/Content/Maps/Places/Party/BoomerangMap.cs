@@ -12,7 +12,7 @@ internal static class BoomerangMap
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
-        Start = (new(MiddleX + 0.5f, _top + 2, 44.5f), new(6, 150)),
+        Start = (new(MiddleX + 0.5f, _top + 2, 44.5f), new(-4, 20)),
         Picture = (new(24, 80, -14), new(MiddleX, 44, 32)),
     };
 
