@@ -15,6 +15,7 @@ internal static class Program
         ("figures", FiguresBench.Run),
         ("interface", InterfaceBench.Run),
         ("items", ItemsBench.Run),
+        ("maps", MapsBench.Run),
         ("particles", ParticlesBench.Run),
         ("records", RecordsBench.Run),
         ("window", WindowBench.Run),

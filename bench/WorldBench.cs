@@ -12,7 +12,10 @@ internal static class WorldBench
     /// <summary>Runs frames without waiting for them and without a picture.</summary>
     private static readonly Loop _loop = new(new JumpingClock(), new NullWindow(), new NullDevice());
 
-    public static void Run()
+    public static void Run() => InStartedGame(Measure);
+
+    /// <summary>Starts the game on a folder of its own, and clears both away afterwards.</summary>
+    public static void InStartedGame(Action measure)
     {
         Startup.Reset();
         Folders.Data = Directory.CreateTempSubdirectory("quorvanel").FullName;
@@ -22,22 +25,7 @@ internal static class WorldBench
             Startup.Run();
             // A pool that has to grow says so each time, between the figures.
             VEPool<VEChunkRenderer>.instance.Create(Chunk.ArraySize, 64);
-
-            var lobby = Open(WorldScene.Lobby);
-            BuildChunks(lobby);
-            BuildGround();
-            SetTorch(lobby);
-            MapsManager.instance.DestroyMap(WorldScene.Lobby);
-
-            var village = new ThirdPartyMapMeta(new VEDataMap3rd { game = "HC", id = "village" });
-            RecordFile.Write(village.DataPath, VillageWorld.Make());
-            var openings = Enumerable.Range(0, 3).Select(_ => OpenInWindow(village)).ToArray();
-            Figure.Print("map.open", openings.Min(opening => opening.Seconds), "s");
-            Figure.Print("map.open.first", openings[0].Seconds, "s");
-            Figure.Print("map.open.frame", openings.Min(opening => opening.LongestFrame) * 1e3, "ms");
-
-            var manager = MapsManager.activedMapManager!;
-            Figure.Print("save.stall", Enumerable.Range(0, 5).Min(_ => LongestFrameOfSave(manager)) * 1e3, "ms");
+            measure();
         }
         finally
         {
@@ -46,6 +34,25 @@ internal static class WorldBench
             Rendering.Device = new NullDevice();
             Directory.Delete(Folders.Data, recursive: true);
         }
+    }
+
+    private static void Measure()
+    {
+        var lobby = Open(WorldScene.Lobby);
+        BuildChunks(lobby);
+        BuildGround();
+        SetTorch(lobby);
+        MapsManager.instance.DestroyMap(WorldScene.Lobby);
+
+        var village = new ThirdPartyMapMeta(new VEDataMap3rd { game = "HC", id = "village" });
+        RecordFile.Write(village.DataPath, VillageWorld.Make());
+        var openings = Enumerable.Range(0, 3).Select(_ => OpenInWindow(village, new Vector3(20, 170, 20))).ToArray();
+        Figure.Print("map.open", openings.Min(opening => opening.Seconds), "s");
+        Figure.Print("map.open.first", openings[0].Seconds, "s");
+        Figure.Print("map.open.frame", openings.Min(opening => opening.LongestFrame) * 1e3, "ms");
+
+        var manager = MapsManager.activedMapManager!;
+        Figure.Print("save.stall", Enumerable.Range(0, 5).Min(_ => LongestFrameOfSave(manager)) * 1e3, "ms");
     }
 
     /// <summary>Loads a map and shows it.</summary>
@@ -115,10 +122,10 @@ internal static class WorldBench
     /// As a player meets it: in real time and behind the loading screen, from the file until the first picture of the
     /// map has been drawn. The longest frame tells how well the window answers meanwhile.
     /// </summary>
-    private static (double Seconds, double LongestFrame) OpenInWindow(MapMetaLocal meta)
+    public static (double Seconds, double LongestFrame) OpenInWindow(MapMetaLocal meta, Vector3 eye)
     {
         MapsManager.instance.DestroyMap(meta);
-        var camera = AddCamera(new Vector3(20, 170, 20));
+        var camera = AddCamera(eye);
         var loading = LoadingScreen.Show();
         var loop = new Loop(new SystemClock(), new NullWindow(), Rendering.Device);
         loop.RunFrames();
