@@ -13,7 +13,7 @@ internal static class Furnishings
         Terrace = new() { Walls = [Bench, OakLeaves, Deckchair, FlowerBed, Grill, Topiary], Middle = [CafeTable], Aisle = 4, Density = 0.35f },
         Living = new()
         {
-            Once = [Fireplace, Television, Sofa], Middle = [CoffeeTable], Aisle = 4, HasRug = true,
+            Once = [Fireplace, Television, Sofa], Middle = [CoffeeTable, Lounge, BlueArmchairs], Aisle = 4, HasRug = true,
             Walls = [Bookcase, Armchairs, FloorLamp, Shrub, JukeBox, LowBookcase, Piano, FernStand],
         },
         Kitchen = new()

@@ -29,6 +29,7 @@ internal static class Pieces
         Fireplace = Row(Bricks, BurningFurnace, Bricks).Under(BrickStairs.Facing(Left), Bricks, BrickStairs.Facing(Right)).Under(_, Bricks),
         Piano = Row(CoalBlock, CoalBlock).Under(NoteBlock, NoteBlock).Behind(_top, _top),
         CoffeeTable = Row(GreenChair, GreenChair).Behind(OakSlab, OakSlab),
+        Lounge = Row(BirchStairs, BirchStairs).Behind(Wool.LightBlue, Table).Under(_, PottedAllium),
         SingleBed = Row(_bedHead, Commode).Behind(_bedFoot, _),
         DoubleBed = Row(Commode, _bedHead, _bedHead, Commode).Behind(_, _bedFoot, _bedFoot, _),
         BunkBed = Row(_bedHead).Under(_shelf).Under(_bedHead).Behind(_bedFoot).Under(_shelf).Under(_bedFoot),

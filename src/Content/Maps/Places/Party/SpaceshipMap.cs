@@ -15,7 +15,7 @@ internal static class SpaceshipMap
         // The rooms are higher than the bounds say.
         Size = _layout.Max with { X = _layout.Max.X + 1, Y = Ceiling + 9, Z = _layout.Max.Z + 1 },
         Start = (new(66.5f, Floor + 1, 55.5f), new(-4, 0)),
-        Picture = (new(-22, 165, -12), new(72, 92, 66)),
+        Picture = (new(-4, 146, 150), new(68, 86, 82)),
     };
 
     private static readonly Piece

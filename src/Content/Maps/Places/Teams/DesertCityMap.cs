@@ -59,12 +59,12 @@ internal static class DesertCityMap
         houses.ForEach(build => build(site));
         Park(site.At(132, Ground, 134));
         Palace(site.At(_palace.X1 + 1, Ground, _palace.Z1 + 1));
-        Station(site);
         OilField(site.At(_oilField.X1, Ground, _oilField.Z1));
         Airstrip(site.At(_airstrip.X1, Ground, _airstrip.Z1));
         Outskirts(site);
-        site.Strew(site.Whole.Grown(-8), Ground, 260, Pieces.YardClutter);
+        site.Strew(site.Whole.Grown(-8), Ground, 260, Pieces.Crates, Pieces.CrateStack, Pieces.Barrels, Pieces.Hay, Pieces.Ores);
         ClearLoot(site);
+        Station(site);
         site.Grove(site.Whole.Grown(-6), 13, Sand, Plant, where: (x, z) => taken.All(plot => plot.DistanceTo(x, z) > 2));
         site.Enclose(site.Whole);
     }
@@ -101,8 +101,8 @@ internal static class DesertCityMap
         foreach (var road in _roads)
             site.Floor(road.Grown(-1), Ground, Cell.Air);
         site.Roads(Road, _roads);
-        foreach (var (z, paint) in new[] { (26, Plaster.White), (44, Plaster.Red) })
-            site.At(z == 26 ? 73 : 80, Road + 1, z).Car(paint);
+        site.At(73, Road + 1, 26).Car(Plaster.White);
+        site.At(80, Road + 1, 44).Car(Plaster.Red);
         site.At(174, Road + 1, 105, Right).Lorry(11, Plaster.Orange, StainedGlass.LightBlue);
     }
 
@@ -151,6 +151,7 @@ internal static class DesertCityMap
         site.Floor(plot, y, IronBlock).Fill(plot.X1 - 1, y, plot.Z1, plot.X1 - 1, y, plot.Z2, Mix.Checker(Plaster.Yellow, Plaster.Black));
         foreach (var (x, z) in (plot with { X1 = plot.X1 - 1 }).Corners)
             site.Column(x, z, Ground + 1, y - 1, DioriteWall);
+        site.Fill(_station with { Z2 = plot.Z1 }, Ground + 1, Ground + 2, Cell.Air);
         site.Flight(plot.X1, Ground + 1, plot.Z1 - 4, y - Ground, plot.Width, Forward, DioriteStairs, IronBlock);
         Container(site.At(203, Ground + 1, 130), Plaster.Red);
         Container(site.At(208, Ground + 1, 134), Plaster.Blue);

@@ -13,22 +13,22 @@ internal static class DustMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(58.5f, Ground + 1, 62.5f), new(-8, 55)),
-        Picture = (new(44, 47, 36), new(74, 27, 76)),
+        Picture = (new(52, 41, 46), new(74, 29, 76)),
     };
 
     private static readonly Plot _town = (8, 6, 134, 133), _blueCourt = (72, 19, 92, 39), _redCourt = (50, 100, 70, 120);
 
-    private static readonly HouseStyle _sandstone = new(Sandstone, SmoothSandstone)
+    private static readonly HouseStyle _sandstone = new(Sandstone, JunglePlanks)
     {
-        Plinth = ChiseledSandstone, InnerWall = SmoothSandstone, Floor = Terracotta.White, Ceiling = JunglePlanks, Deck = EndBricks, Door = null, Glazing = Cell.Air,
+        Plinth = ChiseledSandstone, InnerWall = SmoothSandstone, Floor = Terracotta.White, Ceiling = JunglePlanks, Deck = HardenedClay, Door = null, Glazing = Cell.Air,
         Joinery = BlockSet.Sandstone, Roofing = BlockSet.Sandstone, RoofShape = RoofShape.Flat, Sill = JungleStairs, Rug = (Carpet.Red, Carpet.Yellow),
     };
 
     private static readonly HouseStyle[] _styles =
     [
         _sandstone,
-        _sandstone with { Wall = Terracotta.White, RoofShape = RoofShape.Battlements, HasShutters = true },
-        _sandstone with { Wall = Mix.Layers(1, Plaster.Cyan, Plaster.Cyan, Quartz, Quartz, Quartz), Rug = (Carpet.Blue, Carpet.White) },
+        _sandstone with { Wall = Terracotta.Orange, Trim = SmoothSandstone, Deck = OakPlanks, RoofShape = RoofShape.Battlements, HasShutters = true },
+        _sandstone with { Wall = Mix.Layers(1, Plaster.Cyan, Plaster.Cyan, Quartz, Quartz, Quartz), Trim = Quartz, Deck = Terracotta.Cyan, Rug = (Carpet.Blue, Carpet.White) },
     ];
 
     private static readonly (Dwelling Kind, int X, int Z, Side Front)[] _houses =
@@ -41,7 +41,8 @@ internal static class DustMap
 
     private static void Build(Site site)
     {
-        site.Land(HeightAt, Mix.Patches(7, SmoothSandstone, Sand, Sand, Sand, EndStone), Sandstone);
+        var streets = Mix.Patches(6, Gravel, Terracotta.LightGray, Terracotta.White, Sand);
+        site.Land(HeightAt, new Mix((x, y, z) => _town.Contains(x, z) ? streets.At(x, y, z) : Sand), Sandstone);
         site.Floor(_blueCourt, _layout.Blue.Y - 1, SmoothSandstone).Floor(_redCourt, _layout.Red.Y - 1, SmoothSandstone);
         Steps(site, _blueCourt, _layout.Blue.Y - 1);
         Steps(site, _redCourt, _layout.Red.Y - 1);
@@ -74,7 +75,7 @@ internal static class DustMap
 
     private static void TownWall(Site site)
     {
-        site.Walls(_town, Ground, Ground + 8, Mix.Layers(1, Sandstone, Sandstone, Sandstone, ChiseledSandstone, Sandstone)).Walls(_town, Ground + 9, Ground + 9, Mix.Checker(SmoothSandstone, Cell.Air));
+        site.Walls(_town, Ground, Ground + 8, Mix.Layers(1, Sandstone, Sandstone, HardenedClay, ChiseledSandstone, Sandstone)).Walls(_town, Ground + 9, Ground + 9, Mix.Checker(SmoothSandstone, Cell.Air));
         foreach (var (x, z) in _town.Corners)
             site.Disc(x, z, Ground, Ground + 13, 3.6f, Sandstone).Dome(x, Ground + 14, z, 3.6f, 4, Plaster.Cyan);
     }

@@ -59,7 +59,8 @@ internal static class PyramidMap
             side.Fill(-4, 1, 20, 4, 7, Reach, PackedIce).Fill(-4, 8, 20, 4, 8, Reach, QuartzSlab).At(-2, 1, 12).Arch(5, 5, Reach - 11, QuartzStairs);
             for (var z = 14; z <= Reach; z += 4)
                 side.Put(-3, 2, z, SeaLantern).Put(3, 2, z, SeaLantern);
-            side.Column(7, 7, 1, 7, Mix.Layers(1, QuartzPillar, QuartzPillar, SeaLantern)).Chandelier(0, 7, 7, 3, IronBars, SeaLantern).Put(10, 3, 10, Torch);
+            side.Column(7, 7, 1, 7, Mix.Layers(1, QuartzPillar, QuartzPillar, SeaLantern)).Chandelier(0, 7, 7, 3, IronBars, SeaLantern);
+            side.Put(10, 3, 10, Torch).Put(2, 3, 2, Torch).Put(10, 3, 4, Torch).Put(4, 3, 10, Torch);
         }
         site.Furnish(hall, 0, _treasury);
     }

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>A step pyramid, halls and stone heads, overgrown by the jungle at the foot of a waterfall.</summary>
+/// <summary>A step pyramid, halls and stone heads, overgrown by the jungle at the foot of a hill.</summary>
 internal static class TempleMap
 {
     private const int Ground = 14;
@@ -17,19 +17,19 @@ internal static class TempleMap
     };
 
     private static readonly Plot _clearing = (4, 40, 101, 152), _pyramid = (37, 81, 68, 111);
-    private static readonly Mix _stone = Mix.Patches(4, MossyCobblestone, MossyStoneBricks, StoneBricks, StoneBricks, CrackedStoneBricks);
+    private static readonly Mix _stone = Mix.Patches(4, JungleLeaves, MossyCobblestone, MossyStoneBricks, StoneBricks, CrackedStoneBricks, MossyStoneBricks);
 
-    private static readonly HouseStyle _hall = new(_stone, ChiseledStoneBricks)
+    private static readonly HouseStyle _hall = new(new Mix((MossyStoneBricks, 1), (StoneBricks, 1)), ChiseledStoneBricks)
     {
-        Bay = 5, Height = 4, HasPosts = true, Door = null, Glazing = Cell.Air, Windows = WindowShape.Tall, Plinth = MossyCobblestone, Floor = Mix.Checker(PolishedAndesite, DarkPrismarine),
-        InnerWall = _stone, Ceiling = PolishedAndesite, Deck = _stone, Light = Glowstone, Joinery = BlockSet.StoneBrick, Roofing = BlockSet.Cobble, RoofShape = RoofShape.Battlements,
+        Bay = 5, Height = 4, HasPosts = true, Door = null, Glazing = Cell.Air, Windows = WindowShape.Tall, Plinth = MossyCobblestone, Floor = Mix.Checker(PolishedDiorite, PrismarineBricks),
+        InnerWall = SmoothSandstone, Ceiling = PolishedDiorite, Deck = MossyCobblestone, Light = Glowstone, Joinery = BlockSet.StoneBrick, Roofing = BlockSet.Cobble, RoofShape = RoofShape.Battlements,
     };
 
-    private static readonly Piece _brazier = Piece.Row(Netherrack).Under(Fire), _idol = Piece.Row(ChiseledStoneBricks).Under(GoldBlock).Under(JackOLantern);
+    private static readonly Piece _brazier = Piece.Row(Netherrack).Under(Fire), _idol = Piece.Row(ChiseledStoneBricks).Under(EmeraldBlock);
 
     private static readonly Furnishing _sanctum = new()
     {
-        Once = [Pieces.Treasure], Walls = [_brazier, _idol, Cauldron, JungleLeaves, MossyCobblestone, Chest], Middle = [_idol, Pieces.Showcase], Aisle = 3, Density = 0.45f,
+        Once = [Pieces.Treasure], Walls = [_brazier, _idol, Cauldron, JungleLeaves, MossyCobblestone, Chest], Middle = [_idol, Pieces.Showcase], Aisle = 5, Density = 0.45f,
     };
 
     private static void Build(Site site)
@@ -70,7 +70,7 @@ internal static class TempleMap
     /// <summary>The half with the blue base.</summary>
     private static void Ruins(Site site, MapBlock wool)
     {
-        site.Path(4, _stone, (21, 114), (22, 96), (36, 96)).Path(4, _stone, (21, 114), (36, 124), (52, 124), (52, 115)).Path(3, _stone, (52, 124), (88, 126), (90, 100));
+        site.Path(4, Landscape.Paving, (21, 114), (22, 96), (36, 96)).Path(4, Landscape.Paving, (21, 114), (36, 124), (52, 124), (52, 115)).Path(3, Landscape.Paving, (52, 124), (88, 126), (90, 100));
         site.At(_layout.Blue.X, Ground, _layout.Blue.Z).MarkBase(wool, BlockSet.StoneBrick);
         new House(_hall, "a##A aaaA aaaA", "_##_ _aa_ ____").With('a', _sanctum).Entrance(Backward, 1).Entrance(Right, 0).Entrance(Left, 1).Build(site.At(12, Ground, 132));
         new House(_hall, "aaAAA aaAAA").With('a', _sanctum).Entrance(Backward, 0, 3).Entrance(Left, 1).Entrance(Right, 0).Build(site.At(68, Ground, 135));
