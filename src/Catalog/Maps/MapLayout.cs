@@ -37,7 +37,8 @@ public sealed record BlockPartyLayout(string Name, MapCell Max, MapBox RawStage)
 public sealed record TntRunLayout(string Name, MapCell Max, int[] RawFloors) : MapLayout(GameIds.TntRun, Name, Max);
 
 /// <summary>A map for a red and a blue team.</summary>
-public sealed record TeamLayout(string GameId, string Name, MapCell Max, MapCell Red, MapCell Blue) : MapLayout(GameId, Name, Max);
+public sealed record TeamLayout(string GameId, string Name, MapCell Max, MapCell Red, MapCell Blue)
+    : MapLayout(GameId, Name, Max);
 
 /// <summary>A map with loot on the ground.</summary>
 /// <param name="LootRegions">Ground with air above it. Their numbers travel in rooms, so the order is fixed.</param>

@@ -17,7 +17,9 @@ public sealed record SpaceshipRoom(AIRoomCategory Category, string Color, MapCel
 public sealed record SpaceshipLayout(string Name, MapCell Max, MapCell Origin, SpaceshipRoom[] Rooms)
     : MapLayout(GameIds.Impostors, Name, Max)
 {
-    /// <summary>How far the rows of seats are from the middle of the table, and how many cells are free between two seats.</summary>
+    /// <summary>
+    /// How far the rows of seats are from the middle of the table, and how many cells are free between two seats.
+    /// </summary>
     public const int SeatsFromTable = 4, SeatGap = 1;
 
     public MapCell Table => Rooms[0].Device;

@@ -68,7 +68,9 @@ public static class ThirdPartyMapsManager
         yield break;
     }
 
-    /// <summary>Makes a lawn between unseen walls, which count to its size. The answer is null if it could not be written.</summary>
+    /// <summary>
+    /// Makes a lawn between unseen walls, which count to its size. The answer is null if it could not be written.
+    /// </summary>
     public static ThirdPartyMapMeta? CreateMap(int day_night_mode, string game_id, int width, int depth, string? map_name)
     {
         var height = width < WideSide && depth < WideSide ? Map.SizeY : WideHeight;

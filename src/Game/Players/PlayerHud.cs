@@ -39,7 +39,8 @@ public sealed class PlayerHud : VEComponent
         _icon.Transform.LocalPosition = new Vector3(_first.Background.Width / 2f + BadgeDistance, height, 0);
     }
 
-    public void SetEnvironmentLight(float light) => _icon.Color = _first.Label.Color = _second.Label.Color = new Color(light, light, light);
+    public void SetEnvironmentLight(float light) =>
+        _icon.Color = _first.Label.Color = _second.Label.Color = new Color(light, light, light);
 
     /// <summary>Turns it to a viewer, about the vertical only.</summary>
     public void LookAtTransform(Transform? target)

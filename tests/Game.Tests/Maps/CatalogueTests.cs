@@ -17,10 +17,12 @@ public sealed class CatalogueTests : IDisposable
         Assert.Equal("RP PK MZ", Ids(meta => meta.mapMetas == null));
         Assert.Equal(61, MapLayouts.All.DistinctBy(layout => layout.Name).Count());
         Assert.Equal(
-            MapLayouts.All.Where(layout => Resources.Bytes($"Maps/{layout.Folder}/data.bin") != null).Select(layout => layout.Name),
+            MapLayouts.All.Where(layout => Resources.Bytes($"Maps/{layout.Folder}/data.bin") != null)
+                .Select(layout => layout.Name),
             ClassesManager.classMetas.SelectMany(meta => meta.mapMetas ?? []).Select(map => map.mapName));
 
-        static string Ids(Func<ClassMeta, bool> predicate) => string.Join(' ', ClassesManager.GetMetas(predicate).Select(meta => meta.id));
+        static string Ids(Func<ClassMeta, bool> predicate) =>
+            string.Join(' ', ClassesManager.GetMetas(predicate).Select(meta => meta.id));
     }
 
     [Fact]
@@ -40,7 +42,8 @@ public sealed class CatalogueTests : IDisposable
     {
         var classes = ClassesManager.classMetas.OfType<ClassMetaVisible>().ToArray();
         var texts = classes.SelectMany(meta => new[] { meta.GameName, meta.GameNamePlain, meta.GameDescription })
-            .Concat(classes.OfType<ClassMetaGame>().SelectMany(game => game.optionFields, (_, field) => VELocalization.Get(field.title_id)))
+            .Concat(classes.OfType<ClassMetaGame>()
+                .SelectMany(game => game.optionFields, (_, field) => VELocalization.Get(field.title_id)))
             .Concat(MapLayouts.All.Where(layout => layout is not (HomeLayout or LobbyLayout))
                 .Select(layout => BuiltInMaps.Describe(layout).DisplayName));
         Assert.DoesNotContain("N/A", texts);

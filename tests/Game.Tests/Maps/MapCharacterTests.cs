@@ -18,7 +18,10 @@ public sealed class MapCharacterTests : IDisposable
     public void ARayMeetsTheFirstListedCharacterInItsReach(float x, float direction, float reach, string? expected)
     {
         Startup.Run();
-        var meta = new MapMeta("tests", "keepers") { npc_metas = [At("unknown", "Nobody", 2), At("far", "Player", 8), At("near", "Player", 5)] };
+        var meta = new MapMeta("tests", "keepers")
+        {
+            npc_metas = [At("unknown", "Nobody", 2), At("far", "Player", 8), At("near", "Player", 5)],
+        };
         _scene.Finish(MapsManager.instance.DoLoadRemoteMap(meta, new Map()));
         var ray = new Ray(new Vector3(x, 68.7f, 5.5f), Vector3.UnitX * direction);
 

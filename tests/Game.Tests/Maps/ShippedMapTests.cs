@@ -44,7 +44,8 @@ public class ShippedMapTests
     {
         var (map, _) = Survey(Home6.Plan);
         // A column of stone, or a breach in the wall and the hedge behind it.
-        Map.ExecuteForBlocks(new(x, y, block == 0 ? 0 : z), new(x, y + 2, z), (x, y, z) => map.SetBlock(x, y, z, new DataBlock(block)));
+        Map.ExecuteForBlocks(new(x, y, block == 0 ? 0 : z), new(x, y + 2, z), (x, y, z) =>
+            map.SetBlock(x, y, z, new DataBlock(block)));
 
         Assert.Contains(new MapSurvey(Home6.Plan.Layout, map).Faults, found => found.Contains(fault));
     }

@@ -19,7 +19,8 @@ internal static class Landscape
         foreach (var (x, z) in site.Whole.Cells)
         {
             var top = Math.Min(tops[(x, z)], site.Size.Y - 1);
-            var isSteep = Math.Min(Math.Min(tops[(x - 1, z)], tops[(x + 1, z)]), Math.Min(tops[(x, z - 1)], tops[(x, z + 1)])) < top - 2;
+            var isSteep =
+                Math.Min(Math.Min(tops[(x - 1, z)], tops[(x + 1, z)]), Math.Min(tops[(x, z - 1)], tops[(x, z + 1)])) < top - 2;
             site.Column(x, z, 0, top, below).Column(x, z, top, top, isSteep ? below : surface);
         }
         return site;
@@ -29,7 +30,9 @@ internal static class Landscape
     public static float Levelled(float height, int x, int z, Plot plot, float level, float reach) =>
         float.Lerp(level, height, Noise.Ramp(0, reach, plot.DistanceTo(x, z)));
 
-    /// <summary>Fills what is lower than a row with water, up to that row, and makes its bed and its shore of another block.</summary>
+    /// <summary>
+    /// Fills what is lower than a row with water, up to that row, and makes its bed and its shore of another block.
+    /// </summary>
     public static Site Flood(this Site site, Plot plot, int level, Mix shore)
     {
         foreach (var (x, z) in plot.Cells)
@@ -48,7 +51,8 @@ internal static class Landscape
     {
         foreach (var (cellX, cellZ) in Plot.Around(x, z, (int)Math.Max(radiusX, radiusZ) + 3).Cells)
         {
-            var distance = float.Hypot((cellX - x) / radiusX, (cellZ - z) / radiusZ) + (Noise.Wave(cellX, cellZ, 4) - 0.5f) * 0.35f;
+            var distance =
+                float.Hypot((cellX - x) / radiusX, (cellZ - z) / radiusZ) + (Noise.Wave(cellX, cellZ, 4) - 0.5f) * 0.35f;
             if (distance < 1 + 1.3f / Math.Min(radiusX, radiusZ))
                 site.Column(cellX, cellZ, y - 2, y, shore);
             if (distance < 1)
@@ -71,7 +75,8 @@ internal static class Landscape
                 Z: plot.Z1 + (int)((cell.Z + Noise.Grain(cell.Z, plot.Z1 + 1, cell.X) * 0.7f) * spacing)))
             .Where(cell => plot.Contains(cell.X, cell.Z) && where?.Invoke(cell.X, cell.Z) != false)
             .Select(cell => (cell.X, Y: site.TopOf(cell.X, cell.Z), cell.Z))
-            .Where(top => Plot.Around(top.X, top.Z, 1).Cells.All(cell => site[cell.X, site.TopOf(cell.X, cell.Z), cell.Z].Block == ground))
+            .Where(top =>
+                Plot.Around(top.X, top.Z, 1).Cells.All(cell => site[cell.X, site.TopOf(cell.X, cell.Z), cell.Z].Block == ground))
             .ToList();
         foreach (var (x, y, z) in places)
             plant(site.At(x, y + 1, z), Noise.Grain(x, y, z));
@@ -97,11 +102,13 @@ internal static class Landscape
     }
 
     /// <summary>An island in the air with a level top in row y, a ragged edge and crags that hang below it.</summary>
-    public static Site Island(this Site site, float x, int y, float z, float radiusX, float radiusZ, int depth, Mix surface, Mix below)
+    public static Site Island(this Site site, float x, int y, float z, float radiusX, float radiusZ, int depth, Mix surface,
+        Mix below)
     {
         foreach (var (cellX, cellZ) in Plot.Around((int)x, (int)z, (int)Math.Max(radiusX, radiusZ) + 2).Cells)
         {
-            var inside = 1 - float.Hypot((cellX - x) / radiusX, (cellZ - z) / radiusZ) - (Noise.Wave(cellX, cellZ, 4, y) - 0.5f) * 0.2f;
+            var inside =
+                1 - float.Hypot((cellX - x) / radiusX, (cellZ - z) / radiusZ) - (Noise.Wave(cellX, cellZ, 4, y) - 0.5f) * 0.2f;
             if (inside < 0)
                 continue;
             var crag = MathF.Pow(inside, 0.75f) * (0.55f + 0.45f * Noise.Wave(cellX, cellZ, 2.5f, 5));
@@ -110,7 +117,9 @@ internal static class Landscape
         return site;
     }
 
-    /// <summary>Keeps players within a plot by an unseen wall on its edge, which ends a little above what stands near it.</summary>
+    /// <summary>
+    /// Keeps players within a plot by an unseen wall on its edge, which ends a little above what stands near it.
+    /// </summary>
     public static Site Enclose(this Site site, Plot plot)
     {
         const int Near = 10, Margin = 4;
@@ -120,7 +129,8 @@ internal static class Landscape
         {
             for (var y = 0; y <= top; y++)
             {
-                if (site[x, y, z].Block is null or { Form: BlockForm.Plant or BlockForm.TallPlant or BlockForm.Snow or BlockForm.Vine or BlockForm.Water })
+                if (site[x, y,
+                    z].Block is null or { Form: BlockForm.Plant or BlockForm.TallPlant or BlockForm.Snow or BlockForm.Vine or BlockForm.Water })
                     site[x, y, z] = Blocks.Barrier;
             }
         }

@@ -8,7 +8,9 @@ internal static class Streets
 {
     private const int Pavement = 2;
 
-    /// <summary>Roads with pavements, centre lines, crossings where they meet, and lamps. Each plot includes its pavements.</summary>
+    /// <summary>
+    /// Roads with pavements, centre lines, crossings where they meet, and lamps. Each plot includes its pavements.
+    /// </summary>
     public static Site Roads(this Site site, int y, params Plot[] roads)
     {
         var lanes = roads.Select(road => road.Width > road.Depth
@@ -23,7 +25,8 @@ internal static class Streets
         return site;
     }
 
-    public static Site StreetLamp(this Site site, int x, int y, int z) => site.LampPost(x, y, z, 4, NetherBrickFence, SeaLantern, StoneSlab);
+    public static Site StreetLamp(this Site site, int x, int y, int z) =>
+        site.LampPost(x, y, z, 4, NetherBrickFence, SeaLantern, StoneSlab);
 
     /// <summary>A car three cells wide and six long, that heads forward.</summary>
     public static Site Car(this Site site, MapBlock paint)
@@ -53,7 +56,10 @@ internal static class Streets
         site.Disc(0, 0, -1, 0, radius, stone.Block).Disc(0, 0, 0, 0, radius - 1.2f, Water);
         site.Column(0, 0, 0, 4, stone.Block).Put(0, 0, 0, SeaLantern).Put(0, 5, 0, Beacon);
         foreach (var side in Compass.All)
-            site.At(0, 3, 0, side).Put(0, 0, 1, stone.Stairs.Upper).Put(1, 0, 1, stone.Slab.Upper).Put(0, 1, 1, StainedGlass.LightBlue);
+        {
+            site.At(0, 3, 0, side).Put(0, 0, 1, stone.Stairs.Upper).Put(1, 0, 1, stone.Slab.Upper)
+                .Put(0, 1, 1, StainedGlass.LightBlue);
+        }
         return site;
     }
 
@@ -67,7 +73,8 @@ internal static class Streets
     }
 
     public static Site Parasol(this Site site, int x, int y, int z, MapBlock cloth) => site
-        .Column(x, z, y, y + 2, BirchFence).Disc(x, z, y + 3, y + 3, 2.3f, Mix.Checker(cloth, Wool.White)).Put(x, y + 4, z, BirchSlab);
+        .Column(x, z, y, y + 2, BirchFence).Disc(x, z, y + 3, y + 3, 2.3f, Mix.Checker(cloth, Wool.White))
+        .Put(x, y + 4, z, BirchSlab);
 
     /// <summary>A striped roof of cloth on four poles.</summary>
     public static Site Awning(this Site site, Plot plot, int y, MapBlock cloth)
@@ -92,7 +99,9 @@ internal static class Streets
         .Floor(plot.Grown(-1), y - 2, new Mix((x, _, z) => x % 3 == 0 && z % 3 == 0 ? SeaLantern : Plaster.LightBlue))
         .Fill(plot.Grown(-1), y - 1, y, Water);
 
-    /// <summary>A gate through a wall that runs along x, with rounded corners. The cells from 0 to the width are cleared.</summary>
+    /// <summary>
+    /// A gate through a wall that runs along x, with rounded corners. The cells from 0 to the width are cleared.
+    /// </summary>
     public static Site Arch(this Site site, int width, int height, int thickness, MapBlock stairs) => site
         .Clear(0, 0, 0, width - 1, height - 1, thickness - 1)
         .Fill(0, height - 1, 0, 0, height - 1, thickness - 1, stairs.Upper.Facing(Right))

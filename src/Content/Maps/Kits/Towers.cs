@@ -21,7 +21,9 @@ internal static class Towers
         return site.WindingStairs(height, stairs);
     }
 
-    /// <summary>Half steps around a lit pillar at (0, 0, 0), five cells across, from the floor in row 0 up through another one.</summary>
+    /// <summary>
+    /// Half steps around a lit pillar at (0, 0, 0), five cells across, from the floor in row 0 up through another one.
+    /// </summary>
     public static Site WindingStairs(this Site site, int height, BlockSet set)
     {
         site.Column(0, 0, 1, height + 1, Mix.Layers(1, set.Block, set.Block, Blocks.Lamp));

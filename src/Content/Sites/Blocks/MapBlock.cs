@@ -34,6 +34,9 @@ internal readonly record struct Cell(MapBlock? Block, Side Side = Side.Forward, 
 
     public bool IsAir => Block == null;
 
+    public bool StopsPlayers => Block?.Form is not (null or BlockForm.Plant or BlockForm.TallPlant or BlockForm.Sheet
+        or BlockForm.Snow or BlockForm.Vine or BlockForm.Water);
+
     public byte Id => Block?.Id ?? 0;
 
     public byte Data => (byte)(Block switch

@@ -5,7 +5,8 @@ namespace Quorvanel.Content;
 internal sealed class Mix(Func<int, int, int, Cell> blockAt)
 {
     /// <summary>Blocks strewn by chance, each as often as its share says.</summary>
-    public Mix(params (Cell Cell, int Share)[] parts) : this(Strewn([.. parts.SelectMany(part => Enumerable.Repeat(part.Cell, part.Share))]))
+    public Mix(params (Cell Cell, int Share)[] parts)
+        : this(Strewn([.. parts.SelectMany(part => Enumerable.Repeat(part.Cell, part.Share))]))
     {
     }
 
@@ -23,7 +24,9 @@ internal sealed class Mix(Func<int, int, int, Cell> blockAt)
     /// <summary>Stripes that follow each other along x.</summary>
     public static Mix Stripes(int width, params Cell[] cells) => new((x, _, _) => cells[Turn(x, width, cells.Length)]);
 
-    /// <summary>Soft blotches, about as wide as the scale says. The blocks in the middle of the list are the most common.</summary>
+    /// <summary>
+    /// Soft blotches, about as wide as the scale says. The blocks in the middle of the list are the most common.
+    /// </summary>
     public static Mix Patches(float scale, params Cell[] cells) => new((x, y, z) =>
     {
         var share = Noise.Hills(x + y * 0.7f, z - y * 0.9f, scale, 23) * 1.5f - 0.25f;
@@ -33,7 +36,8 @@ internal sealed class Mix(Func<int, int, int, Cell> blockAt)
     /// <summary>The block for a place, always the same there.</summary>
     public Cell At(int x, int y, int z) => blockAt(x, y, z);
 
-    private static Func<int, int, int, Cell> Strewn(Cell[] cells) => (x, y, z) => cells[(int)(Noise.Grain(x, y, z) * cells.Length)];
+    private static Func<int, int, int, Cell> Strewn(Cell[] cells) => (x, y, z) =>
+        cells[(int)(Noise.Grain(x, y, z) * cells.Length)];
 
     private static int Turn(int place, int size, int count) => ((int)MathF.Floor(place / (float)size) % count + count) % count;
 }

@@ -46,7 +46,8 @@ internal static class Fittings
     public static Site Chandelier(this Site site, int x, int y, int z, int length, MapBlock chain, MapBlock light)
     {
         var low = y - length;
-        site.Column(x, z, low, y, chain).Fill(x - 1, low + 1, z, x + 1, low + 1, z, chain).Fill(x, low + 1, z - 1, x, low + 1, z + 1, chain);
+        site.Column(x, z, low, y, chain).Fill(x - 1, low + 1, z, x + 1, low + 1, z, chain);
+        site.Fill(x, low + 1, z - 1, x, low + 1, z + 1, chain);
         foreach (var (stepX, stepZ) in Compass.All.Select(side => side.Step()))
             site[x + stepX, low + 2, z + stepZ] = Blocks.EndRod;
         return site.Put(x, low, z, light);

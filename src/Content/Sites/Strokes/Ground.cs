@@ -55,7 +55,9 @@ internal static class Ground
         return site;
     }
 
-    /// <summary>Takes away the plants, carpets and halves of doors and beds that later building left without what carries them.</summary>
+    /// <summary>
+    /// Takes away the plants, carpets and halves of doors and beds that later building left without what carries them.
+    /// </summary>
     public static Site Tidy(this Site site)
     {
         foreach (var (x, z) in site.Whole.Cells)

@@ -46,7 +46,9 @@ internal static class Shapes
         return site;
     }
 
-    /// <summary>An upright picture in the plane z = 0, given as rows of letters from the top down. Other letters leave what is there.</summary>
+    /// <summary>
+    /// An upright picture in the plane z = 0, given as rows of letters from the top down. Other letters leave what is there.
+    /// </summary>
     public static Site Mural(this Site site, string rows, params (char Letter, Cell Cell)[] legend)
     {
         var lines = rows.Split('\n');

@@ -66,7 +66,8 @@ internal static class Trees
         crown.Fill(-1, 0, -1, 1, 0, 1, Blocks.JungleLeaves).Put(0, 1, 0, Blocks.JungleLeaves);
         foreach (var frond in Compass.All.Select(side => crown.At(0, 0, 0, side)))
         {
-            frond.Fill(0, 1, 1, 0, 1, 2, Blocks.JungleLeaves).Put(0, 0, 3, Blocks.JungleLeaves).Put(0, -1, 4, Blocks.JungleLeaves);
+            frond.Fill(0, 1, 1, 0, 1, 2, Blocks.JungleLeaves).Put(0, 0, 3, Blocks.JungleLeaves);
+            frond.Put(0, -1, 4, Blocks.JungleLeaves);
             frond.Put(2, 0, 2, Blocks.OakLeaves).Put(3, -1, 3, Blocks.OakLeaves);
         }
         return site;
@@ -89,7 +90,8 @@ internal static class Trees
     /// <summary>A toadstool as tall as a tree, with lights below its cap.</summary>
     public static Site Toadstool(this Site site, int x, int y, int z, int height, float spread, Mix cap)
     {
-        site.Dome(x, y + height - 1, z, spread, spread * 0.7f, cap).Disc(x, z, y + height - 1, y + height - 1, spread - 1.2f, Cell.Air);
+        site.Dome(x, y + height - 1, z, spread, spread * 0.7f, cap);
+        site.Disc(x, z, y + height - 1, y + height - 1, spread - 1.2f, Cell.Air);
         site.Disc(x, z, y + height, y + height, spread - 1.2f, Blocks.SmoothSandstone);
         foreach (var (stepX, stepZ) in Compass.All.Select(side => side.Step()))
             site[x + stepX * (int)(spread / 2), y + height, z + stepZ * (int)(spread / 2)] = Blocks.Glowstone;

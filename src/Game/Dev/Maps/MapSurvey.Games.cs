@@ -39,7 +39,8 @@ public sealed partial class MapSurvey
                     .Where(pos => !HasRoom(pos + Vector3i.up) || !range.Reaches(_graph.At(pos.x, pos.y, pos.z))));
                 break;
             case BuildingLayout { GameId: GameIds.BuildBattle } plot:
-                Report("the plot is not free at", CellsOf(plot.BuildRegion).Where(pos => pos.y > plot.BuildRegion.Min.Y && _map.GetBlock(pos).hasValue));
+                Report("the plot is not free at",
+                    CellsOf(plot.BuildRegion).Where(pos => pos.y > plot.BuildRegion.Min.Y && _map.GetBlock(pos).hasValue));
                 break;
         }
         CheckOnFoot(range);
@@ -57,7 +58,8 @@ public sealed partial class MapSurvey
     {
         foreach (var room in ship.Rooms.Skip(1))
             Visit(range, $"the device of the room {room.Category}", room.Device);
-        Report("the table and its seats have no room at", Around(ship.Table, SpaceshipLayout.SeatsFromTable).Where(pos => !HasRoom(pos)));
+        Report("the table and its seats have no room at",
+            Around(ship.Table, SpaceshipLayout.SeatsFromTable).Where(pos => !HasRoom(pos)));
         Visit(range, "the table", ship.Table);
     }
 
@@ -72,13 +74,15 @@ public sealed partial class MapSurvey
                 .Where(pos => _map.GetBlock(pos).block is not BedBlock || !_map.GetBlock(pos + Vector3i.down).isSolid));
             if (Explore($"the spawn of team {team}", place.Spawn.Lowered) is not { } range)
                 continue;
-            Report("a spawn needs a third free cell at", new[] { place.Spawn.Lowered + Vector3i.up * 2 }.Where(pos => _map.GetBlock(pos).hasValue));
+            Report("a spawn needs a third free cell at",
+                new[] { place.Spawn.Lowered + Vector3i.up * 2 }.Where(pos => _map.GetBlock(pos).hasValue));
             Visit(range, "a keeper", place.ItemKeeper.Lowered);
             Visit(range, "a keeper", place.UpgradeKeeper.Lowered);
             Visit(range, "a generator", Generator(place.Generator));
             if (!range.Reaches(_graph.At(place.Bed1.X, place.Bed1.Lowered.Y, place.Bed1.Z)))
                 _faults.Add($"team {team} does not get to its bed");
-            var others = islands.Bases.Where(other => other != place).Select(other => (Vector3i)other.Spawn.Lowered).Concat(shared);
+            var others = islands.Bases.Where(other => other != place).Select(other => (Vector3i)other.Spawn.Lowered)
+                .Concat(shared);
             Report($"team {team} needs no bridge to", others.Where(feet => range.Reaches(_graph.Below(feet))));
         }
     }
@@ -95,7 +99,8 @@ public sealed partial class MapSurvey
     private void CheckShaft(TntRunLayout shaft)
     {
         var row = shaft.RawFloors[0] - MapCell.RawRows;
-        var floor = CellsOf(new((0, row, 0), shaft.Max with { Y = row })).Where(pos => _map.GetBlock(pos).blockID == TntId).ToList();
+        var floor = CellsOf(new((0, row, 0), shaft.Max with { Y = row })).Where(pos => _map.GetBlock(pos).blockID == TntId)
+            .ToList();
         if (_map.GetBlock(Vector3i.Floor(_map.spawnPosition) with { y = row }).blockID != TntId)
             _faults.Add("the start is not over the explosives");
         Report("the top floor has no surface on", floor.Where(pos => !_map.GetBlock(pos + Vector3i.up).isSolid));

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>Checks a map that comes with the game for what every map needs, and for what its game needs. It changes nothing.</summary>
+/// <summary>
+/// Checks a map that comes with the game for what every map needs, and for what its game needs. It changes nothing.
+/// </summary>
 public sealed partial class MapSurvey
 {
     private const int IndoorGoals = 6, HighestCeiling = 14, LeavesId = 18, DarkLeavesId = 161;
@@ -36,11 +38,14 @@ public sealed partial class MapSurvey
     {
         List<Foothold> chosen = [.. places.Skip(places.Count / 2).Take(1)];
         while (chosen.Count < Math.Min(count, places.Count))
-            chosen.Add(places.MaxBy(place => chosen.Min(other => ((place.Feet - other.Feet) * new Vector3(1, 3, 1)).LengthSquared())));
+            chosen.Add(places.MaxBy(place =>
+                chosen.Min(other => ((place.Feet - other.Feet) * new Vector3(1, 3, 1)).LengthSquared())));
         return chosen;
     }
 
-    /// <summary>Lets the game's own walker go the routes that were found, and back. The map must be the shown one, and loses doors.</summary>
+    /// <summary>
+    /// Lets the game's own walker go the routes that were found, and back. The map must be the shown one, and loses doors.
+    /// </summary>
     public void WalkRoutes() => Report("the walker does not get to", _routes.Select(RouteWalker.Walk).OfType<Foothold>());
 
     /// <summary>Whether a foothold is level floor with more of it on all sides.</summary>
@@ -154,7 +159,8 @@ public sealed partial class MapSurvey
     {
         const int Examples = 8;
         var all = cases.ToList();
+        var examples = all.Where((_, index) => index % ((all.Count + Examples - 1) / Examples) == 0);
         if (all.Count > 0)
-            _faults.Add($"{what} {string.Join(", ", all.Where((_, index) => index % ((all.Count + Examples - 1) / Examples) == 0))} ({all.Count} in all)");
+            _faults.Add($"{what} {string.Join(", ", examples)} ({all.Count} in all)");
     }
 }

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// For whoever builds a map: saves nine pictures of it on one sheet, and says what is wrong with it. The first row shows its icon,
-/// the whole of it and the view from the start; the second three places indoors; the third three outdoors.
+/// For whoever builds a map: saves nine pictures of it on one sheet, and says what is wrong with it. The first row shows its
+/// icon, the whole of it and the view from the start; the second three places indoors; the third three outdoors.
 /// </summary>
 internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camera)
 {
@@ -23,8 +23,10 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
     public string Take()
     {
         var floor = _survey.Reached.Where(_survey.IsOpenFloor).ToLookup(_survey.IsIndoors);
-        var inner = floor[false].Where(place => Vector3.Distance(place.Feet with { Y = Middle.Y }, Middle) < Size * 0.38f).ToList();
-        List<Foothold> places = [.. MapSurvey.Spread([.. floor[true].Where(place => LightAt(place).sunLight < Daylight && HasView(place))], Columns)];
+        var inner = floor[false].Where(place => Vector3.Distance(place.Feet with { Y = Middle.Y }, Middle) < Size * 0.38f)
+            .ToList();
+        var rooms = floor[true].Where(place => LightAt(place).sunLight < Daylight && HasView(place)).ToList();
+        var places = MapSurvey.Spread(rooms, Columns);
         places.AddRange(MapSurvey.Spread(inner.Count > 0 ? inner : [.. floor[false]], 2 * Columns - places.Count));
 
         camera.Far = 2.5f * Math.Max(Size, 50);
@@ -40,17 +42,20 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
         _survey.WalkRoutes();
         return string.Join('\n',
         [
-            $"{file}, from {string.Join(", ", places.Select(place => place.Cell))}",
-            $"{layout.Name}: {floor[true].Count()} cells of floor indoors, {dark.Count} of them dark {string.Join(", ", MapSurvey.Spread(dark, 5).Select(place => place.Cell))}",
+            $"{file}, from {CellsOf(places)}",
+            $"{layout.Name}: {dark.Count} of {floor[true].Count()} cells indoors are dark {CellsOf(MapSurvey.Spread(dark, 5))}",
             .. _survey.Faults,
         ]);
     }
 
     private float Size => Math.Max(layout.Max.X - layout.Min.X, layout.Max.Z - layout.Min.Z);
 
+    private static string CellsOf(List<Foothold> places) => string.Join(", ", places.Select(place => place.Cell));
+
     private bool IsDark(Foothold place) => Math.Max(LightAt(place).sunLight, LightAt(place).artificialLight) < LeastLight;
 
-    private Lightmap.Values LightAt(Foothold place) => BlockLightBuilder.GetBlockLigtValues(manager.map, place.Cell + Vector3i.up);
+    private Lightmap.Values LightAt(Foothold place) =>
+        BlockLightBuilder.GetBlockLigtValues(manager.map, place.Cell + Vector3i.up);
 
     private bool HasView(Foothold place) => Enumerable.Range(0, 4).Any(turn => DepthOfView(place, 45 + turn * 90) > 4.5f);
 
@@ -71,7 +76,8 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
         const float Farthest = 45;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
         var distance = Farthest;
-        var hit = MapRaycast.Raycast(manager.map, new Ray(place.Feet + Vector3.UnitY * 1.5f, new Vector3(sin, 0, cos)), ref distance);
+        var hit = MapRaycast.Raycast(manager.map, new Ray(place.Feet + Vector3.UnitY * 1.5f, new Vector3(sin, 0, cos)),
+            ref distance);
         return hit.isEmpty || hit.blockID == BlockId.Barrier ? 4 : distance;
     }
 

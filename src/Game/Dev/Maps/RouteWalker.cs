@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>Lets the motor of a player walk a route through the shown map, without any time passing. Doors on the way are taken out.</summary>
+/// <summary>
+/// Lets the motor of a player walk a route through the shown map, without any time passing. Doors on the way are taken out.
+/// </summary>
 internal static class RouteWalker
 {
     private const float Speed = 2.5f, JumpHeight = 0.7f, Gravity = 20;
@@ -35,7 +37,8 @@ internal static class RouteWalker
         {
             var way = goal - motor.position;
             var ahead = way with { Y = 0 };
-            if (ahead.Length() < (motor.isLaddering ? 0.45f : 0.25f) && (MathF.Abs(way.Y) < 0.6f || motor.swimmingMotor.IsInWater()))
+            if (ahead.Length() < (motor.isLaddering ? 0.45f : 0.25f)
+                && (MathF.Abs(way.Y) < 0.6f || motor.swimmingMotor.IsInWater()))
                 return true;
             var heading = VEMath.Normalize(ahead);
             motor.inputMoveDirection = motor.swimmingMotor.inputMoveDirection = motor.ladderingMotor.inputMoveDirection = heading;

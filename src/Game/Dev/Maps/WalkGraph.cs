@@ -32,7 +32,9 @@ internal sealed class WalkGraph
         _max = max;
     }
 
-    /// <summary>The highest foothold of a column that is no higher than a point; null over the void, and where there is no room.</summary>
+    /// <summary>
+    /// The highest foothold of a column that is no higher than a point; null over the void, and where there is no room.
+    /// </summary>
     public Foothold? Below(Vector3 point)
     {
         var cell = Vector3i.Floor(point);
@@ -85,10 +87,13 @@ internal sealed class WalkGraph
         var block = _map.GetBlock(to.Cell).block;
         var isStairs = block is StairBlock || _map.GetBlock(from.Cell).block is StairBlock;
         var climb = MathF.Abs(to.Height - from.Height);
-        return (block is CubeBlock or StairBlock or SlabBlock or PartialBlock ? 1 : 30) + (climb < 0.6f || isStairs && climb <= 1 ? 0 : 6 * climb * climb);
+        return (block is CubeBlock or StairBlock or SlabBlock or PartialBlock ? 1 : 30)
+            + (climb < 0.6f || isStairs && climb <= 1 ? 0 : 6 * climb * climb);
     }
 
-    /// <summary>The highest foothold of a column up to a height, for a body that enters the column with its feet at another.</summary>
+    /// <summary>
+    /// The highest foothold of a column up to a height, for a body that enters the column with its feet at another.
+    /// </summary>
     private Foothold? Landing(int x, int z, float highest, float entry, out bool isVoid)
     {
         isVoid = x < 0 || z < 0 || x > _max.x || z > _max.z;

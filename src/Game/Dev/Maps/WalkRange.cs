@@ -40,7 +40,8 @@ internal sealed class WalkRange
     public bool Reaches(Foothold? place) => place is { } goal && _out.ContainsKey(goal);
 
     /// <summary>From the start to a foothold, and back if there is a way.</summary>
-    public List<Foothold> RoundTrip(Foothold goal) => [.. ToStart(_out, goal).Reverse(), .. _back.ContainsKey(goal) ? ToStart(_back, goal) : []];
+    public List<Foothold> RoundTrip(Foothold goal) =>
+        [.. ToStart(_out, goal).Reverse(), .. _back.ContainsKey(goal) ? ToStart(_back, goal) : []];
 
     private IEnumerable<Foothold> ToStart(Dictionary<Foothold, Foothold> next, Foothold place)
     {

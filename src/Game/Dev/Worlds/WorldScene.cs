@@ -11,7 +11,8 @@ public static class WorldScene
     public static readonly MapMetaLocal Lobby = BuiltInMaps.Describe(MapLayouts.XmasLobby);
 
     /// <summary>The maps that are made.</summary>
-    public static IEnumerable<MapLayout> Layouts => MapLayouts.All.Where(layout => File.Exists(BuiltInMaps.Describe(layout).DataPath));
+    public static IEnumerable<MapLayout> Layouts =>
+        MapLayouts.All.Where(layout => File.Exists(BuiltInMaps.Describe(layout).DataPath));
 
     public static string NameOf(MapLayout layout) => $"world/{layout.Name}";
 
@@ -22,7 +23,8 @@ public static class WorldScene
         var camera = new GameObject("Camera").AddComponent<Camera>();
         ShowWorldIn(camera);
         camera.GameObject.AddComponent<EffectKeys>();
-        Script.Answers["tour"] = _ => MapsManager.activedMapManager is { } manager ? new MapTour(layout, manager, camera).Take() : "";
+        Script.Answers["tour"] = _ =>
+            MapsManager.activedMapManager is { } manager ? new MapTour(layout, manager, camera).Take() : "";
         camera.StartTask(Show(layout, camera.GameObject.AddComponent<FlyingCamera>()));
     }
 
@@ -57,7 +59,8 @@ public static class WorldScene
     {
         var lobby = meta as LobbyMapMeta;
         var angles = lobby?.cameraAngles ?? new Vector3(map.spawnForward, 0);
-        camera.Transform.Position = lobby?.cameraPosition ?? map.spawnPosition + Vector3.UnitY * VEConfiguration.humanPlayerEyeHeight;
+        camera.Transform.Position = lobby?.cameraPosition
+            ?? map.spawnPosition + Vector3.UnitY * VEConfiguration.humanPlayerEyeHeight;
         camera.Turn(new Vector2(angles.Y, -angles.X));
         if (lobby is { weather: not "" })
             VEPrefabs.SpawnInstance(lobby.weather)!.Transform.Position = lobby.weatherPosition;

@@ -89,8 +89,10 @@ public static class BuiltInMaps
             .. layout.Bases.Select(team => new BedWarsMetaTeam(
                 team.Spawn, team.Bed1, team.Bed2, new(team.Generator, BedWarsLayout.LandingOf(team.Generator)))),
         ],
-        summoners_meta_diamonds = [.. layout.Diamonds.Select(at => new BedWarsMetaSummonerDiamond(at, BedWarsLayout.LandingOf(at)))],
-        summoners_meta_crystals = [.. layout.Crystals.Select(at => new BedWarsMetaSummonerCrystal(at, BedWarsLayout.LandingOf(at)))],
+        summoners_meta_diamonds =
+            [.. layout.Diamonds.Select(at => new BedWarsMetaSummonerDiamond(at, BedWarsLayout.LandingOf(at)))],
+        summoners_meta_crystals =
+            [.. layout.Crystals.Select(at => new BedWarsMetaSummonerCrystal(at, BedWarsLayout.LandingOf(at)))],
         npc_metas = [.. layout.Bases.SelectMany(Keepers)],
     };
 

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The catalogue of the kinds of worlds and games, with the maps that come with them. It is filled at the start.</summary>
+/// <summary>
+/// The catalogue of the kinds of worlds and games, with the maps that come with them. It is filled at the start.
+/// </summary>
 public static class ClassesManager
 {
     public const string HOME_TEMPLATE = GameIds.HomeTemplate;
@@ -50,7 +52,8 @@ public static class ClassesManager
     public static HomeTemplateMapMeta? GetHomeTemplate(string? mapName) =>
         GetMapMeta<HomeTemplateMapMeta>(HOME_TEMPLATE, mapName ?? "");
 
-    public static HomeTemplateMapMeta[] GetHomeTemplates() => [.. GetMeta(HOME_TEMPLATE)?.mapMetas?.OfType<HomeTemplateMapMeta>() ?? []];
+    public static HomeTemplateMapMeta[] GetHomeTemplates() =>
+        [.. GetMeta(HOME_TEMPLATE)?.mapMetas?.OfType<HomeTemplateMapMeta>() ?? []];
 
     private static ClassMeta[] Declare() =>
     [
@@ -84,7 +87,8 @@ public static class ClassesManager
 
     private static IEnumerator<Wait> DoLoadTemplateIcons()
     {
-        foreach (var loading in GetHomeTemplates().Select(template => VEPersistent.instance.StartTask(template.DoLoadIcon())).ToArray())
+        var loadings = Array.ConvertAll(GetHomeTemplates(), template => VEPersistent.instance.StartTask(template.DoLoadIcon()));
+        foreach (var loading in loadings)
             yield return loading;
     }
 }

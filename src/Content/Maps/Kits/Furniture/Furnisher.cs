@@ -40,7 +40,8 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
         (cell.X + side.Step().X * steps, cell.Z + side.Step().Z * steps);
 
     private bool IsWall((int X, int Z) cell) =>
-        !room.Contains(cell) && site[cell.X, 0, cell.Z].Block is { Form: not (BlockForm.Door or BlockForm.Gate or BlockForm.Stairs) };
+        !room.Contains(cell)
+            && site[cell.X, 0, cell.Z].Block is { Form: not (BlockForm.Door or BlockForm.Gate or BlockForm.Stairs) };
 
     private void KeepDoorwaysFree()
     {
@@ -87,7 +88,8 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
     {
         var covered = Area(corner, facing, new Plot(0, 0, piece.Width - 1, piece.Depth - 1));
         var place = site.At(corner.X, 0, corner.Z, facing);
-        if (!covered.Concat(around).All(_free.Contains) || covered.Any(_ways.Contains) || !piece.Fits(place) || CutsAWay(covered, around))
+        if (!covered.Concat(around).All(_free.Contains) || covered.Any(_ways.Contains) || !piece.Fits(place)
+            || CutsAWay(covered, around))
             return false;
         piece.Build(place);
         _free.ExceptWith(covered);
@@ -99,7 +101,8 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
     private bool CutsAWay(List<(int X, int Z)> covered, List<(int X, int Z)> around)
     {
         var near = Plot.Holding(covered).Grown(2);
-        var reached = Compass.Flood(around[0], cell => near.Contains(cell.X, cell.Z) && _free.Contains(cell) && !covered.Contains(cell));
+        var reached =
+            Compass.Flood(around[0], cell => near.Contains(cell.X, cell.Z) && _free.Contains(cell) && !covered.Contains(cell));
         return covered.SelectMany(cell => Compass.All.Select(side => Step(cell, side)))
             .Any(cell => _free.Contains(cell) && !covered.Contains(cell) && !reached.Contains(cell));
     }
@@ -137,7 +140,8 @@ internal static class Furnishers
         for (var tries = count * 20; count > 0 && tries > 0; tries--)
         {
             var piece = pieces[dice.Below(pieces.Length)];
-            var place = site.At(plot.X1 + dice.Below(plot.Width), y + 1, plot.Z1 + dice.Below(plot.Depth), Compass.All[dice.Below(4)]);
+            var place = site.At(plot.X1 + dice.Below(plot.Width), y + 1, plot.Z1 + dice.Below(plot.Depth),
+                Compass.All[dice.Below(4)]);
             var isFree = new Plot(-1, -1, piece.Width, piece.Depth).Cells
                 .All(cell => place[cell.X, -1, cell.Z].Block is { IsSolid: true } && place[cell.X, 0, cell.Z].IsAir);
             if (!isFree || !piece.Fits(place))

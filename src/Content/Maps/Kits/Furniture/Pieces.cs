@@ -18,7 +18,8 @@ internal static class Pieces
         FlowerTable = Row(Table).Under(PottedRose),
         FernStand = Row(Commode).Under(PottedFern),
         Bookcase = Row(Bookshelf, Bookshelf).Under(Bookshelf, Bookshelf),
-        TallBookcase = Row(Bookshelf, Bookshelf, Bookshelf).Under(Bookshelf, Bookshelf, Bookshelf).Under(Bookshelf, Bookshelf, Bookshelf),
+        TallBookcase = Row(Bookshelf, Bookshelf, Bookshelf).Under(Bookshelf, Bookshelf, Bookshelf)
+            .Under(Bookshelf, Bookshelf, Bookshelf),
         LowBookcase = Row(Bookshelf, Bookshelf).Under(PottedAllium),
         Wardrobe = Row(Cabinet, Cabinet).Under(Cabinet, Cabinet),
         Bench = Row(ParkBench, ParkBench),
@@ -26,7 +27,8 @@ internal static class Pieces
         Armchairs = Row(RedChair, Table, RedChair).Under(_, PottedDandelion),
         BlueArmchairs = Row(BlueChair, Bookshelf, BlueChair),
         Television = Row(NoteBlock, _shelf, _shelf, NoteBlock).Under(_, CoalBlock, CoalBlock),
-        Fireplace = Row(Bricks, BurningFurnace, Bricks).Under(BrickStairs.Facing(Left), Bricks, BrickStairs.Facing(Right)).Under(_, Bricks),
+        Fireplace = Row(Bricks, BurningFurnace, Bricks).Under(BrickStairs.Facing(Left), Bricks, BrickStairs.Facing(Right))
+            .Under(_, Bricks),
         Piano = Row(CoalBlock, CoalBlock).Under(NoteBlock, NoteBlock).Behind(_top, _top),
         CoffeeTable = Row(GreenChair, GreenChair).Behind(OakSlab, OakSlab),
         Lounge = Row(BirchStairs, BirchStairs).Behind(Wool.LightBlue, Table).Under(_, PottedAllium),
@@ -38,10 +40,13 @@ internal static class Pieces
         Stove = Row(Furnace, BurningFurnace).Under(_, _).Under(StoneBrickStairs.Upper, StoneBrickStairs.Upper),
         Fridge = Row(IronBlock).Under(IronBlock),
         CakeCounter = Row(Quartz, Counter).Under(Cake),
-        DiningTable = Row(PlainChair, PlainChair).Behind(Table, Table).Under(PottedDandelion).Behind(PlainChair.Facing(Backward), PlainChair.Facing(Backward)),
+        DiningTable = Row(PlainChair, PlainChair).Behind(Table, Table).Under(PottedDandelion)
+            .Behind(PlainChair.Facing(Backward), PlainChair.Facing(Backward)),
         CafeTable = Row(RedChair.Facing(Right), Table, RedChair.Facing(Left)).Under(_, PottedOrchid),
-        BenchTable = Row(ParkBench, ParkBench).Behind(_shelf, _shelf).Behind(ParkBench.Facing(Backward), ParkBench.Facing(Backward)),
-        Bar = Row(Barrel, Bookshelf, Barrel, JukeBox).Behind(_, _, _, _).Behind(_, DarkOakPlanks, DarkOakPlanks, DarkOakPlanks).Under(_, Cake),
+        BenchTable = Row(ParkBench, ParkBench).Behind(_shelf, _shelf)
+            .Behind(ParkBench.Facing(Backward), ParkBench.Facing(Backward)),
+        Bar = Row(Barrel, Bookshelf, Barrel, JukeBox).Behind(_, _, _, _).Behind(_, DarkOakPlanks, DarkOakPlanks, DarkOakPlanks)
+            .Under(_, Cake),
         Toilet = Row(Quartz).Behind(Cauldron),
         Basin = Row(Sink).Under(StainedPane.LightBlue),
         Washer = Row(Dispenser, Wool.White),
@@ -50,7 +55,8 @@ internal static class Pieces
         CopyCorner = Row(Counter, WhiteShelf).Under(Printer),
         Files = Row(WhiteShelf, WhiteShelf).Under(WhiteShelf, WhiteShelf),
         WaterCooler = Row(IronBlock).Under(StainedGlass.LightBlue),
-        Blackboard = Row(Bookshelf, _shelf, _shelf, Bookshelf).Under(Wool.Green, Wool.Green, Wool.Green, Wool.Green).Under(Wool.Green, Wool.Green, Wool.Green, Wool.Green),
+        Blackboard = Row(Bookshelf, _shelf, _shelf, Bookshelf).Under(Wool.Green, Wool.Green, Wool.Green, Wool.Green)
+            .Under(Wool.Green, Wool.Green, Wool.Green, Wool.Green),
         SchoolDesk = Row(ParkBench).Behind(Table),
         Globe = Row(OakFence).Under(LapisBlock),
         LabBench = Row(Quartz, Sink, Quartz).Under(StainedGlass.Lime, _, Beacon),

@@ -42,7 +42,9 @@ internal sealed class FloorPlan
     /// <summary>In cells, with the walls.</summary>
     public Plot Bounds { get; }
 
-    /// <summary>The walls of all bays that lie between two rooms, or a room and the outside. Inner ones are there twice.</summary>
+    /// <summary>
+    /// The walls of all bays that lie between two rooms, or a room and the outside. Inner ones are there twice.
+    /// </summary>
     public IEnumerable<BayWall> Walls =>
         from room in Rooms
         from bay in room.Bays
@@ -69,7 +71,7 @@ internal sealed class FloorPlan
         [.. room.Bays.SelectMany(bay => PlotOf(bay).Cells).Where(cell => RoomsAt(cell.X, cell.Z).Length == 1)];
 
     private PlannedRoom[] BaysAt(int x, int z) =>
-        [RoomOf(BayOf(x - 1), BayOf(z - 1)), RoomOf(BayOf(x), BayOf(z - 1)), RoomOf(BayOf(x - 1), BayOf(z)), RoomOf(BayOf(x), BayOf(z))];
+        Array.ConvertAll(new Plot(BayOf(x - 1), BayOf(z - 1), BayOf(x), BayOf(z)).Corners, bay => RoomOf(bay.X, bay.Z));
 
     private int BayOf(int cell) => cell < 0 ? -1 : cell / _bay;
 

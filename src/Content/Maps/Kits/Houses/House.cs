@@ -28,7 +28,7 @@ internal sealed class House(HouseStyle style, params string[] storeys)
         return this;
     }
 
-    /// <param name="site">Its cell (0, 0, 0) becomes the front left corner of the ground floor, in the row that one walks on.</param>
+    /// <param name="site">Its cell (0, 0, 0) becomes the front left corner of the floor that one walks on.</param>
     public void Build(Site site)
     {
         var floors = _plans

@@ -3,7 +3,9 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Builds one storey of a <see cref="House"/>. Its floor is row 0 of the site, its ceiling the row below the next floor.</summary>
+/// <summary>
+/// Builds one storey of a <see cref="House"/>. Its floor is row 0 of the site, its ceiling the row below the next floor.
+/// </summary>
 internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, Func<PlannedRoom, Furnishing> furnishingOf)
 {
     private const int DeepestFoundation = 12, TorchRow = 3;
@@ -33,7 +35,8 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
     public void BuildRoof()
     {
         var covered = plan.Bounds.Cells.Where(cell => plan.HasRoofAt(cell.X, cell.Z)).ToHashSet();
-        var roof = new RoofCover(style.RoofShape, style.Roofing, style.RoofShape.IsFlat() ? style.Deck : style.Wall, style.RoofReach);
+        var roof = new RoofCover(style.RoofShape, style.Roofing, style.RoofShape.IsFlat() ? style.Deck : style.Wall,
+            style.RoofReach);
         if (covered.Any(cell => Above?.IsBuiltAt(cell.X, cell.Z) != true))
             roof.Build(site, covered, style.StoreyHeight, isSpared: (x, z) => Above?.IsBuiltAt(x, z) == true);
     }
@@ -101,7 +104,8 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
             site.Column(x, z, CeilingRow, CeilingRow, style.Ceiling);
         if (rooms.Length == 1)
             return;
-        if (!rooms.Any(room => room.Letter == Gallery) || rooms.Any(room => furnishingOf(room).IsPrivate || room.Letter == Stairs))
+        var isShutOff = rooms.Any(room => furnishingOf(room).IsPrivate || room.Letter == Stairs);
+        if (isShutOff || !rooms.Any(room => room.Letter == Gallery))
             site.Column(x, z, 1, style.Height, style.InnerWall);
         else if (IsBetweenBays(x, z))
             site.Column(x, z, 1, style.Height, style.Trim);
@@ -132,7 +136,9 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
             wall.Fill(first, steps + 1, tread, first + steps - 1, steps + 1, tread, style.Joinery.Fence);
     }
 
-    /// <summary>Opens the walls between neighbours, halls first. A private room gets no more doors than it takes to reach all rooms.</summary>
+    /// <summary>
+    /// Opens the walls between neighbours, halls first. A private room gets no more doors than it takes to reach all rooms.
+    /// </summary>
     private List<BayWall> ConnectRooms(WallOpenings openings)
     {
         var opened = new List<BayWall>();
@@ -150,7 +156,8 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
                 continue;
             var walls = pair.ToList();
             var fromTheMiddle = walls.Skip(walls.Count / 2).Concat(walls.Take(walls.Count / 2));
-            if (fromTheMiddle.FirstOrDefault(wall => openings.TryDoorway(wall, hasDoor: isPrivate || !other.HasRoof)) is not { } door)
+            var hasDoor = isPrivate || !other.HasRoof;
+            if (fromTheMiddle.FirstOrDefault(wall => openings.TryDoorway(wall, hasDoor)) is not { } door)
                 continue;
             opened.Add(door);
             var joined = partOf[other];
@@ -182,12 +189,14 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
             site[lamp.X, CeilingRow, lamp.Z] = style.Light;
         if (room.Letter == Gallery && bay.X % 2 == 0 && bay.Z % 2 == 0 && site[x, CeilingRow, z].Block == style.Light)
             site.Chandelier(x, CeilingRow - 1, z, DepthBelow(x, z) + CeilingRow - 7, style.Joinery.Fence, style.Light);
-        foreach (var corner in plot.Grown(-1).Corners.Where((cell, index) => index % 2 == 0 && site[cell.X, TorchRow, cell.Z].IsAir))
+        (int X, int Z)[] corners = [(plot.X1 + 1, plot.Z1 + 1), (plot.X2 - 1, plot.Z2 - 1)];
+        foreach (var corner in corners.Where(cell => site[cell.X, TorchRow, cell.Z].IsAir))
             site[corner.X, TorchRow, corner.Z] = Blocks.Torch;
     }
 
     /// <summary>How many rows of air there are below the floor.</summary>
-    private int DepthBelow(int x, int z) => Enumerable.Range(0, 4 * style.StoreyHeight).TakeWhile(y => site[x, -y, z].IsAir).Count() - 1;
+    private int DepthBelow(int x, int z) =>
+        Enumerable.Range(0, 4 * style.StoreyHeight).TakeWhile(y => site[x, -y, z].IsAir).Count() - 1;
 
     private bool IsBetweenBays(int x, int z) => x % style.Bay == 0 && z % style.Bay == 0;
 }

@@ -25,7 +25,8 @@ internal static class Roofs
     public static bool IsFlat(this RoofShape shape) => shape is RoofShape.Flat or RoofShape.Battlements;
 
     /// <summary>A roof over the walls around a plot, which end below row y.</summary>
-    public static Site Roof(this Site site, Plot walls, int y, RoofShape shape, BlockSet cover, Mix? filling = null, int reach = 12)
+    public static Site Roof(this Site site, Plot walls, int y, RoofShape shape, BlockSet cover, Mix? filling = null,
+        int reach = 12)
     {
         new RoofCover(shape, cover, filling ?? cover.Block, reach).Build(site, [.. walls.Cells], y, (_, _) => false);
         return site;
@@ -38,7 +39,8 @@ internal static class Roofs
         {
             for (var dy = 0; IsInside(dx, dy, dz); dy++)
             {
-                if (!isHollow || !IsInside(dx, dy + 1, dz) || !IsInside(Math.Abs(dx) + 1, dy, dz) || !IsInside(dx, dy, Math.Abs(dz) + 1))
+                if (!isHollow || !IsInside(dx, dy + 1, dz) || !IsInside(Math.Abs(dx) + 1, dy, dz)
+                    || !IsInside(dx, dy, Math.Abs(dz) + 1))
                     site[x + dx, y + dy, z + dz] = mix.At(dx, dy, dz);
             }
         }
@@ -65,7 +67,8 @@ internal sealed record RoofCover(RoofShape Shape, BlockSet Cover, Mix Filling, i
                 BuildFlat(column, Filling.At(x, y, z), isRim: step == 0, isMerlon: (x + z) % 2 == 0);
                 continue;
             }
-            var (row, top) = Shape == RoofShape.LowHipped ? (step / 2, step % 2 == 0 ? Cover.Slab : Cover.Block) : (step, Slope(steps, x, z));
+            var row = Shape == RoofShape.LowHipped ? step / 2 : step;
+            var top = Shape == RoofShape.LowHipped ? HalfStep(step) : Slope(steps, x, z);
             if (walls.Contains((x, z)) && row > 0)
                 site.Column(x, z, y, y + row - 1, Filling);
             else if (row > 0 && Shape != RoofShape.LowHipped && column[0, row - 1, 0].IsAir)
@@ -82,14 +85,18 @@ internal sealed record RoofCover(RoofShape Shape, BlockSet Cover, Mix Filling, i
             column[0, 1, 0] = Shape == RoofShape.Battlements && isMerlon ? Cover.Block : Cover.Slab;
     }
 
+    private MapBlock HalfStep(int step) => step % 2 == 0 ? Cover.Slab : Cover.Block;
+
     /// <summary>Stairs that look downhill, or a slab on a ridge.</summary>
     private Cell Slope(Dictionary<(int X, int Z), int> steps, int x, int z)
     {
         var downhill = Slopes.Where(side => IsLower(side.Step().X, side.Step().Z)).ToList();
         if (steps[(x, z)] == Reach || downhill.Any(side => downhill.Contains(side.Opposite())))
             return Cover.Slab;
+        if (downhill.Count > 0)
+            return Cover.Stairs.Facing(downhill[0]);
         // In a valley only a neighbour across the corner is lower.
-        return Cover.Stairs.Facing(downhill.Count > 0 ? downhill[0] : IsLower(1, 1) || IsLower(-1, 1) ? Side.Forward : Side.Backward);
+        return Cover.Stairs.Facing(IsLower(1, 1) || IsLower(-1, 1) ? Side.Forward : Side.Backward);
 
         bool IsLower(int dx, int dz) => steps.GetValueOrDefault((x + dx, z + dz), -1) < steps[(x, z)];
     }
@@ -110,7 +117,8 @@ internal sealed record RoofCover(RoofShape Shape, BlockSet Cover, Mix Filling, i
         for (var step = 0; left.Count > 0; step++)
         {
             var isLast = step == (Shape.IsFlat() ? 1 : Reach);
-            var ring = left.Where(cell => isLast || around.Any(next => !left.Contains((cell.X + next.X, cell.Z + next.Z)))).ToList();
+            var ring = left.Where(cell => isLast || around.Any(next => !left.Contains((cell.X + next.X, cell.Z + next.Z))))
+                .ToList();
             ring.ForEach(cell => steps[cell] = step);
             left.ExceptWith(ring);
         }

@@ -37,10 +37,11 @@ internal sealed class WallOpenings(Site storey, HouseStyle style)
         var places = Enumerable.Range(1, style.Bay - 1).OrderBy(x => Math.Abs(x - Middle.From));
         foreach (var x in places.Where(x => IsFreeBeside(wall, x)).Take(1))
         {
+            var isWide = x + 1 < style.Bay && IsFreeBeside(wall, x + 1);
             if (hasDoor && style.Door is { } door)
                 wall.Door(x, 1, 0, door, Backward);
             else
-                wall.Clear(x, 1, 0, x + 1 < style.Bay && IsFreeBeside(wall, x + 1) ? x + 1 : x, Math.Max(2, Math.Min(3, style.Height - 1)), 0);
+                wall.Clear(x, 1, 0, isWide ? x + 1 : x, Math.Clamp(style.Height - 1, 2, 3), 0);
             return true;
         }
         return false;

@@ -14,7 +14,8 @@ internal static class ChristmasMap
         Picture = (new(126, 74, -16), new(100, 62, 80)),
     };
 
-    private static readonly Mix _below = Mix.Layers(3, PackedIce, Diorite, Stone, Andesite), _candy = Mix.Layers(1, Wool.Red, Wool.White);
+    private static readonly Mix _below = Mix.Layers(3, PackedIce, Diorite, Stone, Andesite),
+        _candy = Mix.Layers(1, Wool.Red, Wool.White);
 
     private static void Build(Site site)
     {
@@ -23,12 +24,14 @@ internal static class ChristmasMap
         Tree(middle);
         foreach (var quarter in Compass.All.Select(side => middle.At(0, 0, 0, side)))
         {
-            quarter.Present(19, 1, 5, 3, Wool.Red, GoldBlock).Present(6, 1, 20, 2, Wool.Blue, Wool.White).Present(16, 1, 16, 4, Wool.Lime, Wool.Red);
+            quarter.Present(19, 1, 5, 3, Wool.Red, GoldBlock).Present(6, 1, 20, 2, Wool.Blue, Wool.White);
+            quarter.Present(16, 1, 16, 4, Wool.Lime, Wool.Red);
             quarter.At(-5, 1, 23).Snowman(0, 0, 0, Forward).Put(10, 0, 1, Chest);
             quarter.Island(50, 14, 50, 8, 8, 14, SnowBlock, _below).At(50, 15, 50).GiantSnowman();
             quarter.Island(66, -12, 44, 5, 5, 9, SnowBlock, _below).Spruce(66, -11, 44, 12, 3.5f, SpruceLeaves);
         }
-        site.AtGenerators(_layout.Diamonds, ground => ground.Island(0, 0, 0, 6, 6, 12, SnowBlock, _below).Shrine(2, _candy, BlockSet.Quartz));
+        site.AtGenerators(_layout.Diamonds, ground =>
+            ground.Island(0, 0, 0, 6, 6, 12, SnowBlock, _below).Shrine(2, _candy, BlockSet.Quartz));
         site.Bases(_layout, Yard).Equip(_layout, SprucePlanks);
     }
 
@@ -36,10 +39,15 @@ internal static class ChristmasMap
     private static void Tree(Site site)
     {
         MapBlock[] baubles = [Glowstone, Wool.Red, GoldBlock, SeaLantern, Wool.LightBlue, Wool.Magenta];
-        var twigs = new Mix((x, y, z) => Noise.Grain(x, y, z) < 0.07f ? baubles[(x + y + z + 60) % baubles.Length] : SpruceLeaves);
+        var twigs = new Mix((x, y, z) =>
+            Noise.Grain(x, y, z) < 0.07f ? baubles[(x + y + z + 60) % baubles.Length] : SpruceLeaves);
         for (var tier = 0; tier < 7; tier++)
-            site.Cone(0, 0, 9 + tier * 6, 11, 18 - tier * 2.3f, twigs).Ring(0, 0, 9 + tier * 6, 9 + tier * 6, 18 - tier * 2.3f, SnowBlock);
-        site.Disc(0, 0, 1, 8, 6.4f, SpruceWood).Disc(0, 0, 1, 4, 4.8f, Cell.Air).Disc(0, 0, 0, 0, 4.8f, Wool.Red).Clear(-7, 1, -1, 7, 3, 1).Clear(-1, 1, -7, 1, 3, 7);
+        {
+            site.Cone(0, 0, 9 + tier * 6, 11, 18 - tier * 2.3f, twigs);
+            site.Ring(0, 0, 9 + tier * 6, 9 + tier * 6, 18 - tier * 2.3f, SnowBlock);
+        }
+        site.Disc(0, 0, 1, 8, 6.4f, SpruceWood).Disc(0, 0, 1, 4, 4.8f, Cell.Air).Disc(0, 0, 0, 0, 4.8f, Wool.Red);
+        site.Clear(-7, 1, -1, 7, 3, 1).Clear(-1, 1, -7, 1, 3, 7);
         foreach (var quarter in Compass.All.Select(side => site.At(0, 0, 0, side)))
         {
             quarter.Put(2, 5, 2, Glowstone).Put(3, 1, 3, Wool.Yellow).Put(3, 2, 3, Cake).Put(2, 1, 4, JukeBox);
@@ -60,15 +68,19 @@ internal static class ChristmasMap
     /// <summary>The yard falls in two steps from the bed to the spawn.</summary>
     private static void Yard(Site site, MapBlock wool)
     {
-        site.Island(-2, -2, 8, 14, 14, 22, SnowBlock, _below).Island(-2, -1, 4, 13, 10.5f, 1, SnowBlock, SnowBlock).Island(-3, 0, 1, 11, 7, 1, SnowBlock, SnowBlock);
+        site.Island(-2, -2, 8, 14, 14, 22, SnowBlock, _below).Island(-2, -1, 4, 13, 10.5f, 1, SnowBlock, SnowBlock);
+        site.Island(-3, 0, 1, 11, 7, 1, SnowBlock, SnowBlock);
         var gingerbread = site.At(-7, 0, 2);
-        gingerbread.Floor(Plot.Around(0, 0, 3), 0, OakPlanks).Walls(Plot.Around(0, 0, 3), 1, 4, Terracotta.Brown).Floor(Plot.Around(0, 0, 3), 5, BirchPlanks).Put(0, 5, 0, Glowstone);
+        gingerbread.Floor(Plot.Around(0, 0, 3), 0, OakPlanks).Walls(Plot.Around(0, 0, 3), 1, 4, Terracotta.Brown);
+        gingerbread.Floor(Plot.Around(0, 0, 3), 5, BirchPlanks).Put(0, 5, 0, Glowstone);
         gingerbread.Roof(Plot.Around(0, 0, 3), 5, RoofShape.GableZ, BlockSet.Quartz, new Mix((Terracotta.Brown, 4), (wool, 1)));
-        gingerbread.Clear(-1, 1, 3, 1, 3, 3).Clear(3, 1, -1, 3, 3, 1).Fill(-3, 2, -1, -3, 3, 1, StainedPane.Pink).Fill(-1, 2, -3, 1, 3, -3, StainedPane.Lime);
+        gingerbread.Clear(-1, 1, 3, 1, 3, 3).Clear(3, 1, -1, 3, 3, 1).Fill(-3, 2, -1, -3, 3, 1, StainedPane.Pink);
+        gingerbread.Fill(-1, 2, -3, 1, 3, -3, StainedPane.Lime);
         foreach (var (x, z) in Plot.Around(0, 0, 3).Corners)
             gingerbread.Column(x, z, 1, 4, _candy);
         gingerbread.Place(-2, 1, -2, Forward, Pieces.CakeCounter).Put(2, 1, -2, BurningFurnace);
-        site.Awning((2, 10, 5, 12), 0, wool).Awning((-10, 8, -7, 10), 0, wool).Flag(5, 0, 0, 9, wool).Spruce(7, 0, 5, 9, 2.6f, SpruceLeaves);
+        site.Awning((2, 10, 5, 12), 0, wool).Awning((-10, 8, -7, 10), 0, wool).Flag(5, 0, 0, 9, wool);
+        site.Spruce(7, 0, 5, 9, 2.6f, SpruceLeaves);
         foreach (var x in new[] { -7, 6 })
             site.Column(x, 17, -1, 5, _candy).Fill(x, 6, 17, x, 6, 19, _candy).Put(x, 5, 19, Wool.White).Put(x, 4, 19, Glowstone);
     }

@@ -14,7 +14,8 @@ internal static class DesertMap
         Picture = (new(88, 83, 88), new(95, 72, 128)),
     };
 
-    private static readonly Mix _courses = Mix.Layers(1, Sandstone, SmoothSandstone, Sandstone, SmoothSandstone, Plaster.Blue, GoldBlock, Sandstone, Sandstone, SmoothSandstone);
+    private static readonly Mix _courses = Mix.Layers(1, Sandstone, SmoothSandstone, Sandstone, SmoothSandstone, Plaster.Blue,
+        GoldBlock, Sandstone, Sandstone, SmoothSandstone);
 
     private static void Build(Site site)
     {
@@ -37,8 +38,10 @@ internal static class DesertMap
     private static void Oasis(Site site)
     {
         Hanging(site, Plot.Around(0, 0, 21));
-        site.Walls(Plot.Around(0, 0, 21), 0, 0, ChiseledSandstone).Disc(-15, 1, 0, 0, 3.3f, Cell.Air).Disc(-15, 1, -1, -1, 3.3f, Sand).Disc(1, 11, 1, 1, 3.3f, SmoothSandstone);
-        site.Disc(11, -11, 0, 0, 8, Grass).Pond(11, 0, -11, 4.5f, 4.5f, Grass).Disc(-11, 13, 0, 0, 7, Grass).Pond(-11, 0, 13, 4, 3.5f, Grass);
+        site.Walls(Plot.Around(0, 0, 21), 0, 0, ChiseledSandstone).Disc(-15, 1, 0, 0, 3.3f, Cell.Air);
+        site.Disc(-15, 1, -1, -1, 3.3f, Sand).Disc(1, 11, 1, 1, 3.3f, SmoothSandstone);
+        site.Disc(11, -11, 0, 0, 8, Grass).Pond(11, 0, -11, 4.5f, 4.5f, Grass).Disc(-11, 13, 0, 0, 7, Grass);
+        site.Pond(-11, 0, 13, 4, 3.5f, Grass);
         foreach (var (x, z) in new[] { (17, -15), (6, -17), (17, -5), (-17, 10), (-6, 17), (-15, 18) })
             site.Palm(x, 1, z, 8 + (x + 20) % 4);
         Obelisk(site.At(-16, 1, -16), 16);
@@ -49,28 +52,38 @@ internal static class DesertMap
     private static void Sphinx(Site site)
     {
         var stripes = Mix.Layers(1, GoldBlock, Plaster.Blue);
-        site.Fill(-3, 0, 0, 3, 4, 9, Sandstone).Fill(-2, 5, 1, 2, 5, 9, SmoothSandstone).Fill(-2, 0, 10, 2, 6, 10, Sandstone).Fill(-4, 7, 7, 4, 12, 9, stripes).Fill(-3, 13, 7, 3, 13, 10, stripes);
-        site.Fill(-2, 7, 8, 2, 12, 11, SmoothSandstone).Column(0, 12, 9, 10, SandstoneWall).Fill(-1, 8, 11, 1, 8, 11, Terracotta.Red).Column(0, 11, 5, 6, GoldBlock);
+        site.Fill(-3, 0, 0, 3, 4, 9, Sandstone).Fill(-2, 5, 1, 2, 5, 9, SmoothSandstone).Fill(-2, 0, 10, 2, 6, 10, Sandstone);
+        site.Fill(-4, 7, 7, 4, 12, 9, stripes).Fill(-3, 13, 7, 3, 13, 10, stripes);
+        site.Fill(-2, 7, 8, 2, 12, 11, SmoothSandstone).Column(0, 12, 9, 10, SandstoneWall);
+        site.Fill(-1, 8, 11, 1, 8, 11, Terracotta.Red).Column(0, 11, 5, 6, GoldBlock);
         foreach (var half in new[] { site, site.Mirrored() })
-            half.Fill(2, 0, 10, 3, 1, 14, Sandstone).Fill(4, 0, 0, 4, 2, 4, Sandstone).Put(1, 11, 11, CoalBlock).Put(2, 11, 11, Quartz).Fill(3, 5, 9, 3, 8, 10, stripes);
+        {
+            half.Fill(2, 0, 10, 3, 1, 14, Sandstone).Fill(4, 0, 0, 4, 2, 4, Sandstone).Put(1, 11, 11, CoalBlock);
+            half.Put(2, 11, 11, Quartz).Fill(3, 5, 9, 3, 8, 10, stripes);
+        }
     }
 
     private static void Obelisk(Site site, int height) => site
-        .Fill(-1, 0, -1, 2, 1, 2, Sandstone).Fill(0, 2, 0, 1, height - 1, 1, Mix.Layers(1, ChiseledSandstone, SmoothSandstone)).Fill(0, height, 0, 1, height, 1, GoldBlock);
+        .Fill(-1, 0, -1, 2, 1, 2, Sandstone).Fill(0, 2, 0, 1, height - 1, 1, Mix.Layers(1, ChiseledSandstone, SmoothSandstone))
+        .Fill(0, height, 0, 1, height, 1, GoldBlock);
 
     /// <summary>The keepers stand in a hall of columns behind two pylons, the generator at its far end.</summary>
     private static void Temple(Site site, MapBlock wool)
     {
         Plot hall = (-6, -20, 6, -5);
         Hanging(site, (-9, -21, 9, 5));
-        site.Floor(hall, 1, Mix.Checker(SmoothSandstone, Terracotta.White)).Floor(hall, 7, Sandstone).Walls(hall, 8, 8, SandstoneSlab).Fill(-6, 2, -20, 6, 6, -20, Mix.Layers(1, ChiseledSandstone, Sandstone, wool));
+        site.Floor(hall, 1, Mix.Checker(SmoothSandstone, Terracotta.White)).Floor(hall, 7, Sandstone);
+        site.Walls(hall, 8, 8, SandstoneSlab).Fill(-6, 2, -20, 6, 6, -20, Mix.Layers(1, ChiseledSandstone, Sandstone, wool));
         foreach (var half in new[] { site, site.Mirrored() })
         {
             for (var z = -17; z < -5; z += 4)
                 half.Column(6, z, 2, 5, ChiseledSandstone).Put(6, 6, z, Plaster.Cyan).Put(2, 7, z, Glowstone);
-            half.Fill(3, 1, -5, 8, 6, -4, Sandstone).Fill(3, 7, -5, 7, 10, -4, SmoothSandstone).Fill(3, 11, -5, 7, 11, -4, SandstoneSlab).Column(5, -3, 3, 9, wool);
-            half.Put(7, 1, 3, ChiseledSandstone).Put(7, 2, 3, Netherrack).Put(7, 3, 3, Fire).Place(5, 2, -19, Forward, Pieces.Vase);
-            half.Place(5, 2, -16, Left, Piece.Row(GoldBlock, LapisBlock, GoldBlock)).Put(5, 2, -11, Cauldron).Put(5, 2, -12, HayBlock).Put(3, 5, -11, Torch);
+            half.Fill(3, 1, -5, 8, 6, -4, Sandstone).Fill(3, 7, -5, 7, 10, -4, SmoothSandstone);
+            half.Fill(3, 11, -5, 7, 11, -4, SandstoneSlab).Column(5, -3, 3, 9, wool);
+            half.Put(7, 1, 3, ChiseledSandstone).Put(7, 2, 3, Netherrack).Put(7, 3, 3, Fire);
+            half.Place(5, 2, -19, Forward, Pieces.Vase);
+            half.Place(5, 2, -16, Left, Piece.Row(GoldBlock, LapisBlock, GoldBlock)).Put(5, 2, -11, Cauldron);
+            half.Put(5, 2, -12, HayBlock).Put(3, 5, -11, Torch);
         }
         site.Rug(-1, 2, -16, 1, -6, Carpet.Blue, Carpet.Yellow).Fill(-2, 7, -4, 2, 7, -4, GoldBlock);
     }

@@ -14,12 +14,15 @@ internal static class DustIslandMap
         Picture = (new(58, 84, -14), new(94, 60, 80)),
     };
 
-    private static readonly Mix _strata = Mix.Layers(2, HardenedClay, Terracotta.Orange, Terracotta.White, Terracotta.Red, HardenedClay, Terracotta.Brown);
+    private static readonly Mix _strata =
+        Mix.Layers(2, HardenedClay, Terracotta.Orange, Terracotta.White, Terracotta.Red, HardenedClay, Terracotta.Brown);
 
     private static void Build(Site site)
     {
         Mesa(site.At(97, 58, 97));
-        site.AtGenerators(_layout.Diamonds, ground => ground.Island(0, 0, 0, 6, 6, 20, RedSand, _strata).Shrine(2, SpruceWood, BlockSet.Spruce, RoofShape.GableX).Column(4, 1, 1, 3, Cactus));
+        site.AtGenerators(_layout.Diamonds,
+            ground => ground.Island(0, 0, 0, 6, 6, 20, RedSand, _strata).Shrine(2, SpruceWood, BlockSet.Spruce, RoofShape.GableX)
+                .Column(4, 1, 1, 3, Cactus));
         site.Bases(_layout, Claim).Equip(_layout, OakPlanks).Scatter(site.Whole, 0.02f, DeadBush);
     }
 
@@ -27,14 +30,20 @@ internal static class DustIslandMap
     {
         site.Island(0, 0, 0, 33, 33, 52, RedSand, _strata);
         Butte(site, 0, 0, 14, 20);
-        site.Disc(0, 0, 1, 5, 6.5f, Cell.Air).Ring(0, 0, 1, 5, 7.5f, new Mix((HardenedClay, 3), (GoldOre, 1))).Chandelier(0, 5, 0, 1, OakFence, Glowstone);
+        site.Disc(0, 0, 1, 5, 6.5f, Cell.Air).Ring(0, 0, 1, 5, 7.5f, new Mix((HardenedClay, 3), (GoldOre, 1)));
+        site.Chandelier(0, 5, 0, 1, OakFence, Glowstone);
         foreach (var quarter in Compass.All.Select(side => site.At(0, 0, 0, side)))
         {
-            quarter.Clear(-2, 1, 5, 2, 4, 19).Floor((-1, 0, 1, 25), 0, Mix.Patches(2, Gravel, SprucePlanks)).Place(3, 1, 4, Backward, Pieces.Explosives).Put(4, 6, 4, Glowstone);
+            quarter.Clear(-2, 1, 5, 2, 4, 19).Floor((-1, 0, 1, 25), 0, Mix.Patches(2, Gravel, SprucePlanks));
+            quarter.Place(3, 1, 4, Backward, Pieces.Explosives).Put(4, 6, 4, Glowstone);
             for (var z = 8; z <= 16; z += 4)
-                quarter.Column(-2, z, 1, 3, OakWood).Column(2, z, 1, 3, OakWood).Fill(-2, 4, z, 2, 4, z, OakPlanks).Put(0, 4, z, Lamp);
+            {
+                quarter.Column(-2, z, 1, 3, OakWood).Column(2, z, 1, 3, OakWood).Fill(-2, 4, z, 2, 4, z, OakPlanks);
+                quarter.Put(0, 4, z, Lamp);
+            }
             Butte(quarter, 19, 18, 3.5f, 12);
-            quarter.Column(9, 24, 1, 3, Cactus).Column(23, 7, 1, 2, Cactus).Place(5, 1, 21, Forward, Pieces.CrateStack).Place(-7, 1, 23, Forward, Pieces.Ores);
+            quarter.Column(9, 24, 1, 3, Cactus).Column(23, 7, 1, 2, Cactus).Place(5, 1, 21, Forward, Pieces.CrateStack);
+            quarter.Place(-7, 1, 23, Forward, Pieces.Ores);
         }
         WaterTower(site.At(2, 21, -2));
     }
@@ -55,16 +64,20 @@ internal static class DustIslandMap
     {
         foreach (var (x, z) in Plot.Around(0, 0, 2).Corners)
             site.Column(x, z, 0, 5, SpruceWood);
-        site.Disc(0, 0, 6, 10, 3.6f, Mix.Layers(1, SprucePlanks, Plaster.Gray, SprucePlanks)).Cone(0, 0, 11, 3, 4.4f, DarkOakPlanks);
+        site.Disc(0, 0, 6, 10, 3.6f, Mix.Layers(1, SprucePlanks, Plaster.Gray, SprucePlanks));
+        site.Cone(0, 0, 11, 3, 4.4f, DarkOakPlanks);
     }
 
     /// <summary>A store with a false front, in which the keepers and the generator stand.</summary>
     private static void Claim(Site site, MapBlock wool)
     {
         Plot store = (2, -11, 8, -3);
-        site.Island(2, 0, -4, 9, 10, 24, RedSand, _strata).Floor(store, 0, OakPlanks).Floor(store, 5, SprucePlanks).Put(4, 5, -6, Lamp).Put(6, 5, -9, Lamp);
-        site.Fill(8, 1, -11, 8, 4, -3, SprucePlanks).Fill(2, 1, -11, 8, 4, -11, SprucePlanks).Fill(8, 2, -8, 8, 3, -7, GlassPane).Column(2, -3, 1, 4, OakFence);
-        site.Fill(2, 5, -2, 8, 7, -2, BirchPlanks).Fill(3, 6, -2, 7, 6, -2, wool).Fill(4, 8, -2, 6, 8, -2, BirchSlab).Place(7, 1, -10, Left, Pieces.Barrels);
+        site.Island(2, 0, -4, 9, 10, 24, RedSand, _strata).Floor(store, 0, OakPlanks).Floor(store, 5, SprucePlanks);
+        site.Put(4, 5, -6, Lamp).Put(6, 5, -9, Lamp);
+        site.Fill(8, 1, -11, 8, 4, -3, SprucePlanks).Fill(2, 1, -11, 8, 4, -11, SprucePlanks).Fill(8, 2, -8, 8, 3, -7, GlassPane);
+        site.Column(2, -3, 1, 4, OakFence);
+        site.Fill(2, 5, -2, 8, 7, -2, BirchPlanks).Fill(3, 6, -2, 7, 6, -2, wool).Fill(4, 8, -2, 6, 8, -2, BirchSlab);
+        site.Place(7, 1, -10, Left, Pieces.Barrels);
         site.Flag(-4, 1, -7, 8, wool).Column(-4, -1, 1, 2, Cactus);
     }
 }

@@ -21,9 +21,11 @@ internal static class SeaMap
         foreach (var (half, wool) in new[] { (site, Wool.All[0]), (site.Mirrored(224), Wool.All[1]) })
         {
             Galleon(half.At(17, 22, 20), wool);
-            half.Island(32, 31, 33, 9.5f, 9, 16, Sand, _reef).Palm(37, 32, 28, 8).Palm(30, 32, 39, 6).Place(31, 32, 26, Forward, Pieces.Treasure);
+            half.Island(32, 31, 33, 9.5f, 9, 16, Sand, _reef).Palm(37, 32, 28, 8).Palm(30, 32, 39, 6);
+            half.Place(31, 32, 26, Forward, Pieces.Treasure);
             half.Fill(23, 31, 29, 23, 31, 34, OakPlanks).Flag(39, 32, 37, 7, wool);
-            half.Island(38, 34, 56, 4.5f, 4.5f, 14, MossyCobblestone, _reef).At(38, 34, 56).Shrine(2, PrismarineWall, BlockSet.Prismarine);
+            half.Island(38, 34, 56, 4.5f, 4.5f, 14, MossyCobblestone, _reef);
+            half.At(38, 34, 56).Shrine(2, PrismarineWall, BlockSet.Prismarine);
             Lagoon(half.At(68, 29, 30));
         }
         Temple(site.At(111, 30, 33));
@@ -32,12 +34,19 @@ internal static class SeaMap
 
     private static void Galleon(Site site, MapBlock wool)
     {
-        new ShipHull(45, 6, 8) { Sides = new Mix((_, y, z) => y == 6 ? z % 4 == 0 ? Dispenser : GoldBlock : y < 3 ? DarkOakPlanks : SprucePlanks), Bow = 0.28f }.Build(site);
+        new ShipHull(45, 6,
+            8) { Sides = new Mix((_, y, z) => y == 6 ? z % 4 == 0 ? Dispenser : GoldBlock : y < 3 ? DarkOakPlanks : SprucePlanks),
+                Bow = 0.28f }.Build(site);
         var cabin = new HouseStyle(SprucePlanks, DarkOakWood)
         {
-            Plinth = DarkOakPlanks, Ceiling = BirchPlanks, Deck = OakPlanks, Roofing = BlockSet.DarkOak, RoofShape = RoofShape.Battlements, Glazing = StainedPane.Yellow, Door = null,
+            Plinth = DarkOakPlanks, Ceiling = BirchPlanks, Deck = OakPlanks, Roofing = BlockSet.DarkOak,
+            RoofShape = RoofShape.Battlements, Glazing = StainedPane.Yellow, Door = null,
         };
-        var chartRoom = new Furnishing { Once = [Pieces.Treasure, Pieces.Globe], Walls = [Pieces.Barrels, Pieces.LowBookcase, Pieces.Explosives, Throne], HasRug = true };
+        var chartRoom = new Furnishing
+        {
+            Once = [Pieces.Treasure, Pieces.Globe], Walls = [Pieces.Barrels, Pieces.LowBookcase, Pieces.Explosives, Throne],
+            HasRug = true,
+        };
         new House(cabin, "aa aa").With('a', chartRoom).Entrance(Forward, 0, 1).Build(site.At(-4, 8, 1));
         site.At(0, 9, 13).Mast(27, 6, wool, Wool.Black);
         site.At(0, 9, 27).Mast(22, 5, Mix.Layers(2, Wool.White, wool), wool);
@@ -54,11 +63,14 @@ internal static class SeaMap
 
     private static void Temple(Site site)
     {
-        site.Island(0, 0, 0, 19, 27, 28, Sand, _reef).Floor((-2, -20, 3, 20), 0, PrismarineBricks).Disc(0, 0, 0, 0, 9.5f, PrismarineBricks).Disc(0, 0, 0, 0, 3.5f, Cell.Air);
-        site.Disc(0, 0, -1, -1, 3.5f, DarkPrismarine).Disc(0, 0, 7, 8, 9.5f, DarkPrismarine).Ring(0, 0, 7, 7, 4.5f, SeaLantern).Ring(0, 0, 7, 7, 7.5f, Mix.Checker(SeaLantern, Prismarine));
+        site.Island(0, 0, 0, 19, 27, 28, Sand, _reef).Floor((-2, -20, 3, 20), 0, PrismarineBricks);
+        site.Disc(0, 0, 0, 0, 9.5f, PrismarineBricks).Disc(0, 0, 0, 0, 3.5f, Cell.Air);
+        site.Disc(0, 0, -1, -1, 3.5f, DarkPrismarine).Disc(0, 0, 7, 8, 9.5f, DarkPrismarine).Ring(0, 0, 7, 7, 4.5f, SeaLantern);
+        site.Ring(0, 0, 7, 7, 7.5f, Mix.Checker(SeaLantern, Prismarine));
         foreach (var quarter in Compass.All.Select(side => site.At(0, 0, 0, side)))
         {
-            quarter.Column(3, 8, 1, 6, QuartzPillar).Column(8, 3, 1, 6, QuartzPillar).Place(5, 1, 6, Backward, Pieces.Showcase).Put(2, -1, 2, SeaLantern).Put(3, 0, 5, SeaLantern);
+            quarter.Column(3, 8, 1, 6, QuartzPillar).Column(8, 3, 1, 6, QuartzPillar).Place(5, 1, 6, Backward, Pieces.Showcase);
+            quarter.Put(2, -1, 2, SeaLantern).Put(3, 0, 5, SeaLantern);
             Tentacle(quarter, 0.5f);
             Tentacle(quarter, 1.1f);
         }
@@ -79,7 +91,8 @@ internal static class SeaMap
         for (var reach = 5f; reach < 22; reach += 0.5f)
         {
             var (size, y) = (2.5f - reach * 0.075f, 9.5f + 3.5f * MathF.Cos((reach - 6) * 0.33f) + Math.Max(0, reach - 17));
-            site.Ball(reach * MathF.Cos(angle), y, reach * MathF.Sin(angle), size, size, size, new Mix((Plaster.Purple, 4), (Plaster.Pink, 1)));
+            site.Ball(reach * MathF.Cos(angle), y, reach * MathF.Sin(angle), size, size, size,
+                new Mix((Plaster.Purple, 4), (Plaster.Pink, 1)));
         }
     }
 }

@@ -7,13 +7,15 @@ namespace Quorvanel.Content;
 internal static class SkyIslands
 {
     /// <summary>Builds the island of each team.</summary>
-    /// <param name="build">Is handed a site on the ground below the bed's first cell that looks to the middle, and the team's wool.</param>
+    /// <param name="build">Is handed a site on the ground below the bed's first cell that looks to the middle, and the team's
+    /// wool.</param>
     public static Site Bases(this Site site, BedWarsLayout layout, Action<Site, MapBlock> build)
     {
         foreach (var (team, place) in layout.Bases.Index())
         {
             var bed = place.Bed1.Lowered;
-            var inward = bed.X == place.Bed2.X ? bed.Z < layout.Max.Z / 2 ? Forward : Backward : bed.X < layout.Max.X / 2 ? Right : Left;
+            var inward = bed.X == place.Bed2.X ? bed.Z < layout.Max.Z / 2 ? Forward : Backward : bed.X < layout.Max.X / 2 ? Right
+                : Left;
             build(site.At(bed.X, bed.Y - 1, bed.Z, inward), Wool.All[team]);
         }
         return site;
@@ -33,7 +35,8 @@ internal static class SkyIslands
         foreach (var (team, place) in layout.Bases.Index())
         {
             var (foot, head) = (place.Bed1.Lowered, place.Bed2.Lowered);
-            site.Pad(place.Spawn.Lowered, paving, Glazed.All[team]).Pad(foot, Wool.All[team], Wool.All[team]).Pad(head, Wool.All[team], Wool.All[team]);
+            site.Pad(place.Spawn.Lowered, paving, Glazed.All[team]).Pad(foot, Wool.All[team], Wool.All[team]);
+            site.Pad(head, Wool.All[team], Wool.All[team]);
             site.Pad(place.ItemKeeper.Lowered, paving, Glowstone).Pad(place.UpgradeKeeper.Lowered, paving, Glowstone);
             site.Pad(BedWarsLayout.LandingOf(place.Generator).Lowered, GoldOre, IronBlock);
             site.Bed(foot.X, foot.Y, foot.Z, Compass.All.Single(side => side.Step() == (head.X - foot.X, head.Z - foot.Z)));
@@ -44,7 +47,8 @@ internal static class SkyIslands
 
     /// <summary>A pole with the flag of a team.</summary>
     public static Site Flag(this Site site, int x, int y, int z, int height, MapBlock wool) =>
-        site.Column(x, z, y, y + height, BirchFence).Fill(x + 1, y + height - 1, z, x + 3, y + height, z, wool).Put(x + 4, y + height, z, wool);
+        site.Column(x, z, y, y + height, BirchFence).Fill(x + 1, y + height - 1, z, x + 3, y + height, z, wool)
+            .Put(x + 4, y + height, z, wool);
 
     /// <summary>A roof with a light in it on four posts, around a cell of the ground.</summary>
     public static Site Shrine(this Site site, int reach, Mix post, BlockSet roof, RoofShape shape = RoofShape.Hipped)

@@ -29,19 +29,22 @@ internal static class Home1
     {
         site.LayLawn(Grass, Dirt).Fill((2, 6, 41, 42), 1, Lawn, Water).Fill(_walls.Grown(2), 1, Lawn, Grass);
         site.Walls(_walls, Ground, Walk, _stone).Walls(_walls.Grown(-1), Walk, Walk, SprucePlanks);
-        site.Walls(_walls.Grown(1), Walk, Walk + 1, _stone).Walls(_walls.Grown(1), Walk + 2, Walk + 2, Mix.Checker(StoneBricks, Cell.Air));
+        site.Walls(_walls.Grown(1), Walk, Walk + 1, _stone);
+        site.Walls(_walls.Grown(1), Walk + 2, Walk + 2, Mix.Checker(StoneBricks, Cell.Air));
         foreach (var (x, z) in _walls.Corners)
             Turret(site.At(x, Lawn, z), z == _walls.Z1 ? 13 : 17);
         Keep(site);
         Gate(site);
         site.Flight(10, Ground, 19, 6, 1, Forward, StoneBrickStairs, _stone).Fill(10, Ground, 25, 10, Walk, 26, _stone);
         site.At(29, Ground, 21).Well(BlockSet.Cobble, BlockSet.Spruce);
-        site.Walls(site.Whole, Ground, Ground + 1, Landscape.Foliage).Scatter(site.Whole, 0.08f, Landscape.Meadow).EncloseHome(Plan.Layout);
+        site.Walls(site.Whole, Ground, Ground + 1, Landscape.Foliage).Scatter(site.Whole, 0.08f, Landscape.Meadow);
+        site.EncloseHome(Plan.Layout);
     }
 
     private static void Turret(Site site, int height)
     {
-        site.Disc(0, 0, -1, height, 2.9f, _stone).Disc(0, 0, height - 1, height, 3.7f, PolishedAndesite).Cone(0, 0, height + 1, 9, 4.4f, Plaster.Blue);
+        site.Disc(0, 0, -1, height, 2.9f, _stone).Disc(0, 0, height - 1, height, 3.7f, PolishedAndesite);
+        site.Cone(0, 0, height + 1, 9, 4.4f, Plaster.Blue);
         foreach (var side in Compass.All)
             site.At(0, height - 4, 0, side).Column(0, 2, 0, 1, Terracotta.Yellow);
         site.Column(0, 0, height + 10, height + 12, DarkOakFence).Fill(1, height + 11, 0, 2, height + 12, 0, Wool.Red);
@@ -49,7 +52,10 @@ internal static class Home1
 
     private static void Keep(Site site)
     {
-        var throneRoom = Furnishings.Exhibition with { Once = [Piece.Row(GoldBlock, Throne, GoldBlock), Pieces.Fireplace], Middle = [] };
+        var throneRoom = Furnishings.Exhibition with
+        {
+            Once = [Piece.Row(GoldBlock, Throne, GoldBlock), Pieces.Fireplace], Middle = [],
+        };
         new House(_style,
             "k##t aaaa aaaa",
             "w##b yhhb yhhb",
@@ -59,8 +65,10 @@ internal static class Home1
 
     private static void Gate(Site site)
     {
-        site.Fill(17, Ground, 11, 25, Walk + 3, 12, _stone).Fill(17, Walk + 4, 11, 25, Walk + 4, 11, Mix.Checker(StoneBricks, Cell.Air));
-        site.At(20, Ground, 11).Arch(3, 4, 3, StoneBrickStairs).Put(1, 4, 1, Lamp).Fill(-2, 3, -1, -2, 6, -1, Wool.Red).Fill(4, 3, -1, 4, 6, -1, Wool.Red);
+        site.Fill(17, Ground, 11, 25, Walk + 3, 12, _stone);
+        site.Fill(17, Walk + 4, 11, 25, Walk + 4, 11, Mix.Checker(StoneBricks, Cell.Air));
+        site.At(20, Ground, 11).Arch(3, 4, 3, StoneBrickStairs).Put(1, 4, 1, Lamp).Fill(-2, 3, -1, -2, 6, -1, Wool.Red)
+            .Fill(4, 3, -1, 4, 6, -1, Wool.Red);
         site.Floor((20, 1, 22, 21), Lawn, Landscape.Paving).Floor((19, 6, 23, 10), Lawn, OakPlanks);
         site.Fill(19, Ground, 6, 19, Ground, 10, OakFence).Fill(23, Ground, 6, 23, Ground, 10, OakFence);
     }

@@ -18,22 +18,25 @@ internal static class Home4
 
     private static readonly HouseStyle _style = new(Plaster.White, Plaster.Red)
     {
-        Height = 4, Bay = 5, HasPosts = true, Floor = BirchPlanks, Ceiling = SprucePlanks, InnerWall = BirchPlanks, Door = JungleDoor,
-        Joinery = BlockSet.Acacia, Roofing = BlockSet.Prismarine, RoofShape = RoofShape.LowHipped, RoofReach = 12, Glazing = StainedPane.White,
-        Rug = (Carpet.Green, Carpet.Lime),
+        Height = 4, Bay = 5, HasPosts = true, Floor = BirchPlanks, Ceiling = SprucePlanks, InnerWall = BirchPlanks,
+        Door = JungleDoor, Joinery = BlockSet.Acacia, Roofing = BlockSet.Prismarine, RoofShape = RoofShape.LowHipped,
+        RoofReach = 12, Glazing = StainedPane.White, Rug = (Carpet.Green, Carpet.Lime),
     };
 
     private static void Build(Site site)
     {
-        site.LayLawn(Grass, Dirt).Walls((1, 3, 46, 51), Ground, Ground + 1, Plaster.White).Walls((1, 3, 46, 51), Ground + 2, Ground + 2, PrismarineSlab);
-        site.Path(3, Gravel, (23, 4), (23, 27)).Pond(20, Lawn, 16, 10, 3.6f, MossyCobblestone).At(22, Ground, 10).Footbridge(3, 13, BlockSet.Acacia);
+        site.LayLawn(Grass, Dirt).Walls((1, 3, 46, 51), Ground, Ground + 1, Plaster.White);
+        site.Walls((1, 3, 46, 51), Ground + 2, Ground + 2, PrismarineSlab);
+        site.Path(3, Gravel, (23, 4), (23, 27)).Pond(20, Lawn, 16, 10, 3.6f, MossyCobblestone);
+        site.At(22, Ground, 10).Footbridge(3, 13, BlockSet.Acacia);
         Pagoda(site.At(13, Ground, 28));
         Gate(site.At(23, Ground, 3));
         foreach (var (x, z, height) in new[] { (6, 25, 9), (41, 44, 12), (5, 45, 11), (41, 10, 8) })
             site.BroadTree(x, Ground, z, height, 4.2f, DarkOakWood, _blossom);
         foreach (var (x, z) in new[] { (20, 8), (26, 8), (20, 24), (26, 24) })
             site.LampPost(x, Ground, z, 1, CobblestoneWall, Lamp, StoneBrickSlab);
-        site.Floor((36, 22, 44, 33), Lawn, Mix.Stripes(1, Powder.White, Diorite)).Boulder(39, Ground, 26, 1.4f, Andesite).Boulder(42, Ground, 30, 1.1f, Andesite);
+        site.Floor((36, 22, 44, 33), Lawn, Mix.Stripes(1, Powder.White, Diorite)).Boulder(39, Ground, 26, 1.4f, Andesite);
+        site.Boulder(42, Ground, 30, 1.1f, Andesite);
         foreach (var (x, z) in new Plot(2, 4, 5, 11).Cells.Where(cell => Noise.Grain(cell.X, cell.Z) < 0.4f))
             site.Column(x, z, Ground, Ground + 2 + (x + z) % 3, SugarCane);
         site.Scatter(site.Whole, 0.05f, new Mix((PinkTulip, 1), (WhiteTulip, 1), (Fern, 2))).EncloseHome(Plan.Layout);
@@ -42,12 +45,15 @@ internal static class Home4
     /// <summary>Each storey has a skirt of eaves, and a spire stands on the last.</summary>
     private static void Pagoda(Site site)
     {
-        new House(_style, "k##w kllo dllo dhho", "b##B bhhB bhhB yyyy", ".##. .ee. .ee. ....").Entrance(Backward, 1, 2).Entrance(Right, 1).Build(site);
+        new House(_style, "k##w kllo dllo dhho", "b##B bhhB bhhB yyyy", ".##. .ee. .ee. ....").Entrance(Backward, 1, 2)
+            .Entrance(Right, 1).Build(site);
         Eaves(site, (0, 0, 20, 20), 5);
         Eaves(site, (0, 0, 20, 20), 11);
         Eaves(site, (5, 5, 15, 20), 17);
-        site.Fill(8, 20, 10, 12, 23, 14, Plaster.Red).Fill(8, 22, 11, 12, 22, 13, Terracotta.Yellow).Fill(9, 22, 10, 11, 22, 14, Terracotta.Yellow);
-        site.Roof((8, 10, 12, 14), 24, RoofShape.LowHipped, BlockSet.Prismarine).Column(10, 12, 26, 30, Mix.Layers(1, GoldBlock, AcaciaFence));
+        site.Fill(8, 20, 10, 12, 23, 14, Plaster.Red).Fill(8, 22, 11, 12, 22, 13, Terracotta.Yellow);
+        site.Fill(9, 22, 10, 11, 22, 14, Terracotta.Yellow);
+        site.Roof((8, 10, 12, 14), 24, RoofShape.LowHipped, BlockSet.Prismarine);
+        site.Column(10, 12, 26, 30, Mix.Layers(1, GoldBlock, AcaciaFence));
         Eaves(site, (8, 10, 12, 14), 23);
     }
 

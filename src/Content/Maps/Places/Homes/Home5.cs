@@ -18,8 +18,9 @@ internal static class Home5
 
     private static readonly HouseStyle _style = new(OakPlanks, SpruceWood)
     {
-        Plinth = SprucePlanks, HasFoundation = false, InnerWall = BirchPlanks, Ceiling = BirchPlanks, Floor = JunglePlanks, Roofing = BlockSet.Acacia,
-        RoofShape = RoofShape.GableZ, HasShutters = true, Rug = (Carpet.Green, Carpet.Lime), Light = Glowstone,
+        Plinth = SprucePlanks, HasFoundation = false, InnerWall = BirchPlanks, Ceiling = BirchPlanks, Floor = JunglePlanks,
+        Roofing = BlockSet.Acacia, RoofShape = RoofShape.GableZ, HasShutters = true, Rug = (Carpet.Green, Carpet.Lime),
+        Light = Glowstone,
     };
 
     private static void Build(Site site)
@@ -33,16 +34,19 @@ internal static class Home5
             site.Spruce(0, Ground, z, 11 + z % 5, 3, SpruceLeaves).Spruce(34, Ground, z + 2, 9 + z % 6, 3, SpruceLeaves);
         for (var x = 4; x < 33; x += 6)
             site.Spruce(x, Ground, 47, 13 + x % 5, 3, SpruceLeaves).Bush(x, Ground, 1, 2, Landscape.Foliage);
-        site.Put(8, Lawn, 24, Netherrack).Put(8, Ground, 24, Fire).Fill(6, Ground, 23, 6, Ground, 25, OakWood).Fill(7, Ground, 26, 9, Ground, 26, OakWood);
+        site.Put(8, Lawn, 24, Netherrack).Put(8, Ground, 24, Fire).Fill(6, Ground, 23, 6, Ground, 25, OakWood);
+        site.Fill(7, Ground, 26, 9, Ground, 26, OakWood);
         site.Toadstool(30, Ground, 10, 3, 2.6f, RedMushroomBlock);
-        site.Scatter(site.Whole, 0.1f, new Mix((Fern, 4), (TallGrass, 4), (RedMushroom, 1), (BlueOrchid, 1))).EncloseHome(Plan.Layout);
+        site.Scatter(site.Whole, 0.1f, new Mix((Fern, 4), (TallGrass, 4), (RedMushroom, 1), (BlueOrchid, 1)));
+        site.EncloseHome(Plan.Layout);
     }
 
     /// <summary>A deck on stilts with a hut on either side of the trunk.</summary>
     private static void Platform(Site site)
     {
         Plot deck = (3, 24, 31, 41);
-        site.Floor(deck, Deck, SprucePlanks).Walls(deck, Deck + 1, Deck + 1, OakFence).Walls(deck, Deck - 1, Deck - 1, SpruceSlab.Upper);
+        site.Floor(deck, Deck, SprucePlanks).Walls(deck, Deck + 1, Deck + 1, OakFence);
+        site.Walls(deck, Deck - 1, Deck - 1, SpruceSlab.Upper);
         foreach (var (x, z) in deck.Grown(-1).Corners)
             site.Column(x, z, Ground, Deck - 1, OakWood).Put(x, Deck, z, Glowstone);
         foreach (var x in new[] { 7, 12, 22, 27 })
@@ -59,11 +63,13 @@ internal static class Home5
     private static void Oak(Site site)
     {
         const int Up = Deck - Lawn;
-        site.Disc(0, 0, 1, Up + 9, 4.2f, OakWood).Fill(Plot.Around(0, 0, 2), 1, Up - 1, Cell.Air).Fill(Plot.Around(0, 0, 2), Up + 1, Up + 3, Cell.Air);
+        site.Disc(0, 0, 1, Up + 9, 4.2f, OakWood).Fill(Plot.Around(0, 0, 2), 1, Up - 1, Cell.Air);
+        site.Fill(Plot.Around(0, 0, 2), Up + 1, Up + 3, Cell.Air);
         site.Clear(-1, 1, -4, 0, 3, -2).Clear(-1, Up + 1, -4, 1, Up + 3, 4).WindingStairs(Up, BlockSet.Oak);
         foreach (var bough in Compass.All.Select(side => site.At(0, 0, 0, side)))
         {
-            bough.Beam((3, 3, 3), (5, 1, 5), OakWood).Beam((3, 2, 3), (4, 1, 4), OakWood).Beam((2, Up + 7, 2), (7, Up + 13, 5), OakWood);
+            bough.Beam((3, 3, 3), (5, 1, 5), OakWood).Beam((3, 2, 3), (4, 1, 4), OakWood);
+            bough.Beam((2, Up + 7, 2), (7, Up + 13, 5), OakWood);
             bough.Ball(7, Up + 15, 5, 6.5f, 3.6f, 6.5f, Landscape.Foliage, 0.15f);
         }
         site.Ball(0, Up + 16, 0, 9, 6, 9, Landscape.Foliage, 0.15f);

@@ -16,9 +16,10 @@ internal static class Home7
 
     private static readonly HouseStyle _style = new(SmoothSandstone, ChiseledSandstone)
     {
-        Plinth = Sandstone, InnerWall = Terracotta.White, Ceiling = JunglePlanks, Floor = Terracotta.Orange, Deck = HardenedClay,
-        Joinery = BlockSet.Sandstone, Roofing = BlockSet.Sandstone, RoofShape = RoofShape.Battlements, Door = AcaciaDoor,
-        Glazing = StainedPane.Cyan, Sill = SandstoneStairs, Rug = (Carpet.Cyan, Carpet.Yellow), Light = Glowstone,
+        Plinth = Sandstone, InnerWall = Terracotta.White, Ceiling = JunglePlanks, Floor = Terracotta.Orange,
+        Deck = HardenedClay, Joinery = BlockSet.Sandstone, Roofing = BlockSet.Sandstone, RoofShape = RoofShape.Battlements,
+        Door = AcaciaDoor, Glazing = StainedPane.Cyan, Sill = SandstoneStairs, Rug = (Carpet.Cyan, Carpet.Yellow),
+        Light = Glowstone,
     };
 
     private static void Build(Site site)
@@ -46,7 +47,8 @@ internal static class Home7
 
     private static void YardWall(Site site)
     {
-        site.Walls((1, 2, 26, 33), Ground, Ground + 1, Sandstone).Walls((1, 2, 26, 33), Ground + 2, Ground + 2, Mix.Checker(SmoothSandstone, SandstoneSlab));
+        site.Walls((1, 2, 26, 33), Ground, Ground + 1, Sandstone);
+        site.Walls((1, 2, 26, 33), Ground + 2, Ground + 2, Mix.Checker(SmoothSandstone, SandstoneSlab));
         site.Fill(11, Ground, 2, 17, Ground + 4, 2, ChiseledSandstone).At(12, Ground, 2).Arch(5, 4, 1, SandstoneStairs);
         site.Fill(12, Ground, 2, 16, Ground + 2, 2, IronBars).Put(11, Ground + 5, 2, Glowstone).Put(17, Ground + 5, 2, Glowstone);
         site.Floor((13, 3, 15, 17), Lawn, Mix.Checker(SmoothSandstone, Glazed.Cyan));
@@ -58,6 +60,7 @@ internal static class Home7
         site.Palm(4, Ground, 15, 9).Palm(3, Ground, 5, 7).Palm(24, Ground, 13, 11).Palm(25, Ground, 31, 13);
         site.Column(11, 12, Ground, Ground + 2, SugarCane).Column(10, 14, Ground, Ground + 1, SugarCane);
         site.Column(23, 5, Ground, Ground + 2, Cactus).Column(21, 4, Ground, Ground + 1, Cactus);
-        site.Scatter((2, 5, 12, 16), 0.25f, new Mix((Fern, 2), (OrangeTulip, 1), (TallGrass, 2))).Scatter((17, 3, 25, 13), 0.04f, DeadBush);
+        site.Scatter((2, 5, 12, 16), 0.25f, new Mix((Fern, 2), (OrangeTulip, 1), (TallGrass, 2)));
+        site.Scatter((17, 3, 25, 13), 0.04f, DeadBush);
     }
 }

@@ -18,22 +18,25 @@ internal static class Home8
 
     private static readonly HouseStyle _style = new(Plaster.White, Cobblestone)
     {
-        Plinth = Cobblestone, Floor = SprucePlanks, Ceiling = BirchPlanks, Roofing = BlockSet.Prismarine, RoofShape = RoofShape.GableX,
-        HasShutters = true, Door = SpruceDoor, Rug = (Carpet.Blue, Carpet.White),
+        Plinth = Cobblestone, Floor = SprucePlanks, Ceiling = BirchPlanks, Roofing = BlockSet.Prismarine,
+        RoofShape = RoofShape.GableX, HasShutters = true, Door = SpruceDoor, Rug = (Carpet.Blue, Carpet.White),
     };
 
     private static void Build(Site site)
     {
-        site.Land((x, z) => 3.2f - 2.6f * Noise.Ramp(0.75f, 1.1f, float.Hypot((x - 13) / 12.5f, (z - 11) / 9.5f)) - 0.8f, Grass, Sand);
+        site.Land((x, z) =>
+            3.2f - 2.6f * Noise.Ramp(0.75f, 1.1f, float.Hypot((x - 13) / 12.5f, (z - 11) / 9.5f)) - 0.8f, Grass, Sand);
         site.Fill(site.Whole, Lawn, Lawn, new Mix((x, y, z) => site[x, y, z].IsAir ? Water : Shore(x, z)));
         site.Floor(site.Whole, 1, Sand);
         Lighthouse(site.At(7, Lawn, 12));
         new House(_style, "bk ll").Entrance(Backward, 0).Build(site.At(13, Ground, 9));
         site.Column(20, 15, 8, 14, Bricks);
         site.Path(1.6f, Gravel, (13, 4), (14, 7)).Path(1.6f, Gravel, (13, 5), (7, 7));
-        site.Floor((13, 0, 14, 3), Lawn, SprucePlanks).Column(12, 1, Lawn, Ground, SpruceWood).Column(15, 1, Lawn, Ground, SpruceWood);
+        site.Floor((13, 0, 14, 3), Lawn, SprucePlanks).Column(12, 1, Lawn, Ground, SpruceWood);
+        site.Column(15, 1, Lawn, Ground, SpruceWood);
         site.Put(12, Ground + 1, 1, Lamp).Put(17, Ground, 7, Barrel).Put(19, Ground, 8, ParkBench.Facing(Backward));
-        site.Boulder(1, Lawn, 4, 1.8f, Landscape.Rock).Boulder(24, Lawn, 17, 2.4f, Landscape.Rock).Boulder(1, Lawn, 18, 2.6f, Landscape.Rock);
+        site.Boulder(1, Lawn, 4, 1.8f, Landscape.Rock).Boulder(24, Lawn, 17, 2.4f, Landscape.Rock);
+        site.Boulder(1, Lawn, 18, 2.6f, Landscape.Rock);
         new ShipHull(7, 1, 1) { Sides = Plaster.Red, Rail = BirchSlab }.Build(site.At(17, 1, 1, Right));
         site.Scatter(site.Whole, 0.12f, new Mix((TallGrass, 4), (AzureBluet, 1), (Allium, 1))).EncloseHome(Plan.Layout);
     }

@@ -16,9 +16,9 @@ internal static class Home9
 
     private static readonly HouseStyle _style = new(SprucePlanks, DarkOakWood)
     {
-        Plinth = Cobblestone, InnerWall = BirchPlanks, Ceiling = OakPlanks, Deck = SprucePlanks, HasPosts = true, Door = DarkOakDoor,
-        Joinery = BlockSet.DarkOak, Roofing = BlockSet.Quartz, RoofShape = RoofShape.GableZ, RoofReach = 9, Windows = WindowShape.Wide,
-        Rug = (Carpet.Red, Carpet.White),
+        Plinth = Cobblestone, InnerWall = BirchPlanks, Ceiling = OakPlanks, Deck = SprucePlanks, HasPosts = true,
+        Door = DarkOakDoor, Joinery = BlockSet.DarkOak, Roofing = BlockSet.Quartz, RoofShape = RoofShape.GableZ, RoofReach = 9,
+        Windows = WindowShape.Wide, Rug = (Carpet.Red, Carpet.White),
     };
 
     private static void Build(Site site)
@@ -37,11 +37,13 @@ internal static class Home9
             bhhB
             ____
             """).Entrance(Backward, 1).Entrance(Left, 3).Build(site.At(7, Ground, 15));
-        site.Column(7, 15, Ground, 7, DarkOakWood).Column(23, 15, Ground, 7, DarkOakWood).Fill(5, Ground, 24, 6, 18, 25, Cobblestone);
+        site.Column(7, 15, Ground, 7, DarkOakWood).Column(23, 15, Ground, 7, DarkOakWood);
+        site.Fill(5, Ground, 24, 6, 18, 25, Cobblestone);
         site.Fill(14, 15, 19, 16, 16, 19, GlassPane).Fill(14, 15, 20, 16, 16, 20, Terracotta.Yellow).Put(15, 7, 17, Lamp);
         site.Place(18, Ground, 18, Backward, Pieces.Bench).Place(22, Ground, 18, Backward, Pieces.Logs);
         site.Disc(22, 8, Lawn, Lawn, 3.8f, PackedIce).Disc(22, 8, Lawn, Lawn, 2.8f, Ice).Snowman(8, Ground, 9, Backward);
-        site.Walls((2, 3, 28, 33), Ground, Ground, SpruceFence).LampPost(12, Ground, 3, 2, DarkOakFence, Lamp, DarkOakSlab).LampPost(16, Ground, 3, 2, DarkOakFence, Lamp, DarkOakSlab);
+        site.Walls((2, 3, 28, 33), Ground, Ground, SpruceFence).LampPost(12, Ground, 3, 2, DarkOakFence, Lamp, DarkOakSlab);
+        site.LampPost(16, Ground, 3, 2, DarkOakFence, Lamp, DarkOakSlab);
         foreach (var (x, z, height) in new[] { (1, 13, 12), (1, 21, 16), (1, 30, 18), (28, 12, 11), (28, 33, 17), (27, 1, 8) })
             site.Spruce(x, Ground, z, height, 2.8f, SpruceLeaves);
         site.Snow(0, 0, 28, 33, block => block.IsLeaves ? 0 : 1.3f).EncloseHome(Plan.Layout);

@@ -6,7 +6,8 @@ internal static class HomeGround
     /// <summary>The row below the first one that the player may change.</summary>
     public const int Lawn = 2;
 
-    public static Site LayLawn(this Site site, Mix surface, Mix below) => site.Fill(site.Whole, 0, Lawn - 1, below).Floor(site.Whole, Lawn, surface);
+    public static Site LayLawn(this Site site, Mix surface, Mix below) =>
+        site.Fill(site.Whole, 0, Lawn - 1, below).Floor(site.Whole, Lawn, surface);
 
     public static Site EncloseHome(this Site site, MapLayout layout)
     {
@@ -16,7 +17,8 @@ internal static class HomeGround
         {
             for (var y = walls.DepthOf(x, z) == 0 ? min.Y : max.Y + 1; y <= max.Y + 1; y++)
             {
-                if (site[x, y, z].Block is null or { Form: BlockForm.Plant or BlockForm.TallPlant or BlockForm.Snow or BlockForm.Sheet })
+                if (site[x, y,
+                    z].Block is null or { Form: BlockForm.Plant or BlockForm.TallPlant or BlockForm.Snow or BlockForm.Sheet })
                     site[x, y, z] = Blocks.Barrier;
             }
         }
@@ -25,5 +27,6 @@ internal static class HomeGround
 
     /// <summary>Unseen blocks would be in the way of whoever rebuilds the house.</summary>
     private static Site WithoutTorches(this Site site) =>
-        site.Fill(site.Whole, 0, site.Size.Y - 1, new Mix((x, y, z) => site[x, y, z].Block == Blocks.Torch ? Cell.Air : site[x, y, z]));
+        site.Fill(site.Whole, 0, site.Size.Y - 1,
+            new Mix((x, y, z) => site[x, y, z].Block == Blocks.Torch ? Cell.Air : site[x, y, z]));
 }

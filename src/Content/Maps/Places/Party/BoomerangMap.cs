@@ -33,7 +33,8 @@ internal static class BoomerangMap
     }
 
     /// <summary>How far a cell is from the line along the middle of both wings.</summary>
-    private static float FromSpine(int x, int z) => Enumerable.Range(-22, 45).Min(along => float.Hypot(x - MiddleX - along, z - (56 - 1.75f * float.Hypot(along, 6))));
+    private static float FromSpine(int x, int z) =>
+        Enumerable.Range(-22, 45).Min(along => float.Hypot(x - MiddleX - along, z - (56 - 1.75f * float.Hypot(along, 6))));
 
     private static bool IsFloor(int x, int z) => FromSpine(x, z) < 12.5f - Math.Abs(x - MiddleX) * 0.22f;
 
@@ -43,7 +44,8 @@ internal static class BoomerangMap
         var band = (int)(float.Hypot(x - MiddleX, z - 46) / 3.5f) % 4;
         if (fromSpine is > 5.5f and < 6.5f && (x + z) % 2 == 0)
             return Powder.White;
-        return fromSpine > 5 ? Powder.Orange : band switch { 0 => Powder.Yellow, 1 => Powder.Red, 2 => Powder.White, _ => Powder.Brown };
+        return fromSpine > 5 ? Powder.Orange
+            : band switch { 0 => Powder.Yellow, 1 => Powder.Red, 2 => Powder.White, _ => Powder.Brown };
     }
 
     /// <summary>An edge of wood for each floor, set in an unseen wall so that nobody can rest on it.</summary>

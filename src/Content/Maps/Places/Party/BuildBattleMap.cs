@@ -14,7 +14,8 @@ internal static class BuildBattleMap
         Picture = (new(44, 24, -14), new(18, 11, 24)),
     };
 
-    private static readonly MapBlock[] _colors = [Plaster.Red, Plaster.Orange, Plaster.Yellow, Plaster.Lime, Plaster.LightBlue, Plaster.Blue, Plaster.Purple];
+    private static readonly MapBlock[] _colors =
+        [Plaster.Red, Plaster.Orange, Plaster.Yellow, Plaster.Lime, Plaster.LightBlue, Plaster.Blue, Plaster.Purple];
 
     private static readonly HouseStyle _studio = new(Plaster.White, Plaster.Orange)
     {
@@ -29,7 +30,10 @@ internal static class BuildBattleMap
         site.Walls(plot.Grown(1), Ground, Ground, Mix.Checker(Plaster.Yellow, Plaster.Black)).Floor(plot, Ground, Grass);
         new House(_studio, "gg gg ss ss #e #e", "__ __ oo oo #h #h").Entrance(Right, 1, 2, 5).Build(site.At(0, Ground, 10));
         for (var row = 0; row < 4; row++)
-            site.Fill(12, Ground + 1, 6 - row, 34, Ground + 1 + row, 6 - row, Quartz).Fill(14, Ground + 1 + row, 6 - row, 32, Ground + 1 + row, 6 - row, PurpurStairs);
+        {
+            site.Fill(12, Ground + 1, 6 - row, 34, Ground + 1 + row, 6 - row, Quartz);
+            site.Fill(14, Ground + 1 + row, 6 - row, 32, Ground + 1 + row, 6 - row, PurpurStairs);
+        }
         site.Fill(12, Ground + 1, 0, 34, Ground + 4, 2, Quartz);
         foreach (var (index, color) in _colors.Index())
         {
@@ -42,13 +46,15 @@ internal static class BuildBattleMap
     }
 
     private static void Crayon(Site site, int height, MapBlock color) =>
-        site.Fill(Plot.Around(0, 0, 1), 0, height, color).Floor(Plot.Around(0, 0, 1), 2, Wool.White).Disc(0, 0, height + 1, height + 2, 1, BirchPlanks).Column(0, 0, height + 3, height + 4, color);
+        site.Fill(Plot.Around(0, 0, 1), 0, height, color).Floor(Plot.Around(0, 0, 1), 2, Wool.White)
+            .Disc(0, 0, height + 1, height + 2, 1, BirchPlanks).Column(0, 0, height + 3, height + 4, color);
 
     /// <summary>Its jib passes above the highest row of the plot.</summary>
     private static void Crane(Site site)
     {
         var lattice = new Mix((x, y, z) => ((x + y + z) & 1) == 0 ? Plaster.Yellow : Cage);
-        site.Fill(0, 0, 0, 1, 33, 1, lattice).Fill(-3, 30, 0, 30, 30, 1, lattice).Fill(-3, 27, 0, -2, 29, 1, Plaster.Gray).Fill(2, 27, -1, 3, 29, 1, StainedGlass.LightBlue);
+        site.Fill(0, 0, 0, 1, 33, 1, lattice).Fill(-3, 30, 0, 30, 30, 1, lattice).Fill(-3, 27, 0, -2, 29, 1, Plaster.Gray);
+        site.Fill(2, 27, -1, 3, 29, 1, StainedGlass.LightBlue);
         site.Beam((1, 34, 0), (22, 31, 0), IronBars).Column(24, 0, 24, 29, IronBars).Fill(23, 21, -1, 25, 23, 1, Bricks);
     }
 }

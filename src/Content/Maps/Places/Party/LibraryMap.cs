@@ -15,25 +15,33 @@ internal static class LibraryMap
     };
 
     private static readonly Mix[] _autumn =
-        [new((Wool.Orange, 3), (Terracotta.Orange, 1)), new((Wool.Red, 3), (Terracotta.Red, 2)), new((Wool.Yellow, 3), (AcaciaLeaves, 1))];
+        [new((Wool.Orange, 3), (Terracotta.Orange, 1)), new((Wool.Red, 3), (Terracotta.Red, 2)),
+            new((Wool.Yellow, 3), (AcaciaLeaves, 1))];
 
     private static readonly HouseStyle _style = new(EndBricks, QuartzPillar)
     {
-        Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Sill = QuartzStairs, Door = DarkOakDoor, Plinth = PolishedAndesite,
-        InnerWall = Mix.Layers(1, DarkOakPlanks, DarkOakPlanks, SmoothSandstone, SmoothSandstone, SmoothSandstone), Floor = SprucePlanks, Ceiling = BirchPlanks,
-        Joinery = BlockSet.DarkOak, Roofing = BlockSet.NetherBrick, RoofShape = RoofShape.LowHipped, RoofReach = 8, Deck = PolishedDiorite,
-        Light = Glowstone, Rug = (Carpet.Yellow, Carpet.Red),
+        Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Sill = QuartzStairs, Door = DarkOakDoor,
+        Plinth = PolishedAndesite,
+        InnerWall = Mix.Layers(1, DarkOakPlanks, DarkOakPlanks, SmoothSandstone, SmoothSandstone, SmoothSandstone),
+        Floor = SprucePlanks, Ceiling = BirchPlanks, Joinery = BlockSet.DarkOak, Roofing = BlockSet.NetherBrick,
+        RoofShape = RoofShape.LowHipped, RoofReach = 8, Deck = PolishedDiorite, Light = Glowstone,
+        Rug = (Carpet.Yellow, Carpet.Red),
     };
 
     private static readonly Furnishing
-        _readingRoom = Furnishings.Library with { Middle = [Pieces.DiningTable, Pieces.DiningTable, Pieces.Globe], Aisle = 3, Floor = Mix.Checker(PolishedGranite, Quartz) },
+        _readingRoom = Furnishings.Library with
+        {
+            Middle = [Pieces.DiningTable, Pieces.DiningTable, Pieces.Globe], Aisle = 3,
+            Floor = Mix.Checker(PolishedGranite, Quartz),
+        },
         _gallery = Furnishings.Library with { Middle = [], Density = 0.7f },
         _stacks = Furnishings.Library with { Middle = [Pieces.TallBookcase] };
 
     private static void Build(Site site)
     {
         site.Land((_, _) => Ground, Mix.Patches(8, Podzol, Grass, Grass, Grass), Dirt);
-        site.Floor((30, 1, 62, 24), Ground, Mix.Checker(SmoothStone, PolishedAndesite, 2)).Walls((5, 20, 88, 69), Ground, Ground, Gravel).Walls((6, 21, 87, 68), Ground, Ground, Gravel);
+        site.Floor((30, 1, 62, 24), Ground, Mix.Checker(SmoothStone, PolishedAndesite, 2));
+        site.Walls((5, 20, 88, 69), Ground, Ground, Gravel).Walls((6, 21, 87, 68), Ground, Ground, Gravel);
         Halls(site.At(9, Ground, 25));
         Portico(site.At(34, Ground, 19));
         Cupola(site.At(46, Ground + Eaves + 3, 45));
@@ -73,25 +81,34 @@ internal static class LibraryMap
         {
             Plot gable = (3 * row - 1, -1, 26 - 3 * row, 12);
             site.Floor(gable with { Z1 = 0 }, Eaves + row, row is 1 or 2 ? Glazed.Yellow : EndBricks);
-            site.Floor(gable with { X2 = gable.X1 + 2 }, Eaves + row, Quartz).Floor(gable with { X1 = gable.X2 - 2 }, Eaves + row, Quartz);
+            site.Floor(gable with { X2 = gable.X1 + 2 }, Eaves + row, Quartz);
+            site.Floor(gable with { X1 = gable.X2 - 2 }, Eaves + row, Quartz);
         }
         for (var x = 0; x <= 25; x += 5)
-            site.Column(x, 0, 1, 9, QuartzPillar).Put(x, 1, 0, ChiseledQuartz).Put(x, 9, 0, ChiseledQuartz).Put(x, 10, 3, Glowstone);
+        {
+            site.Column(x, 0, 1, 9, QuartzPillar).Put(x, 1, 0, ChiseledQuartz).Put(x, 9, 0, ChiseledQuartz);
+            site.Put(x, 10, 3, Glowstone);
+        }
     }
 
     private static void Cupola(Site site)
     {
-        site.Disc(0, 0, 0, 3, 9.4f, EndBricks).Ring(0, 0, 2, 2, 9.4f, Mix.Checker(Terracotta.Yellow, QuartzPillar)).Ring(0, 0, 3, 3, 10.3f, QuartzSlab.Upper);
-        site.Dome(0, 4, 0, 9.3f, 6.4f, new Mix((x, _, z) => x == 0 || z == 0 || Math.Abs(x) == Math.Abs(z) ? Quartz : GoldBlock)).Put(0, 11, 0, Beacon);
+        site.Disc(0, 0, 0, 3, 9.4f, EndBricks).Ring(0, 0, 2, 2, 9.4f, Mix.Checker(Terracotta.Yellow, QuartzPillar));
+        site.Ring(0, 0, 3, 3, 10.3f, QuartzSlab.Upper);
+        site.Dome(0, 4, 0, 9.3f, 6.4f, new Mix((x, _, z) => x == 0 || z == 0 || Math.Abs(x) == Math.Abs(z) ? Quartz : GoldBlock));
+        site.Put(0, 11, 0, Beacon);
     }
 
     private static void Park(Site site)
     {
         foreach (var half in new[] { site, site.Mirrored(93) })
         {
-            half.Pool((33, 4, 41, 13), Ground, Quartz).Column(37, 8, Ground - 1, Ground + 2, QuartzPillar).Put(37, Ground + 3, 8, Beacon);
-            half.Walls((9, 5, 26, 16), Ground + 1, Ground + 1, DarkOakLeaves).Clear(17, Ground + 1, 5, 18, Ground + 1, 16).Floor((17, 1, 18, 20), Ground, Gravel);
-            half.Scatter((10, 6, 25, 15), 0.6f, new Mix((OrangeTulip, 2), (RedTulip, 2), (Dandelion, 1))).StreetLamp(31, Ground + 1, 3).StreetLamp(31, Ground + 1, 16);
+            half.Pool((33, 4, 41, 13), Ground, Quartz).Column(37, 8, Ground - 1, Ground + 2, QuartzPillar);
+            half.Put(37, Ground + 3, 8, Beacon);
+            half.Walls((9, 5, 26, 16), Ground + 1, Ground + 1, DarkOakLeaves).Clear(17, Ground + 1, 5, 18, Ground + 1, 16);
+            half.Floor((17, 1, 18, 20), Ground, Gravel);
+            half.Scatter((10, 6, 25, 15), 0.6f, new Mix((OrangeTulip, 2), (RedTulip, 2), (Dandelion, 1)));
+            half.StreetLamp(31, Ground + 1, 3).StreetLamp(31, Ground + 1, 16);
             half.Place(31, Ground + 1, 10, Right, Pieces.Bench);
         }
         site.Walls(site.Whole, Ground + 1, Ground + 1, StoneBricks).Walls(site.Whole, Ground + 2, Ground + 3, DarkOakLeaves);

@@ -2,7 +2,9 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>A wizard's tower for the run over explosives. Its walls are sheer inside, and each floor has windows of another colour.</summary>
+/// <summary>
+/// A wizard's tower for the run over explosives. Its walls are sheer inside, and each floor has windows of another colour.
+/// </summary>
 internal static class TowerMap
 {
     private const int MiddleX = 17, MiddleZ = 18;
@@ -10,7 +12,11 @@ internal static class TowerMap
 
     private static readonly TntRunLayout _layout = MapLayouts.Named<TntRunLayout>("Tower");
     private static readonly int _top = _layout.RawFloors[0] - MapCell.RawRows;
-    private static readonly MapBlock[] _glass = [StainedGlass.Purple, StainedGlass.Blue, StainedGlass.Cyan, StainedGlass.Lime, StainedGlass.Yellow, StainedGlass.Orange, StainedGlass.Red, StainedGlass.Magenta];
+    private static readonly MapBlock[] _glass =
+    [
+        StainedGlass.Purple, StainedGlass.Blue, StainedGlass.Cyan, StainedGlass.Lime, StainedGlass.Yellow, StainedGlass.Orange,
+        StainedGlass.Red, StainedGlass.Magenta,
+    ];
 
     public static readonly MapPlan Plan = new(_layout, Build)
     {
@@ -22,12 +28,14 @@ internal static class TowerMap
     {
         var tower = site.At(MiddleX, 0, MiddleZ);
         var crown = _top + 8;
-        tower.Disc(0, 0, 0, crown, Outside, new Mix(WallAt)).Disc(0, 0, crown - 1, crown, Outside + 1, Purpur).Disc(0, 0, 0, crown, Inside, Cell.Air);
+        tower.Disc(0, 0, 0, crown, Outside, new Mix(WallAt)).Disc(0, 0, crown - 1, crown, Outside + 1, Purpur);
+        tower.Disc(0, 0, 0, crown, Inside, Cell.Air);
         tower.Ring(0, 0, crown + 1, crown + 2, Outside + 1, Mix.Checker(StoneBricks, Cell.Air, 2));
         tower.Disc(0, 0, _top, _top, Inside, Tnt).Disc(0, 0, _top + 1, _top + 1, Inside, new Mix((x, _, z) => SpiralAt(x, z)));
         foreach (var quarter in Compass.All.Select(side => tower.At(0, crown + 1, 0, side)))
         {
-            quarter.Disc(12, 12, -8, 5, 2.3f, StoneBricks).Disc(12, 12, 3, 3, 2.3f, Glowstone).Cone(12, 12, 6, 8, 3.6f, Plaster.Purple).Put(12, 14, 12, GoldBlock);
+            quarter.Disc(12, 12, -8, 5, 2.3f, StoneBricks).Disc(12, 12, 3, 3, 2.3f, Glowstone);
+            quarter.Cone(12, 12, 6, 8, 3.6f, Plaster.Purple).Put(12, 14, 12, GoldBlock);
             quarter.Beam((11, 5, 11), (2, 13, 2), PurpurPillar);
         }
         tower.Ball(0, crown + 16, 0, 2.4f, 4.4f, 2.4f, new Mix((DiamondBlock, 1), (SeaLantern, 1)));
@@ -47,5 +55,6 @@ internal static class TowerMap
     }
 
     private static MapBlock SpiralAt(int x, int z) =>
-        ((int)MathF.Floor(MathF.Atan2(z, x) / MathF.Tau * 6 + float.Hypot(x, z) / 4 + 6) % 3) switch { 0 => Powder.White, 1 => Powder.Purple, _ => Powder.Yellow };
+        ((int)MathF.Floor(MathF.Atan2(z, x) / MathF.Tau * 6 + float.Hypot(x, z) / 4 + 6) % 3) switch { 0 => Powder.White, 1 =>
+            Powder.Purple, _ => Powder.Yellow };
 }

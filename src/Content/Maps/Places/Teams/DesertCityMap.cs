@@ -19,7 +19,8 @@ internal static class DesertCityMap
         Picture = (new(56, 62, 22), new(128, 4, 124)),
     };
 
-    private static readonly Plot[] _loot = [.. _layout.LootRegions.Select(box => new Plot(box.Min.X, box.Min.Z, box.Max.X, box.Max.Z))];
+    private static readonly Plot[] _loot =
+        [.. _layout.LootRegions.Select(box => new Plot(box.Min.X, box.Min.Z, box.Max.X, box.Max.Z))];
     private static readonly Plot[] _roads = [(70, 20, 86, 240), (85, 70, 127, 79), (119, 100, 212, 112), (153, 111, 166, 166)];
 
     private static readonly Plot
@@ -28,14 +29,15 @@ internal static class DesertCityMap
 
     private static readonly HouseStyle _adobe = new(Terracotta.White, HardenedClay)
     {
-        Plinth = Sandstone, InnerWall = SmoothSandstone, Floor = JunglePlanks, Ceiling = BirchPlanks, Deck = SmoothSandstone, Door = null, Glazing = Cell.Air,
-        Joinery = BlockSet.Jungle, Roofing = BlockSet.Sandstone, RoofShape = RoofShape.Flat,
+        Plinth = Sandstone, InnerWall = SmoothSandstone, Floor = JunglePlanks, Ceiling = BirchPlanks, Deck = SmoothSandstone,
+        Door = null, Glazing = Cell.Air, Joinery = BlockSet.Jungle, Roofing = BlockSet.Sandstone, RoofShape = RoofShape.Flat,
     };
 
     private static readonly HouseStyle _concrete = _adobe with
     {
-        Wall = Quartz, Trim = Plaster.Cyan, InnerWall = Plaster.White, Floor = PolishedDiorite, Deck = SmoothStone, Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue,
-        Roofing = BlockSet.Diorite, Joinery = BlockSet.Diorite, Rug = (Carpet.Gray, Carpet.Cyan),
+        Wall = Quartz, Trim = Plaster.Cyan, InnerWall = Plaster.White, Floor = PolishedDiorite, Deck = SmoothStone,
+        Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Roofing = BlockSet.Diorite, Joinery = BlockSet.Diorite,
+        Rug = (Carpet.Gray, Carpet.Cyan),
     };
 
     private static readonly Dwelling _offices = new("w##k ohho ohho", "w##o ohho ohho", "w##l bhhl bhhl", "_##_ ____ ____");
@@ -43,11 +45,17 @@ internal static class DesertCityMap
     /// <summary>Each is filled with houses of its kinds, in turn, wherever one has room.</summary>
     private static readonly (Plot Area, HouseStyle[] Styles, Dwelling[] Kinds)[] _districts =
     [
-        ((88, 80, 184, 99), [_concrete, _concrete with { Wall = Plaster.LightGray, Trim = Plaster.Orange }], [_offices, Dwelling.Store, Dwelling.Hut]),
+        ((88, 80, 184, 99), [_concrete, _concrete with { Wall = Plaster.LightGray, Trim = Plaster.Orange }],
+            [_offices, Dwelling.Store, Dwelling.Hut]),
         ((88, 48, 184, 68), [_concrete with { Wall = Bricks, Trim = Quartz }, _concrete], [Dwelling.Inn, _offices, Dwelling.Hut]),
-        ((88, 112, 192, 212), [_concrete with { Wall = SmoothSandstone, Trim = Plaster.Blue }, _adobe with { Wall = EndBricks }], [_offices, Dwelling.Inn, Dwelling.Tall, Dwelling.Hut]),
-        ((4, 76, 68, 194), [_adobe, _adobe with { Wall = Terracotta.Orange, RoofShape = RoofShape.Battlements }, _adobe with { Wall = Sandstone }], [Dwelling.Court, Dwelling.Store, Dwelling.Tall, Dwelling.Hut]),
-        ((174, 44, 238, 190), [_concrete with { Wall = IronBlock, Trim = Plaster.Red, Roofing = BlockSet.StoneBrick, RoofShape = RoofShape.LowHipped }], [Dwelling.Depot, Dwelling.Hut]),
+        ((88, 112, 192, 212), [_concrete with { Wall = SmoothSandstone, Trim = Plaster.Blue }, _adobe with { Wall = EndBricks }],
+            [_offices, Dwelling.Inn, Dwelling.Tall, Dwelling.Hut]),
+        ((4, 76, 68, 194),
+            [_adobe, _adobe with { Wall = Terracotta.Orange, RoofShape = RoofShape.Battlements },
+                _adobe with { Wall = Sandstone }], [Dwelling.Court, Dwelling.Store, Dwelling.Tall, Dwelling.Hut]),
+        ((174, 44, 238, 190),
+            [_concrete with { Wall = IronBlock, Trim = Plaster.Red, Roofing = BlockSet.StoneBrick,
+                RoofShape = RoofShape.LowHipped }], [Dwelling.Depot, Dwelling.Hut]),
     ];
 
     private static void Build(Site site)
@@ -83,7 +91,8 @@ internal static class DesertCityMap
         {
             var (style, front) = (styles[count % styles.Length], Compass.All[(int)(Noise.Grain(x, z) * 4)]);
             // The last kind is the smallest, and fills the gaps.
-            if (new[] { kinds[count % kinds.Length], kinds[^1] }.FirstOrDefault(kind => HasRoom(kind.PlotAt(x, z, front, style))) is not { } chosen)
+            if (new[] { kinds[count % kinds.Length], kinds[^1] }.FirstOrDefault(kind =>
+                HasRoom(kind.PlotAt(x, z, front, style))) is not { } chosen)
                 continue;
             taken.Add(chosen.PlotAt(x, z, front, style).Grown(4));
             count++;
@@ -112,7 +121,10 @@ internal static class DesertCityMap
         {
             site.Fill(plot, box.Min.Y + 1, site.Size.Y - 1, Cell.Air);
             if (box.Min.Y == Ground)
-                site.Floor(plot, Ground, plot.X1 < 70 ? Mix.Patches(3, Gravel, SmoothSandstone, SmoothSandstone) : Mix.Checker(SmoothStone, PolishedDiorite));
+            {
+                site.Floor(plot, Ground, plot.X1 < 70 ? Mix.Patches(3, Gravel, SmoothSandstone, SmoothSandstone)
+                    : Mix.Checker(SmoothStone, PolishedDiorite));
+            }
         }
     }
 
@@ -128,7 +140,8 @@ internal static class DesertCityMap
 
     private static void Park(Site site)
     {
-        site.Floor((-15, -19, 18, 19), 0, Grass).Fill(-1, 1, -1, 1, 2, 1, ChiseledQuartz).Column(0, 0, 3, 20, QuartzPillar).Column(0, 0, 21, 22, GoldBlock);
+        site.Floor((-15, -19, 18, 19), 0, Grass).Fill(-1, 1, -1, 1, 2, 1, ChiseledQuartz).Column(0, 0, 3, 20, QuartzPillar);
+        site.Column(0, 0, 21, 22, GoldBlock);
         foreach (var (x, z) in new[] { (-6, -11), (7, -11), (-6, 11), (7, 11), (14, -12), (14, 12) })
             site.Palm(x, 1, z, 8);
         site.Scatter((-15, -19, 18, 19), 0.3f, Landscape.Flowers);
@@ -136,8 +149,13 @@ internal static class DesertCityMap
 
     private static void Palace(Site site)
     {
-        var style = _adobe with { Wall = Quartz, Trim = Glazed.Cyan, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Floor = Mix.Checker(Quartz, Glazed.Blue), Roofing = BlockSet.Quartz, RoofShape = RoofShape.Battlements };
-        new House(style, "k###yy deeeel deeeel deeeel deeeel hhhhhh", "b###BB h^^^^h h^^^^h h^^^^h h^^^^h hhhhhh").Entrance(Backward, 2, 3).Entrance(Left, 0).Entrance(Right, 2).Build(site);
+        var style = _adobe with
+        {
+            Wall = Quartz, Trim = Glazed.Cyan, Height = 4, HasPosts = true, Windows = WindowShape.Tall,
+            Floor = Mix.Checker(Quartz, Glazed.Blue), Roofing = BlockSet.Quartz, RoofShape = RoofShape.Battlements,
+        };
+        new House(style, "k###yy deeeel deeeel deeeel deeeel hhhhhh", "b###BB h^^^^h h^^^^h h^^^^h h^^^^h hhhhhh")
+            .Entrance(Backward, 2, 3).Entrance(Left, 0).Entrance(Right, 2).Build(site);
         site.Dome(12, 13, 12, 8.5f, 11, GoldBlock).Column(12, 12, 24, 27, EndRod);
         foreach (var (x, z) in new Plot(0, 0, 24, 24).Corners)
             site.Disc(x, z, 12, 20, 1.5f, QuartzPillar).Disc(x, z, 18, 18, 2.4f, QuartzSlab).Cone(x, z, 21, 4, 2, Plaster.Cyan);
@@ -148,7 +166,8 @@ internal static class DesertCityMap
     {
         var deck = _layout.LootRegions.Single(box => box.Min.Y > Ground);
         var (plot, y) = (new Plot(deck.Min.X, deck.Min.Z, deck.Max.X, deck.Max.Z), deck.Min.Y);
-        site.Floor(plot, y, IronBlock).Fill(plot.X1 - 1, y, plot.Z1, plot.X1 - 1, y, plot.Z2, Mix.Checker(Plaster.Yellow, Plaster.Black));
+        site.Floor(plot, y, IronBlock);
+        site.Fill(plot.X1 - 1, y, plot.Z1, plot.X1 - 1, y, plot.Z2, Mix.Checker(Plaster.Yellow, Plaster.Black));
         foreach (var (x, z) in (plot with { X1 = plot.X1 - 1 }).Corners)
             site.Column(x, z, Ground + 1, y - 1, DioriteWall);
         site.Fill(_station with { Z2 = plot.Z1 }, Ground + 1, Ground + 2, Cell.Air);
@@ -159,40 +178,51 @@ internal static class DesertCityMap
     }
 
     private static void Container(Site site, MapBlock paint) =>
-        site.Fill(0, 0, 0, 3, 3, 8, new Mix((_, _, z) => z % 4 == 0 ? IronBlock : paint)).Clear(1, 0, 0, 2, 2, 8).Put(1, 3, 4, Lamp).Put(2, 0, 5, NoteBlock);
+        site.Fill(0, 0, 0, 3, 3, 8, new Mix((_, _, z) => z % 4 == 0 ? IronBlock : paint)).Clear(1, 0, 0, 2, 2, 8)
+            .Put(1, 3, 4, Lamp).Put(2, 0, 5, NoteBlock);
 
     private static void OilField(Site site)
     {
         site.Floor((0, 0, 82, 36), 0, Mix.Patches(6, CoalOre, Gravel, Sand, Sand));
         for (var x = 10; x < 50; x += 17)
         {
-            site.Disc(x, 24, 1, 9, 6.4f, Mix.Layers(1, Quartz, Quartz, Quartz, Quartz, Quartz, Quartz, Quartz, Plaster.Red)).Dome(x, 10, 24, 6.4f, 2, IronBlock);
+            site.Disc(x, 24, 1, 9, 6.4f, Mix.Layers(1, Quartz, Quartz, Quartz, Quartz, Quartz, Quartz, Quartz, Plaster.Red));
+            site.Dome(x, 10, 24, 6.4f, 2, IronBlock);
             site.Fill(x, 1, 10, x, 1, 17, Plaster.Yellow).Fill(x, 1, 10, x + 16, 1, 10, Plaster.Yellow);
         }
         foreach (var (x, z) in new[] { (66, 10), (72, 27) })
         {
             foreach (var corner in Plot.Around(x, z, 4).Corners)
                 site.Beam((corner.X, 1, corner.Z), (x, 23, z), Mix.Layers(4, Plaster.Red, Plaster.White));
-            site.Walls(Plot.Around(x, z, 3), 7, 7, IronBars).Walls(Plot.Around(x, z, 2), 14, 14, IronBars).Column(x, z, 1, 22, NetherBrickFence).Put(x, 24, z, Netherrack).Put(x, 25, z, Fire);
+            site.Walls(Plot.Around(x, z, 3), 7, 7, IronBars).Walls(Plot.Around(x, z, 2), 14, 14, IronBars);
+            site.Column(x, z, 1, 22, NetherBrickFence).Put(x, 24, z, Netherrack).Put(x, 25, z, Fire);
         }
     }
 
     private static void Airstrip(Site site)
     {
-        site.Floor((0, 10, 132, 22), 0, Powder.Gray).Floor((4, 16, 128, 16), 0, Mix.Stripes(4, Powder.White, Powder.Gray)).Floor((60, 0, 132, 9), 0, SmoothStone);
-        site.At(122, 0, 4).RoundTower(4.2f, 14, Mix.Layers(3, Plaster.Red, Quartz), BlockSet.Diorite).At(0, 14, 0).Shrine(3, IronBars, BlockSet.Diorite, RoofShape.Flat);
+        site.Floor((0, 10, 132, 22), 0, Powder.Gray).Floor((4, 16, 128, 16), 0, Mix.Stripes(4, Powder.White, Powder.Gray));
+        site.Floor((60, 0, 132, 9), 0, SmoothStone);
+        site.At(122, 0, 4).RoundTower(4.2f, 14, Mix.Layers(3, Plaster.Red, Quartz), BlockSet.Diorite).At(0, 14, 0)
+            .Shrine(3, IronBars, BlockSet.Diorite, RoofShape.Flat);
         var plane = site.At(70, 1, 14, Right);
-        plane.Ball(0, 3, 12, 2.4f, 2.4f, 13, new Mix((_, y, z) => y == 4 && z % 2 == 0 ? StainedGlass.LightBlue : y == 2 ? Plaster.Blue : Quartz));
-        plane.Fill(-11, 4, 12, 11, 4, 15, QuartzSlab.Upper).Fill(-4, 4, 0, 4, 4, 2, QuartzSlab.Upper).Fill(0, 4, 0, 0, 8, 2, Plaster.Blue).Put(0, 0, 19, CoalBlock).Fill(-1, 0, 10, 1, 0, 10, CoalBlock);
+        plane.Ball(0, 3, 12, 2.4f, 2.4f, 13,
+            new Mix((_, y, z) => y == 4 && z % 2 == 0 ? StainedGlass.LightBlue : y == 2 ? Plaster.Blue : Quartz));
+        plane.Fill(-11, 4, 12, 11, 4, 15, QuartzSlab.Upper).Fill(-4, 4, 0, 4, 4, 2, QuartzSlab.Upper);
+        plane.Fill(0, 4, 0, 0, 8, 2, Plaster.Blue).Put(0, 0, 19, CoalBlock).Fill(-1, 0, 10, 1, 0, 10, CoalBlock);
         plane.Fill(-6, 3, 14, -6, 3, 16, Fan).Fill(6, 3, 14, 6, 3, 16, Fan);
     }
 
     private static void Outskirts(Site site)
     {
-        site.Disc(30, 215, Ground, Ground, 18, Grass).Pond(28, Ground, 216, 10, 7, Grass).Field((42, 198, 55, 208), Ground, Wheat).Awning((12, 198, 18, 203), Ground + 1, Wool.Red);
+        site.Disc(30, 215, Ground, Ground, 18, Grass).Pond(28, Ground, 216, 10, 7, Grass);
+        site.Field((42, 198, 55, 208), Ground, Wheat).Awning((12, 198, 18, 203), Ground + 1, Wool.Red);
         site.Grove(_oasis, 6, Grass, (tree, luck) => tree.Palm(0, 0, 0, 7 + (int)(luck * 5))).Scatter(_oasis, 0.1f, Fern);
         foreach (var (x, z) in _ruins.Grown(-4).Cells.Where(cell => cell.X % 6 == 0 && cell.Z % 7 == 0))
-            site.Fill(x, Ground + 1, z, x + 1, Ground + 1 + (int)(Noise.Grain(x, z) * 9), z + 1, Mix.Layers(1, ChiseledSandstone, SmoothSandstone, Sandstone));
+        {
+            site.Fill(x, Ground + 1, z, x + 1, Ground + 1 + (int)(Noise.Grain(x, z) * 9), z + 1,
+                Mix.Layers(1, ChiseledSandstone, SmoothSandstone, Sandstone));
+        }
         site.Floor(_ruins.Grown(-3), Ground, Mix.Patches(4, Sand, EndBricks, Sand));
     }
 }

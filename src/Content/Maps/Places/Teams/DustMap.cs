@@ -3,7 +3,9 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>A walled desert town of alleys and flat roofs. The blue base is on a terrace, the red one in a sunken court.</summary>
+/// <summary>
+/// A walled desert town of alleys and flat roofs. The blue base is on a terrace, the red one in a sunken court.
+/// </summary>
 internal static class DustMap
 {
     private const int Ground = 22;
@@ -20,22 +22,32 @@ internal static class DustMap
 
     private static readonly HouseStyle _sandstone = new(Sandstone, JunglePlanks)
     {
-        Plinth = ChiseledSandstone, InnerWall = SmoothSandstone, Floor = Terracotta.White, Ceiling = JunglePlanks, Deck = HardenedClay, Door = null, Glazing = Cell.Air,
-        Joinery = BlockSet.Sandstone, Roofing = BlockSet.Sandstone, RoofShape = RoofShape.Flat, Sill = JungleStairs, Rug = (Carpet.Red, Carpet.Yellow),
+        Plinth = ChiseledSandstone, InnerWall = SmoothSandstone, Floor = Terracotta.White, Ceiling = JunglePlanks,
+        Deck = HardenedClay, Door = null, Glazing = Cell.Air, Joinery = BlockSet.Sandstone, Roofing = BlockSet.Sandstone,
+        RoofShape = RoofShape.Flat, Sill = JungleStairs, Rug = (Carpet.Red, Carpet.Yellow),
     };
 
     private static readonly HouseStyle[] _styles =
     [
         _sandstone,
-        _sandstone with { Wall = Terracotta.Orange, Trim = SmoothSandstone, Deck = OakPlanks, RoofShape = RoofShape.Battlements, HasShutters = true },
-        _sandstone with { Wall = Mix.Layers(1, Plaster.Cyan, Plaster.Cyan, Quartz, Quartz, Quartz), Trim = Quartz, Deck = Terracotta.Cyan, Rug = (Carpet.Blue, Carpet.White) },
+        _sandstone with
+        {
+            Wall = Terracotta.Orange, Trim = SmoothSandstone, Deck = OakPlanks, RoofShape = RoofShape.Battlements,
+            HasShutters = true,
+        },
+        _sandstone with
+        {
+            Wall = Mix.Layers(1, Plaster.Cyan, Plaster.Cyan, Quartz, Quartz, Quartz), Trim = Quartz, Deck = Terracotta.Cyan,
+            Rug = (Carpet.Blue, Carpet.White),
+        },
     ];
 
     private static readonly (Dwelling Kind, int X, int Z, Side Front)[] _houses =
     [
-        (Dwelling.Depot, 12, 10, Forward), (Dwelling.Store, 37, 10, Forward), (Dwelling.Hut, 56, 10, Forward), (Dwelling.Inn, 100, 10, Forward),
-        (Dwelling.Court, 39, 28, Backward), (Dwelling.Store, 12, 32, Right), (Dwelling.Hut, 27, 33, Left), (Dwelling.Court, 100, 28, Left),
-        (Dwelling.Hut, 123, 34, Left), (Dwelling.Inn, 72, 46, Forward), (Dwelling.Store, 37, 54, Backward), (Dwelling.Tall, 12, 55, Right),
+        (Dwelling.Depot, 12, 10, Forward), (Dwelling.Store, 37, 10, Forward), (Dwelling.Hut, 56, 10, Forward),
+        (Dwelling.Inn, 100, 10, Forward), (Dwelling.Court, 39, 28, Backward), (Dwelling.Store, 12, 32, Right),
+        (Dwelling.Hut, 27, 33, Left), (Dwelling.Court, 100, 28, Left), (Dwelling.Hut, 123, 34, Left),
+        (Dwelling.Inn, 72, 46, Forward), (Dwelling.Store, 37, 54, Backward), (Dwelling.Tall, 12, 55, Right),
         (Dwelling.Hut, 98, 58, Forward), (Dwelling.Hut, 118, 57, Backward),
     ];
 
@@ -69,13 +81,17 @@ internal static class DustMap
         {
             var ring = court.Grown(step);
             foreach (var side in Compass.All)
-                site.Along(ring, isRaised ? level + 1 - step : level + step, side).Fill(0, 0, 0, ring.LengthOf(side) - 1, 0, 0, SandstoneStairs.Facing(isRaised ? Backward : Forward));
+            {
+                site.Along(ring, isRaised ? level + 1 - step : level + step, side)
+                    .Fill(0, 0, 0, ring.LengthOf(side) - 1, 0, 0, SandstoneStairs.Facing(isRaised ? Backward : Forward));
+            }
         }
     }
 
     private static void TownWall(Site site)
     {
-        site.Walls(_town, Ground, Ground + 8, Mix.Layers(1, Sandstone, Sandstone, HardenedClay, ChiseledSandstone, Sandstone)).Walls(_town, Ground + 9, Ground + 9, Mix.Checker(SmoothSandstone, Cell.Air));
+        site.Walls(_town, Ground, Ground + 8, Mix.Layers(1, Sandstone, Sandstone, HardenedClay, ChiseledSandstone, Sandstone));
+        site.Walls(_town, Ground + 9, Ground + 9, Mix.Checker(SmoothSandstone, Cell.Air));
         foreach (var (x, z) in _town.Corners)
             site.Disc(x, z, Ground, Ground + 13, 3.6f, Sandstone).Dome(x, Ground + 14, z, 3.6f, 4, Plaster.Cyan);
     }
@@ -84,12 +100,20 @@ internal static class DustMap
     {
         foreach (var (index, (kind, x, z, front)) in _houses.Index())
             kind.Build(site, x, Ground, z, front, _styles[index % _styles.Length]);
-        site.At(_layout.Blue.X, court, _layout.Blue.Z).MarkBase(wool, BlockSet.Sandstone).Fill(-4, 1, 9, 4, 3, 9, Sandstone).Fill(-4, 4, 9, 4, 4, 9, SandstoneSlab);
-        site.At(31, Ground, 62).RoundTower(4.2f, 12, Mix.Layers(1, SmoothSandstone, SmoothSandstone, SmoothSandstone, Plaster.Cyan), BlockSet.Sandstone).At(0, 12, 0).Shrine(3, SandstoneWall, BlockSet.Prismarine);
+        site.At(_layout.Blue.X, court, _layout.Blue.Z).MarkBase(wool, BlockSet.Sandstone).Fill(-4, 1, 9, 4, 3, 9, Sandstone)
+            .Fill(-4, 4, 9, 4, 4, 9, SandstoneSlab);
+        site.At(31, Ground, 62)
+            .RoundTower(4.2f, 12, Mix.Layers(1, SmoothSandstone, SmoothSandstone, SmoothSandstone, Plaster.Cyan),
+                BlockSet.Sandstone).At(0, 12, 0).Shrine(3, SandstoneWall, BlockSet.Prismarine);
         foreach (var (x, z, width) in new[] { (64, 47, 8), (93, 50, 7), (33, 16, 4), (111, 62, 7) })
-            site.Fill(x, Ground + 1, z, x + width - 1, Ground + 7, z + 1, ChiseledSandstone).At(x + 1, Ground + 1, z).Arch(width - 2, 5, 2, SandstoneStairs).Put(width / 2 - 1, 5, 0, Glowstone);
-        site.Cover(Ground + 1, (26, 29), (35, 25), (57, 23), (66, 36), (66, 55), (96, 44), (112, 25), (128, 28), (115, 55), (25, 51), (94, 66), (56, 68), (13, 51), (125, 13));
-        site.Awning((14, 27, 19, 30), Ground + 1, Wool.Orange).Awning((44, 49, 50, 52), Ground + 1, Wool.Red).Awning((124, 50, 130, 54), Ground + 1, wool);
+        {
+            site.Fill(x, Ground + 1, z, x + width - 1, Ground + 7, z + 1, ChiseledSandstone);
+            site.At(x + 1, Ground + 1, z).Arch(width - 2, 5, 2, SandstoneStairs).Put(width / 2 - 1, 5, 0, Glowstone);
+        }
+        site.Cover(Ground + 1, (26, 29), (35, 25), (57, 23), (66, 36), (66, 55), (96, 44), (112, 25), (128, 28), (115, 55),
+            (25, 51), (94, 66), (56, 68), (13, 51), (125, 13));
+        site.Awning((14, 27, 19, 30), Ground + 1, Wool.Orange).Awning((44, 49, 50, 52), Ground + 1, Wool.Red);
+        site.Awning((124, 50, 130, 54), Ground + 1, wool);
         site.At(76, Ground + 1, 11, Right).Lorry(10, Terracotta.Green, Terracotta.Brown);
         foreach (var (x, z) in new[] { (65, 24), (97, 24), (130, 21), (57, 57), (86, 63), (11, 29), (35, 50), (92, 10) })
             site.Palm(x, Ground + 1, z, 8 + x % 4);
@@ -99,8 +123,10 @@ internal static class DustMap
     private static void Bazaar(Site site)
     {
         Plot hall = (-6, -7, 6, 6);
-        site.Floor(hall.Grown(2), 0, Mix.Checker(Glazed.Orange, SmoothSandstone)).Walls(hall, 1, 7, SmoothSandstone).Floor(hall, 8, ChiseledSandstone);
-        site.Roof(hall, 8, RoofShape.Battlements, BlockSet.Sandstone).Dome(0, 9, 0, 5.6f, 8, Mix.Layers(2, Plaster.Cyan, Plaster.Cyan, GoldBlock)).Column(0, 0, 18, 20, GoldBlock);
+        site.Floor(hall.Grown(2), 0, Mix.Checker(Glazed.Orange, SmoothSandstone)).Walls(hall, 1, 7, SmoothSandstone);
+        site.Floor(hall, 8, ChiseledSandstone);
+        site.Roof(hall, 8, RoofShape.Battlements, BlockSet.Sandstone);
+        site.Dome(0, 9, 0, 5.6f, 8, Mix.Layers(2, Plaster.Cyan, Plaster.Cyan, GoldBlock)).Column(0, 0, 18, 20, GoldBlock);
         foreach (var side in Compass.All)
         {
             var wall = site.Along(hall, 1, side);

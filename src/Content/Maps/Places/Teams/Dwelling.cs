@@ -6,10 +6,8 @@ namespace Quorvanel.Content;
 internal sealed class Dwelling(params string[] storeys)
 {
     public static readonly Dwelling
-        Hut = new("bll kll"),
-        Tall = new("##k lll lll", "##w bho bho", "##_ ___ ___"),
-        Store = new("t##g ssss ssss", "b##_ bhh_ bhh_"),
-        Inn = new("w##tk fffff fffff", "b##Bw bhhBB _____"),
+        Hut = new("bll kll"), Tall = new("##k lll lll", "##w bho bho", "##_ ___ ___"),
+        Store = new("t##g ssss ssss", "b##_ bhh_ bhh_"), Inn = new("w##tk fffff fffff", "b##Bw bhhBB _____"),
         Depot = new("tttgg tttgg mmttt mmttt"),
         Court = new("kk##tt dh__hw dh__ho lh__ho llhhoo", "bb##BB _h..h_ _h..h_ _h..h_ _hhhh_");
 

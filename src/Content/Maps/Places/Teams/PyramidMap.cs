@@ -22,13 +22,16 @@ internal static class PyramidMap
 
     private static readonly HouseStyle _cabin = new(SprucePlanks, SpruceWood)
     {
-        Plinth = Cobblestone, Ceiling = BirchPlanks, InnerWall = OakPlanks, Door = null, Roofing = BlockSet.Quartz, RoofShape = RoofShape.GableX, Rug = (Carpet.Red, Carpet.White),
+        Plinth = Cobblestone, Ceiling = BirchPlanks, InnerWall = OakPlanks, Door = null, Roofing = BlockSet.Quartz,
+        RoofShape = RoofShape.GableX, Rug = (Carpet.Red, Carpet.White),
     };
 
     private static readonly Furnishing _treasury = new()
     {
-        Walls = [Pieces.Treasure, Piece.Row(PackedIce).Under(Beacon), Piece.Row(SnowBlock).Under(SnowBlock).Under(JackOLantern), Piece.Row(Wool.Red, Wool.Green).Under(GoldBlock)],
-        Middle = [Piece.Row(PackedIce, Ice).Under(SeaLantern, Ice), Piece.Row(DiamondBlock).Under(StainedGlass.LightBlue)], Aisle = 4, Density = 0.4f,
+        Walls = [Pieces.Treasure, Piece.Row(PackedIce).Under(Beacon), Piece.Row(SnowBlock).Under(SnowBlock).Under(JackOLantern),
+            Piece.Row(Wool.Red, Wool.Green).Under(GoldBlock)],
+        Middle = [Piece.Row(PackedIce, Ice).Under(SeaLantern, Ice), Piece.Row(DiamondBlock).Under(StainedGlass.LightBlue)],
+        Aisle = 4, Density = 0.4f,
     };
 
     private static void Build(Site site)
@@ -38,28 +41,36 @@ internal static class PyramidMap
         foreach (var (half, wool) in site.Halves(_layout))
             Field(half, wool);
         site.Walls(_field, Ground - 1, Ground + 4, Mix.Patches(4, PackedIce, Ice, FrostedIce)).Enclose(_field);
-        site.Grove(site.Whole, 6, SnowBlock, (tree, luck) => tree.Spruce(0, 0, 0, 9 + (int)(luck * 7), 3, SpruceLeaves), where: (x, _) => x > _field.X2 + 3);
+        site.Grove(site.Whole, 6, SnowBlock, (tree, luck) =>
+            tree.Spruce(0, 0, 0, 9 + (int)(luck * 7), 3, SpruceLeaves), where: (x, _) => x > _field.X2 + 3);
         site.Snow(0, 0, 153, 151, block => block.IsLeaves ? 0 : 1.3f);
     }
 
     /// <summary>Drifts at both sides of a level middle, and a mountain beyond the wall.</summary>
     private static float HeightAt(int x, int z) => Ground
-        + Noise.Ramp(36, 52, Math.Abs(x - MiddleX)) * Noise.Ramp(0, 8, _field.DepthOf(x, z)) * (TeamGround.FairHills(_layout, x, z, 16) - 0.4f) * 7
+        + Noise.Ramp(36, 52, Math.Abs(x - MiddleX)) * Noise.Ramp(0, 8, _field.DepthOf(x, z))
+            * (TeamGround.FairHills(_layout, x, z, 16) - 0.4f) * 7
         + Noise.Ramp(135, 153, x) * 36 * Noise.Hills(x, z, 26);
 
     /// <summary>It can be climbed on all sides. Four tunnels meet in a hall.</summary>
     private static void GreatPyramid(Site site)
     {
         for (var row = 1; row <= Reach + 1; row++)
-            site.Floor(Plot.Around(0, 0, Reach + 1 - row), row, row > Reach - 4 ? GoldBlock : row % 6 == 0 ? LapisBlock : row % 6 == 3 ? PackedIce : Quartz);
+        {
+            site.Floor(Plot.Around(0, 0, Reach + 1 - row), row,
+                row > Reach - 4 ? GoldBlock : row % 6 == 0 ? LapisBlock : row % 6 == 3 ? PackedIce : Quartz);
+        }
         var hall = Plot.Around(0, 0, 11);
-        site.Put(0, Reach + 2, 0, Beacon).Fill(hall.Grown(1), 0, 8, Mix.Layers(2, PackedIce, Quartz)).Fill(hall, 1, 7, Cell.Air).Floor(hall, 0, Mix.Checker(Ice, Quartz, 2));
+        site.Put(0, Reach + 2, 0, Beacon).Fill(hall.Grown(1), 0, 8, Mix.Layers(2, PackedIce, Quartz)).Fill(hall, 1, 7, Cell.Air);
+        site.Floor(hall, 0, Mix.Checker(Ice, Quartz, 2));
         foreach (var side in Compass.All.Select(side => site.At(0, 0, 0, side)))
         {
-            side.Fill(-4, 1, 20, 4, 7, Reach, PackedIce).Fill(-4, 8, 20, 4, 8, Reach, QuartzSlab).At(-2, 1, 12).Arch(5, 5, Reach - 11, QuartzStairs);
+            side.Fill(-4, 1, 20, 4, 7, Reach, PackedIce).Fill(-4, 8, 20, 4, 8, Reach, QuartzSlab);
+            side.At(-2, 1, 12).Arch(5, 5, Reach - 11, QuartzStairs);
             for (var z = 14; z <= Reach; z += 4)
                 side.Put(-3, 2, z, SeaLantern).Put(3, 2, z, SeaLantern);
-            side.Column(7, 7, 1, 7, Mix.Layers(1, QuartzPillar, QuartzPillar, SeaLantern)).Chandelier(0, 7, 7, 3, IronBars, SeaLantern);
+            side.Column(7, 7, 1, 7, Mix.Layers(1, QuartzPillar, QuartzPillar, SeaLantern));
+            side.Chandelier(0, 7, 7, 3, IronBars, SeaLantern);
             side.Put(10, 3, 10, Torch).Put(2, 3, 2, Torch).Put(10, 3, 4, Torch).Put(4, 3, 10, Torch);
         }
         site.Furnish(hall, 0, _treasury);
@@ -69,23 +80,28 @@ internal static class PyramidMap
     private static void Field(Site site, MapBlock wool)
     {
         var fort = site.At(_layout.Blue.X, Ground, _layout.Blue.Z);
-        fort.Walls((-11, -7, 11, 9), 1, 2, SnowBlock).Walls((-11, -7, 11, 9), 3, 3, Mix.Checker(PackedIce, Cell.Air)).Clear(-2, 1, 9, 2, 3, 9).Clear(-11, 1, 0, 11, 3, 2).MarkBase(wool, BlockSet.Diorite);
+        fort.Walls((-11, -7, 11, 9), 1, 2, SnowBlock).Walls((-11, -7, 11, 9), 3, 3, Mix.Checker(PackedIce, Cell.Air));
+        fort.Clear(-2, 1, 9, 2, 3, 9).Clear(-11, 1, 0, 11, 3, 2).MarkBase(wool, BlockSet.Diorite);
         Dwelling.Inn.Build(site, 28, Ground, 8, Forward, _cabin);
         Dwelling.Hut.Build(site, 90, Ground, 12, Forward, _cabin);
-        foreach (var (x, z, length) in new[] { (52, 26, 7), (76, 29, 7), (63, 36, 9), (40, 38, 6), (88, 40, 6), (26, 46, 5), (28, 70, 6), (102, 58, 6), (12, 60, 5), (116, 44, 6), (104, 30, 5) })
+        foreach (var (x, z, length) in new[] { (52, 26, 7), (76, 29, 7), (63, 36, 9), (40, 38, 6), (88, 40, 6), (26, 46, 5),
+            (28, 70, 6), (102, 58, 6), (12, 60, 5), (116, 44, 6), (104, 30, 5) })
             SnowWall(site.At(x, site.TopOf(x, z), z), length);
         foreach (var (x, z) in new[] { (16, 36), (118, 66) })
         {
             for (var row = 0; row < 10; row++)
                 site.Floor(Plot.Around(x, z, 9 - row), Ground - 1 + row, row > 7 ? wool : row % 2 == 0 ? PackedIce : SnowBlock);
         }
-        site.Disc(114, 20, Ground - 1, Ground, 7, Ice).Disc(114, 20, Ground + 1, Ground + 4, 7, Cell.Air).At(46, Ground + 1, 31, Backward).GiantSnowman();
-        foreach (var (x, z) in new[] { (7, 8), (17, 14), (8, 21), (7, 52), (20, 56), (9, 72), (127, 8), (126, 34), (108, 46), (127, 50), (84, 22), (33, 56) })
+        site.Disc(114, 20, Ground - 1, Ground, 7, Ice).Disc(114, 20, Ground + 1, Ground + 4, 7, Cell.Air);
+        site.At(46, Ground + 1, 31, Backward).GiantSnowman();
+        foreach (var (x, z) in new[] { (7, 8), (17, 14), (8, 21), (7, 52), (20, 56), (9, 72), (127, 8), (126, 34), (108, 46),
+            (127, 50), (84, 22), (33, 56) })
             site.Spruce(x, site.TopOf(x, z) + 1, z, 9 + x % 6, 3, SpruceLeaves);
         foreach (var (x, z) in new[] { (59, 21), (72, 42), (98, 48), (33, 34) })
             site.Snowman(x, site.TopOf(x, z) + 1, z, Forward);
     }
 
     private static void SnowWall(Site site, int length) =>
-        site.Fill(0, -1, 0, length - 1, 1, 0, PackedIce).Fill(1, 2, 0, length - 2, 2, 0, SnowBlock).Column(0, -1, -1, 1, SnowBlock).Column(length - 1, -1, -1, 1, SnowBlock);
+        site.Fill(0, -1, 0, length - 1, 1, 0, PackedIce).Fill(1, 2, 0, length - 2, 2, 0, SnowBlock)
+            .Column(0, -1, -1, 1, SnowBlock).Column(length - 1, -1, -1, 1, SnowBlock);
 }

@@ -6,7 +6,9 @@ namespace Quorvanel.Content;
 /// <summary>What makes a map fair for two teams: one half is built twice, turned about the point between the bases.</summary>
 internal static class TeamGround
 {
-    /// <summary>The map as it is, with the blue team's wool, and turned so that the red base lies where the blue one was.</summary>
+    /// <summary>
+    /// The map as it is, with the blue team's wool, and turned so that the red base lies where the blue one was.
+    /// </summary>
     public static (Site Site, MapBlock Wool)[] Halves(this Site site, TeamLayout layout) =>
         [(site, Wool.Blue), (site.At(layout.Red.X + layout.Blue.X, 0, layout.Red.Z + layout.Blue.Z, Backward), Wool.Red)];
 
@@ -19,7 +21,10 @@ internal static class TeamGround
     {
         site.Disc(0, 0, 0, 0, 5.5f, set.Block).Ring(0, 0, 0, 0, 4.5f, wool).Put(0, 0, 0, wool);
         foreach (var (x, z) in Plot.Around(0, 0, 6).Corners)
-            site.Column(x, z, 0, 1, set.Block).Column(x, z, 2, 7, set.Fence).Column(x - Math.Sign(x), z, 4, 7, wool).Put(x, 8, z, Glowstone);
+        {
+            site.Column(x, z, 0, 1, set.Block).Column(x, z, 2, 7, set.Fence).Column(x - Math.Sign(x), z, 4, 7, wool);
+            site.Put(x, 8, z, Glowstone);
+        }
         return site;
     }
 
