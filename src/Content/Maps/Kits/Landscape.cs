@@ -129,8 +129,7 @@ internal static class Landscape
         {
             for (var y = 0; y <= top; y++)
             {
-                if (site[x, y,
-                    z].Block is null or { Form: BlockForm.Plant or BlockForm.TallPlant or BlockForm.Snow or BlockForm.Vine or BlockForm.Water })
+                if (!site[x, y, z].StopsPlayers)
                     site[x, y, z] = Blocks.Barrier;
             }
         }

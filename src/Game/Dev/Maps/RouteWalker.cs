@@ -37,8 +37,8 @@ internal static class RouteWalker
         {
             var way = goal - motor.position;
             var ahead = way with { Y = 0 };
-            if (ahead.Length() < (motor.isLaddering ? 0.45f : 0.25f)
-                && (MathF.Abs(way.Y) < 0.6f || motor.swimmingMotor.IsInWater()))
+            var isLevel = MathF.Abs(way.Y) < 0.6f || motor.swimmingMotor.IsInWater();
+            if (isLevel && ahead.Length() < (motor.isLaddering ? 0.45f : 0.25f))
                 return true;
             var heading = VEMath.Normalize(ahead);
             motor.inputMoveDirection = motor.swimmingMotor.inputMoveDirection = motor.ladderingMotor.inputMoveDirection = heading;

@@ -88,8 +88,8 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
     {
         var covered = Area(corner, facing, new Plot(0, 0, piece.Width - 1, piece.Depth - 1));
         var place = site.At(corner.X, 0, corner.Z, facing);
-        if (!covered.Concat(around).All(_free.Contains) || covered.Any(_ways.Contains) || !piece.Fits(place)
-            || CutsAWay(covered, around))
+        var hasRoom = covered.Concat(around).All(_free.Contains) && !covered.Any(_ways.Contains) && piece.Fits(place);
+        if (!hasRoom || CutsAWay(covered, around))
             return false;
         piece.Build(place);
         _free.ExceptWith(covered);

@@ -39,8 +39,8 @@ internal static class Roofs
         {
             for (var dy = 0; IsInside(dx, dy, dz); dy++)
             {
-                if (!isHollow || !IsInside(dx, dy + 1, dz) || !IsInside(Math.Abs(dx) + 1, dy, dz)
-                    || !IsInside(dx, dy, Math.Abs(dz) + 1))
+                var isWithinWall = IsInside(Math.Abs(dx) + 1, dy, dz) && IsInside(dx, dy, Math.Abs(dz) + 1);
+                if (!isHollow || !isWithinWall || !IsInside(dx, dy + 1, dz))
                     site[x + dx, y + dy, z + dz] = mix.At(dx, dy, dz);
             }
         }

@@ -17,8 +17,7 @@ internal static class HomeGround
         {
             for (var y = walls.DepthOf(x, z) == 0 ? min.Y : max.Y + 1; y <= max.Y + 1; y++)
             {
-                if (site[x, y,
-                    z].Block is null or { Form: BlockForm.Plant or BlockForm.TallPlant or BlockForm.Snow or BlockForm.Sheet })
+                if (!site[x, y, z].StopsPlayers)
                     site[x, y, z] = Blocks.Barrier;
             }
         }

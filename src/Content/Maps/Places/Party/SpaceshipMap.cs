@@ -148,11 +148,12 @@ internal static class SpaceshipMap
         {
             for (var x = 3; x + 3 < wall.Length; x += 8)
             {
-                if (Enumerable.Range(x, 2)
-                    .All(at => wall.Site[at, 2, -2].IsAir && wall.Site[at, 5, -2].IsAir && !wall.Site[at, 2, -1].IsAir))
+                if (IsOuter(wall.Site, x) && IsOuter(wall.Site, x + 1))
                     wall.Site.Fill(x, 2, -1, x + 1, 3, -1, StainedGlass.Blue);
             }
         }
+
+        static bool IsOuter(Site wall, int x) => wall[x, 2, -2].IsAir && wall[x, 5, -2].IsAir && !wall[x, 2, -1].IsAir;
     }
 
     /// <summary>Unseen blocks keep the furniture off what belongs to the game, until all of it stands.</summary>

@@ -91,8 +91,8 @@ internal static class DesertCityMap
         {
             var (style, front) = (styles[count % styles.Length], Compass.All[(int)(Noise.Grain(x, z) * 4)]);
             // The last kind is the smallest, and fills the gaps.
-            if (new[] { kinds[count % kinds.Length], kinds[^1] }.FirstOrDefault(kind =>
-                HasRoom(kind.PlotAt(x, z, front, style))) is not { } chosen)
+            Dwelling[] choices = [kinds[count % kinds.Length], kinds[^1]];
+            if (choices.FirstOrDefault(kind => HasRoom(kind.PlotAt(x, z, front, style))) is not { } chosen)
                 continue;
             taken.Add(chosen.PlotAt(x, z, front, style).Grown(4));
             count++;

@@ -84,8 +84,12 @@ internal static class PyramidMap
         fort.Clear(-2, 1, 9, 2, 3, 9).Clear(-11, 1, 0, 11, 3, 2).MarkBase(wool, BlockSet.Diorite);
         Dwelling.Inn.Build(site, 28, Ground, 8, Forward, _cabin);
         Dwelling.Hut.Build(site, 90, Ground, 12, Forward, _cabin);
-        foreach (var (x, z, length) in new[] { (52, 26, 7), (76, 29, 7), (63, 36, 9), (40, 38, 6), (88, 40, 6), (26, 46, 5),
-            (28, 70, 6), (102, 58, 6), (12, 60, 5), (116, 44, 6), (104, 30, 5) })
+        (int, int, int)[] walls =
+        [
+            (52, 26, 7), (76, 29, 7), (63, 36, 9), (40, 38, 6), (88, 40, 6), (26, 46, 5), (28, 70, 6), (102, 58, 6),
+            (12, 60, 5), (116, 44, 6), (104, 30, 5),
+        ];
+        foreach (var (x, z, length) in walls)
             SnowWall(site.At(x, site.TopOf(x, z), z), length);
         foreach (var (x, z) in new[] { (16, 36), (118, 66) })
         {
@@ -94,8 +98,12 @@ internal static class PyramidMap
         }
         site.Disc(114, 20, Ground - 1, Ground, 7, Ice).Disc(114, 20, Ground + 1, Ground + 4, 7, Cell.Air);
         site.At(46, Ground + 1, 31, Backward).GiantSnowman();
-        foreach (var (x, z) in new[] { (7, 8), (17, 14), (8, 21), (7, 52), (20, 56), (9, 72), (127, 8), (126, 34), (108, 46),
-            (127, 50), (84, 22), (33, 56) })
+        (int, int)[] spruces =
+        [
+            (7, 8), (17, 14), (8, 21), (7, 52), (20, 56), (9, 72), (127, 8), (126, 34), (108, 46), (127, 50), (84, 22),
+            (33, 56),
+        ];
+        foreach (var (x, z) in spruces)
             site.Spruce(x, site.TopOf(x, z) + 1, z, 9 + x % 6, 3, SpruceLeaves);
         foreach (var (x, z) in new[] { (59, 21), (72, 42), (98, 48), (33, 34) })
             site.Snowman(x, site.TopOf(x, z) + 1, z, Forward);
