@@ -104,14 +104,14 @@ internal static class TempleMap
             site.Column(31, z, Ground + 1, Ground + 3 + z % 4, ChiseledStoneBricks);
             site.Column(92 + z % 3, z + 2, Ground + 1, Ground + 2 + z % 5, _stone);
         }
+        var crumbled = new Mix((x, y, z) => y - Ground <= 1 + 4 * Noise.Wave(x, z, 2.5f) ? _stone.At(x, y, z) : Cell.Air);
         Plot[] ruins =
         [
             (16, 104, 19, 104), (26, 103, 30, 103), (38, 118, 45, 118), (58, 120, 58, 128), (36, 128, 36, 133),
             (71, 104, 77, 104), (83, 120, 88, 120), (64, 116, 69, 116),
         ];
         foreach (var (x1, z1, x2, z2) in ruins)
-            site.Fill(x1, Ground + 1, z1, x2, Ground + 4, z2,
-                new Mix((x, y, z) => y - Ground <= 1 + 4 * Noise.Wave(x, z, 2.5f) ? _stone.At(x, y, z) : Cell.Air));
+            site.Fill(x1, Ground + 1, z1, x2, Ground + 4, z2, crumbled);
         (int, int)[] trees =
         [
             (8, 124), (37, 146), (63, 148), (64, 129), (97, 131), (85, 108), (42, 128), (7, 109), (97, 148), (72, 123),
