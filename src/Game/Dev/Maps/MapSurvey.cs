@@ -38,9 +38,11 @@ public sealed partial class MapSurvey
     {
         List<Foothold> chosen = [.. places.Skip(places.Count / 2).Take(1)];
         while (chosen.Count < Math.Min(count, places.Count))
-            chosen.Add(places.MaxBy(place =>
-                chosen.Min(other => ((place.Feet - other.Feet) * new Vector3(1, 3, 1)).LengthSquared())));
+            chosen.Add(places.MaxBy(place => chosen.Min(other => Apart(place, other))));
         return chosen;
+
+        // Another storey counts for more than another room.
+        static float Apart(Foothold one, Foothold other) => ((one.Feet - other.Feet) * new Vector3(1, 3, 1)).LengthSquared();
     }
 
     /// <summary>
