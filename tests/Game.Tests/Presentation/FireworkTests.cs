@@ -13,6 +13,8 @@ public sealed class FireworkTests : IDisposable
     [Fact]
     public void AShowSendsUpTenBurstsTheFirstAfterThreeSecondsAndLeavesNothing()
     {
+        // A burst that ends and is used again within one frame would not be counted, so the kinds take turns.
+        _show.ids = [.. _show.ids!.Select((_, index) => FireworksManager.Fireworks[index % FireworksManager.Fireworks.Count].id)];
         FireworksManager.PlayFireworks((NetworkMsgPlayerPlayFirework)Records.Decode<NetworkMsgPlayerAction>(
             Records.Encode<NetworkMsgPlayerAction>(_show)));
 
