@@ -1,0 +1,53 @@
+namespace Quorvanel;
+
+/// <summary>How a body without a death of its own falls over, in a cloud of sparks. It stays down.</summary>
+public sealed class DeathTumble(Transform node)
+{
+    public const float Degrees = 80;
+
+    private const float Seconds = 1.2f;
+    private const int Sparks = 20;
+
+    private double? _start;
+    private Quaternion _upright;
+    private Vector3 _axis;
+
+    /// <summary>It falls the way he looks. The sparks are only for those who are on the same map.</summary>
+    public void Start(PlayerBase player)
+    {
+        _start = Time.Real;
+        _upright = node.Rotation;
+        _axis = player.rotationYaw.Right;
+        if (player.standOnMap == PlayersManager.localPlayer?.standOnMap)
+            QueueSparks(player.position);
+    }
+
+    public void Update()
+    {
+        if (_start is not { } start)
+            return;
+        var share = (float)(Time.Real - start) / Seconds;
+        node.Rotation = Rotation.About(_axis, VEEase.CubicIn(0, Degrees, share)) * _upright;
+        if (share >= 1)
+            Stop();
+    }
+
+    /// <summary>Leaves the node as it lies.</summary>
+    public void Stop() => _start = null;
+
+    private static void QueueSparks(Vector3 feet)
+    {
+        var light = VELightMap.GetEnvironmentColor(feet);
+        for (var i = 0; i < Sparks; i++)
+        {
+            ParticlesManager.instance.DelayedParticles.Add(new VEDelayedParticle
+            {
+                DeltaTime = GameRandom.Between(0, 0.5f),
+                Type = ParticleType.instantSpell,
+                Position = feet + new Vector3(0, 1.4f, 0) + GameRandom.InsideUnitSphere(),
+                Direction = Vector3.UnitY,
+                EnvironmentLight = light,
+            });
+        }
+    }
+}

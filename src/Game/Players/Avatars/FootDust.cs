@@ -1,0 +1,23 @@
+namespace Quorvanel;
+
+/// <summary>The crumbs of the ground that a runner kicks up.</summary>
+public sealed class FootDust
+{
+    private const double Interval = 0.03;
+
+    private double _nextTime;
+
+    /// <summary>Called in each frame of the run. There is no dust in the air.</summary>
+    public void Spawn(Vector3 feet)
+    {
+        if (Time.Game < _nextTime || MapsManager.activedMap is not { } map)
+            return;
+        var cell = Vector3i.Floor(feet - new Vector3(0, 0.5f, 0));
+        var ground = map.GetBlock(cell);
+        if (ground.isEmpty)
+            return;
+        _nextTime = Time.Game + Interval;
+        var place = feet + GameRandom.InsideUnitSphere() / 2;
+        ParticlesManager.instance.SpawnFootStepParticle(map, place with { Y = cell.y + 1.01f }, ground.blockID, ground.subId);
+    }
+}

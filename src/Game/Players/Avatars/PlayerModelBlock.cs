@@ -1,0 +1,63 @@
+namespace Quorvanel;
+
+public enum PlayerModelBlockStatus { Invalid, Moving, Static }
+
+/// <summary>The block as which a player is disguised. It stands on its node, and turns with him while it moves.</summary>
+public sealed class PlayerModelBlock : VEComponent
+{
+    private const float TurnRate = 10;
+
+    /// <summary>Which block it is; set before the <see cref="status"/>.</summary>
+    public byte id;
+
+    /// <inheritdoc cref="id"/>
+    public int subId;
+
+    private readonly VELightMap _lightMap = new();
+    private VERenderer _model = null!;
+    private PlayerModelBlockStatus _status;
+
+    /// <summary>Changing it builds the model anew. It stays invalid if there is no such block, or nothing of it to see.</summary>
+    public PlayerModelBlockStatus status
+    {
+        get => _status;
+        set
+        {
+            if (value == _status)
+                return;
+            CleanVEComponent();
+            if (value == PlayerModelBlockStatus.Invalid || BlocksManager.GetBlock(id, subId) is not { } block)
+                return;
+            if (!CarriedBlock.Fill(_model, block))
+                return;
+            _model.active = true;
+            _status = value;
+            _lightMap.RefreshMaterials(_model, position);
+        }
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        layer = VEConfiguration.LayerTpvModels;
+        _model = Transform.CreateChild<VERenderer>("Model", new Vector3(-0.5f, 0, -0.5f));
+        _model.InitVEComponent();
+        _model.active = false;
+    }
+
+    public override void CleanVEComponent()
+    {
+        base.CleanVEComponent();
+        _model.CleanVEComponent();
+        _model.active = false;
+        _status = PlayerModelBlockStatus.Invalid;
+    }
+
+    public void DoUpdatePerFrame(Vector3 targetForward)
+    {
+        if (_status != PlayerModelBlockStatus.Invalid)
+            _lightMap.Follow(position);
+        if (_status == PlayerModelBlockStatus.Moving)
+            Transform.TurnTowards(targetForward, TurnRate);
+    }
+}

@@ -1,0 +1,160 @@
+namespace Quorvanel;
+
+/// <summary>The companion of a player: a creature of boxes or an animated pet, with a tag that says whose it is.</summary>
+public abstract class PetBase : VEComponent
+{
+    /// <summary>Stands for the kind of an animated pet, whose name is then given as the skin.</summary>
+    public const string RareKind = "RARE";
+
+    /// <summary>A pet that is so far from where it should be is put there.</summary>
+    protected const float CatchUpDistance = 8;
+
+    private const float TagGap = 0.5f, RareTagHeight = 1.8f;
+
+    /// <summary>Nearer to the camera, the tag would fill the view.</summary>
+    private const float NearestTag = 1.5f;
+
+    private const float SecondsUntilSitting = 1;
+    private const float TurnRate = 20;
+
+    private readonly VELightMap _lightMap = new();
+    private readonly FootDust _dust = new();
+    private Transform _body = null!;
+    private double? _restingSince;
+
+    public PlayerHud Hud { get; private set; } = null!;
+
+    /// <summary>The model, if it is a creature of boxes.</summary>
+    public MobBaseMoveable? petMob { get; private set; }
+
+    /// <summary>The model, if it is an animated pet.</summary>
+    public PetAnimatorController? petAnimator { get; private set; }
+
+    protected bool HasModel => petMob != null || petAnimator != null;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _body = CreateChild("Body");
+        Hud = CreateChild<PlayerHud>("Hud");
+        Hud.InitVEComponent();
+        Hud.SetLocalPosition(new Vector3(0, 2.3f, 0));
+        layer = VEConfiguration.LayerTpvModels;
+    }
+
+    public override void CleanVEComponent()
+    {
+        base.CleanVEComponent();
+        RemoveShadow();
+        ReleaseCreature();
+        ReleaseAnimatedPet();
+        _lightMap.ForgetMaterials();
+        _restingSince = null;
+    }
+
+    /// <summary>A creature of the same kind is kept. A kind or a name that is unknown leaves only the tag.</summary>
+    public void RefreshPetModel(string? mob, string? skin, string? ownerName)
+    {
+        ReleaseAnimatedPet();
+        if (petMob?.meta.mobName != mob)
+            ReleaseCreature();
+        if (mob == RareKind)
+            ShowAnimatedPet(skin);
+        else
+            ShowCreature(mob, skin);
+        Hud.SetHud(showIcon: false, string.Format(VELocalization.Get("pet_tag"), ownerName));
+        _lightMap.RefreshMaterials(_body, position);
+    }
+
+    /// <summary>Called by its owner once in each frame, after he has moved.</summary>
+    public virtual void UpdatePetPerFrame(PlayerBase owner)
+    {
+        Follow(owner);
+        _lightMap.Follow(position);
+        if (owner.isRunning && _restingSince == null)
+            CheckAndSpawnFootParticles();
+        UpdateTag();
+        VEShadowsManager.UpdateShadow(this, MapsManager.activedMap, 0.1f);
+    }
+
+    public void CheckAndSpawnFootParticles() => _dust.Spawn(position);
+
+    /// <summary>How fast a pet goes that wants to keep up.</summary>
+    protected static float PaceOf(PlayerBase owner) => owner.targetVelocity > 0 ? owner.targetVelocity : VEConfiguration.moveSpeed;
+
+    /// <summary>Moves the pet, or lets it rest, and poses it.</summary>
+    protected abstract void Follow(PlayerBase owner);
+
+    protected void RemoveShadow() => VEShadowsManager.UpdateShadow(this, null, 0);
+
+    /// <summary>Dogs sit down after a moment, and animated pets begin to eat.</summary>
+    protected void Rest()
+    {
+        _restingSince ??= Time.Real;
+        var seconds = (float)(Time.Real - _restingSince.Value);
+        (petMob as MobDogBase)?.dogAnimation = seconds >= SecondsUntilSitting ? DogPosition.SITTING : DogPosition.STANDING;
+        petAnimator?.PlayIdleAnimation(seconds);
+    }
+
+    protected void Move(PlayerBase owner)
+    {
+        _restingSince = null;
+        (petMob as MobDogBase)?.dogAnimation = DogPosition.STANDING;
+        petAnimator?.PlayMoveAnimation(owner.isRunning);
+    }
+
+    /// <summary>Lets the legs go at a speed, while it looks at its owner.</summary>
+    /// <param name="direction">Zero while it stands.</param>
+    protected void Pose(PlayerBase owner, float velocity, Vector3 direction)
+    {
+        var toOwner = owner.position - position;
+        petAnimator?.Transform.TurnTowards(toOwner with { Y = 0 }, TurnRate);
+        if (petMob is not { } mob)
+            return;
+        mob.motor.isRunning = owner.isRunning;
+        mob.motor.isSneaking = owner.isSneaking;
+        mob.UpdateMobConstrained(velocity, direction with { Y = 0 }, LookAlong(toOwner + Vector3.UnitY, mob));
+    }
+
+    /// <summary>Downward and around, in degrees. Right below its owner it has no side to look to, and looks ahead.</summary>
+    private static Vector2 LookAlong(Vector3 line, MobBase mob)
+    {
+        var isAbove = VEMath.IsZero((line with { Y = 0 }).LengthSquared());
+        return Rotation.ToEuler(Rotation.Look(isAbove ? mob.forward : line)).AsVector2();
+    }
+
+    private void UpdateTag()
+    {
+        var camera = VECamera.cameraTransform;
+        Hud.active = camera == null || Vector3.Distance(camera.Position, Hud.position) > NearestTag;
+        Hud.LookAtTransform(camera);
+        Hud.SetEnvironmentLight(_lightMap.EnvironmentLight);
+    }
+
+    private void ShowAnimatedPet(string? name)
+    {
+        petAnimator = ItemPetAnimatorsManager.GetItemPet(name)?.GetUnusedPet(_body);
+        Hud.SetLocalPosition(new Vector3(0, RareTagHeight, 0));
+    }
+
+    private void ShowCreature(string? kind, string? skin)
+    {
+        petMob ??= ItemMobsManager.GetMeta(kind)?.GetMoveable(_body);
+        if (petMob == null)
+            return;
+        petMob.skinTextureName = skin;
+        Hud.SetLocalPosition(new Vector3(0, petMob.meta.totalHeight + TagGap, 0));
+    }
+
+    private void ReleaseCreature()
+    {
+        ItemMobsManager.Release(petMob);
+        petMob = null;
+    }
+
+    private void ReleaseAnimatedPet()
+    {
+        ItemPetAnimatorsManager.ReleasePet(petAnimator);
+        petAnimator = null;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Quorvanel;
+
+/// <summary>The pet of another player. It glides to where his machine last saw it.</summary>
+public sealed class PetRemote : PetBase
+{
+    private static readonly Vector3 _outOfSight = new(0, 9999, 0);
+
+    /// <summary>Set while its owner is not to be seen.</summary>
+    public bool isHidden;
+
+    /// <summary>It comes from another machine: what is no place is ignored.</summary>
+    public Vector3 remotePosition
+    {
+        get;
+        set => field = float.IsFinite(value.LengthSquared()) ? value : field;
+    }
+
+    public override void UpdatePetPerFrame(PlayerBase owner)
+    {
+        if (!isHidden)
+        {
+            base.UpdatePetPerFrame(owner);
+            return;
+        }
+        position = _outOfSight;
+        RemoveShadow();
+    }
+
+    protected override void Follow(PlayerBase owner)
+    {
+        if (!HasModel)
+            return;
+        if (VEMath.IsTheSameValue(position, remotePosition))
+        {
+            Rest();
+            Pose(owner, 0, Vector3.Zero);
+            return;
+        }
+        Move(owner);
+        var way = remotePosition - position;
+        var jumps = way.Length() >= CatchUpDistance;
+        position = jumps ? remotePosition : VEMath.MoveTowards(position, remotePosition, PaceOf(owner) * Time.Delta);
+        Pose(owner, PaceOf(owner), jumps ? Vector3.Zero : Vector3.Normalize(way));
+    }
+}

@@ -1,0 +1,90 @@
+namespace Quorvanel;
+
+/// <summary>The empty right hand in first person: the arm of the player's figure, in his skin and with its sleeve.</summary>
+internal sealed class BareArm : VEComponent
+{
+    private const string Shoulder = "Shoulder", Run = "Run", Resting = "idle", AttackMark = "attack_";
+    private const float PunchSeconds = 0.25f;
+
+    /// <summary>A pixel of the skin, in the space of the hand's camera.</summary>
+    private const float PixelSize = 0.0115f;
+
+    private static readonly Vector3 _shoulder = new(0.128f, -0.138f, 0.085f), _reach = new(-0.3f, 0.56f, 0.78f);
+
+    /// <summary>A jab, a hook and a blow from above. Each draws back, lands and returns.</summary>
+    private static readonly (string Trigger, AnimationClip Clip)[] _punches =
+    [
+        ("Attack 1", Punch("jab", new(new(0.006f, -0.004f, -0.01f), new Vector3(4, 3, 0)),
+            new(new(-0.055f, 0.045f, 0.06f), new Vector3(18, -6, 28)))),
+        ("Attack 2", Punch("hook", new(new(0.012f, 0, -0.004f), new Vector3(0, 9, 0)),
+            new(new(-0.035f, 0.045f, 0.05f), new Vector3(20, -32, 50)))),
+        ("Attack 3", Punch("chop", new(new(0, 0.016f, 0), new Vector3(-12, 0, 0)),
+            new(new(-0.05f, 0.05f, 0.055f), new Vector3(38, -14, 12)))),
+    ];
+
+    private static readonly AnimationController _moves = CreateMoves();
+
+    private Animator _animator = null!;
+    private MeshRenderer _renderer = null!;
+
+    public bool IsPunching => _animator.GetState().StartsWith(AttackMark, StringComparison.Ordinal);
+
+    public bool IsRunningAlong { set => _animator.SetFloat(Run, VEMath.MoveTowards(_animator.GetFloat(Run), value ? 1 : 0, 5 * Time.Delta)); }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var shoulder = Transform.CreateChild(Shoulder, _shoulder);
+        shoulder.LocalRotation = Rotation.Look(_reach) * Rotation.FromEuler(0, 0, -20);
+        _renderer = shoulder.CreateChild<MeshRenderer>("Arm");
+        // The arm of a figure hangs down, and its front looks along -z.
+        _renderer.Transform.LocalRotation = Rotation.FromEuler(-90, 0, 0) * Rotation.FromEuler(0, 180, 0);
+        _renderer.Transform.LocalScale = new Vector3(PixelSize);
+        _renderer.Material = ItemSkinsManager.SkinMaterial;
+        _animator = GameObject.AddComponent<Animator>();
+        _animator.Bind(_moves);
+    }
+
+    /// <summary>Shows it at rest, in a skin of the player's figure.</summary>
+    public void Show(Texture? skin)
+    {
+        var shape = MobPlayer.ShapeFor(skin);
+        _renderer.Mesh = MobMeshes.Of(shape, shape[nameof(MobHuman.bipedRightArm)]);
+        _renderer.Material!.Texture = skin;
+        active = true;
+        _animator.Rewind();
+    }
+
+    public void Punch()
+    {
+        _animator.SetTrigger(_punches[GameRandom.Shared.Next(_punches.Length)].Trigger);
+        _animator.Advance(0);
+    }
+
+    private static AnimationClip Punch(string name, NodePose drawnBack, NodePose landed) => new(AttackMark + name, PunchSeconds,
+        AnimationTrack.Keyed(Shoulder, (0, NodePose.Rest), (0.12f, drawnBack), (0.45f, landed), (1, NodePose.Rest)));
+
+    /// <summary>The arm pumps back and forth, once in two steps.</summary>
+    private static NodePose Pump(float phase)
+    {
+        var (forth, across) = MathF.SinCos(phase * MathF.Tau);
+        return new NodePose(
+            new Vector3(-0.006f * forth, 0.011f * forth - 0.006f, 0.012f * forth),
+            new Vector3(4 - 7 * forth, -4 * forth, 4 * across));
+    }
+
+    private static AnimationController CreateMoves()
+    {
+        var still = new AnimationClip(Resting, 0.64f, new AnimationTrack(Shoulder, _ => NodePose.Rest)) { Loops = true };
+        var running = new AnimationClip("run", 0.64f, new AnimationTrack(Shoulder, Pump)) { Loops = true };
+        List<AnimationState> states = [new(Resting, new AnimationBlend(Run, (0, still), (1, running)))];
+        List<AnimationTransition> transitions = [];
+        foreach (var (trigger, clip) in _punches)
+        {
+            states.Add(new AnimationState(clip));
+            transitions.Add(new AnimationTransition(Resting, clip.Name) { Trigger = trigger, Fade = 0.04f });
+            transitions.Add(new AnimationTransition(clip.Name, Resting) { AtEnd = true, Fade = 0.08f });
+        }
+        return new AnimationController([Run, .. _punches.Select(punch => punch.Trigger)], new AnimationLayer(states, [.. transitions]));
+    }
+}

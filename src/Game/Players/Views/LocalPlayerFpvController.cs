@@ -1,0 +1,173 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The first-person view: the hand, which a camera of its own draws over the world so that it is never inside a wall, and
+/// the moments at which the buttons become attacks and builds.
+/// </summary>
+public sealed class LocalPlayerFpvController : VEComponent
+{
+    /// <summary>
+    /// Enlarges the hand about the eye, which changes nothing in the picture. At its own size it would be so near that
+    /// the rounding of positions far from the origin made it tremble.
+    /// </summary>
+    private const float HandScale = 4;
+
+    private const float FallReturnRate = 10;
+
+    /// <summary>Up to this speed the hand doesn't swing with the steps.</summary>
+    private const float SlowSpeed = 2;
+
+    /// <summary>Seconds for which the button must be held until the bow is drawn halfway, and fully.</summary>
+    private const float HalfDrawTime = 0.2f, FullDrawTime = 0.4f;
+
+    private readonly VELightMap _lightMap = new();
+    private LocalPlayer _player = null!;
+    private CameraRig _rig = null!;
+    private Camera _wc = null!;
+    private Transform _fallEffect = null!;
+    private AnimWeaponWalk _walk = null!;
+    private BareArm _arm = null!;
+    private ArmedHand _hand = null!;
+    private Action? _putGunAway;
+    private double _nextTimeAttack;
+
+    /// <summary>
+    /// Set by a game with first-person guns: shows a gun's model below a node and answers what takes it away. Without it,
+    /// whoever holds a gun sees no hand.
+    /// </summary>
+    public Func<ItemGun, Transform, Action?>? ShowGun { get; set; }
+
+    /// <summary>The field of view of the hand's camera, in degrees.</summary>
+    public float wcFov
+    {
+        get => _wc.FieldOfView;
+        set => _wc.FieldOfView = value;
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _player = GameObject.GetComponentInParents<LocalPlayer>()!;
+        _rig = GameObject.GetComponentInParents<CameraRig>()!;
+        layer = VEConfiguration.LayerWeapons;
+        _wc = GameObject.AddComponent<Camera>();
+        _wc.Clear = Clear.Depth;
+        _wc.Near = 0.01f;
+        _wc.FieldOfView = 75;
+        _wc.LayerMask = 1u << VEConfiguration.LayerWeapons;
+
+        _fallEffect = CreateChild("FallEffectWeapon");
+        _fallEffect.LocalScale = new Vector3(HandScale);
+        var breath = Add<AnimBreath>(_fallEffect, "BreathAnimation");
+        _walk = Add<AnimWeaponWalk>(breath, "WeaponWalkAnims");
+        var weapons = Add<AnimWeaponDelay>(Add<AnimWeaponTiltSideways>(_walk, "TiltWeapons"), "PlayerWeapons");
+        _arm = Add<BareArm>(weapons, "UnArmed_Fps");
+        _hand = Add<ArmedHand>(weapons, "Armed_Fps");
+    }
+
+    public override void CleanVEComponent()
+    {
+        _hand.CleanVEComponent();
+        _putGunAway?.Invoke();
+        _putGunAway = null;
+    }
+
+    /// <summary>Shows what he holds; the bare arm for nothing.</summary>
+    public void RefreshPlayerModelItem(VEItem? item)
+    {
+        CleanVEComponent();
+        _arm.active = _hand.active = false;
+        if (item == null)
+            _arm.Show(ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.skin);
+        else if (item is ItemGun gun)
+            _putGunAway = ShowGun?.Invoke(gun, _hand.parent!);
+        else
+            _hand.Show(item);
+        _lightMap.RefreshMaterials(Transform, _player.position);
+    }
+
+    public void DoUpdateFpvController()
+    {
+        _wc.IsEnabled = _rig.mcController.IsShowing;
+        _lightMap.Follow(_player.position);
+        SwingWithSteps();
+        _fallEffect.EaseTo(Quaternion.Identity, FallReturnRate);
+        if (_player.isInputtingAttack)
+            HoldAttack();
+        else
+            LetBowGo();
+        if (_player.isInputBuild && TryStrike())
+            _player.Build();
+        _hand.UpdateMotion();
+    }
+
+    /// <summary>Tilts the hand by Euler angles within some seconds.</summary>
+    public IEnumerator<Wait> DoFallWeaponEffect(Vector3 kbDirection, float time) => _fallEffect.TiltBy(kbDirection, time);
+
+    private static T Add<T>(Transform parent, string name) where T : VEComponent, new()
+    {
+        var component = parent.CreateChild<T>(name);
+        component.InitVEComponent();
+        return component;
+    }
+
+    private void SwingWithSteps()
+    {
+        var walks = _player is { isGrounding: true, isAiming: false, velocity: > SlowSpeed };
+        if (walks && !_player.isRunning)
+            _walk.PlayWalkAnimation(_player.velocity / 5);
+        else if (walks && _hand.active)
+            _walk.PlayWalkAnimation(_player.velocity / 4);
+        else
+            _walk.PlayIdleAnimation();
+        _arm.IsRunningAlong = _player.isRunning;
+    }
+
+    private void HoldAttack()
+    {
+        if (Time.Real < _nextTimeAttack)
+            return;
+        _nextTimeAttack = Time.Real + _player.AttackInterval;
+        if (_player.BowStage() is { } stage)
+            DrawBow(stage);
+        else if (TryStrike())
+            _player.Attack();
+    }
+
+    /// <summary>Begins a punch or a swing that the others see too, unless one is under way.</summary>
+    private bool TryStrike()
+    {
+        if (_arm is { active: true, IsPunching: false })
+            _arm.Punch();
+        else if (_hand is { active: true, IsMoving: false })
+            _hand.Strike();
+        else
+            return false;
+        _player.RegisterAttackAnimation();
+        return true;
+    }
+
+    private void DrawBow(int stage)
+    {
+        if (_hand.IsMoving)
+            return;
+        _player.HoldBowAt(stage switch
+        {
+            WeaponId.Bow when _player.HasArrow => WeaponId.BowPulling0,
+            WeaponId.BowPulling0 when _player.inputtingAttackTime >= HalfDrawTime => WeaponId.BowPulling1,
+            WeaponId.BowPulling1 when _player.inputtingAttackTime >= FullDrawTime => WeaponId.BowPulling2,
+            _ => stage,
+        });
+    }
+
+    /// <summary>Only a full draw that he lets go himself shoots.</summary>
+    private void LetBowGo()
+    {
+        var shoots = _player.isReleaseAttack && _player.BowStage() == WeaponId.BowPulling2;
+        _player.HoldBowAt(WeaponId.Bow);
+        if (!shoots)
+            return;
+        _player.RegisterAttackAnimation();
+        _player.Attack();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Quorvanel;
+
+/// <summary>The hand comes a little after the look.</summary>
+public sealed class AnimWeaponDelay : VEComponent, IUpdate
+{
+    private const float ShiftAUnit = -0.03f, LargestShift = 0.3f, DegreesAUnit = 0.3f, Rate = 3;
+
+    /// <summary>Whether it turns too.</summary>
+    public bool isOn = true;
+
+    private Vector3 _rest;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _rest = localPosition;
+    }
+
+    public void Update()
+    {
+        var around = InputsManager.GetAxisValue(InputsManager.ROTATE_ALIAS_X);
+        var upward = InputsManager.GetAxisValue(InputsManager.ROTATE_ALIAS_Y);
+        var target = _rest + new Vector3(Shift(around), Shift(upward), 0);
+        localPosition = Vector3.Lerp(localPosition, target, MathF.Min(1, Rate * Time.Delta));
+        Transform.EaseTo(Rotation.FromEuler(0, isOn ? around * DegreesAUnit : 0, 0), Rate);
+    }
+
+    private static float Shift(float look) => Math.Clamp(look * ShiftAUnit * Time.Delta, -LargestShift, LargestShift);
+}

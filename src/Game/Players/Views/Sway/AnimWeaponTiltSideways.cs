@@ -1,0 +1,13 @@
+namespace Quorvanel;
+
+/// <summary>The hand rolls towards the side to which the player steps, unless he aims.</summary>
+public sealed class AnimWeaponTiltSideways : VEComponent, IUpdate
+{
+    private const float Degrees = 5, Rate = 4;
+
+    public void Update()
+    {
+        var step = PlayersManager.localPlayer is { isAiming: true } ? 0 : InputsManager.GetAxisValue(InputsManager.MOVEMENT_ALIAS_H);
+        Transform.EaseTo(Rotation.FromEuler(0, 0, -step * Degrees), Rate);
+    }
+}
