@@ -36,6 +36,14 @@ public static class TransformEx
     public static void NormalizeToParent(this Transform transform, GameObject parent) =>
         transform.NormalizeToParent(parent.Transform);
 
+    /// <summary>Eases its forward axis towards a direction, of any length. No direction changes nothing.</summary>
+    /// <param name="rate">The share of the way that it would go in a second, at its first speed.</param>
+    public static void TurnTowards(this Transform transform, Vector3 direction, float rate)
+    {
+        if (!VEMath.IsZero(direction.LengthSquared()))
+            transform.Rotation = Quaternion.Slerp(transform.Rotation, Rotation.Look(direction), MathF.Min(1, rate * Time.Delta));
+    }
+
     public static Transform CreateChild(this Transform transform, string name) =>
         new GameObject(name, transform) { Layer = transform.GameObject.Layer }.Transform;
 

@@ -34,7 +34,8 @@ public sealed class ModelLightTests : IDisposable
         var model = new GameObject("model").AddComponent<MeshRenderer>();
         model.Material = new Material(Shaders.Lit);
         var light = new VELightMap();
-        light.RefreshMaterials(model.Transform);
+        Rendering.Ambient = Color.White;
+        light.RefreshMaterials(model.Transform, Vector3.Zero);
         light.EnvironmentLightTarget = 0.2f;
 
         light.UpdateLightMaps(new Color(1, 0.5f, 0));

@@ -33,6 +33,9 @@ public abstract class ItemWeapon(int id, string displayName) : VEItemPersistent
 
     public float bedwars_damage { get; }
 
+    /// <summary>Whether it is thrust in first person, instead of swung.</summary>
+    public virtual bool IsThrust => false;
+
     /// <summary>How many the player owns.</summary>
     public int Count => VEPlayerData.Items.GetWeaponCount(id);
 

@@ -45,6 +45,7 @@ public static class Startup
         EmotionsManager.InitEmotionsManager();
         BlockIcons.Draw();
         AtlasesManager.PackChanged += BlockIcons.Draw;
+        PetsManager.InitPetsManager();
         VECursor.InitVECursor();
         VEShadowsManager.InitShadowsManager();
         VEPersistent.instance.StartTask(ClassesManager.InitClassesManager());

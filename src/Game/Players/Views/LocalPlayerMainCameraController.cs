@@ -121,7 +121,11 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     public Ray GetMainCameraRay(float x, float y) => _mc.ViewportToRay(new Vector2(x, y));
 
     /// <summary>Through the point that was touched last.</summary>
-    public Ray GetMainCameraRay() => _mc.ViewportToRay(Pointers.LastPosition);
+    public Ray GetMainCameraRay()
+    {
+        var fromMiddle = Pointers.LastPosition / new Vector2(Screen.VirtualWidth, Screen.VirtualHeight);
+        return _mc.ViewportToRay(fromMiddle + new Vector2(0.5f));
+    }
 
     /// <summary>Where a point is seen: from 0 to 1 across the view, and how far in front of the camera.</summary>
     public Vector3 WorldPositionToViewport(Vector3 position) => _mc.WorldToViewport(position);

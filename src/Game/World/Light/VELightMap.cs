@@ -65,12 +65,23 @@ public sealed class VELightMap
         return copies.Values;
     }
 
-    /// <summary>Takes over the materials of a new model, which begins fully lit.</summary>
-    public void RefreshMaterials(Transform root)
+    /// <summary>Takes over the materials of a new model, which is at once as bright as the point where it stands.</summary>
+    public void RefreshMaterials(Transform root, Vector3 point)
     {
-        EnvironmentLight = EnvironmentLightTarget = 1;
-        _materials.Clear();
+        EnvironmentLight = EnvironmentLightTarget = GetEnvironmentColor(point);
+        ForgetMaterials();
         _materials.UnionWith(GetMaterials(root));
+        Tint(Color.White);
+    }
+
+    /// <summary>For a model that goes back to its pool.</summary>
+    public void ForgetMaterials() => _materials.Clear();
+
+    /// <summary>Goes a step towards the brightness of the point where the model stands now. Called each frame.</summary>
+    public void Follow(Vector3 point)
+    {
+        EnvironmentLightTarget = GetEnvironmentColor(point);
+        UpdateLightMaps();
     }
 
     /// <summary>Goes a step towards the brightness of the place. Called each frame.</summary>
@@ -83,8 +94,13 @@ public sealed class VELightMap
         if (light == EnvironmentLight)
             return;
         EnvironmentLight = light;
+        Tint(overlay);
+    }
+
+    private void Tint(Color overlay)
+    {
         foreach (var material in _materials)
-            material.Color = new Color(overlay.R * light, overlay.G * light, overlay.B * light);
+            material.Color = overlay * new Color(EnvironmentLight, EnvironmentLight, EnvironmentLight);
     }
 
     private static IEnumerable<Material> GetMaterials(Transform root) =>

@@ -17,13 +17,23 @@ public sealed class SmoothFeet(CharacterCollider body)
 
     public Vector3 Position => body.position + _lag;
 
+    /// <summary>From the body to where it is seen.</summary>
+    public Vector3 Lag => _lag;
+
+    /// <summary>Shows the body where it is.</summary>
+    public void Reset()
+    {
+        _last = body.position;
+        _lag = _speed = Vector3.Zero;
+    }
+
     /// <summary>Once after each step.</summary>
     public void Update()
     {
         _lag -= body.position - _last - body.delta;
         _last = body.position;
         if (_lag.Length() > Farthest)
-            _lag = _speed = Vector3.Zero;
+            Reset();
         _speed -= (_lag * Pull + _speed * 2) * Pull * Time.RealDelta;
         _lag += _speed * Time.RealDelta;
     }
