@@ -31,9 +31,12 @@ public abstract class VEItem
     public virtual bool SupportAim() => false;
 
     /// <summary>Shows the model of <see cref="CreateRenderer"/> in a pose.</summary>
-    protected Action? Show(Transform container, ItemPose pose)
+    protected Action? Show(Transform container, ItemPose pose) => ShowRenderer(CreateRenderer(container), pose);
+
+    /// <summary>Poses a renderer from the pool, and answers what gives it back.</summary>
+    protected static Action? ShowRenderer(VERenderer? renderer, ItemPose pose)
     {
-        if (CreateRenderer(container) is not { } renderer)
+        if (renderer == null)
             return null;
         Fit(pose, renderer).ApplyTo(renderer);
         return () => VEPool<VERenderer>.instance.Release(renderer);

@@ -3,8 +3,6 @@ namespace Quorvanel;
 /// <summary>One sub-type of a block as an item. Building with it is free; what is owned and paid for are disguises.</summary>
 public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
 {
-    private static readonly Color32 _daylight = new(255, 0, 0);
-
     private static readonly ItemPose _inPreview = new(new Vector3(-0.5f), Vector3.Zero, 1);
     private static readonly ItemPose _inHand = new(Vector3.Zero, new Vector3(45, 135, 0), 8);
     private static readonly ItemPose _inModernHand = new(Vector3.Zero, new Vector3(45, 0, 45), 0.5f);
@@ -35,29 +33,25 @@ public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
     public override Action? ShowInHand(Transform container, MobMotor motor)
     {
         motor.heldItemRight = ItemPose.RaisedArm;
-        return Show(container, _inHand);
+        return Carry(container, _inHand);
     }
 
-    public override Action? ShowInHandModern(Transform leftHand, Transform rightHand) => Show(rightHand, _inModernHand);
+    public override Action? ShowInHandModern(Transform leftHand, Transform rightHand) => Carry(rightHand, _inModernHand);
 
-    public override Action? ShowInHandFpv(Transform container) => Show(container, _inFirstPerson);
+    public override Action? ShowInHandFpv(Transform container) => Carry(container, _inFirstPerson);
 
     /// <summary>The block in its cell, whose corner is the origin.</summary>
-    public override VERenderer? CreateRenderer(Transform container)
-    {
-        var builder = MeshBuilder.instance;
-        builder.Clear();
-        block.builder.Build(builder);
-        builder.ValidateThirdPartyModels();
-        var modelCorners = builder.third_party_models.Sum(model => model.Data!.Vertices.Length);
-        builder.AddColors(_daylight, builder.vertices.count + modelCorners);
-        if (builder.ToMesh() is not { } mesh)
-            return null;
+    public override VERenderer? CreateRenderer(Transform container) => Borrow(container, BlockModel.FillInDaylight);
 
+    private Action? Carry(Transform hand, ItemPose pose) => ShowRenderer(Borrow(hand, BlockModel.FillCarried), pose);
+
+    private VERenderer? Borrow(Transform container, Func<VERenderer, Block, bool> fill)
+    {
         var renderer = VEPool<VERenderer>.instance.Get(container);
-        renderer.mesh = mesh;
-        renderer.sharedMaterials = builder.GetMaterials(BlocksManager.materials);
-        return renderer;
+        if (fill(renderer, block))
+            return renderer;
+        VEPool<VERenderer>.instance.Release(renderer);
+        return null;
     }
 
     /// <summary>Poses are made for a cube. Doors and furniture shrink into one, and stand on the middle of its floor.</summary>

@@ -28,7 +28,7 @@ public sealed class PlayerModelBlock : VEComponent
             CleanVEComponent();
             if (value == PlayerModelBlockStatus.Invalid || BlocksManager.GetBlock(id, subId) is not { } block)
                 return;
-            if (!CarriedBlock.Fill(_model, block))
+            if (!BlockModel.FillCarried(_model, block))
                 return;
             _model.active = true;
             _status = value;

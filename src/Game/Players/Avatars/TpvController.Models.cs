@@ -8,7 +8,7 @@ public sealed partial class TpvController
     /// <summary>The tag of a rider is raised by the height of the saddle, less this.</summary>
     private const float SaddleSink = 0.4f;
 
-    private const float DisguiseHeight = 1, TailHeightOfDisguise = 1.6f;
+    private const float DisguiseHeight = 1;
 
     /// <summary>Of the player's figure: its head, and its body or a leg.</summary>
     private const float HeadLength = 8 * MobBase.PixelSize, LimbLength = 12 * MobBase.PixelSize;
@@ -63,7 +63,7 @@ public sealed partial class TpvController
         _tail.Tail = tail;
     }
 
-    /// <summary>Brings what the model was given since it was built, such as armour or a mount, into the light of its place.</summary>
+    /// <summary>Brings what the model was given later, such as armour or a mount, into the light of its place.</summary>
     public void RefreshMaterials() => _lightMap.RefreshMaterials(_body, _owner.position);
 
     private void ReleaseModels()

@@ -49,11 +49,12 @@ public sealed partial class TpvController : VEComponent
         _tumble.Stop();
         _body.LocalRotation = Quaternion.Identity;
         Hud.active = false;
-        _tail.Tail = null;
+        _tail.Clear();
         ReleaseModels();
     }
 
-    public void RefreshPlayerHud(bool showIcon, string? nickName, string? subtitle) => Hud.SetHud(showIcon, nickName ?? "", subtitle);
+    public void RefreshPlayerHud(bool showIcon, string? nickName, string? subtitle) =>
+        Hud.SetHud(showIcon, nickName ?? "", subtitle);
 
     /// <summary>Takes the shadow away until the next update, as for a player who is out of sight.</summary>
     public void RemoveShadow() => VEShadowsManager.UpdateShadow(_owner, null, 0);
@@ -128,7 +129,7 @@ public sealed partial class TpvController : VEComponent
         else if (modernMob != null)
             PoseHuman(modernMob);
         else
-            _tail.Emit(Transform, TailHeightOfDisguise);
+            _tail.Update(Transform, VECamera.cameraTransform, TailEmitter.HeadHeight);
         _body.EaseTo(Quaternion.Identity, StandUpRate);
         if (_hasShadow)
             VEShadowsManager.UpdateShadow(_owner, MapsManager.activedMap, 0.1f);

@@ -62,7 +62,7 @@ public abstract class PetBase : VEComponent
             ShowAnimatedPet(skin);
         else
             ShowCreature(mob, skin);
-        Hud.SetHud(showIcon: false, string.Format(VELocalization.Get("pet_tag"), ownerName));
+        Hud.SetHud(showIcon: false, VELocalization.Get("pet_tag", ownerName));
         _lightMap.RefreshMaterials(_body, position);
     }
 
@@ -80,7 +80,8 @@ public abstract class PetBase : VEComponent
     public void CheckAndSpawnFootParticles() => _dust.Spawn(position);
 
     /// <summary>How fast a pet goes that wants to keep up.</summary>
-    protected static float PaceOf(PlayerBase owner) => owner.targetVelocity > 0 ? owner.targetVelocity : VEConfiguration.moveSpeed;
+    protected static float PaceOf(PlayerBase owner) =>
+        owner.targetVelocity > 0 ? owner.targetVelocity : VEConfiguration.moveSpeed;
 
     /// <summary>Moves the pet, or lets it rest, and poses it.</summary>
     protected abstract void Follow(PlayerBase owner);

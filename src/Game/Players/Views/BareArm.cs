@@ -4,7 +4,7 @@ namespace Quorvanel;
 internal sealed class BareArm : VEComponent
 {
     private const string Shoulder = "Shoulder", Run = "Run", Resting = "idle", AttackMark = "attack_";
-    private const float PunchSeconds = 0.25f;
+    private const float PunchSeconds = 0.25f, GaitSeconds = 0.2f;
 
     /// <summary>A pixel of the skin, in the space of the hand's camera.</summary>
     private const float PixelSize = 0.0115f;
@@ -29,8 +29,6 @@ internal sealed class BareArm : VEComponent
 
     public bool IsPunching => _animator.GetState().StartsWith(AttackMark, StringComparison.Ordinal);
 
-    public bool IsRunningAlong { set => _animator.SetFloat(Run, VEMath.MoveTowards(_animator.GetFloat(Run), value ? 1 : 0, 5 * Time.Delta)); }
-
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -54,6 +52,10 @@ internal sealed class BareArm : VEComponent
         active = true;
         _animator.Rewind();
     }
+
+    /// <summary>Goes a step towards pumping along with a run, or towards rest.</summary>
+    public void UpdateGait(bool isRunning) =>
+        _animator.SetFloat(Run, VEMath.MoveTowards(_animator.GetFloat(Run), isRunning ? 1 : 0, Time.Delta / GaitSeconds));
 
     public void Punch()
     {
@@ -85,6 +87,7 @@ internal sealed class BareArm : VEComponent
             transitions.Add(new AnimationTransition(Resting, clip.Name) { Trigger = trigger, Fade = 0.04f });
             transitions.Add(new AnimationTransition(clip.Name, Resting) { AtEnd = true, Fade = 0.08f });
         }
-        return new AnimationController([Run, .. _punches.Select(punch => punch.Trigger)], new AnimationLayer(states, [.. transitions]));
+        var parameters = _punches.Select(punch => punch.Trigger).Append(Run);
+        return new AnimationController(parameters, new AnimationLayer(states, [.. transitions]));
     }
 }

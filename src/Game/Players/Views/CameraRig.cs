@@ -64,7 +64,7 @@ public sealed class CameraRig : VEComponent
         fpvController.CleanVEComponent();
     }
 
-    /// <summary>Turns the player's head by the look input. It comes first in his frame, so that all else sees the new look.</summary>
+    /// <summary>Turns his head by the look input. It comes first in his frame, so that all else sees the new look.</summary>
     public void UpdateLook()
     {
         yawLook.UpdateLook(mcController.mcFov);

@@ -120,7 +120,7 @@ public sealed class LocalPlayerFpvController : VEComponent
             _walk.PlayWalkAnimation(_player.velocity / 4);
         else
             _walk.PlayIdleAnimation();
-        _arm.IsRunningAlong = _player.isRunning;
+        _arm.UpdateGait(_player.isRunning);
     }
 
     private void HoldAttack()

@@ -7,7 +7,7 @@ internal static class Tilts
     public static void EaseTo(this Transform node, Quaternion localRotation, float rate) =>
         node.LocalRotation = Quaternion.Slerp(node.LocalRotation, localRotation, MathF.Min(1, rate * Time.Delta));
 
-    /// <summary>Turns a node on by Euler angles. Each step comes last in its frame, so that nothing eases it back meanwhile.</summary>
+    /// <summary>Turns a node on by Euler angles. Each step comes last in its frame, after it was eased back.</summary>
     public static IEnumerator<Wait> TiltBy(this Transform node, Vector3 degrees, float seconds)
     {
         var start = node.LocalRotation;

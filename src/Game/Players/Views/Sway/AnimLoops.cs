@@ -16,7 +16,8 @@ public abstract class AnimLoop(AnimationController clips) : VEComponent
 /// <summary>The hand rises and falls with the breath, which is held during an attack.</summary>
 public sealed class AnimBreath() : AnimLoop(SwayClips.OfBreath), IAfterUpdate
 {
-    public void AfterUpdate() => Animation.CrossFade(InputsManager.GetButtonStatus<ButtonAttack>() ? SwayClips.Idle : SwayClips.Breath);
+    public void AfterUpdate() =>
+        Animation.CrossFade(InputsManager.GetButtonStatus<ButtonAttack>() ? SwayClips.Idle : SwayClips.Breath);
 }
 
 /// <summary>The hand swings with the steps.</summary>

@@ -7,7 +7,8 @@ public sealed class AnimWeaponTiltSideways : VEComponent, IUpdate
 
     public void Update()
     {
-        var step = PlayersManager.localPlayer is { isAiming: true } ? 0 : InputsManager.GetAxisValue(InputsManager.MOVEMENT_ALIAS_H);
+        var aims = PlayersManager.localPlayer is { isAiming: true };
+        var step = aims ? 0 : InputsManager.GetAxisValue(InputsManager.MOVEMENT_ALIAS_H);
         Transform.EaseTo(Rotation.FromEuler(0, 0, -step * Degrees), Rate);
     }
 }

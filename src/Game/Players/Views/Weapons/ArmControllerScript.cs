@@ -69,7 +69,7 @@ public sealed class ArmControllerScript : Component
 
         public float casingDelay { get; init; }
 
-        /// <summary>The bullets that are seen in the magazine. After it was empty they are back in <see cref="enableBulletTimer"/>.</summary>
+        /// <summary>Those that are seen in the magazine. They are back after <see cref="enableBulletTimer"/>.</summary>
         public Transform[] bulletInMag { get; init; } = [];
 
         public bool hasBulletInMag => bulletInMag.Length > 0;
@@ -112,5 +112,6 @@ public sealed class ArmControllerScript : Component
     }
 
     /// <param name="shootSound">Also that of a swing or a throw.</param>
-    public sealed record audioClips(AudioSource? mainAudioSource = null, AudioClip? shootSound = null, AudioClip? reloadSound = null);
+    public sealed record audioClips(
+        AudioSource? mainAudioSource = null, AudioClip? shootSound = null, AudioClip? reloadSound = null);
 }
