@@ -10,9 +10,9 @@ public sealed class ArmControllerScript : Component
     public sniperSettings SniperSettings { get; set; } = new();
     public shootSettings ShootSettings { get; set; } = new();
     public reloadSettings ReloadSettings { get; set; } = new();
-    public components Components { get; set; } = new();
-    public prefabs Prefabs { get; set; } = new();
-    public spawnpoints Spawnpoints { get; set; } = new();
+    public shotComponents Components { get; set; } = new();
+    public shotPrefabs Prefabs { get; set; } = new();
+    public spawnPoints Spawnpoints { get; set; } = new();
     public audioClips AudioClips { get; set; } = new();
 
     /// <param name="isMeleeWeapon">It is swung, and doesn't shoot.</param>
@@ -80,7 +80,7 @@ public sealed class ArmControllerScript : Component
     }
 
     /// <summary>What a shot shows. An effect that the gun doesn't have is null.</summary>
-    public sealed record components
+    public sealed record shotComponents
     {
         // The muzzle flash, seen from three sides.
         public Renderer? SideSprite { get; init; }
@@ -100,9 +100,9 @@ public sealed class ArmControllerScript : Component
     }
 
     /// <param name="casingPrefab">The template of a spent casing.</param>
-    public sealed record prefabs(Transform? casingPrefab = null);
+    public sealed record shotPrefabs(Transform? casingPrefab = null);
 
-    public sealed record spawnpoints
+    public sealed record spawnPoints
     {
         /// <summary>Where casings appear, and which way they fly.</summary>
         public Transform[] casingSpawnPoints { get; init; } = [];
