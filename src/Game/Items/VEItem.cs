@@ -34,7 +34,7 @@ public abstract class VEItem
     protected Action? Show(Transform container, ItemPose pose) => ShowRenderer(CreateRenderer(container), pose);
 
     /// <summary>Poses a renderer from the pool, and answers what gives it back.</summary>
-    protected static Action? ShowRenderer(VERenderer? renderer, ItemPose pose)
+    protected Action? ShowRenderer(VERenderer? renderer, ItemPose pose)
     {
         if (renderer == null)
             return null;

@@ -12,12 +12,12 @@ public sealed class DeathTumble(Transform node)
     private Quaternion _upright;
     private Vector3 _axis;
 
-    /// <summary>It falls the way he looks. The sparks are only for those who are on the same map.</summary>
+    /// <summary>It falls onto its side, which a long animal can too. The sparks are only for those who are on the same map.</summary>
     public void Start(PlayerBase player)
     {
         _start = Time.Real;
         _upright = node.Rotation;
-        _axis = player.rotationYaw.Right;
+        _axis = player.rotationYaw.Forward;
         if (player.standOnMap == PlayersManager.localPlayer?.standOnMap)
             QueueSparks(player.position);
     }

@@ -65,7 +65,7 @@ public sealed partial class TpvController : VEComponent
         _lightMap.Follow(_owner.position);
         UpdateTag();
         _tumble.Update();
-        if (string.IsNullOrEmpty(_owner.killedBy))
+        if (!_owner.IsKilled)
         {
             UpdateLiving();
             return;

@@ -9,17 +9,17 @@ internal sealed class BareArm : VEComponent
     /// <summary>A pixel of the skin, in the space of the hand's camera.</summary>
     private const float PixelSize = 0.0115f;
 
-    private static readonly Vector3 _shoulder = new(0.128f, -0.138f, 0.085f), _reach = new(-0.3f, 0.56f, 0.78f);
+    private static readonly Vector3 _shoulder = new(0.135f, -0.145f, 0.115f), _reach = new(-0.3f, 0.74f, 0.6f);
 
     /// <summary>A jab, a hook and a blow from above. Each draws back, lands and returns.</summary>
     private static readonly (string Trigger, AnimationClip Clip)[] _punches =
     [
         ("Attack 1", Punch("jab", new(new(0.006f, -0.004f, -0.01f), new Vector3(4, 3, 0)),
-            new(new(-0.055f, 0.045f, 0.06f), new Vector3(18, -6, 28)))),
+            new(new(-0.05f, 0.022f, 0.025f), new Vector3(14, -6, 28)))),
         ("Attack 2", Punch("hook", new(new(0.012f, 0, -0.004f), new Vector3(0, 9, 0)),
-            new(new(-0.035f, 0.045f, 0.05f), new Vector3(20, -32, 50)))),
+            new(new(-0.028f, 0.015f, 0.01f), new Vector3(4, -28, 45)))),
         ("Attack 3", Punch("chop", new(new(0, 0.016f, 0), new Vector3(-12, 0, 0)),
-            new(new(-0.05f, 0.05f, 0.055f), new Vector3(38, -14, 12)))),
+            new(new(-0.045f, 0.03f, 0.01f), new Vector3(34, -14, 12)))),
     ];
 
     private static readonly AnimationController _moves = CreateMoves();

@@ -81,6 +81,23 @@ public sealed class CameraRig : VEComponent
             _feet.Update();
         var eyeHeight = _player.isSneaking ? VEConfiguration.humanPlayerSneakEyeHeight : VEConfiguration.humanPlayerEyeHeight;
         _eyeHeight = VEMath.MoveTowards(_eyeHeight, eyeHeight, EyeSpeed * Time.Delta);
+        Place();
+    }
+
+    /// <summary>Changes the view at once.</summary>
+    public void SetAngleOfView(AngleOfView view)
+    {
+        mcController.SetAngleOfView(view);
+        Place();
+        if (!IsFirstPerson)
+            mcController.DoUpdateMainCameraControllerTpv();
+    }
+
+    /// <summary>For a player who was put somewhere: he sees the new place at once.</summary>
+    public void StopGliding() => _feet.Reset();
+
+    private void Place()
+    {
         position = _player.position + Lag + new Vector3(0, _eyeHeight, 0);
 
         var yaw = _player.rotationYaw.LocalRotation;

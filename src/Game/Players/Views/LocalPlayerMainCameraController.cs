@@ -77,10 +77,7 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     {
         _view = view;
         _lean.isOn = view == AngleOfView.FirstPerson;
-        if (view == AngleOfView.FirstPerson)
-            mcTransform.Normalize();
-        else
-            DoUpdateMainCameraControllerTpv();
+        mcTransform.Normalize();
     }
 
     /// <summary>Widens the view and bobs it while he runs.</summary>

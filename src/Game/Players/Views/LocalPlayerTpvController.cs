@@ -68,7 +68,7 @@ public sealed class LocalPlayerTpvController : VEComponent
         position = _player.position + _player.rig.Lag;
         _player.rig.mcController.DoUpdateMainCameraControllerTpv();
         Avatar.DoUpdateTpvController();
-        if (!string.IsNullOrEmpty(_player.killedBy))
+        if (_player.IsKilled)
             return;
         LandDelayedAttacks();
         DrawBow();
