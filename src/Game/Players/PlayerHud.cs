@@ -58,7 +58,7 @@ public sealed class PlayerHud : VEComponent
         {
             var area = new Rect(-Widest / 2, -height / 2f, Widest, height);
             Background = parent.CreateSlicedSprite(1, "Panel1", area);
-            Background.Color = Color.White with { A = 0.2f };
+            Background.Color = Color.Black.WithAlpha(0.45f);
             Label = parent.CreateLabel(style, 3, size, area);
             Label.Fit = TextFit.Cut;
             Label.Height = 2 * height;
