@@ -1,35 +1,266 @@
 namespace Quorvanel;
 
-/// <summary>Somebody who plays, at this machine or at another one.</summary>
-public abstract class PlayerBase
+/// <summary>Somebody who plays, at this machine or at another one. His position is the point between his feet.</summary>
+public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
 {
-    /// <summary>Where his feet are.</summary>
-    public abstract Vector3 position { get; set; }
+    protected const float HeadHeight = 1.65f;
 
-    /// <summary>Where he looks: up or down, and around, in degrees.</summary>
-    public abstract Vector2 headDirection { get; set; }
+    private const float ParachuteTurnRate = 8;
+    private const double HitSoundInterval = 0.5;
 
-    public StandOnMapCategory standOnMap { get; set; }
+    protected static readonly string[] _hitSounds = ["HitBody1", "HitBody2", "HitBody3"];
+    private static readonly string[] _deathSounds = ["die1", "die2", "die3", "die4"];
+    private static readonly Bounds _body = new(new Vector3(-0.5f, 0, -0.5f), new Vector3(0.5f, 1.8f, 0.5f));
 
-    public abstract bool IsAlive { get; }
+    public string? identify;
+    public string? nickName;
 
-    public abstract bool IsSitDown { get; set; }
+    /// <summary>-1 without a team.</summary>
+    public int teamId;
 
-    /// <summary>Whether he rides in a cart, which then moves him.</summary>
-    public bool isOnRail { get; private set; }
+    public StandOnMapCategory standOnMap;
 
-    /// <summary>Whether he has the legs to sit on a chair. Those who look like a block or a machine have none.</summary>
-    public abstract bool CanSitDown { get; }
+    /// <summary>A bit for each kind of his own things that others may copy.</summary>
+    public byte shareSkins;
 
-    /// <summary>Makes the model for what the player does now.</summary>
-    public abstract void RefreshPlayerModel();
+    /// <summary>What weapons hit.</summary>
+    public Bounds boundingBox;
 
-    /// <summary>Takes him from where he stands or sits into a cart on a rail.</summary>
-    public virtual void PutOnRailCart(string cart, Vector3i block_pos, BlockDirection direction)
+    public bool isUntouchable, isUnseen;
+    public bool isJumping, isSneaking, isRunning, isAiming, isSwimming, isGrounding, isFlying, isLaddering;
+    public BlockDirection ladderDirection;
+    public bool isOnRail, IsSitDown, isOnVehicle, isOnParachute;
+
+    /// <summary>In blocks a second: how fast he wants to go, and how fast he goes.</summary>
+    public float targetVelocity, velocity;
+    public Vector3 velocityDirection;
+
+    /// <summary>How often he has killed, and died.</summary>
+    public short killed, deaded;
+
+    /// <summary>The id of his killer, his own after an accident; empty while he lives.</summary>
+    public string? killedBy;
+
+    public VEItem? equipedItem;
+    public NetworkMsgPlayerAppearanceData? appearance;
+
+    protected PetBase _pet = null!;
+
+    /// <summary>The real time of his last state record.</summary>
+    protected float _lapsedTime;
+
+    private GameObject _parachute = null!, _unTouchableShield = null!;
+    private double _nextTimePlayBeHittedAudio;
+
+    /// <summary>Turns with his view, about the vertical.</summary>
+    public Transform rotationYaw { get; private set; } = null!;
+
+    /// <summary>His head: its place and its forward are the line of his sight.</summary>
+    public Transform rotationPitch { get; private set; } = null!;
+
+    public bool ShareSkinsMobs => (shareSkins & 0x01) != 0;
+    public bool ShareSkinsWeapons => (shareSkins & 0x02) != 0;
+    public bool ShareSkinsHelmets => (shareSkins & 0x04) != 0;
+    public bool ShareSkinsMaps => (shareSkins & 0x08) != 0;
+
+    public Appearance appearanceType => appearance?.appearance ?? Appearance.Invalid;
+    public bool isBlock => appearanceType is Appearance.MovingBlock or Appearance.StaticBlock;
+
+    public bool IsKilled => !string.IsNullOrEmpty(killedBy);
+
+    /// <summary>Neither killed nor out of play.</summary>
+    public bool IsAlive => !IsKilled && !isUnseen;
+
+    /// <summary>Whether he has the legs to sit on a chair.</summary>
+    public bool CanSitDown => appearanceType is Appearance.Player or Appearance.Human;
+
+    /// <summary>Where he looks, in degrees from 0 to 360: down, and around.</summary>
+    public Vector2 headDirection
     {
-        isOnRail = true;
+        get => new(rotationPitch.LocalEuler.X, rotationYaw.LocalEuler.Y);
+        set
+        {
+            rotationYaw.LocalEuler = new Vector3(0, value.Y, 0);
+            rotationPitch.LocalEuler = new Vector3(value.X, 0, 0);
+        }
+    }
+
+    /// <summary>The block that he looks like, if he does.</summary>
+    protected BlockDisguise Disguise { get; private set; } = null!;
+
+    private Vector3 HeadPosition => position + new Vector3(0, HeadHeight, 0);
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        rotationYaw = CreateChild("RotationYaw");
+        rotationPitch = rotationYaw.CreateChild("RotationPitch", new Vector3(0, HeadHeight, 0));
+        Disguise = CreateChild<BlockDisguise>("ModelBlock");
+        Disguise.InitVEComponent();
+        _parachute = CreateGear("Parachute", Vector3.Zero, Vector3.Zero);
+        _unTouchableShield = CreateGear("PowerupShield", Vector3.UnitY, new Vector3(-90, 0, 0));
+    }
+
+    /// <summary>Makes him nobody again, at the origin of the world.</summary>
+    public override void CleanVEComponent()
+    {
+        if (isOnRail)
+            PutOffRailCart(position);
+        Transform.Normalize();
+        rotationYaw.Normalize();
+        headDirection = Vector2.Zero;
+        CleanPet();
+        Disguise.CleanVEComponent();
+        CleanFooting();
+        _parachute.IsActive = _unTouchableShield.IsActive = false;
+
+        identify = nickName = killedBy = null;
+        standOnMap = StandOnMapCategory.Invalid;
+        teamId = -1;
+        killed = deaded = 0;
+        equipedItem = null;
+        appearance = null;
+        targetVelocity = velocity = _lapsedTime = 0;
+        velocityDirection = Vector3.Zero;
+        isJumping = isSneaking = isRunning = isAiming = isSwimming = isGrounding = isFlying = isLaddering = false;
+        isOnParachute = IsSitDown = isOnVehicle = isUntouchable = isUnseen = false;
+        _nextTimePlayBeHittedAudio = 0;
+    }
+
+    public void Update()
+    {
+        if (MapsManager.activedMap is { } map)
+        {
+            CheckLava(map);
+            if (isGrounding && IsAlive)
+                PressureBlockController.OnPlayerStandOn(map, Vector3i.Floor(position));
+        }
+        OnPlayerUpdated();
+        _unTouchableShield.IsActive = isUntouchable;
+        if (_pet.active)
+            _pet.UpdatePetPerFrame(this);
+        if (!IsKilled && appearanceType == Appearance.MovingBlock)
+            Disguise.TurnTowards(rotationYaw.Forward);
+        UpdateBoundingBox();
+        TrackFall();
+        UpdateParachute();
+        if (!IsKilled)
+        {
+            RaiseFootDust();
+            PlayFootSounds();
+        }
+        Disguise.UpdateTumble();
+    }
+
+    public void AfterUpdate() => _lastPosition = position;
+
+    /// <summary>Makes the models for how he looks and what he does now.</summary>
+    public virtual void RefreshPlayerModel()
+    {
+        if (appearance is NetworkMsgPlayerAppearanceStaticBlock { Block: not null } standing)
+            position = standing.blockPos + new Vector3(0.5f, 0, 0.5f);
+        Disguise.Show(appearance);
+        RefreshPet();
+    }
+
+    /// <summary>Puts an item into his hand; null leaves it empty.</summary>
+    public abstract void RefreshPlayerModelItem(VEItem? item);
+
+    public void CleanPet()
+    {
+        _pet.CleanVEComponent();
+        _pet.active = false;
+    }
+
+    public virtual void OnDead()
+    {
+        VEAudioPlayer.instance?.Play3DSound(_deathSounds, HeadPosition);
+        if (isBlock)
+            Disguise.Tumble(withSmoke: standOnMap == PlayersManager.localPlayer.standOnMap);
+    }
+
+    /// <summary>Shows and sounds a hit. What it costs is up to the machine of the one who is hit.</summary>
+    public virtual void OnHitted(PlayerBase attacker, Vector3 hitPos, Vector3 hitNormal)
+    {
+        if (Time.Real < _nextTimePlayBeHittedAudio)
+            return;
+        _nextTimePlayBeHittedAudio = Time.Real + HitSoundInterval;
+        VEAudioPlayer.instance?.Play3DSound(_hitSounds, hitPos);
+    }
+
+    /// <summary>Takes him from where he stands or sits into a cart on a rail. Without such a cart he stays.</summary>
+    public void PutOnRailCart(string cart, Vector3i block_pos, BlockDirection direction)
+    {
+        ItemCartsManager.RemoveCart(this);
+        var controller = ItemCartsManager.GetUnusedCart(cart);
+        isOnRail = controller != null;
         IsSitDown = false;
-        position = block_pos + new Vector3(0.5f, 0, 0.5f);
         RefreshPlayerModel();
+        controller?.StartCart(this, block_pos, direction);
+    }
+
+    public void PutOffRailCart(Vector3 off_position)
+    {
+        isOnRail = IsSitDown = false;
+        ItemCartsManager.RemoveCart(this);
+        position = off_position;
+        RefreshPlayerModel();
+    }
+
+    /// <summary>Steps off his chair into the next cell, or onto the block there. Without room he stays seated.</summary>
+    public void StandUpFromChair(Vector3 moveDirection)
+    {
+        if (MapsManager.activedMap is not { } map)
+            return;
+        var feet = Vector3i.Floor(position) + BlockDirectionUtils.ToBlockDirection(moveDirection).ToVector3i();
+        if (map.GetBlock(feet).isSolid)
+            feet += Vector3i.up;
+        if (map.GetBlock(feet).isSolid || map.GetBlock(feet + Vector3i.up).isSolid)
+            return;
+        IsSitDown = false;
+        position = feet + new Vector3(0.5f, 0.1f, 0.5f);
+        RefreshPlayerModel();
+    }
+
+    /// <summary>His own work of the frame.</summary>
+    protected abstract void OnPlayerUpdated();
+
+    protected virtual void UpdateBoundingBox() => boundingBox = new Bounds(position + _body.Min, position + _body.Max);
+
+    private GameObject CreateGear(string name, Vector3 place, Vector3 euler)
+    {
+        var gear = VEPrefabs.SpawnInstance(name)!;
+        gear.Transform.NormalizeToParent(Transform);
+        gear.Transform.LocalPosition = place;
+        gear.Transform.LocalEuler = euler;
+        gear.IsActive = false;
+        return gear;
+    }
+
+    private void RefreshPet()
+    {
+        if (isOnRail || appearance is not { mobPet.Length: > 0 })
+        {
+            if (_pet.active)
+                CleanPet();
+            return;
+        }
+        if (!_pet.active)
+        {
+            _pet.CleanVEComponent();
+            _pet.position = position + new Vector3(0, 0.5f, 0);
+            _pet.active = true;
+        }
+        _pet.RefreshPetModel(appearance.mobPet, appearance.mobPetSkin, nickName);
+    }
+
+    private void UpdateParachute()
+    {
+        isOnParachute &= !isGrounding && !isLaddering;
+        _parachute.IsActive = isOnParachute;
+        if (!isOnParachute)
+            return;
+        var parachute = _parachute.Transform;
+        parachute.Rotation = Rotation.Look(Vector3.Lerp(parachute.Forward, rotationYaw.Forward, Time.Delta * ParachuteTurnRate));
     }
 }

@@ -1,11 +1,154 @@
 namespace Quorvanel;
 
-/// <summary>Who plays.</summary>
+/// <summary>
+/// Who plays: the local player, and the others in the room. All are made at the start, so that nobody's joining makes the
+/// game stutter. Where all players are gone through, the local one comes first.
+/// </summary>
 public static class PlayersManager
 {
-    /// <summary>The player at this machine; null while nobody is in a world.</summary>
-    public static LocalPlayer? localPlayer;
+    private const int RemotePlayersCapacity = 26;
+    private const string NameColor = "FFFF55";
 
-    /// <summary>Whether somebody is as asked for.</summary>
-    public static bool ExistPlayers(Predicate<PlayerBase> isWanted) => localPlayer != null && isWanted(localPlayer);
+    private static readonly List<RemotePlayer> _remotePlayersCache = [];
+    private static readonly Dictionary<string, RemotePlayer> _remotePlayers = [];
+
+    /// <summary>The player at this machine. He is switched on while he is in a world.</summary>
+    public static LocalPlayer localPlayer { get; internal set; } = null!;
+
+    /// <summary>The local player while he is in a world; else null.</summary>
+    public static LocalPlayer? activeLocalPlayer => localPlayer is { active: true } ? localPlayer : null;
+
+    /// <summary>The others in the room, by their ids.</summary>
+    public static IReadOnlyDictionary<string, RemotePlayer> remotePlayers => _remotePlayers;
+
+    /// <summary>The screen over the world; null where there is none.</summary>
+    public static IPlayerOverlay? overlay { get; set; }
+
+    private static IEnumerable<PlayerBase> AllPlayers => [localPlayer, .. _remotePlayers.Values];
+
+    public static void InitPlayersManager()
+    {
+        var container = VEPersistent.instance.CreateChild("PlayersManager");
+        localPlayer = Create<LocalPlayer>(container);
+        for (var i = 0; i < RemotePlayersCapacity; i++)
+            _remotePlayersCache.Add(Create<RemotePlayer>(container));
+    }
+
+    /// <summary>Forgets all players, whose objects are gone.</summary>
+    public static void ForgetPlayers()
+    {
+        localPlayer = null!;
+        overlay = null;
+        _remotePlayers.Clear();
+        _remotePlayersCache.Clear();
+    }
+
+    /// <param name="id">Who the room service says he is, whatever his profile claims.</param>
+    /// <exception cref="InvalidOperationException">There are as many players as there can be.</exception>
+    public static void OnRemotePlayerConnected(
+        string id, NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? appearance)
+    {
+        if (_remotePlayers.Remove(id, out var earlier))
+            Release(earlier);
+        var player = _remotePlayersCache.Find(player => !player.active)
+            ?? throw new InvalidOperationException("Cannot find remote player!");
+        player.active = true;
+        player.InitRemotePlayer(profile, appearance);
+        player.identify = id;
+        _remotePlayers.Add(id, player);
+        Announce("player_join", player);
+        SocialManager.UpdateFriend(player);
+    }
+
+    public static void OnRemotePlayerRefreshed(string id, NetworkMsgPlayerData profile) =>
+        GetRemotePlayer(id)?.RefreshRemotePlayer(profile);
+
+    public static void OnRemotePlayerDisconnected(string id)
+    {
+        if (_remotePlayers.Remove(id, out var player))
+        {
+            Announce("player_leave", player);
+            Release(player);
+        }
+        ItemSkinsManager.CleanRemoteSkinsForPlayer(id);
+        NetworkRoom.logic?.OnRemotePlayerDisconnected(id);
+    }
+
+    /// <summary>Takes everybody out of the world, the local player too.</summary>
+    public static void OnAllPlayersDisconnected()
+    {
+        ExecuteForAllPlayers(Release);
+        _remotePlayers.Clear();
+    }
+
+    public static int GetRemotePlayersCount() => _remotePlayers.Count;
+
+    public static int GetAllPlayersCount() => _remotePlayers.Count + 1;
+
+    public static int GetAllPlayersCountPredicate(Func<PlayerBase, bool> isWanted) => AllPlayers.Count(isWanted);
+
+    public static List<PlayerBase> GetAllPlayersPredicate(Func<PlayerBase, bool> isWanted) => GetPlayers(isWanted);
+
+    public static List<PlayerBase> GetPlayers(Func<PlayerBase, bool> isWanted) => [.. AllPlayers.Where(isWanted)];
+
+    public static List<RemotePlayer> GetRemotePlayers(Func<RemotePlayer, bool> isWanted) =>
+        [.. _remotePlayers.Values.Where(isWanted)];
+
+    public static bool ExistPlayers(Func<PlayerBase, bool> isWanted) =>
+        activeLocalPlayer is { } player && isWanted(player) || _remotePlayers.Values.Any(isWanted);
+
+    /// <summary>One of the wanted players, by chance; null if there is none.</summary>
+    public static PlayerBase? GetPlayersAny(Func<PlayerBase, bool> isWanted) =>
+        GetPlayers(isWanted) is { Count: > 0 } wanted ? wanted.GetRandomItem() : null;
+
+    public static List<string> GetAllPlayersIdShuffled()
+    {
+        string[] ids = [VEPlayerData.Identify, .. _remotePlayers.Keys];
+        GameRandom.Shared.Shuffle(ids);
+        return [.. ids];
+    }
+
+    public static RemotePlayer? GetRemotePlayer(string? id) => _remotePlayers.GetValueOrDefault(id ?? "");
+
+    public static PlayerBase? GetPlayerById(string? id) => id == VEPlayerData.Identify ? localPlayer : GetRemotePlayer(id);
+
+    public static void ExecuteForAllPlayers(Action<PlayerBase> action) => AllPlayers.ExecuteForEach(action);
+
+    /// <summary>The first of the wanted players that a segment meets.</summary>
+    public static HitPlayerInformation? GetHitPlayerInformation(Segment segment, Func<PlayerBase, bool> isWanted)
+    {
+        HitPlayerInformation? nearest = null;
+        if (activeLocalPlayer is { } local)
+            Try(local);
+        foreach (var player in _remotePlayers.Values)
+            Try(player);
+        return nearest;
+
+        void Try(PlayerBase player)
+        {
+            if (!isWanted(player) || segment.Enter(player.boundingBox) is not { } point)
+                return;
+            var back = segment.Start - point;
+            if (nearest is not { } hit || back.LengthSquared() < hit.hitNormal.LengthSquared())
+                nearest = new HitPlayerInformation(player, point, back);
+        }
+    }
+
+    internal static T Create<T>(Transform container) where T : PlayerBase, new()
+    {
+        var player = container.CreateChild<T>(typeof(T).Name);
+        player.active = false;
+        player.InitVEComponent();
+        player.CleanVEComponent();
+        return player;
+    }
+
+    private static void Release(PlayerBase player)
+    {
+        player.CleanVEComponent();
+        player.active = false;
+    }
+
+    private static void Announce(string textKey, PlayerBase player) =>
+        overlay?.AddSystemMessage(VELocalization.Get(textKey, VEColors.ColorTextIfNeed(player.nickName, NameColor) ?? ""));
 }

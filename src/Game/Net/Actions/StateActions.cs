@@ -1,0 +1,27 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>A player left his cart before the end of the track.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerStopDrive : NetworkMsgPlayerAction
+{
+    [Key(1)] public Vector3 stop_position;
+}
+
+/// <summary>How long a player's messages take.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerUpdateStatistics : NetworkMsgPlayerAction
+{
+    /// <summary>There and back, in milliseconds.</summary>
+    [Key(1)] public short ping;
+}
+
+/// <summary>Where a player's pet is.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerUpdatePet : NetworkMsgPlayerAction
+{
+    [Key(1)] public float pos_x;
+    [Key(2)] public float pos_y;
+    [Key(3)] public float pos_z;
+}

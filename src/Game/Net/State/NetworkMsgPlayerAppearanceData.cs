@@ -1,0 +1,121 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>The kinds of <see cref="NetworkMsgPlayerAppearanceData"/>.</summary>
+public enum Appearance
+{
+    Invalid = 0,
+    Modern = 1,
+    Player = 2,
+    Human = 3,
+    Others = 4,
+    MovingBlock = 5,
+    StaticBlock = 6,
+}
+
+/// <summary>How a player looks. Two of them are equal when they look the same.</summary>
+[MessagePackObject]
+[Union(0, typeof(NetworkMsgPlayerAppearanceModern))]
+[Union(1, typeof(NetworkMsgPlayerAppearancePlayer))]
+[Union(2, typeof(NetworkMsgPlayerAppearanceHuman))]
+[Union(3, typeof(NetworkMsgPlayerAppearanceOthers))]
+[Union(4, typeof(NetworkMsgPlayerAppearanceMovingBlock))]
+[Union(5, typeof(NetworkMsgPlayerAppearanceStaticBlock))]
+public abstract record NetworkMsgPlayerAppearanceData
+{
+    /// <summary>As <see cref="mobPet"/>: the pet is an animated model, which <see cref="mobPetSkin"/> names.</summary>
+    public const string RarePet = "RARE";
+
+    [Key(0)] public Appearance appearance;
+
+    /// <summary>0 for none.</summary>
+    [Key(1)] public int tail;
+
+    [Key(2)] public string? mobPet;
+    [Key(3)] public string? mobPetSkin;
+}
+
+/// <summary>One of the animated humans.</summary>
+[MessagePackObject]
+public sealed record NetworkMsgPlayerAppearanceModern : NetworkMsgPlayerAppearanceData
+{
+    [Key(4)] public string? modelName;
+    [Key(5)] public string? mobRiding;
+    [Key(6)] public string? mobRidingSkin;
+
+    public NetworkMsgPlayerAppearanceModern() => appearance = Appearance.Modern;
+}
+
+/// <summary>The block figure.</summary>
+[MessagePackObject]
+public sealed record NetworkMsgPlayerAppearancePlayer : NetworkMsgPlayerAppearanceData
+{
+    [Key(4)] public string? skin;
+    [Key(5)] public string? mobRiding;
+    [Key(6)] public string? mobRidingSkin;
+    [Key(7)] public string? cape;
+    [Key(8)] public string? banner;
+
+    /// <summary>Twelve numbers: x, y and z of head, body, arms and legs.</summary>
+    [Key(9)] public string? scale;
+
+    [Key(10)] public int helmet;
+    [Key(11)] public int chestplate;
+    [Key(12)] public int legs;
+    [Key(13)] public int boots;
+
+    public NetworkMsgPlayerAppearancePlayer() => appearance = Appearance.Player;
+}
+
+/// <summary>Another creature on two legs.</summary>
+[MessagePackObject]
+public sealed record NetworkMsgPlayerAppearanceHuman : NetworkMsgPlayerAppearanceData
+{
+    [Key(4)] public string? mob;
+    [Key(5)] public string? skin;
+    [Key(6)] public string? mobRiding;
+    [Key(7)] public string? mobRidingSkin;
+    [Key(8)] public string? cape;
+    [Key(9)] public string? banner;
+
+    public NetworkMsgPlayerAppearanceHuman() => appearance = Appearance.Human;
+}
+
+/// <summary>Any other creature.</summary>
+[MessagePackObject]
+public sealed record NetworkMsgPlayerAppearanceOthers : NetworkMsgPlayerAppearanceData
+{
+    /// <summary>As <see cref="mob"/>: a body of crafted parts, which <see cref="skin"/> names.</summary>
+    public const string Deformation = "deformation";
+
+    [Key(4)] public string? mob;
+    [Key(5)] public string? skin;
+
+    public NetworkMsgPlayerAppearanceOthers() => appearance = Appearance.Others;
+}
+
+/// <summary>A block that walks.</summary>
+[MessagePackObject]
+public sealed record NetworkMsgPlayerAppearanceMovingBlock : NetworkMsgPlayerAppearanceData
+{
+    [Key(4)] public byte id;
+    [Key(5)] public int subId;
+
+    public NetworkMsgPlayerAppearanceMovingBlock() => appearance = Appearance.MovingBlock;
+
+    [IgnoreMember] public Block? Block => BlocksManager.GetBlock(id, subId);
+}
+
+/// <summary>A block that stands in a cell of the world.</summary>
+[MessagePackObject]
+public sealed record NetworkMsgPlayerAppearanceStaticBlock : NetworkMsgPlayerAppearanceData
+{
+    [Key(4)] public byte id;
+    [Key(5)] public int subId;
+    [Key(6)] public Vector3i blockPos;
+
+    public NetworkMsgPlayerAppearanceStaticBlock() => appearance = Appearance.StaticBlock;
+
+    [IgnoreMember] public Block? Block => BlocksManager.GetBlock(id, subId);
+}

@@ -1,0 +1,81 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>The state of a player, as he sends it to the room five times a second.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerRegularData
+{
+    /// <summary>The bits of <see cref="bool_values"/>. The first is always set.</summary>
+    public const byte Badge = 0x01, UnTouchable = 0x02, Unseen = 0x04, Laddering = 0x08,
+        Grounding = 0x10, Running = 0x20, Sneaking = 0x40, Swimming = 0x80;
+
+    /// <summary>The bits of <see cref="bool_values2"/>.</summary>
+    public const byte SharingSkins = 0x01, OnVehicle = 0x02, DeadWaitingRoom = 0x04, InstantMove = 0x08;
+
+    /// <summary>Two bits each, from the lowest: the round's status, the map he stands on, where his ladder faces.</summary>
+    [Key(0)] public byte byte_values;
+
+    [Key(1)] public byte bool_values;
+    [Key(2)] public byte bool_values2;
+
+    /// <summary>The sender's real time at his record before this one.</summary>
+    [Key(3)] public float lapsedTime;
+
+    [Key(4)] public Vector3 position;
+    [Key(5)] public Vector2 headDirection;
+    [Key(6)] public float targetVelocity;
+    [Key(7)] public string? equipedItem;
+
+    /// <summary>Only in the first record after it has changed.</summary>
+    [Key(8)] public NetworkMsgPlayerAppearanceData? appearance;
+
+    /// <summary>What he did since the last record, the oldest first.</summary>
+    [Key(9)] public List<NetworkMsgPlayerAction?> actions = [];
+
+    /// <summary>Only while a round is played or summed up.</summary>
+    [Key(10)] public NetworkMsgPlayerRegularDataGame? game_data;
+
+    [IgnoreMember] public GameStatus Status => (GameStatus)(byte_values & 3);
+    [IgnoreMember] public StandOnMapCategory StandOnMap => (StandOnMapCategory)(byte_values >> 2 & 3);
+    [IgnoreMember] public BlockDirection LadderDirection => (BlockDirection)(byte_values >> 4 & 3);
+
+    [IgnoreMember] public bool IsUnTouchable => (bool_values & UnTouchable) != 0;
+    [IgnoreMember] public bool IsUnseen => (bool_values & Unseen) != 0;
+    [IgnoreMember] public bool IsLaddering => (bool_values & Laddering) != 0;
+    [IgnoreMember] public bool IsGrounding => (bool_values & Grounding) != 0;
+    [IgnoreMember] public bool IsRunning => (bool_values & Running) != 0;
+    [IgnoreMember] public bool IsSneaking => (bool_values & Sneaking) != 0;
+    [IgnoreMember] public bool IsSwimming => (bool_values & Swimming) != 0;
+
+    [IgnoreMember] public bool IsSharingSkins => (bool_values2 & SharingSkins) != 0;
+    [IgnoreMember] public bool IsOnVehicle => (bool_values2 & OnVehicle) != 0;
+    [IgnoreMember] public bool IsDeadWaitingRoom => (bool_values2 & DeadWaitingRoom) != 0;
+    [IgnoreMember] public bool IsInstantMove => (bool_values2 & InstantMove) != 0;
+
+    public void SetByteValues(GameStatus status, StandOnMapCategory standOnMap, BlockDirection ladderDirection) =>
+        byte_values = (byte)((int)status | (int)standOnMap << 2 | (int)ladderDirection << 4);
+
+    /// <summary>Adds an action with the time of now. It is dropped when there is nobody to send it to.</summary>
+    public void AddNetworkMsgPlayerAction(NetworkMsgPlayerAction action)
+    {
+        if (!NetworkLobby.IsConnected)
+            return;
+        action.occurredTime = (float)Time.Real;
+        actions.Add(action);
+    }
+}
+
+/// <summary>How a player stands in the round.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerRegularDataGame
+{
+    [Key(0)] public short secondsLeft;
+    [Key(1)] public sbyte teamId;
+    [Key(2)] public short killed;
+    [Key(3)] public short deaded;
+    [Key(4)] public string? killedBy;
+
+    /// <summary>What only the game understands.</summary>
+    [Key(5)] public byte[]? gameRelatedData;
+}

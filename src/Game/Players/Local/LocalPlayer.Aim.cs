@@ -1,0 +1,126 @@
+namespace Quorvanel;
+
+/// <content>What he aims at: a character of the map, another player or a block.</content>
+public partial class LocalPlayer
+{
+    /// <summary>How far he reaches when he builds where he taps.</summary>
+    private const float TapDistance = 15;
+
+    /// <summary>A tap on the world has pressed the attack or the build button, for this one frame.</summary>
+    public bool ForceBuildOrDestroy;
+
+    private Ray _seeRay;
+    private NpcData? _seeNpc;
+    private HitPlayerInformation? _seeRemotePlayer;
+    private DataBlock _seeBlockData;
+    private Vector3i _seeBlockPos, _seeBlockPrevPos;
+
+    /// <summary>The block that he aims at, which may be none, its cell, and the cell in front of the aimed side.</summary>
+    public (DataBlock Block, Vector3i Pos, Vector3i PrevPos) SeenBlock => (_seeBlockData, _seeBlockPos, _seeBlockPrevPos);
+
+    /// <summary>Where the aimed side looks; zero when his eyes are within the block.</summary>
+    private Vector3i SeenNormal => _seeBlockPrevPos - _seeBlockPos;
+
+    /// <summary>Answers how far he reaches along it.</summary>
+    private float ChooseAimRay()
+    {
+        var isTap = canCraft && !VEPlayerData.Settings.ClassicBuild
+            && Overlay is { BuildingBar.IsForAuthor: true } overlay && (overlay.IsLookPadPressed || ForceBuildOrDestroy);
+        if (isTap)
+            _seeRay = mcController.GetMainCameraRay();
+        else if (IsThirdPerson)
+            _seeRay = new Ray(rotationPitch.Position, rotationPitch.Forward);
+        else
+            _seeRay = mcController.GetMainCameraRay(0.5f, 0.5f);
+
+        if (ForceBuildOrDestroy)
+        {
+            ForceBuildOrDestroy = false;
+            InputsManager.SetButtonValue(nameof(ButtonAttack), false);
+            InputsManager.SetButtonValue(nameof(ButtonBuild), false);
+        }
+        return isTap ? TapDistance : VEConfiguration.meleeDistance;
+    }
+
+    private void CheckAndPlaceCursor(float see_distance)
+    {
+        CleanAim();
+        if (IsKilled || MapsManager.activedMapManager is not { } manager)
+            return;
+        AimAtSomebody(manager, see_distance);
+        if (_seeRemotePlayer is { } hit)
+        {
+            ShowCursorOn(manager.map, hit.player);
+        }
+        else if (_seeNpc == null)
+        {
+            AimAtBlock(manager, see_distance);
+            if (_seeBlockData.hasValue && (!canCraft || Overlay?.BuildingBar != null))
+                ShowCursorOnBlock(manager.map);
+        }
+    }
+
+    private void CleanAim()
+    {
+        VECursor.ResetCursor();
+        _seeBlockPos = _seeBlockPrevPos = Vector3i.zero;
+        _seeBlockData = DataBlock.empty;
+        _seeRemotePlayer = null;
+        _seeNpc = null;
+    }
+
+    /// <summary>Of a character and a player the nearer one remains.</summary>
+    private void AimAtSomebody(MapManager manager, float distance)
+    {
+        _seeNpc = manager.GetHitNpcInformation(_seeRay, distance);
+        _seeRemotePlayer = NetworkRoom.logic?.GetHitPlayerInformation(this, _seeRay);
+        if (_seeNpc == null || _seeRemotePlayer is not { } hit)
+            return;
+        if (Vector3.DistanceSquared(position, _seeNpc.mob.position) <= Vector3.DistanceSquared(position, hit.hitPosition))
+            _seeRemotePlayer = null;
+        else
+            _seeNpc = null;
+    }
+
+    private void AimAtBlock(MapManager manager, float distance)
+    {
+        var pickFluid = !_motor.swimmingMotor.IsInWater();
+        Cast(pickInvisible: canCraft);
+        // A builder can take unseen lights away, but looks through the unseen walls around his plot.
+        if (_seeBlockData.block is InvisibleBlock && !manager.IsValidCraftPosition(_seeBlockPos))
+            Cast(pickInvisible: false);
+
+        void Cast(bool pickInvisible) => _seeBlockData = MapRaycast.Raycast(
+            manager.map, _seeRay, distance, out _seeBlockPos, out _seeBlockPrevPos, pickFluid, pickInvisible: pickInvisible);
+    }
+
+    private void ShowCursorOnBlock(Map map)
+    {
+        switch (_seeBlockData.blockID)
+        {
+            case BlockId.Artifact:
+                VECursor.ShowCursorArtifact(map.GetArtifact(_seeBlockPos));
+                break;
+            case BlockId.Decoration:
+                VECursor.ShowCursor(map.GetDecoration(_seeBlockPos));
+                break;
+            default:
+                VECursor.ShowCursor(map, _seeBlockData, _seeBlockPos);
+                if (canCraft && _breaking is { } breaking && breaking.Pos == _seeBlockPos)
+                {
+                    var bounds = _seeBlockData.block!.collider.GetBounds(map, _seeBlockData, _seeBlockPos);
+                    VECursor.ShowDestructionDegree(bounds, breaking.Progress);
+                }
+                break;
+        }
+    }
+
+    /// <summary>A disguised player is outlined like the block that he pretends to be.</summary>
+    private static void ShowCursorOn(Map map, PlayerBase player)
+    {
+        if (player is RemotePlayer { appearanceType: Appearance.MovingBlock } moving)
+            moving.ShowCursorForMovingBlock();
+        else if (player.appearance is NetworkMsgPlayerAppearanceStaticBlock { Block: { } block } standing)
+            VECursor.ShowCursor(map, new DataBlock(block) { subId = standing.subId }, standing.blockPos);
+    }
+}

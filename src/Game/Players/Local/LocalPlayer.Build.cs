@@ -1,0 +1,152 @@
+namespace Quorvanel;
+
+/// <content>Using blocks, and placing blocks, artifacts, paintings and banners.</content>
+public partial class LocalPlayer
+{
+    /// <summary>A team's banner takes its cell and the two above.</summary>
+    private const int BannerHeight = 3;
+
+    /// <summary>Who jumps to within this of the top of a new block is lifted the rest of the way.</summary>
+    private const float PillarLift = 0.45f;
+
+    /// <summary>Does what the build button does: uses the aimed block, or puts the chosen material against it.</summary>
+    public void Build()
+    {
+        if (_seeBlockData.isEmpty || MapsManager.activedMapManager is not { } manager)
+            return;
+        var bar = canCraft ? Overlay?.BuildingBar : null;
+        var mayClick = !canCraft || bar is { IsForAuthor: true };
+        if (mayClick && ClickSeenBlock(manager.map) || bar?.MaterialSelected is not { } material)
+            return;
+        var target = material is ItemBlock ? manager.map.GetBuildPosition(_seeBlockPos, _seeBlockPrevPos) : _seeBlockPrevPos;
+        if (!manager.IsValidCraftPosition(target) || manager.map.GetBlock(target).isSolid || IsKeptForBanner(bar, target))
+            return;
+
+        PlayPutSound(target + new Vector3(0.5f));
+        var facing = BlockDirectionUtils.ToBlockDirection(-rotationPitch.Forward);
+        switch (material)
+        {
+            case ItemBlock block:
+                BuildBlock(manager, bar, block, target, facing);
+                break;
+            case ItemArtifact artifact:
+                BuildArtifact(manager, artifact, target, facing);
+                break;
+            case ItemPainting painting:
+                BuildPainting(manager, painting, target);
+                break;
+            case ItemSkin banner:
+                bar.PlaceBanner(banner.name, target, reset: true);
+                SendCraft(ActionCraftType.PutBanner, target, banner.name);
+                break;
+        }
+    }
+
+    private static void PlayPutSound(Vector3 place) => VEAudioPlayer.instance?.Play3DSound("put_item", place);
+
+    private static bool IsKeptForBanner(IBuildingBar bar, Vector3i cell)
+    {
+        return bar.ParseBannerPositions(out var red, out var blue) && (Holds(red) || Holds(blue));
+
+        bool Holds(Vector3i banner) => cell - banner is { x: 0, y: >= 0 and < BannerHeight, z: 0 };
+    }
+
+    /// <summary>Whether the aimed block did something. One that he stands in is left alone: a door would trap him.</summary>
+    private bool ClickSeenBlock(Map map) =>
+        !IsIntersectedWithBlockPos(_seeBlockPos) && _seeBlockData.block!.controller.OnClick(map, _seeBlockPos);
+
+    private void BuildBlock(MapManager manager, IBuildingBar bar, ItemBlock item, Vector3i cell, BlockDirection facing)
+    {
+        if (BlocksManager.GetBlock(item.id, item.subId) is not { } block)
+            return;
+        var isPillar = false;
+        if (block.isSolid && IsIntersectedWithBlockPos(cell))
+        {
+            facing = facing.Invert();
+            if ((FindBridgeCell(manager, facing) ?? FindPillarCell(manager)) is not { } other || IsKeptForBanner(bar, other))
+                return;
+            isPillar = other == _seeBlockPos + Vector3i.up;
+            cell = other;
+        }
+        // A ladder hangs on the wall that is aimed at, also when he looks along that wall.
+        var isOnWall = cell == _seeBlockPrevPos && SeenNormal is { y: 0 } normal && normal != Vector3i.zero;
+        if (!Place(facing) && !(isOnWall && Place(BlockDirectionUtils.ToBlockDirection(SeenNormal))))
+            return;
+        if (canRestrict)
+            restrictCraftPositions.TryAdd(cell, manager.map.GetBlock(cell));
+        bar.ConsumeBlock(item, 1);
+
+        bool Place(BlockDirection direction)
+        {
+            var value = block.controller.Create(manager.map, cell, direction) with { subId = item.subId };
+            var (min, max) = block.controller.GetCells(value, cell);
+            var isInTheWay = block.isSolid && (!isPillar || min != max) && IsIntersectedWithBox(min, max + Vector3i.one);
+            if (isInTheWay || !manager.SetBlockAndRebuild(cell, value))
+                return false;
+            SendCraft(ActionCraftType.PutBlock, cell, $"{item.id},{item.subId},{(int)direction}");
+            return true;
+        }
+    }
+
+    /// <summary>Who aims at the block below his feet builds on from it, the way he looks.</summary>
+    private Vector3i? FindBridgeCell(MapManager manager, BlockDirection way)
+    {
+        var cell = _seeBlockPos + way.ToVector3i();
+        var standsOnIt = Vector3i.Floor(position - new Vector3(0, 0.1f, 0)) == _seeBlockPos;
+        return standsOnIt && IsFreeToBuild(manager, cell) && !IsIntersectedWithBlockPos(cell) ? cell : null;
+    }
+
+    /// <summary>Who jumps above the block that he aims at builds below his feet, as long as there is room to stand.</summary>
+    private Vector3i? FindPillarCell(MapManager manager)
+    {
+        var cell = _seeBlockPos + Vector3i.up;
+        var isAbove = Vector3i.Floor(position + new Vector3(0, PillarLift, 0)) == cell + Vector3i.up;
+        var hasRoom = manager.IsValidCraftPosition(cell + Vector3i.up * 3);
+        return isAbove && hasRoom && IsFreeToBuild(manager, cell) ? cell : null;
+    }
+
+    private static bool IsFreeToBuild(MapManager manager, Vector3i cell) =>
+        manager.IsValidCraftPosition(cell) && manager.map.GetBlock(cell).isEmpty;
+
+    private void BuildArtifact(MapManager manager, ItemArtifact item, Vector3i cell, BlockDirection facing)
+    {
+        if (!item.IsAvailable || item.PlaceArtifact(manager, cell, facing, SeenNormal) is not { } artifact)
+            return;
+        if (!manager.map.IsRegionBlank(artifact.blockMin, artifact.blockMax))
+            return;
+        artifact.index = GetDecorationIndex(manager.map);
+        manager.SetArtifactAndRebuild(artifact);
+        SendDecoration(artifact);
+    }
+
+    private void BuildPainting(MapManager manager, ItemPainting item, Vector3i cell)
+    {
+        if (VEPlayerData.Paintings < 1)
+        {
+            PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("no_blank_paintings")]);
+            return;
+        }
+        if (item.PlacePainting(manager.map, cell, SeenNormal) is not { } painting)
+            return;
+        VEPlayerData.Settings.ConsumeShortcutMaterial(item);
+        Overlay?.DoWhenShortcutUpdated();
+        painting.index = GetDecorationIndex(manager.map);
+        manager.SetDecorationAndRebuild(painting);
+        SendDecoration(painting);
+    }
+
+    /// <summary>In a room only the master hands out lasting ones. The others' hold until he has answered.</summary>
+    private static int GetDecorationIndex(Map map) =>
+        !NetworkLobby.IsConnected || NetworkRoom.IsMasterClient ? map.GetDecorationIndex() : map.GetDecorationIndexLocal();
+
+    private void SendCraft(ActionCraftType type, Vector3i cell, string parameters) =>
+        AddNetworkMsgAction(new NetworkMsgPlayerCraft { type = type, position = cell, parameters = parameters });
+
+    private void SendDecoration(ChunkDecoration decoration) => AddNetworkMsgAction(new NetworkMsgPlayerCraftDecoration
+    {
+        status = NetworkRoom.IsMasterClient ? ActionCraftDecorationStatus.Response : ActionCraftDecorationStatus.Request,
+        creator = VEPlayerData.Identify,
+        localId = decoration.index,
+        decoration = decoration,
+    });
+}

@@ -1,0 +1,134 @@
+namespace Quorvanel;
+
+/// <content>Hits, falls, death and revival. When he dies and comes back is up to the game.</content>
+public partial class LocalPlayer
+{
+    public const float FullHealth = 100;
+
+    private const float LavaDamage = 25;
+    private const float FallDamagePerBlock = 6, LeastFallDamage = 16, MostFallDamage = 82;
+    private const double LocalDamageInterval = 0.2;
+
+    /// <summary>How long the view takes to tilt, in seconds.</summary>
+    private const float JoltTime = 0.05f, LandingTime = 0.1f, HandLandingTime = 1 / 6f;
+
+    public float hp;
+
+    /// <summary>The share of an attack that his armour takes, up to a half.</summary>
+    public float defense;
+
+    public bool isDead;
+
+    private float _unTouchableTime;
+    private double _next_time_receive_local_damage;
+
+    /// <summary>Shields him for some seconds.</summary>
+    public void SetUnTouchable(float lastTime)
+    {
+        isUntouchable = true;
+        _unTouchableTime = lastTime;
+    }
+
+    /// <summary>Damage that nobody dealt: of lava, a fall or a laser. Armour does not help.</summary>
+    public void ReceiveLocalDamage(float damage)
+    {
+        if (hp <= 0 || Time.Real < _next_time_receive_local_damage)
+            return;
+        _next_time_receive_local_damage = Time.Real + LocalDamageInterval;
+        LoseHealth(damage, VEPlayerData.Identify);
+        ShowDamage(null);
+    }
+
+    /// <summary>A hit that another player has announced. One that makes no sense, or meets his shield, does nothing.</summary>
+    /// <param name="protection">The share of the damage that he is spared.</param>
+    public void ReceiveAttack(PlayerBase attacker, NetworkMsgPlayerActionAttack attack, float protection)
+    {
+        if (isUntouchable || !float.IsFinite(attack.damage) || attack.damage < 0)
+            return;
+        if (hp > 0)
+            LoseHealth(attack.damage * (1 - protection), attacker.identify);
+        OnHitted(attacker, attack.hitPos, attack.hitNormal);
+    }
+
+    public override void OnHitted(PlayerBase attacker, Vector3 hitPos, Vector3 hitNormal)
+    {
+        base.OnHitted(attacker, hitPos, hitNormal);
+        ParticlesManager.instance.SpawnBloodParticle(MapsManager.activedMap, hitPos, hitNormal);
+        if (IsKilled)
+            return;
+        if (IsThirdPerson)
+            _tpvController.OnHitted();
+        else
+            StartTask(_DoFallRootEffect(Tilt(GameRandom.Shared.Between(-8, 12), sideways: 6), JoltTime));
+        _motor.InputHitBack(-hitNormal);
+        ShowDamage(attacker.position);
+    }
+
+    public override void OnDead()
+    {
+        base.OnDead();
+        deaded++;
+        if (isOnRail || IsSitDown)
+            LeaveSeat();
+        isDead = true;
+        _prevAov = Aov;
+        if (!IsThirdPerson)
+            SetAngleOfView(AngleOfView.FromBack, refreshModel: true);
+        _tpvController.OnDead();
+    }
+
+    public void OnRevive()
+    {
+        if (isOnRail || IsSitDown)
+            LeaveSeat();
+        isDead = isUntouchable = isUnseen = false;
+        _unTouchableTime = 0;
+        hp = FullHealth;
+        killedBy = null;
+        SetAngleOfView(_prevAov, refreshModel: true);
+    }
+
+    protected override void OnBurned()
+    {
+        if (!canCraft)
+            ReceiveLocalDamage(LavaDamage);
+    }
+
+    protected override void OnFallWithoutDamage() => Nod(20 / 3f, sideways: 5, LandingTime, HandLandingTime);
+
+    protected override void OnFallWithDamage(float height)
+    {
+        VEAudioPlayer.instance?.Play3DSound(_hitSounds, rotationPitch.Position);
+        Nod(20, sideways: 10, JoltTime, JoltTime);
+        if (NetworkRoom.logic is { status: GameStatus.Playing } logic && logic.ReceiveFallDamageDuringGame())
+            ReceiveLocalDamage(Math.Clamp(height * FallDamagePerBlock, LeastFallDamage, MostFallDamage));
+    }
+
+    private static Vector3 Tilt(float down, float sideways) => new(down, GameRandom.Shared.Between(-sideways, sideways), 0);
+
+    private static void ShowDamage(Vector3? attacker)
+    {
+        if (Overlay is { active: true } overlay)
+            overlay.ShowDamage(attacker);
+    }
+
+    private void Nod(float down, float sideways, float viewTime, float handTime)
+    {
+        StartTask(_DoFallRootEffect(Tilt(down, sideways), viewTime));
+        if (!IsThirdPerson)
+            _fpvController.StartTask(_fpvController.DoFallWeaponEffect(Tilt(down, sideways), handTime));
+    }
+
+    private void LoseHealth(float damage, string? killer)
+    {
+        hp -= damage;
+        if (hp <= 0 && !IsKilled)
+            killedBy = killer;
+    }
+
+    private void CountDownUntouchable()
+    {
+        _unTouchableTime = MathF.Max(_unTouchableTime - Time.Delta, 0);
+        isUntouchable = _unTouchableTime > 0;
+    }
+}

@@ -1,0 +1,154 @@
+using State = Quorvanel.NetworkMsgPlayerRegularData;
+
+namespace Quorvanel;
+
+/// <content>What the others in the room learn of him.</content>
+public partial class LocalPlayer
+{
+    private const double StatisticsInterval = 10;
+    private const string FriendRequestPanel = "PanelRequestFriend";
+    private const byte SingleColor = 0, Rainbow = 1, Gradient = 2;
+
+    /// <summary>He was put somewhere since his last state record.</summary>
+    public bool isInstantMoving;
+
+    private readonly State _regularData = new();
+    private readonly NetworkMsgPlayerRegularDataGame _regularDataGame = new();
+    private double _next_time_update_statistics;
+
+    /// <summary>The ids of those who asked to be his friends, and have no answer yet.</summary>
+    public Queue<string> addFriendRequests { get; } = [];
+
+    /// <summary>How the others see him: the appearance that was sent last.</summary>
+    public NetworkMsgPlayerAppearanceData? regularDataAppearance { get; private set; }
+
+    public static bool IsDifferentAppearance(
+        NetworkMsgPlayerAppearanceData? old_appearance, NetworkMsgPlayerAppearanceData? new_appearance) =>
+        old_appearance == null || old_appearance != new_appearance;
+
+    /// <summary>Lets the others in the room see what he did. Outside a room nothing is sent.</summary>
+    public virtual void AddNetworkMsgAction(NetworkMsgPlayerAction action) => _regularData.AddNetworkMsgPlayerAction(action);
+
+    public void RegisterLogicRelatedAction(NetworkMsgPlayerLogicRelated action) => AddNetworkMsgAction(action);
+
+    /// <summary>Says something, in the colours that he has chosen.</summary>
+    public void AddChatMessage(string chatMessage)
+    {
+        var type = VEPlayerData.Settings.ColorType;
+        var single = VEPlayerData.Settings.ColorSingle;
+        var (start, end) = (VEPlayerData.Settings.ColorStart, VEPlayerData.Settings.ColorEnd);
+        var (colors, line) = type switch
+        {
+            SingleColor => (single, VEColors.SingleColorText(chatMessage, single)),
+            Rainbow => (null, VEColors.RainbowText(chatMessage)),
+            Gradient => ($"{start},{end}", VEColors.GradualColorText(chatMessage, start, end)),
+            _ => ((string?)null, (string?)null),
+        };
+        if (line != null)
+            Overlay?.AddChatMessage(nickName ?? "", line);
+        AddNetworkMsgAction(new NetworkMsgPlayerChat { color_type = type, colors = colors, message = chatMessage });
+    }
+
+    /// <summary>
+    /// His state, to be sent now; null while he is on no map. It is always the same object, and whoever sends it empties
+    /// its actions.
+    /// </summary>
+    public State? GetPlayerUpdatedData()
+    {
+        if (!active || standOnMap == StandOnMapCategory.Invalid)
+            return null;
+        var logic = NetworkRoom.logic;
+        var status = logic?.status ?? GameStatus.Idle;
+        var isItemHidden = logic is { status: GameStatus.Playing, HidesHeldItem: true };
+
+        _regularData.appearance = TakeChangedAppearance(logic?.OverridedAppearance() ?? appearance);
+        WriteFlags(status);
+        _regularData.lapsedTime = _lapsedTime;
+        _lapsedTime = (float)Time.Real;
+        _regularData.position = position;
+        _regularData.headDirection = headDirection;
+        _regularData.targetVelocity = targetVelocity;
+        _regularData.equipedItem = isItemHidden ? null : ItemsManager.ItemToStringId(equipedItem);
+        _regularData.game_data = logic is { status: GameStatus.Playing or GameStatus.Summary } ? WriteGameData(logic) : null;
+        if (_pet is { active: true, position: var pet })
+            AddNetworkMsgAction(new NetworkMsgPlayerUpdatePet { pos_x = pet.X, pos_y = pet.Y, pos_z = pet.Z });
+        return _regularData;
+    }
+
+    private void CleanNetworkState()
+    {
+        regularDataAppearance = _regularData.appearance = null;
+        _regularData.actions.Clear();
+        addFriendRequests.Clear();
+        _next_time_update_statistics = 0;
+        isInstantMoving = false;
+    }
+
+    private NetworkMsgPlayerAppearanceData? TakeChangedAppearance(NetworkMsgPlayerAppearanceData? shown)
+    {
+        if (!IsDifferentAppearance(regularDataAppearance, shown))
+            return null;
+        // A copy, because games change the parts of an appearance in place.
+        regularDataAppearance = shown == null ? null : shown with { };
+        return regularDataAppearance;
+    }
+
+    private void WriteFlags(GameStatus status)
+    {
+        var diedBeforeRound = status is GameStatus.Idle or GameStatus.Counting && IsKilled && killedBy == identify;
+        _regularData.SetByteValues(status, standOnMap, ladderDirection);
+        _regularData.bool_values = (byte)(State.Badge
+            | Bit(isUntouchable, State.UnTouchable)
+            | Bit(isUnseen, State.Unseen)
+            | Bit(isLaddering, State.Laddering)
+            | Bit(isGrounding, State.Grounding)
+            | Bit(isRunning, State.Running)
+            | Bit(isSneaking, State.Sneaking)
+            | Bit(isSwimming, State.Swimming));
+        _regularData.bool_values2 = (byte)(Bit(VEPlayerData.Settings.ShareSkin, State.SharingSkins)
+            | Bit(isOnVehicle, State.OnVehicle)
+            | Bit(diedBeforeRound, State.DeadWaitingRoom)
+            | Bit(isInstantMoving, State.InstantMove));
+        isInstantMoving = false;
+
+        static int Bit(bool isSet, byte bit) => isSet ? bit : 0;
+    }
+
+    private NetworkMsgPlayerRegularDataGame WriteGameData(LogicBase logic)
+    {
+        _regularDataGame.secondsLeft = (short)logic.timer.secondsLeft;
+        _regularDataGame.teamId = (sbyte)teamId;
+        _regularDataGame.killed = killed;
+        _regularDataGame.deaded = deaded;
+        _regularDataGame.killedBy = killedBy;
+        _regularDataGame.gameRelatedData = logic.GetGameRelatedData();
+        return _regularDataGame;
+    }
+
+    private void SendStatistics()
+    {
+        if (Time.Real < _next_time_update_statistics)
+            return;
+        _next_time_update_statistics = Time.Real + StatisticsInterval;
+        if (NetworkLobby.IsConnected)
+            AddNetworkMsgAction(new NetworkMsgPlayerUpdateStatistics { ping = short.CreateSaturating(NetworkLobby.Ping) });
+    }
+
+    /// <summary>He is asked about one stranger at a time. A friend who asks again gets his yes at once.</summary>
+    private void AnswerFriendRequests()
+    {
+        while (addFriendRequests.Count > 0 && PanelsManager.GetUIPanel(FriendRequestPanel) is not { active: true })
+        {
+            var id = addFriendRequests.Dequeue();
+            if (PlayersManager.GetRemotePlayer(id) is not { } player)
+                continue;
+            if (!SocialManager.IsFriendByPlayerId(id))
+            {
+                PanelsManager.ShowUIPanel(FriendRequestPanel, [id]);
+                return;
+            }
+            SocialManager.UpdateFriend(player);
+            AddNetworkMsgAction(new NetworkMsgPlayerFriendResponse { friend_id = id });
+        }
+    }
+}

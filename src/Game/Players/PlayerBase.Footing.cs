@@ -1,0 +1,107 @@
+namespace Quorvanel;
+
+/// <content>What he stands in, how far he falls, and the dust and sound of his steps.</content>
+public abstract partial class PlayerBase
+{
+    private const double LavaInterval = 0.5, FootDustInterval = 0.03;
+
+    /// <summary>In blocks: a drop beyond these is heard, is felt, and hurts.</summary>
+    private const float HeardDrop = 0.8f, FeltDrop = 1, HarmlessDrop = 6;
+
+    private const float SilentSpeed = 0.2f;
+
+    private static readonly Gait _walk = new(["foot_0", "foot_1", "foot_2", "foot_3", "foot_4", "foot_5"], 0.45, Volume: 0.6f);
+    private static readonly Gait _run = new(_walk.Sounds, 0.32, Volume: 0.8f);
+    private static readonly Gait _swim = new(["swimming1", "swimming2", "swimming3", "swimming4"], 1, Volume: 0.6f);
+
+    private bool _isFalling;
+    private float _highestHeight;
+    private Vector3 _lastPosition;
+    private double _nextTimeFootSound, _nextTimeFootParticle, _nextTimeLavaCheck;
+
+    protected virtual void OnFallWithoutDamage() { }
+
+    /// <param name="height">By how much the drop was more than harmless.</param>
+    protected virtual void OnFallWithDamage(float height) { }
+
+    /// <summary>Called twice a second while his feet or his head are in lava.</summary>
+    protected virtual void OnBurned() { }
+
+    /// <summary>A fall that is going on counts from here.</summary>
+    protected void RestartFall() => _highestHeight = position.Y;
+
+    private void CleanFooting()
+    {
+        _isFalling = false;
+        _highestHeight = 0;
+        _lastPosition = Vector3.Zero;
+        _nextTimeFootSound = _nextTimeFootParticle = 0;
+    }
+
+    private void CheckLava(Map map)
+    {
+        if (Time.Real < _nextTimeLavaCheck)
+            return;
+        _nextTimeLavaCheck = Time.Real + LavaInterval;
+        var cell = Vector3i.Floor(position);
+        if (!IsLava(cell))
+            cell += Vector3i.up;
+        if (!IsLava(cell))
+            return;
+        ParticlesManager.instance.SpawnParticle(
+            map, ParticleType.lava, cell + new Vector3(0.5f), Vector3.Zero, ignore_viewport: true);
+        OnBurned();
+
+        bool IsLava(Vector3i pos) => map.GetBlock(pos).block is FluidBlock { isLava: true };
+    }
+
+    private void TrackFall()
+    {
+        // Who is carried down does not fall.
+        if (isLaddering || isFlying || isSwimming || isOnParachute || isOnRail)
+            RestartFall();
+        if (isGrounding && _isFalling)
+        {
+            _isFalling = false;
+            Land(_highestHeight - position.Y);
+        }
+        else if (!isGrounding && !isLaddering && (position.Y > _lastPosition.Y || !_isFalling))
+        {
+            _isFalling = true;
+            RestartFall();
+        }
+    }
+
+    private void Land(float drop)
+    {
+        if (drop > HarmlessDrop)
+            OnFallWithDamage(drop - HarmlessDrop);
+        else if (drop > FeltDrop)
+            OnFallWithoutDamage();
+        if (drop > HeardDrop)
+            VEAudioPlayer.instance?.Play3DSound("foot_fall", position);
+    }
+
+    private void RaiseFootDust()
+    {
+        if (!isRunning || Time.Real < _nextTimeFootParticle || MapsManager.activedMap is not { } map)
+            return;
+        var cell = Vector3i.Floor(position - new Vector3(0, 0.5f, 0));
+        if (map.GetBlock(cell) is not { hasValue: true } ground)
+            return;
+        _nextTimeFootParticle = Time.Real + FootDustInterval;
+        var place = position + GameRandom.Shared.InsideSphere() * 0.5f;
+        ParticlesManager.instance.SpawnFootStepParticle(map, place with { Y = cell.y + 1.01f }, ground.blockID, ground.subId);
+    }
+
+    private void PlayFootSounds()
+    {
+        if (IsSitDown || Time.Real < _nextTimeFootSound || velocity < SilentSpeed || !isSwimming && !isGrounding)
+            return;
+        var gait = isSwimming ? _swim : isRunning ? _run : _walk;
+        _nextTimeFootSound = Time.Real + gait.Interval;
+        VEAudioPlayer.instance?.Play3DSound(gait.Sounds, position, gait.Volume);
+    }
+
+    private sealed record Gait(string[] Sounds, double Interval, float Volume);
+}
