@@ -7,6 +7,8 @@ public static class WeaponId
     public const int Bow = 261;
     public const int Arrow = 262;
     public const int Snowball = 332;
+    public const int RedSnowball = 804;
+    public const int BlueSnowball = 805;
 
     // The bow while it is drawn, further and further.
     public const int BowPulling0 = 800;

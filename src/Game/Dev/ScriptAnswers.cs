@@ -3,10 +3,16 @@ namespace Quorvanel;
 /// <summary>What scripts may ask of the game, in every scene.</summary>
 internal static class ScriptAnswers
 {
+    private static LocalPlayer Player =>
+        PlayersManager.activeLocalPlayer ?? throw new InvalidOperationException("there is no player");
+
     public static void Register()
     {
-        Script.GoTo = GoTo;
+        Script.GoTo = place => Player.Teleport(place);
         Script.Answers["account"] = TellAccount;
+        Script.Answers["aim"] = TellAim;
+        Script.Answers["player"] = TellPlayer;
+        Script.Answers["players"] = _ => $"{PlayersManager.GetAllPlayersCount()}";
         Script.Answers["block"] = TellBlock;
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
         Script.Answers["cart"] = _ => ItemCartsManager.ChosenCart.id;
@@ -36,10 +42,19 @@ internal static class ScriptAnswers
     private static string TellBar(int slots, Func<int, VEItem?> itemIn) =>
         string.Join(' ', Enumerable.Range(0, slots).Select(slot => ItemsManager.ItemToStringId(itemIn(slot)) ?? "-"));
 
-    private static void GoTo(Vector3 position)
+    private static string TellPlayer(string[] words) => Script.Tell(
+        words,
+        ("x", Player.position.X), ("y", Player.position.Y), ("z", Player.position.Z),
+        ("yaw", Player.headDirection.Y), ("pitch", -MathF.IEEERemainder(Player.headDirection.X, 360)),
+        ("view", Player.Aov), ("health", Player.hp),
+        ("held", (Player.equipedItem as ItemBlock)?.block.name ?? ItemsManager.ItemToStringId(Player.equipedItem) ?? ""));
+
+    private static string TellAim(string[] words)
     {
-        var player = PlayersManager.localPlayer ?? throw new InvalidOperationException("there is no player");
-        player.position = position;
+        var (block, cell, before) = Player.SeenBlock;
+        return Script.Tell(words, block.hasValue
+            ? [("block", TellBlock(block)), ("cell", cell), ("face", before - cell), ("before", before)]
+            : [("block", "Air"), ("cell", "none"), ("face", "none"), ("before", "none")]);
     }
 
     /// <summary>The cell at x, y and z.</summary>

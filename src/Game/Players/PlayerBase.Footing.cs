@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <content>What he stands in, how far he falls, and the dust and sound of his steps.</content>
 public abstract partial class PlayerBase
 {
-    private const double LavaInterval = 0.5, FootDustInterval = 0.03;
+    private const double LavaInterval = 0.5;
 
     /// <summary>In blocks: a drop beyond these is heard, is felt, and hurts.</summary>
     private const float HeardDrop = 0.8f, FeltDrop = 1, HarmlessDrop = 6;
@@ -14,10 +14,11 @@ public abstract partial class PlayerBase
     private static readonly Gait _run = new(_walk.Sounds, 0.32, Volume: 0.8f);
     private static readonly Gait _swim = new(["swimming1", "swimming2", "swimming3", "swimming4"], 1, Volume: 0.6f);
 
+    private readonly FootDust _dust = new();
     private bool _isFalling;
     private float _highestHeight;
     private Vector3 _lastPosition;
-    private double _nextTimeFootSound, _nextTimeFootParticle, _nextTimeLavaCheck;
+    private double _nextTimeFootSound, _nextTimeLavaCheck;
 
     protected virtual void OnFallWithoutDamage() { }
 
@@ -35,7 +36,7 @@ public abstract partial class PlayerBase
         _isFalling = false;
         _highestHeight = 0;
         _lastPosition = Vector3.Zero;
-        _nextTimeFootSound = _nextTimeFootParticle = 0;
+        _nextTimeFootSound = 0;
     }
 
     private void CheckLava(Map map)
@@ -80,18 +81,6 @@ public abstract partial class PlayerBase
             OnFallWithoutDamage();
         if (drop > HeardDrop)
             VEAudioPlayer.instance?.Play3DSound("foot_fall", position);
-    }
-
-    private void RaiseFootDust()
-    {
-        if (!isRunning || Time.Real < _nextTimeFootParticle || MapsManager.activedMap is not { } map)
-            return;
-        var cell = Vector3i.Floor(position - new Vector3(0, 0.5f, 0));
-        if (map.GetBlock(cell) is not { hasValue: true } ground)
-            return;
-        _nextTimeFootParticle = Time.Real + FootDustInterval;
-        var place = position + GameRandom.Shared.InsideSphere() * 0.5f;
-        ParticlesManager.instance.SpawnFootStepParticle(map, place with { Y = cell.y + 1.01f }, ground.blockID, ground.subId);
     }
 
     private void PlayFootSounds()

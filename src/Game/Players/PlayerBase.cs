@@ -144,12 +144,11 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         UpdateBoundingBox();
         TrackFall();
         UpdateParachute();
+        if (!IsKilled && isRunning)
+            _dust.Spawn(position);
         if (!IsKilled)
-        {
-            RaiseFootDust();
             PlayFootSounds();
-        }
-        Disguise.UpdateTumble();
+        Disguise.Tumble.Update();
     }
 
     public void AfterUpdate() => _lastPosition = position;
@@ -176,7 +175,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
     {
         VEAudioPlayer.instance?.Play3DSound(_deathSounds, HeadPosition);
         if (isBlock)
-            Disguise.Tumble(withSmoke: standOnMap == PlayersManager.localPlayer.standOnMap);
+            Disguise.Tumble.Start(this);
     }
 
     /// <summary>Shows and sounds a hit. What it costs is up to the machine of the one who is hit.</summary>

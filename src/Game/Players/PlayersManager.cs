@@ -13,10 +13,10 @@ public static class PlayersManager
     private static readonly Dictionary<string, RemotePlayer> _remotePlayers = [];
 
     /// <summary>The player at this machine. He is switched on while he is in a world.</summary>
-    public static LocalPlayer localPlayer { get; internal set; } = null!;
+    public static LocalPlayer localPlayer { get; set; } = null!;
 
     /// <summary>The local player while he is in a world; else null.</summary>
-    public static LocalPlayer? activeLocalPlayer => localPlayer is { active: true } ? localPlayer : null;
+    public static LocalPlayer? activeLocalPlayer => localPlayer is { IsDestroyed: false, active: true } ? localPlayer : null;
 
     /// <summary>The others in the room, by their ids.</summary>
     public static IReadOnlyDictionary<string, RemotePlayer> remotePlayers => _remotePlayers;
@@ -134,7 +134,7 @@ public static class PlayersManager
         }
     }
 
-    internal static T Create<T>(Transform container) where T : PlayerBase, new()
+    public static T Create<T>(Transform container) where T : PlayerBase, new()
     {
         var player = container.CreateChild<T>(typeof(T).Name);
         player.active = false;

@@ -2,25 +2,31 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel;
 
-/// <summary>Outlines what the player aims at.</summary>
+/// <summary>Outlines what the player aims at, and shows the cracks in what he is breaking.</summary>
 public static class VECursor
 {
+    private const int CrackStages = 10;
+
     private static readonly Material _ink = new(Shaders.Line) { Color = new Color32(12, 16, 22, 200) };
 
     private static readonly List<Box> _boxes = [], _outlined = [];
     private static readonly List<Vector3> _edges = [];
     private static LineRenderer _cursor = null!;
+    private static MeshRenderer _cracks = null!;
+    private static Mesh[] _crackMeshes = [];
 
     public static void InitVECursor()
     {
         _cursor = VEPersistent.instance.CreateChild<LineRenderer>("Cursor");
         _cursor.Width = 2;
         _cursor.Material = _ink;
+        _cracks = VEPersistent.instance.CreateChild<MeshRenderer>("DestructionDegree");
+        _crackMeshes = [.. Enumerable.Range(0, CrackStages).Select(CreateCracks)];
         _outlined.Clear();
         ResetCursor();
     }
 
-    public static void ResetCursor() => _cursor.IsVisible = false;
+    public static void ResetCursor() => _cursor.IsVisible = _cracks.IsVisible = false;
 
     /// <summary>Shows the edges of a block as it stands there.</summary>
     public static void ShowCursor(Map map, DataBlock block, Vector3i pos)
@@ -30,11 +36,46 @@ public static class VECursor
         _boxes.Clear();
         type.collider.GetColliders(map, block, pos, _boxes);
         if (_boxes.Count == 0)
-        {
-            var bounds = type.collider.GetBounds(map, block, pos);
-            _boxes.Add(Box.MinMax(bounds.Min, bounds.Max));
-        }
+            ShowCursor(type.collider.GetBounds(map, block, pos));
+        else
+            OutlineBoxes();
+    }
+
+    public static void ShowCursor(ChunkDecoration? decoration)
+    {
+        if (decoration != null)
+            ShowCursor(new Bounds(decoration.min, decoration.max));
+    }
+
+    public static void ShowCursor(Bounds bounds)
+    {
+        _boxes.Clear();
+        _boxes.Add(Box.MinMax(bounds.Min, bounds.Max));
+        OutlineBoxes();
+    }
+
+    /// <summary>Outlines a walking disguise, whose block spans the unit cube from the origin of a node.</summary>
+    public static void ShowCursorMovingBlock(Transform container)
+    {
+        ShowCursor(new Bounds(Vector3.Zero, Vector3.One));
+        _cursor.Transform.LocalPosition = container.Position;
+        _cursor.Transform.LocalRotation = container.Rotation;
+    }
+
+    /// <param name="percent">How far it is broken, from 0 to 1.</param>
+    public static void ShowDestructionDegree(Bounds bounds, float percent)
+    {
+        _cracks.Mesh = _crackMeshes[Math.Clamp((int)(percent * CrackStages), 0, CrackStages - 1)];
+        _cracks.Material = BlocksManager.materials[(int)BlockMaterial.Breaking];
+        _cracks.Transform.LocalPosition = bounds.Center;
+        _cracks.Transform.LocalScale = bounds.Size;
+        _cracks.IsVisible = true;
+    }
+
+    private static void OutlineBoxes()
+    {
         _cursor.IsVisible = true;
+        _cursor.Transform.Normalize();
         if (_boxes.SequenceEqual(_outlined))
             return;
         _outlined.Clear();
@@ -42,5 +83,15 @@ public static class VECursor
         _edges.Clear();
         BoxOutline.AddEdges(_boxes, _edges);
         _cursor.SetLines(CollectionsMarshal.AsSpan(_edges));
+    }
+
+    private static Mesh CreateCracks(int stage)
+    {
+        var builder = VEBoxBuilder.Instance;
+        builder.Clear();
+        var tile = AtlasesManager.GetTile($"destroy_stage_{stage}");
+        for (var side = VEBoxSide.Front; side <= VEBoxSide.Bottom; side++)
+            builder.BuildBoxFace(new Vector3(-0.5f), new Vector3(0.5f), tile, side, doubleFace: false, mirror: false);
+        return builder.CreateMesh();
     }
 }

@@ -5,18 +5,14 @@ public sealed class DoorGuardTests : IDisposable
 {
     private readonly GameScene _scene = new();
 
-    public void Dispose()
-    {
-        PlayersManager.localPlayer = null;
-        _scene.Dispose();
-    }
+    public void Dispose() => _scene.Dispose();
 
     [Fact]
     public void ANewCodeMayKeepDigitsOfTheOldOne()
     {
         VELocalization.LoadTexts();
         PanelsManager.instance.InitOtherPanels();
-        PlayersManager.localPlayer = new TestPlayer();
+        PlayersManager.localPlayer = TestPlayer.Create();
         PanelsManager.GetUIPanel<PanelPopupDoorGuard>().GuardData = new DoorGuardData { Password = 1207 };
         var dialog = PanelsManager.ShowUIPanel<PanelPopupDoorGuard>();
         _scene.Run(0.5);

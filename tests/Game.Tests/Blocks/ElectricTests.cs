@@ -26,7 +26,7 @@ public sealed class ElectricTests : IDisposable
 
     private readonly GameScene _scene = new();
     private readonly MapManager _manager = new GameObject("map").AddComponent<MapManager>();
-    private readonly TestPlayer _player = new();
+    private readonly TestPlayer _player = TestPlayer.Create();
 
     public ElectricTests() => PlayersManager.localPlayer = _player;
 

@@ -16,7 +16,7 @@ public sealed class PlacedBlockTests : IDisposable
     private static readonly Vector3i _place = new(100, 100, 100);
 
     private readonly MapManager _manager = new GameObject("map").AddComponent<MapManager>();
-    private readonly TestPlayer _player = new();
+    private readonly TestPlayer _player = TestPlayer.Create();
 
     public PlacedBlockTests() => PlayersManager.localPlayer = _player;
 
@@ -24,7 +24,6 @@ public sealed class PlacedBlockTests : IDisposable
 
     public void Dispose()
     {
-        PlayersManager.localPlayer = null;
         Scene.Clear();
     }
 
@@ -282,7 +281,7 @@ public sealed class PlacedBlockTests : IDisposable
         Assert.True(_manager.SetBlockAndRebuild(guard, new DataBlock(Guard).block!, 0, Forward));
         Assert.False(Map.GetBlockStatus(_place));
 
-        _player.IsBuilder = false;
+        _player.canCraft = false;
         _player.position = _place + new Vector3(0.5f, 0, 2);
         Map.GetBlock(_place).block!.controller.OnClick(Map, _place);
         Assert.False(Map.GetBlockStatus(_place));
@@ -341,11 +340,11 @@ public sealed class PlacedBlockTests : IDisposable
         _player.position = _place + new Vector3(1.5f, 0, 0.25f);
         Assert.True(Put(Chair, Forward));
         var chair = Map.GetBlock(_place).block!.controller;
-        _player.HasLegs = false;
+        _player.appearance = new NetworkMsgPlayerAppearanceOthers();
         Assert.True(chair.OnClick(Map, _place));
         Assert.False(_player.IsSitDown);
 
-        _player.HasLegs = true;
+        _player.appearance = new NetworkMsgPlayerAppearancePlayer();
         chair.OnClick(Map, _place);
         chair.OnClick(Map, _place);
         Assert.Equal(_place + new Vector3(0.5f, 0, 0.5f), _player.position);

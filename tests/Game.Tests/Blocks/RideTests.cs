@@ -11,7 +11,7 @@ public sealed class RideTests : IDisposable
 
     private readonly GameScene _scene = new();
     private readonly Map _map = new();
-    private readonly TestPlayer _visitor = new() { IsBuilder = false };
+    private readonly TestPlayer _visitor = TestPlayer.Create(canCraft: false);
 
     public RideTests()
     {
@@ -20,11 +20,7 @@ public sealed class RideTests : IDisposable
         Lay(_start, Activator, Left);
     }
 
-    public void Dispose()
-    {
-        PlayersManager.localPlayer = null;
-        _scene.Dispose();
-    }
+    public void Dispose() => _scene.Dispose();
 
     [Theory]
     [InlineData(1, 0, Rail, Left, Right)]
@@ -49,7 +45,7 @@ public sealed class RideTests : IDisposable
     [Fact]
     public void WithoutATrackTheRailOnlyTurns()
     {
-        _visitor.IsBuilder = true;
+        _visitor.canCraft = true;
 
         Assert.True(Click());
         Assert.False(_visitor.isOnRail);

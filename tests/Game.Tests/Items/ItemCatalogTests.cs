@@ -110,8 +110,8 @@ public sealed class ItemCatalogTests : IDisposable
     {
         var id = ItemCartsManager.Carts[0].id;
         var (first, second) = (ItemCartsManager.GetUnusedCart(id)!, ItemCartsManager.GetUnusedCart(id)!);
-        first.Player = new TestPlayer();
-        second.Player = new TestPlayer();
+        first.Player = TestPlayer.Create();
+        second.Player = TestPlayer.Create();
 
         ItemCartsManager.RemoveCart(first.Player);
 

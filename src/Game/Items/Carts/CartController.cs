@@ -1,14 +1,115 @@
 namespace Quorvanel;
 
-/// <summary>A cart in the scene: below a rider, on a turntable, or waiting for either.</summary>
-public sealed class CartController : VEComponent
+/// <summary>A cart in the scene: below a rider, whom it carries along the rails, on a turntable, or waiting for either.</summary>
+public sealed class CartController : VEComponent, IPhysicsUpdate
 {
+    private const float StartSpeed = 0.1f, Boost = 2.5f;
+
+    /// <summary>In blocks a second each second.</summary>
+    private const float LevelAcceleration = 5, ClimbAcceleration = 1.6f, DescentAcceleration = 2;
+
     /// <summary>In blocks a second: on level rails, uphill and downhill.</summary>
     public float speed, speed_min, speed_max;
+
+    private readonly VELightMap _lightMap = new();
+
+    /// <summary>What is left of the way through its cell.</summary>
+    private readonly Queue<Vector3> _waypoints = [];
+
+    private Vector3i _cell;
+    private BlockDirection _way;
+    private float _speed, _targetSpeed, _acceleration;
 
     /// <summary>Who rides in it, if anybody.</summary>
     public PlayerBase? Player { get; set; }
 
     /// <summary>Where the rider is, from the cart.</summary>
     public Vector3 PlayerPosition { get; set; }
+
+    public void StartCart(PlayerBase player, Vector3i blockPos, BlockDirection direction)
+    {
+        Player = player;
+        _cell = blockPos;
+        _way = direction;
+        _speed = StartSpeed;
+        Approach(speed, LevelAcceleration);
+        _waypoints.Clear();
+        _waypoints.Enqueue(RailPath.Edge(blockPos, direction));
+        position = blockPos + RailPath.Middle;
+        forward = direction.ToVector3i();
+        player.position = position + PlayerPosition;
+        _lightMap.RefreshMaterials(Transform, position);
+    }
+
+    /// <summary>Comes before the rider's frame, so that his camera, aim and figure are where the cart is.</summary>
+    public void PhysicsUpdate()
+    {
+        if (Player is not { } rider || MapsManager.activedMap is not { } map)
+            return;
+        if (!Roll(map, _speed * Time.Delta))
+        {
+            GetDownCart();
+            return;
+        }
+        rider.position = position + PlayerPosition;
+        _speed = VEMath.MoveTowards(_speed, _targetSpeed, _acceleration * Time.Delta);
+        _lightMap.Follow(position);
+    }
+
+    /// <summary>Ends the ride where the cart stands; before a wall, in the middle of the last rail.</summary>
+    public void GetDownCart() => Player?.PutOffRailCart(IsBlockedAhead() ? Vector3i.Floor(BehindIt()) + RailPath.Middle : position);
+
+    private Vector3 BehindIt() => position - (Vector3)_way.ToVector3i() / 2;
+
+    private bool IsBlockedAhead()
+    {
+        var ahead = _cell + _way.ToVector3i();
+        return MapsManager.activedMap is { } map && map.GetBlock(ahead) is { block: { } block } cell
+            && block.collider.GetBounds(map, cell, ahead).Max.Y > ahead.y + RailPath.Middle.Y;
+    }
+
+    /// <summary>False when the track has ended.</summary>
+    private bool Roll(Map map, float distance)
+    {
+        while (_waypoints.Count > 0 || CalcWaypointsOfNextBlock(map))
+        {
+            var line = _waypoints.Peek() - position;
+            forward = line;
+            if (distance < line.Length())
+            {
+                position += Vector3.Normalize(line) * distance;
+                return true;
+            }
+            distance -= line.Length();
+            position = _waypoints.Dequeue();
+        }
+        return false;
+    }
+
+    private bool CalcWaypointsOfNextBlock(Map map)
+    {
+        var rise = IsClimbing(map.GetBlock(_cell)) ? Vector3i.up : Vector3i.zero;
+        if (RailPath.Enter(map, _cell + _way.ToVector3i() + rise, _way, _waypoints) is not { } next)
+            return false;
+        var rail = map.GetBlock(next);
+        _cell = next;
+        _way = RailPath.Exit(rail, _way);
+        if (IsClimbing(rail))
+            Approach(speed_min, ClimbAcceleration);
+        else if (rail.block is RailLeanBlock)
+            Approach(speed_max, DescentAcceleration);
+        else
+            Approach(speed, LevelAcceleration);
+        if (rail.block is PoweredRailBlock)
+            _speed = speed * Boost;
+        return true;
+    }
+
+    private bool IsClimbing(DataBlock rail) => rail.block is RailLeanBlock && rail.direction == _way;
+
+    private void Approach(float targetSpeed, float acceleration)
+    {
+        _targetSpeed = targetSpeed;
+        _acceleration = acceleration;
+    }
 }

@@ -47,6 +47,8 @@ public static class Startup
         AtlasesManager.PackChanged += BlockIcons.Draw;
         PetsManager.InitPetsManager();
         VECursor.InitVECursor();
+        AmmosManager.InitAmmosManager();
+        PlayersManager.InitPlayersManager();
         VEShadowsManager.InitShadowsManager();
         VEPersistent.instance.StartTask(ClassesManager.InitClassesManager());
         PanelsManager.instance.InitOtherPanels();
@@ -67,6 +69,7 @@ public static class Startup
         AtlasesManager.PackChanged -= BlockIcons.Draw;
         VEPlayerData.ForgetPlayerData();
         Authentication.ChooseSession();
-        PlayersManager.localPlayer = null;
+        PlayersManager.ForgetPlayers();
+        InputsManager.CleanInputs();
     }
 }

@@ -42,9 +42,9 @@ public sealed class DeathTumble(Transform node)
         {
             ParticlesManager.instance.DelayedParticles.Add(new VEDelayedParticle
             {
-                DeltaTime = GameRandom.Between(0, 0.5f),
+                DeltaTime = GameRandom.Shared.Between(0, 0.5f),
                 Type = ParticleType.instantSpell,
-                Position = feet + new Vector3(0, 1.4f, 0) + GameRandom.InsideUnitSphere(),
+                Position = feet + new Vector3(0, 1.4f, 0) + GameRandom.Shared.InsideSphere(),
                 Direction = Vector3.UnitY,
                 EnvironmentLight = light,
             });

@@ -17,7 +17,7 @@ public sealed class FootDust
         if (ground.isEmpty)
             return;
         _nextTime = Time.Game + Interval;
-        var place = feet + GameRandom.InsideUnitSphere() / 2;
+        var place = feet + GameRandom.Shared.InsideSphere() / 2;
         ParticlesManager.instance.SpawnFootStepParticle(map, place with { Y = cell.y + 1.01f }, ground.blockID, ground.subId);
     }
 }

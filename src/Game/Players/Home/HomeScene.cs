@@ -10,13 +10,8 @@ internal sealed class HomeScene : Component, IQuit
         Startup.Run();
         PanelsManager.HideAllUIPanels();
         PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
-        var camera = new GameObject("Camera").AddComponent<Camera>();
-        camera.Near = 0.05f;
-        camera.LayerMask = VEConfiguration.WorldLayers;
-        camera.GameObject.AddComponent<FluidView>();
-        VECamera.SetCamera(camera);
-        var home = camera.GameObject.AddComponent<HomeScene>();
-        home.StartTask(home.Load(camera));
+        var home = new GameObject("Home").AddComponent<HomeScene>();
+        home.StartTask(home.Load());
     }
 
     public void Quit() => MapsManager.activedMapManager?.SaveMapDataFully();
@@ -24,11 +19,24 @@ internal sealed class HomeScene : Component, IQuit
     protected override void OnDestroy()
     {
         MapsManager.activedMapManager?.SaveMapDataQuicklyForce();
-        PlayersManager.localPlayer = null;
+        if (PlayersManager.activeLocalPlayer != null)
+            PlayersManager.OnAllPlayersDisconnected();
+        PlayersManager.overlay = null;
         Window.Main.CapturesPointer = false;
     }
 
-    private IEnumerator<Wait> Load(Camera camera)
+    private static void Enter(LocalPlayer player, Map map)
+    {
+        player.active = player.canCraft = player.canFly = true;
+        player.standOnMap = StandOnMapCategory.Crafting;
+        player.Teleport(map.spawnPosition);
+        player.headDirection = map.spawnForward;
+        player.RefreshPlayerProfile();
+        player.SetAppearanceProfile(ignorePet: false);
+        player.RefreshPlayerModel();
+    }
+
+    private IEnumerator<Wait> Load()
     {
         MapsManager.instance.GameObject.Destroy();
         yield return Startup.LoadLastPlayer();
@@ -44,11 +52,11 @@ internal sealed class HomeScene : Component, IQuit
         var manager = maps.ShowMap(home)!;
         loading.active = false;
 
-        var player = new HomePlayer(manager.map, camera);
-        PlayersManager.localPlayer = player;
+        Enter(PlayersManager.localPlayer, manager.map);
+        GameObject.AddComponent<DesktopControls>();
         if (!PanelsManager.instance.IsRegistered(nameof(PanelHome)))
             PanelsManager.instance.RegisterPanel<PanelHome>(VEConfiguration.LayerUIPanel1);
-        camera.GameObject.AddComponent<HomeTools>().Begin(player, PanelsManager.ShowUIPanel<PanelHome>());
+        PlayersManager.overlay = PanelsManager.ShowUIPanel<PanelHome>();
         Window.Main.CapturesPointer = true;
         while (true)
         {

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>A cross in the middle, and below it nine blocks to choose from by wheel, digit or click. A corner leads to the settings.</summary>
-internal sealed class PanelHome : PanelBase, IUpdate
+internal sealed class PanelHome : PanelBase, IUpdate, IPlayerOverlay, IBuildingBar
 {
     private const int CellSize = 84, IconSize = 52, BarTop = BORDER_GAP + CellSize;
     private const double NameSeconds = 2;
@@ -9,11 +9,14 @@ internal sealed class PanelHome : PanelBase, IUpdate
     private static readonly DataBlock[] _offer = [new(2), new(5), new(98), new(20), new(44), new(53), new(64), new(65), new(89)];
 
     private readonly Sprite[] _highlights = new Sprite[_offer.Length];
+    private Sprite _cross = null!;
     private Label _name = null!;
     private double _nameEnd, _wheel;
     private int _chosen;
 
-    public Block Chosen => _offer[_chosen].block!;
+    public VEItem? MaterialSelected => ItemBlocksManager.GetBlock(_offer[_chosen].blockID, 0);
+    public IBuildingBar BuildingBar => this;
+    public bool IsLookPadPressed => false;
 
     public override void InitVEComponent()
     {
@@ -23,7 +26,7 @@ internal sealed class PanelHome : PanelBase, IUpdate
         world.Clicked += () => Window.Main.CapturesPointer = true;
         world.LightsUp = false;
 
-        _root.CreateSimpleSprite(_depth++, "HUDCross", 24, 24);
+        _cross = _root.CreateSimpleSprite(_depth++, "HUDCross", 24, 24);
         for (var i = 0; i < _offer.Length; i++)
             CreateCell(i);
         _name = _root.CreateLabel(Font_Style.Regular, _depth++, 32, _root.ShrinkBottom(0, 0, BarTop + 12, BarTop + 54));
@@ -48,7 +51,21 @@ internal sealed class PanelHome : PanelBase, IUpdate
                 Choose(i);
         }
         _name.SetActive(Time.Real < _nameEnd);
+        PlayersManager.activeLocalPlayer?.RefreshPlayerModelItem(MaterialSelected);
     }
+
+    public void ShowCrosshair(bool isShown) => _cross.SetActive(isShown);
+
+    public void AddSystemMessage(string text)
+    {
+        _name.Text = text;
+        _nameEnd = Time.Real + NameSeconds;
+    }
+
+    // At home nobody talks, nobody is hurt, and nothing is used up.
+    public void AddChatMessage(string nickName, string text) { }
+    public void ShowDamage(Vector3? attacker) { }
+    public void DoWhenShortcutUpdated() { }
 
     private void OpenSettings()
     {
@@ -81,7 +98,6 @@ internal sealed class PanelHome : PanelBase, IUpdate
         for (var i = 0; i < _highlights.Length; i++)
             _highlights[i].SetActive(i == index);
         _chosen = index;
-        _name.Text = Chosen.name;
-        _nameEnd = Time.Real + NameSeconds;
+        AddSystemMessage(_offer[index].block!.name);
     }
 }

@@ -9,9 +9,6 @@ public partial class LocalPlayer
     private const float FallDamagePerBlock = 6, LeastFallDamage = 16, MostFallDamage = 82;
     private const double LocalDamageInterval = 0.2;
 
-    /// <summary>How long the view takes to tilt, in seconds.</summary>
-    private const float JoltTime = 0.05f, LandingTime = 0.1f, HandLandingTime = 1 / 6f;
-
     public float hp;
 
     /// <summary>The share of an attack that his armour takes, up to a half.</summary>
@@ -59,7 +56,7 @@ public partial class LocalPlayer
         if (IsThirdPerson)
             _tpvController.OnHitted();
         else
-            StartTask(_DoFallRootEffect(Tilt(GameRandom.Shared.Between(-8, 12), sideways: 6), JoltTime));
+            rig.ShowHit();
         _motor.InputHitBack(-hitNormal);
         ShowDamage(attacker.position);
     }
@@ -94,29 +91,20 @@ public partial class LocalPlayer
             ReceiveLocalDamage(LavaDamage);
     }
 
-    protected override void OnFallWithoutDamage() => Nod(20 / 3f, sideways: 5, LandingTime, HandLandingTime);
+    protected override void OnFallWithoutDamage() => rig.ShowFall(withDamage: false);
 
     protected override void OnFallWithDamage(float height)
     {
         VEAudioPlayer.instance?.Play3DSound(_hitSounds, rotationPitch.Position);
-        Nod(20, sideways: 10, JoltTime, JoltTime);
+        rig.ShowFall(withDamage: true);
         if (NetworkRoom.logic is { status: GameStatus.Playing } logic && logic.ReceiveFallDamageDuringGame())
             ReceiveLocalDamage(Math.Clamp(height * FallDamagePerBlock, LeastFallDamage, MostFallDamage));
     }
-
-    private static Vector3 Tilt(float down, float sideways) => new(down, GameRandom.Shared.Between(-sideways, sideways), 0);
 
     private static void ShowDamage(Vector3? attacker)
     {
         if (Overlay is { active: true } overlay)
             overlay.ShowDamage(attacker);
-    }
-
-    private void Nod(float down, float sideways, float viewTime, float handTime)
-    {
-        StartTask(_DoFallRootEffect(Tilt(down, sideways), viewTime));
-        if (!IsThirdPerson)
-            _fpvController.StartTask(_fpvController.DoFallWeaponEffect(Tilt(down, sideways), handTime));
     }
 
     private void LoseHealth(float damage, string? killer)

@@ -3,9 +3,6 @@ namespace Quorvanel;
 /// <content>How he looks, from where he is seen, and how large his body is.</content>
 public partial class LocalPlayer
 {
-    /// <summary>Where the camera begins, above and in front of the eyes or as far behind.</summary>
-    private static readonly Vector3 _frontCamera = new(0, 1.5f, 4.8f);
-
     /// <summary>The view that he has chosen, to which he comes back after a death.</summary>
     private AngleOfView _prevAov;
 
@@ -14,8 +11,8 @@ public partial class LocalPlayer
     /// <summary>The field of view of the camera that draws his hand.</summary>
     public float wcFov
     {
-        get => _fpvController.wcFov;
-        set => _fpvController.wcFov = value;
+        get => rig.fpvController.wcFov;
+        set => rig.fpvController.wcFov = value;
     }
 
     public Vector3 TpvControllerDeadAngle => _tpvController.MobPlayerDeadAngle;
@@ -27,11 +24,13 @@ public partial class LocalPlayer
     {
         identify = VEPlayerData.Identify;
         nickName = VEPlayerData.Name;
-        defense = ItemArmor.GetDamageReduction(
+        defense = ItemArmor.ReductionOf(
+        [
             ItemArmorsManager.GetItemArmor(ArmorPart.Helmet, VEPlayerData.Profile.Helmet),
             ItemArmorsManager.GetItemArmor(ArmorPart.Chestplate, VEPlayerData.Profile.Chestplate),
             ItemArmorsManager.GetItemArmor(ArmorPart.Legs, VEPlayerData.Profile.Legs),
-            ItemArmorsManager.GetItemArmor(ArmorPart.Boots, VEPlayerData.Profile.Boots));
+            ItemArmorsManager.GetItemArmor(ArmorPart.Boots, VEPlayerData.Profile.Boots),
+        ]);
     }
 
     /// <summary>Like the other appearances, it shows with the next <see cref="RefreshPlayerModel"/>.</summary>
@@ -54,13 +53,7 @@ public partial class LocalPlayer
     public void SetAngleOfView(AngleOfView aov, bool refreshModel)
     {
         Aov = aov;
-        TurnCameraRig();
-        var camera = mcController.mcTransform;
-        if (IsThirdPerson)
-        {
-            camera.LocalPosition = aov == AngleOfView.FromFront ? _frontCamera : _frontCamera with { Z = -_frontCamera.Z };
-            camera.LookAt(rotationPitch.Position);
-        }
+        rig.SetAngleOfView(aov);
         UpdatePlayerColliderAndCameraHeight();
         if (refreshModel)
             RefreshPlayerModel();
@@ -78,13 +71,12 @@ public partial class LocalPlayer
     public override void RefreshPlayerModel()
     {
         base.RefreshPlayerModel();
-        mcController.mcFov = mcController.scFov = VEPlayerData.Settings.Fov;
-        mcController.mcDistance = VEPlayerData.Settings.Distance;
+        mcController.ApplySettings();
         UpdatePlayerColliderAndCameraHeight();
         if (!IsThirdPerson && _tpvController.active)
             _tpvController.CleanVEComponent();
         _tpvController.active = IsThirdPerson;
-        _fpvController.active = !IsThirdPerson;
+        rig.fpvController.active = !IsThirdPerson;
         if (IsThirdPerson && appearance != null)
             _tpvController.RefreshPlayerModel(appearance);
         ShowHeldItem();
@@ -131,18 +123,11 @@ public partial class LocalPlayer
         AddNetworkMsgAction(new NetworkMsgPlayerPlayEmotion { id = action_id, looped = looped, with_weapon = with_weapon });
     }
 
-    public void PlayEmoji(VEEmoji emoji)
-    {
-        if (IsThirdPerson)
-            _tpvController.PlayEmoji(emoji);
-        AddNetworkMsgAction(new NetworkMsgPlayerPlayEmoji { id = emoji.id });
-    }
-
     private void ShowHeldItem()
     {
         if (IsThirdPerson)
             _tpvController.RefreshPlayerModelItem(equipedItem);
         else
-            _fpvController.RefreshPlayerModelItem(equipedItem);
+            rig.fpvController.RefreshPlayerModelItem(equipedItem);
     }
 }

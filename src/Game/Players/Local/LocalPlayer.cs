@@ -3,11 +3,6 @@ namespace Quorvanel;
 /// <summary>The player at this machine: what is pressed becomes his steps, his aim and his deeds.</summary>
 public partial class LocalPlayer : PlayerBase
 {
-    /// <summary>How fast the eyes sink and rise when he sneaks, in blocks a second.</summary>
-    private const float EyeSpeed = 1.4f;
-
-    private const float KickBackReturnSpeed = 6, FallEffectReturnSpeed = 5;
-
     /// <summary>Whether he may build and break.</summary>
     public bool canCraft;
 
@@ -22,24 +17,23 @@ public partial class LocalPlayer : PlayerBase
 
     public bool isForceFlying;
 
-    /// <summary>How fast <see cref="kbTransform"/> comes back to rest; 0 for as usual.</summary>
-    public float kbReturnSpeed;
-
-    private LocalPlayerFpvController _fpvController = null!;
     private LocalPlayerTpvController _tpvController = null!;
-    private PlayerLookArround _lookYaw = null!, _lookPitch = null!;
-    private Transform _rtTransform = null!, _ftTransform = null!;
     private CharacterMotor _motor = null!;
-    private SmoothFeet _feet = null!;
-    private float _eyeHeight;
 
     /// <summary>The blocks that were placed in this round.</summary>
     public Dictionary<Vector3i, DataBlock> restrictCraftPositions { get; } = [];
 
-    public LocalPlayerMainCameraController mcController { get; private set; } = null!;
+    public CameraRig rig { get; private set; } = null!;
 
-    /// <summary>Tilts the view when a gun kicks.</summary>
-    public Transform kbTransform { get; private set; } = null!;
+    public LocalPlayerMainCameraController mcController => rig.mcController;
+
+    /// <summary>Seconds between two strokes of a held attack, in first person.</summary>
+    public float AttackInterval => GameRules.AttackInterval;
+
+    public bool HasArrow => GameRules.HasAmmo(ItemWeaponsManager.GetWeapon(WeaponId.Arrow)!);
+
+    /// <summary>The line below his name.</summary>
+    public string? SubTitle => NetworkRoom.logic?.GetPlayerSubTitle(this);
 
     private static IPlayerOverlay? Overlay => PlayersManager.overlay;
 
@@ -48,15 +42,7 @@ public partial class LocalPlayer : PlayerBase
         base.InitVEComponent();
         _pet = PetsManager.CreatePet<PetLocal>();
         _motor = Init(GameObject.AddComponent<CharacterMotor>());
-        _feet = new SmoothFeet(_motor.collider);
-        _lookYaw = AddLook(rotationYaw, PlayerLookArround.Axis.AxisY);
-        _lookPitch = AddLook(rotationPitch, PlayerLookArround.Axis.AxisX);
-
-        _rtTransform = CreateChild("RootObject");
-        kbTransform = _rtTransform.CreateChild("KickBack");
-        _ftTransform = kbTransform.CreateChild("FallEffect");
-        mcController = Init(_ftTransform.CreateChild<LocalPlayerMainCameraController>("CameraBob"));
-        _fpvController = Init(_ftTransform.CreateChild<LocalPlayerFpvController>("WeaponCamera"));
+        rig = Init(CreateChild<CameraRig>("RootObject"));
         _tpvController = Init(CreateChild<LocalPlayerTpvController>("TpvController"));
     }
 
@@ -74,11 +60,7 @@ public partial class LocalPlayer : PlayerBase
 
         _motor.flyingMotor.IsEnabled = false;
         Halt();
-        _eyeHeight = VEConfiguration.humanPlayerEyeHeight;
-        kbTransform.Normalize();
-        _ftTransform.Normalize();
-        mcController.CleanVEComponent();
-        _fpvController.CleanVEComponent();
+        rig.CleanVEComponent();
         _tpvController.CleanVEComponent();
     }
 
@@ -96,8 +78,7 @@ public partial class LocalPlayer : PlayerBase
 
     protected override void OnPlayerUpdated()
     {
-        _lookYaw.Look();
-        _lookPitch.Look();
+        rig.UpdateLook();
         if (VEAudioPlayer.instance is { } sounds)
             sounds.Listen = rotationPitch;
         SendStatistics();
@@ -115,13 +96,12 @@ public partial class LocalPlayer : PlayerBase
             StandUpFromChair(direction);
         if (IsThirdPerson && (direction != Vector3.Zero || isInputAttack || isInputtingAttack || isInputBuild))
             _tpvController.StopEmotion();
-        PlaceEyes();
-        TurnCameraRig();
+        rig.Follow();
         CheckAndPlaceCursor(ChooseAimRay());
         UpdateViews();
         if (!isOnRail && !IsSitDown)
             DriveMotor(direction, axes.Y);
-        LevelCamera();
+        rig.ReturnTilts();
         AnswerFriendRequests();
     }
 
@@ -131,17 +111,10 @@ public partial class LocalPlayer : PlayerBase
         return component;
     }
 
-    private static PlayerLookArround AddLook(Transform pivot, PlayerLookArround.Axis axis)
-    {
-        var look = pivot.GameObject.AddComponent<PlayerLookArround>();
-        look.axis = axis;
-        return look;
-    }
-
     private void Halt()
     {
         _motor.Stop();
-        _feet.Reset();
+        rig.StopGliding();
     }
 
     private void LeaveSeat()
@@ -152,29 +125,6 @@ public partial class LocalPlayer : PlayerBase
             AddNetworkMsgAction(new NetworkMsgPlayerStopDrive { stop_position = position });
     }
 
-    /// <summary>The body is lifted onto a step at once. Eyes and figure glide after it.</summary>
-    private void PlaceEyes()
-    {
-        _feet.Update();
-        var lag = _feet.Position - position;
-        var height = isSneaking ? VEConfiguration.humanPlayerSneakEyeHeight : VEConfiguration.humanPlayerEyeHeight;
-        _eyeHeight = VEMath.MoveTowards(_eyeHeight, height, EyeSpeed * Time.Delta);
-        _rtTransform.LocalPosition = lag + new Vector3(0, _eyeHeight, 0);
-        rotationYaw.LocalPosition = _tpvController.localPosition = lag;
-    }
-
-    /// <summary>From outside the whole rig swings about the head; from within only the cameras nod.</summary>
-    private void TurnCameraRig()
-    {
-        if (IsThirdPerson)
-        {
-            _rtTransform.LocalRotation = rotationYaw.LocalRotation * rotationPitch.LocalRotation;
-            return;
-        }
-        _rtTransform.LocalRotation = rotationYaw.LocalRotation;
-        mcController.mcTransform.LocalRotation = _fpvController.localRotation = rotationPitch.LocalRotation;
-    }
-
     /// <summary>The view that is shown also swings the arm, and calls <see cref="Attack"/> and <see cref="Build"/>.</summary>
     private void UpdateViews()
     {
@@ -182,15 +132,6 @@ public partial class LocalPlayer : PlayerBase
         if (IsThirdPerson)
             _tpvController.DoUpdateTpvController();
         else
-            _fpvController.DoUpdateFpvController();
-    }
-
-    private void LevelCamera()
-    {
-        Level(kbTransform, kbReturnSpeed > 0 ? kbReturnSpeed : KickBackReturnSpeed);
-        Level(_ftTransform, FallEffectReturnSpeed);
-
-        static void Level(Transform tilt, float rate) =>
-            tilt.LocalRotation = Quaternion.Slerp(tilt.LocalRotation, Quaternion.Identity, MathF.Min(Time.Delta * rate, 1));
+            rig.fpvController.DoUpdateFpvController();
     }
 }

@@ -3,9 +3,6 @@ namespace Quorvanel;
 /// <summary>The companion of a player: a creature of boxes or an animated pet, with a tag that says whose it is.</summary>
 public abstract class PetBase : VEComponent
 {
-    /// <summary>Stands for the kind of an animated pet, whose name is then given as the skin.</summary>
-    public const string RareKind = "RARE";
-
     /// <summary>A pet that is so far from where it should be is put there.</summary>
     protected const float CatchUpDistance = 8;
 
@@ -58,7 +55,7 @@ public abstract class PetBase : VEComponent
         ReleaseAnimatedPet();
         if (petMob?.meta.mobName != mob)
             ReleaseCreature();
-        if (mob == RareKind)
+        if (mob == NetworkMsgPlayerAppearanceData.RarePet)
             ShowAnimatedPet(skin);
         else
             ShowCreature(mob, skin);

@@ -125,8 +125,9 @@ public sealed class CameraRig : VEComponent
     /// <summary>Jerks the view of a player who is hit, in first person.</summary>
     public void ShowHit()
     {
+        var jerk = GameRandom.Shared.InsideBox(new Vector3(-8, -6, 0), new Vector3(12, 6, 0));
         if (IsFirstPerson)
-            StartTask(_DoFallRootEffect(new Vector3(GameRandom.Between(-8, 12), GameRandom.Between(-6, 6), 0), BlowTime));
+            StartTask(_DoFallRootEffect(jerk, BlowTime));
     }
 
     /// <summary>Shakes the view, less and less.</summary>
@@ -135,7 +136,7 @@ public sealed class CameraRig : VEComponent
         for (var level = 1 - Time.Delta / shakeTime; level > 0; level -= Time.Delta / shakeTime)
         {
             var most = Time.Scale * level / 50;
-            var jolt = new Vector3(GameRandom.Between(-1, 1), GameRandom.Between(-1, 1), GameRandom.Between(-1, 1)) * most;
+            var jolt = GameRandom.Shared.InsideBox(-Vector3.One, Vector3.One) * most;
             kbTransform.Rotation = Quaternion.Normalize(kbTransform.Rotation + new Quaternion(jolt, 0));
             yield return Wait.EndOfFrame;
         }
@@ -144,8 +145,8 @@ public sealed class CameraRig : VEComponent
     private IEnumerator<Wait> _DoFallRootEffect(Vector3 kbDirection, float time) => _ftTransform.TiltBy(kbDirection, time);
 
     private static Vector3 FallTilt(bool withDamage) => withDamage
-        ? new Vector3(HardFallPitch, GameRandom.Between(-10, 10), 0)
-        : new Vector3(SoftFallPitch, GameRandom.Between(-5, 5), 0);
+        ? new Vector3(HardFallPitch, GameRandom.Shared.Between(-10, 10), 0)
+        : new Vector3(SoftFallPitch, GameRandom.Shared.Between(-5, 5), 0);
 
     private static PlayerLookArround AddLook(Transform node, RotationAxes axes)
     {

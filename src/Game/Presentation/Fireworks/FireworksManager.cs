@@ -44,7 +44,7 @@ public static class FireworksManager
         foreach (var (id, seconds) in msg.ids!.Zip(msg.delta_times!).Take(MostBursts))
         {
             yield return Wait.Seconds(seconds > 0 ? MathF.Min(seconds, LongestWait) : 0);
-            if ((PlayersManager.localPlayer?.standOnMap ?? StandOnMapCategory.Invalid) != msg.stand_on_map)
+            if ((PlayersManager.activeLocalPlayer?.standOnMap ?? StandOnMapCategory.Invalid) != msg.stand_on_map)
                 break;
             Fireworks.FirstOrDefault(kind => kind.id == id)?.Spawn(rocket.Muzzle);
         }

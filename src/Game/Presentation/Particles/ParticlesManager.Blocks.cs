@@ -14,7 +14,7 @@ public sealed partial class ParticlesManager
         var center = blockPos + new Vector3(0.5f);
         if (!CheckSpawnParticle(center))
             return;
-        var light = VELightMap.GetEnvironmentColor(PlayersManager.localPlayer?.position ?? center);
+        var light = VELightMap.GetEnvironmentColor(PlayersManager.activeLocalPlayer?.position ?? center);
         var block = BlocksManager.GetBlock(id, subId);
         for (var i = 0; i < 4 * 4 * 3; i++)
         {

@@ -6,12 +6,14 @@ public static class BlockId
     public const byte Air = 0;
     public const byte Stone = 1;
     public const byte Grass = 2;
+    public const byte Planks = 5;
     public const byte Ladder = 65;
     public const byte Barrier = 166;
 
     /// <summary>A ladder with thick rungs.</summary>
     public const byte Ladder3D = 199;
 
+    public const byte Spring = 236;
     public const byte RegionVisible = 238;
     public const byte Laser = 239;
     public const byte Button = 240;

@@ -34,7 +34,7 @@ public sealed partial class MapManager
     {
         if (meta is not ThirdPartyMapMeta playerMap)
             return Task.FromResult(true);
-        if (PlayersManager.localPlayer?.CaptureViewportToTexture(IconWidth, IconHeight) is { } picture)
+        if (PlayersManager.activeLocalPlayer?.mcController.CaptureViewportToTexture(IconWidth, IconHeight) is { } picture)
             WriteIcon(playerMap, picture);
 
         var copy = CopyToSave();
@@ -57,7 +57,8 @@ public sealed partial class MapManager
     /// <summary>The map as it is now. It will begin where the player stands, unless that is outside of it.</summary>
     private Map CopyToSave()
     {
-        if (PlayersManager.localPlayer is { } player && (meta as MapMetaCraftable)?.IsValidPosition(player.position) != false)
+        if (PlayersManager.activeLocalPlayer is { } player
+            && (meta as MapMetaCraftable)?.IsValidPosition(player.position) != false)
         {
             map.spawnPosition = player.position;
             map.spawnForward = player.headDirection;

@@ -53,7 +53,7 @@ public sealed partial class Map
         SwitchBlockStatus(pos, isOpen);
         if (GetBlock(pos) is { block: IBlockWithStatus block } cell)
             block.GetMainPart(this, cell, ref pos);
-        PlayersManager.localPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
         {
             position = pos,
             action_id = "switch_status",

@@ -99,7 +99,7 @@ public sealed partial class Map
 
     internal static void LiftPlayerOut(Vector3i pos)
     {
-        if (PlayersManager.localPlayer is { } player && player.IsIntersectedWithBlockPos(pos))
+        if (PlayersManager.activeLocalPlayer is { } player && player.IsIntersectedWithBlockPos(pos))
             player.position = player.position with { Y = pos.y + 1.1f };
     }
 }

@@ -27,6 +27,9 @@ public sealed class CharacterCollider : VEComponent
     public Vector3 bottomSphereCenter => position + new Vector3(0, radius, 0);
     public Vector3 topSphereCenter => position + new Vector3(0, height - radius, 0);
 
+    /// <summary>As if it had not moved in its last step.</summary>
+    public void Stop() => delta = Vector3.Zero;
+
     /// <summary>Moves as far as the blocks let it, and onto what is not higher than <paramref name="stepOver"/>.</summary>
     public void Move(Map map, Vector3 delta, float stepOver)
     {

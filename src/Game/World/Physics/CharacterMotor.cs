@@ -74,6 +74,13 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
         stepOverHeight = height < 1 && !ignore_height ? Math.Clamp(height / 2, 0.2f, 0.4f) : StepOver;
     }
 
+    /// <summary>Takes away all its speed.</summary>
+    public void Stop()
+    {
+        collider.Stop();
+        _hitBackEnd = 0;
+    }
+
     /// <summary>Throws the body back for a moment, as a hit does.</summary>
     public void InputHitBack(Vector3 direction)
     {
@@ -91,7 +98,8 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
 
     public void PhysicsUpdate()
     {
-        if (MapsManager.activedMap is { } map && PlayersManager.localPlayer is not ({ isOnRail: true } or { IsSitDown: true }))
+        var isCarried = PlayersManager.activeLocalPlayer is { isOnRail: true } or { IsSitDown: true };
+        if (MapsManager.activedMap is { } map && !isCarried)
             Step(map);
     }
 

@@ -49,7 +49,7 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
     public override bool OnClick(Map map, Vector3i pos)
     {
         var main = DoorBlock.GetMainPart(map, map.GetBlock(pos), ref pos);
-        if (PlayersManager.localPlayer is { canCraft: false } player && !block.GetStatus(main)
+        if (PlayersManager.activeLocalPlayer is { canCraft: false } player && !block.GetStatus(main)
             && DoorGuardBlockController.GetDoorGuardByDoorUpper(map, pos + Vector3i.up) is { } guard
             && IsOutside(player.position, pos, main.direction))
         {

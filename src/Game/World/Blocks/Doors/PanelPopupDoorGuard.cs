@@ -13,7 +13,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
     private Label _label_information = null!;
     private readonly TextInput[] _input_numbers = new TextInput[Digits];
 
-    private static bool IsBuilder => PlayersManager.localPlayer is { canCraft: true };
+    private static bool IsBuilder => PlayersManager.activeLocalPlayer is { canCraft: true };
 
     public override void InitVEComponent()
     {
@@ -85,7 +85,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
         if (code == GuardData.Password)
             return;
         GuardData.Password = code;
-        PlayersManager.localPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
         {
             position = GuardData.GuardPos,
             action_id = "dg_set_pass",

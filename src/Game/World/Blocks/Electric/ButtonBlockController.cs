@@ -23,7 +23,7 @@ public sealed class ButtonBlockController(ButtonBlock block) : ElectricSwitchBlo
         var isUp = !map.GetBlock(pos).upsideDown;
         if (!Press(map, pos, isUp))
             return true;
-        PlayersManager.localPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
         {
             position = pos,
             action_id = _actions[block.subId],

@@ -66,7 +66,7 @@ public sealed class PanelPopupRegionVisible : PanelPopupBlock
     {
         RegionData.Size = new Vector3i(_size[0], _size[1], _size[2]);
         var (min, max) = (RegionData.Min, RegionData.Max);
-        PlayersManager.localPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
         {
             position = RegionData.Pos,
             action_id = "dg_set_region_visible",

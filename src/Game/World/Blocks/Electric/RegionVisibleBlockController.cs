@@ -41,7 +41,7 @@ public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : Thi
     /// <summary>Lets builders say how large the box is.</summary>
     public override bool OnClick(Map map, Vector3i pos)
     {
-        if (PlayersManager.localPlayer is not { canCraft: true })
+        if (PlayersManager.activeLocalPlayer is not { canCraft: true })
             return false;
         if (GetRegion(map, pos) is { } data)
             PanelPopupBlock.Open<PanelPopupRegionVisible>(dialog => dialog.RegionData = data);

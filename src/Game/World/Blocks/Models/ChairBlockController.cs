@@ -10,7 +10,7 @@ public sealed class ChairBlockController(ChairBlock block) : ThirdPartyModelBloc
 {
     public override bool OnClick(Map map, Vector3i pos)
     {
-        if (PlayersManager.localPlayer is not { CanSitDown: true, IsSitDown: false } player
+        if (PlayersManager.activeLocalPlayer is not { CanSitDown: true, IsSitDown: false } player
             || PlayersManager.ExistPlayers(other => other.IsAlive && other.IsSitDown && Vector3i.Floor(other.position) == pos))
         {
             return true;

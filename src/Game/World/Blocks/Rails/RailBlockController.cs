@@ -21,7 +21,7 @@ public sealed class RailBlockController(TrackBlock block) : BlockController(bloc
     /// <summary>Begins a ride where one can begin, else turns the rail by a quarter.</summary>
     public override bool OnClick(Map map, Vector3i pos)
     {
-        if (PlayersManager.localPlayer is not { isOnRail: false } player)
+        if (PlayersManager.activeLocalPlayer is not { isOnRail: false } player)
             return false;
         if (ItemCartsManager.CanPutCart(map, pos, out var direction))
             BeginRide(player, pos, direction);

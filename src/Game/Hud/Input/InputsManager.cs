@@ -1,0 +1,89 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Where controls write what is pressed, and the local player reads it. A press, a release or a double click is told once,
+/// in its frame or the next. Names that no control has registered are ignored.
+/// </summary>
+public static class InputsManager
+{
+    public const string ROTATE_ALIAS_X = "RotateX", ROTATE_ALIAS_Y = "RotateY";
+    public const string MOVEMENT_ALIAS_V = "MoveV", MOVEMENT_ALIAS_H = "MoveH";
+
+    /// <summary>Two releases at most so many frames apart are a double click.</summary>
+    private const int DoubleClickFrames = 15;
+
+    private static readonly Dictionary<string, float> _axisValues = [];
+    private static readonly Dictionary<string, InputButton> _buttons = [];
+
+    public static void RegisterAxis(string name) => _axisValues[name] = 0;
+
+    public static void SetAxisValue(string name, float value)
+    {
+        if (_axisValues.ContainsKey(name))
+            _axisValues[name] = value;
+    }
+
+    public static float GetAxisValue(string name) => _axisValues.GetValueOrDefault(name);
+
+    public static void RegisterButton(string name) => _buttons[name] = new InputButton();
+
+    /// <summary>Records a press or a release, whatever the button did before.</summary>
+    public static void SetButtonValue(string name, bool pressed)
+    {
+        if (!_buttons.TryGetValue(name, out var button))
+            return;
+        button.IsPressed = pressed;
+        if (pressed)
+        {
+            button.PressedFrame = Time.Frame;
+            button.PressedTime = Time.Real;
+            return;
+        }
+        if (Time.Frame - button.ReleasedFrame <= DoubleClickFrames)
+            button.DoubleClickedFrame = Time.Frame;
+        button.ReleasedFrame = Time.Frame;
+    }
+
+    public static bool GetButtonStatus(string name) => _buttons.GetValueOrDefault(name)?.IsPressed == true;
+
+    public static bool GetButtonStatus<T>() => GetButtonStatus(typeof(T).Name);
+
+    public static bool GetButtonDown<T>() => Find<T>() is { } button && Take(ref button.PressedFrame);
+
+    public static bool GetButtonUp<T>() => Find<T>() is { } button && Take(ref button.ReleasedFrame);
+
+    public static bool GetButtonDoubleClicked<T>() => Find<T>() is { } button && Take(ref button.DoubleClickedFrame);
+
+    /// <summary>For how many seconds it has been held; -1 if it is not.</summary>
+    public static float GetButtonPressedTime<T>() =>
+        Find<T>() is { IsPressed: true } button ? (float)(Time.Real - button.PressedTime) : -1;
+
+    /// <summary>Lets go of everything, without telling of a release.</summary>
+    public static void CleanInputs()
+    {
+        foreach (var name in _axisValues.Keys)
+            _axisValues[name] = 0;
+        foreach (var button in _buttons.Values)
+        {
+            button.IsPressed = false;
+            button.PressedFrame = null;
+        }
+    }
+
+    private static InputButton? Find<T>() => _buttons.GetValueOrDefault(typeof(T).Name);
+
+    private static bool Take(ref long? frame)
+    {
+        if (Time.Frame - frame is not (0 or 1))
+            return false;
+        frame = null;
+        return true;
+    }
+
+    private sealed class InputButton
+    {
+        public bool IsPressed;
+        public double PressedTime;
+        public long? PressedFrame, ReleasedFrame, DoubleClickedFrame;
+    }
+}

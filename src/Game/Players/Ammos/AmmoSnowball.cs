@@ -1,0 +1,43 @@
+namespace Quorvanel;
+
+/// <summary>A picture that faces the camera, and bursts on whatever it meets.</summary>
+public sealed class AmmoSnowball() : AmmoBase(speed: 52, damage: 20)
+{
+    private static readonly string[] _hitSounds = ["hit1", "hit2", "hit3"];
+
+    private readonly Color32[] _corners = new Color32[4];
+    private int _updates;
+
+    /// <summary>The id of the weapon that was thrown, which gives the colour.</summary>
+    public int SnowballID { get; set; }
+
+    public override void Launch(Vector3 position, Vector3 forward, PlayerBase owner)
+    {
+        base.Launch(position, forward, owner);
+        _updates = 0;
+    }
+
+    protected override void OnItemUpdated()
+    {
+        // In its first frame it would fill the thrower's view.
+        if (++_updates > 1)
+            Model ??= (ItemWeaponsManager.GetWeapon(SnowballID) as ItemDefault2D)?.CreateRenderer2D(Transform);
+        if (Model == null || VECamera.cameraTransform is not { } camera)
+            return;
+        Model.rotation = camera.Rotation;
+        var grey = (byte)(VELightMap.GetEnvironmentColorNoAdjust(position) * byte.MaxValue);
+        Array.Fill(_corners, new Color32(grey, grey, grey));
+        Model.Colors = _corners;
+    }
+
+    protected override void OnHitBlock(HitBlockInformation hit, Vector3 direction) => Burst(hit.Position, hit.Normal);
+
+    protected override void OnHitPlayer(HitPlayerInformation hit) => Burst(hit.hitPosition, VEMath.Normalize(hit.hitNormal));
+
+    private void Burst(Vector3 place, Vector3 normal)
+    {
+        EndIn(0);
+        VEAudioPlayer.instance?.Play3DSound(_hitSounds, place);
+        ParticlesManager.instance.SpawnSnowballCrackParticle(MapsManager.activedMap, place, normal, SnowballID);
+    }
+}

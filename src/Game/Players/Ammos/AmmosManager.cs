@@ -1,0 +1,51 @@
+namespace Quorvanel;
+
+/// <summary>The pool of everything that is shot or thrown. What is switched off is free.</summary>
+public static class AmmosManager
+{
+    private static readonly List<AmmoBase> _ammos = [];
+    private static Transform _container = null!;
+
+    public static void InitAmmosManager()
+    {
+        _ammos.Clear();
+        _container = VEPersistent.instance.CreateChild("Ammos");
+        _container.GameObject.Layer = VEConfiguration.LayerTpvModels;
+    }
+
+    /// <param name="forward">Of length 1.</param>
+    public static T LaunchAmmo<T>(Vector3 position, Vector3 forward, PlayerBase owner) where T : AmmoBase, new()
+    {
+        if (_ammos.Find(ammo => ammo is T { active: false }) is not T free)
+        {
+            free = _container.CreateChild<T>("Ammo");
+            free.InitVEComponent();
+            _ammos.Add(free);
+        }
+        free.active = true;
+        free.Launch(position, forward, owner);
+        return free;
+    }
+
+    /// <summary>Launches the arrow or the snowball of a player's action. One of another item does nothing.</summary>
+    public static void LaunchAmmo(NetworkMsgPlayerActionFire shot, PlayerBase owner)
+    {
+        if (!float.IsFinite(shot.position.LengthSquared() + shot.direction.LengthSquared()))
+            return;
+        var forward = VEMath.Normalize(shot.direction);
+        if (shot.itemId == WeaponId.Arrow)
+            LaunchAmmo<AmmoArrow>(shot.position, forward, owner);
+        else if (shot.itemId is WeaponId.Snowball or WeaponId.RedSnowball or WeaponId.BlueSnowball)
+            LaunchAmmo<AmmoSnowball>(shot.position, forward, owner).SnowballID = shot.itemId;
+    }
+
+    /// <summary>Takes all back, without a sound.</summary>
+    public static void CleanAmmos()
+    {
+        foreach (var ammo in _ammos)
+        {
+            ammo.CleanVEComponent();
+            ammo.active = false;
+        }
+    }
+}

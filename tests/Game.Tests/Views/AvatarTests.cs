@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class AvatarTests : IDisposable
+{
+    private const int Wave = 1;
+
+    private static readonly (NetworkMsgPlayerAppearanceData Look, bool HasModel, float Tag)[] _looks =
+    [
+        (new NetworkMsgPlayerAppearancePlayer(), true, 2.15f),
+        (new NetworkMsgPlayerAppearancePlayer { scale = "1,1,1,1,1.5,1,1,1,1,1,1.5,1" }, true, 2.78f),
+        (new NetworkMsgPlayerAppearancePlayer { scale = "1,1,1,1,900,1,1,1,1,1,1,1" }, true, 2.528f),
+        (new NetworkMsgPlayerAppearancePlayer { mobRiding = "Banner", skin = "?", helmet = -7 }, true, 2.15f),
+        (new NetworkMsgPlayerAppearanceModern { modelName = "Biker" }, true, 2.1f),
+        (new NetworkMsgPlayerAppearanceModern { modelName = "Nobody" }, false, 0),
+        (new NetworkMsgPlayerAppearanceHuman { mob = "Pig" }, false, 0),
+        (new NetworkMsgPlayerAppearanceOthers { mob = "Cape" }, false, 0),
+        (new NetworkMsgPlayerAppearanceMovingBlock { id = BlockId.Grass }, false, 1.4f),
+    ];
+
+    private readonly ViewWorld _view = new();
+
+    private TpvController Avatar => _view.Avatar;
+
+    public void Dispose() => _view.Dispose();
+
+    [Fact]
+    public void TheTagStandsAboveWhateverCanBeBuilt() => Assert.All(_looks, row =>
+    {
+        _view.Become(row.Look);
+
+        Assert.Equal(row.HasModel, Avatar.playerMob != null || Avatar.modernMob != null);
+        Assert.Equal(row.Tag, Avatar.Hud.localPosition.Y, 0.001f);
+        Assert.NotEmpty(VEShadowsManager.GetShadow(_view.Player));
+    });
+
+    [Fact]
+    public void ALoopedEmoteGoesOnUntilHeMoves()
+    {
+        _view.Player.PlayEmotion(Wave, looped: true, with_weapon: false);
+        _view.Run(12);
+        Assert.Equal(Wave, Avatar.PlayingEmotion);
+        Assert.False(Avatar.playerMob!.active);
+
+        InputsManager.SetAxisValue(InputsManager.MOVEMENT_ALIAS_V, 1);
+        _view.Step();
+        Assert.Null(Avatar.PlayingEmotion);
+        Assert.True(Avatar.playerMob.active);
+    }
+
+    [Fact]
+    public void ADancerWhoDiesFallsAndStaysDown()
+    {
+        _view.Player.PlayEmotion(EmoteClips.FirstDance, looped: true, with_weapon: false);
+        _view.Player.killedBy = "somebody";
+        _view.Run(8);
+
+        Assert.True(Avatar.PlayingEmotion is EmoteClips.FallBackward or EmoteClips.FallForward);
+        Assert.Empty(VEShadowsManager.GetShadow(_view.Player));
+    }
+
+    [Fact]
+    public void AnAnimalTumblesAndItsTagStaysUpright()
+    {
+        _view.Become(new NetworkMsgPlayerAppearanceOthers { mob = "Pig" });
+        _view.Player.killedBy = "somebody";
+        Avatar.DoPlayDeadAnimation();
+        Assert.Equal(20, ParticlesManager.instance.DelayedParticles.Count);
+
+        _view.Run(1.3);
+        Assert.Equal(MathF.Cos(float.DegreesToRadians(80)), Avatar.playerMob!.up.Y, 0.001f);
+        Assert.Equal(1, Avatar.Hud.up.Y, 0.001f);
+    }
+
+    [Fact]
+    public void AJumpOnTheSpotDoesNotTurnTheBody()
+    {
+        _view.Become(new NetworkMsgPlayerAppearancePlayer());
+        InputsManager.SetButtonValue(nameof(ButtonJump), true);
+        _view.Run(0.4);
+
+        Assert.True(_view.Player.position.Y > TestWorld.Floor + 0.2f);
+        Assert.Equal(0, Vector3.Distance(Vector3.UnitZ, Avatar.playerMob!.forward), 0.001f);
+    }
+
+    [Fact]
+    public void ADisguiseOfAnUnknownBlockShowsNothing()
+    {
+        var model = new GameObject("disguise").AddComponent<PlayerModelBlock>();
+        model.InitVEComponent();
+        model.status = PlayerModelBlockStatus.Moving;
+        Assert.Equal(PlayerModelBlockStatus.Invalid, model.status);
+
+        model.id = BlockId.Grass;
+        model.status = PlayerModelBlockStatus.Static;
+        model.DoUpdatePerFrame(Vector3.UnitX);
+        Assert.Equal(new Bounds(new(-0.5f, 0, -0.5f), new(0.5f, 1, 0.5f)), Bounds.Of(model.GameObject));
+    }
+}
