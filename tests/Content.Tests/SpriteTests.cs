@@ -5,7 +5,8 @@ namespace Quorvanel.Content.Tests;
 public partial class SpriteTests
 {
     /// <summary>Screens that are opened by their names where they exist.</summary>
-    private static readonly string[] _screens = ["PanelControls", "PanelHUD", "PanelBedWarsShopItems", "PanelBedWarsShopUpgrades"];
+    private static readonly string[] _screens =
+        ["PanelControls", "PanelHUD", "PanelBedWarsShopItems", "PanelBedWarsShopUpgrades", "PanelRequestFriend"];
 
     [Fact]
     public void EverySpriteThatTheGameNamesIsDrawn()

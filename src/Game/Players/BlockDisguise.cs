@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The block that a player looks like: one that walks with him, or one that stands in the world like any other.</summary>
+/// <summary>The block that a player looks like: one that walks with him, or one that stands like any other.</summary>
 public sealed class BlockDisguise : VEComponent
 {
     private PlayerModelBlock _movingBlock = null!;

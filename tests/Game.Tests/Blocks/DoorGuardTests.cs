@@ -10,8 +10,6 @@ public sealed class DoorGuardTests : IDisposable
     [Fact]
     public void ANewCodeMayKeepDigitsOfTheOldOne()
     {
-        VELocalization.LoadTexts();
-        PanelsManager.instance.InitOtherPanels();
         PlayersManager.localPlayer = TestPlayer.Create();
         PanelsManager.GetUIPanel<PanelPopupDoorGuard>().GuardData = new DoorGuardData { Password = 1207 };
         var dialog = PanelsManager.ShowUIPanel<PanelPopupDoorGuard>();

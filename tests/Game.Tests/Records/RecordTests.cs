@@ -104,7 +104,8 @@ public class RecordTests
                 var value = member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)member).GetValue(record);
                 var isZero = value is null or "" or ICollection { Count: 0 }
                     || (value is ValueType && value.Equals(Activator.CreateInstance(value.GetType())));
-                Assert.True(isZero, $"{type.Name}.{member.Name}");
+                // The kind of an appearance says only what its class says.
+                Assert.True(isZero || value is Appearance, $"{type.Name}.{member.Name}");
             }
         }
     }

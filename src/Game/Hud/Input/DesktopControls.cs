@@ -11,7 +11,8 @@ public sealed class DesktopControls : Component, IPhysicsUpdate
 
     private static readonly string[] _axes =
     [
-        InputsManager.ROTATE_ALIAS_X, InputsManager.ROTATE_ALIAS_Y, InputsManager.MOVEMENT_ALIAS_V, InputsManager.MOVEMENT_ALIAS_H,
+        InputsManager.ROTATE_ALIAS_X, InputsManager.ROTATE_ALIAS_Y,
+        InputsManager.MOVEMENT_ALIAS_V, InputsManager.MOVEMENT_ALIAS_H,
     ];
 
     private static readonly (string Button, Key Key)[] _buttons =

@@ -57,7 +57,8 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
     }
 
     /// <summary>Ends the ride where the cart stands; before a wall, in the middle of the last rail.</summary>
-    public void GetDownCart() => Player?.PutOffRailCart(IsBlockedAhead() ? Vector3i.Floor(BehindIt()) + RailPath.Middle : position);
+    public void GetDownCart() =>
+        Player?.PutOffRailCart(IsBlockedAhead() ? Vector3i.Floor(BehindIt()) + RailPath.Middle : position);
 
     private Vector3 BehindIt() => position - (Vector3)_way.ToVector3i() / 2;
 

@@ -12,7 +12,7 @@ public sealed class DeathTumble(Transform node)
     private Quaternion _upright;
     private Vector3 _axis;
 
-    /// <summary>It falls onto its side, which a long animal can too. The sparks are only for those who are on the same map.</summary>
+    /// <summary>It falls onto its side, which a long animal can too. Only those on the same map see the sparks.</summary>
     public void Start(PlayerBase player)
     {
         _start = Time.Real;

@@ -13,7 +13,8 @@ public static class GameRules
 
     /// <summary>Where players fight, nobody may be smaller than the others.</summary>
     public static bool HasEqualBodies => NetworkRoom.logic?.status is GameStatus.Playing or GameStatus.Summary
-        && Game is GameIds.MurderMystery or GameIds.CopsAndRobbers or GameIds.BattleRoyale or GameIds.BedWars or GameIds.Impostors;
+        && Game is GameIds.MurderMystery or GameIds.CopsAndRobbers or GameIds.BattleRoyale
+            or GameIds.BedWars or GameIds.Impostors;
 
     private static string? Game => NetworkRoom.room?.game;
 
