@@ -6,7 +6,10 @@ namespace Quorvanel.Bench;
 /// </summary>
 internal static class WindowBench
 {
-    private const int Pictures = 120;
+    private const int Runs = 50;
+
+    // Not all pictures are the same work: some find out what is hidden.
+    private const int PicturesARun = 4;
 
     public static void Run()
     {
@@ -24,16 +27,20 @@ internal static class WindowBench
         var pixel = new RenderTexture(1, 1);
         Draw();
         var before = Environment.CpuUsage.TotalTime;
-        Figure.Print("window.picture", Figure.BestSeconds(Pictures, Draw) * 1000, "ms");
-        Figure.Print("window.processor", (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Pictures, "ms");
+        Figure.Print("window.picture", Figure.BestSeconds(Runs, Draw) / PicturesARun * 1000, "ms");
+        var work = Environment.CpuUsage.TotalTime - before;
+        Figure.Print("window.processor", work.TotalMilliseconds / (Runs * PicturesARun), "ms");
         Startup.Reset();
 
         void Draw()
         {
-            Rendering.DrawFrame(device);
-            device.Present();
-            // Reading anything waits until all is drawn.
-            device.Read(pixel, pixel.Pixels);
+            for (var picture = 0; picture < PicturesARun; picture++)
+            {
+                Rendering.DrawFrame(device);
+                device.Present();
+                // Reading anything waits until all is drawn.
+                device.Read(pixel, pixel.Pixels);
+            }
         }
     }
 }

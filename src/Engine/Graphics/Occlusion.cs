@@ -14,6 +14,10 @@ internal sealed class Occlusion
     // Near the edges of a wide view things pass each other up to so much faster than in its middle.
     private const float EdgeParallax = 2.5f;
 
+    // Reading the depth makes the processor wait for the picture: a camera that hardly moves does without for a while.
+    private const int MostPicturesADepth = 4;
+    private const float SmallStep = 0.02f;
+
     private (float Nearest, float Farthest)[] _tiles = [];
     private int _columns, _rows;
     private Vector2 _tilesInHalfView;
@@ -21,14 +25,20 @@ internal sealed class Occlusion
     private Vector3 _lastEye;
     private float _lastFocalLength;
     private bool _hasDepth;
+    private int _picturesSinceDepth;
 
     private CameraView _view;
     private Frustum _frustum;
+
+    /// <summary>Whether it should be given the depth of this picture.</summary>
+    public bool WantsDepth => !_hasDepth || _picturesSinceDepth >= MostPicturesADepth
+        || Vector3.Distance(_view.Position, _lastEye) > SmallStep;
 
     /// <summary>Starts a picture.</summary>
     public void Begin(in CameraView view)
     {
         _view = view;
+        _picturesSinceDepth++;
         _frustum = new Frustum(view.View * view.Projection);
     }
 
@@ -55,6 +65,7 @@ internal sealed class Occlusion
         _lastEye = _view.Position;
         _lastFocalLength = _view.Projection.M22 * _tilesInHalfView.Y;
         _hasDepth = true;
+        _picturesSinceDepth = 0;
     }
 
     public bool Hides(in Bounds box) =>

@@ -122,7 +122,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
 
     internal override void LandscapeDrawn()
     {
-        if (_occluded is not var (left, bottom, width, height))
+        if (_occluded is not var (left, bottom, width, height) || !_occlusion.WantsDepth)
             return;
         if (_depth.Length != width * height)
             _depth = new uint[width * height];

@@ -122,9 +122,9 @@ vec3 WorldLight(vec3 normal, float sky, float lamps)
     vec3 lamp = mix(vec3(1.25, 0.72, 0.34), vec3(1.2, 1.0, 0.7), lamps) * (lamps * side);
 
     // By day lamps light up rooms, but nothing out of doors. By night the moon is hardly seen beside them.
-    float indoors = mix(1.0 - smoothstep(0.45, 0.92, sky), 1.0, Darkness);
+    float indoors = mix(1.0 - smoothstep(0.4, 0.85, sky), 1.0, Darkness);
     // Where much daylight comes in, as on a porch, its colour prevails.
-    lamp = mix(lamp, lamp.g * vec3(0.88, 0.94, 1.08), smoothstep(0.5, 0.8, sky) * (1.0 - Darkness));
+    lamp = mix(lamp, lamp.g * vec3(0.86, 0.94, 1.1), smoothstep(0.35, 0.7, sky) * (1.0 - Darkness));
     vec3 light = outside * (1.0 - 0.75 * lamps * indoors) + lamp * indoors;
     // The deepest cave is not quite black.
     return light + vec3(0.13, 0.14, 0.19) * max(1.0 - light.g * 2.0, 0.0);
