@@ -12,7 +12,7 @@ internal static class ScriptAnswers
         Script.Answers["account"] = TellAccount;
         Script.Answers["aim"] = TellAim;
         Script.Answers["player"] = TellPlayer;
-        Script.Answers["players"] = _ => $"{PlayersManager.GetAllPlayersCount()}";
+        Script.Answers["players"] = TellPlayers;
         Script.Answers["block"] = TellBlock;
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
         Script.Answers["cart"] = _ => ItemCartsManager.ChosenCart.id;
@@ -48,6 +48,12 @@ internal static class ScriptAnswers
         ("yaw", Player.headDirection.Y), ("pitch", -MathF.IEEERemainder(Player.headDirection.X, 360)),
         ("view", Player.Aov), ("health", Player.hp),
         ("held", (Player.equipedItem as ItemBlock)?.block.name ?? ItemsManager.ItemToStringId(Player.equipedItem) ?? ""));
+
+    private static string TellPlayers(string[] words) => Script.Tell(
+        words,
+        ("count", PlayersManager.GetAllPlayersCount()),
+        ("alive", PlayersManager.GetAllPlayersCountPredicate(player => player.IsAlive)),
+        ("names", string.Join(", ", PlayersManager.GetPlayers(_ => true).Select(player => player.nickName))));
 
     private static string TellAim(string[] words)
     {

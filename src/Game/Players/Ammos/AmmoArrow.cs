@@ -21,7 +21,7 @@ public sealed class AmmoArrow() : AmmoBase(speed: 122, damage: 36)
         EndIn(StuckSeconds);
         VEAudioPlayer.instance?.Play3DSound(_hitSounds, hit.Position);
         ParticlesManager.instance.SpawnBlockImpactDustParticle(MapsManager.activedMap, hit.Position, hit.Normal, hit.Block);
-        Model = ItemWeaponsManager.GetWeapon(WeaponId.Arrow)?.CreateRenderer(Transform);
+        Model = ItemWeaponsManager.GetWeapon(WeaponId.Arrow).CreateRenderer(Transform);
         if (Model == null)
             return;
         Model.scale = new Vector3(0.5f);

@@ -2,15 +2,19 @@ namespace Quorvanel;
 
 /// <summary>Something that is shot or thrown. It flies on all machines, but does damage only on that of its owner.</summary>
 /// <param name="speed">At the start, in blocks a second.</param>
-public abstract class AmmoBase(float speed, float damage) : VEComponent, IUpdate
+/// <param name="damage">Of a hit on a player.</param>
+/// <param name="life">In seconds, unless a hit ends it.</param>
+public abstract class AmmoBase(float speed, float damage, float life = 5) : VEComponent, IUpdate
 {
-    private const float Gravity = 9.8f, Life = 5;
+    private const float Gravity = 9.8f;
 
     private PlayerBase _owner = null!;
-    private Vector3 _velocity;
     private double _expiredTime;
 
     public bool IsFlying { get; private set; }
+
+    /// <summary>In blocks a second.</summary>
+    public Vector3 movementDelta { get; protected set; }
 
     /// <summary>A renderer from the pool, which goes back when it ends.</summary>
     protected VERenderer? Model { get; set; }
@@ -26,9 +30,9 @@ public abstract class AmmoBase(float speed, float damage) : VEComponent, IUpdate
         CleanVEComponent();
         this.position = position;
         _owner = owner;
-        _velocity = forward * speed;
+        movementDelta = forward * speed;
         IsFlying = true;
-        EndIn(Life);
+        EndIn(life);
     }
 
     public void Update()
@@ -36,6 +40,7 @@ public abstract class AmmoBase(float speed, float damage) : VEComponent, IUpdate
         if (Time.Real >= _expiredTime)
         {
             CleanVEComponent();
+            OnItemDestroyed();
             active = false;
             return;
         }
@@ -48,24 +53,39 @@ public abstract class AmmoBase(float speed, float damage) : VEComponent, IUpdate
 
     protected abstract void OnItemUpdated();
 
+    /// <summary>Its time is up. It is not called for what is taken back before.</summary>
+    protected virtual void OnItemDestroyed() { }
+
     protected abstract void OnHitBlock(HitBlockInformation hit, Vector3 direction);
 
-    protected abstract void OnHitPlayer(HitPlayerInformation hit);
+    protected virtual void OnHitPlayer(HitPlayerInformation hit) { }
 
-    private void Fly()
+    /// <summary>Hurts those around it, as far as the room's game wants.</summary>
+    protected void HurtAround(float radius, float explosionDamage)
     {
-        var step = _velocity * Time.Delta;
-        var ray = new Ray(position, VEMath.Normalize(step));
-        position += step;
-        _velocity.Y -= Gravity * Time.Delta;
-        if (MapsManager.activedMap is not { } map || step == Vector3.Zero)
-            return;
-        var (player, block) = VERaycastPlayer.Raycast(_owner, map, ray, step.Length());
+        if (_owner is LocalPlayer)
+            NetworkRoom.logic?.HandleExplorsionHitPlayers(position, radius, explosionDamage);
+    }
+
+    /// <summary>Stops at what lies on the way of this frame, however long that is.</summary>
+    protected virtual void Collide(Map map, Ray ray, float distance)
+    {
+        var (player, block) = VERaycastPlayer.Raycast(_owner, map, ray, distance);
         IsFlying = player == null && block == null;
         if (block != null)
             OnHitBlock(block.Value, ray.Direction);
         else if (player != null)
             Strike(player.Value);
+    }
+
+    private void Fly()
+    {
+        var step = movementDelta * Time.Delta;
+        var ray = new Ray(position, VEMath.Normalize(step));
+        position += step;
+        movementDelta -= new Vector3(0, Gravity * Time.Delta, 0);
+        if (MapsManager.activedMap is { } map && step != Vector3.Zero)
+            Collide(map, ray, step.Length());
     }
 
     private void Strike(HitPlayerInformation hit)

@@ -16,6 +16,9 @@ public static class GameRules
         && Game is GameIds.MurderMystery or GameIds.CopsAndRobbers or GameIds.BattleRoyale
             or GameIds.BedWars or GameIds.Impostors;
 
+    /// <summary>Whether guns are fired in the game.</summary>
+    public static bool HasGuns => Game is GameIds.CopsAndRobbers or GameIds.BattleRoyale;
+
     private static string? Game => NetworkRoom.room?.game;
 
     /// <summary>Whether he has an arrow or a snowball of this kind.</summary>

@@ -1,0 +1,68 @@
+namespace Quorvanel;
+
+/// <summary>A rocket. It explodes at what it meets, or unseen when it has flown for two seconds.</summary>
+public sealed class AmmoProjectile() : AmmoBase(speed: 120, damage: 0, life: 2)
+{
+    private const float BlastRadius = 6, BlastDamage = 260;
+
+    private static readonly string[] _sounds = ["explosion-1", "explosion-2", "explosion-3", "explosion-4"];
+
+    private MeshRenderer? _projectile;
+    private Vector3 _prevPosition;
+
+    /// <summary>Its model must hang below it by now.</summary>
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _projectile = GameObject.GetComponentsBelow<MeshRenderer>().FirstOrDefault();
+    }
+
+    public override void Launch(Vector3 position, Vector3 forward, PlayerBase owner)
+    {
+        base.Launch(position, forward, owner);
+        _prevPosition = position;
+        // At the muzzle it would fill the view.
+        _projectile?.IsVisible = false;
+    }
+
+    protected override void OnItemUpdated()
+    {
+        if (!IsFlying)
+            return;
+        _projectile?.IsVisible = true;
+        forward = position - _prevPosition;
+        Trail(ParticleType.largesmoke, (_prevPosition + position) / 2);
+        Trail(ParticleType.largesmoke, position);
+        Trail(ParticleType.dripLava, position);
+        _prevPosition = position;
+    }
+
+    protected override void OnItemDestroyed() => HurtAround(BlastRadius, BlastDamage);
+
+    /// <summary>Its clouds stray from the wall, each from where the last one was.</summary>
+    protected override void OnHitBlock(HitBlockInformation hit, Vector3 direction)
+    {
+        EndIn(0);
+        // It has flown on into the wall, and must not hurt those behind it more than those in front.
+        position = hit.Position;
+        var blast = Blast.Show(_sounds, hit.Position, hit.Normal);
+        var least = 2 * (Vector3.Max(hit.Normal, Vector3.Zero) - Vector3.One);
+        var most = 2 * (Vector3.Min(hit.Normal, Vector3.Zero) + Vector3.One);
+        var place = hit.Position;
+        for (var i = 0; i < Blast.Clouds; i++)
+        {
+            place += GameRandom.Shared.InsideBox(least, most);
+            blast.AddCloud(place);
+        }
+    }
+
+    protected override void OnHitPlayer(HitPlayerInformation hit)
+    {
+        var blast = Blast.Show(_sounds, hit.hitPosition, Vector3.UnitY);
+        for (var i = 0; i < Blast.Clouds; i++)
+            blast.AddCloud(hit.hitPosition + GameRandom.Shared.InsideBox(new(-2, 1.5f, -2), new(2, 2.8f, 2)));
+    }
+
+    private static void Trail(ParticleType type, Vector3 place) =>
+        ParticlesManager.instance.SpawnParticle(MapsManager.activedMap, type, place, Vector3.Zero);
+}

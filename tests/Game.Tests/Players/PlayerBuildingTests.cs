@@ -1,0 +1,95 @@
+using System.Numerics;
+using static Quorvanel.Game.Tests.Playground;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class PlayerBuildingTests : IDisposable
+{
+    /// <summary>Saves half of a block's time.</summary>
+    private const int Stamp = 913;
+
+    private static readonly DataBlock _stone = new(BlockId.Stone);
+
+    private readonly Playground _ground = new();
+
+    public PlayerBuildingTests()
+    {
+        Player.canCraft = true;
+        _ground.MaterialSelected = ItemBlocksManager.GetBlock(BlockId.Planks, 0);
+    }
+
+    private LocalPlayer Player => _ground.Player;
+
+    public void Dispose() => _ground.Dispose();
+
+    [Theory]
+    [InlineData(3.4f, true)]
+    [InlineData(3.7f, false)]
+    public void HeReachesThreeAndAHalfBlocks(float distance, bool isAimed)
+    {
+        var cell = _ground.Put(0, 1, 5, _stone);
+        Player.Teleport(Player.position with { Z = cell.z - distance });
+        _ground.Step();
+        Assert.Equal(isAimed, Player.SeenBlock.Block.hasValue);
+    }
+
+    [Fact]
+    public void AHardBlockTakesAToolAndUnbrokenTime()
+    {
+        var hard = new DataBlock(ItemBlocksManager.Blocks.First(item => item.block.hardness >= 2).block);
+        var cell = _ground.Put(0, 1, 2, hard);
+        var seconds = hard.block!.hardness / 2;
+        Player.canHardness = true;
+        Hold<ButtonAttack>();
+        _ground.Scene.Run(seconds * 3);
+        Assert.NotEmpty(_ground.TakeSent<NetworkMsgPlayerActionBlockDust>());
+
+        _ground.Take(Stamp);
+        _ground.Scene.Run(seconds - 0.05);
+        Hold<ButtonAttack>(false);
+        _ground.Step();
+        Hold<ButtonAttack>();
+        _ground.Scene.Run(seconds - 0.05);
+        Assert.Equal(hard, _ground.Map.GetBlock(cell));
+        _ground.Scene.Run(0.9);
+        Assert.True(_ground.Map.GetBlock(cell).isEmpty);
+        Assert.Equal(cell, Assert.Single(_ground.TakeSent<NetworkMsgPlayerCraft>()).position);
+    }
+
+    [Fact]
+    public void WhereBreakingIsRestrictedOnlyWhatWasBuiltBreaks()
+    {
+        var wall = _ground.Put(0, 1, 3, _stone);
+        Player.canRestrict = true;
+        _ground.Step();
+        Player.Build();
+        Assert.Equal("5,0,1", Assert.Single(_ground.TakeSent<NetworkMsgPlayerCraft>()).parameters);
+        for (var stroke = 0; stroke < 2; stroke++)
+        {
+            _ground.Step();
+            Player.Attack();
+        }
+        Assert.True(_ground.Map.GetBlock(wall + Vector3i.back).isEmpty);
+        Assert.Equal(_stone, _ground.Map.GetBlock(wall));
+    }
+
+    [Fact]
+    public void LookingAtHisFeetHeBuildsABridgeOrJumpsOntoAPillar()
+    {
+        var gap = _ground.Put(0, -1, 1, DataBlock.empty);
+        Player.headDirection = new Vector2(80, 0);
+        _ground.Step();
+        Player.Build();
+        Assert.Equal(BlockId.Planks, _ground.Map.GetBlock(gap).blockID);
+        Player.Build();
+        Assert.True(_ground.Map.GetBlock(Start).isEmpty);
+
+        Hold<ButtonJump>();
+        _ground.Scene.Run(0.25);
+        Hold<ButtonJump>(false);
+        Player.Build();
+        _ground.Scene.Run(1);
+        Assert.Equal(Start + new Vector3(0.5f, 1, 0.5f), Player.position);
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using static Quorvanel.Game.Tests.Playground;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class PlayerCombatTests : IDisposable
+{
+    /// <summary>In bed wars it only pushes.</summary>
+    private const int Stamp = 913;
+
+    private readonly Playground _ground = new();
+
+    private LocalPlayer Player => _ground.Player;
+    private Vector3 Eyes => Player.rotationPitch.Position;
+
+    public void Dispose() => _ground.Dispose();
+
+    [Theory]
+    [InlineData(GameIds.Disguise, 0, 500f)]
+    [InlineData(GameIds.Snowball, 0, 60f)]
+    [InlineData(GameIds.BattleRoyale, 0, 1f)]
+    [InlineData(GameIds.BedWars, 0, 0f)]
+    [InlineData(GameIds.Impostors, 0, null)]
+    public void TheGameSaysWhatAStrokeIsWorth(string game, int mode, float? damage)
+    {
+        Play(game, mode);
+        _ground.Join("other", new Vector3(0, 0, 2));
+        _ground.Step();
+        Player.Attack();
+        Assert.Empty(_ground.TakeSent<NetworkMsgPlayerActionAttack>());
+        _ground.Take(Stamp);
+        Player.Attack();
+        Assert.Equal(damage, _ground.TakeSent<NetworkMsgPlayerActionAttack>().SingleOrDefault()?.damage);
+    }
+
+    [Theory]
+    [InlineData(20, 85)]
+    [InlineData(-20, 100)]
+    [InlineData(float.NaN, 100)]
+    public void OnlyAHitThatMakesSenseCostsHealth(float damage, float hp)
+    {
+        var other = _ground.Join("other", Vector3.Zero);
+        Player.ReceiveAttack(other, new NetworkMsgPlayerActionAttack { damage = damage }, protection: 0.25f);
+        _ground.Scene.Run(0.3);
+        Assert.Equal(hp, Player.hp);
+        Assert.True(float.IsFinite(Player.position.Length()));
+    }
+
+    [Fact]
+    public void AnArrowHitsTheNearerPlayerAndNobodyBehindAWall()
+    {
+        Play(GameIds.RolePlay);
+        _ground.Join("far", new Vector3(0, 0, 9.2f));
+        _ground.Join("near", new Vector3(0, 0, 9));
+        _ground.Take(WeaponId.Bow);
+        VEPlayerData.Items.SetWeaponCount(WeaponId.Arrow, 1);
+        Player.Attack();
+        Player.Attack();
+        _ground.Scene.Run(0.3);
+        var hit = Assert.Single(_ground.TakeSent<NetworkMsgPlayerActionAttack>());
+        Assert.Equal(("near", 36), (hit.playerId, hit.damage));
+
+        _ground.Put(0, 1, 5, new DataBlock(BlockId.Stone));
+        var arrow = AmmosManager.LaunchAmmo<AmmoArrow>(Eyes, Vector3.UnitZ, Player);
+        _ground.Scene.Run(3.9);
+        Assert.Equal((true, false), (arrow.active, arrow.IsFlying));
+        _ground.Scene.Run(0.3);
+        Assert.False(arrow.active);
+        Assert.Empty(_ground.TakeSent<NetworkMsgPlayerActionAttack>());
+    }
+
+    [Fact]
+    public void ARocketDoesItsHarmOnItsOwnersMachineOnly()
+    {
+        var game = Play(GameIds.CopsAndRobbers);
+        var wall = _ground.Put(0, 1, 9, new DataBlock(BlockId.Stone));
+        AmmosManager.LaunchAmmo<AmmoProjectile>(Eyes, Vector3.UnitZ, Player);
+        AmmosManager.LaunchAmmo<AmmoProjectile>(Eyes, Vector3.UnitZ, _ground.Join("other", new Vector3(5, 0, 0)));
+        _ground.Scene.Run(0.3);
+        var (center, radius) = Assert.Single(game.Explosions);
+        Assert.Equal(6, radius);
+        Assert.Equal(wall.z, center.Z, 0.001f);
+    }
+
+    [Fact]
+    public void AGrenadeComesToRestAndGoesOffInTime()
+    {
+        var game = Play(GameIds.CopsAndRobbers);
+        var grenade = AmmosManager.LaunchAmmo<AmmoGrenade>(Eyes, -Vector3.UnitY, Player);
+        AmmosManager.LaunchAmmo<AmmoGrenade>(Eyes, -Vector3.UnitY, Player).category = GrenadeCategory.Smoke;
+        for (var frame = 0; frame < 205; frame++)
+        {
+            _ground.Step();
+            Assert.True(grenade.position.Y >= Start.y);
+        }
+        Assert.Empty(game.Explosions);
+        _ground.Scene.Run(0.2);
+        Assert.Equal(4, Assert.Single(game.Explosions).Radius);
+    }
+
+    [Fact]
+    public void WhatAGunLeavesBehindEndsByItself()
+    {
+        var trace = VEPersistent.instance.CreateChild<BulletTrace>();
+        trace.InitVEComponent();
+        trace.ShowBulletTrace(Eyes, Vector3.UnitZ, Eyes + 10 * Vector3.UnitZ);
+        var casing = VEPersistent.instance.CreateChild<CasingController>();
+        casing.CreateChild("Shell");
+        var magazine = VEPersistent.instance.CreateChild<MagScript>();
+        magazine.position = Eyes;
+        var explosion = VEPersistent.instance.CreateChild<ExplosionScript>();
+        explosion.despawnTime = 0.5f;
+        explosion.Explosion();
+
+        _ground.Scene.Run(0.05);
+        Assert.Equal((false, true, true), (trace.active, casing.active, explosion.active));
+        _ground.Scene.Run(1);
+        Assert.False(casing.active || explosion.active);
+        Assert.Equal(Start.y, magazine.position.Y, 0.001f);
+    }
+}

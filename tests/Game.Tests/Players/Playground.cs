@@ -1,0 +1,143 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>The real local player on a stone floor, looking along z. It is also his screen and his bar of materials.</summary>
+internal sealed class Playground : IPlayerOverlay, IBuildingBar, IDisposable
+{
+    /// <summary>The cell of his feet.</summary>
+    public static readonly Vector3i Start = new(20, 10, 20);
+
+    public Playground()
+    {
+        Startup.Run();
+        DesktopControls.RegisterInputs();
+        PlayersManager.overlay = this;
+        NetworkLobby.IsConnected = true;
+        var map = new Map();
+        Map.ExecuteForBlocks(new Vector3i(0, 9, 0), new Vector3i(47, 9, 47), (x, y, z) =>
+            map.SetBlock(new Vector3i(x, y, z), new DataBlock(BlockId.Stone)));
+        var meta = new Plot(new Vector3i(47, 47, 47));
+        Scene.Finish(MapsManager.instance.DoLoadRemoteMap(meta, map));
+        MapsManager.instance.ShowMap(meta);
+        Enter(Start + new Vector3(0.5f, 0, 0.5f));
+    }
+
+    public GameScene Scene { get; } = new();
+    public LocalPlayer Player => PlayersManager.localPlayer;
+    public Map Map => MapsManager.activedMap!;
+    public List<string> Messages { get; } = [];
+
+    public bool active { get; set; } = true;
+    public IBuildingBar BuildingBar => this;
+    public bool IsLookPadPressed => false;
+    public VEItem? MaterialSelected { get; set; }
+
+    public static void Hold<T>(bool isDown = true) => InputsManager.SetButtonValue(typeof(T).Name, isDown);
+
+    public static void Push(float ahead, float right = 0)
+    {
+        InputsManager.SetAxisValue(InputsManager.MOVEMENT_ALIAS_V, ahead);
+        InputsManager.SetAxisValue(InputsManager.MOVEMENT_ALIAS_H, right);
+    }
+
+    public static TestGame Play(string game, int mode = 0)
+    {
+        var logic = new TestGame { status = GameStatus.Playing };
+        NetworkRoom.room = new NetworkRoomData { game = game, mode = mode };
+        NetworkRoom.logic = logic;
+        return logic;
+    }
+
+    /// <summary>Goes to a map that comes with the game.</summary>
+    public void Visit(string name)
+    {
+        var meta = BuiltInMaps.Describe(MapLayouts.All.First(layout => layout.Name == name));
+        MapsManager.instance.DestroyMap(MapsManager.activedMapManager!);
+        Scene.Finish(MapsManager.instance.DoLoadMap(meta));
+        MapsManager.instance.ShowMap(meta)!.meta = new Plot(meta.maxBlock);
+        Enter(Map.spawnPosition);
+    }
+
+    /// <summary>Another player, so far from the local one.</summary>
+    public RemotePlayer Join(string id, Vector3 offset)
+    {
+        PlayersManager.OnRemotePlayerConnected(id, new NetworkMsgPlayerData { identify = id, nickName = id }, null);
+        var other = PlayersManager.GetRemotePlayer(id)!;
+        other.position = Player.position + offset;
+        Step();
+        return other;
+    }
+
+    /// <summary>Puts a block so far from his feet, and answers its cell.</summary>
+    public Vector3i Put(int x, int y, int z, DataBlock block)
+    {
+        Map.SetBlock(Start + new Vector3i(x, y, z), block);
+        return Start + new Vector3i(x, y, z);
+    }
+
+    public void Take(int weapon) => Player.RefreshPlayerModelItem(ItemWeaponsManager.GetWeapon(weapon));
+
+    public void Step() => Scene.Run(1.0 / Time.FramesPerSecond);
+
+    /// <summary>The actions of a kind that he has done since the last time.</summary>
+    public List<T> TakeSent<T>()
+    {
+        var actions = Player.GetPlayerUpdatedData()!.actions;
+        List<T> sent = [.. actions.OfType<T>()];
+        actions.Clear();
+        return sent;
+    }
+
+    public void AddSystemMessage(string text) => Messages.Add(text);
+
+    public void AddChatMessage(string nickName, string text) => Messages.Add(text);
+
+    public void ShowCrosshair(bool isShown) { }
+
+    public void ShowDamage(Vector3? attacker) { }
+
+    public void DoWhenShortcutUpdated() { }
+
+    public void Dispose()
+    {
+        InputsManager.CleanInputs();
+        NetworkLobby.IsConnected = false;
+        NetworkRoom.room = null;
+        NetworkRoom.logic = null;
+        Scene.Dispose();
+    }
+
+    private void Enter(Vector3 place)
+    {
+        Player.active = true;
+        Player.standOnMap = StandOnMapCategory.Game;
+        Player.RefreshPlayerProfile();
+        Player.appearance = new NetworkMsgPlayerAppearancePlayer();
+        Player.RefreshPlayerModel();
+        Player.Teleport(place);
+        Scene.Run(0.2);
+    }
+
+    /// <summary>A game in which everybody hits everybody else, and falls hurt.</summary>
+    internal sealed class TestGame : LogicBase
+    {
+        public List<(Vector3 Center, float Radius)> Explosions { get; } = [];
+
+        public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) =>
+            PlayersManager.GetHitPlayerInformation(segment, other => other != player);
+
+        public override void HandleExplorsionHitPlayers(Vector3 center, float radius, float damage) =>
+            Explosions.Add((center, radius));
+
+        public override bool ReceiveFallDamageDuringGame() => true;
+    }
+
+    /// <summary>All of a map may be built on, but for its bottom and its rim.</summary>
+    private sealed class Plot(Vector3i last) : MapMeta("test", "playground")
+    {
+        private static readonly Vector3i _rim = new(3, 1, 3);
+
+        public override bool IsValidCraftPosition(Vector3i pos) => pos >= _rim && pos <= last - _rim;
+    }
+}

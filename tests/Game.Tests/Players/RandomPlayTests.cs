@@ -1,0 +1,63 @@
+using System.Numerics;
+using static Quorvanel.Game.Tests.Playground;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class RandomPlayTests : IDisposable
+{
+    /// <summary>Set the variable to play for longer.</summary>
+    private static readonly int _seconds = int.Parse(Environment.GetEnvironmentVariable("RANDOM_PLAY_SECONDS") ?? "20");
+
+    private readonly Playground _ground = new();
+    private readonly Random _chance = new(18);
+
+    private LocalPlayer Player => _ground.Player;
+
+    public void Dispose() => _ground.Dispose();
+
+    [Theory]
+    [InlineData("School", true)]
+    [InlineData("Librarys", false)]
+    [InlineData("Pyramid", false)]
+    public void NoButtonsGetHimIntoAWallOrOutOfTheWorld(string name, bool builds)
+    {
+        _ground.Visit(name);
+        var map = _ground.Map;
+        Player.canCraft = Player.canFly = builds;
+        VEItem?[] items = [null, ItemWeaponsManager.GetWeapon(WeaponId.Bow), ItemWeaponsManager.GetWeapon(WeaponId.RedSnowball)];
+        ItemBlock[] blocks = [.. ItemBlocksManager.Blocks];
+        var errors = Log.Errors;
+        var memory = new List<long>();
+
+        for (var turn = 0; turn < _seconds * 4; turn++)
+        {
+            PressAnything();
+            _ground.MaterialSelected = blocks[_chance.Next(blocks.Length)];
+            Player.RefreshPlayerModelItem(_chance.Next(2) == 0 ? _ground.MaterialSelected : items[_chance.Next(items.Length)]);
+            _ground.Scene.Run(0.25);
+            _ground.TakeSent<NetworkMsgPlayerAction>();
+
+            var chest = Vector3i.Floor(Player.position + new Vector3(0, 0.8f, 0));
+            Assert.True(WorldPosition.Check(chest), $"He is at {Player.position} after {turn} turns.");
+            Assert.False(map.GetBlock(chest).block is CubeBlock { isSolid: true }, $"He is in the block at {chest}.");
+            if (turn % (_seconds * 2) == _seconds * 2 - 1)
+                memory.Add(GC.GetTotalMemory(forceFullCollection: true));
+        }
+        Assert.Equal(errors, Log.Errors);
+        Assert.InRange(memory[1] - memory[0], long.MinValue, 16 << 20);
+    }
+
+    private void PressAnything()
+    {
+        Push(_chance.Next(4) == 0 ? -1 : 1, _chance.Next(-1, 2));
+        Player.headDirection = new Vector2(_chance.Between(-60, 80), Player.headDirection.Y + _chance.Between(-50, 50));
+        Hold<ButtonJump>(_chance.Next(3) == 0);
+        Hold<ButtonDash>(_chance.Next(2) == 0);
+        Hold<ButtonSneak>(_chance.Next(8) == 0);
+        Hold<ButtonAttack>(_chance.Next(3) == 0);
+        Hold<ButtonBuild>(_chance.Next(2) == 0);
+        if (_chance.Next(10) == 0)
+            Player.SwitchAngleOfView();
+    }
+}
