@@ -18,6 +18,7 @@ internal static class Program
         ("maps", MapsBench.Run),
         ("particles", ParticlesBench.Run),
         ("records", RecordsBench.Run),
+        ("rooms", RoomsBench.Run),
         ("window", WindowBench.Run),
         ("world", WorldBench.Run),
         ("walk", WalkBench.Run),

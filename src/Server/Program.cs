@@ -62,7 +62,8 @@ internal static class Program
     {
         const int longestLog = 1 << 20;
         var mode = new FileInfo(path) is { Exists: true, Length: > longestLog } ? FileMode.Create : FileMode.Append;
-        var log = TextWriter.Synchronized(new StreamWriter(File.Open(path, mode, FileAccess.Write, FileShare.Read)) { AutoFlush = true });
+        var file = File.Open(path, mode, FileAccess.Write, FileShare.Read);
+        var log = TextWriter.Synchronized(new StreamWriter(file) { AutoFlush = true });
         Console.SetOut(log);
         Console.SetError(log);
     }

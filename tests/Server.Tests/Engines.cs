@@ -2,7 +2,7 @@ using Npgsql;
 
 namespace Quorvanel.Server.Tests;
 
-/// <summary>The PostgreSQL and the S3 store that <c>./test --engines</c> has started. Without them the defaults are tested.</summary>
+/// <summary>The PostgreSQL and the S3 store that <c>./test --engines</c> has started. Else the defaults are tested.</summary>
 internal static class Engines
 {
     private static readonly string? _postgres = Environment.GetEnvironmentVariable("TEST_POSTGRES");

@@ -118,7 +118,8 @@ public sealed class HostileTests : IAsyncLifetime
         await socket.ConnectAsync(new Uri(address), _attacker.Link.Http, default);
         if (!joins)
             return socket;
-        await socket.SendAsync(RoomWire.Write(RoomMessage.JoinRoom, new RoomJoin(_room, "")), WebSocketMessageType.Binary, true, default);
+        var join = RoomWire.Write(RoomMessage.JoinRoom, new RoomJoin(_room, ""));
+        await socket.SendAsync(join, WebSocketMessageType.Binary, true, default);
         await _anna.ReceiveUntilAsync(() => _anna.Rooms.Room!.Members.Count == 3);
         return socket;
     }

@@ -14,7 +14,8 @@ public sealed class ObjectTests
     public void SignaturesAreThoseOfAnotherImplementation(string method, string body, string type, string signature)
     {
         var bytes = System.Text.Encoding.ASCII.GetBytes(body);
-        using var request = new HttpRequestMessage(new HttpMethod(method), "https://quorvanel.sfo2.storage.test/rooms/r1/icon.jpg")
+        const string address = "https://quorvanel.sfo2.storage.test/rooms/r1/icon.jpg";
+        using var request = new HttpRequestMessage(new HttpMethod(method), address)
         {
             Content = new ByteArrayContent(bytes) { Headers = { ContentType = new(type) } },
         };
@@ -61,7 +62,10 @@ public sealed class ObjectTests
         Assert.Equal(Denied, await author.DeleteAsync(PlayerData, key));
         Assert.Equal(700_000, (await reader.GetAsync(PlayerData, key)).Data.Length);
 
-        string[] otherKeys = ["", "key", $"players/{author.SessionId}/more.dat", folder, $"{folder}/..\\data.dat", $"{folder}//a", $"{folder}/..%2Fa"];
+        string[] otherKeys =
+        [
+            "", "key", $"{author.BackupKey}.old", folder, $"{folder}/..\\data.dat", $"{folder}//a", $"{folder}/..%2Fa",
+        ];
         foreach (var otherKey in otherKeys)
             Assert.Equal(Denied, await author.PutAsync(PlayerData, otherKey, [1]));
     }
@@ -73,12 +77,13 @@ public sealed class ObjectTests
         var player = await server.NewPlayerAsync();
         var other = await server.NewPlayerAsync();
         var keys = player.Link.Credentials!.Keys;
+        var forged = keys with { SecretKey = other.Link.Credentials!.Keys.SecretKey };
         var now = DateTimeOffset.UtcNow;
 
         Assert.Equal("OK", await PutAsync(keys, now, sent: [1]));
         Assert.Equal("XAmzContentSHA256Mismatch", await PutAsync(keys, now, sent: [2]));
         Assert.Equal("RequestTimeTooSkewed", await PutAsync(keys, now.AddMinutes(-20), sent: [1]));
-        Assert.Equal("SignatureDoesNotMatch", await PutAsync(keys with { SecretKey = other.Link.Credentials!.Keys.SecretKey }, now, sent: [1]));
+        Assert.Equal("SignatureDoesNotMatch", await PutAsync(forged, now, sent: [1]));
         Assert.Equal([1], (await player.GetAsync(PlayerData, player.BackupKey)).Data);
 
         async Task<string?> PutAsync(KeyPair pair, DateTimeOffset time, byte[] sent)
@@ -157,8 +162,8 @@ public sealed class ObjectTests
             $"--host-bucket={host}", $"--access_key={keys.AccessKey}", $"--secret_key={keys.SecretKey}", .. command,
         ];
         var start = new ProcessStartInfo("/usr/bin/s3cmd", words);
-        foreach (var name in start.Environment.Keys.Where(name => name.EndsWith("_proxy", StringComparison.OrdinalIgnoreCase)).ToArray())
-            start.Environment.Remove(name);
+        // It would go through the proxy that the machine's variables name, even to loopback.
+        start.Environment.Clear();
         using var s3cmd = Process.Start(start)!;
         await s3cmd.WaitForExitAsync();
         return s3cmd.ExitCode == 0;

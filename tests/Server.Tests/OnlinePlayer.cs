@@ -67,7 +67,8 @@ internal sealed class OnlinePlayer : IDisposable
     }
 
     /// <summary>Makes a room that is open and visible, and answers its name.</summary>
-    public async Task<string> OpenRoomAsync(byte maxPlayers = 8, Dictionary<string, string?>? properties = null, string? name = null)
+    public async Task<string> OpenRoomAsync(
+        byte maxPlayers = 8, Dictionary<string, string?>? properties = null, string? name = null)
     {
         properties ??= [];
         Rooms.CreateRoom(new RoomCreation(name ?? NewId(), maxPlayers, properties, [.. properties.Keys]));
@@ -84,10 +85,11 @@ internal sealed class OnlinePlayer : IDisposable
         return Rooms.Room == null ? Events[^1] : null;
     }
 
-    /// <summary>Handles all that the server has for him. The wait blocks, so it gets a thread that the server does not need.</summary>
+    /// <summary>Handles all that the server has for him. The wait blocks, so it gets a thread of its own.</summary>
     public async Task ReceiveAsync()
     {
-        await Task.Factory.StartNew(() => Rooms.Synchronize(ScriptTime), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        await Task.Factory.StartNew(
+            () => Rooms.Synchronize(ScriptTime), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         Rooms.Dispatch();
     }
 
@@ -105,7 +107,8 @@ internal sealed class OnlinePlayer : IDisposable
     public async Task<string?> PutAsync(ObjectBucket bucket, string key, byte[] bytes) =>
         (await SendAsync(Objects.Put(bucket, key, "application/octet-stream", bytes, RegionFor(bucket)))).Error;
 
-    public Task<ObjectRequest> GetAsync(ObjectBucket bucket, string key) => SendAsync(Objects.Get(bucket, key, RegionFor(bucket)));
+    public Task<ObjectRequest> GetAsync(ObjectBucket bucket, string key) =>
+        SendAsync(Objects.Get(bucket, key, RegionFor(bucket)));
 
     public async Task<string?> DeleteAsync(ObjectBucket bucket, string key) =>
         (await SendAsync(Objects.Delete(bucket, key, RegionFor(bucket)))).Error;

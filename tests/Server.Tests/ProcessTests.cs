@@ -72,7 +72,7 @@ public sealed class ProcessTests : IDisposable
         await player.EnterLobbyAsync();
         var log = await TerminateAsync(after, "killed");
         Assert.EndsWith("The server has ended.", log.TrimEnd());
-        string[] secrets = ["secret_1", "secret_2", player.DeviceKey, player.SessionId, credentials.Token, credentials.Keys.SecretKey];
+        string[] secrets = ["secret_", player.DeviceKey, player.SessionId, credentials.Token, credentials.Keys.SecretKey];
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, log));
     }
 
@@ -82,7 +82,8 @@ public sealed class ProcessTests : IDisposable
         var key = $"--Key={AccountRules.NewSecret()}";
         var region = await NewServer("region", key, "--RegionOnly=true").StartAsync().Succeeds();
         string[] settings = [key, $"--Regions:{OnlinePlayer.Region}={region.Address}", .. Engines.NewStorage()];
-        var fronts = await Task.WhenAll(NewServer("a", settings).StartAsync().Succeeds(), NewServer("b", settings).StartAsync().Succeeds());
+        var fronts = await Task.WhenAll(
+            NewServer("a", settings).StartAsync().Succeeds(), NewServer("b", settings).StartAsync().Succeeds());
         using var anna = new OnlinePlayer();
         using var bob = new OnlinePlayer();
 

@@ -22,7 +22,8 @@ public sealed class RoomTests : IAsyncLifetime
     public async Task TheLobbyListsARoomFromItsShowingToItsEnd()
     {
         var name = NewId();
-        _anna.Rooms.CreateRoom(new RoomCreation(name, 4, new() { ["GAME"] = "BW", ["MAP"] = null, ["OWN"] = "x" }, ["GAME", "MAP"]));
+        var properties = new Dictionary<string, string?> { ["GAME"] = "BW", ["MAP"] = null, ["OWN"] = "x" };
+        _anna.Rooms.CreateRoom(new RoomCreation(name, 4, properties, ["GAME", "MAP"]));
         await PassAsync(1);
         Assert.Empty(_cleo.Listed);
         Assert.Equal("The room is closed.", await _bob.JoinAsync(name));
@@ -33,7 +34,7 @@ public sealed class RoomTests : IAsyncLifetime
         _bob.Rooms.SetRoomFlags(isOpen: false, isVisible: false);
         await PassAsync(1);
         var listed = Assert.Single(_cleo.Listed);
-        Assert.Equal((name, true, 4, 2, false), (listed.Name, listed.IsOpen, listed.MaxPlayers, listed.PlayerCount, listed.IsRemoved));
+        Assert.Equal(new RoomListing(name, IsOpen: true, MaxPlayers: 4, PlayerCount: 2, listed.Properties), listed);
         Assert.Equal(["GAME"], listed.Properties.Keys);
         Assert.Equal(["GAME", "OWN"], _bob.Rooms.Room!.Listing.Properties.Keys);
 

@@ -70,7 +70,8 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
             Console.WriteLine(new ScriptAnswer(IsOk: true, string.Join('\n', told)).ToLine(command.Place));
             return true;
         }
-        catch (Exception problem) when (problem is FormatException or ArgumentException or IOException or OperationCanceledException)
+        catch (Exception problem)
+            when (problem is FormatException or ArgumentException or IOException or OperationCanceledException)
         {
             Console.WriteLine(new ScriptAnswer(IsOk: false, problem.Message).ToLine(command.Place));
             return false;

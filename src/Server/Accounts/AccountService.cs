@@ -93,7 +93,8 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
         }
     }
 
-    private static void CheckEmail(string email) => CallRefusedException.Unless(AccountRules.IsEmail(email), "This is no mail address.");
+    private static void CheckEmail(string email) =>
+        CallRefusedException.Unless(AccountRules.IsEmail(email), "This is no mail address.");
 
     private static Account Found(Account? account) =>
         account ?? throw new CallRefusedException(ServiceErrorCode.NotFound, "There is no such player.");

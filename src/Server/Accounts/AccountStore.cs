@@ -12,7 +12,7 @@ internal sealed record Account(
     public Ticket TicketFor(string? playerId) => new(Id, SessionId, playerId, PasswordResets);
 }
 
-/// <summary>The rows of accounts. Names and mail addresses are kept in lower case, device keys and link tokens as hashes.</summary>
+/// <summary>The rows of accounts. Names and mail addresses are kept in lower case, secrets as hashes.</summary>
 internal sealed class AccountStore(SqlDatabase database)
 {
     private const int MostAccountsInOneMail = 20;
@@ -20,7 +20,8 @@ internal sealed class AccountStore(SqlDatabase database)
 
     public Task<Account?> FindAsync(string id) => OneAsync($"SELECT * FROM accounts WHERE id = {id}");
 
-    public Task<Account?> FindBySessionAsync(string sessionId) => OneAsync($"SELECT * FROM accounts WHERE session_id = {sessionId}");
+    public Task<Account?> FindBySessionAsync(string sessionId) =>
+        OneAsync($"SELECT * FROM accounts WHERE session_id = {sessionId}");
 
     public Task<Account?> FindByUserNameAsync(string userName) =>
         OneAsync($"SELECT * FROM accounts WHERE user_name = {userName.ToLowerInvariant()}");
@@ -28,7 +29,10 @@ internal sealed class AccountStore(SqlDatabase database)
     public Task<Account?> FindByDisplayNameAsync(string name) => OneAsync($"SELECT * FROM accounts WHERE display_name = {name}");
 
     public Task<List<Account>> FindNamedByEmailAsync(string email) => database.ListAsync(
-        $"SELECT * FROM accounts WHERE email = {email.ToLowerInvariant()} AND user_name IS NOT NULL LIMIT {MostAccountsInOneMail}",
+        $"""
+        SELECT * FROM accounts WHERE email = {email.ToLowerInvariant()} AND user_name IS NOT NULL
+        LIMIT {MostAccountsInOneMail}
+        """,
         Read);
 
     /// <summary>The caller's own account, unless its password was reset since he logged in.</summary>
@@ -41,21 +45,25 @@ internal sealed class AccountStore(SqlDatabase database)
     public Task<bool> CreateAsync(string sessionId, string deviceKey) => database.InTransactionAsync(async sql =>
     {
         var id = Guid.NewGuid().ToString();
-        return await sql.ExecuteAsync($"INSERT INTO accounts (id, session_id) VALUES ({id}, {sessionId}) ON CONFLICT DO NOTHING") > 0
-            && await sql.ExecuteAsync($"INSERT INTO devices (account_id, key_hash) VALUES ({id}, {Hash(deviceKey)})") > 0;
+        var made = await sql.ExecuteAsync(
+            $"INSERT INTO accounts (id, session_id) VALUES ({id}, {sessionId}) ON CONFLICT DO NOTHING");
+        if (made > 0)
+            await InsertDeviceAsync(sql, id, deviceKey);
+        return made > 0;
     });
 
-    public async Task<bool> HasDeviceAsync(Account account, string deviceKey) =>
-        await database.NumberAsync($"SELECT COUNT(*) FROM devices WHERE account_id = {account.Id} AND key_hash = {Hash(deviceKey)}") > 0;
+    public async Task<bool> HasDeviceAsync(Account account, string deviceKey) => await database.NumberAsync(
+        $"SELECT COUNT(*) FROM devices WHERE account_id = {account.Id} AND key_hash = {Hash(deviceKey)}") > 0;
 
     /// <summary>False if the password was reset since the account was read.</summary>
     public Task<bool> AddDeviceAsync(Account account, string deviceKey) => database.InTransactionAsync(async sql =>
     {
         // The update holds the row, so that a reset comes wholly before or wholly after.
-        if (await sql.ExecuteAsync($"UPDATE accounts SET id = id WHERE id = {account.Id} AND password_resets = {account.PasswordResets}") == 0)
-            return false;
-        await sql.ExecuteAsync($"INSERT INTO devices (account_id, key_hash) VALUES ({account.Id}, {Hash(deviceKey)}) ON CONFLICT DO NOTHING");
-        return true;
+        var held = await sql.ExecuteAsync(
+            $"UPDATE accounts SET id = id WHERE id = {account.Id} AND password_resets = {account.PasswordResets}");
+        if (held > 0)
+            await InsertDeviceAsync(sql, account.Id, deviceKey);
+        return held > 0;
     });
 
     public async Task<long> CountDevicesAsync(Account account) =>
@@ -78,7 +86,8 @@ internal sealed class AccountStore(SqlDatabase database)
     /// <exception cref="DbException">Another account has this one: see <see cref="SqlReading.IsDuplicate"/>.</exception>
     public async Task<bool> AddUserNameAsync(Account account, string userName, string passwordHash, string email) =>
         await database.ExecuteAsync($"""
-            UPDATE accounts SET user_name = {userName.ToLowerInvariant()}, password_hash = {passwordHash}, email = {email.ToLowerInvariant()}
+            UPDATE accounts
+            SET user_name = {userName.ToLowerInvariant()}, password_hash = {passwordHash}, email = {email.ToLowerInvariant()}
             WHERE id = {account.Id} AND user_name IS NULL
             """) > 0;
 
@@ -113,12 +122,12 @@ internal sealed class AccountStore(SqlDatabase database)
         """);
 
     /// <summary>Sets the password, and drops all devices and links. False if the link was used meanwhile.</summary>
-    public Task<bool> ResetPasswordAsync(Account account, string token, string passwordHash) => database.InTransactionAsync(async sql =>
+    public Task<bool> ResetPasswordAsync(Account account, string token, string hash) => database.InTransactionAsync(async sql =>
     {
         if (await sql.ExecuteAsync($"DELETE FROM reset_links WHERE token_hash = {Hash(token)}") == 0)
             return false;
         await sql.ExecuteAsync(
-            $"UPDATE accounts SET password_hash = {passwordHash}, password_resets = password_resets + 1 WHERE id = {account.Id}");
+            $"UPDATE accounts SET password_hash = {hash}, password_resets = password_resets + 1 WHERE id = {account.Id}");
         await sql.ExecuteAsync($"DELETE FROM reset_links WHERE account_id = {account.Id}");
         await sql.ExecuteAsync($"DELETE FROM devices WHERE account_id = {account.Id}");
         return true;
@@ -127,13 +136,16 @@ internal sealed class AccountStore(SqlDatabase database)
     /// <summary>These secrets are random and long: they need neither salt nor a slow hash.</summary>
     private static string Hash(string secret) => RequestSigner.Hash(Encoding.UTF8.GetBytes(secret));
 
+    private static Task InsertDeviceAsync(SqlRunner sql, string accountId, string deviceKey) => sql.ExecuteAsync(
+        $"INSERT INTO devices (account_id, key_hash) VALUES ({accountId}, {Hash(deviceKey)}) ON CONFLICT DO NOTHING");
+
     private async Task<Account?> OneAsync(FormattableString query) => (await database.ListAsync(query, Read)).FirstOrDefault();
 
     private static Account Read(DbDataReader row)
     {
         return new Account(
-            Text("id")!, Text("session_id")!, Text("user_name"), Text("password_hash"), (long)row["password_resets"], Text("email"),
-            Text("drawn_number"), Text("display_name"), Text("profile"), Text("avatar"));
+            Text("id")!, Text("session_id")!, Text("user_name"), Text("password_hash"), (long)row["password_resets"],
+            Text("email"), Text("drawn_number"), Text("display_name"), Text("profile"), Text("avatar"));
 
         string? Text(string column) => row[column] as string;
     }

@@ -40,7 +40,8 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
 
     public void Dispose()
     {
-        foreach (var limit in new[] { _newAccounts, _passwordsByName, _passwordsByAddress, _signups, _mailsByReceiver, _mailsByAddress })
+        IDisposable[] all = [_newAccounts, _passwordsByName, _passwordsByAddress, _signups, _mailsByReceiver, _mailsByAddress];
+        foreach (var limit in all)
             limit.Dispose();
     }
 

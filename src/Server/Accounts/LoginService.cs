@@ -10,7 +10,7 @@ internal sealed class LoginService(
     {
         calls.MapOpen(AccountCalls.LoginWithCustomId, LoginWithCustomIdAsync);
         calls.MapOpen(AccountCalls.LoginWithPassword, LoginWithPasswordAsync);
-        calls.Map(AccountCalls.ClaimPlayer, async (caller, playerId) => await IssueAsync(await accounts.OfAsync(caller), playerId));
+        calls.Map(AccountCalls.ClaimPlayer, async (caller, id) => await IssueAsync(await accounts.OfAsync(caller), id));
     }
 
     private async Task<LoginAnswer> LoginWithCustomIdAsync(IPAddress from, DeviceLogin login)
@@ -39,7 +39,7 @@ internal sealed class LoginService(
     private async Task<LoginAnswer> LoginWithPasswordAsync(IPAddress from, PasswordLogin login)
     {
         CheckDeviceKey(login.DeviceKey);
-        var wrong = new CallRefusedException(ServiceErrorCode.InvalidUsernameOrPassword, "The user name or the password is wrong.");
+        var wrong = new CallRefusedException(ServiceErrorCode.InvalidUsernameOrPassword, "User name or password is wrong.");
         if (!AccountRules.IsUserName(login.UserName) || !AccountRules.IsPassword(login.Password))
             throw wrong;
         limits.CountPassword(from, login.UserName);

@@ -21,7 +21,8 @@ internal sealed class Mailer(MailSettings? settings, string outbox, ILogger log)
             _ = Task.Run(() => DeliverAsync(settings, receiver, subject, text));
             return;
         }
-        var path = Path.Combine(Directory.CreateDirectory(outbox).FullName, $"{DateTime.UtcNow:yyyyMMdd-HHmmss}-{Guid.NewGuid():N}.txt");
+        Directory.CreateDirectory(outbox);
+        var path = Path.Combine(outbox, $"{DateTime.UtcNow:yyyyMMdd-HHmmss}-{Guid.NewGuid():N}.txt");
         File.WriteAllText(path, $"To: {receiver}\nSubject: {subject}\n\n{text}\n");
         log.LogInformation("No mail server is set: a mail lies in {Path}.", path);
     }
@@ -31,7 +32,8 @@ internal sealed class Mailer(MailSettings? settings, string outbox, ILogger log)
         try
         {
             var body = new TextPart("plain") { Text = text };
-            using var mail = new MimeMessage([MailboxAddress.Parse(server.From)], [MailboxAddress.Parse(receiver)], subject, body);
+            using var mail = new MimeMessage(
+                [MailboxAddress.Parse(server.From)], [MailboxAddress.Parse(receiver)], subject, body);
             using var smtp = new SmtpClient();
             await smtp.ConnectAsync(server.Host, server.Port, SecurityOf(server));
             if (server.UserName != null)
@@ -49,7 +51,7 @@ internal sealed class Mailer(MailSettings? settings, string outbox, ILogger log)
     {
         if (server.Port == PortWithTlsAtOnce)
             return SecureSocketOptions.SslOnConnect;
-        var isOnThisMachine = server.Host == "localhost" || (IPAddress.TryParse(server.Host, out var ip) && IPAddress.IsLoopback(ip));
-        return isOnThisMachine ? SecureSocketOptions.None : SecureSocketOptions.StartTls;
+        var isLocal = server.Host == "localhost" || (IPAddress.TryParse(server.Host, out var ip) && IPAddress.IsLoopback(ip));
+        return isLocal ? SecureSocketOptions.None : SecureSocketOptions.StartTls;
     }
 }

@@ -4,7 +4,8 @@ namespace Quorvanel.Server;
 internal static class PlainPage
 {
     private const string Style = """
-        body { max-width: 36rem; margin: 3rem auto; padding: 0 1rem; font: 1.1rem/1.5 sans-serif; color: #fff; background: #1e2836 }
+        body { max-width: 36rem; margin: 3rem auto; padding: 0 1rem; font: 1.1rem/1.5 sans-serif }
+        body { color: #fff; background: #1e2836 }
         h1 { color: #55ff55 } dt { color: #aaa } dd { margin: 0 0 .8rem; overflow-wrap: anywhere }
         input, button { font: inherit; padding: .4rem .8rem; border: 0; border-radius: .4rem }
         button { color: #fff; background: #3c7bd0 }

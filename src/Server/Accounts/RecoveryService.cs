@@ -61,7 +61,7 @@ internal sealed class RecoveryService(
         else if (await accounts.ResetPasswordAsync(account, token, Passwords.Hash(password)))
         {
             log.LogInformation("The password of account {Account} was reset.", account.Id);
-            await PlainPage.WriteAsync(context, PageTitle, "<p>Your password is set. Log in with it on each of your devices.</p>");
+            await PlainPage.WriteAsync(context, PageTitle, "<p>Your password is set. Log in with it on each device.</p>");
         }
         else
         {
@@ -96,5 +96,8 @@ internal sealed class RecoveryService(
         status);
 
     private static Task ShowExpiredAsync(HttpContext context) => PlainPage.WriteAsync(
-        context, PageTitle, "<p>This link was used or has expired. Ask for a new one in the game.</p>", StatusCodes.Status410Gone);
+        context,
+        PageTitle,
+        "<p>This link was used or has expired. Ask for a new one in the game.</p>",
+        StatusCodes.Status410Gone);
 }

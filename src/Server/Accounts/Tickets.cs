@@ -38,7 +38,9 @@ internal sealed class Tickets(ServerKey key, TimeProvider time, TimeSpan lifetim
 
     /// <summary>Null if it is forged or has expired.</summary>
     public Ticket? Read(string purpose, string token) =>
-        token.Split('.') is [var body, var signature] && ServerKey.AreEqual(signature, key.Sign(purpose, body)) ? Decode(body) : null;
+        token.Split('.') is [var body, var signature] && ServerKey.AreEqual(signature, key.Sign(purpose, body))
+            ? Decode(body)
+            : null;
 
     /// <inheritdoc cref="Read"/>
     public Ticket? FromHeader(HttpRequest request)

@@ -34,7 +34,7 @@ internal sealed class GameServer : IAsyncDisposable
         _tickets = new Tickets(key, time, TimeSpan.FromSeconds(settings.Limits.LoginSeconds));
 
         var ownCertificate = ServerCertificate.Make(key);
-        var (certificate, chain) = settings.Certificate != null ? ServerCertificate.Load(settings.Certificate) : (ownCertificate, []);
+        var (certificate, chain) = settings.Certificate is { } files ? ServerCertificate.Load(files) : (ownCertificate, []);
         Fingerprint = ServerTrust.Fingerprint(certificate);
         _regions = new RegionList(settings.ParseRegions(), ServerTrust.Fingerprint(ownCertificate));
         _app = BuildHost(certificate, chain);
@@ -100,7 +100,9 @@ internal sealed class GameServer : IAsyncDisposable
     /// <summary>What needs the database.</summary>
     private async Task<PlayerObjects> MapLastingServicesAsync()
     {
-        var database = Own(_settings.Database is { } postgres ? SqlDatabase.Postgres(postgres) : SqlDatabase.Sqlite(_folder.PathOf("server.db")));
+        var database = Own(_settings.Database is { } postgres
+            ? SqlDatabase.Postgres(postgres)
+            : SqlDatabase.Sqlite(_folder.PathOf("server.db")));
         await Schema.UpdateAsync(database);
 
         var accounts = new AccountStore(database);

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Quorvanel.Server;
 
-/// <summary>The one secret of an operator's servers. Tokens, key pairs and the self-made certificate all derive from it.</summary>
+/// <summary>The one secret of an operator's servers. Tokens, key pairs and their own certificate derive from it.</summary>
 internal sealed class ServerKey
 {
     private const int ShortestKey = 32;

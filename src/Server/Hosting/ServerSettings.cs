@@ -46,8 +46,8 @@ internal sealed record ServerSettings
     {
         try
         {
-            var folder = Bind(new ConfigurationBuilder()).Folder;
-            return Bind(new ConfigurationBuilder().AddJsonFile(Path.GetFullPath("settings.json", Path.GetFullPath(folder)), true));
+            var folder = new ServerFolder(Bind(new ConfigurationBuilder()).Folder);
+            return Bind(new ConfigurationBuilder().AddJsonFile(folder.PathOf("settings.json"), optional: true));
         }
         catch (Exception problem) when (problem is InvalidOperationException or FormatException or InvalidDataException)
         {

@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Http.Features;
 
 namespace Quorvanel.Server;
 
-/// <summary>Some buckets with their rules. Each method throws an <see cref="ObjectRefusedException"/> if they forbid it.</summary>
+/// <summary>Some buckets with their rules. What these forbid ends in an <see cref="ObjectRefusedException"/>.</summary>
 internal interface IObjectKeeper
 {
     bool Keeps(string bucket);
@@ -17,13 +17,16 @@ internal interface IObjectKeeper
     Task DeleteAsync(Ticket caller, string bucket, string key);
 }
 
-/// <summary>Speaks as much of S3 as single objects need: it finds out who signed a request, and passes it to the bucket.</summary>
+/// <summary>Speaks as much of S3 as single objects need: it finds who signed a request, and passes it on.</summary>
 internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILogger log)
 {
+    private const int MostUploadsOfAnAccount = 8;
+
     private static readonly TimeSpan _largestClockError = TimeSpan.FromMinutes(15);
     private static readonly string[] _alwaysSigned = ["host", RequestSigner.DateHeader, RequestSigner.HashHeader];
 
     private readonly List<IObjectKeeper> _keepers = [];
+    private readonly AccountCounter _uploads = new(MostUploadsOfAnAccount);
 
     public void Add(IObjectKeeper keeper) => _keepers.Add(keeper);
 
@@ -54,7 +57,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
         switch (context.Request.Method)
         {
             case "PUT":
-                await keeper.PutAsync(caller, bucket, key, new ObjectUpload(context));
+                await PutAsync(keeper, caller, bucket, key, new ObjectUpload(context));
                 break;
             case "GET" or "HEAD":
                 await SendAsync(context, await keeper.GetAsync(caller, bucket, key));
@@ -65,6 +68,20 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
                 break;
             default:
                 throw new ObjectRefusedException(405, "MethodNotAllowed", "Objects are put, got and deleted.");
+        }
+    }
+
+    private async Task PutAsync(IObjectKeeper keeper, Ticket caller, string bucket, string key, ObjectUpload upload)
+    {
+        if (!_uploads.TryAdd(caller.AccountId))
+            throw ObjectRefusedException.Busy();
+        try
+        {
+            await keeper.PutAsync(caller, bucket, key, upload);
+        }
+        finally
+        {
+            _uploads.Remove(caller.AccountId);
         }
     }
 
@@ -79,12 +96,14 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
         var headers = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (var name in signedNames)
             headers[name] = request.Headers[name].ToString().Trim();
-        var parts = new SignedParts(request.Method, RequestSigner.EscapePath(request.Path.Value!), headers, headers[RequestSigner.HashHeader]);
+        var path = RequestSigner.EscapePath(request.Path.Value!);
+        var parts = new SignedParts(request.Method, path, headers, headers[RequestSigner.HashHeader]);
         return tickets.FromAccessKey(authorization.Groups["key"].Value, IsSignedWith)
             ?? throw new ObjectRefusedException(403, "SignatureDoesNotMatch", "The signature is wrong, or its key has expired.");
 
         bool IsSignedWith(string secretKey) => ServerKey.AreEqual(
-            RequestSigner.Signature(parts, authorization.Groups["region"].Value, secretKey), authorization.Groups["signature"].Value);
+            RequestSigner.Signature(parts, authorization.Groups["region"].Value, secretKey),
+            authorization.Groups["signature"].Value);
     }
 
     private void CheckDate(string text)

@@ -62,7 +62,8 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
     /// <summary>Keys that were given before the password was reset may be a thief's.</summary>
     private async Task CheckLoginAsync(Ticket caller)
     {
-        if (await database.NumberAsync($"SELECT password_resets FROM accounts WHERE id = {caller.AccountId}") != caller.PasswordResets)
+        var resets = await database.NumberAsync($"SELECT password_resets FROM accounts WHERE id = {caller.AccountId}");
+        if (resets != caller.PasswordResets)
             throw ObjectRefusedException.Denied();
     }
 

@@ -110,7 +110,10 @@ internal sealed class RoomObjects : IObjectKeeper
     private OpenObject? OpenIcon(string roomName)
     {
         lock (_earlyIcons)
-            return _earlyIcons.GetValueOrDefault(roomName)?.Bytes.Open() ?? _hub.FindRoom(roomName)?.OpenObject(IconKey(roomName));
+        {
+            return _earlyIcons.GetValueOrDefault(roomName)?.Bytes.Open()
+                ?? _hub.FindRoom(roomName)?.OpenObject(IconKey(roomName));
+        }
     }
 
     private void MoveIconInto(HostedRoom room)

@@ -21,6 +21,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
 
     public RoomListing Listing => new(Name, _flags.IsOpen, creation.MaxPlayers, _seats.Count, _lobbyProperties);
 
+    private int MasterNumber => _seats[0].Member.ActorNumber;
     private int Capacity => creation.MaxPlayers == 0 ? byte.MaxValue : creation.MaxPlayers;
 
     public bool Has(string playerId)
@@ -52,7 +53,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
             SendToAll(RoomWire.Write(RoomMessage.MemberJoined, member));
             _seats.Add(new Seat(member, connection));
             RoomMember[] members = [.. _seats.Select(seat => seat.Member)];
-            var entry = new RoomEntry(Listing with { Properties = _properties }, members, member.ActorNumber, members[0].ActorNumber);
+            var entry = new RoomEntry(Listing with { Properties = _properties }, members, member.ActorNumber, MasterNumber);
             connection.Send(RoomWire.Write(RoomMessage.Joined, entry));
         }
     }
@@ -69,7 +70,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
                     stored.Bytes.Dispose();
             }
             if (!IsEmpty)
-                SendToAll(RoomWire.Write(RoomMessage.MemberLeft, new RoomDeparture(seat.Member.ActorNumber, _seats[0].Member.ActorNumber)));
+                SendToAll(RoomWire.Write(RoomMessage.MemberLeft, new RoomDeparture(seat.Member.ActorNumber, MasterNumber)));
         }
     }
 

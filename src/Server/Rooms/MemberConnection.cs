@@ -111,8 +111,9 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
             throw new InvalidDataException("a message is empty, or a text");
 
         using var message = new SharedBytes(hub.Memory, _firstPiece[..count]);
+        var mayBeLarge = mayCall && _firstPiece[0] == (byte)RoomMessage.Call;
         if (!isWhole)
-            await ReceiveRestAsync(message, mayCall && _firstPiece[0] == (byte)RoomMessage.Call ? RoomWire.LargestMessage : LargestRequest);
+            await ReceiveRestAsync(message, mayBeLarge ? RoomWire.LargestMessage : LargestRequest);
         return message.Share();
     }
 
@@ -158,7 +159,8 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
             var pieces = message.Pieces;
             for (var i = 0; i < pieces.Count && socket.State == WebSocketState.Open; i++)
             {
-                await socket.SendAsync(pieces[i].AsMemory(), WebSocketMessageType.Binary, i == pieces.Count - 1, CancellationToken.None);
+                var isLast = i == pieces.Count - 1;
+                await socket.SendAsync(pieces[i].AsMemory(), WebSocketMessageType.Binary, isLast, CancellationToken.None);
                 _lastSent = hub.Now;
             }
         }

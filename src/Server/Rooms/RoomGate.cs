@@ -40,8 +40,9 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
         }
         connection.StopSending();
         await sending;
+        var address = context.Connection.RemoteIpAddress;
         if (connection.DropReason is { } reason)
-            log.LogWarning("Account {Account} at {Address} was dropped: {Reason}.", ticket.AccountId, context.Connection.RemoteIpAddress, reason);
+            log.LogWarning("Account {Account} at {Address} was dropped: {Reason}.", ticket.AccountId, address, reason);
     }
 
     private async Task ServeAsync(RoomVisitor visitor)

@@ -18,7 +18,7 @@ internal sealed class RoomHub : IDisposable
 {
     private const double TickSeconds = 0.25;
     private const int MostRooms = 2000;
-    private const int MostConnectionsOfAPlayer = 4;
+    private const int MostConnectionsOfAnAccount = 6;
     private const int MostProperties = 32;
     private const int MostPropertyLetters = 1200;
 
@@ -26,6 +26,7 @@ internal sealed class RoomHub : IDisposable
     private readonly Dictionary<(string Region, string Version), RoomLobby> _lobbies = [];
     private readonly Dictionary<string, HostedRoom> _rooms = [];
     private readonly Dictionary<string, List<RoomVisitor>> _players = [];
+    private readonly AccountCounter _connections = new(MostConnectionsOfAnAccount);
     private readonly long _start = Stopwatch.GetTimestamp();
     private readonly ILogger _log;
     private readonly Timer? _timer;
@@ -72,10 +73,10 @@ internal sealed class RoomHub : IDisposable
     {
         lock (_gate)
         {
+            if (!_connections.TryAdd(connection.AccountId))
+                return null;
             if (!_players.TryGetValue(connection.PlayerId, out var visits))
                 _players.Add(connection.PlayerId, visits = []);
-            if (visits.Count >= MostConnectionsOfAPlayer)
-                return null;
             if (!_lobbies.TryGetValue((region, version), out var lobby))
                 _lobbies.Add((region, version), lobby = new RoomLobby(region, version, Memory));
             visits.Add(new RoomVisitor(connection, lobby));
@@ -89,6 +90,7 @@ internal sealed class RoomHub : IDisposable
     {
         lock (_gate)
         {
+            _connections.Remove(visitor.Connection.AccountId);
             RemoveFromRoom(visitor);
             visitor.Lobby.Leave(visitor.Connection);
             if (visitor.Lobby.IsEmpty)
@@ -116,7 +118,8 @@ internal sealed class RoomHub : IDisposable
             creator.Lobby.Rooms.Add(room);
             Enter(creator, room);
         }
-        _log.LogInformation("Account {Account} made room {Room} in {Region}.", creator.Connection.AccountId, room.Name, creator.Lobby.Key.Region);
+        _log.LogInformation(
+            "Account {Account} made room {Room} in {Region}.", creator.Connection.AccountId, room.Name, creator.Lobby.Key.Region);
         RoomCreated?.Invoke(room);
         return null;
     }
@@ -203,7 +206,8 @@ internal sealed class RoomHub : IDisposable
             return "A room's name must be a GUID.";
         if (properties.Count > MostProperties || properties.Sum(p => p.Key.Length + (p.Value?.Length ?? 0)) > MostPropertyLetters)
             return "The room's properties are too long.";
-        return (properties.GetValueOrDefault(RoomCreation.CreatorKey) ?? playerId) == playerId ? null : "You are not the room's creator.";
+        var namedCreator = properties.GetValueOrDefault(RoomCreation.CreatorKey);
+        return namedCreator == null || namedCreator == playerId ? null : "You are not the room's creator.";
     }
 
     private static void Enter(RoomVisitor visitor, HostedRoom room)

@@ -19,7 +19,8 @@ internal sealed class RoomLobby(string region, string version, MemoryBudget memo
     public void Enter(MemberConnection connection)
     {
         _watchers.Add(connection);
-        _listMessage ??= RoomWire.Write(RoomMessage.EnteredLobby, Rooms.Where(room => room.IsVisible).Select(room => room.Listing).ToArray());
+        _listMessage ??= RoomWire.Write(
+            RoomMessage.EnteredLobby, Rooms.Where(room => room.IsVisible).Select(room => room.Listing).ToArray());
         connection.Send(_listMessage);
     }
 

@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Http.Headers;
 
 namespace Quorvanel.Server;
 
@@ -35,7 +34,7 @@ internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDispos
 
     public async Task PutAsync(string key, Stream content, string sha256)
     {
-        var body = new StreamContent(content) { Headers = { ContentType = new MediaTypeHeaderValue("application/octet-stream") } };
+        var body = new StreamContent(content) { Headers = { ContentType = new("application/octet-stream") } };
         using var response = await SendAsync(HttpMethod.Put, $"/{key}", body, sha256);
         Check(response);
     }
@@ -63,7 +62,8 @@ internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDispos
 
     public void Dispose() => _http.Dispose();
 
-    private async Task<HttpResponseMessage> SendAsync(HttpMethod method, string path, HttpContent? body = null, string? hash = null)
+    private async Task<HttpResponseMessage> SendAsync(
+        HttpMethod method, string path, HttpContent? body = null, string? hash = null)
     {
         var address = $"{settings.Address.AbsoluteUri.TrimEnd('/')}/{settings.Bucket}{RequestSigner.EscapePath(path)}";
         var request = new HttpRequestMessage(method, address) { Content = body };

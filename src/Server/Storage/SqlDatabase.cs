@@ -66,7 +66,7 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
         }
         catch (ArgumentException)
         {
-            throw new SettingException("Database is no connection string such as Host=...;Database=...;Username=...;Password=...");
+            throw new SettingException("Database is no connection string such as Host=...;Database=...;Username=...");
         }
     }
 

@@ -46,7 +46,7 @@ public sealed class ServerLink : IDisposable
         return namesPort ? address : new UriBuilder(address) { Port = DefaultPort }.Uri;
     }
 
-    /// <summary>Greets a server, and answers its <see cref="ServerTrust.Identity"/>. Whoever was logged in no longer is.</summary>
+    /// <summary>Greets a server, and answers its <see cref="ServerTrust.Identity"/>. Any login ends.</summary>
     /// <param name="address">Where it listens.</param>
     /// <param name="knownIdentity">What was answered for this address before; a server that is another is refused.</param>
     public async Task<Answer<string>> OpenAsync(Uri address, string? knownIdentity)

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 
 namespace Quorvanel.Services;
@@ -33,7 +34,7 @@ public sealed class ServerProcess : IDisposable
         {
             return await FindOrLaunchAsync().ConfigureAwait(false);
         }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or System.ComponentModel.Win32Exception)
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or Win32Exception)
         {
             return NotStarted(problem.Message);
         }
@@ -100,15 +101,18 @@ public sealed class ServerProcess : IDisposable
     }
 
     /// <summary>The "dotnet" that runs this program's runtime, which lies in its folder shared/NAME/VERSION.</summary>
-    private static string FindHost() => Path.GetFullPath(Path.Combine(
-        Path.GetDirectoryName(typeof(object).Assembly.Location)!, "../../..", OperatingSystem.IsWindows() ? "dotnet.exe" : "dotnet"));
+    private static string FindHost()
+    {
+        var runtime = Path.GetDirectoryName(typeof(object).Assembly.Location)!;
+        return Path.GetFullPath(OperatingSystem.IsWindows() ? "../../../dotnet.exe" : "../../../dotnet", runtime);
+    }
 
     /// <summary>Where it is built, or in the folder "server" of an installed game.</summary>
     private static string FindProgram()
     {
         var here = new DirectoryInfo(AppContext.BaseDirectory);
         string[] folders = [$"../../Server/{here.Name}", "server"];
-        return folders.Select(folder => Path.GetFullPath(Path.Combine(here.FullName, folder, Program))).FirstOrDefault(File.Exists)
+        return folders.Select(folder => Path.GetFullPath($"{folder}/{Program}", here.FullName)).FirstOrDefault(File.Exists)
             ?? throw new FileNotFoundException($"{Program} is missing.");
     }
 }

@@ -22,7 +22,8 @@ public sealed class ObjectRequest
     private readonly byte[] _upload;
     private Task? _transfer;
 
-    internal ObjectRequest(ServerLink link, HttpMethod method, Uri? address, string signingRegion, string contentType, byte[] upload)
+    internal ObjectRequest(
+        ServerLink link, HttpMethod method, Uri? address, string signingRegion, string contentType, byte[] upload)
     {
         _link = link;
         _method = method;

@@ -68,7 +68,7 @@ public sealed class RoomClient(ServerLink link)
     /// <summary>The time to the server and back, in milliseconds.</summary>
     public int Ping => (int)Math.Round(1000 * _socket?.RoundTrip ?? 0);
 
-    /// <summary>Connects as the player whom the account has claimed. A connection that stands is ended without an event.</summary>
+    /// <summary>Connects as the player whom the account has claimed. An old connection ends without an event.</summary>
     /// <param name="region">One of <see cref="RegionList.Codes"/>.</param>
     /// <param name="version">Clients with different texts never see each other.</param>
     public void Connect(string region, string version)
@@ -126,8 +126,11 @@ public sealed class RoomClient(ServerLink link)
     }
 
     /// <summary>Asks for the first <see cref="RoomWire.MostFriends"/> of these players.</summary>
-    public void FindFriends(IEnumerable<string> userIds) =>
-        _socket?.Send(RoomWire.Write(RoomMessage.FindFriends, userIds.Where(AccountRules.IsId).Take(RoomWire.MostFriends).ToArray()));
+    public void FindFriends(IEnumerable<string> userIds)
+    {
+        string[] ids = [.. userIds.Where(AccountRules.IsId).Take(RoomWire.MostFriends)];
+        _socket?.Send(RoomWire.Write(RoomMessage.FindFriends, ids));
+    }
 
     /// <summary>Calls all, the others or the master. If the caller is among them, his own handler runs at once.</summary>
     /// <returns>False outside of a room, and for a call of more than <see cref="RoomWire.LargestMessage"/> bytes.</returns>

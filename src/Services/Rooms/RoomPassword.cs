@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Quorvanel.Services;
 
-/// <summary>What stands for a room's password among its properties: a salt, a colon, and the SHA-256 of salt and password.</summary>
+/// <summary>A room's password among its properties: a salt, a colon, and the SHA-256 of salt and password.</summary>
 public static class RoomPassword
 {
     private const int SaltLength = 32;

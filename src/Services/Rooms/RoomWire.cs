@@ -80,7 +80,9 @@ public static class RoomWire
             throw new InvalidDataException("A ping or pong has the wrong length.");
         var stamp = BinaryPrimitives.ReadDoubleLittleEndian(message[1..]);
         var time = BinaryPrimitives.ReadDoubleLittleEndian(message[(1 + sizeof(double))..]);
-        return double.IsFinite(stamp) && double.IsFinite(time) ? (stamp, time) : throw new InvalidDataException("A time is no number.");
+        return double.IsFinite(stamp) && double.IsFinite(time)
+            ? (stamp, time)
+            : throw new InvalidDataException("A time is no number.");
     }
 
     public static void WriteCallHeader(Span<byte> message, CallTarget target, int actorNumber)

@@ -14,7 +14,8 @@ public sealed class PanelEditAccount : PanelAccountDialog
         var middle = nameRow.Width / 2;
         CreateText(nameRow, "user_name", Font_Style.Regular, 28, nameRow.ShrinkRect(0, middle, 0, 0), Font_Alignment.Left);
         var plane = nameRow.CreateSlicedSprite(_depth++, "PanelDarkPlane", nameRow.ShrinkRect(middle, 0, 4, 4));
-        _label_name = plane.CreateLabel(Font_Style.Regular, _depth++, 24, plane.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0), Font_Alignment.Left);
+        var inside = plane.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0);
+        _label_name = plane.CreateLabel(Font_Style.Regular, _depth++, 24, inside, Font_Alignment.Left);
 
         var buttons = CreateRow(152, 252);
         CreateBtnAccount(buttons, buttons.ShrinkRect(0, middle + PANEL_BORDER, 0, 0), "IconAccountPassword", "change_pass", 28,

@@ -108,8 +108,10 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     {
         row.CreateSlicedSprite(_depth++, "Panel65", row.FullRect());
         var middle = row.Width / 2;
-        _labelScore = row.CreateLabel(Font_Style.Bold, _depth++, 30, row.ShrinkTop(BORDER_GAP, middle, 48, 6), Font_Alignment.Left);
-        _labelExchange = row.CreateLabel(Font_Style.Bold, _depth++, 26, row.ShrinkTop(middle, BORDER_GAP, 48, 6), Font_Alignment.Right);
+        var upperLeft = row.ShrinkTop(BORDER_GAP, middle, 48, 6);
+        var upperRight = row.ShrinkTop(middle, BORDER_GAP, 48, 6);
+        _labelScore = row.CreateLabel(Font_Style.Bold, _depth++, 30, upperLeft, Font_Alignment.Left);
+        _labelExchange = row.CreateLabel(Font_Style.Bold, _depth++, 26, upperRight, Font_Alignment.Right);
 
         _inputExchange = CreateTextInput(row, "points", row.ShrinkRect(BORDER_GAP, 126, 10, 54));
         _inputExchange.Filter = TextFilters.Integer;
@@ -126,7 +128,8 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     {
         var right = 3 * AccountButtonWidth + BORDER_GAP;
         CreateText(row, "account_text", Font_Style.Bold, 32, row.ShrinkTop(BORDER_GAP, right, 50, 10), Font_Alignment.Left);
-        _labelUser = row.CreateLabel(Font_Style.Regular, _depth++, 26, row.ShrinkTop(BORDER_GAP, right, 90, 50), Font_Alignment.Left);
+        var secondLine = row.ShrinkTop(BORDER_GAP, right, 90, 50);
+        _labelUser = row.CreateLabel(Font_Style.Regular, _depth++, 26, secondLine, Font_Alignment.Left);
 
         _btnLogout = CreateButton(0, "IconAccountLogout", "logout", AskToLogOut);
         _btnUpload = CreateButton(1, "IconAccountBackup", "backup", () => BackUp(show_success: true));
@@ -135,7 +138,8 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
 
         Button CreateButton(int placeFromRight, string icon, string key, Action click)
         {
-            var rect = row.ShrinkRight((placeFromRight + 1) * AccountButtonWidth - PANEL_BORDER, placeFromRight * AccountButtonWidth, 0, 0);
+            var fromRight = placeFromRight * AccountButtonWidth;
+            var rect = row.ShrinkRight(fromRight + AccountButtonWidth - PANEL_BORDER, fromRight, 0, 0);
             return CreateBtnAccount(row, rect, icon, key, 24, click);
         }
     }

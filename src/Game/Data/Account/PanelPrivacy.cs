@@ -20,8 +20,8 @@ public sealed class PanelPrivacy : PanelAccountDialog
         CreateParagraph(text, "privacy_content", 26, text.ShrinkRect(BORDER_GAP, BORDER_GAP, 4, 4));
 
         var erase = CreateRow(310, 374);
-        CreateTextButton(erase, erase.FullRect(), "erase_text", 26, "PanelRed", "PanelRedPressed").AddClick(
-            UI_Effect.Warning, () => PanelPopupYesNo.AskToDestroy(VELocalization.Get("erase_warning"), () => Run(DoErasePlayerData())));
+        CreateTextButton(erase, erase.FullRect(), "erase_text", 26, "PanelRed", "PanelRedPressed")
+            .AddClick(UI_Effect.Warning, AskToErase);
 
         CreateBackButton(FullStrip, Close);
     }
@@ -37,6 +37,9 @@ public sealed class PanelPrivacy : PanelAccountDialog
         else
             Backend.OpenPage(asking.Result.Value);
     }
+
+    private static void AskToErase() =>
+        PanelPopupYesNo.AskToDestroy(VELocalization.Get("erase_warning"), () => Run(DoErasePlayerData()));
 
     /// <summary>The account and this machine's folder stay.</summary>
     private static IEnumerator<Wait> DoErasePlayerData()

@@ -46,14 +46,14 @@ public static class Backend
         Loop.MessageStep += Receive;
     }
 
-    /// <summary>Has this machine's server start, unless another was chosen. The sooner, the shorter the wait at the login.</summary>
+    /// <summary>Has this machine's server start, unless another was chosen. The login waits for it.</summary>
     public static void StartLocalServer()
     {
         if (_chosenAddress == null)
             _localStart ??= Task.Run((_localServer ??= CreateLocalServer()).StartAsync);
     }
 
-    /// <summary>The task that finds the server anew and logs this device in to an account, which is made if it is missing.</summary>
+    /// <summary>The task that finds the server anew and logs this device in to an account, new or old.</summary>
     public static IEnumerator<Wait> LogIn(string session_id, Action<Answer<LoginAnswer>> answered)
     {
         Rooms.Disconnect();

@@ -78,7 +78,7 @@ public static partial class VEPlayerData
             yield return AccountMessages.Fail("downloading_data_error_1");
     }
 
-    /// <summary>Notes whether this machine's folder of an account holds what its backup lacks, so that no login replaces it.</summary>
+    /// <summary>Notes whether an account's folder holds what its backup lacks, so that no login replaces it.</summary>
     public static void SetAheadOfBackup(string session_id, bool isAhead)
     {
         if (isAhead)

@@ -36,7 +36,8 @@ public static class VES3
     public static ObjectRequest CreatePutVoiceData(string player_id, byte[] bytes) =>
         CreatePutRequest(VES3Target.RoomsData, VoiceKey(player_id), MIME_BYTES, bytes);
 
-    public static ObjectRequest CreateGetVoiceData(string player_id) => CreateGetRequest(VES3Target.RoomsData, VoiceKey(player_id));
+    public static ObjectRequest CreateGetVoiceData(string player_id) =>
+        CreateGetRequest(VES3Target.RoomsData, VoiceKey(player_id));
 
     public static string BackupKey(string session_id) => $"players/{session_id}/data.dat";
 

@@ -109,7 +109,7 @@ public sealed partial class Authentication : VEComponent
         EnterLobbyScene();
     }
 
-    /// <summary>Goes on with an account that has no name: a blank record in a named one's folder would replace its backup.</summary>
+    /// <summary>Goes on with an account without a name: a blank record would replace a named one's backup.</summary>
     private IEnumerator<Wait> AsGuest(Action goOn)
     {
         if (_account is not { UserName: null })

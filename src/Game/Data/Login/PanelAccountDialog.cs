@@ -65,7 +65,8 @@ public abstract class PanelAccountDialog : PanelPopup
     }
 
     /// <summary>A caption that can be clicked.</summary>
-    protected Label CreateLink(Widget parent, string key, int size, Rect rect, Font_Alignment alignment, UI_Effect sound, Action open)
+    protected Label CreateLink(
+        Widget parent, string key, int size, Rect rect, Font_Alignment alignment, UI_Effect sound, Action open)
     {
         var label = CreateText(parent, key, Font_Style.Bold, size, rect, alignment);
         label.AttackCollider().Clicked += () =>
@@ -76,9 +77,10 @@ public abstract class PanelAccountDialog : PanelPopup
         return label;
     }
 
-    /// <summary>The terms of use and the privacy policy, each a link behind a box with a tick. It answers the two ticks.</summary>
+    /// <summary>The terms of use and the privacy policy, each a link behind a box with a tick.</summary>
     /// <param name="top">Of the row.</param>
     /// <param name="toggled">Is called when the player has ticked or cleared a box; null if he can't.</param>
+    /// <returns>The two ticks.</returns>
     protected Sprite[] CreateConsentRow(int top, Action? toggled)
     {
         var row = CreateRow(top, top + 56);

@@ -20,7 +20,8 @@ public sealed class PanelAuthentication : PanelBase, IUpdate
 
         _root_information = _root.CreateWidget(_depth++, _root.ShrinkMiddle(_root.Width + 40, 80));
         _root_information.CreateSlicedSprite(_depth++, "Btn3", _root_information.FullRect());
-        _label_information = _root_information.CreateLabel(Font_Style.Bold, _depth++, 32, _root_information.ShrinkRect(40, 40, 0, 0));
+        var line = _root_information.ShrinkRect(40, 40, 0, 0);
+        _label_information = _root_information.CreateLabel(Font_Style.Bold, _depth++, 32, line);
 
         _root_btns = _root.CreateWidget(_depth++, _root.ShrinkMiddle(400, 2 * ButtonPitch + BUTTON_HEIGHT));
         CreateChoice(0, "login", () => PanelsManager.ShowUIPanel<PanelLogin>());

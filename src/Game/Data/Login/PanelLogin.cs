@@ -17,7 +17,8 @@ public sealed class PanelLogin : PanelAccountDialog
 
         var row = CreateRow(FirstRow + 2 * RowHeight, FirstRow + 3 * RowHeight);
         row.CreateSlicedSprite(_depth++, "PanelDarkPlane", row.ShrinkRect(0, 0, 4, 4));
-        CreateLink(row, "fogot_pass", 28, row.ShrinkRect(4), Font_Alignment.Center, UI_Effect.Click, AskForRecovery).Color = VEColors.aqua;
+        var link = CreateLink(row, "fogot_pass", 28, row.ShrinkRect(4), Font_Alignment.Center, UI_Effect.Click, AskForRecovery);
+        link.Color = VEColors.aqua;
 
         CreateBackButton(LeftHalf, BackToChoices);
         CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);

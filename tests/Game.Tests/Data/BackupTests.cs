@@ -1,0 +1,74 @@
+using System.IO.Compression;
+
+namespace Quorvanel.Game.Tests;
+
+public sealed class BackupTests : IDisposable
+{
+    private readonly string _root = Directory.CreateTempSubdirectory("quorvanel-backup-").FullName;
+    private readonly byte[] _record = Records.EncodeLZ4(VEPlayerDataGenerator.Blank());
+
+    public void Dispose() => Directory.Delete(_root, recursive: true);
+
+    [Fact]
+    public void ARestoredFolderIsThePackedOneAndNothingElse()
+    {
+        Write("old/data.dat", _record);
+        Write("old/maps/a/data.bin", [1, 2, 3]);
+        Write("old/data.dat.17.new", [4]);
+        Write("new/skins/stale.png", [5]);
+
+        Assert.True(BackupArchive.Restore(BackupArchive.Pack(PathOf("old"))!, PathOf("new")));
+
+        Assert.Equal(["new/data.dat", "new/maps/a/data.bin"], Files().Where(file => !file.StartsWith("old/")));
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(PathOf("new/maps/a/data.bin")));
+    }
+
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("a changed byte")]
+    [InlineData("no record")]
+    [InlineData("a record that is none")]
+    [InlineData("a way out")]
+    public void ADamagedBackupChangesNothing(string damage)
+    {
+        Write("player/data.dat", [9]);
+        var map = "a map, long enough to be found"u8.ToArray();
+        var sound = Zip(("data.dat", _record), ("map.bin", map));
+        var archive = damage switch
+        {
+            "cut" => sound[..^30],
+            "no record" => Zip(("map.bin", map)),
+            "a record that is none" => Zip(("data.dat", map)),
+            "a way out" => Zip(("data.dat", _record), ("../outside", map)),
+            _ => sound,
+        };
+        if (archive == sound)
+            archive[archive.AsSpan().IndexOf(map)]++;
+
+        Assert.False(BackupArchive.Restore(archive, PathOf("player")));
+
+        Assert.Equal(["player/data.dat"], Files());
+        Assert.Equal([9], File.ReadAllBytes(PathOf("player/data.dat")));
+    }
+
+    private static byte[] Zip(params (string Name, byte[] Bytes)[] files)
+    {
+        using var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
+        {
+            foreach (var file in files)
+            {
+                using var entry = archive.CreateEntry(file.Name, CompressionLevel.NoCompression).Open();
+                entry.Write(file.Bytes);
+            }
+        }
+        return bytes.ToArray();
+    }
+
+    private string PathOf(string name) => Path.Combine(_root, name);
+
+    private void Write(string name, byte[] bytes) => AtomicFile.Write(PathOf(name), bytes);
+
+    private IEnumerable<string> Files() =>
+        Directory.GetFiles(_root, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(_root, file)).Order();
+}
