@@ -122,6 +122,9 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
         {
             context.Response.ContentType = "application/octet-stream";
             context.Response.ContentLength = found.Length;
+            context.Response.Headers.LastModified = found.Written.ToString("R");
+            // S3 clients need a tag, and know by the hyphen that this one is no MD5.
+            context.Response.Headers.ETag = $"\"{found.Written.UtcTicks:x}-{found.Length}\"";
             if (HttpMethods.IsGet(context.Request.Method))
                 await found.CopyToAsync(context.Response.Body, context.RequestAborted);
         }

@@ -19,6 +19,7 @@ internal sealed class MemoryBudget(long limit)
 internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
 {
     private readonly List<byte[]> _pieces = new(1);
+    private readonly DateTime _written = DateTime.UtcNow;
     private int _holders = 1;
 
     public SharedBytes(MemoryBudget budget, byte[] firstPiece) : this(budget) => Append(firstPiece);
@@ -54,7 +55,7 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
     public byte[] ToArray() => _pieces is [var only] ? only : [.. _pieces.SelectMany(piece => piece)];
 
     /// <summary>Holds it until the reading is disposed.</summary>
-    public OpenObject Open() => new(Length, CopyToAsync, Share());
+    public OpenObject Open() => new(Length, _written, CopyToAsync, Share());
 
     public void Dispose()
     {

@@ -29,7 +29,7 @@ internal sealed class FolderObjectStore(string folder, IncomingFiles incoming) :
         if (!File.Exists(PathOf(key)))
             return Task.FromResult<OpenObject?>(null);
         var file = File.Open(PathOf(key), FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
-        return Task.FromResult<OpenObject?>(new OpenObject(file, file.Length));
+        return Task.FromResult<OpenObject?>(new OpenObject(file, file.Length, File.GetLastWriteTimeUtc(file.SafeFileHandle)));
     }
 
     public Task DeleteAsync(string key)

@@ -1,11 +1,14 @@
 namespace Quorvanel.Server;
 
 /// <summary>An object that is being read.</summary>
-internal sealed class OpenObject(long length, Func<Stream, CancellationToken, Task> copyTo, IDisposable source) : IDisposable
+internal sealed class OpenObject(
+    long length, DateTimeOffset written, Func<Stream, CancellationToken, Task> copyTo, IDisposable source) : IDisposable
 {
-    public OpenObject(Stream content, long length) : this(length, content.CopyToAsync, content) { }
+    public OpenObject(Stream content, long length, DateTimeOffset written)
+        : this(length, written, content.CopyToAsync, content) { }
 
     public long Length => length;
+    public DateTimeOffset Written => written;
 
     public Task CopyToAsync(Stream target, CancellationToken cancel) => copyTo(target, cancel);
 

@@ -43,7 +43,10 @@ internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDispos
     {
         var response = await SendAsync(HttpMethod.Get, $"/{key}");
         if (response is { IsSuccessStatusCode: true, Content.Headers.ContentLength: { } length })
-            return new OpenObject(await response.Content.ReadAsStreamAsync(), length);
+        {
+            var written = response.Content.Headers.LastModified ?? DateTimeOffset.UtcNow;
+            return new OpenObject(await response.Content.ReadAsStreamAsync(), length, written);
+        }
         using (response)
         {
             // A bucket that is missing is a failure, and must not pass for a player without a backup.
