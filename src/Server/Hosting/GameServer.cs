@@ -160,10 +160,13 @@ internal sealed class GameServer : IAsyncDisposable
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(5));
 
         var https = new HttpsConnectionAdapterOptions { ServerCertificate = certificate, ServerCertificateChain = chain };
-        // A game keeps its connections, so sessions to resume would only take memory.
-        https.OnAuthenticate = (_, tls) => tls.AllowTlsResume = false;
         var listen = _settings.ParseListen();
-        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.MaxReadBufferSize = ConnectionBuffer);
+        builder.WebHost.UseKestrelCore().UseSockets(sockets =>
+        {
+            sockets.MaxReadBufferSize = ConnectionBuffer;
+            // To hand a small message from thread to thread costs more than to relay it. These are threads of the pool too.
+            sockets.UnsafePreferInlineScheduling = true;
+        });
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             SetLimits(kestrel);

@@ -156,12 +156,19 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     {
         try
         {
-            var pieces = message.Pieces;
-            for (var i = 0; i < pieces.Count && socket.State == WebSocketState.Open; i++)
+            // TLS keeps buffers as large as its largest write: the list of rooms, which all get, is not to leave large ones.
+            var sliceSize = message.Length <= PieceSize ? FirstPieceSize : PieceSize;
+            var left = message.Length;
+            for (var i = 0; i < message.Pieces.Count; i++)
             {
-                var isLast = i == pieces.Count - 1;
-                await socket.SendAsync(pieces[i].AsMemory(), WebSocketMessageType.Binary, isLast, CancellationToken.None);
-                _lastSent = hub.Now;
+                var piece = message.Pieces[i];
+                for (var at = 0; at < piece.Length && socket.State == WebSocketState.Open; at += sliceSize)
+                {
+                    var slice = piece.AsMemory(at, Math.Min(sliceSize, piece.Length - at));
+                    left -= slice.Length;
+                    await socket.SendAsync(slice, WebSocketMessageType.Binary, left == 0, CancellationToken.None);
+                    _lastSent = hub.Now;
+                }
             }
         }
         catch (Exception problem) when (IsBroken(problem))
