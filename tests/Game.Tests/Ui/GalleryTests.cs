@@ -55,7 +55,8 @@ public sealed class GalleryTests : IDisposable
         string[] popups =
         [
             "PanelPopupOk", "PanelPopupYesNo", "PanelPopupOptions", "PanelPopupLanguage",
-            "PanelProgress", "PanelProgressSimple",
+            "PanelProgress", "PanelProgressSimple", "PanelPopupBasic", "PanelLogin", "PanelSignup",
+            "PanelEmailOperations", "PanelEditAccount", "PanelPrivacy", "PanelAgreements",
         ];
         foreach (var popup in popups)
         {

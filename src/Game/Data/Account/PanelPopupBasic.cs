@@ -119,6 +119,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         _inputExchange.Label.EffectColor = VEColors.greenShadow;
 
         var button = row.CreateButton(_depth++, row.ShrinkRight(120, 8, 8, 52), "Panel27A", "Panel26A");
+        button.GameObject.Name = "exchange";
         button.CreateButtonIcon("IconSwitch").SetSize(34, 28);
         _depth++;
         button.AddClick(UI_Effect.Click, Exchange);

@@ -127,7 +127,7 @@ public abstract class PanelAccountDialog : PanelPopup
         var box = row.CreateSlicedSprite($"{key}_box", _depth++, "Panel61", row.ShrinkLeft(left + 10, left + 52, 7, 7));
         var tick = box.CreateSimpleSprite(_depth++, "IconYes", 32, 32);
         var place = row.ShrinkLeft(left + 62, left + row.Width / 2 - 6, 0, 0);
-        CreateLink(row, key, 28, place, Font_Alignment.Left, UI_Effect.Tab, () => Backend.OpenPage(page())).Color = VEColors.aqua;
+        CreateLink(row, key, 24, place, Font_Alignment.Left, UI_Effect.Tab, () => Backend.OpenPage(page())).Color = VEColors.aqua;
         if (toggled == null)
             return tick;
         box.AttackCollider().Clicked += () =>

@@ -1,0 +1,34 @@
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class AccountPopupTests : IDisposable
+{
+    private readonly GameScene _scene = new();
+
+    public AccountPopupTests()
+    {
+        Startup.Run();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+    }
+
+    public void Dispose() => _scene.Dispose();
+
+    [Theory]
+    [InlineData("10", 1, 3)]
+    [InlineData("2", 10, 0)]
+    [InlineData("11", 10, 0)]
+    [InlineData("-3", 10, 0)]
+    public void AnExchangeOfTenPointsOutlastsALogout(string offered, int pointsLeft, int coinsWon)
+    {
+        VEPlayerData.Points = 10;
+        var coins = VEPlayerData.Coins;
+        var popup = PanelsManager.ShowUIPanel<PanelPopupBasic>().GameObject;
+
+        popup.GetComponentsBelow<TextInput>().Single(input => input.GameObject.Name == "points").Value = offered;
+        popup.GetComponentsBelow<Button>().Single(button => button.GameObject.Name == "exchange").Click();
+        Authentication.OnPlayerLogout();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+
+        Assert.Equal((pointsLeft, coins + coinsWon), (VEPlayerData.Points, VEPlayerData.Coins));
+    }
+}
