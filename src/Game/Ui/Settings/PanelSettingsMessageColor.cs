@@ -50,7 +50,7 @@ public sealed class PanelSettingsMessageColor : FieldControlToggleOperations
             var isChosen = type == ColorType;
             button.SpriteName = isChosen ? "Panel26" : "Panel27A";
             caption.Text = VELocalization.Get(_typeKeys[type]);
-            caption.Color = isChosen ? VEColors.green : VEColors.gray;
+            caption.Color = isChosen ? VEColors.green : VEColors.white;
             area.SetActive(isChosen);
         }
         foreach (var (caption, key, swatch, color) in _swatches)
