@@ -43,9 +43,7 @@ public sealed class FieldControlRadio : FieldControl
         for (var i = 0; i < Field.readableOptions.Count; i++)
         {
             var (button, label) = _btns[i];
-            var isChosen = i == Field.Value;
-            button.SpriteName = isChosen ? "Btn1On" : "Btn1Off";
-            label.Color = isChosen ? VEColors.white : VEColors.gray;
+            button.SpriteName = i == Field.Value ? "Btn1On" : "Btn1Off";
             label.Text = VELocalization.Get(Field.readableOptions[i]);
         }
     }
