@@ -16,9 +16,6 @@ public static class Folders
     /// <summary>The player's own files. Those of a second game lie in a folder inside the shared one.</summary>
     public static string Data { get; set; } = Shared;
 
-    /// <summary>Files that can be made again.</summary>
-    public static string Cache => Path.Combine(Data, "cache");
-
     private static string FindAssets()
     {
         for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
