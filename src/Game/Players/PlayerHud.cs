@@ -8,9 +8,13 @@ public sealed class PlayerHud : VEComponent
     /// <summary>Whatever its owner wants to remember with it.</summary>
     public string Parameter = "";
 
+    private Transform _face = null!;
     private Sprite _icon = null!;
     private TagLine _first = null!, _second = null!;
     private Vector3 _position;
+
+    /// <summary>A viewer who is nearer than this does not see it.</summary>
+    public float NearestViewer { get; set; }
 
     public bool isSneaking { set => localPosition = value ? _position - Vector3.UnitY * SneakDrop : _position; }
 
@@ -20,11 +24,11 @@ public sealed class PlayerHud : VEComponent
         scale = new Vector3(BlocksPerUnit);
         GameObject.AddComponent<WidgetPanel>();
         // Widgets are read from behind, and the tag turns its front to the viewer.
-        var face = new GameObject("Face", Transform).Transform;
-        face.LocalEuler = new Vector3(0, 180, 0);
-        _first = new TagLine(face, Font_Style.Dynamic, size: 26, height: 32);
-        _second = new TagLine(face, Font_Style.Bold, size: 24, height: 24);
-        _icon = face.CreateSimpleSprite(2, "IconStar", 37, 34);
+        _face = new GameObject("Face", Transform).Transform;
+        _face.LocalEuler = new Vector3(0, 180, 0);
+        _first = new TagLine(_face, Font_Style.Dynamic, size: 26, height: 32);
+        _second = new TagLine(_face, Font_Style.Bold, size: 24, height: 24);
+        _icon = _face.CreateSimpleSprite(2, "IconStar", 37, 34);
     }
 
     public void SetLocalPosition(Vector3 pos) => localPosition = _position = pos;
@@ -45,8 +49,11 @@ public sealed class PlayerHud : VEComponent
     /// <summary>Turns it to a viewer, about the vertical only.</summary>
     public void LookAtTransform(Transform? target)
     {
-        if (target != null)
-            forward = (target.Position - position) with { Y = 0 };
+        if (target == null)
+            return;
+        var toViewer = target.Position - position;
+        forward = toViewer with { Y = 0 };
+        _face.GameObject.IsActive = toViewer.Length() >= NearestViewer;
     }
 
     /// <summary>A line of text on a strip that is as wide as it needs.</summary>

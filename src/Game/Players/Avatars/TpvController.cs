@@ -12,6 +12,9 @@ public sealed partial class TpvController : VEComponent
     /// <summary>How fast a body that has fallen stands up again.</summary>
     private const float StandUpRate = 5;
 
+    /// <summary>With the camera nearer than this, a player's own tag would cover what he aims at.</summary>
+    private const float NearestOwnTag = 3.5f;
+
     private readonly VELightMap _lightMap = new();
     private PlayerBase _owner = null!;
     private DeathTumble _tumble = null!;
@@ -32,6 +35,7 @@ public sealed partial class TpvController : VEComponent
         Emojis = CreateChild("Emojis");
         Hud = CreateChild<PlayerHud>("Hud");
         Hud.InitVEComponent();
+        Hud.NearestViewer = _owner is LocalPlayer ? NearestOwnTag : 0;
         Hud.active = false;
         _body = CreateChild("Body");
         _tumble = new DeathTumble(_body);

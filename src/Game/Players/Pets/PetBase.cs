@@ -35,6 +35,7 @@ public abstract class PetBase : VEComponent
         _body = CreateChild("Body");
         Hud = CreateChild<PlayerHud>("Hud");
         Hud.InitVEComponent();
+        Hud.NearestViewer = NearestTag;
         Hud.SetLocalPosition(new Vector3(0, 2.3f, 0));
         layer = VEConfiguration.LayerTpvModels;
     }
@@ -123,9 +124,7 @@ public abstract class PetBase : VEComponent
 
     private void UpdateTag()
     {
-        var camera = VECamera.cameraTransform;
-        Hud.active = camera == null || Vector3.Distance(camera.Position, Hud.position) > NearestTag;
-        Hud.LookAtTransform(camera);
+        Hud.LookAtTransform(VECamera.cameraTransform);
         Hud.SetEnvironmentLight(_lightMap.EnvironmentLight);
     }
 
