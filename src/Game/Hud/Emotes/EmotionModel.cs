@@ -5,9 +5,6 @@ namespace Quorvanel;
 /// </summary>
 public sealed class EmotionModel : VEComponent
 {
-    /// <summary>Of a player's figure, in blocks.</summary>
-    private const float LegLength = 0.63f;
-
     private const string HelmetNode = "ArmorHead";
 
     /// <summary>Each piece of armour, with the nodes of a player's figure on which it is worn.</summary>
@@ -62,7 +59,7 @@ public sealed class EmotionModel : VEComponent
     {
         SetSkin(player.skinTexture);
         SetScales(player.ScaleH, player.ScaleB, player.ScaleA, player.ScaleL);
-        localPosition = player.localPosition with { Y = (player.ScaleL.Y - 1) * LegLength };
+        localPosition = player.localPosition with { Y = (player.ScaleL.Y - 1) * MobHuman.LimbLength };
 
         ItemArmor?[] pieces = [player.ArmorH, player.ArmorC, player.ArmorL, player.ArmorB];
         for (var i = 0; i < pieces.Length; i++)

@@ -3,7 +3,7 @@ namespace Quorvanel;
 public abstract partial class MobHuman
 {
     /// <summary>The length of a body or a leg, in blocks.</summary>
-    protected const float LimbLength = 12 * PixelSize;
+    public const float LimbLength = 12 * PixelSize;
 
     private const float CapeRestAngle = 10 * MathF.PI / 180;
 

@@ -10,8 +10,8 @@ public sealed partial class TpvController
 
     private const float DisguiseHeight = 1;
 
-    /// <summary>Of the player's figure: its head, and its body or a leg.</summary>
-    private const float HeadLength = 8 * MobBase.PixelSize, LimbLength = 12 * MobBase.PixelSize;
+    /// <summary>Of the player's figure.</summary>
+    private const float HeadLength = 8 * MobBase.PixelSize;
 
     /// <summary>For a disguise; a model emits its tail itself.</summary>
     private readonly TailEmitter _tail = new();
@@ -98,7 +98,7 @@ public sealed partial class TpvController
         figure.SetEquipedArmor(ArmorPart.Legs, look.legs);
         figure.SetEquipedArmor(ArmorPart.Boots, look.boots);
         DressBack(figure, look.cape, look.banner);
-        var growth = (figure.ScaleB.Y + figure.ScaleL.Y - 2) * LimbLength + (figure.ScaleH.Y - 1) * HeadLength;
+        var growth = (figure.ScaleB.Y + figure.ScaleL.Y - 2) * MobHuman.LimbLength + (figure.ScaleH.Y - 1) * HeadLength;
         return figure.meta.totalHeight + growth + Mount(figure, look.mobRiding, look.mobRidingSkin);
     }
 
