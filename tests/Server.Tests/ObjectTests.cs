@@ -135,6 +135,23 @@ public sealed class ObjectTests
         await creator.ReceiveUntilAsync(() => server.RoomMemory == 0);
     }
 
+    [Fact]
+    public async Task MorePlayersGiveAnAccountNoMoreIconsWithoutARoom()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var player = await server.NewPlayerAsync();
+        for (var i = 0; i < 4; i++)
+            Assert.Null(await PutIconAsync(player));
+
+        await player.Accounts.ClaimPlayerAsync(OnlinePlayer.NewId()).Succeeds();
+
+        Assert.Contains("SlowDown", await PutIconAsync(player));
+        Assert.Null(await PutIconAsync(await server.NewPlayerAsync()));
+
+        static Task<string?> PutIconAsync(OnlinePlayer writer) =>
+            writer.PutAsync(RoomsIcons, $"rooms/{OnlinePlayer.NewId()}/icon.jpg", [7]);
+    }
+
     [EnginesFact]
     public async Task AnotherS3ClientWorksWithALoginsKeyPair()
     {

@@ -61,6 +61,17 @@ public sealed class RoomTests : IAsyncLifetime
         Assert.Equal("The room does not exist.", await _bob.JoinAsync(room));
     }
 
+    [Theory]
+    [InlineData(5000, 0)]
+    [InlineData(1, 5000)]
+    public async Task ARoomKeepsNoEndlessLobbyKeys(int count, int length)
+    {
+        _bob.Rooms.CreateRoom(new RoomCreation(NewId(), 2, [], [.. Enumerable.Repeat(new string('k', length), count)]));
+        await _bob.ReceiveAsync();
+
+        Assert.Equal(["The room's lobby keys are too long."], _bob.Events);
+    }
+
     [Fact]
     public async Task TheServerKeepsTheRulesOfJoining()
     {

@@ -21,10 +21,18 @@ internal sealed class Mailer(MailSettings? settings, string outbox, ILogger log)
             _ = Task.Run(() => DeliverAsync(settings, receiver, subject, text));
             return;
         }
-        Directory.CreateDirectory(outbox);
+        CreateOutbox();
         var path = Path.Combine(outbox, $"{DateTime.UtcNow:yyyyMMdd-HHmmss}-{Guid.NewGuid():N}.txt");
         File.WriteAllText(path, $"To: {receiver}\nSubject: {subject}\n\n{text}\n");
         log.LogInformation("No mail server is set: a mail lies in {Path}.", path);
+    }
+
+    /// <summary>Whoever can read a mail can take its account, so the machine's other users are kept out.</summary>
+    private void CreateOutbox()
+    {
+        var folder = Directory.CreateDirectory(outbox);
+        if (!OperatingSystem.IsWindows())
+            folder.UnixFileMode = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
     }
 
     private async Task DeliverAsync(MailSettings server, string receiver, string subject, string text)

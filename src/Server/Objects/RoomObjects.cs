@@ -34,7 +34,7 @@ internal sealed class RoomObjects : IObjectKeeper
         if (kind == Kind.Icon)
         {
             using var icon = await ReadAsync(upload, LargestIcon);
-            PutIcon(id, player, icon);
+            PutIcon(id, caller, icon);
             return;
         }
 
@@ -89,21 +89,22 @@ internal sealed class RoomObjects : IObjectKeeper
         return bytes.Share();
     }
 
-    private void PutIcon(string roomName, string player, SharedBytes icon)
+    private void PutIcon(string roomName, Ticket writer, SharedBytes icon)
     {
         lock (_earlyIcons)
         {
             if (_hub.FindRoom(roomName) is { } room)
             {
-                if (room.CreatorId != player || !room.PutObject(IconKey(roomName), icon, leavesWith: null))
+                if (room.CreatorId != writer.PlayerId || !room.PutObject(IconKey(roomName), icon, leavesWith: null))
                     throw ObjectRefusedException.Denied();
                 return;
             }
             if (_earlyIcons.ContainsKey(roomName))
                 throw ObjectRefusedException.Denied();
-            if (_earlyIcons.Values.Count(early => early.Writer == player) >= MostEarlyIcons)
+            // Counted by account, since one can claim many players.
+            if (_earlyIcons.Values.Count(early => early.Writer.AccountId == writer.AccountId) >= MostEarlyIcons)
                 throw ObjectRefusedException.Busy();
-            _earlyIcons.Add(roomName, new EarlyIcon(player, icon.Share(), _hub.Now));
+            _earlyIcons.Add(roomName, new EarlyIcon(writer, icon.Share(), _hub.Now));
         }
     }
 
@@ -122,7 +123,7 @@ internal sealed class RoomObjects : IObjectKeeper
         {
             if (!_earlyIcons.Remove(room.Name, out var early))
                 return;
-            if (early.Writer == room.CreatorId)
+            if (early.Writer.PlayerId == room.CreatorId)
                 room.PutObject(IconKey(room.Name), early.Bytes, leavesWith: null);
             early.Bytes.Dispose();
         }
@@ -140,5 +141,5 @@ internal sealed class RoomObjects : IObjectKeeper
         }
     }
 
-    private sealed record EarlyIcon(string Writer, SharedBytes Bytes, double Since);
+    private sealed record EarlyIcon(Ticket Writer, SharedBytes Bytes, double Since);
 }

@@ -206,6 +206,8 @@ internal sealed class RoomHub : IDisposable
             return "A room's name must be a GUID.";
         if (properties.Count > MostProperties || properties.Sum(p => p.Key.Length + (p.Value?.Length ?? 0)) > MostPropertyLetters)
             return "The room's properties are too long.";
+        if (creation.LobbyKeys.Length > MostProperties || string.Concat(creation.LobbyKeys).Length > MostPropertyLetters)
+            return "The room's lobby keys are too long.";
         var namedCreator = properties.GetValueOrDefault(RoomCreation.CreatorKey);
         return namedCreator == null || namedCreator == playerId ? null : "You are not the room's creator.";
     }
