@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <summary>
 /// Writes keyboard and mouse into the <see cref="InputsManager"/>, before the player reads it in the same frame. The mouse
-/// counts only while the pointer is captured; Escape frees it.
+/// counts only while the pointer is captured.
 /// </summary>
 public sealed class DesktopControls : Component, IPhysicsUpdate
 {
@@ -36,10 +36,6 @@ public sealed class DesktopControls : Component, IPhysicsUpdate
     {
         if (PlayersManager.activeLocalPlayer is not { } player)
             return;
-        if (Input.WasPressed(Key.Escape))
-            Window.Main.CapturesPointer = false;
-        if (Input.WasPressed(Key.F5))
-            player.SwitchAngleOfView();
         WriteLook(player.mcController.mcFov);
         InputsManager.SetAxisValue(InputsManager.MOVEMENT_ALIAS_V, Input.Axis(Key.W, Key.S));
         InputsManager.SetAxisValue(InputsManager.MOVEMENT_ALIAS_H, Input.Axis(Key.D, Key.A));

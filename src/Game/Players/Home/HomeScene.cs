@@ -5,6 +5,9 @@ internal sealed class HomeScene : Component, IQuit
 {
     private const double SaveInterval = 30;
 
+    /// <summary>Grass, planks, stone bricks, a door and a ladder.</summary>
+    private static readonly DataBlock[] _firstMaterials = [new(2), new(5), new(98), new(64), new(65)];
+
     public static void Build()
     {
         Startup.Run();
@@ -31,9 +34,25 @@ internal sealed class HomeScene : Component, IQuit
         player.standOnMap = StandOnMapCategory.Crafting;
         player.Teleport(map.spawnPosition);
         player.headDirection = map.spawnForward;
-        player.RefreshPlayerProfile();
-        player.SetAppearanceProfile(ignorePet: false);
-        player.RefreshPlayerModel();
+    }
+
+    private static void ShowHud()
+    {
+        var hud = PanelsManager.GetUIPanel<PanelHUD>();
+        PlayersManager.overlay = hud;
+        hud.ShowHUDForBuilding();
+        PanelsManager.ShowUIPanel<PanelHUD>();
+        hud.building.Choose(0);
+    }
+
+    /// <summary>Whoever has chosen no materials yet gets some, so that he can build at once.</summary>
+    private static void OfferFirstMaterials()
+    {
+        var slots = Enumerable.Range(0, VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT);
+        if (slots.Any(slot => VEPlayerData.Settings.GetShortcutMaterial(slot) != null))
+            return;
+        foreach (var block in Enumerable.Reverse(_firstMaterials))
+            VEPlayerData.Settings.AddShortcutMaterial(ItemBlocksManager.GetBlock(block.blockID, 0)!);
     }
 
     private IEnumerator<Wait> Load()
@@ -46,6 +65,7 @@ internal sealed class HomeScene : Component, IQuit
         yield return maps.StartTask(maps.DoLoadMap(home, loading.SetProgress));
         if (maps.GetMap(home) == null)
         {
+            OfferFirstMaterials();
             var garden = File.ReadAllBytes(ClassesManager.GetHomeTemplates()[0].DataPath);
             yield return maps.StartTask(maps.DoLoadRemoteMap(home, Records.Decode<Map>(garden), loading.SetProgress));
         }
@@ -53,11 +73,7 @@ internal sealed class HomeScene : Component, IQuit
         loading.active = false;
 
         Enter(PlayersManager.localPlayer, manager.map);
-        GameObject.AddComponent<DesktopControls>();
-        if (!PanelsManager.instance.IsRegistered(nameof(PanelHome)))
-            PanelsManager.instance.RegisterPanel<PanelHome>(VEConfiguration.LayerUIPanel1);
-        PlayersManager.overlay = PanelsManager.ShowUIPanel<PanelHome>();
-        Window.Main.CapturesPointer = true;
+        ShowHud();
         while (true)
         {
             yield return Wait.RealSeconds(SaveInterval);

@@ -15,6 +15,7 @@ public sealed partial class PanelsManager
 
         // Full screens.
         RegisterPanelLaster<PanelAuthentication>(LayerUIPanel1);
+        RegisterPanelLaster<PanelHUD>(LayerUIPanel1);
         RegisterPanelLaster<PanelSettings>(LayerUIPanel1);
         RegisterPanelLaster<PanelTexturePacks>(LayerUIPanel1);
         RegisterPanelLaster<PanelMaterials>(LayerUIPanel1);
@@ -25,6 +26,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPaintings>(LayerUIPanel1);
 
         // Windows over screens.
+        RegisterPanelLaster<PanelMenu>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupBasic>(LayerUIPanel2);
         RegisterPanelLaster<PanelWarehouse>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);

@@ -1,0 +1,65 @@
+namespace Quorvanel;
+
+/// <summary>The menu within a world: it leads to pets, account and settings, and out of the game.</summary>
+public sealed class PanelMenu : PanelPopup
+{
+    private const int CellWidth = 200, CellHeight = 160, IconSize = 100, CaptionSize = 34;
+
+    private static PanelHUD Hud => PanelsManager.GetUIPanel<PanelHUD>();
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(880, 186, "menu");
+        CreateCells(
+            ("IconPet", "pets", () => Hud.OpenScreen<PanelPets>()),
+            ("IconProfile", "account", OpenAccount),
+            ("IconSettings", "settings", () => Hud.OpenScreen<PanelSettings>()));
+
+        var close = CreateStripButton(LeftHalf, "IconBack", "materials_close");
+        close.Shortcuts = [Key.Escape];
+        close.AddClick(UI_Effect.Close, Close);
+        CreateStripButton(RightHalf, "IconExit3", "exit_text").AddClick(UI_Effect.Click, AskToLeave);
+    }
+
+    private static void OpenAccount()
+    {
+        // A backup is to hold what was just built.
+        MapsManager.activedMapManager?.SaveMapDataFully();
+        Hud.OpenScreen<PanelPopupBasic>();
+    }
+
+    private static void AskToLeave() =>
+        PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get("exit_warning")]).OnButtonYes = Loop.Quit;
+
+    private void CreateCells(params (string Icon, string TextId, Action Open)[] entries)
+    {
+        var area = _body.CreateWidget(_depth++, _body.ShrinkRect(44, 44, 20, 86));
+        foreach (var (place, entry) in entries.Index())
+        {
+            var rect = area.ShrinkMiddle(CellWidth, CellHeight) with { X = (place - entries.Length / 2f) * CellWidth };
+            var cell = area.CreateWidget(_depth++, rect);
+            cell.CreateSimpleSprite(_depth++, entry.Icon, new Vector3(0, 20, 0)).ResizeSimpleSprite(IconSize);
+            var caption = cell.CreateLabel(Font_Style.Bold, _depth++, CaptionSize, cell.ShrinkBottom(6, 6, 0, 44));
+            caption.Color = VEColors.yellow;
+            localizations.Add(caption, entry.TextId);
+            if (place < entries.Length - 1)
+                cell.CreateSlicedSprite(_depth++, "PanelSeprator", cell.ShrinkRight(2, -2, 12, 12));
+            cell.AttackCollider().Clicked += () =>
+            {
+                VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+                Close();
+                entry.Open();
+            };
+        }
+    }
+
+    private Button CreateStripButton(Rect rect, string icon, string textId)
+    {
+        var button = _rootBtns.CreateButton(_depth, rect);
+        _depth += 3;
+        button.CreateButtonIcon(icon, Font_Alignment.Left);
+        localizations.Add(button.CreateButtonLabel(CaptionSize, alignment: Font_Alignment.Right), textId);
+        return button;
+    }
+}
