@@ -65,7 +65,6 @@ internal sealed class HomeScene : Component, IQuit
         yield return maps.StartTask(maps.DoLoadMap(home, loading.SetProgress));
         if (maps.GetMap(home) == null)
         {
-            OfferFirstMaterials();
             var garden = File.ReadAllBytes(ClassesManager.GetHomeTemplates()[0].DataPath);
             yield return maps.StartTask(maps.DoLoadRemoteMap(home, Records.Decode<Map>(garden), loading.SetProgress));
         }
@@ -73,6 +72,7 @@ internal sealed class HomeScene : Component, IQuit
         loading.active = false;
 
         Enter(PlayersManager.localPlayer, manager.map);
+        OfferFirstMaterials();
         ShowHud();
         while (true)
         {
