@@ -7,12 +7,12 @@ internal static class Program
     private static void Start(LaunchOptions options)
     {
         Backend.Configure(options);
+        Scene.Register(Splash.SceneName, Splash.BuildScene);
         Scene.Register(Authentication.SceneName, Authentication.BuildScene);
-        Scene.Register(Authentication.LobbySceneName, HomeScene.Build);
-        Scene.Register("play", HomeScene.Build);
+        Scene.Register(Lobby.SceneName, Lobby.BuildScene);
+        Scene.Register(Building.SceneName, Building.BuildScene);
         DevScenes.Register();
         ScriptAnswers.Register();
-        // Most scripts are not about the server, and need not wait for it.
-        Scene.Load(options.Scene ?? (options.Script == null ? Authentication.SceneName : "play"));
+        Scene.Load(options.Scene ?? Splash.SceneName);
     }
 }

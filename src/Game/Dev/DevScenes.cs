@@ -9,6 +9,7 @@ internal static class DevScenes
         ("creatures", PanelExhibits.Build<PanelCreatureGallery>),
         ("interface", InterfaceGallery.Build),
         ("items", PanelExhibits.Build<PanelItemGallery>),
+        ("play", () => VEPersistent.instance.StartTask(OpenHome())),
         ("shops", PanelItemShops.Build),
         ("world", WorldScene.Build),
     ];
@@ -31,5 +32,13 @@ internal static class DevScenes
         VECursor.ResetCursor();
         SkysManager.Instance.ShowSkyBox(1, new MapMeta("", ""));
         build();
+    }
+
+    /// <summary>The building scene in the last player's home, without the login and without a server.</summary>
+    private static IEnumerator<Wait> OpenHome()
+    {
+        yield return PlayerFile.WaitUntilTold();
+        if (ThirdPartyMapsManager.GetNewlyCreatedMap(ClassesManager.HOME) is { } home)
+            Building.Open(home);
     }
 }

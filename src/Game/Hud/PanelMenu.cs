@@ -30,7 +30,8 @@ public sealed class PanelMenu : PanelPopup
     }
 
     private static void AskToLeave() =>
-        PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get("exit_warning")]).OnButtonYes = Loop.Quit;
+        PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get("exit_warning")]).OnButtonYes =
+            () => RoomScene.Current?.Leave();
 
     private void CreateCells(params (string Icon, string TextId, Action Open)[] entries)
     {

@@ -79,9 +79,7 @@ public static class ThirdPartyMapsManager
         entry.max = new Vector3i(width, height, depth) - Vector3i.one;
         entry.min_valid = entry.min + Vector3i.one;
         entry.max_valid = entry.max - Vector3i.one;
-        // Where the banners of the two teams stand.
-        if (game_id is ClassesManager.COPS_AND_ROBBERS or ClassesManager.SNOWBALL)
-            entry.logic = $"2,3,2,{width - 3},3,{depth - 3}";
+        PlaceBanners(entry);
         return AddMap(entry, null, Records.EncodeLZ4(BuildLawn(entry)));
     }
 
@@ -111,6 +109,20 @@ public static class ThirdPartyMapsManager
         return meta;
     }
 
+    /// <summary>Gives a map a game, a name and a sky, and saves that at once if any of them is new.</summary>
+    public static void ChangeMap(ThirdPartyMapMeta meta, string gameId, string name, int dayNightMode)
+    {
+        var entry = meta.data;
+        if (entry.game == gameId && entry.name == name && entry.day_night == dayNightMode)
+            return;
+        entry.game = meta.gameId = gameId;
+        entry.name = name;
+        entry.day_night = dayNightMode;
+        entry.updated = DateTime.Now;
+        PlaceBanners(entry);
+        VEPlayerData.SavePlayerData(force_update: true);
+    }
+
     /// <summary>Removes a listed map with all its files.</summary>
     public static void DeleteMap(ThirdPartyMapMeta? meta)
     {
@@ -130,6 +142,16 @@ public static class ThirdPartyMapsManager
         updated = DateTime.Now,
         day_night = dayNight,
     };
+
+    /// <summary>A map for two teams that has no banners yet gets them on the ground, in opposite corners.</summary>
+    private static void PlaceBanners(VEDataMap3rd entry)
+    {
+        if (entry.game is not (ClassesManager.COPS_AND_ROBBERS or ClassesManager.SNOWBALL) || !string.IsNullOrEmpty(entry.logic))
+            return;
+        var red = entry.min_valid + Vector3i.one;
+        var blue = entry.max_valid - Vector3i.one;
+        entry.logic = $"{red.x},{red.y},{red.z},{blue.x},{red.y},{blue.z}";
+    }
 
     private static ThirdPartyMapMeta? Copy(HomeTemplateMapMeta template, VEDataMap3rd entry)
     {

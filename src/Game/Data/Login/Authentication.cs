@@ -4,7 +4,6 @@ namespace Quorvanel;
 public sealed partial class Authentication : VEComponent
 {
     public const string SceneName = "Authentication";
-    public const string LobbySceneName = "Lobby";
 
     private static Authentication? _current;
 
@@ -134,7 +133,7 @@ public sealed partial class Authentication : VEComponent
         if (backsUp)
             yield return StartTask(VEPlayerData.BackingUpGameData(show_success: false));
         yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
-        Scene.Load(LobbySceneName);
+        Scene.Load(Lobby.SceneName);
     }
 
     /// <summary>Rooms admit a player's id only from the account that has claimed it.</summary>

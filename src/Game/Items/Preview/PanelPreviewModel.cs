@@ -75,6 +75,19 @@ public sealed class PanelPreviewModel : VEComponent
         return half;
     }
 
+    /// <summary>Has a human attack in the way that suits the player's chosen weapon.</summary>
+    public static void Attack(HumanAnimatorController human)
+    {
+        if (!VEPlayerData.WeaponEnabled)
+            human.PlayAttackAnimationUnArmed();
+        else if (VEPlayerData.Weapon == WeaponId.Snowball)
+            human.PlayAttackAnimationThrow();
+        else if (VEPlayerData.Weapon == WeaponId.Bow)
+            human.PlayAttackAnimationBow();
+        else
+            human.PlayAttackAnimationArmed();
+    }
+
     /// <summary>Shows an item in place of what stood there; with null, nothing.</summary>
     public void CreateItemModel(VEItem? item)
     {
@@ -136,18 +149,6 @@ public sealed class PanelPreviewModel : VEComponent
         _camera.LayerMask = Layers;
         _camera.Viewport = new Rect(0, 0.15f, 0.38f, 0.7f);
         _camera.FieldOfView = 45;
-    }
-
-    private static void Attack(HumanAnimatorController human)
-    {
-        if (!VEPlayerData.WeaponEnabled)
-            human.PlayAttackAnimationUnArmed();
-        else if (VEPlayerData.Weapon == WeaponId.Snowball)
-            human.PlayAttackAnimationThrow();
-        else if (VEPlayerData.Weapon == WeaponId.Bow)
-            human.PlayAttackAnimationBow();
-        else
-            human.PlayAttackAnimationArmed();
     }
 
     private void Attack()

@@ -22,4 +22,24 @@ public sealed class LobbyMapMeta(string mapName, Vector3i rawMinBlock, Vector3i 
     public string weather = "";
 
     public Vector3 weatherPosition;
+
+    private LobbySpecials? _specials;
+
+    public void RefreshMusic() => VEAudioPlayer.instance?.PlayMusic(music);
+
+    /// <summary>Shows its weather and presents, which are made the first time.</summary>
+    public void RefreshSpecial()
+    {
+        _specials ??= LobbySpecials.Create(this);
+        _specials.active = true;
+    }
+
+    public void OnLobbyDisabled()
+    {
+        if (_specials is { IsDestroyed: false })
+            _specials.active = false;
+    }
+
+    /// <summary>Whether a ray meets its presents.</summary>
+    public bool CheckRayCast(Ray ray) => _specials?.GiftsBounds is { } gifts && ray.Cross(gifts) != null;
 }

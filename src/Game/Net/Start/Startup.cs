@@ -1,12 +1,16 @@
 namespace Quorvanel;
 
+/// <summary>The start is made in stages, between which the loading screen moves on.</summary>
+public enum StartupStage { Screen, Scenery, Blocks, Catalogues, Panels }
+
 /// <summary>Starts what all scenes share, and puts it back. The game, its tests and its benchmarks all begin here.</summary>
 public static class Startup
 {
-    private static bool _hasTables;
+    /// <summary>In the order of <see cref="StartupStage"/>.</summary>
+    private static readonly Action[] _stages = [InitScreen, InitScenery, InitBlocks, InitCatalogues, InitPanels];
 
-    /// <summary>Whether what outlives the scenes stands.</summary>
-    public static bool HasRun { get; private set; }
+    private static bool _hasTables;
+    private static int _stagesRun;
 
     /// <summary>Reads the tables that never change and need no scene. Only the first call does anything.</summary>
     public static void LoadTables()
@@ -22,19 +26,57 @@ public static class Startup
         ItemCartsManager.InitItemCartsManager();
     }
 
-    /// <summary>Creates what outlives the scenes, unless it stands already.</summary>
-    public static void Run()
+    /// <summary>Creates what outlives the scenes, as far as it does not stand already.</summary>
+    public static void Run() => RunThrough(StartupStage.Panels);
+
+    /// <summary>Runs a stage and those before it, each only once.</summary>
+    public static void RunThrough(StartupStage last)
     {
-        if (HasRun)
-            return;
-        HasRun = true;
-        LoadTables();
+        while (_stagesRun <= (int)last)
+            _stages[_stagesRun++]();
+    }
+
+    /// <summary>For scenes without a login: loads the player who was last at this machine, unless one is loaded.</summary>
+    public static Wait LoadLastPlayer() =>
+        VEPlayerData.IsLoaded ? Wait.Frame : VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
+
+    /// <summary>Destroys all objects and forgets everything that a game changes, as if the program had just started.</summary>
+    public static void Reset()
+    {
+        Scene.Clear();
+        _stagesRun = 0;
+        ItemMobsManager.ForgetKinds();
+        ItemSkinsManager.ForgetSkins();
+        AtlasesManager.PackChanged -= BlockIcons.Draw;
+        VEPlayerData.ForgetPlayerData();
+        Authentication.ChooseSession();
+        PlayersManager.ForgetPlayers();
+        InputsManager.CleanInputs();
+    }
+
+    private static void InitScreen()
+    {
         VELocalization.LoadTexts();
-        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
         PanelsManager.instance.InitPanelProgress();
-        AtlasesManager.LoadCurrentAtlas(null);
+    }
+
+    private static void InitScenery()
+    {
+        VEPersistent.instance.CreateChild<VEAudioPlayer>("Sounds").InitVEComponent();
         VEPool<VEChunkRenderer>.instance.Create(512, 64);
         VEPool<VERenderer>.instance.Create(512, 64);
+        VEShadowsManager.InitShadowsManager();
+    }
+
+    private static void InitBlocks()
+    {
+        LoadTables();
+        AtlasesManager.LoadCurrentAtlas(null);
+        VECursor.InitVECursor();
+    }
+
+    private static void InitCatalogues()
+    {
         ItemWeaponsManager.LoadWeaponsSystem();
         ItemGunsManager.InitItemGunsManager();
         ItemMobsManager.InitItemMobsManager();
@@ -46,30 +88,14 @@ public static class Startup
         BlockIcons.Draw();
         AtlasesManager.PackChanged += BlockIcons.Draw;
         PetsManager.InitPetsManager();
-        VECursor.InitVECursor();
         AmmosManager.InitAmmosManager();
         PlayersManager.InitPlayersManager();
-        VEShadowsManager.InitShadowsManager();
         VEPersistent.instance.StartTask(ClassesManager.InitClassesManager());
-        PanelsManager.instance.InitOtherPanels();
-        PanelsManager.cells.Reserve(ItemBlocksManager.Blocks.Count());
     }
 
-    /// <summary>For scenes without a login: loads the player who was last at this machine, unless one is loaded.</summary>
-    public static Wait LoadLastPlayer() =>
-        VEPlayerData.IsLoaded ? Wait.Frame : VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
-
-    /// <summary>Destroys all objects and forgets everything that a game changes, as if the program had just started.</summary>
-    public static void Reset()
+    private static void InitPanels()
     {
-        Scene.Clear();
-        HasRun = false;
-        ItemMobsManager.ForgetKinds();
-        ItemSkinsManager.ForgetSkins();
-        AtlasesManager.PackChanged -= BlockIcons.Draw;
-        VEPlayerData.ForgetPlayerData();
-        Authentication.ChooseSession();
-        PlayersManager.ForgetPlayers();
-        InputsManager.CleanInputs();
+        PanelsManager.instance.InitOtherPanels();
+        PanelsManager.cells.Reserve(ItemBlocksManager.Blocks.Count());
     }
 }

@@ -92,11 +92,7 @@ public sealed partial class TpvController
     private float? BuildFigure(NetworkMsgPlayerAppearancePlayer look)
     {
         var figure = (MobPlayer)Borrow(ItemMobsManager.GetMeta<MobPlayer>(), look.skin)!;
-        figure.SetScales(VEPlayerData.Profile.GetScalesAsArray(look.scale));
-        figure.SetEquipedArmor(ArmorPart.Helmet, look.helmet);
-        figure.SetEquipedArmor(ArmorPart.Chestplate, look.chestplate);
-        figure.SetEquipedArmor(ArmorPart.Legs, look.legs);
-        figure.SetEquipedArmor(ArmorPart.Boots, look.boots);
+        figure.Wear(look);
         DressBack(figure, look.cape, look.banner);
         var growth = (figure.ScaleB.Y + figure.ScaleL.Y - 2) * MobHuman.LimbLength + (figure.ScaleH.Y - 1) * HeadLength;
         return figure.meta.totalHeight + growth + Mount(figure, look.mobRiding, look.mobRidingSkin);

@@ -86,6 +86,13 @@ public static class UIButtonEx
         button.AddClick(action);
     }
 
+    /// <summary>Makes any widget answer a click as a button does.</summary>
+    public static void AddClick(this Widget widget, UI_Effect sound, Action action) => widget.AttackCollider().Clicked += () =>
+    {
+        VEAudioPlayer.instance?.PlayUISound(sound);
+        action();
+    };
+
     /// <summary>An icon on a button that leaves room for a caption on the other side.</summary>
     public static Sprite CreateButtonIcon(this Button button, string icon, Font_Alignment alignment = Font_Alignment.Center)
     {

@@ -15,6 +15,8 @@ public sealed partial class PanelsManager
 
         // Full screens.
         RegisterPanelLaster<PanelAuthentication>(LayerUIPanel1);
+        RegisterPanelLaster<PanelLobby>(LayerUIPanel1);
+        RegisterPanelLaster<PanelLocalMaps>(LayerUIPanel1);
         RegisterPanelLaster<PanelHUD>(LayerUIPanel1);
         RegisterPanelLaster<PanelSettings>(LayerUIPanel1);
         RegisterPanelLaster<PanelTexturePacks>(LayerUIPanel1);
@@ -28,6 +30,7 @@ public sealed partial class PanelsManager
         // Windows over screens.
         RegisterPanelLaster<PanelMenu>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupBasic>(LayerUIPanel2);
+        RegisterPanelLaster<PanelPopupMapOptions>(LayerUIPanel2);
         RegisterPanelLaster<PanelWarehouse>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
 
@@ -37,6 +40,10 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelEditAccount>(LayerUIPanel3);
         RegisterPanelLaster<PanelPrivacy>(LayerUIPanel3);
         RegisterPanelLaster<PanelAgreements>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupEULA>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupCraft>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupNewVersion>(LayerUIPanel3);
+        RegisterPanelLaster<PanelHomeTemplates>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);

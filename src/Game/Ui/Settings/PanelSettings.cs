@@ -95,6 +95,8 @@ public sealed class PanelSettings : PanelWithHeader
     {
         if (isMuted)
             VEAudioPlayer.instance?.StopAllAudios();
+        else if (Lobby.Current != null)
+            LobbyMapMeta.actived?.RefreshMusic();
     }
 
     private void Open(string panel)

@@ -1,0 +1,52 @@
+namespace Quorvanel;
+
+/// <summary>A home to start a map from: its picture, how large it is, and whether it is chosen.</summary>
+public sealed class PanelHomeTemplatesCell : VEComponent
+{
+    public const int CaptionHeight = 51;
+
+    private PanelBase _panel = null!;
+    private MapPicture _icon = null!;
+    private Label _labelDimension = null!;
+    private Label _labelArea = null!;
+    private Sprite _highlight = null!;
+
+    public HomeTemplateMapMeta meta { get; private set; } = null!;
+
+    public bool IsHighlight
+    {
+        get => _highlight.GetActive();
+        set => _highlight.SetActive(value);
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _panel = GameObject.GetComponentInParents<PanelBase>()!;
+        var cell = GameObject.GetComponent<Widget>()!;
+        var depth = cell.Depth;
+        _icon = MapPicture.Create(cell, ++depth, cell.ShrinkRect(2, 2, CaptionHeight - 2, 2));
+        cell.CreateSlicedSprite(++depth, "PanelHomeTemplateCell", cell.FullRect());
+        var tag = cell.CreateSlicedSprite(++depth, "PanelGreenBgThin", cell.ShrinkTopLeft(8, 112, 38, 8));
+        _labelDimension = tag.CreateLabel(Font_Style.Bold, ++depth, 22, tag.ShrinkRect(6, 6, 0, 0));
+        _labelArea = cell.CreateLabel(Font_Style.Regular, ++depth, 22, cell.ShrinkBottom(8, 8, 2, CaptionHeight - 1));
+        _highlight = cell.CreateSlicedSprite(++depth, "Panel23", cell.FullRect());
+    }
+
+    public void SetHomeTemplate(HomeTemplateMapMeta template)
+    {
+        meta = template;
+        GameObject.Name = template.mapName;
+        _icon.Show(template);
+        _panel.localizations[_labelDimension] = template.dimension switch
+        {
+            HomeDimension.Small => "small",
+            HomeDimension.Middle => "middle",
+            _ => "large",
+        };
+    }
+
+    // The language may have changed since it was last seen.
+    protected override void OnEnable() =>
+        _labelArea?.Text = VELocalization.Get("x_area", meta.Dimension.x, meta.Dimension.z);
+}

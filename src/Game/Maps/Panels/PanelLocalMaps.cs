@@ -1,0 +1,115 @@
+namespace Quorvanel;
+
+/// <summary>The player's own maps, those of one game at a time.</summary>
+public sealed class PanelLocalMaps : PanelWithHeader
+{
+    private const int BarHeight = 120, RowHeight = 104;
+
+    private ClassMetaVisible _craftingGame = null!;
+    private ThirdPartyMapMeta[] _metas = [];
+    private PanelScrollWrap _wrap = null!;
+    private Label _labelEmpty = null!;
+    private Label _labelGame = null!;
+    private Label _labelInformation = null!;
+
+    /// <summary>Tells the player so if a map is his last home, which he can't do without.</summary>
+    public static bool RefuseLastHome(ThirdPartyMapMeta meta)
+    {
+        if (meta.gameId != ClassesManager.HOME || ThirdPartyMapsManager.GetMapsCount(ClassesManager.HOME) > 1)
+            return false;
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
+        PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("no_maps_error")]);
+        return true;
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        SetHeaderPanel("local_maps", ReturnToMenu, "IconAdd", CreateMap);
+        var list = _root.ShrinkRect(0, 0, BarHeight, HEADER_HEIGHT);
+        _wrap = _root.CreateWidget<PanelScrollWrap>(_depth++, list);
+        _wrap.InitPanelScrollWrap<PanelLocalMapsCell>(RowHeight, FillRow);
+        _labelEmpty = _root.CreateLabel(Font_Style.Bold, _depth++, 32, list).WithOutline();
+        localizations.Add(_labelEmpty, "no_maps_yet");
+        CreateGameBar();
+    }
+
+    /// <param name="game">Null for the homes.</param>
+    public void SetCraftGame(ClassMetaVisible? game)
+    {
+        _craftingGame = game ?? (ClassMetaVisible)ClassesManager.GetMeta(ClassesManager.HOME)!;
+        _labelGame.Text = VELocalization.Get("maps_for_game", _craftingGame.GameName);
+        _labelInformation.Text = VEColors.RainbowText(VELocalization.Get("switch_game"))!;
+        RefreshCraftdGameMaps();
+    }
+
+    public void RefreshCraftdGameMaps()
+    {
+        _metas = ThirdPartyMapsManager.GetMaps(_craftingGame.id, sort: true) ?? [];
+        _wrap.RefreshItems(_metas.Length);
+        _labelEmpty.SetActive(_metas.Length == 0);
+    }
+
+    /// <summary>Shows what has changed about a map. It keeps its place in the list, unless it has gone to another game.</summary>
+    public void RefreshCell(string id)
+    {
+        if (_metas.Any(meta => meta.gameId != _craftingGame.id))
+            RefreshCraftdGameMaps();
+        else
+            _wrap.ExecuteForAllCells(cell => ((PanelLocalMapsCell)cell).CheckAndUpdateContent(id));
+    }
+
+    /// <summary>Asks first.</summary>
+    public void DeleteMap(ThirdPartyMapMeta meta)
+    {
+        if (RefuseLastHome(meta))
+            return;
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Warning);
+        PanelPopupYesNo.AskToDestroy(VELocalization.Get("delete_map_warning"), () =>
+        {
+            ThirdPartyMapsManager.DeleteMap(meta);
+            RefreshCraftdGameMaps();
+        });
+    }
+
+    public IEnumerator<Wait> DoEnterCraftingMapScene(ThirdPartyMapMeta meta)
+    {
+        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        Building.Open(meta);
+    }
+
+    protected override void DoBeforeShown() => SetCraftGame(null);
+
+    private void CreateGameBar()
+    {
+        var bar = _root.CreateWidget(_depth++, _root.ShrinkBottom(0, 0, 0, BarHeight));
+        bar.AddClick(UI_Effect.Click, () => PanelsManager.ShowUIPanel("PanelPopupGames", [_craftingGame.id]));
+        CreateArrow(bar, bar.ShrinkLeft(0, BUTTON_WIDTH, 0, 0), -90);
+        CreateArrow(bar, bar.ShrinkRight(BUTTON_WIDTH, 0, 0, 0), 90);
+
+        var plate = bar.CreateSlicedSprite(_depth++, "Panel49A", bar.ShrinkRect(BUTTON_WIDTH, BUTTON_WIDTH, 0, 0));
+        _labelGame = plate.CreateLabel(Font_Style.Bold, _depth++, 40, plate.ShrinkTop(10, 10, 76, 6));
+        _labelInformation = plate.CreateLabel(Font_Style.Regular, _depth++, 24, plate.ShrinkBottom(20, 20, 10, 50));
+        _labelInformation.Spacing = new Vector2(4, 0);
+    }
+
+    private void CreateArrow(Widget bar, Rect place, float degrees)
+    {
+        var end = bar.CreateSlicedSprite(_depth++, "PanelGreen", place);
+        end.CreateSimpleSprite(_depth++, "IconFold0Off", 64, 64).Transform.LocalEuler = new Vector3(0, 0, degrees);
+    }
+
+    private void FillRow(GameObject row, int cell, int item)
+    {
+        if (_metas.ElementAtOrDefault(Math.Abs(item)) is { } meta)
+            row.GetComponent<PanelLocalMapsCell>()!.SetMeta(meta);
+    }
+
+    private void CreateMap() => PanelHomeTemplates.Open(_craftingGame.id, fadeout: true, Building.Open);
+
+    private void ReturnToMenu()
+    {
+        active = false;
+        PanelsManager.ShowUIPanel<PanelLobby>();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Quorvanel;
+
+/// <summary>A game that a map can be for.</summary>
+public sealed class PanelPopupMapOptionsCell : VEComponent
+{
+    private const int StatusWidth = 100;
+
+    private Sprite _iconStatus = null!;
+    private Label _labelName = null!;
+    private Label _labelTip = null!;
+
+    public ClassMetaVisible Meta { get; set; } = null!;
+
+    public bool IsHighlight { get; private set; }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var cell = GameObject.GetComponent<Widget>()!;
+        var depth = cell.Depth;
+        var status = cell.CreateSlicedSprite(++depth, "PanelDarkThin", cell.ShrinkRight(StatusWidth, 0, 1, 1));
+        _iconStatus = status.CreateSimpleSprite(++depth, "IconOff", 42, 42);
+        var plate = cell.CreateSlicedSprite(++depth, "PanelComposedThin1", cell.ShrinkRect(0, StatusWidth, 1, 1));
+        _labelName = plate.CreateLabel(Font_Style.Bold, ++depth, 32, plate.ShrinkRect(20, 20, 34, 4), Font_Alignment.Left);
+        _labelTip = plate.CreateLabel(Font_Style.Regular, ++depth, 20, plate.ShrinkBottom(20, 20, 6, 36), Font_Alignment.Left);
+    }
+
+    /// <param name="chosenId">The game whose cell is highlighted.</param>
+    public void Refresh(string chosenId)
+    {
+        IsHighlight = Meta.id == chosenId;
+        _iconStatus.SpriteName = IsHighlight ? "IconOn" : "IconOff";
+        _labelName.Text = Meta.GameName;
+        _labelTip.Text = IsHighlight ? Meta.GameDescription : VELocalization.Get("change_tips");
+    }
+}

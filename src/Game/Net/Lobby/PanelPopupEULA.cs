@@ -1,0 +1,25 @@
+namespace Quorvanel;
+
+/// <summary>The rules of playing with others, which are accepted anew each time.</summary>
+public sealed class PanelPopupEULA : PanelPopup
+{
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(720, 400, "eula");
+        var rules = _body.CreateLabel(Font_Style.Regular, _depth++, 26, _body.ShrinkRect(40, 40, 20, 86));
+        rules.Color = VEColors.yellow;
+        rules.MaxLines = 0;
+        rules.Spacing = rules.Spacing with { Y = 6 };
+        localizations.Add(rules, "eula_content");
+        CreateBackButton(LeftHalf, Close);
+        CreateConfirmButton(RightHalf, UI_Effect.Click, Accept);
+    }
+
+    private void Accept()
+    {
+        Close();
+        PanelsManager.HideUIPanel<PanelLobby>();
+        PanelsManager.ShowUIPanel("PanelServers");
+    }
+}

@@ -1,0 +1,170 @@
+namespace Quorvanel;
+
+/// <summary>The scene in which the player builds alone on a map of his own.</summary>
+public sealed class Building : RoomScene, IQuit
+{
+    public const string SceneName = "Building";
+
+    private const double SaveInterval = 30;
+
+    /// <summary>Grass, planks, stone bricks, a door and a ladder.</summary>
+    private static readonly DataBlock[] _firstMaterials = [new(2), new(5), new(98), new(64), new(65)];
+
+    private ThirdPartyMapMeta _meta = null!;
+
+    /// <summary>Null until the player stands in the map, so that one which did not load is never saved.</summary>
+    private MapManager? _manager;
+
+    public static ThirdPartyMapMeta? buildingMapMeta { get; private set; }
+
+    private static PanelFadeInOut Fade => PanelsManager.GetUIPanel<PanelFadeInOut>();
+
+    /// <summary>Changes to this scene.</summary>
+    public static void Open(ThirdPartyMapMeta meta)
+    {
+        buildingMapMeta = meta;
+        VEAudioPlayer.instance?.UnloadAudioClips();
+        Scene.Load(SceneName);
+    }
+
+    public static void BuildScene()
+    {
+        if (buildingMapMeta == null)
+        {
+            Scene.Load(Splash.SceneName);
+            return;
+        }
+        var building = new GameObject(SceneName).AddComponent<Building>();
+        building._meta = buildingMapMeta;
+        building.StartTask(building.Enter());
+    }
+
+    public void Quit() => _manager?.SaveMapDataFully();
+
+    /// <summary>If the map can't be written, the player may stay and try again.</summary>
+    public override IEnumerator<Wait> LeaveRoom()
+    {
+        if (_manager == null)
+            yield break;
+        PanelsManager.HideAllUIPanels();
+        var saving = _manager.SaveMapDataFully();
+        yield return Wait.For(saving);
+        yield return Wait.Frame;
+        yield return PlayerFile.WaitUntilTold();
+        if (saving.Result)
+        {
+            yield return StartTask(ReturnToLobby());
+            yield break;
+        }
+        PanelsManager.ShowUIPanel<PanelHUD>();
+        PanelPopupYesNo.AskToDestroy(VELocalization.Get("leave_unsaved_warning"), () => StartTask(ReturnToLobby()));
+    }
+
+    protected override void OnDestroy()
+    {
+        // Another scene may come without the menu.
+        if (_manager is { IsDestroyed: false })
+        {
+            _manager.SaveMapDataQuicklyForce();
+            CleanUp();
+        }
+    }
+
+    private static void PlacePlayer(LocalPlayer player, Map map)
+    {
+        player.active = player.canCraft = player.canFly = true;
+        player.standOnMap = StandOnMapCategory.Crafting;
+        player.Teleport(map.spawnPosition);
+        player.headDirection = map.spawnForward;
+        player.SetAppearanceProfile(ignorePet: false);
+        player.IsSitDown = map.GetBlock(Vector3i.Floor(map.spawnPosition)).block is ChairBlock;
+    }
+
+    /// <summary>Whoever has chosen no materials yet gets some, so that he can build at once.</summary>
+    private static void OfferFirstMaterials()
+    {
+        var slots = Enumerable.Range(0, VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT);
+        if (slots.Any(slot => VEPlayerData.Settings.GetShortcutMaterial(slot) != null))
+            return;
+        foreach (var block in Enumerable.Reverse(_firstMaterials))
+            VEPlayerData.Settings.AddShortcutMaterial(ItemBlocksManager.GetBlock(block.blockID, 0)!);
+    }
+
+    private IEnumerator<Wait> Enter()
+    {
+        var loading = ShowLoadingPanel();
+        var maps = MapsManager.instance;
+        Fade.DoFadeIn();
+        yield return maps.StartTask(maps.DoLoadMap(_meta, loading.SetProgress));
+        if (maps.GetMap(_meta) == null)
+        {
+            yield return StartTask(RefuseMap());
+            yield break;
+        }
+        loading.SetProgress(1);
+        yield return Fade.DoFadeOut();
+
+        _manager = maps.ShowMap(_meta)!;
+        PlacePlayer(PlayersManager.localPlayer, _manager.map);
+        OfferFirstMaterials();
+        ShowHud();
+        Fade.DoFadeIn();
+        StartTask(KeepPlayerInside());
+        StartTask(SaveRegularly());
+    }
+
+    private IEnumerator<Wait> RefuseMap()
+    {
+        var message = PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("map_unreadable")]);
+        yield return Wait.Until(() => !message.active);
+        // A damaged file has been put aside: its map leaves the list, and whoever has no other home gets a new one.
+        yield return StartTask(ThirdPartyMapsManager.LoadMaps());
+        yield return StartTask(ReturnToLobby());
+    }
+
+    private void ShowHud()
+    {
+        PanelsManager.HideAllUIPanels();
+        var hud = PanelsManager.GetUIPanel<PanelHUD>();
+        PlayersManager.overlay = hud;
+        hud.ShowHUDForBuilding();
+        PanelsManager.ShowUIPanel<PanelHUD>();
+        hud.building.Choose(0);
+    }
+
+    private IEnumerator<Wait> KeepPlayerInside()
+    {
+        while (PlayersManager.activeLocalPlayer is { } player)
+        {
+            if (!_meta.IsValidPlayerStandPosition(player.position))
+                player.Teleport(_meta.GetCorrectSpawnPosition());
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> SaveRegularly()
+    {
+        while (_manager != null)
+        {
+            yield return Wait.RealSeconds(SaveInterval);
+            _manager?.SaveMapDataQuickly();
+        }
+    }
+
+    private IEnumerator<Wait> ReturnToLobby()
+    {
+        yield return Fade.DoFadeOut();
+        CleanUp();
+        Scene.Load(Lobby.SceneName);
+    }
+
+    private void CleanUp()
+    {
+        _manager = null;
+        PanelsManager.HideAllUIPanels();
+        PlayersManager.OnAllPlayersDisconnected();
+        PlayersManager.overlay = null;
+        MapsManager.instance.DestroyMap(_meta);
+        VEAudioPlayer.instance?.UnloadAudioClips();
+    }
+}
