@@ -6,7 +6,10 @@ public partial class SpriteTests
 {
     /// <summary>Screens that are opened by their names where they exist.</summary>
     private static readonly string[] _screens =
-        ["PanelControls", "PanelHUD", "PanelBedWarsShopItems", "PanelBedWarsShopUpgrades", "PanelRequestFriend"];
+    [
+        "PanelControls", "PanelHUD", "PanelBedWarsShopItems", "PanelBedWarsShopUpgrades", "PanelRequestFriend",
+        "PanelPopupGames", "PanelServers", "PanelPopupXmas2020", "PanelWorkshop", "PanelProfile", "PanelSocial",
+    ];
 
     [Fact]
     public void EverySpriteThatTheGameNamesIsDrawn()

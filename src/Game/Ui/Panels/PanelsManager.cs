@@ -53,7 +53,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
             root.GameObject.AddComponent<WidgetPanel>();
             _containers[layer] = root.Transform;
         }
-        Script.IsShown = name => Scene.Current == name || _panels.GetValueOrDefault(name) is { active: true, Alpha: >= 1 };
+        Script.IsShown = name => Scene.Current == name || IsFullyShown(name);
         Script.IsGone = name => Scene.Current != name && _panels.GetValueOrDefault(name) is not { active: true };
     }
 
@@ -167,6 +167,10 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
                 panel.active = false;
         }
     }
+
+    /// <summary>Whether a panel is opaque, and no fade lies over it.</summary>
+    private bool IsFullyShown(string name) => _panels.GetValueOrDefault(name) is { active: true, Alpha: >= 1 } panel
+        && (panel is PanelFadeInOut || _panels.GetValueOrDefault(nameof(PanelFadeInOut)) is not { active: true });
 
     private T CreateShared<T>(string name) where T : VEComponent, new()
     {
