@@ -34,6 +34,13 @@ public class ThirdPartyMapMeta : MapMetaCraftable
     public bool IsValidPlayerStandPosition(Vector3 position) =>
         position + new Vector3(0, 0.5f, 0) >= allowedMinBlock && position <= allowedMaxBlock + Vector3i.one;
 
+    /// <summary>Whether a player outside of the region only leans on its fence, or swims in a pond below it.</summary>
+    public bool IsAtEdgeOfRegion(Vector3 position)
+    {
+        var beyond = position - Vector3.Clamp(position, allowedMinBlock, allowedMaxBlock + Vector3i.one);
+        return IsValidPosition(position) && beyond.Y <= 0 && MathF.Abs(beyond.X) < 0.5f && MathF.Abs(beyond.Z) < 0.5f;
+    }
+
     /// <summary>Where a player begins whose saved place is outside the region: high above its middle.</summary>
     public Vector3 GetCorrectSpawnPosition() => new(
         (allowedMinBlock.x + allowedMaxBlock.x) * 0.5f, allowedMaxBlock.y - 3, (allowedMinBlock.z + allowedMaxBlock.z) * 0.5f);

@@ -136,7 +136,7 @@ public sealed class Building : RoomScene, IQuit
     {
         while (PlayersManager.activeLocalPlayer is { } player)
         {
-            if (!_meta.IsValidPlayerStandPosition(player.position))
+            if (!_meta.IsValidPlayerStandPosition(player.position) && !_meta.IsAtEdgeOfRegion(player.position))
                 player.Teleport(_meta.GetCorrectSpawnPosition());
             yield return Wait.Frame;
         }
