@@ -78,9 +78,5 @@ public static class VEGallery
         }
     }
 
-    private static void Refuse(string key)
-    {
-        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
-        PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get(key)]);
-    }
+    private static void Refuse(string key) => PanelPopupOk.Refuse(VELocalization.Get(key));
 }

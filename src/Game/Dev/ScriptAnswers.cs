@@ -20,6 +20,7 @@ internal static class ScriptAnswers
         Script.Answers["materials"] = _ =>
             TellBar(VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, VEPlayerData.Settings.GetShortcutMaterial);
         Script.Answers["name"] = _ => VEPlayerData.Name;
+        Script.Answers["profile"] = ProfileAnswers.Tell;
         Script.Answers["pack"] = _ => $"{AtlasesManager.Current?.name}";
         Script.Answers["sky"] = words => Script.Tell(words,
             ("mode", SkysManager.Instance.Mode), ("ambient", Rendering.Ambient.G), ("clouds", SkysManager.Instance.Clouds.active));

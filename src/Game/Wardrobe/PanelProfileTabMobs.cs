@@ -1,79 +1,56 @@
 namespace Quorvanel;
 
-/// <summary>A page that lists creatures, humans and pets. A click chooses one that the player has; others are sold.</summary>
-public abstract class PanelProfileTabMobs : PanelProfileTab
+/// <summary>A page that lists creatures, humans and pets, or the skins of one kind of creature.</summary>
+public abstract partial class PanelProfileTabMobs : PanelProfileTab
 {
-    private Action<string>? _setter;
+    protected OfferList _list = null!;
+
+    /// <summary>Leads from a creature's skins back to the list that it stands in.</summary>
+    private Action? _showMobsAgain;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _list = new OfferList(_body);
+    }
 
     /// <param name="getter">Answers the name of the present choice, which starts highlighted.</param>
-    /// <param name="setter">Gets the name of a new choice.</param>
+    /// <param name="setter">Gets the name of a choice that the player owns.</param>
     public void ShowMobsList(MobsGroup[] groups, Func<string?> getter, Action<string> setter)
     {
-        _setter = setter;
-        PanelsManager.preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
-        var cells = PanelsManager.cells;
-        cells.PrepareForUse(
-            _body, allowEmpty: false, groups.Length == 1 ? PanelCellsBackgroundType.Full : PanelCellsBackgroundType.No);
-        foreach (var (items, header) in groups)
+        _showMobsAgain = () => ShowMobsList(groups, getter, setter);
+        Preview.ResetPanelPreview(cleanEvents: true);
+        _list.Show([.. groups.Select(group => new OfferGroup(group.Items.Select(OfferOf), group.Header))]);
+
+        Offer OfferOf(VEItemPersistent item)
         {
-            var group = cells.AddGroup(items, PanelCells.SmallColumns, Fill);
-            if (header != "")
-                group.header.SetGroupHeader(header, GroupHeaderButtons.Collapse);
+            var (name, fillCell, isOwned, purchase) = Describe(item);
+            return new Offer
+            {
+                FillCell = fillCell,
+                IsChosen = name == getter(),
+                Choose = () => setter(name),
+                Show = () => DoPreviewItem(item),
+                Sale = new Sale(item.price, isOwned, () => purchase(name)),
+                Buttons = item is ItemMob ? [new(PanelPreview.BTN_SKINS, () => ShowEditMobSkins(name, canReturn: true))] : [],
+            };
         }
-        cells.onCellClicked = (_, cell) => Choose(cell);
-        cells.RefreshPanelCells();
-        Choose(cells.GetCell(cell => OfferIn(cell)?.Name == getter()));
     }
 
-    protected virtual void DoPreviewItem(VEItem item) => PanelsManager.preview.model.CreateItemModel(item);
+    protected virtual void DoPreviewItem(VEItem item) => Preview.model.CreateItemModel(item);
 
-    private static void Fill(PanelCell cell, VEItemPersistent item)
+    private static Listing Describe(VEItemPersistent item) => item switch
     {
-        if (item is ItemMob mob)
-            cell.SetItemMob(mob);
-        else if (item is ItemHuman human)
-            cell.SetItemHuman(human);
-        else
-            cell.SetItemPet((ItemPetAnimator)item);
-    }
-
-    /// <summary>The cell of a creature shows its skin.</summary>
-    private static Offer? OfferIn(PanelCell? cell) => cell?.item switch
-    {
-        ItemSkin skin when ItemMobsManager.GetMeta(skin.mob) is { } mob =>
-            new(mob, mob.mobName, mob.IsAvailable, VEPlayerData.PurchaseMob),
-        ItemHuman human => new(human, human.name, human.IsAvailable, VEPlayerData.Items.PurchaseHuman),
-        ItemPetAnimator pet => new(pet, pet.name, pet.IsAvailable, VEPlayerData.Items.PurchasePet),
-        _ => null,
+        ItemMob mob => new(mob.mobName, cell => cell.SetItemMob(mob), () => mob.IsAvailable, VEPlayerData.PurchaseMob),
+        ItemHuman human =>
+            new(human.name, cell => cell.SetItemHuman(human), () => human.IsAvailable, VEPlayerData.Items.PurchaseHuman),
+        ItemPetAnimator pet => new(pet.name, cell => cell.SetItemPet(pet), () => pet.IsAvailable, VEPlayerData.Items.PurchasePet),
+        _ => throw new ArgumentException($"{item.GetType().Name} is no creature, human or pet."),
     };
 
-    private void Choose(PanelCell? cell)
-    {
-        PanelsManager.preview.ResetPanelPreview(cleanEvents: false);
-        PanelsManager.cells.Highlight(cell);
-        if (OfferIn(cell) is not { } offer)
-            return;
-        if (offer.IsAvailable)
-            _setter?.Invoke(offer.Name);
-        else
-            PanelsManager.preview.ShowButtons(offer.Item.price, PanelPreview.BTN_PRICE);
-        DoPreviewItem(cell!.item!);
-    }
-
-    private void Buy(PanelCell? cell)
-    {
-        var shop = GameObject.GetComponentInParents<PanelWithCoins>()!;
-        if (OfferIn(cell) is not { IsAvailable: false } offer || !shop.TryToPurchase(offer.Item.price))
-            return;
-        offer.Purchase(offer.Name);
-        _setter?.Invoke(offer.Name);
-        Fill(cell!, offer.Item);
-        PanelsManager.preview.ShowButtons();
-    }
-
     /// <param name="Items">Creatures, humans or pets.</param>
-    /// <param name="Header">The title above them, if there is one.</param>
-    public sealed record MobsGroup(IReadOnlyList<VEItemPersistent> Items, string Header = "");
+    /// <param name="Header">The key of the title above them, if there is one.</param>
+    public sealed record MobsGroup(IReadOnlyList<VEItemPersistent> Items, string? Header = null);
 
-    private sealed record Offer(VEItemPersistent Item, string Name, bool IsAvailable, Action<string> Purchase);
+    private sealed record Listing(string Name, Action<PanelCell> FillCell, Func<bool> IsOwned, Action<string> Purchase);
 }

@@ -6,10 +6,10 @@ public enum ToggleStatus { UnEquiped = 1, Equiped = 2 }
 public sealed class PanelProfileTabToggle : VEComponent
 {
     /// <summary>Gets the new state and the caption, whenever the state is set.</summary>
-    public Action<bool, Label>? OnAvailableChanged;
+    public Action<bool, Label?>? OnAvailableChanged;
 
     private Sprite _availableToggle = null!;
-    private Label _availableLabel = null!;
+    private Label? _availableLabel;
 
     public ToggleStatus status
     {
@@ -22,19 +22,28 @@ public sealed class PanelProfileTabToggle : VEComponent
         }
     }
 
+    /// <summary>Sets the state from a saved flag.</summary>
+    public void Show(bool isEquiped) => status = isEquiped ? ToggleStatus.Equiped : ToggleStatus.UnEquiped;
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();
         var strip = GameObject.GetComponent<Widget>()!;
         strip.CreateSlicedSprite(strip.Depth + 1, "Panel4A", strip.FullRect());
-        var place = strip.ShrinkRect(PanelBase.BORDER_GAP, PanelBase.BUTTON_WIDTH, 0, 0);
-        _availableLabel = strip.CreateLabel(Font_Style.Bold, strip.Depth + 2, 32, place, Font_Alignment.Left);
+        _availableLabel = CreateCaption(strip);
         var right = strip.CreateWidget("Switch", strip.Depth + 1, strip.ShrinkRight(PanelBase.BUTTON_WIDTH, 0, 0, 0));
         _availableToggle = right.CreateSimpleSprite(strip.Depth + 2, "Radio1Off", 124, 52);
         right.AttackCollider().Clicked += () =>
         {
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-            status = status == ToggleStatus.Equiped ? ToggleStatus.UnEquiped : ToggleStatus.Equiped;
+            Show(status != ToggleStatus.Equiped);
         };
+    }
+
+    /// <summary>Null if the strip has room for the switch alone.</summary>
+    private static Label? CreateCaption(Widget strip)
+    {
+        var place = strip.ShrinkRect(PanelBase.BORDER_GAP, PanelBase.BUTTON_WIDTH, 0, 0);
+        return place.Width > 0 ? strip.CreateLabel(Font_Style.Bold, strip.Depth + 2, 32, place, Font_Alignment.Left) : null;
     }
 }

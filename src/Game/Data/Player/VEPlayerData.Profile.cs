@@ -10,7 +10,7 @@ public static partial class VEPlayerData
 
         private static VEDataProfile Look => _data.profile;
 
-        /// <summary>What he is: 0 a modern human, 1 a skinned player, 2 another creature, 3 a body he built.</summary>
+        /// <summary>What he is: one of <see cref="ModelType"/>.</summary>
         public static int Type { get => Look.type; set => Set(ref Look.type, value); }
 
         /// <summary>The model of type 0.</summary>
@@ -50,6 +50,18 @@ public static partial class VEPlayerData
         /// <summary>The tails he has made: what each is made of, by its id.</summary>
         public static IReadOnlyDictionary<int, string?> Tails3rd => Look.tails_3rd ?? [];
 
+        /// <summary>The id of the piece that he wears on a part; 0 for none.</summary>
+        public static int GetArmor(ArmorPart part) => ArmorOn(part);
+
+        public static void SetArmor(ArmorPart part, int id) => Set(ref ArmorOn(part), id);
+
+        /// <summary>Stores the scales of head, body, arms and legs.</summary>
+        public static void SetScales(Vector3[] scales)
+        {
+            var areUsual = scales.All(scale => Vector3.DistanceSquared(scale, Vector3.One) < 1e-10f);
+            Scales = areUsual ? null : string.Concat(scales.Select(scale => $"{scale.X:G7},{scale.Y:G7},{scale.Z:G7},"));
+        }
+
         public static Vector3[]? GetScalesAsArray() => GetScalesAsArray(Scales);
 
         /// <summary>The scales of head, body, arms and legs; null unless the text begins with twelve finite numbers.</summary>
@@ -78,5 +90,16 @@ public static partial class VEPlayerData
         public static void UpdateTail3rd(int id, string? content) => Put(ref Look.tails_3rd, id, content);
 
         public static void RemoveTail3rd(int id) => Remove(Look.tails_3rd, id);
+
+        private static ref int ArmorOn(ArmorPart part)
+        {
+            switch (part)
+            {
+                case ArmorPart.Helmet: return ref Look.helmet;
+                case ArmorPart.Chestplate: return ref Look.chestplate;
+                case ArmorPart.Legs: return ref Look.legs;
+                default: return ref Look.boots;
+            }
+        }
     }
 }

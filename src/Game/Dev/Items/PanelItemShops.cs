@@ -28,6 +28,7 @@ internal sealed class PanelItemShops : PanelWithCoins
             ("Pets", Open<PanelPets>), ("Disguises", Open<PanelBlocks>),
             ("Paintings", Open<PanelPaintings>), ("Prize", ShowPrize),
             .. _purses.Select(coins => ($"{coins} coins", (Action)(() => VEPlayerData.Coins = coins))),
+            ("Profile", Open<PanelProfile>),
         ];
         foreach (var (place, (caption, click)) in buttons.Index())
         {

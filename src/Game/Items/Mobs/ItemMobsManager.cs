@@ -27,6 +27,9 @@ public static class ItemMobsManager
 
     public static ItemMob GetMeta<T>() where T : MobBase => Metas.First(meta => meta.type == typeof(T));
 
+    /// <summary>Whether a kind has two arms and two legs, so that it can ride and carry things.</summary>
+    public static bool IsHumanShaped(string? mobName) => typeof(MobHuman).IsAssignableFrom(GetMeta(mobName)?.type);
+
     /// <summary>Gives a borrowed model back, with all that it carries.</summary>
     public static void Release(MobBase? mob)
     {

@@ -2,7 +2,7 @@ using static Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Sells pets and chooses one of each group. That of the open tab is the one that follows the player.</summary>
+/// <summary>Sells pets and chooses one of each group. The one that was chosen last follows the player.</summary>
 public sealed class PanelPets : PanelItemChoice
 {
     private const int RareTab = 0, DogsTab = 1, OthersTab = 2;
@@ -16,8 +16,7 @@ public sealed class PanelPets : PanelItemChoice
         CreateTabs(
             HighlightButton,
             (RareTab, "IconRarePet", "pet_rares"), (DogsTab, "IconDog", "pet_dogs"), (OthersTab, "IconOtherPet", "pet_others"));
-        _panelTab = _container.CreateWidget<PanelPetsTab>("Pets", _depth++, _container.FullRect());
-        _panelTab.InitVEComponent();
+        _panelTab = PanelProfileTab.Create<PanelPetsTab>(_container);
     }
 
     public void HighlightButton(int index)

@@ -10,19 +10,13 @@ public sealed class PanelPetsTab : PanelProfileTabMobs
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        _panelToggle = _root.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, _root.ShrinkTop(0, 0, _HEADER_HEIGHT, 0));
-        _panelToggle.InitVEComponent();
-        _panelToggle.OnAvailableChanged = (isOn, caption) =>
-        {
-            PetEnabled = isOn;
-            caption.Text = VELocalization.Get(isOn ? "un_equip_pet" : "equip_pet");
-        };
+        _panelToggle = CreateToggle("pet", isOn => PetEnabled = isOn);
     }
 
     public override void OnActive()
     {
         base.OnActive();
-        _panelToggle.status = PetEnabled ? ToggleStatus.Equiped : ToggleStatus.UnEquiped;
+        _panelToggle.Show(PetEnabled);
     }
 
     public void ShowPetRare() => ShowPets(ItemPetAnimatorsManager.GetItemPets(), () => PetRare, pet => PetRare = pet);
@@ -34,13 +28,10 @@ public sealed class PanelPetsTab : PanelProfileTabMobs
     private static IEnumerable<ItemMob> CreaturesOf(PetCategory category) =>
         ItemMobsManager.GetMetas(mob => mob.IsVisible && mob.isPetable && mob.petCategory == category);
 
-    private void ShowPets(IEnumerable<VEItemPersistent> pets, Func<string?> getter, Action<string> setter)
-    {
-        PetEquiped = getter();
+    private void ShowPets(IEnumerable<VEItemPersistent> pets, Func<string?> getter, Action<string> setter) =>
         ShowMobsList([new MobsGroup([.. pets])], getter, pet =>
         {
             setter(pet);
             PetEquiped = pet;
         });
-    }
 }

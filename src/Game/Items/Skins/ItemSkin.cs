@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A picture that all boxes of a kind of creature wear.</summary>
 public abstract class ItemSkin : VEItem
 {
-    public const string PlayerKind = "Player", CapeKind = "Cape";
+    public const string PlayerKind = "Player", CapeKind = "Cape", BannerKind = "Banner";
 
     private const int IconSize = 96;
 

@@ -3,6 +3,7 @@ namespace Quorvanel;
 /// <summary>Flat pictures that are cut from skins, at the skin's own resolution.</summary>
 internal static class SkinPortraits
 {
+    private const int HeadSize = 8;
     private const int IconSize = 16;
     private const int FigureSize = 32;
 
@@ -33,11 +34,15 @@ internal static class SkinPortraits
         void Show(BodyPartEnum part, int x, int y)
         {
             var front = SkinLayout.FaceOf(SkinLayout.BoxOf(part, overlay: false, slim), VEBoxSide.Back);
-            var overlay = SkinLayout.FaceOf(SkinLayout.BoxOf(part, overlay: true, slim), VEBoxSide.Back);
-            Color32[] pixels = [.. front.Read(skin, ratio)
-                .Zip(overlay.Read(skin, ratio), (below, above) => above.A > 0 ? above : below)];
-            (front with { X = x, Y = y }).Write(figure, ratio, pixels);
+            (front with { X = x, Y = y }).Write(figure, ratio, BothLayers(skin, part, VEBoxSide.Back));
         }
+    }
+
+    /// <summary>One side of the head, with what is worn on it.</summary>
+    public static Texture Head(Texture skin, VEBoxSide side)
+    {
+        var size = HeadSize * SkinLayout.RatioOf(skin);
+        return new Texture(size, size, BothLayers(PanelCraftSkinUtils.ConvertLegencySkin(skin), BodyPartEnum.Head, side));
     }
 
     public static Texture Cape(Texture skin)
@@ -47,5 +52,14 @@ internal static class SkinPortraits
         var icon = VETexture.CreateTexture(IconSize * ratio, IconSize * ratio);
         (outside with { X = 3 }).Write(icon, ratio, outside.Read(skin, ratio));
         return icon;
+    }
+
+    private static Color32[] BothLayers(Texture skin, BodyPartEnum part, VEBoxSide side)
+    {
+        var ratio = SkinLayout.RatioOf(skin);
+        var slim = ItemSkin.IsSlimPlayerSkin(skin);
+        var first = SkinLayout.FaceOf(SkinLayout.BoxOf(part, overlay: false, slim), side).Read(skin, ratio);
+        var second = SkinLayout.FaceOf(SkinLayout.BoxOf(part, overlay: true, slim), side).Read(skin, ratio);
+        return [.. first.Zip(second, (below, above) => above.A > 0 ? above : below)];
     }
 }

@@ -46,6 +46,14 @@ public sealed class ItemTail3rd : ItemTail
         return detail;
     }
 
+    /// <summary>Answers the particle that takes its place.</summary>
+    public ItemTail3rdDetail MoveDetail(ItemTail3rdDetail detail, int pos)
+    {
+        var moved = detail with { pos = pos };
+        details[details.IndexOf(detail)] = moved;
+        return moved;
+    }
+
     public void RemoveDetail(ItemTail3rdDetail detail) => details.Remove(detail);
 
     public override void CreateTail(Transform head, Transform? faceTo, float deltaPosY)

@@ -5,8 +5,6 @@ namespace Quorvanel;
 /// <summary>Makes an appearance of what the player has chosen in his profile.</summary>
 public static class ProfileAppearance
 {
-    private const int Modern = 0, BlockFigure = 1, Creature = 2, CraftedBody = 3;
-
     /// <summary>The id of the tail that he wears; 0 for none.</summary>
     public static int Tail => Profile.TailEnabled ? Profile.Tail : 0;
 
@@ -30,13 +28,13 @@ public static class ProfileAppearance
 
     private static NetworkMsgPlayerAppearanceData? CreateFigure() => Profile.Type switch
     {
-        Modern => new NetworkMsgPlayerAppearanceModern
+        ModelType.Modern => new NetworkMsgPlayerAppearanceModern
         {
             modelName = Profile.Modern,
             mobRiding = Mount,
             mobRidingSkin = SkinOf(Mount),
         },
-        BlockFigure => new NetworkMsgPlayerAppearancePlayer
+        ModelType.Classic => new NetworkMsgPlayerAppearancePlayer
         {
             skin = SkinOf("Player"),
             mobRiding = Mount,
@@ -49,7 +47,7 @@ public static class ProfileAppearance
             legs = Profile.Legs,
             boots = Profile.Boots,
         },
-        Creature when IsBiped(Profile.Other) => new NetworkMsgPlayerAppearanceHuman
+        ModelType.Creature when ItemMobsManager.IsHumanShaped(Profile.Other) => new NetworkMsgPlayerAppearanceHuman
         {
             mob = Profile.Other,
             skin = SkinOf(Profile.Other),
@@ -58,16 +56,14 @@ public static class ProfileAppearance
             cape = Cape,
             banner = Banner,
         },
-        Creature => new NetworkMsgPlayerAppearanceOthers { mob = Profile.Other, skin = SkinOf(Profile.Other) },
-        CraftedBody => new NetworkMsgPlayerAppearanceOthers
+        ModelType.Creature => new NetworkMsgPlayerAppearanceOthers { mob = Profile.Other, skin = SkinOf(Profile.Other) },
+        ModelType.CustomBody => new NetworkMsgPlayerAppearanceOthers
         {
             mob = NetworkMsgPlayerAppearanceOthers.Deformation,
             skin = Profile.Deformation,
         },
         _ => null,
     };
-
-    private static bool IsBiped(string? mob) => typeof(MobHuman).IsAssignableFrom(ItemMobsManager.GetMeta(mob)?.type);
 
     private static string? SkinOf(string? mob) => string.IsNullOrEmpty(mob) ? null : VEPlayerData.GetMobSkin(mob);
 }

@@ -23,6 +23,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelMaterials>(LayerUIPanel1);
         RegisterPanelLaster<PanelGuns>(LayerUIPanel1);
         RegisterPanelLaster<PanelCarts>(LayerUIPanel1);
+        RegisterPanel<PanelProfile>(LayerUIPanel1);
         RegisterPanelLaster<PanelPets>(LayerUIPanel1);
         RegisterPanelLaster<PanelBlocks>(LayerUIPanel1);
         RegisterPanelLaster<PanelPaintings>(LayerUIPanel1);

@@ -1,0 +1,94 @@
+using Profile = Quorvanel.VEPlayerData.Profile;
+
+namespace Quorvanel;
+
+/// <summary>Chooses the player's tail, and opens the editor for those that he draws himself.</summary>
+public sealed class PanelProfileTab5Sub2 : PanelProfileTab
+{
+    /// <summary>The camera looks at the head, around which the particles are.</summary>
+    private const float CameraHeight = 0.8f;
+
+    private OfferList _list = null!;
+    private PanelProfileTabToggle _panelToggle = null!;
+    private PanelProfileTab5Sub2EditParticle _panelEdit = null!;
+
+    protected override float PreviewTurn => FromFront;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _list = new OfferList(_body);
+        _panelToggle = CreateToggle("tail", isOn => Profile.TailEnabled = isOn);
+        _panelEdit = _root.CreateWidget<PanelProfileTab5Sub2EditParticle>("TailEditor", _depth++, _root.FullRect());
+        _panelEdit.InitVEComponent();
+        _panelEdit.Changed = tail =>
+        {
+            Profile.UpdateTail3rd(tail.id, tail.ToContent());
+            TryOn(tail);
+        };
+    }
+
+    public override void OnActive()
+    {
+        base.OnActive();
+        Preview.model.CreateItemModel(ItemMobsManager.GetMeta<MobPlayer>());
+        TryOn(null);
+        _panelToggle.Show(Profile.TailEnabled);
+        ShowParticlesList();
+    }
+
+    private void ShowParticlesList()
+    {
+        _panelEdit.active = false;
+        _panelToggle.active = true;
+        var own = ItemTailsManager.Tails3rd.Select(tail => OfferOf(tail) with
+        {
+            Buttons = [new(PanelPreview.BTN_EDIT, () => Edit(tail)), OfferButton.Delete("delete_tail_warning", () => Delete(tail))],
+        });
+        _list.Show(
+            new OfferGroup(own, "tails_customized", Add),
+            new OfferGroup(ItemTailsManager.Tails.Select(OfferOf), "tails_system"));
+    }
+
+    private static Offer OfferOf(ItemTail tail) => new()
+    {
+        FillCell = cell => cell.SetItemTail(tail),
+        IsChosen = tail.id == Profile.Tail,
+        Choose = () => Profile.Tail = tail.id,
+        Show = () => TryOn(tail),
+    };
+
+    private static void TryOn(ItemTail? tail)
+    {
+        PreviewFigure.Biped?.equipedTail = tail;
+        // The camera steps back from a large picture, and up to a small one.
+        var excess = tail is ItemTail3rd drawn ? Math.Clamp(2 * drawn.scale - 1, -1, 1) : 0;
+        Preview.model.cameraTransform.LocalPosition = new Vector3(0, CameraHeight, excess > 0 ? -2 * excess : -excess);
+    }
+
+    private void Add()
+    {
+        var tail = new ItemTail3rd(Profile.CreateTail3rd(), null);
+        ItemTailsManager.Tails3rd.Add(tail);
+        Profile.Tail = tail.id;
+        Edit(tail);
+    }
+
+    private void Edit(ItemTail3rd tail)
+    {
+        _panelToggle.active = false;
+        _panelEdit.active = true;
+        _panelEdit.EditTail(tail);
+        Preview.RegisterEvent(PanelPreview.BTN_EXIT, _ => ShowParticlesList());
+        Preview.ShowButtons(PanelPreview.BTN_EXIT);
+    }
+
+    private void Delete(ItemTail3rd tail)
+    {
+        if (Profile.Tail == tail.id)
+            Profile.Tail = (int)ParticleType.heart;
+        ItemTailsManager.Tails3rd.Remove(tail);
+        Profile.RemoveTail3rd(tail.id);
+        ShowParticlesList();
+    }
+}

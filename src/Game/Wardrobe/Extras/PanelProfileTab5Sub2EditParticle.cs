@@ -1,0 +1,189 @@
+namespace Quorvanel;
+
+/// <summary>The editor of a tail: particles are dragged about on a grid, over a picture of the head.</summary>
+public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
+{
+    private const int GridSize = ItemTail3rd.GridSize;
+    private const int MostParticles = 12;
+    private const int CenterCell = GridSize * GridSize / 2 + GridSize / 2;
+    private const int ColumnWidth = 180, ToolWidth = 90, StripHeight = PanelBase.BUTTON_HEIGHT;
+
+    // The side of the head's picture beside the largest tail, and beside the smallest.
+    private const float SmallestHead = 90, LargestHead = 190;
+
+    /// <summary>Gets the tail when it is opened, and after each change.</summary>
+    public Action<ItemTail3rd>? Changed;
+
+    private readonly List<PanelProfileTab5Sub2EditParticleCell> _singleTails = [];
+    private Widget _root = null!;
+    private int _depth;
+    private Widget _rootSingleTails = null!;
+    private Widget _canvas = null!;
+    private Picture _headPreview = null!;
+    private Button _btnDel = null!;
+    private Slider _sliderScale = null!;
+    private Texture _frontView = null!;
+    private Texture _topView = null!;
+    private ItemTail3rd _editedTail = null!;
+
+    private float Step => _canvas.widthF() / GridSize;
+
+    private Dictionary<Label, string> Localizations => GameObject.GetComponentInParents<PanelBase>()!.localizations;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _root = GameObject.GetComponent<Widget>()!;
+        _depth = _root.Depth + 1;
+        var column = _root.CreateSlicedSprite(_depth++, "Panel4A", _root.ShrinkRight(ColumnWidth, 0, StripHeight, 0));
+        _rootSingleTails = column.CreateWidget(_depth++, column.ShrinkRect(PanelBase.PANEL_BORDER));
+        CreateTools();
+        CreateCanvas();
+        CreateFrontAndTopView();
+    }
+
+    public void EditTail(ItemTail3rd tail)
+    {
+        _editedTail = tail;
+        ShowSingleTails();
+        foreach (var (index, cell) in _singleTails.Index())
+            Place(cell, tail.details.ElementAtOrDefault(index));
+        SetSingleTailCellHighlighted(null);
+        tail.scale = Math.Clamp(tail.scale, 0, 1);
+        _sliderScale.Value = tail.scale;
+        Refresh();
+    }
+
+    private void CreateTools()
+    {
+        _btnDel = CreateTool(0, RemoveParticle);
+        Localizations.Add(CreateCaption(_btnDel), "del");
+        Localizations.Add(CreateCaption(CreateTool(1, AddParticle)), "add");
+        CreateTool(2, SwitchPlane).CreateButtonIcon("IconSwitch").ResizeSimpleSprite(42);
+
+        var frame = _root.CreateSlicedSprite(_depth++, "Panel4A", _root.ShrinkBottom(0, 3 * ToolWidth, 0, StripHeight));
+        _sliderScale = frame.CreateSlider(_depth++, frame.ShrinkRect(18, 18, 10, 10));
+        _sliderScale.Changed += scale =>
+        {
+            _editedTail.scale = scale;
+            Refresh();
+        };
+        Localizations.Add(_sliderScale.CreateSliderLabel(Font_Alignment.Center), "tail_edit_tips");
+    }
+
+    /// <param name="place">Counted from the right.</param>
+    private Button CreateTool(int place, Action use)
+    {
+        var button = _root.CreateButton(_depth++, _root.ShrinkBottomRight((place + 1) * ToolWidth, place * ToolWidth, 0, StripHeight));
+        button.AddClick(UI_Effect.Click, use);
+        return button;
+    }
+
+    private Label CreateCaption(Button button) =>
+        button.Widget.CreateLabel(Font_Style.Bold, _depth++, 32, button.Widget.ShrinkRect(6, 6, 0, 0));
+
+    private void CreateCanvas()
+    {
+        var frame = _root.CreateSlicedSprite(_depth++, "Panel4A", _root.ShrinkRect(0, ColumnWidth, StripHeight, 0));
+        var side = Math.Min(frame.Width, frame.Height) - 16;
+        _canvas = frame.CreateSlicedSprite("Canvas", _depth++, "Panel55", frame.ShrinkMiddle(side, side));
+        _headPreview = _canvas.CreateTexture(_depth++, _canvas.FullRect());
+        _canvas.CreateTexture(_depth++, _canvas.FullRect(), Resources.Texture("TailsCombined/tails_fg"));
+        for (var i = 0; i < MostParticles; i++)
+        {
+            var place = _canvas.ShrinkMiddle(2 * Step, 2 * Step);
+            var cell = _canvas.CreateWidget<PanelProfileTab5Sub2EditParticleCell>("Particle", _depth++, place);
+            cell.InitVEComponent();
+            cell.Touches.Pressed += _ => SetSingleTailCellHighlighted(cell.IsHighlight ? null : cell);
+            cell.Touches.Dragged += touch => Move(cell, _canvas.FromScreen(touch.Position));
+            _singleTails.Add(cell);
+        }
+    }
+
+    private void CreateFrontAndTopView()
+    {
+        var skin = ItemSkinsManager.GetDefaultSkin(ItemSkin.PlayerKind)!.skin;
+        _frontView = SkinPortraits.Head(skin, VEBoxSide.Back);
+        _topView = SkinPortraits.Head(skin, VEBoxSide.Top);
+    }
+
+    /// <summary>Lists the kinds of particles to draw with.</summary>
+    private void ShowSingleTails()
+    {
+        var cells = PanelsManager.cells;
+        cells.PrepareForUse(_rootSingleTails, allowEmpty: false, PanelCellsBackgroundType.No);
+        cells.AddGroup(ItemTailsManager.Tails, columns: 2, (cell, tail) => cell.SetItemTail(tail));
+        cells.onCellClicked = (_, cell) => cells.Highlight(cell);
+        cells.RefreshPanelCells();
+        cells.Highlight(cells.GetCell(_ => true));
+    }
+
+    private void Place(PanelProfileTab5Sub2EditParticleCell cell, ItemTail3rdDetail? detail)
+    {
+        cell.SetEditedDetail(detail);
+        if (detail != null)
+            cell.localPosition = GetClampedPosition(detail.pos);
+    }
+
+    /// <summary>The middle of a cell of the grid, on the canvas.</summary>
+    private Vector3 GetClampedPosition(int index)
+    {
+        var (row, column) = Math.DivRem(index, GridSize);
+        return new Vector3(column + 0.5f - GridSize / 2, row + 0.5f - GridSize / 2, 0) * Step;
+    }
+
+    /// <summary>The cell of the grid that is nearest to a point of the canvas.</summary>
+    private int ClampSingleTailPosition(Vector2 point)
+    {
+        return Nearest(point.X) + GridSize * Nearest(point.Y);
+
+        int Nearest(float at) => Math.Clamp((int)MathF.Floor(at / Step) + GridSize / 2, 0, GridSize - 1);
+    }
+
+    private void SetSingleTailCellHighlighted(PanelProfileTab5Sub2EditParticleCell? chosen)
+    {
+        _singleTails.ForEach(cell => cell.IsHighlight = cell == chosen);
+        _btnDel.SetIsEnabled(chosen != null);
+    }
+
+    private void AddParticle()
+    {
+        if (_singleTails.Find(cell => !cell.active) is not { } free)
+        {
+            PanelPopupOk.Refuse(VELocalization.Get("tail_error"));
+            return;
+        }
+        if (PanelsManager.cells.GetHighlightedCell()?.itemTail is { } kind)
+            Place(free, _editedTail.AddDetail(kind.id, CenterCell));
+        Refresh();
+    }
+
+    private void Move(PanelProfileTab5Sub2EditParticleCell cell, Vector2 point)
+    {
+        Place(cell, _editedTail.MoveDetail(cell.Detail!, ClampSingleTailPosition(point)));
+        Refresh();
+    }
+
+    private void RemoveParticle()
+    {
+        var cell = _singleTails.First(cell => cell.IsHighlight);
+        _editedTail.RemoveDetail(cell.Detail!);
+        Place(cell, null);
+        SetSingleTailCellHighlighted(null);
+        Refresh();
+    }
+
+    private void SwitchPlane()
+    {
+        _editedTail.plane = _editedTail.plane == TailsPlane.Front ? TailsPlane.Top : TailsPlane.Front;
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var side = float.Lerp(LargestHead, SmallestHead, _editedTail.scale);
+        _headPreview.SetDimensions(side, side);
+        _headPreview.Texture = _editedTail.plane == TailsPlane.Top ? _topView : _frontView;
+        Changed?.Invoke(_editedTail);
+    }
+}

@@ -1,0 +1,71 @@
+using Profile = Quorvanel.VEPlayerData.Profile;
+
+namespace Quorvanel;
+
+/// <summary>Chooses something for the back of a biped, which has room for one thing only.</summary>
+/// <param name="kind">The kind whose skins are listed.</param>
+/// <param name="thing">What it is called in the keys of its texts.</param>
+public abstract class PanelProfileTabBack(string kind, string thing) : PanelProfileTabMobs
+{
+    private PanelProfileTabToggle _panelToggle = null!;
+
+    protected override float PreviewTurn => FromBehind;
+
+    /// <summary>Switching it on switches off what else could be on the back.</summary>
+    protected abstract bool IsWorn { get; set; }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _panelToggle = CreateToggle(thing, isOn => IsWorn = isOn);
+    }
+
+    public override void OnActive()
+    {
+        base.OnActive();
+        PreviewFigure.ShowChosen();
+        if (PreviewFigure.Biped is not { } figure)
+        {
+            ShowUnAvailable($"{thing}_error");
+            return;
+        }
+        PutOn(figure, VEPlayerData.GetMobSkin(kind));
+        PreviewFigure.Fit();
+        _panelToggle.Show(IsWorn);
+        ShowEditMobSkins(kind, canReturn: false);
+    }
+
+    protected abstract void PutOn(MobHuman figure, string skin);
+}
+
+/// <summary>The capes.</summary>
+public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKind, "cape")
+{
+    protected override bool IsWorn
+    {
+        get => Profile.CapeEnabled;
+        set
+        {
+            Profile.CapeEnabled = value;
+            Profile.BannerEnabled &= !value;
+        }
+    }
+
+    protected override void PutOn(MobHuman figure, string skin) => figure.SetEquipedCape(skin);
+}
+
+/// <summary>The banners.</summary>
+public sealed class PanelProfileTab5Sub4() : PanelProfileTabBack(ItemSkin.BannerKind, "banner")
+{
+    protected override bool IsWorn
+    {
+        get => Profile.BannerEnabled;
+        set
+        {
+            Profile.BannerEnabled = value;
+            Profile.CapeEnabled &= !value;
+        }
+    }
+
+    protected override void PutOn(MobHuman figure, string skin) => figure.SetEquipedBanner(skin);
+}

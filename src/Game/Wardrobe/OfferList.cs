@@ -1,0 +1,90 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Offers in the shared grid. A click shows one in the preview, and chooses it if the player owns it; if not, it can be bought.
+/// </summary>
+/// <param name="container">What the grid covers, within a screen that takes coins.</param>
+public sealed class OfferList(Widget container)
+{
+    private readonly Dictionary<PanelCell, Offer> _offers = [];
+
+    /// <summary>What a second click on the highlighted offer does. Without it such a click is ignored.</summary>
+    public Action? TakeOff { get; init; }
+
+    private static PanelCells Cells => PanelsManager.cells;
+
+    private static PanelPreview Preview => PanelsManager.preview;
+
+    /// <summary>Fills the grid and selects the offer that is chosen. The model in the preview stays if there is none.</summary>
+    public void Show(params IReadOnlyList<OfferGroup> groups)
+    {
+        _offers.Clear();
+        var background = groups.Count == 1 ? PanelCellsBackgroundType.Full : PanelCellsBackgroundType.No;
+        Cells.PrepareForUse(container, allowEmpty: TakeOff != null, background);
+        foreach (var group in groups)
+            AddGroup(group);
+        Cells.onCellClicked = (_, cell) => Click(cell);
+        Cells.RefreshPanelCells();
+        Select(_offers.LastOrDefault(entry => entry.Value.IsChosen).Key);
+    }
+
+    private void AddGroup(OfferGroup offers)
+    {
+        var group = Cells.AddGroup(offers.Offers, PanelCells.SmallColumns, (cell, offer) =>
+        {
+            _offers[cell] = offer;
+            offer.FillCell(cell);
+        });
+        if (offers.Header != null)
+            group.header.SetGroupHeader(VELocalization.Get(offers.Header), GroupHeaderButtons.Collapse);
+        if (offers.Add is not { } add)
+            return;
+        group.GetUnunsedCell().SetButton("IconAdd", () =>
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+            add();
+        });
+    }
+
+    private void Click(PanelCell cell)
+    {
+        var isTakenOff = cell.isHighlight;
+        Select(isTakenOff ? null : cell);
+        if (isTakenOff)
+            TakeOff?.Invoke();
+    }
+
+    private void Select(PanelCell? cell)
+    {
+        Cells.Highlight(cell);
+        Preview.ShowButtons();
+        Preview.ShowInformation(null);
+        if (cell == null)
+            return;
+        var offer = _offers[cell];
+        if (offer.Sale?.IsOwned() != false)
+            offer.Choose();
+        offer.Show();
+        Preview.ShowInformation(offer.Information);
+        ShowButtons(cell, offer);
+    }
+
+    private void ShowButtons(PanelCell cell, Offer offer)
+    {
+        List<OfferButton> buttons = [.. offer.Buttons];
+        if (offer.Sale is { IsOpen: true } sale)
+            buttons.Insert(0, new OfferButton(PanelPreview.BTN_PRICE, () => Buy(cell, sale)));
+        foreach (var button in buttons)
+            Preview.RegisterEvent(button.Key, _ => button.Click());
+        Preview.ShowButtons(offer.Sale?.Price ?? 0, [.. buttons.Select(button => button.Key)]);
+    }
+
+    private void Buy(PanelCell cell, Sale sale)
+    {
+        if (!container.GameObject.GetComponentInParents<PanelWithCoins>()!.TryToPurchase(sale.Price))
+            return;
+        sale.Purchase();
+        _offers[cell].FillCell(cell);
+        Select(cell);
+    }
+}

@@ -1,0 +1,61 @@
+using Profile = Quorvanel.VEPlayerData.Profile;
+
+namespace Quorvanel;
+
+/// <summary>Chooses the weapon that the player carries, and whether he carries it.</summary>
+public sealed class PanelProfileTab2 : PanelProfileTab
+{
+    private const int FlatPage = 0, SolidPage = 1;
+
+    private OfferList _list = null!;
+    private PanelProfileTabToggle _panelToggle = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _list = new OfferList(_body);
+        CreatePageButtons(HeaderRest, HighlightButton, "weapons_2d", "weapons_3d");
+        _panelToggle = _root.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, HeaderEnd);
+        _panelToggle.InitVEComponent();
+        _panelToggle.OnAvailableChanged = (isOn, _) => VEPlayerData.WeaponEnabled = isOn;
+    }
+
+    public override void OnActive()
+    {
+        base.OnActive();
+        if (Profile.Type == ModelType.Modern || Profile.Type == ModelType.Creature && ItemMobsManager.IsHumanShaped(Profile.Other))
+            PreviewFigure.ShowChosen();
+        else
+            PreviewFigure.ShowClassic();
+        _panelToggle.Show(VEPlayerData.WeaponEnabled);
+        HighlightButton(ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) is ItemDefault3D ? SolidPage : FlatPage);
+    }
+
+    public void HighlightButton(int index)
+    {
+        HighlightPage(index);
+        _list.Show(index switch
+        {
+            FlatPage => new OfferGroup(ItemWeaponsManager.Weapons2D.Where(weapon => !weapon.isHidden).Select(OfferOf)),
+            _ => new OfferGroup(ItemWeaponsManager.Weapons3D.Select(OfferOf)),
+        });
+    }
+
+    private static Offer OfferOf(ItemWeapon weapon) => new()
+    {
+        FillCell = cell => cell.SetItemWeapon(weapon),
+        IsChosen = weapon.id == VEPlayerData.Weapon,
+        Choose = () => VEPlayerData.Weapon = weapon.id,
+        Show = () => TryOn(weapon),
+        Sale = new Sale(weapon.price, () => weapon.IsAvailable, weapon.Purchase, weapon.IsPackage),
+        Information = weapon.IsPackage
+            ? VELocalization.Get("pack_weapons", weapon.packageSize, VELocalization.Get($"weapon_{weapon.id}"))
+            : null,
+    };
+
+    private static void TryOn(ItemWeapon weapon)
+    {
+        if (!PreviewFigure.Hold(weapon))
+            PreviewFigure.Show(weapon);
+    }
+}

@@ -1,0 +1,110 @@
+using Profile = Quorvanel.VEPlayerData.Profile;
+
+namespace Quorvanel;
+
+/// <summary>Dresses the classic figure in armour. Its strip shows the four pieces that are worn, and their defence.</summary>
+public sealed class PanelProfileTab3 : PanelProfileTab
+{
+    private const int EmptySize = 48;
+
+    /// <summary>In the order of <see cref="ArmorPart"/>.</summary>
+    private static readonly Slot[] _slots =
+    [
+        new(ArmorPart.Helmet, HeaderSize: 46, CellScale: 0.64f, () => ItemArmorsManager.emptyHelmet),
+        new(ArmorPart.Chestplate, HeaderSize: 56, CellScale: 0.72f, () => ItemArmorsManager.emptyChestplate),
+        new(ArmorPart.Legs, HeaderSize: 46, CellScale: 0.7f, () => ItemArmorsManager.emptyLegs),
+        new(ArmorPart.Boots, HeaderSize: 34, CellScale: 0.6f, () => ItemArmorsManager.emptyBoots),
+    ];
+
+    private OfferList _list = null!;
+    private Label _label_defense = null!;
+    private ArmorPart _shownPart;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _list = new OfferList(_body) { TakeOff = TakeOff };
+        CreatePageButtons(HeaderRest, _slots.Length);
+        foreach (var (button, slot) in _btns.Zip(_slots))
+        {
+            button.GameObject.Name = $"{slot.Part}";
+            button.InitBtn("PanelLightAlpha", "PanelGreen", _ => HighlightButton(slot.Part));
+        }
+        CreateDefenceField();
+    }
+
+    public override void OnActive()
+    {
+        base.OnActive();
+        Preview.model.CreateItemModel(ItemMobsManager.GetMeta<MobPlayer>());
+        HighlightButton(ArmorPart.Helmet);
+    }
+
+    public void HighlightButton(ArmorPart part)
+    {
+        HighlightPage((int)part);
+        _shownPart = part;
+        RefreshEquipedArmors();
+        _list.Show(new OfferGroup(ItemDefaultArmorsManager.Armors[part].Select(OfferOf)));
+    }
+
+    private void CreateDefenceField()
+    {
+        var field = _root.CreateSlicedSprite(_depth++, "Panel4A", HeaderEnd);
+        field.CreateSimpleSprite(_depth++, "IconDefense", 35, 42, new Vector3(-52, 0, 0));
+        _label_defense = field.CreateLabel(Font_Style.Regular, _depth++, 28, field.ShrinkRect(50, 0, 0, 0));
+        _label_defense.GameObject.Name = "Defence";
+        _label_defense.Color = VEColors.green;
+    }
+
+    private Offer OfferOf(ItemArmor piece) => new()
+    {
+        FillCell = cell => cell.SetItemArmor(piece, _slots[(int)piece.part].CellScale),
+        IsChosen = piece.id == Profile.GetArmor(piece.part),
+        Choose = () => Profile.SetArmor(piece.part, piece.id),
+        Show = () => TryOn(piece),
+        Sale = new Sale(piece.price, () => piece.IsAvailable, piece.Purchase),
+        Information = VELocalization.Get("defense_text", MathF.Round(piece.defence)),
+    };
+
+    private void TryOn(ItemArmor piece)
+    {
+        RefreshEquipedArmors();
+        PreviewFigure.Wear(piece);
+    }
+
+    private void TakeOff()
+    {
+        Profile.SetArmor(_shownPart, 0);
+        RefreshEquipedArmors();
+    }
+
+    private void RefreshEquipedArmors()
+    {
+        PreviewFigure.WearChosenArmor();
+        var defence = 0f;
+        foreach (var (button, slot) in _btns.Zip(_slots))
+        {
+            var piece = ItemArmorsManager.GetItemArmor(slot.Part, Profile.GetArmor(slot.Part));
+            ShowPiece(button.texture!, slot, piece);
+            defence += piece?.defence ?? 0;
+        }
+        _label_defense.Text = $"{MathF.Round(defence)}";
+    }
+
+    private static void ShowPiece(Picture picture, Slot slot, ItemArmor? piece)
+    {
+        if (piece != null)
+        {
+            picture.ShowIcon(piece, slot.HeaderSize);
+            return;
+        }
+        picture.Texture = slot.EmptyPicture();
+        picture.Uv = Rect.One;
+        picture.ResizeSimpleTexture(EmptySize);
+    }
+
+    /// <param name="HeaderSize">Of the worn piece on its button.</param>
+    /// <param name="CellScale">Of the pieces in the list.</param>
+    private sealed record Slot(ArmorPart Part, int HeaderSize, float CellScale, Func<Texture?> EmptyPicture);
+}

@@ -1,0 +1,45 @@
+using Profile = Quorvanel.VEPlayerData.Profile;
+
+namespace Quorvanel;
+
+/// <summary>Chooses the creature that the player rides, and whether he rides it.</summary>
+public sealed class PanelProfileTab4 : PanelProfileTabMobs
+{
+    private PanelProfileTabToggle _panelToggle = null!;
+
+    private static bool CanRide => Profile.Type switch
+    {
+        ModelType.Creature => ItemMobsManager.IsHumanShaped(Profile.Other),
+        ModelType.CustomBody => false,
+        _ => true,
+    };
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _panelToggle = CreateToggle("mount", isOn => Profile.MountEnabled = isOn);
+    }
+
+    public override void OnActive()
+    {
+        base.OnActive();
+        if (!CanRide)
+        {
+            PreviewFigure.ShowChosen();
+            ShowUnAvailable("cannot_ride");
+            return;
+        }
+        _panelToggle.Show(Profile.MountEnabled);
+        var mounts = ItemMobsManager.GetMetas(mob => mob.IsVisible && mob.isRidable);
+        ShowMobsList([new MobsGroup(mounts)], () => Profile.Mount, name => Profile.Mount = name);
+    }
+
+    protected override void DoPreviewItem(VEItem item)
+    {
+        PreviewFigure.ShowChosen();
+        if (item is ItemMob mount && PreviewFigure.Ride(mount.mobName))
+            PreviewFigure.Fit();
+        else
+            base.DoPreviewItem(item);
+    }
+}
