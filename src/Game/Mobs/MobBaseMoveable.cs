@@ -11,6 +11,9 @@ public abstract class MobBaseMoveable : MobBase
 
     private readonly TailEmitter _tail = new();
 
+    /// <summary>Moves with the head, and unlike the boxes has the face along +z.</summary>
+    private Transform? _face;
+
     /// <summary>The particles that it leaves around its head.</summary>
     public ItemTail? equipedTail { get => _tail.Tail; set => _tail.Tail = value; }
 
@@ -26,6 +29,8 @@ public abstract class MobBaseMoveable : MobBase
     {
         base.InitVEComponent();
         motor = new MobMotor(this);
+        _face = headBoxes.FirstOrDefault()?.container.CreateChild("Face");
+        _face?.LocalEuler = new Vector3(0, 180, 0);
         setRotationAngles(0, 0, 0);
     }
 
@@ -95,8 +100,8 @@ public abstract class MobBaseMoveable : MobBase
     /// <param name="faceTo">The camera that sees it.</param>
     protected void CreateHeadTail(Transform? faceTo)
     {
-        if (headBoxes is [var head, ..])
-            _tail.Update(head.container, faceTo, 0);
+        if (_face != null)
+            _tail.Update(_face, faceTo, 0);
         else
             _tail.Update(Transform, faceTo, TailEmitter.HeadHeight);
     }

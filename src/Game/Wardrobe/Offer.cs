@@ -35,6 +35,8 @@ public sealed record Sale(int Price, Func<bool> IsOwned, Action Purchase, bool I
 /// <param name="Key">One of the buttons of <see cref="PanelPreview"/>.</param>
 public sealed record OfferButton(string Key, Action Click)
 {
+    public static OfferButton Edit(Action openEditor) => new(PanelPreview.BTN_EDIT, openEditor);
+
     /// <summary>A button that asks before it deletes.</summary>
     /// <param name="question">The key of the question.</param>
     public static OfferButton Delete(string question, Action delete) => new(PanelPreview.BTN_DELETE, () =>

@@ -25,7 +25,10 @@ public sealed class OfferList(Widget container)
             AddGroup(group);
         Cells.onCellClicked = (_, cell) => Click(cell);
         Cells.RefreshPanelCells();
-        Select(_offers.LastOrDefault(entry => entry.Value.IsChosen).Key);
+        PanelCell? chosen = _offers.LastOrDefault(entry => entry.Value.IsChosen).Key;
+        Select(chosen);
+        if (chosen != null)
+            Cells.ScrollTo(chosen);
     }
 
     private void AddGroup(OfferGroup offers)

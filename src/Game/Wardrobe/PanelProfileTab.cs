@@ -5,8 +5,8 @@ public abstract class PanelProfileTab : VEComponent
 {
     protected const int _HEADER_HEIGHT = PanelBase.BUTTON_HEIGHT;
 
-    // Turns of the preview, in degrees.
-    protected const float FromFront = 180, FromCorner = 150, FromBehind = 30;
+    // Turns of the preview, in degrees. From this corner a weapon does not hide the face.
+    protected const float FromFront = 180, FromCorner = 210, FromBehind = 30;
 
     protected Widget _root = null!;
     protected Widget _body = null!;

@@ -13,7 +13,7 @@ public sealed class PanelProfileUnAvailable : VEComponent
     {
         base.InitVEComponent();
         _area = GameObject.GetComponent<Widget>()!;
-        _background = _area.CreateSlicedSprite(_area.Depth + 1, "Panel4A", _area.FullRect());
+        _background = _area.CreateSlicedSprite(_area.Depth + 1, "PanelDarkAlpha", _area.FullRect());
         _background.CreateSimpleSprite(_area.Depth + 2, "IconForbidden2", IconSize, IconSize, new Vector3(0, IconLift, 0));
         var belowIcon = _background.ShrinkMiddle(_area.Width - 4 * PanelBase.BORDER_GAP, 88) with { Y = -108 };
         _label = _background.CreateLabel(Font_Style.Regular, _area.Depth + 2, 32, belowIcon);

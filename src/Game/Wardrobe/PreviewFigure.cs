@@ -5,10 +5,18 @@ namespace Quorvanel;
 /// <summary>The figure in the shared preview, on which the wardrobe tries things. What it can't wear, it goes without.</summary>
 public static class PreviewFigure
 {
-    private static PanelPreviewModel Turntable => PanelsManager.preview.model;
+    /// <summary>Whether the figure that the player is can ride and hold a weapon.</summary>
+    public static bool IsChosenHumanShaped => Profile.Type switch
+    {
+        ModelType.Creature => ItemMobsManager.IsHumanShaped(Profile.Other),
+        ModelType.CustomBody => false,
+        _ => true,
+    };
 
     /// <summary>The figure, if it is a biped made of boxes.</summary>
     public static MobHuman? Biped => Find<MobHuman>();
+
+    private static PanelPreviewModel Turntable => PanelsManager.preview.model;
 
     private static HumanAnimatorController? Human => Find<HumanAnimatorController>();
 

@@ -136,8 +136,8 @@ public sealed class ItemCatalogTests : IDisposable
     {
         var tail = new ItemTail3rd(101, "0,0.5" + string.Concat(Enumerable.Repeat(",30,0", 10_000)));
         Assert.Equal(256, tail.details.Count);
-        Assert.True(Vector3.Distance(new Vector3(-0.6f, -0.6f, 0.5f), tail.PlaceOf(0, _node)) < 1e-4f);
+        Assert.True(Vector3.Distance(new Vector3(0.6f, -0.6f, 0.5f), tail.PlaceOf(0, _node)) < 1e-4f);
         tail.plane = TailsPlane.Top;
-        Assert.True(Vector3.Distance(new Vector3(-0.525f, 0.5f, -0.45f), tail.PlaceOf(33, _node)) < 1e-4f);
+        Assert.True(Vector3.Distance(new Vector3(0.525f, 0.5f, 0.45f), tail.PlaceOf(33, _node)) < 1e-4f);
     }
 }

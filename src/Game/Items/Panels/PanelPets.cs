@@ -33,7 +33,7 @@ public sealed class PanelPets : PanelItemChoice
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
-        Preview.PrepareForPreview(this, 0.4f, FromCorner);
+        Preview.PrepareForPreview(this, 0.4f, 0);
         _panelTab.OnActive();
         HighlightButton(PetEquiped == PetOther ? OthersTab : PetEquiped == PetRare ? RareTab : DogsTab);
     }

@@ -66,16 +66,16 @@ public sealed class ItemTail3rd : ItemTail
         }
     }
 
-    /// <summary>Where a cell of the grid is in the world.</summary>
+    /// <summary>Where a cell of the grid is in the world. Whoever faces the wearer sees the picture as it was drawn.</summary>
     public Vector3 PlaceOf(int pos, Transform head)
     {
         var size = scale * WidthAtFullScale;
         var (row, column) = Math.DivRem(pos, GridSize);
-        var across = head.Right * (column * size / GridSize - size / 2);
+        var across = head.Right * (size / 2 - column * size / GridSize);
         var along = row * size / GridSize;
         return plane == TailsPlane.Front
             ? head.Position + across + head.Forward * DistanceFromHead - head.Up * size / 2 + Vector3.UnitY * along
-            : head.Position + across + head.Up * DistanceFromHead + head.Forward * (along - size / 2);
+            : head.Position + across + head.Up * DistanceFromHead + head.Forward * (size / 2 - along);
     }
 
     private static ItemTail3rdDetail? ReadDetail(string[] pair)

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The tails that come with the game, and those that the player has drawn.</summary>
 public static class ItemTailsManager
 {
-    private static readonly Color _red = new(1, 0, 0), _blue = new(0, 0, 1);
+    private static readonly Color _red = new(1, 0, 0), _blue = new(0.35f, 0.35f, 1), _water = new(0.3f, 0.6f, 1);
 
     public static IReadOnlyList<ItemTailSingle> Tails { get; private set; } = [];
 
@@ -17,7 +17,7 @@ public static class ItemTailsManager
         new(ParticleType.happyVillager, 82),
         new(ParticleType.note, 64),
         new(ParticleType.dripLava, 113) { color = _red },
-        new(ParticleType.dripWater, 97),
+        new(ParticleType.dripWater, 113) { color = _water },
         new(ParticleType.flame, 48),
         new(ParticleType.instantSpell, 144, 151),
         new(ParticleType.crit, 65) { color = _red },

@@ -161,6 +161,9 @@ public sealed class PanelCells : VEComponent, IUpdate
         return null;
     }
 
+    /// <summary>Scrolls as little as it takes to show a cell.</summary>
+    public void ScrollTo(PanelCell cell) => _view.Show(cell.GameObject.GetComponent<Widget>()!);
+
     public void ResetScrollview() => _view.ShowTop();
 
     /// <summary>Each frame: lights up the cell under the mouse.</summary>

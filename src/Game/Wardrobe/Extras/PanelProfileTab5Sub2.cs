@@ -5,8 +5,8 @@ namespace Quorvanel;
 /// <summary>Chooses the player's tail, and opens the editor for those that he draws himself.</summary>
 public sealed class PanelProfileTab5Sub2 : PanelProfileTab
 {
-    /// <summary>The camera looks at the head, around which the particles are.</summary>
-    private const float CameraHeight = 0.8f;
+    /// <summary>Leaves room for the particles above the head.</summary>
+    private static readonly Vector3 _cameraPlace = new(0, 0.4f, -1.5f);
 
     private OfferList _list = null!;
     private PanelProfileTabToggle _panelToggle = null!;
@@ -43,7 +43,7 @@ public sealed class PanelProfileTab5Sub2 : PanelProfileTab
         _panelToggle.active = true;
         var own = ItemTailsManager.Tails3rd.Select(tail => OfferOf(tail) with
         {
-            Buttons = [new(PanelPreview.BTN_EDIT, () => Edit(tail)), OfferButton.Delete("delete_tail_warning", () => Delete(tail))],
+            Buttons = [OfferButton.Edit(() => Edit(tail)), OfferButton.Delete("delete_tail_warning", () => Delete(tail))],
         });
         _list.Show(
             new OfferGroup(own, "tails_customized", Add),
@@ -63,7 +63,7 @@ public sealed class PanelProfileTab5Sub2 : PanelProfileTab
         PreviewFigure.Biped?.equipedTail = tail;
         // The camera steps back from a large picture, and up to a small one.
         var excess = tail is ItemTail3rd drawn ? Math.Clamp(2 * drawn.scale - 1, -1, 1) : 0;
-        Preview.model.cameraTransform.LocalPosition = new Vector3(0, CameraHeight, excess > 0 ? -2 * excess : -excess);
+        Preview.model.cameraTransform.LocalPosition = _cameraPlace - Vector3.UnitZ * (excess > 0 ? 2 * excess : excess);
     }
 
     private void Add()

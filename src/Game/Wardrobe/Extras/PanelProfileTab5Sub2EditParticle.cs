@@ -35,7 +35,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;
         _depth = _root.Depth + 1;
-        var column = _root.CreateSlicedSprite(_depth++, "Panel4A", _root.ShrinkRight(ColumnWidth, 0, StripHeight, 0));
+        var column = _root.CreateSlicedSprite(_depth++, "PanelDarkAlpha", _root.ShrinkRight(ColumnWidth, 0, StripHeight, 0));
         _rootSingleTails = column.CreateWidget(_depth++, column.ShrinkRect(PanelBase.PANEL_BORDER));
         CreateTools();
         CreateCanvas();
@@ -61,7 +61,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
         Localizations.Add(CreateCaption(CreateTool(1, AddParticle)), "add");
         CreateTool(2, SwitchPlane).CreateButtonIcon("IconSwitch").ResizeSimpleSprite(42);
 
-        var frame = _root.CreateSlicedSprite(_depth++, "Panel4A", _root.ShrinkBottom(0, 3 * ToolWidth, 0, StripHeight));
+        var frame = _root.CreateSlicedSprite(_depth++, "PanelDarkAlpha", _root.ShrinkBottom(0, 3 * ToolWidth, 0, StripHeight));
         _sliderScale = frame.CreateSlider(_depth++, frame.ShrinkRect(18, 18, 10, 10));
         _sliderScale.Changed += scale =>
         {
@@ -74,7 +74,8 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
     /// <param name="place">Counted from the right.</param>
     private Button CreateTool(int place, Action use)
     {
-        var button = _root.CreateButton(_depth++, _root.ShrinkBottomRight((place + 1) * ToolWidth, place * ToolWidth, 0, StripHeight));
+        var area = _root.ShrinkBottomRight((place + 1) * ToolWidth, place * ToolWidth, 0, StripHeight);
+        var button = _root.CreateButton(_depth++, area);
         button.AddClick(UI_Effect.Click, use);
         return button;
     }
@@ -84,7 +85,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
 
     private void CreateCanvas()
     {
-        var frame = _root.CreateSlicedSprite(_depth++, "Panel4A", _root.ShrinkRect(0, ColumnWidth, StripHeight, 0));
+        var frame = _root.CreateSlicedSprite(_depth++, "PanelDarkAlpha", _root.ShrinkRect(0, ColumnWidth, StripHeight, 0));
         var side = Math.Min(frame.Width, frame.Height) - 16;
         _canvas = frame.CreateSlicedSprite("Canvas", _depth++, "Panel55", frame.ShrinkMiddle(side, side));
         _headPreview = _canvas.CreateTexture(_depth++, _canvas.FullRect());

@@ -2,7 +2,7 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>Chooses what the player is. There is a sub-page for each <see cref="ModelType"/>, and opening it chooses that.</summary>
+/// <summary>Chooses what the player is. Each <see cref="ModelType"/> has a sub-page, and opening that chooses it.</summary>
 public sealed class PanelProfileTab1 : PanelProfileTabMobs
 {
     public override void InitVEComponent()

@@ -1,5 +1,3 @@
-using Profile = Quorvanel.VEPlayerData.Profile;
-
 namespace Quorvanel;
 
 /// <summary>Chooses the weapon that the player carries, and whether he carries it.</summary>
@@ -23,7 +21,7 @@ public sealed class PanelProfileTab2 : PanelProfileTab
     public override void OnActive()
     {
         base.OnActive();
-        if (Profile.Type == ModelType.Modern || Profile.Type == ModelType.Creature && ItemMobsManager.IsHumanShaped(Profile.Other))
+        if (PreviewFigure.IsChosenHumanShaped)
             PreviewFigure.ShowChosen();
         else
             PreviewFigure.ShowClassic();

@@ -7,13 +7,6 @@ public sealed class PanelProfileTab4 : PanelProfileTabMobs
 {
     private PanelProfileTabToggle _panelToggle = null!;
 
-    private static bool CanRide => Profile.Type switch
-    {
-        ModelType.Creature => ItemMobsManager.IsHumanShaped(Profile.Other),
-        ModelType.CustomBody => false,
-        _ => true,
-    };
-
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -23,7 +16,7 @@ public sealed class PanelProfileTab4 : PanelProfileTabMobs
     public override void OnActive()
     {
         base.OnActive();
-        if (!CanRide)
+        if (!PreviewFigure.IsChosenHumanShaped)
         {
             PreviewFigure.ShowChosen();
             ShowUnAvailable("cannot_ride");
