@@ -2,7 +2,7 @@ using Quorvanel;
 
 namespace Quorvanel.Bench;
 
-/// <summary>How long the longest list of items takes from the click to its first frame, all but the drawing.</summary>
+/// <summary>How long lists of items take from the click to their first frame, all but the drawing.</summary>
 internal static class ItemsBench
 {
     public static void Run()
@@ -12,6 +12,7 @@ internal static class ItemsBench
         loop.RunFrames();
         Figure.Print("items.materials.first", Figure.BestSeconds(1, Open) * 1000, "ms");
         Figure.Print("items.materials.again", Figure.BestSeconds(20, Open) * 1000, "ms");
+        OpenWardrobe(loop);
         Startup.Reset();
 
         void Open()
@@ -19,6 +20,22 @@ internal static class ItemsBench
             var panel = PanelsManager.ShowUIPanel<PanelMaterials>();
             loop.RunFrames();
             panel.active = false;
+        }
+    }
+
+    /// <summary>Each tab once, and the pages that have lists or models of their own.</summary>
+    private static void OpenWardrobe(Loop loop)
+    {
+        string[][] pages = [["0"], ["0", "2"], ["0", "1"], ["1"], ["2"], ["3"], ["4"], ["4", "1"], ["4", "2"], ["4", "3"]];
+        foreach (var page in pages)
+        {
+            var seconds = Figure.BestSeconds(1, () =>
+            {
+                PanelsManager.ShowUIPanel<PanelProfile>(page);
+                loop.RunFrames();
+            });
+            Figure.Print($"items.wardrobe.{string.Join('.', page)}", seconds * 1000, "ms");
+            PanelsManager.HideUIPanel<PanelProfile>();
         }
     }
 }

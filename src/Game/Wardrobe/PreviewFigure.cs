@@ -56,9 +56,9 @@ public static class PreviewFigure
         WearChosenArmor();
         if (Profile.MountEnabled && Profile.Mount is { } mount)
             Ride(mount);
-        Fit();
         if (VEPlayerData.WeaponEnabled)
             Hold(ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon));
+        Fit();
         var tail = ItemTailsManager.GetItemTail(ProfileAppearance.Tail);
         Human?.equipedTail = tail;
         creature?.equipedTail = tail;
@@ -104,7 +104,12 @@ public static class PreviewFigure
     }
 
     /// <summary>Brings all of it into view after it has grown or shrunk.</summary>
-    public static void Fit() => Turntable.RefreshBoundaryOfContents(ignorClamp: false);
+    public static void Fit()
+    {
+        // What it has just been given changes its pose.
+        Biped?.UpdateMobInPreview(needMovement: false);
+        Turntable.RefreshBoundaryOfContents(ignorClamp: false);
+    }
 
     private static T? Find<T>() where T : Component =>
         Turntable.modelsContainer.GameObject.GetComponentsBelow<T>().FirstOrDefault();

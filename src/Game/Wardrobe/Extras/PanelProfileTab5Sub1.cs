@@ -7,7 +7,7 @@ public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
 {
     private const float MIN_VALUE = MobPlayer.SmallestScale, MAX_VALUE = MobPlayer.LargestScale;
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
-    private const int TitleHeight = 50, AxisWidth = 40, RowGap = 4;
+    private const int TitleHeight = 50, AxisWidth = 40, RowGap = 4, ResetWidth = 230;
 
     /// <summary>Steps of 0.02, so that a hand finds the middle again.</summary>
     private const int SliderSteps = 61;
@@ -60,15 +60,15 @@ public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
 
     private void CreateHeader()
     {
-        var strip = _root.CreateSlicedSprite(_depth++, "Panel3A", HeaderRest);
+        var strip = _root.CreateSlicedSprite(_depth++, "Panel3A", _root.ShrinkTop(0, ResetWidth, _HEADER_HEIGHT, 0));
         var place = strip.ShrinkRect(BORDER_GAP, BORDER_GAP, RowGap, RowGap);
         var hint = strip.CreateLabel(Font_Style.Regular, _depth++, 26, place, Font_Alignment.Left);
         hint.MaxLines = 2;
         Localizations.Add(hint, "shape_tips");
 
-        var reset = _root.CreateButton(_depth++, HeaderEnd);
+        var reset = _root.CreateButton(_depth++, _root.ShrinkTopRight(ResetWidth, 0, _HEADER_HEIGHT, 0));
         reset.AddClick(UI_Effect.Click, () => SetScales(null));
-        reset.CreateButtonIcon("IconSwitch", new Vector3(33 - HeaderEnd.Width / 2, 0, 0)).ResizeSimpleSprite(43);
+        reset.CreateButtonIcon("IconSwitch", new Vector3(33 - ResetWidth / 2, 0, 0)).ResizeSimpleSprite(43);
         var caption = reset.Widget.CreateLabel(Font_Style.Bold, _depth++, 32, reset.Widget.ShrinkRect(58, 8, 0, 0));
         Localizations.Add(caption, "reset");
     }

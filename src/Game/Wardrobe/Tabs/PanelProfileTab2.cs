@@ -53,7 +53,9 @@ public sealed class PanelProfileTab2 : PanelProfileTab
 
     private static void TryOn(ItemWeapon weapon)
     {
-        if (!PreviewFigure.Hold(weapon))
+        if (PreviewFigure.Hold(weapon))
+            PreviewFigure.Fit();
+        else
             PreviewFigure.Show(weapon);
     }
 }
