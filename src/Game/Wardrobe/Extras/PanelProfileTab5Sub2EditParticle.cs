@@ -39,12 +39,12 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
         _rootSingleTails = column.CreateWidget(_depth++, column.ShrinkRect(PanelBase.PANEL_BORDER));
         CreateTools();
         CreateCanvas();
-        CreateFrontAndTopView();
     }
 
     public void EditTail(ItemTail3rd tail)
     {
         _editedTail = tail;
+        CreateFrontAndTopView();
         ShowSingleTails();
         foreach (var (index, cell) in _singleTails.Index())
             Place(cell, tail.details.ElementAtOrDefault(index));
