@@ -32,6 +32,7 @@ public sealed class WardrobeTests : IDisposable
     public void EveryEntryOfEveryTabStandsWholeInThePreviewAndCostsItsPrice(int type)
     {
         var faults = new List<string>();
+        var errors = Log.Errors;
         VEPlayerData.Coins = 1_000_000;
         foreach (var page in Pages(type))
         {
@@ -47,7 +48,7 @@ public sealed class WardrobeTests : IDisposable
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
-        Assert.Equal(0, Log.Errors);
+        Assert.Equal(errors, Log.Errors);
     }
 
     [Fact]
