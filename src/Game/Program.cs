@@ -11,6 +11,7 @@ internal static class Program
         Scene.Register(Authentication.SceneName, Authentication.BuildScene);
         Scene.Register(Lobby.SceneName, Lobby.BuildScene);
         Scene.Register(Building.SceneName, Building.BuildScene);
+        Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.Build);
         DevScenes.Register();
         ScriptAnswers.Register();
         Scene.Load(options.Scene ?? Splash.SceneName);

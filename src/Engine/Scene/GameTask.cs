@@ -17,6 +17,9 @@ public sealed class GameTask
 
     public bool IsRunning { get; private set; } = true;
 
+    /// <summary>Whether an exception has ended it.</summary>
+    public bool HasFailed { get; private set; }
+
     internal Component Owner { get; }
     internal Wait Waiting { get; private set; }
 
@@ -83,6 +86,7 @@ public sealed class GameTask
     private void Fail(Exception problem)
     {
         IsRunning = false;
+        HasFailed = true;
         Log.Error($"Task {Name} of '{Owner.GameObject.Name}' failed: {problem}");
     }
 

@@ -1,13 +1,66 @@
 namespace Quorvanel;
 
-/// <summary>The rules of a room's game.</summary>
-public abstract class LogicBase
+/// <summary>
+/// The rules of a room's game. Every member holds one for as long as he is in the room. This is what a game fills in; how
+/// the room goes from round to round is the same for all.
+/// </summary>
+public abstract partial class LogicBase
 {
+    /// <summary>The round's clock. The master advances it, and the others follow him.</summary>
     public readonly VETimer timer = new();
+
     public GameStatus status;
+
+    /// <summary>The result of the last round; null while one is played, or when it could not be read.</summary>
+    public NetworkMsgFinish? paramFinishGame;
+
+    /// <summary>Whether there is a result with something to show.</summary>
+    public bool HasFinishParameters => paramFinishGame is { groups.Count: > 0 };
+
+    /// <summary>Whether rounds are played at all.</summary>
+    public virtual bool HasRounds => true;
+
+    public virtual int MinPlayersToStart => 2;
 
     /// <summary>Whether the local player's role in the round forbids that others see what he holds.</summary>
     public virtual bool HidesHeldItem => false;
+
+    /// <summary>The room is being entered. Its maps are not there yet.</summary>
+    public virtual void InitLogic() { }
+
+    /// <summary>The room has been left.</summary>
+    public virtual void CleanLogic()
+    {
+        VEAudioPlayer.instance?.UnloadAudioClips();
+        DestroyMaps();
+    }
+
+    /// <summary>The buttons of the HUD in the waiting room, from the right.</summary>
+    public virtual string[] GetWaitingRoomExtraButton() => [HUDButtons.BTN_MENU, HUDButtons.BTN_PLAYERS, HUDButtons.BTN_AOV];
+
+    /// <summary>
+    /// A whole round with its summary, also for one who joins in the middle. It begins and ends on a dark screen, and the
+    /// waiting room follows by itself. It is stopped when the room is left; if it throws, the player is led to the lobby.
+    /// </summary>
+    public abstract IEnumerator<Wait> StartGameLogic();
+
+    /// <summary>What the master tells everybody at the start of a round.</summary>
+    public virtual byte[]? GetParametersForStartGame() => null;
+
+    /// <summary>What he tells one who joins while it is played.</summary>
+    public virtual byte[]? GetParametersForStartGameLater(string playerId) => null;
+
+    /// <summary>Takes either, before the round begins here. They are the master's word, unchecked, and may be missing.</summary>
+    public virtual void SetParametersForStartGame(byte[]? parameters) { }
+
+    /// <summary>What the game tells the others of the local player, five times a second during a round and its summary.</summary>
+    public virtual byte[]? GetGameRelatedData() => null;
+
+    /// <summary>Takes that of another player. It is unchecked, but never empty.</summary>
+    public virtual void SetGameRelatedData(string playerId, byte[] data) { }
+
+    /// <summary>Another player did something that only this game knows.</summary>
+    public virtual void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action) { }
 
     /// <summary>Whom a player's line of fire hits.</summary>
     public virtual HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) => null;
@@ -21,13 +74,20 @@ public abstract class LogicBase
 
     public virtual bool ReceiveFallDamageDuringGame() => false;
 
-    /// <summary>How the others see the local player, if not as he wants.</summary>
-    public virtual NetworkMsgPlayerAppearanceData? OverridedAppearance() => null;
+    /// <summary>A player has made this many more kills.</summary>
+    public virtual void OnPlayerKillEnemies(string playerId, int kills) { }
 
-    /// <summary>What the game tells the others of the local player.</summary>
-    public virtual byte[]? GetGameRelatedData() => null;
+    /// <summary>Another player, the enemy, was killed.</summary>
+    public virtual void OnPlayerKillEnemy(string playerId, string enemyId) { }
+
+    /// <summary>Another player has come back to life, or onto another map.</summary>
+    public virtual void PlayRespawnEffect(RemotePlayer player, Vector3 position) =>
+        VEParticlesManager.instance.SpawnParticles("BeamUpBlue", position, life: 2);
 
     public virtual void OnRemotePlayerDisconnected(string playerId) { }
+
+    /// <summary>How the others see the local player, if not as he wants.</summary>
+    public virtual NetworkMsgPlayerAppearanceData? OverridedAppearance() => null;
 
     /// <summary>The line below a player's name.</summary>
     public virtual string? GetPlayerSubTitle(PlayerBase player) => null;

@@ -1,14 +1,78 @@
 namespace Quorvanel;
 
 /// <summary>The room that the player is in.</summary>
-public static class NetworkRoom
+public static partial class NetworkRoom
 {
+    /// <summary>Nothing in a room is waited for longer than this many seconds.</summary>
+    public const double LongestWait = 30;
+
     /// <summary>Null outside a room.</summary>
     public static NetworkRoomData? room { get; set; }
 
     /// <summary>The rules of its game; null outside a room.</summary>
     public static LogicBase? logic { get; set; }
 
+    /// <summary>The local player's profile, as the others in the room know it.</summary>
+    public static NetworkMsgPlayerData? playerData { get; private set; }
+
+    /// <summary>The maps of a game room. Its creator brings them, the others fetch them as they enter.</summary>
+    public static RoomMapsDataGame? MapsDataGame { get; set; }
+
+    /// <summary>The same for the map of a crafting room.</summary>
+    public static RoomMapsDataCraft? MapsDataCraft { get; set; }
+
     /// <summary>Whether this machine decides for all in the room.</summary>
-    public static bool IsMasterClient { get; set; }
+    public static bool IsMasterClient => Backend.Rooms.Room is { IsMaster: true };
+
+    public static string? MasterClientId => Backend.Rooms.Room?.Master.UserId;
+
+    /// <summary>The local player's number in the room; 0 outside.</summary>
+    public static int ActorId => Backend.Rooms.Room?.Self.ActorNumber ?? 0;
+
+    /// <summary>How long a message takes to the server and back, in milliseconds.</summary>
+    public static int Ping => Backend.Rooms.Ping;
+
+    /// <summary>The server's clock, in seconds.</summary>
+    public static double ServerTime => Backend.Rooms.ServerTime;
+
+    /// <summary>The same while the player is in a room; else null.</summary>
+    public static double? SharedTime => Backend.Rooms.Room == null ? null : ServerTime;
+
+    /// <summary>Null if he has left.</summary>
+    public static RoomMember? GetPlayer(int actor_id) => Backend.Rooms.Room?.Find(actor_id);
+
+    /// <summary>Whether a player is in the room, even if he is still loading its maps.</summary>
+    public static bool HasMember(string? id) => Backend.Rooms.Room?.Members.Any(member => member.UserId == id) == true;
+
+    /// <summary>Forgets the last room, before another is created or joined.</summary>
+    public static void SetupGameRoomData()
+    {
+        ForgetRoom();
+        playerData = new NetworkMsgPlayerData();
+        playerData.InitNetworkMsgPlayer();
+        NetworkLobby.IsPlayerEnterLobby = false;
+        ItemSkinsManager.CleanRemoteSkins();
+        PanelsManager.GetUIPanel<PanelBlocks>().itemBlock = null;
+        PanelsManager.GetUIPanel<PanelPaintings>().itemPainting = null;
+    }
+
+    /// <summary>Saves what was built in the room, and takes its players and maps out of the world.</summary>
+    public static void CleanGameRoomData()
+    {
+        logic?.SaveCraftedMapIfNeeded();
+        AmmosManager.CleanAmmos();
+        PlayersManager.OnAllPlayersDisconnected();
+        logic?.CleanLogic();
+        ForgetRoom();
+    }
+
+    private static void ForgetRoom()
+    {
+        room = null;
+        logic = null;
+        playerData = null;
+        MapsDataGame = null;
+        MapsDataCraft = null;
+        RoomChannel.Reset();
+    }
 }

@@ -88,6 +88,20 @@ public static class Records
         }
     }
 
+    /// <summary>How long bytes are once they are unpacked; their own length if they can't be.</summary>
+    public static int PlainLength(ReadOnlyMemory<byte> bytes)
+    {
+        try
+        {
+            return IsPacked(bytes, out var length, out _) ? Math.Max(length, bytes.Length) : bytes.Length;
+        }
+        catch (Exception failure) when (failure is InvalidDataException or EndOfStreamException or OverflowException
+            or MessagePackSerializationException)
+        {
+            return bytes.Length;
+        }
+    }
+
     private static T Read<T>(ReadOnlyMemory<byte> bytes, int sentLength) where T : notnull
     {
         byte[]? unpacked = null;

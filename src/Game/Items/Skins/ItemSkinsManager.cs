@@ -3,6 +3,9 @@ namespace Quorvanel;
 /// <summary>All skins: those of the game, those of the player, and those of the others in his room.</summary>
 public static class ItemSkinsManager
 {
+    /// <summary>Of those that another player in the room has sent, the latest are kept.</summary>
+    private const int MostSkinsOfPlayer = 32;
+
     /// <summary>Of a picture from a file or another player. One of a few kilobytes can claim any size.</summary>
     private const int LargestSide = 1024;
 
@@ -140,6 +143,8 @@ public static class ItemSkinsManager
             return;
         }
         _skinsRemote.TryAdd(player_id, []);
+        if (_skinsRemote[player_id].Count == MostSkinsOfPlayer)
+            _skinsRemote[player_id].RemoveAt(0);
         _skinsRemote[player_id].Add(new ItemSkinRemote(skin.mob, skin.name, picture));
     }
 

@@ -6,6 +6,9 @@ public class MapMetaRemoteCraftable(string mapName) : MapMetaRemote(mapName)
     public Vector3i allowedMinBlock;
     public Vector3i allowedMaxBlock;
 
+    /// <summary>On the machine of the room's creator, his own map, as which it is saved; null for the others.</summary>
+    public ThirdPartyMapMeta? original;
+
     /// <summary>Whether a player can be there.</summary>
     public bool IsValidPosition(Vector3 position) => position >= minBlock && position <= maxBlock + Vector3i.one;
 

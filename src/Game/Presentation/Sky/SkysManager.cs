@@ -31,7 +31,7 @@ public sealed class SkysManager : VEComponent, IUpdate
     }
 
     /// <summary>The seconds that all members of a room share; it answers null while there is no connection.</summary>
-    public Func<double?>? RoomTime { get; set; }
+    public Func<double?>? RoomTime { get; set; } = () => NetworkRoom.SharedTime;
 
     public SkyMode Mode => _sky_mode;
 

@@ -32,6 +32,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelMenu>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupBasic>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupMapOptions>(LayerUIPanel2);
+        RegisterPanelLaster<PanelDisconnected>(LayerUIPanel2);
         RegisterPanelLaster<PanelWarehouse>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
 

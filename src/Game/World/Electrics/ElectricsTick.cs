@@ -6,7 +6,7 @@ namespace VoxelEngine;
 internal static class ElectricsTick
 {
     /// <summary>The seconds that repeat buttons blink by. All members of a room must have the same.</summary>
-    public static double Clock => Time.Real;
+    public static double Clock => NetworkRoom.SharedTime ?? Time.Real;
 
     /// <param name="parent">What beams are shown below.</param>
     public static void Run(Map map, Transform parent)

@@ -10,11 +10,14 @@ public sealed partial class MapManager
 {
     private const int IconWidth = 320, IconHeight = 180;
 
+    /// <summary>The player's own map that this one is saved as, if any.</summary>
+    private ThirdPartyMapMeta? PlayerMap => meta as ThirdPartyMapMeta ?? (meta as MapMetaRemoteCraftable)?.original;
+
     /// <summary>Saves the player's own map if it has changed.</summary>
     /// <returns>Whether the file is up to date in the end.</returns>
     public Task<bool> SaveMapDataQuickly()
     {
-        if (!hasBlocksChanged || meta is not ThirdPartyMapMeta playerMap)
+        if (!hasBlocksChanged || PlayerMap is not { } playerMap)
             return Task.FromResult(true);
         return Write(playerMap, CopyToSave());
     }
@@ -32,7 +35,7 @@ public sealed partial class MapManager
     /// <returns>Whether the file is up to date in the end.</returns>
     public Task<bool> SaveMapDataFully()
     {
-        if (meta is not ThirdPartyMapMeta playerMap)
+        if (PlayerMap is not { } playerMap)
             return Task.FromResult(true);
         if (PlayersManager.activeLocalPlayer?.mcController.CaptureViewportToTexture(IconWidth, IconHeight) is { } picture)
             WriteIcon(playerMap, picture);
@@ -58,7 +61,7 @@ public sealed partial class MapManager
     private Map CopyToSave()
     {
         if (PlayersManager.activeLocalPlayer is { } player
-            && (meta as MapMetaCraftable)?.IsValidPosition(player.position) != false)
+            && (PlayerMap ?? meta as MapMetaCraftable)?.IsValidPosition(player.position) != false)
         {
             map.spawnPosition = player.position;
             map.spawnForward = player.headDirection;
@@ -69,6 +72,8 @@ public sealed partial class MapManager
     private async Task<bool> Write(ThirdPartyMapMeta playerMap, Map copy)
     {
         hasBlocksChanged = false;
+        if (meta is MapMetaRemoteCraftable shared)
+            playerMap.data.logic = shared.logicProperties;
         var written = RecordFile.WriteLater(playerMap.DataPath, copy);
         VEPersistent.instance.StartTask(PlayerFile.TellIfUnwritten(written));
         if (await written)

@@ -1,0 +1,41 @@
+namespace Quorvanel;
+
+/// <summary>All build together in one of the creator's maps. He saves it, and the room ends when he goes.</summary>
+public sealed class CraftingLogic : RoundlessLogic
+{
+    private const double SaveInterval = 30;
+
+    public override IEnumerator<Wait> Run() =>
+        StartCraftingLogic(_craftingMap!, (MapMetaRemoteCraftable)_craftingMap!.meta!);
+
+    private IEnumerator<Wait> StartCraftingLogic(MapManager manager, MapMetaRemoteCraftable meta)
+    {
+        EnterMap(meta);
+        yield return FadeIn();
+        var nextSaveTime = Time.Real + SaveInterval;
+        while (PlayersManager.GetPlayerById(NetworkRoom.room?.creatorId) != null)
+        {
+            if (!meta.IsValidPosition(Player.position))
+                Player.Teleport(manager.map.spawnPosition);
+            if (Time.Real >= nextSaveTime)
+            {
+                nextSaveTime = Time.Real + SaveInterval;
+                manager.SaveMapDataQuickly();
+            }
+            yield return Wait.EndOfFrame;
+        }
+        OnlineRoomScene.Instance?.LeaveRoomForCraft();
+    }
+
+    private void EnterMap(MapMetaRemoteCraftable meta)
+    {
+        Player.RefreshPlayerProfile();
+        Player.OnRevive();
+        SetPlayerStandOnMap(StandOnMapCategory.Crafting);
+        Player.canCraft = Player.canFly = true;
+        Player.isForceFlying = false;
+        PanelsManager.HideAllUIPanels();
+        Hud.ShowHUDForBuildingOnline(meta);
+        ShowHud();
+    }
+}

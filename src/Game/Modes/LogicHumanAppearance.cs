@@ -1,0 +1,35 @@
+using Profile = Quorvanel.VEPlayerData.Profile;
+
+namespace Quorvanel;
+
+/// <summary>The plain block figure in his own skin and cape, which some games make of every player during a round.</summary>
+public sealed class LogicHumanAppearance
+{
+    public LogicHumanAppearance(bool with_armors, bool with_tails) => Dress(with_armors, with_tails);
+
+    public NetworkMsgPlayerAppearancePlayer Appearance { get; } = new();
+
+    /// <summary>A game may give him a skin of its own.</summary>
+    public string? Skin
+    {
+        set => Appearance.skin = value;
+    }
+
+    /// <summary>Dresses it anew, in the armour of his profile.</summary>
+    public NetworkMsgPlayerAppearancePlayer RefreshFromProfile(bool with_tails)
+    {
+        Dress(withArmor: true, with_tails);
+        return Appearance;
+    }
+
+    private void Dress(bool withArmor, bool withTail)
+    {
+        Appearance.skin = VEPlayerData.GetMobSkin(ItemSkin.PlayerKind);
+        Appearance.cape = ProfileAppearance.Cape;
+        Appearance.helmet = withArmor ? Profile.Helmet : 0;
+        Appearance.chestplate = withArmor ? Profile.Chestplate : 0;
+        Appearance.legs = withArmor ? Profile.Legs : 0;
+        Appearance.boots = withArmor ? Profile.Boots : 0;
+        Appearance.tail = withTail ? ProfileAppearance.Tail : 0;
+    }
+}

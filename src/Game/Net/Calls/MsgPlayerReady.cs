@@ -1,0 +1,117 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>How far the round is, as the master tells one who joins.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgResponseData
+{
+    [Key(0)] public GameStatus status;
+
+    /// <summary>Only while a round is played.</summary>
+    [Key(1)] public byte[]? start_game_parameters;
+
+    /// <summary>Only in game rooms.</summary>
+    [Key(2)] public List<NetworkMsgPlayerActionPutPainting?>? paintings;
+}
+
+/// <summary>
+/// The handshake. Who has built the room's maps sends his profile to all. Each answers with his own, and the master also
+/// with the state of the round.
+/// </summary>
+public static class MsgPlayerReady
+{
+    private static bool _isWaiting;
+
+    private static byte[] OwnProfile => Records.EncodeLZ4(NetworkRoom.playerData);
+
+    /// <summary>The handshake of the local player. Unless it fails, his logic has entered the room afterwards.</summary>
+    public static IEnumerator<Wait> TriggerNetworkEvent(LogicBase logic)
+    {
+        var deadline = Time.Real + NetworkRoom.LongestWait;
+        _isWaiting = true;
+        try
+        {
+            // If the master leaves before he has answered, the next one is asked.
+            while (!logic.HasEntered && Time.Real < deadline)
+            {
+                var asked = NetworkRoom.MasterClientId;
+                RoomChannel.Send(nameof(OnMsgPlayerReady), CallTarget.Others, OwnProfile);
+                if (NetworkRoom.IsMasterClient)
+                    OpenRoom(logic);
+                else
+                    yield return Wait.Until(() => logic.HasEntered || NetworkRoom.MasterClientId != asked, deadline - Time.Real);
+            }
+        }
+        finally
+        {
+            _isWaiting = false;
+        }
+    }
+
+    internal static void OnMsgPlayerReady(RemoteCall call)
+    {
+        if (!call.TryRead<NetworkMsgPlayerData>(0, out var profile))
+            return;
+        Register(call.Sender, profile, null);
+        if (NetworkRoom.IsMasterClient)
+            call.Answer(nameof(OnMsgPlayerReadyResponse), Records.EncodeLZ4(DescribeRound(NetworkRoom.logic!, call.Sender)));
+        var appearance = PlayersManager.localPlayer.regularDataAppearance;
+        call.Answer(nameof(OnMsgPlayerReadyToo), OwnProfile, appearance == null ? null : Records.EncodeLZ4(appearance));
+    }
+
+    internal static void OnMsgPlayerReadyResponse(RemoteCall call)
+    {
+        if (!_isWaiting || NetworkRoom.logic is not { HasEntered: false } logic
+            || !call.TryRead<NetworkMsgResponseData>(0, out var round))
+        {
+            return;
+        }
+        foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
+            logic.AddPutPaintingAction(painting);
+        logic.Enter(round.status, round.start_game_parameters);
+    }
+
+    internal static void OnMsgPlayerReadyToo(RemoteCall call)
+    {
+        if (call.TryRead<NetworkMsgPlayerData>(0, out var profile))
+            Register(call.Sender, profile, call.TryRead<NetworkMsgPlayerAppearanceData>(1, out var look) ? look : null);
+    }
+
+    /// <summary>A room is created closed and hidden, so that nobody comes before its maps can be had.</summary>
+    private static void OpenRoom(LogicBase logic)
+    {
+        Backend.Rooms.SetRoomFlags(isOpen: true, isVisible: true);
+        logic.Enter(GameStatus.Idle, null);
+    }
+
+    /// <summary>Who announces himself again stays who he was: muted, dead or in a team.</summary>
+    private static void Register(RoomMember member, NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? appearance)
+    {
+        if (member.ActorNumber == NetworkRoom.ActorId)
+            return;
+        if (PlayersManager.GetRemotePlayer(member.UserId) == null)
+            PlayersManager.OnRemotePlayerConnected(member.UserId, profile, appearance);
+        else
+            PlayersManager.OnRemotePlayerRefreshed(member.UserId, profile);
+    }
+
+    private static NetworkMsgResponseData DescribeRound(LogicBase logic, RoomMember joiner) => new()
+    {
+        status = logic.status,
+        start_game_parameters = logic.status == GameStatus.Playing ? logic.GetParametersForStartGameLater(joiner.UserId) : null,
+    };
+}
+
+/// <summary>A member tells the others what has changed in his profile.</summary>
+public static class MsgPlayerRefresh
+{
+    public static void TriggerNetworkEvent(NetworkMsgPlayerData delta) =>
+        RoomChannel.Send(nameof(OnMsgPlayerRefresh), CallTarget.Others, Records.EncodeLZ4(delta));
+
+    internal static void OnMsgPlayerRefresh(RemoteCall call)
+    {
+        if (call.TryRead<NetworkMsgPlayerData>(0, out var delta))
+            PlayersManager.OnRemotePlayerRefreshed(call.Sender.UserId, delta);
+    }
+}

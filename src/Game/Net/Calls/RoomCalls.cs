@@ -1,0 +1,49 @@
+using static Quorvanel.MsgCounting;
+using static Quorvanel.MsgCountingStart;
+using static Quorvanel.MsgGameFinished;
+using static Quorvanel.MsgMapData;
+using static Quorvanel.MsgPlayerReady;
+using static Quorvanel.MsgPlayerRefresh;
+using static Quorvanel.RoomCaller;
+
+namespace Quorvanel;
+
+/// <summary>Whom a call is taken from.</summary>
+public enum RoomCaller { Anybody, Master }
+
+/// <summary>What a remote call must keep to, and what is done with it then.</summary>
+/// <param name="Name">What is sent.</param>
+/// <param name="Handler">What the receiver does.</param>
+/// <param name="From">Who may call it.</param>
+/// <param name="LargestSize">The bytes of all its arguments, unpacked.</param>
+/// <param name="MostInPeriod">How often one member may call it in <see cref="Period"/> seconds.</param>
+/// <param name="ChangesMap">Whether it has to wait for a map that is on its way.</param>
+public sealed record RoomCallRule(
+    string Name, Action<RemoteCall> Handler, RoomCaller From, int LargestSize, int MostInPeriod, bool ChangesMap = false)
+{
+    public const double Period = 10;
+}
+
+/// <summary>All calls between the members of a room.</summary>
+public static class RoomCalls
+{
+    private const int KB = 1 << 10, MB = 1 << 20;
+
+    public static IReadOnlyList<RoomCallRule> All { get; } =
+    [
+        new(nameof(OnMsgMapsData), OnMsgMapsData, Anybody, LargestSize: 0, MostInPeriod: 1),
+        new(nameof(OnMsgMapsDataResponse), OnMsgMapsDataResponse, Master, 32 * MB, 2),
+        new(nameof(OnMsgPlayerReady), OnMsgPlayerReady, Anybody, 4 * MB, 5),
+        new(nameof(OnMsgPlayerReadyResponse), OnMsgPlayerReadyResponse, Master, 4 * MB, 5),
+        new(nameof(OnMsgPlayerReadyToo), OnMsgPlayerReadyToo, Anybody, 4 * MB, 5),
+        new(nameof(OnMsgPlayerRefresh), OnMsgPlayerRefresh, Anybody, 4 * MB, 20),
+        new(nameof(OnMsgCountingStart), OnMsgCountingStart, Anybody, 0, 20),
+        new(nameof(OnMsgCounting), OnMsgCounting, Master, 0, 50),
+        new(nameof(OnMsgStart), OnMsgStart, Master, 4 * MB, 5),
+        new(nameof(OnMsgGameFinished), OnMsgGameFinished, Master, 64 * KB, 5),
+    ];
+
+    private static readonly Dictionary<string, RoomCallRule> _byName = All.ToDictionary(rule => rule.Name);
+
+    public static RoomCallRule? Find(string name) => _byName.GetValueOrDefault(name);
+}

@@ -1,0 +1,111 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quorvanel;
+
+/// <summary>
+/// How the members of a room talk: by the calls of <see cref="RoomCalls"/>. Whatever arrives may be a lie, so a handler
+/// gets only calls that keep to their rule, and one that fails costs nothing but that call.
+/// </summary>
+public static class RoomChannel
+{
+    private static readonly Dictionary<(int Actor, string Name), int> _counts = [];
+    private static double _countsEnd;
+
+    /// <summary>Calls that wait for the room's map; null while none need to.</summary>
+    private static List<RemoteCall>? _held;
+
+    /// <summary>Begins to listen to the room service.</summary>
+    public static void Open()
+    {
+        Backend.Rooms.CallReceived -= Receive;
+        Backend.Rooms.CallReceived += Receive;
+        Backend.Rooms.MemberLeft -= OnPlayerLeftRoom;
+        Backend.Rooms.MemberLeft += OnPlayerLeftRoom;
+    }
+
+    /// <summary>Forgets the calls of the last room.</summary>
+    public static void Reset()
+    {
+        _counts.Clear();
+        _held = null;
+    }
+
+    /// <summary>Each argument is a byte array, an int or null. If the caller is among the target, his handler runs at once.</summary>
+    public static void Send(string name, CallTarget target, params object?[] arguments) =>
+        Backend.Rooms.Call(name, target, arguments);
+
+    /// <summary>Calls the sender of a call. If he has left, nothing happens.</summary>
+    public static void Answer(this RemoteCall call, string name, params object?[] arguments) =>
+        Backend.Rooms.Call(name, call.Sender, arguments);
+
+    /// <summary>Reads an argument as a record, plain or packed. False if there is none, or it is refused.</summary>
+    public static bool TryRead<T>(this RemoteCall call, int index, [NotNullWhen(true)] out T? record) where T : class
+    {
+        record = null;
+        return call.BytesAt(index) is { Length: > 0 } bytes && Records.TryDecode(bytes, call.Name, out record);
+    }
+
+    /// <summary>Keeps back the calls that change the map, until <see cref="ReleaseMapCalls"/>.</summary>
+    public static void HoldMapCalls() => _held = [];
+
+    public static void ReleaseMapCalls()
+    {
+        var held = _held ?? [];
+        _held = null;
+        foreach (var call in held)
+            Handle(RoomCalls.Find(call.Name)!, call);
+    }
+
+    private static void Receive(RemoteCall call)
+    {
+        if (NetworkRoom.logic == null || RoomCalls.Find(call.Name) is not { } rule || IsTooFrequent(rule, call))
+            return;
+        if (FindFault(rule, call) is { } fault)
+            Log.Warning($"{call.Name} of member {call.Sender.ActorNumber} was refused: {fault}");
+        else if (rule.ChangesMap && _held != null)
+            _held.Add(call);
+        else
+            Handle(rule, call);
+    }
+
+    private static void OnPlayerLeftRoom(RoomMember member) => PlayersManager.OnRemotePlayerDisconnected(member.UserId);
+
+    private static bool IsTooFrequent(RoomCallRule rule, RemoteCall call)
+    {
+        if (Time.Real >= _countsEnd)
+        {
+            _counts.Clear();
+            _countsEnd = Time.Real + RoomCallRule.Period;
+        }
+        var key = (call.Sender.ActorNumber, rule.Name);
+        var count = _counts[key] = _counts.GetValueOrDefault(key) + 1;
+        if (count == rule.MostInPeriod + 1)
+            Log.Warning($"Member {call.Sender.ActorNumber} calls {call.Name} too often.");
+        return count > rule.MostInPeriod;
+    }
+
+    private static string? FindFault(RoomCallRule rule, RemoteCall call)
+    {
+        if (rule.From == RoomCaller.Master && call.Sender.UserId != NetworkRoom.MasterClientId)
+            return "He is not the master.";
+        var size = 0L;
+        for (var i = 0; i < call.Arguments.Count; i++)
+        {
+            if (call.Arguments[i] is byte[] bytes)
+                size += Records.PlainLength(bytes);
+        }
+        return size > rule.LargestSize ? $"It has {size} bytes." : null;
+    }
+
+    private static void Handle(RoomCallRule rule, RemoteCall call)
+    {
+        try
+        {
+            rule.Handler(call);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"{call.Name} of member {call.Sender.ActorNumber} failed: {failure}");
+        }
+    }
+}

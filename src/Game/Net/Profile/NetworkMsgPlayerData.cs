@@ -1,0 +1,118 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>
+/// What a player tells the others in a room about himself, with copies of the things that he made and shows. When it
+/// changes he sends another that holds only what is new.
+/// </summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerData : ICheckedRecord
+{
+    private const int LongestText = 128, LongestTail = 8 << 10;
+    private const int LargestAvatar = 64 << 10, LargestSkin = 512 << 10, LargestCraftedItem = 1 << 20;
+    private const int MostSkins = 6;
+
+    /// <summary>Who he says he is. Only the room service knows.</summary>
+    [Key(0)] public string? identify;
+
+    [Key(1)] public string? qrv_id;
+    [Key(2)] public string? account_id;
+    [Key(3)] public string? nickName;
+
+    /// <summary>The icon of his skin, as a PNG file.</summary>
+    [Key(4)] public byte[]? avatar;
+
+    [Key(5)] public NetworkMsgWeapon? weaponCustomized;
+    [Key(6)] public NetworkMsgTail? tailCustomized;
+    [Key(7)] public List<NetworkMsgSkin>? skinsCustomized;
+    [Key(8)] public NetworkMsgWeapon? helmetCustomized;
+    [Key(9)] public NetworkMsgWeapon? capeCustomized;
+    [Key(10)] public NetworkMsgSkin? deformationCustomized;
+
+    /// <summary>Fills an empty profile with that of the local player.</summary>
+    public void InitNetworkMsgPlayer()
+    {
+        identify = VEPlayerData.Identify;
+        qrv_id = SocialManager.GetQrvId();
+        account_id = SocialManager.GetAccountId();
+        TakeChanges(LocalProfile.Describe());
+    }
+
+    /// <summary>Brings the local player's profile up to date, and tells the others if anything has changed.</summary>
+    public void RefreshNetworkMsgPlayer()
+    {
+        if (TakeChanges(LocalProfile.Describe()) is { } delta)
+            MsgPlayerRefresh.TriggerNetworkEvent(delta);
+    }
+
+    /// <summary>Takes over what a newer profile has and this one has not, and answers that; null if it is nothing.</summary>
+    public NetworkMsgPlayerData? TakeChanges(NetworkMsgPlayerData newer)
+    {
+        var hasChanged = false;
+        var newSkins = newer.skinsCustomized?.FindAll(skin => skinsCustomized?.Exists(held => IsSameSkin(held, skin)) != true);
+        skinsCustomized = newer.skinsCustomized;
+        var delta = new NetworkMsgPlayerData
+        {
+            nickName = Take(ref nickName, newer.nickName, (a, b) => a == b),
+            avatar = Take(ref avatar, newer.avatar, (a, b) => a.SequenceEqual(b)),
+            weaponCustomized = Take(ref weaponCustomized, newer.weaponCustomized, IsSameItem),
+            helmetCustomized = Take(ref helmetCustomized, newer.helmetCustomized, IsSameItem),
+            capeCustomized = Take(ref capeCustomized, newer.capeCustomized, IsSameItem),
+            deformationCustomized = Take(ref deformationCustomized, newer.deformationCustomized, IsSameSkin),
+            tailCustomized = Take(ref tailCustomized, newer.tailCustomized, (a, b) => a.id == b.id && a.content == b.content),
+            skinsCustomized = newSkins is { Count: > 0 } ? newSkins : null,
+        };
+        return hasChanged || delta.skinsCustomized != null ? delta : null;
+
+        T? Take<T>(ref T? held, T? value, Func<T, T, bool> isSame) where T : class
+        {
+            if (value == null || held != null && isSame(held, value))
+                return null;
+            hasChanged = true;
+            return held = value;
+        }
+    }
+
+    public void Check()
+    {
+        string?[] texts = [identify, qrv_id, account_id, nickName];
+        NetworkMsgWeapon?[] items = [weaponCustomized, helmetCustomized, capeCustomized];
+        if (texts.Any(text => text?.Length > LongestText) || tailCustomized?.content?.Length > LongestTail)
+            throw new InvalidDataException("One of its texts is too long.");
+        if (avatar?.Length > LargestAvatar || items.Any(item => item?.bytes?.Length > LargestCraftedItem))
+            throw new InvalidDataException("One of its things is too large.");
+        if (skinsCustomized != null && (skinsCustomized.Count > MostSkins || !skinsCustomized.All(skin => Fits(skin, LargestSkin)))
+            || deformationCustomized != null && !Fits(deformationCustomized, LargestCraftedItem))
+        {
+            throw new InvalidDataException("Its skins are too many, too large or incomplete.");
+        }
+        nickName = string.IsNullOrEmpty(nickName) ? null : VEWordFilter.FilterWord(nickName.ReplaceLineEndings(" "));
+    }
+
+    private static bool Fits(NetworkMsgSkin? skin, int largest) =>
+        skin is { mob.Length: <= LongestText, name.Length: <= LongestText, bytes: { } bytes } && bytes.Length <= largest;
+
+    private static bool IsSameItem(NetworkMsgWeapon a, NetworkMsgWeapon b) => a.id == b.id && a.bytes.AsSpan().SequenceEqual(b.bytes);
+
+    private static bool IsSameSkin(NetworkMsgSkin a, NetworkMsgSkin b) =>
+        a.mob == b.mob && a.name == b.name && a.bytes.SequenceEqual(b.bytes);
+}
+
+/// <summary>A weapon, a helmet or a cape that a player has crafted.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgWeapon
+{
+    [Key(0)] public int id;
+
+    /// <summary>Its crafted data, packed; null while it is empty.</summary>
+    [Key(1)] public byte[]? bytes;
+}
+
+/// <summary>A tail that a player has put together.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgTail
+{
+    [Key(0)] public int id;
+    [Key(1)] public string? content;
+}

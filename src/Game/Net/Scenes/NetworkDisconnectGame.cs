@@ -1,0 +1,14 @@
+namespace Quorvanel;
+
+/// <summary>Who loses the connection in a room is told so, and is back in the lobby a few seconds later.</summary>
+public sealed class NetworkDisconnectGame : NetworkDisconnect
+{
+    public override IEnumerator<Wait> OnDisconnect(DisconnectCause cause)
+    {
+        OnlineRoomScene.Instance?.Halt();
+        yield return StartTask(PanelDisconnected.CountDown("disconnected"));
+        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        NetworkRoom.CleanGameRoomData();
+        Scene.Load(Lobby.SceneName);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Quorvanel;
+
+/// <summary>Tells a player why he is taken out of his room, in a line for each second that is left.</summary>
+public sealed class PanelDisconnected : PanelBase
+{
+    public const int DISCONNECT_TIME = 5;
+
+    private readonly MsgDataQueue _msgs = new(DISCONNECT_TIME);
+    private PanelMsgArea _msgsArea = null!;
+
+    /// <summary>Shows it in the place of all other panels, and counts down.</summary>
+    /// <param name="textKey">The line, with a place for the seconds.</param>
+    public static IEnumerator<Wait> CountDown(string textKey)
+    {
+        PanelsManager.HideAllUIPanels();
+        var panel = PanelsManager.ShowUIPanel<PanelDisconnected>();
+        // The screen may be dark between two maps.
+        PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
+        for (var left = DISCONNECT_TIME; left >= 1; left--)
+        {
+            panel.AddMessage(VELocalization.Get(textKey, left));
+            yield return Wait.RealSeconds(1);
+        }
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _msgsArea = _root.CreateWidget<PanelMsgArea>(_depth++, _root.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 100));
+        _msgsArea.InitPanelMsgArea(DISCONNECT_TIME);
+    }
+
+    protected override void DoBeforeShown()
+    {
+        PanelsManager.HideUIPanel<PanelBackdrop>();
+        _msgs.Clear();
+        _msgsArea.ClearMessages();
+    }
+
+    private void AddMessage(string text)
+    {
+        _msgs.Add(text);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Quorvanel;
+
+/// <summary>What happens behind a room's loading screen: its maps are fetched and built, and the player is announced.</summary>
+/// <param name="logic">The room's.</param>
+/// <param name="progress">Is told how far the maps are, from 0 to 1.</param>
+internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
+{
+    private bool _hasMaps;
+
+    public bool HasSucceeded => _hasMaps && logic.HasEntered;
+
+    public IEnumerator<Wait> Enter()
+    {
+        Backend.Rooms.IsPaused = false;
+        logic.InitLogic();
+        yield return RoomTasks.Start(logic is CraftingLogic ? LoadCraftingMap() : LoadGameMaps());
+        if (!_hasMaps)
+            yield break;
+        yield return RoomTasks.Start(MsgPlayerReady.TriggerNetworkEvent(logic));
+        if (logic is CraftingLogic { HasEntered: true })
+            yield return Wait.Until(IsCreatorKnownOrGone, NetworkRoom.LongestWait);
+    }
+
+    private static bool IsCreatorKnownOrGone() =>
+        PlayersManager.GetPlayerById(NetworkRoom.room?.creatorId) != null || !NetworkRoom.HasMember(NetworkRoom.room?.creatorId);
+
+    /// <summary>The creator leaves the maps with the server, where they stay as long as the room.</summary>
+    private IEnumerator<Wait> LoadGameMaps()
+    {
+        var request = NetworkRoom.MapsDataGame is { } own
+            ? VES3.CreatePutRoomData(RoomMapsDataGame.ObjectName, Records.EncodeLZ4(own))
+            : VES3.CreateGetRoomData(RoomMapsDataGame.ObjectName);
+        yield return Wait.For(request.Send());
+        if (request.Error != null)
+        {
+            Log.Warning($"The room's maps did not get through: {request.Error}");
+            yield break;
+        }
+        if (NetworkRoom.MapsDataGame == null && Records.TryDecode<RoomMapsDataGame>(request.Data, "The room's maps", out var sent))
+            NetworkRoom.MapsDataGame = sent;
+        if (NetworkRoom.MapsDataGame is not { } maps)
+            yield break;
+
+        var building = RoomTasks.Start(maps.BuildHomeAndGameMaps(logic, progress));
+        yield return building;
+        _hasMaps = !building.HasFailed
+            && logic.GetMap(StandOnMapCategory.WaitingRoom) != null
+            && (string.IsNullOrEmpty(maps.game_name) || logic.GetMap(StandOnMapCategory.Game) != null);
+    }
+
+    private IEnumerator<Wait> LoadCraftingMap()
+    {
+        if (NetworkRoom.MapsDataCraft == null)
+            yield return RoomTasks.Start(MsgMapData.TriggerNetworkEvent());
+        if (NetworkRoom.MapsDataCraft is not { } payload)
+            yield break;
+        yield return RoomTasks.Start(payload.BuildCraftedMap(logic, progress));
+        if (logic.GetMap(StandOnMapCategory.Crafting) is not { } map)
+            yield break;
+        MapsManager.instance.ShowMap(map);
+        MsgMapData.CatchUp();
+        _hasMaps = true;
+    }
+}

@@ -1,0 +1,75 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>The map of a crafting room: one of its creator's own, in which all build.</summary>
+[MessagePackObject]
+public sealed record RoomMapsDataCraft : ICheckedRecord
+{
+    [Key(0)] public string? game_id;
+    [Key(1)] public string name = "";
+    [Key(2)] public int day_night_mode;
+    [Key(3)] public byte[]? data;
+    [Key(4)] public Vector3i min_block;
+    [Key(5)] public Vector3i max_block;
+
+    /// <summary>The first and the last cell that may be changed.</summary>
+    [Key(6)] public Vector3i min_block_valid;
+    [Key(7)] public Vector3i max_block_valid;
+
+    [Key(8)] public string? logic;
+
+    /// <summary>Where the creator stood when it was asked for, and a joiner begins; below the world for the map's own spawn.</summary>
+    [Key(9)] public Vector3 owner_position;
+
+    /// <summary>What it was made from. Only its creator has that, and only he saves the map.</summary>
+    [IgnoreMember] public ThirdPartyMapMeta? Original { get; private init; }
+
+    /// <summary>Packs the map that was chosen for a new room; null if it is none of the player's, or can't be read.</summary>
+    public static RoomMapsDataCraft? CreateRoomMapsDataCraft() =>
+        NetworkRoom.CREATE_MAP is ThirdPartyMapMeta own && RoomMaps.ReadFile(own) is { } file
+            ? new RoomMapsDataCraft
+            {
+                game_id = NetworkRoom.CREATE_GAME?.id,
+                name = own.mapName,
+                day_night_mode = own.DayNightMode,
+                data = file,
+                min_block = own.minBlock,
+                max_block = own.maxBlock,
+                min_block_valid = own.allowedMinBlock,
+                max_block_valid = own.allowedMaxBlock,
+                logic = own.data.logic,
+                owner_position = -Vector3.UnitY,
+                Original = own,
+            }
+            : null;
+
+    /// <summary>Loads the map and hands it to the logic. If it can't be read, it stays missing there.</summary>
+    /// <param name="rules">The room's logic.</param>
+    /// <param name="progress">Is told how far it is, from 0 to 1.</param>
+    public IEnumerator<Wait> BuildCraftedMap(LogicBase rules, Action<float> progress)
+    {
+        var meta = new MapMetaRemoteCraftable(name)
+        {
+            game = game_id ?? "",
+            sun_night_mode = day_night_mode,
+            minBlock = min_block,
+            maxBlock = max_block,
+            allowedMinBlock = min_block_valid,
+            allowedMaxBlock = max_block_valid,
+            logicProperties = logic ?? "",
+            original = Original,
+        };
+        var maps = MapsManager.instance;
+        yield return RoomTasks.Start(RoomMaps.Load(meta, maps.DoLoadRemoteMap(meta, data, CompressAlgorithm.LZ4, progress)));
+        if (maps.GetMap(meta) is { } map)
+            rules.SetCraftingMap(map);
+    }
+
+    public void Check()
+    {
+        RoomMaps.Check(name, day_night_mode, logic, min_block, max_block, min_block_valid, max_block_valid);
+        if (!(owner_position >= min_block && owner_position <= max_block + Vector3i.one))
+            owner_position = -Vector3.UnitY;
+    }
+}
