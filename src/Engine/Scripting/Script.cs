@@ -11,6 +11,7 @@ public static class Script
         wait NAME [SECONDS]          until the screen or popup of that name is shown
         gone NAME [SECONDS]          until it is hidden
         tap "TEXT" [N]               touches the first, or N-th, thing with that caption or name
+        scroll "TEXT"                turns the wheel over the middle of the screen until that thing can be touched
         touch X Y [SECONDS]          touches a point; the middle of the screen is 0 0, its upper edge 384
         drag X Y X2 Y2 [SECONDS]     from one point to another
         key NAME [SECONDS]           presses A, 1, Space, Return, Escape, "Left Shift", Up, Mouse1 ...

@@ -69,6 +69,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         "wait" => WaitUntilShown(line.Word(), line.Number(ScreenSeconds)),
         "gone" => WaitUntilGone(line.Word(), line.Number(ScreenSeconds)),
         "tap" => Tap(line.Word(), line.Place()),
+        "scroll" => ScrollTo(line.Word()),
         "touch" => Touch(line.Point(), line.Number(MomentSeconds)),
         "drag" => Drag(line.Point(), line.Point(), line.Number(0.3)),
         "key" => Press(line.Key(), line.Number(MomentSeconds)),
@@ -146,6 +147,24 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
             yield return step;
 
         bool IsFound() => (place = ScreenReader.Find(text, number)) != null;
+    }
+
+    /// <summary>Turns the wheel over the middle of the screen, down and then up again, until a thing can be touched.</summary>
+    private static IEnumerable<string?> ScrollTo(string text)
+    {
+        const float StepsPerUpdate = 0.3f;
+        const double RunOutSeconds = 0.3;
+        var oneWay = UpdatesIn(15);
+        Input.PointerMoved(Vector2.Zero, Vector2.Zero);
+        for (var done = 0; ScreenReader.Find(text, 1) == null; done++)
+        {
+            if (done == 2 * oneWay)
+                throw new TimeoutException($"'{text}' is not in the list");
+            Input.WheelTurned(new Vector2(0, done < oneWay ? -StepsPerUpdate : StepsPerUpdate));
+            yield return null;
+        }
+        foreach (var step in Run(RunOutSeconds))
+            yield return step;
     }
 
     private static IEnumerable<string?> Touch(Vector2 place, double seconds) => Drag(place, place, seconds);

@@ -37,12 +37,12 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
     public string? RefusalFor(string playerId, string password)
     {
         if (!_flags.IsOpen)
-            return "The room is closed.";
+            return RoomRefusals.Closed;
         if (_seats.Count >= Capacity)
-            return "The room is full.";
+            return RoomRefusals.Full;
         if (!RoomPassword.Matches(_properties.GetValueOrDefault(RoomCreation.PasswordKey), password))
-            return "The password is wrong.";
-        return Has(playerId) ? "You are in this room already." : null;
+            return RoomRefusals.WrongPassword;
+        return Has(playerId) ? RoomRefusals.AlreadyIn : null;
     }
 
     public void Add(MemberConnection connection)

@@ -129,7 +129,7 @@ internal sealed class RoomHub : IDisposable
         lock (_gate)
         {
             if (!_rooms.TryGetValue(join.Name, out var room) || !visitor.Lobby.Rooms.Contains(room))
-                return "The room does not exist.";
+                return RoomRefusals.NoSuchRoom;
             if (room.RefusalFor(visitor.Connection.PlayerId, join.Password) is { } refusal)
                 return refusal;
             Enter(visitor, room);
@@ -145,7 +145,7 @@ internal sealed class RoomHub : IDisposable
                 .Where(room => room.IsVisible && room.Matches(wanted) && room.RefusalFor(visitor.Connection.PlayerId, "") == null)
                 .ToList();
             if (rooms.Count == 0)
-                return "No matching room was found.";
+                return RoomRefusals.NoMatch;
             Enter(visitor, rooms[Random.Shared.Next(rooms.Count)]);
             return null;
         }

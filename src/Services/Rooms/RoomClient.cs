@@ -88,6 +88,9 @@ public sealed class RoomClient(ServerLink link)
             End(DisconnectCause.DisconnectByClientLogic);
     }
 
+    /// <summary>Ends a connection on which an answer is overdue. It counts as lost.</summary>
+    public void Abandon() => _socket?.Abort(DisconnectCause.ServerTimeout);
+
     /// <summary>The milliseconds to each region that answers, and back. It needs no connection.</summary>
     public async Task<Dictionary<string, int>> PingRegionsAsync()
     {

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The player's maps, pings, friends of earlier versions, followed authors and creatures.</summary>
 public static partial class VEPlayerData
 {
-    private const int NoPing = -1;
+    public const int NoPing = -1;
 
     public static void ProcessAllMaps(Action<VEDataMap3rd> action) => _data.maps?.ForEach(action);
 

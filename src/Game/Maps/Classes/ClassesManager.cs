@@ -25,6 +25,13 @@ public static class ClassesManager
     /// <summary>In the order of every list of classes.</summary>
     public static IReadOnlyList<ClassMeta> classMetas { get; private set; } = [];
 
+    /// <summary>The games for which rooms can be made: those whose rules are there.</summary>
+    public static IEnumerable<ClassMetaGame> RoomGames => classMetas.OfType<ClassMetaGame>().Where(game => GameLogics.Has(game.id));
+
+    /// <summary>The classes for which players make maps: homes, and the games that take such maps.</summary>
+    public static IEnumerable<ClassMetaVisible> CraftableClasses =>
+        classMetas.OfType<ClassMetaVisible>().Where(meta => meta is { id: HOME } or ClassMetaGame { allowThirdPartyMaps: true });
+
     /// <summary>Stands for the picture of a map that has none.</summary>
     public static Texture? IconMapEmpty => Resources.Texture("map_icons_placeholder/empty");
 

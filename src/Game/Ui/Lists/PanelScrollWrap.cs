@@ -7,9 +7,21 @@ public sealed class PanelScrollWrap : VEComponent
 {
     private VEComponent[] _cells = [];
     private WrapList _wrap = null!;
+    private ScrollView _view = null!;
 
     /// <summary>All cells, shown or not.</summary>
     public IReadOnlyList<VEComponent> cells => _cells;
+
+    /// <summary>From 0 at the top to 1 at the end.</summary>
+    public float Scrolled
+    {
+        get => _view.Share;
+        set
+        {
+            _view.Share = value;
+            _wrap.Update();
+        }
+    }
 
     /// <summary>Builds the list all over its widget, in place of <see cref="VEComponent.InitVEComponent"/>.</summary>
     /// <param name="dataProvider">
@@ -28,6 +40,7 @@ public sealed class PanelScrollWrap : VEComponent
             _cells[i].active = false;
         }
         _wrap = wrap.GameObject.AddComponent<WrapList>();
+        _view = wrap.GameObject.GetComponentInParents<ScrollView>()!;
         _wrap.ItemSize = cellHeight;
         _wrap.Fill = dataProvider;
     }
@@ -40,6 +53,9 @@ public sealed class PanelScrollWrap : VEComponent
         _wrap.LeastIndex = 1 - itemsCount;
         _wrap.Restart();
     }
+
+    /// <summary>Scrolls to a place where an item is seen whole.</summary>
+    public void ScrollTo(int item) => Scrolled = item / MathF.Max(1, -_wrap.LeastIndex);
 
     /// <summary>For cells whose items have changed while their number has not.</summary>
     public void ExecuteForAllCells(Action<VEComponent> action)

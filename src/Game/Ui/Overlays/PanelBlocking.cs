@@ -3,6 +3,9 @@ namespace Quorvanel;
 /// <summary>Keeps the player from touching anything while a request is under way.</summary>
 public sealed class PanelBlocking : PanelBase
 {
+    /// <summary>Shows the panel and runs a task on it. Whatever hides the panel, the task itself or not, ends the task.</summary>
+    public static void During(IEnumerator<Wait> steps) => PanelsManager.ShowUIPanel<PanelBlocking>().StartTask(steps);
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();

@@ -27,6 +27,8 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPets>(LayerUIPanel1);
         RegisterPanelLaster<PanelBlocks>(LayerUIPanel1);
         RegisterPanelLaster<PanelPaintings>(LayerUIPanel1);
+        RegisterPanelLaster<PanelServers>(LayerUIPanel1);
+        RegisterPanelLaster<PanelRooms>(LayerUIPanel1);
 
         // Windows over screens.
         RegisterPanelLaster<PanelMenu>(LayerUIPanel2);
@@ -34,6 +36,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupMapOptions>(LayerUIPanel2);
         RegisterPanelLaster<PanelDisconnected>(LayerUIPanel2);
         RegisterPanelLaster<PanelWarehouse>(LayerUIPanel2);
+        RegisterPanelLaster<PanelCreate>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
 
         // Dialogs over screens and windows.
@@ -52,6 +55,10 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupPalette>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupAds>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupDoorGuard>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupPassword>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupFilter>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupFilterGames>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupGames>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRegionVisible>(LayerUIPanel3);
 
         // What is played over all of these.

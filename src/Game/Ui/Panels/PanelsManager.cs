@@ -81,6 +81,10 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
 
     public static T GetUIPanel<T>() where T : PanelBase => Registered<T>(GetUIPanel(typeof(T).Name));
 
+    /// <summary>Null unless the panel stands on the screen.</summary>
+    public static T? GetShownPanel<T>() where T : PanelBase =>
+        instance._panels.Values.OfType<T>().FirstOrDefault(panel => panel.active);
+
     /// <param name="name">The name of its class.</param>
     /// <param name="prevs">The panels to go back to; if there are none, those of the last time hold.</param>
     /// <param name="parameters">What the panel is told; if there are none, those of the last time hold.</param>

@@ -1,0 +1,60 @@
+namespace Quorvanel;
+
+/// <summary>Asks for the password of a locked room. It stays until that is typed, or the player goes back.</summary>
+public sealed class PanelPopupPassword : PanelPopup
+{
+    /// <summary>The <see cref="RoomPassword"/> verifier that the typed text must match.</summary>
+    public string password = "";
+
+    public Action? OnButtonNo;
+
+    /// <summary>Is handed the right password, which the service wants to see too.</summary>
+    public Action<string>? OnButtonYes;
+
+    private TextInput _input = null!;
+    private Label _information = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(720, 146, "password_text");
+        _input = _body.CreateInput(_depth, _body.ShrinkRect(36, 36, 68, 86), "PanelFrameThinDark");
+        _depth += 2;
+        var strip = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkBottom(36, 36, 12, 60));
+        _information = strip.CreateLabel(Font_Style.Bold, _depth++, 32, strip.FullRect());
+        CreateBackButton(LeftHalf, Cancel);
+        CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
+    }
+
+    protected override void DoBeforeShown() => AskAnew("password_input", VEColors.white);
+
+    private void AskAnew(string message, Color color)
+    {
+        _input.SetInputValue("");
+        Focus.Set(_input);
+        Tell(message, color);
+    }
+
+    private void Tell(string message, Color color)
+    {
+        _information.Text = VELocalization.Get(message);
+        _information.Color = color;
+    }
+
+    private void Cancel()
+    {
+        OnButtonNo?.Invoke();
+        Close();
+    }
+
+    private void Confirm()
+    {
+        if (!RoomPassword.Matches(password, _input.Value))
+        {
+            AskAnew("password_no", VEColors.red);
+            return;
+        }
+        Tell("password_yes", VEColors.green);
+        OnButtonYes?.Invoke(_input.Value);
+    }
+}

@@ -1,0 +1,145 @@
+using static Quorvanel.PanelBase;
+
+namespace Quorvanel;
+
+/// <summary>The row of one room: its map, its name, what is played there, and whether there is a place left.</summary>
+public sealed class PanelRoomsCell : VEComponent, IUpdate
+{
+    private const int ChipGap = 6;
+    private const int ChipMargin = 8;
+
+    private NetworkRoomData? _room;
+
+    /// <summary>The built-in map whose picture is shown; null if the room has a picture of its own.</summary>
+    private MapMetaLocal? _map;
+
+    private VELoadingStyle1 _loading = null!;
+    private Picture _iconMap = null!;
+    private Label _labelName = null!;
+    private Widget _rootInfos = null!;
+    private (Sprite Plate, Label Label) _gameChip;
+    private (Sprite Plate, Label Label) _modeChip;
+    private Label _labelCreator = null!;
+    private Sprite _spriteStatus = null!;
+    private Label _labelCapacity = null!;
+    private int _depth;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var row = GameObject.GetComponent<Widget>()!;
+        _depth = row.Depth + 1;
+        CreatePicture(row.CreateSlicedSprite(_depth++, "Panel3A", row.ShrinkLeft(0, BUTTON_WIDTH, 0, 0)));
+        CreateTexts(row.CreateSlicedSprite(_depth++, "Panel49A", row.ShrinkRect(BUTTON_WIDTH, BUTTON_WIDTH, 0, 0)));
+        CreateStatus(row.CreateSlicedSprite(_depth++, "Panel3A", row.ShrinkRight(BUTTON_WIDTH, 0, 0, 0)));
+        GameObject.GetComponent<TouchBox>()!.Clicked += Join;
+    }
+
+    public void SetRoomData(NetworkRoomData room)
+    {
+        _room = room;
+        _labelName.Text = room.name;
+        var left = ShowChip(_gameChip, (ClassesManager.GetMeta(room.game) as ClassMetaVisible)?.GameName, 0);
+        left = ShowChip(_modeChip, room.IsCrafting ? null : ModeName(room), left);
+        _labelCreator.SetWidgetRect(_rootInfos.ShrinkRect(left, 0, 0, 0));
+        _labelCreator.Text = room.creator;
+        RequestPicture(room);
+        RefreshRoomStatus();
+    }
+
+    public void RefreshRoomStatus()
+    {
+        if (_room == null)
+            return;
+        _spriteStatus.SpriteName = _room.IsLocked ? "IconLock" : _room.IsFull ? "IconOff" : "IconOn";
+        _labelCapacity.Color = _room.IsFull ? VEColors.gray : VEColors.yellow;
+        _labelCapacity.Text = $"{_room.playersCount} / {_room.capacity}";
+    }
+
+    public void Update()
+    {
+        if (_loading.active)
+            ShowPicture();
+    }
+
+    private static string? ModeName(NetworkRoomData room) => (room.game, room.mode) switch
+    {
+        (GameIds.Disguise, 0) => VELocalization.Get("classic_mode"),
+        (GameIds.Disguise, _) => VELocalization.Get("survival_mode"),
+        (GameIds.CopsAndRobbers, 0) => VELocalization.Get("team_survival_mode"),
+        (GameIds.CopsAndRobbers, 1) => VELocalization.Get("team_deathmatch_mode"),
+        (GameIds.CopsAndRobbers, _) => VELocalization.Get("capture_flag_mode"),
+        (GameIds.BedWars, 1) => VELocalization.Get("solo_mode"),
+        (GameIds.BedWars, var teamSize) => VELocalization.Get("pvp_mode", teamSize),
+        _ => null,
+    };
+
+    private void CreatePicture(Sprite frame)
+    {
+        _iconMap = frame.CreateTexture(_depth++, frame.ShrinkRect(PANEL_BORDER));
+        _loading = frame.CreateWidget<VELoadingStyle1>(_depth, frame.ShrinkMiddle(80, 80));
+        _loading.InitVEComponent(3);
+        _depth += 4;
+    }
+
+    private void CreateTexts(Sprite plate)
+    {
+        _labelName = plate.CreateLabel(Font_Style.Dynamic, _depth++, 28, plate.ShrinkRect(16, 16, 48, 6), Font_Alignment.Left);
+        _labelName.Fit = TextFit.Dots;
+        _rootInfos = plate.CreateWidget(_depth++, plate.ShrinkBottom(14, 16, 12, 46));
+        _gameChip = CreateChip();
+        _modeChip = CreateChip();
+        _labelCreator = _rootInfos.CreateLabel(Font_Style.Dynamic, _depth++, 20, _rootInfos.FullRect(), Font_Alignment.Right);
+        _labelCreator.Fit = TextFit.Dots;
+    }
+
+    private (Sprite, Label) CreateChip()
+    {
+        var plate = _rootInfos.CreateSlicedSprite(_depth++, "PanelGreenBgThin", _rootInfos.FullRect());
+        return (plate, plate.CreateLabel(Font_Style.Bold, _depth++, 22, plate.FullRect()));
+    }
+
+    private void CreateStatus(Sprite plate)
+    {
+        _spriteStatus = plate.CreateSimpleSprite(_depth++, "IconOn", 44, 44, new Vector3(0, 20, 0));
+        _labelCapacity = plate.CreateLabel(Font_Style.Bold, _depth++, 30, plate.ShrinkBottom(8, 8, 8, 48));
+    }
+
+    /// <summary>Makes a chip as wide as its text, or hides it if there is none, and answers where the next thing begins.</summary>
+    private float ShowChip((Sprite Plate, Label Label) chip, string? text, float left)
+    {
+        chip.Plate.SetActive(text != null);
+        if (text == null)
+            return left;
+        chip.Label.Text = text;
+        var right = left + MathF.Ceiling(chip.Label.PrintedSize.X) + 2 * ChipMargin;
+        chip.Plate.SetWidgetRect(_rootInfos.ShrinkLeft(left, right, 0, 0));
+        return right + ChipGap;
+    }
+
+    private void RequestPicture(NetworkRoomData room)
+    {
+        var icons = NetworkRoomsIcons.Instance;
+        _map = ClassesManager.GetMapMeta(room.game, room.map);
+        if (_map == null)
+            icons.DownloadRoomIcon(room.id);
+        else
+            icons.StartTask(_map.DoLoadIcon());
+        ShowPicture();
+    }
+
+    private void ShowPicture()
+    {
+        var picture = _map?.icon ?? NetworkRoomsIcons.Instance.GetRoomIcon(_room!.id);
+        _iconMap.Texture = picture;
+        _iconMap.SetActive(picture != null);
+        _loading.active = picture == null;
+    }
+
+    private void Join()
+    {
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+        if (_room is { IsFull: false })
+            NetworkRoom.Join(_room);
+    }
+}

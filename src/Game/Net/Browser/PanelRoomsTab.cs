@@ -1,0 +1,51 @@
+namespace Quorvanel;
+
+/// <summary>One of the two titles above the game rooms, with the number of its rooms.</summary>
+public sealed class PanelRoomsTab : VEComponent
+{
+    /// <summary>How many depths a tab takes.</summary>
+    public const int Depths = 3;
+
+    private string _title_id = "";
+    private Color _title_color;
+    private Sprite _indicator = null!;
+    private Label _label_title = null!;
+    private Label _label_rooms_count = null!;
+
+    public bool IsHighlighted
+    {
+        get => _indicator.GetActive();
+        set
+        {
+            _indicator.SetActive(value);
+            _label_rooms_count.Color = value ? VEColors.green : VEColors.gray;
+            _label_title.Color = value ? _title_color : VEColors.gray;
+            _label_title.Text = VELocalization.Get(_title_id);
+        }
+    }
+
+    /// <param name="title_id">The key of the title.</param>
+    /// <param name="color">That of the title while it is highlighted.</param>
+    /// <param name="alignment">Left or right: the side of the middle of the screen.</param>
+    /// <param name="chosen">The player has tapped it while it was not highlighted.</param>
+    public void InitPanelRoomsTab(string title_id, Color color, Font_Alignment alignment, Action chosen)
+    {
+        InitVEComponent();
+        _title_id = title_id;
+        _title_color = color;
+        var tab = GameObject.GetComponent<Widget>()!;
+        var glow = alignment == Font_Alignment.Left ? tab.ShrinkLeft(-59, 248, 18, 0) : tab.ShrinkRight(200, -59, 18, 0);
+        _indicator = tab.CreateSlicedSprite(tab.Depth + 1, "Scope0", glow);
+        _label_title = tab.CreateLabel(Font_Style.Bold, tab.Depth + 2, 38, tab.ShrinkRect(0, 0, 24, 0), alignment);
+        _label_rooms_count = tab.CreateLabel(Font_Style.Regular, tab.Depth + 2, 22, tab.ShrinkRect(0, 0, 0, 52), alignment);
+        tab.AttackCollider().Clicked += () =>
+        {
+            if (IsHighlighted)
+                return;
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Tab);
+            chosen();
+        };
+    }
+
+    public void SetRoomsCount(string text) => _label_rooms_count.Text = $"[i]{text}";
+}

@@ -1,0 +1,71 @@
+namespace Quorvanel;
+
+/// <summary>The regions with their last measured pings. A tap on one connects to it and leads to its rooms.</summary>
+public sealed class PanelServers : PanelWithHeader
+{
+    private const int RowHeight = 120;
+
+    private readonly List<PanelServersCell> _cells = [];
+
+    public static IReadOnlyList<NetworkRegionData> regions { get; } =
+        [.. RegionList.Codes.Select(code => new NetworkRegionData(code))];
+
+    /// <summary>The kind of rooms that the player is on his way to, as in <see cref="NetworkRoomData.lobby"/>.</summary>
+    public static int lobby { get; set; }
+
+    public static bool IsCrafting => lobby == NetworkRoomData.CraftingRoom;
+
+    /// <summary>Shows the regions in place of everything else.</summary>
+    /// <param name="crafting">Whether the player wants to build with others, and not to play a game.</param>
+    public static void Open(bool crafting)
+    {
+        lobby = crafting ? NetworkRoomData.CraftingRoom : NetworkRoomData.GameRoom;
+        PanelsManager.HideAllUIPanelsExcep<PanelServers>();
+        PanelsManager.ShowUIPanel<PanelBackdrop>();
+        PanelsManager.ShowUIPanel<PanelServers>();
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        SetHeaderPanel("servers", ReturnToMenu, "IconRefresh", () => PanelBlocking.During(RefreshRegionPings()));
+        var content = _root.CreateWidget(_depth++, _root.ShrinkRect(0, 0, 0, HEADER_HEIGHT));
+        var list = content.CreateScrollView();
+        var height = Math.Min(RowHeight, content.Height / regions.Count);
+        foreach (var region in regions)
+        {
+            var top = _cells.Count * height;
+            var cell = list.CreateScrollViewItem<PanelServersCell>(content.ShrinkTop(0, 0, top + height, top));
+            cell.InitServersCell(region);
+            _cells.Add(cell);
+        }
+    }
+
+    protected override void DoBeforeShown() => _cells.ForEach(cell => cell.RefreshRegionPing());
+
+    private void ReturnToMenu()
+    {
+        active = false;
+        PanelsManager.ShowUIPanel("PanelLobby");
+    }
+
+    private IEnumerator<Wait> RefreshRegionPings()
+    {
+        StorePings([]);
+        var measuring = Backend.Rooms.PingRegionsAsync();
+        yield return Backend.WaitFor(measuring);
+        StorePings(measuring.Result);
+        if (measuring.Result.Count == 0)
+            AccountMessages.Fail("connect_server_wrong");
+        PanelsManager.HideUIPanel<PanelBlocking>();
+    }
+
+    private void StorePings(Dictionary<string, int> pings)
+    {
+        foreach (var (code, cell) in RegionList.Codes.Zip(_cells))
+        {
+            VEPlayerData.SetRegionPing(code, pings.GetValueOrDefault(code, VEPlayerData.NoPing));
+            cell.RefreshRegionPing();
+        }
+    }
+}

@@ -1,0 +1,138 @@
+namespace Quorvanel;
+
+/// <content>The three ways into a room. Their tasks run in <see cref="PanelBlocking.During"/>.</content>
+public static partial class NetworkRoom
+{
+    private const string TryLater = "try_later";
+
+    /// <summary>The key of the text that tells why the last attempt has failed.</summary>
+    private static string? _failure;
+
+    /// <summary>The class that is chosen in the wizard.</summary>
+    public static ClassMetaVisible? CREATE_GAME { get; set; }
+
+    /// <summary>The home that is to be the waiting room.</summary>
+    public static ThirdPartyMapMeta? CREATE_HOME { get; set; }
+
+    /// <summary>The map to play or build on; null in games that have none of their own.</summary>
+    public static MapMetaLocal? CREATE_MAP { get; set; }
+
+    /// <summary>Joins a room that the player has picked, after asking for its password if it has one.</summary>
+    /// <param name="roomData">The room.</param>
+    /// <param name="cancelled">Is called if he gives no password.</param>
+    public static void Join(NetworkRoomData roomData, Action? cancelled = null)
+    {
+        if (!roomData.IsLocked)
+        {
+            PanelBlocking.During(DoJoiningRoom(roomData));
+            return;
+        }
+        PanelsManager.HideUIPanel<PanelBlocking>();
+        var popup = PanelsManager.ShowUIPanel<PanelPopupPassword>();
+        popup.password = roomData.password;
+        popup.OnButtonYes = typed => PanelBlocking.During(DoJoiningRoom(roomData, typed));
+        popup.OnButtonNo = cancelled;
+    }
+
+    /// <summary>Makes a room of what was chosen in the wizard.</summary>
+    public static IEnumerator<Wait> DoCreatingRoom()
+    {
+        var pictured = CREATE_MAP == null ? CREATE_HOME : CREATE_MAP as ThirdPartyMapMeta;
+        if (pictured != null)
+            yield return VEPersistent.instance.StartTask(pictured.DoLoadIcon());
+        for (var steps = DoEntering(() => RequestCreation(pictured), Fail); steps.MoveNext();)
+            yield return steps.Current;
+
+        static void Fail(string reason) => AccountMessages.Fail("create_room_failed", reason);
+    }
+
+    public static IEnumerator<Wait> DoJoiningRoom(NetworkRoomData roomData, string password = "") => DoEntering(
+        () => Backend.Rooms.JoinRoom(roomData.id, password),
+        reason =>
+        {
+            PanelsManager.HideUIPanel<PanelPopupPassword>();
+            AccountMessages.Fail("join_room_failed", Markup.Strip(roomData.name), reason);
+        });
+
+    /// <summary>Joins any room of the kind that is listed, which has a free place and no password.</summary>
+    public static IEnumerator<Wait> DoJoiningRandomRoom(bool searching_role_play) => DoEntering(
+        () => Backend.Rooms.JoinRandomRoom(RoomProperties.Wanted(PanelServers.lobby, searching_role_play)),
+        reason => AccountMessages.Fail("connect_random_failed", reason));
+
+    internal static void OnJoinedRoom()
+    {
+        var joined = new NetworkRoomData(Backend.Rooms.Room!.Listing);
+        logic = joined.IsPlayable ? GameLogics.Create(joined) : null;
+        if (logic == null)
+        {
+            Log.Warning("Invalid game logic!");
+            _failure = "refused_unplayable";
+            Backend.Rooms.LeaveRoom();
+            return;
+        }
+        room = joined;
+        NetworkLobby.ForgetRooms();
+        // What the members say waits for the room's scene.
+        Backend.Rooms.IsPaused = true;
+    }
+
+    internal static void OnRoomRefused(string reason)
+    {
+        VELogger.Log("The room service refuses: {0}", reason);
+        _failure = reason switch
+        {
+            RoomRefusals.Closed => "refused_closed",
+            RoomRefusals.Full => "refused_full",
+            RoomRefusals.WrongPassword => "password_no",
+            RoomRefusals.AlreadyIn => "refused_already_in",
+            RoomRefusals.NoSuchRoom => "not_find_room",
+            RoomRefusals.NoMatch => "refused_no_match",
+            _ => TryLater,
+        };
+    }
+
+    /// <param name="request">Asks the service, and answers whether it did.</param>
+    /// <param name="fail">Tells the player the reason that it is handed.</param>
+    private static IEnumerator<Wait> DoEntering(Func<bool> request, Action<string> fail)
+    {
+        yield return Wait.Until(() => NetworkLobby.IsInLobby, NetworksManager.Patience);
+        SetupGameRoomData();
+        _failure = null;
+        // A lost connection is told by the scene's handler, which ends this task.
+        if (NetworkLobby.IsInLobby && request())
+            yield return Wait.Until(() => room != null || _failure != null, NetworksManager.Patience);
+        if (room == null)
+        {
+            // An answer that comes late must not put the player into a room behind the screen.
+            if (Backend.Rooms.State == RoomClientState.Joining)
+                Backend.Rooms.Abandon();
+            fail(VELocalization.Get(_failure ?? TryLater));
+            yield break;
+        }
+        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        VEAudioPlayer.instance?.UnloadAudioClips();
+        Scene.Load(OnlineRoomScene.SceneName);
+    }
+
+    /// <param name="pictured">The player's map whose picture stands for the room in the list, if any.</param>
+    private static bool RequestCreation(ThirdPartyMapMeta? pictured)
+    {
+        if (PanelServers.IsCrafting)
+            MapsDataCraft = RoomMapsDataCraft.CreateRoomMapsDataCraft();
+        else
+            MapsDataGame = RoomMapsDataGame.CreateRoomMapsDataGame();
+        if (MapsDataCraft == null && MapsDataGame == null)
+        {
+            _failure = "refused_map";
+            return false;
+        }
+
+        var options = PanelServers.IsCrafting ? PanelCreateOptionsCraft.Options : ((ClassMetaGame)CREATE_GAME!).optionFields;
+        var properties = RoomProperties.Describe(
+            PanelServers.lobby, CREATE_GAME!, CREATE_MAP, options, PanelCreateOptions.ChosenPassword);
+        var capacity = byte.CreateSaturating(int.Parse(properties[RoomKeys.Capacity]!));
+        var id = Guid.NewGuid().ToString();
+        NetworkRoomsIcons.Instance.UploadRoomIcon(id, pictured);
+        return Backend.Rooms.CreateRoom(new RoomCreation(id, capacity, properties, [.. properties.Keys]));
+    }
+}

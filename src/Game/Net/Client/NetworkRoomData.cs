@@ -1,0 +1,136 @@
+namespace Quorvanel;
+
+/// <summary>A room of the lobby's list, or the one that the player is in.</summary>
+public sealed class NetworkRoomData
+{
+    /// <summary>The two values of <see cref="lobby"/>.</summary>
+    public const int GameRoom = 0, CraftingRoom = 1;
+
+    public const int LargestCapacity = 24;
+    public const int LongestName = 64;
+
+    private const int LeastMinutes = 10;
+    private const int MostMinutes = 60;
+
+    public bool isOpen;
+
+    /// <summary>Its name at the service: a GUID.</summary>
+    public string id = "";
+
+    /// <summary>What its creator has called it.</summary>
+    public string name = "";
+
+    public int lobby;
+
+    /// <summary>The name of a built-in map or the id of a player's; empty in games that have no map of their own.</summary>
+    public string map = "";
+
+    /// <summary>Empty, or the <see cref="RoomPassword"/> verifier.</summary>
+    public string password = "";
+
+    public string creator = "";
+    public string creatorId = "";
+
+    /// <summary>One of <see cref="GameIds"/>.</summary>
+    public string game = "";
+
+    /// <summary>Which of the game's variants; in bed wars the size of a team.</summary>
+    public int mode;
+
+    /// <summary>The minutes of a round.</summary>
+    public int time;
+
+    public int capacity;
+    public int playersCount;
+    public bool allowPaintings;
+    public bool is_role_play;
+
+    public NetworkRoomData() { }
+
+    public NetworkRoomData(RoomListing room) => RefreshRoomData(room);
+
+    public bool IsCrafting => lobby == CraftingRoom;
+
+    public bool IsFull => playersCount >= capacity;
+
+    public bool IsLocked => password != "";
+
+    /// <summary>Whether it is so small that members send their states to all, and not by way of the master.</summary>
+    public bool UsingImmediatelyNetworkMessage => capacity < (game == GameIds.BedWars ? 13 : 11);
+
+    /// <summary>Whether it is a room as this game makes them. Its creator may have written anything.</summary>
+    public bool IsPlayable =>
+        capacity is > 0 and <= LargestCapacity && creatorId != "" && time <= MostMinutes
+        && (map == "" || VEPath.IsPlainName(map))
+        && (lobby, ClassesManager.GetMeta(game)) switch
+        {
+            (CraftingRoom, ClassMetaVisible) => true,
+            (GameRoom, ClassMetaGame meta) => GameLogics.Has(game) && is_role_play == (game == GameIds.RolePlay) && HasModeOf(meta),
+            _ => false,
+        };
+
+    /// <summary>A property that is missing, or is no number where one belongs, leaves its field as it is.</summary>
+    public void RefreshRoomData(RoomListing room)
+    {
+        isOpen = room.IsOpen;
+        id = room.Name;
+        capacity = room.MaxPlayers;
+        playersCount = room.PlayerCount;
+        foreach (var (key, value) in room.Properties)
+            Read(key, value);
+    }
+
+    /// <summary>One line of limited length, without offensive words.</summary>
+    public static string CleanName(string text) =>
+        VEWordFilter.FilterWord(string.Concat(text.Where(letter => !char.IsControl(letter)).Take(LongestName)))!;
+
+    private static bool IsTrue(string text) => text.Equals("TRUE", StringComparison.OrdinalIgnoreCase);
+
+    private bool HasModeOf(ClassMetaGame meta) =>
+        meta.optionFields.FirstOrDefault(field => field.field_id is RoomKeys.Mode or RoomKeys.TeamCapacity) switch
+        {
+            FieldMetaDropdown modes => mode >= 0 && mode < modes.readable_options_ids.Count,
+            FieldMetaSlider { rangeInteger: var (least, most) } => mode >= least && mode <= most,
+            _ => mode == 0,
+        };
+
+    private void Read(string key, string value)
+    {
+        switch (key)
+        {
+            case RoomKeys.Password:
+                password = value;
+                break;
+            case RoomKeys.Creator:
+                creator = CleanName(value);
+                break;
+            case RoomKeys.CreatorId:
+                creatorId = value;
+                break;
+            case RoomKeys.Game:
+                game = value;
+                break;
+            case RoomKeys.RolePlay:
+                is_role_play = IsTrue(value);
+                break;
+            case RoomKeys.Name:
+                name = CleanName(value);
+                break;
+            case RoomKeys.Map:
+                map = value;
+                break;
+            case RoomKeys.AllowPaintings:
+                allowPaintings = IsTrue(value);
+                break;
+            case RoomKeys.Lobby when int.TryParse(value, out var kind):
+                lobby = kind;
+                break;
+            case RoomKeys.Time when int.TryParse(value, out var minutes):
+                time = Math.Max(LeastMinutes, minutes);
+                break;
+            case RoomKeys.Mode when int.TryParse(value, out var variant):
+                mode = variant;
+                break;
+        }
+    }
+}

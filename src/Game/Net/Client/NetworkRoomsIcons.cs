@@ -1,0 +1,56 @@
+namespace Quorvanel;
+
+/// <summary>The pictures of rooms on players' own maps. The creator uploads one, and all who list the room fetch it.</summary>
+public sealed class NetworkRoomsIcons : VEComponent
+{
+    private const int Width = 320;
+    private const int Height = 180;
+    private const int Tolerance = 2;
+
+    private static NetworkRoomsIcons? _instance;
+
+    private readonly Dictionary<string, Texture?> _icons = [];
+    private readonly HashSet<string> _requests = [];
+
+    public static NetworkRoomsIcons Instance => _instance is { IsDestroyed: false }
+        ? _instance
+        : _instance = VEPersistent.instance.CreateChild<NetworkRoomsIcons>("RoomsIcons");
+
+    /// <summary>Does nothing for a map whose picture is not loaded. Nobody waits for the outcome.</summary>
+    public void UploadRoomIcon(string room_id, MapMetaLocal? meta)
+    {
+        if (meta?.icon == null || OrPlaceholder(meta.icon) is not { } icon)
+            return;
+        _icons[room_id] = icon;
+        VES3.CreatePutRequest(VES3Target.RoomsIcons, KeyOf(room_id), "image/jpeg", Images.EncodeJpeg(icon)).Send();
+    }
+
+    /// <summary>Null until it has been fetched.</summary>
+    public Texture? GetRoomIcon(string room_id) => _icons.GetValueOrDefault(room_id);
+
+    public bool IsDownloadingRoomIcon(string room_id) => _requests.Contains(room_id);
+
+    /// <summary>Where there is no picture to be had, the empty one is kept in its place.</summary>
+    public void DownloadRoomIcon(string room_id)
+    {
+        if (!_icons.ContainsKey(room_id) && _requests.Add(room_id))
+            StartTask(DoDownloading(room_id));
+    }
+
+    private static string KeyOf(string room_id) => $"rooms/{room_id}/icon.jpg";
+
+    private static Texture? OrPlaceholder(Texture? icon) =>
+        icon != null && Math.Abs(icon.Width - Width) <= Tolerance && Math.Abs(icon.Height - Height) <= Tolerance
+            ? icon
+            : ClassesManager.IconMapEmpty;
+
+    private IEnumerator<Wait> DoDownloading(string room_id)
+    {
+        var request = VES3.CreateGetRequest(VES3Target.RoomsIcons, KeyOf(room_id));
+        yield return Wait.For(request.Send());
+        var icon = request.Data.Length == 0 ? null : Images.Decode(request.Data, "RoomIcon", Width + Tolerance);
+        icon?.Filter = TextureFilter.Smooth;
+        _icons.TryAdd(room_id, OrPlaceholder(icon));
+        _requests.Remove(room_id);
+    }
+}

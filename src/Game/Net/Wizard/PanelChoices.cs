@@ -1,0 +1,62 @@
+namespace Quorvanel;
+
+/// <summary>A list of games or maps, of which one is chosen.</summary>
+public abstract class PanelChoices<TItem, TCell> : PanelStepPageCells<TCell>
+    where TItem : class where TCell : PanelChoicesCell<TItem>, new()
+{
+    private IReadOnlyList<TItem> _metas = [];
+
+    public abstract TItem? Chosen { get; set; }
+
+    protected Widget Page => GameObject.GetComponent<Widget>()!;
+
+    public override void Init() => CreateList(Page);
+
+    public override bool IsBtnNextEnabled() => Chosen != null;
+
+    protected void CreateList(Widget place) => InitCells(place, (cell, _, index) =>
+    {
+        var meta = _metas[-index];
+        cell.GetComponent<TCell>()!.Show(meta, meta == Chosen, OnChosen);
+    });
+
+    /// <summary>Shows the items, scrolled so far that the chosen one is seen.</summary>
+    protected void List(IReadOnlyList<TItem> metas)
+    {
+        _metas = metas;
+        InitCellsData(metas.Count);
+        _wrap.ScrollTo(metas.Index().FirstOrDefault(entry => entry.Item == Chosen).Index);
+    }
+
+    /// <summary>The player has tapped an item.</summary>
+    protected virtual void OnChosen(TItem meta) => Chosen = meta;
+}
+
+/// <summary>The row of one of the items.</summary>
+public abstract class PanelChoicesCell<TItem> : PanelStepPageCellsCell where TItem : class
+{
+    protected TItem? _meta;
+
+    private Action<TItem>? _chosen;
+
+    public override bool IsHighlight
+    {
+        get => base.IsHighlight;
+        set
+        {
+            base.IsHighlight = value;
+            if (value && _meta != null)
+                _chosen?.Invoke(_meta);
+        }
+    }
+
+    public void Show(TItem meta, bool isChosen, Action<TItem> chosen)
+    {
+        _meta = meta;
+        _chosen = chosen;
+        base.IsHighlight = isChosen;
+        Fill(meta);
+    }
+
+    protected abstract void Fill(TItem meta);
+}

@@ -1,0 +1,54 @@
+using static Quorvanel.PanelStepTabType;
+
+namespace Quorvanel;
+
+/// <summary>The wizard that makes a room: its game, its options, the home to wait in, and the map.</summary>
+public sealed class PanelCreate : PanelSteps
+{
+    // The groups of steps: for games with maps of their own, for those without, and for building together.
+    private const int WithMaps = 0, WithoutMaps = 1, Crafting = 2;
+
+    private static int WantedGroup =>
+        PanelServers.IsCrafting ? Crafting : NetworkRoom.CREATE_GAME?.mapMetas == null ? WithoutMaps : WithMaps;
+
+    private PanelCreateGames GamesPage => (PanelCreateGames)_pages[_highlightedGroup][0].page;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        InitPanelSteps(_root.ShrinkMiddle(1166, 700), 4, 3, 3);
+
+        CreateStep<PanelCreateGames>(Left, "IconGames", "games", WithMaps);
+        CreateStep<PanelCreateOptions>(Middle, "IconSettings", "options", WithMaps);
+        CreateStep<PanelCreateHomes>(Middle, "IconMaps", "homes", WithMaps);
+        CreateStep<PanelCreateMaps>(Right, "IconMaps", "maps", WithMaps);
+
+        CreateStep<PanelCreateGames>(Left, "IconGames", "games", WithoutMaps);
+        CreateStep<PanelCreateOptions>(Middle, "IconSettings", "options", WithoutMaps);
+        CreateStep<PanelCreateHomes>(Right, "IconMaps", "homes", WithoutMaps);
+
+        CreateStep<PanelCreateGames>(Left, "IconGames", "games", Crafting);
+        CreateStep<PanelCreateOptionsCraft>(Middle, "IconSettings", "options", Crafting);
+        CreateStep<PanelCreateMapsCraft>(Right, "IconMaps", "maps", Crafting);
+    }
+
+    /// <summary>Shows the steps that the chosen game needs. Its list stays where it was scrolled to.</summary>
+    public void FollowChosenGame()
+    {
+        if (WantedGroup == _highlightedGroup)
+            return;
+        var scrolled = GamesPage.Scrolled;
+        SetHighlightedGroup(WantedGroup);
+        GamesPage.Scrolled = scrolled;
+    }
+
+    protected override void DoBeforeShown()
+    {
+        NetworkRoom.CREATE_GAME = PanelCreateGames.Offered.FirstOrDefault();
+        NetworkRoom.CREATE_HOME = null;
+        NetworkRoom.CREATE_MAP = null;
+        SetHighlightedGroup(WantedGroup);
+    }
+
+    protected override void OnConfirmSteps() => PanelBlocking.During(NetworkRoom.DoCreatingRoom());
+}

@@ -1,0 +1,40 @@
+namespace Quorvanel;
+
+/// <summary>The first step: what is played in the room, or what the map that is built there is for.</summary>
+public sealed class PanelCreateGames : PanelChoices<ClassMetaVisible, PanelCreateGamesCell>
+{
+    public static IEnumerable<ClassMetaVisible> Offered =>
+        PanelServers.IsCrafting ? ClassesManager.CraftableClasses : ClassesManager.RoomGames;
+
+    public override ClassMetaVisible? Chosen
+    {
+        get => NetworkRoom.CREATE_GAME;
+        set => NetworkRoom.CREATE_GAME = value;
+    }
+
+    /// <inheritdoc cref="PanelScrollWrap.Scrolled"/>
+    public float Scrolled
+    {
+        get => _wrap.Scrolled;
+        set => _wrap.Scrolled = value;
+    }
+
+    public override void OnActive() => List([.. Offered]);
+
+    protected override void OnChosen(ClassMetaVisible meta)
+    {
+        Chosen = meta;
+        NetworkRoom.CREATE_MAP = null;
+        GameObject.GetComponentInParents<PanelCreate>()!.FollowChosenGame();
+    }
+}
+
+public sealed class PanelCreateGamesCell : PanelChoicesCell<ClassMetaVisible>
+{
+    protected override void Fill(ClassMetaVisible meta)
+    {
+        _icon.Texture = meta.icon;
+        _labelNameBold.Text = meta.GameName;
+        _labelDescription.Text = meta.GameDescription;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Quorvanel;
+
+/// <summary>The row of a home or a map. Its picture is read when it is first shown.</summary>
+public sealed class PanelCreateMapsCell : PanelChoicesCell<MapMetaLocal>, IUpdate
+{
+    public void Update()
+    {
+        if (_meta?.icon is { } icon)
+            _icon.Texture = icon;
+    }
+
+    protected override void Fill(MapMetaLocal meta)
+    {
+        var own = meta as ThirdPartyMapMeta;
+        _labelName.Text = Highlight(own?.data.name);
+        _labelNameBold.Text = Highlight(own == null ? meta.DisplayName : null);
+        _labelDescription.Text = meta is BedWarsMapMeta bases
+            ? VELocalization.Get("max_teams", bases.TeamsCount)
+            : VELocalization.Get("x_dimension", meta.Dimension.x, meta.Dimension.z);
+        _icon.Texture = meta.icon ?? ClassesManager.IconMapLoading;
+        VEPersistent.instance.StartTask(meta.DoLoadIcon());
+    }
+
+    private static string Highlight(string? name) => VEColors.ColorTextIfNeed(name, "FFFF55") ?? "";
+}

@@ -1,0 +1,46 @@
+namespace Quorvanel;
+
+/// <summary>The step at which the map to build on is chosen, or a new one is made.</summary>
+public sealed class PanelCreateMapsCraft : PanelChoices<MapMetaLocal, PanelCreateMapsCell>
+{
+    private const int ButtonHeight = 80;
+    private const int ArrowDistance = 250;
+
+    private Label _label_tips = null!;
+
+    public override MapMetaLocal? Chosen
+    {
+        get => NetworkRoom.CREATE_MAP;
+        set => NetworkRoom.CREATE_MAP = value;
+    }
+
+    public override void Init()
+    {
+        var button = Page.CreateButton(Page.Depth + 1, Page.ShrinkTop(0, 0, ButtonHeight, 0), "TabBtnOff", "TabBtnDisabled");
+        button.AddClick(UI_Effect.Click, AskForNewMap);
+        _label_tips = button.Widget.CreateLabel(
+            Font_Style.Bold, Page.Depth + 2, 32, button.Widget.ShrinkMiddle(2 * ArrowDistance - 60, ButtonHeight));
+        foreach (var side in (int[])[-1, 1])
+        {
+            var arrow = button.CreateButtonIcon("IconFold0On", new Vector3(side * ArrowDistance, 0, 0));
+            arrow.Transform.LocalEuler = new Vector3(0, 0, side * 90);
+        }
+        CreateList(Page.CreateWidget(Page.Depth + 1, Page.ShrinkRect(0, 0, 0, ButtonHeight)));
+    }
+
+    public override void OnActive()
+    {
+        _label_tips.Text = VEColors.RainbowText(VELocalization.Get("new_maps"))!;
+        var maps = ThirdPartyMapsManager.GetMaps(NetworkRoom.CREATE_GAME!.id, sort: true) ?? [];
+        Chosen ??= maps.FirstOrDefault();
+        List(maps);
+    }
+
+    private void AskForNewMap() => PanelHomeTemplates.Open(NetworkRoom.CREATE_GAME!.id, fadeout: false, map =>
+    {
+        // If the room can't be made, the player finds his new map in the list.
+        Chosen = map;
+        OnActive();
+        PanelBlocking.During(NetworkRoom.DoCreatingRoom());
+    });
+}

@@ -1,0 +1,38 @@
+namespace Quorvanel;
+
+/// <summary>The step with the room's name and what else its game asks. All but the password is kept for the next room.</summary>
+public class PanelCreateOptions : PanelStepPage
+{
+    public static readonly FieldMetaInput metaPassword = new("", RoomKeys.Password, "") { title_id = "room_password" };
+
+    public static readonly FieldMetaToggle metaEnablePassword =
+        new("", "ENABLE_PASSWORD", false) { title_id = "room_password_enabled" };
+
+    private PanelConfigurations _panelConfigurations = null!;
+
+    /// <summary>Empty if the room is to be open to all.</summary>
+    public static string ChosenPassword => metaEnablePassword.Value ? metaPassword.Value : "";
+
+    /// <summary>The room's name comes first.</summary>
+    protected virtual IReadOnlyList<FieldMeta> Fields => (NetworkRoom.CREATE_GAME as ClassMetaGame)?.optionFields ?? [];
+
+    public override void Init()
+    {
+        var page = GameObject.GetComponent<Widget>()!;
+        _panelConfigurations = page.CreateWidget<PanelConfigurations>(page.Depth + 1, page.FullRect());
+        _panelConfigurations.InitVEComponent();
+    }
+
+    public override void OnActive()
+    {
+        _panelConfigurations.PrepareForUse();
+        foreach (var field in Fields)
+            _panelConfigurations.CreateField(field);
+        _panelConfigurations.CreateField(metaEnablePassword);
+        _panelConfigurations.CreateField(metaPassword).active = false;
+        _panelConfigurations.ResetConfigurations();
+        metaEnablePassword.onToggleStatusChanged = isOn => _panelConfigurations.SwitchFieldVisible(RoomKeys.Password, isOn);
+    }
+
+    public override bool IsBtnNextEnabled() => Fields is [var name, ..] && !string.IsNullOrWhiteSpace(name.GetValueAsString());
+}

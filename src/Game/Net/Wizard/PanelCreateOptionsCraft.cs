@@ -1,0 +1,22 @@
+namespace Quorvanel;
+
+/// <summary>The options of a room for building together.</summary>
+public sealed class PanelCreateOptionsCraft : PanelCreateOptions
+{
+    private const string KeptAs = "craft";
+
+    /// <summary>Its name and its capacity.</summary>
+    public static IReadOnlyList<FieldMeta> Options { get; } =
+    [
+        new FieldMetaInput(KeptAs, RoomKeys.Name, $"Craft Room {GameRandom.Shared.Next(1000, 10000)}")
+        {
+            title_id = "room_name", length = NetworkRoomData.LongestName,
+        },
+        new FieldMetaSlider(KeptAs, RoomKeys.Capacity, 4)
+        {
+            title_id = "room_capacity", text_on_slider_id = "x_players", rangeInteger = (2, 6),
+        },
+    ];
+
+    protected override IReadOnlyList<FieldMeta> Fields => Options;
+}

@@ -1,0 +1,40 @@
+namespace Quorvanel;
+
+/// <summary>Lets the player choose among the classes for which he can make maps. The parameter is the id to begin with.</summary>
+public sealed class PanelPopupGames : PanelPopup
+{
+    public Action<ClassMetaVisible?>? OnGameConfirmed;
+
+    private PanelPopupGamesList _list = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(860, 520, "choose_game");
+        _list = _body.CreateWidget<PanelPopupGamesList>(_depth++, _body.ShrinkRect(24, 24, 14, 80));
+        _list.Init();
+        CreateBackButton(LeftHalf, Close);
+        CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
+    }
+
+    protected override void DoBeforeShown()
+    {
+        var wanted = parameters is [var id, ..] ? id : ClassesManager.HOME;
+        parameters = null;
+        _list.Chosen = ClassesManager.CraftableClasses.FirstOrDefault(meta => meta.id == wanted);
+        _list.OnActive();
+    }
+
+    private void Confirm()
+    {
+        OnGameConfirmed?.Invoke(_list.Chosen);
+        Close();
+    }
+}
+
+internal sealed class PanelPopupGamesList : PanelChoices<ClassMetaVisible, PanelCreateGamesCell>
+{
+    public override ClassMetaVisible? Chosen { get; set; }
+
+    public override void OnActive() => List([.. ClassesManager.CraftableClasses]);
+}

@@ -1,0 +1,12 @@
+namespace Quorvanel.Services;
+
+/// <summary>The reasons for which an honest player may be kept out of a room. The game tells them in his language.</summary>
+public static class RoomRefusals
+{
+    public const string Closed = "The room is closed.";
+    public const string Full = "The room is full.";
+    public const string WrongPassword = "The password is wrong.";
+    public const string AlreadyIn = "You are in this room already.";
+    public const string NoSuchRoom = "The room does not exist.";
+    public const string NoMatch = "No matching room was found.";
+}
