@@ -7,6 +7,7 @@ internal static class Program
     private static void Start(LaunchOptions options)
     {
         Backend.Configure(options);
+        NetworksManager.InitNetworksManager();
         Scene.Register(Splash.SceneName, Splash.BuildScene);
         Scene.Register(Authentication.SceneName, Authentication.BuildScene);
         Scene.Register(Lobby.SceneName, Lobby.BuildScene);

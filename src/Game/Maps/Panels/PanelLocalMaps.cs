@@ -83,7 +83,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
     private void CreateGameBar()
     {
         var bar = _root.CreateWidget(_depth++, _root.ShrinkBottom(0, 0, 0, BarHeight));
-        bar.AddClick(UI_Effect.Click, () => PanelsManager.ShowUIPanel("PanelPopupGames", [_craftingGame.id]));
+        bar.AddClick(UI_Effect.Click, () => PanelsManager.ShowUIPanel<PanelPopupGames>([_craftingGame.id]).OnGameConfirmed = SetCraftGame);
         CreateArrow(bar, bar.ShrinkLeft(0, BUTTON_WIDTH, 0, 0), -90);
         CreateArrow(bar, bar.ShrinkRight(BUTTON_WIDTH, 0, 0, 0), 90);
 

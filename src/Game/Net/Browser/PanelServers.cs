@@ -46,7 +46,7 @@ public sealed class PanelServers : PanelWithHeader
     private void ReturnToMenu()
     {
         active = false;
-        PanelsManager.ShowUIPanel("PanelLobby");
+        PanelsManager.ShowUIPanel<PanelLobby>();
     }
 
     private IEnumerator<Wait> RefreshRegionPings()

@@ -31,7 +31,7 @@ public static class NetworkLobby
         ForgetRooms();
         SocialManager.CleanFriendsOnlineStatus();
         NetworksManager.Connect(region);
-        yield return Wait.Until(() => Backend.Rooms.State != RoomClientState.Connecting, NetworksManager.Patience);
+        yield return Wait.Until(() => Backend.Rooms.State != RoomClientState.Connecting, NetworkRoom.LongestWait);
 
         // The whole list of rooms comes with the arrival.
         if (!IsInLobby)
@@ -85,7 +85,7 @@ public static class NetworkLobby
         // The list of rooms waits for the lobby's scene.
         Backend.Rooms.IsPaused = true;
         NetworkRoom.CleanGameRoomData();
-        Scene.Load(Authentication.LobbySceneName);
+        Scene.Load(Lobby.SceneName);
     }
 
     internal static void OnDisconnected(DisconnectCause cause)

@@ -95,12 +95,12 @@ public static partial class NetworkRoom
     /// <param name="fail">Tells the player the reason that it is handed.</param>
     private static IEnumerator<Wait> DoEntering(Func<bool> request, Action<string> fail)
     {
-        yield return Wait.Until(() => NetworkLobby.IsInLobby, NetworksManager.Patience);
+        yield return Wait.Until(() => NetworkLobby.IsInLobby, LongestWait);
         SetupGameRoomData();
         _failure = null;
         // A lost connection is told by the scene's handler, which ends this task.
         if (NetworkLobby.IsInLobby && request())
-            yield return Wait.Until(() => room != null || _failure != null, NetworksManager.Patience);
+            yield return Wait.Until(() => room != null || _failure != null, LongestWait);
         if (room == null)
         {
             // An answer that comes late must not put the player into a room behind the screen.

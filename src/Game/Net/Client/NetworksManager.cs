@@ -6,9 +6,6 @@ public static class NetworksManager
     /// <summary>Games with different values never see each other's rooms.</summary>
     public const string NETWORK_VERSION = "7.8";
 
-    /// <summary>The longest that a player is kept waiting for the service, in seconds.</summary>
-    public const double Patience = 30;
-
     /// <summary>Has the game hear what the service tells. To be called once in a process.</summary>
     public static void InitNetworksManager()
     {

@@ -19,12 +19,16 @@ public sealed class Lobby : VEComponent, IUpdate
     /// <summary>Null outside of its scene.</summary>
     public static Lobby? Current => _current is { IsDestroyed: false } ? _current : null;
 
+    /// <summary>What the player is told when he next arrives here.</summary>
+    public static string? Notice { get; set; }
+
     private static LobbyMapMeta World => LobbyMapMeta.actived!;
 
     public static void BuildScene()
     {
         Startup.Run();
         _current = new GameObject(SceneName).AddComponent<Lobby>();
+        _current.GameObject.AddComponent<NetworkDisconnectLobby>();
         _current.StartTask(_current.Enter());
     }
 
@@ -85,6 +89,7 @@ public sealed class Lobby : VEComponent, IUpdate
         PrepareLobbyScene();
         Backend.Rooms.IsPaused = false;
         ShowFirstPanel();
+        ShowNotice();
         World.RefreshMusic();
         PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
     }
@@ -103,8 +108,21 @@ public sealed class Lobby : VEComponent, IUpdate
         _avatar = LobbyAvatar.StandIn(World);
     }
 
+    private static void ShowNotice()
+    {
+        if (Notice != null)
+            PanelsManager.ShowUIPanel<PanelPopupOk>([Notice]);
+        Notice = null;
+    }
+
     private static void ShowFirstPanel()
     {
+        // Leaving a room keeps the connection to its region.
+        if (NetworkLobby.IsConnected)
+        {
+            PanelRooms.Open();
+            return;
+        }
         PanelsManager.ShowUIPanel<PanelLobby>();
         if (VEVersion.HasNewVersion)
             PanelsManager.ShowUIPanel<PanelPopupNewVersion>();

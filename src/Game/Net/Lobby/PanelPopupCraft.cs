@@ -15,7 +15,7 @@ public sealed class PanelPopupCraft : PanelPopup
         CreateChoice(row, row.ShrinkLeft(0, half, 0, 0), "IconFolder", "local_maps_name",
             () => PanelsManager.ShowUIPanel<PanelLocalMaps>());
         CreateChoice(row, row.ShrinkRight(half, 0, 0, 0), "IconFriend", "with_friends_name",
-            () => PanelsManager.ShowUIPanel("PanelServers"));
+            () => PanelServers.Open(crafting: true));
         CreateBackButton(FullStrip, Close);
     }
 

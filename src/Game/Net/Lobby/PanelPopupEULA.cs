@@ -16,10 +16,5 @@ public sealed class PanelPopupEULA : PanelPopup
         CreateConfirmButton(RightHalf, UI_Effect.Click, Accept);
     }
 
-    private void Accept()
-    {
-        Close();
-        PanelsManager.HideUIPanel<PanelLobby>();
-        PanelsManager.ShowUIPanel("PanelServers");
-    }
+    private static void Accept() => PanelServers.Open(crafting: false);
 }

@@ -131,7 +131,7 @@ public partial class LocalPlayer
             return;
         _next_time_update_statistics = Time.Real + StatisticsInterval;
         if (NetworkLobby.IsConnected)
-            AddNetworkMsgAction(new NetworkMsgPlayerUpdateStatistics { ping = short.CreateSaturating(NetworkLobby.Ping) });
+            AddNetworkMsgAction(new NetworkMsgPlayerUpdateStatistics { ping = short.CreateSaturating(NetworkRoom.Ping) });
     }
 
     /// <summary>He is asked about one stranger at a time. A friend who asks again gets his yes at once.</summary>
