@@ -35,7 +35,7 @@ public sealed class CraftingLogic : RoundlessLogic
         Player.canCraft = Player.canFly = true;
         Player.isForceFlying = false;
         PanelsManager.HideAllUIPanels();
-        Hud.ShowHUDForBuildingOnline(meta);
+        Hud.ShowHUDForBuilding();
         ShowHud();
     }
 }

@@ -42,7 +42,7 @@ public abstract partial class LogicBase
                 Player.killedBy = Player.identify;
             if (Player is { IsKilled: true, isDead: false })
                 DieInWaitingRoom();
-            if (Player.isDead && !PanelsManager.GetUIPanel<PanelDead>().active)
+            if (Player.isDead)
                 yield return RoomTasks.Start(RespawnInWaitingRoom());
             else
                 yield return Wait.EndOfFrame;
@@ -61,7 +61,7 @@ public abstract partial class LogicBase
         VEPlayerData.SavePlayerData(force_update: false);
         Player.canCraft = Player.canFly = Player.isForceFlying = false;
         PanelsManager.HideAllUIPanels();
-        Hud.ShowHUDForWaitingRoom(GetWaitingRoomExtraButton());
+        Hud.ShowHUDForBuilding();
         ShowHud();
     }
 
@@ -71,7 +71,6 @@ public abstract partial class LogicBase
             Player.SetAppearanceProfile(ignorePet: false);
         Player.OnDead();
         PanelsManager.HideAllUIPanels();
-        PanelsManager.ShowUIPanel<PanelDead>();
     }
 
     private IEnumerator<Wait> RespawnInWaitingRoom()
