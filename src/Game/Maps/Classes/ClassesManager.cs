@@ -26,7 +26,8 @@ public static class ClassesManager
     public static IReadOnlyList<ClassMeta> classMetas { get; private set; } = [];
 
     /// <summary>The games for which rooms can be made: those whose rules are there.</summary>
-    public static IEnumerable<ClassMetaGame> RoomGames => classMetas.OfType<ClassMetaGame>().Where(game => GameLogics.Has(game.id));
+    public static IEnumerable<ClassMetaGame> RoomGames =>
+        classMetas.OfType<ClassMetaGame>().Where(game => GameLogics.Has(game.id));
 
     /// <summary>The classes for which players make maps: homes, and the games that take such maps.</summary>
     public static IEnumerable<ClassMetaVisible> CraftableClasses =>

@@ -21,7 +21,8 @@ public sealed class PanelPopupFilterGames : PanelPopupFilter
         foreach (var game in _games)
         {
             var (row, column) = Math.DivRem(_games_uis.Count, 2);
-            var place = frame.ShrinkTopLeft(column * width + Gap, (column + 1) * width, (row + 1) * RowHeight, row * RowHeight + Gap);
+            var (left, top) = (column * width, row * RowHeight);
+            var place = frame.ShrinkTopLeft(left + Gap, left + width, top + RowHeight, top + Gap);
             _games_uis.Add(new PanelPopupFilterGame(game, frame.CreateWidget(_depth, place)));
         }
     }

@@ -89,13 +89,12 @@ public sealed class PanelRooms : PanelWithHeader
 
     private void CreateTabs()
     {
-        const int gap = 20;
         _tabs = _widgetHeader.CreateWidget(_depth++, _widgetHeader.ShrinkRect(BUTTON_WIDTH, BUTTON_WIDTH, 0, 0));
         var half = _tabs.widthF() / 2;
-        _tabs.CreateSlicedSprite(_depth++, "PanelSeprator", _tabs.ShrinkRect(half - 2, half - 2, 8, 8));
-        _tab_btn_games = _tabs.CreateWidget<PanelRoomsTab>(_depth, _tabs.ShrinkRect(0, half + gap, 0, 0));
+        _tabs.CreateSlicedSprite(_depth++, "PanelSeprator", _tabs.ShrinkRect(half - 2, half - 2, 8, 22));
+        _tab_btn_games = _tabs.CreateWidget<PanelRoomsTab>(_depth, _tabs.ShrinkRect(0, half, 0, 0));
         _tab_btn_games.InitPanelRoomsTab("games", VEColors.yellow, Font_Alignment.Right, () => ShowTab(_tab_btn_games));
-        _tab_btn_role_plays = _tabs.CreateWidget<PanelRoomsTab>(_depth, _tabs.ShrinkRect(half + gap, 0, 0, 0));
+        _tab_btn_role_plays = _tabs.CreateWidget<PanelRoomsTab>(_depth, _tabs.ShrinkRect(half, 0, 0, 0));
         _tab_btn_role_plays.InitPanelRoomsTab("role_play", VEColors.darkYellow, Font_Alignment.Left, WarnOfRolePlay);
         _depth += PanelRoomsTab.Depths;
     }
@@ -103,7 +102,9 @@ public sealed class PanelRooms : PanelWithHeader
     private void CreateList()
     {
         var content = _root.CreateWidget(_depth++, _root.ShrinkRect(0, 0, BottomHeight, HEADER_HEIGHT));
-        _labelEmpty = content.CreateLabel(Font_Style.Bold, _depth++, 34, content.ShrinkRect(100)).WithOutline();
+        var shade = _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(0, 0, 0, HEADER_HEIGHT));
+        shade.Color = Color.White.WithAlpha(0.6f);
+        _labelEmpty = content.CreateLabel(Font_Style.Bold, _depth++, 34, content.ShrinkRect(100));
         _labelEmpty.MaxLines = 2;
         _wrap = content.CreateWidget<PanelScrollWrap>(_depth++, content.FullRect());
         _wrap.InitPanelScrollWrap<PanelRoomsCell>(
@@ -120,7 +121,7 @@ public sealed class PanelRooms : PanelWithHeader
         if (hasFriends)
             AddButton("IconFriend", "friends", () => PanelsManager.ShowUIPanel(FriendsPopup));
         AddButton("IconAdd", "create", () => PanelsManager.ShowUIPanel<PanelCreate>());
-        _btnRandom = AddButton("IconRandom", "random", () => PanelBlocking.During(NetworkRoom.DoJoiningRandomRoom(ShowsRolePlay)));
+        _btnRandom = AddButton("IconRandom", "random", JoinRandomRoom);
 
         Button AddButton(string icon, string caption, Action click)
         {
@@ -160,6 +161,8 @@ public sealed class PanelRooms : PanelWithHeader
         else
             PanelsManager.ShowUIPanel<PanelPopupFilterGames>();
     }
+
+    private void JoinRandomRoom() => PanelBlocking.During(NetworkRoom.DoJoiningRandomRoom(ShowsRolePlay));
 
     private void LeaveRegion()
     {

@@ -87,15 +87,15 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
         _labelName = plate.CreateLabel(Font_Style.Dynamic, _depth++, 28, plate.ShrinkRect(16, 16, 48, 6), Font_Alignment.Left);
         _labelName.Fit = TextFit.Dots;
         _rootInfos = plate.CreateWidget(_depth++, plate.ShrinkBottom(14, 16, 12, 46));
-        _gameChip = CreateChip();
-        _modeChip = CreateChip();
+        _gameChip = CreateChip("PanelDarkThin");
+        _modeChip = CreateChip("PanelGreenBgThin");
         _labelCreator = _rootInfos.CreateLabel(Font_Style.Dynamic, _depth++, 20, _rootInfos.FullRect(), Font_Alignment.Right);
         _labelCreator.Fit = TextFit.Dots;
     }
 
-    private (Sprite, Label) CreateChip()
+    private (Sprite, Label) CreateChip(string sprite)
     {
-        var plate = _rootInfos.CreateSlicedSprite(_depth++, "PanelGreenBgThin", _rootInfos.FullRect());
+        var plate = _rootInfos.CreateSlicedSprite(_depth++, sprite, _rootInfos.FullRect());
         return (plate, plate.CreateLabel(Font_Style.Bold, _depth++, 22, plate.FullRect()));
     }
 

@@ -34,10 +34,12 @@ public sealed class PanelRoomsTab : VEComponent
         _title_id = title_id;
         _title_color = color;
         var tab = GameObject.GetComponent<Widget>()!;
-        var glow = alignment == Font_Alignment.Left ? tab.ShrinkLeft(-59, 248, 18, 0) : tab.ShrinkRight(200, -59, 18, 0);
-        _indicator = tab.CreateSlicedSprite(tab.Depth + 1, "Scope0", glow);
-        _label_title = tab.CreateLabel(Font_Style.Bold, tab.Depth + 2, 38, tab.ShrinkRect(0, 0, 24, 0), alignment);
-        _label_rooms_count = tab.CreateLabel(Font_Style.Regular, tab.Depth + 2, 22, tab.ShrinkRect(0, 0, 0, 52), alignment);
+        var line = tab.ShrinkBottom(0, 0, 0, PanelBase.PANEL_BORDER);
+        _indicator = tab.CreateSlicedSprite(tab.Depth + 1, "Panel0", line);
+        _indicator.Color = color;
+        var texts = tab.CreateWidget(tab.Depth + 1, tab.ShrinkRect(20, 20, 6, PanelWithHeader.BelowRibbon));
+        _label_title = texts.CreateLabel(Font_Style.Bold, tab.Depth + 2, 32, texts.ShrinkRect(0, 0, 22, 0), alignment);
+        _label_rooms_count = texts.CreateLabel(Font_Style.Regular, tab.Depth + 2, 19, texts.ShrinkBottom(0, 0, 0, 26), alignment);
         tab.AttackCollider().Clicked += () =>
         {
             if (IsHighlighted)

@@ -61,11 +61,11 @@ public sealed class NetworkRoomData
     /// <summary>Whether it is a room as this game makes them. Its creator may have written anything.</summary>
     public bool IsPlayable =>
         capacity is > 0 and <= LargestCapacity && creatorId != "" && time <= MostMinutes
-        && (map == "" || VEPath.IsPlainName(map))
+        && (map == "" || VEPath.IsPlainName(map)) && is_role_play == (game == GameIds.RolePlay)
         && (lobby, ClassesManager.GetMeta(game)) switch
         {
             (CraftingRoom, ClassMetaVisible) => true,
-            (GameRoom, ClassMetaGame meta) => GameLogics.Has(game) && is_role_play == (game == GameIds.RolePlay) && HasModeOf(meta),
+            (GameRoom, ClassMetaGame meta) => GameLogics.Has(game) && HasModeOf(meta),
             _ => false,
         };
 

@@ -3,9 +3,8 @@ namespace Quorvanel;
 /// <summary>The pictures of rooms on players' own maps. The creator uploads one, and all who list the room fetch it.</summary>
 public sealed class NetworkRoomsIcons : VEComponent
 {
-    private const int Width = 320;
-    private const int Height = 180;
-    private const int Tolerance = 2;
+    // From a snapshot of 320 by 180 to the picture of a template, which a new map has until its first snapshot.
+    private const int LeastWidth = 318, LeastHeight = 178, MostWidth = 480, MostHeight = 270;
 
     private static NetworkRoomsIcons? _instance;
 
@@ -40,7 +39,7 @@ public sealed class NetworkRoomsIcons : VEComponent
     private static string KeyOf(string room_id) => $"rooms/{room_id}/icon.jpg";
 
     private static Texture? OrPlaceholder(Texture? icon) =>
-        icon != null && Math.Abs(icon.Width - Width) <= Tolerance && Math.Abs(icon.Height - Height) <= Tolerance
+        icon is { Width: >= LeastWidth and <= MostWidth, Height: >= LeastHeight and <= MostHeight }
             ? icon
             : ClassesManager.IconMapEmpty;
 
@@ -48,7 +47,7 @@ public sealed class NetworkRoomsIcons : VEComponent
     {
         var request = VES3.CreateGetRequest(VES3Target.RoomsIcons, KeyOf(room_id));
         yield return Wait.For(request.Send());
-        var icon = request.Data.Length == 0 ? null : Images.Decode(request.Data, "RoomIcon", Width + Tolerance);
+        var icon = request.Data.Length == 0 ? null : Images.Decode(request.Data, "RoomIcon", MostWidth);
         icon?.Filter = TextureFilter.Smooth;
         _icons.TryAdd(room_id, OrPlaceholder(icon));
         _requests.Remove(room_id);

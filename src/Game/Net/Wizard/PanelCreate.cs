@@ -16,7 +16,7 @@ public sealed class PanelCreate : PanelSteps
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        InitPanelSteps(_root.ShrinkMiddle(1166, 700), 4, 3, 3);
+        InitPanelSteps(_root.ShrinkMiddle(1166, 744), 4, 3, 3);
 
         CreateStep<PanelCreateGames>(Left, "IconGames", "games", WithMaps);
         CreateStep<PanelCreateOptions>(Middle, "IconSettings", "options", WithMaps);
