@@ -131,6 +131,8 @@ internal sealed class Playground : IPlayerOverlay, IBuildingBar, IDisposable
             Explosions.Add((center, radius));
 
         public override bool ReceiveFallDamageDuringGame() => true;
+
+        public override IEnumerator<Wait> StartGameLogic() => throw new NotSupportedException();
     }
 
     /// <summary>All of a map may be built on, but for its bottom and its rim.</summary>
