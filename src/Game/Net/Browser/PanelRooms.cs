@@ -101,9 +101,7 @@ public sealed class PanelRooms : PanelWithHeader
 
     private void CreateList()
     {
-        var content = _root.CreateWidget(_depth++, _root.ShrinkRect(0, 0, BottomHeight, HEADER_HEIGHT));
-        var shade = _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(0, 0, 0, HEADER_HEIGHT));
-        shade.Color = Color.White.WithAlpha(0.6f);
+        var content = CreateShadedContent(BottomHeight);
         _labelEmpty = content.CreateLabel(Font_Style.Bold, _depth++, 34, content.ShrinkRect(100));
         _labelEmpty.MaxLines = 2;
         _wrap = content.CreateWidget<PanelScrollWrap>(_depth++, content.FullRect());

@@ -29,7 +29,7 @@ public sealed class PanelServers : PanelWithHeader
     {
         base.InitVEComponent();
         SetHeaderPanel("servers", ReturnToMenu, "IconRefresh", () => PanelBlocking.During(RefreshRegionPings()));
-        var content = _root.CreateWidget(_depth++, _root.ShrinkRect(0, 0, 0, HEADER_HEIGHT));
+        var content = CreateShadedContent();
         var list = content.CreateScrollView();
         var height = Math.Min(RowHeight, content.Height / regions.Count);
         foreach (var region in regions)

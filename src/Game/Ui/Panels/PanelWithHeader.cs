@@ -56,6 +56,15 @@ public abstract class PanelWithHeader : PanelBase
     protected void KeepTitleAwayFrom(int reach) =>
         _labelHeader.SetWidgetRect(_widgetHeader.ShrinkRect(reach + BORDER_GAP, reach + BORDER_GAP, 0, BelowRibbon));
 
+    /// <summary>Darkens what lies behind the screen, and answers the room below the header for a list.</summary>
+    /// <param name="bottom">How much is left free along the lower edge.</param>
+    protected Widget CreateShadedContent(int bottom = 0)
+    {
+        var shade = _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(0, 0, 0, HEADER_HEIGHT));
+        shade.Color = Color.White.WithAlpha(0.6f);
+        return _root.CreateWidget(_depth++, _root.ShrinkRect(0, 0, bottom, HEADER_HEIGHT));
+    }
+
     protected Button CreateHeaderButton(Rect rect)
     {
         var button = _widgetHeader.CreateButton(_depth, rect, "PanelLightUpper", "PanelDarkUpper");
