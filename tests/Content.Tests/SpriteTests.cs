@@ -8,7 +8,7 @@ public partial class SpriteTests
     private static readonly string[] _screens =
     [
         "PanelControls", "PanelHUD", "PanelBedWarsShopItems", "PanelBedWarsShopUpgrades", "PanelRequestFriend",
-        "PanelPopupGames", "PanelServers", "PanelPopupXmas2020", "PanelWorkshop", "PanelProfile", "PanelSocial",
+        "PanelPopupFriends", "PanelPopupXmas2020", "PanelWorkshop", "PanelProfile", "PanelSocial",
     ];
 
     [Fact]

@@ -99,6 +99,9 @@ public class RecordTests
         {
             var record = typeof(RecordTests).GetMethod(nameof(ReadEmpty), BindingFlags.Static | BindingFlags.NonPublic)!
                 .MakeGenericMethod(type).Invoke(null, null);
+            // Some records can't do without their members, and are refused.
+            if (record == null)
+                continue;
             foreach (var member in type.GetMembers().Where(member => member.IsDefined(typeof(KeyAttribute))))
             {
                 var value = member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)member).GetValue(record);
@@ -110,7 +113,17 @@ public class RecordTests
         }
     }
 
-    private static T ReadEmpty<T>() where T : notnull => Records.Decode<T>(new byte[] { 0x90 });
+    private static object? ReadEmpty<T>() where T : notnull
+    {
+        try
+        {
+            return Records.Decode<T>(new byte[] { 0x90 });
+        }
+        catch (InvalidDataException) when (typeof(T).IsAssignableTo(typeof(ICheckedRecord)))
+        {
+            return null;
+        }
+    }
 
     private static void AssertBytes<T>(string hex, T value) => Assert.Equal(Bytes(hex), Records.Encode(value));
 
