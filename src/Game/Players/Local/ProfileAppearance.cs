@@ -9,7 +9,7 @@ public static class ProfileAppearance
     public static int Tail => Profile.TailEnabled ? Profile.Tail : 0;
 
     private static string? Mount => Profile.MountEnabled ? Profile.Mount : null;
-    private static string? Cape => Profile.CapeEnabled ? SkinOf("Cape") : null;
+    public static string? Cape => Profile.CapeEnabled ? SkinOf("Cape") : null;
     private static string? Banner => Profile.BannerEnabled && !Profile.CapeEnabled ? SkinOf("Banner") : null;
 
     /// <summary>Null when the profile names no known kind of figure.</summary>
