@@ -5,7 +5,8 @@
 #ifdef DECORATION
 // All that share a mesh hang in a light of their own, of which their own cells have taken one step.
 uniform vec4 _Light = vec4(1.0, 0.0, 0.0, 1.0);
-#define VertexColor vec4(min(_Light.rg * 15.0 / 14.0, 1.0), 0.0, 1.0)
+vec3 CornerShade() { return VertexColor.rgb; }
+#define VertexColor vec4(min(_Light.rg * 15.0 / 14.0, 1.0), _Light.b, 1.0)
 #endif
 
 centroid out vec2 uv;
@@ -79,7 +80,12 @@ void main()
     // Lies on the faces of a block without flickering.
     gl_Position.z -= 0.0005 * gl_Position.w;
 #endif
+#ifdef ARTIFACT
+    // Its picture is a palette, without tiles.
+    uv = PicturePoint();
+#else
     uv = InsideTile(PicturePoint(), gl_Position.w);
+#endif
 #ifdef MULTISAMPLED
     vec2 inside = fract(PicturePoint() * Tiles);
     vec4 tile = (floor(PicturePoint() * Tiles).xyxy + vec4(0.001, 0.001, 0.999, 0.999)) / Tiles.xyxy;
@@ -93,6 +99,9 @@ void main()
     light = vec3(1.0 - air.a);
 #else
     light = BakedLight() * Color.rgb * (1.0 - air.a);
+#endif
+#ifdef ARTIFACT
+    light *= CornerShade();
 #endif
 #ifdef FLUID
     lavaLight = 1.0 - air.a;

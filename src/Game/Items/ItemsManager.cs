@@ -8,6 +8,7 @@ public static class ItemsManager
     /// <summary>Null for the kinds of items that never travel.</summary>
     public static string? ItemToStringId(VEItem? item) => item switch
     {
+        ItemCraftedWeaponLocal crafted => $"CW_{crafted.id}",
         ItemWeapon weapon => $"WP_{weapon.id}",
         ItemBlock block => $"BK_{block.id}_{block.subId}",
         ItemPainting painting => $"PT_{painting.itemAlbum.id}_{painting.itemPaintingMeta.id}",

@@ -135,6 +135,20 @@ public sealed class MapsManager : VEComponent
         manager.GameObject.Destroy();
     }
 
+    /// <summary>
+    /// Brings the artifacts in the file of one of the player's maps up to what he has made of them since. To be run before
+    /// the map is opened or sent. A file that can't be read or written stays as it is.
+    /// </summary>
+    public static IEnumerator<Wait> RefreshMapData(ThirdPartyMapMeta meta)
+    {
+        if (ItemArtifactsManager.Artifacts.Count == 0)
+            yield break;
+        var reading = Task.Run(() => Decode(meta, AtomicFile.Read(meta.DataPath) ?? [], CompressAlgorithm.LZ4));
+        yield return Wait.For(reading);
+        if (reading is { IsCompletedSuccessfully: true, Result: { } map } && map.RefreshArtifacts())
+            yield return Wait.For(RecordFile.WriteLater(meta.DataPath, map));
+    }
+
     /// <summary>The one material that all decorations with a picture share.</summary>
     [return: NotNullIfNotNull(nameof(texture))]
     public static Material? GetFurnitureMaterial(Texture? texture)

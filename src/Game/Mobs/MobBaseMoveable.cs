@@ -4,7 +4,7 @@ namespace Quorvanel;
 /// A creature that walks and looks around. It never moves itself: its owner places it, and calls one of the two updates
 /// each frame.
 /// </summary>
-public abstract class MobBaseMoveable : MobBase
+public abstract class MobBaseMoveable : MobBase, IMobBody
 {
     /// <summary>From the phase of the limbs to the angle within one stride.</summary>
     protected const float StrideRate = 0.6662f;
@@ -80,17 +80,18 @@ public abstract class MobBaseMoveable : MobBase
             .Aggregate(Bounds.Empty, (all, bounds) => all.Union(bounds));
     }
 
-    /// <summary>Runs after each pose.</summary>
+    public void SetHeadDirection(Quaternion rotation)
+    {
+        foreach (var head in headBoxes)
+            head.container.Rotation = rotation;
+    }
+
     public virtual void UpdateCollisionBoxes() { }
 
-    /// <summary>Poses the parts.</summary>
-    /// <param name="limbSwing">The phase of the limbs, which grows with each step.</param>
-    /// <param name="limbSwingAmount">How far they swing: 0 at rest, about 0.35 at a walk and 0.63 at a run.</param>
-    /// <param name="ageInTicks">For what moves by itself; grows by 1 in 0.035 seconds.</param>
     public abstract void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks);
 
     /// <summary>The pitch of a leg in its stride. The leg that moves against it has the negative.</summary>
-    protected static float Stride(float limbSwing, float limbSwingAmount) =>
+    internal static float Stride(float limbSwing, float limbSwingAmount) =>
         MathF.Cos(limbSwing * StrideRate) * 1.4f * limbSwingAmount;
 
     /// <summary>How far a cape or a wing is blown away from the body.</summary>

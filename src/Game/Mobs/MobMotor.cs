@@ -4,7 +4,7 @@ namespace Quorvanel;
 /// Turns the speed and the directions of a creature into the few numbers that its pose is made from. Strides and attacks
 /// count updates, not seconds.
 /// </summary>
-public sealed class MobMotor(MobBaseMoveable ownerMob)
+public sealed class MobMotor(IMobBody ownerMob)
 {
     private const int AttackUpdates = 20;
     private const float FastAnimSpeed = 0.055f;
@@ -105,12 +105,8 @@ public sealed class MobMotor(MobBaseMoveable ownerMob)
     }
 
     /// <param name="headDirection">Euler angles in the world, whatever the body does.</param>
-    public void UpdateHeadDirection(Vector3 headDirection)
-    {
-        var rotation = Rotation.FromEuler(headDirection) * _halfTurn;
-        foreach (var head in ownerMob.headBoxes)
-            head.container.Rotation = rotation;
-    }
+    public void UpdateHeadDirection(Vector3 headDirection) =>
+        ownerMob.SetHeadDirection(Rotation.FromEuler(headDirection) * _halfTurn);
 
     /// <summary>Turns body and head at once.</summary>
     public void SetHeadDirectionImmediately(Vector2 direction)

@@ -44,7 +44,7 @@ public class MobRenderer
         set
         {
             _angles = value;
-            container.LocalRotation = Quaternion.CreateFromYawPitchRoll(value.Y, -value.X, -value.Z);
+            container.LocalRotation = RotationOf(value);
         }
     }
 
@@ -53,6 +53,9 @@ public class MobRenderer
     public float rotateAngleZ { get => _angles.Z; set => rotateAngles = _angles with { Z = value }; }
 
     public Material SharedMaterial { set => _renderer.Material = value; }
+
+    /// <summary>How the node of a part with these angles is turned.</summary>
+    public static Quaternion RotationOf(Vector3 angles) => Quaternion.CreateFromYawPitchRoll(angles.Y, -angles.X, -angles.Z);
 
     public void setRotationPoint(float x, float y, float z) => rotationPoint = new Vector3(x, y, z);
 

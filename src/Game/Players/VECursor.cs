@@ -47,6 +47,15 @@ public static class VECursor
             ShowCursor(new Bounds(decoration.min, decoration.max));
     }
 
+    /// <summary>Outlines the voxels of an artifact, or its cells if it has none.</summary>
+    public static void ShowCursorArtifact(Map map, ChunkDecorationArtifact? artifact)
+    {
+        if (artifact != null && map.artifacts_mesh.GetValueOrDefault(artifact.id)?.for_artifact is { } collision)
+            ShowCursor(collision.GetBoundary(artifact.direction).Transform(Matrix4x4.CreateTranslation(artifact.min)));
+        else
+            ShowCursor(artifact);
+    }
+
     public static void ShowCursor(Bounds bounds)
     {
         _boxes.Clear();

@@ -32,6 +32,10 @@ internal static class PlayerFile
 
     public static bool TryWriteText(string path, string text) => Try(path, () => VEPath.WriteText(path, text));
 
+    public static bool TryWriteBytes(string path, byte[] bytes) => Try(path, () => VEPath.WriteBytes(path, bytes));
+
+    public static bool TryDelete(string path) => Try(path, () => VEPath.DeleteFile(path));
+
     public static bool TryCreateFolder(string path) => Try(path, () => Directory.CreateDirectory(path));
 
     /// <summary>Until the player has closed the message, if there is one: the next screen would sweep it away unread.</summary>

@@ -41,6 +41,7 @@ public static partial class VEPlayerData
         RefundFurniture();
 
         ItemSkinsManager.LoadSkinsCustomized();
+        CraftedItems.LoadAll();
         ItemTailsManager.LoadTails3rd(Profile.Tails3rd);
         SocialManager.LoadSocialData();
         AtlasesManager.LoadCurrentAtlas(null);
@@ -73,6 +74,7 @@ public static partial class VEPlayerData
         _data = VEPlayerDataGenerator.Blank();
         _data_updated = false;
         _recordPath = null;
+        CraftedItems.ForgetAll();
         SocialManager.ForgetSocialData();
     }
 

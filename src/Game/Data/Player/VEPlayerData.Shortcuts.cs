@@ -39,10 +39,11 @@ public static partial class VEPlayerData
         /// <summary>What lies in a slot; null if it is empty, or holds what no longer exists.</summary>
         public static VEItem? GetShortcutMaterial(int index) => ItemOf(Stored.shortcut_materials?.ElementAtOrDefault(index));
 
-        /// <summary>A painting of an album that the player does not own is not added.</summary>
+        /// <summary>An artifact, or a painting of an album, that the player does not own is not added.</summary>
         public static void AddShortcutMaterial(VEItem item)
         {
-            if (item is not ItemPainting { itemAlbum.IsAvailable: false } && ToShortcutMaterial(item) is { } material)
+            var isOwned = item is not (ItemPainting { itemAlbum.IsAvailable: false } or ItemArtifact { IsAvailable: false });
+            if (isOwned && ToShortcutMaterial(item) is { } material)
                 Push(ref Stored.shortcut_materials, SHORTCUT_MATERIALS_COUNT, material, isFilled: slot => ItemOf(slot) != null);
         }
 
@@ -63,6 +64,7 @@ public static partial class VEPlayerData
         private static VEDataMaterial? ToShortcutMaterial(VEItem item) => item switch
         {
             ItemBlock block => new(VEDataMaterial.Block, block.id, block.subId),
+            ItemArtifact artifact => new(VEDataMaterial.Artifact, artifact.id, 0),
             ItemPainting painting => new(VEDataMaterial.Painting, painting.itemAlbum.id, painting.itemPaintingMeta.id),
             _ => null,
         };
@@ -70,6 +72,7 @@ public static partial class VEPlayerData
         private static VEItem? ItemOf(VEDataMaterial? slot) => slot?.type switch
         {
             VEDataMaterial.Block => ItemBlocksManager.GetBlock(slot.id, slot.subid),
+            VEDataMaterial.Artifact => ItemArtifactsManager.GetArtifact(slot.id),
             VEDataMaterial.Painting => ItemAlbumsManager.GetItemPainting(slot.id, slot.subid),
             _ => null,
         };

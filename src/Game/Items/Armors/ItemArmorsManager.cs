@@ -13,7 +13,9 @@ public static class ItemArmorsManager
 
     public static void InitItemArmorsManager() => ItemDefaultArmorsManager.InitItemDefaultArmorsManager();
 
-    public static ItemArmor? GetItemArmor(int id) => ItemDefaultArmorsManager.Pieces.FirstOrDefault(piece => piece.id == id);
+    public static ItemArmor? GetItemArmor(int id) =>
+        ItemDefaultArmorsManager.Pieces.FirstOrDefault(piece => piece.id == id)
+        ?? (ItemArmor?)ItemCraftedArmorsManager.Store.Find(id);
 
     /// <summary>The piece of an id, if it is worn on that part.</summary>
     public static ItemArmor? GetItemArmor(ArmorPart part, int id) =>

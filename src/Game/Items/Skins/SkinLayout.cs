@@ -1,7 +1,5 @@
 namespace Quorvanel;
 
-public enum BodyPartEnum { Head, Body, RightArm, LeftArm, RightLeg, LeftLeg }
-
 /// <summary>A rectangle of a skin at its lowest resolution, from the lower left corner.</summary>
 public readonly record struct SkinBlock(int X, int Y, int Width, int Height)
 {

@@ -1,15 +1,12 @@
 namespace Quorvanel;
 
 /// <summary>Where the number of a weapon becomes the weapon: a flat one, a solid one, or one that the player crafted.</summary>
-public static class ItemWeaponsManager
+public static partial class ItemWeaponsManager
 {
     private static Dictionary<int, ItemWeapon> _builtIn = [];
 
     public static IReadOnlyList<ItemDefault2D> Weapons2D { get; private set; } = [];
     public static IReadOnlyList<ItemDefault3D> Weapons3D { get; private set; } = [];
-
-    /// <summary>The player's crafted weapons, by rising number.</summary>
-    public static List<ItemWeapon> Weapons3rd { get; } = [];
 
     public static void LoadWeaponsSystem()
     {
@@ -19,7 +16,7 @@ public static class ItemWeaponsManager
     }
 
     /// <summary>The weapon of a number; everybody's first weapon for a number that is unknown.</summary>
-    public static ItemWeapon GetWeapon(int id) => _builtIn.GetValueOrDefault(id) ?? FindCrafted(id) ?? Weapons2D[0];
+    public static ItemWeapon GetWeapon(int id) => _builtIn.GetValueOrDefault(id) ?? Store.Find(id) ?? (ItemWeapon)Weapons2D[0];
 
     /// <summary>Gives the player up to so many solid weapons that they don't own; null if they own all.</summary>
     public static List<ItemDefault3D>? AwardRandomWeapons3D(int count)
@@ -48,8 +45,6 @@ public static class ItemWeaponsManager
         }
         return awarded;
     }
-
-    private static ItemWeapon? FindCrafted(int id) => Weapons3rd.Find(weapon => weapon.id == id);
 
     private static bool CanBeAwarded(ItemDefault2D weapon) =>
         !weapon.isHidden && weapon.id != WeaponId.Bow && (weapon.IsPackage || !weapon.IsAvailable);

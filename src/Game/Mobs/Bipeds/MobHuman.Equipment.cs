@@ -13,7 +13,7 @@ public abstract partial class MobHuman
     private Action? _weaponsCleaner;
 
     /// <summary>Whether its cape is one that does not swing.</summary>
-    public bool IsCapeStatic { get; private set; }
+    public bool IsCapeStatic { get; set; }
 
     /// <summary>The size of the head, along each axis; 1 is the usual one.</summary>
     public Vector3 ScaleH { get; protected set; } = Vector3.One;

@@ -29,7 +29,7 @@ public abstract partial class MobHuman : MobBaseMoveable
     {
         var stride = Stride(limbSwing, limbSwingAmount);
         PoseLegs(stride);
-        var twist = 0.2f * MathF.Sin(MathF.Tau * MathF.Sqrt(motor.onGround));
+        var twist = Twist(motor.onGround);
         TwistShoulders(twist);
         var (right, left) = motor.isAiming ? AimingArms() : FreeArms(stride / 1.4f, twist);
         var sway = Sway(ageInTicks);
@@ -57,8 +57,19 @@ public abstract partial class MobHuman : MobBaseMoveable
     protected virtual void FinishPose(float ageInTicks) { }
 
     /// <summary>The slow movement of the right arm while it breathes; the left one has the negative.</summary>
-    protected static Vector3 Sway(float ageInTicks) =>
+    internal static Vector3 Sway(float ageInTicks) =>
         new(0.05f * MathF.Sin(0.067f * ageInTicks), 0, 0.05f * MathF.Cos(0.09f * ageInTicks) + 0.05f);
+
+    /// <summary>How far the shoulders are turned when an attack has come so far.</summary>
+    internal static float Twist(float progress) => 0.2f * MathF.Sin(MathF.Tau * MathF.Sqrt(progress));
+
+    /// <summary>What it then adds to the angles of the right arm.</summary>
+    internal static Vector3 Blow(float progress)
+    {
+        var blow = MathF.Sin(MathF.PI * progress);
+        var lift = 1.2f * MathF.Sin(MathF.PI * (1 - MathF.Pow(1 - progress, 4))) + 0.525f * blow;
+        return new Vector3(-lift, 3 * Twist(progress), -0.4f * blow);
+    }
 
     private void PoseLegs(float stride)
     {
@@ -80,11 +91,7 @@ public abstract partial class MobHuman : MobBaseMoveable
         var right = rest - swing;
         if (motor.heldItemRight != 0)
             right = right / 2 + HeldItemPitch * motor.heldItemRight;
-
-        var progress = motor.onGround;
-        var blow = MathF.Sin(MathF.PI * progress);
-        right -= 1.2f * MathF.Sin(MathF.PI * (1 - MathF.Pow(1 - progress, 4))) + 0.525f * blow;
-        return (new Vector3(right + ArmLean, 3 * twist, -0.4f * blow), new Vector3(rest + swing + twist + ArmLean, twist, 0));
+        return (new Vector3(right + ArmLean, 0, 0) + Blow(motor.onGround), new Vector3(rest + swing + twist + ArmLean, twist, 0));
     }
 
     /// <summary>Both arms follow the view.</summary>

@@ -24,6 +24,12 @@ public sealed partial class TpvController
     /// <summary>The model, if it is an animated human.</summary>
     public HumanAnimatorController? modernMob { get; private set; }
 
+    /// <summary>The model, if it is a custom body.</summary>
+    public MobDeformation? deformationMob { get; private set; }
+
+    /// <summary>What swings the limbs of a creature or a custom body.</summary>
+    public MobMotor? Motor => playerMob?.motor ?? deformationMob?.motor;
+
     /// <summary>Builds the model anew. Item, tail and the texts of the tag must be given again afterwards.</summary>
     public void RefreshPlayerModel(NetworkMsgPlayerAppearanceData appearance)
     {
@@ -33,6 +39,8 @@ public sealed partial class TpvController
             NetworkMsgPlayerAppearanceModern { appearance: Appearance.Modern } look => BuildHuman(look),
             NetworkMsgPlayerAppearancePlayer { appearance: Appearance.Player } look => BuildFigure(look),
             NetworkMsgPlayerAppearanceHuman { appearance: Appearance.Human } look => BuildBiped(look),
+            NetworkMsgPlayerAppearanceOthers { appearance: Appearance.Others, mob: NetworkMsgPlayerAppearanceOthers.Deformation }
+                look => BuildCustomBody(look),
             NetworkMsgPlayerAppearanceOthers { appearance: Appearance.Others } look => BuildCreature(look),
             { appearance: >= Appearance.Modern and <= Appearance.Others } => null,
             _ => DisguiseHeight,
@@ -66,16 +74,25 @@ public sealed partial class TpvController
     /// <summary>Brings what the model was given later, such as armour or a mount, into the light of its place.</summary>
     public void RefreshMaterials() => _lightMap.RefreshMaterials(_body, _owner.position);
 
+    /// <summary>Gives the figure its proportions and its armour, of which the helmet may be its owner's own.</summary>
+    public void Wear(MobPlayer figure, NetworkMsgPlayerAppearancePlayer look)
+    {
+        figure.Wear(look);
+        figure.SetEquipedArmor(ArmorPart.Helmet, _owner.FindHelmet(look.helmet));
+    }
+
     private void ReleaseModels()
     {
         ItemMobsManager.Release(playerMob);
         ItemHumansManager.ReleaseHuman(modernMob);
+        deformationMob?.Remove();
+        deformationMob = null;
         playerMob = null;
         modernMob = null;
         _lightMap.ForgetMaterials();
     }
 
-    // Each of the four answers how tall the model is, or null if the catalogues don't have it.
+    // Each of the five answers how tall the model is, or null if the catalogues don't have it.
     private float? BuildHuman(NetworkMsgPlayerAppearanceModern look)
     {
         modernMob = ItemHumansManager.GetItemHuman(look.modelName)?.GetUnusedHuman(_body);
@@ -92,7 +109,7 @@ public sealed partial class TpvController
     private float? BuildFigure(NetworkMsgPlayerAppearancePlayer look)
     {
         var figure = (MobPlayer)Borrow(ItemMobsManager.GetMeta<MobPlayer>(), look.skin)!;
-        figure.Wear(look);
+        Wear(figure, look);
         DressBack(figure, look.cape, look.banner);
         var growth = (figure.ScaleB.Y + figure.ScaleL.Y - 2) * MobHuman.LimbLength + (figure.ScaleH.Y - 1) * HeadLength;
         return figure.meta.totalHeight + growth + Mount(figure, look.mobRiding, look.mobRidingSkin);
@@ -109,6 +126,13 @@ public sealed partial class TpvController
 
     private float? BuildCreature(NetworkMsgPlayerAppearanceOthers look) =>
         Borrow(ItemMobsManager.GetMeta(look.mob), look.skin)?.meta.totalHeight;
+
+    private float? BuildCustomBody(NetworkMsgPlayerAppearanceOthers look)
+    {
+        deformationMob = _owner.FindCustomBody(look.skin)?.CreateDeformation(_body);
+        deformationMob?.motor.SetHeadDirectionImmediately(_owner.headDirection);
+        return deformationMob?.GetTotalHeight();
+    }
 
     private MobBaseMoveable? Borrow(ItemMob? kind, string? skin)
     {
@@ -133,9 +157,12 @@ public sealed partial class TpvController
     private static float SaddleRise(string? mount) => ItemMobsManager.GetMeta(mount)!.asRidingSaddlePos.Y - SaddleSink;
 
     /// <summary>There is room for one of the two, and the cape comes first.</summary>
-    private static void DressBack(MobHuman biped, string? cape, string? banner)
+    private void DressBack(MobHuman biped, string? cape, string? banner)
     {
-        biped.SetEquipedCape(cape);
+        if (cape?.StartsWith(ItemCraftedCapesManager.NamePrefix) == true)
+            biped.SetEquipedRemoteCape(_owner.FindCraftedCape(cape));
+        else
+            biped.SetEquipedCape(cape);
         biped.SetEquipedBanner(string.IsNullOrEmpty(cape) ? banner : null);
     }
 }

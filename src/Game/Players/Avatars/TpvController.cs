@@ -132,6 +132,8 @@ public sealed partial class TpvController : VEComponent
             PoseCreature(playerMob);
         else if (modernMob != null)
             PoseHuman(modernMob);
+        else if (deformationMob != null)
+            deformationMob.UpdateMobConstrained(_owner.velocity, Heading(), _owner.headDirection);
         else
             _tail.Update(Transform, VECamera.cameraTransform, TailEmitter.HeadHeight);
         _body.EaseTo(Quaternion.Identity, StandUpRate);

@@ -99,7 +99,7 @@ public partial class LocalPlayer
         switch (_seeBlockData.blockID)
         {
             case BlockId.Artifact:
-                VECursor.ShowCursor(map.GetArtifact(_seeBlockPos));
+                VECursor.ShowCursorArtifact(map, map.GetArtifact(_seeBlockPos));
                 break;
             case BlockId.Decoration:
                 VECursor.ShowCursor(map.GetDecoration(_seeBlockPos));

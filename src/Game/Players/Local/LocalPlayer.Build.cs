@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <content>Using blocks, and placing blocks, paintings and banners.</content>
+/// <content>Using blocks, and placing blocks, artifacts, paintings and banners.</content>
 public partial class LocalPlayer
 {
     /// <summary>A team's banner takes its cell and the two above.</summary>
@@ -28,6 +28,9 @@ public partial class LocalPlayer
         {
             case ItemBlock block:
                 BuildBlock(manager, bar, block, target, facing);
+                break;
+            case ItemArtifact artifact:
+                BuildArtifact(manager, artifact, target, facing);
                 break;
             case ItemPainting painting:
                 BuildPainting(manager, painting, target);
@@ -104,6 +107,18 @@ public partial class LocalPlayer
 
     private static bool IsFreeToBuild(MapManager manager, Vector3i cell) =>
         manager.IsValidCraftPosition(cell) && manager.map.GetBlock(cell).isEmpty;
+
+    private void BuildArtifact(MapManager manager, ItemArtifact item, Vector3i cell, BlockDirection facing)
+    {
+        if (!item.IsAvailable || item.PlaceArtifact(manager, cell, facing, SeenNormal) is not { } artifact)
+            return;
+        manager.map.CheckAndAddArtifactData(item.Artifact.data);
+        if (!manager.map.artifacts_data.ContainsKey(artifact.id))
+            return;
+        artifact.index = GetDecorationIndex(manager.map);
+        manager.SetArtifactAndRebuild(artifact);
+        SendDecoration(artifact);
+    }
 
     private void BuildPainting(MapManager manager, ItemPainting item, Vector3i cell)
     {

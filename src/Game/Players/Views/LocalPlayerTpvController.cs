@@ -115,7 +115,7 @@ public sealed class LocalPlayerTpvController : VEComponent
             BeginHumanAttack(human);
             return;
         }
-        if (Avatar.playerMob?.motor.Attack() == false)
+        if (Avatar.Motor?.Attack() == false)
             return;
         _nextTimeAttack = Time.Real + FigureInterval;
         _player.RegisterAttackAnimation();
@@ -139,7 +139,7 @@ public sealed class LocalPlayerTpvController : VEComponent
     private bool TryShowBuild()
     {
         if (Avatar.modernMob is not { } human)
-            return Avatar.playerMob?.motor.Attack() == true;
+            return Avatar.Motor?.Attack() == true;
         if (!human.CanPlayAnimation())
             return false;
         human.PlayBuildAnimation();

@@ -23,9 +23,6 @@ public sealed class VEBoxBuilder
     /// <summary>For the main thread, and for one mesh at a time.</summary>
     public static VEBoxBuilder Instance { get; } = new();
 
-    /// <summary>Room for the collision boxes of what is being built.</summary>
-    public Bounds[]? Colliders { get; private set; }
-
     public int[] Indices => [.. _indices];
     public Vector3[] Vertices => [.. _vertices];
     public Vector3[] Normals => [.. _normals];
@@ -42,6 +39,10 @@ public sealed class VEBoxBuilder
 
     public static Color32[] CreateWhiteColors(int count) => [.. Enumerable.Repeat(Color32.White, count)];
 
+    /// <summary>Occlusions, which are kept in the red channel, as the colours that corners are drawn with.</summary>
+    public static Color32[] ToGreys(Color32[] occlusions) =>
+        Array.ConvertAll(occlusions, shade => new Color32(shade.R, shade.R, shade.R));
+
     public void Clear()
     {
         _indices.Clear();
@@ -49,7 +50,6 @@ public sealed class VEBoxBuilder
         _normals.Clear();
         _uvCoords.Clear();
         _oaColors.Clear();
-        Colliders = null;
     }
 
     /// <summary>A mesh of the faces so far; white unless each corner has its occlusion.</summary>
@@ -60,7 +60,7 @@ public sealed class VEBoxBuilder
             CollectionsMarshal.AsSpan(_vertices),
             CollectionsMarshal.AsSpan(_normals),
             CollectionsMarshal.AsSpan(_uvCoords),
-            HasOcclusion ? CollectionsMarshal.AsSpan(_oaColors) : []);
+            HasOcclusion ? ToGreys([.. _oaColors]) : []);
         mesh.AddTriangles(CollectionsMarshal.AsSpan(_indices));
         return mesh;
     }
@@ -141,9 +141,6 @@ public sealed class VEBoxBuilder
         var open = firstSide || secondSide ? (firstSide ? 1 : 0) + (secondSide ? 1 : 0) + (corner ? 1 : 0) : 0;
         _oaColors.Add(new Color32((byte)(OC_DARK + (byte.MaxValue - OC_DARK) * open / 3), 0, 0));
     }
-
-    /// <summary>Makes room for eight boxes in each of x by y by z cells.</summary>
-    public void CreateColliders(int x, int y, int z) => Colliders = new Bounds[x * y * z * 8];
 
     private void AddFace(in BoxQuad quad, in Rect uv, VEBoxSide side, bool mirror)
     {

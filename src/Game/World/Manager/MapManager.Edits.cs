@@ -31,8 +31,9 @@ public sealed partial class MapManager
     /// <summary>Puts an artifact into the world and fills its box, whatever was there.</summary>
     public void SetArtifactAndRebuild(ChunkDecorationArtifact artifact)
     {
+        var glow = map.artifacts_mesh.GetValueOrDefault(artifact.id)?.yaw ?? 0;
         if (map.AddDecoration(artifact))
-            EditBox(artifact, _ => new DataBlock(BlockId.Artifact));
+            EditBox(artifact, _ => new DataBlock(BlockId.Artifact) { upperValue = glow });
     }
 
     public void DestroyArtifactAndRebuild(ChunkDecorationArtifact artifact)

@@ -19,6 +19,12 @@ public sealed partial class MapManager
     {
         RemoveFurniture();
         MapElectrics.PowerUp(map);
+        var baking = map.PrepareArtifactMesh();
+        if (progress != null && !baking.IsCompleted)
+            yield return Wait.For(baking);
+        baking.Wait();
+        if (IsDestroyed)
+            yield break;
 
         var (shown, total) = (0, map.chunks.Count(chunk => chunk != null));
         var frameStart = Stopwatch.GetTimestamp();

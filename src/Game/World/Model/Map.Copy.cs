@@ -21,6 +21,8 @@ public sealed partial class Map
             copy.chunks[i] = chunks[i]?.Copy();
         foreach (var (index, decoration) in decorations)
             copy.decorations.Add(index, decoration);
+        foreach (var (id, artifact) in artifacts_data)
+            copy.artifacts_data.Add(id, artifact);
         foreach (var hidden in runtime_region_blocks.Values)
             hidden.WriteInto(copy);
         return copy;

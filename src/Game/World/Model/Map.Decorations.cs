@@ -109,8 +109,18 @@ public sealed partial class Map
         return GetDecorations(pos).MinBy(decoration => Vector3.DistanceSquared(decoration.position, center));
     }
 
-    public ChunkDecorationArtifact? GetArtifact(Vector3i pos) =>
-        GetAllDecorations(pos).OfType<ChunkDecorationArtifact>().FirstOrDefault();
+    /// <summary>Asked at each step of everybody who touches an artifact.</summary>
+    public ChunkDecorationArtifact? GetArtifact(Vector3i pos)
+    {
+        if (GetChunk(WorldPosition.ToChunkPosition(pos)) is not { } chunk)
+            return null;
+        foreach (var index in chunk.decorationIndexes)
+        {
+            if (GetDecoration(index) is ChunkDecorationArtifact artifact && artifact.Covers(pos))
+                return artifact;
+        }
+        return null;
+    }
 
     private IEnumerable<ChunkDecoration> GetAllDecorations(Vector3i pos)
     {

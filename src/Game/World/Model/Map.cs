@@ -49,6 +49,8 @@ public sealed partial class Map
         Array.Clear(chunks);
         dirtyChunks.Clear();
         decorations.Clear();
+        artifacts_data.Clear();
+        artifacts_mesh.Clear();
         _reservedDecorations.Clear();
         actived_doorguards.Clear();
         actived_electric_switches.Clear();

@@ -1,5 +1,6 @@
 using MessagePack;
 using MessagePack.Formatters;
+using Quorvanel;
 
 namespace VoxelEngine;
 
@@ -24,8 +25,7 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
         MessagePackSerializer.Serialize(ref writer, map.spawnForward, options);
         MessagePackSerializer.Serialize(ref writer, map.chunks, options);
         MessagePackSerializer.Serialize(ref writer, map.decorations, options);
-        // The place of the crafted artifacts.
-        writer.WriteNil();
+        MessagePackSerializer.Serialize(ref writer, map.artifacts_data, options);
         MessagePackSerializer.Serialize(ref writer, map.actived_doorguards, options);
         MessagePackSerializer.Serialize(ref writer, map.actived_electric_switches, options);
         MessagePackSerializer.Serialize(ref writer, map.actived_regions, options);
@@ -52,6 +52,9 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
                     break;
                 case 3:
                     ReadDecorations(ref reader, map.decorations, options);
+                    break;
+                case 4:
+                    ReadArtifacts(ref reader, map.artifacts_data, options);
                     break;
                 case 5:
                     map.actived_doorguards = ReadList<DoorGuardData>(ref reader, options);
@@ -109,6 +112,20 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
         }
     }
 
+    private static void ReadArtifacts(
+        ref MessagePackReader reader, Dictionary<string, ItemCraftedData> artifacts, MessagePackSerializerOptions options)
+    {
+        CheckCount(reader, Map.MostArtifacts);
+        var read = MessagePackSerializer.Deserialize<Dictionary<string, ItemCraftedData?>?>(ref reader, options) ?? [];
+        foreach (var (id, data) in read)
+        {
+            if (data?.id != id || !ItemArtifact.IsArtifact(data))
+                throw new InvalidDataException("What should be an artifact is none.");
+            data.mesh = null;
+            artifacts.Add(id, data);
+        }
+    }
+
     private static List<T> ReadList<T>(ref MessagePackReader reader, MessagePackSerializerOptions options)
     {
         CheckCount(reader);
@@ -117,12 +134,12 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
     }
 
     // Looks ahead with a copy of the reader.
-    private static void CheckCount(MessagePackReader reader)
+    private static void CheckCount(MessagePackReader reader, int most = MaxEntries)
     {
         if (reader.IsNil)
             return;
         var count = reader.NextMessagePackType == MessagePackType.Map ? reader.ReadMapHeader() : reader.ReadArrayHeader();
-        if (count > MaxEntries)
+        if (count > most)
             throw new InvalidDataException($"No map has {count} things of one kind.");
     }
 }

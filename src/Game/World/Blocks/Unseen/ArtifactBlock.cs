@@ -8,9 +8,27 @@ public sealed class ArtifactBlock : Block
     public override void Init() => collider = new ArtifactBlockCollider(this);
 }
 
-/// <summary>Shadows fall through an artifact onto the floor of its cell.</summary>
+/// <summary>An artifact is touched where its voxels are. Shadows fall through it onto the floor of its cell.</summary>
 public sealed class ArtifactBlockCollider(ArtifactBlock block) : BlockCollider(block)
 {
+    /// <summary>Stands for a cell without voxels, since one without any box would count as full.</summary>
+    private static readonly Box _nowhere = Box.MinSize(new Vector3(-4 * Map.SizeX), Vector3.One);
+
+    public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result)
+    {
+        if (map.GetArtifact(pos) is not { } artifact)
+            return;
+        if (map.artifacts_mesh.GetValueOrDefault(artifact.id)?.for_artifact is not { } collision)
+            return;
+        var boxes = collision.GetColliders(artifact.direction, pos - artifact.blockMin);
+        foreach (var box in boxes)
+            result.Add(box.TransformBox(pos));
+        if (boxes.IsEmpty)
+            result.Add(_nowhere);
+    }
+
+    public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) => new(pos, pos + Vector3i.one);
+
     public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square) =>
         CalcShadowMap(pos.y, new Rect(pos.x, pos.z, 1, 1), square) is { } shadow ? [shadow] : null;
 }

@@ -1,0 +1,91 @@
+using static Quorvanel.BodyPartEnum;
+
+namespace Quorvanel;
+
+/// <summary>The custom bodies that the player at this machine has built, and how such a body is put together.</summary>
+public static class ItemDeformationsManager
+{
+    internal static readonly CraftedStore<ItemDeformationLocal, ItemCraftedDataDeformation> Store =
+        new("deformations", numberBase: 0, _ => true, (data, _) => data.Bake(), (id, icon, data) => new(id, icon, data));
+
+    public static IReadOnlyList<ItemDeformationLocal> Deformations3rd => Store.Items;
+
+    public static string PathDeformations => Store.Folder;
+
+    public static List<ItemDeformationLocal> GetDeformations2Legs() =>
+        [.. Deformations3rd.Where(body => !body.DeformationData.is_4_legs)];
+
+    public static List<ItemDeformationLocal> GetDeformations4Legs() =>
+        [.. Deformations3rd.Where(body => body.DeformationData.is_4_legs)];
+
+    /// <summary>By the id of its record.</summary>
+    public static ItemDeformationLocal? GetDeformation(string? id) => Store.Find(id);
+
+    /// <summary>Six empty parts in the sizes of the player's figure.</summary>
+    public static ItemDeformationLocal CreateDeformation(bool is_4_legs)
+    {
+        var parts = Enum.GetValues<BodyPartEnum>();
+        return Store.Create(new ItemCraftedDataDeformation
+        {
+            id = ItemCraftedData.NewId(),
+            updated = DateTime.Now,
+            is_4_legs = is_4_legs,
+            body_parts = parts.ToDictionary(part => part, part => CreateDeformationBodyPart(part, is_4_legs)),
+            body_parts_joints = parts.ToDictionary(part => part, part => FirstJoints(part, is_4_legs)),
+        });
+    }
+
+    /// <summary>Gives the player somebody else's.</summary>
+    public static ItemDeformationLocal? AddDeformation(Texture icon, ItemCraftedDataDeformation data) => Store.Add(icon, data);
+
+    public static void DeleteDeformation(ItemDeformationLocal deformation) => Store.Delete(deformation);
+
+    /// <summary>Destroys the models of custom bodies below a node.</summary>
+    public static void ReleaseDeformations(Transform container)
+    {
+        foreach (var mob in container.GameObject.GetComponentsBelow<MobDeformation>().ToArray())
+            mob.Remove();
+    }
+
+    /// <summary>What a whole body must fit in, in voxels of the usual resolution.</summary>
+    public static Vector3i GetMaxDimension(bool is_4_legs) => new(32, 48, is_4_legs ? 48 : 32);
+
+    /// <summary>From the middle of a part to the face that has its joint.</summary>
+    public static Vector3i GetJointNormal(BodyPartEnum part, bool is_4_legs) => (part, is_4_legs) switch
+    {
+        (Head, false) => Vector3i.down,
+        (Head, true) => Vector3i.forward,
+        (RightArm, false) => Vector3i.right,
+        (LeftArm, false) => Vector3i.left,
+        _ => Vector3i.up,
+    };
+
+    /// <summary>From the middle of the body to the face that a part joins.</summary>
+    public static Vector3i GetJointNormalOnBody(BodyPartEnum part, bool is_4_legs) => -GetJointNormal(part, is_4_legs);
+
+    /// <summary>The same for any joint: only the body has one for each other part.</summary>
+    public static Vector3i GetJointNormal(BodyPartEnum part, BodyPartEnum joined, bool is_4_legs) =>
+        part == Body ? GetJointNormalOnBody(joined, is_4_legs) : GetJointNormal(part, is_4_legs);
+
+    /// <summary>One for each joint of a part; zero for the one of the body that is not used.</summary>
+    public static Vector3i[] GetJointNormals(BodyPartEnum part, bool is_4_legs) => part == Body
+        ? [.. Enum.GetValues<BodyPartEnum>()
+            .Select(other => other == Body ? Vector3i.zero : GetJointNormalOnBody(other, is_4_legs))]
+        : [GetJointNormal(part, is_4_legs)];
+
+    private static ItemCraftedData CreateDeformationBodyPart(BodyPartEnum part, bool is_4_legs) =>
+        ItemCraftedData.CreateNew(part switch
+        {
+            Head => new(8, 8, 8),
+            Body => is_4_legs ? new(8, 8, 12) : new(8, 12, 4),
+            _ => new(4, 12, 4),
+        });
+
+    private static Vector3i[] FirstJoints(BodyPartEnum part, bool is_4_legs) => (part, is_4_legs) switch
+    {
+        (Body, false) => [default, default, new(0, 5, 0), new(0, 5, 0), new(-2, 0, 0), new(2, 0, 0)],
+        (Body, true) => [default, default, new(-2, 0, -4), new(2, 0, -4), new(-2, 0, 4), new(2, 0, 4)],
+        (RightArm or LeftArm, false) => [new(0, 5, 0)],
+        _ => [Vector3i.zero],
+    };
+}

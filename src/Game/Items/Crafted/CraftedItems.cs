@@ -1,0 +1,75 @@
+namespace Quorvanel;
+
+/// <summary>What concerns all kinds of crafted things: loading the player's own, and reading those of others.</summary>
+public static class CraftedItems
+{
+    /// <summary>The plain form of the largest artifact without its mesh is shorter.</summary>
+    public const int LongestSent = 8 << 20;
+
+    public static void LoadAll()
+    {
+        ItemWeaponsManager.Store.Load();
+        ItemCraftedArmorsManager.Store.Load();
+        ItemCraftedCapesManager.Store.Load();
+        ItemArtifactsManager.Store.Load();
+        ItemDeformationsManager.Store.Load();
+    }
+
+    public static void ForgetAll()
+    {
+        ItemWeaponsManager.Store.Forget();
+        ItemCraftedArmorsManager.Store.Forget();
+        ItemCraftedCapesManager.Store.Forget();
+        ItemArtifactsManager.Store.Forget();
+        ItemDeformationsManager.Store.Forget();
+    }
+
+    // These take what a member of the room has sent, and are meant for the thread pool. They answer null for what is refused
+    // or has nothing to show. A mesh that came along is never used.
+    public static ItemCraftedWeaponRemote? ReadWeapon(int id, byte[]? bytes) =>
+        ReadMesh(bytes, ItemCraftedWeapon.Size) is { } mesh ? new ItemCraftedWeaponRemote(id, mesh) : null;
+
+    public static ItemCraftedHelmetRemote? ReadHelmet(int id, byte[]? bytes) =>
+        ReadMesh(bytes, ItemCraftedHelmet.Size) is { } mesh ? new ItemCraftedHelmetRemote(id, mesh) : null;
+
+    public static ItemCraftedCapeRemote? ReadCape(int id, byte[]? bytes) =>
+        ReadMesh(bytes, ItemCraftedCape.Size) is { } mesh ? new ItemCraftedCapeRemote(id, mesh) : null;
+
+    public static ItemDeformationRemote? ReadBody(byte[]? bytes)
+    {
+        if (Read<ItemCraftedDataDeformation>(bytes, _ => true) is not { } body)
+            return null;
+        body.Bake();
+        foreach (var part in body.body_parts.Values)
+            part.mesh?.Prepared();
+        return new ItemDeformationRemote(body.int_id, body);
+    }
+
+    /// <summary>An empty one is answered too, without a mesh: its placed copies then vanish.</summary>
+    public static ItemCraftedData? ReadArtifact(byte[]? bytes)
+    {
+        var data = Read<ItemCraftedData>(bytes, ItemArtifact.IsArtifact);
+        data?.mesh = data.CreateItemCraftedMesh(isArtifact: true)?.Prepared();
+        return data;
+    }
+
+    private static ItemCraftedMesh? ReadMesh(byte[]? bytes, Vector3i size) =>
+        Read<ItemCraftedData>(bytes, data => data.HasSize(size))?.CreateItemCraftedMesh()?.Prepared();
+
+    private static T? Read<T>(byte[]? bytes, Func<T, bool> fits) where T : class
+    {
+        if (bytes is not { Length: > 0 })
+            return null;
+        if (Records.PlainLength(bytes) > LongestSent)
+            return Refuse("it is too long");
+        if (!Records.TryDecode<T>(bytes, "A crafted item", out var record))
+            return null;
+        return fits(record) ? record : Refuse("it is not of its kind");
+
+        static T? Refuse(string reason)
+        {
+            Log.Warning($"A crafted item was refused: {reason}.");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,200 @@
+using static Quorvanel.ItemCraftedData;
+
+namespace Quorvanel;
+
+/// <summary>Turns voxels into faces with shaded corners, chunk by chunk. It only reads the item.</summary>
+public sealed class CraftedMesher
+{
+    /// <summary>
+    /// Three times as many as a ball of the largest size has. A record of a few kilobytes could otherwise ask for six million.
+    /// </summary>
+    public const int MostFaces = 250_000;
+
+    /// <summary>A chunk with the cells around it.</summary>
+    private const int WindowSide = CHUNK_SIZE + 2;
+
+    /// <summary>The share of a pixel of the palette that faces keep away from its edges.</summary>
+    private const float TexelInset = 1f / 16;
+
+    private static readonly FaceNeighbours[] _faces = [.. Enum.GetValues<VEBoxSide>().Select(FaceNeighbours.Of)];
+
+    private readonly ItemCraftedData _data;
+    private readonly VEBoxBuilder _builder;
+    private readonly (int Width, int Height) _paletteSize;
+    private readonly bool[] _isVisibleColor;
+    private readonly bool[] _isSolid = new bool[WindowSide * WindowSide * WindowSide];
+    private int _faceCount;
+
+    private CraftedMesher(ItemCraftedData data, VEBoxBuilder builder, Texture palette)
+    {
+        _data = data;
+        _builder = builder;
+        _paletteSize = (palette.Width, palette.Height);
+        _isVisibleColor = [.. Enumerable.Range(0, data.colors.Count).Select(data.IsVisible)];
+        builder.Clear();
+    }
+
+    /// <summary>A picture with the colours of an item, row by row from the bottom.</summary>
+    public static Texture CreatePalette(ItemCraftedData data, int width, int height)
+    {
+        var palette = VETexture.CreateTexture(width, height);
+        for (var i = 0; i < data.colors.Count; i++)
+            palette.Pixels[i] = data.colors[i];
+        return palette;
+    }
+
+    /// <summary>The mesh of one chunk, for an editor; null if it has no faces. Only for the game's own thread.</summary>
+    public static Mesh? CreateChunkMesh(ItemCraftedData data, int slot, Texture palette)
+    {
+        if (data.chunks[slot] is not { } chunk)
+            return null;
+        var mesher = new CraftedMesher(data, VEBoxBuilder.Instance, palette);
+        mesher.BuildChunkMesh(chunk);
+        return mesher._faceCount == 0 ? null : VEBoxBuilder.Instance.CreateMesh();
+    }
+
+    /// <inheritdoc cref="ItemCraftedData.CreateItemCraftedMesh"/>
+    internal static ItemCraftedMesh? Bake(ItemCraftedData data, bool isArtifact)
+    {
+        var width = (int)Math.Sqrt(data.colors.Count);
+        var palette = CreatePalette(data, width, (data.colors.Count + width - 1) / width);
+        var mesher = new CraftedMesher(data, new VEBoxBuilder(), palette);
+        var collision = isArtifact ? CreateEmptyCollision(data.Anchor) : null;
+        foreach (var chunk in data.chunks.OfType<ItemCraftedDataChunk>())
+        {
+            var filled = mesher.BuildChunkMesh(chunk);
+            if (mesher._faceCount > MostFaces)
+            {
+                Log.Warning($"A crafted item with more than {MostFaces} faces is not shown.");
+                return null;
+            }
+            if (collision != null && !filled.IsEmpty)
+                mesher.AddCollider(collision, filled);
+        }
+        collision?.CreateBoundary();
+        return mesher._faceCount == 0 ? null : mesher.ToRecord(palette, collision);
+    }
+
+    private static ItemCraftedMeshArtifact CreateEmptyCollision(Vector3i blocks) => new()
+    {
+        dimension = blocks,
+        colliders = new Bounds[ItemCraftedMeshArtifact.BoxesPerCell * blocks.x * blocks.y * blocks.z],
+    };
+
+    private static int WindowStep(Vector3i way) => way.x + WindowSide * (way.z + WindowSide * way.y);
+
+    private ItemCraftedMesh ToRecord(Texture palette, ItemCraftedMeshArtifact? collision) => new()
+    {
+        indices = _builder.Indices,
+        vertices = _builder.Vertices,
+        normals = _builder.Normals,
+        uvs = _builder.Uvs,
+        oa_colors = _builder.OAColors,
+        texture = Images.EncodePng(palette),
+        pitch = _data.pitch,
+        roll = _data.roll,
+        yaw = _data.yaw,
+        anchor_x = _data.anchor_x,
+        anchor_y = _data.anchor_y,
+        anchor_z = _data.anchor_z,
+        arm_held = _data.arm_held,
+        scale = collision == null ? (float)UsualHeight / _data.dimension.y : 1f / ItemArtifact.VoxelsPerBlock(_data),
+        for_artifact = collision,
+    };
+
+    /// <summary>Answers the box around the chunk's voxels.</summary>
+    private Bounds BuildChunkMesh(ItemCraftedDataChunk chunk)
+    {
+        var origin = _data.ToWorldPosition(chunk.chunk_index, 0);
+        FillWindow(origin);
+        var (lowest, highest) = (Vector3i.one * CHUNK_SIZE, -Vector3i.one);
+        for (var cell = 0; cell < CHUNK_ARRAY_SIZE; cell++)
+        {
+            var local = ToLocalPosition(cell);
+            var at = WindowStep(local + Vector3i.one);
+            if (!_isSolid[at])
+                continue;
+            lowest = Vector3i.Min(lowest, local);
+            highest = Vector3i.Max(highest, local);
+            foreach (var face in _faces)
+            {
+                if (!_isSolid[at + face.Front])
+                    AddFace(face, origin + local, at, chunk.pixels[cell]);
+            }
+        }
+        return highest.x < 0 ? Bounds.Empty : new Bounds(origin + lowest, origin + highest + Vector3i.one);
+    }
+
+    /// <summary>Row by row, so that the chunks around are looked up only a few times.</summary>
+    private void FillWindow(Vector3i origin)
+    {
+        Array.Clear(_isSolid);
+        var width = Math.Min(CHUNK_SIZE, _data.max_block.x - origin.x);
+        for (var y = -1; y <= CHUNK_SIZE; y++)
+        {
+            for (var z = -1; z <= CHUNK_SIZE; z++)
+            {
+                var first = origin + new Vector3i(0, y, z);
+                if (!_data.ToChunkAndLocalPosition(first, out var slot, out var cell))
+                    continue;
+                var row = _isSolid.AsSpan(WindowStep(new Vector3i(0, y + 1, z + 1)), WindowSide);
+                if (origin.x > _data.min_block.x)
+                    CopyCells(slot - 1, cell + CHUNK_SIZE - 1, row[..1]);
+                CopyCells(slot, cell, row.Slice(1, width));
+                if (origin.x + CHUNK_SIZE < _data.max_block.x)
+                    CopyCells(slot + 1, cell, row[^1..]);
+            }
+        }
+    }
+
+    private void CopyCells(int slot, int firstCell, Span<bool> isSolid)
+    {
+        if (_data.chunks[slot] is not { } chunk)
+            return;
+        for (var i = 0; i < isSolid.Length; i++)
+        {
+            int color = chunk.pixels[firstCell + i];
+            isSolid[i] = color < _isVisibleColor.Length && _isVisibleColor[color];
+        }
+    }
+
+    private void AddFace(FaceNeighbours face, Vector3 min, int at, int color)
+    {
+        var (width, height) = _paletteSize;
+        var texel = new Rect((color % width + TexelInset) / width, (color / width + TexelInset) / height,
+            (1 - 2 * TexelInset) / width, (1 - 2 * TexelInset) / height);
+        _builder.BuildBoxFace(min, min + Vector3.One, texel, face.Side, doubleFace: false, mirror: false);
+        foreach (var (first, second, corner) in face.Corners)
+            _builder.AddVertexOA(!_isSolid[at + first], !_isSolid[at + second], !_isSolid[at + corner]);
+        _faceCount++;
+    }
+
+    /// <summary>An eighth of a block is made of whole chunks, so the voxels of one chunk all belong to the same box.</summary>
+    private void AddCollider(ItemCraftedMeshArtifact collision, Bounds voxels)
+    {
+        var perBlock = ItemArtifact.VoxelsPerBlock(_data);
+        var (min, max) = ((voxels.Min - _data.min_block) / perBlock, (voxels.Max - _data.min_block) / perBlock);
+        var cell = Vector3i.Floor(min);
+        var half = Vector3i.Floor((min - cell) * 2);
+        var first = ItemCraftedMeshArtifact.BoxesPerCell * ItemCraftedMeshArtifact.CellIndex(cell, collision.dimension);
+        ref var box = ref collision.colliders[first + half.x + 2 * half.z + 4 * half.y];
+        var added = new Bounds(min - cell, max - cell);
+        box = box == default ? added : box.Union(added);
+    }
+
+    /// <summary>The steps in the window from a voxel to the cell before a face, and to the three around each corner.</summary>
+    private sealed record FaceNeighbours(VEBoxSide Side, int Front, (int First, int Second, int Corner)[] Corners)
+    {
+        public static FaceNeighbours Of(VEBoxSide side)
+        {
+            var normal = Vector3i.Round(BoxQuad.NormalOf(side));
+            var quad = BoxQuad.Of(-Vector3.One, Vector3.One, side);
+            var right = WindowStep(Vector3i.Round((quad.LowerRight - quad.LowerLeft) / 2));
+            var up = WindowStep(Vector3i.Round((quad.UpperLeft - quad.LowerLeft) / 2));
+            var front = WindowStep(normal);
+            return new(side, front, [Around(-right, -up), Around(-right, up), Around(right, up), Around(right, -up)]);
+
+            (int, int, int) Around(int across, int along) => (front + across, front + along, front + across + along);
+        }
+    }
+}

@@ -1,0 +1,120 @@
+namespace Quorvanel;
+
+/// <summary>Furniture that the player built of small cubes. In a map it takes up a box of whole blocks.</summary>
+public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
+{
+    public const int MostBlocks = 4;
+
+    // For a model whose longest side is 1.
+    private static readonly ItemPose _inFirstPerson = new(Vector3.Zero, new Vector3(0, -30, 15), 1);
+    private static readonly ItemPose _inHand = new(new Vector3(0, -2, 0), new Vector3(90, 147, 0), 8);
+    private static readonly ItemPose _inHandModern = new(new Vector3(0.33f, -0.12f, 0.24f), new Vector3(60, -90, 0), 0.64f);
+
+    /// <summary>How far it may be moved along a face that looks forward, the nearest first.</summary>
+    private static readonly Vector3i[] _searchPattern =
+    [
+        new(0, 0),
+        new(-1, 0), new(1, 0), new(0, -1), new(0, 1), new(-1, -1), new(-1, 1), new(1, -1), new(1, 1),
+        new(-2, 0), new(2, 0), new(0, -2), new(0, 2), new(-2, -1), new(-2, 1), new(2, -1), new(2, 1),
+        new(-1, -2), new(1, -2), new(-1, 2), new(1, 2), new(-2, -2), new(-2, 2), new(2, -2), new(2, 2),
+    ];
+
+    public ItemArtifact(int id, Texture icon, ItemCraftedData data)
+    {
+        this.id = id;
+        this.icon = icon;
+        price = 160;
+        Artifact = new ItemCrafted(this, new CraftedFiles(ItemArtifactsManager.PathArtifacts, id), data);
+    }
+
+    public int id { get; }
+
+    public ItemCrafted Artifact { get; }
+
+    public string? RecordId => Artifact.data.id;
+
+    public bool IsAvailable => VEPlayerData.Items.IsArtifactPurchased(id);
+
+    public bool IsHD => VoxelsPerBlock(Artifact.data) == ItemArtifactsManager.ARTIFACT_HD_SIZE;
+
+    public static bool IsValidSize(Vector3i blocks) => blocks > Vector3i.zero && blocks <= Vector3i.one * MostBlocks;
+
+    /// <summary>Whether a record from a file or another player has an id, and the size and the glow of an artifact.</summary>
+    public static bool IsArtifact(ItemCraftedData data) =>
+        data is { id.Length: > 0, yaw: >= 0 and <= Lightmap.MaxLight } && IsValidSize(data.Anchor)
+        && data.HasSize(data.Anchor * ItemArtifactsManager.ARTIFACT_NON_HD_SIZE);
+
+    public static int VoxelsPerBlock(ItemCraftedData data) => data.dimension.x / data.anchor_x;
+
+    public void Purchase() => VEPlayerData.Items.PurchaseArtifact(id);
+
+    public override Action? ShowInPreview(Transform camera, Transform container)
+    {
+        camera.LocalEuler = new Vector3(20, 0, 0);
+        var pose = ItemPose.Identity with { Scale = 1f / VoxelsPerBlock(Artifact.data) };
+        return ShowRenderer(Artifact.data.mesh?.CreateRenderer(container), pose);
+    }
+
+    public override Action? ShowInHandFpv(Transform container) => ShowHeld(container, _inFirstPerson);
+
+    public override Action? ShowInHand(Transform container, MobMotor motor)
+    {
+        motor.heldItemRight = ItemPose.RaisedArm;
+        return ShowHeld(container, _inHand);
+    }
+
+    public override Action? ShowInHandModern(Transform leftHand, Transform rightHand) => ShowHeld(rightHand, _inHandModern);
+
+    /// <summary>
+    /// Looks for free cells against a face, as nearly centred on a cell as can be. Null if there are none, or if the player
+    /// stands in them. The caller puts the decoration into the map.
+    /// </summary>
+    /// <param name="manager">Of the map.</param>
+    /// <param name="target">The free cell before the face.</param>
+    /// <param name="direction">Where it is to look.</param>
+    /// <param name="normal">Of the face.</param>
+    public ChunkDecorationArtifact? PlaceArtifact(MapManager manager, Vector3i target, BlockDirection direction, Vector3i normal)
+    {
+        if (Artifact.data.mesh?.for_artifact == null)
+            return null;
+        var size = ItemCraftedMeshArtifact.TurnSize(Artifact.data.Anchor, direction);
+        var centred = target - new Vector3i(Depth(normal.x, size.x), Depth(normal.y, size.y), Depth(normal.z, size.z));
+        var side = (BoxSide)Math.Max(Array.IndexOf(Vector3i.directions, normal), 0);
+        foreach (var shift in _searchPattern)
+        {
+            var min = centred + BoxSideUtils.TransformVector(side, shift);
+            var max = min + size - Vector3i.one;
+            if (!(target >= min && target <= max) || !HasRoom(min, max))
+                continue;
+            return PlayersManager.activeLocalPlayer?.IsIntersectedWithBox(min, min + size) == true
+                ? null
+                : CreateDecoration(min, size, direction);
+        }
+        return null;
+
+        // How far inside the box the target lies along one axis.
+        static int Depth(int normal, int size) => normal > 0 ? 0 : normal < 0 ? size - 1 : size / 2;
+
+        bool HasRoom(Vector3i min, Vector3i max) => MayBuildAt(min) && MayBuildAt(max) && manager.map.IsRegionBlank(min, max);
+
+        bool MayBuildAt(Vector3i cell) => WorldPosition.Check(cell) && manager.meta?.IsValidCraftPosition(cell) != false;
+    }
+
+    private ChunkDecorationArtifact CreateDecoration(Vector3i min, Vector3i size, BlockDirection direction) => new()
+    {
+        id = Artifact.data.id!,
+        direction = direction,
+        forward = direction.ToVector3i(),
+        blockMin = min,
+        blockMax = min + size - Vector3i.one,
+        min = min,
+        max = min + size,
+    };
+
+    private Action? ShowHeld(Transform container, ItemPose pose)
+    {
+        var size = Artifact.data.dimension;
+        var longestSide = Math.Max(size.x, Math.Max(size.y, size.z));
+        return ShowRenderer(Artifact.data.mesh?.CreateRenderer(container), pose with { Scale = pose.Scale / longestSide });
+    }
+}

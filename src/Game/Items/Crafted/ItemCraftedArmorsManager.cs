@@ -1,0 +1,23 @@
+namespace Quorvanel;
+
+/// <summary>The helmets that the player at this machine has built.</summary>
+public static class ItemCraftedArmorsManager
+{
+    internal static readonly CraftedStore<ItemCraftedHelmetLocal, ItemCraftedData> Store = new(
+        Path.Combine("armors", "helmets"), numberBase: 5200,
+        data => data.HasSize(ItemCraftedHelmet.Size), ItemCrafted.Bake, (id, icon, data) => new(id, icon, data));
+
+    public static IReadOnlyList<ItemCraftedHelmetLocal> Helmets3rd => Store.Items;
+
+    public static string PathHelmets => Store.Folder;
+
+    public static ItemCraftedHelmetLocal CreateHelmetCrafted() => Store.Create(ItemCraftedData.CreateNew(ItemCraftedHelmet.Size));
+
+    /// <summary>Gives the player somebody else's. Null if the record is no helmet.</summary>
+    public static ItemCraftedHelmetLocal? AddHelmetCrafted(Texture icon, ItemCraftedData data) => Store.Add(icon, data);
+
+    public static void DeleteHelmetCrafted(ItemCraftedHelmetLocal helmet) => Store.Delete(helmet);
+
+    /// <summary>By the id of its record.</summary>
+    public static ItemCraftedHelmetLocal? GetHelmetCrafted(string? id) => Store.Find(id);
+}

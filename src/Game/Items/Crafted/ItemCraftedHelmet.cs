@@ -1,0 +1,48 @@
+namespace Quorvanel;
+
+/// <summary>A helmet that a player built of small cubes.</summary>
+public abstract class ItemCraftedHelmet(int id) : ItemArmor(id, ArmorPart.Helmet)
+{
+    public static readonly Vector3i Size = new(24, 16, 24);
+
+    /// <summary>Null if there is nothing to see.</summary>
+    protected abstract ItemCraftedMesh? Baked { get; }
+
+    /// <summary>Where its model lies in the node that a head has for armour.</summary>
+    public static ItemPose PoseOnHead(float voxelSize) => new(new Vector3(0, 3.75f, 0), Vector3.Zero, 0.9375f * voxelSize);
+
+    public override VERenderer? CreateRenderer(Transform container)
+    {
+        if (Baked is not { } baked)
+            return null;
+        var renderer = baked.CreateRenderer(container);
+        PoseOnHead(baked.scale).ApplyTo(renderer);
+        return renderer;
+    }
+
+    protected override ItemPose Fit(ItemPose pose, VERenderer model) => pose with { Scale = pose.Scale * Baked!.scale };
+}
+
+/// <summary>One that the player at this machine has built.</summary>
+public sealed class ItemCraftedHelmetLocal : ItemCraftedHelmet, IOwnCraftedItem
+{
+    public ItemCraftedHelmetLocal(int id, Texture icon, ItemCraftedData data) : base(id)
+    {
+        this.icon = icon;
+        price = 160;
+        defence = 4;
+        Helmet = new ItemCrafted(this, new CraftedFiles(ItemCraftedArmorsManager.PathHelmets, id), data);
+    }
+
+    public ItemCrafted Helmet { get; }
+
+    public string? RecordId => Helmet.data.id;
+
+    protected override ItemCraftedMesh? Baked => Helmet.data.mesh;
+}
+
+/// <summary>One that another member of the room has sent.</summary>
+public sealed class ItemCraftedHelmetRemote(int id, ItemCraftedMesh mesh) : ItemCraftedHelmet(id)
+{
+    protected override ItemCraftedMesh Baked => mesh;
+}

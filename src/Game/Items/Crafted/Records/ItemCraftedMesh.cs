@@ -1,0 +1,79 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>A crafted item as it is shown: a face for each side of a voxel that borders on air. It never changes.</summary>
+[MessagePackObject]
+public sealed class ItemCraftedMesh : ICheckedRecord
+{
+    private const int LargestPalette = 256;
+
+    [Key(0)] public int[] indices = null!;
+
+    /// <summary>In voxels.</summary>
+    [Key(1)] public Vector3[] vertices = null!;
+    [Key(2)] public Vector3[] normals = null!;
+    [Key(3)] public Vector2[] uvs = null!;
+
+    /// <summary>The palette as a PNG file.</summary>
+    [Key(4)] public byte[]? texture;
+
+    /// <summary>These six and <see cref="arm_held"/> are those of the item's record.</summary>
+    [Key(5)] public int pitch;
+    [Key(6)] public int roll;
+    [Key(7)] public int yaw;
+    [Key(8)] public int anchor_x;
+    [Key(9)] public int anchor_y;
+    [Key(10)] public int anchor_z;
+
+    /// <summary>The size of a voxel: in pixels of a skin, or for an artifact in blocks.</summary>
+    [Key(11)] public float scale;
+
+    [Key(12)] public float arm_held;
+
+    /// <summary>How open each corner lies, in the red channel.</summary>
+    [Key(13)] public Color32[]? oa_colors;
+
+    [Key(14)] public ItemCraftedMeshArtifact? for_artifact;
+
+    private Mesh? _mesh;
+    private Texture? _palette;
+
+    /// <summary>All that show the item share it.</summary>
+    [IgnoreMember] public Mesh SharedMesh => _mesh ??= CreateMesh();
+
+    [IgnoreMember] public Texture? Palette => _palette ??= Images.Decode(texture, largestSide: LargestPalette);
+
+    /// <summary>Makes what showing it needs, so that this costs the game's own thread nothing.</summary>
+    public ItemCraftedMesh Prepared()
+    {
+        _ = SharedMesh;
+        _ = Palette;
+        return this;
+    }
+
+    /// <summary>Shows it on a renderer from the pool, in voxels and with a material of its own.</summary>
+    public VERenderer CreateRenderer(Transform container)
+    {
+        var renderer = VEPool<VERenderer>.instance.Get(container);
+        renderer.sharedMesh = SharedMesh;
+        renderer.sharedMaterial = ItemCrafted.ModelMaterialWithTexture(Palette);
+        return renderer;
+    }
+
+    public void Check()
+    {
+        if (vertices == null || normals?.Length != vertices.Length || uvs?.Length != vertices.Length)
+            throw new InvalidDataException("The corners of a crafted mesh are incomplete.");
+        if (indices == null || indices.Length % 3 != 0 || indices.AsSpan().ContainsAnyExceptInRange(0, vertices.Length - 1))
+            throw new InvalidDataException("The triangles of a crafted mesh are damaged.");
+    }
+
+    private Mesh CreateMesh()
+    {
+        var mesh = new Mesh { Name = "Crafted" };
+        mesh.SetVertices(vertices, normals, uvs, oa_colors?.Length == vertices.Length ? VEBoxBuilder.ToGreys(oa_colors) : []);
+        mesh.AddTriangles(indices);
+        return mesh;
+    }
+}

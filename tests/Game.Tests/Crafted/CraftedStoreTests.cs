@@ -1,0 +1,91 @@
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class CraftedStoreTests : IDisposable
+{
+    private readonly GameScene _scene = new();
+
+    public CraftedStoreTests()
+    {
+        Startup.Run();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+    }
+
+    public void Dispose() => _scene.Dispose();
+
+    [Fact]
+    public void WhatWasSavedIsFoundAgainByItsNumberItsNameAndItsId()
+    {
+        var weapon = ItemWeaponsManager.CreateWeaponCrafted();
+        weapon.Weapon.data.AddBlock(new(1, 2, 3), Color.White);
+        weapon.Weapon.data.arm_held = 0;
+        weapon.Weapon.SaveData();
+        ItemCraftedArmorsManager.CreateHelmetCrafted();
+        var cape = ItemCraftedCapesManager.CreateCapeCrafted();
+        var body = ItemDeformationsManager.CreateDeformation(is_4_legs: true);
+
+        CraftedItems.LoadAll();
+
+        var loaded = Assert.IsType<ItemCraftedWeaponLocal>(ItemsManager.StringIdToItem(ItemsManager.ItemToStringId(weapon)));
+        Assert.NotSame(weapon, loaded);
+        Assert.Equal((80001, 2), (loaded.id, loaded.Weapon.data.arm_held));
+        Assert.Equal(Color.White, loaded.Weapon.data.GetColor(new(1, 2, 3)));
+        Assert.IsType<ItemCraftedHelmetLocal>(ItemArmorsManager.GetItemArmor(ArmorPart.Helmet, 5201));
+        Assert.Equal(cape.RecordId, ItemCraftedCapesManager.GetCapeCraftedByName("cape_3rd_1")!.RecordId);
+        Assert.Equal(1, ItemDeformationsManager.GetDeformation(body.RecordId)!.DeformationData.int_id);
+    }
+
+    [Theory]
+    [InlineData("2.png")]
+    [InlineData("2_data.dat")]
+    public void ADamagedFileHidesOnlyItsItemAndTheNextOneWritesOverNothing(string file)
+    {
+        ItemCraftedCapesManager.CreateCapeCrafted();
+        ItemCraftedCapesManager.CreateCapeCrafted();
+        File.WriteAllText(Path.Combine(ItemCraftedCapesManager.PathCapes, file), "damaged");
+
+        CraftedItems.LoadAll();
+        ItemCraftedCapesManager.CreateCapeCrafted();
+
+        Assert.Equal([1, 3], ItemCraftedCapesManager.Capes3rd.Select(cape => cape.id));
+    }
+
+    [Fact]
+    public void SomebodyElsesItemIsOwnedAndGetsAnotherIdIfItsOwnIsTaken()
+    {
+        var own = ItemArtifactsManager.CreateArtifact(1, 2, 1);
+
+        var added = ItemArtifactsManager.AddArtifact(own.icon!, own.Artifact.data.Duplicate())!;
+
+        Assert.Equal((false, true), (own.IsAvailable, added.IsAvailable));
+        Assert.NotEqual(own.RecordId, added.RecordId);
+        Assert.Null(ItemWeaponsManager.AddWeaponCrafted(own.icon!, own.Artifact.data.Duplicate()));
+    }
+
+    [Theory]
+    [InlineData(false, 2f)]
+    [InlineData(true, 1.25f)]
+    public void ABodyStandsOnTheGroundAndIsTheSameForAnotherPlayer(bool hasFourLegs, float height)
+    {
+        var own = ItemDeformationsManager.CreateDeformation(hasFourLegs);
+        foreach (var part in own.BodyParts.Values)
+            part.AddBlock(part.min_block, Color.White);
+        own.SaveToDisk();
+        var received = CraftedItems.ReadBody(Records.EncodeLZ4(own.DeformationData.Duplicate()))!;
+
+        var (first, second) = (own.CreateDeformation(VEPersistent.instance), received.CreateDeformation(VEPersistent.instance));
+
+        Assert.Equal(height, second.GetTotalHeight());
+        Assert.Equal(0, Bounds.Of(first.GameObject).Min.Y, 0.001);
+        Assert.Equal(Bounds.Of(first.GameObject), Bounds.Of(second.GameObject));
+    }
+
+    [Fact]
+    public void ABodyWithoutALegIsRefused()
+    {
+        var body = ItemDeformationsManager.CreateDeformation(is_4_legs: false).DeformationData.Duplicate();
+        body.body_parts.Remove(BodyPartEnum.LeftLeg);
+
+        Assert.Null(CraftedItems.ReadBody(Records.EncodeLZ4(body)));
+    }
+}
