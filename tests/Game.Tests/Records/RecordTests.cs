@@ -95,7 +95,9 @@ public class RecordTests
     {
         var records = typeof(Map).Assembly.GetTypes()
             .Where(type => type.IsDefined(typeof(MessagePackObjectAttribute)) && !type.IsAbstract);
-        foreach (var type in records)
+        // These are refused without their size.
+        var crafted = records.Where(type => type.Name.StartsWith("ItemCrafted") && type.IsAssignableTo(typeof(ICheckedRecord)));
+        foreach (var type in records.Except(crafted))
         {
             var record = typeof(RecordTests).GetMethod(nameof(ReadEmpty), BindingFlags.Static | BindingFlags.NonPublic)!
                 .MakeGenericMethod(type).Invoke(null, null);
