@@ -41,6 +41,7 @@ public sealed partial class Authentication
     public static void OnPlayerAnonymous()
     {
         Preferences.Set(SESSION_IGNORE, 1);
+        Preferences.Save();
         Status = AuthenticationStatus.Guest;
     }
 
