@@ -6,6 +6,9 @@ internal static class MapPlans
     public static readonly IReadOnlyList<MapPlan> All =
     [
         // The disguise game.
+        HotelMap.Plan,
+        TownSquareMap.Plan,
+        VillaMap.Plan,
 
         // The other games, the lobbies and the homes.
         DesertCityMap.Plan,

@@ -1,0 +1,121 @@
+using static Quorvanel.Content.Blocks;
+using static Quorvanel.Content.Side;
+
+namespace Quorvanel.Content;
+
+/// <summary>A wine estate: an ochre villa around a court, with hedged gardens, vines, a press house and an orangery.</summary>
+internal static class VillaMap
+{
+    private const int Ground = 3, Feet = Ground + 1;
+
+    public static readonly MapPlan Plan = new(MapLayouts.Named("Villa"), Build)
+    {
+        Start = (new(64.5f, Feet, 50.5f), new(-8, 0)),
+        Picture = (new(38, 32, 14), new(66, 7, 74)),
+    };
+
+    private static readonly HouseStyle _style = new(Powder.Yellow, SmoothSandstone)
+    {
+        Bay = 5, Height = 4, HasShutters = true, Sill = SandstoneStairs, Plinth = Sandstone, InnerWall = SmoothSandstone,
+        Floor = Mix.Checker(HardenedClay, PolishedGranite), Ceiling = BirchPlanks, Joinery = BlockSet.DarkOak,
+        RoofShape = RoofShape.LowHipped, RoofReach = 10, Rug = (Carpet.Green, Carpet.White),
+    };
+
+    private static readonly Piece
+        _grapes = Piece.Row(Wool.Purple, NoteBlock).Under(Wool.Purple),
+        _statue = Piece.Row(ChiseledQuartz).Under(QuartzPillar).Under(DioriteWall);
+
+    private static readonly Furnishing
+        _cellar = Furnishings.Storeroom with
+        {
+            Middle = [Pieces.Barrels, _grapes], Walls = [Pieces.Barrels, _grapes, Cauldron, Pieces.Crates], Floor = Cobblestone,
+        },
+        _orangery = new()
+        {
+            Middle = [Pieces.Topiary, Pieces.FlowerBed, Pieces.FruitStand], Walls = [Pieces.Shrub, Pumpkin, Melon, Pieces.Bench],
+        };
+
+    private static void Build(Site site)
+    {
+        site.Land((x, z) => Ground + Noise.Ramp(110, 129, z) * (3 + 6 * Noise.Hills(x, z, 24)), Grass, Dirt);
+        site.Floor((61, 1, 67, 60), Ground, Gravel).Floor((6, 55, 122, 60), Ground, Gravel);
+        site.Floor((35, 61, 94, 104), Ground, Mix.Checker(Sandstone, SmoothSandstone, 2));
+        MainHouse(site.At(37, Ground, 68));
+        new House(_style with { Wall = Cobblestone, Trim = SpruceWood }, "##gg aaaa aaaa aaaa aaaa", "##bb hhhh t^^t t^^t tttt")
+            .With('a', _cellar).Entrance(Backward, 1, 2).Entrance(Right, 1, 3).Build(site.At(8, Ground, 66));
+        new House(_style with { Wall = Quartz, Trim = Quartz, HasPosts = true, HasShutters = false, Windows = WindowShape.Full,
+            Roofing = BlockSet.Prismarine }, "aaa aaa aaa aaa aaa")
+            .With('a', _orangery).Entrance(Backward, 1).Entrance(Left, 1, 3).Build(site.At(103, Ground, 66));
+        foreach (var z in new[] { 12, 34 })
+        {
+            Parterre(site, (40, z, 58, z + 18));
+            Parterre(site, (70, z, 88, z + 18));
+        }
+        Vineyard(site);
+        Bathing(site);
+        Grounds(site);
+        site.Enclose(site.Whole);
+    }
+
+    private static void MainHouse(Site site)
+    {
+        new House(_style,
+            "##kkdddyy## hhhhhhhhhhh tth.....hoo wwh.....hoo llheeeeehff lll.eee.fff",
+            "##bbwBBbb## hhhhhhhhhhh bbh.....hbb BBh.....hww yyhhhhhhhll ___.lll.___")
+            .Entrance(Backward, 1, 5, 9).Entrance(Forward, 3, 5).Entrance(Left, 1, 4).Entrance(Right, 1, 4).Build(site);
+        site.Door(15, 1, 15, OakDoor, Right).Door(40, 1, 15, OakDoor, Left);
+        site.Clear(14, 1, 15, 14, 2, 15).Clear(41, 1, 15, 41, 2, 15);
+        site.At(27, 1, 15).Fountain(2.3f, BlockSet.Sandstone);
+        site.Strew((17, 11, 38, 19), 0, 8, _statue, Pieces.Shrub, Pieces.FlowerBed);
+    }
+
+    /// <summary>A square of hedges that is open to all sides, with beds of flowers around a fountain.</summary>
+    private static void Parterre(Site site, Plot plot)
+    {
+        site.Walls(plot, Feet, Feet, OakLeaves);
+        foreach (var side in Compass.All)
+        {
+            site.Along(plot, Ground, side).Floor((8, 0, 10, 9), 0, Gravel).Clear(8, 1, 0, 10, 1, 0)
+                .Fill(2, 1, 2, 4, 1, 4, Mix.Checker(RedTulip, side.IsAlongX() ? Allium : OxeyeDaisy))
+                .Column(0, 0, 1, 3, BirchLeaves).Put(7, 2, 0, BirchLeaves);
+        }
+        site.At(plot.MiddleX, Feet, plot.MiddleZ).Fountain(2.3f, BlockSet.Diorite);
+        site.Strew(plot.Grown(-1), Ground, 5, _statue, Pieces.Topiary);
+    }
+
+    private static void Vineyard(Site site)
+    {
+        var vines = new Mix((JungleLeaves, 5), (Wool.Purple, 1));
+        for (var x = 7; x < 34; x += 5)
+        {
+            for (var z = 8; z < 50; z += 15)
+            {
+                site.Floor((x - 1, z, x + 1, z + 11), Ground, CoarseDirt).Floor((x, z, x, z + 11), Feet, SpruceFence);
+                site.Floor((x, z, x, z + 11), Feet + 1, vines);
+            }
+        }
+        site.Strew((3, 3, 37, 65), Ground, 30, _grapes, Cauldron, NoteBlock, HayBlock);
+    }
+
+    private static void Bathing(Site site)
+    {
+        site.Floor((95, 14, 121, 54), Ground, SmoothSandstone).Pool((102, 18, 114, 40), Ground, Quartz);
+        site.Pergola((99, 45, 117, 51), Feet, BlockSet.DarkOak, JungleLeaves);
+        for (var z = 20; z < 41; z += 9)
+            site.Parasol(98, Feet, z, Wool.Red).Place(118, Feet, z, Left, Pieces.Deckchair);
+        site.Strew((96, 15, 120, 53), Ground, 16, Pieces.CafeTable, Pieces.CakeCounter, Pieces.Shrub, Melon, _statue);
+    }
+
+    private static void Grounds(Site site)
+    {
+        foreach (var x in new[] { 34, 46, 56, 72, 82, 95 })
+            site.SlimTree(x, Feet, 5, 12, 1.8f, SpruceWood, SpruceLeaves).StreetLamp(x, Feet, 62);
+        site.Walls((0, 0, 128, 109), Feet, Feet, Sandstone).Clear(1, Feet, 109, 127, Feet, 109);
+        site.Grove(site.Whole.Grown(-3), 9, Grass, (tree, luck) =>
+            tree.BroadTree(0, 0, 0, 7 + (int)(luck * 4), 3.5f, OakWood, Landscape.Foliage),
+            where: (x, z) => z > 107 || z > 96 && x is < 31 or > 98 || z < 10 && x > 100);
+        site.Strew((35, 61, 94, 67), Ground, 12, Pieces.ParkClutter).Strew((2, 66, 35, 108), Ground, 18, Pieces.YardClutter);
+        site.Strew((36, 100, 126, 108), Ground, 20, Pieces.FarmClutter).Strew((95, 61, 126, 99), Ground, 12, Pieces.ParkClutter);
+        site.Scatter(site.Whole, 0.08f, Landscape.Meadow);
+    }
+}
