@@ -30,6 +30,9 @@ internal static class Landscape
     public static float Levelled(float height, int x, int z, Plot plot, float level, float reach) =>
         float.Lerp(level, height, Noise.Ramp(0, reach, plot.DistanceTo(x, z)));
 
+    /// <summary>Rises softly from 0, so many cells inside the map, to 1 on its edge: for the hills around a place.</summary>
+    public static float Rim(this Site site, int x, int z, float width) => Noise.Ramp(width, 0, site.Whole.DepthOf(x, z));
+
     /// <summary>
     /// Fills what is lower than a row with water, up to that row, and makes its bed and its shore of another block.
     /// </summary>
@@ -82,6 +85,16 @@ internal static class Landscape
             plant(site.At(x, y + 1, z), Noise.Grain(x, y, z));
         return site;
     }
+
+    /// <summary>A <see cref="Grove"/> of broad trees on the grass of the whole map.</summary>
+    public static Site Woods(this Site site, int spacing, Mix leaves, Func<int, int, bool> where) =>
+        site.Grove(site.Whole.Grown(-2), spacing, Grass,
+            (tree, luck) => tree.BroadTree(0, 0, 0, 9 + (int)(luck * 4), 3.6f, OakWood, leaves), where);
+
+    /// <summary>A <see cref="Grove"/> of conifers.</summary>
+    public static Site Firs(this Site site, int spacing, MapBlock ground, Func<int, int, bool> where) =>
+        site.Grove(site.Whole.Grown(-2), spacing, ground,
+            (tree, luck) => tree.Spruce(0, 0, 0, 10 + (int)(luck * 7), 3, SpruceLeaves), where);
 
     /// <summary>Lets plants grow on the free soil of a plot.</summary>
     public static Site Scatter(this Site site, Plot plot, float chance, Mix plants) =>

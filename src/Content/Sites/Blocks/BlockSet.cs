@@ -21,4 +21,7 @@ internal sealed record BlockSet(MapBlock Block, MapBlock Stairs, MapBlock Slab, 
         Diorite = new(Blocks.Diorite, DioriteStairs, DioriteSlab, DioriteWall),
         Purpur = new(Blocks.Purpur, PurpurStairs, PurpurSlab, IronBars),
         Prismarine = new(PrismarineBricks, PrismarineStairs, PrismarineSlab, PrismarineWall);
+
+    /// <summary>For a material that only comes in whole blocks: a roof of it climbs in steps.</summary>
+    public static BlockSet Whole(MapBlock block) => new(block, block, block, block);
 }

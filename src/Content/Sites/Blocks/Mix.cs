@@ -21,6 +21,9 @@ internal sealed class Mix(Func<int, int, int, Cell> blockAt)
     /// <summary>Rows that follow each other upward, as in a cliff.</summary>
     public static Mix Layers(int thickness, params Cell[] cells) => new((_, y, _) => cells[Turn(y, thickness, cells.Length)]);
 
+    /// <summary>A wall that is panelled up to row 1.</summary>
+    public static Mix Panelled(Cell panels, Cell wall) => new((_, y, _) => y <= 1 ? panels : wall);
+
     /// <summary>Stripes that follow each other along x.</summary>
     public static Mix Stripes(int width, params Cell[] cells) => new((x, _, _) => cells[Turn(x, width, cells.Length)]);
 

@@ -134,14 +134,30 @@ internal static class Furnishers
 
     /// <summary>Leaves up to so many things lying about on level ground, each with a free cell all around it.</summary>
     /// <param name="y">The row of that ground.</param>
-    public static Site Strew(this Site site, Plot plot, int y, int count, params Piece[] pieces)
+    public static Site Strew(this Site site, Plot plot, int y, int count, params Piece[] pieces) =>
+        Strew(site, plot, site.DiceAt(plot.X1, y + count, plot.Z2), count, pieces, (_, _) => y);
+
+    /// <summary>Strews things under the open sky, on whatever is level there and no higher than a row.</summary>
+    public static Site StrewOutside(this Site site, Plot plot, int highest, int count, params Piece[] pieces) =>
+        Strew(site, plot, site.DiceAt(plot.X1, count, plot.Z2), count, pieces, (x, z) =>
+            site.TopOf(x, z) is var top && top <= highest && site[x, top, z].Block is { IsLeaves: false } ? top : null);
+
+    /// <summary>Puts a piece with the left end of its back here.</summary>
+    public static Site Place(this Site site, int x, int y, int z, Side facing, Piece piece)
     {
-        var dice = site.DiceAt(plot.X1, y + count, plot.Z2);
+        piece.Build(site.At(x, y, z, facing));
+        return site;
+    }
+
+    private static Site Strew(Site site, Plot plot, Dice dice, int count, Piece[] pieces, Func<int, int, int?> groundAt)
+    {
         for (var tries = count * 20; count > 0 && tries > 0; tries--)
         {
             var piece = pieces[dice.Below(pieces.Length)];
-            var place = site.At(plot.X1 + dice.Below(plot.Width), y + 1, plot.Z1 + dice.Below(plot.Depth),
-                Compass.All[dice.Below(4)]);
+            var (x, z, facing) = (plot.X1 + dice.Below(plot.Width), plot.Z1 + dice.Below(plot.Depth), Compass.All[dice.Below(4)]);
+            if (groundAt(x, z) is not { } y)
+                continue;
+            var place = site.At(x, y + 1, z, facing);
             var isFree = new Plot(-1, -1, piece.Width, piece.Depth).Cells
                 .All(cell => place[cell.X, -1, cell.Z].Block is { IsSolid: true } && place[cell.X, 0, cell.Z].IsAir);
             if (!isFree || !piece.Fits(place))
@@ -149,13 +165,6 @@ internal static class Furnishers
             piece.Build(place);
             count--;
         }
-        return site;
-    }
-
-    /// <summary>Puts a piece with the left end of its back here.</summary>
-    public static Site Place(this Site site, int x, int y, int z, Side facing, Piece piece)
-    {
-        piece.Build(site.At(x, y, z, facing));
         return site;
     }
 }

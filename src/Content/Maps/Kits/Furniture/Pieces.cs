@@ -86,5 +86,8 @@ internal static class Pieces
     public static readonly Piece[]
         YardClutter = [Crates, CrateStack, Barrels, Logs, Cauldron, NoteBlock, OakWood],
         FarmClutter = [Hay, HayBlock, Pumpkin, Melon, Logs, Barrel, Cauldron],
+        StreetClutter = [Bench, Shrub, Cauldron, Crates, Row(RedstoneBlock).Under(StoneSlab), Row(Plaster.Green, Plaster.Blue)],
+        WorksClutter = [Crates, Ores, Explosives, IronBlock, CoalBlock, Cauldron, Row(Plaster.Yellow, Plaster.Blue), Furnace],
+        RoofClutter = [Row(IronBlock, Fan), Row(SolarPanel, SolarPanel, SolarPanel), Row(Furnace).Under(IronBars), SeaLantern],
         ParkClutter = [Bench, Shrub, Topiary, FlowerBed, OakLeaves];
 }

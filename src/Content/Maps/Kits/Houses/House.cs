@@ -46,6 +46,9 @@ internal sealed class House(HouseStyle style, params string[] storeys)
         floors.ForEach(storey => storey.BuildInterior());
     }
 
+    /// <param name="front">Its cell (0, 0, 0) becomes the middle of the front.</param>
+    public void BuildCentred(Site front) => Build(front.At(-_plans[0].Bounds.MiddleX, 0, 0));
+
     private Furnishing FurnishingOf(PlannedRoom room) => _furnishings.GetValueOrDefault(char.ToLowerInvariant(room.Letter))
         ?? throw new ArgumentException($"The letter '{room.Letter}' of a floor plan means nothing.");
 }

@@ -1,0 +1,92 @@
+using static Quorvanel.Content.Blocks;
+
+namespace Quorvanel.Content;
+
+/// <summary>Vaults, tubes, scaffolds and crystals: large shapes that are no houses.</summary>
+internal static class Structures
+{
+    /// <summary>A barrel vault that stands on row 0 and runs forward from x = 0. What is below it is cleared.</summary>
+    /// <param name="ends">Closes both ends; they are open without it.</param>
+    public static Site Vault(this Site site, float radius, float height, int length, Mix cover, Mix? ends = null)
+    {
+        for (var x = -(int)radius; x <= radius; x++)
+        {
+            for (var y = 0; IsInside(x, y); y++)
+            {
+                var isCover = !IsInside(Math.Abs(x) + 1, y) || !IsInside(x, y + 1);
+                site.Fill(x, y, 0, x, y, length - 1, isCover ? cover : Cell.Air);
+                if (!isCover && ends != null)
+                    site.Column(x, 0, y, y, ends).Column(x, length - 1, y, y, ends);
+            }
+        }
+        return site;
+
+        bool IsInside(int x, int y) => float.Hypot(x / radius, y / height) <= 1;
+    }
+
+    /// <summary>Glass between ribs that follow each other along z.</summary>
+    public static Mix Ribbed(int spacing, MapBlock rib, MapBlock glass) =>
+        new((x, _, z) => z % spacing == 0 || x == 0 ? rib : glass);
+
+    /// <summary>A tank, a wheel or a ring around the z axis.</summary>
+    /// <param name="bore">The radius of the hole through it.</param>
+    public static Site Tube(this Site site, float radius, int length, Mix mix, float bore = 0)
+    {
+        foreach (var (x, y) in Plot.Around(0, 0, (int)radius).Cells)
+        {
+            if (float.Hypot(x, y) is var distance && distance <= radius && distance >= bore)
+                site.Fill(x, y, 0, x, y, length - 1, mix);
+        }
+        return site;
+    }
+
+    /// <summary>A mast of four posts on the corners of a plot, with frames and slanting braces between them.</summary>
+    public static Site Lattice(this Site site, Plot plot, int from, int to, Mix steel)
+    {
+        var step = Math.Max(plot.Width, plot.Depth) - 1;
+        foreach (var (index, post) in plot.Corners.Index())
+        {
+            var next = plot.Corners[(index + 1) % 4];
+            site.Column(post.X, post.Z, from, to, steel);
+            for (var y = to; y - step >= from; y -= step)
+                site.Beam((post.X, y, post.Z), (next.X, y, next.Z), steel).Beam((post.X, y - step, post.Z), (next.X, y, next.Z), steel);
+        }
+        return site;
+    }
+
+    /// <summary>A spike of glass with a glowing core, and smaller ones at its foot.</summary>
+    public static Site Crystal(this Site site, int height, MapBlock glass, MapBlock core)
+    {
+        var radius = 1 + height / 9f;
+        site.Disc(0, 0, 0, height / 2, radius, glass).Cone(0, 0, height / 2, height / 2 + 1, radius, glass);
+        foreach (var (turn, side) in Compass.All.Index())
+        {
+            var (reach, top) = ((int)radius + 1, height / 4 + turn * height / 12);
+            site.At(0, 0, 0, side).Beam((0, 0, reach), (1, top, reach + top / 3), glass)
+                .Beam((0, 0, reach - 1), (1, top - 1, reach - 1 + top / 3), core);
+        }
+        return site.Column(0, 0, 0, height * 2 / 3, Mix.Layers(1, SeaLantern, core));
+    }
+
+    /// <summary>Lights a hall that was built by hand with unseen torches in one row.</summary>
+    public static Site Brighten(this Site site, Plot plot, int y)
+    {
+        foreach (var (x, z) in plot.Cells.Where(cell => (cell.X - plot.X1) % 4 == 1 && (cell.Z - plot.Z1) % 4 == 1))
+        {
+            if (site[x, y, z].IsAir)
+                site[x, y, z] = Torch;
+        }
+        return site;
+    }
+
+    /// <summary>Opens the flat roof in row y, and the ceiling below it, but for the beams that chandeliers hang from.</summary>
+    public static Site OpenRoof(this Site site, Plot plot, int y)
+    {
+        for (var x = plot.X1; x <= plot.X2; x++)
+        {
+            var isBeam = Enumerable.Range(plot.Z1, plot.Depth).Any(z => !site[x, y - 2, z].IsAir);
+            site.Clear(x, isBeam ? y : y - 1, plot.Z1, x, y + 1, plot.Z2);
+        }
+        return site;
+    }
+}

@@ -1,0 +1,144 @@
+using static Quorvanel.Content.Blocks;
+using static Quorvanel.Content.Side;
+
+namespace Quorvanel.Content;
+
+/// <summary>A palace of ice on a mountain, above a fjord in which a ship and a fishing village are frozen fast.</summary>
+internal static class FrozenMap
+{
+    private const int Fjord = 3, Feet = Fjord + 1, Plateau = 33, Middle = 95, FrontZ = 152;
+
+    public static readonly MapPlan Plan = new(MapLayouts.Named("Frozen"), Build)
+    {
+        Start = (new(Middle + 0.5f, Feet, 62.5f), new(-22, 0)),
+        Picture = (new(62, 44, 14), new(98, 46, 150)),
+    };
+
+    private static readonly Plot _court = (56, 134, 134, 196), _shore = (28, 22, 162, 88);
+
+    private static readonly HouseStyle
+        _palace = new(PackedIce, SnowBlock)
+        {
+            Bay = 6, Height = 6, HasPosts = true, Windows = WindowShape.Tall, Glazing = StainedGlass.Blue, Door = null,
+            Floor = Mix.Checker(Quartz, Plaster.LightBlue, 2), InnerWall = Mix.Panelled(LapisBlock, PackedIce), Ceiling = SnowBlock,
+            Plinth = Quartz, Deck = SnowBlock, Light = SeaLantern, Joinery = BlockSet.Quartz, RoofShape = RoofShape.Battlements,
+            Roofing = BlockSet.Quartz, Rug = (Carpet.Blue, Carpet.LightBlue),
+        },
+        _cabin = new(Terracotta.Red, BirchPlanks)
+        {
+            Floor = SprucePlanks, Ceiling = SprucePlanks, InnerWall = OakPlanks, Door = SpruceDoor, Plinth = Cobblestone,
+            RoofShape = RoofShape.GableZ, Roofing = BlockSet.Quartz, RoofReach = 8,
+        };
+
+    private static readonly Piece[] _iceWork =
+    [
+        Piece.Row(PackedIce, Ice).Under(Ice), Piece.Row(SnowBlock).Under(DiamondBlock), Piece.Row(SeaLantern).Under(StainedGlass.LightBlue),
+        Piece.Row(PackedIce).Under(Ice).Under(StainedPane.LightBlue), Piece.Row(SnowBlock, SnowBlock), LapisBlock,
+    ];
+
+    private static readonly Furnishing
+        _gallery = Furnishings.Hall with { Walls = _iceWork, Density = 0.4f },
+        _throneRoom = new()
+        {
+            Once = [Piece.Row(DiamondBlock, Throne, DiamondBlock).Under(Beacon, Cell.Air, Beacon)], Middle = _iceWork, Aisle = 4,
+            Walls = [.. _iceWork, Pieces.Treasure],
+        };
+
+    private static readonly (int X, int Z, Side Back, MapBlock Paint, string[] Storeys)[] _cabins =
+    [
+        (50, 34, Left, Terracotta.Red, ["##k lll lll", "##w hbb hbb"]), (46, 56, Left, Terracotta.Cyan, ["##t uuu uuu", "##k lll bbl"]),
+        (52, 78, Left, SprucePlanks, ["##k fff fff", "##b hhh BBb"]), (142, 36, Right, SprucePlanks, ["##t ggg ggg", "##t ttt ttt"]),
+        (146, 58, Right, Terracotta.Red, ["##k ddd lll", "##w hyy bbb"]), (138, 80, Right, Terracotta.Orange, ["##t aaa aaa", "##k lll lbb"]),
+    ];
+
+    private static void Build(Site site)
+    {
+        site.Land((x, z) => Height(site, x, z), SnowBlock, Mix.Patches(9, Stone, Andesite, PackedIce, SnowBlock));
+        Harbour(site);
+        GrandStairs(site);
+        var palace = site.At(Middle, Plateau, FrontZ);
+        Palace(palace);
+        Spires(palace);
+        foreach (var (x, z, height) in new[] { (64, 142, 13), (126, 142, 13), (74, 108, 16), (120, 116, 19), (40, 124, 22), (150, 110, 14) })
+            site.At(x, site.TopOf(x, z) - 1, z).Crystal(height, StainedGlass.LightBlue, PackedIce);
+        site.Firs(10, SnowBlock, (x, z) => _shore.Grown(-3).DistanceTo(x, z) > 0 && site.TopOf(x, z) < Plateau - 2 && Math.Abs(x - Middle) > 12);
+        site.StrewOutside(_court, Plateau, 70, _iceWork).StrewOutside(site.Whole.Grown(-14), Plateau, 200, [.. _iceWork, SpruceWood, Stone]);
+        site.Snow(0, 0, site.Whole.X2, site.Whole.Z2, block => block.IsLeaves ? 0 : 2).Enclose(site.Whole);
+    }
+
+    private static float Height(Site site, int x, int z)
+    {
+        var slope = Landscape.Levelled(Fjord, x, z, _court, Plateau, 50);
+        var peaks = site.Rim(x, z, 24) * (6 + Noise.Ramp(0, 200, z) * 62) * (0.3f + Noise.Hills(x, z, 30));
+        return Landscape.Levelled(slope + peaks, x, z, _shore, Fjord, 8);
+    }
+
+    private static void Harbour(Site site)
+    {
+        foreach (var (x, z) in _shore.Cells.Where(cell => float.Hypot((cell.X - Middle) / 38f, (cell.Z - 46) / 26f) < 1))
+            site[x, Fjord, z] = Math.Abs(Noise.Wave(x, z, 9) - 0.5f) < 0.04f ? FrostedIce : PackedIce;
+        foreach (var (x, z, back, paint, storeys) in _cabins)
+        {
+            var front = site.At(x, Fjord, z, back).Floor((-3, -16, 3, -1), 0, SprucePlanks).LampPost(3, 1, -16, 3, SpruceFence, Lamp, SpruceSlab);
+            new House(_cabin with { Wall = paint }, storeys).Entrance(Backward, 1).Entrance(Right, 1).BuildCentred(front);
+        }
+        Ship(site.At(114, 0, 28));
+        site.StrewOutside(_shore, Fjord, 110, [.. Pieces.YardClutter, Ice, SnowBlock]);
+    }
+
+    private static void Ship(Site site)
+    {
+        const int Deck = 7;
+        new ShipHull(44, 8, Deck) { Sides = DarkOakPlanks }.Build(site);
+        new House(_cabin with { Wall = DarkOakPlanks, Trim = SpruceWood, RoofShape = RoofShape.Flat, Roofing = BlockSet.Spruce, Deck = SnowBlock },
+            "ooo bbt").Entrance(Forward, 1).BuildCentred(site.At(0, Deck, 3));
+        site.At(0, Deck + 1, 18).Mast(26, 6, Mix.Patches(3, Wool.White, Wool.White, Ice), Wool.Blue).At(0, 0, 12).Mast(20, 5, Wool.White, Wool.Blue);
+        foreach (var board in new[] { site, site.Mirrored() })
+            board.Flight(12, Feet, 20, Deck - Fjord, 3, Left, SpruceStairs, SnowBlock).Clear(8, Deck + 1, 20, 8, Deck + 1, 22);
+        site.Strew((-7, 13, 7, 38), Deck, 12, [.. Pieces.YardClutter, Ice]);
+    }
+
+    /// <summary>Flights between landings, on a causeway from the shore to the court.</summary>
+    private static void GrandStairs(Site site)
+    {
+        const int Steps = 6, Run = 9, Flights = (Plateau - Fjord) / Steps;
+        for (var flight = 0; flight < Flights; flight++)
+        {
+            var foot = site.At(Middle, Feet + flight * Steps, _court.Z1 - (Flights - flight) * Run - 5);
+            var last = flight == Flights - 1 ? Run + 5 : Run - 1;
+            foot.Fill((-5, 0, 5, last), -12, Steps - 1, PackedIce).Fill((-5, 0, 5, last), Steps, Steps + 8, Cell.Air);
+            foot.Floor((-4, Steps, 4, last), Steps - 1, Quartz).Clear(-4, 0, 0, 4, Steps, Steps - 1);
+            foot.Flight(-4, 0, 0, Steps, 9, Forward, QuartzStairs, Quartz);
+            foreach (var x in new[] { -5, 5 })
+                foot.LampPost(x, Steps, 0, 2, Ice, SeaLantern, QuartzSlab);
+        }
+    }
+
+    private static void Palace(Site site) => new House(_palace,
+        "##kkdyy## hhhhhhhhh lleeeeeff lleeeeeff ttheeehjj ..heeeh..",
+        "##bbwBB## hhhhhhhhh bbh^^^hyy BBh^^^hyy __hhhhh__ ..hhhhh..",
+        "##hhhhh## __hjjjh__ __heeeh__ ..heeeh.. ..heeeh.. .._____..")
+        .With('h', _gallery).With('e', _throneRoom).With('_', _gallery).With('#', _gallery with { HasRug = false, Density = 0.2f })
+        .Entrance(Backward, 3, 4, 5).Entrance(Left, 2, 4).Entrance(Right, 2, 4).Entrance(Forward, 4).BuildCentred(site);
+
+    private static void Spires(Site site)
+    {
+        const int Roof = 24;
+        Spire(site.At(0, Roof, 21), 7.4f, 34, 27);
+        site.At(0, Roof + 12, 12).Figure(
+            "....w.... .w..w..w. ..w.w.w.. ...www... wwwwawwww ...www... ..w.w.w.. .w..w..w. ....w....", 2, Plaster);
+        foreach (var half in new[] { site, site.Mirrored() })
+        {
+            Spire(half.At(11, Roof, 10), 3.4f, 14, 16);
+            Spire(half.At(21, Roof, 33), 4.4f, 20, 20);
+            Spire(half.At(32, 0, 4), 4.4f, 26, 18);
+        }
+    }
+
+    private static void Spire(Site site, float radius, int shaft, int tip)
+    {
+        var ice = new Mix((x, y, z) => y % 9 == 0 ? SnowBlock : x * z == 0 && y % 9 is > 2 and < 7 ? SeaLantern : PackedIce);
+        site.Disc(0, 0, 0, shaft, radius, ice).Disc(0, 0, shaft, shaft, radius + 1.2f, SnowBlock);
+        site.Cone(0, 0, shaft + 1, tip, radius + 0.6f, Mix.Layers(3, Plaster.LightBlue, Plaster.Blue));
+    }
+}
