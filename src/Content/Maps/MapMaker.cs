@@ -31,7 +31,8 @@ internal static class MapMaker
 
     public static Site Build(MapPlan plan)
     {
-        var site = new Site(plan.Size.X, plan.Size.Y, plan.Size.Z);
+        var aroundStart = Plot.Around((int)plan.Start.Place.X, (int)plan.Start.Place.Z, 5);
+        var site = new Site(plan.Size.X, plan.Size.Y, plan.Size.Z) { Clearing = aroundStart };
         plan.Build(site);
         return site.Tidy();
     }

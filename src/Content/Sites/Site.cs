@@ -33,6 +33,9 @@ internal sealed class Site
     /// <summary>The size of the whole map.</summary>
     public (int X, int Y, int Z) Size { get; }
 
+    /// <summary>Nothing is strewn here. It is counted in the cells of the whole map.</summary>
+    public Plot? Clearing { get; init; }
+
     /// <summary>The ground of the whole map.</summary>
     public Plot Whole => new(0, 0, Size.X - 1, Size.Z - 1);
 
@@ -49,7 +52,7 @@ internal sealed class Site
 
     /// <summary>A site whose corner lies here and whose z axis runs to a side.</summary>
     public Site At(int x, int y, int z, Side depth = Side.Forward) =>
-        new(_cells, Size, PlaceOf(x, y, z), ToMap(depth), _isMirrored);
+        new(_cells, Size, PlaceOf(x, y, z), ToMap(depth), _isMirrored) { Clearing = Clearing };
 
     /// <summary>A site on one edge of a plot: x runs along the edge, and z into the plot.</summary>
     public Site Along(Plot plot, int y, Side edge) => edge switch
@@ -68,7 +71,7 @@ internal sealed class Site
     }
 
     /// <summary>The same site with its x axis running the other way.</summary>
-    public Site Mirrored(int x = 0) => new(_cells, Size, PlaceOf(x, 0, 0), _depth, !_isMirrored);
+    public Site Mirrored(int x = 0) => new(_cells, Size, PlaceOf(x, 0, 0), _depth, !_isMirrored) { Clearing = Clearing };
 
     /// <summary>Where a place of this site lies in the map.</summary>
     public (int X, int Y, int Z) PlaceOf(int x, int y, int z) =>

@@ -91,10 +91,10 @@ internal static class Landscape
         site.Grove(site.Whole.Grown(-2), spacing, Grass,
             (tree, luck) => tree.BroadTree(0, 0, 0, 9 + (int)(luck * 4), 3.6f, OakWood, leaves), where);
 
-    /// <summary>A <see cref="Grove"/> of conifers.</summary>
+    /// <summary>A <see cref="Grove"/> of conifers, with room to walk below their twigs.</summary>
     public static Site Firs(this Site site, int spacing, MapBlock ground, Func<int, int, bool> where) =>
         site.Grove(site.Whole.Grown(-2), spacing, ground,
-            (tree, luck) => tree.Spruce(0, 0, 0, 10 + (int)(luck * 7), 3, SpruceLeaves), where);
+            (tree, luck) => tree.Column(0, 0, 0, 2, SpruceWood).Spruce(0, 3, 0, 9 + (int)(luck * 6), 2.7f, SpruceLeaves), where);
 
     /// <summary>Lets plants grow on the free soil of a plot.</summary>
     public static Site Scatter(this Site site, Plot plot, float chance, Mix plants) =>

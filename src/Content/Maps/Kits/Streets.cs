@@ -28,6 +28,10 @@ internal static class Streets
     public static Site StreetLamp(this Site site, int x, int y, int z) =>
         site.LampPost(x, y, z, 4, NetherBrickFence, SeaLantern, StoneSlab);
 
+    /// <summary>Bars between piers on a low wall, four rows high, around a plot.</summary>
+    public static Site Railings(this Site site, Plot plot, int y, MapBlock stone, MapBlock bars) =>
+        site.Walls(plot, y, y + 3, new Mix((x, row, z) => row == y || (x + z) % 6 == 0 ? stone : bars));
+
     /// <summary>A car three cells wide and six long, that heads forward.</summary>
     public static Site Car(this Site site, MapBlock paint)
     {

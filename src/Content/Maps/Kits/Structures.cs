@@ -49,23 +49,22 @@ internal static class Structures
             var next = plot.Corners[(index + 1) % 4];
             site.Column(post.X, post.Z, from, to, steel);
             for (var y = to; y - step >= from; y -= step)
-                site.Beam((post.X, y, post.Z), (next.X, y, next.Z), steel).Beam((post.X, y - step, post.Z), (next.X, y, next.Z), steel);
+            {
+                var joint = (next.X, y, next.Z);
+                site.Beam((post.X, y, post.Z), joint, steel).Beam((post.X, y - step, post.Z), joint, steel);
+            }
         }
         return site;
     }
 
-    /// <summary>A spike of glass with a glowing core, and smaller ones at its foot.</summary>
+    /// <summary>A prism of glass with a glowing core, and four smaller ones that lean away from its foot.</summary>
     public static Site Crystal(this Site site, int height, MapBlock glass, MapBlock core)
     {
-        var radius = 1 + height / 9f;
-        site.Disc(0, 0, 0, height / 2, radius, glass).Cone(0, 0, height / 2, height / 2 + 1, radius, glass);
+        var reach = 1 + height / 12;
         foreach (var (turn, side) in Compass.All.Index())
-        {
-            var (reach, top) = ((int)radius + 1, height / 4 + turn * height / 12);
-            site.At(0, 0, 0, side).Beam((0, 0, reach), (1, top, reach + top / 3), glass)
-                .Beam((0, 0, reach - 1), (1, top - 1, reach - 1 + top / 3), core);
-        }
-        return site.Column(0, 0, 0, height * 2 / 3, Mix.Layers(1, SeaLantern, core));
+            Prism(site.At(0, 0, 0, side).At(0, 0, reach + 1), height * (4 + turn) / 12, (reach + 1) / 2, lean: 0.5f, glass, core);
+        Prism(site, height, reach, lean: 0, glass, core);
+        return site;
     }
 
     /// <summary>Lights a hall that was built by hand with unseen torches in one row.</summary>
@@ -88,5 +87,16 @@ internal static class Structures
             site.Clear(x, isBeam ? y : y - 1, plot.Z1, x, y + 1, plot.Z2);
         }
         return site;
+    }
+
+    /// <param name="lean">How far forward each row lies from the one below.</param>
+    private static void Prism(Site site, int height, int reach, float lean, MapBlock glass, MapBlock core)
+    {
+        for (var y = 0; y < height; y++)
+        {
+            var (row, radius) = (site.At(0, y, (int)(y * lean)), Math.Min(reach, (height - 1 - y) / 2));
+            foreach (var (x, z) in Plot.Around(0, 0, radius).Cells.Where(cell => Math.Abs(cell.X) + Math.Abs(cell.Z) <= radius))
+                row[x, 0, z] = Math.Abs(x) + Math.Abs(z) == radius ? glass : y % 3 == 0 ? SeaLantern : core;
+        }
     }
 }

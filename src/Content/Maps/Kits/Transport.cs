@@ -17,7 +17,8 @@ internal static class Transport
     public static Site ParkedCars(this Site site, int bays)
     {
         var dice = site.DiceAt(0, 0, 0);
-        site.Floor((0, 0, bays * BayWidth, BayDepth - 1), -1, new Mix((x, _, _) => x % BayWidth == 0 ? Powder.White : Powder.Gray));
+        var marked = new Mix((x, _, _) => x % BayWidth == 0 ? Powder.White : Powder.Gray);
+        site.Floor((0, 0, bays * BayWidth, BayDepth - 1), -1, marked);
         for (var bay = 0; bay < bays; bay++)
         {
             if (dice.Below(9) < 5)

@@ -154,8 +154,10 @@ internal static class Furnishers
         for (var tries = count * 20; count > 0 && tries > 0; tries--)
         {
             var piece = pieces[dice.Below(pieces.Length)];
-            var (x, z, facing) = (plot.X1 + dice.Below(plot.Width), plot.Z1 + dice.Below(plot.Depth), Compass.All[dice.Below(4)]);
-            if (groundAt(x, z) is not { } y)
+            var (x, z) = (plot.X1 + dice.Below(plot.Width), plot.Z1 + dice.Below(plot.Depth));
+            var facing = Compass.All[dice.Below(4)];
+            var inMap = site.PlaceOf(x, 0, z);
+            if (site.Clearing?.Contains(inMap.X, inMap.Z) == true || groundAt(x, z) is not { } y)
                 continue;
             var place = site.At(x, y + 1, z, facing);
             var isFree = new Plot(-1, -1, piece.Width, piece.Depth).Cells

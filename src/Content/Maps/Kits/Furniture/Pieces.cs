@@ -64,7 +64,7 @@ internal static class Pieces
         FruitStand = Row(Melon, Pumpkin, Melon).Under(_, Melon),
         ClothStand = Row(Wool.Red, Wool.Yellow, Wool.LightBlue).Under(Wool.Pink, _, Wool.Lime),
         GoodsShelf = Row(HayBlock, NoteBlock, Sponge).Under(_shelf, _shelf, _shelf).Under(PottedRose, Pumpkin, PottedFern),
-        Till = Row(_, _).Behind(Counter, Quartz).Under(Computer.Facing(Backward), Cake),
+        Till = Row(_, _, _).Behind(Counter, Quartz, _).Under(Computer.Facing(Backward), Cake),
         Crates = Row(NoteBlock, OakPlanks).Under(_, NoteBlock),
         CrateStack = Row(SprucePlanks, NoteBlock).Under(NoteBlock, _).Behind(Barrel, OakPlanks),
         Barrels = Row(Barrel, Barrel).Under(Barrel),
@@ -80,14 +80,15 @@ internal static class Pieces
         Showcase = Row(ChiseledQuartz).Under(GoldBlock),
         Vase = Row(QuartzPillar).Under(PottedOrchid),
         FlowerBed = Row(Grass, Grass).Under(RedTulip, OxeyeDaisy),
+        SolarPanels = Row(SolarPanel, SolarPanel, SolarPanel),
         Deckchair = Row(BirchStairs).Behind(BirchSlab);
 
     /// <summary>For <see cref="Furnishers.Strew"/>.</summary>
     public static readonly Piece[]
         YardClutter = [Crates, CrateStack, Barrels, Logs, Cauldron, NoteBlock, OakWood],
         FarmClutter = [Hay, HayBlock, Pumpkin, Melon, Logs, Barrel, Cauldron],
-        StreetClutter = [Bench, Shrub, Cauldron, Crates, Row(RedstoneBlock).Under(StoneSlab), Row(Plaster.Green, Plaster.Blue)],
+        StreetClutter = [Bench, Shrub, Cauldron, Topiary, Row(RedstoneBlock).Under(StoneSlab), Row(Plaster.Green, Plaster.Blue)],
         WorksClutter = [Crates, Ores, Explosives, IronBlock, CoalBlock, Cauldron, Row(Plaster.Yellow, Plaster.Blue), Furnace],
-        RoofClutter = [Row(IronBlock, Fan), Row(SolarPanel, SolarPanel, SolarPanel), Row(Furnace).Under(IronBars), SeaLantern],
+        RoofClutter = [Row(IronBlock, Fan), SolarPanels, Row(Furnace).Under(IronBars), SeaLantern],
         ParkClutter = [Bench, Shrub, Topiary, FlowerBed, OakLeaves];
 }

@@ -66,6 +66,9 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
         doors.AddRange(ConnectRooms(openings));
         foreach (var wall in plan.Walls.Where(wall => wall.Room.HasRoof && !wall.Beyond.HasRoof).Except(doors))
             openings.Window(wall);
+        var inner = plan.Walls.Where(wall => wall.Side is Forward or Right && wall.Room.HasRoof && wall.Beyond.HasRoof);
+        foreach (var wall in inner.Where(_ => style.HasPictures))
+            openings.Picture(wall);
     }
 
     public void BuildInterior()

@@ -62,6 +62,9 @@ internal sealed record HouseStyle(Mix Wall, Mix Trim)
 
     public bool HasShutters { get; init; }
 
+    /// <summary>Whether painted tiles are set into some of the inner walls.</summary>
+    public bool HasPictures { get; init; }
+
     /// <summary>Stairs that hang outside below the windows, and above the doors.</summary>
     public MapBlock? Sill { get; init; }
 

@@ -1,3 +1,4 @@
+using static Quorvanel.Content.Blocks;
 using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
@@ -5,6 +6,9 @@ namespace Quorvanel.Content;
 /// <summary>Cuts doors and windows into the walls of a storey.</summary>
 internal sealed class WallOpenings(Site storey, HouseStyle style)
 {
+    private static readonly MapBlock[] _pictures =
+        [Glazed.White, Glazed.Orange, Glazed.Yellow, Glazed.Lime, Glazed.Pink, Glazed.Cyan, Glazed.Brown, Glazed.Red];
+
     /// <summary>The one or two cells in the middle of a bay's wall.</summary>
     private (int From, int To) Middle => (style.Bay / 2, (style.Bay + 1) / 2);
 
@@ -67,9 +71,19 @@ internal sealed class WallOpenings(Site storey, HouseStyle style)
             wall.Fill(from, low - 1, -1, to, low - 1, -1, sill.Upper.Facing(Backward));
         if (style.HasShutters)
         {
-            var shutter = new Cell(Blocks.OakTrapdoor, Backward, IsMarked: true);
+            var shutter = new Cell(OakTrapdoor, Backward, IsMarked: true);
             wall.Column(from - 1, -1, low, high, shutter).Column(to + 1, -1, low, high, shutter);
         }
+    }
+
+    /// <summary>Sets a picture into every other inner wall that has no opening.</summary>
+    public void Picture(BayWall bayWall)
+    {
+        var wall = bayWall.On(storey);
+        var (from, to) = Middle;
+        var dice = wall.DiceAt(from, 0, 0);
+        if (dice.Below(2) == 0 && Enumerable.Range(1, style.Bay - 1).All(x => wall[x, 2, 0].Block is { IsSolid: true }))
+            wall.Fill(from, 2, 0, to, 2 + to - from, 0, _pictures[dice.Below(_pictures.Length)]);
     }
 
     private static bool IsFreeBeside(Site wall, int x) => IsFloor(wall, x, 1) && IsFloor(wall, x, -1);

@@ -11,31 +11,107 @@ internal static class AnimalVillageMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("AnimalVillage"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 42.5f), new(-10, 0)),
-        Picture = (new(58, 24, 26), new(68, 12, 90)),
+        Picture = (new(64, 20, 34), new(67, 13, 90)),
     };
 
     private static readonly Beast
         _pig = new(Wool.Pink, "##k ddk ddq ddq", "##w hbb hll hll",
-            "mm.......mm mpp.....ppm ppppppppppp ppwkpppkwpp ppwkpppkwpp pppMMMMMppp pppMKMKMppp pppMMMMMppp .ppppppppp."),
+            """
+            mm.......mm
+            mpp.....ppm
+            ppppppppppp
+            ppwkpppkwpp
+            ppwkpppkwpp
+            pppMMMMMppp
+            pppMKMKMppp
+            pppMMMMMppp
+            .ppppppppp.
+            """),
         _cow = new(Mix.Patches(4, Wool.Black, Wool.White, Wool.White), "##t uuu uuu uuu", "##w hbb hkk hll",
-            "..y.....y.. ..y.....y.. kkkkwwwwwkk .kkkwwwwww. .kwkwwwkww. .wwwwwwwww. .wPPPPPPPw. .wPKPPPKPw. ..PPPPPPP.."),
+            """
+            ..y.....y..
+            ..y.....y..
+            kkkkwwwwwkk
+            .kkkwwwwww.
+            .kwkwwwkww.
+            .wwwwwwwww.
+            .wPPPPPPPw.
+            .wPKPPPKPw.
+            ..PPPPPPP..
+            """),
         _cat = new(new Mix((_, _, z) => z % 4 == 2 ? Wool.Brown : Wool.Orange), "##k aaa aaa aaa", "##w hbb yyy yyy",
-            "o.........o op.......po oooototoooo ooooooooooo oolkoookloo oolkoookloo wwooWPWooww oooWWKWWooo .oooWWWooo."),
+            """
+            o.........o
+            op.......po
+            oooototoooo
+            ooooooooooo
+            oolkoookloo
+            oolkoookloo
+            wwooWPWooww
+            oooWWKWWooo
+            .oooWWWooo.
+            """),
         _frog = new(Mix.Patches(3, Wool.Green, Wool.Lime, Wool.Lime), "##w nnn nnn nnn", "##w hbb hoo hoo",
-            ".lll...lll. lWWWl.lWWWl lWKWl.lWKWl lllllllllll lllglllglll lrlllllllrl llrrrrrrrll lyyyyyyyyyl .yyyyyyyyy."),
+            """
+            .lll...lll.
+            lWWWl.lWWWl
+            lWKWl.lWKWl
+            lllllllllll
+            lllglllglll
+            lrlllllllrl
+            llrrrrrrrll
+            lyyyyyyyyyl
+            .yyyyyyyyy.
+            """),
         _hen = new(Wool.White, "##t qqq qqq qqq", "##t hbb htt htt",
-            "....r.r.... ...rrrrr... ..wwwwwww.. .wwwwwwwww. .wwkwwwkww. .wwwOOOwww. .wwwOOOwww. .wwwwRwwww. ..wwwRwww.."),
+            """
+            ....r.r....
+            ...rrrrr...
+            ..wwwwwww..
+            .wwwwwwwww.
+            .wwkwwwkww.
+            .wwwOOOwww.
+            .wwwOOOwww.
+            .wwwwRwwww.
+            ..wwwRwww..
+            """),
         _dog = new(Mix.Patches(5, Wool.Brown, Terracotta.Orange), "##k zzz zzz zzz", "##w hbb hrr hrr",
-            "..ttttttt.. kkttwwwttkk kktttwtttkk kkwktwtkwkk kkwktwtkwkk kktWKKKWtkk k.tWWKWWt.k ..tWWRWWt.. ...wwRww..."),
+            """
+            ..ttttttt..
+            kkttwwwttkk
+            kktttwtttkk
+            kkwktwtkwkk
+            kkwktwtkwkk
+            kktWKKKWtkk
+            k.tWWKWWt.k
+            ..tWWRWWt..
+            ...wwRww...
+            """),
         _rabbit = new(Wool.LightGray, "##k iii iii iii", "##w hbb hcc hcc",
             """
-            ..ss...ss.. ..sp...ps.. ..sp...ps.. ..sp...ps.. ..sp...ps.. .sssssssss. sswkssskwss sswkssskwss
-            ssssWPWssss sssWWWWWsss .ssssWssss.
+            ..ss...ss..
+            ..sp...ps..
+            ..sp...ps..
+            ..sp...ps..
+            ..sp...ps..
+            .sssssssss.
+            sswkssskwss
+            sswkssskwss
+            ssssWPWssss
+            sssWWWWWsss
+            .ssssWssss.
             """),
         _elephant = new(Wool.LightBlue, "##k fff fff fff", "##w hbb hee hee",
             """
-            .aaa.aaaaaaa.aaa. apppaaaaaaaaapppa apppawkaaakwapppa apppawkaaakwapppa apppaaaAAAaaapppa .appaaaAAAaaappa.
-            ..aa.aWAAAWa.aa.. ......WAAAW...... .......AAA.......
+            .aaa.aaaaaaa.aaa.
+            apppaaaaaaaaapppa
+            apppawkaaakwapppa
+            apppawkaaakwapppa
+            apppaaaAAAaaapppa
+            .appaaaAAAaaappa.
+            ..aa.aWAAAWa.aa..
+            ......WAAAW......
+            .......AAA.......
             """);
 
     /// <summary>Where each has the middle of its chest, and where its tail points.</summary>
@@ -61,7 +137,8 @@ internal static class AnimalVillageMap
         Giraffe(site.At(Middle, Ground, 98));
         Farmyards(site);
         site.Woods(8, Landscape.Foliage, (x, z) => site.Whole.DepthOf(x, z) < 11);
-        site.StrewOutside(site.Whole.Grown(-10), Ground, 150, [.. Pieces.FarmClutter, Pieces.FlowerBed, RedMushroomBlock, OakLeaves]);
+        site.StrewOutside(site.Whole.Grown(-10), Ground, 170,
+            [.. Pieces.FarmClutter, Pieces.FlowerBed, RedMushroomBlock, OakLeaves]);
         site.Scatter(site.Whole, 0.07f, Landscape.Meadow).Scatter(site.Whole, 0.01f, Sunflower).Enclose(site.Whole);
     }
 
@@ -72,8 +149,8 @@ internal static class AnimalVillageMap
         site.Path(4, GrassPath, (Middle, 14), (Middle, 104)).Disc(Middle, Middle, Ground, Ground, 17, GrassPath);
         site.Pond(Middle, Ground, Middle, 12, 10, Sand);
         var duck = site.At(Middle, Feet, Middle, Right);
-        duck.Ball(0, 1, 0, 3.2f, 2.2f, 4.4f, Wool.Yellow).Fill(-1, 2, 4, 1, 3, 5, Wool.Yellow);
-        duck.At(0, 3, -4).Figure(".yyy. ykyky yOOOy .yyy.", 4, Wool);
+        duck.Ball(0, 1, 0, 3.2f, 2.2f, 4.4f, Wool.White).Fill(-1, 2, 4, 1, 3, 5, Wool.White);
+        duck.At(0, 3, -4).Figure(".www. wkwkw wOOOw .www.", 4, Wool);
         site.At(52, Feet, 48, Backward).Stall(Wool.Orange, 1).At(-32, 0, 0).Stall(Wool.Lime, 0);
     }
 
@@ -94,7 +171,17 @@ internal static class AnimalVillageMap
             var z = 2 - (y - Back) / 3;
             site.Fill(-2, y, z - 2, 2, y, z + 2, coat).Put(0, y, z + 3, Wool.Brown);
         }
-        site.At(0, 26, -8).Figure("...t.t... ...y.y... yyyyyyyyy .ywkykwy. ..yyyyy.. ..OOOOO.. ..OKOKO.. ..OOOOO..", 7, Wool);
+        site.At(0, 26, -8).Figure(
+            """
+            ...t.t...
+            ...y.y...
+            yyyyyyyyy
+            .ywkykwy.
+            ..yyyyy..
+            ..OOOOO..
+            ..OKOKO..
+            ..OOOOO..
+            """, 7, Wool);
     }
 
     private static void Farmyards(Site site)
@@ -115,7 +202,8 @@ internal static class AnimalVillageMap
 
         public static HouseStyle StyleOf(Mix coat) => new(coat, coat)
         {
-            Plinth = coat, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Ceiling = BirchPlanks, RoofShape = RoofShape.Flat,
+            Plinth = coat, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Ceiling = BirchPlanks, HasPictures = true,
+            RoofShape = RoofShape.Flat,
         };
 
         public void Build(Site chest)

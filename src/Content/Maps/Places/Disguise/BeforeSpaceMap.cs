@@ -14,7 +14,7 @@ internal static class BeforeSpaceMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("BeforeSpace"), Build)
     {
         Start = (new(64.5f, Feet, 16.5f), new(-24, 4)),
-        Picture = (new(34, 34, -18), new(68, 35, 70)),
+        Picture = (new(56, 26, -26), new(64, 35, 70)),
     };
 
     private static readonly Plot _pad = (44, 56, 90, 92);
@@ -23,7 +23,7 @@ internal static class BeforeSpaceMap
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Floor = PolishedDiorite, Door = null,
         InnerWall = Mix.Panelled(Plaster.Blue, Plaster.White), Light = SeaLantern, Joinery = BlockSet.Quartz,
-        RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Rug = (Carpet.Blue, Carpet.Gray),
+        RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Rug = (Carpet.Blue, Carpet.Gray), HasPictures = true,
     };
 
     private static readonly Piece
@@ -39,9 +39,10 @@ internal static class BeforeSpaceMap
 
     private static void Build(Site site)
     {
-        site.Land((x, z) => Ground + site.Rim(x, z, 8) * (2 + 15 * Noise.Ramp(0.3f, 0.6f, Noise.Wave(x, z, 17)) * Noise.Ramp(0, 40, z)),
+        site.Land((x, z) => Ground + site.Rim(x, z, 8) * MesaHeight(x, z),
             RedSand, Mix.Layers(2, HardenedClay, Terracotta.Orange, Terracotta.White, Terracotta.Red));
-        site.Roads(Ground, (59, 8, 69, _pad.Z1), (9, 40, 117, 50)).Floor(_pad, Ground, Mix.Checker(SmoothStone, PolishedAndesite, 4));
+        site.Roads(Ground, (59, 8, 69, _pad.Z1), (9, 40, 117, 50));
+        site.Floor(_pad, Ground, Mix.Checker(SmoothStone, PolishedAndesite, 4));
         site.Walls(_pad, Ground, Ground, Mix.Checker(Plaster.Yellow, Plaster.Black, 2));
         Rocket(site.At(RocketX, Ground, RocketZ));
         Tower(site.At(TowerX, Ground, RocketZ));
@@ -51,10 +52,12 @@ internal static class BeforeSpaceMap
         FuelFarm(site);
         site.At(74, Feet, 46, Right).Lorry(12, Plaster.White, Plaster.Red);
         site.StrewOutside(_pad, Ground, 36, [_fuel, _satellite, .. Pieces.WorksClutter]);
-        site.StrewOutside(site.Whole.Grown(-7), Ground, 110, _fuel, Pieces.Crates, HardenedClay, IronBlock, Sandstone, Pieces.Ores);
+        site.StrewOutside(site.Whole.Grown(-7), Ground, 110, _fuel, Pieces.Crates, HardenedClay, Sandstone, Pieces.Ores);
         site.Grove(site.Whole.Grown(-2), 9, RedSand, (cactus, luck) => cactus.Column(0, 0, 0, 1 + (int)(luck * 3), Cactus));
         site.Scatter(site.Whole, 0.015f, DeadBush).Enclose(site.Whole);
     }
+
+    private static float MesaHeight(int x, int z) => 2 + 15 * Noise.Ramp(0.3f, 0.6f, Noise.Wave(x, z, 17)) * Noise.Ramp(0, 40, z);
 
     private static void Rocket(Site site)
     {
@@ -66,12 +69,15 @@ internal static class BeforeSpaceMap
         site.Dome(0, Shoulder + 1, 0, Radius, 16, Plaster.Red).Column(0, 0, Shoulder + 17, Shoulder + 22, IronBlock);
         foreach (var flank in new[] { site.At(8, 0, -6), site.At(8, 0, 6), site.At(-7, 0, -7), site.At(-7, 0, 7) })
         {
-            flank.Cone(0, 0, 1, 6, 3.4f, Plaster.Gray).Disc(0, 0, 4, 28, 2.9f, Mix.Layers(6, Plaster.Orange, Plaster.Orange, Plaster.White));
+            flank.Cone(0, 0, 1, 6, 3.4f, Plaster.Gray);
+            flank.Disc(0, 0, 4, 28, 2.9f, Mix.Layers(6, Plaster.Orange, Plaster.Orange, Plaster.White));
             flank.Cone(0, 0, 29, 7, 2.9f, Plaster.White);
         }
+        var instruments = new Mix((OrangeConsole, 2), (GreenConsole, 1), (IronBlock, 2), (LapisBlock, 1), (Cell.Air, 3));
         for (var floor = Stage; floor <= Stages * Stage; floor += Stage)
         {
             site.Disc(0, 0, floor + 1, floor + 4, Radius - 1.2f, Cell.Air).Disc(0, 0, floor, floor, Radius - 1.2f, IronBlock);
+            site.Ring(0, 0, floor + 1, floor + 1, Radius - 1.2f, instruments);
             site.Disc(0, 0, floor + 5, floor + 5, 2, SeaLantern).Clear(-6, floor + 1, -1, -5, floor + 3, 1);
             site.Fill(-1, floor + 2, -6, 1, floor + 3, -6, StainedGlass.LightBlue).Brighten(Plot.Around(0, 0, 3), floor + 4);
             site.Strew(Plot.Around(0, 0, 4), floor, 6, _spaceSuit, PilotChair, OrangeConsole, _satellite, GoldBlock, Terminal);
@@ -82,13 +88,14 @@ internal static class BeforeSpaceMap
     {
         const int Top = Stages * Stage;
         var frame = Plot.Around(0, 0, 6);
+        Plot bridge = (frame.X2, -2, RocketX - TowerX - 7, 2);
         site.Lattice(frame, 0, Top + Stage, Plaster.Red).Floor(frame, Top + Stage, Plaster.Red);
         site.Column(0, 0, Top + Stage, Top + Stage + 10, IronBars).Put(0, Top + Stage + 11, 0, RedstoneBlock);
         for (var floor = Stage; floor <= Top; floor += Stage)
         {
             site.Floor(frame.Grown(-1), floor, SmoothStone).Walls(frame, floor + 1, floor + 1, IronBars);
-            site.Floor((frame.X2, -2, RocketX - TowerX - 7, 2), floor, IronBlock).Floor((frame.X2, -2, RocketX - TowerX - 7, 2), floor + 1, IronBars);
-            site.Clear(frame.X2, floor + 1, -1, RocketX - TowerX - 7, floor + 3, 1);
+            site.Floor(bridge, floor, IronBlock).Floor(bridge, floor + 1, IronBars);
+            site.Fill(bridge with { Z1 = -1, Z2 = 1 }, floor + 1, floor + 3, Cell.Air);
         }
         site.WindingStairs(Top, BlockSet.StoneBrick);
         for (var floor = 0; floor <= Top; floor += Stage)
@@ -98,7 +105,8 @@ internal static class BeforeSpaceMap
     private static void MissionControl(Site site)
     {
         new House(_style, "##ovvvmm hhhhhhhh wcccccoo eccccckk", "##oooyyy hhhhhhhh o^^^^^ff _^^^^^__")
-            .With('c', _controlRoom).Entrance(Backward, 0, 3).Entrance(Right, 2).Entrance(Forward, 4).Entrance(Left, 2).BuildCentred(site);
+            .With('c', _controlRoom).Entrance(Backward, 0, 3).Entrance(Right, 2).Entrance(Forward, 4).Entrance(Left, 2)
+            .BuildCentred(site);
         site.At(0, 13, 1).Sign("LAUNCH", Plaster.White, Plaster.Blue).Strew((-18, 4, 18, 18), -1, 10, Pieces.RoofClutter);
         site.Dome(13, 13, 15, 4.4f, 6, Mix.Checker(Plaster.White, Quartz));
     }
@@ -114,7 +122,7 @@ internal static class BeforeSpaceMap
         site.At(0, 7, 8).Tube(3.4f, 22, new Mix((_, _, z) => z % 7 == 0 ? Plaster.Red : Plaster.White)).Tube(2.3f, 25, CoalBlock);
         site.Fill(-2, 1, 11, 2, 3, 11, Plaster.Yellow).Fill(-2, 1, 26, 2, 3, 26, Plaster.Yellow);
         site.Strew(floor, 0, 40, Pieces.Workbench, Pieces.Machine, _satellite, _spaceSuit, Pieces.Crates, IronBlock, SeaLantern);
-        site.Brighten(floor, 4).Brighten(floor.Grown(-3), 11);
+        site.Brighten(floor, 3).Brighten(floor.Grown(-3), 11);
     }
 
     private static void Quarters(Site site)
@@ -127,12 +135,13 @@ internal static class BeforeSpaceMap
 
     private static void FuelFarm(Site site)
     {
-        const int TankX = 106;
+        const int TankX = 106, Equator = Feet + 10;
         foreach (var z in new[] { 60, 76, 92 })
         {
             site.Lattice(Plot.Around(TankX, z, 4), Feet, Feet + 7, IronBlock);
-            site.Ball(TankX, Feet + 10, z, 6.4f, 6.4f, 6.4f, new Mix((_, y, _) => y == Feet + 10 ? Plaster.Green : Plaster.White));
-            site.Beam((_pad.X2 - 2, Feet + 5, z), (TankX - 4, Feet + 5, z), Plaster.Yellow).Column(_pad.X2 - 2, z, Feet, Feet + 4, Plaster.Yellow);
+            site.Ball(TankX, Equator, z, 6.4f, 6.4f, 6.4f, new Mix((_, y, _) => y == Equator ? Plaster.Green : Plaster.White));
+            site.Beam((_pad.X2 - 2, Feet + 5, z), (TankX - 4, Feet + 5, z), Plaster.Yellow);
+            site.Column(_pad.X2 - 2, z, Feet, Feet + 4, Plaster.Yellow);
         }
     }
 }

@@ -10,15 +10,15 @@ internal static class ChristmasTownMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("ChristmasTown"), Build)
     {
-        Start = (new(Middle + 0.5f, Feet, 52.5f), new(-14, 0)),
-        Picture = (new(58, 30, 34), new(78, 14, 96)),
+        Start = (new(Middle + 0.5f, Feet, 60.5f), new(-18, 0)),
+        Picture = (new(72, 22, 48), new(77, 17, 96)),
     };
 
     private static readonly HouseStyle _style = new(Terracotta.Brown, SnowBlock)
     {
-        Floor = SprucePlanks, Ceiling = BirchPlanks, InnerWall = Mix.Panelled(Plaster.Green, SmoothSandstone), Plinth = Bricks,
+        Floor = BirchPlanks, Ceiling = Quartz, InnerWall = Mix.Panelled(Plaster.Green, SmoothSandstone), Plinth = Bricks,
         Glazing = StainedPane.Yellow, Sill = QuartzStairs, Door = SpruceDoor, RoofShape = RoofShape.GableZ, RoofReach = 9,
-        Rug = (Carpet.Red, Carpet.White),
+        Rug = (Carpet.Red, Carpet.White), HasPictures = true,
     };
 
     private static readonly Piece[] _gifts =
@@ -120,7 +120,8 @@ internal static class ChristmasTownMap
 
     private static void ToyWorks(Site site)
     {
-        new House(_style with { Wall = Plaster.Red, Bay = 5, Height = 4, HasPosts = true, RoofShape = RoofShape.Hipped, Roofing = BlockSet.Quartz },
+        var style = _style with { Wall = Plaster.Red, Bay = 5, Height = 4, HasPosts = true };
+        new House(style with { RoofShape = RoofShape.Hipped, Roofing = BlockSet.Quartz },
             "##tttkkmm## eeegggggzzz eeegggggzzz eeegggggzzz", "##bbBBwoo## hhhhhhhhhhh eeh^^^^^hll eehhhhhhhll")
             .With('g', _toyWorks).With('e', _wrapping).With('l', _parlour)
             .Entrance(Backward, 1, 5, 9).Entrance(Left, 1).Entrance(Right, 1).Entrance(Forward, 3).BuildCentred(site);

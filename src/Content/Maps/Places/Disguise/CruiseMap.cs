@@ -10,17 +10,18 @@ internal static class CruiseMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Cruise"), Build)
     {
-        Start = (new(10.5f, Sea + 1, 20.5f), new(-18, 52)),
-        Picture = (new(-14, 30, -2), new(38, 15, 46)),
+        Start = (new(10.5f, Sea + 1, 12.5f), new(-16, 42)),
+        Picture = (new(-6, 24, 14), new(40, 19, 48)),
     };
 
     private static readonly Plot _pier = (1, 1, 17, 93);
 
     private static readonly HouseStyle _style = new(Plaster.White, Quartz)
     {
-        HasFoundation = false, HasPosts = true, Windows = WindowShape.Wide, Floor = JunglePlanks, Deck = BirchPlanks, Plinth = Plaster.Red,
+        HasFoundation = false, HasPosts = true, Windows = WindowShape.Wide, Floor = JunglePlanks, Deck = BirchPlanks,
         InnerWall = Mix.Panelled(DarkOakPlanks, SmoothSandstone), Joinery = BlockSet.Birch, Door = BirchDoor,
-        RoofShape = RoofShape.LowHipped, Roofing = BlockSet.Brick, Rug = (Carpet.Blue, Carpet.Yellow),
+        Plinth = Plaster.Red, RoofShape = RoofShape.LowHipped, Roofing = BlockSet.Brick,
+        Rug = (Carpet.Blue, Carpet.Yellow), HasPictures = true,
     };
 
     private static readonly Piece
@@ -30,9 +31,16 @@ internal static class CruiseMap
         _coal = Piece.Row(CoalBlock, CoalOre).Under(CoalBlock);
 
     private static readonly Furnishing
-        _promenade = new() { Walls = [Pieces.Bench, _lifebelts, Pieces.Shrub, _trunks], Middle = [Pieces.Deckchair, Pieces.CafeTable], Density = 0.25f },
-        _casino = Furnishings.Cafe with { Middle = [_cardTable], Walls = [GoldBlock, OrangeConsole, JukeBox, Pieces.Piano], Floor = Wool.Red },
-        _boilers = Furnishings.Machines with { Middle = [Pieces.Machine, _coal], Walls = [Pieces.Stove, _coal, Cauldron, IronBlock] };
+        _promenade = new()
+        {
+            Walls = [Pieces.Bench, _lifebelts, Pieces.Shrub, _trunks], Middle = [Pieces.Deckchair, Pieces.CafeTable, _trunks],
+            Density = 0.3f,
+        },
+        _casino = Furnishings.Cafe with
+        {
+            Middle = [_cardTable], Walls = [GoldBlock, OrangeConsole, JukeBox, Pieces.Piano], Floor = Wool.Red,
+        },
+        _boilers = Furnishings.Machines with { Middle = [Pieces.Machine, _coal], Walls = [Pieces.Stove, _coal, Cauldron] };
 
     private static void Build(Site site)
     {
@@ -44,7 +52,8 @@ internal static class CruiseMap
         foreach (var board in new[] { ship, ship.Mirrored() })
             Board(board);
         ship.At(0, Deck + 1, 74).Mast(20, 0, Wool.White, Wool.Red);
-        ship.Strew((-12, 2, 12, 9), Deck, 6, _trunks, _lifebelts, Pieces.Barrels).Strew((-11, 60, 11, 80), Deck, 14, Pieces.YardClutter);
+        ship.Strew((-12, 2, 12, 9), Deck, 6, _trunks, _lifebelts, Pieces.Barrels);
+        ship.Strew((-11, 60, 11, 80), Deck, 14, Pieces.YardClutter);
         Pier(site);
         site.Enclose(site.Whole);
     }
@@ -65,13 +74,15 @@ internal static class CruiseMap
         for (var z = 10; z <= 58; z += 8)
             site.Column(Beam - 1, z, Deck + 1, SunDeck - 1, QuartzPillar);
         var wheel = site.At(Beam + 1, Deck, WheelZ, Right);
-        var spokes = new Mix((x, y, _) => x == 0 || y == 0 || Math.Abs(x) == Math.Abs(y) ? Plaster.Red : Cell.Air);
-        wheel.Tube(7, 4, new Mix((x, y, z) => spokes.At(x, y, z) is { IsAir: true } && Deck + y <= Sea ? Water : spokes.At(x, y, z)));
+        var spokes = new Mix((x, y, z) => x * y == 0 || Math.Abs(x) == Math.Abs(y) ? Plaster.Red : wheel[x, y, z]);
+        wheel.Tube(7, 4, spokes);
         wheel.Tube(8.4f, 4, Plaster.Red, bore: 7).Tube(1.5f, 5, GoldBlock);
-        wheel.Tube(10.4f, 5, new Mix((_, y, _) => Deck + y <= Sea ? Water : y < 0 ? Cell.Air : Plaster.White), bore: 9.2f);
+        wheel.Tube(10.4f, 5, new Mix((x, y, z) => y < 0 ? wheel[x, y, z] : Plaster.White), bore: 9.2f);
         site.Disc(6, FunnelZ, SunDeck + 1, SunDeck + 18, 2.3f, new Mix((_, y, _) => y % 8 == 0 ? GoldBlock : Plaster.Black));
-        site.Ring(6, FunnelZ, SunDeck + 19, SunDeck + 19, 3.3f, GoldBlock).Disc(6, FunnelZ, SunDeck + 19, SunDeck + 19, 2.3f, CoalBlock);
-        site.Ball(6, SunDeck + 22, FunnelZ - 2, 2, 1.6f, 3, Wool.White).Ball(7, SunDeck + 25, FunnelZ - 10, 3, 2.2f, 5, Wool.White, 0.2f);
+        site.Ring(6, FunnelZ, SunDeck + 19, SunDeck + 19, 3.3f, GoldBlock);
+        site.Disc(6, FunnelZ, SunDeck + 19, SunDeck + 19, 2.3f, CoalBlock);
+        site.Ball(6, SunDeck + 22, FunnelZ - 2, 2, 1.6f, 3, Wool.White);
+        site.Ball(7, SunDeck + 25, FunnelZ - 10, 3, 2.2f, 5, Wool.White, 0.2f);
         site.Awning((3, 22, 11, 30), SunDeck + 1, Wool.Blue);
     }
 
@@ -81,7 +92,8 @@ internal static class CruiseMap
         foreach (var z in new[] { 19, 59 })
         {
             site.Flight(_pier.X2 - 2, Sea + 1, z + 2, Deck - Sea, 3, Right, SpruceStairs, SprucePlanks);
-            site.Floor((_pier.X2 + 1, z, KeelX - Beam + 1, z + 2), Deck, SprucePlanks).Floor((_pier.X2, z, KeelX - Beam, z + 2), Deck + 1, Cell.Air);
+            site.Floor((_pier.X2 + 1, z, KeelX - Beam + 1, z + 2), Deck, SprucePlanks);
+            site.Floor((_pier.X2, z, KeelX - Beam, z + 2), Deck + 1, Cell.Air);
         }
         new House(_style with { Wall = Powder.Cyan, RoofShape = RoofShape.Hipped }, "##t ooo sss sss", "##w hbb fff ___")
             .Entrance(Backward, 1).Entrance(Right, 1).Build(site.At(2, Sea, 74));

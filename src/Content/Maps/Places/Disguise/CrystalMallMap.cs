@@ -10,8 +10,8 @@ internal static class CrystalMallMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("CrystalMall"), Build)
     {
-        Start = (new(Middle - 27.5f, Feet, FrontZ + NaveZ + 0.5f), new(-14, 90)),
-        Picture = (new(52, 31, -14), new(104, 12, 38)),
+        Start = (new(Middle - 24.5f, Feet, FrontZ + NaveZ + 0.5f), new(-14, 90)),
+        Picture = (new(66, 22, -16), new(100, 14, 38)),
     };
 
     private static readonly HouseStyle _style = new(Quartz, QuartzPillar)
@@ -19,7 +19,7 @@ internal static class CrystalMallMap
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Full, Glazing = StainedGlass.LightBlue, Door = null,
         Floor = Mix.Checker(Quartz, PrismarineBricks, 5), Deck = PackedIce, Light = SeaLantern, Plinth = Quartz,
         InnerWall = Trades.Fronts(5, QuartzPillar, Purpur, DiamondBlock, Quartz), Joinery = BlockSet.Quartz,
-        RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz,
+        RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, HasPictures = true,
     };
 
     private static readonly Piece
@@ -59,22 +59,23 @@ internal static class CrystalMallMap
         ##ooolllbbb##kkkdddddyyy##eeeezzz##
         hhooolllbbbhhkkkdddddyyyhheeeezzzhh
         hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh
-        h^^^^^^h^^^^^^h^^^^^h^^^^^^h^^^^^^h
-        h^^^^^^h^^^^^^h^^^^^h^^^^^^h^^^^^^h
-        h^^^^^^h^^^^^^h^^^^^h^^^^^^h^^^^^^h
+        h^^^^^^h^^^^^^^^^^^^^^^^^^^h^^^^^^h
+        h^^^^^^h^^^^^^^^^^^^^^^^^^^h^^^^^^h
+        h^^^^^^h^^^^^^^^^^^^^^^^^^^h^^^^^^h
         hhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhhh
         ___nnn__aaa__rrrfffvvv__iii__jjj___
         ___nnn__aaa__rrrfffvvv__iii__jjj___
         """)
         .With('h', new() { Walls = _ornaments, Density = 0.3f }).With('_', Furnishings.Terrace with { Walls = _ornaments })
-        .Entrance(Backward, 6, 7, 16, 17, 18, 27, 28).Entrance(Left, 3, 4, 5).Entrance(Right, 3, 4, 5).Entrance(Forward, 2, 18, 32)
+        .Entrance(Backward, 6, 7, 16, 17, 18, 27, 28).Entrance(Left, 3, 4, 5).Entrance(Right, 3, 4, 5)
+        .Entrance(Forward, 2, 18, 32)
         .BuildCentred(site);
 
     private static void GlassRoofs(Site site)
     {
         const int DomeRadius = 13;
         var ribs = Structures.Ribbed(5, Quartz, StainedGlass.LightBlue);
-        var dome = new Mix((x, y, z) => x == 0 || z == 0 || Math.Abs(x) == Math.Abs(z) || y == 0 ? Quartz : StainedGlass.Cyan);
+        var dome = new Mix((x, y, z) => x == 0 || z == 0 || Math.Abs(x) == Math.Abs(z) || y == 0 ? Quartz : StainedGlass.Pink);
         site.OpenRoof((1 - HalfLength, NaveZ - 6, HalfLength, NaveZ + 7), RoofRow);
         site.Dome(0, RoofRow + 1, NaveZ, DomeRadius + 0.4f, 17, dome, isHollow: true);
         foreach (var half in new[] { site, site.Mirrored() })
@@ -84,12 +85,12 @@ internal static class CrystalMallMap
             foreach (var x in new[] { 17, 40, 65 })
                 half.At(x, RoofRow + 1, 4).Crystal(8, StainedGlass.Cyan, DiamondBlock);
         }
-        site.Clear(-7, RoofRow - 1, NaveZ - 6, 7, RoofRow, NaveZ + 7);
+        site.Clear(-10, 6, NaveZ - 6, 10, RoofRow, NaveZ + 7);
     }
 
     private static void Nave(Site site)
     {
-        site.Clear(-7, 5, -6, 7, RoofRow, 7).Pool(Plot.Around(0, 0, 7), 0, Purpur);
+        site.Pool(Plot.Around(0, 0, 7), 0, Purpur);
         site.At(0, 0, 0).Crystal(25, StainedGlass.Magenta, Purpur);
         foreach (var half in new[] { site, site.Mirrored() })
         {

@@ -11,7 +11,7 @@ internal static class FrozenMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Frozen"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 62.5f), new(-22, 0)),
-        Picture = (new(62, 44, 14), new(98, 46, 150)),
+        Picture = (new(78, 30, 6), new(100, 42, 150)),
     };
 
     private static readonly Plot _court = (56, 134, 134, 196), _shore = (28, 22, 162, 88);
@@ -20,19 +20,21 @@ internal static class FrozenMap
         _palace = new(PackedIce, SnowBlock)
         {
             Bay = 6, Height = 6, HasPosts = true, Windows = WindowShape.Tall, Glazing = StainedGlass.Blue, Door = null,
-            Floor = Mix.Checker(Quartz, Plaster.LightBlue, 2), InnerWall = Mix.Panelled(LapisBlock, PackedIce), Ceiling = SnowBlock,
+            Floor = Mix.Checker(SnowBlock, Plaster.Blue, 2), Ceiling = Plaster.Blue,
+            InnerWall = new Mix((_, y, _) => y switch { 1 => LapisBlock, < 4 => SnowBlock, _ => StainedGlass.Blue }),
             Plinth = Quartz, Deck = SnowBlock, Light = SeaLantern, Joinery = BlockSet.Quartz, RoofShape = RoofShape.Battlements,
             Roofing = BlockSet.Quartz, Rug = (Carpet.Blue, Carpet.LightBlue),
         },
         _cabin = new(Terracotta.Red, BirchPlanks)
         {
-            Floor = SprucePlanks, Ceiling = SprucePlanks, InnerWall = OakPlanks, Door = SpruceDoor, Plinth = Cobblestone,
-            RoofShape = RoofShape.GableZ, Roofing = BlockSet.Quartz, RoofReach = 8,
+            Ceiling = BirchPlanks, InnerWall = Mix.Panelled(SprucePlanks, Plaster.White), Door = SpruceDoor, Plinth = Cobblestone,
+            RoofShape = RoofShape.GableZ, Roofing = BlockSet.Quartz, RoofReach = 8, HasPictures = true,
         };
 
     private static readonly Piece[] _iceWork =
     [
-        Piece.Row(PackedIce, Ice).Under(Ice), Piece.Row(SnowBlock).Under(DiamondBlock), Piece.Row(SeaLantern).Under(StainedGlass.LightBlue),
+        Piece.Row(PackedIce, Ice).Under(Ice), Piece.Row(SnowBlock).Under(DiamondBlock),
+        Piece.Row(SeaLantern).Under(StainedGlass.LightBlue),
         Piece.Row(PackedIce).Under(Ice).Under(StainedPane.LightBlue), Piece.Row(SnowBlock, SnowBlock), LapisBlock,
     ];
 
@@ -46,10 +48,16 @@ internal static class FrozenMap
 
     private static readonly (int X, int Z, Side Back, MapBlock Paint, string[] Storeys)[] _cabins =
     [
-        (50, 34, Left, Terracotta.Red, ["##k lll lll", "##w hbb hbb"]), (46, 56, Left, Terracotta.Cyan, ["##t uuu uuu", "##k lll bbl"]),
-        (52, 78, Left, SprucePlanks, ["##k fff fff", "##b hhh BBb"]), (142, 36, Right, SprucePlanks, ["##t ggg ggg", "##t ttt ttt"]),
-        (146, 58, Right, Terracotta.Red, ["##k ddd lll", "##w hyy bbb"]), (138, 80, Right, Terracotta.Orange, ["##t aaa aaa", "##k lll lbb"]),
+        (50, 34, Left, Terracotta.Red, ["##k lll lll", "##w hbb hbb"]),
+        (46, 56, Left, Terracotta.Cyan, ["##t uuu uuu", "##k lll bbl"]),
+        (52, 78, Left, SprucePlanks, ["##k fff fff", "##b hhh BBb"]),
+        (142, 36, Right, SprucePlanks, ["##t ggg ggg", "##t ttt ttt"]),
+        (146, 58, Right, Terracotta.Red, ["##k ddd lll", "##w hyy bbb"]),
+        (138, 80, Right, Terracotta.Orange, ["##t aaa aaa", "##k lll lbb"]),
     ];
+
+    private static readonly (int X, int Z, int Height)[] _icicles =
+        [(72, 141, 13), (118, 141, 13), (78, 108, 18), (114, 116, 24), (40, 124, 26), (150, 110, 18), (78, 70, 14)];
 
     private static void Build(Site site)
     {
@@ -59,10 +67,12 @@ internal static class FrozenMap
         var palace = site.At(Middle, Plateau, FrontZ);
         Palace(palace);
         Spires(palace);
-        foreach (var (x, z, height) in new[] { (64, 142, 13), (126, 142, 13), (74, 108, 16), (120, 116, 19), (40, 124, 22), (150, 110, 14) })
+        foreach (var (x, z, height) in _icicles)
             site.At(x, site.TopOf(x, z) - 1, z).Crystal(height, StainedGlass.LightBlue, PackedIce);
-        site.Firs(10, SnowBlock, (x, z) => _shore.Grown(-3).DistanceTo(x, z) > 0 && site.TopOf(x, z) < Plateau - 2 && Math.Abs(x - Middle) > 12);
-        site.StrewOutside(_court, Plateau, 70, _iceWork).StrewOutside(site.Whole.Grown(-14), Plateau, 200, [.. _iceWork, SpruceWood, Stone]);
+        site.Firs(11, SnowBlock, (x, z) => !_shore.Grown(-3).Contains(x, z) && !_court.Grown(6).Contains(x, z)
+            && site.Whole.DepthOf(x, z) > z / 8 && Math.Abs(x - Middle) > 12);
+        site.StrewOutside(_court, Plateau, 70, _iceWork);
+        site.StrewOutside(site.Whole.Grown(-14), Plateau, 200, [.. _iceWork, SpruceWood, Stone]);
         site.Snow(0, 0, site.Whole.X2, site.Whole.Z2, block => block.IsLeaves ? 0 : 2).Enclose(site.Whole);
     }
 
@@ -79,7 +89,8 @@ internal static class FrozenMap
             site[x, Fjord, z] = Math.Abs(Noise.Wave(x, z, 9) - 0.5f) < 0.04f ? FrostedIce : PackedIce;
         foreach (var (x, z, back, paint, storeys) in _cabins)
         {
-            var front = site.At(x, Fjord, z, back).Floor((-3, -16, 3, -1), 0, SprucePlanks).LampPost(3, 1, -16, 3, SpruceFence, Lamp, SpruceSlab);
+            var front = site.At(x, Fjord, z, back).Floor((-3, -16, 3, -1), 0, SprucePlanks);
+            front.LampPost(3, 1, -16, 3, SpruceFence, Lamp, SpruceSlab);
             new House(_cabin with { Wall = paint }, storeys).Entrance(Backward, 1).Entrance(Right, 1).BuildCentred(front);
         }
         Ship(site.At(114, 0, 28));
@@ -90,9 +101,10 @@ internal static class FrozenMap
     {
         const int Deck = 7;
         new ShipHull(44, 8, Deck) { Sides = DarkOakPlanks }.Build(site);
-        new House(_cabin with { Wall = DarkOakPlanks, Trim = SpruceWood, RoofShape = RoofShape.Flat, Roofing = BlockSet.Spruce, Deck = SnowBlock },
-            "ooo bbt").Entrance(Forward, 1).BuildCentred(site.At(0, Deck, 3));
-        site.At(0, Deck + 1, 18).Mast(26, 6, Mix.Patches(3, Wool.White, Wool.White, Ice), Wool.Blue).At(0, 0, 12).Mast(20, 5, Wool.White, Wool.Blue);
+        new House(_cabin with { Wall = DarkOakPlanks, RoofShape = RoofShape.Flat, Deck = SnowBlock }, "ooo bbt")
+            .Entrance(Forward, 1).BuildCentred(site.At(0, Deck, 3));
+        site.At(0, Deck + 1, 18).Mast(26, 6, Mix.Patches(3, Wool.White, Wool.White, Ice), Wool.Blue);
+        site.At(0, Deck + 1, 30).Mast(20, 5, Wool.White, Wool.Blue);
         foreach (var board in new[] { site, site.Mirrored() })
             board.Flight(12, Feet, 20, Deck - Fjord, 3, Left, SpruceStairs, SnowBlock).Clear(8, Deck + 1, 20, 8, Deck + 1, 22);
         site.Strew((-7, 13, 7, 38), Deck, 12, [.. Pieces.YardClutter, Ice]);
@@ -118,7 +130,8 @@ internal static class FrozenMap
         "##kkdyy## hhhhhhhhh lleeeeeff lleeeeeff ttheeehjj ..heeeh..",
         "##bbwBB## hhhhhhhhh bbh^^^hyy BBh^^^hyy __hhhhh__ ..hhhhh..",
         "##hhhhh## __hjjjh__ __heeeh__ ..heeeh.. ..heeeh.. .._____..")
-        .With('h', _gallery).With('e', _throneRoom).With('_', _gallery).With('#', _gallery with { HasRug = false, Density = 0.2f })
+        .With('h', _gallery).With('e', _throneRoom).With('_', _gallery)
+        .With('#', _gallery with { HasRug = false, Density = 0.2f })
         .Entrance(Backward, 3, 4, 5).Entrance(Left, 2, 4).Entrance(Right, 2, 4).Entrance(Forward, 4).BuildCentred(site);
 
     private static void Spires(Site site)
@@ -126,7 +139,17 @@ internal static class FrozenMap
         const int Roof = 24;
         Spire(site.At(0, Roof, 21), 7.4f, 34, 27);
         site.At(0, Roof + 12, 12).Figure(
-            "....w.... .w..w..w. ..w.w.w.. ...www... wwwwawwww ...www... ..w.w.w.. .w..w..w. ....w....", 2, Plaster);
+            """
+            ....w....
+            .w..w..w.
+            ..w.w.w..
+            ...www...
+            wwwwawwww
+            ...www...
+            ..w.w.w..
+            .w..w..w.
+            ....w....
+            """, 2, Plaster);
         foreach (var half in new[] { site, site.Mirrored() })
         {
             Spire(half.At(11, Roof, 10), 3.4f, 14, 16);

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>A campus below a giant pencil: classrooms with an observatory, a library of stacked books, a gym and a track.</summary>
+/// <summary>A campus below a giant pencil: classrooms with an observatory, a library of giant books, a gym and a track.</summary>
 internal static class HighSchoolMap
 {
     private const int Ground = 2, Feet = Ground + 1, Middle = 62;
@@ -14,11 +14,13 @@ internal static class HighSchoolMap
         Picture = (new(40, 36, -6), new(66, 17, 78)),
     };
 
-    private static readonly HouseStyle _style = new(Mix.Stripes(5, Plaster.Cyan, Plaster.White, Plaster.Orange, Plaster.White), Plaster.Gray)
+    private static readonly Mix _panels = Mix.Stripes(5, Plaster.Cyan, Plaster.White, Plaster.Orange, Plaster.White);
+
+    private static readonly HouseStyle _style = new(_panels, Plaster.Gray)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Floor = Mix.Checker(PolishedDiorite, SmoothSandstone), Door = BirchDoor,
         InnerWall = Mix.Panelled(Plaster.Cyan, Plaster.White), Light = SeaLantern, Joinery = BlockSet.Birch,
-        RoofShape = RoofShape.Flat, Roofing = BlockSet.StoneBrick,
+        RoofShape = RoofShape.Flat, Roofing = BlockSet.StoneBrick, HasPictures = true,
     };
 
     private static readonly Piece
@@ -28,7 +30,7 @@ internal static class HighSchoolMap
         _easel = Piece.Row(OakFence, Clay).Under(Wool.Magenta);
 
     private static readonly Furnishing
-        _corridor = new() { Walls = [Pieces.Lockers, Pieces.Lockers, _satchels, Pieces.Showcase, Pieces.WaterCooler], Density = 0.5f },
+        _corridor = new() { Walls = [Pieces.Lockers, Pieces.Lockers, _satchels, Pieces.Showcase], Density = 0.5f },
         _laboratory = Furnishings.Classroom with { Middle = [Pieces.LabBench], Aisle = 2, Walls = [Cauldron, Pieces.Ores, Tnt] },
         _studio = new() { Middle = [_easel], Walls = [_easel, Pieces.ClothStand, Clay, HardenedClay] },
         _canteen = Furnishings.Dining with { Middle = [Pieces.BenchTable], Walls = [Pieces.FruitStand, Pieces.CakeCounter] };
@@ -36,7 +38,8 @@ internal static class HighSchoolMap
     private static void Build(Site site)
     {
         site.Land((_, _) => Ground, Grass, Dirt).Roads(Ground, (0, 1, 124, 11));
-        site.Floor((6, 62, 118, 118), Ground, Mix.Checker(SmoothStone, PolishedAndesite, 4)).Floor((62, 12, 70, 62), Ground, SmoothStone);
+        site.Floor((6, 62, 118, 118), Ground, Mix.Checker(SmoothStone, PolishedAndesite, 4));
+        site.Floor((62, 12, 70, 62), Ground, SmoothStone);
         Classrooms(site.At(Middle, Ground, 86));
         Pencil(site.At(Middle + 4, Feet, 70));
         Library(site.At(20, Ground, 64));
@@ -44,7 +47,7 @@ internal static class HighSchoolMap
         Stadium(site.At(32, Ground, 38));
         foreach (var x in new[] { 20, 40, 84 })
             site.At(x, Feet, 9, Right).Lorry(13, Plaster.Yellow, StainedGlass.Black);
-        site.Walls(site.Whole, Feet, Feet + 2, new Mix((x, y, z) => y == Feet || (x + z) % 5 == 0 ? Bricks : IronBars));
+        site.Railings(site.Whole, Feet, Bricks, IronBars);
         site.Woods(8, Landscape.Foliage, (x, z) => z > 118 || x > 114 && z > 14 || x is > 72 and < 78 && z > 24);
         site.StrewOutside((3, 13, 121, 123), Ground, 130, [_satchels, Bookshelf, .. Pieces.ParkClutter, .. Pieces.StreetClutter]);
         site.Scatter(site.Whole, 0.05f, Landscape.Meadow).Enclose(site.Whole);
@@ -59,7 +62,7 @@ internal static class HighSchoolMap
             "##waaaoooCCCtt## hhhaaaoooCCChhhh hhhhhhhhhhhhhhhh ___cccyyyyccc___ ___cccyyyyccc___")
             .With('h', _corridor).With('m', _laboratory).With('a', _studio).With('d', _canteen)
             .Entrance(Backward, 6, 7, 8, 13).Entrance(Left, 2).Entrance(Right, 2).Entrance(Forward, 7).BuildCentred(site);
-        site.At(-6, Roof + 1, 0).Sign("SCHOOL", Plaster.White, Plaster.Cyan);
+        site.At(-12, Roof + 1, 0).Sign("SCHOOL", Plaster.White, Plaster.Cyan);
         site.Disc(22, 17, Roof + 1, Roof + 4, 6.4f, Plaster.White);
         site.Dome(22, Roof + 5, 17, 6.9f, 7, new Mix((x, _, z) => Math.Abs(x) < 2 && z <= 0 ? CoalBlock : IronBlock));
         foreach (var (x, y) in new Plot(22, 0, 23, 1).Cells)
@@ -100,8 +103,9 @@ internal static class HighSchoolMap
         const int Length = 42;
         Plot hall = (-13, 1, 13, Length - 2), court = (-8, 5, 8, Length - 6);
         var roof = new Mix((x, y, z) => z % 6 == 0 ? Plaster.White : Math.Abs(x) < 3 || y is 2 or 3 ? Glass : Plaster.Orange);
+        var gable = new Mix((x, y, _) => y < 4 ? Bricks : x % 4 == 0 || y % 4 == 0 ? Plaster.White : Glass);
         site.Floor(hall.Grown(2), 0, BirchPlanks).Floor(court, 0, JunglePlanks).Walls(court, 0, 0, Plaster.White);
-        site.Ring(0, court.MiddleZ, 0, 0, 3.4f, Plaster.White).At(0, 1, 0).Vault(15.4f, 15, Length, roof, Mix.Panelled(Bricks, Plaster.White));
+        site.Ring(0, court.MiddleZ, 0, 0, 3.4f, Plaster.White).At(0, 1, 0).Vault(15.4f, 15, Length, roof, gable);
         foreach (var end in new[] { site, site.At(0, 0, Length - 1, Backward) })
         {
             end.Clear(-7, 1, 0, -5, 3, 0).Clear(5, 1, 0, 7, 3, 0).Column(0, 4, 1, 5, IronBars);
@@ -115,11 +119,14 @@ internal static class HighSchoolMap
     private static void Stadium(Site site)
     {
         const int Straight = 9, Inner = 11, Outer = 18;
+        var turf = Mix.Stripes(3, Wool.Lime, Grass);
         foreach (var (x, z) in Plot.Around(0, 0, Straight + Outer).Cells)
         {
             var lane = (int)float.Hypot(Math.Max(Math.Abs(x) - Straight, 0), z);
-            if (lane <= Outer)
-                site[x, 0, z] = lane < Inner ? x / 3 % 2 == 0 ? Wool.Lime : Wool.Green : (lane - Inner) % 3 == 0 ? Plaster.White : Terracotta.Red;
+            if (lane < Inner)
+                site[x, 0, z] = turf.At(x, 0, z);
+            else if (lane <= Outer)
+                site[x, 0, z] = (lane - Inner) % 3 == 0 ? Plaster.White : Terracotta.Red;
         }
         foreach (var half in new[] { site, site.Mirrored() })
             half.Fill(15, 1, -3, 15, 4, 3, Quartz).Clear(15, 1, -2, 15, 3, 2).Fill(16, 1, -2, 16, 3, 2, Cobweb);

@@ -22,6 +22,7 @@ internal static class HillVillaMap
         Bay = 5, Height = 4, Windows = WindowShape.Full, Floor = BirchPlanks, Deck = JunglePlanks, Door = BirchDoor,
         InnerWall = Mix.Stripes(10, Plaster.White, Plaster.LightGray), Plinth = Plaster.Gray, Light = SeaLantern,
         Joinery = BlockSet.Quartz, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Rug = (Carpet.Gray, Carpet.White),
+        HasPictures = true,
     };
 
     private static readonly Piece
@@ -30,11 +31,12 @@ internal static class HillVillaMap
         _cushions = Piece.Row(Wool.White, Wool.Orange, Wool.White),
         _boxHedge = Piece.Row(SpruceLeaves, SpruceLeaves);
 
-    private static readonly Piece[] _gardenThings = [_sculpture, _cushions, _boxHedge, Pieces.Deckchair, Pieces.Shrub, SeaLantern];
+    private static readonly Piece[] _gardenThings =
+        [_sculpture, _cushions, _boxHedge, Pieces.Deckchair, Pieces.Shrub, SeaLantern];
 
     private static void Build(Site site)
     {
-        site.Land((x, z) => Height(x, z), Grass, Mix.Patches(5, Cobblestone, Stone, Andesite));
+        site.Land(Height, Grass, Mix.Patches(5, Cobblestone, Stone, Andesite));
         site.Flood((0, 0, 112, _estate.Z1 - 1), Low, Sand);
         Lakeside(site);
         PoolTerrace(site);
@@ -43,7 +45,7 @@ internal static class HillVillaMap
             site.Flight(x, y + 1, z - Storey, Storey, 4, Forward, QuartzStairs, Quartz);
         MapBlock[] autumn = [Wool.Orange, Wool.Red, Wool.Yellow, AcaciaLeaves];
         site.Grove(site.Whole.Grown(-3), 7, Grass,
-            (tree, luck) => tree.SlimTree(0, 0, 0, 9 + (int)(luck * 4), 2.8f, BirchWood, autumn[(int)(luck * 40) % autumn.Length]),
+            (tree, luck) => tree.SlimTree(0, 0, 0, 9 + (int)(luck * 4), 2.8f, BirchWood, autumn[(int)(luck * 40) % 4]),
             (x, z) => _estate.DistanceTo(x, z) > 2);
         site.StrewOutside(_estate, Low, 30, _gardenThings).StrewOutside(_estate with { Z1 = MidZ }, High, 70, _gardenThings);
         site.StrewOutside(site.Whole, High + 2, 60, Pumpkin, Pieces.Logs, MossyCobblestone, RedMushroomBlock);
@@ -55,27 +57,42 @@ internal static class HillVillaMap
         if (_estate.Contains(x, z))
             return z >= HighZ ? High : z >= MidZ ? Mid : Low;
         var lake = 3 * Noise.Ramp(20, 12, z + 8 * Noise.Wave(x, 0, 14) - 4);
-        return Low - lake + (High - Low) * Noise.Ramp(30, 108, z) + Noise.Ramp(0, 12, _estate.DistanceTo(x, z)) * z / 40 * Noise.Hills(x, z, 15);
+        var knolls = Noise.Ramp(0, 12, _estate.DistanceTo(x, z)) * z / 40 * Noise.Hills(x, z, 15);
+        return Low - lake + (High - Low) * Noise.Ramp(30, 108, z) + knolls;
     }
 
     private static void Lakeside(Site site)
     {
-        var gym = new Furnishing { Middle = [_weights, Wool.Blue], Walls = [_weights, Trades.Speakers, Pieces.WaterCooler, Sponge] };
+        var gym = new Furnishing { Middle = [_weights, Wool.Blue], Walls = [_weights, Trades.Speakers, Sponge] };
         new House(_style, "##ttwmm gggeeee gggeeee gggeeee", "##hhhww bbhBBll bb_BBll _______")
-            .With('e', gym).Entrance(Backward, 1, 4).Entrance(Right, 1).EntranceOn(1, Forward, 3).Build(site.At(20, Low, MidZ - 20));
+            .With('e', gym).Entrance(Backward, 1, 4).Entrance(Right, 1).EntranceOn(1, Forward, 3)
+            .Build(site.At(20, Low, MidZ - 20));
         site.Floor((20, 26, 42, MidZ - 21), Low, SmoothStone).At(22, Low + 1, 28).ParkedCars(3);
         TennisCourt(site.At(78, Low, 36));
         site.Floor((60, 6, 64, MidZ - Storey), Low, JunglePlanks);
         var boat = site.At(68, 1, 15, Right);
         new ShipHull(17, 3, 3) { Sides = Plaster.White, Deck = JunglePlanks, Rail = Cell.Air, Bow = 0.5f }.Build(boat);
-        boat.Column(0, 9, 4, 18, BirchFence).At(0, 6, 5, Right).Figure("w...... ww..... ww..... www.... rrrr... wwww... wwwww.. wwwwww. wwwwwww", 1, Wool);
+        boat.Column(0, 9, 4, 18, BirchFence);
+        boat.At(0, 6, 5, Right).Figure(
+            """
+            w......
+            ww.....
+            ww.....
+            www....
+            rrrr...
+            wwww...
+            wwwww..
+            wwwwww.
+            wwwwwww
+            """, 1, Wool);
     }
 
     private static void TennisCourt(Site site)
     {
         Plot court = (-6, -11, 6, 11);
         site.Floor(court.Grown(2), 0, Plaster.Green).Floor(court, 0, Plaster.Blue).Walls(court, 0, 0, Plaster.White);
-        site.Walls((-6, -5, 0, 5), 0, 0, Plaster.White).Walls((0, -5, 6, 5), 0, 0, Plaster.White).Fill(-7, 1, 0, 7, 1, 0, IronBars);
+        site.Walls((-6, -5, 0, 5), 0, 0, Plaster.White);
+        site.Walls((0, -5, 6, 5), 0, 0, Plaster.White).Fill(-7, 1, 0, 7, 1, 0, IronBars);
     }
 
     private static void PoolTerrace(Site site)
@@ -83,9 +100,11 @@ internal static class HillVillaMap
         site.Floor((18, MidZ + 1, 94, HighZ - 1), Mid, Mix.Checker(Quartz, PolishedDiorite, 3));
         new House(_style, "kkkww## dddhhhh dddllll dddllll", "yyyhh## yyyhhoo ff^^^oo ffhhhhh")
             .Entrance(Backward, 1, 4).Entrance(Left, 1).EntranceOn(1, Forward, 3).Build(site.At(56, Mid, HighZ - 20));
-        site.Floor((52, HighZ - 24, 94, HighZ - 21), Mid + 2 * Storey, Quartz).Column(53, HighZ - 23, Mid + 1, Mid + 2 * Storey, Plaster.Gray);
+        site.Floor((52, HighZ - 24, 94, HighZ - 21), Mid + 2 * Storey, Quartz);
+        site.Column(53, HighZ - 23, Mid + 1, Mid + 2 * Storey, Plaster.Gray);
         site.Pool((24, MidZ + 4, 48, MidZ + 16), Mid, Quartz).Pool((67, MidZ - 6, 86, MidZ + 4), Mid, Quartz);
-        site.Fill(68, Mid - 1, MidZ - 6, 85, Mid - 1, MidZ - 6, StainedGlass.LightBlue).Fill((70, MidZ - 5, 83, MidZ - 1), Low + 1, Mid - 3, AcaciaPlanks);
+        site.Fill(68, Mid - 1, MidZ - 6, 85, Mid - 1, MidZ - 6, StainedGlass.LightBlue);
+        site.Fill((70, MidZ - 5, 83, MidZ - 1), Low + 1, Mid - 3, AcaciaPlanks);
         for (var x = 27; x < 46; x += 8)
             site.Parasol(x, Mid + 1, MidZ + 20, Wool.Orange);
     }
@@ -94,7 +113,7 @@ internal static class HillVillaMap
     {
         new House(_style, "##wwbbee hhhhhhee llllffee llllffee", "##wBBbb_ hhhhhbb_ __lll___ __lll___")
             .Entrance(Backward, 1, 6).Entrance(Right, 1).Entrance(Forward, 6).Build(site.At(20, High, HighZ + 5));
-        site.Strew((20, HighZ + 5, 60, HighZ + 25), High + 2 * Storey, 8, Pieces.RoofClutter[1]);
+        site.Strew((20, HighZ + 5, 60, HighZ + 25), High + 2 * Storey, 8, Pieces.SolarPanels);
         var pad = site.At(80, High, 103).Disc(0, 0, 0, 0, 10.4f, Powder.Gray).Ring(0, 0, 0, 0, 9.4f, Plaster.Yellow);
         Helicopter(pad.At(0, 1, 0, Right));
     }

@@ -10,16 +10,18 @@ internal static class HotelMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Hotel"), Build)
     {
-        Start = (new(45.5f, Feet, 14.5f), new(-12, 0)),
+        Start = (new(45.5f, Feet, 24.5f), new(-16, 0)),
         Picture = (new(22, 28, -4), new(47, 12, 52)),
     };
+
+    private static readonly Plot _deck = (18, 23, 72, 56), _serviceYard = (10, 76, 80, 83);
+    private static readonly Plot[] _lawns = [(2, 13, 40, 21), (50, 13, 88, 21), (2, 39, 11, 75), (80, 39, 88, 75)];
 
     private static readonly HouseStyle _style = new(Powder.Pink, Quartz)
     {
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Wide, Sill = QuartzStairs, Plinth = SmoothSandstone,
         Floor = BirchPlanks, Deck = SmoothSandstone, Joinery = BlockSet.Birch, Light = SeaLantern, RoofShape = RoofShape.Flat,
-        InnerWall = Mix.Layers(1, Plaster.White, JunglePlanks, Plaster.White, Plaster.White, Plaster.White, Plaster.White),
-        Roofing = BlockSet.Quartz,
+        InnerWall = Mix.Panelled(JunglePlanks, Plaster.White), Roofing = BlockSet.Quartz, HasPictures = true,
     };
 
     private static readonly Piece
@@ -46,16 +48,21 @@ internal static class HotelMap
     {
         site.Land((_, _) => Ground, Grass, Dirt);
         Drive(site);
-        site.Floor((18, 23, 72, 56), Ground, Mix.Checker(SmoothSandstone, Quartz, 2));
+        site.Floor(_deck, Ground, Mix.Checker(SmoothSandstone, Quartz, 2));
         MainHouse(site.At(13, Ground, 45));
         PoolDeck(site);
+        BarAndSpa(site);
+        Gardens(site);
+        site.Enclose(site.Whole);
+    }
+
+    private static void BarAndSpa(Site site)
+    {
         new House(_style with { Wall = JunglePlanks, RoofShape = RoofShape.Hipped, Roofing = BlockSet.Acacia }, "ft ff ff")
             .Entrance(Right, 0, 2).Entrance(Backward, 0).Build(site.At(7, Ground, 22));
         new House(_style with { Wall = Powder.LightBlue, Windows = WindowShape.Tall }, "wa aa aa")
             .With('a', _spa).Entrance(Left, 0, 1).Entrance(Backward, 1).Build(site.At(73, Ground, 22));
         site.Dome(78, Ground + 7, 29, 4.4f, 5, PrismarineBricks);
-        Gardens(site);
-        site.Enclose(site.Whole);
     }
 
     private static void MainHouse(Site site)
@@ -70,6 +77,7 @@ internal static class HotelMap
             .Build(site);
         site.Fill(22, 24, 16, 43, 31, 16, Plaster.Blue).Fill(22, 32, 16, 43, 32, 16, QuartzSlab);
         site.At(24, 26, 15).Letters("HOTEL", Glowstone);
+        site.Strew((2, 17, 63, 29), 4 * _style.StoreyHeight, 14, Pieces.RoofClutter);
     }
 
     private static void Drive(Site site)
@@ -94,17 +102,17 @@ internal static class HotelMap
         }
         foreach (var (x, z) in new Plot(22, 25, 68, 41).Corners)
             site.Palm(x, Feet, z, 10);
-        site.Strew((19, 24, 71, 53), Ground, 34, _towels, _buffet, Melon, Sponge, Slime, Pieces.Shrub, Pieces.CafeTable);
+        site.StrewOutside(_deck, Ground, 40, _towels, _buffet, Melon, Sponge, Pieces.Shrub, Pieces.CafeTable);
     }
 
     private static void Gardens(Site site)
     {
-        site.Floor((10, 76, 80, 83), Ground, Gravel).Walls(site.Whole, Feet, Feet + 1, JungleLeaves);
-        site.Strew((10, 77, 80, 82), Ground, 20, Pieces.YardClutter);
+        site.Floor(_serviceYard, Ground, Gravel).Walls(site.Whole, Feet, Feet + 1, JungleLeaves);
+        site.Strew(_serviceYard, Ground, 20, Pieces.YardClutter);
         site.Grove(site.Whole.Grown(-3), 8, Grass, (tree, luck) => tree.Palm(0, 0, 0, 8 + (int)(luck * 5)),
             where: (x, z) => z > 40 && x is < 9 or > 82);
-        site.Strew((2, 13, 40, 21), Ground, 11, Pieces.ParkClutter).Strew((50, 13, 88, 21), Ground, 11, Pieces.ParkClutter);
-        site.Strew((2, 39, 11, 75), Ground, 9, Pieces.ParkClutter);
-        site.Strew((80, 39, 88, 75), Ground, 9, Pieces.ParkClutter).Scatter(site.Whole, 0.12f, Landscape.Meadow);
+        foreach (var lawn in _lawns)
+            site.Strew(lawn, Ground, 10, Pieces.ParkClutter);
+        site.Scatter(site.Whole, 0.12f, Landscape.Meadow);
     }
 }

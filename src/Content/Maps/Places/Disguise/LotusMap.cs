@@ -10,8 +10,8 @@ internal static class LotusMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Lotus"), Build)
     {
-        Start = (new(MiddleX + 0.5f, Feet, 20.5f), new(-16, 0)),
-        Picture = (new(36, 34, 10), new(MiddleX, 16, MiddleZ)),
+        Start = (new(MiddleX + 0.5f, Feet, 13.5f), new(-16, 0)),
+        Picture = (new(48, 44, 2), new(MiddleX, 15, MiddleZ)),
     };
 
     private static readonly HouseStyle _style = new(BirchPlanks, Plaster.Red)
@@ -19,6 +19,7 @@ internal static class LotusMap
         HasPosts = true, Door = null, Floor = JunglePlanks, Ceiling = SprucePlanks, Glazing = DarkOakFence,
         InnerWall = Mix.Panelled(DarkOakPlanks, Wool.White), Joinery = BlockSet.DarkOak, Roofing = BlockSet.NetherBrick,
         RoofShape = RoofShape.LowHipped, RoofReach = 10, Rug = (Carpet.Red, Carpet.Yellow), Light = Glowstone,
+        HasPictures = true,
     };
 
     private static readonly Piece
@@ -30,7 +31,7 @@ internal static class LotusMap
 
     private static readonly Furnishing
         _teaRoom = new() { Middle = [_teaTable], Walls = [_bonsai, Pieces.LowBookcase, Cauldron, Wool.Red, NoteBlock] },
-        _shrine = new() { Middle = [_offering, _teaTable], Walls = [_offering, _bonsai, EmeraldBlock, Pieces.Vase], HasRug = true };
+        _shrine = new() { Middle = [_offering, _teaTable], Walls = [_offering, _bonsai, EmeraldBlock, Pieces.Vase] };
 
     private static readonly (int X, int Z, Side Back, string[] Storeys)[] _teaHouses =
     [
@@ -52,7 +53,8 @@ internal static class LotusMap
         Blossom(centre);
         foreach (var (x, z, back, storeys) in _teaHouses)
             TeaHouse(site.At(x, Lake, z, back), storeys);
-        site.Woods(9, new Mix((Wool.Pink, 3), (Wool.White, 1)), (x, z) => float.Hypot(x - MiddleX, z - MiddleZ) > LakeRadius + 7);
+        site.Woods(8, new Mix((Wool.Pink, 3), (Wool.White, 1)),
+            (x, z) => float.Hypot(x - MiddleX, z - MiddleZ) > LakeRadius + 7 && site.TopOf(x, z) <= Feet);
         site.StrewOutside(site.Whole, Lake, 170, _lantern, _bonsai, _bud, _bud, Melon, MossyCobblestone, HayBlock, Cauldron);
         foreach (var (x, z) in site.Whole.Cells.Where(cell => Noise.Grain(cell.X, cell.Z) < 0.03f))
         {
@@ -64,7 +66,7 @@ internal static class LotusMap
 
     private static float Height(Site site, int x, int z)
     {
-        var rocks = site.Rim(x, z, 11) * (3 + 30 * Noise.Ramp(0.35f, 0.8f, Noise.Wave(x, z, 11, 4)));
+        var rocks = site.Rim(x, z, 11) * (3 + 30 * Noise.Ramp(0.35f, 0.8f, Noise.Wave(x, z, 11, 4)) * Noise.Ramp(0, 60, z));
         return Lake + rocks - 2 * Noise.Ramp(LakeRadius + 1, LakeRadius - 3, float.Hypot(x - MiddleX, z - MiddleZ));
     }
 
@@ -72,7 +74,8 @@ internal static class LotusMap
     private static void Quarter(Site site)
     {
         const int BridgeStart = 31, BridgeLength = 11, Gate = LakeRadius + 2;
-        site.Floor((-2, Heart, 2, BridgeStart), 0, SprucePlanks).Floor((-2, BridgeStart + BridgeLength - 1, 2, Gate), 0, SprucePlanks);
+        site.Floor((-2, Heart, 2, BridgeStart), 0, SprucePlanks);
+        site.Floor((-2, BridgeStart + BridgeLength - 1, 2, Gate), 0, SprucePlanks);
         site.At(-1, 1, BridgeStart).Footbridge(3, BridgeLength, BlockSet.Acacia);
         site.Column(-3, Gate, 1, 6, Plaster.Red).Column(3, Gate, 1, 6, Plaster.Red).Fill(-4, 5, Gate, 4, 5, Gate, Plaster.Red);
         site.Fill(-5, 7, Gate, 5, 7, Gate, NetherBricks).Put(0, 6, Gate, Glowstone);
@@ -82,7 +85,7 @@ internal static class LotusMap
             site.Ring(x, z, 0, 0, radius, Plaster.Lime);
         }
         var flower = site.At(27, 0, 29).Fill(-1, 1, -1, 1, 1, 1, Glowstone);
-        Petals(flower, new(Count: 6, Foot: 2, Swell: 3, Lean: 0, Height: 5, Width: 1.6f), Plaster.White);
+        Petals(flower, new(Foot: 2, Swell: 1, Lean: 2, Height: 4, Width: 1), Plaster.Pink);
     }
 
     private static void Shrine(Site site)
@@ -98,27 +101,28 @@ internal static class LotusMap
 
     private static void Blossom(Site site)
     {
-        Petals(site, new(Count: 8, Foot: Heart - 1, Swell: 4, Lean: -6, Height: 38, Width: 6.5f), Wool.Magenta);
-        Petals(site, new(Count: 12, Foot: Heart + 1, Swell: 5, Lean: 7, Height: 25, Width: 5.5f), Wool.Magenta);
-        Petals(site, new(Count: 8, Foot: Heart + 4, Swell: 4, Lean: 13, Height: 12, Width: 7), Plaster.Pink);
+        Petals(site, new(Foot: Heart - 1, Swell: 3, Lean: -2, Height: 35, Width: 5.5f), Plaster.White);
+        Petals(site.At(0, 5, 0), new(Foot: Heart, Swell: 4, Lean: 12, Height: 21, Width: 6.5f, Turn: 0), Plaster.Pink);
+        Petals(site, new(Foot: Heart + 3, Swell: 3, Lean: 16, Height: 12, Width: 6.5f), Plaster.White);
     }
 
-    /// <summary>The petals leave gaps to the four sides. They are white at the foot and pink above.</summary>
-    private static void Petals(Site site, PetalRing ring, MapBlock tip)
+    private static void Petals(Site site, PetalRing ring, MapBlock blade)
     {
+        const int Count = 8;
         const float Step = 0.4f;
-        for (var petal = 0; petal < ring.Count; petal++)
+        var edge = blade == Plaster.Pink ? Plaster.Magenta : Plaster.Pink;
+        for (var petal = 0; petal < Count; petal++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * (petal + 0.5f) / ring.Count);
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (petal + ring.Turn) / Count);
             for (var share = 0f; share <= 1; share += Step / (ring.Height + Math.Abs(ring.Lean) + 2 * ring.Swell))
             {
                 var swell = MathF.Sin(MathF.PI * share);
-                var colour = share < 0.3f ? Plaster.White : share < 0.8f ? Plaster.Pink : tip;
-                for (var aside = -ring.Width * swell; aside <= ring.Width * swell; aside += Step)
+                var width = ring.Width * swell;
+                for (var aside = -width; aside <= width; aside += Step)
                 {
                     var radius = ring.Foot + ring.Swell * swell + ring.Lean * share - aside * aside / 20;
                     var (x, z) = ((int)MathF.Round(radius * cos - aside * sin), (int)MathF.Round(radius * sin + aside * cos));
-                    site[x, 1 + (int)(share * ring.Height), z] = colour;
+                    site[x, 1 + (int)(share * ring.Height), z] = Math.Abs(aside) > width - 1.3f || share > 0.8f ? edge : blade;
                 }
             }
         }
@@ -138,5 +142,6 @@ internal static class LotusMap
     /// <param name="Swell">How far they bulge outward at half their height.</param>
     /// <param name="Lean">How much farther out their tips are than their feet.</param>
     /// <param name="Width">From the rib of a petal to its edge.</param>
-    private sealed record PetalRing(int Count, float Foot, float Swell, float Lean, float Height, float Width);
+    /// <param name="Turn">In petals. Half of one leaves gaps for the four walks.</param>
+    private sealed record PetalRing(float Foot, float Swell, float Lean, float Height, float Width, float Turn = 0.5f);
 }

@@ -11,11 +11,12 @@ internal static class ShipyardMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Shipyard"), Build)
     {
         Start = (new(66.5f, Feet, 48.5f), new(-14, 24)),
-        Picture = (new(48, 46, 0), new(98, 16, 84)),
+        Picture = (new(44, 38, 22), new(96, 21, 84)),
     };
 
     private static readonly Plot _dock = (70, 54, 108, 134), _yard = (0, QuayZ, 178, 151), _terminal = (122, 56, 170, 142);
-    private static readonly MapBlock[] _paints = [Plaster.Red, Plaster.Blue, Plaster.Orange, Plaster.Green, Plaster.Cyan, Plaster.White];
+    private static readonly MapBlock[] _paints =
+        [Plaster.Red, Plaster.Blue, Plaster.Orange, Plaster.Green, Plaster.Cyan, Plaster.White];
 
     private static readonly HouseStyle
         _shed = new(Mix.Panelled(Bricks, Terracotta.LightBlue), IronBlock)
@@ -30,6 +31,12 @@ internal static class ShipyardMap
             InnerWall = Mix.Panelled(Plaster.Blue, Plaster.White), Plinth = IronBlock,
         };
 
+    private static readonly Piece[] _steel =
+    [
+        Piece.Row(IronBlock, IronBlock, IronBlock, IronBlock).Under(StoneSlab, IronBlock, IronBlock, StoneSlab),
+        Piece.Row(Plaster.Red, Plaster.Red, Plaster.Red).Under(Plaster.Red, Plaster.Red).Behind(Plaster.Orange, Plaster.Orange),
+    ];
+
     private static void Build(Site site)
     {
         site.Land((_, z) => z < QuayZ ? 1 : Ground, Mix.Patches(9, Gravel, PolishedAndesite, SmoothStone, Andesite), StoneBricks);
@@ -41,6 +48,9 @@ internal static class ShipyardMap
         Freighter(site.At(96, 2, 28, Right));
         Sheds(site);
         Containers(site);
+        foreach (var (x, z, jib) in new[] { (54, 138, Right), (124, 48, Backward), (160, 48, Backward) })
+            Crane(site.At(x, Feet, z, jib));
+        site.StrewOutside(_yard.Grown(-5), Ground, 50, _steel).Strew(_dock, DockFloor, 40, Pieces.WorksClutter);
         site.StrewOutside(_yard.Grown(-3), Ground, 260, [.. Pieces.WorksClutter, .. Pieces.YardClutter]);
         site.Enclose(site.Whole);
     }
@@ -65,9 +75,11 @@ internal static class ShipyardMap
 
     private static void DryDock(Site site)
     {
-        site.Fill(_dock, DockFloor + 1, Ground, Cell.Air).Floor(_dock, DockFloor, Mix.Patches(6, MossyStoneBricks, StoneBricks, Andesite));
+        var gate = Mix.Stripes(3, IronBlock, Plaster.Blue);
+        site.Fill(_dock, DockFloor + 1, Ground, Cell.Air);
+        site.Floor(_dock, DockFloor, Mix.Patches(6, MossyStoneBricks, StoneBricks, Andesite));
         site.Walls(_dock.Grown(1), Ground, Ground, Mix.Checker(Plaster.Yellow, Plaster.Black, 2));
-        site.Fill(_dock.X1, DockFloor + 1, _dock.Z1 - 1, _dock.X2, Ground - 1, _dock.Z1 - 1, Mix.Stripes(3, IronBlock, Plaster.Blue));
+        site.Fill(_dock.X1, DockFloor + 1, _dock.Z1 - 1, _dock.X2, Ground - 1, _dock.Z1 - 1, gate);
         const int Steps = Ground - DockFloor;
         foreach (var x in new[] { _dock.X1, _dock.X2 - 2 })
         {
@@ -87,7 +99,8 @@ internal static class ShipyardMap
             .BuildCentred(site.At(0, Deck, 6));
         foreach (var board in new[] { site, site.Mirrored() })
         {
-            board.Flight(22, Quay, 18, Deck - Quay + 1, 3, Forward, SpruceStairs, SprucePlanks).Floor((Beam, 26, 24, 28), Deck, SprucePlanks);
+            board.Flight(22, Quay, 18, Deck - Quay + 1, 3, Forward, SpruceStairs, SprucePlanks);
+            board.Floor((Beam, 26, 24, 28), Deck, SprucePlanks);
             board.Lattice((22, 26, 24, 28), Quay, Deck - 1, SpruceFence).Lattice((13, 36, 16, 39), 0, Deck + 2, BirchFence);
         }
         site.Strew((-10, 2, 10, Plated - 2), Deck, 14, Pieces.WorksClutter).Brighten((-14, 0, 14, 66), 3);
@@ -101,21 +114,34 @@ internal static class ShipyardMap
             leg.Lattice(Plot.Around(Span, 0, 2), 4, Top, Plaster.Yellow).Fill(Span - 2, 0, -5, Span + 2, 3, 5, Plaster.Yellow);
             leg.Floor((Span, -36, Span, 50), -1, IronBlock);
         }
-        site.Fill(-Span - 3, Top, -2, Span + 3, Top + 6, 2, Plaster.Yellow).At(0, Top, -2).Sign("SHIPYARD", Plaster.Black, Plaster.Yellow);
-        site.Fill(2, Top - 2, -2, 8, Top - 1, 2, Plaster.Gray).Column(5, 0, 20, Top - 3, IronBars).Fill(1, 17, -3, 9, 19, 3, Plaster.Red);
+        site.Fill(-Span - 3, Top, -2, Span + 3, Top + 6, 2, Plaster.Yellow);
+        site.At(0, Top, -2).Sign("SHIPYARD", Plaster.Black, Plaster.Yellow);
+        site.Fill(2, Top - 2, -2, 8, Top - 1, 2, Plaster.Gray);
+        site.Column(5, 0, 20, Top - 3, IronBars).Fill(1, 17, -3, 9, 19, 3, Plaster.Red);
+    }
+
+    private static void Crane(Site site)
+    {
+        const int Cabin = 20, Jib = 22;
+        site.Lattice(Plot.Around(0, 0, 3), 0, Cabin - 2, Plaster.Red).Fill(-3, Cabin - 1, -6, 3, Cabin + 3, 3, Plaster.White);
+        site.Fill(-2, Cabin + 1, 3, 2, Cabin + 2, 3, StainedGlass.LightBlue).Column(0, -2, Cabin + 4, Cabin + 11, Plaster.Red);
+        site.Beam((0, Cabin + 3, 3), (0, Cabin + 14, Jib), Plaster.Red);
+        site.Beam((0, Cabin + 11, -2), (0, Cabin + 14, Jib), Plaster.Gray);
+        site.Column(0, Jib, Cabin - 2, Cabin + 13, IronBars).Fill(-1, Cabin - 5, Jib - 1, 1, Cabin - 3, Jib + 1, OakPlanks);
     }
 
     private static void Freighter(Site site)
     {
         const int Deck = 8;
-        new ShipHull(72, 10, Deck) { Sides = Mix.Layers(6, Plaster.Red, Plaster.Blue), Deck = Plaster.Green, Rail = IronBars, Bow = 0.25f }
-            .Build(site);
+        var sides = Mix.Layers(6, Plaster.Red, Plaster.Blue);
+        new ShipHull(72, 10, Deck) { Sides = sides, Deck = Plaster.Green, Rail = IronBars, Bow = 0.25f }.Build(site);
         new House(_deckhouse, "##k mmd mmd", "##w bhh bhb", "##v ooo ___").Entrance(Forward, 2).Entrance(Backward, 1)
             .BuildCentred(site.At(0, Deck, 5));
         site.Disc(3, 14, Deck + 16, Deck + 21, 2.3f, Mix.Layers(2, Plaster.Red, Plaster.White));
         foreach (var (index, (x, z)) in new Plot(-7, 26, 2, 42).Corners.Index())
             Container(site.At(x, Deck + 1, z), _paints[index]);
-        site.Floor((-14, 21, -10, 23), Deck - 1, SprucePlanks).Clear(-10, Deck, 21, -10, Deck + 1, 23).Floor((-10, 21, -10, 23), Deck, SpruceSlab);
+        site.Floor((-14, 21, -10, 23), Deck - 1, SprucePlanks);
+        site.Clear(-10, Deck, 21, -10, Deck + 1, 23).Floor((-10, 21, -10, 23), Deck, SpruceSlab);
         site.Strew((-8, 2, 8, 66), Deck, 14, Pieces.YardClutter);
     }
 
@@ -123,7 +149,8 @@ internal static class ShipyardMap
     {
         new House(_shed, "##ttt ggggg ggggg mmmmm mmmmm", "##ooo g^^^g g^^^g g^^^g ggggg")
             .Entrance(Backward, 1, 3).Entrance(Right, 1, 3).Entrance(Forward, 3).Build(site.At(8, Ground, 58));
-        new House(_shed with { Wall = Mix.Panelled(Bricks, Terracotta.Red) }, "##ggg ttttt ttttt ttttt", "##ttt t^^^t t^^^t ttttt")
+        new House(_shed with { Wall = Mix.Panelled(Bricks, Terracotta.Red) },
+            "##ggg ttttt ttttt ttttt", "##ttt t^^^t t^^^t ttttt")
             .Entrance(Backward, 2).Entrance(Right, 0, 2).Entrance(Left, 1).Build(site.At(8, Ground, 98));
         new House(_deckhouse with { Wall = Bricks }, "##kkdddw hhhhhhhh oooohppp", "##yyoooo hhhhhhhh ____hooo")
             .Entrance(Backward, 4).Entrance(Right, 1).Build(site.At(12, Ground, 133));

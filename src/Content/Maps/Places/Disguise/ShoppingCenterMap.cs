@@ -10,18 +10,19 @@ internal static class ShoppingCenterMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("ShoppingCenter"), Build)
     {
-        Start = (new(30.5f, Feet, 3.5f), new(-22, 34)),
-        Picture = (new(6, 22, -30), new(56, 13, 34)),
+        Start = (new(StoreX - 9.5f, Feet, FrontZ + 16.5f), new(-24, 60)),
+        Picture = (new(34, 12, -24), new(58, 17, 34)),
     };
 
     /// <summary>Counted from the middle of the store's front.</summary>
-    private static readonly Plot _atrium = (-11, 16, 12, 29), _garage = (44, 0, 72, 45);
+    private static readonly Plot _atrium = (-11, 16, 12, 29), _garage = (44, 0, 72, 45), _bridge = (39, 10, 44, 15);
 
     private static readonly HouseStyle _style = new(Plaster.Red, Quartz)
     {
-        Bay = 5, Height = 4, Windows = WindowShape.Wide, Door = null, Floor = Mix.Checker(Quartz, PolishedGranite, 2),
+        Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Wide, Door = null,
+        Floor = Mix.Checker(Quartz, PolishedGranite, 2),
         InnerWall = Trades.Fronts(5, Quartz, Plaster.Red, Plaster.Yellow, Plaster.Blue, Plaster.Lime, Plaster.Orange),
-        Light = SeaLantern, Joinery = BlockSet.Quartz, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz,
+        Light = SeaLantern, Joinery = BlockSet.Quartz, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, HasPictures = true,
     };
 
     private static readonly Piece _bags = Piece.Row(Wool.Red, Wool.Yellow).Under(IronBars);
@@ -40,6 +41,8 @@ internal static class ShoppingCenterMap
         Garage(store);
         Forecourt(site);
         site.Walls(site.Whole, Feet, Feet + 1, Mix.Layers(1, Bricks, OakLeaves));
+        Skyline(site.Along(site.Whole, Feet, Forward), site.Whole.Width);
+        Skyline(site.Along(site.Whole, Feet, Right), site.Whole.Depth);
         site.StrewOutside((1, FrontZ, 122, 71), Ground, 36, Pieces.YardClutter).Enclose(site.Whole);
     }
 
@@ -66,10 +69,25 @@ internal static class ShoppingCenterMap
             .EntranceOn(1, Right, 2).EntranceOn(2, Right, 2).BuildCentred(site);
         site.OpenRoof(_atrium, RoofRow).At(_atrium.X1 - 1, RoofRow + 1, _atrium.MiddleZ, Right)
             .Vault(8.4f, 6, _atrium.Width + 2, Structures.Ribbed(5, Quartz, Glass), Glass);
+        for (var floor = Storey; floor < RoofRow; floor += Storey)
+            site.Strew((-36, 1, 36, 44), floor, 22, _bags, Pieces.Topiary, Pieces.ClothStand, Trades.ToyBricks, Pieces.Showcase);
+        var glassFront = new Mix((_, y, _) => y % Storey == 0 ? Quartz : StainedGlass.LightBlue);
+        site.Fill(-11, Storey + 1, 0, 12, RoofRow - 2, 0, glassFront);
         site.At(0, RoofRow + 1, 0).Sign("SHOPPING", Plaster.Red, Plaster.White);
         site.Strew((-36, 11, 36, 44), RoofRow, 24, Pieces.RoofClutter).Fill(-9, 5, -4, 10, 5, -1, Mix.Checker(Glowstone, Quartz));
         foreach (var x in new[] { -27, 28 })
-            site.At(x, 7, -1).Figure("yyyyyyy yrryyry yrryryy yyyryyy yyryrry yryyrry yyyyyyy yyy.yyy y.....y", 1, Wool);
+            site.At(x, 7, -1).Figure(
+                """
+                yyyyyyy
+                yrryyry
+                yrryryy
+                yyyryyy
+                yyryrry
+                yryyrry
+                yyyyyyy
+                yyy.yyy
+                y.....y
+                """, 1, Wool);
     }
 
     private static void Atrium(Site site)
@@ -79,7 +97,7 @@ internal static class ShoppingCenterMap
         site.Ball(0, 16, 0, 4.4f, 4.9f, 4.4f, gores).Floor(Plot.Around(0, 0, 1), 9, HayBlock);
         foreach (var (x, z) in Plot.Around(0, 0, 1).Corners)
             site.Column(x, z, 10, 11, OakFence);
-        site.Strew((-18, -7, 18, 7), 0, 18, Pieces.CafeTable, Pieces.ClothStand, Trades.SweetJars, Pieces.Topiary, Trades.ToyBricks);
+        site.Strew((-18, -7, 18, 7), 0, 18, Pieces.CafeTable, Pieces.ClothStand, Trades.SweetJars, Pieces.Topiary);
     }
 
     /// <summary>Three open decks, with stairs at the far side and bridges to the store.</summary>
@@ -95,19 +113,41 @@ internal static class ShoppingCenterMap
             deck.Walls(_garage, 0, 1, Mix.Layers(1, Plaster.White, Plaster.Blue));
             foreach (var (x, z) in _garage.Cells.Where(cell => (cell.X - _garage.X1) % 14 == 0 && cell.Z % 15 == 0))
                 deck.Column(x, z, 1 - Storey, -1, Mix.Layers(1, Plaster.Yellow, SmoothStone, SmoothStone));
-            deck.Floor((39, 10, _garage.X1, 15), 0, Quartz).Floor((39, 10, _garage.X1, 15), 1, GlassPane).Clear(39, 1, 11, _garage.X1, 1, 14);
-            deck.Flight(_garage.X2 - 4, 1 - Storey, 2 * floor, Storey, 3, Forward, StoneBrickStairs, StoneBricks).Brighten(_garage, -2);
+            deck.Floor(_bridge, 0, Quartz).Floor(_bridge, 1, GlassPane).Floor(_bridge with { Z1 = 11, Z2 = 14 }, 1, Cell.Air);
+            deck.Flight(_garage.X2 - 4, 1 - Storey, 2 * floor, Storey, 3, Forward, StoneBrickStairs, StoneBricks);
+            deck.Brighten(_garage, -2);
         }
         for (var floor = 0; floor <= 2 * Storey; floor += Storey)
             site.Strew(_garage, floor, 14, _bags, Cauldron, Plaster.Orange, CoalBlock, Pieces.Crates);
         site.At(_garage.MiddleX, 2 * Storey + 2, 0).Sign("PARK", Plaster.White, Plaster.Blue);
     }
 
+    /// <summary>The fronts of the neighbours, along one edge of the map.</summary>
+    private static void Skyline(Site edge, int length)
+    {
+        const int Width = 13;
+        MapBlock[] walls = [Terracotta.LightBlue, SmoothSandstone, Bricks, Plaster.LightGray, Terracotta.Cyan];
+        for (var house = 0; house * Width < length; house++)
+        {
+            var (wall, top) = (walls[house % walls.Length], 16 + 4 * (house * 3 % 4));
+            var front = new Mix((x, y, _) => x % 3 == 0 || y % 4 < 2 ? wall : Plaster.Blue);
+            edge.At(house * Width, 0, 0).Fill(0, 0, 0, Width - 1, top, 0, front).Fill(0, top, 0, Width - 1, top, 1, Quartz);
+        }
+    }
+
     private static void Forecourt(Site site)
     {
         site.At(70, Feet, 15).Figure(
             """
-            ...wwwww... ..w.....w.. ..w.....w.. mmWmmmmmWmm mmmmmmmmmmm mmmWWmWWmmm mmmWWWWWmmm mmmmWWWmmmm mmmmmWmmmmm
+            ...wwwww...
+            ..w.....w..
+            ..w.....w..
+            mmWmmmmmWmm
+            mmmmmmmmmmm
+            mmmWWmWWmmm
+            mmmWWWWWmmm
+            mmmmWWWmmmm
+            mmmmmWmmmmm
             mmmmmmmmmmm
             """, 4, Plaster);
         foreach (var x in new[] { 8, 22, 88, 114 })

@@ -10,25 +10,88 @@ internal static class SmallMallMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("SmallMall"), Build)
     {
-        Start = (new(66.5f, Feet, 14.5f), new(-10, 18)),
-        Picture = (new(50, 22, -2), new(82, 9, 52)),
+        Start = (new(66.5f, Feet, 4.5f), new(-9, 12)),
+        Picture = (new(56, 21, 4), new(76, 9, 52)),
     };
 
     private static readonly HouseStyle _style = new(Plaster.White, Quartz)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Door = null, Floor = PolishedDiorite, Light = SeaLantern,
         InnerWall = Mix.Panelled(BirchPlanks, Plaster.White), Joinery = BlockSet.Birch, RoofShape = RoofShape.Flat,
-        Roofing = BlockSet.Quartz,
+        Roofing = BlockSet.Quartz, HasPictures = true,
     };
 
     private static readonly (MapBlock Paint, Furnishing Trade, string Emblem)[] _shops =
     [
-        (Plaster.Pink, Trades.Sweets, "...r... ..www.. .wwwww. .ppppp. ppppppp .ooooo. .ototo. ..oto.. ..ooo.. ...o..."),
-        (Plaster.LightBlue, Trades.Apparel, ".bbb...bbb. bbbbb.bbbbb bbbbbbbbbbb bb.wwwww.bb ...bbbbb... ...wwwww... ...bbbbb..."),
-        (Plaster.Yellow, Trades.Toys, "tt.....tt ttttttttt .tktttkt. .ttOKOtt. ..tOOOt.. tttrrrttt ttttotttt ..tooot.. ttt...ttt"),
-        (Plaster.Purple, Trades.Records, "...kkkkkk ...kkkkkk ...k....k ...k....k ...k....k .kkk..kkk kkkk.kkkk .kk...kk."),
-        (Plaster.Orange, Trades.Bakery, "..ppppp.. .ppwpppa. pyppopppp ppp...pwp ppo...ppp opp...ypo ooppapppo .ooppooo. ..ooooo.."),
-        (Plaster.Cyan, Trades.Electronics, "..s...s.. ...s.s... ddddddddd dwylcmrbd dwylcmrbd dwylcmrbd ddddddddd .d.....d."),
+        (Plaster.Pink, Trades.Sweets,
+            """
+            ...r...
+            ..www..
+            .wwwww.
+            .ppppp.
+            ppppppp
+            .ooooo.
+            .ototo.
+            ..oto..
+            ..ooo..
+            ...o...
+            """),
+        (Plaster.LightBlue, Trades.Apparel,
+            """
+            .bbb...bbb.
+            bbbbb.bbbbb
+            bbbbbbbbbbb
+            bb.wwwww.bb
+            ...bbbbb...
+            ...wwwww...
+            ...bbbbb...
+            """),
+        (Plaster.Yellow, Trades.Toys,
+            """
+            tt.....tt
+            ttttttttt
+            .tktttkt.
+            .ttOKOtt.
+            ..tOOOt..
+            tttrrrttt
+            ttttotttt
+            ..tooot..
+            ttt...ttt
+            """),
+        (Plaster.Purple, Trades.Records,
+            """
+            ...kkkkkk
+            ...kkkkkk
+            ...k....k
+            ...k....k
+            ...k....k
+            .kkk..kkk
+            kkkk.kkkk
+            .kk...kk.
+            """),
+        (Plaster.Orange, Trades.Bakery,
+            """
+            ..ppppp..
+            .ppwpppa.
+            pyppopppp
+            ppp...pwp
+            ppo...ppp
+            opp...ypo
+            ooppapppo
+            .ooppooo.
+            ..ooooo..
+            """),
+        (Plaster.Cyan, Trades.Electronics,
+            """
+            ..s...s..
+            ...s.s...
+            ddddddddd
+            dwylcmrbd
+            dwylcmrbd
+            dwylcmrbd
+            ddddddddd
+            .d.....d.
+            """),
     ];
 
     private static readonly Piece _trolley = Piece.Row(Cauldron, Cauldron).Under(Melon);
@@ -68,9 +131,20 @@ internal static class SmallMallMap
     {
         const int Length = 30;
         Plot beds = (-8, 1, 8, Length - 2);
-        site.Floor(beds.Grown(2), 0, Bricks).At(0, 1, 0).Vault(10.4f, 10, Length, Structures.Ribbed(5, Plaster.Green, Glass), Glass);
+        site.Floor(beds.Grown(2), 0, Bricks);
+        site.At(0, 1, 0).Vault(10.4f, 10, Length, Structures.Ribbed(5, Plaster.Green, Glass), Glass);
         site.Clear(-1, 1, 0, 1, 3, Length - 1).Clear(-10, 1, 12, -9, 3, 14).Furnish(beds, 0, Trades.Florist);
-        site.At(0, 11, 0).Figure("..rrr.. .rryrr. .ryyyr. .rryrr. ..rrr.. g..g..g .ggggg. ...g...", 2, Plaster);
+        site.At(0, 11, 0).Figure(
+            """
+            ..rrr..
+            .rryrr.
+            .ryyyr.
+            .rryrr.
+            ..rrr..
+            g..g..g
+            .ggggg.
+            ...g...
+            """, 2, Plaster);
     }
 
     private static void Diner(Site site)
@@ -93,7 +167,8 @@ internal static class SmallMallMap
         foreach (var x in new[] { 38, 100 })
         {
             site.At(x, Feet, 20).ParkedCars(5).At(0, 0, 11).ParkedCars(5);
-            site.Floor((x, 28, x + 25, 30), Ground, Grass).Palm(x + 2, Feet, 29, 9).StreetLamp(x + 12, Feet, 29).Palm(x + 23, Feet, 29, 8);
+            site.Floor((x, 28, x + 25, 30), Ground, Grass);
+            site.Palm(x + 2, Feet, 29, 9).StreetLamp(x + 12, Feet, 29).Palm(x + 23, Feet, 29, 8);
         }
         site.At(110, Feet, 9, Right).Lorry(12, Plaster.Orange, StainedGlass.LightBlue);
         site.StrewOutside((6, 12, 156, 48), Ground, 60, [_trolley, _trolley, .. Pieces.StreetClutter]);

@@ -31,7 +31,7 @@ internal static class SpaceMap
 
     private static readonly Furnishing
         _laboratory = new() { Middle = [Pieces.LabBench, _samples], Walls = [_tanks, _samples, Pieces.Consoles, Beacon] },
-        _cabin = Furnishings.Bedroom with { Once = [Pieces.BunkBed, Pieces.Desk], Walls = [Pieces.Lockers, _supplies, Bookshelf] },
+        _cabin = Furnishings.Bedroom with { Once = [Pieces.BunkBed, Pieces.Desk], Walls = [Pieces.Lockers, _supplies] },
         _airlock = new() { Walls = [_tanks, _supplies, Pieces.Lockers, OrangeConsole], Density = 0.4f },
         _stores = Furnishings.Storeroom with { Middle = [_supplies, _tanks], Walls = Pieces.WorksClutter };
 
@@ -45,7 +45,9 @@ internal static class SpaceMap
 
     private static void Build(Site site)
     {
-        var dust = Mix.Patches(11, Terracotta.Magenta, Mycelium, Mycelium, Terracotta.Purple);
+        var plain = Mix.Patches(11, Terracotta.Magenta, Mycelium, Mycelium, Terracotta.Purple);
+        var slopes = Mix.Patches(6, Terracotta.Magenta, Terracotta.Purple, Terracotta.Blue);
+        var dust = new Mix((x, y, z) => (y == Ground ? plain : slopes).At(x, y, z));
         site.Land((x, z) => Height(site, x, z), dust, Mix.Layers(2, Terracotta.Blue, Terracotta.Purple, Obsidian));
         var centre = site.At(Middle, Ground, Middle);
         Garden(centre);
@@ -109,7 +111,8 @@ internal static class SpaceMap
         site.Dome(0, Deck + 1, 0, Cabin + 0.4f, 8, StainedGlass.Lime, isHollow: true);
         site.Clear(-Cabin, Deck + 1, 0, Cabin, Deck + 3, 1).WindingStairs(Deck, BlockSet.Purpur);
         site.Strew(Plot.Around(0, 0, 14), Deck, 28, _alien, PurpleConsole, Pieces.Consoles, PilotChair, EmeraldBlock, _samples);
-        site.Brighten(Plot.Around(0, 0, 6), Deck + 4).Brighten(Plot.Around(0, 0, 10), 4).Strew(Plot.Around(0, 0, 12), 0, 8, _alien);
+        site.Brighten(Plot.Around(0, 0, 6), Deck + 4);
+        site.Brighten(Plot.Around(0, 0, 10), 4).Strew(Plot.Around(0, 0, 12), 0, 8, _alien);
     }
 
     /// <summary>A bowl on a mast, tilted to the middle of the map.</summary>
@@ -127,7 +130,8 @@ internal static class SpaceMap
 
     private static void RingedWorld(Site site)
     {
-        site.Ball(0, 0, 0, 11.4f, 11.4f, 11.4f, Mix.Layers(2, Plaster.Orange, SmoothSandstone, Plaster.Yellow, Terracotta.Orange));
+        var clouds = Mix.Layers(2, Plaster.Orange, SmoothSandstone, Plaster.Yellow, Terracotta.Orange);
+        site.Ball(0, 0, 0, 11.4f, 11.4f, 11.4f, clouds);
         foreach (var (x, z) in Plot.Around(0, 0, 22).Cells.Where(cell => float.Hypot(cell.X, cell.Z) is > 15 and < 22))
             site[x, (int)MathF.Round(x * 0.3f + z * 0.1f), z] = float.Hypot(x, z) < 19 ? Plaster.White : Plaster.LightBlue;
         site.Ball(-58, 4, 8, 4.4f, 4.4f, 4.4f, Mix.Patches(3, Clay, EndStone, EndStone));
@@ -148,7 +152,7 @@ internal static class SpaceMap
         site.Grove(site.Whole.Grown(-10), 10, Mycelium,
             (stem, luck) => stem.Toadstool(0, 0, 0, 6 + (int)(luck * 6), 3.4f + luck * 2, caps[(int)(luck * 30) % caps.Length]),
             (x, z) => float.Hypot(x - Middle, z - Middle) > 62 && (x < 100 || z < 100) && float.Hypot(x - 36, z - 122) > 16);
-        site.StrewOutside(Plot.Around(Middle, Middle, 48), Ground, 90, _supplies, _tanks, IronBlock, SeaLantern, Pieces.RoofClutter[1]);
+        site.StrewOutside(Plot.Around(Middle, Middle, 48), Ground, 90, _supplies, _tanks, SeaLantern, Pieces.SolarPanels);
         site.StrewOutside(site.Whole.Grown(-8), Ground + 2, 170, EndStone, Obsidian, DiamondOre, GoldOre, EmeraldOre, Glowstone,
             Pieces.Ores, Piece.Row(Obsidian, LapisBlock).Under(StainedGlass.Cyan));
     }

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>A black house with violet spires, above a graveyard, a bog and a pumpkin large enough to live in.</summary>
+/// <summary>A mouldering house with violet spires, above a graveyard, a bog and a pumpkin large enough to live in.</summary>
 internal static class SpookyMansionMap
 {
     private const int Ground = 3, Feet = Ground + 1, Middle = 50, FrontZ = 38;
@@ -11,16 +11,17 @@ internal static class SpookyMansionMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("SpookyMansion"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 8.5f), new(-17, 0)),
-        Picture = (new(34, 17, -8), new(52, 15, 44)),
+        Picture = (new(46, 15, -12), new(55, 15, 44)),
     };
 
     private static readonly Plot _graveyard = (7, 7, 41, 31);
 
-    private static readonly HouseStyle _style = new(new Mix((DarkOakPlanks, 6), (SprucePlanks, 1)), NetherBricks)
+    private static readonly HouseStyle _style = new(new Mix((StoneBricks, 3), (MossyStoneBricks, 2)), DarkOakWood)
     {
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Glazing = StainedPane.Orange, Sill = StoneBrickStairs,
         Plinth = MossyStoneBricks, Floor = SprucePlanks, Ceiling = DarkOakPlanks, Deck = MossyCobblestone, Door = DarkOakDoor,
-        InnerWall = Mix.Panelled(DarkOakPlanks, Terracotta.Purple), Joinery = BlockSet.NetherBrick, Roofing = BlockSet.Purpur,
+        InnerWall = Mix.Panelled(DarkOakPlanks, Terracotta.Cyan), Joinery = BlockSet.NetherBrick,
+        Roofing = BlockSet.NetherBrick, HasPictures = true,
         Light = Glowstone, Rug = (Carpet.Black, Carpet.Red), RoofReach = 5,
     };
 
@@ -46,15 +47,16 @@ internal static class SpookyMansionMap
     private static void Build(Site site)
     {
         site.Land((x, z) => Ground + site.Rim(x, z, 6) * Noise.Ramp(10, 50, z) * 7 * Noise.Hills(x, z, 12),
-            Mix.Patches(8, Mycelium, Podzol, Podzol, CoarseDirt), MossyCobblestone);
+            Mix.Patches(8, Mycelium, Podzol, Podzol, Terracotta.Green), MossyCobblestone);
         site.Path(5, new Mix((MossyCobblestone, 1), (Gravel, 2)), (Middle, 1), (Middle, FrontZ + 5));
         site.Pond(88, Ground, 46, 5, 8, Mycelium);
         Mansion(site.At(Middle, Ground, FrontZ));
         Graveyard(site);
         GreatPumpkin(site.At(77, Ground, 21));
-        site.Walls(site.Whole, Feet, Feet + 3, new Mix((x, y, z) => y == Feet || (x + z) % 6 == 0 ? MossyStoneBricks : IronBars));
+        site.Railings(site.Whole, Feet, MossyStoneBricks, NetherBrickFence);
         foreach (var (x, z) in new[] { (11, 44), (9, 62), (88, 62), (60, 12), (92, 8), (37, 27), (16, 53) })
             DeadTree(site.At(x, site.TopOf(x, z) + 1, z, Compass.All[(x + z) % 4]));
+        site.Firs(6, Podzol, (x, z) => z > 30 && site.Whole.DepthOf(x, z) < 9);
         for (var z = 6; z < FrontZ; z += 9)
             site.LampPost(Middle - 4, Feet, z, 2, NetherBrickFence, JackOLantern, NetherBrickSlab);
         site.StrewOutside((55, 3, 96, 36), Ground, 44, Pumpkin, Pumpkin, JackOLantern, HayBlock, Melon);
@@ -74,15 +76,26 @@ internal static class SpookyMansionMap
         Spire(site.At(23, 18, 5), 4, 3);
         site.Fill(Plot.Around(0, 10, 4), 18, 23, NetherBricks).Fill(-1, 20, 6, 1, 22, 6, Terracotta.Yellow);
         Spire(site.At(0, 24, 10), 5, 2);
-        site.At(-13, 20, -3).Figure("..www.. .wwwww. .wkwkw. wwwwwww w.wkw.w ..www.. ..wwww. ...w.ww", 2, Wool);
+        site.At(-13, 20, -3).Figure(
+            """
+            ..www..
+            .wwwww.
+            .wkwkw.
+            wwwwwww
+            w.wkw.w
+            ..www..
+            ..wwww.
+            ...w.ww
+            """, 2, Wool);
         site.At(13, 25, 2).Figure("k...k.k...k kk..kkk..kk kkkkykykkkk .kkkkkkkkk. .k.k.k.k.k.", 1, Wool);
     }
 
     /// <param name="pitch">How many rows it climbs with each cell.</param>
     private static void Spire(Site site, int reach, int pitch)
     {
+        var slates = Mix.Layers(pitch, Obsidian, Plaster.Purple);
         for (var step = 0; step < reach; step++)
-            site.Fill(Plot.Around(0, 0, reach - step), step * pitch, (step + 1) * pitch - 1, Purpur);
+            site.Fill(Plot.Around(0, 0, reach - step), step * pitch, (step + 1) * pitch - 1, slates);
         site.Column(0, 0, reach * pitch, reach * pitch + 2, NetherBrickFence);
     }
 
@@ -113,7 +126,8 @@ internal static class SpookyMansionMap
             cheek.Fill(2, 7, -8, 4, 7, -7, Glowstone).Fill(2, 8, -8, 3, 8, -7, Glowstone).Put(2, 9, -7, Glowstone);
             cheek.Fill(2, 3, -8, 4, 3, -7, CoalBlock).Fill(4, 4, -8, 5, 4, -7, CoalBlock).Put(3, 6, 0, Glowstone);
         }
-        site.Strew(Plot.Around(0, 0, 5), 0, 9, _potions, Cauldron, JackOLantern, Pieces.Bookcase).Brighten(Plot.Around(0, 0, 4), 4);
+        site.Strew(Plot.Around(0, 0, 5), 0, 9, _potions, Cauldron, JackOLantern, Pieces.Bookcase);
+        site.Brighten(Plot.Around(0, 0, 4), 4);
     }
 
     private static void DeadTree(Site site)

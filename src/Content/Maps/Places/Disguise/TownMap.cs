@@ -10,17 +10,17 @@ internal static class TownMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Town"), Build)
     {
-        Start = (new(Middle + 0.5f, Feet, 44.5f), new(-16, 0)),
+        Start = (new(42.5f, Feet, 41.5f), new(-14, 30)),
         Picture = (new(40, 33, 28), new(76, 10, 88)),
     };
 
-    private static readonly Plot _park = (48, 51, 86, 89);
+    private static readonly Plot _park = (48, 51, 86, 89), _sandpit = (52, 74, 61, 81);
     private static readonly Plot[] _roads = [(37, 6, 47, 128), (87, 6, 97, 128), (6, 40, 127, 50), (6, 90, 127, 100)];
 
     private static readonly HouseStyle _style = new(Bricks, StoneBricks)
     {
         Sill = StoneBrickStairs, RoofShape = RoofShape.Flat, Roofing = BlockSet.StoneBrick, Deck = Gravel,
-        InnerWall = Mix.Panelled(SprucePlanks, Plaster.White), Rug = (Carpet.Blue, Carpet.LightBlue),
+        InnerWall = Mix.Panelled(SprucePlanks, Plaster.White), Rug = (Carpet.Blue, Carpet.LightBlue), HasPictures = true,
     };
 
     private static readonly (MapBlock Wall, MapBlock Awning, Furnishing Trade)[] _terrace =
@@ -29,6 +29,9 @@ internal static class TownMap
         (Terracotta.Orange, Wool.Blue, Trades.Toys), (RedNetherBricks, Wool.Yellow, Furnishings.Cafe),
         (Terracotta.White, Wool.Purple, Trades.Apparel),
     ];
+
+    private static readonly (int X, int Z, MapBlock Paint)[] _cars =
+        [(39, 60, Plaster.Yellow), (93, 72, Plaster.Red), (39, 110, Plaster.White), (93, 16, Plaster.Cyan)];
 
     private static void Build(Site site)
     {
@@ -47,7 +50,8 @@ internal static class TownMap
         Traffic(site);
         site.Woods(7, Landscape.Foliage, (x, z) => site.Whole.DepthOf(x, z) < 9 && Math.Abs(z - TrackZ) > 7);
         site.StrewOutside((8, 8, 125, 38), Ground, 40, Pieces.StreetClutter);
-        site.StrewOutside((7, 52, 36, 88), Ground, 20, Pieces.YardClutter).StrewOutside((98, 52, 127, 88), Ground, 20, Pieces.YardClutter);
+        site.StrewOutside((7, 52, 36, 88), Ground, 20, Pieces.YardClutter);
+        site.StrewOutside((98, 52, 127, 88), Ground, 20, Pieces.YardClutter);
         site.Scatter(site.Whole, 0.08f, Landscape.Meadow).Enclose(site.Whole);
     }
 
@@ -59,7 +63,7 @@ internal static class TownMap
             edge.Floor((17, 0, 21, 19), 0, Gravel).Clear(17, 1, 0, 21, 1, 0);
             edge.BroadTree(5, 1, 5, 9, 3.6f, OakWood, Landscape.Foliage).Fill(14, 1, 2, 15, 1, 8, Landscape.Flowers);
         }
-        site.Pond(78, Ground, 62, 4, 4, Sand).Floor((52, 74, 61, 81), Ground, Sand).Strew((52, 74, 61, 81), Ground, 4, Trades.ToyBricks);
+        site.Pond(78, Ground, 62, 4, 4, Sand).Floor(_sandpit, Ground, Sand).Strew(_sandpit, Ground, 4, Trades.ToyBricks);
         WaterTower(site.At(Middle, Ground, _park.MiddleZ));
         site.StrewOutside(_park, Ground, 30, Pieces.ParkClutter);
     }
@@ -85,7 +89,8 @@ internal static class TownMap
             string[] storeys = index == 1
                 ? ["##t sss sss sss", "##w hkk lll lll", "##_ ___ ___ ___"]
                 : ["##t sss sss sss", "##k hdd lll lll", "##w hhh bbo bbo"];
-            new House(_style with { Wall = wall }, storeys).With('s', trade).Entrance(Backward, 1).Entrance(Forward, 2).Build(site);
+            new House(_style with { Wall = wall, Trim = wall }, storeys).With('s', trade)
+                .Entrance(Backward, 1).Entrance(Forward, 2).Build(site);
             site.Fill(1, 4, -2, 11, 4, -1, Mix.Stripes(1, awning, Wool.White)).Strew((1, 1, 11, 15), 15, 3, Pieces.RoofClutter);
         }
     }
@@ -103,7 +108,8 @@ internal static class TownMap
 
     private static void FireStation(Site site)
     {
-        new House(_style with { Wall = Plaster.Red, Trim = Quartz, Door = null }, "##ott ggggg ggggg ggggg", "##wkk hhhhh bbBBl bbBBl")
+        new House(_style with { Wall = Plaster.Red, Trim = Quartz, Door = null },
+            "##ott ggggg ggggg ggggg", "##wkk hhhhh bbBBl bbBBl")
             .Entrance(Backward, 0, 2, 4).Entrance(Left, 1).Entrance(Forward, 2).BuildCentred(site);
         site.At(0, 11, 0).Sign("FIRE", Plaster.White, Plaster.Red);
         foreach (var x in new[] { -3, 6 })
@@ -115,7 +121,8 @@ internal static class TownMap
         Plot canopy = (-10, 0, 10, 9);
         foreach (var x in new[] { -6, 0, 6 })
             site.Column(x, 4, 1, 5, IronBlock).Place(x, 1, 5, Forward, Piece.Row(Plaster.Green).Under(Dispenser));
-        site.Floor(canopy, 6, Mix.Checker(Quartz, SeaLantern, 3)).Walls(canopy, 6, 7, Mix.Layers(1, Plaster.Green, Plaster.Yellow));
+        site.Floor(canopy, 6, Mix.Checker(Quartz, SeaLantern, 3));
+        site.Walls(canopy, 6, 7, Mix.Layers(1, Plaster.Green, Plaster.Yellow));
         site.At(2, 1, 2).Car(Plaster.Orange);
         new House(_style with { Wall = Plaster.White, Trim = Plaster.Green, Windows = WindowShape.Wide }, "wuugg uuugg uuugg")
             .Entrance(Backward, 1, 3).Entrance(Right, 1).BuildCentred(site.At(0, 0, 14));
@@ -124,17 +131,18 @@ internal static class TownMap
     private static void Station(Site site)
     {
         site.Floor((48, 101, 86, 128), Ground, Landscape.Paving).Floor((8, 129, 125, TrackZ - 4), Ground, SmoothSandstone);
-        new House(_style with { Wall = EndBricks, Trim = Bricks, HasPosts = true, RoofShape = RoofShape.Hipped, Roofing = BlockSet.NetherBrick },
+        var style = _style with { Wall = EndBricks, Trim = Bricks, HasPosts = true };
+        new House(style with { RoofShape = RoofShape.Hipped, Roofing = BlockSet.NetherBrick },
             "##hhhhhtw ooheeehff ooheeehff ..heeeh..", "##hhhhh.. ooh^^^h.. ooh^^^h.. ..hhhhh..")
-            .With('e', Furnishings.Hall with { Middle = [Pieces.Bench, Pieces.Crates] })
+            .With('e', Furnishings.Hall with { Middle = [Pieces.Bench, Pieces.Topiary, Wool.Brown] })
             .Entrance(Backward, 3, 5).Entrance(Forward, 4, 6).BuildCentred(site.At(Middle, Ground, 110));
         site.At(Middle, 12, 108).Figure(".kkk. kwkwk kwkkk kwwwk .kkk.", 3, Plaster);
         var line = site.At(6, Feet, TrackZ, Right).Track(122);
         var seats = new Furnishing { Walls = [BlueChair, BlueChair, Wool.Brown, NoteBlock] };
-        for (var carriage = 1; carriage <= 4; carriage++)
-            line.At(0, 0, carriage * Transport.CarriageLength).Carriage(Plaster.Green, carriage > 2 ? seats : Furnishings.Storeroom);
+        foreach (var (index, load) in new[] { Furnishings.Storeroom, Furnishings.Storeroom, seats, seats }.Index())
+            line.At(0, 0, (index + 1) * Transport.CarriageLength).Carriage(Plaster.Green, load);
         line.At(0, 0, 5 * Transport.CarriageLength).Locomotive(Plaster.Black);
-        site.StrewOutside((8, 128, 125, 147), Ground, 45, Pieces.Bench, Pieces.Crates, Pieces.Logs, CoalBlock, Wool.Brown, HayBlock);
+        site.StrewOutside((8, 128, 125, 147), Ground, 45, Pieces.Bench, Pieces.Crates, Pieces.Logs, CoalBlock, HayBlock);
     }
 
     private static void Cottage(Site site, MapBlock paint)
@@ -149,9 +157,9 @@ internal static class TownMap
     private static void Traffic(Site site)
     {
         site.At(72, Feet, 98, Right).Lorry(12, Plaster.Blue, StainedGlass.LightBlue);
-        foreach (var (x, z, paint) in new[] { (39, 60, Plaster.Yellow), (93, 72, Plaster.Red), (39, 110, Plaster.White), (93, 16, Plaster.Cyan) })
+        foreach (var (x, z, paint) in _cars)
             site.At(x, Feet, z).Car(paint);
         foreach (var road in _roads)
-            site.StrewOutside(road, Ground, 9, Cauldron, Piece.Row(Plaster.Orange, Plaster.White, Plaster.Orange), NoteBlock);
+            site.StrewOutside(road, Ground, 7, Cauldron, Piece.Row(Plaster.Orange, Plaster.White, Plaster.Orange), Gravel);
     }
 }

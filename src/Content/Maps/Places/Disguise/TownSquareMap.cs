@@ -16,30 +16,21 @@ internal static class TownSquareMap
 
     private static readonly Plot _square = (24, 24, 76, 73);
 
+    private static readonly BlockSet _slates = BlockSet.Whole(Terracotta.Blue);
+
     private static readonly HouseStyle _style = new(Plaster.White, DarkOakWood)
     {
-        HasPosts = true, HasShutters = true, Floor = SprucePlanks, Ceiling = BirchPlanks, InnerWall = SmoothSandstone,
+        HasPosts = true, HasShutters = true, HasPictures = true, InnerWall = Mix.Panelled(SprucePlanks, Plaster.White),
     };
-
-    private static readonly Furnishing
-        _bakery = Furnishings.Shop with
-        {
-            Middle = [Pieces.CakeCounter], Walls = [Pieces.Stove, Pieces.CakeCounter, Pieces.Hay, Pumpkin],
-        },
-        _florist = Furnishings.Shop with
-        {
-            Middle = [Pieces.FlowerBed], Walls = [Pieces.FlowerBed, Pieces.Shrub, Pieces.Topiary, Pieces.FlowerTable],
-        },
-        _draper = Furnishings.Shop with { Middle = [Pieces.ClothStand], Walls = [Pieces.ClothStand, Pieces.Wardrobe] };
 
     private static readonly (int X, int Z, Side Front, MapBlock Paint, BlockSet Roof, Furnishing Trade)[] _shops =
     [
-        (7, 22, Right, Powder.Yellow, BlockSet.Brick, _bakery),
+        (7, 22, Right, Powder.Yellow, BlockSet.Brick, Trades.Bakery),
         (7, 42, Right, Powder.LightBlue, BlockSet.DarkOak, Furnishings.Library),
         (7, 62, Right, Plaster.White, BlockSet.Acacia, Furnishings.Workroom),
-        (77, 22, Left, Powder.Pink, BlockSet.StoneBrick, _florist),
-        (77, 42, Left, Powder.Orange, BlockSet.Spruce, _draper),
-        (77, 62, Left, Powder.Lime, BlockSet.Brick, Furnishings.Shop),
+        (77, 22, Left, Powder.Pink, BlockSet.StoneBrick, Trades.Florist),
+        (77, 42, Left, Powder.Orange, BlockSet.Spruce, Trades.Apparel),
+        (77, 62, Left, Powder.Lime, BlockSet.Brick, Trades.Grocer),
     ];
 
     private static void Build(Site site)
@@ -66,13 +57,13 @@ internal static class TownSquareMap
 
     private static void TownHall(Site site)
     {
-        new House(_style with { Wall = Bricks, Trim = SmoothSandstone, Roofing = BlockSet.Prismarine, HasShutters = false,
+        new House(_style with { Wall = EndBricks, Trim = Bricks, Roofing = _slates, HasShutters = false,
             Windows = WindowShape.Tall, Sill = SandstoneStairs, RoofReach = 5 },
             "##ooowtyy## hhhhhhhhhhh oooeeeeeyyy oooeeeeeyyy",
             "##ooodddd## hhhhhhhhhhh lllh^^^hccc lllh^^^hccc")
             .Entrance(Backward, 1, 4, 6, 9).Entrance(Forward, 6).Entrance(Left, 2).Entrance(Right, 2).Build(site);
         Plot belfry = (19, 0, 25, 6);
-        site.Fill(belfry, 10, 19, SmoothSandstone).Roof(belfry, 20, RoofShape.Hipped, BlockSet.Prismarine);
+        site.Fill(belfry, 10, 19, Bricks).Roof(belfry, 20, RoofShape.Hipped, _slates).Column(22, 3, 24, 25, GoldBlock);
         site.At(20, 13, 0).Mural(
             """
             .ooo.
@@ -102,9 +93,7 @@ internal static class TownSquareMap
         site.Walls(site.Whole, Feet, Feet + 3, new Mix((StoneBricks, 3), (MossyStoneBricks, 1)));
         site.Field((5, 5, 17, 15), Ground, Mix.Stripes(4, Wheat, Carrots)).Pond(87, Ground, 10, 5, 4, Gravel);
         site.At(14, Feet, 88).Well(BlockSet.Cobble, BlockSet.Spruce);
-        site.Grove(site.Whole.Grown(-3), 8, Grass, (tree, luck) =>
-            tree.BroadTree(0, 0, 0, 8 + (int)(luck * 4), 3.5f, OakWood, Landscape.Foliage),
-            where: (x, z) => z > 83 && x is < 23 or > 77);
+        site.Woods(8, Landscape.Foliage, (x, z) => z > 83 && x is < 23 or > 77);
         site.Strew((2, 81, 97, 98), Ground, 30, Pieces.FarmClutter).Strew((2, 2, 97, 21), Ground, 20, Pieces.YardClutter);
         site.Strew((1, 22, 3, 80), Ground, 7, Pieces.YardClutter).Strew((96, 22, 98, 80), Ground, 7, Pieces.YardClutter);
         site.Scatter(site.Whole, 0.12f, Landscape.Meadow);

@@ -10,19 +10,21 @@ internal static class VillaMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Villa"), Build)
     {
-        Start = (new(64.5f, Feet, 50.5f), new(-8, 0)),
-        Picture = (new(38, 32, 14), new(66, 7, 74)),
+        Start = (new(64.5f, Feet, 36.5f), new(-10, 0)),
+        Picture = (new(44, 24, 22), new(66, 11, 74)),
     };
 
     private static readonly HouseStyle _style = new(Powder.Yellow, SmoothSandstone)
     {
-        Bay = 5, Height = 4, HasShutters = true, Sill = SandstoneStairs, Plinth = Sandstone, InnerWall = SmoothSandstone,
+        Bay = 5, Height = 4, HasShutters = true, Sill = SandstoneStairs, Plinth = Sandstone, HasPictures = true,
+        InnerWall = Mix.Panelled(Terracotta.Green, Plaster.White),
         Floor = Mix.Checker(HardenedClay, PolishedGranite), Ceiling = BirchPlanks, Joinery = BlockSet.DarkOak,
         RoofShape = RoofShape.LowHipped, RoofReach = 10, Rug = (Carpet.Green, Carpet.White),
     };
 
     private static readonly Piece
         _grapes = Piece.Row(Wool.Purple, NoteBlock).Under(Wool.Purple),
+        _orangeTree = Piece.Row(HardenedClay, Wool.Orange).Under(OakFence).Under(JungleLeaves),
         _statue = Piece.Row(ChiseledQuartz).Under(QuartzPillar).Under(DioriteWall);
 
     private static readonly Furnishing
@@ -32,7 +34,7 @@ internal static class VillaMap
         },
         _orangery = new()
         {
-            Middle = [Pieces.Topiary, Pieces.FlowerBed, Pieces.FruitStand], Walls = [Pieces.Shrub, Pumpkin, Melon, Pieces.Bench],
+            Middle = [Pieces.Topiary, Pieces.FlowerBed, _orangeTree], Walls = [Pieces.Shrub, Wool.Orange, Melon, Pieces.Bench],
         };
 
     private static void Build(Site site)
@@ -41,20 +43,23 @@ internal static class VillaMap
         site.Floor((61, 1, 67, 60), Ground, Gravel).Floor((6, 55, 122, 60), Ground, Gravel);
         site.Floor((35, 61, 94, 104), Ground, Mix.Checker(Sandstone, SmoothSandstone, 2));
         MainHouse(site.At(37, Ground, 68));
+        Outbuildings(site);
+        foreach (var (x, z) in new Plot(40, 12, 70, 34).Corners)
+            Parterre(site, (x, z, x + 18, z + 18));
+        Vineyard(site);
+        Bathing(site);
+        Grounds(site);
+        site.Enclose(site.Whole);
+    }
+
+    /// <summary>The press house and the orangery.</summary>
+    private static void Outbuildings(Site site)
+    {
         new House(_style with { Wall = Cobblestone, Trim = SpruceWood }, "##gg aaaa aaaa aaaa aaaa", "##bb hhhh t^^t t^^t tttt")
             .With('a', _cellar).Entrance(Backward, 1, 2).Entrance(Right, 1, 3).Build(site.At(8, Ground, 66));
         new House(_style with { Wall = Quartz, Trim = Quartz, HasPosts = true, HasShutters = false, Windows = WindowShape.Full,
             Roofing = BlockSet.Prismarine }, "aaa aaa aaa aaa aaa")
             .With('a', _orangery).Entrance(Backward, 1).Entrance(Left, 1, 3).Build(site.At(103, Ground, 66));
-        foreach (var z in new[] { 12, 34 })
-        {
-            Parterre(site, (40, z, 58, z + 18));
-            Parterre(site, (70, z, 88, z + 18));
-        }
-        Vineyard(site);
-        Bathing(site);
-        Grounds(site);
-        site.Enclose(site.Whole);
     }
 
     private static void MainHouse(Site site)
@@ -65,8 +70,20 @@ internal static class VillaMap
             .Entrance(Backward, 1, 5, 9).Entrance(Forward, 3, 5).Entrance(Left, 1, 4).Entrance(Right, 1, 4).Build(site);
         site.Door(15, 1, 15, OakDoor, Right).Door(40, 1, 15, OakDoor, Left);
         site.Clear(14, 1, 15, 14, 2, 15).Clear(41, 1, 15, 41, 2, 15);
+        Belvedere(site.At(27, 2 * _style.StoreyHeight, 5));
         site.At(27, 1, 15).Fountain(2.3f, BlockSet.Sandstone);
         site.Strew((17, 11, 38, 19), 0, 8, _statue, Pieces.Shrub, Pieces.FlowerBed);
+    }
+
+    /// <summary>An open bell tower under a copper dome, over the entrance.</summary>
+    private static void Belvedere(Site site)
+    {
+        var walls = Plot.Around(0, 0, 4);
+        site.Fill(walls, 0, 6, _style.Wall).Floor(walls.Grown(1), 6, SmoothSandstone).Floor(walls.Grown(1), 12, SmoothSandstone);
+        foreach (var edge in Compass.All.Select(side => site.Along(walls, 7, side)))
+            edge.Fill(0, 0, 0, 8, 4, 0, _style.Wall).At(2, 0, 0).Arch(5, 4, 1, SandstoneStairs);
+        site.Fill(-1, 7, -1, 1, 9, 1, GoldBlock).Column(0, 0, 10, 11, DarkOakFence);
+        site.Dome(0, 13, 0, 4.9f, 6, PrismarineBricks).Put(0, 20, 0, GoldBlock);
     }
 
     /// <summary>A square of hedges that is open to all sides, with beds of flowers around a fountain.</summary>
@@ -111,9 +128,7 @@ internal static class VillaMap
         foreach (var x in new[] { 34, 46, 56, 72, 82, 95 })
             site.SlimTree(x, Feet, 5, 12, 1.8f, SpruceWood, SpruceLeaves).StreetLamp(x, Feet, 62);
         site.Walls((0, 0, 128, 109), Feet, Feet, Sandstone).Clear(1, Feet, 109, 127, Feet, 109);
-        site.Grove(site.Whole.Grown(-3), 9, Grass, (tree, luck) =>
-            tree.BroadTree(0, 0, 0, 7 + (int)(luck * 4), 3.5f, OakWood, Landscape.Foliage),
-            where: (x, z) => z > 107 || z > 96 && x is < 31 or > 98 || z < 10 && x > 100);
+        site.Woods(9, Landscape.Foliage, (x, z) => z > 107 || z > 96 && x is < 31 or > 98 || z < 10 && x > 100);
         site.Strew((35, 61, 94, 67), Ground, 12, Pieces.ParkClutter).Strew((2, 66, 35, 108), Ground, 18, Pieces.YardClutter);
         site.Strew((36, 100, 126, 108), Ground, 20, Pieces.FarmClutter).Strew((95, 61, 126, 99), Ground, 12, Pieces.ParkClutter);
         site.Scatter(site.Whole, 0.08f, Landscape.Meadow);
