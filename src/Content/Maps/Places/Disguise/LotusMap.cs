@@ -66,7 +66,10 @@ internal static class LotusMap
 
     private static float Height(Site site, int x, int z)
     {
-        var rocks = site.Rim(x, z, 11) * (3 + 30 * Noise.Ramp(0.35f, 0.8f, Noise.Wave(x, z, 11, 4)) * Noise.Ramp(0, 60, z));
+        // A rock climbs all the way to the edge of the map, or there would be a pit behind it.
+        var foot = site.Whole.Grown(-8);
+        var peak = Noise.Ramp(0.35f, 0.8f, Noise.Wave(Math.Clamp(x, foot.X1, foot.X2), Math.Clamp(z, foot.Z1, foot.Z2), 11, 4));
+        var rocks = site.Rim(x, z, 11) * (3 + 30 * peak * Noise.Ramp(0, 60, z));
         return Lake + rocks - 2 * Noise.Ramp(LakeRadius + 1, LakeRadius - 3, float.Hypot(x - MiddleX, z - MiddleZ));
     }
 

@@ -76,6 +76,7 @@ internal static class ShoppingCenterMap
         site.At(0, RoofRow + 1, 0).Sign("SHOPPING", Plaster.Red, Plaster.White);
         site.Strew((-36, 11, 36, 44), RoofRow, 24, Pieces.RoofClutter).Fill(-9, 5, -4, 10, 5, -1, Mix.Checker(Glowstone, Quartz));
         foreach (var x in new[] { -27, 28 })
+        {
             site.At(x, 7, -1).Figure(
                 """
                 yyyyyyy
@@ -88,6 +89,7 @@ internal static class ShoppingCenterMap
                 yyy.yyy
                 y.....y
                 """, 1, Wool);
+        }
     }
 
     private static void Atrium(Site site)
