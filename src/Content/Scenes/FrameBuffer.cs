@@ -34,6 +34,8 @@ internal sealed class FrameBuffer(int width, int height, bool hasColors)
     /// <param name="shadows">Needed for colours only.</param>
     public void Draw(ProjectedFace projected, int top = 0, ShadowMap? shadows = null)
     {
+        if (projected.Bottom <= top || projected.Top >= top + height)
+            return;
         var face = projected.Face;
         var light = shadows?.On(face);
         for (var row = Math.Max(top, projected.Top); row < Math.Min(top + height, projected.Bottom); row++)
