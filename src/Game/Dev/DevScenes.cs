@@ -27,6 +27,7 @@ internal static class DevScenes
     {
         Startup.Run();
         PanelsManager.HideAllUIPanels();
+        PanelsManager.HideUIPanel<PanelBackdrop>();
         Startup.LoadLastPlayer();
         MapsManager.instance.GameObject.Destroy();
         VECursor.ResetCursor();

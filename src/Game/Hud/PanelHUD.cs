@@ -2,86 +2,123 @@ namespace Quorvanel;
 
 /// <summary>
 /// What lies over the world while one plays. A layout switches on the parts that a situation needs; they run from the next
-/// showing on. The panel holds the pointer for as long as nothing covers it.
+/// showing on. Each game adds its parts and layouts to this class in a file of its own folder.
 /// </summary>
-public sealed class PanelHUD : PanelBase, IUpdate, IPlayerOverlay
+public sealed partial class PanelHUD : PanelBase, IUpdate
 {
-    private const float MessageSeconds = 4;
-
     public HUDCrosshair crosshair = null!;
+    public HUDControls controls = null!;
+    public HUDMessages messages = null!;
     public HUDButtons buttons = null!;
     public HUDBuilding building = null!;
+    public HUDDamage damage = null!;
+    public HUDPositionIndicators positionIndicators = null!;
+    public HUDInformation information = null!;
     public HUDShortcuts shortcuts = null!;
 
-    private readonly List<HUDBase> _parts = [];
-    private PanelFadeInOut _fade = null!;
-    private TouchBox _world = null!;
-    private DesktopControls _keys = null!;
+    private HUDKeyLegend _legend = null!;
 
-    public IBuildingBar? BuildingBar => building.active ? building : null;
+    /// <summary>By depth. It is replaced and never changed, as a part's hook may have another part built.</summary>
+    private HUDBase[] _parts = [];
 
-    public bool IsLookPadPressed => false;
+    public static PanelHUD Instance => PanelsManager.GetUIPanel<PanelHUD>();
 
-    /// <summary>Whether keys and mouse belong to the game, and not to a screen or a popup.</summary>
-    public bool HasControl => _keys.GameObject.IsActive;
+    /// <summary>The part from which the player builds; null when the layout has none.</summary>
+    public IBuildingBar? BuildingBar => (IBuildingBar?)Array.Find(_parts, static part => part is IBuildingBar && part.active);
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        _fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
-        _world = _mask.GameObject.GetComponent<TouchBox>()!;
-        _world.Clicked += () => Window.Main.CapturesPointer = true;
-        _world.LightsUp = false;
-        _keys = CreateChild<DesktopControls>("Keys");
-        _keys.GameObject.IsActive = false;
-
-        crosshair = CreatePart<HUDCrosshair>(50, _root.FullRect());
-        buttons = CreatePart<HUDButtons>(300, _root.ShrinkTop(BORDER_GAP, BORDER_GAP, BORDER_GAP + BUTTON_HEIGHT, BORDER_GAP));
-        building = CreatePart<HUDBuilding>(400, _root.FullRect());
-        shortcuts = _root.CreateWidget<HUDShortcuts>(6200, _root.FullRect());
-        shortcuts.InitVEComponent();
+        crosshair = GetPart<HUDCrosshair>(50);
+        controls = GetPart<HUDControls>(100);
+        _legend = GetPart<HUDKeyLegend>(150);
+        messages = GetPart<HUDMessages>(200);
+        buttons = GetPart<HUDButtons>(300);
+        building = GetPart<HUDBuilding>(400);
+        damage = GetPart<HUDDamage>(5000);
+        positionIndicators = GetPart<HUDPositionIndicators>(5500);
+        information = Create<HUDInformation>(6100);
+        shortcuts = Create<HUDShortcuts>(6200);
     }
 
-    public void Update()
+    public void Update() => ForActiveParts(static part => part.OnPanelHUDUpdated());
+
+    /// <summary>The one part of a class. It is built at this depth, switched off, when it is first asked for.</summary>
+    public T GetPart<T>(int depth) where T : HUDBase, new()
     {
-        // A fade takes all touches, but one may play while it clears.
-        SetControl(_world.IsReachable || _fade.active);
-        ForActiveParts(part => part.OnPanelHUDUpdated());
+        if (Array.Find(_parts, static part => part.GetType() == typeof(T)) is T built)
+            return built;
+        var created = Create<T>(depth);
+        created.active = false;
+        _parts = [.. _parts.Append(created).OrderBy(part => part.Depth)];
+        return created;
     }
 
+    /// <summary>Switches off every part, and empties the banner and the hotbar.</summary>
     public void CleanHUDs()
     {
         foreach (var part in _parts)
             part.active = false;
+        messages.SetEnableMessage(true);
+        buttons.CleanVEComponent();
+        information.CleanVEComponent();
         shortcuts.CleanVEComponent();
     }
 
-    /// <summary>The layout of one who builds alone.</summary>
-    public void ShowHUDForBuilding()
+    /// <summary>Switches on the common parts of a layout, and the parts of its game; nothing else.</summary>
+    public void ShowLayout(HUDLayout layout, params ReadOnlySpan<HUDBase> ownParts)
     {
         CleanHUDs();
-        buttons.ShowButtons(HUDButtons.BTN_MENU, HUDButtons.BTN_AOV, HUDButtons.BTN_MATERIALS);
-        crosshair.active = buttons.active = building.active = true;
+        crosshair.category = layout.Crosshair;
+        controls.ShowControls(layout.Controls);
+        buttons.ShowButtons(layout.Buttons);
+        buttons.SetButtonPlayers(layout.PlayersPanel);
+        crosshair.active = controls.active = _legend.active = buttons.active = true;
+
+        messages.AdjustHUDMessages(buttons.BtnsWidth);
+        messages.SetEnableMessage(layout.Feed != FeedMode.ReadOnly);
+        messages.active = layout.Feed != FeedMode.None;
+        damage.active = layout.HasDamage;
+        positionIndicators.active = layout.HasMarkers;
+        foreach (var part in ownParts)
+            part.active = true;
+    }
+
+    /// <summary>The layout of one who builds alone.</summary>
+    public void ShowHUDForBuilding(MapMeta? meta)
+    {
+        building.SetCraftingMapMeta(meta);
+        ShowLayout(HUDLayout.Building, building);
+    }
+
+    /// <summary>The layout of those who build together.</summary>
+    public void ShowHUDForBuildingOnline(MapMeta? meta)
+    {
+        building.SetCraftingMapMeta(meta);
+        ShowLayout(HUDLayout.BuildingOnline, building);
     }
 
     /// <summary>Makes way for a screen, whose back button leads here again.</summary>
-    public void OpenScreen<T>() where T : PanelBase
+    public void OpenScreen<T>() where T : PanelBase => OpenScreen(typeof(T).Name);
+
+    /// <inheritdoc cref="OpenScreen{T}"/>
+    public void OpenScreen(string name)
     {
+        if (!PanelsManager.instance.IsRegistered(name))
+            return;
         active = false;
-        PanelsManager.ShowUIPanel<PanelBackdrop>();
-        PanelsManager.ShowUIPanel<T>([this]);
+        PanelsManager.ShowUIPanel(name, [this]);
     }
 
-    public void DoWhenShortcutUpdated() => ForActiveParts(part => part.RefreshShortcuts());
+    /// <summary>Something was used up that a shortcut counts.</summary>
+    public void DoWhenShortcutUpdated() => ForActiveParts(static part => part.RefreshShortcuts());
 
-    public void ShowCrosshair(bool isShown) => crosshair.IsShown = isShown;
-
-    public void AddSystemMessage(string text) => shortcuts.ShowLabel(text, MessageSeconds);
-
-    // Where one builds alone, nobody talks and nobody is hurt.
-    public void AddChatMessage(string nickName, string text) { }
-
-    public void ShowDamage(Vector3? attacker) { }
+    /// <summary>The history of messages takes the place of the games' strips while it is open.</summary>
+    public void DoWhenHUDMessageExtended()
+    {
+        var isFree = messages is not { active: true, isShowingHistory: true };
+        ForActiveParts(part => (part as HUDBaseWithProgress)?.SetRootTopVisible(isFree));
+    }
 
     protected override void DoBeforeShown()
     {
@@ -89,20 +126,25 @@ public sealed class PanelHUD : PanelBase, IUpdate, IPlayerOverlay
         player.shareSkins = (byte)(VEPlayerData.Settings.ShareSkin ? 0x01 : 0);
         player.isAiming = false;
         player.RefreshPlayerProfile();
-        ForActiveParts(part => part.OnPanelHUDActivated());
+        ForActiveParts(static part => part.OnPanelHUDActivated());
         player.RefreshPlayerModel();
-        SetControl(true);
     }
 
     protected override void DoWhenEnable() => PanelsManager.HideUIPanel<PanelBackdrop>();
 
-    protected override void DoWhenDisable() => SetControl(false);
-
-    private T CreatePart<T>(int depth, Rect area) where T : HUDBase, new()
+    protected override void DoWhenDisable()
     {
-        var part = _root.CreateWidget<T>(typeof(T).Name, depth, area);
+        // It has not been hidden, but goes with all other panels.
+        if (active)
+            return;
+        ForActiveParts(static part => part.OnPanelHUDDeActivated());
+        PanelsManager.ShowUIPanel<PanelBackdrop>();
+    }
+
+    private T Create<T>(int depth) where T : VEComponent, new()
+    {
+        var part = _root.CreateWidget<T>(typeof(T).Name, depth, _root.FullRect());
         part.InitVEComponent();
-        _parts.Add(part);
         return part;
     }
 
@@ -113,11 +155,5 @@ public sealed class PanelHUD : PanelBase, IUpdate, IPlayerOverlay
             if (part.active)
                 hook(part);
         }
-    }
-
-    private void SetControl(bool hasControl)
-    {
-        if (hasControl != HasControl)
-            _keys.GameObject.IsActive = Window.Main.CapturesPointer = hasControl;
     }
 }

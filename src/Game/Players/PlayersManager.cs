@@ -21,9 +21,6 @@ public static class PlayersManager
     /// <summary>The others in the room, by their ids.</summary>
     public static IReadOnlyDictionary<string, RemotePlayer> remotePlayers => _remotePlayers;
 
-    /// <summary>The screen over the world; null where there is none.</summary>
-    public static IPlayerOverlay? overlay { get; set; }
-
     private static IEnumerable<PlayerBase> AllPlayers => [localPlayer, .. _remotePlayers.Values];
 
     public static void InitPlayersManager()
@@ -38,7 +35,6 @@ public static class PlayersManager
     public static void ForgetPlayers()
     {
         localPlayer = null!;
-        overlay = null;
         _remotePlayers.Clear();
         _remotePlayersCache.Clear();
     }
@@ -149,6 +145,6 @@ public static class PlayersManager
         player.active = false;
     }
 
-    private static void Announce(string textKey, PlayerBase player) =>
-        overlay?.AddSystemMessage(VELocalization.Get(textKey, VEColors.ColorTextIfNeed(player.nickName, NameColor) ?? ""));
+    private static void Announce(string textKey, PlayerBase player) => PanelHUD.Instance.messages.AddSystemMessage(
+        VELocalization.Get(textKey, VEColors.ColorTextIfNeed(player.nickName, NameColor) ?? ""));
 }

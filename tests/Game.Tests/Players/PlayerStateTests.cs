@@ -35,7 +35,7 @@ public sealed class PlayerStateTests : IDisposable
         Assert.Equal(27, PlayersManager.GetAllPlayersCount());
         Assert.Equal("3", PlayersManager.GetRemotePlayer("3")?.identify);
 
-        _ground.Messages.Clear();
+        PanelHUD.Instance.messages.CleanChatMessages();
         PlayersManager.OnRemotePlayerDisconnected("26");
         PlayersManager.OnRemotePlayerDisconnected("3");
         Assert.Contains("[FFFF55]Ann[-]", Assert.Single(_ground.Messages));

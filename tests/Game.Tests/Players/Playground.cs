@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>The real local player on a stone floor, looking along z. It is also his screen and his bar of materials.</summary>
-internal sealed class Playground : IPlayerOverlay, IBuildingBar, IDisposable
+/// <summary>The real local player on a stone floor, looking along z. The HUD is hidden: tests press the buttons.</summary>
+internal sealed class Playground : IDisposable
 {
     /// <summary>The cell of his feet.</summary>
     public static readonly Vector3i Start = new(20, 10, 20);
 
+    private readonly TestBar _bar;
+
     public Playground()
     {
         Startup.Run();
-        DesktopControls.RegisterInputs();
-        PlayersManager.overlay = this;
+        _bar = PanelHUD.Instance.GetPart<TestBar>(450);
+        _bar.active = true;
         NetworkLobby.IsConnected = true;
         var map = new Map();
         Map.ExecuteForBlocks(new Vector3i(0, 9, 0), new Vector3i(47, 9, 47), (x, y, z) =>
@@ -26,12 +28,24 @@ internal sealed class Playground : IPlayerOverlay, IBuildingBar, IDisposable
     public GameScene Scene { get; } = new();
     public LocalPlayer Player => PlayersManager.localPlayer;
     public Map Map => MapsManager.activedMap!;
-    public List<string> Messages { get; } = [];
 
-    public bool active { get; set; } = true;
-    public IBuildingBar BuildingBar => this;
-    public bool IsLookPadPressed => false;
-    public VEItem? MaterialSelected { get; set; }
+    /// <summary>The texts of the message feed, the oldest first.</summary>
+    public List<string> Messages
+    {
+        get
+        {
+            List<string> texts = [];
+            var feed = PanelHUD.Instance.messages.GetMessages(MsgCategory.All);
+            feed.ForEach(0, feed.count - 1, (entry, _) => texts.Insert(0, ((MsgDataNormal)entry).message));
+            return texts;
+        }
+    }
+
+    public VEItem? MaterialSelected
+    {
+        get => _bar.MaterialSelected;
+        set => _bar.MaterialSelected = value;
+    }
 
     public static void Hold<T>(bool isDown = true) => InputsManager.SetButtonValue(typeof(T).Name, isDown);
 
@@ -89,16 +103,6 @@ internal sealed class Playground : IPlayerOverlay, IBuildingBar, IDisposable
         return sent;
     }
 
-    public void AddSystemMessage(string text) => Messages.Add(text);
-
-    public void AddChatMessage(string nickName, string text) => Messages.Add(text);
-
-    public void ShowCrosshair(bool isShown) { }
-
-    public void ShowDamage(Vector3? attacker) { }
-
-    public void DoWhenShortcutUpdated() { }
-
     public void Dispose()
     {
         InputsManager.CleanInputs();
@@ -133,6 +137,11 @@ internal sealed class Playground : IPlayerOverlay, IBuildingBar, IDisposable
         public override bool ReceiveFallDamageDuringGame() => true;
 
         public override IEnumerator<Wait> StartGameLogic() => throw new NotSupportedException();
+    }
+
+    private sealed class TestBar : HUDBase, IBuildingBar
+    {
+        public VEItem? MaterialSelected { get; set; }
     }
 
     /// <summary>All of a map may be built on, but for its bottom and its rim.</summary>

@@ -71,7 +71,7 @@ public sealed class RowTests : IDisposable
 
     private sealed class Cell : VEComponent;
 
-    private sealed class Message(Action<PanelMsg> render) : MsgData
+    private sealed class Message(Action<PanelMsg> render) : MsgData(MsgCategory.All)
     {
         public override void Renderer(PanelMsg row) => render(row);
     }

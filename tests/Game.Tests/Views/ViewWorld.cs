@@ -10,7 +10,6 @@ internal sealed class ViewWorld : IDisposable
     public ViewWorld()
     {
         Startup.Run();
-        DesktopControls.RegisterInputs();
         Player.active = true;
         Player.nickName = "Ada";
         Player.Teleport(Start);

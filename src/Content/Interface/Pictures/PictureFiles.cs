@@ -6,7 +6,10 @@ internal static class PictureFiles
     public static void Make(AssetFolder assets)
     {
         SpriteArt[] pictures =
-            [.. Backdrops.All, .. GameCards.All, .. LobbyButtons.All, .. Controls.All, .. TaskPictures.All, .. SmallPictures.All];
+        [
+            .. Backdrops.All, .. GameCards.All, .. LobbyButtons.All, .. Controls.All, .. TaskPictures.All, .. SmallPictures.All,
+            .. Emojis.All,
+        ];
         var files = pictures.MakeOfEach(picture =>
         {
             var pixels = picture.ToPixels();

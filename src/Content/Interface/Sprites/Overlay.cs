@@ -23,6 +23,10 @@ internal static class Overlay
         Row("Health0Mg", White),
         Row("Health0Fg", Red.Lighter(0.05f)),
         new("Joystick", 120, 120, Stick) { Border = new Border(56) },
+        new("KeyCap", 22, 22, KeyCap) { Border = new Border(8) },
+        new("PanelMessage", 24, 24, MessagePlate) { Border = new Border(10) },
+        Sketch.Icon("IconMouseLeft", s => Mouse(s, side: 1)),
+        Sketch.Icon("IconMouseRight", s => Mouse(s, side: -1)),
         new("PanelVS", 240, 80, Versus),
         new("PanelVSCops", 240, 80, canvas => Side(canvas, 0)),
         new("PanelVSCrims", 240, 80, canvas => Side(canvas, 160)),
@@ -95,6 +99,25 @@ internal static class Overlay
                 .Line("M17 20q3-3 7-2", color.Lighter(0.55f), 5));
         }
     });
+
+    private static void KeyCap(SKCanvas canvas)
+    {
+        using var rim = Ink(Steel);
+        using var face = Ink(Night);
+        canvas.DrawRoundRect(0, 0, 22, 22, 5, 5, rim);
+        canvas.DrawRoundRect(1, 1, 20, 18.5f, 4, 4, face);
+    }
+
+    private static void MessagePlate(SKCanvas canvas)
+    {
+        using var face = Ink(Depth.Faint(0.62f));
+        canvas.DrawRoundRect(0, 0, 24, 24, 8, 8, face);
+    }
+
+    /// <summary>A mouse with its left button lit, or mirrored.</summary>
+    private static void Mouse(Sketch s, int side) => s.With(mouse => mouse
+        .Shape("M13 24Q13 5 32 5Q51 5 51 24V40Q51 59 32 59Q13 59 13 40Z", Mist)
+        .Shape("M13 24Q13 5 32 5V31H13Z", Gold).Line("M32 5V31M13 31H51", Tones.Ink, 3), scaleX: side);
 
     private static void Stick(SKCanvas canvas)
     {

@@ -34,7 +34,7 @@ public sealed class GalleryMessages : GalleryPage
             [Name("Ana"), new MsgMediaText(VEColors.RainbowText(VELocalization.Get("sample_rainbow_text"))!)],
         ];
         for (var i = 0; i < Rows; i++)
-            _area.SetMessage(i, i < messages.Length ? new Message(messages[i]) : null);
+            _area.SetMessage(i, i < messages.Length ? new MsgDataMedia(messages[i], MsgCategory.All) : null);
     }
 
     private static MsgMediaText Name(string name) => new($"[FFAA55]{name}:[-] ");
@@ -46,10 +46,5 @@ public sealed class GalleryMessages : GalleryPage
         _typed.Insert(0, [Name(VELocalization.Get("guest_text")), new MsgMediaText(_input.Value)]);
         _input.SetInputValue("");
         Refresh();
-    }
-
-    private sealed class Message(MsgMedia[] pieces) : MsgData
-    {
-        public override void Renderer(PanelMsg row) => row.SetMediaMessage(pieces);
     }
 }

@@ -3,39 +3,110 @@ namespace Quorvanel;
 /// <summary>The square buttons at the top right, each with its key.</summary>
 public sealed class HUDButtons : HUDBase
 {
-    public const string BTN_AOV = "Aov", BTN_MATERIALS = "Materials", BTN_MENU = "Menu";
+    public const string BTN_AOV = "Aov", BTN_MATERIALS = "Materials", BTN_PLAYERS = "Players", BTN_MENU = "Menu";
+    public const string BTN_RATE = "Rate", BTN_RATE_RECEIVED = "RateEd", BTN_GUNS = "Guns", BTN_MAP = "Map";
 
-    private const int Side = PanelBase.BUTTON_HEIGHT, Step = Side + PanelBase.BORDER_GAP, IconSize = 48;
+    private const int Step = BUTTON_HEIGHT + BORDER_GAP, IconSize = 48;
+    private const float ScorePop = 1.6f;
 
     private readonly Dictionary<string, Button> _btns = [];
+    private Widget _band = null!;
+    private Label _labelRateReceived = null!;
+    private string _playersPanel = "";
+
+    /// <summary>How much of the top band the shown buttons take.</summary>
+    public float BtnsWidth => Step * _btns.Values.Count(button => button.GameObject.IsActive);
+
+    /// <summary>The same with the two buttons of the message feed.</summary>
+    public float BtnsWidthWithMessages => BtnsWidth + 2 * Step;
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateButton(BTN_AOV, "IconView", Key.F5, "F5", () => PlayersManager.activeLocalPlayer?.SwitchAngleOfView());
-        CreateButton(BTN_MATERIALS, "IconMaterials", Key.B, "B", () => Hud.OpenScreen<PanelMaterials>());
-        CreateButton(BTN_MENU, "IconMenu", Key.Escape, "Esc", () => PanelsManager.ShowUIPanel<PanelMenu>());
+        _band = root.CreateWidget(depth++, TopBand);
+        CreateButton(BTN_AOV, "IconView", Key.F5, () => PlayersManager.activeLocalPlayer?.SwitchAngleOfView());
+        CreateButton(BTN_MATERIALS, "IconMaterials", Key.B, () => Hud.OpenScreen<PanelMaterials>());
+        CreateButton(BTN_MENU, "IconMenu", Key.Escape, () => PanelsManager.ShowUIPanel<PanelMenu>());
+        CreateButton(BTN_RATE, "IconRate", Key.V, () => PanelsManager.ShowUIPanel("PanelPopupRate"));
+        CreateScore();
+        CreateButton(BTN_PLAYERS, "IconPlayers", Key.Tab, () => Hud.OpenScreen(_playersPanel));
+        CreateButton(BTN_GUNS, "IconGuns", Key.G, () => Hud.OpenScreen<PanelGuns>());
+        CreateButton(BTN_MAP, "IconMap", Key.M, ShowMap);
+    }
+
+    public override void CleanVEComponent()
+    {
+        foreach (var button in _btns.Values)
+            button.SetIsEnabled(true);
+        _btns[BTN_RATE_RECEIVED].IsUsable = false;
+        _labelRateReceived.Text = "0";
+        _labelRateReceived.Transform.LocalScale = Vector3.One;
+    }
+
+    public override void OnPanelHUDUpdated()
+    {
+        var score = _labelRateReceived.Transform;
+        if (score.LocalScale.X > 1)
+            score.LocalScale = new Vector3(MathF.Max(1, score.LocalScale.X - Time.Delta));
     }
 
     /// <summary>Shows these buttons only, the first at the right edge. Unknown ones leave no gap.</summary>
-    public void ShowButtons(params string[] ids)
+    /// <returns>How far they reach from the right edge of the screen.</returns>
+    public float ShowButtons(IEnumerable<string> ids)
     {
         foreach (var button in _btns.Values)
             button.SetActive(false);
         foreach (var (place, id) in ids.Where(_btns.ContainsKey).Index())
         {
-            _btns[id].Transform.LocalPosition = new Vector3((root.widthF() - Side) / 2 - place * Step, 0, 0);
+            _btns[id].Widget.SetWidgetRect(_band.ShrinkRight(place * Step + BUTTON_HEIGHT, place * Step, 0, 0));
             _btns[id].SetActive(true);
         }
+        return BtnsWidth + BORDER_GAP;
     }
 
-    private void CreateButton(string id, string icon, Key key, string keyName, Action click)
+    /// <param name="panel">The name of the list that the players button opens.</param>
+    public void SetButtonPlayers(string panel) => _playersPanel = panel;
+
+    public void SetButtonStatus(string id, bool enabled) => _btns.GetValueOrDefault(id)?.SetIsEnabled(enabled);
+
+    /// <summary>Shows what the player's build has been given. A new score pops.</summary>
+    public void UpdateRateReceived(int score)
     {
-        var button = root.CreateButton(depth++, root.ShrinkMiddle(Side, Side));
-        button.Widget.CreateSimpleSprite(depth++, icon, IconSize, IconSize, new Vector3(0, -5, 0));
-        button.Widget.CreateKeyHint(depth++, keyName);
-        button.Shortcuts = [key];
+        var text = $"{score}";
+        if (_labelRateReceived.Text == text)
+            return;
+        _labelRateReceived.Text = text;
+        _labelRateReceived.Transform.LocalScale = new Vector3(ScorePop);
+    }
+
+    private static void ShowMap()
+    {
+        if (NetworkRoom.room?.game == ClassesManager.SKYREND)
+            PanelsManager.ShowUIPanel("PanelMiniMap");
+        else if (NetworkRoom.room?.game == ClassesManager.IMPOSTORS)
+            PanelsManager.ShowUIPanel("PanelMinimapZivuvIdaziviri");
+    }
+
+    private Button CreatePlate(string id)
+    {
+        var button = _btns[id] = _band.CreateButton(depth, _band.ShrinkRight(BUTTON_HEIGHT, 0, 0, 0));
+        button.GameObject.Name = id;
+        return button;
+    }
+
+    private void CreateButton(string id, string icon, Key key, Action click)
+    {
+        var button = CreatePlate(id);
+        button.Widget.CreateSimpleSprite(depth + 1, icon, IconSize, IconSize);
+        button.SetKey(key);
         button.AddClick(UI_Effect.Click, click);
-        _btns[id] = button;
+    }
+
+    private void CreateScore()
+    {
+        var plate = CreatePlate(BTN_RATE_RECEIVED).Widget;
+        plate.CreateSimpleSprite(depth + 1, "IconStar", 32, 32, new Vector3(0, 18, 0));
+        _labelRateReceived = plate.CreateLabel(Font_Style.Regular, depth + 2, 28, plate.ShrinkBottom(4, 4, 8, 42));
+        _labelRateReceived.Color = VEColors.aqua;
     }
 }

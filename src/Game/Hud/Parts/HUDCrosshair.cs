@@ -1,21 +1,97 @@
 namespace Quorvanel;
 
-/// <summary>The cross in the middle of the screen.</summary>
+public enum CrosshairCategory
+{
+    None,
+    Simple,
+
+    /// <summary>Four arms that part as a gun spreads.</summary>
+    Dynamic,
+
+    /// <summary>A telescopic sight, with the screen dark around it.</summary>
+    Scope,
+}
+
+/// <summary>What one aims with, in the middle of the screen.</summary>
 public sealed class HUDCrosshair : HUDBase
 {
-    private const int CrossSize = 24;
+    private const int CrossSize = 24, ArmGap = 10, ScopeSize = 590, ScopeOverlap = 4;
 
-    private Sprite _simpleCross = null!;
+    private static readonly Vector3[] _armDirections = [-Vector3.UnitX, Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY];
 
-    public bool IsShown
+    private CrosshairCategory _category;
+    private float _accuracy;
+    private Sprite _simpleCross = null!, _scope = null!;
+    private Sprite[] _arms = [];
+
+    public CrosshairCategory category
     {
-        get => _simpleCross.GetActive();
-        set => _simpleCross.SetActive(value);
+        get => _category;
+        set
+        {
+            if (_category == value)
+                return;
+            _category = value;
+            ShowCategory();
+        }
+    }
+
+    /// <summary>
+    /// Takes the spread in units of the screen, and answers how far a shot may stray, as a share of the screen's height.
+    /// Only the dynamic cross has any.
+    /// </summary>
+    public float accuracy
+    {
+        get => _category == CrosshairCategory.Dynamic ? _accuracy / 2 / VEConfiguration.ScreenHeightF : 0;
+        set
+        {
+            _accuracy = value;
+            if (_category != CrosshairCategory.Dynamic)
+                return;
+            for (var i = 0; i < _arms.Length; i++)
+                _arms[i].Transform.LocalPosition = _armDirections[i] * (value / 2 + ArmGap);
+        }
     }
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
         _simpleCross = root.CreateSimpleSprite(depth++, "HUDCross", CrossSize, CrossSize);
+        _arms = [.. _armDirections.Select(CreateArm)];
+        depth += 2;
+        CreateScope();
+        ShowCategory();
+    }
+
+    private Sprite CreateArm(Vector3 direction)
+    {
+        var isLevel = direction.Y == 0;
+        var shade = root.CreateSimpleSprite(depth, "Scope0", direction * ArmGap);
+        shade.SetSize(isLevel ? 20 : 14, isLevel ? 14 : 20);
+        shade.CreateSimpleSprite(depth + 1, "Panel0").SetSize(isLevel ? 8 : 2, isLevel ? 2 : 8);
+        return shade;
+    }
+
+    private void CreateScope()
+    {
+        _scope = root.CreateSimpleSprite(depth++, "Scope1", ScopeSize, ScopeSize);
+        var beside = (root.widthF() - ScopeSize) / 2 + ScopeOverlap;
+        var above = (root.heightF() - ScopeSize) / 2 + ScopeOverlap;
+        const int past = -ScopeOverlap;
+        Rect[] covers =
+        [
+            root.ShrinkLeft(past, beside, past, past), root.ShrinkRight(beside, past, past, past),
+            root.ShrinkTop(past, past, above, past), root.ShrinkBottom(past, past, past, above),
+        ];
+        foreach (var cover in covers)
+            _scope.CreateSlicedSprite(depth++, "Panel1", cover);
+    }
+
+    private void ShowCategory()
+    {
+        _simpleCross.SetActive(_category == CrosshairCategory.Simple);
+        foreach (var arm in _arms)
+            arm.SetActive(_category == CrosshairCategory.Dynamic);
+        _scope.SetActive(_category == CrosshairCategory.Scope);
     }
 }

@@ -1,11 +1,43 @@
 namespace Quorvanel;
 
-/// <summary>Tells in the corner of a control which key presses it.</summary>
-internal static class KeyHint
+/// <summary>Small key caps, which tell what to press while the mouse turns the view.</summary>
+public static class KeyHint
 {
-    public static void CreateKeyHint(this Widget control, int depth, string key)
+    public const int Height = 22;
+
+    private const int FontSize = 14, Padding = 6;
+
+    /// <summary>Has a key press a button, and shows it in the button's corner.</summary>
+    public static Sprite SetKey(this Button button, Key key)
     {
-        var corner = control.ShrinkTopLeft(7, 52, 26, 4);
-        control.CreateLabel(Font_Style.Bold, depth, 18, corner, Font_Alignment.Left).WithOutline().Text = key;
+        button.Shortcuts = [key];
+        return button.Widget.CreateKeyHint(button.Widget.Depth + 4, key, inset: -3);
     }
+
+    /// <summary>A cap in the upper left corner of a control. It takes two depths.</summary>
+    public static Sprite CreateKeyHint(this Widget control, int depth, Key key, int inset) => control.CreateKeyCap(
+        depth, NameOf(key), new Vector2(control.LocalRect.X + inset, control.LocalRect.Top - inset - Height));
+
+    /// <summary>A cap as wide as its caption. It takes two depths.</summary>
+    /// <param name="corner">Its lower left one.</param>
+    public static Sprite CreateKeyCap(this Widget parent, int depth, string caption, Vector2 corner)
+    {
+        var cap = parent.CreateSlicedSprite(depth, "KeyCap", new Rect(corner.X, corner.Y, 100, Height));
+        var label = cap.CreateLabel(Font_Style.Bold, depth + 1, FontSize, cap.ShrinkRect(0, 0, 2, 0));
+        label.Text = caption;
+        var width = MathF.Max(Height, 2 * MathF.Ceiling(label.PrintedSize.X / 2 + Padding));
+        cap.SetWidgetRect(cap.Rect with { Width = width });
+        label.SetWidgetRect(cap.ShrinkRect(0, 0, 2, 0));
+        return cap;
+    }
+
+    private static string NameOf(Key key) => key switch
+    {
+        >= Key.D1 and <= Key.D9 => $"{key - Key.D1 + 1}",
+        Key.Escape => "Esc",
+        Key.Return => "Enter",
+        Key.PageUp => "PgUp",
+        Key.PageDown => "PgDn",
+        _ => $"{key}",
+    };
 }

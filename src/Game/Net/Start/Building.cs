@@ -125,9 +125,8 @@ public sealed class Building : RoomScene, IQuit
     private void ShowHud()
     {
         PanelsManager.HideAllUIPanels();
-        var hud = PanelsManager.GetUIPanel<PanelHUD>();
-        PlayersManager.overlay = hud;
-        hud.ShowHUDForBuilding();
+        var hud = PanelHUD.Instance;
+        hud.ShowHUDForBuilding(_meta);
         PanelsManager.ShowUIPanel<PanelHUD>();
         hud.building.Choose(0);
     }
@@ -163,7 +162,7 @@ public sealed class Building : RoomScene, IQuit
         _manager = null;
         PanelsManager.HideAllUIPanels();
         PlayersManager.OnAllPlayersDisconnected();
-        PlayersManager.overlay = null;
+        PanelHUD.Instance.building.CleanBuildingBanners();
         MapsManager.instance.DestroyMap(_meta);
         VEAudioPlayer.instance?.UnloadAudioClips();
     }

@@ -85,6 +85,7 @@ public static class Startup
         ItemHumansManager.InitItemHumansManager();
         ItemTailsManager.LoadTailsSystem();
         EmotionsManager.InitEmotionsManager();
+        EmojisManager.InitEmojis(EmojiIds.All);
         BlockIcons.Draw();
         AtlasesManager.PackChanged += BlockIcons.Draw;
         PetsManager.InitPetsManager();

@@ -54,11 +54,15 @@ public sealed partial class TpvController : VEComponent
         _body.LocalRotation = Quaternion.Identity;
         Hud.active = false;
         _tail.Clear();
+        EmojisManager.ReleaseEmojis(Emojis);
         ReleaseModels();
     }
 
     public void RefreshPlayerHud(bool showIcon, string? nickName, string? subtitle) =>
         Hud.SetHud(showIcon, nickName ?? "", subtitle);
+
+    /// <summary>Lets a sign rise above the tag.</summary>
+    public void PlayEmoji(VEEmoji? emoji) => emoji?.Spawn(Emojis, Hud.localPosition + new Vector3(0, 0.4f, 0));
 
     /// <summary>Takes the shadow away until the next update, as for a player who is out of sight.</summary>
     public void RemoveShadow() => VEShadowsManager.UpdateShadow(_owner, null, 0);
@@ -68,6 +72,7 @@ public sealed partial class TpvController : VEComponent
     {
         _lightMap.Follow(_owner.position);
         UpdateTag();
+        EmojisManager.ReleaseFinishedEmojis(Emojis);
         _tumble.Update();
         if (!_owner.IsKilled)
         {
@@ -115,6 +120,7 @@ public sealed partial class TpvController : VEComponent
     protected override void OnDisable()
     {
         StopEmotion(sendMessage: true);
+        EmojisManager.ReleaseEmojis(Emojis);
         RemoveShadow();
     }
 

@@ -25,7 +25,7 @@ public partial class LocalPlayer
     private float ChooseAimRay()
     {
         var isTap = canCraft && !VEPlayerData.Settings.ClassicBuild
-            && Overlay is { BuildingBar.IsForAuthor: true } overlay && (overlay.IsLookPadPressed || ForceBuildOrDestroy);
+            && Hud.building.active && (TouchPadRotation.instance.IsPressing || ForceBuildOrDestroy);
         if (isTap)
             _seeRay = mcController.GetMainCameraRay();
         else if (IsThirdPerson)
@@ -55,7 +55,7 @@ public partial class LocalPlayer
         else if (_seeNpc == null)
         {
             AimAtBlock(manager, see_distance);
-            if (_seeBlockData.hasValue && (!canCraft || Overlay?.BuildingBar != null))
+            if (_seeBlockData.hasValue && (!canCraft || Hud.BuildingBar != null))
                 ShowCursorOnBlock(manager.map);
         }
     }

@@ -68,7 +68,7 @@ public partial class LocalPlayer
     {
         if (string.IsNullOrEmpty(npc.open_panel) || !PanelsManager.instance.IsRegistered(npc.open_panel))
             return;
-        Overlay?.active = false;
+        Hud.active = false;
         string[]? parameters = string.IsNullOrEmpty(npc.open_panel_parameters) ? null : [npc.open_panel_parameters];
         PanelsManager.ShowUIPanel(npc.open_panel, null, parameters);
     }
@@ -78,7 +78,7 @@ public partial class LocalPlayer
         var hasFireworks = VEPlayerData.Items.GetFireworksCount() > 0;
         if (!hasFireworks || _seeBlockData.isEmpty || !map.CanPutFireworks(_seeBlockPrevPos))
         {
-            Overlay?.AddSystemMessage(VELocalization.Get(hasFireworks ? "fw_err" : "fw_no"));
+            Hud.messages.AddSystemMessage(VELocalization.Get(hasFireworks ? "fw_err" : "fw_no"));
             return;
         }
         VEPlayerData.Items.ConsumeFireworks();
@@ -86,7 +86,7 @@ public partial class LocalPlayer
         FireworksManager.PlayFireworks(show);
         AddNetworkMsgAction(show);
         PlayPutSound(_seeBlockPrevPos + new Vector3(0.5f));
-        Overlay?.DoWhenShortcutUpdated();
+        Hud.DoWhenShortcutUpdated();
     }
 
     private void Launch(ItemWeapon ammo)
@@ -94,7 +94,7 @@ public partial class LocalPlayer
         if (!GameRules.HasAmmo(ammo))
             return;
         if (GameRules.ConsumeAmmo(ammo))
-            Overlay?.DoWhenShortcutUpdated();
+            Hud.DoWhenShortcutUpdated();
         var shot = new NetworkMsgPlayerActionFire { itemId = ammo.id, position = _seeRay.Origin, direction = _seeRay.Direction };
         AmmosManager.LaunchAmmo(shot, this);
         AddNetworkMsgAction(shot);
@@ -110,7 +110,7 @@ public partial class LocalPlayer
 
     private void BreakSeenBlock(MapManager manager, ItemWeapon? tool)
     {
-        if (Overlay?.BuildingBar == null || !manager.IsValidCraftPosition(_seeBlockPos))
+        if (Hud.BuildingBar == null || !manager.IsValidCraftPosition(_seeBlockPos))
             return;
         if (_seeBlockData.blockID == BlockId.Artifact)
             BreakDecoration(manager, manager.map.GetArtifact(_seeBlockPos));
@@ -200,7 +200,7 @@ public partial class LocalPlayer
         NetworkRoom.logic?.AddPutPaintingAction(action);
         PlayPutSound(painting.position);
         VEPlayerData.Paintings--;
-        Overlay?.DoWhenShortcutUpdated();
+        Hud.DoWhenShortcutUpdated();
         return true;
     }
 

@@ -14,12 +14,12 @@ public partial class LocalPlayer
     {
         if (_seeBlockData.isEmpty || MapsManager.activedMapManager is not { } manager)
             return;
-        var bar = canCraft ? Overlay?.BuildingBar : null;
+        var bar = canCraft ? Hud.BuildingBar : null;
         var mayClick = !canCraft || bar is { IsForAuthor: true };
         if (mayClick && ClickSeenBlock(manager.map) || bar?.MaterialSelected is not { } material)
             return;
         var target = material is ItemBlock ? manager.map.GetBuildPosition(_seeBlockPos, _seeBlockPrevPos) : _seeBlockPrevPos;
-        if (!manager.IsValidCraftPosition(target) || manager.map.GetBlock(target).isSolid || IsKeptForBanner(bar, target))
+        if (!manager.IsValidCraftPosition(target) || manager.map.GetBlock(target).isSolid || IsKeptForBanner(target))
             return;
 
         PlayPutSound(target + new Vector3(0.5f));
@@ -36,7 +36,7 @@ public partial class LocalPlayer
                 BuildPainting(manager, painting, target);
                 break;
             case ItemSkin banner:
-                bar.PlaceBanner(banner.name, target, reset: true);
+                Hud.building.PlaceBanner(banner.name, target, reset: true);
                 SendCraft(ActionCraftType.PutBanner, target, banner.name);
                 break;
         }
@@ -44,9 +44,9 @@ public partial class LocalPlayer
 
     private static void PlayPutSound(Vector3 place) => VEAudioPlayer.instance?.Play3DSound("put_item", place);
 
-    private static bool IsKeptForBanner(IBuildingBar bar, Vector3i cell)
+    private static bool IsKeptForBanner(Vector3i cell)
     {
-        return bar.ParseBannerPositions(out var red, out var blue) && (Holds(red) || Holds(blue));
+        return Hud.building.ParseBannerPositions(out var red, out var blue) && (Holds(red) || Holds(blue));
 
         bool Holds(Vector3i banner) => cell - banner is { x: 0, y: >= 0 and < BannerHeight, z: 0 };
     }
@@ -63,7 +63,7 @@ public partial class LocalPlayer
         if (block.isSolid && IsIntersectedWithBlockPos(cell))
         {
             facing = facing.Invert();
-            if ((FindBridgeCell(manager, facing) ?? FindPillarCell(manager)) is not { } other || IsKeptForBanner(bar, other))
+            if ((FindBridgeCell(manager, facing) ?? FindPillarCell(manager)) is not { } other || IsKeptForBanner(other))
                 return;
             isPillar = other == _seeBlockPos + Vector3i.up;
             cell = other;
@@ -130,7 +130,7 @@ public partial class LocalPlayer
         if (item.PlacePainting(manager.map, cell, SeenNormal) is not { } painting)
             return;
         VEPlayerData.Settings.ConsumeShortcutMaterial(item);
-        Overlay?.DoWhenShortcutUpdated();
+        Hud.DoWhenShortcutUpdated();
         painting.index = GetDecorationIndex(manager.map);
         manager.SetDecorationAndRebuild(painting);
         SendDecoration(painting);

@@ -103,8 +103,8 @@ public partial class LocalPlayer
 
     private static void ShowDamage(Vector3? attacker)
     {
-        if (Overlay is { active: true } overlay)
-            overlay.ShowDamage(attacker);
+        if (Hud.active)
+            Hud.damage.ShowDamage(attacker);
     }
 
     private void LoseHealth(float damage, string? killer)

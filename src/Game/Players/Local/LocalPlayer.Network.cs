@@ -45,7 +45,7 @@ public partial class LocalPlayer
             _ => ((string?)null, (string?)null),
         };
         if (line != null)
-            Overlay?.AddChatMessage(nickName ?? "", line);
+            Hud.messages.AddChatMessage(nickName, line);
         AddNetworkMsgAction(new NetworkMsgPlayerChat { color_type = type, colors = colors, message = chatMessage });
     }
 

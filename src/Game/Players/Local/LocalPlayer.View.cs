@@ -80,7 +80,8 @@ public partial class LocalPlayer
         if (IsThirdPerson && appearance != null)
             _tpvController.RefreshPlayerModel(appearance);
         ShowHeldItem();
-        Overlay?.ShowCrosshair(!IsThirdPerson);
+        if (active)
+            Hud.crosshair.active = !IsThirdPerson;
     }
 
     public override void RefreshPlayerModelItem(VEItem? item)
@@ -121,6 +122,14 @@ public partial class LocalPlayer
             SetAngleOfView(AngleOfView.FromBack, refreshModel: true);
         _tpvController.PlayEmotion(action_id, looped, with_weapon);
         AddNetworkMsgAction(new NetworkMsgPlayerPlayEmotion { id = action_id, looped = looped, with_weapon = with_weapon });
+    }
+
+    /// <summary>Shows a sign above his head. From within he does not see it himself.</summary>
+    public void PlayEmoji(VEEmoji emoji)
+    {
+        if (IsThirdPerson)
+            _tpvController.PlayEmoji(emoji);
+        AddNetworkMsgAction(new NetworkMsgPlayerPlayEmoji { id = emoji.id });
     }
 
     private void ShowHeldItem()

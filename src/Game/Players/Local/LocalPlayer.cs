@@ -35,7 +35,7 @@ public partial class LocalPlayer : PlayerBase
     /// <summary>The line below his name.</summary>
     public string? SubTitle => NetworkRoom.logic?.GetPlayerSubTitle(this);
 
-    private static IPlayerOverlay? Overlay => PlayersManager.overlay;
+    private static PanelHUD Hud => PanelHUD.Instance;
 
     public override void InitVEComponent()
     {

@@ -83,6 +83,8 @@ public sealed class LocalPlayerFpvController : VEComponent
             _putGunAway = ShowGun?.Invoke(gun, _hand.parent!);
         else
             _hand.Show(item);
+        if (item is ItemGun)
+            PanelHUD.Instance.crosshair.category = CrosshairCategory.Dynamic;
         _lightMap.RefreshMaterials(Transform, _player.position);
     }
 

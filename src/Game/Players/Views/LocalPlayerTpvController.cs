@@ -56,6 +56,12 @@ public sealed class LocalPlayerTpvController : VEComponent
             Avatar.PlayEmotion(action_id, loop, with_weapon);
     }
 
+    public void PlayEmoji(VEEmoji emoji)
+    {
+        if (Avatar.activeInHierarchy)
+            Avatar.PlayEmoji(emoji);
+    }
+
     /// <summary>Ends the emote, also for the others.</summary>
     public void StopEmotion() => Avatar.StopEmotion(sendMessage: true);
 

@@ -10,11 +10,12 @@ public sealed class PanelMsg : Component
     private readonly List<Sprite> _sprites = [];
     private readonly List<Picture> _textures = [];
     private Widget _widget = null!;
+    private Sprite _plate = null!;
 
     public void InitPanelMsg()
     {
         _widget = GameObject.GetComponent<Widget>()!;
-        _widget.CreateSlicedSprite(_widget.Depth + 1, "Panel1", _widget.FullRect()).Color = Color.White.WithAlpha(0.25f);
+        _plate = _widget.CreateSlicedSprite(_widget.Depth + 1, "PanelMessage", _widget.FullRect());
     }
 
     public void SetMessage(string message)
@@ -22,7 +23,10 @@ public sealed class PanelMsg : Component
         HideAll();
         var label = Take(_labels, CreateLabel);
         label.SetWidgetRect(_widget.ShrinkRect(BORDER_GAP, BORDER_GAP, 0, 0));
+        label.Fit = TextFit.Shrink;
+        label.MaxLines = 2;
         label.Text = message;
+        FitPlate(BORDER_GAP + label.PrintedSize.X);
     }
 
     /// <summary>Shows pieces beside each other. What has no room is left out.</summary>
@@ -33,12 +37,14 @@ public sealed class PanelMsg : Component
         foreach (var media in medias)
         {
             if (x >= _widget.Width - BORDER_GAP)
-                return;
+                break;
             switch (media)
             {
                 case MsgMediaText text:
                     var label = Take(_labels, CreateLabel);
                     label.SetWidgetRect(_widget.ShrinkRect(x, BORDER_GAP, 0, 0));
+                    label.Fit = TextFit.Cut;
+                    label.MaxLines = 1;
                     label.Text = text.text;
                     x += (int)MathF.Ceiling(label.PrintedSize.X);
                     break;
@@ -54,7 +60,12 @@ public sealed class PanelMsg : Component
                     break;
             }
         }
+        FitPlate(x);
     }
+
+    /// <summary>The plate covers no more of what lies behind the row than the message needs.</summary>
+    private void FitPlate(float messageEnd) =>
+        _plate.SetWidgetRect(_widget.ShrinkLeft(0, MathF.Min(messageEnd + BORDER_GAP, _widget.Width), 2, 2));
 
     private void HideAll()
     {
@@ -71,12 +82,8 @@ public sealed class PanelMsg : Component
         return widget;
     }
 
-    private Label CreateLabel()
-    {
-        var label = _widget.CreateLabel(Font_Style.Dynamic, _widget.Depth + 2, 24, _widget.FullRect(), Font_Alignment.Left);
-        label.Fit = TextFit.Cut;
-        return label;
-    }
+    private Label CreateLabel() =>
+        _widget.CreateLabel(Font_Style.Dynamic, _widget.Depth + 2, 24, _widget.FullRect(), Font_Alignment.Left);
 
     /// <summary>Puts a picture at a distance from the left edge and answers how much room it takes there.</summary>
     private int Place(Widget picture, int x, Vector2 shape)

@@ -17,7 +17,9 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelAuthentication>(LayerUIPanel1);
         RegisterPanelLaster<PanelLobby>(LayerUIPanel1);
         RegisterPanelLaster<PanelLocalMaps>(LayerUIPanel1);
-        RegisterPanelLaster<PanelHUD>(LayerUIPanel1);
+        RegisterPanel<PanelHUD>(LayerUIPanel1);
+        RegisterPanelLaster<PanelDead>(LayerUIPanel1);
+        RegisterPanelLaster<PanelControls>(LayerUIPanel1);
         RegisterPanelLaster<PanelSettings>(LayerUIPanel1);
         RegisterPanelLaster<PanelTexturePacks>(LayerUIPanel1);
         RegisterPanelLaster<PanelMaterials>(LayerUIPanel1);
@@ -51,6 +53,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelHomeTemplates>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupActions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupPalette>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupAds>(LayerUIPanel3);

@@ -69,6 +69,19 @@ public abstract class PanelPopup : PanelBase
     protected Button CreateDestroyButton(Rect rect, Action click) =>
         CreatePopupButton(rect, "IconAvailable", UI_Effect.Click, click, "PanelRed", "PanelRedPressed");
 
+    /// <summary>A button with an icon and a caption beside it, which does nothing yet.</summary>
+    protected Button CreateCaptionButton(
+        Rect rect, string icon, string textId, int fontSize, string bg = "Panel4A", string fg = "Panel3A")
+    {
+        var button = _rootBtns.CreateButton(_depth, rect, bg, fg);
+        _depth += 2;
+        button.CreateButtonIcon(icon, Font_Alignment.Left);
+        var caption = button.CreateButtonLabel(fontSize);
+        caption.SetWidgetRect(button.Widget.ShrinkRect(rect.Width / 4 + 32, BORDER_GAP, 0, 0));
+        localizations.Add(caption, textId);
+        return button;
+    }
+
     protected void Close() => active = false;
 
     private Button CreatePopupButton(

@@ -3,14 +3,12 @@ namespace Quorvanel;
 /// <summary>A dialog about a block of the world. It stands in place of the HUD, and leads back to it.</summary>
 public abstract class PanelPopupBlock : PanelPopup
 {
-    private const string Hud = "PanelHUD";
-
     /// <summary>Opens a dialog from the HUD.</summary>
     /// <param name="prepare">Tells it which block it is about, before it is shown.</param>
     /// <returns>False when the HUD is not there.</returns>
     public static bool Open<T>(Action<T> prepare) where T : PanelPopupBlock
     {
-        if (PanelsManager.GetUIPanel(Hud) is not { active: true } hud)
+        if (PanelHUD.Instance is not { active: true } hud)
             return false;
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
         hud.active = false;
@@ -21,7 +19,7 @@ public abstract class PanelPopupBlock : PanelPopup
 
     protected void BackToHud()
     {
-        PanelsManager.ShowUIPanel(Hud);
+        PanelsManager.ShowUIPanel<PanelHUD>();
         Close();
     }
 }

@@ -7,7 +7,6 @@ public sealed class PanelSettings : PanelWithHeader
 {
     private const int ButtonsHeight = 120;
     private const int MessageColorHeight = 232;
-    private const string ControlsPanel = "PanelControls";
 
     private PanelConfigurations _panel_configuration = null!;
 
@@ -32,9 +31,8 @@ public sealed class PanelSettings : PanelWithHeader
         [
             ("IconLanguage", "language", () => PanelsManager.ShowUIPanel<PanelPopupLanguage>()),
             ("IconTexturePack", "tps", () => Open(nameof(PanelTexturePacks))),
+            ("IconControl", "ccs", () => Open(nameof(PanelControls))),
         ];
-        if (PanelsManager.instance.IsRegistered(ControlsPanel))
-            buttons.Add(("IconControl", "ccs", () => Open(ControlsPanel)));
 
         var band = _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkBottom(0, 0, 0, ButtonsHeight));
         var width = band.widthF() / buttons.Count;

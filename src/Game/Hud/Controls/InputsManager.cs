@@ -39,9 +39,19 @@ public static class InputsManager
             button.PressedTime = Time.Real;
             return;
         }
-        if (Time.Frame - button.ReleasedFrame <= DoubleClickFrames)
+        if (Time.Frame - button.ClickedFrame <= DoubleClickFrames)
             button.DoubleClickedFrame = Time.Frame;
+        button.ReleasedFrame = button.ClickedFrame = Time.Frame;
+    }
+
+    /// <summary>Lets go of a held button for the player. That is a release, but never half of a double click.</summary>
+    public static void ReleaseButton(string name)
+    {
+        if (_buttons.GetValueOrDefault(name) is not { IsPressed: true } button)
+            return;
+        button.IsPressed = false;
         button.ReleasedFrame = Time.Frame;
+        button.ClickedFrame = null;
     }
 
     public static bool GetButtonStatus(string name) => _buttons.GetValueOrDefault(name)?.IsPressed == true;
@@ -84,6 +94,6 @@ public static class InputsManager
     {
         public bool IsPressed;
         public double PressedTime;
-        public long? PressedFrame, ReleasedFrame, DoubleClickedFrame;
+        public long? PressedFrame, ReleasedFrame, ClickedFrame, DoubleClickedFrame;
     }
 }

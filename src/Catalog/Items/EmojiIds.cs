@@ -1,0 +1,14 @@
+namespace Quorvanel.Catalog;
+
+/// <summary>The emojis in the order in which they are offered. Their ids travel between players.</summary>
+public static class EmojiIds
+{
+    public static readonly string[] All =
+    [
+        "smile", "laugh", "wink", "love", "cool", "tongue", "party", "angel",
+        "surprised", "thinking", "sad", "cry", "angry", "scared", "sleepy", "dizzy",
+        "thumbs_up", "thumbs_down", "heart", "star", "fire", "trophy", "question", "ghost",
+    ];
+
+    public static string PicturePath(string id) => $"Emojis/{id}";
+}

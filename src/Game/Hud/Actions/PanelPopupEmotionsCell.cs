@@ -1,0 +1,30 @@
+namespace Quorvanel;
+
+/// <summary>The name of an emote, with a lock while it has not been bought.</summary>
+internal sealed class PanelPopupEmotionsCell : VEComponent
+{
+    private Sprite _locked = null!, _highlighted = null!;
+    private Label _labelName = null!;
+
+    public Emotion ItemEmotion { get; private set; } = null!;
+
+    public bool IsHighlighted { set => _highlighted.SetActive(value); }
+
+    public void InitVEComponent(Emotion emotion)
+    {
+        ItemEmotion = emotion;
+        var cell = GameObject.GetComponent<Widget>()!;
+        var frame = cell.ShrinkRect(4, 4, 2, 2);
+        cell.CreateSlicedSprite(1, "PanelFrameThinLight", frame);
+        _highlighted = cell.CreateSlicedSprite(2, "Panel60", frame);
+        _locked = cell.CreateSimpleSprite(3, "PanelCellLocked", 36, 36, new Vector3(cell.widthF() / 2 - 28, 0, 0));
+        _labelName = cell.CreateLabel(Font_Style.Regular, 4, 24, cell.ShrinkRect(48, 48, 2, 2));
+        _labelName.Color = VEColors.green;
+    }
+
+    public void RefreshEmotion()
+    {
+        _labelName.Text = ItemEmotion.DisplayName;
+        _locked.SetActive(!ItemEmotion.IsAvailable);
+    }
+}

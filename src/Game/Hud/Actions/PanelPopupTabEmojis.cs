@@ -1,0 +1,67 @@
+namespace Quorvanel;
+
+/// <summary>All emojis in a grid. They work in every appearance.</summary>
+internal sealed class PanelPopupTabEmojis : PanelPopupTab
+{
+    private const int Columns = 8;
+
+    private readonly List<PanelPopupEmojisCell> _cells = [];
+    private ScrollView _view = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        root.CreateSlicedSprite(depth++, "PanelDarkPlane", root.FullRect());
+        var list = root.CreateScrollView();
+        _view = list.GameObject.GetComponent<ScrollView>()!;
+        var side = root.widthF() / Columns;
+        foreach (var (i, emoji) in EmojisManager.Emojis.Index())
+        {
+            var (row, column) = Math.DivRem(i, Columns);
+            var place = root.ShrinkTopLeft(column * side, (column + 1) * side, (row + 1) * side, row * side);
+            var cell = list.CreateScrollViewItem<PanelPopupEmojisCell>(place, _view);
+            cell.InitVEComponent(emoji);
+            cell.GameObject.GetComponent<TouchBox>()!.Clicked += () =>
+            {
+                PlayChooseSound();
+                OnCellClicked(cell);
+            };
+            _cells.Add(cell);
+        }
+    }
+
+    public override void RefreshTab()
+    {
+        _view.ShowTop();
+        if (_cells is [var first, ..])
+            OnCellClicked(first);
+    }
+
+    private void OnCellClicked(PanelPopupEmojisCell chosen)
+    {
+        _cells.ForEach(cell => cell.IsHighlighted = cell == chosen);
+        Popup.OfferPlay(() =>
+        {
+            Popup.BackToHud();
+            PlayersManager.localPlayer.PlayEmoji(chosen.ItemEmoji);
+        });
+    }
+}
+
+internal sealed class PanelPopupEmojisCell : VEComponent
+{
+    private Sprite _highlighted = null!;
+
+    public VEEmoji ItemEmoji { get; private set; } = null!;
+
+    public bool IsHighlighted { set => _highlighted.SetActive(value); }
+
+    public void InitVEComponent(VEEmoji emoji)
+    {
+        ItemEmoji = emoji;
+        GameObject.Name = emoji.id;
+        var cell = GameObject.GetComponent<Widget>()!;
+        _highlighted = cell.CreateSlicedSprite(1, "Panel60", cell.ShrinkRect(1));
+        cell.CreateTexture(2, cell.ShrinkRect(8), emoji.icon);
+    }
+}

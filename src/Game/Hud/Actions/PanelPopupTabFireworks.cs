@@ -1,0 +1,32 @@
+namespace Quorvanel;
+
+/// <summary>Tells how many fireworks the player has, and lets him take them in his hand.</summary>
+internal sealed class PanelPopupTabFireworks : PanelPopupTab
+{
+    private Label _labelCount = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        root.CreateSlicedSprite(depth++, "PanelDarkPlane", root.FullRect());
+        var box = root.CreateSlicedSprite(depth++, "Panel61", root.ShrinkRect(246, 246, 170, 60));
+        box.CreateSimpleSprite(depth++, "BgFocus2").SetSize(146, 146);
+        box.CreateSimpleSprite(depth++, "IconFW", 108, 108);
+        var plate = root.CreateSlicedSprite(depth++, "PanelLightPlane", root.ShrinkBottom(20, 20, 88, 140));
+        _labelCount = plate.CreateLabel(Font_Style.Regular, depth++, 32, plate.FullRect());
+    }
+
+    public override void RefreshTab()
+    {
+        _labelCount.Text = VELocalization.Get("fw_count", VEPlayerData.Items.GetFireworksCount());
+        Popup.OfferPlay(Take);
+    }
+
+    private void Take()
+    {
+        if (VEPlayerData.Items.GetFireworksCount() < 1)
+            return;
+        Popup.IsFireworkAction = true;
+        Popup.BackToHud();
+    }
+}

@@ -1,0 +1,96 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Tells the keys that no button on the screen shows, in the corner that the direction pad leaves empty. It opens by itself
+/// for a while whenever there is a new one to tell.
+/// </summary>
+internal sealed class HUDKeyLegend : HUDBase
+{
+    /// <summary>How far it reaches in from the left edge.</summary>
+    public const int Reach = BORDER_GAP + Width;
+
+    private const int Width = 200, RowHeight = 26, Padding = 8, KeysWidth = 84;
+    private const float OpenSeconds = 15;
+
+    private static readonly Hint[] _hints =
+    [
+        new("W A S D", "keys_walk", _ => true),
+        new("Shift", "keys_run", _ => true),
+        new("Ctrl", "keys_sneak", _ => true),
+        new("Space", "keys_jump", _ => true),
+        new("Space ×2", "keys_fly", player => player.canFly),
+        new("IconMouseLeft", "keys_break", player => player.canCraft),
+        new("IconMouseRight", "keys_build", player => player.canCraft),
+        new("IconMouseLeft", "keys_attack", player => !player.canCraft),
+        new("IconMouseRight", "keys_aim", player => player.equipedItem?.SupportAim() == true),
+        new("R", "keys_reload", player => player.equipedItem is ItemGun),
+        new("Alt", "keys_pointer", _ => true),
+    ];
+
+    private readonly List<(Hint Hint, Widget Row)> _rows = [];
+    private readonly HashSet<Hint> _told = [];
+    private Sprite _plate = null!;
+    private Widget _list = null!, _closed = null!;
+    private double _closesAt;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _list = root.CreateWidget(depth++, root.FullRect());
+        _plate = _list.CreateSlicedSprite(depth++, "PanelMessage", default);
+        foreach (var hint in _hints)
+            _rows.Add((hint, CreateRow(_list, hint.Keys, hint.TextId, KeysWidth)));
+        _closed = CreateRow(root, "F1", "keys_show", 36);
+        _closed.SetWidgetRect(RowRect(0));
+    }
+
+    public override void OnPanelHUDUpdated()
+    {
+        if (Hud.controls.HasControl && Input.WasPressed(Key.F1))
+            _closesAt = Time.Real < _closesAt ? 0 : double.PositiveInfinity;
+        ArrangeRows();
+        var hasRoom = !Hud.controls.AreShown && !Hud.messages.isShowingHistory;
+        _list.SetActive(hasRoom && Time.Real < _closesAt);
+        _closed.SetActive(hasRoom && Time.Real >= _closesAt);
+    }
+
+    private Widget CreateRow(Widget parent, string keys, string textId, int keysWidth)
+    {
+        var row = parent.CreateWidget(depth, RowRect(0));
+        if (keys.StartsWith("Icon"))
+            row.CreateSimpleSprite(depth + 1, keys, 24, 24, new Vector3(row.LocalRect.X + 11, 0, 0));
+        else
+            row.CreateKeyCap(depth + 1, keys, new Vector2(row.LocalRect.X, -KeyHint.Height / 2f));
+        var place = row.ShrinkRect(keysWidth + 4, 0, 0, 0);
+        var label = row.CreateLabel(Font_Style.Regular, depth + 2, 16, place, Font_Alignment.Left);
+        GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(label.WithOutline(), textId);
+        return row;
+    }
+
+    /// <param name="place">Counted from below.</param>
+    private Rect RowRect(int place) => new(
+        root.LocalRect.X + BORDER_GAP + Padding, root.LocalRect.Y + BORDER_GAP + Padding + place * RowHeight,
+        Width - 2 * Padding, RowHeight);
+
+    private void ArrangeRows()
+    {
+        var shown = 0;
+        for (var i = _rows.Count - 1; i >= 0; i--)
+        {
+            var (hint, row) = _rows[i];
+            row.SetActive(hint.Applies(PlayersManager.localPlayer));
+            if (!row.GetActive())
+                continue;
+            row.SetWidgetRect(RowRect(shown++));
+            if (_told.Add(hint))
+                _closesAt = Math.Max(_closesAt, Time.Real + OpenSeconds);
+        }
+        var corner = RowRect(0);
+        _plate.SetWidgetRect(new Rect(corner.X - Padding, corner.Y - Padding, Width, shown * RowHeight + 2 * Padding));
+    }
+
+    /// <param name="Keys">The caption of a key cap, or the name of an icon.</param>
+    /// <param name="TextId">What it does.</param>
+    /// <param name="Applies">Whether the player can do that now.</param>
+    private sealed record Hint(string Keys, string TextId, Func<LocalPlayer, bool> Applies);
+}

@@ -1,0 +1,117 @@
+namespace Quorvanel;
+
+/// <summary>Lets the player drag the touch controls about and change their sizes. Leaving stores them.</summary>
+public sealed class PanelControls : PanelWithHeader
+{
+    private const float NON_SELECTED_ALPHA = 0.4f;
+    private const int NameHeight = 46;
+
+    /// <summary>Between these a control can always be hit, and made larger and smaller again.</summary>
+    private const int SmallestSide = 32, LargestSide = 600;
+
+    private readonly Dictionary<ControlMeta, Picture> _controls = [];
+    private Widget _objNonSelected = null!, _objSelected = null!;
+    private Label _labelName = null!;
+    private ControlMeta? _selected;
+    private bool _wasDragged;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        SetHeaderPanel("customized_ctls", SaveAndLeave, "IconRefresh", Reset);
+        CreateStrip(_root.ShrinkTop(0, 0, HEADER_HEIGHT + BUTTON_HEIGHT, HEADER_HEIGHT));
+
+        var field = _root.CreateWidget("Controls", _depth, _root.FullRect());
+        foreach (var meta in ControlMetasManager.Controls.Where(meta => meta.texture != null))
+            CreatePicture(field, meta);
+        _depth += ControlMetasManager.Controls.Count + 1;
+
+        const int nameTop = HEADER_HEIGHT + BUTTON_HEIGHT;
+        _labelName = _root.CreateLabel(Font_Style.Regular, _depth++, 26, _root.ShrinkTop(0, 0, nameTop + NameHeight, nameTop));
+        _labelName.WithOutline().Color = VEColors.yellow;
+    }
+
+    /// <summary>Lays every picture where it is stored, with none selected.</summary>
+    public void RefreshAllControls()
+    {
+        foreach (var (meta, picture) in _controls)
+            picture.SetWidgetRect(meta.Boundary);
+        Select(null);
+    }
+
+    protected override void DoBeforeShown() => RefreshAllControls();
+
+    private void CreateStrip(Rect place)
+    {
+        _objNonSelected = _root.CreateSlicedSprite(_depth++, "Panel4A", place);
+        var hint = _objNonSelected.CreateLabel(Font_Style.Regular, _depth++, 26, _objNonSelected.ShrinkRect(BORDER_GAP));
+        hint.Color = VEColors.yellow;
+        localizations.Add(hint, "empty_ctl");
+
+        _objSelected = _root.CreateWidget(_depth++, place);
+        CreateSizeButton(0, "IconSub", tenths: 9);
+        CreateSizeButton(1, "IconAdd", tenths: 11);
+        _depth += 2;
+    }
+
+    private void CreateSizeButton(int place, string icon, int tenths)
+    {
+        var button = _objSelected.CreateButton(_depth, _objSelected.ButtonPlace(place, 2));
+        button.CreateButtonIcon(icon);
+        button.AddClick(UI_Effect.Click, () => Resize(_controls[_selected!], tenths));
+    }
+
+    private void CreatePicture(Widget field, ControlMeta meta)
+    {
+        var picture = _controls[meta] = field.CreateTexture(_depth + meta.depth, meta.defBoundary, meta.texture);
+        picture.GameObject.Name = meta.id;
+        var box = picture.AttackCollider();
+        box.Pressed += _ => _wasDragged = false;
+        box.Dragged += touch => Move(picture, touch.Position);
+        box.Clicked += () => Toggle(meta);
+    }
+
+    /// <summary>Its middle stays on the screen and below the strip, where it would cover the way out.</summary>
+    private void Move(Picture picture, Vector2 to)
+    {
+        _wasDragged = true;
+        var screen = _root.FullRect();
+        var highest = new Vector2(screen.Right, MathF.Max(screen.Y, screen.Top - HEADER_HEIGHT - BUTTON_HEIGHT));
+        picture.Transform.LocalPosition = new Vector3(Vector2.Clamp(to, new Vector2(screen.X, screen.Y), highest), 0);
+    }
+
+    private static void Resize(Picture picture, int tenths) => picture.SetSize(
+        Math.Clamp(picture.Width * tenths / 10, SmallestSide, LargestSide),
+        Math.Clamp(picture.Height * tenths / 10, SmallestSide, LargestSide));
+
+    private void Toggle(ControlMeta meta)
+    {
+        var selects = meta != _selected || _wasDragged;
+        VEAudioPlayer.instance?.PlayUISound(selects ? UI_Effect.Tab : UI_Effect.Close);
+        Select(selects ? meta : null);
+    }
+
+    private void Select(ControlMeta? selected)
+    {
+        _selected = selected;
+        foreach (var (meta, picture) in _controls)
+            picture.Color = Color.White.WithAlpha(meta == selected ? 1 : NON_SELECTED_ALPHA);
+        _objSelected.SetActive(selected != null);
+        _objNonSelected.SetActive(selected == null);
+        _labelName.Text = selected?.ControlName ?? "";
+    }
+
+    private void SaveAndLeave()
+    {
+        foreach (var (meta, picture) in _controls)
+            VEPlayerData.Settings.SetControlRect(meta.id, picture.Rect);
+        ShowPrevPanels();
+    }
+
+    private void Reset()
+    {
+        foreach (var meta in _controls.Keys)
+            VEPlayerData.Settings.SetControlRect(meta.id, meta.defBoundary);
+        RefreshAllControls();
+    }
+}

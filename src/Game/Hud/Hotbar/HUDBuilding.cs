@@ -1,0 +1,173 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Fills the hotbar with the player's materials, and keeps what he holds in step with the chosen cell. On a map for two
+/// teams it also has a cell for the banner of each.
+/// </summary>
+public sealed class HUDBuilding : HUDBase, IBuildingBar
+{
+    private const int MaterialCount = VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, EraserIndex = MaterialCount;
+    private const int BannerCellSize = 100;
+    private const float NameSeconds = 2;
+
+    /// <summary>With the name of the skin that each stands for.</summary>
+    private readonly Dictionary<HUDShortcut, string> _bannerCells = [];
+    private BuildingBanners? _banners;
+
+    public VEItem? MaterialSelected
+    {
+        get
+        {
+            foreach (var (cell, banner) in _bannerCells)
+            {
+                if (cell.IsHighlight)
+                    return BuildingBanners.GetItem(banner);
+            }
+            return ChosenMaterial;
+        }
+    }
+
+    /// <summary>Whether a tap on the world breaks.</summary>
+    public bool IsDestroyingBlocks => Shortcuts.GetHighlightedShortcutIndex() == EraserIndex;
+
+    private static VEItem? ChosenMaterial => VEPlayerData.Settings.GetShortcutMaterial(Shortcuts.GetHighlightedShortcutIndex());
+
+    private static VEItem? ItemToHold =>
+        ChosenMaterial ?? (VEPlayerData.WeaponEnabled ? ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) : null);
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateBannerCell(BuildingBanners.Blue, Key.D7, top: 104);
+        CreateBannerCell(BuildingBanners.Red, Key.D8, top: 104 + BannerCellSize + BORDER_GAP);
+    }
+
+    /// <summary>Begins the work on a map.</summary>
+    public void SetCraftingMapMeta(MapMeta? map_meta)
+    {
+        CleanBuildingBanners();
+        _banners = BuildingBanners.Create(map_meta);
+        UnchooseBanners();
+        foreach (var (cell, banner) in _bannerCells)
+        {
+            cell.active = _banners != null;
+            if (cell.active)
+                cell.SetItem(BuildingBanners.GetItem(banner), 0.76f);
+        }
+    }
+
+    /// <summary>Takes the banners out of the world.</summary>
+    public void CleanBuildingBanners()
+    {
+        _banners?.Remove();
+        _banners = null;
+    }
+
+    /// <summary>Whether the map has the banners of two teams, and in which cells.</summary>
+    public bool ParseBannerPositions(out Vector3i posRed, out Vector3i posBlue)
+    {
+        var cells = _banners?.Cells;
+        (posRed, posBlue) = cells ?? default;
+        return cells != null;
+    }
+
+    /// <param name="banner_name">The name of its skin.</param>
+    /// <param name="pos">Its new cell.</param>
+    /// <param name="reset">Whether the local player did it, who is then done with that banner.</param>
+    public void PlaceBanner(string banner_name, Vector3i pos, bool reset)
+    {
+        _banners?.Place(banner_name, pos);
+        if (reset)
+            UnchooseBanners();
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        var hasEraser = !VEPlayerData.Settings.ClassicBuild;
+        Hud.controls.SetButtonStatus(typeof(ButtonBuild), !hasEraser);
+        var chosen = Shortcuts.GetHighlightedShortcutIndex();
+        Shortcuts.CleanVEComponent();
+        Shortcuts.ShowShortcuts(MaterialCount + (hasEraser ? 1 : 0));
+        FillCells();
+        if (hasEraser)
+            FillEraser(Shortcuts.GetShortcut(EraserIndex)!);
+        Shortcuts.HighlightShortcut(chosen < MaterialCount ? chosen : -1);
+        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: false);
+        PlayersManager.localPlayer.equipedItem = ItemToHold;
+    }
+
+    public override void OnPanelHUDUpdated()
+    {
+        _banners?.Face(PlayersManager.localPlayer.position);
+        if (!Hud.controls.HasControl)
+            return;
+        foreach (var cell in _bannerCells.Keys)
+            cell.ObeyKey();
+    }
+
+    public override void RefreshShortcuts()
+    {
+        FillCells();
+        var isMaterialCell = Shortcuts.GetHighlightedShortcutIndex() is >= 0 and < MaterialCount;
+        PlayersManager.localPlayer.RefreshPlayerModelItem(isMaterialCell ? ItemToHold : null);
+    }
+
+    /// <summary>Takes the material of a cell into the hand; -1 puts it away.</summary>
+    public void Choose(int index)
+    {
+        Shortcuts.HighlightShortcut(index);
+        UnchooseBanners();
+        PlayersManager.localPlayer.RefreshPlayerModelItem(ItemToHold);
+        Shortcuts.ShowLabel((ChosenMaterial as ItemBlock)?.DisplayName ?? "", NameSeconds);
+    }
+
+    private void CreateBannerCell(string name, Key key, int top)
+    {
+        var place = root.ShrinkTopRight(BORDER_GAP + BannerCellSize, BORDER_GAP, top + BannerCellSize, top);
+        var cell = root.CreateWidget<HUDShortcut>(name, depth++, place);
+        _bannerCells[cell] = name;
+        cell.InitVEComponent();
+        cell.SetKey(key);
+        cell.OnClicked = ToggleBanner;
+    }
+
+    private void FillCells()
+    {
+        for (var i = 0; i < MaterialCount; i++)
+        {
+            var cell = Shortcuts.GetShortcut(i)!;
+            var material = VEPlayerData.Settings.GetShortcutMaterial(i);
+            cell.OnClicked = Toggle;
+            cell.IsChoice = true;
+            if (material == null)
+                cell.SetSprite("IconMaterialsBlank");
+            else
+                cell.SetItem(material);
+            if (material is ItemPainting)
+                cell.SetAmount(VEPlayerData.Paintings);
+        }
+    }
+
+    /// <summary>It is for those who build by tapping, so the wheel passes it by.</summary>
+    private void FillEraser(HUDShortcut cell)
+    {
+        cell.SetBackground("PanelCell3");
+        cell.SetSprite("IconEraser");
+        cell.OnClicked = Toggle;
+    }
+
+    private void Toggle(HUDShortcut cell) => Choose(cell.IsHighlight ? -1 : Shortcuts.GetShortcutIndex(cell));
+
+    private void ToggleBanner(HUDShortcut cell)
+    {
+        var wasChosen = cell.IsHighlight;
+        Choose(-1);
+        cell.IsHighlight = !wasChosen;
+    }
+
+    private void UnchooseBanners()
+    {
+        foreach (var cell in _bannerCells.Keys)
+            cell.IsHighlight = false;
+    }
+}

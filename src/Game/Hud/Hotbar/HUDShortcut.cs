@@ -1,0 +1,156 @@
+namespace Quorvanel;
+
+/// <summary>A cell of the hotbar: an icon, a count, a badge, a mask while it cools down, and a frame while chosen.</summary>
+public sealed class HUDShortcut : VEComponent
+{
+    private const float UsualIconShare = 0.64f;
+    private const int BadgeSize = 32;
+
+    /// <summary>Badge and mask lie so far above the rest, and with that above the neighbouring cells.</summary>
+    private const int OverlayDepth = 206;
+
+    public Action<HUDShortcut>? OnClicked;
+
+    private Widget _root = null!;
+    private Sprite _background = null!, _sprite = null!, _highlight = null!, _super = null!, _mask = null!;
+    private Picture _texture = null!;
+    private Label _label = null!, _mask_countdown = null!;
+    private Key _key;
+
+    /// <summary>
+    /// Whether it is one of several things to hold. The wheel goes from one such cell to the next, and its key does not
+    /// put it away again.
+    /// </summary>
+    public bool IsChoice { get; set; }
+
+    public bool IsHighlight
+    {
+        get => _highlight.GetActive();
+        set => _highlight.SetActive(value);
+    }
+
+    public bool MaskVisible => _mask.GetActive();
+
+    public float MaskFillAmount => _mask.Fill;
+
+    private float Side => Math.Min(_root.Width, _root.Height);
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _root = GameObject.GetComponent<Widget>()!;
+        var depth = _root.Depth + 1;
+        _background = _root.CreateSlicedSprite(depth++, "Panel5", _root.FullRect());
+        _sprite = _root.CreateSimpleSprite(depth++, "Panel1");
+        _texture = _root.CreateTexture(depth++, _root.ShrinkRect(12));
+        _label = _root.CreateLabel(Font_Style.Regular, depth++, 24, _root.ShrinkBottom(0, 8, 2, 32), Font_Alignment.Right);
+        _label.WithOutline();
+        _highlight = _root.CreateSlicedSprite(depth, "Panel23", _root.FullRect());
+        CreateOverlay(_root.Depth + OverlayDepth);
+        _root.AttackCollider().Clicked += Click;
+        CleanVEComponent();
+    }
+
+    public override void CleanVEComponent()
+    {
+        IsHighlight = IsChoice = false;
+        OnClicked = null;
+        SetBlank();
+    }
+
+    /// <summary>Gives it its key, once.</summary>
+    public void SetKey(Key key)
+    {
+        _key = key;
+        _root.CreateKeyHint(_root.Depth + OverlayDepth + 3, key, inset: 4);
+    }
+
+    /// <summary>Its key does what a click does.</summary>
+    public void ObeyKey()
+    {
+        if (active && Input.WasPressed(_key) && !(IsChoice && IsHighlight))
+            Click();
+    }
+
+    public void Click() => OnClicked?.Invoke(this);
+
+    /// <summary>Leaves nothing but the background and the frame.</summary>
+    public void SetBlank()
+    {
+        _mask.Fill = 1;
+        foreach (var widget in (ReadOnlySpan<Widget>)[_sprite, _texture, _super, _label, _mask, _mask_countdown])
+            widget.SetActive(false);
+    }
+
+    public void SetBackground(string sprite) => _background.SpriteName = sprite;
+
+    public void SetHighlight(string sprite) => _highlight.SpriteName = sprite;
+
+    /// <summary>Empties the cell and shows a sprite, whose longer side takes this share of it.</summary>
+    public void SetSprite(string sprite_name, float ratio = UsualIconShare)
+    {
+        SetBlank();
+        _sprite.SpriteName = sprite_name;
+        _sprite.ResizeSimpleSprite(ratio * Side);
+        _sprite.SetActive(true);
+    }
+
+    /// <summary>Empties the cell and shows a part of a picture, whose longer side takes this share of it.</summary>
+    public void SetTexture(Texture? texture, Rect? uvRect = null, float scale = UsualIconShare)
+    {
+        SetBlank();
+        if (texture == null)
+            return;
+        _texture.Texture = texture;
+        _texture.Uv = uvRect ?? Rect.One;
+        _texture.ResizeSimpleTexture(scale * Side, _texture.Uv.Width * texture.Width, _texture.Uv.Height * texture.Height);
+        _texture.SetActive(true);
+    }
+
+    public void SetItem(VEItem item, float scale = UsualIconShare) => SetTexture(item.icon, item.uvRect, scale);
+
+    /// <summary>Shows a badge on the upper right corner.</summary>
+    public void SetSuper(string sprite_name)
+    {
+        _super.SpriteName = sprite_name;
+        _super.SetActive(true);
+    }
+
+    public void SetAmount(int count)
+    {
+        SetLabel($"{count}");
+        if (count < 1)
+            _label.Color = VEColors.red;
+    }
+
+    public void HideAmount() => _label.SetActive(false);
+
+    /// <summary>Any text in place of the count.</summary>
+    public void SetLabel(string text)
+    {
+        _label.Text = text;
+        _label.Color = VEColors.green;
+        _label.SetActive(true);
+    }
+
+    /// <summary>Covers a share of the cell as a clock's hand would, and tells the seconds that are left, if any.</summary>
+    public void SetMaskAmount(float amount, int seconds)
+    {
+        _mask.Fill = amount;
+        _mask.SetActive(true);
+        _mask_countdown.Text = seconds.ToString();
+        _mask_countdown.SetActive(seconds > 0);
+    }
+
+    private void CreateOverlay(int depth)
+    {
+        _super = _root.CreateSimpleSprite(depth++, "Panel1", new Vector3(_root.Width, _root.Height, 0) / 2);
+        _super.SetSize(BadgeSize, BadgeSize);
+        _mask = _root.CreateSlicedSprite(depth++, "Panel1", _root.ShrinkRect(3));
+        _mask.Shape = SpriteShape.Filled;
+        _mask.FillFrom = FillFrom.CounterClockwise;
+        _mask.Color = Color.White.WithAlpha(0.8f);
+        _mask_countdown = _root.CreateLabel(Font_Style.Regular, depth, 32, _root.FullRect()).WithOutline();
+        _mask_countdown.Color = VEColors.green;
+    }
+}

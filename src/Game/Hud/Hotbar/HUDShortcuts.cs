@@ -1,0 +1,139 @@
+namespace Quorvanel;
+
+/// <summary>The row of cells at the bottom, and a line of text above it. The part in charge fills the cells.</summary>
+public sealed partial class HUDShortcuts : VEComponent, IUpdate
+{
+    public const float Dimension = 84;
+
+    private const int CellCount = 16, CellsWithDigit = 9;
+    private const int BORDER_GAP = PanelBase.BORDER_GAP, LabelHeight = 42, LabelRaise = 52;
+    private const float RowTop = BORDER_GAP + Dimension, GotItemsSeconds = 4;
+
+    /// <summary>How far the touch controls reach in from either side.</summary>
+    private const int TouchControlsWidth = 290;
+
+    private readonly HUDShortcut[] _shortcuts = new HUDShortcut[CellCount];
+    private Widget _screen = null!, _row = null!;
+    private Label _label = null!;
+    private double _labelEnd, _wheel;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _screen = GameObject.GetComponent<Widget>()!;
+        _row = _screen.CreateWidget(_screen.Depth + 1, _screen.ShrinkBottom(0, 0, BORDER_GAP, RowTop));
+        for (var i = 0; i < CellCount; i++)
+        {
+            var place = _row.ShrinkMiddle(Dimension, Dimension);
+            _shortcuts[i] = _row.CreateWidget<HUDShortcut>($"Shortcut{i + 1}", _row.Depth + 1, place);
+            _shortcuts[i].InitVEComponent();
+            if (i < CellsWithDigit)
+                _shortcuts[i].SetKey(Key.D1 + i);
+        }
+        _label = _screen.CreateLabel(Font_Style.Regular, _screen.Depth + 18, 32, default).WithOutline();
+        CleanVEComponent();
+    }
+
+    public override void CleanVEComponent()
+    {
+        foreach (var cell in _shortcuts)
+        {
+            cell.CleanVEComponent();
+            cell.active = false;
+        }
+        SetShortcutsLabelPosition(higher: false);
+        _label.SetActive(false);
+    }
+
+    public void Update()
+    {
+        if (Time.Real >= _labelEnd)
+            _label.SetActive(false);
+        var controls = PanelHUD.Instance.controls;
+        FitRow(controls.AreShown ? _screen.Width - 2 * TouchControlsWidth : _screen.Width);
+        if (!controls.HasControl)
+            return;
+        foreach (var cell in _shortcuts)
+            cell.ObeyKey();
+        ObeyWheel();
+    }
+
+    /// <summary>Shows the first cells as a centred row.</summary>
+    public void ShowShortcuts(int count, string background = "Panel5", string highlight = "Panel23")
+    {
+        count = Math.Min(count, CellCount);
+        for (var i = 0; i < count; i++)
+        {
+            _shortcuts[i].SetBackground(background);
+            _shortcuts[i].SetHighlight(highlight);
+            _shortcuts[i].localPosition = new Vector3((0.5f - count / 2f + i) * Dimension, 0, 0);
+            _shortcuts[i].active = true;
+        }
+    }
+
+    public HUDShortcut? GetShortcut(int index) => index is >= 0 and < CellCount ? _shortcuts[index] : null;
+
+    /// <summary>How many are shown, up to the first hidden one.</summary>
+    public int GetActivedShortcutsCount() =>
+        Array.FindIndex(_shortcuts, cell => !cell.active) is >= 0 and var hidden ? hidden : CellCount;
+
+    /// <summary>-1 when none is highlighted.</summary>
+    public int GetHighlightedShortcutIndex() => Array.FindIndex(_shortcuts, cell => cell.active && cell.IsHighlight);
+
+    /// <summary>-1 for a hidden cell.</summary>
+    public int GetShortcutIndex(HUDShortcut shortcut) => shortcut.active ? Array.IndexOf(_shortcuts, shortcut) : -1;
+
+    /// <summary>Highlights this cell only; the index of no shown cell highlights none.</summary>
+    public void HighlightShortcut(int index) => HighlightShortcut(GetShortcut(index));
+
+    public void HighlightShortcut(HUDShortcut? shortcut)
+    {
+        foreach (var cell in _shortcuts)
+            cell.IsHighlight = cell == shortcut && cell.active;
+    }
+
+    /// <param name="higher">Leaves room for a game's own line between the label and the cells.</param>
+    public void SetShortcutsLabelPosition(bool higher)
+    {
+        var bottom = RowTop + BORDER_GAP + (higher ? LabelRaise : 0);
+        _label.SetWidgetRect(_screen.ShrinkBottom(HUDKeyLegend.Reach, HUDKeyLegend.Reach, bottom, bottom + LabelHeight));
+    }
+
+    /// <param name="interval">For how many seconds; without it, until another text comes.</param>
+    public void ShowLabel(string text, float interval = float.PositiveInfinity)
+    {
+        _label.Text = text;
+        _label.SetActive(true);
+        _labelEnd = Time.Real + interval;
+    }
+
+    public void ShowGotItemsIndicator(string title, int amount) =>
+        ShowLabel(amount > 1 ? $"{title} [55FF55]x{amount}[-]" : title, GotItemsSeconds);
+
+    public void ShowGotHpIndicator(int amount) => ShowLabel(VELocalization.Get("health_x", amount));
+
+    /// <summary>Makes the row smaller where a narrow screen has no room for it.</summary>
+    private void FitRow(float room)
+    {
+        var fitted = new Vector3(MathF.Min(1, room / (GetActivedShortcutsCount() * Dimension)));
+        if (_row.Transform.LocalScale != fitted)
+            _row.Transform.LocalScale = fitted;
+    }
+
+    private void ObeyWheel()
+    {
+        // A quick wheel makes several steps in a frame, a touchpad a fraction of one.
+        _wheel = _wheel % 1 + Input.Wheel.Y;
+        var steps = -(int)_wheel;
+        if (steps == 0)
+            return;
+        var choices = Array.FindAll(_shortcuts, cell => cell.active && cell.IsChoice);
+        if (choices.Length == 0)
+            return;
+        var chosen = Array.FindIndex(choices, cell => cell.IsHighlight);
+        var from = chosen < 0 && steps < 0 ? choices.Length : chosen;
+        var next = choices[((from + steps) % choices.Length + choices.Length) % choices.Length];
+        if (!next.IsHighlight)
+            next.Click();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The line in which the player writes to the room. While it is open it covers the HUD as a popup would, so that no key
+/// presses a button. Return sends the line; Escape or a touch elsewhere drops it.
+/// </summary>
+internal sealed class HUDChatInput : VEComponent
+{
+    public const int Height = 52;
+
+    /// <summary>Above all parts of the HUD.</summary>
+    public const int Depth = 9000;
+
+    private const int LongestLine = 256;
+
+    private TextInput _input = null!;
+    private Action<string> _send = null!;
+
+    public void InitChatInput(Rect place, Action<string> send)
+    {
+        _send = send;
+        var cover = GameObject.GetComponent<Widget>()!;
+        cover.AttackCollider();
+        _input = cover.CreateInput(Depth + 1, place, "Panel10A", 24);
+        _input.Limit = LongestLine;
+        _input.Submitted += Close;
+
+        var field = _input.Box.Widget;
+        const int keyRoom = 76;
+        _input.Label.SetWidgetRect(field.ShrinkRect(PanelBase.BORDER_GAP, keyRoom, 4, 4));
+        field.CreateKeyCap(Depth + 4, "Enter", new Vector2(field.LocalRect.Right - keyRoom + 10, -KeyHint.Height / 2f));
+        active = false;
+    }
+
+    public void Open()
+    {
+        active = true;
+        Focus.Set(_input);
+    }
+
+    private void Close()
+    {
+        var line = _input.Value.Trim();
+        var isSent = Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter);
+        Input.TakePress(Key.Return);
+        Input.TakePress(Key.KeypadEnter);
+        _input.Value = "";
+        active = false;
+        if (isSent && line != "")
+            _send(line);
+    }
+}

@@ -1,0 +1,190 @@
+namespace Quorvanel;
+
+/// <summary>What a game's strip may hold. The two bars and the bottom label share its lower half.</summary>
+public enum HUDProgressPart { Hp, Progress, ProgressLabel, BottomLabel, Progress2 }
+
+/// <summary>
+/// A game's part with a strip in the top band, left of the buttons, and a hotbar cell for gestures and fireworks. What it
+/// has not asked for is not there, and updating that does nothing.
+/// </summary>
+public abstract class HUDBaseWithProgress : HUDBase
+{
+    private const float FullHp = 100, LostHpFadePerSecond = 0.3f;
+    private const int FontSize = 34, HpRaise = 24, SegmentDepths = 30;
+
+    protected Widget root_top = null!;
+    protected Widget? hp_root;
+    protected Sprite? hp_mid, hp_foreground;
+    protected ProgressBar? progress, progress2;
+    protected Label? progress_label, bottom_label;
+    protected HUDShortcut? shortcut_actions;
+
+    /// <summary>The time that the progress label tells, if it tells one.</summary>
+    private int? _secondsShown;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        root_top = root.CreateWidget(depth++, TopBand);
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        SetRootTopVisible(true);
+        shortcut_actions = null;
+        _secondsShown = null;
+        PlayersManager.localPlayer.equipedItem = null;
+    }
+
+    public override void OnPanelHUDUpdated()
+    {
+        if (hp_root?.GetActive() != true)
+            return;
+        hp_foreground!.Fill = Math.Clamp(PlayersManager.localPlayer.hp / FullHp, 0, 1);
+        hp_mid!.Fill = VEMath.MoveTowards(hp_mid.Fill, hp_foreground.Fill, LostHpFadePerSecond * Time.Delta);
+    }
+
+    public override void RefreshShortcuts()
+    {
+        if (shortcut_actions is not { IsHighlight: true })
+            return;
+        PlayersManager.localPlayer.RefreshPlayerModelItem(null);
+        shortcut_actions.IsHighlight = false;
+    }
+
+    /// <summary>Lays the strip out anew, so that it leaves this much of the band to the buttons.</summary>
+    public virtual void ResizeDimension(float right_gap)
+    {
+        hp_root?.SetWidgetRect(root_top.ShrinkRect(0, right_gap, 0, 0));
+        progress?.ResizeProgressBar(LowerHalf(right_gap));
+        progress_label?.SetWidgetRect(UpperHalf(right_gap));
+        bottom_label?.SetWidgetRect(LowerHalf(right_gap));
+        if (progress2 is not { } old || WidgetOf(old)!.Rect == LowerHalf(right_gap))
+            return;
+        // How many segments it has depends on its width.
+        progress2 = root_top.CreateProgressBar2(WidgetOf(old)!.Depth, LowerHalf(right_gap));
+        progress2.Value = old.Value;
+        progress2.GameObject.IsActive = old.GameObject.IsActive;
+        old.GameObject.Destroy();
+    }
+
+    public virtual void UpdateRemainingTimeProgress(VETimer timer)
+    {
+        UpdateProgress(timer.secondsTotal > 0 ? timer.percentLeft : 0);
+        if (_secondsShown != timer.secondsLeft)
+            UpdateProgressLabel(VELocalization.Get("remaining_time", timer.minsLeft, timer.secsLeft));
+        _secondsShown = timer.secondsLeft;
+        SetVisible(progress_label, true);
+    }
+
+    public void SetRootTopVisible(bool visible) => root_top.SetActive(visible);
+
+    public void SetPartVisible(HUDProgressPart part, bool visible)
+    {
+        var widget = part switch
+        {
+            HUDProgressPart.Hp => hp_root,
+            HUDProgressPart.Progress => WidgetOf(progress),
+            HUDProgressPart.ProgressLabel => progress_label,
+            HUDProgressPart.BottomLabel => bottom_label,
+            _ => WidgetOf(progress2),
+        };
+        SetVisible(widget, visible);
+    }
+
+    /// <param name="percent">From 0 to 1.</param>
+    public void UpdateProgress(float percent)
+    {
+        progress?.Value = percent;
+        SetPartVisible(HUDProgressPart.Progress, true);
+    }
+
+    /// <param name="percent">From 0 to 1.</param>
+    public void UpdateProgress2(float percent)
+    {
+        progress2?.Value = percent;
+        SetPartVisible(HUDProgressPart.Progress2, true);
+    }
+
+    public void UpdateProgressLabel(string text)
+    {
+        _secondsShown = null;
+        progress_label?.Text = text;
+        SetVisible(progress_label, true);
+    }
+
+    /// <summary>Without a text the label is hidden.</summary>
+    public void UpdateBottomLabel(string? text)
+    {
+        bottom_label?.Text = text ?? "";
+        SetVisible(bottom_label, !string.IsNullOrEmpty(text));
+    }
+
+    protected void CreateParts(float right_gap, params HUDProgressPart[] parts)
+    {
+        if (parts.Contains(HUDProgressPart.Hp))
+            CreateHearts(right_gap);
+        if (parts.Contains(HUDProgressPart.Progress))
+        {
+            progress = root_top.CreateProgressBar(depth, LowerHalf(right_gap));
+            depth += 2;
+        }
+        if (parts.Contains(HUDProgressPart.ProgressLabel))
+            progress_label = root_top.CreateLabel(Font_Style.Bold, depth++, FontSize, UpperHalf(right_gap)).WithOutline();
+        if (parts.Contains(HUDProgressPart.BottomLabel))
+            bottom_label = root_top.CreateLabel(Font_Style.Bold, depth++, FontSize, LowerHalf(right_gap)).WithOutline();
+        if (parts.Contains(HUDProgressPart.Progress2))
+        {
+            progress2 = root_top.CreateProgressBar2(depth, LowerHalf(right_gap));
+            depth += SegmentDepths;
+        }
+    }
+
+    /// <summary>Has a cell open the actions. If fireworks were just chosen there, the player takes them in his hand.</summary>
+    protected void CreateShortcutActionAtIndex(int index)
+    {
+        shortcut_actions = Shortcuts.GetShortcut(index);
+        if (shortcut_actions == null)
+            return;
+        shortcut_actions.SetBackground("PanelCell3");
+        shortcut_actions.SetSprite("IconEmotions");
+        shortcut_actions.OnClicked = _ => OpenWithClick<PanelPopupActions>();
+
+        var actions = PanelsManager.GetUIPanel<PanelPopupActions>();
+        if (!actions.IsFireworkAction)
+            return;
+        actions.IsFireworkAction = false;
+        PlayersManager.localPlayer.equipedItem = ItemWeaponsManager.GetWeapon(FireworksManager.FIREWORK_ITEM_ID);
+        Shortcuts.HighlightShortcut(shortcut_actions);
+    }
+
+    /// <summary>What a hotbar cell does that leads to a screen.</summary>
+    protected static void OpenWithClick<T>() where T : PanelBase
+    {
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+        Hud.OpenScreen<T>();
+    }
+
+    private static Widget? WidgetOf(ProgressBar? bar) => bar?.GameObject.GetComponent<Widget>();
+
+    private Rect UpperHalf(float rightGap) => root_top.ShrinkRect(0, rightGap, root_top.heightF() / 2, 0);
+
+    private Rect LowerHalf(float rightGap) => root_top.ShrinkRect(0, rightGap, 4, root_top.heightF() / 2);
+
+    private void CreateHearts(float rightGap)
+    {
+        hp_root = root_top.CreateWidget(depth++, root_top.ShrinkRect(0, rightGap, 0, 0));
+        CreateRow("Health0Bg");
+        hp_mid = CreateRow("Health0Mg");
+        hp_foreground = CreateRow("Health0Fg");
+
+        Sprite CreateRow(string sprite)
+        {
+            var row = hp_root.CreateSimpleSprite(depth++, sprite, new Vector3(0, HpRaise, 0));
+            row.Shape = SpriteShape.Filled;
+            row.FillFrom = FillFrom.Left;
+            row.Fill = 1;
+            return row;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Quorvanel;
+
+/// <summary>A banner across the screen for what everybody must notice. It stays for a while and fades.</summary>
+public sealed class HUDInformation : VEComponent, IUpdate
+{
+    private const int Height = 120, Margin = 24;
+    private const float ShownSeconds = 5, FadeSeconds = 0.4f;
+
+    private Widget _root_information = null!;
+    private Label _label_title = null!, _label_title_sub = null!;
+    private double _information_faded_time;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var screen = GameObject.GetComponent<Widget>()!;
+        var depth = screen.Depth + 1;
+        var banner = _root_information = screen.CreateWidget(depth++, screen.ShrinkMiddle(screen.Width + 4, Height));
+        banner.CreateSlicedSprite(depth++, "Panel1", banner.FullRect()).Color = Color.White.WithAlpha(0.5f);
+        _label_title = banner.CreateLabel(Font_Style.Bold, depth++, 72, banner.ShrinkRect(Margin, Margin, 40, 0)).WithOutline();
+        _label_title_sub = banner.CreateLabel(Font_Style.Regular, depth, 40, banner.ShrinkBottom(Margin, Margin, 0, 48));
+        _label_title_sub.WithOutline();
+        CleanVEComponent();
+    }
+
+    public override void CleanVEComponent() => _root_information.SetActive(false);
+
+    public void ShowInformations(string title, string title_sub)
+    {
+        _label_title.Text = title;
+        _label_title_sub.Text = title_sub;
+        _root_information.Color = Color.White;
+        _root_information.SetActive(true);
+        _information_faded_time = Time.Real + ShownSeconds;
+    }
+
+    public void Update()
+    {
+        if (!_root_information.GetActive() || Time.Real <= _information_faded_time)
+            return;
+        var alpha = 1 - (float)(Time.Real - _information_faded_time) / FadeSeconds;
+        _root_information.Color = Color.White.WithAlpha(alpha);
+        _root_information.SetActive(alpha > 0);
+    }
+}
