@@ -1,39 +1,30 @@
 namespace Quorvanel;
 
-/// <summary>The menu within a world: it leads to pets, account and settings, and out of the game.</summary>
+/// <summary>The menu within a world: it leads to pets, profile and settings, and out of the world.</summary>
 public sealed class PanelMenu : PanelPopup
 {
     private const int CellWidth = 200, CellHeight = 160, IconSize = 100, CaptionSize = 34;
-
-    private static PanelHUD Hud => PanelsManager.GetUIPanel<PanelHUD>();
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(880, 186, "menu");
         CreateCells(
-            ("IconPet", "pets", () => Hud.OpenScreen<PanelPets>()),
-            ("IconProfile", "account", OpenAccount),
-            ("IconSettings", "settings", () => Hud.OpenScreen<PanelSettings>()));
+            ("IconPet", "pets", nameof(PanelPets)),
+            ("IconProfile", "profile", nameof(PanelProfile)),
+            ("IconSettings", "settings", nameof(PanelSettings)));
 
-        var close = CreateStripButton(LeftHalf, "IconBack", "materials_close");
+        var close = CreateCaptionButton(LeftHalf, "IconBack", "materials_close", CaptionSize);
         close.Shortcuts = [Key.Escape];
         close.AddClick(UI_Effect.Close, Close);
-        CreateStripButton(RightHalf, "IconExit3", "exit_text").AddClick(UI_Effect.Click, AskToLeave);
-    }
-
-    private static void OpenAccount()
-    {
-        // A backup is to hold what was just built.
-        MapsManager.activedMapManager?.SaveMapDataFully();
-        Hud.OpenScreen<PanelPopupBasic>();
+        CreateCaptionButton(RightHalf, "IconExit3", "exit_text", CaptionSize).AddClick(UI_Effect.Click, AskToLeave);
     }
 
     private static void AskToLeave() =>
         PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get("exit_warning")]).OnButtonYes =
             () => RoomScene.Current?.Leave();
 
-    private void CreateCells(params (string Icon, string TextId, Action Open)[] entries)
+    private void CreateCells(params (string Icon, string TextId, string Screen)[] entries)
     {
         var area = _body.CreateWidget(_depth++, _body.ShrinkRect(44, 44, 20, 86));
         foreach (var (place, entry) in entries.Index())
@@ -50,17 +41,8 @@ public sealed class PanelMenu : PanelPopup
             {
                 VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
                 Close();
-                entry.Open();
+                PanelHUD.Instance.OpenScreen(entry.Screen);
             };
         }
-    }
-
-    private Button CreateStripButton(Rect rect, string icon, string textId)
-    {
-        var button = _rootBtns.CreateButton(_depth, rect);
-        _depth += 3;
-        button.CreateButtonIcon(icon, Font_Alignment.Left);
-        localizations.Add(button.CreateButtonLabel(CaptionSize, alignment: Font_Alignment.Right), textId);
-        return button;
     }
 }

@@ -28,7 +28,7 @@ public sealed class RowTests : IDisposable
         Assert.Empty(Shown());
 
         List<Widget> Shown() => [.. area.GameObject.GetComponentsBelow<Widget>()
-            .Where(widget => widget.IsRunning && Text(widget) is not ("" or "Panel1")).OrderBy(widget => widget.Rect.X)];
+            .Where(widget => widget.IsRunning && Text(widget) is not ("" or "PanelMessage")).OrderBy(widget => widget.Rect.X)];
 
         static float End(Widget widget) => widget is Label label ? label.Rect.X + label.PrintedSize.X : widget.Rect.Right;
 
