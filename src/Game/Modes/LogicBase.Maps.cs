@@ -19,13 +19,18 @@ public abstract partial class LogicBase
         _ => null,
     };
 
-    public void SetHomeMap(MapManager homeMap) => _homeMap = homeMap;
+    public void SetHomeMap(MapManager homeMap)
+    {
+        _homeMap = homeMap;
+        PlaceWaitingPaintings();
+    }
 
     /// <summary>Takes the map of the rounds. If that is not what the game needs it may throw, and the room is left.</summary>
     /// <returns>Whether the game has changed the map, which is then given a frame to build that.</returns>
     public virtual bool SetGameMap(MapManager gameMap)
     {
         _gameMap = gameMap;
+        PlaceWaitingPaintings();
         return false;
     }
 

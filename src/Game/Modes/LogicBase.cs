@@ -32,6 +32,7 @@ public abstract partial class LogicBase
     public virtual void CleanLogic()
     {
         VEAudioPlayer.instance?.UnloadAudioClips();
+        CleanPaintings();
         DestroyMaps();
     }
 
@@ -74,6 +75,12 @@ public abstract partial class LogicBase
 
     public virtual bool ReceiveFallDamageDuringGame() => false;
 
+    /// <summary>The share of a blow that the local player is spared.</summary>
+    public virtual float GetProtection() => Player.defense;
+
+    /// <summary>Another player has broken a block, in a game that lets only certain ones be broken.</summary>
+    public virtual void OnRemotePlayerDestroyBlock(Vector3i position) { }
+
     /// <summary>A player has made this many more kills.</summary>
     public virtual void OnPlayerKillEnemies(string playerId, int kills) { }
 
@@ -100,20 +107,4 @@ public abstract partial class LogicBase
 
     /// <summary>Whether the local player is the impostor. If so, he has struck, and his weapon needs its rest.</summary>
     public virtual bool StrikeAsImpostor() => false;
-
-    /// <summary>A painting was hung for as long as the room lasts.</summary>
-    public virtual void AddPutPaintingAction(NetworkMsgPlayerActionPutPainting action) { }
-
-    /// <summary>Builds all faces of a block that a player stands still as, lit like a block in that cell.</summary>
-    public void BuildBlockAsStaticStatus(MeshBuilder builder, Vector3i blockPos, Block block)
-    {
-        if (MapsManager.activedMap is not { } map)
-            return;
-        var cell = new DataBlock(block) { subId = block.subId };
-        var inChunk = WorldPosition.ToBlockPosition(blockPos);
-        block.builder.BuildY(builder, cell, inChunk, DataBlock.empty, DataBlock.empty);
-        block.builder.BuildX(builder, cell, inChunk, DataBlock.empty, DataBlock.empty);
-        block.builder.BuildZ(builder, cell, inChunk, DataBlock.empty, DataBlock.empty);
-        BlockLightBuilder.Build(builder, map, blockPos);
-    }
 }

@@ -74,5 +74,6 @@ public static partial class NetworkRoom
         MapsDataGame = null;
         MapsDataCraft = null;
         RoomChannel.Reset();
+        MsgUpdatePlayer.Reset();
     }
 }

@@ -21,6 +21,9 @@ public static class PlayersManager
     /// <summary>The others in the room, by their ids.</summary>
     public static IReadOnlyDictionary<string, RemotePlayer> remotePlayers => _remotePlayers;
 
+    /// <summary>What the others have built and is still to be built here.</summary>
+    public static RemoteEdits remoteEdits { get; private set; } = null!;
+
     private static IEnumerable<PlayerBase> AllPlayers => [localPlayer, .. _remotePlayers.Values];
 
     public static void InitPlayersManager()
@@ -29,6 +32,7 @@ public static class PlayersManager
         localPlayer = Create<LocalPlayer>(container);
         for (var i = 0; i < RemotePlayersCapacity; i++)
             _remotePlayersCache.Add(Create<RemotePlayer>(container));
+        remoteEdits = container.CreateChild<RemoteEdits>("RemoteEdits");
     }
 
     /// <summary>Forgets all players, whose objects are gone.</summary>
@@ -45,12 +49,12 @@ public static class PlayersManager
         string id, NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? appearance)
     {
         if (_remotePlayers.Remove(id, out var earlier))
-            Release(earlier);
+            Dismiss(earlier);
         var player = _remotePlayersCache.Find(player => !player.active)
             ?? throw new InvalidOperationException("Cannot find remote player!");
         player.active = true;
+        profile.identify = id;
         player.InitRemotePlayer(profile, appearance);
-        player.identify = id;
         _remotePlayers.Add(id, player);
         Announce("player_join", player);
         SocialManager.UpdateFriend(player);
@@ -64,7 +68,7 @@ public static class PlayersManager
         if (_remotePlayers.Remove(id, out var player))
         {
             Announce("player_leave", player);
-            Release(player);
+            Dismiss(player);
         }
         ItemSkinsManager.CleanRemoteSkinsForPlayer(id);
         NetworkRoom.logic?.OnRemotePlayerDisconnected(id);
@@ -75,6 +79,15 @@ public static class PlayersManager
     {
         ExecuteForAllPlayers(Release);
         _remotePlayers.Clear();
+        remoteEdits.CleanVEComponent();
+    }
+
+    /// <summary>Builds at once all that the others have sent, for a map that is about to be copied or saved.</summary>
+    public static void ReplayQueuedEdits()
+    {
+        foreach (var player in _remotePlayers.Values)
+            player.SubmitQueuedEdits();
+        remoteEdits.Update();
     }
 
     public static int GetRemotePlayersCount() => _remotePlayers.Count;
@@ -137,6 +150,13 @@ public static class PlayersManager
         player.InitVEComponent();
         player.CleanVEComponent();
         return player;
+    }
+
+    /// <summary>His last edits stay, or the maps would differ by who had made them already.</summary>
+    private static void Dismiss(RemotePlayer player)
+    {
+        player.SubmitQueuedEdits();
+        Release(player);
     }
 
     private static void Release(PlayerBase player)

@@ -24,4 +24,15 @@ public static class ItemAlbumsManager
 
     public static ItemPainting? GetItemPainting(int albumId, int albumSubId) =>
         GetItemAlbum(albumId)?.paintings.GetValueOrDefault(albumSubId);
+
+    /// <summary>Whether a painting is in the catalogue, faces a side, and covers as many cells as its size asks for.</summary>
+    public static bool IsHungProperly(ChunkDecorationPainting painting)
+    {
+        if (GetItemPainting(painting.albumId, painting.paintingId)?.itemPaintingMeta is not { } meta)
+            return false;
+        var size = painting.blockMax - painting.blockMin + Vector3i.one;
+        var facing = Vector3.Abs(painting.forward);
+        return facing == Vector3.UnitZ && size == new Vector3i(meta.blockWidth, meta.blockHeight, 1)
+            || facing == Vector3.UnitX && size == new Vector3i(1, meta.blockHeight, meta.blockWidth);
+    }
 }

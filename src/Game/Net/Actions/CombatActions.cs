@@ -30,6 +30,9 @@ public sealed class NetworkMsgPlayerActionBlockDust : NetworkMsgPlayerAction
 
     /// <summary>The block's sub-type.</summary>
     [Key(4)] public int blockCategory;
+
+    public override bool IsValid() =>
+        PeerLimits.IsPlace(blockPos) && PeerLimits.IsPlace(normal) && PeerLimits.IsBlock(blockId, blockCategory);
 }
 
 /// <summary>A player shot an arrow or threw a snowball.</summary>
@@ -39,6 +42,8 @@ public sealed class NetworkMsgPlayerActionFire : NetworkMsgPlayerAction
     [Key(1)] public int itemId;
     [Key(2)] public Vector3 position;
     [Key(3)] public Vector3 direction;
+
+    public override bool IsValid() => PeerLimits.IsPlace(position) && PeerLimits.IsDirection(direction);
 }
 
 /// <summary>A player hit another, whose machine takes the damage off.</summary>
@@ -52,6 +57,8 @@ public sealed class NetworkMsgPlayerActionAttack : NetworkMsgPlayerAction
 
     [Key(3)] public Vector3 hitPos;
     [Key(4)] public Vector3 hitNormal;
+
+    public override bool IsValid() => damage >= 0 && PeerLimits.IsPlace(hitPos) && PeerLimits.IsPlace(hitNormal);
 }
 
 /// <summary>Something that only the room's game understands.</summary>
@@ -62,4 +69,6 @@ public sealed class NetworkMsgPlayerLogicRelated : NetworkMsgPlayerAction
     [Key(2)] public byte action;
     [Key(3)] public Vector3 position;
     [Key(4)] public string? parameters;
+
+    public override bool IsValid() => PeerLimits.IsPlace(position) && PeerLimits.IsText(parameters);
 }

@@ -2,24 +2,15 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A visitor hung a painting, which stays as long as the room.</summary>
-[MessagePackObject]
-public sealed class NetworkMsgPlayerActionPutPainting : NetworkMsgPlayerAction
-{
-    [Key(1)] public StandOnMapCategory standOnMap;
-    [Key(2)] public byte albumId;
-    [Key(3)] public byte paintingId;
-    [Key(4)] public Color32 light;
-    [Key(5)] public Vector3 position;
-    [Key(6)] public Vector3 forward;
-    [Key(7)] public Vector3i blockMin;
-    [Key(8)] public Vector3i blockMax;
-}
-
 /// <summary>A builder placed a painting or an artifact.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerCraftDecoration : NetworkMsgPlayerAction
 {
+    /// <summary>In cells along each axis.</summary>
+    private const int LargestArtifact = 32;
+
+    private static readonly Vector3i _artifactSpan = Vector3i.one * LargestArtifact;
+
     [Key(1)] public ActionCraftDecorationStatus status;
     [Key(2)] public string? creator;
 
@@ -27,6 +18,22 @@ public sealed class NetworkMsgPlayerCraftDecoration : NetworkMsgPlayerAction
     [Key(3)] public int localId;
 
     [Key(4)] public ChunkDecoration? decoration;
+
+    public override bool IsValid() => decoration switch
+    {
+        ChunkDecorationPainting painting => HasPlace(painting) && ItemAlbumsManager.IsHungProperly(painting),
+        ChunkDecorationArtifact artifact => HasPlace(artifact) && PeerLimits.IsName(artifact.id)
+            && artifact.scale is >= 0 and <= LargestArtifact && artifact.blockMax - artifact.blockMin <= _artifactSpan,
+        _ => false,
+    };
+
+    /// <summary>Whether its cells lie in the world, and its box lies in them.</summary>
+    private static bool HasPlace(ChunkDecoration placed) =>
+        WorldPosition.Check(placed.blockMin) && WorldPosition.Check(placed.blockMax) && placed.blockMin <= placed.blockMax
+        && IsNear(placed.min, placed) && IsNear(placed.max, placed) && PeerLimits.IsPlace(placed.forward);
+
+    private static bool IsNear(Vector3 corner, ChunkDecoration placed) =>
+        corner >= placed.blockMin - Vector3i.one && corner <= placed.blockMax + Vector3i.one * 2;
 }
 
 /// <summary>Whether a decoration still waits for its index from the room's master, or carries it.</summary>
@@ -34,4 +41,11 @@ public enum ActionCraftDecorationStatus
 {
     Request = 0,
     Response = 1,
+}
+
+/// <summary>Belongs to the format, but no game sends it and none acts on it.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerCraftFurnitureUpdate : NetworkMsgPlayerAction
+{
+    [Key(1)] public ChunkDecorationFurniture? furniture;
 }

@@ -12,10 +12,15 @@ namespace Quorvanel;
 [Union(5, typeof(NetworkMsgPlayerLogicRelated))]
 [Union(6, typeof(NetworkMsgPlayerCraft))]
 [Union(7, typeof(NetworkMsgPlayerCraftDecoration))]
+[Union(8, typeof(NetworkMsgPlayerCraftFurnitureUpdate))]
+[Union(9, typeof(NetworkMsgPlayerDropItem))]
+[Union(10, typeof(NetworkMsgPlayerServerPickItem))]
 [Union(11, typeof(NetworkMsgPlayerPlayEmotion))]
 [Union(12, typeof(NetworkMsgPlayerStopEmotion))]
 [Union(13, typeof(NetworkMsgPlayerStartDrive))]
 [Union(14, typeof(NetworkMsgPlayerStopDrive))]
+[Union(15, typeof(NetworkMsgPlayerKickPlayer))]
+[Union(16, typeof(NetworkMsgPlayerFriendRequest))]
 [Union(17, typeof(NetworkMsgPlayerFriendResponse))]
 [Union(18, typeof(NetworkMsgPlayerChat))]
 [Union(19, typeof(NetworkMsgPlayerUpdateStatistics))]
@@ -27,4 +32,7 @@ public abstract class NetworkMsgPlayerAction
 {
     /// <summary>When, in seconds since the sender's program started.</summary>
     [Key(0)] public float occurredTime;
+
+    /// <summary>Whether an honest game could have sent these values. An action that fails is dropped as it arrives.</summary>
+    public virtual bool IsValid() => true;
 }

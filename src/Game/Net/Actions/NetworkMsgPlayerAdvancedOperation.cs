@@ -8,8 +8,10 @@ public sealed class NetworkMsgPlayerAdvancedOperation : NetworkMsgPlayerAction
 {
     [Key(1)] public Vector3i position;
 
-    /// <summary>What was done, such as "switch_status".</summary>
-    [Key(2)] public string action_id = "";
+    /// <summary>One of <see cref="BlockOperations"/>.</summary>
+    [Key(2)] public string? action_id;
 
     [Key(3)] public string? action_content;
+
+    public override bool IsValid() => WorldPosition.Check(position) && PeerLimits.AreNames(action_id, action_content);
 }

@@ -11,6 +11,8 @@ public sealed class NetworkMsgPlayerCraft : NetworkMsgPlayerAction
 
     /// <summary>What belongs to the change, as a text.</summary>
     [Key(3)] public string? parameters;
+
+    public override bool IsValid() => WorldPosition.Check(position) && PeerLimits.IsText(parameters);
 }
 
 public enum ActionCraftType

@@ -16,4 +16,7 @@ public sealed class NetworkMsgPlayerPlayFirework : NetworkMsgPlayerAction
 
     /// <summary>The seconds before each burst.</summary>
     [Key(4)] public float[]? delta_times;
+
+    public override bool IsValid() =>
+        PeerLimits.IsPlace(position) && ids is { Length: <= FireworksManager.MostBursts } && ids.Length == delta_times?.Length;
 }

@@ -9,4 +9,6 @@ public sealed class NetworkMsgPlayerStartDrive : NetworkMsgPlayerAction
     [Key(1)] public string? cart;
     [Key(2)] public Vector3i block_pos;
     [Key(3)] public BlockDirection direction;
+
+    public override bool IsValid() => WorldPosition.Check(block_pos);
 }

@@ -22,22 +22,23 @@ public sealed class NetworkMsgPlayerPlayEmoji : NetworkMsgPlayerAction
     [Key(1)] public string? id;
 }
 
+/// <summary>The creator of the room sent a player away.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerKickPlayer : NetworkMsgPlayerAction
+{
+    [Key(1)] public string? be_kicked_player;
+}
+
+/// <summary>A player asked another to be his friend.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerFriendRequest : NetworkMsgPlayerAction
+{
+    [Key(1)] public string? request_friend_id;
+}
+
 /// <summary>A player agreed to be somebody's friend.</summary>
 [MessagePackObject]
 public sealed class NetworkMsgPlayerFriendResponse : NetworkMsgPlayerAction
 {
     [Key(1)] public string? friend_id;
-}
-
-/// <summary>A player said something.</summary>
-[MessagePackObject]
-public sealed class NetworkMsgPlayerChat : NetworkMsgPlayerAction
-{
-    /// <summary>0 for one colour, 1 for a rainbow, 2 for a gradient.</summary>
-    [Key(1)] public byte color_type;
-
-    /// <summary>Six hex digits; for a gradient twice, with a comma between.</summary>
-    [Key(2)] public string? colors;
-
-    [Key(3)] public string? message;
 }

@@ -7,6 +7,8 @@ namespace Quorvanel;
 public sealed class NetworkMsgPlayerStopDrive : NetworkMsgPlayerAction
 {
     [Key(1)] public Vector3 stop_position;
+
+    public override bool IsValid() => PeerLimits.IsPlace(stop_position);
 }
 
 /// <summary>How long a player's messages take.</summary>
@@ -15,6 +17,8 @@ public sealed class NetworkMsgPlayerUpdateStatistics : NetworkMsgPlayerAction
 {
     /// <summary>There and back, in milliseconds.</summary>
     [Key(1)] public short ping;
+
+    public override bool IsValid() => ping >= 0;
 }
 
 /// <summary>Where a player's pet is.</summary>
@@ -24,4 +28,8 @@ public sealed class NetworkMsgPlayerUpdatePet : NetworkMsgPlayerAction
     [Key(1)] public float pos_x;
     [Key(2)] public float pos_y;
     [Key(3)] public float pos_z;
+
+    [IgnoreMember] public Vector3 Position => new(pos_x, pos_y, pos_z);
+
+    public override bool IsValid() => PeerLimits.IsPlace(Position);
 }

@@ -100,6 +100,7 @@ public static class MsgPlayerReady
     {
         status = logic.status,
         start_game_parameters = logic.status == GameStatus.Playing ? logic.GetParametersForStartGameLater(joiner.UserId) : null,
+        paintings = logic is CraftingLogic ? null : [.. logic.putPaintings],
     };
 }
 

@@ -4,6 +4,7 @@ using static Quorvanel.MsgGameFinished;
 using static Quorvanel.MsgMapData;
 using static Quorvanel.MsgPlayerReady;
 using static Quorvanel.MsgPlayerRefresh;
+using static Quorvanel.MsgUpdatePlayer;
 using static Quorvanel.RoomCaller;
 
 namespace Quorvanel;
@@ -29,6 +30,9 @@ public static class RoomCalls
 {
     private const int KB = 1 << 10, MB = 1 << 20;
 
+    /// <summary>A state has room for a whole build, and yet those of a full room fit into one batch.</summary>
+    private const int LargestState = 512 * KB;
+
     public static IReadOnlyList<RoomCallRule> All { get; } =
     [
         new(nameof(OnMsgMapsData), OnMsgMapsData, Anybody, LargestSize: 0, MostInPeriod: 1),
@@ -41,6 +45,9 @@ public static class RoomCalls
         new(nameof(OnMsgCounting), OnMsgCounting, Master, 0, 50),
         new(nameof(OnMsgStart), OnMsgStart, Master, 4 * MB, 5),
         new(nameof(OnMsgGameFinished), OnMsgGameFinished, Master, 64 * KB, 5),
+        new(nameof(OnMsgUpdatePlayerNow), OnMsgUpdatePlayerNow, Anybody, LargestState, 150, ChangesMap: true),
+        new(nameof(OnMsgUpdatePlayerLater), OnMsgUpdatePlayerLater, Anybody, LargestState, 150, ChangesMap: true),
+        new(nameof(OnMsgUpdatePlayers), OnMsgUpdatePlayers, Master, 16 * MB, 600, ChangesMap: true),
     ];
 
     private static readonly Dictionary<string, RoomCallRule> _byName = All.ToDictionary(rule => rule.Name);

@@ -21,6 +21,8 @@ public static class RoomChannel
         Backend.Rooms.CallReceived += Receive;
         Backend.Rooms.MemberLeft -= OnPlayerLeftRoom;
         Backend.Rooms.MemberLeft += OnPlayerLeftRoom;
+        Backend.Rooms.MasterChanged -= OnMasterChanged;
+        Backend.Rooms.MasterChanged += OnMasterChanged;
     }
 
     /// <summary>Forgets the calls of the last room.</summary>
@@ -69,6 +71,9 @@ public static class RoomChannel
     }
 
     private static void OnPlayerLeftRoom(RoomMember member) => PlayersManager.OnRemotePlayerDisconnected(member.UserId);
+
+    /// <summary>The states that the old master had gathered are lost, and an appearance is sent only once.</summary>
+    private static void OnMasterChanged(RoomMember master) => PlayersManager.localPlayer.ResendAppearance();
 
     private static bool IsTooFrequent(RoomCallRule rule, RemoteCall call)
     {

@@ -75,7 +75,10 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     private static IEnumerator<Wait> SendStates()
     {
         while (NetworkLobby.IsConnected)
+        {
             yield return Wait.EndOfFrame;
+            MsgUpdatePlayer.TriggerNetworkEvent();
+        }
     }
 
     /// <param name="noticeKey">The text of a count-down that comes first, if any.</param>

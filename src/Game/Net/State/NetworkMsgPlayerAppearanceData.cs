@@ -22,7 +22,7 @@ public enum Appearance
 [Union(3, typeof(NetworkMsgPlayerAppearanceOthers))]
 [Union(4, typeof(NetworkMsgPlayerAppearanceMovingBlock))]
 [Union(5, typeof(NetworkMsgPlayerAppearanceStaticBlock))]
-public abstract record NetworkMsgPlayerAppearanceData
+public abstract record NetworkMsgPlayerAppearanceData : ICheckedRecord
 {
     /// <summary>As <see cref="mobPet"/>: the pet is an animated model, which <see cref="mobPetSkin"/> names.</summary>
     public const string RarePet = "RARE";
@@ -34,6 +34,16 @@ public abstract record NetworkMsgPlayerAppearanceData
 
     [Key(2)] public string? mobPet;
     [Key(3)] public string? mobPetSkin;
+
+    /// <summary>Names that no catalogue has are let through: they show nothing.</summary>
+    public void Check()
+    {
+        if (!IsValid() || !PeerLimits.AreNames(mobPet, mobPetSkin))
+            throw new InvalidDataException("No player looks like this.");
+    }
+
+    /// <summary>Whether <see cref="appearance"/> is the kind of the record, whose own members keep to their limits.</summary>
+    protected abstract bool IsValid();
 }
 
 /// <summary>One of the animated humans.</summary>
@@ -45,6 +55,9 @@ public sealed record NetworkMsgPlayerAppearanceModern : NetworkMsgPlayerAppearan
     [Key(6)] public string? mobRidingSkin;
 
     public NetworkMsgPlayerAppearanceModern() => appearance = Appearance.Modern;
+
+    protected override bool IsValid() =>
+        appearance == Appearance.Modern && PeerLimits.AreNames(modelName, mobRiding, mobRidingSkin);
 }
 
 /// <summary>The block figure.</summary>
@@ -66,6 +79,9 @@ public sealed record NetworkMsgPlayerAppearancePlayer : NetworkMsgPlayerAppearan
     [Key(13)] public int boots;
 
     public NetworkMsgPlayerAppearancePlayer() => appearance = Appearance.Player;
+
+    protected override bool IsValid() =>
+        appearance == Appearance.Player && PeerLimits.AreNames(skin, mobRiding, mobRidingSkin, cape, banner, scale);
 }
 
 /// <summary>Another creature on two legs.</summary>
@@ -80,6 +96,9 @@ public sealed record NetworkMsgPlayerAppearanceHuman : NetworkMsgPlayerAppearanc
     [Key(9)] public string? banner;
 
     public NetworkMsgPlayerAppearanceHuman() => appearance = Appearance.Human;
+
+    protected override bool IsValid() =>
+        appearance == Appearance.Human && PeerLimits.AreNames(mob, skin, mobRiding, mobRidingSkin, cape, banner);
 }
 
 /// <summary>Any other creature.</summary>
@@ -93,6 +112,8 @@ public sealed record NetworkMsgPlayerAppearanceOthers : NetworkMsgPlayerAppearan
     [Key(5)] public string? skin;
 
     public NetworkMsgPlayerAppearanceOthers() => appearance = Appearance.Others;
+
+    protected override bool IsValid() => appearance == Appearance.Others && PeerLimits.AreNames(mob, skin);
 }
 
 /// <summary>A block that walks.</summary>
@@ -105,6 +126,8 @@ public sealed record NetworkMsgPlayerAppearanceMovingBlock : NetworkMsgPlayerApp
     public NetworkMsgPlayerAppearanceMovingBlock() => appearance = Appearance.MovingBlock;
 
     [IgnoreMember] public Block? Block => BlocksManager.GetBlock(id, subId);
+
+    protected override bool IsValid() => appearance == Appearance.MovingBlock;
 }
 
 /// <summary>A block that stands in a cell of the world.</summary>
@@ -118,4 +141,6 @@ public sealed record NetworkMsgPlayerAppearanceStaticBlock : NetworkMsgPlayerApp
     public NetworkMsgPlayerAppearanceStaticBlock() => appearance = Appearance.StaticBlock;
 
     [IgnoreMember] public Block? Block => BlocksManager.GetBlock(id, subId);
+
+    protected override bool IsValid() => appearance == Appearance.StaticBlock && PeerLimits.IsPlace(blockPos);
 }

@@ -4,8 +4,13 @@ namespace Quorvanel;
 
 /// <summary>The state of a player, as he sends it to the room five times a second.</summary>
 [MessagePackObject]
-public sealed class NetworkMsgPlayerRegularData
+public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
 {
+    private const int MostActions = 1024;
+
+    /// <summary>In blocks a second.</summary>
+    private const float HighestVelocity = 1000;
+
     /// <summary>The bits of <see cref="bool_values"/>. The first is always set.</summary>
     public const byte Badge = 0x01, UnTouchable = 0x02, Unseen = 0x04, Laddering = 0x08,
         Grounding = 0x10, Running = 0x20, Sneaking = 0x40, Swimming = 0x80;
@@ -40,6 +45,7 @@ public sealed class NetworkMsgPlayerRegularData
     [IgnoreMember] public StandOnMapCategory StandOnMap => (StandOnMapCategory)(byte_values >> 2 & 3);
     [IgnoreMember] public BlockDirection LadderDirection => (BlockDirection)(byte_values >> 4 & 3);
 
+    [IgnoreMember] public bool HasBadge => (bool_values & Badge) != 0;
     [IgnoreMember] public bool IsUnTouchable => (bool_values & UnTouchable) != 0;
     [IgnoreMember] public bool IsUnseen => (bool_values & Unseen) != 0;
     [IgnoreMember] public bool IsLaddering => (bool_values & Laddering) != 0;
@@ -63,6 +69,20 @@ public sealed class NetworkMsgPlayerRegularData
             return;
         action.occurredTime = (float)Time.Real;
         actions.Add(action);
+    }
+
+    /// <summary>Refuses a state that no game sends. Of its actions only the senseless ones are taken out.</summary>
+    public void Check()
+    {
+        actions ??= [];
+        if (!PeerLimits.IsPlace(position) || !PeerLimits.IsPlace(new Vector3(headDirection, 0)))
+            throw new InvalidDataException("The player is nowhere.");
+        if (MathF.Abs(targetVelocity) > HighestVelocity)
+            throw new InvalidDataException("The player is too fast.");
+        if (!PeerLimits.IsName(equipedItem) || !PeerLimits.IsName(game_data?.killedBy) || actions.Count > MostActions)
+            throw new InvalidDataException("The state is too long.");
+        if (actions.RemoveAll(action => action?.IsValid() != true) is > 0 and var dropped)
+            Log.Warning($"{dropped} actions of a state were refused.");
     }
 }
 

@@ -157,7 +157,7 @@ public sealed partial class TpvController
     private static float SaddleRise(string? mount) => ItemMobsManager.GetMeta(mount)!.asRidingSaddlePos.Y - SaddleSink;
 
     /// <summary>There is room for one of the two, and the cape comes first.</summary>
-    private void DressBack(MobHuman biped, string? cape, string? banner)
+    internal void DressBack(MobHuman biped, string? cape, string? banner)
     {
         if (cape?.StartsWith(ItemCraftedCapesManager.NamePrefix) == true)
             biped.SetEquipedRemoteCape(_owner.FindCraftedCape(cape));

@@ -83,17 +83,28 @@ public sealed partial class TpvController : VEComponent
         RemoveShadow();
     }
 
-    /// <summary>Lets an animated human strike, throw or shoot, as suits what he holds.</summary>
-    public void PlayHumanAttack()
+    /// <summary>Swings his arm. An animated human has a motion for each purpose.</summary>
+    public void PlaySwing(ActionAnimationType type)
     {
-        if (_owner.equipedItem == null)
-            modernMob?.PlayAttackAnimationUnArmed();
-        else if (_owner.BowStage() != null)
-            modernMob?.PlayAttackAnimationBow();
-        else if (_owner.equipedItem is ItemWeapon { id: WeaponId.Snowball })
-            modernMob?.PlayAttackAnimationThrow();
-        else
-            modernMob?.PlayAttackAnimationArmed();
+        playerMob?.motor.Attack();
+        switch (type)
+        {
+            case ActionAnimationType.AttackUnarmed:
+                modernMob?.PlayAttackAnimationUnArmed();
+                break;
+            case ActionAnimationType.AttackArmed:
+                modernMob?.PlayAttackAnimationArmed();
+                break;
+            case ActionAnimationType.AttackThrow:
+                modernMob?.PlayAttackAnimationThrow();
+                break;
+            case ActionAnimationType.AttackBow:
+                modernMob?.PlayAttackAnimationBow();
+                break;
+            case ActionAnimationType.Operation:
+                modernMob?.PlayBuildAnimation();
+                break;
+        }
     }
 
     /// <summary>Only animated humans flinch.</summary>

@@ -61,6 +61,18 @@ public static class GameRules
         _ => damage > 0 ? damage : null,
     };
 
+    /// <summary>Whether what others build on a map happens here. In a build battle everybody builds for himself.</summary>
+    public static bool LetsBuild(StandOnMapCategory map) =>
+        map == StandOnMapCategory.Crafting || map == StandOnMapCategory.Game && Running(GameIds.BedWars) != null;
+
+    /// <summary>What the feed says when one of the others has killed; null where that is the secret of the game.</summary>
+    public static string? DescribeKill(PlayerBase killer, PlayerBase victim) => Game switch
+    {
+        GameIds.Impostors => null,
+        GameIds.MurderMystery => VELocalization.Get("player_got_killed", victim.nickName),
+        _ => VELocalization.Get("player_killed", killer.nickName, victim.nickName),
+    };
+
     private static bool IsEndless(ItemWeapon ammo) => ammo.id is WeaponId.RedSnowball or WeaponId.BlueSnowball
         || ammo.id == WeaponId.Arrow && Running(GameIds.MurderMystery) != null;
 

@@ -4,12 +4,20 @@ namespace Quorvanel;
 public partial class LocalPlayer
 {
     /// <summary>Paintings and artifacts splinter like these planks.</summary>
-    private static readonly DataBlock _frameWood = new(BlockId.Planks) { subId = 3 };
+    public static readonly DataBlock FrameWood = new(BlockId.Planks) { subId = 3 };
 
     /// <summary>By <see cref="AudioDestroy"/>.</summary>
     private static readonly string[] _breakSounds = ["break_wood", "break_glass", "break_plant", "break_stone", "break_iron"];
 
     private Breaking? _breaking;
+
+    /// <summary>How he swings his arm with what he holds.</summary>
+    public ActionAnimationType SwingType => equipedItem switch
+    {
+        null => ActionAnimationType.AttackUnarmed,
+        ItemWeapon { id: WeaponId.Snowball } => ActionAnimationType.AttackThrow,
+        _ => this.BowStage() != null ? ActionAnimationType.AttackBow : ActionAnimationType.AttackArmed,
+    };
 
     private Vector3 SeenCenter => _seeBlockPos + new Vector3(0.5f);
 
@@ -50,16 +58,7 @@ public partial class LocalPlayer
     }
 
     /// <summary>Lets the others see him swing his arm.</summary>
-    public void RegisterAttackAnimation() => AddNetworkMsgAction(new NetworkMsgPlayerActionAnimation
-    {
-        type = equipedItem switch
-        {
-            null => ActionAnimationType.AttackUnarmed,
-            ItemWeapon { id: WeaponId.Snowball } => ActionAnimationType.AttackThrow,
-            ItemWeapon { id: WeaponId.Bow } => ActionAnimationType.AttackBow,
-            _ => ActionAnimationType.AttackArmed,
-        },
-    });
+    public void RegisterAttackAnimation() => AddNetworkMsgAction(new NetworkMsgPlayerActionAnimation { type = SwingType });
 
     /// <summary>A block that he has begun to break is whole again.</summary>
     public void CleanHardnessStatus() => _breaking = null;
@@ -159,7 +158,7 @@ public partial class LocalPlayer
         else
             manager.DestroyDecorationAndRebuild(decoration);
         if (decoration is ChunkDecorationArtifact or ChunkDecorationPainting)
-            Splinter(manager.map, _frameWood);
+            Splinter(manager.map, FrameWood);
         VEAudioPlayer.instance?.Play3DSound("break_wood", decoration.position);
         AddNetworkMsgAction(new NetworkMsgPlayerCraft
         {
@@ -177,7 +176,7 @@ public partial class LocalPlayer
         if (_seeBlockData.blockID != BlockId.Decoration)
             RaiseDust(map, _seeBlockData);
         else if (map.GetDecoration(_seeBlockPos) is ChunkDecorationPainting)
-            RaiseDust(map, _frameWood);
+            RaiseDust(map, FrameWood);
     }
 
     /// <summary>The painting is no part of the map: it stays as long as the room does.</summary>

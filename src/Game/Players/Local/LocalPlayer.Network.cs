@@ -7,7 +7,6 @@ public partial class LocalPlayer
 {
     private const double StatisticsInterval = 10;
     private const string FriendRequestPanel = "PanelRequestFriend";
-    private const byte SingleColor = 0, Rainbow = 1, Gradient = 2;
 
     /// <summary>He was put somewhere since his last state record.</summary>
     public bool isInstantMoving;
@@ -15,6 +14,7 @@ public partial class LocalPlayer
     private readonly State _regularData = new();
     private readonly NetworkMsgPlayerRegularDataGame _regularDataGame = new();
     private double _next_time_update_statistics;
+    private bool _isAppearanceDue;
 
     /// <summary>The ids of those who asked to be his friends, and have no answer yet.</summary>
     public Queue<string> addFriendRequests { get; } = [];
@@ -34,19 +34,10 @@ public partial class LocalPlayer
     /// <summary>Says something, in the colours that he has chosen.</summary>
     public void AddChatMessage(string chatMessage)
     {
-        var type = VEPlayerData.Settings.ColorType;
-        var single = VEPlayerData.Settings.ColorSingle;
-        var (start, end) = (VEPlayerData.Settings.ColorStart, VEPlayerData.Settings.ColorEnd);
-        var (colors, line) = type switch
-        {
-            SingleColor => (single, VEColors.SingleColorText(chatMessage, single)),
-            Rainbow => (null, VEColors.RainbowText(chatMessage)),
-            Gradient => ($"{start},{end}", VEColors.GradualColorText(chatMessage, start, end)),
-            _ => ((string?)null, (string?)null),
-        };
-        if (line != null)
+        var chat = NetworkMsgPlayerChat.InChosenColors(chatMessage);
+        if (chat.ToColoredText() is { } line)
             Hud.messages.AddChatMessage(nickName, line);
-        AddNetworkMsgAction(new NetworkMsgPlayerChat { color_type = type, colors = colors, message = chatMessage });
+        AddNetworkMsgAction(chat);
     }
 
     /// <summary>
@@ -75,6 +66,9 @@ public partial class LocalPlayer
         return _regularData;
     }
 
+    /// <summary>Puts his appearance into the next state record, changed or not.</summary>
+    public void ResendAppearance() => _isAppearanceDue = true;
+
     private void CleanNetworkState()
     {
         regularDataAppearance = _regularData.appearance = null;
@@ -86,8 +80,9 @@ public partial class LocalPlayer
 
     private NetworkMsgPlayerAppearanceData? TakeChangedAppearance(NetworkMsgPlayerAppearanceData? shown)
     {
-        if (!IsDifferentAppearance(regularDataAppearance, shown))
+        if (!_isAppearanceDue && !IsDifferentAppearance(regularDataAppearance, shown))
             return null;
+        _isAppearanceDue = false;
         // A copy, because games change the parts of an appearance in place.
         regularDataAppearance = shown == null ? null : shown with { };
         return regularDataAppearance;

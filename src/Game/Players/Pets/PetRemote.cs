@@ -3,8 +3,6 @@ namespace Quorvanel;
 /// <summary>The pet of another player. It glides to where his machine last saw it.</summary>
 public sealed class PetRemote : PetBase
 {
-    private static readonly Vector3 _outOfSight = new(0, 9999, 0);
-
     /// <summary>Set while its owner is not to be seen.</summary>
     public bool isHidden;
 
@@ -22,7 +20,7 @@ public sealed class PetRemote : PetBase
             base.UpdatePetPerFrame(owner);
             return;
         }
-        position = _outOfSight;
+        position = RemotePlayer.OutOfSight;
         RemoveShadow();
     }
 

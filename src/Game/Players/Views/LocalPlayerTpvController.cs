@@ -133,7 +133,7 @@ public sealed class LocalPlayerTpvController : VEComponent
         if (!human.CanPlayAnimation())
             return;
         _nextTimeAttack = Time.Real + HumanInterval;
-        Avatar.PlayHumanAttack();
+        Avatar.PlaySwing(_player.SwingType);
         _player.RegisterAttackAnimation();
         if (_player.BowStage() != null)
             _drawStart = Time.Real;

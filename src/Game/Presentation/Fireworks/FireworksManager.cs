@@ -5,8 +5,9 @@ public static class FireworksManager
 {
     public const int FIREWORK_ITEM_ID = 803;
 
-    // Shows come from other players, who could ask for any length.
-    private const int MostBursts = 32;
+    // Shows come from other players, who could ask for any length and any number.
+    public const int MostBursts = 32;
+    private const int MostShows = 96;
     private const float LongestWait = 10;
 
     private static readonly List<VEFireworkRocket> _fireworks_rockets = [];
@@ -30,10 +31,10 @@ public static class FireworksManager
         delta_times = [3, .. Enumerable.Range(1, 9).Select(_ => float.Lerp(0.8f, 1.6f, GameRandom.Shared.NextSingle()))],
     };
 
-    /// <summary>Starts a show, unless its record makes no sense.</summary>
+    /// <summary>Starts a show, unless its record makes no sense or the sky is full.</summary>
     public static void PlayFireworks(NetworkMsgPlayerPlayFirework msg)
     {
-        if (msg.ids != null && msg.ids.Length == msg.delta_times?.Length && float.IsFinite(msg.position.LengthSquared()))
+        if (msg.IsValid() && _fireworks_rockets.Count(rocket => rocket is { IsDestroyed: false, active: true }) < MostShows)
             VEPersistent.instance.StartTask(DoPlayFireworks(msg));
     }
 
@@ -41,7 +42,7 @@ public static class FireworksManager
     {
         var rocket = TakeFree(_fireworks_rockets, () => FireworksContainer.CreateChild<VEFireworkRocket>("rocket"));
         rocket.Light(msg.position + new Vector3(0.5f, 0, 0.5f));
-        foreach (var (id, seconds) in msg.ids!.Zip(msg.delta_times!).Take(MostBursts))
+        foreach (var (id, seconds) in msg.ids!.Zip(msg.delta_times!))
         {
             yield return Wait.Seconds(seconds > 0 ? MathF.Min(seconds, LongestWait) : 0);
             if ((PlayersManager.activeLocalPlayer?.standOnMap ?? StandOnMapCategory.Invalid) != msg.stand_on_map)

@@ -35,6 +35,9 @@ public class BlockController(Block block)
         return true;
     }
 
+    /// <summary>Opens or shuts it as another player's click has done. Most blocks have nothing to open.</summary>
+    public virtual void ReplaySwitch(Map map, Vector3i pos, bool isOpen) => map.SwitchBlockStatus(pos, isOpen);
+
     /// <inheritdoc cref="Block.CanBlockParticle"/>
     public bool CanBlockParticle() => _block.CanBlockParticle;
 

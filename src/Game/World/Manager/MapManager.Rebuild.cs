@@ -56,5 +56,6 @@ public sealed partial class MapManager
         }
     }
 
-    private Color32 GetLight(Vector3i pos) => ChunkLightBuilder.ToColor(BlockLightBuilder.GetBlockLigtValues(map, pos));
+    /// <summary>The light in which a model in that cell is shown.</summary>
+    public Color32 GetLight(Vector3i pos) => ChunkLightBuilder.ToColor(BlockLightBuilder.GetBlockLigtValues(map, pos));
 }

@@ -56,7 +56,7 @@ public sealed partial class Map
         PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
         {
             position = pos,
-            action_id = "switch_status",
+            action_id = BlockOperations.SwitchStatus,
             action_content = isOpen ? "1" : "0",
         });
     }

@@ -88,7 +88,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
         PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
         {
             position = GuardData.GuardPos,
-            action_id = "dg_set_pass",
+            action_id = BlockOperations.SetCode,
             action_content = $"{code}",
         });
     }

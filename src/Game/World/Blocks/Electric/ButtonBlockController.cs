@@ -9,7 +9,8 @@ namespace VoxelEngine;
 public sealed class ButtonBlockController(ButtonBlock block) : ElectricSwitchBlockController(block)
 {
     /// <summary>What the others are told a click was, by the kind of the button.</summary>
-    private static readonly string[] _actions = ["dg_set_btn_0", "dg_set_btn_1", "dg_set_btn_2"];
+    private static readonly string[] _actions =
+        [BlockOperations.PressResetButton, BlockOperations.PressRepeatButton, BlockOperations.FlipLever];
 
     /// <summary>Does what another player did. It is ignored unless that kind of button stands there.</summary>
     public static void Replay(Map map, NetworkMsgPlayerAdvancedOperation action)

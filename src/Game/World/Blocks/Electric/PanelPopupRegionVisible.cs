@@ -69,7 +69,7 @@ public sealed class PanelPopupRegionVisible : PanelPopupBlock
         PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
         {
             position = RegionData.Pos,
-            action_id = "dg_set_region_visible",
+            action_id = BlockOperations.SetRegion,
             action_content = $"{min.x},{min.y},{min.z},{max.x},{max.y},{max.z}",
         });
         BackToHud();

@@ -8,13 +8,13 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class ChairBlockController(ChairBlock block) : ThirdPartyModelBlockController(block)
 {
+    public static bool IsTaken(Vector3i pos) =>
+        PlayersManager.ExistPlayers(player => player.IsAlive && player.IsSitDown && Vector3i.Floor(player.position) == pos);
+
     public override bool OnClick(Map map, Vector3i pos)
     {
-        if (PlayersManager.activeLocalPlayer is not { CanSitDown: true, IsSitDown: false } player
-            || PlayersManager.ExistPlayers(other => other.IsAlive && other.IsSitDown && Vector3i.Floor(other.position) == pos))
-        {
+        if (PlayersManager.activeLocalPlayer is not { CanSitDown: true, IsSitDown: false } player || IsTaken(pos))
             return true;
-        }
 
         var stoodAt = player.position;
         player.IsSitDown = true;
@@ -23,7 +23,7 @@ public sealed class ChairBlockController(ChairBlock block) : ThirdPartyModelBloc
         player.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
         {
             position = pos,
-            action_id = "dg_sit_chair",
+            action_id = BlockOperations.SitDown,
             action_content = FormattableString.Invariant($"{stoodAt.X},{stoodAt.Y},{stoodAt.Z}"),
         });
         return true;

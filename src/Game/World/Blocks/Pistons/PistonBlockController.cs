@@ -15,6 +15,21 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
 
     public override bool OnClick(Map map, Vector3i pos)
     {
+        if (!TryMoveHead(map, pos))
+            return false;
+        map.SwitchBlockStatusByHand(pos);
+        return true;
+    }
+
+    public override void ReplaySwitch(Map map, Vector3i pos, bool isOpen)
+    {
+        if (map.GetBlockStatus(pos) != isOpen && TryMoveHead(map, pos))
+            map.SwitchBlockStatus(pos, isOpen);
+    }
+
+    /// <summary>Pulls the head in, or pushes it out. False when something is in its way.</summary>
+    private bool TryMoveHead(Map map, Vector3i pos)
+    {
         var cell = map.GetBlock(pos);
         var front = pos + PistonBlock.GetStep(cell);
         if (block.GetStatus(cell))
@@ -23,7 +38,6 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
             map.ChangeBlock(front, new DataBlock(PistonBlock.HeadId) { upperValue = cell.upperValue });
         else
             return false;
-        map.SwitchBlockStatusByHand(pos);
         return true;
     }
 

@@ -1,0 +1,139 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Keeps every member's view of the others up to date. In a small room each sends his state to all. In a large one he
+/// sends it to the master, who passes all states on in one batch.
+/// </summary>
+public static class MsgUpdatePlayer
+{
+    /// <summary>The seconds between two states of a player.</summary>
+    public const double Interval = 0.2;
+
+    private static readonly NetworkMsgPlayerMessages _players_messages = new();
+    private static double _next_time_update_local;
+
+    private static bool IsDirect => NetworkRoom.room is not { UsingImmediatelyNetworkMessage: false };
+
+    private static bool IsRelay => !IsDirect && NetworkRoom.IsMasterClient;
+
+    /// <summary>Sends what is due. Called at the end of every frame in a room.</summary>
+    public static void TriggerNetworkEvent()
+    {
+        try
+        {
+            if (Time.Real >= _next_time_update_local)
+                SendLocalState();
+            FlushIfDue();
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The player's state could not be sent: {failure}");
+        }
+    }
+
+    /// <summary>Forgets the states of the last room.</summary>
+    public static void Reset()
+    {
+        _players_messages.ResetMessages();
+        _next_time_update_local = 0;
+    }
+
+    /// <param name="member">Null if he has left meanwhile.</param>
+    /// <param name="state">If it fails, no other state is harmed.</param>
+    public static void ProcessPlayerMessage(RoomMember? member, NetworkMsgPlayerRegularData state)
+    {
+        var id = member?.UserId ?? "";
+        var isMaster = id == NetworkRoom.MasterClientId;
+        if (PlayersManager.GetRemotePlayer(id) is not { } player)
+        {
+            KeepEdits(id, isMaster, state);
+            return;
+        }
+        try
+        {
+            player.SetPlayerUpdatedData(isMaster, state);
+            if (state.game_data?.gameRelatedData is { Length: > 0 } data)
+                NetworkRoom.logic?.SetGameRelatedData(id, data);
+        }
+        catch (InvalidDataException damage)
+        {
+            Log.Warning($"What {id} told of the game was refused: {damage.Message}");
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"A state of {id} failed: {failure}");
+        }
+    }
+
+    public static void ProcessPlayersMessages(NetworkMsgPlayerMessages batch)
+    {
+        foreach (var (actorNumber, states) in batch.messages ?? [])
+        {
+            if (actorNumber == NetworkRoom.ActorId || states == null)
+                continue;
+            foreach (var state in states)
+            {
+                if (state != null)
+                    ProcessPlayerMessage(NetworkRoom.GetPlayer(actorNumber), state);
+            }
+        }
+    }
+
+    internal static void OnMsgUpdatePlayerNow(RemoteCall call)
+    {
+        if (call.TryRead<NetworkMsgPlayerRegularData>(0, out var state))
+            ProcessPlayerMessage(call.Sender, state);
+    }
+
+    internal static void OnMsgUpdatePlayerLater(RemoteCall call)
+    {
+        if (!IsRelay || !call.TryRead<NetworkMsgPlayerRegularData>(0, out var state))
+            return;
+        _players_messages.AddMessage(call.Sender.ActorNumber, state);
+        // At once, so that no burst of states makes a batch too large to be sent.
+        FlushIfDue();
+    }
+
+    internal static void OnMsgUpdatePlayers(RemoteCall call)
+    {
+        if (call.TryRead<NetworkMsgPlayerMessages>(0, out var batch))
+            ProcessPlayersMessages(batch);
+    }
+
+    private static void SendLocalState()
+    {
+        _next_time_update_local = Time.Real + Interval;
+        if (PlayersManager.localPlayer.GetPlayerUpdatedData() is not { } state)
+            return;
+        var bytes = Records.Encode(state);
+        state.actions.Clear();
+        if (IsDirect)
+            RoomChannel.Send(nameof(OnMsgUpdatePlayerNow), CallTarget.Others, bytes);
+        else
+            RoomChannel.Send(nameof(OnMsgUpdatePlayerLater), CallTarget.Master, bytes);
+    }
+
+    private static void FlushIfDue()
+    {
+        if (!IsRelay || !_players_messages.NeedSendMessages())
+            return;
+        try
+        {
+            RoomChannel.Send(nameof(OnMsgUpdatePlayers), CallTarget.Others, Records.EncodeLZ4(_players_messages));
+            ProcessPlayersMessages(_players_messages);
+        }
+        finally
+        {
+            _players_messages.ResetMessages();
+        }
+    }
+
+    /// <summary>What is built in a crafting room counts even if its builder is not known yet, or has just left.</summary>
+    private static void KeepEdits(string senderId, bool isMaster, NetworkMsgPlayerRegularData state)
+    {
+        if (state.StandOnMap != StandOnMapCategory.Crafting)
+            return;
+        foreach (var action in state.actions.Where(RemoteEdit.ChangesMap))
+            PlayersManager.remoteEdits.Submit(new RemoteEdit(action!, senderId, isMaster, StandOnMapCategory.Crafting));
+    }
+}

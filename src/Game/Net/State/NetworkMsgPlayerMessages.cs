@@ -1,0 +1,34 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>The states that the master of a large room has gathered, to send them on as one message.</summary>
+[MessagePackObject]
+public sealed class NetworkMsgPlayerMessages
+{
+    /// <summary>By the actor number of their sender, the oldest first.</summary>
+    [Key(0)] public Dictionary<int, List<NetworkMsgPlayerRegularData?>?>? messages;
+
+    private int _messages_count;
+    private double _next_time_send_messages;
+
+    public void AddMessage(int actorNumber, NetworkMsgPlayerRegularData state)
+    {
+        messages ??= [];
+        if (messages.GetValueOrDefault(actorNumber) is not { } states)
+            messages[actorNumber] = states = [];
+        states.Add(state);
+        _messages_count++;
+    }
+
+    /// <summary>Whether it has waited long enough, or holds as many states as there are players.</summary>
+    public bool NeedSendMessages() =>
+        Time.Real >= _next_time_send_messages || _messages_count >= PlayersManager.GetAllPlayersCount();
+
+    public void ResetMessages()
+    {
+        messages?.Clear();
+        _messages_count = 0;
+        _next_time_send_messages = Time.Real + MsgUpdatePlayer.Interval;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Quorvanel;
+
+/// <content>
+/// Paintings and artifacts. Their creator places them at once and asks the master for their index; everybody else places
+/// them when the master has answered.
+/// </content>
+public sealed partial record RemoteEdit
+{
+    /// <summary>The master has answered this request, and has only to place the decoration.</summary>
+    private bool _isAnswered;
+
+    private bool MayDecorate(MapManager manager, ChunkDecoration decoration) =>
+        GameRules.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Vector3i.Floor(decoration.position));
+
+    private bool TryDecorate(MapManager manager, NetworkMsgPlayerCraftDecoration placed)
+    {
+        var decoration = placed.decoration!;
+        if (placed.status == ActionCraftDecorationStatus.Request)
+            return !NetworkRoom.IsMasterClient || placed.creator != SenderId || TryAnswer(manager, placed);
+        if (!IsFromMaster)
+            return true;
+        if (placed.creator != Local.identify)
+            return TryPlace(manager, decoration);
+        manager.map.UpdateDecorationId(placed.localId, decoration.index);
+        return true;
+    }
+
+    private bool TryAnswer(MapManager manager, NetworkMsgPlayerCraftDecoration request)
+    {
+        var decoration = request.decoration!;
+        if (!_isAnswered && HasModel(manager.map, decoration))
+        {
+            _isAnswered = true;
+            decoration.index = manager.map.GetDecorationIndexDelayed();
+            Local.AddNetworkMsgAction(new NetworkMsgPlayerCraftDecoration
+            {
+                status = ActionCraftDecorationStatus.Response,
+                creator = request.creator,
+                localId = request.localId,
+                decoration = decoration,
+            });
+        }
+        return _isAnswered && TryPlace(manager, decoration);
+    }
+
+    private static bool TryPlace(MapManager manager, ChunkDecoration decoration)
+    {
+        if (decoration is not ChunkDecorationArtifact artifact)
+        {
+            manager.SetDecorationAndRebuild(decoration);
+            return true;
+        }
+        if (!HasModel(manager.map, artifact) || Local.IsIntersectedWithBox(artifact.min, artifact.max))
+            return false;
+        manager.SetArtifactAndRebuild(artifact);
+        return true;
+    }
+
+    /// <summary>What an artifact is made of travels by itself, and may come later.</summary>
+    private static bool HasModel(Map map, ChunkDecoration decoration) =>
+        decoration is not ChunkDecorationArtifact artifact || false;
+
+    private void DestroyDecoration(MapManager manager, ChunkDecoration? decoration)
+    {
+        if (decoration == null)
+            return;
+        if (decoration is ChunkDecorationArtifact artifact)
+        {
+            manager.DestroyArtifactAndRebuild(artifact);
+        }
+        else
+        {
+            var wood = LocalPlayer.FrameWood;
+            ParticlesManager.instance.SpawnBlockCrackParticle(manager.map, Cell, wood.blockID, wood.subId);
+            manager.DestroyDecorationAndRebuild(decoration);
+        }
+        VEAudioPlayer.instance?.Play3DSound("break_wood", decoration.position);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Quorvanel;
+
+/// <summary>An action by which another player changed the map that he stood on.</summary>
+/// <param name="IsFromMaster">Whether he was the room's master when it arrived.</param>
+public sealed partial record RemoteEdit(
+    NetworkMsgPlayerAction Action, string SenderId, bool IsFromMaster, StandOnMapCategory StandOnMap)
+{
+    private const int HighestDoorCode = 9999;
+
+    /// <summary>Edits of one cell keep their order.</summary>
+    public Vector3i Cell => Action switch
+    {
+        NetworkMsgPlayerCraft craft => craft.position,
+        NetworkMsgPlayerAdvancedOperation operation => operation.position,
+        _ => ((NetworkMsgPlayerCraftDecoration)Action).decoration!.blockMin,
+    };
+
+    private static LocalPlayer Local => PlayersManager.localPlayer;
+
+    public static bool ChangesMap(NetworkMsgPlayerAction? action) => action is NetworkMsgPlayerCraft
+        or NetworkMsgPlayerCraftDecoration
+        or NetworkMsgPlayerAdvancedOperation { action_id: not (BlockOperations.SitDown or BlockOperations.RefuseSeat) };
+
+    /// <summary>False if it has to wait. One that makes no sense, or that its sender had no right to, does nothing.</summary>
+    public bool TryApply(MapManager manager) => Action switch
+    {
+        NetworkMsgPlayerAdvancedOperation operation => TryOperate(manager, operation),
+        NetworkMsgPlayerCraft craft when MayBuild(manager) => TryCraft(manager, craft),
+        NetworkMsgPlayerCraftDecoration placed when MayDecorate(manager, placed.decoration!) => TryDecorate(manager, placed),
+        _ => true,
+    };
+
+    private bool MayBuild(MapManager manager) => GameRules.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Cell);
+
+    private bool TryOperate(MapManager manager, NetworkMsgPlayerAdvancedOperation operation)
+    {
+        var map = manager.map;
+        switch (operation.action_id)
+        {
+            case BlockOperations.SwitchStatus when Local.IsIntersectedWithBlockPos(Cell):
+                return false;
+            case BlockOperations.SwitchStatus:
+                map.GetBlock(Cell).block?.controller.ReplaySwitch(map, Cell, operation.action_content == "1");
+                break;
+            case BlockOperations.PressResetButton or BlockOperations.PressRepeatButton or BlockOperations.FlipLever:
+                ButtonBlockController.Replay(map, operation);
+                break;
+            case BlockOperations.SetCode when MayBuild(manager):
+                if (int.TryParse(operation.action_content, out var code) && code is >= 0 and <= HighestDoorCode)
+                    DoorGuardBlockController.GetDoorGuardByGuard(map, Cell)?.Password = code;
+                break;
+            case BlockOperations.SetRegion when MayBuild(manager):
+                RegionVisibleBlockController.SetRegion(map, Cell, operation.action_content);
+                break;
+        }
+        return true;
+    }
+
+    private bool TryCraft(MapManager manager, NetworkMsgPlayerCraft craft)
+    {
+        switch (craft.type)
+        {
+            case ActionCraftType.PutBlock or ActionCraftType.ChangeDirection when Local.IsIntersectedWithBlockPos(Cell):
+                return false;
+            case ActionCraftType.PutBlock:
+                PutBlock(manager, craft.parameters);
+                break;
+            case ActionCraftType.ChangeDirection:
+                TurnRail(manager.map, craft.parameters);
+                break;
+            case ActionCraftType.Destroy:
+                DestroyBlock(manager);
+                break;
+            case ActionCraftType.DestroyFurniture when int.TryParse(craft.parameters, out var index):
+                DestroyDecoration(manager, manager.map.GetDecoration(index));
+                break;
+            case ActionCraftType.PutBanner when craft.parameters is { } banner:
+                PlayersManager.overlay?.BuildingBar?.PlaceBanner(banner, Cell, reset: false);
+                break;
+            case ActionCraftType.ChangeSignText when manager.map.GetBlock(Cell).block is SignBlock:
+                manager.UpdateSignText(Cell, craft.parameters);
+                break;
+        }
+        return true;
+    }
+
+    /// <summary>As for its builder, it takes the place of a flower or of water. Only materials of the catalogue count.</summary>
+    /// <param name="manager">Of the map.</param>
+    /// <param name="parameters">The block's id, its sub-type and its direction.</param>
+    private void PutBlock(MapManager manager, string? parameters)
+    {
+        if (ReadNumbers(parameters, 3) is not [var id, var subId, var direction and >= 0 and <= 3]
+            || ItemBlocksManager.GetBlock(id, subId) is not { } material || manager.map.GetBlock(Cell).isSolid)
+        {
+            return;
+        }
+        if (manager.SetBlockAndRebuild(Cell, material.block, subId, (BlockDirection)direction) && Local.canRestrict)
+            Local.restrictCraftPositions.TryAdd(Cell, manager.map.GetBlock(Cell));
+    }
+
+    /// <param name="map">Where the rail lies.</param>
+    /// <param name="parameters">The rail's id and its new direction.</param>
+    private void TurnRail(Map map, string? parameters)
+    {
+        var rail = map.GetBlock(Cell);
+        if (rail.block is TrackBlock && ReadNumbers(parameters, 2) is [var id, var direction and >= 0 and <= 3] && id == rail.blockID)
+            map.ChangeBlock(Cell, rail with { direction = (BlockDirection)direction });
+    }
+
+    /// <summary>Nobody can break a barrier, nor a single cell of a decoration.</summary>
+    private void DestroyBlock(MapManager manager)
+    {
+        var cell = manager.map.GetBlock(Cell);
+        if (cell.isEmpty || cell.blockID is BlockId.Barrier or BlockId.Decoration or BlockId.Artifact)
+            return;
+        ParticlesManager.instance.SpawnBlockCrackParticle(manager.map, Cell, cell.blockID, cell.subId);
+        manager.SetBlockAndRebuild(Cell, DataBlock.empty);
+        if (!Local.canRestrict)
+            return;
+        Local.restrictCraftPositions.Remove(Cell);
+        NetworkRoom.logic?.OnRemotePlayerDestroyBlock(Cell);
+    }
+
+    /// <summary>The first numbers of a text with commas; null if it has too few, or one is none.</summary>
+    private static int[]? ReadNumbers(string? text, int count)
+    {
+        if (VEString.Parse(text, count, ',') is not { } parts)
+            return null;
+        var numbers = new int[count];
+        for (var i = 0; i < count; i++)
+        {
+            if (!int.TryParse(parts[i], out numbers[i]))
+                return null;
+        }
+        return numbers;
+    }
+}

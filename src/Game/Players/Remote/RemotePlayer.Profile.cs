@@ -1,0 +1,63 @@
+namespace Quorvanel;
+
+/// <content>Who he is, and the things of his own making that he has sent along.</content>
+public sealed partial class RemotePlayer
+{
+    private VEItem? _remoteWeapon;
+    private ItemTail3rd? _remoteTail;
+
+    /// <summary>His picture.</summary>
+    public Texture? avatar { get; private set; }
+
+    /// <summary>The id of his account.</summary>
+    public string? BackendId { get; private set; }
+
+    /// <summary>The number by which players find him.</summary>
+    public string? QrvId { get; private set; }
+
+    /// <param name="profile">Its <see cref="NetworkMsgPlayerData.identify"/> is the one that the room service vouches for.</param>
+    /// <param name="look">Without one he has no figure until a state record brings it.</param>
+    public void InitRemotePlayer(NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? look)
+    {
+        identify = profile.identify;
+        BackendId = profile.account_id;
+        QrvId = profile.qrv_id;
+        ItemSkinsManager.CleanRemoteSkinsForPlayer(identify);
+        RefreshRemotePlayer(profile);
+        if (look != null)
+            CompareAppearance(look);
+    }
+
+    /// <summary>Takes over the parts of a profile that are there.</summary>
+    public void RefreshRemotePlayer(NetworkMsgPlayerData profile)
+    {
+        if (!string.IsNullOrEmpty(profile.nickName))
+            nickName = profile.nickName;
+        avatar = VETexture.TextureFromBytes(profile.avatar, limitSize: true) ?? avatar;
+        if (profile.tailCustomized is { } tail)
+            _remoteTail = new ItemTail3rd(tail.id, tail.content);
+        foreach (var skin in profile.skinsCustomized ?? [])
+            ItemSkinsManager.AddOrUpdateRemoteSkin(identify!, skin);
+    }
+
+    /// <summary>The skin that he wears, if he made it himself and lets others have it.</summary>
+    public ItemSkin? GetSkinForExport()
+    {
+        var (mob, skin) = appearance switch
+        {
+            NetworkMsgPlayerAppearancePlayer figure => (ItemSkin.PlayerKind, figure.skin),
+            NetworkMsgPlayerAppearanceHuman biped => (biped.mob, biped.skin),
+            NetworkMsgPlayerAppearanceOthers creature => (creature.mob, creature.skin),
+            _ => (null, null),
+        };
+        return _shareSkins && mob != null && skin != null ? ItemSkinsManager.GetRemoteSkin(identify!, mob, skin) : null;
+    }
+
+    private void CleanProfile()
+    {
+        BackendId = QrvId = null;
+        avatar = null;
+        _remoteWeapon = null;
+        _remoteTail = null;
+    }
+}

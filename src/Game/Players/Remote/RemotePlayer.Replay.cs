@@ -1,0 +1,174 @@
+namespace Quorvanel;
+
+/// <content>
+/// He repeats his actions here as far apart as he did them, one record late. What changes the map is handed to
+/// <see cref="RemoteEdits"/>.
+/// </content>
+public sealed partial class RemotePlayer
+{
+    /// <summary>More than this only a flood brings, whose rest is dropped.</summary>
+    private const int MostQueuedActions = 4096;
+
+    /// <summary>How many actions he may repeat in a second, and how many at once after a stall. The others wait.</summary>
+    private const float ActionsPerSecond = 120, LargestBurst = 240;
+
+    private const int MostPaintings = 128;
+
+    /// <summary>With each action, whether he was the room's master when it arrived.</summary>
+    private readonly Queue<(NetworkMsgPlayerAction Action, bool IsFromMaster)> _actions = [];
+
+    private float _allowance;
+    private int _paintings;
+
+    /// <summary>Hands over the edits that are not due yet, and drops nothing else.</summary>
+    public void SubmitQueuedEdits()
+    {
+        for (var left = _actions.Count; left > 0; left--)
+        {
+            var queued = _actions.Dequeue();
+            if (RemoteEdit.ChangesMap(queued.Action))
+                Replay(queued.Action, queued.IsFromMaster);
+            else
+                _actions.Enqueue(queued);
+        }
+    }
+
+    private void CleanActions()
+    {
+        _actions.Clear();
+        _allowance = LargestBurst;
+        _paintings = 0;
+    }
+
+    private void QueueActions(NetworkMsgPlayerRegularData state, bool isMaster)
+    {
+        _lapsedTime = state.lapsedTime;
+        foreach (var action in state.actions)
+        {
+            if (action != null && _actions.Count < MostQueuedActions)
+                _actions.Enqueue((action, isMaster));
+        }
+    }
+
+    private void ReplayDueActions()
+    {
+        _lapsedTime += Time.Delta;
+        _allowance = MathF.Min(_allowance + ActionsPerSecond * Time.Delta, LargestBurst);
+        while (_allowance >= 1 && _actions.TryPeek(out var next) && next.Action.occurredTime <= _lapsedTime)
+        {
+            _actions.Dequeue();
+            _allowance--;
+            try
+            {
+                Replay(next.Action, next.IsFromMaster);
+            }
+            catch (Exception failure)
+            {
+                Log.Error($"A {next.Action.GetType().Name} of {identify} failed: {failure}");
+            }
+        }
+    }
+
+    private void Replay(NetworkMsgPlayerAction action, bool isFromMaster)
+    {
+        switch (action)
+        {
+            case NetworkMsgPlayerUpdatePet pet:
+                Pet.remotePosition = pet.Position;
+                break;
+            case NetworkMsgPlayerUpdateStatistics statistics:
+                ping = statistics.ping;
+                break;
+            case NetworkMsgPlayerChat chat:
+                ShowChat(chat);
+                break;
+            case NetworkMsgPlayerLogicRelated related when related.game == NetworkRoom.room?.game:
+                NetworkRoom.logic?.HandleLogicRelatedAction(this, related);
+                break;
+            case NetworkMsgPlayerActionPutPainting painting when _paintings++ < MostPaintings:
+                NetworkRoom.logic?.AddPutPaintingAction(painting);
+                break;
+            case NetworkMsgPlayerStartDrive drive:
+                PutOnRailCart(drive.cart ?? "", drive.block_pos, drive.direction);
+                break;
+            case NetworkMsgPlayerStopDrive stop:
+                PutOffRailCart(stop.stop_position);
+                break;
+            case NetworkMsgPlayerKickPlayer kick when kick.be_kicked_player == Local.identify:
+                RemoveLocalPlayer();
+                break;
+            case NetworkMsgPlayerFriendRequest request when request.request_friend_id == Local.identify:
+                AskForFriendship();
+                break;
+            // A crafting room's map must be kept up to date while the local player is still on his way in.
+            case var _ when RemoteEdit.ChangesMap(action) && (!IsOutOfSight || standOnMap == StandOnMapCategory.Crafting):
+                PlayersManager.remoteEdits.Submit(new RemoteEdit(action, identify!, isFromMaster, standOnMap));
+                break;
+            case var _ when !IsOutOfSight:
+                ReplayInSight(action, isFromMaster);
+                break;
+        }
+    }
+
+    private void ReplayInSight(NetworkMsgPlayerAction action, bool isFromMaster)
+    {
+        switch (action)
+        {
+            case NetworkMsgPlayerActionAnimation animation:
+                tpvController.PlaySwing(animation.type);
+                break;
+            case NetworkMsgPlayerActionBlockDust dust:
+                ParticlesManager.instance.SpawnBlockDustParticle(
+                    MapsManager.activedMap, dust.blockPos, dust.normal, dust.blockId, dust.blockCategory);
+                break;
+            case NetworkMsgPlayerActionFire shot:
+                AmmosManager.LaunchAmmo(shot, this);
+                break;
+            case NetworkMsgPlayerActionAttack attack:
+                ReplayAttack(attack);
+                break;
+            case NetworkMsgPlayerPlayEmotion emotion when !IsSitDown && !IsKilled:
+                tpvController.PlayEmotion(emotion.id, emotion.looped, emotion.with_weapon);
+                break;
+            case NetworkMsgPlayerStopEmotion when !IsKilled:
+                tpvController.StopEmotion(sendMessage: false);
+                break;
+            case NetworkMsgPlayerPlayFirework show:
+                FireworksManager.PlayFireworks(show);
+                break;
+            case NetworkMsgPlayerAdvancedOperation { action_id: BlockOperations.SitDown } sitting:
+                TakeSeat(sitting);
+                break;
+            case NetworkMsgPlayerAdvancedOperation { action_id: BlockOperations.RefuseSeat } refusal when isFromMaster:
+                ObeyRefusedSeat(refusal.action_content);
+                break;
+        }
+    }
+
+    private void ShowChat(NetworkMsgPlayerChat chat)
+    {
+        if (!muteOn && !VEPlayerData.Settings.MuteChat && chat.ToColoredText() is { } line)
+            PlayersManager.overlay?.AddChatMessage(nickName ?? "", line);
+    }
+
+    /// <summary>No game lets players hurt each other outside of its rounds.</summary>
+    private void ReplayAttack(NetworkMsgPlayerActionAttack attack)
+    {
+        if (attack.playerId != Local.identify)
+            PlayersManager.GetRemotePlayer(attack.playerId)?.OnHitted(this, attack.hitPos, attack.hitNormal);
+        else if (NetworkRoom.logic is { status: GameStatus.Playing } logic)
+            Local.ReceiveAttack(this, attack, logic.GetProtection());
+    }
+
+    private void RemoveLocalPlayer()
+    {
+        if (identify == NetworkRoom.room?.creatorId)
+            OnlineRoomScene.Instance?.LeaveRoomForBeKicked();
+    }
+
+    private void AskForFriendship()
+    {
+        if (!Local.addFriendRequests.Contains(identify))
+            Local.addFriendRequests.Enqueue(identify!);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Quorvanel;
+
+/// <content>Chairs. Everybody sits down at once; of two who took the same chair, the master sends the second back.</content>
+public sealed partial class RemotePlayer
+{
+    private void TakeSeat(NetworkMsgPlayerAdvancedOperation sitting)
+    {
+        var chair = sitting.position;
+        if (MapsManager.activedMap?.GetBlock(chair).block is not ChairBlock || !CanSitDown || IsSitDown)
+            return;
+        if (NetworkRoom.IsMasterClient && ChairBlockController.IsTaken(chair))
+        {
+            Local.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+            {
+                position = chair,
+                action_id = BlockOperations.RefuseSeat,
+                action_content = $"{identify},{sitting.action_content}",
+            });
+            return;
+        }
+        IsSitDown = true;
+        position = chair + new Vector3(0.5f, 0, 0.5f);
+        RefreshPlayerModel();
+    }
+
+    /// <param name="refusal">The id of a player, and the three numbers of the place where he stood before.</param>
+    private static void ObeyRefusedSeat(string? refusal)
+    {
+        if (!Local.IsSitDown || refusal?.Split(',') is not [var id, var x, var y, var z, ..] || id != Local.identify)
+            return;
+        Vector3 place = default;
+        var isRead = float.TryParse(x, out place.X) && float.TryParse(y, out place.Y) && float.TryParse(z, out place.Z);
+        if (isRead && PeerLimits.IsPlace(place))
+            Local.Teleport(place);
+    }
+}

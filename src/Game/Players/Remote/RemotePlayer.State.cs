@@ -1,0 +1,109 @@
+namespace Quorvanel;
+
+/// <content>What his state records tell.</content>
+public sealed partial class RemotePlayer
+{
+    private const string CraftedWeaponPrefix = "CW_";
+
+    /// <summary>Whether his name tag has a badge.</summary>
+    public bool isVip;
+
+    private bool _shareSkins;
+
+    /// <summary>What he holds, as his last record named it.</summary>
+    private string? _heldItemId;
+
+    /// <param name="isMaster">Whether he is the room's master, whose round all follow.</param>
+    /// <param name="regularData">Checked as it was read.</param>
+    public void SetPlayerUpdatedData(bool isMaster, NetworkMsgPlayerRegularData regularData)
+    {
+        var game = regularData.game_data;
+        if (isMaster)
+            NetworkRoom.logic?.FollowMaster(regularData.Status, game?.secondsLeft);
+        var hasChangedMap = regularData.StandOnMap != standOnMap;
+        var wasKilled = IsKilled;
+
+        standOnMap = regularData.StandOnMap;
+        instantMoveTo |= hasChangedMap || regularData.IsInstantMove;
+        if (game != null)
+            TakeScore(game);
+        TakeMovement(regularData);
+        _shareSkins = regularData.IsSharingSkins;
+        isVip = regularData.HasBadge;
+        if (regularData.appearance is { } look)
+            CompareAppearance(look);
+        TakeHeldItem(regularData.equipedItem);
+        QueueActions(regularData, isMaster);
+        TakeKiller(game != null ? game.killedBy : regularData.IsDeadWaitingRoom ? identify : null);
+        if (hasChangedMap || wasKilled && !IsKilled)
+            NetworkRoom.logic?.PlayRespawnEffect(this, _remotePosition);
+    }
+
+    private void TakeScore(NetworkMsgPlayerRegularDataGame game)
+    {
+        teamId = game.teamId;
+        deaded = game.deaded;
+        if (game.killed > killed)
+            NetworkRoom.logic?.OnPlayerKillEnemies(identify!, game.killed - killed);
+        killed = game.killed;
+    }
+
+    private void TakeMovement(NetworkMsgPlayerRegularData state)
+    {
+        _remotePosition = state.position;
+        _remoteHeadDirection = state.headDirection;
+        _isWalking = state.targetVelocity > 0;
+        targetVelocity = state.targetVelocity;
+        isOnVehicle = state.IsOnVehicle;
+        isUntouchable = state.IsUnTouchable;
+        isUnseen = state.IsUnseen;
+        isLaddering = state.IsLaddering;
+        ladderDirection = state.LadderDirection;
+        isGrounding = state.IsGrounding;
+        isRunning = state.IsRunning;
+        isSneaking = state.IsSneaking;
+        isSwimming = state.IsSwimming;
+    }
+
+    private void TakeHeldItem(string? id)
+    {
+        if (id == _heldItemId)
+            return;
+        _heldItemId = id;
+        RefreshPlayerModelItem(FindHeldItem());
+    }
+
+    private VEItem? FindHeldItem() => _heldItemId?.StartsWith(CraftedWeaponPrefix, StringComparison.Ordinal) == true
+        ? _remoteWeapon
+        : ItemsManager.StringIdToItem(_heldItemId);
+
+    /// <param name="killer">Empty while he lives.</param>
+    private void TakeKiller(string? killer)
+    {
+        if ((killer ?? "") == (killedBy ?? ""))
+            return;
+        var wasKilled = IsKilled;
+        killedBy = killer;
+        instantMoveTo = true;
+        if (!IsKilled)
+            RefreshPlayerModel();
+        else if (!wasKilled)
+            Die(killer!);
+    }
+
+    private void Die(string killer)
+    {
+        if (killer == Local.identify)
+        {
+            Local.killed++;
+            PlayersManager.overlay?.AddSystemMessage(VELocalization.Get("you_killed", nickName));
+            NetworkRoom.logic?.OnPlayerKillEnemies(killer, 1);
+        }
+        else if (PlayersManager.GetRemotePlayer(killer) is { } other && GameRules.DescribeKill(other, this) is { } message)
+        {
+            PlayersManager.overlay?.AddSystemMessage(message);
+        }
+        NetworkRoom.logic?.OnPlayerKillEnemy(killer, identify!);
+        OnDead();
+    }
+}
