@@ -15,6 +15,7 @@ internal static class Program
         Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.Build);
         DevScenes.Register();
         ScriptAnswers.Register();
+        RemoteAnswers.Register();
         Scene.Load(options.Scene ?? Splash.SceneName);
     }
 }

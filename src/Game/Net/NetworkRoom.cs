@@ -59,6 +59,7 @@ public static partial class NetworkRoom
     /// <summary>Saves what was built in the room, and takes its players and maps out of the world.</summary>
     public static void CleanGameRoomData()
     {
+        PlayersManager.ReplayQueuedEdits();
         logic?.SaveCraftedMapIfNeeded();
         AmmosManager.CleanAmmos();
         PlayersManager.OnAllPlayersDisconnected();

@@ -59,6 +59,7 @@ public static class MsgMapData
 
     private static IEnumerator<Wait> SendLiveMap(RemoteCall asking, RoomMapsDataCraft payload, MapManager manager)
     {
+        PlayersManager.ReplayQueuedEdits();
         var map = manager.map.Copy();
         var live = payload with
         {

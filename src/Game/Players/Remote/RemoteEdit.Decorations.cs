@@ -58,7 +58,7 @@ public sealed partial record RemoteEdit
 
     /// <summary>What an artifact is made of travels by itself, and may come later.</summary>
     private static bool HasModel(Map map, ChunkDecoration decoration) =>
-        decoration is not ChunkDecorationArtifact artifact || false;
+        decoration is not ChunkDecorationArtifact artifact || map.decorations.Values.OfType<ChunkDecorationArtifact>().Any(placed => placed.id == artifact.id);
 
     private void DestroyDecoration(MapManager manager, ChunkDecoration? decoration)
     {

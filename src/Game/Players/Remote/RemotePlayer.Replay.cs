@@ -168,7 +168,7 @@ public sealed partial class RemotePlayer
 
     private void AskForFriendship()
     {
-        if (!Local.addFriendRequests.Contains(identify))
+        if (!Local.addFriendRequests.Contains(identify!))
             Local.addFriendRequests.Enqueue(identify!);
     }
 }

@@ -24,6 +24,9 @@ public static class BlockId
     /// <summary>Fills the cells of a placed artifact; each cell keeps the artifact's glow.</summary>
     public const byte Artifact = 244;
 
+    /// <summary>Keeps the cells of a visitor's painting taken.</summary>
+    public const byte Placehold = 254;
+
     /// <summary>Fills the free cells of a decoration; each cell counts the decorations that cover it.</summary>
     public const byte Decoration = 255;
 }

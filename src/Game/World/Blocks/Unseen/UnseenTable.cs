@@ -11,7 +11,7 @@ internal static class UnseenTable
         new(76, Stone, new InvisibleBlock(stopsPlayers: false) { name = "Redstone Torch" }) { Glow = 7 },
         new(BlockId.Barrier, Plant, new BarrierBlock { name = "Barrier" }),
         new(BlockId.Artifact, Wood, new ArtifactBlock { name = "Artifact" }),
-        new(254, Wood, new PlaceholdBlock { name = "Placehold" }),
+        new(BlockId.Placehold, Wood, new PlaceholdBlock { name = "Placehold" }),
         new(BlockId.Decoration, Wood, new DecorationBlock { name = "Decoration" }),
     ];
 }

@@ -1,0 +1,43 @@
+namespace Quorvanel;
+
+/// <summary>What scripts may ask about the others in a room, as this game shows them.</summary>
+internal static class RemoteAnswers
+{
+    public static void Register()
+    {
+        Script.Answers["other"] = TellOther;
+        Script.Answers["paintings"] = TellPaintings;
+    }
+
+    /// <summary>The first word is the member's number, which counts from 1 in the order of arrival.</summary>
+    private static string TellOther(string[] words)
+    {
+        if (words.Length == 0 || !int.TryParse(words[0], out var number))
+            throw new FormatException("another player is asked for by his number in the room");
+        if (PlayersManager.GetRemotePlayer(NetworkRoom.GetPlayer(number)?.UserId) is not { } other)
+            return "none";
+        return Script.Tell(
+            [.. words.Skip(1)],
+            ("x", other.position.X), ("y", other.position.Y), ("z", other.position.Z), ("yaw", other.headDirection.Y),
+            ("speed", other.velocity), ("map", other.standOnMap), ("seen", !other.IsOutOfSight), ("does", TellPosture(other)),
+            ("look", other.appearanceType), ("skin", other.tpvController.playerMob?.skinTexture?.Name ?? ""),
+            ("held", ItemsManager.ItemToStringId(other.equipedItem) ?? ""), ("kills", other.killed), ("ping", other.ping));
+    }
+
+    private static string TellPosture(RemotePlayer other) => other switch
+    {
+        { IsKilled: true } => "dead",
+        { isOnRail: true } => "rides",
+        { IsSitDown: true } => "sits",
+        { tpvController.PlayingEmotion: not null } => "emote",
+        { isSneaking: true } => "sneaks",
+        { velocity: > 0 } => "walks",
+        _ => "stands",
+    };
+
+    /// <summary>How many last as long as the room, and the indexes of the decorations that belong to the shown map.</summary>
+    private static string TellPaintings(string[] words) => Script.Tell(
+        words,
+        ("room", NetworkRoom.logic?.putPaintings.Count ?? 0),
+        ("map", string.Join(' ', MapsManager.activedMap?.decorations.Keys.Order() ?? Enumerable.Empty<int>())));
+}
