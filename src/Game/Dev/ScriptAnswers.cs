@@ -13,6 +13,8 @@ internal static class ScriptAnswers
         Script.Answers["aim"] = TellAim;
         Script.Answers["player"] = TellPlayer;
         Script.Answers["players"] = TellPlayers;
+        Script.Answers["room"] = TellRoom;
+        Script.Answers["cells"] = _ => TellCells(MapsManager.activedMap ?? new Map());
         Script.Answers["block"] = TellBlock;
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
         Script.Answers["cart"] = _ => ItemCartsManager.ChosenCart.id;
@@ -55,6 +57,28 @@ internal static class ScriptAnswers
         ("count", PlayersManager.GetAllPlayersCount()),
         ("alive", PlayersManager.GetAllPlayersCountPredicate(player => player.IsAlive)),
         ("names", string.Join(", ", PlayersManager.GetPlayers(_ => true).Select(player => player.nickName))));
+
+    /// <summary>Members are told by their numbers, which count from 1 in the order of arrival.</summary>
+    private static string TellRoom(string[] words) => (Backend.Rooms.Room, NetworkRoom.logic) is ({ } room, { } logic)
+        ? Script.Tell(
+            words,
+            ("status", logic.status), ("master", room.Master.ActorNumber), ("self", room.Self.ActorNumber),
+            ("members", string.Join(' ', room.Members.Select(member => member.ActorNumber))),
+            ("game", NetworkRoom.room?.game ?? ""), ("map", PlayersManager.localPlayer.standOnMap),
+            ("seconds", logic.timer.secondsLeft))
+        : "none";
+
+    /// <summary>A checksum of all cells, by which two maps can be compared.</summary>
+    private static string TellCells(Map map)
+    {
+        var sum = 0u;
+        Map.ExecuteForBlocks(Vector3i.zero, new Vector3i(Map.MaskX, Map.MaskY, Map.MaskZ), (x, y, z) =>
+        {
+            var cell = map.GetBlock(x, y, z);
+            sum = BitOperations.Crc32C(sum, (uint)(cell.blockID << 16 | cell.data));
+        });
+        return $"{sum:x8}";
+    }
 
     private static string TellAim(string[] words)
     {

@@ -14,12 +14,10 @@ public static class RoomChannel
     /// <summary>Calls that wait for the room's map; null while none need to.</summary>
     private static List<RemoteCall>? _held;
 
-    /// <summary>Begins to listen to the room service.</summary>
+    /// <summary>Begins to listen to the room service, once in a process.</summary>
     public static void Open()
     {
-        Backend.Rooms.CallReceived -= Receive;
         Backend.Rooms.CallReceived += Receive;
-        Backend.Rooms.MemberLeft -= OnPlayerLeftRoom;
         Backend.Rooms.MemberLeft += OnPlayerLeftRoom;
         Backend.Rooms.MasterChanged -= OnMasterChanged;
         Backend.Rooms.MasterChanged += OnMasterChanged;

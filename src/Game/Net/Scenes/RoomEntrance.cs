@@ -36,7 +36,7 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
             Log.Warning($"The room's maps did not get through: {request.Error}");
             yield break;
         }
-        if (NetworkRoom.MapsDataGame == null && Records.TryDecode<RoomMapsDataGame>(request.Data, "The room's maps", out var sent))
+        if (NetworkRoom.MapsDataGame == null && Records.TryDecode<RoomMapsDataGame>(request.Data, RoomMapsDataGame.ObjectName, out var sent))
             NetworkRoom.MapsDataGame = sent;
         if (NetworkRoom.MapsDataGame is not { } maps)
             yield break;

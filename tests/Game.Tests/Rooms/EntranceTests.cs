@@ -1,0 +1,133 @@
+using System.Numerics;
+using static Quorvanel.Game.Tests.OnlineGame;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>Whatever happens to master or server while one enters a room, he ends up playing or in the lobby.</summary>
+[Collection(GameScene.Name)]
+public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
+{
+    private readonly OnlineGame _game = new(server);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void WhenTheMasterGoesWithoutAnAnswerTheNextIsAsked()
+    {
+        var (first, second) = (_game.NewPeer(), _game.NewPeer());
+        var room = first.Host(isCrafting: false, Records.EncodeLZ4(GameMaps));
+        second.Join(room);
+        var logic = new PlainRounds();
+        _game.Join(room, logic);
+        _game.RunUntil(() => second.HasGot("OnMsgPlayerReady"));
+        second.Welcome(GameStatus.Summary);
+        _game.Run(1);
+        Assert.False(logic.HasEntered);
+
+        second.Calls.Clear();
+        first.Rooms.Disconnect();
+        _game.RunUntil(() => second.HasGot("OnMsgPlayerReady"));
+        second.Welcome(GameStatus.Playing, [7]);
+        _game.RunUntil(() => logic.RoundsBegun == 1);
+
+        Assert.Equal([7], logic.Parameters);
+        Assert.Equal([second.Id], PlayersManager.remotePlayers.Keys);
+    }
+
+    [Fact]
+    public void WhoIsLeftAloneWhileHeLoadsTakesOverTheRoom()
+    {
+        var master = _game.NewPeer();
+        _game.Join(master.Host(isCrafting: false, Records.EncodeLZ4(GameMaps)));
+        master.Rooms.Disconnect();
+        _game.RunUntil(() => IsPlaying && NetworkRoom.IsMasterClient);
+
+        Assert.True(_game.Admit().HasGot("OnMsgPlayerReadyResponse"));
+        Assert.Equal(0, _game.Errors);
+    }
+
+    [Fact]
+    public void AMasterWhoNeverAnswersIsNotWaitedForForEver()
+    {
+        _game.JoinPeer();
+        Assert.InRange(_game.RunUntil(() => Scene.Current == Lobby.SceneName), 29, 31);
+        AssertToldOfFailure();
+    }
+
+    [Fact]
+    public void MapsThatCannotBeBuiltLeadBackToTheLobby()
+    {
+        var (outside, unreadable, unknown) = (GameMaps, GameMaps, GameMaps);
+        outside.home_max_block = new Vector3i(int.MaxValue, 0, 0);
+        unreadable.home_data = [1, 2, 3];
+        unknown.game_name = "NoSuchMap";
+        var master = _game.NewPeer();
+        foreach (var maps in (RoomMapsDataGame?[])[null, outside, unreadable, unknown])
+        {
+            _game.Join(master.Host(isCrafting: false, maps == null ? null : Records.EncodeLZ4(maps)));
+            AssertToldOfFailure();
+            master.Rooms.LeaveRoom();
+            master.Receive();
+        }
+        Assert.False(master.HasGot("OnMsgPlayerReady"));
+    }
+
+    [Fact]
+    public void ACraftingRoomIsLeftWhenItsMapCannotCome()
+    {
+        Action<Peer>[] failures =
+        [
+            master => master.Call("OnMsgMapsDataResponse"),
+            master => master.Call("OnMsgMapsDataResponse", Records.EncodeLZ4(CraftingMap with { data = [0xC1] })),
+            master => master.Rooms.Disconnect(),
+        ];
+        foreach (var fail in failures)
+        {
+            fail(AskForCraftingMap());
+            AssertToldOfFailure();
+        }
+    }
+
+    [Fact]
+    public void AJoinerStandsWhereTheCreatorDoesAndLeavesWithHim()
+    {
+        var creator = AskForCraftingMap();
+        creator.Call("OnMsgMapsDataResponse", Records.EncodeLZ4(CraftingMap with { owner_position = new Vector3(3, 2, 4) }));
+        _game.RunUntil(() => creator.HasGot("OnMsgPlayerReady"));
+        creator.Welcome();
+        _game.RunUntil(() => IsPlaying);
+        Assert.True(Vector3.Distance(new Vector3(3, 2, 4), PlayersManager.localPlayer.position) < 0.1f);
+
+        creator.Rooms.Disconnect();
+        _game.RunUntil(() => Script.IsShown(nameof(PanelDisconnected)));
+        Assert.InRange(_game.RunUntil(() => Scene.Current == Lobby.SceneName), 4.5, 6);
+    }
+
+    [Fact]
+    public void LosingTheServerWhileWaitingForTheMasterLeadsToTheLobby()
+    {
+        _game.JoinPeer();
+        server.Kill();
+        _game.RunUntil(() => Script.IsShown(nameof(PanelDisconnected)));
+        _game.RunUntil(() => IsInLobby);
+
+        Assert.Null(MapsManager.instance.GetMap(new MapMetaRemote("floor")));
+        Assert.Equal(0, _game.Errors);
+    }
+
+    private Peer AskForCraftingMap()
+    {
+        var creator = _game.NewPeer();
+        _game.Join(creator.Host(isCrafting: true));
+        _game.RunUntil(() => creator.HasGot("OnMsgMapsData"));
+        return creator;
+    }
+
+    private void AssertToldOfFailure()
+    {
+        _game.RunUntil(() => IsInLobby);
+        Assert.Contains("You could not join “Attic”", Script.Answers["screen"]([]));
+        Assert.Null(MapsManager.instance.GetMap(new MapMetaRemote("floor")));
+        Assert.Equal(0, _game.Errors);
+    }
+}

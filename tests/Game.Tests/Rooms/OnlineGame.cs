@@ -1,0 +1,197 @@
+using System.Diagnostics;
+using System.Numerics;
+using Quorvanel.Services;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>The real server, as a process of its own on the tests' clock.</summary>
+public sealed class LocalServer : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("quorvanel-rooms-").FullName;
+    private readonly ServerProcess _process;
+
+    public LocalServer() => _process = new ServerProcess(_folder, "--ScriptedClock=true");
+
+    /// <summary>Starts it, unless it runs.</summary>
+    public Uri Start() => Task.Run(_process.StartAsync).Result.Value!.Address;
+
+    public void Kill() => _process.Kill();
+
+    public void Dispose()
+    {
+        _process.Kill();
+        _process.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+}
+
+/// <summary>The real game, logged in and connected to a region, with as many peers as a test wants.</summary>
+internal sealed class OnlineGame : IDisposable
+{
+    public const string Region = "eu";
+
+    private const double Step = 0.05;
+
+    private static readonly Vector3i _lastCell = new(15, 15, 15);
+
+    private readonly GameScene _scene = new();
+    private readonly List<Peer> _peers = [];
+    private readonly Uri _server;
+    private readonly int _errorsBefore = Log.Errors;
+
+    static OnlineGame() => NetworksManager.InitNetworksManager();
+
+    public OnlineGame(LocalServer server)
+    {
+        _server = server.Start();
+        Startup.Run();
+        Scene.Register(Lobby.SceneName, Lobby.BuildScene);
+        Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.Build);
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        Peer.LogIn(Backend.Link, Backend.Accounts, _server, VEPlayerData.Identify);
+        Backend.Rooms.Connect(Region, NetworksManager.NETWORK_VERSION);
+        RunUntil(() => NetworkLobby.IsConnected);
+    }
+
+    public int Errors => Log.Errors - _errorsBefore;
+
+    public static bool IsPlaying => Script.IsShown(nameof(PanelHUD)) && Script.IsGone(nameof(PanelFadeInOut));
+
+    public static bool IsInLobby => Scene.Current == Lobby.SceneName && Script.IsGone(nameof(PanelFadeInOut));
+
+    /// <summary>A floor of stone, as a map's file.</summary>
+    public static byte[] Floor
+    {
+        get
+        {
+            var map = new Map { spawnPosition = new Vector3(8, 2, 8) };
+            Map.ExecuteForBlocks(Vector3i.up, _lastCell with { y = 1 }, (x, y, z) =>
+                map.SetBlock(new Vector3i(x, y, z), new DataBlock(BlockId.Stone)));
+            return Records.EncodeLZ4(map);
+        }
+    }
+
+    public static RoomMapsDataGame GameMaps => new() { home_name = "floor", home_data = Floor, home_max_block = _lastCell };
+
+    public static RoomMapsDataCraft CraftingMap =>
+        new() { name = "floor", data = Floor, max_block = _lastCell, max_block_valid = _lastCell, owner_position = -Vector3.UnitY };
+
+    public static RoomCreation DescribeRoom(string creatorId, bool isCrafting)
+    {
+        var properties = new Dictionary<string, string?>
+        {
+            [RoomKeys.Lobby] = isCrafting ? "1" : "0",
+            [RoomKeys.Game] = GameIds.Parkour,
+            [RoomKeys.CreatorId] = creatorId,
+            [RoomKeys.Name] = "Attic",
+            [RoomKeys.Time] = "10",
+        };
+        return new RoomCreation(Guid.NewGuid().ToString(), 8, properties, [.. properties.Keys]);
+    }
+
+    public Peer NewPeer()
+    {
+        _peers.Add(new Peer(_server));
+        return _peers[^1];
+    }
+
+    /// <summary>Creates a game room with these rules, waits until it stands, and answers its name.</summary>
+    public string Host(LogicBase logic)
+    {
+        NetworkRoom.SetupGameRoomData();
+        NetworkRoom.MapsDataGame = GameMaps;
+        Backend.Rooms.CreateRoom(DescribeRoom(VEPlayerData.Identify, isCrafting: false));
+        Enter(logic);
+        RunUntil(() => IsPlaying);
+        return NetworkRoom.room!.id;
+    }
+
+    /// <summary>Begins to join a room, with other rules than its own if a test brings some.</summary>
+    public void Join(string room, LogicBase? logic = null)
+    {
+        NetworkRoom.SetupGameRoomData();
+        Backend.Rooms.JoinRoom(room);
+        Enter(logic);
+    }
+
+    /// <summary>Joins a new game room of a peer's, who is answered, and waits for the handshake.</summary>
+    public Peer JoinPeer(LogicBase? logic = null)
+    {
+        var master = NewPeer();
+        Join(master.Host(isCrafting: false, Records.EncodeLZ4(GameMaps)), logic);
+        RunUntil(() => master.HasGot("OnMsgPlayerReady"));
+        return master;
+    }
+
+    /// <summary>A peer who has joined the local player's room and announced himself.</summary>
+    public Peer Admit()
+    {
+        var peer = NewPeer().Join(NetworkRoom.room!.id);
+        peer.Call("OnMsgPlayerReady", peer.Profile);
+        RunUntil(() => peer.HasGot("OnMsgPlayerReadyToo"));
+        return peer;
+    }
+
+    public void Run(double seconds)
+    {
+        for (var steps = Math.Round(seconds / Step); steps > 0; steps--)
+        {
+            _peers.ForEach(peer => peer.Receive());
+            Backend.Link.WaitForAnswers();
+            Backend.Rooms.Synchronize(Time.Real);
+            Backend.Rooms.Dispatch();
+            _scene.Run(Step);
+        }
+    }
+
+    /// <summary>Answers the seconds that it took in the game, where maps that load on other threads take long.</summary>
+    public double RunUntil(Func<bool> condition)
+    {
+        var start = Time.Real;
+        for (var waited = Stopwatch.StartNew(); !condition(); Run(Step))
+            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(1), $"It did not happen in the scene '{Scene.Current}'.");
+        return Time.Real - start;
+    }
+
+    public void Dispose()
+    {
+        _peers.ForEach(peer => peer.Dispose());
+        NetworkLobby.Disconnect();
+        Backend.Rooms.Dispatch();
+        NetworkRoom.CleanGameRoomData();
+        _scene.Dispose();
+    }
+
+    private void Enter(LogicBase? logic)
+    {
+        RunUntil(() => NetworkRoom.room != null);
+        NetworkRoom.logic = logic ?? NetworkRoom.logic;
+        Scene.Load(OnlineRoomScene.SceneName);
+        Run(Step);
+    }
+}
+
+/// <summary>A game whose round lasts until somebody ends it. Its parameters say for whom they were made.</summary>
+internal sealed class PlainRounds : LogicBase
+{
+    public int RoundsBegun { get; private set; }
+
+    public byte[]? Parameters { get; private set; }
+
+    public bool IsBroken { get; init; }
+
+    public override byte[] GetParametersForStartGame() => [1];
+
+    public override byte[] GetParametersForStartGameLater(string playerId) => System.Text.Encoding.UTF8.GetBytes(playerId);
+
+    public override void SetParametersForStartGame(byte[]? parameters) => Parameters = parameters;
+
+    public override IEnumerator<Wait> StartGameLogic()
+    {
+        RoundsBegun++;
+        SetPlayerStandOnMap(StandOnMapCategory.WaitingRoom);
+        yield return IsBroken ? throw new InvalidDataException("There is no maze in it.") : FadeIn();
+        yield return Wait.Until(() => status != GameStatus.Playing);
+        yield return FadeOut();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quorvanel.Game.Tests;
+
+public sealed class ProfileTests
+{
+    [Fact]
+    public void OnlyWhatHasChangedIsSentAgain()
+    {
+        var held = new NetworkMsgPlayerData();
+        held.TakeChanges(Describe(capeSkin: 1, weapon: 1));
+
+        Assert.Null(held.TakeChanges(Describe(capeSkin: 1, weapon: 1)));
+        Assert.Null(held.TakeChanges(Describe(capeSkin: 1, weapon: null)));
+        var delta = held.TakeChanges(Describe(capeSkin: 2, weapon: 2))!;
+
+        Assert.Equal((null, null), (delta.nickName, delta.avatar));
+        Assert.Equal("Cape", Assert.Single(delta.skinsCustomized!).mob);
+        Assert.Equal([2], delta.weaponCustomized!.bytes);
+    }
+
+    private static NetworkMsgPlayerData Describe(byte capeSkin, byte? weapon) => new()
+    {
+        nickName = "Anna",
+        avatar = [1, 2],
+        weaponCustomized = weapon is { } shape ? new NetworkMsgWeapon { id = 1000, bytes = [shape] } : null,
+        skinsCustomized = [new() { mob = "Player", name = "a", bytes = [0] }, new() { mob = "Cape", name = "b", bytes = [capeSkin] }],
+    };
+}
