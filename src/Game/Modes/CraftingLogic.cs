@@ -34,6 +34,7 @@ public sealed class CraftingLogic : RoundlessLogic
         SetPlayerStandOnMap(StandOnMapCategory.Crafting);
         Player.canCraft = Player.canFly = true;
         Player.isForceFlying = false;
+        Building.OfferFirstMaterials();
         PanelsManager.HideAllUIPanels();
         Hud.ShowHUDForBuilding();
         ShowHud();

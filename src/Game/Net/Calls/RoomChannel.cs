@@ -19,7 +19,6 @@ public static class RoomChannel
     {
         Backend.Rooms.CallReceived += Receive;
         Backend.Rooms.MemberLeft += OnPlayerLeftRoom;
-        Backend.Rooms.MasterChanged -= OnMasterChanged;
         Backend.Rooms.MasterChanged += OnMasterChanged;
     }
 

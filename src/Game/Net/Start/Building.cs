@@ -81,7 +81,7 @@ public sealed class Building : RoomScene, IQuit
     }
 
     /// <summary>Whoever has chosen no materials yet gets some, so that he can build at once.</summary>
-    private static void OfferFirstMaterials()
+    internal static void OfferFirstMaterials()
     {
         var slots = Enumerable.Range(0, VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT);
         if (slots.Any(slot => VEPlayerData.Settings.GetShortcutMaterial(slot) != null))
