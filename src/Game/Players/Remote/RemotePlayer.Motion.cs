@@ -25,7 +25,7 @@ public sealed partial class RemotePlayer
     private Vector3 _remotePosition;
     private Vector2 _remoteHeadDirection;
 
-    /// <summary>Whether he was on his way when he sent his last record.</summary>
+    /// <summary>Whether he was on his way when he sent his last record, and is followed at his own pace.</summary>
     private bool _isWalking;
 
     /// <summary>Whether he is neither drawn nor able to touch what the local player sees.</summary>
@@ -77,7 +77,10 @@ public sealed partial class RemotePlayer
         if (targetVelocity <= 0)
             targetVelocity = VEConfiguration.moveSpeed;
         if (distance >= CatchUpDistance)
+        {
             targetVelocity *= CatchUpFactor;
+            _isWalking = false;
+        }
         return _isWalking ? Math.Clamp(distance / BrakingTime, targetVelocity * SlowestShare, targetVelocity) : targetVelocity;
     }
 

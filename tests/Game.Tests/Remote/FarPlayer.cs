@@ -1,0 +1,106 @@
+using System.Numerics;
+using Quorvanel.Services;
+using State = Quorvanel.NetworkMsgPlayerRegularData;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>Another player on a <see cref="Playground"/>, whose states a test writes. They arrive as bytes, and are checked.</summary>
+internal sealed class FarPlayer
+{
+    private readonly Playground _ground;
+    private readonly RoomMember _member;
+
+    public FarPlayer(Playground ground, string id, StandOnMapCategory map = StandOnMapCategory.Game)
+    {
+        _ground = ground;
+        _member = new RoomMember(2, id);
+        PlayersManager.OnRemotePlayerConnected(id, new NetworkMsgPlayerData { nickName = id }, null);
+        Shown = PlayersManager.GetRemotePlayer(id)!;
+        State.position = ground.Player.position + new Vector3(0, 0, 3);
+        State.appearance = new NetworkMsgPlayerAppearancePlayer();
+        StandOn(map);
+    }
+
+    public RemotePlayer Shown { get; }
+
+    /// <summary>What he sends next.</summary>
+    public State State { get; } = new() { bool_values = State.Grounding };
+
+    public static NetworkMsgPlayerCraft Put(Vector3i cell, string parameters = "1,0,0") =>
+        new() { type = ActionCraftType.PutBlock, position = cell, parameters = parameters };
+
+    public static NetworkMsgPlayerCraft Destroy(Vector3i cell) => new() { type = ActionCraftType.Destroy, position = cell };
+
+    public static NetworkMsgPlayerAdvancedOperation Operate(Vector3i cell, string id, string? content) =>
+        new() { position = cell, action_id = id, action_content = content };
+
+    public void StandOn(StandOnMapCategory map)
+    {
+        State.SetByteValues(GameStatus.Idle, map, BlockDirection.Forward);
+        Do();
+    }
+
+    /// <summary>Sends his state, and lets no time pass.</summary>
+    public void Send(params NetworkMsgPlayerAction[] actions)
+    {
+        State.actions = [.. actions];
+        Send(Records.Encode(State));
+        State.appearance = null;
+    }
+
+    public void Send(byte[] bytes)
+    {
+        if (Records.TryDecode<State>(bytes, "A state", out var state))
+            MsgUpdatePlayer.ProcessPlayerMessage(_member, state);
+    }
+
+    /// <summary>Sends his state, and waits until its actions have had their effect.</summary>
+    public void Do(params NetworkMsgPlayerAction[] actions)
+    {
+        Send(actions);
+        _ground.Step();
+        _ground.Step();
+    }
+
+    public void Wear(NetworkMsgPlayerAppearanceData appearance)
+    {
+        State.appearance = appearance;
+        Do();
+    }
+}
+
+/// <summary>A game on the playground's map, which notes what it is told.</summary>
+internal sealed class WatchedGame : LogicBase
+{
+    public List<string> Calls { get; } = [];
+
+    public static WatchedGame Play(string game)
+    {
+        var logic = new WatchedGame { status = GameStatus.Playing };
+        NetworkRoom.room = new NetworkRoomData { game = game };
+        NetworkRoom.logic = logic;
+        logic.SetGameMap(MapsManager.activedMapManager!);
+        return logic;
+    }
+
+    /// <summary>Makes the playground the map of a crafting room.</summary>
+    public static void Craft()
+    {
+        NetworkRoom.logic = new WatchedGame();
+        NetworkRoom.logic.SetCraftingMap(MapsManager.activedMapManager!);
+        PlayersManager.localPlayer.standOnMap = StandOnMapCategory.Crafting;
+    }
+
+    public override IEnumerator<Wait> StartGameLogic() => throw new NotSupportedException();
+
+    public override void OnPlayerKillEnemies(string playerId, int kills) => Calls.Add($"{playerId} +{kills}");
+
+    public override void OnPlayerKillEnemy(string playerId, string enemyId) => Calls.Add($"{playerId} killed {enemyId}");
+
+    public override void PlayRespawnEffect(RemotePlayer player, Vector3 position) => Calls.Add($"{player.identify} is back");
+
+    public override void SetGameRelatedData(string playerId, byte[] data) => Calls.Add($"{playerId} tells {data[0]}");
+
+    public override void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action) =>
+        Calls.Add($"{player.identify} does {action.action}");
+}

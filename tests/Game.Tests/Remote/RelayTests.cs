@@ -1,0 +1,108 @@
+using System.Numerics;
+using Quorvanel.Services;
+using static Quorvanel.Game.Tests.OnlineGame;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>States on their way through the real server, and what only the master or the creator may say in them.</summary>
+[Collection(GameScene.Name)]
+public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
+{
+    private const string Now = "OnMsgUpdatePlayerNow", Later = "OnMsgUpdatePlayerLater", Batch = "OnMsgUpdatePlayers";
+
+    private static readonly Vector3i _chair = new(5, 2, 5);
+
+    private readonly OnlineGame _game = new(server);
+
+    private static LocalPlayer Me => PlayersManager.localPlayer;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheMasterOfALargeRoomPassesOnAllStatesButTheBadOnes()
+    {
+        _game.Host(new PlainRounds());
+        var (honest, liar) = (_game.Admit(), _game.Admit());
+        _game.Run(2);
+        Assert.InRange(honest.Calls.Count(call => call.Name == Now), 9, 12);
+        Assert.False(honest.HasGot(Batch));
+
+        NetworkRoom.room!.capacity = 11;
+        honest.Calls.Clear();
+        liar.Rooms.Call(Later, CallTarget.Master, new byte[] { 0x91 });
+        honest.Rooms.Call(Later, CallTarget.Master, State(new NetworkMsgPlayerUpdateStatistics { ping = 33 }));
+        _game.Run(1);
+
+        var senders = honest.Calls.Where(call => call.Name == Batch)
+            .SelectMany(call => Records.Decode<NetworkMsgPlayerMessages>(call.BytesAt(0)).messages?.Keys.ToArray() ?? []);
+        Assert.Equal([1, 2], senders.Distinct().Order());
+        Assert.Equal(33, PlayersManager.GetRemotePlayer(honest.Id)!.ping);
+    }
+
+    [Fact]
+    public void OnlyTheMasterIsBelievedAndOnlyTheCreatorRemovesPlayers()
+    {
+        var logic = new PlainRounds();
+        var master = _game.JoinPeer(logic);
+        master.Welcome();
+        _game.RunUntil(() => IsPlaying);
+        var liar = _game.Admit();
+        var kick = new NetworkMsgPlayerKickPlayer { be_kicked_player = Me.identify };
+        var forged = new NetworkMsgPlayerMessages();
+        forged.AddMessage(1, Records.Decode<NetworkMsgPlayerRegularData>(State(kick)));
+        SitDown();
+
+        liar.Call(Batch, Records.EncodeLZ4(forged));
+        liar.Call(Now, State(kick, Refusal(Me.identify!), status: GameStatus.Counting));
+        _game.Run(1);
+        Assert.Equal((true, true, GameStatus.Idle), (IsPlaying, Me.IsSitDown, logic.status));
+
+        master.Call(Now, State(Refusal(Me.identify!), status: GameStatus.Counting));
+        _game.Run(1);
+        Assert.Equal((false, 3.5f, GameStatus.Counting), (Me.IsSitDown, Me.position.X, logic.status));
+        master.Call(Now, State(kick));
+        _game.RunUntil(() => Script.IsShown(nameof(PanelDisconnected)));
+    }
+
+    [Fact]
+    public void TheMasterSendsBackWhoTakesAChairThatIsTaken()
+    {
+        _game.Host(new PlainRounds());
+        var second = _game.Admit();
+        SitDown();
+        second.Call(Now, State(FarPlayer.Operate(_chair, BlockOperations.SitDown, "3.5,2,3.5")));
+        _game.Run(1);
+
+        Assert.Equal(Refusal(second.Id).action_content, Heard<NetworkMsgPlayerAdvancedOperation>(second)[^1].action_content);
+        Assert.False(PlayersManager.GetRemotePlayer(second.Id)!.IsSitDown);
+    }
+
+    private static void SitDown()
+    {
+        var chair = ItemBlocksManager.Blocks.First(item => item.block is ChairBlock).block;
+        MapsManager.activedMap!.SetBlock(_chair, chair);
+        Me.appearance = new NetworkMsgPlayerAppearancePlayer();
+        chair.controller.OnClick(MapsManager.activedMap, _chair);
+    }
+
+    private static NetworkMsgPlayerAdvancedOperation Refusal(string id) =>
+        FarPlayer.Operate(_chair, BlockOperations.RefuseSeat, $"{id},3.5,2,3.5");
+
+    private static byte[] State(NetworkMsgPlayerAction action, NetworkMsgPlayerAction? next = null, GameStatus status = GameStatus.Idle)
+    {
+        var state = new NetworkMsgPlayerRegularData
+        {
+            position = new Vector3(4, 2, 4),
+            appearance = new NetworkMsgPlayerAppearancePlayer(),
+            actions = next == null ? [action] : [action, next],
+        };
+        state.SetByteValues(status, Me.standOnMap, BlockDirection.Forward);
+        return Records.Encode(state);
+    }
+
+    private static List<T> Heard<T>(Peer peer) =>
+    [
+        .. peer.Calls.Where(call => call.Name == Now)
+            .SelectMany(call => Records.Decode<NetworkMsgPlayerRegularData>(call.BytesAt(0)).actions).OfType<T>(),
+    ];
+}

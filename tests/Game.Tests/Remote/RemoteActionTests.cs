@@ -1,0 +1,134 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>When another player's actions happen here, and what those do that leave the map alone.</summary>
+[Collection(GameScene.Name)]
+public sealed class RemoteActionTests : IDisposable
+{
+    private readonly Playground _ground = new();
+    private readonly WatchedGame _game = WatchedGame.Play(GameIds.Snowball);
+    private readonly FarPlayer _ann;
+
+    public RemoteActionTests()
+    {
+        _ann = new FarPlayer(_ground, "Ann");
+        _game.Calls.Clear();
+    }
+
+    private LocalPlayer Me => _ground.Player;
+
+    public void Dispose() => _ground.Dispose();
+
+    [Fact]
+    public void ActionsKeepTheirOrderAndTheirDistances()
+    {
+        _ann.State.lapsedTime = 100;
+        _ann.Send(Deed(1, 100.21f), Deed(2, 100.26f), Deed(3, 100.31f), Deed(4, 100.1f), Deed(5, 0, GameIds.BedWars));
+        List<int> counts = [];
+        foreach (var seconds in (double[])[0.2, 0.05, 0.05, 0.05])
+        {
+            _ground.Scene.Run(seconds);
+            counts.Add(_game.Calls.Count);
+        }
+        Assert.Equal([0, 1, 2, 4], counts);
+        Assert.Equal("Ann does 4", _game.Calls[^1]);
+    }
+
+    [Fact]
+    public void AHitCostsWhatArmourLeavesAndTheFirstKillerStays()
+    {
+        var bob = new FarPlayer(_ground, "Bob");
+        Me.defense = 0.25f;
+        _ann.Do(Hit(20), Hit(-50), new NetworkMsgPlayerActionAttack { playerId = "Bob", damage = 500 });
+        Assert.Equal((85, true), (Me.hp, bob.Shown.IsAlive));
+
+        _game.status = GameStatus.Idle;
+        _ann.Do(Hit(20));
+        _game.status = GameStatus.Playing;
+        Me.hp -= 75;
+        _ann.Do(Hit(20));
+        bob.Do(Hit(20));
+        Assert.Equal((-5, "Ann"), (Me.hp, Me.killedBy));
+    }
+
+    [Fact]
+    public void WhoIsOutOfSightStillTalksButTouchesNothing()
+    {
+        _ann.Shown.isHidden = true;
+        _ann.Do(Hit(20), new NetworkMsgPlayerPlayEmotion { id = EmoteClips.FirstDance }, Deed(1, 0),
+            new NetworkMsgPlayerChat { message = "Hi" }, new NetworkMsgPlayerUpdateStatistics { ping = 42 });
+        _ann.Shown.isHidden = false;
+        _ann.Do();
+
+        Assert.Equal((LocalPlayer.FullHealth, null, 42), (Me.hp, _ann.Shown.tpvController.PlayingEmotion, _ann.Shown.ping));
+        Assert.Equal(["Ann does 1"], _game.Calls);
+        Assert.Contains("Hi", _ground.Messages[^1]);
+    }
+
+    [Theory]
+    [InlineData(0, null, "[FFFF55]a b[-]")]
+    [InlineData(0, "55FF55", "[55FF55]a b[-]")]
+    [InlineData(0, "b]Admin: [", "[FFFFFF]a b[-]")]
+    [InlineData(2, "000000", "[FFFF55]a[-][FFE355] [-][FFC655]b[-]")]
+    [InlineData(3, null, null)]
+    public void ChatIsOneLineInItsColours(byte type, string? colors, string? line) =>
+        Assert.Equal(line, new NetworkMsgPlayerChat { color_type = type, colors = colors, message = "a\nb" }.ToColoredText());
+
+    [Fact]
+    public void AMutedPlayerIsNotRead()
+    {
+        _ann.Shown.muteOn = true;
+        _ann.Do(new NetworkMsgPlayerChat { message = "Listen" });
+        Assert.DoesNotContain(_ground.Messages, line => line.Contains("Listen"));
+    }
+
+    [Fact]
+    public void HeSitsOnAChairUntilHeMoves()
+    {
+        var chair = _ground.Put(0, 0, 3, new DataBlock(ItemBlocksManager.Blocks.First(item => item.block is ChairBlock).block));
+        _ann.Do(FarPlayer.Operate(chair + Vector3i.right, BlockOperations.SitDown, "0,0,0"));
+        Assert.False(_ann.Shown.IsSitDown);
+        _ann.State.position = chair + new Vector3(0.5f, 0, 0.5f);
+        _ann.Do(FarPlayer.Operate(chair, BlockOperations.SitDown, "0,0,0"));
+        _ann.Do();
+        Assert.True(ChairBlockController.IsTaken(chair));
+
+        _ann.State.position.X += 1;
+        _ann.Do();
+        Assert.False(_ann.Shown.IsSitDown);
+    }
+
+    [Fact]
+    public void APaintingWaitsForItsMapAndTakesOnlyEmptyCells()
+    {
+        var logic = NetworkRoom.logic = new WatchedGame();
+        var wall = _ground.Put(0, 0, 2, new DataBlock(BlockId.Stone));
+        var cell = wall + Vector3i.back;
+        _ann.Do(Painting(cell, cell), Painting(wall, wall), Painting(cell, cell + Vector3i.one * 9));
+        Assert.Empty(logic.putPaintings);
+
+        logic.SetGameMap(MapsManager.activedMapManager!);
+        Assert.Equal([wall, cell], logic.putPaintings.Select(painting => painting.blockMin));
+        Assert.Equal((BlockId.Placehold, BlockId.Stone), (_ground.Map.GetBlock(cell).blockID, _ground.Map.GetBlock(wall).blockID));
+    }
+
+    private static NetworkMsgPlayerActionPutPainting Painting(Vector3i min, Vector3i max) => new()
+    {
+        standOnMap = StandOnMapCategory.Game,
+        albumId = SmallPainting.itemAlbum.id,
+        paintingId = SmallPainting.itemPaintingMeta.id,
+        position = min + new Vector3(0.5f),
+        forward = -Vector3.UnitZ,
+        blockMin = min,
+        blockMax = max,
+    };
+
+    internal static ItemPainting SmallPainting => ItemAlbumsManager.Albums[0].paintings.Values
+        .First(painting => painting.itemPaintingMeta is { blockWidth: 1, blockHeight: 1 });
+
+    private static NetworkMsgPlayerLogicRelated Deed(byte code, float time, string game = GameIds.Snowball) =>
+        new() { action = code, occurredTime = time, game = game };
+
+    private NetworkMsgPlayerActionAttack Hit(float damage) => new() { playerId = Me.identify, damage = damage };
+}

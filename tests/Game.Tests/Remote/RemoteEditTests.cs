@@ -1,0 +1,133 @@
+using System.Numerics;
+using Quorvanel.Services;
+using static Quorvanel.Game.Tests.FarPlayer;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>What others build must leave this map as it leaves theirs.</summary>
+[Collection(GameScene.Name)]
+public sealed class RemoteEditTests : IDisposable
+{
+    private static readonly Vector3i _cell = Playground.Start + new Vector3i(4, 0, 4);
+
+    private readonly Playground _ground = new();
+    private readonly FarPlayer _ann;
+
+    public RemoteEditTests()
+    {
+        WatchedGame.Craft();
+        _ann = new FarPlayer(_ground, "Ann", StandOnMapCategory.Crafting);
+    }
+
+    private Map Map => _ground.Map;
+
+    public void Dispose() => _ground.Dispose();
+
+    [Theory]
+    [InlineData("5,2,1,9", 5, 0x12)]
+    [InlineData("5,2", 0, 0)]
+    [InlineData("5,2,4", 0, 0)]
+    [InlineData("5,-1,0", 0, 0)]
+    [InlineData("261,0,0", 0, 0)]
+    [InlineData("244,0,0", 0, 0)]
+    [InlineData("five,0,0", 0, 0)]
+    public void OnlyAMaterialThatIsNamedInFullIsPlaced(string parameters, byte id, byte data)
+    {
+        _ann.Do(Put(_cell, parameters));
+        Assert.Equal((id, data & DataBlock._bitSubType), (Map.GetBlock(_cell).blockID, Map.GetBlock(_cell).subId));
+    }
+
+    [Fact]
+    public void EveryMaterialIsKnownByWhatItsBuilderSends() =>
+        Assert.All(ItemBlocksManager.Blocks, item => Assert.Same(item, ItemBlocksManager.GetBlock(item.id, item.subId)));
+
+    [Fact]
+    public void ABlockInThePlayersPlaceWaitsForHimAndSoDoItsLaterEdits()
+    {
+        var (feet, head) = (Playground.Start, Playground.Start + Vector3i.up);
+        _ann.Do(Put(feet), Put(head), Destroy(head), Put(_cell));
+        Assert.Equal([false, false, true], Filled(feet, head, _cell));
+
+        PlayersManager.OnRemotePlayerDisconnected("Ann");
+        _ground.Player.Teleport(_ground.Player.position + Vector3.UnitX * 2);
+        _ground.Scene.Run(0.1);
+        Assert.Equal([true, false], Filled(feet, head));
+    }
+
+    [Fact]
+    public void EditsCountThoughTheirBuilderHasLeftOrIsNotKnownYet()
+    {
+        var (last, late, early) = (Put(_cell), Put(_cell + Vector3i.up), Put(_cell + Vector3i.right));
+        last.occurredTime = 0.2f;
+        _ann.Send(last);
+        PlayersManager.OnRemotePlayerDisconnected("Ann");
+        _ann.State.actions = [late];
+        MsgUpdatePlayer.ProcessPlayerMessage(null, _ann.State);
+        _ann.State.actions = [early];
+        MsgUpdatePlayer.ProcessPlayerMessage(new RoomMember(3, "Bob"), _ann.State);
+        PlayersManager.ReplayQueuedEdits();
+
+        Assert.Equal([true, true, true], Filled(last.position, late.position, early.position));
+    }
+
+    [Fact]
+    public void NobodyBuildsOutsideThePlotOrInAGameWithoutBuilding()
+    {
+        var rim = new Vector3i(1, 9, 1);
+        _ann.Do(Destroy(rim));
+        _ground.Player.standOnMap = StandOnMapCategory.Game;
+        WatchedGame.Play(GameIds.BuildBattle);
+        _ann.StandOn(StandOnMapCategory.Game);
+        _ann.Do(Put(_cell));
+        _ann.StandOn(StandOnMapCategory.Crafting);
+        _ann.Do(Put(_cell));
+        Assert.Equal([true, false], Filled(rim, _cell));
+
+        WatchedGame.Play(GameIds.BedWars);
+        _ground.Player.canRestrict = true;
+        _ann.StandOn(StandOnMapCategory.Game);
+        _ann.Do(Put(_cell));
+        Assert.Equal([_cell], _ground.Player.restrictCraftPositions.Keys);
+    }
+
+    [Fact]
+    public void APistonMovesItsHeadAndALeverGivesPower()
+    {
+        var lever = _cell + Vector3i.right * 3;
+        _ann.Do(Place<PistonBlock>(_cell), Operate(_cell, BlockOperations.SwitchStatus, "1"));
+        _ann.Do(Operate(_cell, BlockOperations.SwitchStatus, "1"));
+        Assert.Equal((true, PistonBlock.HeadId), (Map.GetBlockStatus(_cell), (int)Map.GetBlock(_cell + Vector3i.up).blockID));
+        _ann.Do(Operate(_cell, BlockOperations.SwitchStatus, "0"));
+        Assert.True(Map.GetBlock(_cell + Vector3i.up).isEmpty);
+
+        _ann.Do(Put(lever + Vector3i.back), Place<LeverBlock>(lever), Operate(lever, BlockOperations.FlipLever, "1"));
+        Assert.True(MapElectrics.GetBlockElectricStatus(Map, lever));
+    }
+
+    [Fact]
+    public void CodesAndTextsAreSetOnlyByBuildersAndOnlyWhereTheyBelong()
+    {
+        var sign = _ground.Put(2, 0, 2, new DataBlock(Material<SignBlock>().block));
+        DoorGuardBlockController.RegistDoorGuard(Map, _cell + Vector3i.up, _cell);
+        _ann.Do(Write(sign), Write(sign + Vector3i.up), SetCode("1234"), SetCode("-1"), SetCode("10000"));
+        _ground.Player.standOnMap = StandOnMapCategory.Game;
+        WatchedGame.Play(GameIds.RolePlay);
+        _ann.StandOn(StandOnMapCategory.Game);
+        _ann.Do(SetCode("1"));
+
+        var manager = MapsManager.activedMapManager!;
+        Assert.Equal(("Hello", null), (manager.GetSignText(sign), manager.GetSignText(sign + Vector3i.up)));
+        Assert.Equal(1234, Map.actived_doorguards[0].Password);
+
+        static NetworkMsgPlayerAdvancedOperation SetCode(string code) => Operate(_cell, BlockOperations.SetCode, code);
+
+        static NetworkMsgPlayerCraft Write(Vector3i cell) =>
+            new() { type = ActionCraftType.ChangeSignText, position = cell, parameters = "Hello" };
+    }
+
+    private static ItemBlock Material<T>() => ItemBlocksManager.Blocks.First(item => item.block is T);
+
+    private static NetworkMsgPlayerCraft Place<T>(Vector3i cell) => Put(cell, $"{Material<T>().id},{Material<T>().subId},0");
+
+    private bool[] Filled(params Vector3i[] cells) => [.. cells.Select(cell => Map.GetBlock(cell).hasValue)];
+}

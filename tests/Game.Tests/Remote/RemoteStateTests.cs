@@ -1,0 +1,162 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>How another player walks, looks, dies and comes back.</summary>
+[Collection(GameScene.Name)]
+public sealed class RemoteStateTests : IDisposable
+{
+    private const float Frame = 1f / Time.FramesPerSecond;
+
+    private readonly Playground _ground = new();
+    private readonly WatchedGame _game = WatchedGame.Play(GameIds.Disguise);
+    private readonly FarPlayer _ann;
+
+    public RemoteStateTests()
+    {
+        _ann = new FarPlayer(_ground, "Ann");
+        _game.Calls.Clear();
+    }
+
+    private RemotePlayer Ann => _ann.Shown;
+
+    public void Dispose() => _ground.Dispose();
+
+    [Fact]
+    public void WhoIsFarBehindCatchesUpWithinAFewFrames()
+    {
+        _ann.State.position.X += 10;
+        _ann.State.targetVelocity = 3.4f;
+        _ann.Send();
+        _ground.Step();
+        Assert.Equal(34, Ann.velocity, 0.1);
+        _ground.Step();
+        Assert.Equal(340, Ann.velocity, 0.1);
+        _ground.Scene.Run(0.5);
+        Assert.True(VEMath.IsTheSameValue(_ann.State.position, Ann.position));
+
+        _ann.State.position.X += 1;
+        _ann.State.targetVelocity = 0;
+        _ann.Do();
+        Assert.Equal(3.4, Ann.velocity, 0.01);
+    }
+
+    [Theory]
+    [InlineData(1.3f)]
+    [InlineData(3.4f)]
+    [InlineData(5f)]
+    public void AWalkerNeverStopsOrLeapsThoughHisStatesComeUnevenly(float speed)
+    {
+        const int FramesPerState = 12, LatestFrames = 6;
+        var random = new Random(3);
+        var start = _ann.State.position;
+        _ann.State.targetVelocity = speed;
+        List<float> speeds = [];
+        for (var (frame, sent, due) = (0, 1, 0); frame < 600; frame++)
+        {
+            if (frame == due)
+            {
+                _ann.State.position = start + Vector3.UnitX * (speed * sent * FramesPerState * Frame);
+                _ann.Send();
+                due = sent++ * FramesPerState + random.Next(LatestFrames + 1);
+            }
+            _ground.Step();
+            speeds.Add(Ann.velocity);
+        }
+
+        Assert.All(speeds, shown => Assert.InRange(shown / speed, 0.24f, 1.01f));
+        Assert.All(speeds.Skip(120), shown => Assert.InRange(shown / speed, 0.7f, 1.01f));
+        Assert.InRange(_ann.State.position.X - Ann.position.X, 0, speed * 0.45f);
+    }
+
+    [Fact]
+    public void WhoIsOnAnotherMapIsGoneWithHisPetAndComesBackAtOnce()
+    {
+        _ann.Wear(new NetworkMsgPlayerAppearancePlayer { mobPet = "Pig" });
+        _ann.StandOn(StandOnMapCategory.WaitingRoom);
+        Assert.Equal(RemotePlayer.OutOfSight, Ann.position);
+        Assert.Null(PlayersManager.GetHitPlayerInformation(new Segment(new Ray(_ann.State.position, Vector3.UnitY), 1), _ => true));
+
+        _ann.StandOn(StandOnMapCategory.Game);
+        Assert.Equal(_ann.State.position, Ann.position);
+        Assert.Equal(["Ann is back", "Ann is back"], _game.Calls);
+    }
+
+    [Fact]
+    public void ADeathCountsOnceAndARevivalBringsHimBack()
+    {
+        var me = _ground.Player.identify;
+        _ann.State.game_data = new() { killedBy = me, killed = 2, gameRelatedData = [7] };
+        _ann.Do();
+        _ann.State.game_data = new() { killedBy = me, killed = 1 };
+        _ann.Do();
+        Assert.Equal(["Ann +2", $"{me} +1", $"{me} killed Ann", "Ann tells 7"], _game.Calls);
+        Assert.Equal((1, 1), (_ground.Player.killed, Ann.killed));
+        Assert.Equal("[FF5555]You killed[-] Ann", _ground.Messages[^1]);
+        Assert.Equal(0.4, Ann.boundingBox.Size.Y, 0.01);
+        Assert.NotNull(Ann.tpvController.PlayingEmotion);
+
+        _ann.State.game_data = null;
+        _ann.Do();
+        Assert.Equal((false, null, "Ann is back"), (Ann.IsKilled, Ann.tpvController.PlayingEmotion, _game.Calls[^1]));
+    }
+
+    [Theory]
+    [InlineData(GameIds.Parkour, "Ann [FF5555]killed[-] Ann")]
+    [InlineData(GameIds.MurderMystery, "Ann [FF5555]just got killed[-]")]
+    [InlineData(GameIds.Impostors, null)]
+    public void TheGameSaysHowMuchIsToldOfADeath(string game, string? line)
+    {
+        NetworkRoom.room!.game = game;
+        var before = _ground.Messages.Count;
+        _ann.State.bool_values2 = NetworkMsgPlayerRegularData.DeadWaitingRoom;
+        _ann.Do();
+        Assert.Equal(line, _ground.Messages.Skip(before).SingleOrDefault());
+    }
+
+    [Fact]
+    public void SmallChangesOfHisLookKeepHisFigureAndItsDance()
+    {
+        var skin = ItemSkinsManager.GetAllLocalSkins(ItemSkin.PlayerKind)[1];
+        _ann.Do(new NetworkMsgPlayerPlayEmotion { id = EmoteClips.FirstDance, looped = true });
+        _ann.Wear(new NetworkMsgPlayerAppearancePlayer { skin = skin.name, helmet = 624 });
+        var figure = Assert.IsType<MobPlayer>(Ann.tpvController.playerMob);
+        Assert.Equal((skin.skin, 624), (figure.skinTexture, figure.ArmorH?.id));
+        Assert.NotNull(Ann.tpvController.PlayingEmotion);
+
+        _ann.Wear(new NetworkMsgPlayerAppearancePlayer { scale = "1.5,1.5,1.5,1,1,1,1,1,1,1,1,1" });
+        Assert.Equal(1.5f, ((MobPlayer)Ann.tpvController.playerMob).ScaleH.Y);
+        Assert.Null(Ann.tpvController.PlayingEmotion);
+    }
+
+    [Fact]
+    public void HisOwnSkinIsWornAndHandedOutOnlyIfHeSharesIt()
+    {
+        var picture = Images.EncodePng(ItemSkinsManager.GetDefaultSkin(ItemSkin.PlayerKind)!.skin);
+        var own = new NetworkMsgSkin { mob = ItemSkin.PlayerKind, name = "own", bytes = picture };
+        PlayersManager.OnRemotePlayerRefreshed("Ann", new NetworkMsgPlayerData { skinsCustomized = [own] });
+        _ann.Wear(new NetworkMsgPlayerAppearancePlayer { skin = "own" });
+        Assert.Null(Ann.GetSkinForExport());
+
+        _ann.State.bool_values2 = NetworkMsgPlayerRegularData.SharingSkins;
+        _ann.Do();
+        Assert.Same(Ann.tpvController.playerMob!.skinTexture, Ann.GetSkinForExport()!.skin);
+    }
+
+    [Fact]
+    public void AStandingBlockFillsOnlyAnEmptyCellAndLeavesNothingBehind()
+    {
+        var (cell, floor) = (Playground.Start + new Vector3i(2, 0, 2), Playground.Start + Vector3i.down);
+        _ann.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = cell });
+        Assert.Equal((BlockId.Planks, cell), (_ground.Map.GetBlock(cell).blockID, Vector3i.Floor(Ann.position)));
+
+        _ann.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = floor });
+        _ann.Wear(new NetworkMsgPlayerAppearanceMovingBlock { id = BlockId.Planks });
+        Assert.Equal((BlockId.Air, BlockId.Stone), (_ground.Map.GetBlock(cell).blockID, _ground.Map.GetBlock(floor).blockID));
+
+        _ann.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = cell });
+        PlayersManager.OnRemotePlayerDisconnected("Ann");
+        Assert.True(_ground.Map.GetBlock(cell).isEmpty);
+        Assert.Empty(MapsManager.activedMapManager!.ignoredBlocks);
+    }
+}
