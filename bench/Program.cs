@@ -10,6 +10,7 @@ internal static class Program
 {
     private static readonly (string Name, Action Run)[] _benchmarks =
     [
+        ("crowd", CrowdBench.Run),
         ("draw", DrawBench.Run),
         ("electrics", ElectricsBench.Run),
         ("figures", FiguresBench.Run),
