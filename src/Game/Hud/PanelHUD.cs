@@ -128,6 +128,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         player.RefreshPlayerProfile();
         ForActiveParts(static part => part.OnPanelHUDActivated());
         player.RefreshPlayerModel();
+        NetworkRoom.playerData?.RefreshNetworkMsgPlayer();
     }
 
     protected override void DoWhenEnable() => PanelsManager.HideUIPanel<PanelBackdrop>();

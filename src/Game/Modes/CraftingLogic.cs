@@ -8,6 +8,12 @@ public sealed class CraftingLogic : RoundlessLogic
     public override IEnumerator<Wait> Run() =>
         StartCraftingLogic(_craftingMap!, (MapMetaRemoteCraftable)_craftingMap!.meta!);
 
+    public override void CleanLogic()
+    {
+        Hud.building.CleanBuildingBanners();
+        base.CleanLogic();
+    }
+
     private IEnumerator<Wait> StartCraftingLogic(MapManager manager, MapMetaRemoteCraftable meta)
     {
         EnterMap(meta);
@@ -36,7 +42,8 @@ public sealed class CraftingLogic : RoundlessLogic
         Player.isForceFlying = false;
         Building.OfferFirstMaterials();
         PanelsManager.HideAllUIPanels();
-        Hud.ShowHUDForBuilding();
+        Hud.ShowHUDForBuildingOnline(meta);
         ShowHud();
+        Hud.building.Choose(0);
     }
 }

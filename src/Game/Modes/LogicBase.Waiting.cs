@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <content>The waiting room, where the members are between two rounds.</content>
 public abstract partial class LogicBase
 {
-    protected static PanelHUD Hud => PanelsManager.GetUIPanel<PanelHUD>();
+    protected static PanelHUD Hud => PanelHUD.Instance;
 
     /// <summary>The whole stay in the room, from a dark screen on. It ends only if something in it has failed.</summary>
     public virtual IEnumerator<Wait> Run()
@@ -42,7 +42,7 @@ public abstract partial class LogicBase
                 Player.killedBy = Player.identify;
             if (Player is { IsKilled: true, isDead: false })
                 DieInWaitingRoom();
-            if (Player.isDead)
+            if (Player.isDead && !PanelsManager.GetUIPanel<PanelDead>().active)
                 yield return RoomTasks.Start(RespawnInWaitingRoom());
             else
                 yield return Wait.EndOfFrame;
@@ -61,7 +61,7 @@ public abstract partial class LogicBase
         VEPlayerData.SavePlayerData(force_update: false);
         Player.canCraft = Player.canFly = Player.isForceFlying = false;
         PanelsManager.HideAllUIPanels();
-        Hud.ShowHUDForBuilding();
+        Hud.ShowHUDForWaitingRoom(GetWaitingRoomExtraButton());
         ShowHud();
     }
 
@@ -71,6 +71,7 @@ public abstract partial class LogicBase
             Player.SetAppearanceProfile(ignorePet: false);
         Player.OnDead();
         PanelsManager.HideAllUIPanels();
+        PanelsManager.ShowUIPanel<PanelDead>();
     }
 
     private IEnumerator<Wait> RespawnInWaitingRoom()

@@ -26,7 +26,7 @@ public abstract partial class LogicBase
     public virtual bool HidesHeldItem => false;
 
     /// <summary>The room is being entered. Its maps are not there yet.</summary>
-    public virtual void InitLogic() { }
+    public virtual void InitLogic() => Hud.shortcuts.SetShortcutsLabelPosition(higher: false);
 
     /// <summary>The room has been left.</summary>
     public virtual void CleanLogic()
@@ -37,7 +37,7 @@ public abstract partial class LogicBase
     }
 
     /// <summary>The buttons of the HUD in the waiting room, from the right.</summary>
-    public virtual string[] GetWaitingRoomExtraButton() => [HUDButtons.BTN_MENU, HUDButtons.BTN_AOV];
+    public virtual string[] GetWaitingRoomExtraButton() => [HUDButtons.BTN_MENU, HUDButtons.BTN_PLAYERS, HUDButtons.BTN_AOV];
 
     /// <summary>
     /// A whole round with its summary, also for one who joins in the middle. It begins and ends on a dark screen, and the

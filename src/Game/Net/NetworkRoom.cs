@@ -54,6 +54,8 @@ public static partial class NetworkRoom
         ItemSkinsManager.CleanRemoteSkins();
         PanelsManager.GetUIPanel<PanelBlocks>().itemBlock = null;
         PanelsManager.GetUIPanel<PanelPaintings>().itemPainting = null;
+        PanelsManager.GetUIPanel<PanelPopupActions>().IsFireworkAction = false;
+        PanelHUD.Instance.messages.CleanChatMessages();
     }
 
     /// <summary>Saves what was built in the room, and takes its players and maps out of the world.</summary>
@@ -61,6 +63,7 @@ public static partial class NetworkRoom
     {
         PlayersManager.ReplayQueuedEdits();
         logic?.SaveCraftedMapIfNeeded();
+        PanelsManager.HideAllUIPanels();
         AmmosManager.CleanAmmos();
         PlayersManager.OnAllPlayersDisconnected();
         logic?.CleanLogic();

@@ -5,7 +5,7 @@ public sealed class PanelDisconnected : PanelBase
 {
     public const int DISCONNECT_TIME = 5;
 
-    private readonly List<MsgData> _msgs = [];
+    private readonly MsgDataQueue _msgs = new(DISCONNECT_TIME);
     private PanelMsgArea _msgsArea = null!;
 
     /// <summary>Shows it in the place of all other panels, and counts down.</summary>
@@ -39,13 +39,7 @@ public sealed class PanelDisconnected : PanelBase
 
     private void AddMessage(string text)
     {
-        _msgs.Insert(0, new Line(text));
-        foreach (var (row, line) in _msgs.Index())
-            _msgsArea.SetMessage(row, line);
-    }
-
-    private sealed class Line(string text) : MsgData
-    {
-        public override void Renderer(PanelMsg row) => row.SetMessage(text);
+        _msgs.Append(new MsgDataNormal(text, MsgCategory.System));
+        _msgs.ForEach(0, DISCONNECT_TIME - 1, (line, row) => _msgsArea.SetMessage(row, line));
     }
 }

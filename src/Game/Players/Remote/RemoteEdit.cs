@@ -75,7 +75,7 @@ public sealed partial record RemoteEdit(
                 DestroyDecoration(manager, manager.map.GetDecoration(index));
                 break;
             case ActionCraftType.PutBanner when craft.parameters is { } banner:
-                PlayersManager.overlay?.BuildingBar?.PlaceBanner(banner, Cell, reset: false);
+                PanelHUD.Instance.building.PlaceBanner(banner, Cell, reset: false);
                 break;
             case ActionCraftType.ChangeSignText when manager.map.GetBlock(Cell).block is SignBlock:
                 manager.UpdateSignText(Cell, craft.parameters);

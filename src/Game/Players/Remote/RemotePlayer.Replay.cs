@@ -148,7 +148,7 @@ public sealed partial class RemotePlayer
     private void ShowChat(NetworkMsgPlayerChat chat)
     {
         if (!muteOn && !VEPlayerData.Settings.MuteChat && chat.ToColoredText() is { } line)
-            PlayersManager.overlay?.AddChatMessage(nickName ?? "", line);
+            PanelHUD.Instance.messages.AddChatMessage(nickName, line);
     }
 
     /// <summary>No game lets players hurt each other outside of its rounds.</summary>

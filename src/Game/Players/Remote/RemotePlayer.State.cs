@@ -96,12 +96,12 @@ public sealed partial class RemotePlayer
         if (killer == Local.identify)
         {
             Local.killed++;
-            PlayersManager.overlay?.AddSystemMessage(VELocalization.Get("you_killed", nickName));
+            PanelHUD.Instance.messages.AddSystemMessage(VELocalization.Get("you_killed", nickName));
             NetworkRoom.logic?.OnPlayerKillEnemies(killer, 1);
         }
         else if (PlayersManager.GetRemotePlayer(killer) is { } other && GameRules.DescribeKill(other, this) is { } message)
         {
-            PlayersManager.overlay?.AddSystemMessage(message);
+            PanelHUD.Instance.messages.AddSystemMessage(message);
         }
         NetworkRoom.logic?.OnPlayerKillEnemy(killer, identify!);
         OnDead();

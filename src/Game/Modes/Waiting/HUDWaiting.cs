@@ -1,0 +1,69 @@
+namespace Quorvanel;
+
+public sealed partial class PanelHUD
+{
+    public HUDWaiting waiting => GetPart<HUDWaiting>(500);
+
+    /// <param name="btns">The buttons that the room's game asks for.</param>
+    public void ShowHUDForWaitingRoom(string[] btns) => ShowLayout(HUDLayout.WaitingRoom with { Buttons = btns }, waiting);
+}
+
+/// <summary>The waiting room's part: the start button or the count-down above, weapon, paintings and gestures below.</summary>
+public sealed class HUDWaiting : HUDBaseWithProgressWeaponsAndPaintings
+{
+    private HUDWaitingOperations _operations = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+        _operations = root_top.CreateWidget<HUDWaitingOperations>(depth++, root_top.FullRect());
+        _operations.InitVEComponent();
+        MsgCounting.OnCountingDown += OnCountingDown;
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        ResizeDimension(Buttons.BtnsWidthWithMessages);
+        UpdateWaitingStatus();
+
+        var count = 0;
+        int? weapon = VEPlayerData.WeaponEnabled ? count++ : null;
+        int? paintings = NetworkRoom.room?.allowPaintings == true ? count++ : null;
+        Shortcuts.ShowShortcuts(count + 1);
+        shortcut_weapons = Shortcuts.GetShortcut(weapon ?? -1);
+        shortcut_paintings = Shortcuts.GetShortcut(paintings ?? -1);
+        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: false);
+        RefreshEquipedWeaponsAndPaintings();
+        CreateShortcutActionAtIndex(count);
+    }
+
+    public override void OnPanelHUDUpdated()
+    {
+        base.OnPanelHUDUpdated();
+        UpdateWaitingStatus();
+    }
+
+    public override void ResizeDimension(float right_gap)
+    {
+        base.ResizeDimension(right_gap);
+        _operations.ResizeOperations(right_gap);
+    }
+
+    protected override void OnDestroy() => MsgCounting.OnCountingDown -= OnCountingDown;
+
+    private void UpdateWaitingStatus()
+    {
+        var isCounting = NetworkRoom.logic?.status == GameStatus.Counting;
+        _operations.active = NetworkRoom.logic is { HasRounds: true, status: GameStatus.Idle };
+        SetPartVisible(HUDProgressPart.Progress, isCounting);
+        SetPartVisible(HUDProgressPart.ProgressLabel, isCounting);
+    }
+
+    private void OnCountingDown(int seconds, float percent)
+    {
+        UpdateProgress(percent);
+        UpdateProgressLabel(VELocalization.Get("count_down", seconds));
+    }
+}

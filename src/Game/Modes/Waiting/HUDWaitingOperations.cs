@@ -1,0 +1,47 @@
+namespace Quorvanel;
+
+/// <summary>The button by which any member asks for a round, with a line beside it that says so.</summary>
+public sealed class HUDWaitingOperations : VEComponent
+{
+    private const int FontSize = 34, TextInset = 20, IconSize = 48;
+
+    private Widget _root = null!;
+    private Sprite _background = null!;
+    private Label _label = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _root = GameObject.GetComponent<Widget>()!;
+        var depth = _root.Depth + 1;
+        _background = _root.CreateSlicedSprite(depth++, "Panel4A", _root.FullRect());
+        _label = _background.CreateLabel(Font_Style.Bold, depth++, FontSize, _background.FullRect(), Font_Alignment.Left);
+
+        var button = _root.CreateButton(depth++, _root.ShrinkRect(0, _root.widthF() - PanelBase.BUTTON_WIDTH, 0, 0));
+        button.GameObject.Name = "Start";
+        button.Widget.CreateSimpleSprite(depth, "IconYes", IconSize, IconSize, Vector3.Zero);
+        button.SetKey(Key.Return);
+        button.AddClick(UI_Effect.Click, AskForRound);
+    }
+
+    /// <summary>Fits it into the band, of which so much belongs to the buttons at the right.</summary>
+    public void ResizeOperations(float right_gap)
+    {
+        _background.SetWidgetRect(_root.ShrinkRect(PanelBase.BUTTON_WIDTH, right_gap, 0, 0));
+        _label.SetWidgetRect(_background.ShrinkRect(TextInset, TextInset, 0, 0));
+        _label.Text = VELocalization.Get("idle_owner");
+    }
+
+    private static void AskForRound()
+    {
+        if (NetworkRoom.logic is not { HasRounds: true, status: GameStatus.Idle } logic)
+            return;
+        if (PlayersManager.GetAllPlayersCount() >= logic.MinPlayersToStart)
+        {
+            MsgCountingStart.TriggerNetworkEvent();
+            return;
+        }
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
+        PanelHUD.Instance.messages.AddSystemMessage(VELocalization.Get("no_players", logic.MinPlayersToStart));
+    }
+}
