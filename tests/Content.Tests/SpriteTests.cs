@@ -11,6 +11,14 @@ public partial class SpriteTests
         "PanelPopupFriends", "PanelPopupXmas2020", "PanelWorkshop", "PanelProfile", "PanelSocial",
     ];
 
+    /// <summary>Those of the games, which the HUD's buttons open.</summary>
+    private static readonly string[] _hudScreens =
+    [
+        "PanelPlayersWaitingRoom", "PanelPlayersQuorvanel", "PanelPlayersVavoRIdude", "PanelPlayersMurderMystery",
+        "PanelPlayersBedwars", "PanelPlayersSkyrend", "PanelPlayersZivuvIdaziviri",
+        "PanelPopupRate", "PanelMiniMap", "PanelMinimapZivuvIdaziviri",
+    ];
+
     [Fact]
     public void EverySpriteThatTheGameNamesIsDrawn()
     {
@@ -18,7 +26,7 @@ public partial class SpriteTests
         var drawn = InterfaceSprites.Themes.SelectMany(theme => theme.Sprites).Select(sprite => sprite.Name);
         var named = SpriteNames().Matches(GameCode.Text).Select(match => match.Groups[1].Value);
 
-        Assert.Empty(named.Except(types).Except(_screens).Except(drawn));
+        Assert.Empty(named.Except(types).Except(_screens).Except(_hudScreens).Except(drawn));
     }
 
     [GeneratedRegex("\"((?:Panel|Icon|Flag|Radio\\d|Progress\\d|TabBtn|Scifi|Health\\d)[A-Za-z0-9_]+)\"")]

@@ -12,7 +12,7 @@ public enum CrosshairCategory
     Scope,
 }
 
-/// <summary>What one aims with, in the middle of the screen.</summary>
+/// <summary>What one aims with, in the middle of the screen. It is seen in the first person only.</summary>
 public sealed class HUDCrosshair : HUDBase
 {
     private const int CrossSize = 24, ArmGap = 10, ScopeSize = 590, ScopeOverlap = 4;
@@ -62,6 +62,9 @@ public sealed class HUDCrosshair : HUDBase
         CreateScope();
         ShowCategory();
     }
+
+    public override void OnPanelHUDUpdated() =>
+        root.Color = Color.White.WithAlpha(PlayersManager.localPlayer.Aov == AngleOfView.FirstPerson ? 1 : 0);
 
     private Sprite CreateArm(Vector3 direction)
     {

@@ -80,8 +80,6 @@ public partial class LocalPlayer
         if (IsThirdPerson && appearance != null)
             _tpvController.RefreshPlayerModel(appearance);
         ShowHeldItem();
-        if (active)
-            Hud.crosshair.active = !IsThirdPerson;
     }
 
     public override void RefreshPlayerModelItem(VEItem? item)
