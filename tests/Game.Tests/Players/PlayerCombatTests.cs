@@ -75,8 +75,9 @@ public sealed class PlayerCombatTests : IDisposable
     {
         var game = Play(GameIds.CopsAndRobbers);
         var wall = _ground.Put(0, 1, 9, new DataBlock(BlockId.Stone));
+        var other = _ground.Join("other", new Vector3(5, 0, 0));
         AmmosManager.LaunchAmmo<AmmoProjectile>(Eyes, Vector3.UnitZ, Player);
-        AmmosManager.LaunchAmmo<AmmoProjectile>(Eyes, Vector3.UnitZ, _ground.Join("other", new Vector3(5, 0, 0)));
+        AmmosManager.LaunchAmmo<AmmoProjectile>(Eyes, Vector3.UnitZ, other);
         _ground.Scene.Run(0.3);
         var (center, radius) = Assert.Single(game.Explosions);
         Assert.Equal(6, radius);

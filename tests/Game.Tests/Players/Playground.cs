@@ -60,6 +60,8 @@ internal sealed class Playground : IDisposable
         var logic = new TestGame { status = GameStatus.Playing };
         NetworkRoom.room = new NetworkRoomData { game = game, mode = mode };
         NetworkRoom.logic = logic;
+        if (MapsManager.activedMapManager is { } map)
+            logic.SetGameMap(map);
         return logic;
     }
 
@@ -76,11 +78,11 @@ internal sealed class Playground : IDisposable
     /// <summary>Another player, so far from the local one.</summary>
     public RemotePlayer Join(string id, Vector3 offset)
     {
-        PlayersManager.OnRemotePlayerConnected(id, new NetworkMsgPlayerData { identify = id, nickName = id }, null);
-        var other = PlayersManager.GetRemotePlayer(id)!;
-        other.position = Player.position + offset;
-        Step();
-        return other;
+        var other = new FarPlayer(this, id);
+        other.State.position = Player.position + offset;
+        other.State.bool_values2 = NetworkMsgPlayerRegularData.InstantMove;
+        other.Do();
+        return other.Shown;
     }
 
     /// <summary>Puts a block so far from his feet, and answers its cell.</summary>

@@ -37,7 +37,8 @@ public sealed class FireworkTests : IDisposable
 
     [Theory]
     [InlineData(10, 9, 1, 0)]
-    [InlineData(500, 500, float.NaN, 32)]
+    [InlineData(500, 500, 0, 0)]
+    [InlineData(32, 32, float.NaN, 32)]
     [InlineData(1, 1, 1e9f, 1)]
     public void AShowFromElsewhereHasItsLimits(int ids, int waits, float seconds, int bursts)
     {
