@@ -14,8 +14,7 @@ public partial class SpriteTests
     /// <summary>Those of the games, which the HUD's buttons open.</summary>
     private static readonly string[] _hudScreens =
     [
-        "PanelPlayersWaitingRoom", "PanelPlayersQuorvanel", "PanelPlayersVavoRIdude", "PanelPlayersMurderMystery",
-        "PanelPlayersBedwars", "PanelPlayersSkyrend", "PanelPlayersZivuvIdaziviri",
+        "PanelPlayersVavoRIdude", "PanelPlayersBedwars", "PanelPlayersSkyrend", "PanelPlayersZivuvIdaziviri",
         "PanelPopupRate", "PanelMiniMap", "PanelMinimapZivuvIdaziviri",
     ];
 

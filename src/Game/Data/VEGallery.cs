@@ -12,7 +12,9 @@ public static class VEGallery
     private static bool IsBusy => PanelsManager.GetUIPanel<PanelBlocking>().active;
 
     /// <summary>Asks where to put a picture, and writes it there as a PNG file.</summary>
-    public static void SaveTexture(Texture texture)
+    /// <param name="texture">The picture.</param>
+    /// <param name="saved">Is called once the file is written.</param>
+    public static void SaveTexture(Texture texture, Action? saved = null)
     {
         if (IsBusy)
             return;
@@ -21,8 +23,8 @@ public static class VEGallery
         Window.Main.ChooseNewFile($"{Guid.NewGuid()}.png", "PNG", _endings, path =>
         {
             PanelsManager.HideUIPanel<PanelBlocking>();
-            if (path != null)
-                Write(path, png);
+            if (path != null && TryWrite(path, png))
+                saved?.Invoke();
         });
     }
 
@@ -42,15 +44,17 @@ public static class VEGallery
         });
     }
 
-    private static void Write(string path, byte[] png)
+    private static bool TryWrite(string path, byte[] png)
     {
         try
         {
             VEPath.WriteBytes(path, png);
+            return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Refuse("picture_not_saved");
+            return false;
         }
     }
 

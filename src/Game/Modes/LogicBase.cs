@@ -96,6 +96,9 @@ public abstract partial class LogicBase
     /// <summary>How the others see the local player, if not as he wants.</summary>
     public virtual NetworkMsgPlayerAppearanceData? OverridedAppearance() => null;
 
+    /// <summary>Whether a player has a part in the round, and is not just looking on.</summary>
+    public virtual bool IsTakingPart(PlayerBase player) => true;
+
     /// <summary>The line below a player's name.</summary>
     public virtual string? GetPlayerSubTitle(PlayerBase player) => null;
 

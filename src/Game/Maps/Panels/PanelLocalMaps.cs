@@ -83,7 +83,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
     private void CreateGameBar()
     {
         var bar = _root.CreateWidget(_depth++, _root.ShrinkBottom(0, 0, 0, BarHeight));
-        bar.AddClick(UI_Effect.Click, () => PanelsManager.ShowUIPanel<PanelPopupGames>([_craftingGame.id]).OnGameConfirmed = SetCraftGame);
+        bar.AddClick(UI_Effect.Click, AskForGame);
         CreateArrow(bar, bar.ShrinkLeft(0, BUTTON_WIDTH, 0, 0), -90);
         CreateArrow(bar, bar.ShrinkRight(BUTTON_WIDTH, 0, 0, 0), 90);
 
@@ -104,6 +104,8 @@ public sealed class PanelLocalMaps : PanelWithHeader
         if (_metas.ElementAtOrDefault(Math.Abs(item)) is { } meta)
             row.GetComponent<PanelLocalMapsCell>()!.SetMeta(meta);
     }
+
+    private void AskForGame() => PanelsManager.ShowUIPanel<PanelPopupGames>([_craftingGame.id]).OnGameConfirmed = SetCraftGame;
 
     private void CreateMap() => PanelHomeTemplates.Open(_craftingGame.id, fadeout: true, Building.Open);
 

@@ -19,6 +19,7 @@ public sealed class PanelPopupPassword : PanelPopup
         base.InitVEComponent();
         ResizeBodyDimension(720, 146, "password_text");
         _input = _body.CreateInput(_depth, _body.ShrinkRect(36, 36, 68, 86), "PanelFrameThinDark");
+        _input.IsSecret = true;
         _depth += 2;
         var strip = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkBottom(36, 36, 12, 60));
         _information = strip.CreateLabel(Font_Style.Bold, _depth++, 32, strip.FullRect());
@@ -31,8 +32,15 @@ public sealed class PanelPopupPassword : PanelPopup
     private void AskAnew(string message, Color color)
     {
         _input.SetInputValue("");
-        Focus.Set(_input);
         Tell(message, color);
+        StartTask(DoTakeFocus());
+    }
+
+    // The key that has confirmed the last text ends the typing, too.
+    private IEnumerator<Wait> DoTakeFocus()
+    {
+        yield return Wait.EndOfFrame;
+        Focus.Set(_input);
     }
 
     private void Tell(string message, Color color)

@@ -105,7 +105,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
         _labelCapacity = plate.CreateLabel(Font_Style.Bold, _depth++, 30, plate.ShrinkBottom(8, 8, 8, 48));
     }
 
-    /// <summary>Makes a chip as wide as its text, or hides it if there is none, and answers where the next thing begins.</summary>
+    /// <summary>Fits a chip to its text, or hides it if there is none, and answers where the next thing begins.</summary>
     private float ShowChip((Sprite Plate, Label Label) chip, string? text, float left)
     {
         chip.Plate.SetActive(text != null);

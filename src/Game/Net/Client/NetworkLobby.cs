@@ -28,7 +28,6 @@ public static class NetworkLobby
     public static IEnumerator<Wait> DoConnectingRegion(string region, string? target_room_id = null)
     {
         IsConnected = IsFriendsRetrived = IsPlayerEnterLobby = false;
-        ForgetRooms();
         SocialManager.CleanFriendsOnlineStatus();
         NetworksManager.Connect(region);
         yield return Wait.Until(() => Backend.Rooms.State != RoomClientState.Connecting, NetworkRoom.LongestWait);
@@ -64,7 +63,12 @@ public static class NetworkLobby
         SocialManager.SearchFriendsOnServer();
     }
 
-    internal static void OnConnectedToMaster() => IsConnected = true;
+    /// <summary>After connecting, and again after leaving a room. The whole list of rooms follows.</summary>
+    internal static void OnConnectedToMaster()
+    {
+        IsConnected = true;
+        ForgetRooms();
+    }
 
     internal static void OnFriendListUpdate(IReadOnlyList<FriendState> friendList)
     {

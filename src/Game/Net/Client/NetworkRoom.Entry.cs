@@ -71,7 +71,6 @@ public static partial class NetworkRoom
             return;
         }
         room = joined;
-        NetworkLobby.ForgetRooms();
         // What the members say waits for the room's scene.
         Backend.Rooms.IsPaused = true;
     }

@@ -27,8 +27,6 @@ public sealed class NetworkRoomsIcons : VEComponent
     /// <summary>Null until it has been fetched.</summary>
     public Texture? GetRoomIcon(string room_id) => _icons.GetValueOrDefault(room_id);
 
-    public bool IsDownloadingRoomIcon(string room_id) => _requests.Contains(room_id);
-
     /// <summary>Where there is no picture to be had, the empty one is kept in its place.</summary>
     public void DownloadRoomIcon(string room_id)
     {

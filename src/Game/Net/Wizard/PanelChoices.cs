@@ -5,6 +5,7 @@ public abstract class PanelChoices<TItem, TCell> : PanelStepPageCells<TCell>
     where TItem : class where TCell : PanelChoicesCell<TItem>, new()
 {
     private IReadOnlyList<TItem> _metas = [];
+    private Label _labelEmpty = null!;
 
     public abstract TItem? Chosen { get; set; }
 
@@ -14,22 +15,26 @@ public abstract class PanelChoices<TItem, TCell> : PanelStepPageCells<TCell>
 
     public override bool IsBtnNextEnabled() => Chosen != null;
 
-    protected void CreateList(Widget place) => InitCells(place, (cell, _, index) =>
+    protected void CreateList(Widget place)
     {
-        var meta = _metas[-index];
-        cell.GetComponent<TCell>()!.Show(meta, meta == Chosen, OnChosen);
-    });
+        InitCells(place, (cell, _, index) => FillCell(cell.GetComponent<TCell>()!, _metas[-index]));
+        _labelEmpty = place.CreateLabel(Font_Style.Bold, place.Depth + 1, 30, place.FullRect());
+        _labelEmpty.Color = VEColors.gray;
+    }
 
     /// <summary>Shows the items, scrolled so far that the chosen one is seen.</summary>
     protected void List(IReadOnlyList<TItem> metas)
     {
         _metas = metas;
+        _labelEmpty.Text = metas.Count == 0 ? VELocalization.Get("no_own_maps") : "";
         InitCellsData(metas.Count);
         _wrap.ScrollTo(metas.Index().FirstOrDefault(entry => entry.Item == Chosen).Index);
     }
 
     /// <summary>The player has tapped an item.</summary>
     protected virtual void OnChosen(TItem meta) => Chosen = meta;
+
+    private void FillCell(TCell cell, TItem meta) => cell.Show(meta, meta == Chosen, OnChosen);
 }
 
 /// <summary>The row of one of the items.</summary>

@@ -6,7 +6,7 @@ namespace Quorvanel;
 public partial class LocalPlayer
 {
     private const double StatisticsInterval = 10;
-    private const string FriendRequestPanel = "PanelRequestFriend";
+    internal const string FriendRequestPanel = "PanelRequestFriend";
 
     /// <summary>He was put somewhere since his last state record.</summary>
     public bool isInstantMoving;

@@ -39,6 +39,9 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelDisconnected>(LayerUIPanel2);
         RegisterPanelLaster<PanelWarehouse>(LayerUIPanel2);
         RegisterPanelLaster<PanelCreate>(LayerUIPanel2);
+        RegisterPanelLaster<PanelPlayersWaitingRoom>(LayerUIPanel2);
+        RegisterPanelLaster<PanelPlayersQuorvanel>(LayerUIPanel2);
+        RegisterPanelLaster<PanelPlayersMurderMystery>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
 
         // Dialogs over screens and windows.
@@ -62,6 +65,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupFilter>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupFilterGames>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupGames>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPlayerOperations>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRegionVisible>(LayerUIPanel3);
 
         // What is played over all of these.

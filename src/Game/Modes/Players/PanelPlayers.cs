@@ -1,0 +1,72 @@
+namespace Quorvanel;
+
+/// <summary>The list of everybody in the room, whatever its rows are. It shows them as they were when it was filled.</summary>
+public abstract class PanelPlayers : PanelWithHeader
+{
+    /// <summary>Fills the list anew.</summary>
+    public abstract void ShowPlayers();
+
+    protected override void DoBeforeShown() => ShowPlayers();
+}
+
+/// <summary>
+/// The list with a game's kind of rows. The creator comes first and the local player next, unless a game with teams
+/// arranges them itself.
+/// </summary>
+public abstract class PanelPlayers<T> : PanelPlayers where T : PanelPlayersCell, new()
+{
+    private const int RowHeight = 102;
+
+    private readonly List<T> _cells = [];
+    private readonly List<PanelPlayersCellHeader> _headers = [];
+    private Widget _area = null!;
+    private ScrollView _view = null!;
+    private int _rowsShown;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        SetHeaderPanel("players", null, "IconRefresh", ShowPlayers);
+        // The key that opens the list closes it too.
+        _buttonPrev.Shortcuts = [Key.Escape, Key.Tab];
+        _area = CreateShadedContent();
+        _view = _area.CreateScrollView().GameObject.GetComponent<ScrollView>()!;
+    }
+
+    public sealed override void ShowPlayers()
+    {
+        _cells.ForEach(cell => cell.active = false);
+        _headers.ForEach(header => header.active = false);
+        _rowsShown = 0;
+        AddRows([.. PlayersManager.GetPlayers(_ => true)
+            .OrderByDescending(player => player.identify == NetworkRoom.room?.creatorId)
+            .ThenByDescending(player => player is LocalPlayer)]);
+        _view.ShowTop();
+        _labelHeader.Text = VELocalization.Get("x_players_text", PlayersManager.GetAllPlayersCount());
+    }
+
+    /// <summary>Lists them from top to bottom, by <see cref="AddPlayer"/> and <see cref="AddHeader"/>.</summary>
+    protected virtual void AddRows(List<PlayerBase> players) => players.ForEach(AddPlayer);
+
+    protected void AddPlayer(PlayerBase player) => AddRow(_cells).SetPlayer(player);
+
+    /// <summary>A row that names the team of the players below it.</summary>
+    protected PanelPlayersCellHeader AddHeader() => AddRow(_headers);
+
+    /// <summary>Rows are built when they are first needed, and used again.</summary>
+    private TRow AddRow<TRow>(List<TRow> built) where TRow : VEComponent, new()
+    {
+        var top = _rowsShown++ * RowHeight;
+        var place = _area.ShrinkTop(0, 0, top + RowHeight, top);
+        var row = built.Find(row => !row.active);
+        if (row == null)
+        {
+            row = _view.Transform.CreateScrollViewItem<TRow>(place);
+            row.InitVEComponent();
+            built.Add(row);
+        }
+        row.GameObject.GetComponent<Widget>()!.SetWidgetRect(place);
+        row.active = true;
+        return row;
+    }
+}

@@ -1,0 +1,109 @@
+using static Quorvanel.PanelBase;
+
+namespace Quorvanel;
+
+/// <summary>The row of one member: who he is, how fast he answers, and a button for what can be done about him.</summary>
+public abstract class PanelPlayersCell : VEComponent
+{
+    protected Widget _root = null!;
+    protected int _depth;
+
+    private Picture _icon = null!;
+    private Label _name = null!;
+    private Label _labelID = null!;
+    private Widget _rootOwner = null!;
+    private Label _labelOwner = null!;
+    private Sprite _ping = null!;
+    private Label _labelPing = null!;
+    private Sprite _muteOn = null!;
+    private Button _btnOperations = null!;
+    private Label _labelOperations = null!;
+
+    /// <summary>Null in the local player's row.</summary>
+    private string? _remoteId;
+
+    /// <summary>How much room a game takes for something of its own, to the left of the button.</summary>
+    protected virtual int ExtraWidth => 0;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _root = GameObject.GetComponent<Widget>()!;
+        _depth = _root.Depth + 1;
+        var frame = _root.CreateSlicedSprite(_depth++, "PanelDarkThin", _root.ShrinkLeft(0, _root.Height, 0, 0));
+        _icon = frame.CreateTexture(_depth++, frame.ShrinkRect(PANEL_BORDER));
+        CreateBasicInfoPart(_root.ShrinkRect(_root.Height, BUTTON_WIDTH + ExtraWidth, 0, 0));
+        CreateOperationsButton();
+    }
+
+    public void SetPlayer(PlayerBase player)
+    {
+        var remote = player as RemotePlayer;
+        _remoteId = remote?.identify;
+        _icon.Texture = remote == null ? ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon : remote.avatar;
+        _name.Text = VEColors.ColorTextIfNeed(remote == null ? VEPlayerData.Name : remote.nickName, "FFFF55") ?? "";
+        ShowPublicId(remote == null ? SocialManager.GetQrvId() : remote.QrvId);
+        ShowPing(remote?.ping ?? NetworkRoom.Ping);
+        _rootOwner.SetActive(player.identify == NetworkRoom.room?.creatorId);
+        _labelOwner.Text = VELocalization.Get("creator");
+        _muteOn.SetActive(remote is { muteOn: true });
+        _labelOperations.Text = VELocalization.Get("opt_plain");
+        _btnOperations.SetIsEnabled(remote != null);
+        ShowStatus(player);
+    }
+
+    /// <summary>Shows what matters about him in the room's game.</summary>
+    protected virtual void ShowStatus(PlayerBase player) { }
+
+    /// <summary>A square of <see cref="ExtraWidth"/>, for what <see cref="ShowStatus"/> shows.</summary>
+    protected Sprite CreateStatusBox() =>
+        _root.CreateSlicedSprite(_depth++, "PanelDarkThin", _root.ShrinkRight(BUTTON_WIDTH + ExtraWidth, BUTTON_WIDTH, 0, 0));
+
+    private void CreateBasicInfoPart(Rect place)
+    {
+        const int ownerLeft = 220;
+        var plate = _root.CreateSlicedSprite(_depth++, "PanelComposedThin1", place);
+        _name = plate.CreateLabel(Font_Style.Dynamic, _depth++, 28, plate.ShrinkTop(20, 70, 56, 6), Font_Alignment.Left);
+        _name.Fit = TextFit.Dots;
+        _muteOn = plate.CreateSimpleSprite(_depth++, "IconMuteOn");
+        _muteOn.SetWidgetRect(plate.ShrinkTopRight(58, 16, 50, 8));
+
+        var line = plate.CreateWidget(_depth++, plate.ShrinkBottom(20, 16, 10, 44));
+        _labelID = line.CreateLabel(Font_Style.Regular, _depth++, 24, line.ShrinkLeft(0, ownerLeft, 0, 0), Font_Alignment.Left);
+        _labelPing = line.CreateLabel(Font_Style.Regular, _depth++, 24, line.ShrinkRight(180, 56, 0, 0), Font_Alignment.Right);
+        _ping = line.CreateSimpleSprite(_depth++, "IconSign0", 44, 34, new Vector3(line.widthF() / 2 - 22, 0, 0));
+
+        _rootOwner = line.CreateWidget(_depth++, line.ShrinkRect(ownerLeft, 180, 0, 0));
+        _rootOwner.CreateSimpleSprite(_depth++, "IconOwner", 40, 40, new Vector3(20 - _rootOwner.widthF() / 2, 2, 0));
+        _labelOwner = _rootOwner.CreateLabel(
+            Font_Style.Bold, _depth++, 26, _rootOwner.ShrinkRect(48, 0, 0, 0), Font_Alignment.Left);
+        _labelOwner.Color = VEColors.gold;
+    }
+
+    private void CreateOperationsButton()
+    {
+        _btnOperations = _root.CreateButton(_depth, _root.ShrinkRight(BUTTON_WIDTH, 0, 0, 0), action: OpenOperations);
+        _btnOperations.CreateButtonIcon("IconGear", new Vector3(0, 20, 0)).ResizeSimpleSprite(42);
+        var face = _btnOperations.Widget;
+        _labelOperations = face.CreateLabel(Font_Style.Bold, _depth + 1, 24, face.ShrinkBottom(8, 8, 12, 46));
+        _depth += 2;
+    }
+
+    private void ShowPublicId(string? id) =>
+        _labelID.Text = string.IsNullOrEmpty(id) ? "[FFAA55]ID:[-] [AAAAAA]N/A[-]" : $"[FFAA55]ID:[-] [55FF55]{id}[-]";
+
+    private void ShowPing(int ping)
+    {
+        _ping.SpriteName = NetworkRegionData.ConvertPingToSprite(ping);
+        _labelPing.Text = VELocalization.Get("x_ms", ping);
+    }
+
+    /// <summary>He may have left since the row was filled.</summary>
+    private void OpenOperations()
+    {
+        if (PlayersManager.GetRemotePlayer(_remoteId) is not { } player)
+            return;
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+        PanelPlayerOperations.Open(player);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Quorvanel;
+
+/// <summary>The list of murder mystery: a skull marks those who are dead, or have no part in the round.</summary>
+public sealed class PanelPlayersMurderMystery : PanelPlayers<PanelPlayersCellMurderMystery>;
+
+public sealed class PanelPlayersCellMurderMystery : PanelPlayersCell
+{
+    private Sprite _iconSkull = null!;
+
+    protected override int ExtraWidth => _root.Height;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _iconSkull = CreateStatusBox().CreateSimpleSprite(_depth++, "IconSkull", 60, 60);
+    }
+
+    protected override void ShowStatus(PlayerBase player) =>
+        _iconSkull.SetActive(!player.IsAlive || NetworkRoom.logic?.IsTakingPart(player) == false);
+}
