@@ -1,3 +1,5 @@
+using System.Runtime;
+
 namespace Quorvanel;
 
 internal static class Program
@@ -6,8 +8,13 @@ internal static class Program
 
     private static void Start(LaunchOptions options)
     {
+        // The runtime notes what a start compiles, and has another core compile that ahead of the next one.
+        ProfileOptimization.SetProfileRoot(Folders.Shared);
+        ProfileOptimization.StartProfile("start.jit");
         Backend.Configure(options);
         NetworksManager.InitNetworksManager();
+        if (!options.IsHeadless)
+            Splash.WorkAhead();
         Scene.Register(Splash.SceneName, Splash.BuildScene);
         Scene.Register(Authentication.SceneName, Authentication.BuildScene);
         Scene.Register(Lobby.SceneName, Lobby.BuildScene);

@@ -1,5 +1,6 @@
 using System.Data.Common;
 using System.Net.Sockets;
+using System.Runtime;
 using System.Security.Cryptography;
 
 namespace Quorvanel.Server;
@@ -18,6 +19,9 @@ internal static class Program
             var settings = ServerSettings.Read(words);
             var folder = new ServerFolder(settings.Folder);
             using var folderLock = await LockAsync(folder);
+            // A game waits for this start: another core compiles ahead what the last one needed.
+            ProfileOptimization.SetProfileRoot(folder.Path);
+            ProfileOptimization.StartProfile("start.jit");
             if (settings.EndsWithGames)
                 WriteConsoleToFile(folder.PathOf("server.log"));
             await ServeAsync(settings, folder);

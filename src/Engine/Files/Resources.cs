@@ -21,7 +21,8 @@ public static class Resources
 
     public static string? Text(string path) => Bytes(path) is { } bytes ? System.Text.Encoding.UTF8.GetString(bytes) : null;
 
-    public static Texture? Texture(string path) => Load(path, TextureEnding, static (name, bytes) => Images.Decode(bytes, name));
+    /// <summary>It is decoded when it is first drawn or read.</summary>
+    public static Texture? Texture(string path) => Load(path, TextureEnding, Images.DecodeLater);
 
     public static AudioClip? Clip(string path) => Load(path, ".wav", static (name, bytes) => AudioClip.FromWav(bytes, name));
 

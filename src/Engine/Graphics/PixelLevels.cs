@@ -1,11 +1,14 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Engine;
 
 /// <summary>Prepares pictures for being shown smaller or smoothed, where neighbouring pixels mix.</summary>
+/// <remarks>Millions of pixels pass here at the start, before the runtime would optimise anything by itself.</remarks>
 internal static class PixelLevels
 {
     /// <summary>A picture of half the size. Transparent pixels give nothing to the colour of their neighbours.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static Color32[] Halve(ReadOnlySpan<Color32> pixels, int width, int height)
     {
         var (newWidth, newHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
@@ -27,12 +30,13 @@ internal static class PixelLevels
     /// The same picture, in which transparent pixels beside visible ones have these ones' colour: smoothing would else
     /// draw a dark rim around them.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static Span<Color32> WithCleanEdges(Span<Color32> pixels, int width)
     {
         Color32[]? cleaned = null;
         for (var at = 0; at < pixels.Length; at++)
         {
-            if (pixels[at].A != 0 || ColorAround(pixels, width, at) is not { } color)
+            if (pixels[at].A != 0 || IsAmidTransparent(pixels, width, at) || ColorAround(pixels, width, at) is not { } color)
                 continue;
             cleaned ??= pixels.ToArray();
             cleaned[at] = color;
@@ -40,6 +44,7 @@ internal static class PixelLevels
         return cleaned ?? pixels;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Color32 Mix(Color32 a, Color32 b, Color32 c, Color32 d)
     {
         var opacity = a.A + b.A + c.A + d.A;
@@ -56,6 +61,17 @@ internal static class PixelLevels
             (byte)((opacity + 2) / 4));
     }
 
+    /// <summary>A quick test that most pixels of an atlas pass. It is false along the upper and the lower edge.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static bool IsAmidTransparent(ReadOnlySpan<Color32> pixels, int width, int at)
+    {
+        var (below, above) = (at - width, at + width);
+        return below > 0 && above < pixels.Length - 1
+            && (pixels[below - 1].A | pixels[below].A | pixels[below + 1].A | pixels[at - 1].A | pixels[at + 1].A
+                | pixels[above - 1].A | pixels[above].A | pixels[above + 1].A) == 0;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static Color32? ColorAround(ReadOnlySpan<Color32> pixels, int width, int at)
     {
         var x = at % width;

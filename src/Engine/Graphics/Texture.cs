@@ -9,11 +9,25 @@ public enum TextureWrap { Clamp, Repeat }
 /// <summary>A picture for the graphics card. Its pixels are kept here too, row by row from the bottom.</summary>
 public class Texture
 {
-    private Color32[] _pixels;
+    /// <summary>Null until they are first read or changed here.</summary>
+    private Color32[]? _pixels;
+
+    /// <summary>What makes the first pixels.</summary>
+    private readonly Func<Color32[]>? _source;
+
+    private Task<Color32[]>? _prefetch;
 
     public Texture(int width, int height)
-        : this(width, height, new Color32[width * height])
+        : this(width, height, () => new Color32[width * height])
     {
+    }
+
+    /// <summary>A picture that takes no memory until it is used; one that is only drawn takes the device's alone.</summary>
+    internal Texture(int width, int height, Func<Color32[]> source)
+    {
+        Width = width;
+        Height = height;
+        _source = source;
     }
 
     public Texture(int width, int height, Color32[] pixels)
@@ -36,7 +50,7 @@ public class Texture
     public int SmallerLevels { get; set; }
 
     /// <summary>All pixels, to be read and changed; <see cref="Apply"/> makes changes visible.</summary>
-    public Span<Color32> Pixels => _pixels;
+    public Span<Color32> Pixels => _pixels ?? LazyInitializer.EnsureInitialized(ref _pixels, FromSource);
 
     public bool IsDestroyed { get; private set; }
 
@@ -50,8 +64,15 @@ public class Texture
 
     public Color32 this[int x, int y]
     {
-        get => _pixels[y * Width + x];
-        set => _pixels[y * Width + x] = value;
+        get => Pixels[y * Width + x];
+        set => Pixels[y * Width + x] = value;
+    }
+
+    /// <summary>Has another thread decode a picture that is soon needed.</summary>
+    public void Prefetch()
+    {
+        if (_pixels == null && Device == null)
+            _prefetch ??= Task.Run(_source!);
     }
 
     /// <summary>Shows the pixels as they are now.</summary>
@@ -76,14 +97,14 @@ public class Texture
     {
         var block = new Color32[width * height];
         for (var row = 0; row < height; row++)
-            _pixels.AsSpan((y + row) * Width + x, width).CopyTo(block.AsSpan(row * width));
+            Pixels.Slice((y + row) * Width + x, width).CopyTo(block.AsSpan(row * width));
         return block;
     }
 
     public void WriteBlock(int x, int y, int width, int height, ReadOnlySpan<Color32> block)
     {
         for (var row = 0; row < height; row++)
-            block.Slice(row * width, width).CopyTo(_pixels.AsSpan((y + row) * Width + x));
+            block.Slice(row * width, width).CopyTo(Pixels[((y + row) * Width + x)..]);
     }
 
     /// <summary>The colour at a point from 0 to 1 across the picture, mixed from the four pixels around it.</summary>
@@ -104,4 +125,9 @@ public class Texture
         Device?.Dispose();
         Device = null;
     }
+
+    /// <summary>The pixels for the drawing device, which are not kept here for its sake.</summary>
+    internal Color32[] PixelsToDraw() => _pixels ?? FromSource();
+
+    private Color32[] FromSource() => Interlocked.Exchange(ref _prefetch, null)?.Result ?? _source!();
 }

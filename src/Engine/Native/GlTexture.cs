@@ -86,9 +86,9 @@ internal sealed unsafe class GlTexture : GlResource
                 PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels.Slice(firstRow * texture.Width));
             return;
         }
-        var pixels = texture.Filter == TextureFilter.Smooth
-            ? PixelLevels.WithCleanEdges(texture.Pixels, texture.Width)
-            : texture.Pixels;
+        Span<Color32> pixels = texture.PixelsToDraw();
+        if (texture.Filter == TextureFilter.Smooth)
+            pixels = PixelLevels.WithCleanEdges(pixels, texture.Width);
         var (width, height) = (texture.Width, texture.Height);
         var isNewLayout = _layout != (width, height, texture.SmallerLevels);
         _layout = (width, height, texture.SmallerLevels);

@@ -38,6 +38,22 @@ public static class Images
         return new Texture(info.Width, info.Height, pixels) { Name = name };
     }
 
+    /// <summary>A picture that keeps its file until its pixels are needed; null when the bytes are none.</summary>
+    internal static Texture? DecodeLater(string name, byte[] bytes)
+    {
+        if (SizeOf(bytes) is not var (width, height))
+            return null;
+        return new Texture(width, height, Pixels) { Name = name };
+
+        Color32[] Pixels()
+        {
+            if (Decode(bytes) is { } picture)
+                return picture.PixelsToDraw();
+            Log.Error($"The game's picture '{name}' is broken.");
+            return new Color32[width * height];
+        }
+    }
+
     public static byte[] EncodePng(Texture texture) => Encode(texture, SKEncodedImageFormat.Png, 100);
 
     /// <param name="texture">The picture; how opaque it is gets lost.</param>

@@ -8,6 +8,7 @@ public static class Script
     /// <summary>What every script can say, as <c>--help</c> tells it.</summary>
     internal const string Usage = """
         A script has one command on each line, answered with "ok" or "failed". The first failure ends it.
+        It begins on the first screen, as a player does; a first line "scene play" leads straight into his home.
         wait NAME [SECONDS]          until the screen or popup of that name is shown
         gone NAME [SECONDS]          until it is hidden
         tap "TEXT" [N]               touches the first, or N-th, thing with that caption or name
@@ -23,7 +24,7 @@ public static class Script
         scene NAME                   changes to another scene
         shot FILE.png                saves a picture of the window
         print WHAT                   tells screen (all that is seen, with names and places), scene, errors, fps, updates,
-                                     memory (megabytes; memory heap: those of objects alone), and what the game adds
+                                     objects, memory (megabytes; memory heap: those of objects alone), and what the game adds
         expect WHAT OP VALUE [SECONDS]   compares what print tells, by = != < > ~ (contains) or !~
         goto X Y Z                   puts the player there
         choose FILE                  is what the next file dialog answers
@@ -75,12 +76,15 @@ public static class Script
         return words is [] ? $"{Environment.WorkingSet >> 20}" : Tell(words, ("heap", heap));
     }
 
+    private static int CountObjects(Transform node) => 1 + node.Children.Sum(CountObjects);
+
     private static Dictionary<string, Func<string[], string>> AnswerAlways() => new()
     {
         ["fps"] = _ => $"{Loop.PicturesPerSecond}",
         ["errors"] = _ => $"{Log.Errors}",
         ["updates"] = _ => $"{Time.Frame}",
         ["memory"] = TellMemory,
+        ["objects"] = _ => $"{Scene.Roots.Sum(root => CountObjects(root.Transform))}",
         ["scene"] = _ => Scene.Current,
         ["screen"] = _ => ScreenReader.List(),
         ["text-faults"] = _ => TextFaults.List(),

@@ -24,6 +24,8 @@ public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 /// <summary>Shows a picture of the interface's atlas.</summary>
 public sealed class Sprite : Widget
 {
+    public const string AtlasPath = "Interface/atlas";
+
     private static SpriteAtlas? _atlas;
     private string _name = "";
     private SpriteInfo? _info;
@@ -35,7 +37,7 @@ public sealed class Sprite : Widget
     /// <summary>The one atlas that all sprites come from.</summary>
     public static SpriteAtlas Atlas
     {
-        get => _atlas ??= SpriteAtlas.Load("Interface/atlas");
+        get => _atlas ??= SpriteAtlas.Load(AtlasPath);
         set => _atlas = value;
     }
 

@@ -7,7 +7,7 @@ namespace Quorvanel;
 public abstract class VEItem
 {
     /// <summary>What cells and lists show: usually an atlas that all items of a kind share.</summary>
-    public Texture? icon { get; set; }
+    public virtual Texture? icon { get; set; }
 
     /// <summary>The item's part of <see cref="icon"/>.</summary>
     public Rect uvRect { get; set; } = Rect.One;

@@ -64,9 +64,9 @@ public sealed partial class Authentication : VEComponent
         PanelsManager.HideAllUIPanels();
         _panel = PanelsManager.ShowUIPanel<PanelAuthentication>();
         _panel.ShowInformation(VELocalization.Get("connecting"));
+        var login = StartTask(LogIn());
         yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
-
-        yield return StartTask(LogIn());
+        yield return login;
         if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered && IsSessionOfNamedAccount)
         {
             // Its password was reset, so it must be typed here too. What was played here since the last backup is kept.

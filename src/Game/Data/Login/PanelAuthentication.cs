@@ -16,7 +16,7 @@ public sealed class PanelAuthentication : PanelBase, IUpdate
     {
         base.InitVEComponent();
         CreateBackground();
-        CreateTitle();
+        _root.CreateGameName(_depth++, 104, _root.ShrinkTop(0, 0, 142, 12));
 
         _root_information = _root.CreateWidget(_depth++, _root.ShrinkMiddle(_root.Width + 40, 80));
         _root_information.CreateSlicedSprite(_depth++, "Btn3", _root_information.FullRect());
@@ -80,15 +80,6 @@ public sealed class PanelAuthentication : PanelBase, IUpdate
         picture.Filter = TextureFilter.Smooth;
         var scale = MathF.Max(_root.widthF() / picture.Width, _root.heightF() / picture.Height);
         _root.CreateTexture(_depth++, _root.ShrinkMiddle(picture.Width * scale, picture.Height * scale), picture);
-    }
-
-    private void CreateTitle()
-    {
-        var title = _root.CreateLabel(Font_Style.Bold, _depth++, 104, _root.ShrinkTop(0, 0, 142, 12)).WithOutline();
-        title.Text = "Quorvanel";
-        title.Gradient = (VEColors.gold, VEColors.headGradientTop);
-        title.EffectColor = VEColors.HexToColor("1E2836");
-        title.EffectDistance = new Vector2(4);
     }
 
     private void CreateChoice(int row, string key, Action choose)

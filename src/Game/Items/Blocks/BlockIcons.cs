@@ -18,26 +18,46 @@ internal static class BlockIcons
     /// <summary>Clear, but light: what can be seen through takes on some of its colour.</summary>
     private static readonly Color _background = new(0.5f, 0.57f, 0.65f, 0);
 
-    /// <summary>Gives every block item its icon, as it looks in the texture pack that is loaded now.</summary>
-    public static void Draw()
+    private static RenderTexture? _atlas;
+
+    /// <summary>Is drawn when it is first needed.</summary>
+    public static Texture Atlas => _atlas ?? Draw();
+
+    private static int Rows => (ItemBlocksManager.Blocks.Count() + Columns - 1) / Columns;
+
+    /// <summary>Gives every block item its place in the atlas.</summary>
+    public static void Arrange()
     {
-        var items = ItemBlocksManager.Blocks.ToList();
-        var rows = (items.Count + Columns - 1) / Columns;
-        // What shows an icon already keeps its atlas, and sees the new picture in it.
-        var atlas = items[0].icon as RenderTexture
-            ?? new RenderTexture(Columns * IconPixels, rows * IconPixels) { Name = "blocks", Filter = TextureFilter.Smooth };
-        var stage = new GameObject("Block icons") { Layer = VEConfiguration.LayerPreview }.Transform;
-        foreach (var (i, item) in items.Index())
+        var rows = Rows;
+        foreach (var (i, item) in ItemBlocksManager.Blocks.Index())
         {
             var (row, column) = Math.DivRem(i, Columns);
-            item.icon = atlas;
             item.uvRect = new Rect((float)column / Columns, (float)row / rows, 1f / Columns, 1f / rows);
+        }
+    }
+
+    /// <summary>What shows an icon already keeps its atlas, and sees the new texture pack in it.</summary>
+    public static void Redraw()
+    {
+        if (_atlas != null)
+            Draw();
+    }
+
+    private static RenderTexture Draw()
+    {
+        var rows = Rows;
+        _atlas ??= new RenderTexture(Columns * IconPixels, rows * IconPixels) { Name = "blocks", Filter = TextureFilter.Smooth };
+        var stage = new GameObject("Block icons") { Layer = VEConfiguration.LayerPreview }.Transform;
+        foreach (var (i, item) in ItemBlocksManager.Blocks.Index())
+        {
+            var (row, column) = Math.DivRem(i, Columns);
             if (item.CreateRenderer(stage) is { } renderer)
                 Place(renderer, ViewOf(item.block, renderer.mesh!.Bounds.Size), new Vector3(column + 0.5f, row + 0.5f, 0));
         }
-        Photograph(stage, atlas, rows);
+        Photograph(stage, _atlas, rows);
         VEPool<VERenderer>.instance.ReleaseFirstLevel(stage);
         stage.GameObject.Destroy();
+        return _atlas;
     }
 
     /// <summary>The angles of a camera that shows a block well.</summary>

@@ -11,6 +11,8 @@ public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
     public byte id { get; } = id;
     public int subId { get; } = subId;
 
+    public override Texture? icon => BlockIcons.Atlas;
+
     public Block block => BlocksManager.GetBlock(id, subId)!;
 
     public string DisplayName => VELocalization.Get($"block_{id}_{subId}");

@@ -13,9 +13,7 @@ public static class ItemAlbumsManager
     public static void InitItemAlbumsManager()
     {
         FrameMaterial.Texture!.SmallerLevels = 2;
-        var sheets = new Texture[Album.All.Count];
-        Parallel.For(0, sheets.Length, i => sheets[i] = Resources.Texture($"albums/arts/album_{Album.All[i].Id}")!);
-        Albums = [.. Album.All.Zip(sheets, (album, sheet) => new ItemAlbum(album, sheet))];
+        Albums = [.. Album.All.Select(album => new ItemAlbum(album, Resources.Texture($"albums/arts/album_{album.Id}")!))];
     }
 
     public static ItemAlbum? GetItemAlbum(int id) => Albums.FirstOrDefault(album => album.id == id);

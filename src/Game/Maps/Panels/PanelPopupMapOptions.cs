@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Changes the name and the sky of one of the player's maps, and the game that it is for.</summary>
 public sealed class PanelPopupMapOptions : PanelPopupMap
 {
-    private const int VisibleGames = 4;
+    private const int VisibleGames = 5;
 
     private readonly List<PanelPopupMapOptionsCell> _cells = [];
     private ThirdPartyMapMeta _map_meta = null!;
@@ -13,7 +13,7 @@ public sealed class PanelPopupMapOptions : PanelPopupMap
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        ResizeBodyDimension(720, 552, "map_options");
+        ResizeBodyDimension(720, 570, "map_options");
         CreateNameAndSky();
         CreateGames();
         CreateBackButton(LeftHalf, Close);
@@ -38,8 +38,7 @@ public sealed class PanelPopupMapOptions : PanelPopupMap
         var area = frame.CreateWidget(_depth++, frame.ShrinkRect(4));
         var view = area.CreateScrollView();
         _games = view.GameObject.GetComponent<ScrollView>()!;
-        // Half a row at the lower edge shows that the list goes on.
-        var height = area.heightF() / (VisibleGames + 0.5f);
+        var height = area.heightF() / VisibleGames;
         var games = ClassesManager.GetMetas(
             game => game.id == ClassesManager.HOME || game is ClassMetaGame { allowThirdPartyMaps: true });
         foreach (var (at, game) in games.Cast<ClassMetaVisible>().Index())

@@ -21,8 +21,9 @@ public sealed class PanelPopupMapOptionsCell : VEComponent
         var status = cell.CreateSlicedSprite(++depth, "PanelDarkThin", cell.ShrinkRight(StatusWidth, 0, 1, 1));
         _iconStatus = status.CreateSimpleSprite(++depth, "IconOff", 42, 42);
         var plate = cell.CreateSlicedSprite(++depth, "PanelComposedThin1", cell.ShrinkRect(0, StatusWidth, 1, 1));
-        _labelName = plate.CreateLabel(Font_Style.Bold, ++depth, 32, plate.ShrinkRect(20, 20, 34, 4), Font_Alignment.Left);
-        _labelTip = plate.CreateLabel(Font_Style.Regular, ++depth, 20, plate.ShrinkBottom(20, 20, 6, 36), Font_Alignment.Left);
+        _labelName = plate.CreateLabel(Font_Style.Bold, ++depth, 30, plate.ShrinkRect(20, 20, 32, 4), Font_Alignment.Left);
+        _labelTip = plate.CreateLabel(Font_Style.Regular, ++depth, 20, plate.ShrinkBottom(20, 20, 6, 34), Font_Alignment.Left);
+        _labelTip.Color = VEColors.gray;
     }
 
     /// <param name="chosenId">The game whose cell is highlighted.</param>

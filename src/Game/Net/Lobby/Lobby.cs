@@ -91,6 +91,8 @@ public sealed class Lobby : VEComponent, IUpdate
         ShowFirstPanel();
         ShowNotice();
         World.RefreshMusic();
+        // While the screen is dark, what the last scene left behind is given back to the system.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
     }
 

@@ -4,8 +4,8 @@ namespace Quorvanel;
 public sealed class PanelLobby : PanelBase, IUpdate
 {
     private const int TopHeight = 80, BarHeight = 120, BarButtonWidth = 146;
-    private const int LargeWidth = 300, LargeHeight = 120, LargeGap = 20;
-    private const int PortraitSize = 92;
+    private const int LargeWidth = 300, LargeHeight = 120, LargeGap = 20, LargeEmblemWidth = 94;
+    private const int PortraitSize = 92, GameNameWidth = 400;
     private const string WorkshopPanel = "PanelWorkshop";
 
     /// <summary>From the right. One whose panel the game does not have is left out.</summary>
@@ -85,12 +85,12 @@ public sealed class PanelLobby : PanelBase, IUpdate
 
     private void CreatePlayerCard(Widget top)
     {
-        const int textLeft = 124;
+        const int textLeft = 130;
         var card = top.CreateSlicedSprite("PlayerCard", _depth++, "PanelTopInfo", top.ShrinkLeft(0, 460, 0, 0));
         card.AddClick(UI_Effect.Click, () => PanelsManager.ShowUIPanel<PanelPopupBasic>().OnProfileChanged = RefreshProfile);
 
         // The portrait hangs from the middle of its upper edge.
-        _iconContainer = card.Transform.CreateChild("Portrait", new Vector3(56 - card.widthF() / 2, TopHeight / 2 - 8, 0));
+        _iconContainer = card.Transform.CreateChild("Portrait", new Vector3(62 - card.widthF() / 2, TopHeight / 2 - 8, 0));
         var portrait = new Rect(-PortraitSize / 2, -PortraitSize, PortraitSize, PortraitSize);
         var frame = _iconContainer.CreateSlicedSprite(_depth++, "PanelDarkThin", portrait);
         _icon = frame.CreateTexture(_depth++, frame.ShrinkRect(2));
@@ -125,7 +125,8 @@ public sealed class PanelLobby : PanelBase, IUpdate
         var place = _root.ShrinkBottomRight(LargeWidth + LargeGap, LargeGap, bottom, bottom + LargeHeight);
         var button = _root.CreateTexture(_depth++, place, picture);
         button.AddClick(UI_Effect.Click, click);
-        var label = button.CreateLabel(Font_Style.Bold, _depth++, 38, button.ShrinkBottom(16, 16, 8, 54), Font_Alignment.Right);
+        var caption = button.ShrinkBottom(LargeEmblemWidth, 14, 10, 54);
+        var label = button.CreateLabel(Font_Style.Bold, _depth++, 34, caption, Font_Alignment.Right);
         localizations.Add(label.WithOutline(), textId);
     }
 
@@ -144,6 +145,8 @@ public sealed class PanelLobby : PanelBase, IUpdate
         (_, _iconAd, _label_free) = CreateBarButton(
             bar, place, "IconVideo3D", () => PanelsManager.ShowUIPanel<PanelPopupAds>().OnRefreshCoins = RefreshProfile);
         _iconAdRawPosition = _iconAd.Transform.LocalPosition;
+        if (bar.Width - (place + 1) * BarButtonWidth >= GameNameWidth)
+            bar.CreateGameName(_depth++, 64, bar.ShrinkLeft(0, GameNameWidth, 0, 4));
     }
 
     private (Widget Button, Sprite Icon, Label Caption) CreateBarButton(Widget bar, int place, string icon, Action click)

@@ -6,7 +6,7 @@ public sealed class PanelPopupEULA : PanelPopup
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        ResizeBodyDimension(720, 400, "eula");
+        ResizeBodyDimension(880, 380, "eula");
         var rules = _body.CreateLabel(Font_Style.Regular, _depth++, 26, _body.ShrinkRect(40, 40, 20, 86));
         rules.Color = VEColors.yellow;
         rules.MaxLines = 0;

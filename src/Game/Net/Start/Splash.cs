@@ -5,8 +5,19 @@ public sealed class Splash : VEComponent
 {
     public const string SceneName = "Splash";
 
-    /// <summary>Each stage fills so much of the bar; the rest belongs to the world of the lobby.</summary>
-    private const float ProgressPerStage = 0.1f;
+    /// <summary>Each of the four stages fills so much of the bar; the rest belongs to the world of the lobby.</summary>
+    private const float StageShare = 0.1f, WorldShare = 0.6f;
+
+    private PanelProgress _loading = null!;
+    private int _stagesDone;
+    private float _worldDone;
+
+    /// <summary>Has other threads begin with what needs no window, while that opens.</summary>
+    public static void WorkAhead()
+    {
+        Task.Run(() => Resources.Texture(Sprite.AtlasPath)?.Prefetch());
+        Task.Run(Startup.LoadTables);
+    }
 
     public static void BuildScene()
     {
@@ -18,26 +29,37 @@ public sealed class Splash : VEComponent
     {
         OldPreferences.MigrateDataTo5_0();
         Startup.RunThrough(StartupStage.Screen);
-        var loading = PanelsManager.ShowUIPanel<PanelProgress>();
+        _loading = PanelsManager.ShowUIPanel<PanelProgress>();
+        _loading.SetProgress(0);
         yield return Wait.Frame;
         Backend.StartLocalServer();
-        yield return Wait.Until(() => loading.Alpha >= 1);
 
-        loading.SetProgress(0);
-        var done = 0f;
-        for (var stage = StartupStage.Scenery; stage <= StartupStage.Panels; stage++)
-        {
-            Startup.RunThrough(stage);
-            done += ProgressPerStage;
-            loading.SetProgress(done);
-            yield return Wait.EndOfFrame;
-        }
+        yield return RunStage(StartupStage.Scenery);
+        yield return RunStage(StartupStage.Blocks);
+        // Other threads read, light and mesh the world meanwhile.
+        var world = MapsManager.instance.StartTask(MapsManager.instance.DoLoadMap(LobbyMapMeta.actived!, ReportWorld));
+        yield return RunStage(StartupStage.Catalogues);
+        yield return RunStage(StartupStage.Panels);
+        yield return world;
 
-        var maps = MapsManager.instance;
-        yield return maps.StartTask(
-            maps.DoLoadMap(LobbyMapMeta.actived!, share => loading.SetProgress(float.Lerp(done, 1, share))));
-        loading.SetProgress(1);
+        ReportWorld(1);
         yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
         Scene.Load(Authentication.SceneName);
     }
+
+    private Wait RunStage(StartupStage stage)
+    {
+        Startup.RunThrough(stage);
+        _stagesDone++;
+        ShowProgress();
+        return Wait.EndOfFrame;
+    }
+
+    private void ReportWorld(float done)
+    {
+        _worldDone = done;
+        ShowProgress();
+    }
+
+    private void ShowProgress() => _loading.SetProgress(_stagesDone * StageShare + _worldDone * WorldShare);
 }

@@ -9,21 +9,19 @@ public static class Startup
     /// <summary>In the order of <see cref="StartupStage"/>.</summary>
     private static readonly Action[] _stages = [InitScreen, InitScenery, InitBlocks, InitCatalogues, InitPanels];
 
+    private static readonly Lock _tablesLock = new();
     private static bool _hasTables;
     private static int _stagesRun;
 
-    /// <summary>Reads the tables that never change and need no scene. Only the first call does anything.</summary>
+    /// <summary>Reads the tables that never change and need no scene, on any thread. Only the first call does anything.</summary>
     public static void LoadTables()
     {
-        if (_hasTables)
-            return;
-        _hasTables = true;
-        AtlasesManager.InitAtlasesManager();
-        BlocksManager.InitBlocksManager();
-        ItemArmorsManager.InitItemArmorsManager();
-        ItemBlocksManager.InitItemBlocksManager();
-        ItemAlbumsManager.InitItemAlbumsManager();
-        ItemCartsManager.InitItemCartsManager();
+        lock (_tablesLock)
+        {
+            if (!_hasTables)
+                ReadTables();
+            _hasTables = true;
+        }
     }
 
     /// <summary>Creates what outlives the scenes, as far as it does not stand already.</summary>
@@ -47,11 +45,22 @@ public static class Startup
         _stagesRun = 0;
         ItemMobsManager.ForgetKinds();
         ItemSkinsManager.ForgetSkins();
-        AtlasesManager.PackChanged -= BlockIcons.Draw;
+        AtlasesManager.PackChanged -= BlockIcons.Redraw;
         VEPlayerData.ForgetPlayerData();
         Authentication.ChooseSession();
         PlayersManager.ForgetPlayers();
         InputsManager.CleanInputs();
+    }
+
+    private static void ReadTables()
+    {
+        AtlasesManager.InitAtlasesManager();
+        BlocksManager.InitBlocksManager();
+        ItemArmorsManager.InitItemArmorsManager();
+        ItemBlocksManager.InitItemBlocksManager();
+        BlockIcons.Arrange();
+        ItemAlbumsManager.InitItemAlbumsManager();
+        ItemCartsManager.InitItemCartsManager();
     }
 
     private static void InitScreen()
@@ -72,7 +81,9 @@ public static class Startup
     {
         LoadTables();
         AtlasesManager.LoadCurrentAtlas(null);
+        AtlasesManager.PackChanged += BlockIcons.Redraw;
         VECursor.InitVECursor();
+        VEPersistent.instance.StartTask(ClassesManager.InitClassesManager());
     }
 
     private static void InitCatalogues()
@@ -86,12 +97,9 @@ public static class Startup
         ItemTailsManager.LoadTailsSystem();
         EmotionsManager.InitEmotionsManager();
         EmojisManager.InitEmojis(EmojiIds.All);
-        BlockIcons.Draw();
-        AtlasesManager.PackChanged += BlockIcons.Draw;
         PetsManager.InitPetsManager();
         AmmosManager.InitAmmosManager();
         PlayersManager.InitPlayersManager();
-        VEPersistent.instance.StartTask(ClassesManager.InitClassesManager());
     }
 
     private static void InitPanels()

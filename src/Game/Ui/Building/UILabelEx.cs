@@ -56,6 +56,16 @@ public static class UILabelEx
         return label;
     }
 
+    /// <summary>The name of the game, in gold.</summary>
+    public static void CreateGameName(this Widget parent, int depth, int size, Rect rect)
+    {
+        var name = parent.CreateLabel(Font_Style.Bold, depth, size, rect).WithOutline();
+        name.Text = "Quorvanel";
+        name.Gradient = (VEColors.gold, VEColors.headGradientTop);
+        name.EffectColor = VEColors.HexToColor("1E2836");
+        name.EffectDistance = new Vector2(size / 26f);
+    }
+
     /// <summary>The title of a screen, all over a widget.</summary>
     public static Label CreateTitleLabel(this Widget w, int depth)
     {
