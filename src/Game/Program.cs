@@ -13,8 +13,6 @@ internal static class Program
         ProfileOptimization.StartProfile("start.jit");
         Backend.Configure(options);
         NetworksManager.InitNetworksManager();
-        if (!options.IsHeadless)
-            Splash.WorkAhead();
         Scene.Register(Splash.SceneName, Splash.BuildScene);
         Scene.Register(Authentication.SceneName, Authentication.BuildScene);
         Scene.Register(Lobby.SceneName, Lobby.BuildScene);
@@ -23,6 +21,8 @@ internal static class Program
         DevScenes.Register();
         ScriptAnswers.Register();
         RemoteAnswers.Register();
+        if (!options.IsHeadless)
+            Splash.WorkAhead();
         Scene.Load(options.Scene ?? Splash.SceneName);
     }
 }

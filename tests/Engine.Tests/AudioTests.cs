@@ -6,7 +6,7 @@ public class AudioTests
     public void ManySoundsPlayAtOnceAndNoneStays()
     {
         using var loop = new GameLoop();
-        var clip = new AudioClip(new float[441], 1, 44100);
+        var clip = new AudioClip(new short[441], 1, 44100);
         var sources = Enumerable.Range(0, 40).Select(at => new GameObject($"source {at}").AddComponent<AudioSource>()).ToArray();
         for (var play = 0; play < 10_000; play++)
         {
@@ -32,7 +32,7 @@ public class AudioTests
     {
         using var loop = new GameLoop();
         var source = new GameObject("source").AddComponent<AudioSource>();
-        source.Clip = new AudioClip([.. Enumerable.Repeat(0.5f, samples)], 1, 44100);
+        source.Clip = new AudioClip([.. Enumerable.Repeat<short>(16384, samples)], 1, 44100);
         (source.Loops, source.Pitch) = (true, pitch);
         source.Play();
 
@@ -48,7 +48,7 @@ public class AudioTests
         var listener = new GameObject("ears").Transform;
         Audio.Listener = listener;
         var source = new GameObject("source").AddComponent<AudioSource>();
-        source.Clip = new AudioClip([.. Enumerable.Repeat(0.5f, 44100)], 1, 44100);
+        source.Clip = new AudioClip([.. Enumerable.Repeat<short>(16384, 44100)], 1, 44100);
         source.IsPlaced = true;
 
         var (left, right) = Heard(new(3, 0, 0));

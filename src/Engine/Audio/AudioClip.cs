@@ -2,11 +2,14 @@ using System.Buffers.Binary;
 
 namespace Quorvanel.Engine;
 
-/// <summary>A recorded or made sound. Samples go from -1 to 1, those of the channels in turn.</summary>
-public sealed class AudioClip(float[] samples, int channels, int rate)
+/// <summary>A recorded or made sound. It has samples of 16 bits, those of the channels in turn.</summary>
+public sealed class AudioClip(short[] samples, int channels, int rate)
 {
+    /// <summary>The size of the loudest sample.</summary>
+    public const float FullScale = 32768;
+
     public string Name { get; set; } = "";
-    public ReadOnlySpan<float> Samples => samples;
+    public ReadOnlySpan<short> Samples => samples;
     public int Channels => channels;
 
     /// <summary>Samples a second in each channel.</summary>
@@ -20,7 +23,7 @@ public sealed class AudioClip(float[] samples, int channels, int rate)
     /// <summary>Reads a WAV file with samples of 16 bits.</summary>
     public static AudioClip FromWav(ReadOnlySpan<byte> file, string name = "")
     {
-        var (channels, rate, samples) = (0, 0, Array.Empty<float>());
+        var (channels, rate, samples) = (0, 0, Array.Empty<short>());
         if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
             throw new InvalidDataException("This is no WAV file.");
 
@@ -38,9 +41,9 @@ public sealed class AudioClip(float[] samples, int channels, int rate)
             }
             else if (rest.StartsWith("data"u8))
             {
-                samples = new float[size / 2];
+                samples = new short[size / 2];
                 for (var i = 0; i < samples.Length; i++)
-                    samples[i] = BinaryPrimitives.ReadInt16LittleEndian(chunk[(i * 2)..]) / 32768f;
+                    samples[i] = BinaryPrimitives.ReadInt16LittleEndian(chunk[(i * 2)..]);
             }
             rest = rest[Math.Min(rest.Length, 8 + size + (size & 1))..];
         }

@@ -52,8 +52,8 @@ internal sealed class Voice
             var next = frame + 1 < clip.Frames ? frame + 1 : _loops ? 0 : frame;
             var share = (float)(_at - frame);
             var (from, to) = (frame * clip.Channels, next * clip.Channels);
-            output[i] += (samples[from] + (samples[to] - samples[from]) * share) * _left;
-            output[i + 1] += (samples[from + other] + (samples[to + other] - samples[from + other]) * share) * _right;
+            output[i] += float.Lerp(samples[from], samples[to], share) / AudioClip.FullScale * _left;
+            output[i + 1] += float.Lerp(samples[from + other], samples[to + other], share) / AudioClip.FullScale * _right;
             _left += glideLeft;
             _right += glideRight;
             _at += step;

@@ -43,6 +43,7 @@ public sealed class Splash : VEComponent
         yield return world;
 
         ReportWorld(1);
+        VEAudioPlayer.instance?.Prefetch(LobbyMapMeta.actived!.music);
         yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
         Scene.Load(Authentication.SceneName);
     }

@@ -51,6 +51,13 @@ public sealed class VEAudioPlayer : VEComponent
             GetUnusedAudioSource().Play2DSound(clip, loop);
     }
 
+    /// <summary>Has another thread read a long sound that is soon played.</summary>
+    public void Prefetch(string sound)
+    {
+        if (_audioClips.TryGetValue(sound, out var path))
+            Task.Run(() => Resources.Clip(path));
+    }
+
     public void PlayMusic(string sound) => Play2DSound(sound, true);
 
     public void PlayGameFinishEffect(bool isWin = false) => Play2DSound(isWin ? "game_win" : "game_finish");
