@@ -160,12 +160,18 @@ public sealed class Mesh
         if (KeepsData)
             return new T[Math.Max(count, old.Length * 2)];
         GiveBack(old);
-        return ArrayPool<T>.Shared.Rent(count);
+        return Spare<T>.Arrays.Rent(count);
     }
 
     private void GiveBack<T>(T[]? old)
     {
         if (!KeepsData && old is { Length: > 0 })
-            ArrayPool<T>.Shared.Return(old);
+            Spare<T>.Arrays.Return(old);
+    }
+
+    /// <summary>Enough for the meshes of an edit. The shared pool would keep those of a whole map long after its loading.</summary>
+    private static class Spare<T>
+    {
+        public static readonly ArrayPool<T> Arrays = ArrayPool<T>.Create(maxArrayLength: 1 << 16, maxArraysPerBucket: 4);
     }
 }

@@ -46,7 +46,7 @@ public static class BuiltInMaps
         var meta = layout == MapLayouts.XmasLobby
             ? new LobbyMapMeta(layout.Name, layout.Min, layout.Max)
             {
-                mobAngles = new(0, 25, 0),
+                mobAngles = new(0, 48, 0),
                 mobScale = new(1.4f),
                 music = "xmas_title",
                 weather = VEPrefabs.Snow,

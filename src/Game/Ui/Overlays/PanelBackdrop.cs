@@ -15,6 +15,8 @@ public sealed class PanelBackdrop : PanelBase
     {
         _backdrop.Texture = VECamera.CaptureBlurScreeshot();
         VECamera.SetCameraVisible(false);
+        // Nothing is behind it from which it could fade in.
+        Alpha = 1;
 
         // Things that are shown on the screen look as they do by day.
         Rendering.Ambient = SkysManager.DAY_LIGHT;
