@@ -14,6 +14,7 @@ internal static class Program
         ("draw", DrawBench.Run),
         ("electrics", ElectricsBench.Run),
         ("figures", FiguresBench.Run),
+        ("hud", HudBench.Run),
         ("interface", InterfaceBench.Run),
         ("items", ItemsBench.Run),
         ("maps", MapsBench.Run),

@@ -47,7 +47,8 @@ public sealed class GameScene : IDisposable
 
     public void Type(string text) => RunFrame(() => Input.Typed(text));
 
-    private void RunFrame(Action happens)
+    /// <summary>One update, at whose beginning something happens in the window.</summary>
+    public void RunFrame(Action happens)
     {
         _window.Happens = happens;
         _loop.RunFrames();

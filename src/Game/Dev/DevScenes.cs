@@ -7,6 +7,7 @@ internal static class DevScenes
     [
         ("blocks", BlockGallery.Build),
         ("creatures", PanelExhibits.Build<PanelCreatureGallery>),
+        ("hud", HudGallery.Build),
         ("interface", InterfaceGallery.Build),
         ("items", PanelExhibits.Build<PanelItemGallery>),
         ("play", () => VEPersistent.instance.StartTask(OpenHome())),

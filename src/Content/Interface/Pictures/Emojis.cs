@@ -16,7 +16,7 @@ internal static class Emojis
     {
         ["smile"] = s => s.Face().Eyes().Cheeks().Stroke("M21 39Q32 51 43 39"),
         ["laugh"] = s => s.Face().Stroke("M17 21L26 25L17 29M47 21L38 25L47 29").Grin()
-            .Over().With(Drop, -26, 4, 40, 0.8f).With(Drop, 26, 4, -40, 0.8f),
+            .Over().With(Drop, -23.5f, 5, 22, 0.75f).With(Drop, 23.5f, 5, -22, 0.75f),
         ["wink"] = s => s.Face().Eye(23).Stroke("M36 28Q41 23 47 28").Cheeks().Stroke("M22 42Q35 50 44 38"),
         ["love"] = s => s.Face().With(heart => heart.Shape(People.Heart, _rose), -11, -6, -10, 0.36f)
             .With(heart => heart.Shape(People.Heart, _rose), 11, -6, 10, 0.36f)
@@ -26,8 +26,9 @@ internal static class Emojis
         ["tongue"] = s => s.Face().Eye(41).Stroke("M17 22L26 27L17 31").Shape("M26 42H40V50Q40 57 33 57Q26 57 26 50Z", _rose)
             .Line("M33 44V50", _dark.Faint(0.4f), 1.5f).Stroke("M20 38Q32 46 45 38"),
         ["party"] = Party,
-        ["angel"] = s => s.With(head => head.Face().HappyEyes().Cheeks().Stroke("M24 41Q32 49 40 41"), y: 4, scale: 0.92f)
-            .Over().Line("M12 11a20 6 0 1 0 40 0a20 6 0 1 0-40 0z", Aqua.Lighter(0.5f), 3.5f),
+        ["angel"] = s => s.Shape("M16 36Q8 34 4 27Q2 46 16 49ZM48 36Q56 34 60 27Q62 46 48 49Z").Over()
+            .With(head => head.Face().HappyEyes().Cheeks().Stroke("M24 41Q32 49 40 41"), y: 8, scale: 0.8f)
+            .Over().Line(Oval(32, 11, 16, 5.5f), Yellow.Lighter(0.65f), 3),
         ["surprised"] = s => s.Face().Stare().Stroke("M16 16Q21 13 27 15M48 16Q43 13 37 15", 2.2f)
             .Shape(Oval(32, 45, 5, 6.5f), _dark),
         ["thinking"] = Thinking,
@@ -48,7 +49,7 @@ internal static class Emojis
         ["heart"] = s => s.Shape(People.Heart, _rose).Line("M15 23Q16 16 23 17", White.Faint(0.7f), 4),
         ["star"] = s => s.Shape("M32 5L40.5 22L59 25L45.5 38L49 57L32 48L15 57L18.5 38L5 25L23.5 22Z", Yellow)
             .Shape("M32 34L59 25L45.5 38L49 57L32 48L15 57Z", Orange.Faint(0.25f))
-            .With(face => face.Eyes().Stroke("M24 39Q32 47 40 39", 4.5f), y: 1, scale: 0.62f),
+            .With(face => face.Eyes().Stroke("M24 39Q32 47 40 39", 4), y: 1, scale: 0.76f),
         ["fire"] = s => s
             .Shape("M30 4Q46 14 44 28Q49 25 49 19Q58 32 54 44Q49 59 32 59Q14 59 10 44Q8 33 17 22Q18 29 22 30Q20 14 30 4Z", _hot)
             .Shape("M32 22Q35 33 43 38Q49 57 32 58Q15 57 20 40Q23 43 26 41Q25 30 32 22Z", Gold)
@@ -70,7 +71,8 @@ internal static class Emojis
 
     /// <summary>A head that is lit from above left.</summary>
     private static Sketch Face(this Sketch s, SKColor? skin = null) => s.Shape(Block, skin ?? Yellow)
-        .Shape("M55 36V46Q55 56 45 56H19Q11 56 9 48Q13 52 20 52H42Q53 52 55 36Z", new SKColor(0x38A04000))
+        .Shape("M55 36V46Q55 56 45 56H19Q11 56 9 48Q13 52 20 52H42Q53 52 55 36Z",
+            (skin?.Darker(0.6f) ?? Orange.Darker(0.2f)).Faint(0.28f))
         .Line("M12.5 21Q13 13.5 21 13.5", White.Faint(0.6f), 2.5f);
 
     private static Sketch Stroke(this Sketch s, string path, float width = 3.4f) => s.Line(path, _dark, width);
@@ -92,14 +94,17 @@ internal static class Emojis
 
     private static void Drop(Sketch s) => s.Shape("M32 23Q38 32 37 35A5 5 0 0 1 27 35Q26 32 32 23Z", _tear);
 
-    private static void Party(Sketch s) => s.With(head => head.Face().HappyEyes().Grin(), 2, 7, 0, 0.84f)
-        .Over().With(hat => hat.Shape("M32 15L42 41H22Z", Purple).Line("M28.5 27L36.5 31M25.5 34L39 39", Aqua, 2.2f)
-            .Disc(32, 15, 3.5f, _rose), -14, -15, -28, 0.85f)
-        .Over().Box(38, 5, 5, 5, Aqua).Disc(55, 10, 3, _rose).Disc(6, 40, 2.5f, Green);
+    private static void Party(Sketch s) => s.With(head => head.Face().HappyEyes().Grin(), 0, 8, 0, 0.8f)
+        .Over().With(hat => hat.Shape("M32 17L45 41Q32 45 19 41Z", Purple).Line("M28 27L37 30M24 35L41 38", Aqua, 2.2f)
+            .Disc(32, 17, 4, _rose), -5, -14, -12, 0.78f)
+        .Over().Box(42, 6, 5, 5, Aqua).Disc(56, 14, 3, _rose).Disc(8, 13, 3, Green);
 
-    private static void Thinking(Sketch s) => s.Face().Eye(24, 28).Eye(42, 27).Stroke("M17 20L28 21M36 17Q42 12 48 17", 2.5f)
-        .Stroke("M28 40L41 42").Over()
-        .Shape("M13 49V41Q15.5 38 18 41V47H35Q38 49.5 35 52H28V56Q27 60 22 60H18Q13 59 13 54Z", Gold);
+    private static void Thinking(Sketch s) => s
+        .With(head => head.Face().Disc(22, 30, 7.5f, _dark).Disc(41, 30, 7.5f, _dark).Disc(22, 30, 6.2f).Disc(41, 30, 6.2f)
+            .Disc(24.5f, 27.5f, 3.4f, _dark).Disc(43.5f, 27.5f, 3.4f, _dark).Stroke("M16 18H27", 2.8f).Stroke("M26 47L39 44"),
+            -5, 6, -6, 0.82f)
+        .Over().Shape("M39 6H54A6 6 0 0 1 54 19H46L41 24V19H39A6 6 0 0 1 39 6Z")
+        .Disc(40.5f, 12.5f, 1.9f, Blue).Disc(46.5f, 12.5f, 1.9f, Blue).Disc(52.5f, 12.5f, 1.9f, Blue);
 
     private static void Thumb(Sketch s, SKColor sleeve) => s
         .Shape("M18 30Q28 23 29 8Q40 5 39 17L37 26H52Q59 28 55 35Q58 40 53 43Q55 48 50 50Q51 57 44 57H28L18 54Z", Yellow)

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>The name of an emote, with a lock while it has not been bought.</summary>
-internal sealed class PanelPopupEmotionsCell : VEComponent
+public sealed class PanelPopupEmotionsCell : VEComponent
 {
     private Sprite _locked = null!, _highlighted = null!;
     private Label _labelName = null!;

@@ -6,8 +6,11 @@ public sealed class PanelControls : PanelWithHeader
     private const float NON_SELECTED_ALPHA = 0.4f;
     private const int NameHeight = 46;
 
-    /// <summary>Between these a control can always be hit, and made larger and smaller again.</summary>
-    private const int SmallestSide = 32, LargestSide = 600;
+    /// <summary>The pictures lie from here on up, below the header: none may cover the way out.</summary>
+    private const int FieldDepth = -20;
+
+    /// <summary>More than any screen shows.</summary>
+    private const int LargestSide = 4096;
 
     private readonly Dictionary<ControlMeta, Picture> _controls = [];
     private Widget _objNonSelected = null!, _objSelected = null!;
@@ -21,10 +24,10 @@ public sealed class PanelControls : PanelWithHeader
         SetHeaderPanel("customized_ctls", SaveAndLeave, "IconRefresh", Reset);
         CreateStrip(_root.ShrinkTop(0, 0, HEADER_HEIGHT + BUTTON_HEIGHT, HEADER_HEIGHT));
 
-        var field = _root.CreateWidget("Controls", _depth, _root.FullRect());
+        _mask.Depth = FieldDepth;
+        var field = _root.CreateWidget("Controls", FieldDepth, _root.FullRect());
         foreach (var meta in ControlMetasManager.Controls.Where(meta => meta.texture != null))
             CreatePicture(field, meta);
-        _depth += ControlMetasManager.Controls.Count + 1;
 
         const int nameTop = HEADER_HEIGHT + BUTTON_HEIGHT;
         _labelName = _root.CreateLabel(Font_Style.Regular, _depth++, 26, _root.ShrinkTop(0, 0, nameTop + NameHeight, nameTop));
@@ -63,7 +66,7 @@ public sealed class PanelControls : PanelWithHeader
 
     private void CreatePicture(Widget field, ControlMeta meta)
     {
-        var picture = _controls[meta] = field.CreateTexture(_depth + meta.depth, meta.defBoundary, meta.texture);
+        var picture = _controls[meta] = field.CreateTexture(FieldDepth + meta.depth, meta.defBoundary, meta.texture);
         picture.GameObject.Name = meta.id;
         var box = picture.AttackCollider();
         box.Pressed += _ => _wasDragged = false;
@@ -71,18 +74,14 @@ public sealed class PanelControls : PanelWithHeader
         box.Clicked += () => Toggle(meta);
     }
 
-    /// <summary>Its middle stays on the screen and below the strip, where it would cover the way out.</summary>
     private void Move(Picture picture, Vector2 to)
     {
         _wasDragged = true;
-        var screen = _root.FullRect();
-        var highest = new Vector2(screen.Right, MathF.Max(screen.Y, screen.Top - HEADER_HEIGHT - BUTTON_HEIGHT));
-        picture.Transform.LocalPosition = new Vector3(Vector2.Clamp(to, new Vector2(screen.X, screen.Y), highest), 0);
+        picture.Transform.LocalPosition = new Vector3(to, 0);
     }
 
-    private static void Resize(Picture picture, int tenths) => picture.SetSize(
-        Math.Clamp(picture.Width * tenths / 10, SmallestSide, LargestSide),
-        Math.Clamp(picture.Height * tenths / 10, SmallestSide, LargestSide));
+    private static void Resize(Picture picture, int tenths) =>
+        picture.SetSize(Math.Min(picture.Width * tenths / 10, LargestSide), Math.Min(picture.Height * tenths / 10, LargestSide));
 
     private void Toggle(ControlMeta meta)
     {

@@ -1,0 +1,34 @@
+namespace Quorvanel;
+
+/// <summary>The part of a made-up game: the time that is left or, where one gets hurt, the hearts, and three cells.</summary>
+internal sealed class GalleryGameHud : HUDBaseWithProgressWeaponsAndPaintings
+{
+    private readonly VETimer _timer = new();
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel, HUDProgressPart.Progress2);
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        ResizeDimension(Buttons.BtnsWidthWithMessages);
+        _timer.ResetTimer(600, 427);
+        var isFight = Hud.damage.active;
+        UpdateRemainingTimeProgress(_timer);
+        UpdateProgress2(0.7f);
+        SetPartVisible(HUDProgressPart.Hp, isFight);
+        SetPartVisible(HUDProgressPart.Progress2, isFight);
+        SetPartVisible(HUDProgressPart.Progress, !isFight);
+        SetPartVisible(HUDProgressPart.ProgressLabel, !isFight);
+
+        Shortcuts.ShowShortcuts(3);
+        shortcut_weapons = Shortcuts.GetShortcut(0);
+        shortcut_paintings = Shortcuts.GetShortcut(1);
+        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: false);
+        RefreshEquipedWeaponsAndPaintings();
+        CreateShortcutActionAtIndex(2);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Every layout of the HUD over a map, without a room. N goes on to the next one and C to the next crosshair; J fills the
+/// feed, K deals a hit, I raises the banner and O shows the count-down of the dead.
+/// </summary>
+public sealed class HudGallery : Component, IUpdate
+{
+    private static readonly MapMetaRemoteCraftable _teamMap = new("gallery") { game = ClassesManager.SNOWBALL };
+
+    private int _shown = -1;
+
+    /// <summary>All that there are, by their names.</summary>
+    public static (string Name, HUDLayout Layout)[] Layouts { get; } =
+        [.. typeof(HUDLayout).GetFields().Select(row => (row.Name, (HUDLayout)row.GetValue(null)!))];
+
+    private static PanelHUD Hud => PanelHUD.Instance;
+
+    private static LocalPlayer Player => PlayersManager.localPlayer;
+
+    public static void Build()
+    {
+        var gallery = new GameObject(nameof(HudGallery)).AddComponent<HudGallery>();
+        gallery.StartTask(gallery.Enter());
+    }
+
+    /// <summary>A layout with the building bar if it leads to the materials, and else with a made-up game.</summary>
+    public static void Show(HUDLayout layout)
+    {
+        var builds = layout.Buttons.Contains(HUDButtons.BTN_MATERIALS);
+        Player.canCraft = Player.canFly = builds;
+        Hud.active = false;
+        Hud.building.SetCraftingMapMeta(builds ? _teamMap : null);
+        Hud.ShowLayout(layout, builds ? Hud.building : Hud.GetPart<GalleryGameHud>(1000));
+        PanelsManager.ShowUIPanel<PanelHUD>();
+    }
+
+    public static void FillFeed()
+    {
+        var feed = Hud.messages;
+        feed.AddSystemMessage(VELocalization.Get("player_join", "Nora"));
+        feed.AddChatMessage("Nora", VELocalization.Get("game_pk_desc"));
+        feed.AddChatMessage("Tomo", "こんにちは! 안녕! Привет! 你好!");
+        feed.AddMediaMessage([new MsgMediaText("[FF5555]Ilja[-]"), new MsgMediaSprite("IconGuns"), new MsgMediaText("Mika")],
+            MsgCategory.System);
+        feed.AddChatMessage("Ana", VEColors.RainbowText(VELocalization.Get("sample_rainbow_text"))!);
+        feed.AddSystemMessage(VELocalization.Get("player_leave", "Mika"));
+    }
+
+    public void Update()
+    {
+        if (!Hud.controls.HasControl)
+            return;
+        if (Input.WasPressed(Key.N))
+            ShowNext(1);
+        if (Input.WasPressed(Key.C))
+            ShowNextCrosshair();
+        if (Input.WasPressed(Key.J))
+            FillFeed();
+        if (Input.WasPressed(Key.K))
+            TakeHit();
+        if (Input.WasPressed(Key.I))
+            Hud.information.ShowInformations(VELocalization.Get("your_team_bed_destroyed"), VELocalization.Get("cannot_respawn"));
+        if (Input.WasPressed(Key.O))
+            StartTask(PlayDead());
+    }
+
+    private IEnumerator<Wait> Enter()
+    {
+        yield return Wait.Until(() => VEPlayerData.IsLoaded);
+        var maps = MapsManager.instance;
+        var meta = BuiltInMaps.Describe(MapLayouts.All.First(layout => layout.Name == "Tuscan"));
+        yield return maps.StartTask(maps.DoLoadMap(meta));
+        var map = maps.ShowMap(meta)!.map;
+        Player.active = true;
+        Player.standOnMap = StandOnMapCategory.Game;
+        Player.Teleport(map.spawnPosition);
+        Player.headDirection = map.spawnForward;
+
+        var ahead = Vector3i.Floor(map.spawnPosition + Player.rotationYaw.Forward * 5);
+        _teamMap.logicProperties = $"{ahead.x - 1},{ahead.y},{ahead.z - 1},{ahead.x + 1},{ahead.y},{ahead.z + 1}";
+        Hud.positionIndicators.ShowIndicator(map.spawnPosition + new Vector3(20, 0, 9), VEColors.yellow, "east");
+        Hud.positionIndicators.ShowIndicator(map.spawnPosition + new Vector3(-14, 0, 20), VEColors.aqua, "north");
+        ShowNext(1);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (PlayersManager.activeLocalPlayer == null)
+            return;
+        PlayersManager.OnAllPlayersDisconnected();
+        Hud.positionIndicators.HideIndicators();
+    }
+
+    private void ShowNext(int step)
+    {
+        _shown = (_shown + step) % Layouts.Length;
+        Show(Layouts[_shown].Layout);
+        Hud.shortcuts.ShowLabel(Layouts[_shown].Name, 2);
+    }
+
+    private static void ShowNextCrosshair()
+    {
+        Hud.crosshair.category = Hud.crosshair.category == CrosshairCategory.Scope ? default : Hud.crosshair.category + 1;
+        Hud.crosshair.accuracy = 24;
+    }
+
+    private static void TakeHit()
+    {
+        Player.hp = Player.hp > 35 ? Player.hp - 35 : 100;
+        Hud.damage.ShowDamage(Player.position + Player.rotationYaw.Right + Player.rotationYaw.Forward / 2);
+    }
+
+    private IEnumerator<Wait> PlayDead()
+    {
+        PanelsManager.HideAllUIPanels();
+        var dead = PanelsManager.ShowUIPanel<PanelDead>();
+        yield return Wait.Until(() => !dead.active);
+        ShowNext(0);
+    }
+}

@@ -1,0 +1,83 @@
+using static Quorvanel.Game.Tests.HudGround;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class ActionsPopupTests : IDisposable
+{
+    private readonly HudGround _play = new();
+
+    public ActionsPopupTests() => _play.Show(HUDLayout.WaitingRoom);
+
+    public void Dispose() => _play.Dispose();
+
+    [Fact]
+    public void AGestureCostsItsPriceOnce()
+    {
+        var gesture = EmotionsManager.Emotions.First(emotion => !emotion.IsAvailable);
+        VEPlayerData.Coins = gesture.price - 1;
+        _play.Press(Key.D3);
+        var popup = PanelsManager.GetUIPanel<PanelPopupActions>();
+        popup.GameObject.GetComponentsBelow<PanelPopupEmotionsCell>().First(cell => cell.ItemEmotion == gesture)
+            .GameObject.GetComponent<TouchBox>()!.Click();
+        _play.Tap("IconCoins");
+        Assert.False(gesture.IsAvailable);
+
+        VEPlayerData.Coins = gesture.price + 5;
+        _play.Tap("IconCoins");
+        _play.Tap("IconAvailable");
+        var played = Assert.Single(_play.Ground.TakeSent<NetworkMsgPlayerPlayEmotion>());
+        Assert.Equal((5, gesture.id, true, true), (VEPlayerData.Coins, played.id, played.looped, Hud.active));
+    }
+
+    [Fact]
+    public void ADisguiseMakesNoGestureButShowsEmojis()
+    {
+        _play.Press(Key.D3);
+        _play.Player.SetAppearanceMovingBlock(ItemBlocksManager.GetBlock(BlockId.Planks, 0)!);
+        _play.Tap("Dances");
+        _play.Press(Key.Return);
+        Assert.False(Hud.active);
+
+        _play.Tap("Emojis");
+        _play.Tap("heart");
+        _play.Press(Key.Return);
+        Assert.Equal("heart", Assert.Single(_play.Ground.TakeSent<NetworkMsgPlayerPlayEmoji>()).id);
+    }
+
+    [Fact]
+    public void FireworksComeIntoTheHandOnlyOfOneWhoHasSome()
+    {
+        while (VEPlayerData.Items.GetFireworksCount() > 0)
+            VEPlayerData.Items.ConsumeFireworks();
+        _play.Press(Key.D3);
+        _play.Tap("Fireworks");
+        _play.Press(Key.Return);
+        Assert.False(Hud.active);
+
+        VEPlayerData.Items.AddFireworks(1);
+        _play.Press(Key.Return);
+        Assert.Equal((FireworksManager.FIREWORK_ITEM_ID, 2), (HeldWeapon(), Hud.shortcuts.GetHighlightedShortcutIndex()));
+        Hud.DoWhenShortcutUpdated();
+        Assert.Equal((VEPlayerData.Weapon, 0), (HeldWeapon(), Hud.shortcuts.GetHighlightedShortcutIndex()));
+
+        int HeldWeapon() => ((ItemWeapon)_play.Player.equipedItem!).id;
+    }
+
+    [Fact]
+    public void EmojisPlayAtOnceAndGoBackWhenTheyEnd()
+    {
+        _play.Player.SetAngleOfView(AngleOfView.FromBack, refreshModel: true);
+        var above = _play.Player.GameObject.GetComponentsBelow<TpvController>().Single().Emojis;
+        for (var i = 0; i < 3; i++)
+            _play.Player.PlayEmoji(EmojisManager.Emojis[0]);
+        _play.Run(2);
+        Assert.Equal(3, above.ChildCount);
+        _play.Run(1);
+        Assert.Equal((0, EmojisManager.Emojis.Count + 2), (above.ChildCount, EmojisManager.EmojisContainer.ChildCount));
+
+        _play.Player.PlayEmoji(EmojisManager.Emojis[0]);
+        _play.Player.SetAngleOfView(AngleOfView.FirstPerson, refreshModel: true);
+        Assert.Equal(0, above.ChildCount);
+    }
+}

@@ -1,0 +1,84 @@
+using static Quorvanel.Game.Tests.HudGround;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class FeedTests : IDisposable
+{
+    private readonly HudGround _play = new();
+
+    public FeedTests() => _play.Show(HUDLayout.MazeRunner);
+
+    private static List<string> Rows => TextsOf(Hud.GameObject.GetComponentsBelow<PanelMsgArea>().Single());
+
+    public void Dispose() => _play.Dispose();
+
+    [Fact]
+    public void TheNewestSixAreSeenForSixSecondsAndAllInTheHistory()
+    {
+        for (var i = 1; i <= 24; i++)
+            Hud.messages.AddSystemMessage($"{i}");
+        _play.Run(3);
+        Hud.messages.AddChatMessage("", "25");
+        _play.Run(2.9);
+        Assert.Equal(["Player: 25", "System: 24", "System: 23", "System: 22", "System: 21", "System: 20"], Rows);
+        _play.Run(0.2);
+        Assert.Equal(["Player: 25"], Rows);
+
+        _play.Press(Key.H);
+        Assert.Empty(SpritesOf(Hud, "Progress1Bg"));
+        _play.Press(Key.PageUp);
+        Assert.Equal((12, "Player: 25"), (Rows.Count, Rows[0]));
+        for (var turn = 0; turn < 3; turn++)
+            _play.Press(Key.PageDown);
+        Assert.Equal(["System: 1"], Rows);
+        _play.Press(Key.Home);
+        Assert.Equal(["Player: 25"], Rows);
+        _play.Press(Key.H);
+        Assert.Single(SpritesOf(Hud, "Progress1Bg"));
+    }
+
+    [Fact]
+    public void OnlyTheLastThousandAreKept()
+    {
+        for (var i = 0; i < 1200; i++)
+            Hud.messages.AddSystemMessage($"{i}");
+        Assert.Equal((1000, "[FFFF55]200[-]"), (_play.Ground.Messages.Count, _play.Ground.Messages[0]));
+    }
+
+    [Fact]
+    public void WhileOneTypesNoKeyReachesTheGame()
+    {
+        var place = _play.Player.position;
+        _play.Frame(() => Input.KeyDown(Key.W));
+        _play.Press(Key.T);
+        _play.Ground.Scene.Type("привет\n世界 [FF0000][b]");
+        foreach (var key in (Key[])[Key.Space, Key.F5, Key.D3, Key.H])
+            _play.Press(key);
+        _play.Run(1);
+        Assert.Contains("привет 世界 ", TextsOf(Hud.messages));
+        Assert.InRange((_play.Player.position - place).Length(), 0, 0.2f);
+        Assert.Equal(
+            (true, false, false, AngleOfView.FirstPerson),
+            (Hud.active, Hud.messages.isShowingHistory, Window.Main.CapturesPointer, _play.Player.Aov));
+
+        _play.Press(Key.Return);
+        Assert.Equal("привет 世界 [FF0000][b]", Assert.Single(_play.Ground.TakeSent<NetworkMsgPlayerChat>()).message);
+        Assert.True(Window.Main.CapturesPointer);
+    }
+
+    [Theory]
+    [InlineData(Key.Escape, true, false, 0)]
+    [InlineData(Key.Return, true, true, 0)]
+    [InlineData(Key.Return, false, false, 1)]
+    public void ALineIsNotSentWhenItIsDroppedMutedOrForbidden(Key end, bool mayChat, bool isMuted, int notices)
+    {
+        VEPlayerData.Settings.MuteChat = isMuted;
+        _play.Show(mayChat ? HUDLayout.MurderMystery : HUDLayout.MurderMysteryHidden);
+        _play.Press(Key.T);
+        _play.Ground.Scene.Type("It was Ann");
+        _play.Press(end);
+        Assert.Empty(_play.Ground.TakeSent<NetworkMsgPlayerChat>());
+        Assert.Equal((notices, true), (Rows.Count, Hud.controls.HasControl));
+    }
+}

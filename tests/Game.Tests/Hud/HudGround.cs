@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>The player of a <see cref="Playground"/> under the real HUD, with keys and fingers to play by.</summary>
+internal sealed class HudGround : IDisposable
+{
+    public Playground Ground { get; } = new();
+    public LocalPlayer Player => Ground.Player;
+    public static PanelHUD Hud => PanelHUD.Instance;
+
+    /// <summary>The texts that are seen below a component, without their marks.</summary>
+    public static List<string> TextsOf(Component owner) => owner.GameObject.GetComponentsBelow<Label>()
+        .Where(label => label.IsRunning).Select(label => Markup.Strip(label.Text)).ToList();
+
+    public static List<Sprite> SpritesOf(Component owner, string name) =>
+        [.. owner.GameObject.GetComponentsBelow<Sprite>().Where(sprite => sprite.IsRunning && sprite.SpriteName == name)];
+
+    public void Show(HUDLayout layout)
+    {
+        HudGallery.Show(layout);
+        Run(0.1);
+    }
+
+    public void Run(double seconds) => Ground.Scene.Run(seconds);
+
+    /// <summary>One update, at whose beginning something happens.</summary>
+    public void Frame(Action happens) => Ground.Scene.RunFrame(happens);
+
+    public void Press(Key key)
+    {
+        Frame(() => Input.KeyDown(key));
+        Frame(() => Input.KeyUp(key));
+    }
+
+    public void Swipe(Vector2 from, Vector2 to)
+    {
+        Frame(() => Input.TouchBegan(0, from));
+        Frame(() => Input.TouchEnded(0, to));
+    }
+
+    /// <summary>Taps what has this caption, name or sprite.</summary>
+    public void Tap(string text)
+    {
+        Run(0.1);
+        var place = ScreenReader.Find(text, 1) ?? throw new InvalidOperationException($"'{text}' can't be tapped.");
+        Swipe(place, place);
+    }
+
+    public void Dispose()
+    {
+        Input.ReleaseAll();
+        Ground.Dispose();
+        Window.Main.CapturesPointer = false;
+    }
+}

@@ -1,0 +1,91 @@
+using static Quorvanel.Game.Tests.HudGround;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class LayoutTests : IDisposable
+{
+    public void Dispose()
+    {
+        VELocalization.Language = VELocalization.Languages[0];
+        Screen.Start(1366, 768);
+    }
+
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1366, 768)]
+    [InlineData(2560, 1080)]
+    public void NothingOverlapsOrIsCutOff(int width, int height)
+    {
+        Screen.Start(width, height);
+        using var play = new HudGround();
+        foreach (var layout in HudGallery.Layouts.Select(row => row.Layout).Distinct())
+        {
+            play.Show(layout);
+            play.Press(Key.H);
+            play.Press(Key.LeftAlt);
+            AssertApart();
+            play.Press(Key.LeftAlt);
+        }
+        foreach (var language in VELocalization.Languages)
+        {
+            VELocalization.Language = language;
+            HudGallery.FillFeed();
+            foreach (var layout in (HUDLayout[])[HUDLayout.BuildingOnline, HUDLayout.SkyrendHidden])
+            {
+                play.Show(layout);
+                AssertTextsFit();
+                play.Press(Key.H);
+                AssertTextsFit();
+            }
+            play.Press(Key.D3);
+            for (var tab = 1; tab < 5; tab++)
+            {
+                play.Tap(VELocalization.Get($"ac_tab_{tab % 4}_on"));
+                AssertTextsFit();
+            }
+            play.Press(Key.Escape);
+        }
+
+        static void AssertTextsFit() => Assert.Equal("", Script.Answers["text-faults"]([]));
+    }
+
+    [Fact]
+    public void ALayoutLeavesNothingOfTheOneBefore()
+    {
+        using var play = new HudGround();
+        play.Show(HUDLayout.Building);
+        var alone = ScreenReader.List();
+        foreach (var (_, layout) in HudGallery.Layouts)
+        {
+            play.Show(layout);
+            Hud.information.ShowInformations("Title", "More");
+            Hud.shortcuts.ShowGotHpIndicator(20);
+            Hud.damage.ShowDamage(play.Player.position);
+        }
+        play.Show(HUDLayout.Building);
+        Assert.Equal(alone, ScreenReader.List());
+    }
+
+    /// <summary>All that can be touched lies on the screen and beside each other. Round controls count by their core.</summary>
+    private static void AssertApart()
+    {
+        var places = Hud.GameObject.GetComponentsBelow<TouchBox>()
+            .Where(box => box.IsRunning && box.Widget.Width < VEConfiguration.ScreenWidth)
+            .Select(box => (box.GameObject.Name, Rect: Core(box))).ToList();
+        foreach (var (i, one) in places.Index())
+        {
+            Assert.Equal(one.Rect, one.Rect.Intersect(VEConfiguration.ScreenRect));
+            Assert.All(places[..i], other => Assert.False(one.Rect.Overlaps(other.Rect), $"{one} and {other}"));
+        }
+
+        static Rect Core(TouchBox box)
+        {
+            var inset = box.GameObject.GetComponent<BaseControl>() == null ? 1 : 12;
+            var rect = box.RectOnScreen;
+            return new Rect(
+                MathF.Round(rect.X + inset), MathF.Round(rect.Y + inset),
+                MathF.Round(rect.Width - 2 * inset), MathF.Round(rect.Height - 2 * inset));
+        }
+    }
+}
