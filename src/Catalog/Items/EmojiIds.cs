@@ -7,7 +7,8 @@ public static class EmojiIds
     [
         "smile", "laugh", "wink", "love", "cool", "tongue", "party", "angel",
         "surprised", "thinking", "sad", "cry", "angry", "scared", "sleepy", "dizzy",
-        "thumbs_up", "thumbs_down", "heart", "star", "fire", "trophy", "question", "ghost",
+        "kiss", "secret", "devil", "robot", "ghost", "wave", "thumbs_up", "thumbs_down",
+        "heart", "star", "fire", "gem", "gift", "trophy", "bomb", "question",
     ];
 
     public static string PicturePath(string id) => $"Emojis/{id}";

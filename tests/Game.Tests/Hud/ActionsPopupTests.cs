@@ -7,7 +7,11 @@ public sealed class ActionsPopupTests : IDisposable
 {
     private readonly HudGround _play = new();
 
-    public ActionsPopupTests() => _play.Show(HUDLayout.WaitingRoom);
+    public ActionsPopupTests()
+    {
+        VEPlayerData.Profile.Type = ModelType.Classic;
+        _play.Show(HUDLayout.WaitingRoom);
+    }
 
     public void Dispose() => _play.Dispose();
 
@@ -28,6 +32,26 @@ public sealed class ActionsPopupTests : IDisposable
         _play.Tap("IconAvailable");
         var played = Assert.Single(_play.Ground.TakeSent<NetworkMsgPlayerPlayEmotion>());
         Assert.Equal((5, gesture.id, true, true), (VEPlayerData.Coins, played.id, played.looped, Hud.active));
+    }
+
+    [Theory]
+    [InlineData(ModelType.Classic)]
+    [InlineData(ModelType.Modern)]
+    public void EveryTextHasRoomInEveryLanguage(int figure)
+    {
+        VEPlayerData.Profile.Type = figure;
+        _play.Show(HUDLayout.WaitingRoom);
+        foreach (var language in VELocalization.Languages.Reverse())
+        {
+            VELocalization.Language = language;
+            _play.Press(Key.D3);
+            for (var tab = 1; tab <= 4; tab++)
+            {
+                _play.Tap(VELocalization.Get($"ac_tab_{tab % 4}_on"));
+                AssertTextsFit();
+            }
+            _play.Press(Key.Escape);
+        }
     }
 
     [Fact]

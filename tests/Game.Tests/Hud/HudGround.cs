@@ -16,6 +16,12 @@ internal sealed class HudGround : IDisposable
     public static List<Sprite> SpritesOf(Component owner, string name) =>
         [.. owner.GameObject.GetComponentsBelow<Sprite>().Where(sprite => sprite.IsRunning && sprite.SpriteName == name)];
 
+    public static void AssertTextsFit()
+    {
+        var faults = Script.Answers["text-faults"]([]);
+        Assert.True(faults == "", faults);
+    }
+
     public void Show(HUDLayout layout)
     {
         HudGallery.Show(layout);
@@ -50,6 +56,7 @@ internal sealed class HudGround : IDisposable
     public void Dispose()
     {
         Input.ReleaseAll();
+        VELocalization.Language = VELocalization.Languages[0];
         Ground.Dispose();
         Window.Main.CapturesPointer = false;
     }

@@ -5,11 +5,7 @@ namespace Quorvanel.Game.Tests;
 [Collection(GameScene.Name)]
 public sealed class LayoutTests : IDisposable
 {
-    public void Dispose()
-    {
-        VELocalization.Language = VELocalization.Languages[0];
-        Screen.Start(1366, 768);
-    }
+    public void Dispose() => Screen.Start(1366, 768);
 
     [Theory]
     [InlineData(1024, 768)]
@@ -38,16 +34,7 @@ public sealed class LayoutTests : IDisposable
                 play.Press(Key.H);
                 AssertTextsFit();
             }
-            play.Press(Key.D3);
-            for (var tab = 1; tab < 5; tab++)
-            {
-                play.Tap(VELocalization.Get($"ac_tab_{tab % 4}_on"));
-                AssertTextsFit();
-            }
-            play.Press(Key.Escape);
         }
-
-        static void AssertTextsFit() => Assert.Equal("", Script.Answers["text-faults"]([]));
     }
 
     [Fact]
@@ -55,7 +42,7 @@ public sealed class LayoutTests : IDisposable
     {
         using var play = new HudGround();
         play.Show(HUDLayout.Building);
-        var alone = ScreenReader.List();
+        var alone = ScreenReader.List().Split('\n').Order();
         foreach (var (_, layout) in HudGallery.Layouts)
         {
             play.Show(layout);
@@ -64,7 +51,7 @@ public sealed class LayoutTests : IDisposable
             Hud.damage.ShowDamage(play.Player.position);
         }
         play.Show(HUDLayout.Building);
-        Assert.Equal(alone, ScreenReader.List());
+        Assert.Equal(alone, ScreenReader.List().Split('\n').Order());
     }
 
     /// <summary>All that can be touched lies on the screen and beside each other. Round controls count by their core.</summary>

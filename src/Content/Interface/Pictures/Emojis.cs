@@ -44,6 +44,26 @@ internal static class Emojis
             .Over().Letters("Z", 52, 12, 20, _tear).Letters("z", 38, 12, 16, _tear),
         ["dizzy"] = s => s.Face(new SKColor(0xFFA6D95A)).Stroke("M17 21L27 31M27 21L17 31M37 21L47 31M47 21L37 31")
             .Stroke("M19 45Q23 39 27.5 44T36 44T45 43"),
+        ["kiss"] = s => s.Face().Eye(22).Stroke("M35 27Q40 22 46 27").Shape(Oval(15, 37, 3, 1.8f), _rose.Faint(0.45f))
+            .Stroke("M29 37Q38 39 31 43Q38 47 29 49", 3)
+            .Over().With(heart => heart.Shape(People.Heart, _rose), 19, 12, 18, 0.36f),
+        ["secret"] = s => s.Face().Eyes().Box(18, 40, 28, 7, _dark).Line("M22 41V46M27 41V46M32 41V46M37 41V46", Haze, 2.4f)
+            .Over().With(pull => pull.Box(29, 26, 6, 12, Mist), 14, 16, -20),
+        ["devil"] = s => s.Shape("M11 20Q5 12 10 4Q13 12 23 13ZM53 20Q59 12 54 4Q51 12 41 13Z", _hot).Over()
+            .With(head => head.Face(Purple.Lighter(0.2f)).Eye(23, 30).Eye(41, 30).Stroke("M16 21L28 26M48 21L36 26")
+                .Shape("M37 45L42 42L41 50Z").Stroke("M20 40Q32 52 45 39"), y: 3, scale: 0.92f),
+        ["robot"] = Robot,
+        ["wave"] = Wave,
+        ["gem"] = s => s.Shape("M18 11H46L59 26L32 57L5 26Z", Aqua).Shape("M18 11H32L21 26H5Z", White.Faint(0.55f))
+            .Shape("M32 11L43 26H21Z", White.Faint(0.3f)).Shape("M43 26H59L32 57Z", Blue.Faint(0.6f))
+            .Shape("M21 26H43L32 57Z", Blue.Faint(0.22f)),
+        ["gift"] = s => s.Box(12, 30, 40, 28, _rose).Box(13, 31, 38, 6, Depth.Faint(0.2f)).Box(27, 30, 10, 28, Gold)
+            .Over().Shape("M32 20Q20 0 14 11Q11 20 32 20ZM32 20Q44 0 50 11Q53 20 32 20Z", Yellow)
+            .Over().Box(8, 20, 48, 12, _rose).Box(27, 20, 10, 12, Yellow),
+        ["bomb"] = s => s.Line("M39 21Q42 9 50 13", Brown.Lighter(0.4f), 3).With(cap => cap.Box(26, 27, 12, 10, Mist), 6, -10, 32)
+            .Over().Disc(27, 39, 21, Rim).Shape("M44 29A20 20 0 0 1 14 54Q42 54 44 29Z", Depth.Faint(0.35f))
+            .Line("M14 36Q15 27 24 25", White.Faint(0.65f), 3.5f)
+            .Over().Shape("M52 4L54 9L60 8L56 13L60 18L54 17L51 22L50 16L45 13L50 10Z", Yellow),
         ["thumbs_up"] = s => Thumb(s, Green),
         ["thumbs_down"] = s => s.With(hand => Thumb(hand, Red), angle: 180, scaleX: -1),
         ["heart"] = s => s.Shape(People.Heart, _rose).Line("M15 23Q16 16 23 17", White.Faint(0.7f), 4),
@@ -105,6 +125,16 @@ internal static class Emojis
             -5, 6, -6, 0.82f)
         .Over().Shape("M39 6H54A6 6 0 0 1 54 19H46L41 24V19H39A6 6 0 0 1 39 6Z")
         .Disc(40.5f, 12.5f, 1.9f, Blue).Disc(46.5f, 12.5f, 1.9f, Blue).Disc(52.5f, 12.5f, 1.9f, Blue);
+
+    private static void Robot(Sketch s) => s.Line("M32 16V8", Steel, 3).Disc(32, 7.5f, 4.5f, _rose).Box(4, 30, 56, 14, _rose)
+        .Over().With(head => head.Face(Mist).Box(15, 20, 34, 15, Night).Box(19, 24, 8, 7, Aqua).Box(37, 24, 8, 7, Aqua)
+            .Box(20, 41, 24, 8, Night).Line("M26 42V48M32 42V48M38 42V48", Mist, 1.8f), y: 5, scale: 0.88f);
+
+    private static void Wave(Sketch s) => s.With(hand => hand
+            .Line("M23 36L20 14M31 34V9M39 35L42 12M45 39L51 21M22 48L11 36", Yellow, 7.5f)
+            .Shape("M19 34H49Q49 58 34 58Q21 58 19 46Z", Yellow).Line("M25 43Q32 43 34 50", Gold.Darker(0.1f), 1.8f),
+            -1, 1, -14, 0.94f)
+        .Over().Line("M54 34Q58 42 54 50", Haze, 2.5f);
 
     private static void Thumb(Sketch s, SKColor sleeve) => s
         .Shape("M18 30Q28 23 29 8Q40 5 39 17L37 26H52Q59 28 55 35Q58 40 53 43Q55 48 50 50Q51 57 44 57H28L18 54Z", Yellow)

@@ -7,10 +7,11 @@ namespace Quorvanel.Content;
 internal static class Overlay
 {
     private const int Hearts = 10;
+    private const string Cross = "M32 8V56M8 32H56";
 
     public static readonly SpriteArt[] All =
     [
-        Sketch.Icon("HUDCross", s => s.Line("M32 8V56M8 32H56", width: 5), 24, 24),
+        Sketch.Icon("HUDCross", s => s.Line(Cross, Depth, 11).Line(Cross, width: 7), 24, 24),
         // Soft ones are small, as they are shown stretched.
         new("Scope0", 64, 40, SoftShade),
         new("Scope1", 295, 295, Sight),
@@ -110,7 +111,7 @@ internal static class Overlay
 
     private static void MessagePlate(SKCanvas canvas)
     {
-        using var face = Ink(Depth.Faint(0.62f));
+        using var face = Ink(Depth.Faint(0.74f));
         canvas.DrawRoundRect(0, 0, 24, 24, 8, 8, face);
     }
 

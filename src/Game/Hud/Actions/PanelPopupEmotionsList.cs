@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A page with emotes in two columns, and a switch that repeats them. A disguise can make none.</summary>
+/// <summary>Emotes in two columns, and a switch that repeats them. Only the classic figure has any.</summary>
 internal abstract class PanelPopupEmotionsList : PanelPopupTab
 {
     private const int RowHeight = 52, StripHeight = 64;
@@ -75,8 +75,8 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
     {
         _rootUnavailable = root.CreateSlicedSprite(depth++, "PanelDarkPlane", root.FullRect());
         _rootUnavailable.CreateSimpleSprite(depth++, "IconForbidden2", 128, 128, new Vector3(0, 42, 0));
-        var notice = _rootUnavailable.CreateLabel(Font_Style.Regular, depth++, 32, root.ShrinkBottom(20, 20, 50, 140));
-        notice.MaxLines = 2;
+        var notice = _rootUnavailable.CreateLabel(Font_Style.Regular, depth++, 32, root.ShrinkBottom(20, 20, 20, 150));
+        notice.MaxLines = 3;
         Popup.localizations.Add(notice, "cannot_em");
     }
 

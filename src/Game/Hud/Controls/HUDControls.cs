@@ -6,6 +6,8 @@ namespace Quorvanel;
 /// </summary>
 public sealed class HUDControls : HUDBase, IPhysicsUpdate
 {
+    private const float HintSeconds = 3;
+
     private readonly Dictionary<ControlMeta, BaseControl> _controls = [];
     private bool _isTouched;
 
@@ -86,7 +88,7 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
         if (!HasControl || PlayersManager.activeLocalPlayer == null)
             return;
         if (Input.WasPressed(Key.LeftAlt))
-            IsPointerFree = !IsPointerFree;
+            TogglePointer();
         FollowDevice();
         foreach (var control in _controls.Values)
         {
@@ -108,6 +110,12 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
     {
         var isThere = AreShown || control is TouchPadRotation;
         control.Widget.Color = Color.White.WithAlpha(isThere ? VEPlayerData.Settings.Transparent : 0);
+    }
+
+    private void TogglePointer()
+    {
+        IsPointerFree = !IsPointerFree;
+        Shortcuts.ShowLabel(VELocalization.Get("pointer_free"), IsPointerFree ? HintSeconds : 0);
     }
 
     private void FollowCover()

@@ -87,6 +87,7 @@ internal sealed class BuildingBanners
         var model = new GameObject(name).AddComponent<MobBanner>();
         model.meta = ItemMobsManager.GetMeta<MobBanner>();
         model.InitVEComponent();
+        model.CleanVEComponent();
         model.skinTextureName = skin;
         Move(model, cell);
         return model;
@@ -95,6 +96,7 @@ internal sealed class BuildingBanners
     private static void Move(MobBanner model, Vector3i cell)
     {
         model.position = cell + _offsetInCell;
+        VELightMap.LightMapModels(model, cell + new Vector3(0.5f));
         VEShadowsManager.UpdateShadow(model, MapsManager.activedMap, ShadowSearchHeight);
     }
 }
