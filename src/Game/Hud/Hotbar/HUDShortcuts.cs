@@ -15,6 +15,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
     private readonly HUDShortcut[] _shortcuts = new HUDShortcut[CellCount];
     private Widget _screen = null!, _row = null!;
     private Label _label = null!;
+    private bool _isLabelRaised;
     private double _labelEnd, _wheel;
 
     public override void InitVEComponent()
@@ -30,7 +31,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
             if (i < CellsWithDigit)
                 _shortcuts[i].SetKey(Key.D1 + i);
         }
-        _label = _screen.CreateLabel(Font_Style.Regular, _screen.Depth + 18, 32, default).WithOutline();
+        _label = _screen.CreateLabel(Font_Style.Regular, _screen.Depth + 18, 32, _row.Rect).WithOutline();
         CleanVEComponent();
     }
 
@@ -50,7 +51,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
         if (Time.Real >= _labelEnd)
             _label.SetActive(false);
         var controls = PanelHUD.Instance.controls;
-        FitRow(controls.AreShown ? _screen.Width - 2 * TouchControlsWidth : _screen.Width);
+        FitBetween(controls.AreShown ? TouchControlsWidth : HUDKeyLegend.Reach);
         if (!controls.HasControl)
             return;
         foreach (var cell in _shortcuts)
@@ -93,11 +94,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
     }
 
     /// <param name="higher">Leaves room for a game's own line between the label and the cells.</param>
-    public void SetShortcutsLabelPosition(bool higher)
-    {
-        var bottom = RowTop + BORDER_GAP + (higher ? LabelRaise : 0);
-        _label.SetWidgetRect(_screen.ShrinkBottom(HUDKeyLegend.Reach, HUDKeyLegend.Reach, bottom, bottom + LabelHeight));
-    }
+    public void SetShortcutsLabelPosition(bool higher) => _isLabelRaised = higher;
 
     /// <param name="interval">For how many seconds; without it, until another text comes.</param>
     public void ShowLabel(string text, float interval = float.PositiveInfinity)
@@ -112,9 +109,12 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
 
     public void ShowGotHpIndicator(int amount) => ShowLabel(VELocalization.Get("health_x", amount));
 
-    /// <summary>Makes the row smaller where a narrow screen has no room for it.</summary>
-    private void FitRow(float room)
+    /// <summary>Keeps label and row so far from both sides of the screen. Where that is narrow, they get smaller.</summary>
+    private void FitBetween(float side)
     {
+        var bottom = RowTop + BORDER_GAP + (_isLabelRaised ? LabelRaise : 0);
+        _label.SetWidgetRect(_screen.ShrinkBottom(side, side, bottom, bottom + LabelHeight));
+        var room = _screen.Width - 2 * side;
         var fitted = new Vector3(MathF.Min(1, room / (GetActivedShortcutsCount() * Dimension)));
         if (_row.Transform.LocalScale != fitted)
             _row.Transform.LocalScale = fitted;
