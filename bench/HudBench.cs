@@ -8,6 +8,7 @@ internal static class HudBench
     public static void Run()
     {
         var loop = new Loop(new JumpingClock(), new NullWindow(), new NullDevice());
+        Startup.Reset();
         Startup.Run();
         PlayersManager.localPlayer.active = true;
         var hud = PanelHUD.Instance;
