@@ -8,6 +8,8 @@ public sealed class PanelDead : PanelBase
     private Widget _container = null!;
     private Label _labelCountdown = null!;
 
+    private static HUDControls Controls => PanelHUD.Instance.controls;
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -22,6 +24,14 @@ public sealed class PanelDead : PanelBase
         PanelsManager.HideUIPanel<PanelBackdrop>();
         _container.SetActive(false);
         StartTask(CountDown());
+        // There is nothing to click, and a hand that still fights must not click another window.
+        Window.Main.CapturesPointer = !Controls.IsPointerFree;
+    }
+
+    protected override void DoWhenDisable()
+    {
+        if (!active && !Controls.HasControl)
+            Window.Main.CapturesPointer = false;
     }
 
     private IEnumerator<Wait> CountDown()

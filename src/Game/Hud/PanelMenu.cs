@@ -30,19 +30,23 @@ public sealed class PanelMenu : PanelPopup
         foreach (var (place, entry) in entries.Index())
         {
             var rect = area.ShrinkMiddle(CellWidth, CellHeight) with { X = (place - entries.Length / 2f) * CellWidth };
-            var cell = area.CreateWidget(_depth++, rect);
-            cell.CreateSimpleSprite(_depth++, entry.Icon, new Vector3(0, 20, 0)).ResizeSimpleSprite(IconSize);
-            var caption = cell.CreateLabel(Font_Style.Bold, _depth++, CaptionSize, cell.ShrinkBottom(6, 6, 0, 44));
-            caption.Color = VEColors.yellow;
-            localizations.Add(caption, entry.TextId);
-            if (place < entries.Length - 1)
-                cell.CreateSlicedSprite(_depth++, "PanelSeprator", cell.ShrinkRight(2, -2, 12, 12));
-            cell.AttackCollider().Clicked += () =>
-            {
-                VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-                Close();
-                PanelHUD.Instance.OpenScreen(entry.Screen);
-            };
+            DoCreateButton(area.CreateWidget(_depth++, rect), entry.Icon, entry.TextId, entry.Screen, place < entries.Length - 1);
         }
+    }
+
+    private void DoCreateButton(Widget cell, string icon, string textId, string screen, bool createSeprator)
+    {
+        cell.CreateSimpleSprite(_depth++, icon, new Vector3(0, 20, 0)).ResizeSimpleSprite(IconSize);
+        var caption = cell.CreateLabel(Font_Style.Bold, _depth++, CaptionSize, cell.ShrinkBottom(6, 6, 0, 44));
+        caption.Color = VEColors.yellow;
+        localizations.Add(caption, textId);
+        if (createSeprator)
+            cell.CreateSlicedSprite(_depth++, "PanelSeprator", cell.ShrinkRight(2, -2, 12, 12));
+        cell.AttackCollider().Clicked += () =>
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+            Close();
+            PanelHUD.Instance.OpenScreen(screen);
+        };
     }
 }

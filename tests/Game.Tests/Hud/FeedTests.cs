@@ -67,6 +67,15 @@ public sealed class FeedTests : IDisposable
         Assert.True(Window.Main.CapturesPointer);
     }
 
+    [Fact]
+    public void ANewLayoutEndsTheTyping()
+    {
+        _play.Press(Key.T);
+        _play.Ground.Scene.Type("Wait for");
+        _play.Show(HUDLayout.TNTRun);
+        Assert.Equal((false, true, null), (Hud.messages.IsTyping, Window.Main.CapturesPointer, Focus.Current));
+    }
+
     [Theory]
     [InlineData(Key.Escape, true, false, 0)]
     [InlineData(Key.Return, true, true, 0)]
