@@ -50,7 +50,7 @@ public sealed class PanelBlankPaintings : VEComponent, IUpdate
 
     private void Buy()
     {
-        if (!_owner.TryToPurchase(Price))
+        if (!_owner.TryToPurchaseMore(Price))
             return;
         VEPlayerData.Paintings++;
         _labelAmount.Transform.LocalScale = new Vector3(PulseScale);

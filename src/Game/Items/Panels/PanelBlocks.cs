@@ -35,7 +35,7 @@ public sealed class PanelBlocks : PanelItemChoice
 
     private void Buy(PanelCell? cell)
     {
-        if (cell?.itemBlock is not { } block || !TryToPurchase(block.price))
+        if (cell?.itemBlock is not { } block || !TryToPurchaseMore(block.price))
             return;
         block.Deposit();
         itemBlock = block;

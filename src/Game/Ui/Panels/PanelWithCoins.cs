@@ -4,6 +4,7 @@ namespace Quorvanel;
 public abstract class PanelWithCoins : PanelWithHeader, IUpdate
 {
     private const float RaysDegreesPerSecond = 5;
+    private const double DoubleClickSeconds = 0.3;
 
     // From the right edge of the screen to the left one of the button for free coins.
     private const int FreeCoinsReach = 2 * BUTTON_WIDTH + 2 * BORDER_GAP;
@@ -13,6 +14,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
     private Label _labelCoins = null!;
     private Sprite _raysAnimation = null!;
     private int _shownCoins;
+    private double _boughtMoreAt = double.NegativeInfinity;
 
     public override void InitVEComponent()
     {
@@ -47,6 +49,15 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
             return false;
         VEPlayerData.Coins -= Math.Abs(coins);
         RefreshHeaderCoins();
+        return true;
+    }
+
+    /// <summary>Pays for one more of something that stays on offer. The second click of a double click buys nothing.</summary>
+    public bool TryToPurchaseMore(int coins)
+    {
+        if (Time.Real - _boughtMoreAt < DoubleClickSeconds || !TryToPurchase(coins))
+            return false;
+        _boughtMoreAt = Time.Real;
         return true;
     }
 
