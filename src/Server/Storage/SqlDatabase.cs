@@ -52,6 +52,12 @@ internal sealed class SqlDatabase : SqlRunner, IDisposable
 
     public static SqlDatabase Sqlite(string path)
     {
+        // It holds mail addresses and the hashes of passwords. SQLite gives its other files the same mode.
+        if (!File.Exists(path) && !OperatingSystem.IsWindows())
+        {
+            File.WriteAllBytes(path, []);
+            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        }
         var source = SqliteFactory.Instance.CreateDataSource(new SqliteConnectionStringBuilder { DataSource = path }.ToString());
         using (var command = source.CreateCommand("PRAGMA journal_mode = WAL"))
             command.ExecuteNonQuery();

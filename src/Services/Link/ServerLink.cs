@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net.Http.Headers;
+using System.Net.Security;
 using System.Text.Json;
 
 namespace Quorvanel.Services;
@@ -51,7 +52,7 @@ public sealed class ServerLink : IDisposable
     /// <param name="knownIdentity">What was answered for this address before; a server that is another is refused.</param>
     public async Task<Answer<string>> OpenAsync(Uri address, string? knownIdentity)
     {
-        var trust = new ServerTrust(address.Host, knownIdentity);
+        var trust = new ServerTrust(address.IdnHost, knownIdentity);
         Dispose();
         Address = address;
         Http = CreateHttp(address, trust);
@@ -125,9 +126,9 @@ public sealed class ServerLink : IDisposable
             UseCookies = false,
             UseProxy = !address.IsLoopback,
         };
-        handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, errors) =>
+        handler.SslOptions.RemoteCertificateValidationCallback = (stream, certificate, _, errors) =>
         {
-            var isAccepted = trust.Accepts(certificate, errors);
+            var isAccepted = trust.Accepts(((SslStream)stream).TargetHostName, certificate, errors);
             _refusedCertificate = !isAccepted;
             return isAccepted;
         };
