@@ -3,6 +3,9 @@ namespace VoxelEngine;
 /// <summary>Chance in the forms that the game asks for.</summary>
 public static class RandomEx
 {
+    /// <summary>True in this share of all cases.</summary>
+    public static bool Chance(this Random random, float share) => random.NextSingle() < share;
+
     public static float Between(this Random random, float min, float max) => float.Lerp(min, max, random.NextSingle());
 
     /// <summary>Any point of the box between two corners.</summary>

@@ -6,8 +6,16 @@ public static class BlockId
     public const byte Air = 0;
     public const byte Stone = 1;
     public const byte Grass = 2;
+    public const byte Dirt = 3;
+    public const byte CobbleStone = 4;
     public const byte Planks = 5;
+    public const byte Gravel = 13;
+    public const byte Glass = 20;
+    public const byte Wool = 35;
+    public const byte MossStone = 48;
+    public const byte OakDoor = 64;
     public const byte Ladder = 65;
+    public const byte SoulSand = 88;
     public const byte Barrier = 166;
 
     /// <summary>A ladder with thick rungs.</summary>

@@ -1,0 +1,33 @@
+using MessagePack;
+
+namespace Quorvanel;
+
+/// <summary>The world of one round, which the master makes and sends to everybody.</summary>
+[MessagePackObject]
+public sealed class Maze : ICheckedRecord
+{
+    /// <summary>A new GUID, under which the map is loaded.</summary>
+    [Key(0)] public string name = null!;
+
+    [Key(1)] public Vector3i minBlock;
+    [Key(2)] public Vector3i maxBlock;
+
+    /// <summary>The goal.</summary>
+    [Key(3)] public Vector3i terminalPosition;
+
+    [Key(4)] public Map map = null!;
+
+    /// <summary>Whether somebody stands within a block of the goal, at whatever height.</summary>
+    public bool IsAtTerminal(Vector3 position) =>
+        new Vector2(position.X - terminalPosition.x, position.Z - terminalPosition.z).LengthSquared() <= 1;
+
+    public void Check()
+    {
+        if (!Guid.TryParseExact(name, "D", out _) || map == null)
+            throw new InvalidDataException("The maze has no name or no map.");
+        if (!IsInWorld(minBlock) || !IsInWorld(maxBlock) || !IsInWorld(terminalPosition))
+            throw new InvalidDataException("The maze reaches out of the world.");
+    }
+
+    private static bool IsInWorld(Vector3i block) => WorldPosition.Check(block.x, block.y, block.z);
+}

@@ -1,0 +1,109 @@
+namespace Quorvanel;
+
+/// <summary>A summary, whatever its rows show.</summary>
+public interface IRoundSummary
+{
+    bool active { get; }
+
+    bool isCountdownFinished { get; }
+
+    void FillContent(NetworkMsgFinish data);
+}
+
+/// <summary>Shows for some seconds who has earned what in a round, and gives the local player his points.</summary>
+public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : PanelSummaryCell, new()
+{
+    private const int ShownSeconds = 5;
+    private const int MostGroups = 4, MostRows = 26;
+    private const float HeaderHeight = 72, RowHeight = 56;
+
+    private readonly List<PanelSummaryGroup> _headers = [];
+    private readonly List<T> _cells = [];
+    private Label _labelCountdown = null!;
+    private Widget _area = null!;
+    private Transform _list = null!;
+    private int _shownRows;
+    private float _filledHeight;
+
+    public bool isCountdownFinished { get; private set; }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(720, 466, "summary");
+        var strip = _rootBtns.CreateSlicedSprite(_depth++, "Panel3A", FullStrip);
+        _labelCountdown = strip.CreateLabel(Font_Style.Bold, _depth++, 32, strip.FullRect());
+        _area = _body.CreateWidget(_depth++, _body.ShrinkRect(36, 36, 12, 78));
+        _list = _area.CreateScrollView();
+    }
+
+    public void FillContent(NetworkMsgFinish data)
+    {
+        var groups = data.groups ?? [];
+        foreach (var (index, group) in groups.Take(MostGroups).Index())
+        {
+            if (groups.Count > 1)
+                FillGroupHeader(ShowLine(_headers, index, HeaderHeight), group.parameters);
+            ShowRows(group);
+        }
+        _list.GameObject.GetComponent<ScrollView>()!.ShowTop();
+        PayLocalPlayer(groups);
+        isCountdownFinished = false;
+        StartTask(DoCountdown(ShownSeconds));
+    }
+
+    protected override void DoBeforeShown()
+    {
+        _headers.ForEach(header => header.active = false);
+        _cells.ForEach(cell => cell.active = false);
+        _shownRows = 0;
+        _filledHeight = 0;
+    }
+
+    /// <summary>For games with teams, whose result has a group for each.</summary>
+    protected virtual void FillGroupHeader(PanelSummaryGroup cell, string? parameters) { }
+
+    /// <summary>Once, however often the record names him.</summary>
+    private static void PayLocalPlayer(List<NetworkMsgFinishGroup> groups)
+    {
+        var own = groups.SelectMany(group => group.players ?? []).FirstOrDefault(entry => entry.id == VEPlayerData.Identify);
+        if (own is { points: > 0 })
+            VEPlayerData.Points = int.CreateSaturating((long)VEPlayerData.Points + own.points);
+    }
+
+    private void ShowRows(NetworkMsgFinishGroup group)
+    {
+        var rank = 0;
+        foreach (var entry in group.players ?? [])
+        {
+            if (_shownRows < MostRows && PlayersManager.GetPlayerById(entry.id) is { } player)
+                ShowLine(_cells, _shownRows++, RowHeight).SetPlayerData(player, rank++, entry);
+        }
+    }
+
+    /// <summary>Puts a header or a row below what is shown already. Each is built when it is first needed.</summary>
+    private TLine ShowLine<TLine>(List<TLine> lines, int index, float height) where TLine : VEComponent, new()
+    {
+        var place = _area.ShrinkTop(0, 0, _filledHeight + height, _filledHeight);
+        _filledHeight += height;
+        if (index == lines.Count)
+        {
+            lines.Add(_list.CreateScrollViewItem<TLine>(place));
+            lines[index].InitVEComponent();
+        }
+        var line = lines[index];
+        line.GameObject.GetComponent<Widget>()!.SetWidgetRect(place);
+        line.active = true;
+        return line;
+    }
+
+    private IEnumerator<Wait> DoCountdown(int seconds)
+    {
+        for (var left = seconds; left > 0; left--)
+        {
+            _labelCountdown.Text = VELocalization.Get("x_close", left);
+            yield return Wait.Seconds(1);
+        }
+        isCountdownFinished = true;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Quorvanel;
+
+/// <summary>The summary of a race, or of a game that the last one standing wins.</summary>
+public sealed class PanelSummaryRank : PanelSummary<PanelSummaryCellRank>;
+
+/// <summary>A row with points, and a medal for each of the first three.</summary>
+public class PanelSummaryCellRank : PanelSummaryCell
+{
+    private static readonly string[] _medals = ["IconRank1", "IconRank2", "IconRank3"];
+
+    private Sprite _iconRanking = null!;
+
+    /// <summary>From the right edge to the middle of the medal.</summary>
+    protected virtual int MedalInset => 112;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _labelScore.Color = VEColors.aqua;
+        _iconRanking = _root.CreateSimpleSprite(_depth++, _medals[0], 40, 40, new Vector3(_root.widthF() / 2 - MedalInset, 0, 0));
+    }
+
+    public override void SetPlayerData(PlayerBase player, int index, NetworkMsgFinishPlayer data)
+    {
+        base.SetPlayerData(player, index, data);
+        _iconRanking.SetActive(index < _medals.Length);
+        if (index < _medals.Length)
+            _iconRanking.SpriteName = _medals[index];
+    }
+
+    protected override string ScoreText(NetworkMsgFinishPlayer data) => $"+{data.points}";
+}
