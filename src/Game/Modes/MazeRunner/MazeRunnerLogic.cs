@@ -1,0 +1,71 @@
+namespace Quorvanel;
+
+/// <summary>All start in one cell of a new maze, and whoever reaches the blue banner first ends the round.</summary>
+public sealed class MazeRunnerLogic : RoundLogic
+{
+    private const int PointsForTheGoal = 20;
+    private const float ShareOfPlainMazes = 0.25f;
+
+    /// <summary>Null outside a round.</summary>
+    public Maze? Maze { get; private set; }
+
+    public override byte[] GetParametersForStartGame() => GameRandom.Shared.Chance(ShareOfPlainMazes)
+        ? MazeGenerator.Generate(20, 20)
+        : MazeGenerator.GenerateMazeRooms(25, 25, 0.15f);
+
+    protected override IEnumerable<Wait> PlayRound()
+    {
+        if (!Records.TryDecode<Maze>(StartParameters, "The maze", out var maze))
+            throw new InvalidDataException("Failed to de-serialize the maze.");
+        Maze = maze;
+        yield return RoomTasks.Start(LoadMaze(maze));
+
+        SetPlayerStandOnMap(StandOnMapCategory.Game);
+        TerminalBanner.Plant(_gameMap!, maze.terminalPosition);
+        StartClock();
+        var hud = Hud.ShowHUDForMazeRunner();
+        hud.UpdateRemainingTimeProgress(timer);
+        ShowHud();
+        yield return FadeIn();
+
+        while (IsPlaying)
+        {
+            Referee();
+            hud.UpdateRemainingTimeProgress(timer);
+            yield return Wait.Frame;
+        }
+    }
+
+    protected override NetworkMsgFinish? Judge()
+    {
+        if (IsTimeUp)
+            return new NetworkMsgFinish { reason = NetworkMsgFinishReason.Timeout };
+        return PlayersManager.ExistPlayers(HasArrived) ? ResultByPoints(player => HasArrived(player) ? PointsForTheGoal : 0) : null;
+    }
+
+    protected override IEnumerable<Wait> ClearRound()
+    {
+        MapsManager.instance.DestroyMap(MapsManager.instance.HideMap(_gameMap!));
+        _gameMap = null;
+        Maze = null;
+        return [];
+    }
+
+    // One who is still loading stands somewhere in the waiting room, which may be the very same place.
+    private bool HasArrived(PlayerBase player) =>
+        player.standOnMap == StandOnMapCategory.Game && Maze!.IsAtTerminal(player.position);
+
+    private IEnumerator<Wait> LoadMaze(Maze maze)
+    {
+        PanelsManager.HideAllUIPanels();
+        PanelsManager.HideUIPanel<PanelBackdrop>();
+        var loading = PanelsManager.ShowUIPanel<PanelProgress>();
+        loading.Alpha = 1;
+        yield return FadeIn();
+        var meta = new MapMetaRemote(maze.name) { game = GameIds.MazeRunner, minBlock = maze.minBlock, maxBlock = maze.maxBlock };
+        var steps = MapsManager.instance.DoLoadRemoteMap(meta, maze.map, loading.SetProgress);
+        yield return RoomTasks.Start(RoomMaps.Load(meta, steps));
+        SetGameMap(MapsManager.instance.GetMap(meta)!);
+        yield return FadeOut();
+    }
+}
