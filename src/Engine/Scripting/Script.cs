@@ -26,7 +26,8 @@ public static class Script
         print WHAT                   tells screen (all that is seen, with names and places), scene, errors, fps, updates,
                                      objects, memory (megabytes; memory heap: those of objects alone), and what the game adds
         expect WHAT OP VALUE [SECONDS]   compares what print tells, by = != < > ~ (contains) or !~
-        goto X Y Z                   puts the player there
+        if WHAT OP VALUE COMMAND     obeys the command only if that comparison holds now
+        goto X Y Z, goto WHAT        puts the player there, or at a place that print tells
         choose FILE                  is what the next file dialog answers
         include FILE                 obeys the lines of another script
         quit                         ends the game

@@ -13,6 +13,8 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     private const double MomentSeconds = 0.05;
     private const double ScreenSeconds = 30;
 
+    private static readonly string[] _signs = ["=", "!=", "<", ">", "~", "!~"];
+
     private IEnumerator<string?>? _command;
 
     /// <summary>What the next file dialogs answer.</summary>
@@ -82,8 +84,9 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         "scene" => Once(line.Word(), Scene.Load),
         "shot" => Shoot(line.Word()),
         "print" => Print(line.Word(), line.Rest()),
-        "expect" => Expect(line.UpTo("=", "!=", "<", ">", "~", "!~"), line.Word(), line.Number(0)),
-        "goto" => Once(line.Position(), Script.GoTo),
+        "expect" => Expect(line.UpTo(_signs), line.Word(), line.Number(0)),
+        "if" => If(line.UpTo(_signs), line.Word(), line),
+        "goto" => Once(PlaceIn(line.Rest()), Script.GoTo),
         "choose" => Once(Path.GetFullPath(line.Word()), ChosenFiles.Enqueue),
         "include" => throw new FormatException($"there is no script '{line.Word()}', or it includes itself"),
         "players" => throw new FormatException("'players' must be the first command"),
@@ -225,6 +228,27 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
             throw new FormatException("words are missing");
         return WaitUntil(() => Holds(Answer(what, words), asked.Sign, value), seconds,
             () => $"{string.Join(' ', asked.Words)} is {Answer(what, words)}");
+    }
+
+    private IEnumerable<string?> If((string[] Words, string Sign) asked, string value, ScriptLine command)
+    {
+        if (asked.Words is not [var what, .. var words])
+            throw new FormatException("words are missing");
+        if (Holds(Answer(what, words), asked.Sign, value))
+            return Obey(command);
+        command.Rest();
+        return [];
+    }
+
+    /// <summary>Three numbers, or the name of something to print that tells three.</summary>
+    private static Vector3 PlaceIn(string[] words)
+    {
+        var isNamed = words is [var first, ..] && Script.Answers.ContainsKey(first);
+        var told = isNamed ? Answer(words[0], words[1..]) : string.Join(' ', words);
+        var numbers = new ScriptLine(told.Trim('(', ')', '<', '>').Replace(",", ""));
+        var place = numbers.Position();
+        numbers.End();
+        return place;
     }
 
     private static bool Holds(string answer, string sign, string value) => sign switch

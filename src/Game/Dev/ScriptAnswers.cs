@@ -14,6 +14,7 @@ internal static class ScriptAnswers
         Script.Answers["player"] = TellPlayer;
         Script.Answers["players"] = TellPlayers;
         Script.Answers["room"] = TellRoom;
+        RoundAnswers.Register();
         Script.Answers["cells"] = _ => TellCells(MapsManager.activedMap ?? new Map());
         Script.Answers["block"] = TellBlock;
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";

@@ -5,6 +5,7 @@ public static class GameLogics
 {
     private static readonly Dictionary<string, Func<LogicBase>> _table = new()
     {
+        [GameIds.MazeRunner] = () => new MazeRunnerLogic(),
         [GameIds.Parkour] = () => new ParkourLogic(),
         [GameIds.RolePlay] = () => new RolePlayLogic(),
     };

@@ -5,6 +5,9 @@ public abstract partial class LogicBase
 {
     protected static PanelHUD Hud => PanelHUD.Instance;
 
+    /// <summary>Whether the local player is dead, and the screen that says so has gone.</summary>
+    protected static bool HasSeenOwnDeath => Player.isDead && !PanelsManager.GetUIPanel<PanelDead>().active;
+
     /// <summary>The whole stay in the room, from a dark screen on. It ends only if something in it has failed.</summary>
     public virtual IEnumerator<Wait> Run()
     {
@@ -30,6 +33,22 @@ public abstract partial class LogicBase
         PanelsManager.ShowUIPanel<PanelHUD>();
     }
 
+    /// <summary>Has the local player die if somebody has killed him, or he has fallen out of the world.</summary>
+    /// <returns>Whether he has died just now.</returns>
+    protected static bool DieIfKilled()
+    {
+        if (!Player.IsKilled && Player.position.Y <= 0)
+            Player.killedBy = Player.identify;
+        if (!Player.IsKilled || Player.isDead)
+            return false;
+        if (Player.appearance == null)
+            Player.SetAppearanceProfile(ignorePet: false);
+        Player.OnDead();
+        PanelsManager.HideAllUIPanels();
+        PanelsManager.ShowUIPanel<PanelDead>();
+        return true;
+    }
+
     /// <summary>Ends on a dark screen when a round has begun.</summary>
     private IEnumerator<Wait> StartWaitingRoomLogic()
     {
@@ -38,11 +57,8 @@ public abstract partial class LogicBase
         while (status != GameStatus.Playing)
         {
             DropStaleStatus();
-            if (!Player.IsKilled && Player.position.Y <= 0)
-                Player.killedBy = Player.identify;
-            if (Player is { IsKilled: true, isDead: false })
-                DieInWaitingRoom();
-            if (Player.isDead && !PanelsManager.GetUIPanel<PanelDead>().active)
+            DieIfKilled();
+            if (HasSeenOwnDeath)
                 yield return RoomTasks.Start(RespawnInWaitingRoom());
             else
                 yield return Wait.EndOfFrame;
@@ -63,15 +79,6 @@ public abstract partial class LogicBase
         PanelsManager.HideAllUIPanels();
         Hud.ShowHUDForWaitingRoom(GetWaitingRoomExtraButton());
         ShowHud();
-    }
-
-    private static void DieInWaitingRoom()
-    {
-        if (Player.appearance == null)
-            Player.SetAppearanceProfile(ignorePet: false);
-        Player.OnDead();
-        PanelsManager.HideAllUIPanels();
-        PanelsManager.ShowUIPanel<PanelDead>();
     }
 
     private IEnumerator<Wait> RespawnInWaitingRoom()

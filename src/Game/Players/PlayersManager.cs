@@ -24,7 +24,8 @@ public static class PlayersManager
     /// <summary>What the others have built and is still to be built here.</summary>
     public static RemoteEdits remoteEdits { get; private set; } = null!;
 
-    private static IEnumerable<PlayerBase> AllPlayers => [localPlayer, .. _remotePlayers.Values];
+    /// <summary>The local one first.</summary>
+    public static IEnumerable<PlayerBase> AllPlayers => [localPlayer, .. _remotePlayers.Values];
 
     public static void InitPlayersManager()
     {

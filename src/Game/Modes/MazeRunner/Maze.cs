@@ -15,7 +15,7 @@ public sealed class Maze : ICheckedRecord
     /// <summary>The goal.</summary>
     [Key(3)] public Vector3i terminalPosition;
 
-    [Key(4)] public Map map = null!;
+    [Key(4), MessagePackFormatter(typeof(MapFormatter))] public Map map = null!;
 
     /// <summary>Whether somebody stands within a block of the goal, at whatever height.</summary>
     public bool IsAtTerminal(Vector3 position) =>

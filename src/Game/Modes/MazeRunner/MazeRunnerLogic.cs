@@ -23,15 +23,15 @@ public sealed class MazeRunnerLogic : RoundLogic
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         TerminalBanner.Plant(_gameMap!, maze.terminalPosition);
         StartClock();
-        var hud = Hud.ShowHUDForMazeRunner();
-        hud.UpdateRemainingTimeProgress(timer);
+        Hud.ShowHUDForMazeRunner();
         ShowHud();
-        yield return FadeIn();
+        ExplainGame();
+        FadeIn();
 
         while (IsPlaying)
         {
             Referee();
-            hud.UpdateRemainingTimeProgress(timer);
+            Hud.mazeRunner.UpdateRemainingTimeProgress(timer);
             yield return Wait.Frame;
         }
     }

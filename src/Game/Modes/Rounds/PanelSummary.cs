@@ -39,7 +39,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
 
     public void FillContent(NetworkMsgFinish data)
     {
-        var groups = data.groups ?? [];
+        var groups = data.groups;
         foreach (var (index, group) in groups.Take(MostGroups).Index())
         {
             if (groups.Count > 1)
@@ -66,7 +66,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
     /// <summary>Once, however often the record names him.</summary>
     private static void PayLocalPlayer(List<NetworkMsgFinishGroup> groups)
     {
-        var own = groups.SelectMany(group => group.players ?? []).FirstOrDefault(entry => entry.id == VEPlayerData.Identify);
+        var own = groups.SelectMany(group => group.players).FirstOrDefault(entry => entry.id == VEPlayerData.Identify);
         if (own is { points: > 0 })
             VEPlayerData.Points = int.CreateSaturating((long)VEPlayerData.Points + own.points);
     }
@@ -74,7 +74,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
     private void ShowRows(NetworkMsgFinishGroup group)
     {
         var rank = 0;
-        foreach (var entry in group.players ?? [])
+        foreach (var entry in group.players)
         {
             if (_shownRows < MostRows && PlayersManager.GetPlayerById(entry.id) is { } player)
                 ShowLine(_cells, _shownRows++, RowHeight).SetPlayerData(player, rank++, entry);

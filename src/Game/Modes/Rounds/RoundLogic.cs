@@ -64,6 +64,13 @@ public abstract class RoundLogic : LogicBase
         .Select(player => new NetworkMsgFinishPlayer { id = player.identify!, points = pointsOf(player) })
         .OrderByDescending(entry => entry.points));
 
+    /// <summary>Tells one who is new to the game what it is about, on the HUD's banner.</summary>
+    protected static void ExplainGame()
+    {
+        if (ClassesManager.GetMeta(NetworkRoom.room!.game) is ClassMetaVisible game)
+            Hud.information.ShowInformations(game.GameName, game.GameDescription);
+    }
+
     /// <summary>
     /// Forgets the last round. This one's first messages may arrive from now on, a moment before <see cref="PlayRound"/>.
     /// </summary>

@@ -56,6 +56,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelHomeTemplates>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
+        RegisterPanelLaster<PanelSummaryRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupActions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupPalette>(LayerUIPanel3);

@@ -1,0 +1,27 @@
+namespace Quorvanel;
+
+/// <summary>What scripts may ask about the round that is played.</summary>
+internal static class RoundAnswers
+{
+    public static void Register()
+    {
+        Script.Answers["result"] = TellResult;
+        Script.Answers["maze"] = TellMaze;
+    }
+
+    /// <summary>Why the last round has ended, and each member's number and points, as in "Logic 2:20 1:0".</summary>
+    private static string TellResult(string[] words)
+    {
+        if (NetworkRoom.logic?.paramFinishGame is not { } result)
+            return "none";
+        var entries = result.groups.SelectMany(group => group.players).Select(entry => $"{NumberOf(entry.id)}:{entry.points}");
+        return string.Join(' ', entries.Prepend($"{result.reason}"));
+    }
+
+    private static int NumberOf(string? playerId) =>
+        Backend.Rooms.Room?.Members.FirstOrDefault(member => member.UserId == playerId)?.ActorNumber ?? 0;
+
+    private static string TellMaze(string[] words) => NetworkRoom.logic is MazeRunnerLogic { Maze: { } maze }
+        ? Script.Tell(words, ("name", maze.name), ("goal", maze.terminalPosition))
+        : "none";
+}

@@ -1,0 +1,28 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The part of a game in which one only runs: in one's own look, with the chosen weapon for show, and one cell for gestures.
+/// </summary>
+public abstract class HUDRunner : HUDBaseWithProgress
+{
+    private static ItemWeapon? CarriedWeapon =>
+        VEPlayerData.WeaponEnabled ? ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) : null;
+
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        ResizeDimension(Buttons.BtnsWidthWithMessages);
+        Shortcuts.CleanVEComponent();
+        Shortcuts.ShowShortcuts(1);
+        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: false);
+        CreateShortcutActionAtIndex(0);
+        PlayersManager.localPlayer.equipedItem ??= CarriedWeapon;
+    }
+
+    public override void RefreshShortcuts()
+    {
+        base.RefreshShortcuts();
+        if (CarriedWeapon is { } weapon)
+            PlayersManager.localPlayer.RefreshPlayerModelItem(weapon);
+    }
+}
