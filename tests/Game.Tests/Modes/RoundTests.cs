@@ -1,0 +1,35 @@
+using static Quorvanel.Game.Tests.OnlineGame;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class RoundTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
+{
+    private readonly OnlineGame _game = new(server);
+    private readonly MazeRunnerLogic _logic = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AMazeThatCannotBeReadLeadsToTheLobby()
+    {
+        _game.JoinPeer(_logic).Welcome(GameStatus.Playing, [1, 2, 3]);
+
+        _game.RunUntil(() => IsInLobby);
+    }
+
+    [Fact]
+    public void ARoundThatTheMastersStateTellsOfWaitsForItsParameters()
+    {
+        var master = _game.JoinPeer(_logic);
+        master.Welcome();
+        _game.RunUntil(() => IsPlaying);
+
+        _logic.FollowMaster(GameStatus.Playing, null);
+        _game.Run(3);
+        master.Call("OnMsgStart", MazeGenerator.Generate(3, 3));
+
+        _game.RunUntil(() => IsPlaying && PlayersManager.localPlayer.standOnMap == StandOnMapCategory.Game);
+        Assert.Equal(0, _game.Errors);
+    }
+}
