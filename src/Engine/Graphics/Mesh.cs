@@ -9,6 +9,9 @@ namespace Quorvanel.Engine;
 /// </summary>
 public sealed class Mesh
 {
+    /// <summary>Room for parts is made for so many at a time.</summary>
+    private const int SubMeshesAtOnce = 4;
+
     private Vertex[] _vertices = [];
     private int[][] _indices = [];
     private int[] _indexCounts = [];
@@ -143,9 +146,9 @@ public sealed class Mesh
     {
         var at = SubMeshCount++;
         if (_indices.Length <= at)
-            Array.Resize(ref _indices, at + 1);
+            Array.Resize(ref _indices, at + SubMeshesAtOnce);
         if (_indexCounts.Length <= at)
-            Array.Resize(ref _indexCounts, at + 1);
+            Array.Resize(ref _indexCounts, at + SubMeshesAtOnce);
         _indices[at] = Fit(_indices[at] ?? [], count);
         _indexCounts[at] = count;
         Version++;

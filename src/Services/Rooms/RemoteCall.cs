@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Text;
 
 namespace Quorvanel.Services;
@@ -8,6 +9,9 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
     private enum ArgumentKind : byte { Null, Integer, Bytes }
 
     private const int MostArguments = 16;
+
+    /// <summary>Enough for the largest message.</summary>
+    private const int LengthBits = 28;
 
     /// <summary>Null if the sender gave no such argument, or one of another kind.</summary>
     public byte[]? BytesAt(int index) => Arguments.ElementAtOrDefault(index) as byte[];
@@ -34,17 +38,16 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
     /// <summary>Null if what the sender wrote is no call.</summary>
     public static RemoteCall? Read(byte[] message, RoomMember sender)
     {
-        using var stream = new MemoryStream(message, RoomWire.CallHeaderSize, message.Length - RoomWire.CallHeaderSize);
-        using var reader = new BinaryReader(stream, Encoding.UTF8);
+        ReadOnlySpan<byte> rest = message.AsSpan(RoomWire.CallHeaderSize);
+        object?[] arguments = [];
         try
         {
-            var name = Encoding.UTF8.GetString(ReadBytes(reader));
-            var arguments = new List<object?>();
-            while (stream.Position < stream.Length && arguments.Count < MostArguments)
-                arguments.Add(ReadArgument(reader));
-            return stream.Position == stream.Length ? new RemoteCall(name, arguments, sender) : null;
+            var name = Encoding.UTF8.GetString(TakeBytes(ref rest));
+            while (!rest.IsEmpty && arguments.Length < MostArguments)
+                arguments = [.. arguments, TakeArgument(ref rest)];
+            return rest.IsEmpty ? new RemoteCall(name, arguments, sender) : null;
         }
-        catch (Exception problem) when (problem is IOException or FormatException)
+        catch (FormatException)
         {
             return null;
         }
@@ -71,18 +74,32 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         }
     }
 
-    private static object? ReadArgument(BinaryReader reader) => (ArgumentKind)reader.ReadByte() switch
+    private static object? TakeArgument(ref ReadOnlySpan<byte> rest) => (ArgumentKind)Take(ref rest, 1)[0] switch
     {
         ArgumentKind.Null => null,
-        ArgumentKind.Integer => reader.ReadInt32(),
-        ArgumentKind.Bytes => ReadBytes(reader),
+        ArgumentKind.Integer => BinaryPrimitives.ReadInt32LittleEndian(Take(ref rest, sizeof(int))),
+        ArgumentKind.Bytes => TakeBytes(ref rest).ToArray(),
         _ => throw new FormatException(),
     };
 
-    private static byte[] ReadBytes(BinaryReader reader)
+    /// <summary>Their number comes first, seven bits a byte from the lowest; the eighth bit says that more follow.</summary>
+    private static ReadOnlySpan<byte> TakeBytes(scoped ref ReadOnlySpan<byte> rest)
     {
-        var length = reader.Read7BitEncodedInt();
-        var left = reader.BaseStream.Length - reader.BaseStream.Position;
-        return length >= 0 && length <= left ? reader.ReadBytes(length) : throw new EndOfStreamException();
+        var length = 0;
+        for (var shift = 0; shift < LengthBits; shift += 7)
+        {
+            var digit = Take(ref rest, 1)[0];
+            length |= (digit & 0x7F) << shift;
+            if (digit < 0x80)
+                return Take(ref rest, length);
+        }
+        throw new FormatException();
+    }
+
+    private static ReadOnlySpan<byte> Take(scoped ref ReadOnlySpan<byte> rest, int count)
+    {
+        var taken = count <= rest.Length ? rest[..count] : throw new FormatException();
+        rest = rest[count..];
+        return taken;
     }
 }

@@ -263,7 +263,7 @@ public sealed class PlacedBlockTests : IDisposable
                 block.builder.BuildX(mesh, cell, default, cell, default);
                 block.builder.BuildZ(mesh, cell, default, cell, default);
                 block.collider.GetColliders(Map, cell, _place, boxes);
-                block.collider.GetShadows(Map, cell, _place, new Rect(_place.x, _place.z, 1, 1));
+                block.collider.GetShadows(Map, cell, _place, new Rect(_place.x, _place.z, 1, 1), []);
                 block.controller.OnRemove(Map, _place);
             }
         }

@@ -158,9 +158,12 @@ public class StairTests
     {
         var map = BlockSight.MapOf((Vector3i.zero, new DataBlock(53)));
         var cell = map.GetBlock(BlockSight.Center);
-        var shadows = cell.block!.collider.GetShadows(map, cell, BlockSight.Center, new Rect(40, 40, 1, 1))!;
+        List<VEShadowRect> shadows = [];
+        cell.block!.collider.GetShadows(map, cell, BlockSight.Center, new Rect(40, 40, 1, 1), shadows);
         Assert.Equal([(40.52f, 41f), (41.02f, 40.5f)], shadows.Select(shadow => (MathF.Round(shadow.y, 2), shadow.zMax)));
         cell.upsideDown = true;
-        Assert.Single(cell.block!.collider.GetShadows(map, cell, BlockSight.Center, new Rect(40, 40, 1, 1))!);
+        shadows.Clear();
+        cell.block!.collider.GetShadows(map, cell, BlockSight.Center, new Rect(40, 40, 1, 1), shadows);
+        Assert.Single(shadows);
     }
 }

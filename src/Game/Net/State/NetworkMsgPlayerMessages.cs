@@ -9,6 +9,9 @@ public sealed class NetworkMsgPlayerMessages
     /// <summary>By the actor number of their sender, the oldest first.</summary>
     [Key(0)] public Dictionary<int, List<NetworkMsgPlayerRegularData?>?>? messages;
 
+    /// <summary>Emptied lists, to be used again.</summary>
+    private readonly Stack<List<NetworkMsgPlayerRegularData?>> _spareLists = [];
+
     private int _messages_count;
     private double _next_time_send_messages;
 
@@ -16,7 +19,7 @@ public sealed class NetworkMsgPlayerMessages
     {
         messages ??= [];
         if (messages.GetValueOrDefault(actorNumber) is not { } states)
-            messages[actorNumber] = states = [];
+            messages[actorNumber] = states = _spareLists.TryPop(out var spare) ? spare : [];
         states.Add(state);
         _messages_count++;
     }
@@ -27,7 +30,13 @@ public sealed class NetworkMsgPlayerMessages
 
     public void ResetMessages()
     {
-        messages?.Clear();
+        messages ??= [];
+        foreach (var states in messages.Values)
+        {
+            states!.Clear();
+            _spareLists.Push(states);
+        }
+        messages.Clear();
         _messages_count = 0;
         _next_time_send_messages = Time.Real + MsgUpdatePlayer.Interval;
     }

@@ -89,7 +89,8 @@ public sealed partial record RemoteEdit(
     /// <param name="parameters">The block's id, its sub-type and its direction.</param>
     private void PutBlock(MapManager manager, string? parameters)
     {
-        if (ReadNumbers(parameters, 3) is not [var id, var subId, var direction and >= 0 and <= 3]
+        Span<int> numbers = stackalloc int[3];
+        if (!TryReadNumbers(parameters, numbers) || numbers is not [var id, var subId, var direction and >= 0 and <= 3]
             || ItemBlocksManager.GetBlock(id, subId) is not { } material || manager.map.GetBlock(Cell).isSolid)
         {
             return;
@@ -102,8 +103,10 @@ public sealed partial record RemoteEdit(
     /// <param name="parameters">The rail's id and its new direction.</param>
     private void TurnRail(Map map, string? parameters)
     {
-        var rail = map.GetBlock(Cell);
-        if (rail.block is TrackBlock && ReadNumbers(parameters, 2) is [var id, var direction and >= 0 and <= 3] && id == rail.blockID)
+        Span<int> numbers = stackalloc int[2];
+        if (!TryReadNumbers(parameters, numbers) || numbers is not [var id, var direction and >= 0 and <= 3])
+            return;
+        if (map.GetBlock(Cell) is { block: TrackBlock } rail && rail.blockID == id)
             map.ChangeBlock(Cell, rail with { direction = (BlockDirection)direction });
     }
 
@@ -121,17 +124,15 @@ public sealed partial record RemoteEdit(
         NetworkRoom.logic?.OnRemotePlayerDestroyBlock(Cell);
     }
 
-    /// <summary>The first numbers of a text with commas; null if it has too few, or one is none.</summary>
-    private static int[]? ReadNumbers(string? text, int count)
+    /// <summary>Reads the first numbers of a text with commas. False if it has too few, or one is none.</summary>
+    private static bool TryReadNumbers(ReadOnlySpan<char> text, Span<int> numbers)
     {
-        if (VEString.Parse(text, count, ',') is not { } parts)
-            return null;
-        var numbers = new int[count];
-        for (var i = 0; i < count; i++)
+        var parts = text.Split(',');
+        foreach (ref var number in numbers)
         {
-            if (!int.TryParse(parts[i], out numbers[i]))
-                return null;
+            if (!parts.MoveNext() || !int.TryParse(text[parts.Current], out number))
+                return false;
         }
-        return numbers;
+        return true;
     }
 }

@@ -54,28 +54,27 @@ public static class VEShadowsManager
         for (var z = min.z; z <= max.z; z++)
         {
             for (var x = min.x; x <= max.x; x++)
-            {
-                foreach (var piece in GetColumnShadows(map, x, z, raised) ?? [])
-                {
-                    if (Vector3.DistanceSquared(place, piece.position) <= Reach * Reach)
-                        pieces.Add(piece);
-                }
-            }
+                AddColumnShadows(map, x, z, raised, pieces);
+        }
+        for (var i = pieces.Count - 1; i >= 0; i--)
+        {
+            if (Vector3.DistanceSquared(place, pieces[i].position) > Reach * Reach)
+                pieces.RemoveAt(i);
         }
     }
 
     /// <summary>The pieces of an owner's shadow, as they were last laid.</summary>
     public static IReadOnlyList<VEShadowRect> GetShadow(Component owner) => Shadows.GetValueOrDefault(owner) ?? [];
 
-    private static VEShadowRect[]? GetColumnShadows(Map map, int x, int z, Vector3 from)
+    private static void AddColumnShadows(Map map, int x, int z, Vector3 from, List<VEShadowRect> pieces)
     {
         var ground = new Vector3i(x, MapUtils.GetMaxYBelow(map, x, z, (int)MathF.Min(MathF.Floor(from.Y), Map.MaskY)), z);
         if (ground.y < 0)
-            return null;
+            return;
         var radius = float.Lerp(RADIUS_MAX, RADIUS_MIN, Math.Clamp((from.Y - ground.y - 1) / HEIGHT_MAX, 0, 1));
         var square = new Rect(from.X - radius, from.Z - radius, 2 * radius, 2 * radius);
         var cell = map.GetBlock(ground);
-        return cell.block!.collider.GetShadows(map, cell, ground, square);
+        cell.block!.collider.GetShadows(map, cell, ground, square, pieces);
     }
 
     private sealed class Batch : QuadRenderer, IAfterUpdate

@@ -26,11 +26,17 @@ public class BlockCollider(Block block)
     public virtual void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) { }
 
     /// <summary>
-    /// The pieces of a shadow that fall on the block, or null. The shadow covers a square of the ground: x and z of the
+    /// Adds the pieces of a shadow that fall on the block. The shadow covers a square of the ground: x and z of the
     /// world stand in the rectangle's x and y.
     /// </summary>
-    public virtual VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square) =>
-        CalcShadowMap(pos.y + 1, new Rect(pos.x, pos.z, 1, 1), square) is { } shadow ? [shadow] : null;
+    public virtual void GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square, List<VEShadowRect> result) =>
+        AddShadow(pos.y + 1, new Rect(pos.x, pos.z, 1, 1), square, result);
+
+    protected static void AddShadow(float y, Rect plane, in Rect square, List<VEShadowRect> result)
+    {
+        if (CalcShadowMap(y, plane, square) is { } shadow)
+            result.Add(shadow);
+    }
 
     /// <summary>The piece of a shadow that falls on one flat surface, or null when they do not meet.</summary>
     public static VEShadowRect? CalcShadowMap(float y, Rect plane, in Rect square)

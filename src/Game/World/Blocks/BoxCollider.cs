@@ -8,12 +8,12 @@ public abstract class BoxCollider(Block block) : BlockCollider(block)
     public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) =>
         result.Add(GetBox(map, cell, pos));
 
-    public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square)
+    public override void GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square, List<VEShadowRect> result)
     {
         // A box that reaches into other cells is shaded there by those.
         var box = GetBox(map, cell, pos);
         var top = box.GetRect(BoxSide.Top).Intersect(new Rect(pos.x, pos.z, 1, 1));
-        return CalcShadowMap(MathF.Min(box.max.Y, pos.y + 1), top, square) is { } shadow ? [shadow] : null;
+        AddShadow(MathF.Min(box.max.Y, pos.y + 1), top, square, result);
     }
 
     /// <summary>The box in the world's space.</summary>

@@ -8,13 +8,12 @@ public sealed partial class MapManager
     {
         if (map.dirtyChunks.Count == 0)
             return;
-        Chunk[] chunks = [.. map.dirtyChunks];
-        map.dirtyChunks.Clear();
         hasBlocksChanged = true;
 
         foreach (var ignored in ignoredBlocks)
             map.SetBlock(ignored.blockPos, DataBlock.empty);
-        var built = ColumnBuilder.Build(map, chunks);
+        var built = ColumnBuilder.Build(map, map.dirtyChunks);
+        map.dirtyChunks.Clear();
         foreach (var ignored in ignoredBlocks)
             map.SetBlock(ignored.blockPos, ignored.block);
 

@@ -17,15 +17,33 @@ public static class ColumnBuilder
     /// <summary>Each thread takes one while it works on a column.</summary>
     private static readonly ConcurrentBag<(Lightmap Lightmap, MeshBuilder Builder)> _tools = [];
 
-    /// <summary>Builds chunks at once, and answers in their order when they come column by column.</summary>
+    /// <summary>Builds chunks at once, and answers in their order. They should come column by column.</summary>
     public static BuiltChunk[] Build(Map map, IEnumerable<Chunk> chunks)
     {
-        var columns = ToColumns(chunks).ToArray();
-        if (columns.Length == 1)
-            return BuildColumn(map, columns[0]);
-        var built = new BuiltChunk[columns.Length][];
-        Parallel.For(0, columns.Length, i => built[i] = BuildColumn(map, columns[i]));
-        return [.. built.SelectMany(column => column)];
+        Chunk[] all = [.. chunks];
+        var built = new BuiltChunk[all.Length];
+        var taken = -1;
+        var columns = 0;
+        for (var start = 0; start < all.Length; start = ColumnEnd(all, start))
+            columns++;
+
+        // A few tasks leave far less garbage than a parallel loop, and this runs after every edit.
+        var helpers = new Task[Math.Clamp(columns - 1, 0, Environment.ProcessorCount - 1)];
+        for (var i = 0; i < helpers.Length; i++)
+            helpers[i] = Task.Run(TakeColumns);
+        TakeColumns();
+        foreach (var helper in helpers)
+            helper.Wait();
+        return built;
+
+        void TakeColumns()
+        {
+            while (Interlocked.Increment(ref taken) is var start && start < all.Length)
+            {
+                if (start == 0 || !IsSameColumn(all[start - 1], all[start]))
+                    BuildColumn(map, all.AsSpan(start..ColumnEnd(all, start)), built.AsSpan(start));
+            }
+        }
     }
 
     /// <summary>
@@ -37,7 +55,7 @@ public static class ColumnBuilder
         var building = new Queue<Task<BuiltChunk[]>>();
         foreach (var column in ToColumns(map.chunks.OfType<Chunk>()).OrderBy(column => DistanceTo(column[0].position)))
         {
-            building.Enqueue(Task.Run(() => BuildColumn(map, column)));
+            building.Enqueue(Task.Run(() => Build(map, column)));
             if (building.Count > ColumnsAhead)
                 yield return building.Dequeue();
         }
@@ -54,20 +72,30 @@ public static class ColumnBuilder
     private static IEnumerable<Chunk[]> ToColumns(IEnumerable<Chunk> chunks) =>
         chunks.GroupBy(chunk => (chunk.position.x, chunk.position.z), (_, column) => column.ToArray());
 
-    private static BuiltChunk[] BuildColumn(Map map, Chunk[] column)
+    private static bool IsSameColumn(Chunk a, Chunk b) => a.position.x == b.position.x && a.position.z == b.position.z;
+
+    private static int ColumnEnd(Chunk[] chunks, int start)
+    {
+        var end = start + 1;
+        while (end < chunks.Length && IsSameColumn(chunks[start], chunks[end]))
+            end++;
+        return end;
+    }
+
+    private static void BuildColumn(Map map, ReadOnlySpan<Chunk> column, Span<BuiltChunk> built)
     {
         if (!_tools.TryTake(out var tools))
             tools = (new Lightmap(), new MeshBuilder());
         var (lightmap, builder) = tools;
         lightmap.Compute(map, column[0].position.x, column[0].position.z);
-        var built = Array.ConvertAll(column, chunk =>
+        for (var i = 0; i < column.Length; i++)
         {
+            var chunk = column[i];
             ChunkBuilder.Build(builder, chunk, map, lightmap);
             lightmap.CopyTo(chunk.lightsValues ??= new byte[Chunk.ArraySize], chunk.position.y);
             var mesh = builder.ToMesh();
-            return new BuiltChunk(chunk, mesh, mesh == null ? [] : builder.GetMaterials(BlocksManager.materials));
-        });
+            built[i] = new BuiltChunk(chunk, mesh, mesh == null ? [] : builder.GetMaterials(BlocksManager.materials));
+        }
         _tools.Add(tools);
-        return built;
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class MeshBuilder
 
     private readonly List<Material> _third_party_materials = [];
 
+    /// <summary>Of the part of the mesh that is being put together.</summary>
+    private readonly List<int> _corners = [];
+
     public void Clear()
     {
         vertices.Clear();
@@ -30,7 +33,7 @@ public sealed partial class MeshBuilder
     {
         for (var i = third_party_models.Count - 1; i >= 0; i--)
         {
-            var instance = third_party_models[i];
+            ref var instance = ref CollectionsMarshal.AsSpan(third_party_models)[i];
             if (instance.Data == null)
                 instance.LoadModelData(map);
             if (instance.Data == null)
@@ -56,8 +59,10 @@ public sealed partial class MeshBuilder
         AddBlockParts(mesh, sizes, modelStart);
         foreach (var material in _third_party_materials)
         {
+            _corners.Clear();
+            CollectModelCorners(modelStart, material);
             if (mesh.SubMeshCount < MaxMaterialCount)
-                mesh.AddQuads(CollectionsMarshal.AsSpan(CollectModelCorners(modelStart, material)));
+                mesh.AddQuads(CollectionsMarshal.AsSpan(_corners));
         }
         return mesh;
     }
@@ -111,14 +116,18 @@ public sealed partial class MeshBuilder
         for (var material = 0; material < MaxMaterialCount; material++)
         {
             var count = sizes[material] * 4;
-            var modelCorners = material == (int)BlockMaterial.Standard && third_party_models.Count > 0
-                ? CollectModelCorners(modelStart, material: null)
-                : null;
-            if (modelCorners is { Count: > 0 })
-                mesh.AddQuads([.. Enumerable.Range(first, count), .. modelCorners]);
+            _corners.Clear();
+            if (material == (int)BlockMaterial.Standard && third_party_models.Count > 0)
+            {
+                for (var corner = first; corner < first + count; corner++)
+                    _corners.Add(corner);
+                CollectModelCorners(modelStart, material: null);
+            }
+            if (_corners.Count > 0)
+                mesh.AddQuads(CollectionsMarshal.AsSpan(_corners));
             else if (count > 0)
                 mesh.AddQuads(first, sizes[material]);
-            subMeshSizes[material] = count > 0 || modelCorners is { Count: > 0 } ? 1 : 0;
+            subMeshSizes[material] = count > 0 || _corners.Count > 0 ? 1 : 0;
             first += count;
         }
     }
@@ -142,11 +151,10 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>
-    /// The corners of all model parts of one material; without a material, of the parts drawn from the block atlas.
+    /// Adds the corners of all model parts of one material; without a material, of the parts drawn from the block atlas.
     /// </summary>
-    private List<int> CollectModelCorners(int firstVertex, Material? material)
+    private void CollectModelCorners(int firstVertex, Material? material)
     {
-        List<int> corners = [];
         foreach (var instance in third_party_models)
         {
             var model = instance.Data!;
@@ -155,11 +163,10 @@ public sealed partial class MeshBuilder
                 if (MaterialOf(instance, part) != material)
                     continue;
                 foreach (var index in model.Indices[part])
-                    corners.Add(firstVertex + index);
+                    _corners.Add(firstVertex + index);
             }
             firstVertex += model.Vertices.Length;
         }
-        return corners;
     }
 
     private static Material? MaterialOf(VEThirdPartyModelInstance instance, int part) =>

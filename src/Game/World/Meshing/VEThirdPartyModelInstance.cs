@@ -1,7 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>A model that stands in a cell of a mesh.</summary>
-public sealed class VEThirdPartyModelInstance
+public struct VEThirdPartyModelInstance
 {
     public string? PackName;
     public byte Id;
@@ -23,5 +23,6 @@ public sealed class VEThirdPartyModelInstance
     }
 
     /// <summary>The material of one of the model's textures; none for a tile of the block atlas.</summary>
-    public Material? GetMaterial(string texture) => (BlocksManager.GetBlock(Id, SubId) as IModelBlock)?.GetMaterial(texture);
+    public readonly Material? GetMaterial(string texture) =>
+        (BlocksManager.GetBlock(Id, SubId) as IModelBlock)?.GetMaterial(texture);
 }

@@ -66,11 +66,14 @@ public sealed class PistonBlockCollider(PistonBlock block) : BlockCollider(block
         result.Add(Box.MinSize(pos, Vector3.One));
 
     /// <summary>While the plate is out, shadows fall on the body alone.</summary>
-    public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square)
+    public override void GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square, List<VEShadowRect> result)
     {
         if (!block.GetStatus(cell) || PistonBlock.GetFacing(cell) is not { } facing)
-            return base.GetShadows(map, cell, pos, square);
+        {
+            base.GetShadows(map, cell, pos, square, result);
+            return;
+        }
         var body = _body.TransformBox(pos, facing);
-        return CalcShadowMap(body.max.Y, body.GetRect(BoxSide.Top), square) is { } shadow ? [shadow] : null;
+        AddShadow(body.max.Y, body.GetRect(BoxSide.Top), square, result);
     }
 }

@@ -9,16 +9,13 @@ public sealed class ShapedBlockCollider(ShapedBlock block) : BlockCollider(block
             result.Add(box.TransformBox(pos));
     }
 
-    public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square)
+    public override void GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square, List<VEShadowRect> result)
     {
-        var shadows = new List<VEShadowRect>();
         foreach (var floor in GetShape(map, cell, pos).Floors)
         {
             var box = floor.TransformBox(pos);
-            if (CalcShadowMap(box.max.Y, box.GetRect(BoxSide.Top), square) is { } shadow)
-                shadows.Add(shadow);
+            AddShadow(box.max.Y, box.GetRect(BoxSide.Top), square, result);
         }
-        return shadows.Count == 0 ? null : [.. shadows];
     }
 
     private CellShape GetShape(Map map, DataBlock cell, Vector3i pos)

@@ -29,6 +29,6 @@ public sealed class ArtifactBlockCollider(ArtifactBlock block) : BlockCollider(b
 
     public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) => new(pos, pos + Vector3i.one);
 
-    public override VEShadowRect[]? GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square) =>
-        CalcShadowMap(pos.y, new Rect(pos.x, pos.z, 1, 1), square) is { } shadow ? [shadow] : null;
+    public override void GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square, List<VEShadowRect> result) =>
+        AddShadow(pos.y, new Rect(pos.x, pos.z, 1, 1), square, result);
 }
