@@ -13,6 +13,8 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
     /// <summary>Enough for the largest message.</summary>
     private const int LengthBits = 28;
 
+    private static string _lastName = "";
+
     /// <summary>Null if the sender gave no such argument, or one of another kind.</summary>
     public byte[]? BytesAt(int index) => Arguments.ElementAtOrDefault(index) as byte[];
 
@@ -42,7 +44,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         object?[] arguments = [];
         try
         {
-            var name = Encoding.UTF8.GetString(TakeBytes(ref rest));
+            var name = ReadName(TakeBytes(ref rest));
             while (!rest.IsEmpty && arguments.Length < MostArguments)
                 arguments = [.. arguments, TakeArgument(ref rest)];
             return rest.IsEmpty ? new RemoteCall(name, arguments, sender) : null;
@@ -72,6 +74,13 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
             default:
                 throw new ArgumentException($"A {argument.GetType().Name} can't be the argument of a remote call.");
         }
+    }
+
+    /// <summary>Nearly every call has the name of the one before it.</summary>
+    private static string ReadName(ReadOnlySpan<byte> bytes)
+    {
+        var last = _lastName;
+        return Ascii.Equals(bytes, last) ? last : _lastName = Encoding.UTF8.GetString(bytes);
     }
 
     private static object? TakeArgument(ref ReadOnlySpan<byte> rest) => (ArgumentKind)Take(ref rest, 1)[0] switch

@@ -133,6 +133,9 @@ public sealed partial class RemotePlayer
             case NetworkMsgPlayerStopEmotion when !IsKilled:
                 tpvController.StopEmotion(sendMessage: false);
                 break;
+            case NetworkMsgPlayerPlayEmoji sign when EmojisManager.GetEmoji(sign.id) is { } emoji:
+                tpvController.PlayEmoji(emoji);
+                break;
             case NetworkMsgPlayerPlayFirework show:
                 FireworksManager.PlayFireworks(show);
                 break;
