@@ -25,6 +25,10 @@ public static class VEConfiguration
     public const int LayerUIPanel5 = 25;
     public const int LayerUIPanel6 = 26;
     public const int LayerUIPanel7 = 27;
+
+    /// <summary>No camera draws it.</summary>
+    public const int LayerUnseen = 28;
+
     public const int LayerUIParticles = 30;
 
     /// <summary>A bit for each layer of the world; those above belong to previews and to the screen.</summary>

@@ -77,7 +77,7 @@ internal sealed class WatchedGame : LogicBase
     public static WatchedGame Play(string game)
     {
         var logic = new WatchedGame { status = GameStatus.Playing };
-        NetworkRoom.room = new NetworkRoomData { game = game };
+        NetworkRoom.room = new NetworkRoomData { game = game, allowPaintings = true };
         NetworkRoom.logic = logic;
         logic.SetGameMap(MapsManager.activedMapManager!);
         return logic;

@@ -24,22 +24,45 @@ public sealed class RemoteEditTests : IDisposable
     public void Dispose() => _ground.Dispose();
 
     [Theory]
-    [InlineData("5,2,1,9", 5, 0x12)]
+    [InlineData("5,2,1,9", 5, 2)]
     [InlineData("5,2", 0, 0)]
     [InlineData("5,2,4", 0, 0)]
     [InlineData("5,-1,0", 0, 0)]
     [InlineData("261,0,0", 0, 0)]
     [InlineData("244,0,0", 0, 0)]
     [InlineData("five,0,0", 0, 0)]
-    public void OnlyAMaterialThatIsNamedInFullIsPlaced(string parameters, byte id, byte data)
+    public void OnlyAMaterialThatIsNamedInFullIsPlaced(string parameters, byte id, int subId)
     {
         _ann.Do(Put(_cell, parameters));
-        Assert.Equal((id, data & DataBlock._bitSubType), (Map.GetBlock(_cell).blockID, Map.GetBlock(_cell).subId));
+        Assert.Equal((id, subId), (Map.GetBlock(_cell).blockID, Map.GetBlock(_cell).subId));
     }
 
     [Fact]
-    public void EveryMaterialIsKnownByWhatItsBuilderSends() =>
-        Assert.All(ItemBlocksManager.Blocks, item => Assert.Same(item, ItemBlocksManager.GetBlock(item.id, item.subId)));
+    public void EveryMaterialLeavesTheSameCellsHereAsAtItsBuilder()
+    {
+        var (me, shift) = (_ground.Player, new Vector3i(12, 0, 0));
+        var wall = _ground.Put(0, 0, 3, new DataBlock(BlockId.Stone));
+        Map.SetBlock(wall + shift, new DataBlock(BlockId.Stone));
+        me.canCraft = true;
+        me.headDirection = new Vector2(25, 0);
+        _ground.Step();
+        Assert.Equal(wall, me.SeenBlock.Pos);
+        var built = 0;
+
+        foreach (var material in ItemBlocksManager.Blocks)
+        {
+            _ground.MaterialSelected = material;
+            me.Build();
+            foreach (var craft in _ground.TakeSent<NetworkMsgPlayerCraft>())
+                _ann.Send(Put(craft.position + shift, craft.parameters!));
+            PlayersManager.ReplayQueuedEdits();
+            built += Map.GetBlock(wall + Vector3i.back).hasValue ? 1 : 0;
+            Assert.True(CellsAround(wall).SequenceEqual(CellsAround(wall + shift)), material.block.name);
+            foreach (var cell in (Vector3i[])[wall + Vector3i.back, wall + Vector3i.back + shift])
+                MapsManager.activedMapManager!.SetBlockAndRebuild(cell, DataBlock.empty);
+        }
+        Assert.InRange(built, 300, int.MaxValue);
+    }
 
     [Fact]
     public void ABlockInThePlayersPlaceWaitsForHimAndSoDoItsLaterEdits()
@@ -128,6 +151,13 @@ public sealed class RemoteEditTests : IDisposable
     private static ItemBlock Material<T>() => ItemBlocksManager.Blocks.First(item => item.block is T);
 
     private static NetworkMsgPlayerCraft Place<T>(Vector3i cell) => Put(cell, $"{Material<T>().id},{Material<T>().subId},0");
+
+    private List<DataBlock> CellsAround(Vector3i middle)
+    {
+        List<DataBlock> cells = [];
+        Map.ExecuteForBlocks(middle - Vector3i.one * 3, middle + Vector3i.one * 3, (x, y, z) => cells.Add(Map.GetBlock(x, y, z)));
+        return cells;
+    }
 
     private bool[] Filled(params Vector3i[] cells) => [.. cells.Select(cell => Map.GetBlock(cell).hasValue)];
 }

@@ -144,6 +144,31 @@ public sealed class RemoteStateTests : IDisposable
     }
 
     [Fact]
+    public void WhatOnePlayerHasCraftedIsWornByHisFigureAtTheOthers()
+    {
+        _ground.Scene.Finish(VEPlayerData.LoadPlayerData());
+        var (weapon, helmet) = (ItemWeaponsManager.CreateWeaponCrafted(), ItemCraftedArmorsManager.CreateHelmetCrafted());
+        foreach (var data in (ItemCraftedData[])[weapon.Weapon.data, helmet.Helmet.data])
+        {
+            data.AddBlock(data.min_block, Color.White);
+            data.mesh = data.CreateItemCraftedMesh();
+        }
+        VEPlayerData.Weapon = weapon.id;
+        VEPlayerData.Profile.Helmet = helmet.id;
+        _ann.State.equipedItem = ItemsManager.ItemToStringId(weapon);
+        _ann.Wear(new NetworkMsgPlayerAppearancePlayer { helmet = helmet.id });
+        Assert.Equal((null, null), (Ann.equipedItem, ((MobPlayer)Ann.tpvController.playerMob!).ArmorH));
+        SendOwnProfileAsAnns(until: () => Ann.equipedItem != null);
+        Assert.IsType<ItemCraftedHelmetRemote>(((MobPlayer)Ann.tpvController.playerMob!).ArmorH);
+
+        VEPlayerData.Profile.Type = ModelType.CustomBody;
+        VEPlayerData.Profile.Deformation = ItemDeformationsManager.CreateDeformation(is_4_legs: true).RecordId!;
+        _ann.Wear(ProfileAppearance.Create(ignorePet: true)!);
+        Assert.Null(Ann.tpvController.deformationMob);
+        SendOwnProfileAsAnns(until: () => Ann.tpvController.deformationMob != null);
+    }
+
+    [Fact]
     public void AStandingBlockFillsOnlyAnEmptyCellAndLeavesNothingBehind()
     {
         var (cell, floor) = (Playground.Start + new Vector3i(2, 0, 2), Playground.Start + Vector3i.down);
@@ -158,5 +183,19 @@ public sealed class RemoteStateTests : IDisposable
         PlayersManager.OnRemotePlayerDisconnected("Ann");
         Assert.True(_ground.Map.GetBlock(cell).isEmpty);
         Assert.Empty(MapsManager.activedMapManager!.ignoredBlocks);
+    }
+
+    private void SendOwnProfileAsAnns(Func<bool> until)
+    {
+        var profile = new NetworkMsgPlayerData();
+        profile.InitNetworkMsgPlayer();
+        PlayersManager.OnRemotePlayerRefreshed("Ann", Records.Decode<NetworkMsgPlayerData>(Records.EncodeLZ4(profile)));
+        Assert.True(SpinWait.SpinUntil(HasHappened, TimeSpan.FromMinutes(1)));
+
+        bool HasHappened()
+        {
+            _ground.Step();
+            return until();
+        }
     }
 }

@@ -9,9 +9,6 @@ public static class ItemSkinsManager
     /// <summary>Of a picture from a file or another player. One of a few kilobytes can claim any size.</summary>
     private const int LargestSide = 1024;
 
-    /// <summary>Of one other player, who wears six at most. His oldest makes room for a new one.</summary>
-    private const int MostRemoteSkins = 16;
-
     private static readonly Dictionary<string, List<ItemSkinSystem>> _skinsSystem = new(StringComparer.OrdinalIgnoreCase);
     private static readonly List<ItemSkinCustomized> _skinsCustomized = [];
     private static readonly Dictionary<string, List<ItemSkinRemote>> _skinsRemote = [];
@@ -147,8 +144,6 @@ public static class ItemSkinsManager
         }
         _skinsRemote.TryAdd(player_id, []);
         if (_skinsRemote[player_id].Count == MostSkinsOfPlayer)
-            _skinsRemote[player_id].RemoveAt(0);
-        if (_skinsRemote[player_id].Count == MostRemoteSkins)
             _skinsRemote[player_id].RemoveAt(0);
         _skinsRemote[player_id].Add(new ItemSkinRemote(skin.mob, skin.name, picture));
     }

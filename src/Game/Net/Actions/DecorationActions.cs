@@ -6,11 +6,6 @@ namespace Quorvanel;
 [MessagePackObject]
 public sealed class NetworkMsgPlayerCraftDecoration : NetworkMsgPlayerAction
 {
-    /// <summary>In cells along each axis.</summary>
-    private const int LargestArtifact = 32;
-
-    private static readonly Vector3i _artifactSpan = Vector3i.one * LargestArtifact;
-
     [Key(1)] public ActionCraftDecorationStatus status;
     [Key(2)] public string? creator;
 
@@ -22,8 +17,7 @@ public sealed class NetworkMsgPlayerCraftDecoration : NetworkMsgPlayerAction
     public override bool IsValid() => decoration switch
     {
         ChunkDecorationPainting painting => HasPlace(painting) && ItemAlbumsManager.IsHungProperly(painting),
-        ChunkDecorationArtifact artifact => HasPlace(artifact) && PeerLimits.IsName(artifact.id)
-            && artifact.scale is >= 0 and <= LargestArtifact && artifact.blockMax - artifact.blockMin <= _artifactSpan,
+        ChunkDecorationArtifact artifact => HasPlace(artifact) && PeerLimits.IsName(artifact.id),
         _ => false,
     };
 

@@ -15,7 +15,28 @@ internal static class LocalProfile
             ? new NetworkMsgTail { id = tail.id, content = tail.ToContent() }
             : null,
         skinsCustomized = DescribeSkins(),
+        weaponCustomized = ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) is ItemCraftedWeaponLocal weapon
+            ? Pack(weapon.id, weapon.Weapon)
+            : null,
+        helmetCustomized = ItemArmorsManager.GetItemArmor(ArmorPart.Helmet, Profile.Helmet) is ItemCraftedHelmetLocal helmet
+            ? Pack(helmet.id, helmet.Helmet)
+            : null,
+        capeCustomized = ItemCraftedCapesManager.GetCapeCraftedByName(ProfileAppearance.Cape) is ItemCraftedCapeLocal cape
+            ? Pack(cape.id, cape.Cape)
+            : null,
+        deformationCustomized = Profile.Type == ModelType.CustomBody ? DescribeBody() : null,
     };
+
+    private static NetworkMsgWeapon Pack(int id, ItemCrafted item) => new() { id = id, bytes = item.data.DuplicateToBytes() };
+
+    private static NetworkMsgSkin? DescribeBody() => ItemDeformationsManager.GetDeformation(Profile.Deformation) is { } body
+        ? new NetworkMsgSkin
+        {
+            mob = NetworkMsgPlayerAppearanceOthers.Deformation,
+            name = body.RecordId!,
+            bytes = Records.EncodeLZ4(body.DeformationData.Duplicate()),
+        }
+        : null;
 
     /// <summary>The kinds of creatures that he shows, whose skins may be his own.</summary>
     private static IEnumerable<string> GetMobsRequirekins()

@@ -15,6 +15,9 @@ public sealed partial class TpvController : VEComponent
     /// <summary>With the camera nearer than this, a player's own tag would cover what he aims at.</summary>
     private const float NearestOwnTag = 3.5f;
 
+    /// <summary>A camera within this of another player's axis, and not above him, would see his model from inside.</summary>
+    private const float NearestViewer = 0.6f, TallestBody = 2;
+
     private readonly VELightMap _lightMap = new();
     private PlayerBase _owner = null!;
     private DeathTumble _tumble = null!;
@@ -54,6 +57,7 @@ public sealed partial class TpvController : VEComponent
         _body.LocalRotation = Quaternion.Identity;
         Hud.active = false;
         _tail.Clear();
+        ShowBody(true);
         EmojisManager.ReleaseEmojis(Emojis);
         ReleaseModels();
     }
@@ -72,6 +76,8 @@ public sealed partial class TpvController : VEComponent
     {
         _lightMap.Follow(_owner.position);
         UpdateTag();
+        if (_owner is RemotePlayer)
+            ShowBody(!IsViewerInside());
         EmojisManager.ReleaseFinishedEmojis(Emojis);
         _tumble.Update();
         if (!_owner.IsKilled)
@@ -86,7 +92,7 @@ public sealed partial class TpvController : VEComponent
     /// <summary>Swings his arm. An animated human has a motion for each purpose.</summary>
     public void PlaySwing(ActionAnimationType type)
     {
-        playerMob?.motor.Attack();
+        Motor?.Attack();
         switch (type)
         {
             case ActionAnimationType.AttackUnarmed:
@@ -141,6 +147,18 @@ public sealed partial class TpvController : VEComponent
             return;
         Hud.LookAtTransform(VECamera.cameraTransform);
         Hud.SetEnvironmentLight(_lightMap.EnvironmentLight);
+    }
+
+    /// <summary>It is so whenever a room begins: all stand on the same spot.</summary>
+    private bool IsViewerInside() => VECamera.cameraTransform?.Position - _owner.position is { Y: > 0 and < TallestBody } viewer
+        && (viewer with { Y = 0 }).Length() < NearestViewer && !_owner.IsKilled;
+
+    /// <summary>By its layer: switching it off would end its animations.</summary>
+    private void ShowBody(bool isShown)
+    {
+        var wanted = isShown ? layer : VEConfiguration.LayerUnseen;
+        if (_body.GameObject.Layer != wanted)
+            _body.SetLayerForAllChildren(wanted);
     }
 
     private void UpdateLiving()

@@ -10,7 +10,9 @@ public sealed partial record RemoteEdit
     private bool _isAnswered;
 
     private bool MayDecorate(MapManager manager, ChunkDecoration decoration) =>
-        GameRules.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Vector3i.Floor(decoration.position));
+        GameRules.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Vector3i.Floor(decoration.position))
+        && (decoration is ChunkDecorationPainting
+            || manager.IsValidCraftPosition(decoration.blockMin) && manager.IsValidCraftPosition(decoration.blockMax));
 
     private bool TryDecorate(MapManager manager, NetworkMsgPlayerCraftDecoration placed)
     {
@@ -52,13 +54,15 @@ public sealed partial record RemoteEdit
         }
         if (!HasModel(manager.map, artifact) || Local.IsIntersectedWithBox(artifact.min, artifact.max))
             return false;
-        manager.SetArtifactAndRebuild(artifact);
+        var size = ItemCraftedMeshArtifact.TurnSize(manager.map.artifacts_data[artifact.id].Anchor, artifact.direction);
+        if (artifact.blockMax - artifact.blockMin + Vector3i.one == size)
+            manager.SetArtifactAndRebuild(artifact);
         return true;
     }
 
     /// <summary>What an artifact is made of travels by itself, and may come later.</summary>
     private static bool HasModel(Map map, ChunkDecoration decoration) =>
-        decoration is not ChunkDecorationArtifact artifact || map.decorations.Values.OfType<ChunkDecorationArtifact>().Any(placed => placed.id == artifact.id);
+        decoration is not ChunkDecorationArtifact artifact || map.artifacts_data.ContainsKey(artifact.id);
 
     private void DestroyDecoration(MapManager manager, ChunkDecoration? decoration)
     {

@@ -85,7 +85,7 @@ public sealed partial class RemotePlayer
         if (old.cape != look.cape || old.banner != look.banner)
             tpvController.DressBack(figure, look.cape, look.banner);
         if ((old.helmet, old.chestplate, old.legs, old.boots) != (look.helmet, look.chestplate, look.legs, look.boots))
-            figure.Wear(look);
+            tpvController.Wear(figure, look);
         return true;
     }
 

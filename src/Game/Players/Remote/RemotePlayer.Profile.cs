@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <content>Who he is, and the things of his own making that he has sent along.</content>
 public sealed partial class RemotePlayer
 {
-    private VEItem? _remoteWeapon;
+    private RemoteCraftedItems _crafted = new();
     private ItemTail3rd? _remoteTail;
 
     /// <summary>His picture.</summary>
@@ -38,7 +38,18 @@ public sealed partial class RemotePlayer
             _remoteTail = new ItemTail3rd(tail.id, tail.content);
         foreach (var skin in profile.skinsCustomized ?? [])
             ItemSkinsManager.AddOrUpdateRemoteSkin(identify!, skin);
+        _crafted.Receive(profile);
     }
+
+    public override ItemArmor? FindHelmet(int id)
+    {
+        ItemArmor? builtIn = ItemArmorsManager.GetItemArmorFromSystem(ArmorPart.Helmet, id);
+        return builtIn ?? (_crafted.Helmet?.id == id ? _crafted.Helmet : null);
+    }
+
+    public override ItemCraftedCape? FindCraftedCape(string name) => _crafted.Cape?.SkinName == name ? _crafted.Cape : null;
+
+    public override ItemDeformation? FindCustomBody(string? id) => _crafted.Body?.DeformationData.id == id ? _crafted.Body : null;
 
     /// <summary>The skin that he wears, if he made it himself and lets others have it.</summary>
     public ItemSkin? GetSkinForExport()
@@ -53,11 +64,31 @@ public sealed partial class RemotePlayer
         return _shareSkins && mob != null && skin != null ? ItemSkinsManager.GetRemoteSkin(identify!, mob, skin) : null;
     }
 
+    /// <summary>Puts on the crafted things that he wears, now that they are baked.</summary>
+    private void ShowCraftedItems()
+    {
+        RefreshPlayerModelItem(FindHeldItem());
+        switch (appearance, tpvController.playerMob)
+        {
+            case (NetworkMsgPlayerAppearancePlayer look, MobPlayer figure):
+                tpvController.Wear(figure, look);
+                tpvController.DressBack(figure, look.cape, look.banner);
+                break;
+            case (NetworkMsgPlayerAppearanceHuman look, MobHuman biped):
+                tpvController.DressBack(biped, look.cape, look.banner);
+                break;
+            case (NetworkMsgPlayerAppearanceOthers { mob: NetworkMsgPlayerAppearanceOthers.Deformation }, _):
+                RefreshPlayerModel();
+                break;
+        }
+        tpvController.RefreshMaterials();
+    }
+
     private void CleanProfile()
     {
         BackendId = QrvId = null;
         avatar = null;
-        _remoteWeapon = null;
+        _crafted = new RemoteCraftedItems();
         _remoteTail = null;
     }
 }

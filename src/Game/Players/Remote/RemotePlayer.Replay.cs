@@ -85,8 +85,8 @@ public sealed partial class RemotePlayer
             case NetworkMsgPlayerLogicRelated related when related.game == NetworkRoom.room?.game:
                 NetworkRoom.logic?.HandleLogicRelatedAction(this, related);
                 break;
-            case NetworkMsgPlayerActionPutPainting painting when _paintings++ < MostPaintings:
-                NetworkRoom.logic?.AddPutPaintingAction(painting);
+            case NetworkMsgPlayerActionPutPainting painting:
+                HangPainting(painting);
                 break;
             case NetworkMsgPlayerStartDrive drive:
                 PutOnRailCart(drive.cart ?? "", drive.block_pos, drive.direction);
@@ -152,6 +152,12 @@ public sealed partial class RemotePlayer
     {
         if (!muteOn && !VEPlayerData.Settings.MuteChat && chat.ToColoredText() is { } line)
             PanelHUD.Instance.messages.AddChatMessage(nickName, line);
+    }
+
+    private void HangPainting(NetworkMsgPlayerActionPutPainting painting)
+    {
+        if (NetworkRoom.room is { allowPaintings: true } && _paintings++ < MostPaintings)
+            NetworkRoom.logic?.AddPutPaintingAction(painting);
     }
 
     /// <summary>No game lets players hurt each other outside of its rounds.</summary>

@@ -74,7 +74,7 @@ public sealed partial class RemotePlayer
     }
 
     private VEItem? FindHeldItem() => _heldItemId?.StartsWith(CraftedWeaponPrefix, StringComparison.Ordinal) == true
-        ? _remoteWeapon
+        ? _crafted.Weapon
         : ItemsManager.StringIdToItem(_heldItemId);
 
     /// <param name="killer">Empty while he lives.</param>

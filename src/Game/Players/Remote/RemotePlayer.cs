@@ -81,6 +81,8 @@ public sealed partial class RemotePlayer : PlayerBase
 
     protected override void OnPlayerUpdated()
     {
+        if (_crafted.Update())
+            ShowCraftedItems();
         Pet.isHidden = IsOutOfSight;
         if (IsOutOfSight)
         {

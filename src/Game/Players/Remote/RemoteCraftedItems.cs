@@ -1,0 +1,65 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The things that another player has built of small cubes. Their meshes are baked on the thread pool, for one profile at a
+/// time; of what he sends meanwhile only the latest is kept.
+/// </summary>
+internal sealed class RemoteCraftedItems
+{
+    private NetworkMsgPlayerData? _unread;
+    private Task<Baked>? _reading;
+    private Baked _baked = new();
+
+    public ItemCraftedWeaponRemote? Weapon => _baked.Weapon;
+    public ItemCraftedHelmetRemote? Helmet => _baked.Helmet;
+    public ItemCraftedCapeRemote? Cape => _baked.Cape;
+    public ItemDeformationRemote? Body => _baked.Body;
+
+    public void Receive(NetworkMsgPlayerData profile)
+    {
+        if (profile is { weaponCustomized: null, helmetCustomized: null, capeCustomized: null, deformationCustomized: null })
+            return;
+        _unread = new NetworkMsgPlayerData
+        {
+            weaponCustomized = profile.weaponCustomized ?? _unread?.weaponCustomized,
+            helmetCustomized = profile.helmetCustomized ?? _unread?.helmetCustomized,
+            capeCustomized = profile.capeCustomized ?? _unread?.capeCustomized,
+            deformationCustomized = profile.deformationCustomized ?? _unread?.deformationCustomized,
+        };
+    }
+
+    /// <summary>Goes on with the baking. Answers whether there are new things now.</summary>
+    public bool Update()
+    {
+        if (_reading == null && _unread is { } profile)
+        {
+            _unread = null;
+            _reading = BeginReading(_baked, profile);
+        }
+        if (_reading is not { IsCompleted: true } read)
+            return false;
+        _reading = null;
+        if (read.IsCompletedSuccessfully)
+            _baked = read.Result;
+        else
+            Log.Error($"Another player's crafted things failed: {read.Exception}");
+        return true;
+    }
+
+    /// <summary>What is sent replaces what was there, also when it can't be read.</summary>
+    private static Task<Baked> BeginReading(Baked old, NetworkMsgPlayerData profile) => Task.Run(() => new Baked
+    {
+        Weapon = profile.weaponCustomized is { } weapon ? CraftedItems.ReadWeapon(weapon.id, weapon.bytes) : old.Weapon,
+        Helmet = profile.helmetCustomized is { } helmet ? CraftedItems.ReadHelmet(helmet.id, helmet.bytes) : old.Helmet,
+        Cape = profile.capeCustomized is { } cape ? CraftedItems.ReadCape(cape.id, cape.bytes) : old.Cape,
+        Body = profile.deformationCustomized is { } body ? CraftedItems.ReadBody(body.bytes) : old.Body,
+    });
+
+    private sealed class Baked
+    {
+        public ItemCraftedWeaponRemote? Weapon { get; init; }
+        public ItemCraftedHelmetRemote? Helmet { get; init; }
+        public ItemCraftedCapeRemote? Cape { get; init; }
+        public ItemDeformationRemote? Body { get; init; }
+    }
+}
