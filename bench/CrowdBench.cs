@@ -42,7 +42,8 @@ internal sealed class CrowdBench : IDisposable
     {
         var folder = Directory.CreateTempSubdirectory("quorvanel-bench-");
         Folders.Data = Path.Combine(folder.FullName, "player");
-        using var server = new ServerProcess(Path.Combine(folder.FullName, "server"), $"--Limits:NewAccountsPerMinute={Others + 1}");
+        var limit = $"--Limits:NewAccountsPerMinute={Others + 1}";
+        using var server = new ServerProcess(Path.Combine(folder.FullName, "server"), limit);
         try
         {
             using var bench = new CrowdBench(server.StartAsync().Result.Value!.Address);

@@ -2,7 +2,7 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Bench;
 
-/// <summary>A member without a game behind him. He walks in a circle with his pet, and places or breaks a block each second.</summary>
+/// <summary>A member without a game behind him. He circles with his pet, and places or breaks a block each second.</summary>
 internal sealed class CrowdMember : IDisposable
 {
     public const string Region = "eu";
@@ -71,6 +71,7 @@ internal sealed class CrowdMember : IDisposable
         var home = spawn + new Vector3(_number % 6 * 3 - 8, 0, _number / 6 * 3 + 3);
         var angle = time * VEConfiguration.moveSpeed / Radius;
         var place = home + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * Radius;
+        var pet = place + Vector3.UnitX;
         var state = new NetworkMsgPlayerRegularData
         {
             bool_values = NetworkMsgPlayerRegularData.Badge | NetworkMsgPlayerRegularData.Grounding,
@@ -80,7 +81,7 @@ internal sealed class CrowdMember : IDisposable
             targetVelocity = VEConfiguration.moveSpeed,
             equipedItem = $"BK_{BlockId.Planks}_0",
             appearance = _sent == 0 ? Dress() : null,
-            actions = [new NetworkMsgPlayerUpdatePet { occurredTime = time, pos_x = place.X + 1, pos_y = place.Y, pos_z = place.Z }],
+            actions = [new NetworkMsgPlayerUpdatePet { occurredTime = time, pos_x = pet.X, pos_y = pet.Y, pos_z = pet.Z }],
         };
         state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
         if ((_sent + _number) % StatesAnEdit == 0)

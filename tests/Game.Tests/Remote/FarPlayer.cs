@@ -4,7 +4,7 @@ using State = Quorvanel.NetworkMsgPlayerRegularData;
 
 namespace Quorvanel.Game.Tests;
 
-/// <summary>Another player on a <see cref="Playground"/>, whose states a test writes. They arrive as bytes, and are checked.</summary>
+/// <summary>Another player on the playground, whose states a test writes. They arrive as bytes, and are checked.</summary>
 internal sealed class FarPlayer
 {
     private readonly Playground _ground;

@@ -35,7 +35,8 @@ public sealed class HostileStateTests : IDisposable
             [2, 5, 4, 5, 9, 5, 4, 5, 2, 9, 3, 4, 1, 4, 2, 2, 2, 2, 4, 2, 4, 2, 5, 4],
             Unions(typeof(NetworkMsgPlayerAction)).Select(union => Members(union.SubType!).Count()));
         Assert.Equal(
-            [7, 14, 10, 6, 6, 7], Unions(typeof(NetworkMsgPlayerAppearanceData)).Select(union => Members(union.SubType!).Count()));
+            [7, 14, 10, 6, 6, 7],
+            Unions(typeof(NetworkMsgPlayerAppearanceData)).Select(union => Members(union.SubType!).Count()));
     }
 
     [Fact]
@@ -44,7 +45,8 @@ public sealed class HostileStateTests : IDisposable
         WatchedGame.Play(GameIds.Parkour);
         var liar = new FarPlayer(_ground, "Liar");
         var place = liar.State.position;
-        liar.Do(new NetworkMsgPlayerStopDrive { stop_position = new Vector3(2.2e9f) }, new NetworkMsgPlayerUpdateStatistics { ping = 7 });
+        var farAway = new NetworkMsgPlayerStopDrive { stop_position = new Vector3(2.2e9f) };
+        liar.Do(farAway, new NetworkMsgPlayerUpdateStatistics { ping = 7 });
         foreach (var wild in (float[])[2.2e9f, float.NaN, float.NegativeInfinity])
         {
             liar.State.position.X = wild;
@@ -90,9 +92,11 @@ public sealed class HostileStateTests : IDisposable
         Assert.InRange(game.Calls.Count, 1, 300);
     }
 
-    private static IEnumerable<UnionAttribute> Unions(Type type) => type.GetCustomAttributes<UnionAttribute>().OrderBy(union => union.Key);
+    private static IEnumerable<UnionAttribute> Unions(Type type) =>
+        type.GetCustomAttributes<UnionAttribute>().OrderBy(union => union.Key);
 
-    private static IEnumerable<FieldInfo> Members(Type type) => type.GetFields().Where(field => field.IsDefined(typeof(KeyAttribute)));
+    private static IEnumerable<FieldInfo> Members(Type type) =>
+        type.GetFields().Where(field => field.IsDefined(typeof(KeyAttribute)));
 
     /// <summary>Mostly in sight and due at once, or little of it would be acted on.</summary>
     private NetworkMsgPlayerRegularData InventState(StandOnMapCategory map)

@@ -88,7 +88,8 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
     private static NetworkMsgPlayerAdvancedOperation Refusal(string id) =>
         FarPlayer.Operate(_chair, BlockOperations.RefuseSeat, $"{id},3.5,2,3.5");
 
-    private static byte[] State(NetworkMsgPlayerAction action, NetworkMsgPlayerAction? next = null, GameStatus status = GameStatus.Idle)
+    private static byte[] State(
+        NetworkMsgPlayerAction action, NetworkMsgPlayerAction? next = null, GameStatus status = GameStatus.Idle)
     {
         var state = new NetworkMsgPlayerRegularData
         {

@@ -110,7 +110,8 @@ public sealed class RemoteActionTests : IDisposable
 
         logic.SetGameMap(MapsManager.activedMapManager!);
         Assert.Equal([wall, cell], logic.putPaintings.Select(painting => painting.blockMin));
-        Assert.Equal((BlockId.Placehold, BlockId.Stone), (_ground.Map.GetBlock(cell).blockID, _ground.Map.GetBlock(wall).blockID));
+        Assert.Equal(BlockId.Placehold, _ground.Map.GetBlock(cell).blockID);
+        Assert.Equal(BlockId.Stone, _ground.Map.GetBlock(wall).blockID);
     }
 
     private static NetworkMsgPlayerActionPutPainting Painting(Vector3i min, Vector3i max) => new()

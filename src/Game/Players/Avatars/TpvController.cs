@@ -15,8 +15,8 @@ public sealed partial class TpvController : VEComponent
     /// <summary>With the camera nearer than this, a player's own tag would cover what he aims at.</summary>
     private const float NearestOwnTag = 3.5f;
 
-    /// <summary>A camera within this of another player's axis, and not above him, would see his model from inside.</summary>
-    private const float NearestViewer = 0.6f, TallestBody = 2;
+    /// <summary>Another player's tag would fill the view from nearer than this.</summary>
+    private const float NearestTag = 1.2f;
 
     private readonly VELightMap _lightMap = new();
     private PlayerBase _owner = null!;
@@ -38,7 +38,7 @@ public sealed partial class TpvController : VEComponent
         Emojis = CreateChild("Emojis");
         Hud = CreateChild<PlayerHud>("Hud");
         Hud.InitVEComponent();
-        Hud.NearestViewer = _owner is LocalPlayer ? NearestOwnTag : 0;
+        Hud.NearestViewer = _owner is LocalPlayer ? NearestOwnTag : NearestTag;
         Hud.active = false;
         _body = CreateChild("Body");
         _tumble = new DeathTumble(_body);
@@ -57,7 +57,7 @@ public sealed partial class TpvController : VEComponent
         _body.LocalRotation = Quaternion.Identity;
         Hud.active = false;
         _tail.Clear();
-        ShowBody(true);
+        CloseViewer.Hide(_body, false);
         EmojisManager.ReleaseEmojis(Emojis);
         ReleaseModels();
     }
@@ -76,8 +76,8 @@ public sealed partial class TpvController : VEComponent
     {
         _lightMap.Follow(_owner.position);
         UpdateTag();
-        if (_owner is RemotePlayer)
-            ShowBody(!IsViewerInside());
+        var isInTheWay = _owner is RemotePlayer { IsKilled: false } && CloseViewer.IsInside(position, Hud.localPosition.Y);
+        CloseViewer.Hide(_body, isInTheWay);
         EmojisManager.ReleaseFinishedEmojis(Emojis);
         _tumble.Update();
         if (!_owner.IsKilled)
@@ -147,18 +147,6 @@ public sealed partial class TpvController : VEComponent
             return;
         Hud.LookAtTransform(VECamera.cameraTransform);
         Hud.SetEnvironmentLight(_lightMap.EnvironmentLight);
-    }
-
-    /// <summary>It is so whenever a room begins: all stand on the same spot.</summary>
-    private bool IsViewerInside() => VECamera.cameraTransform?.Position - _owner.position is { Y: > 0 and < TallestBody } viewer
-        && (viewer with { Y = 0 }).Length() < NearestViewer && !_owner.IsKilled;
-
-    /// <summary>By its layer: switching it off would end its animations.</summary>
-    private void ShowBody(bool isShown)
-    {
-        var wanted = isShown ? layer : VEConfiguration.LayerUnseen;
-        if (_body.GameObject.Layer != wanted)
-            _body.SetLayerForAllChildren(wanted);
     }
 
     private void UpdateLiving()

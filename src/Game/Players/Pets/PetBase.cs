@@ -44,6 +44,7 @@ public abstract class PetBase : VEComponent
     {
         base.CleanVEComponent();
         RemoveShadow();
+        CloseViewer.Hide(_body, false);
         ReleaseCreature();
         ReleaseAnimatedPet();
         _lightMap.ForgetMaterials();
@@ -72,6 +73,7 @@ public abstract class PetBase : VEComponent
         if (owner.isRunning && _restingSince == null)
             CheckAndSpawnFootParticles();
         UpdateTag();
+        CloseViewer.Hide(_body, CloseViewer.IsInside(position, Hud.localPosition.Y));
         VEShadowsManager.UpdateShadow(this, MapsManager.activedMap, 0.1f);
     }
 

@@ -6,6 +6,10 @@ public sealed partial class RemotePlayer
     /// <summary>Carts, chairs and the dead have no mount.</summary>
     private bool CanRide => !isOnRail && !IsSitDown && !IsKilled;
 
+    private BlockInformation? StandingBlock => appearance is NetworkMsgPlayerAppearanceStaticBlock { Block: { } block } standing
+        ? new BlockInformation(standing.blockPos, block)
+        : null;
+
     /// <summary>Makes him look as he says he does now.</summary>
     public void CompareAppearance(NetworkMsgPlayerAppearanceData newAppearance)
     {
@@ -30,9 +34,7 @@ public sealed partial class RemotePlayer
         base.RefreshPlayerModel();
         if (!hadPet)
             Pet.remotePosition = _remotePosition;
-        NetworkRoom.logic?.AddBlockChangingAction(this, appearance is NetworkMsgPlayerAppearanceStaticBlock { Block: { } block } standing
-            ? new BlockInformation(standing.blockPos, block)
-            : null);
+        NetworkRoom.logic?.AddBlockChangingAction(this, StandingBlock);
         if (appearance == null)
             return;
         tpvController.RefreshPlayerModel(appearance);

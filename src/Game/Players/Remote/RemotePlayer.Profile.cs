@@ -15,7 +15,7 @@ public sealed partial class RemotePlayer
     /// <summary>The number by which players find him.</summary>
     public string? QrvId { get; private set; }
 
-    /// <param name="profile">Its <see cref="NetworkMsgPlayerData.identify"/> is the one that the room service vouches for.</param>
+    /// <param name="profile">Its id is the one that the room service vouches for.</param>
     /// <param name="look">Without one he has no figure until a state record brings it.</param>
     public void InitRemotePlayer(NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? look)
     {

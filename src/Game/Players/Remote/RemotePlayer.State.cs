@@ -4,6 +4,7 @@ namespace Quorvanel;
 public sealed partial class RemotePlayer
 {
     private const string CraftedWeaponPrefix = "CW_";
+    private const float RespawnEffectHeight = 3;
 
     /// <summary>Whether his name tag has a badge.</summary>
     public bool isVip;
@@ -35,7 +36,7 @@ public sealed partial class RemotePlayer
         TakeHeldItem(regularData.equipedItem);
         QueueActions(regularData, isMaster);
         TakeKiller(game != null ? game.killedBy : regularData.IsDeadWaitingRoom ? identify : null);
-        if (hasChangedMap || wasKilled && !IsKilled)
+        if ((hasChangedMap || wasKilled && !IsKilled) && !CloseViewer.IsInside(_remotePosition, RespawnEffectHeight))
             NetworkRoom.logic?.PlayRespawnEffect(this, _remotePosition);
     }
 
