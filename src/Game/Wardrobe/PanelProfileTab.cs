@@ -111,6 +111,16 @@ public abstract class PanelProfileTab : VEComponent
         return toggle;
     }
 
+    /// <summary>Leaves the wardrobe for an editor, which leads back to it.</summary>
+    /// <param name="give">Hands the editor what it is to edit.</param>
+    protected void OpenEditor<T>(Action<T> give) where T : PanelBase
+    {
+        var window = Window!;
+        window.active = false;
+        give(PanelsManager.GetUIPanel<T>());
+        PanelsManager.ShowUIPanel<T>([window]);
+    }
+
     /// <summary>Gives way to a message that says why it is of no use to the player's figure.</summary>
     protected void ShowUnAvailable(string key)
     {

@@ -6,6 +6,12 @@ public abstract partial class PanelProfileTabMobs
     private string _skinsOf = "";
     private bool _canReturn;
 
+    /// <summary>What the player has built to wear in place of a skin.</summary>
+    protected virtual IEnumerable<Offer> CraftedOffers => [];
+
+    /// <summary>Opens an editor on a new skin of the listed kind; null if that has no editor.</summary>
+    protected virtual Action? CraftNew => null;
+
     /// <summary>Lists the skins of a kind, a model of which stands in the preview.</summary>
     /// <param name="canReturn">Whether a button leads back to the list of creatures.</param>
     public void ShowEditMobSkins(string mob, bool canReturn)
@@ -15,14 +21,14 @@ public abstract partial class PanelProfileTabMobs
         ShowSkins();
     }
 
-    private void ShowSkins()
+    protected void ShowSkins()
     {
         var skins = ItemSkinsManager.GetAllLocalSkins(_skinsOf).FindAll(skin => !IsReservedForGames(skin));
-        var chosen = skins.Find(skin => skin.name == VEPlayerData.GetMobSkin(_skinsOf)) ?? skins[0];
-        var offers = skins.ToLookup(skin => skin is ItemSkinCustomized, skin => OfferOf(skin, skin == chosen));
-        _list.Show(
-            new OfferGroup(offers[true], "skins_customized", LoadCustomizedSkin),
-            new OfferGroup(offers[false], "skins_system"));
+        List<Offer> own = [.. skins.OfType<ItemSkinCustomized>().Select(OfferOf), .. CraftedOffers];
+        List<Offer> system = [.. skins.OfType<ItemSkinSystem>().Select(OfferOf)];
+        if (!own.Concat(system).Any(offer => offer.IsChosen))
+            system[0] = system[0] with { IsChosen = true };
+        _list.Show(new OfferGroup(own, "skins_customized", LoadCustomizedSkin), new OfferGroup(system, "skins_system"));
     }
 
     /// <summary>These mark teams and roles.</summary>
@@ -33,10 +39,10 @@ public abstract partial class PanelProfileTabMobs
         _ => false,
     };
 
-    private Offer OfferOf(ItemSkin skin, bool isChosen) => new()
+    private Offer OfferOf(ItemSkin skin) => new()
     {
         FillCell = cell => cell.SetItemSkin(skin),
-        IsChosen = isChosen,
+        IsChosen = skin.name == VEPlayerData.GetMobSkin(skin.mob),
         Choose = () => VEPlayerData.SetMobSkin(skin.mob, skin.name),
         Show = () => TryOn(skin),
         Buttons = [.. ButtonsOf(skin)],
@@ -45,7 +51,7 @@ public abstract partial class PanelProfileTabMobs
     private static void TryOn(ItemSkin skin)
     {
         if (skin.mob == ItemSkin.CapeKind)
-            PreviewFigure.Biped?.SetEquipedCape(skin.name);
+            PreviewFigure.WearCape(skin.name);
         else
             PreviewFigure.CreatureOf(skin.mob)?.skinTexture = skin.skin;
     }
@@ -70,14 +76,31 @@ public abstract partial class PanelProfileTabMobs
     private void LoadCustomizedSkin()
     {
         var kind = ItemMobsManager.GetMeta(_skinsOf)!;
+        if (CraftNew is { } craft)
+            AskLoadOrCraft(() => PickPicture(kind), craft);
+        else
+            AdviseAndLoad(kind);
+    }
+
+    private static void AskLoadOrCraft(params Action[] options)
+    {
+        string[] texts = ["load_or_edit_skin", "load_skin", "craft_skin"];
+        var popup = PanelsManager.ShowUIPanel<PanelPopupOptions>(Array.ConvertAll(texts, VELocalization.Get));
+        popup.OnButtonOption = option => options[option]();
+    }
+
+    private void AdviseAndLoad(ItemMob kind)
+    {
         var advice = VELocalization.Get("skin_load_x", kind.skinWidth, kind.skinHeight);
         var popup = PanelsManager.ShowUIPanel<PanelPopupAction>([advice]);
         popup.OnClosePanel = () =>
         {
             popup.active = false;
-            VEGallery.LoadTexture(picture => AddSkin(kind, picture));
+            PickPicture(kind);
         };
     }
+
+    private void PickPicture(ItemMob kind) => VEGallery.LoadTexture(picture => AddSkin(kind, picture));
 
     private void AddSkin(ItemMob kind, Texture picture)
     {

@@ -40,7 +40,7 @@ public static class PreviewFigure
         ModelType.Modern => ItemHumansManager.GetItemHuman(Profile.Modern),
         ModelType.Classic => ItemMobsManager.GetMeta<MobPlayer>(),
         ModelType.Creature => ItemMobsManager.GetMeta(Profile.Other),
-        _ => null,
+        _ => ItemDeformationsManager.GetDeformation(Profile.Deformation),
     });
 
     /// <summary>Shows a figure with all that the player has chosen and switched on.</summary>
@@ -76,7 +76,18 @@ public static class PreviewFigure
             Find<MobPlayer>()?.SetEquipedArmor(part, Profile.GetArmor(part));
     }
 
-    public static void Wear(ItemArmor piece) => Find<MobPlayer>()?.SetEquipedArmor(piece.part, piece);
+    public static void Wear(ItemArmor piece)
+    {
+        Find<MobPlayer>()?.SetEquipedArmor(piece.part, piece);
+        Fit();
+    }
+
+    /// <param name="name">That of a skin, or of a crafted cape.</param>
+    public static void WearCape(string name)
+    {
+        Biped?.SetEquipedCape(name);
+        Fit();
+    }
 
     /// <summary>Seats it on a creature, which has the skin that the player chose for it. False if it can't ride.</summary>
     public static bool Ride(string mob)

@@ -71,6 +71,13 @@ public sealed partial class PanelCell : IUpdate
         _isLocked = !itemArmor.IsAvailable;
     }
 
+    /// <summary>A cape or a body that the player has built.</summary>
+    public void SetItemCrafted<T>(T crafted) where T : VEItem, IOwnCraftedItem
+    {
+        SetItem(crafted, 0.8f);
+        _isLocked = !crafted.IsAvailable;
+    }
+
     public void SetItemTail(ItemTail itemTail)
     {
         SetItem(itemTail, 0.64f);

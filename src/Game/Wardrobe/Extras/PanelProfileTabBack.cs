@@ -1,5 +1,3 @@
-using Profile = Quorvanel.VEPlayerData.Profile;
-
 namespace Quorvanel;
 
 /// <summary>Chooses something for the back of a biped, which has room for one thing only.</summary>
@@ -36,36 +34,4 @@ public abstract class PanelProfileTabBack(string kind, string thing) : PanelProf
     }
 
     protected abstract void PutOn(MobHuman figure, string skin);
-}
-
-/// <summary>The capes.</summary>
-public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKind, "cape")
-{
-    protected override bool IsWorn
-    {
-        get => Profile.CapeEnabled;
-        set
-        {
-            Profile.CapeEnabled = value;
-            Profile.BannerEnabled &= !value;
-        }
-    }
-
-    protected override void PutOn(MobHuman figure, string skin) => figure.SetEquipedCape(skin);
-}
-
-/// <summary>The banners.</summary>
-public sealed class PanelProfileTab5Sub4() : PanelProfileTabBack(ItemSkin.BannerKind, "banner")
-{
-    protected override bool IsWorn
-    {
-        get => Profile.BannerEnabled;
-        set
-        {
-            Profile.BannerEnabled = value;
-            Profile.CapeEnabled &= !value;
-        }
-    }
-
-    protected override void PutOn(MobHuman figure, string skin) => figure.SetEquipedBanner(skin);
 }

@@ -8,7 +8,7 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreatePageButtons(HeaderStrip, HighlightButton, "model_modern", "model_classic", "model_others");
+        CreatePageButtons(HeaderStrip, HighlightButton, "model_modern", "model_classic", "model_others", "model_def");
     }
 
     public override void OnActive()
@@ -25,6 +25,7 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
             case ModelType.Modern: ShowHumans(); break;
             case ModelType.Classic: ShowClassic(); break;
             case ModelType.Creature: ShowCreatures(); break;
+            case ModelType.CustomBody: ShowBodies(); break;
         }
     }
 
@@ -51,5 +52,36 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
         ShowMobsList(
             [new MobsGroup([.. byShape[true]], "humans"), new MobsGroup([.. byShape[false]], "model_others")],
             () => Profile.Other, name => Profile.Other = name);
+    }
+
+    /// <summary>The player stays what he was until he chooses a body that he has paid for.</summary>
+    private void ShowBodies()
+    {
+        Preview.ResetPanelPreview(cleanEvents: true);
+        _list.Show(
+            new OfferGroup(ItemDeformationsManager.GetDeformations2Legs().Select(OfferOf), "legs_2"),
+            new OfferGroup(ItemDeformationsManager.GetDeformations4Legs().Select(OfferOf), "legs_4"));
+    }
+
+    private Offer OfferOf(ItemDeformationLocal body) => new()
+    {
+        FillCell = cell => cell.SetItemCrafted(body),
+        IsChosen = body.RecordId == Profile.Deformation,
+        Choose = () =>
+        {
+            Profile.Deformation = body.RecordId;
+            Profile.Type = ModelType.CustomBody;
+        },
+        Show = () => PreviewFigure.Show(body),
+        Sale = new Sale(body.price, () => body.IsAvailable, body.Purchase),
+        Buttons = [OfferButton.Delete("delete_weapon_warning", () => Delete(body))],
+    };
+
+    private void Delete(ItemDeformationLocal body)
+    {
+        if (Profile.Type == ModelType.CustomBody && Profile.Deformation == body.RecordId)
+            Profile.Type = ModelType.Classic;
+        ItemDeformationsManager.DeleteDeformation(body);
+        ShowBodies();
     }
 }

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Chooses the weapon that the player carries, and whether he carries it.</summary>
 public sealed class PanelProfileTab2 : PanelProfileTab
 {
-    private const int FlatPage = 0, SolidPage = 1;
+    private const int FlatPage = 0, SolidPage = 1, CraftedPage = 2;
 
     private OfferList _list = null!;
     private PanelProfileTabToggle _panelToggle = null!;
@@ -12,7 +12,7 @@ public sealed class PanelProfileTab2 : PanelProfileTab
     {
         base.InitVEComponent();
         _list = new OfferList(_body);
-        CreatePageButtons(HeaderRest, HighlightButton, "weapons_2d", "weapons_3d");
+        CreatePageButtons(HeaderRest, HighlightButton, "weapons_2d", "weapons_3d", "weapons_craft");
         _panelToggle = _root.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, HeaderEnd);
         _panelToggle.InitVEComponent();
         _panelToggle.OnAvailableChanged = (isOn, _) => VEPlayerData.WeaponEnabled = isOn;
@@ -26,7 +26,12 @@ public sealed class PanelProfileTab2 : PanelProfileTab
         else
             PreviewFigure.ShowClassic();
         _panelToggle.Show(VEPlayerData.WeaponEnabled);
-        HighlightButton(ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) is ItemDefault3D ? SolidPage : FlatPage);
+        HighlightButton(ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) switch
+        {
+            ItemCraftedWeapon => CraftedPage,
+            ItemDefault3D => SolidPage,
+            _ => FlatPage,
+        });
     }
 
     public void HighlightButton(int index)
@@ -35,7 +40,8 @@ public sealed class PanelProfileTab2 : PanelProfileTab
         _list.Show(index switch
         {
             FlatPage => new OfferGroup(ItemWeaponsManager.Weapons2D.Where(weapon => !weapon.isHidden).Select(OfferOf)),
-            _ => new OfferGroup(ItemWeaponsManager.Weapons3D.Select(OfferOf)),
+            SolidPage => new OfferGroup(ItemWeaponsManager.Weapons3D.Select(OfferOf)),
+            _ => new OfferGroup(ItemWeaponsManager.Weapons3rd.Select(OfferOfCrafted)),
         });
     }
 
@@ -50,6 +56,20 @@ public sealed class PanelProfileTab2 : PanelProfileTab
             ? VELocalization.Get("pack_weapons", weapon.packageSize, VELocalization.Get($"weapon_{weapon.id}"))
             : null,
     };
+
+    private Offer OfferOfCrafted(ItemCraftedWeaponLocal weapon) => OfferOf(weapon) with
+    {
+        Buttons = [OfferButton.Delete("delete_weapon_warning", () => Delete(weapon))],
+    };
+
+    private void Delete(ItemCraftedWeaponLocal weapon)
+    {
+        if (VEPlayerData.Weapon == weapon.id)
+            VEPlayerData.Weapon = ItemWeaponsManager.Weapons2D[0].id;
+        ItemWeaponsManager.DeleteWeaponCrafted(weapon);
+        TryOn(ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon));
+        HighlightButton(CraftedPage);
+    }
 
     private static void TryOn(ItemWeapon weapon)
     {

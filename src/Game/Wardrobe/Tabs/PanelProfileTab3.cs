@@ -45,7 +45,12 @@ public sealed class PanelProfileTab3 : PanelProfileTab
         HighlightPage((int)part);
         _shownPart = part;
         RefreshEquipedArmors();
-        _list.Show(new OfferGroup(ItemDefaultArmorsManager.Armors[part].Select(OfferOf)));
+        var system = ItemDefaultArmorsManager.Armors[part].Select(OfferOf);
+        var crafted = ItemCraftedArmorsManager.Helmets3rd.Select(OfferOfCrafted);
+        if (part == ArmorPart.Helmet)
+            _list.Show(new OfferGroup(crafted, "helmets_crafted"), new OfferGroup(system, "helmets_system"));
+        else
+            _list.Show(new OfferGroup(system));
     }
 
     private void CreateDefenceField()
@@ -66,6 +71,19 @@ public sealed class PanelProfileTab3 : PanelProfileTab
         Sale = new Sale(piece.price, () => piece.IsAvailable, piece.Purchase),
         Information = VELocalization.Get("defense_text", MathF.Round(piece.defence)),
     };
+
+    private Offer OfferOfCrafted(ItemCraftedHelmetLocal helmet) => OfferOf(helmet) with
+    {
+        Buttons = [OfferButton.Delete("delete_helmet_warning", () => Delete(helmet))],
+    };
+
+    private void Delete(ItemCraftedHelmetLocal helmet)
+    {
+        if (Profile.Helmet == helmet.id)
+            Profile.Helmet = 0;
+        ItemCraftedArmorsManager.DeleteHelmetCrafted(helmet);
+        HighlightButton(ArmorPart.Helmet);
+    }
 
     private void TryOn(ItemArmor piece)
     {

@@ -1,0 +1,45 @@
+using Profile = Quorvanel.VEPlayerData.Profile;
+
+namespace Quorvanel;
+
+/// <summary>The capes: pictures, and those that the player has built.</summary>
+public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKind, "cape")
+{
+    protected override bool IsWorn
+    {
+        get => Profile.CapeEnabled;
+        set
+        {
+            Profile.CapeEnabled = value;
+            Profile.BannerEnabled &= !value;
+        }
+    }
+
+    protected override IEnumerable<Offer> CraftedOffers => ItemCraftedCapesManager.Capes3rd.Select(OfferOf);
+
+    private static string Chosen
+    {
+        get => VEPlayerData.GetMobSkin(ItemSkin.CapeKind);
+        set => VEPlayerData.SetMobSkin(ItemSkin.CapeKind, value);
+    }
+
+    protected override void PutOn(MobHuman figure, string skin) => figure.SetEquipedCape(skin);
+
+    private Offer OfferOf(ItemCraftedCapeLocal cape) => new()
+    {
+        FillCell = cell => cell.SetItemCrafted(cape),
+        IsChosen = cape.SkinName == Chosen,
+        Choose = () => Chosen = cape.SkinName,
+        Show = () => PreviewFigure.WearCape(cape.SkinName),
+        Sale = new Sale(cape.price, () => cape.IsAvailable, cape.Purchase),
+        Buttons = [OfferButton.Delete("delete_art_warning", () => Delete(cape))],
+    };
+
+    private void Delete(ItemCraftedCapeLocal cape)
+    {
+        if (Chosen == cape.SkinName)
+            Chosen = ItemSkinsManager.GetDefaultSkinName(ItemSkin.CapeKind);
+        ItemCraftedCapesManager.DeleteCapeCrafted(cape);
+        ShowSkins();
+    }
+}

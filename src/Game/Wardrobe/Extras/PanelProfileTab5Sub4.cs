@@ -1,0 +1,19 @@
+using Profile = Quorvanel.VEPlayerData.Profile;
+
+namespace Quorvanel;
+
+/// <summary>The banners.</summary>
+public sealed class PanelProfileTab5Sub4() : PanelProfileTabBack(ItemSkin.BannerKind, "banner")
+{
+    protected override bool IsWorn
+    {
+        get => Profile.BannerEnabled;
+        set
+        {
+            Profile.BannerEnabled = value;
+            Profile.CapeEnabled &= !value;
+        }
+    }
+
+    protected override void PutOn(MobHuman figure, string skin) => figure.SetEquipedBanner(skin);
+}
