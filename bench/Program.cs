@@ -11,6 +11,7 @@ internal static class Program
     private static readonly (string Name, Action Run)[] _benchmarks =
     [
         ("crowd", CrowdBench.Run),
+        ("crafted", CraftedBench.Run),
         ("draw", DrawBench.Run),
         ("electrics", ElectricsBench.Run),
         ("figures", FiguresBench.Run),

@@ -17,6 +17,8 @@ internal static class ScriptAnswers
         RoundAnswers.Register();
         Script.Answers["cells"] = _ => TellCells(MapsManager.activedMap ?? new Map());
         Script.Answers["block"] = TellBlock;
+        Script.Answers["crafted"] = CraftedAnswers.TellFaces;
+        Script.Answers["editor"] = CraftedAnswers.TellEditor;
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
         Script.Answers["cart"] = _ => ItemCartsManager.ChosenCart.id;
         Script.Answers["guns"] = _ => TellBar(VEPlayerData.Settings.SHORTCUT_GUNS_COUNT, VEPlayerData.Settings.GetShortcutGun);

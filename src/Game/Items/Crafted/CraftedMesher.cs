@@ -6,9 +6,13 @@ namespace Quorvanel;
 public sealed class CraftedMesher
 {
     /// <summary>
-    /// Three times as many as a ball of the largest size has. A record of a few kilobytes could otherwise ask for six million.
+    /// Of an artifact: three times as many as a ball of the largest size has. A record of a few kilobytes could otherwise ask
+    /// for six million.
     /// </summary>
     public const int MostFaces = 250_000;
+
+    /// <summary>Of what a player holds or wears, of which he may send nine pieces at a time.</summary>
+    private const int MostWornFaces = 80_000;
 
     /// <summary>A chunk with the cells around it.</summary>
     private const int WindowSide = CHUNK_SIZE + 2;
@@ -63,9 +67,9 @@ public sealed class CraftedMesher
         foreach (var chunk in data.chunks.OfType<ItemCraftedDataChunk>())
         {
             var filled = mesher.BuildChunkMesh(chunk);
-            if (mesher._faceCount > MostFaces)
+            if (mesher._faceCount > (isArtifact ? MostFaces : MostWornFaces))
             {
-                Log.Warning($"A crafted item with more than {MostFaces} faces is not shown.");
+                Log.Warning($"A crafted item with {mesher._faceCount} faces or more is not shown.");
                 return null;
             }
             if (collision != null && !filled.IsEmpty)

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
 /// <summary>Puts what the player builds with into the bar of shortcuts. The first parameter is the index of a tab.</summary>
-public sealed class PanelMaterials : PanelItemChoice
+public sealed partial class PanelMaterials : PanelItemChoice
 {
-    public const int BlocksTab = 0, PaintingsTab = 2;
+    public const int BlocksTab = 0, FurnitureTab = 1, PaintingsTab = 2;
 
     private static readonly ItemBlockCategory[] _firstCategories =
         [ItemBlockCategory.Solid, ItemBlockCategory.Electric, ItemBlockCategory.Furniture];
@@ -17,7 +17,11 @@ public sealed class PanelMaterials : PanelItemChoice
         SetHeaderPanel("materials");
         _shortcuts = CreateShortcutBar(
             VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, "IconMaterialsBlank", item => Equip(item, false));
-        CreateTabs(HighlightButton, (BlocksTab, "IconBlock", "blocks"), (PaintingsTab, "IconPainting", "paintings"));
+        CreateTabs(
+            HighlightButton,
+            (BlocksTab, "IconBlock", "blocks"),
+            (FurnitureTab, "IconFurniture", "furnitures"),
+            (PaintingsTab, "IconPainting", "paintings"));
         CreatePlaceholder("IconMaterials", 150, 160, "empty_material");
         _panelBlankPaintings = CreateBlankPaintings();
     }
@@ -31,6 +35,8 @@ public sealed class PanelMaterials : PanelItemChoice
         BeginList(Toggled, PanelCellsBackgroundType.No);
         if (index == PaintingsTab)
             AddAlbums();
+        else if (index == FurnitureTab)
+            AddFurniture();
         else
             AddBlocks();
         Cells.RefreshPanelCells();
@@ -41,9 +47,9 @@ public sealed class PanelMaterials : PanelItemChoice
         base.DoBeforeShown();
         Preview.PrepareForPreview(this, 0.2f, FromCorner);
         RefreshShortcuts();
-        var wantsPaintings = int.TryParse(parameters?[0], out var tab) && tab == PaintingsTab;
+        var isTab = int.TryParse(parameters?[0], out var tab) && tab is >= BlocksTab and <= PaintingsTab;
         parameters = null;
-        HighlightButton(wantsPaintings ? PaintingsTab : BlocksTab);
+        HighlightButton(isTab ? tab : BlocksTab);
     }
 
     protected override void OnPaintingBought(ItemPainting painting) => Equip(painting, true);
@@ -68,6 +74,8 @@ public sealed class PanelMaterials : PanelItemChoice
     {
         if (isChosen && cell.itemBlock is { } block)
             Preview.ShowInformation(Describe(block));
+        if (isChosen && cell.item is ItemArtifact artifact)
+            ShowButtonsOf(artifact);
         Equip(cell.item!, isChosen);
     }
 

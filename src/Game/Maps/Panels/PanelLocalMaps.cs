@@ -75,6 +75,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
     public IEnumerator<Wait> DoEnterCraftingMapScene(ThirdPartyMapMeta meta)
     {
         yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        yield return StartTask(MapsManager.RefreshMapData(meta));
         Building.Open(meta);
     }
 

@@ -37,6 +37,8 @@ public static partial class NetworkRoom
     /// <summary>Makes a room of what was chosen in the wizard.</summary>
     public static IEnumerator<Wait> DoCreatingRoom()
     {
+        foreach (var own in new MapMeta?[] { CREATE_HOME, CREATE_MAP }.OfType<ThirdPartyMapMeta>())
+            yield return VEPersistent.instance.StartTask(MapsManager.RefreshMapData(own));
         var pictured = CREATE_MAP == null ? CREATE_HOME : CREATE_MAP as ThirdPartyMapMeta;
         if (pictured != null)
             yield return VEPersistent.instance.StartTask(pictured.DoLoadIcon());

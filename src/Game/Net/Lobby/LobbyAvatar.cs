@@ -10,6 +10,7 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
     private Transform _turntable = null!;
     private MobBaseMoveable? _mobPreview;
     private HumanAnimatorController? _modernPreview;
+    private MobDeformation? _bodyPreview;
 
     /// <summary>The one there is, still hidden, at its place in a world.</summary>
     public static LobbyAvatar StandIn(LobbyMapMeta world)
@@ -58,6 +59,8 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
             return;
         ItemMobsManager.Release(_mobPreview);
         ItemHumansManager.ReleaseHuman(_modernPreview);
+        _bodyPreview?.Remove();
+        _bodyPreview = null;
         _mobPreview = null;
         _modernPreview = null;
         active = false;
@@ -68,6 +71,7 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
     public void Attack()
     {
         _mobPreview?.motor.Attack();
+        _bodyPreview?.motor.Attack();
         if (_modernPreview != null)
             PanelPreviewModel.Attack(_modernPreview);
     }
@@ -75,6 +79,7 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
     public void Update()
     {
         _mobPreview?.UpdateMobInPreview(needMovement: false);
+        _bodyPreview?.UpdateMobInPreview(needMovement: false);
         _modernPreview?.UpdateHumanInPreview(needMovement: false);
     }
 
@@ -100,6 +105,9 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
             case NetworkMsgPlayerAppearanceHuman look when Borrow(look.mob, look.skin) is MobHuman biped:
                 Dress(biped, look.cape, look.banner);
                 biped.SetEquipedRiding(look.mobRiding, look.mobRidingSkin);
+                break;
+            case NetworkMsgPlayerAppearanceOthers { mob: NetworkMsgPlayerAppearanceOthers.Deformation } look:
+                _bodyPreview = ItemDeformationsManager.GetDeformation(look.skin)?.CreateDeformation(_turntable);
                 break;
             case NetworkMsgPlayerAppearanceOthers look:
                 Borrow(look.mob, look.skin);

@@ -104,6 +104,7 @@ public static class Startup
 
     private static void InitPanels()
     {
+        PalettesManager.InitPalettesManager();
         PanelsManager.instance.InitOtherPanels();
         PanelsManager.cells.Reserve(ItemBlocksManager.Blocks.Count());
     }

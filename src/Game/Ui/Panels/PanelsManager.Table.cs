@@ -23,6 +23,10 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelSettings>(LayerUIPanel1);
         RegisterPanelLaster<PanelTexturePacks>(LayerUIPanel1);
         RegisterPanelLaster<PanelMaterials>(LayerUIPanel1);
+        RegisterPanelLaster<PanelCraftArtifact>(LayerUIPanel1);
+        RegisterPanelLaster<PanelCraftWeapon>(LayerUIPanel1);
+        RegisterPanelLaster<PanelCraftHelmet>(LayerUIPanel1);
+        RegisterPanelLaster<PanelCraftCape>(LayerUIPanel1);
         RegisterPanelLaster<PanelGuns>(LayerUIPanel1);
         RegisterPanelLaster<PanelCarts>(LayerUIPanel1);
         RegisterPanel<PanelProfile>(LayerUIPanel1);
@@ -38,6 +42,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupMapOptions>(LayerUIPanel2);
         RegisterPanelLaster<PanelDisconnected>(LayerUIPanel2);
         RegisterPanelLaster<PanelWarehouse>(LayerUIPanel2);
+        RegisterPanelLaster<PanelArtifactOptions>(LayerUIPanel2);
         RegisterPanelLaster<PanelCreate>(LayerUIPanel2);
         RegisterPanelLaster<PanelPlayersWaitingRoom>(LayerUIPanel2);
         RegisterPanelLaster<PanelPlayersQuorvanel>(LayerUIPanel2);

@@ -17,6 +17,8 @@ public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKi
 
     protected override IEnumerable<Offer> CraftedOffers => ItemCraftedCapesManager.Capes3rd.Select(OfferOf);
 
+    protected override Action CraftNew => () => Edit(ItemCraftedCapesManager.CreateCapeCrafted());
+
     private static string Chosen
     {
         get => VEPlayerData.GetMobSkin(ItemSkin.CapeKind);
@@ -32,8 +34,10 @@ public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKi
         Choose = () => Chosen = cape.SkinName,
         Show = () => PreviewFigure.WearCape(cape.SkinName),
         Sale = new Sale(cape.price, () => cape.IsAvailable, cape.Purchase),
-        Buttons = [OfferButton.Delete("delete_art_warning", () => Delete(cape))],
+        Buttons = [OfferButton.Edit(() => Edit(cape)), OfferButton.Delete("delete_art_warning", () => Delete(cape))],
     };
+
+    private void Edit(ItemCraftedCapeLocal cape) => OpenEditor<PanelCraftCape>(editor => editor.Item = cape.Cape);
 
     private void Delete(ItemCraftedCapeLocal cape)
     {

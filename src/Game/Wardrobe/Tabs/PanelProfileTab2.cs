@@ -26,12 +26,12 @@ public sealed class PanelProfileTab2 : PanelProfileTab
         else
             PreviewFigure.ShowClassic();
         _panelToggle.Show(VEPlayerData.WeaponEnabled);
-        HighlightButton(ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) switch
+        HighlightButton(TakeSubPage(ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) switch
         {
             ItemCraftedWeapon => CraftedPage,
             ItemDefault3D => SolidPage,
             _ => FlatPage,
-        });
+        }));
     }
 
     public void HighlightButton(int index)
@@ -41,7 +41,8 @@ public sealed class PanelProfileTab2 : PanelProfileTab
         {
             FlatPage => new OfferGroup(ItemWeaponsManager.Weapons2D.Where(weapon => !weapon.isHidden).Select(OfferOf)),
             SolidPage => new OfferGroup(ItemWeaponsManager.Weapons3D.Select(OfferOf)),
-            _ => new OfferGroup(ItemWeaponsManager.Weapons3rd.Select(OfferOfCrafted)),
+            _ => new OfferGroup(ItemWeaponsManager.Weapons3rd.Select(OfferOfCrafted),
+                Add: () => Edit(ItemWeaponsManager.CreateWeaponCrafted())),
         });
     }
 
@@ -59,8 +60,10 @@ public sealed class PanelProfileTab2 : PanelProfileTab
 
     private Offer OfferOfCrafted(ItemCraftedWeaponLocal weapon) => OfferOf(weapon) with
     {
-        Buttons = [OfferButton.Delete("delete_weapon_warning", () => Delete(weapon))],
+        Buttons = [OfferButton.Edit(() => Edit(weapon)), OfferButton.Delete("delete_weapon_warning", () => Delete(weapon))],
     };
+
+    private void Edit(ItemCraftedWeaponLocal weapon) => OpenEditor<PanelCraftWeapon>(editor => editor.Item = weapon.Weapon);
 
     private void Delete(ItemCraftedWeaponLocal weapon)
     {

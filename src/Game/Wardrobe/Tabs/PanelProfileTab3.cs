@@ -48,7 +48,7 @@ public sealed class PanelProfileTab3 : PanelProfileTab
         var system = ItemDefaultArmorsManager.Armors[part].Select(OfferOf);
         var crafted = ItemCraftedArmorsManager.Helmets3rd.Select(OfferOfCrafted);
         if (part == ArmorPart.Helmet)
-            _list.Show(new OfferGroup(crafted, "helmets_crafted"), new OfferGroup(system, "helmets_system"));
+            _list.Show(new OfferGroup(crafted, "helmets_crafted", CraftNew), new OfferGroup(system, "helmets_system"));
         else
             _list.Show(new OfferGroup(system));
     }
@@ -74,8 +74,12 @@ public sealed class PanelProfileTab3 : PanelProfileTab
 
     private Offer OfferOfCrafted(ItemCraftedHelmetLocal helmet) => OfferOf(helmet) with
     {
-        Buttons = [OfferButton.Delete("delete_helmet_warning", () => Delete(helmet))],
+        Buttons = [OfferButton.Edit(() => Edit(helmet)), OfferButton.Delete("delete_helmet_warning", () => Delete(helmet))],
     };
+
+    private void CraftNew() => Edit(ItemCraftedArmorsManager.CreateHelmetCrafted());
+
+    private void Edit(ItemCraftedHelmetLocal helmet) => OpenEditor<PanelCraftHelmet>(editor => editor.Item = helmet.Helmet);
 
     private void Delete(ItemCraftedHelmetLocal helmet)
     {

@@ -6,6 +6,8 @@ namespace Quorvanel;
 [MessagePackObject]
 public sealed class ItemCraftedMesh : ICheckedRecord
 {
+    public const string MeshName = "Crafted";
+
     private const int LargestPalette = 256;
 
     [Key(0)] public int[] indices = null!;
@@ -71,7 +73,7 @@ public sealed class ItemCraftedMesh : ICheckedRecord
 
     private Mesh CreateMesh()
     {
-        var mesh = new Mesh { Name = "Crafted" };
+        var mesh = new Mesh { Name = MeshName };
         mesh.SetVertices(vertices, normals, uvs, oa_colors?.Length == vertices.Length ? VEBoxBuilder.ToGreys(oa_colors) : []);
         mesh.AddTriangles(indices);
         return mesh;

@@ -1,0 +1,157 @@
+namespace Quorvanel;
+
+/// <summary>The buttons of an editor's bar. The first four are tools, one of which is always chosen.</summary>
+public enum CraftTool { Add, Repaint, Eraser, Picker, Palette, Undo }
+
+/// <summary>The bar below an editor's view, with the history of its edits. Digits press its buttons, and Ctrl+Z undoes.</summary>
+public sealed class PanelCraftTools : PanelCraftPart, IUpdate
+{
+    public const int Height = 116;
+
+    private const int ButtonSide = 80, HintHeight = 28;
+    private const int MostOperations = 50;
+
+    private static readonly Key[] _keys = [Key.D1, Key.D2, Key.D3, Key.D4];
+
+    /// <summary>Where there is an overlay, the icon below it has the drawing colour.</summary>
+    private static readonly (CraftTool Tool, string Icon, string? Overlay, int Size)[] _table =
+    [
+        (CraftTool.Add, "IconAddColor", "IconAddOverlay", 60),
+        (CraftTool.Repaint, "IconRepaintColor", "IconRepaintOverlay", 60),
+        (CraftTool.Eraser, "IconEraser", null, 56),
+        (CraftTool.Picker, "IconPicker", null, 60),
+        (CraftTool.Palette, "IconPalette2", null, 60),
+        (CraftTool.Undo, "IconUndoGray", null, 46),
+    ];
+
+    private readonly Dictionary<CraftTool, (Button Button, Sprite Icon)> _btns = [];
+
+    /// <summary>What takes back each edit, the newest last.</summary>
+    private readonly List<Action> _operations = [];
+
+    private Widget _row = null!;
+    private Sprite _highlight = null!;
+
+    public CraftTool Chosen { get; private set; }
+
+    /// <summary>Without them the bar is bare, and its keys do nothing.</summary>
+    public bool AreButtonsShown
+    {
+        get => _row.GetActive();
+        set => _row.SetActive(value);
+    }
+
+    public int OperationCount => _operations.Count;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _root.CreateSlicedSprite(_depth++, "Panel0", _root.ShrinkRect(-12, -12, -12, 0)).Color = new Color32(0x1E, 0x28, 0x36);
+        var side = PanelCraftToolsPalettes.Width + 2 * PanelCraft.Margin;
+        var hint = _root.CreateLabel(Font_Style.Regular, _depth++, 17, _root.ShrinkBottom(side, side, 2, HintHeight));
+        hint.Color = new Color32(0xB4, 0xC0, 0xD0);
+        _owner.localizations.Add(hint, "editor_hint");
+
+        _row = _root.CreateWidget(_depth++, _root.FullRect());
+        var tools = _owner.SupportedToolsBtns;
+        foreach (var (place, tool) in tools.Index())
+        {
+            var left = (place - tools.Length / 2f) * ButtonSide;
+            var button = CreateButton(tool, new Rect(left, HintHeight - Height / 2f, ButtonSide, ButtonSide));
+            if (tool <= CraftTool.Picker)
+                button.Shortcuts = [_keys[place]];
+        }
+        _highlight = _row.CreateSlicedSprite(_depth++, "Panel60", _root.ShrinkMiddle(ButtonSide, ButtonSide));
+    }
+
+    public void OnPanelEnabled()
+    {
+        CleanOperations();
+        Choose(_owner.SupportedToolsBtns[0]);
+    }
+
+    public void Choose(CraftTool tool)
+    {
+        Chosen = tool;
+        _highlight.SetWidgetRect(_btns[tool].Button.Widget.Rect);
+        _owner.Brushes.active = _owner.HasBrushes && tool is CraftTool.Repaint or CraftTool.Eraser;
+    }
+
+    public void UpdateColor(Color color)
+    {
+        foreach (var (tool, (_, icon)) in _btns)
+        {
+            if (tool is CraftTool.Add or CraftTool.Repaint)
+                icon.Color = color;
+        }
+    }
+
+    /// <summary>Forgets the edits so far: they can no longer be taken back.</summary>
+    public void CleanOperations()
+    {
+        _operations.Clear();
+        ShowWhetherUndoable();
+    }
+
+    public void Update()
+    {
+        if (!Input.IsCommandDown || !AreButtonsShown || _owner.Events.IsStroking)
+            return;
+        // A key that is held repeats. Whatever lies above the button keeps it from the editor.
+        foreach (var press in Input.Presses)
+        {
+            if (press.Key == Key.Z && _btns[CraftTool.Undo].Button.Box.IsReachable)
+                Undo();
+        }
+    }
+
+    internal void AddOperation(Action undo, bool joinsLast)
+    {
+        if (joinsLast && _operations.Count > 0)
+            _operations[^1] = undo + _operations[^1];
+        else
+            _operations.Add(undo);
+        if (_operations.Count > MostOperations)
+            _operations.RemoveAt(0);
+        ShowWhetherUndoable();
+    }
+
+    private Button CreateButton(CraftTool tool, Rect rect)
+    {
+        var (_, iconName, overlay, size) = Array.Find(_table, row => row.Tool == tool);
+        var button = _row.CreateButton(_depth++, rect, "Panel61", "Panel61", () => Use(tool));
+        button.GameObject.Name = $"Tool{tool}";
+        _btns[tool] = (button, button.Widget.CreateSimpleSprite(_depth++, iconName, size, size));
+        if (overlay != null)
+            button.Widget.CreateSimpleSprite(_depth++, overlay, size, size);
+        return button;
+    }
+
+    private void Use(CraftTool tool)
+    {
+        if (tool == CraftTool.Undo)
+        {
+            Undo();
+            return;
+        }
+        Play(UI_Effect.Choose);
+        if (tool == CraftTool.Palette)
+            _owner.Palettes.isVisible = !_owner.Palettes.isVisible;
+        else
+            Choose(tool);
+    }
+
+    private void Undo()
+    {
+        if (_operations is not [.., var newest])
+            return;
+        Play(UI_Effect.Click);
+        _operations.RemoveAt(_operations.Count - 1);
+        newest();
+        _owner.MarkChanged();
+        ShowWhetherUndoable();
+    }
+
+    private void ShowWhetherUndoable() =>
+        _btns[CraftTool.Undo].Icon.SpriteName = _operations.Count > 0 ? "IconUndo" : "IconUndoGray";
+}

@@ -1,0 +1,77 @@
+namespace Quorvanel;
+
+/// <summary>The column of an editor of voxels. Its first two rows switch the resolution and the mirror.</summary>
+public class PanelCraftToolsWithItem : PanelCraftColumn
+{
+    /// <summary>The first row of <see cref="_root_craft"/> that is left to an editor's own column.</summary>
+    protected const int FirstFreeRow = 2;
+
+    /// <summary>Holds the rows for editing.</summary>
+    protected Widget _root_craft = null!;
+
+    private CraftToggle _toggle_hd = null!;
+    private CraftToggle _toggle_mirror = null!;
+
+    /// <summary>Where the rows for editing begin.</summary>
+    protected virtual Rect CraftRect => _root.FullRect();
+
+    private PanelCraftWithItem Editor => (PanelCraftWithItem)_owner;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _root_craft = _root.CreateWidget("Crafting", _depth++, CraftRect);
+        _toggle_hd = CreateToggle(CreateRow(_root_craft, 0), "IconHD", _ => AskToSwitchHD());
+        _toggle_mirror = CreateToggle(CreateRow(_root_craft, 1), "IconMirror", on => _toggle_mirror.IsOn = Editor.IsMirror = on);
+    }
+
+    /// <summary>Shows the rows for editing, with the state of the editor.</summary>
+    public virtual void ShowCrafting()
+    {
+        _root_craft.SetActive(true);
+        _toggle_hd.IsOn = Editor.IsHD;
+        _toggle_mirror.IsOn = Editor.IsMirror;
+    }
+
+    private void AskToSwitchHD()
+    {
+        Play(UI_Effect.Warning);
+        if (Editor.IsHD)
+            PanelPopupYesNo.AskToDestroy(VELocalization.Get("change_hd_warning"), Editor.SwitchHD);
+        else
+            PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get("change_hd_warning_2")]).OnButtonYes = Editor.SwitchHD;
+    }
+}
+
+/// <summary>The column of an editor whose item can be tried on. Its first row switches between editing and that.</summary>
+public class PanelCraftToolsWithPreview : PanelCraftToolsWithItem
+{
+    /// <summary>Holds the rows that are shown while the item is tried on.</summary>
+    protected Widget _root_preview = null!;
+
+    private CraftToggle _toggle_preview = null!;
+
+    protected override Rect CraftRect => _root.ShrinkRect(0, 0, 0, RowHeight);
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _toggle_preview = CreateToggle(CreateRow(_root, 0), "IconPreview", ((PanelCraftWithPreview)_owner).SetIsPreviewing);
+        _root_preview = _root.CreateWidget("Preview", _depth++, CraftRect);
+    }
+
+    public override void ShowCrafting()
+    {
+        base.ShowCrafting();
+        _root_preview.SetActive(false);
+        _toggle_preview.IsOn = false;
+    }
+
+    /// <summary>Shows the rows for trying it on, with the state of the item.</summary>
+    public virtual void ShowPreviewing()
+    {
+        _root_craft.SetActive(false);
+        _root_preview.SetActive(true);
+        _toggle_preview.IsOn = true;
+    }
+}
