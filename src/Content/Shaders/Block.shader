@@ -2,7 +2,7 @@
 #ifdef FLUID_FIRST
 #define FLUID
 #endif
-#ifdef DECORATION
+#if defined(DECORATION) || defined(ARTIFACT)
 // All that share a mesh hang in a light of their own, of which their own cells have taken one step.
 uniform vec4 _Light = vec4(1.0, 0.0, 0.0, 1.0);
 vec3 CornerShade() { return VertexColor.rgb; }

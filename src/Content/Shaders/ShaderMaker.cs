@@ -17,7 +17,7 @@ internal static class ShaderMaker
         ("Fire", "queue 2450\ncull none\ndefine FIRE"),
         ("Breaking", "queue 2460\nblend alpha\ndepth read\ndefine CRACKS"),
         ("Decoration", "queue 2000\ndefine DECORATION"),
-        ("Artifact", "queue 2000\ndefine DECORATION\ndefine ARTIFACT"),
+        ("Artifact", "queue 2000\ndefine ARTIFACT"),
         ("Fan", "queue 2000\ndefine FAN"),
     ];
 

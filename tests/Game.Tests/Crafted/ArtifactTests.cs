@@ -59,6 +59,7 @@ public sealed class ArtifactTests : IDisposable
             cell.block!.collider.GetColliders(_manager.map, cell, new(x, y, z), boxes);
         });
 
+        Assert.NotNull(Assert.Single(_manager.GameObject.GetComponentsBelow<MeshRenderer>()).Material);
         var touched = Assert.Single(boxes, box => box.min.Y > 0);
         Assert.Equal(0, Vector3.Distance(touched.center, Bounds.Of(_manager.GameObject).Center), 0.001);
     }

@@ -5,7 +5,7 @@ public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
 {
     public const int MostBlocks = 4;
 
-    // For a model whose longest side is 1.
+    // For a model that is one block long. Longer ones shrink to that.
     private static readonly ItemPose _inFirstPerson = new(Vector3.Zero, new Vector3(0, -30, 15), 1);
     private static readonly ItemPose _inHand = new(new Vector3(0, -2, 0), new Vector3(90, 147, 0), 8);
     private static readonly ItemPose _inHandModern = new(new Vector3(0.33f, -0.12f, 0.24f), new Vector3(60, -90, 0), 0.64f);
@@ -111,10 +111,15 @@ public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
         max = min + size,
     };
 
+    /// <summary>It is held by the middle of its voxels, which may lie anywhere in its blocks.</summary>
     private Action? ShowHeld(Transform container, ItemPose pose)
     {
-        var size = Artifact.data.dimension;
-        var longestSide = Math.Max(size.x, Math.Max(size.y, size.z));
-        return ShowRenderer(Artifact.data.mesh?.CreateRenderer(container), pose with { Scale = pose.Scale / longestSide });
+        if (Artifact.data.mesh is not { } baked)
+            return null;
+        var voxels = baked.SharedMesh.Bounds;
+        var longestSide = MathF.Max(MathF.Max(voxels.Size.X, voxels.Size.Y), voxels.Size.Z);
+        var scale = pose.Scale / MathF.Max(longestSide, VoxelsPerBlock(Artifact.data));
+        var middle = Vector3.Transform(voxels.Center * scale, Rotation.FromEuler(pose.Euler));
+        return ShowRenderer(baked.CreateRenderer(container), pose with { Position = pose.Position - middle, Scale = scale });
     }
 }

@@ -26,7 +26,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     private const float CameraOrder = 1.5f;
 
     private static readonly Color32 _background = new(0x74, 0x88, 0xA3);
-    private static readonly Vector3 _firstLight = new(50, 25, 0);
+    private static readonly Vector3 _firstLight = new(35, 25, 0);
 
     private TouchBox _touches = null!;
     private Transform _pivot = null!;
@@ -134,7 +134,8 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
         Camera.Viewport = new Rect(
             0, PanelCraftTools.Height / VEConfiguration.ScreenHeightF, 1, _root.Height / VEConfiguration.ScreenHeightF);
 
-        var light = scene.CreateChild<Light>("Light");
+        // It turns with the camera, so that colours look alike from all sides.
+        var light = _pivot.CreateChild<Light>("Light");
         light.LayerMask = Camera.LayerMask;
         light.Intensity = 0.25f;
         _light = light.Transform;

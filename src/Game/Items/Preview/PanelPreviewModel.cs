@@ -92,7 +92,7 @@ public sealed class PanelPreviewModel : VEComponent
     public void CreateItemModel(VEItem? item)
     {
         ResetPanelPreviewModel();
-        shadowVisible = item is not (null or ItemBlock or ItemPainting or ItemGun);
+        shadowVisible = item is not (null or ItemBlock or ItemArtifact or ItemPainting or ItemGun);
         _removeModel = item?.ShowInPreview(cameraTransform, modelsContainer);
         if (_removeModel != null)
             RefreshBoundaryOfContents(ignorClamp: item is ItemGun);
