@@ -86,6 +86,7 @@ public static class PlayersManager
     /// <summary>Builds at once all that the others have sent, for a map that is about to be copied or saved.</summary>
     public static void ReplayQueuedEdits()
     {
+        MsgCraftArtifact.FinishReading();
         foreach (var player in _remotePlayers.Values)
             player.SubmitQueuedEdits();
         remoteEdits.Update();

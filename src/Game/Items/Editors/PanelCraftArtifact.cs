@@ -55,6 +55,7 @@ public sealed class PanelCraftArtifact : PanelCraftWithItem
         SaveToDisk(_artifact.Artifact);
         if (MapsManager.activedMapManager is not { } manager || !manager.map.artifacts_data.ContainsKey(Data.id!))
             return;
+        MsgCraftArtifact.TriggerNetworkEvent(Data);
         manager.map.UpdateArtifactData(Data);
         manager.SaveMapDataQuicklyForce();
     }

@@ -1,5 +1,6 @@
 using static Quorvanel.MsgCounting;
 using static Quorvanel.MsgCountingStart;
+using static Quorvanel.MsgCraftArtifact;
 using static Quorvanel.MsgGameFinished;
 using static Quorvanel.MsgMapData;
 using static Quorvanel.MsgPlayerReady;
@@ -45,6 +46,7 @@ public static class RoomCalls
         new(nameof(OnMsgCounting), OnMsgCounting, Master, 0, 50),
         new(nameof(OnMsgStart), OnMsgStart, Master, 4 * MB, 5),
         new(nameof(OnMsgGameFinished), OnMsgGameFinished, Master, 64 * KB, 5),
+        new(nameof(OnMsgCraftArtifact), OnMsgCraftArtifact, Anybody, CraftedItems.LongestSent, 20, ChangesMap: true),
         new(nameof(OnMsgUpdatePlayerNow), OnMsgUpdatePlayerNow, Anybody, LargestState, 150, ChangesMap: true),
         new(nameof(OnMsgUpdatePlayerLater), OnMsgUpdatePlayerLater, Anybody, LargestState, 150, ChangesMap: true),
         new(nameof(OnMsgUpdatePlayers), OnMsgUpdatePlayers, Master, 16 * MB, 600, ChangesMap: true),

@@ -112,7 +112,8 @@ public partial class LocalPlayer
     {
         if (!item.IsAvailable || item.PlaceArtifact(manager, cell, facing, SeenNormal) is not { } artifact)
             return;
-        manager.map.CheckAndAddArtifactData(item.Artifact.data);
+        if (manager.map.CheckAndAddArtifactData(item.Artifact.data))
+            MsgCraftArtifact.TriggerNetworkEvent(item.Artifact.data);
         if (!manager.map.artifacts_data.ContainsKey(artifact.id))
             return;
         artifact.index = GetDecorationIndex(manager.map);
