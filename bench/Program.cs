@@ -10,8 +10,8 @@ internal static class Program
 {
     private static readonly (string Name, Action Run)[] _benchmarks =
     [
-        ("crowd", CrowdBench.Run),
         ("crafted", CraftedBench.Run),
+        ("crowd", CrowdBench.Run),
         ("draw", DrawBench.Run),
         ("electrics", ElectricsBench.Run),
         ("figures", FiguresBench.Run),
