@@ -15,10 +15,10 @@ public static partial class NetworkRoom
     /// <summary>The local player's profile, as the others in the room know it.</summary>
     public static NetworkMsgPlayerData? playerData { get; private set; }
 
-    /// <summary>The maps of a game room. Its creator brings them, the others fetch them as they enter.</summary>
+    /// <summary>The maps that the creator of a game room brings along. The others fetch them from the server.</summary>
     public static RoomMapsDataGame? MapsDataGame { get; set; }
 
-    /// <summary>The same for the map of a crafting room.</summary>
+    /// <summary>The map of a crafting room, as its creator has brought it or the master has sent it.</summary>
     public static RoomMapsDataCraft? MapsDataCraft { get; set; }
 
     /// <summary>Whether this machine decides for all in the room.</summary>

@@ -47,9 +47,11 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
         var player = PlayersManager.GetRemotePlayer(liar.Id)!;
         player.killedBy = honest.Id;
 
+        var stolen = new NetworkMsgPlayerData { identify = honest.Id, nickName = "Liar" };
+        var oversized = new NetworkMsgPlayerData { nickName = "Big", avatar = new byte[1 << 20] };
         for (var i = 0; i < 100; i++)
-            liar.Call("OnMsgPlayerReady", Records.EncodeLZ4(new NetworkMsgPlayerData { identify = honest.Id, nickName = "Liar" }));
-        liar.Call("OnMsgPlayerRefresh", Records.EncodeLZ4(new NetworkMsgPlayerData { nickName = "Big", avatar = new byte[1 << 20] }));
+            liar.Call("OnMsgPlayerReady", Records.EncodeLZ4(stolen));
+        liar.Call("OnMsgPlayerRefresh", Records.EncodeLZ4(oversized));
         _game.Run(0.2);
 
         Assert.Equal("Peer", PlayersManager.GetRemotePlayer(honest.Id)!.nickName);

@@ -73,8 +73,10 @@ internal sealed class OnlineGame : IDisposable
 
     public static RoomMapsDataGame GameMaps => new() { home_name = "floor", home_data = Floor, home_max_block = _lastCell };
 
-    public static RoomMapsDataCraft CraftingMap =>
-        new() { name = "floor", data = Floor, max_block = _lastCell, max_block_valid = _lastCell, owner_position = -Vector3.UnitY };
+    public static RoomMapsDataCraft CraftingMap => new()
+    {
+        name = "floor", data = Floor, max_block = _lastCell, max_block_valid = _lastCell, owner_position = -Vector3.UnitY,
+    };
 
     public static RoomCreation DescribeRoom(string creatorId, bool isCrafting)
     {

@@ -22,6 +22,10 @@ public sealed class ProfileTests
         nickName = "Anna",
         avatar = [1, 2],
         weaponCustomized = weapon is { } shape ? new NetworkMsgWeapon { id = 1000, bytes = [shape] } : null,
-        skinsCustomized = [new() { mob = "Player", name = "a", bytes = [0] }, new() { mob = "Cape", name = "b", bytes = [capeSkin] }],
+        skinsCustomized =
+        [
+            new() { mob = "Player", name = "a", bytes = [0] },
+            new() { mob = "Cape", name = "b", bytes = [capeSkin] },
+        ],
     };
 }

@@ -29,7 +29,7 @@ public static class RoomChannel
         _held = null;
     }
 
-    /// <summary>Each argument is a byte array, an int or null. If the caller is among the target, his handler runs at once.</summary>
+    /// <summary>Each argument is a byte array, an int or null. A caller who is a target himself is called at once.</summary>
     public static void Send(string name, CallTarget target, params object?[] arguments) =>
         Backend.Rooms.Call(name, target, arguments);
 

@@ -50,27 +50,27 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
     public NetworkMsgPlayerData? TakeChanges(NetworkMsgPlayerData newer)
     {
         var hasChanged = false;
-        var newSkins = newer.skinsCustomized?.FindAll(skin => skinsCustomized?.Exists(held => IsSameSkin(held, skin)) != true);
-        skinsCustomized = newer.skinsCustomized;
         var delta = new NetworkMsgPlayerData
         {
-            nickName = Take(ref nickName, newer.nickName, (a, b) => a == b),
-            avatar = Take(ref avatar, newer.avatar, (a, b) => a.SequenceEqual(b)),
-            weaponCustomized = Take(ref weaponCustomized, newer.weaponCustomized, IsSameItem),
-            helmetCustomized = Take(ref helmetCustomized, newer.helmetCustomized, IsSameItem),
-            capeCustomized = Take(ref capeCustomized, newer.capeCustomized, IsSameItem),
-            deformationCustomized = Take(ref deformationCustomized, newer.deformationCustomized, IsSameSkin),
-            tailCustomized = Take(ref tailCustomized, newer.tailCustomized, (a, b) => a.id == b.id && a.content == b.content),
-            skinsCustomized = newSkins is { Count: > 0 } ? newSkins : null,
+            nickName = Take(ref nickName, newer.nickName, (a, b) => a != b),
+            avatar = Take(ref avatar, newer.avatar, IsDifferentTextures),
+            weaponCustomized = Take(ref weaponCustomized, newer.weaponCustomized, IsDifferentWeapons),
+            helmetCustomized = Take(ref helmetCustomized, newer.helmetCustomized, IsDifferentWeapons),
+            capeCustomized = Take(ref capeCustomized, newer.capeCustomized, IsDifferentWeapons),
+            deformationCustomized = Take(ref deformationCustomized, newer.deformationCustomized, IsDifferentSkins),
+            tailCustomized = Take(ref tailCustomized, newer.tailCustomized, IsDifferentTail),
+            skinsCustomized = newer.skinsCustomized?.FindAll(IsNewSkin) is { Count: > 0 } skins ? skins : null,
         };
+        skinsCustomized = newer.skinsCustomized;
         return hasChanged || delta.skinsCustomized != null ? delta : null;
 
-        T? Take<T>(ref T? held, T? value, Func<T, T, bool> isSame) where T : class
+        T? Take<T>(ref T? held, T? value, Func<T, T, bool> isDifferent) where T : class
         {
-            if (value == null || held != null && isSame(held, value))
+            if (value == null || held != null && !isDifferent(held, value))
                 return null;
             hasChanged = true;
-            return held = value;
+            held = value;
+            return value;
         }
     }
 
@@ -82,7 +82,7 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
             throw new InvalidDataException("One of its texts is too long.");
         if (avatar?.Length > LargestAvatar || items.Any(item => item?.bytes?.Length > LargestCraftedItem))
             throw new InvalidDataException("One of its things is too large.");
-        if (skinsCustomized != null && (skinsCustomized.Count > MostSkins || !skinsCustomized.All(skin => Fits(skin, LargestSkin)))
+        if (skinsCustomized?.Count > MostSkins || skinsCustomized?.Exists(skin => !Fits(skin, LargestSkin)) == true
             || deformationCustomized != null && !Fits(deformationCustomized, LargestCraftedItem))
         {
             throw new InvalidDataException("Its skins are too many, too large or incomplete.");
@@ -93,10 +93,17 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
     private static bool Fits(NetworkMsgSkin? skin, int largest) =>
         skin is { mob.Length: <= LongestText, name.Length: <= LongestText, bytes: { } bytes } && bytes.Length <= largest;
 
-    private static bool IsSameItem(NetworkMsgWeapon a, NetworkMsgWeapon b) => a.id == b.id && a.bytes.AsSpan().SequenceEqual(b.bytes);
+    private static bool IsDifferentTextures(byte[] a, byte[] b) => !a.SequenceEqual(b);
 
-    private static bool IsSameSkin(NetworkMsgSkin a, NetworkMsgSkin b) =>
-        a.mob == b.mob && a.name == b.name && a.bytes.SequenceEqual(b.bytes);
+    private static bool IsDifferentWeapons(NetworkMsgWeapon a, NetworkMsgWeapon b) =>
+        a.id != b.id || !a.bytes.AsSpan().SequenceEqual(b.bytes);
+
+    private static bool IsDifferentSkins(NetworkMsgSkin a, NetworkMsgSkin b) =>
+        a.mob != b.mob || a.name != b.name || IsDifferentTextures(a.bytes, b.bytes);
+
+    private static bool IsDifferentTail(NetworkMsgTail a, NetworkMsgTail b) => a.id != b.id || a.content != b.content;
+
+    private bool IsNewSkin(NetworkMsgSkin skin) => skinsCustomized?.TrueForAll(held => IsDifferentSkins(held, skin)) != false;
 }
 
 /// <summary>A weapon, a helmet or a cape that a player has crafted.</summary>

@@ -7,7 +7,7 @@ public sealed class NetworkDisconnectGame : NetworkDisconnect
     {
         OnlineRoomScene.Instance?.Halt();
         yield return StartTask(PanelDisconnected.CountDown("disconnected"));
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        yield return StartTask(OnlineRoomScene.SaveAndFadeOut());
         NetworkRoom.CleanGameRoomData();
         Scene.Load(Lobby.SceneName);
     }

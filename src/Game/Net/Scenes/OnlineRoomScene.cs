@@ -46,6 +46,18 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         IsEnabled = false;
     }
 
+    /// <summary>If the creator's map can't be written, he reads that before the screen is dark.</summary>
+    internal static IEnumerator<Wait> SaveAndFadeOut()
+    {
+        if (NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting) is { } built)
+        {
+            yield return Wait.For(built.SaveMapDataQuickly());
+            yield return Wait.Frame;
+            yield return PlayerFile.WaitUntilTold();
+        }
+        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+    }
+
     private IEnumerator<Wait> Stay()
     {
         var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
@@ -90,7 +102,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         RoomTasks.StopAll();
         if (noticeKey != null)
             yield return StartTask(PanelDisconnected.CountDown(noticeKey));
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        yield return StartTask(SaveAndFadeOut());
         NetworkLobby.IsPlayerEnterLobby = true;
         Backend.Rooms.LeaveRoom();
         Backend.Rooms.IsPaused = false;

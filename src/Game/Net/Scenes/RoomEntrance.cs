@@ -27,8 +27,9 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
     /// <summary>The creator leaves the maps with the server, where they stay as long as the room.</summary>
     private IEnumerator<Wait> LoadGameMaps()
     {
-        var request = NetworkRoom.MapsDataGame is { } own
-            ? VES3.CreatePutRoomData(RoomMapsDataGame.ObjectName, Records.EncodeLZ4(own))
+        var maps = NetworkRoom.MapsDataGame;
+        var request = maps != null
+            ? VES3.CreatePutRoomData(RoomMapsDataGame.ObjectName, Records.EncodeLZ4(maps))
             : VES3.CreateGetRoomData(RoomMapsDataGame.ObjectName);
         yield return Wait.For(request.Send());
         if (request.Error != null)
@@ -36,9 +37,7 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
             Log.Warning($"The room's maps did not get through: {request.Error}");
             yield break;
         }
-        if (NetworkRoom.MapsDataGame == null && Records.TryDecode<RoomMapsDataGame>(request.Data, RoomMapsDataGame.ObjectName, out var sent))
-            NetworkRoom.MapsDataGame = sent;
-        if (NetworkRoom.MapsDataGame is not { } maps)
+        if (maps == null && !Records.TryDecode(request.Data, RoomMapsDataGame.ObjectName, out maps))
             yield break;
 
         var building = RoomTasks.Start(maps.BuildHomeAndGameMaps(logic, progress));

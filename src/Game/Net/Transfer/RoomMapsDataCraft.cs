@@ -19,7 +19,7 @@ public sealed record RoomMapsDataCraft : ICheckedRecord
 
     [Key(8)] public string? logic;
 
-    /// <summary>Where the creator stood when it was asked for, and a joiner begins; below the world for the map's own spawn.</summary>
+    /// <summary>Where a joiner begins: where the creator stood. Below the world it means the map's own spawn.</summary>
     [Key(9)] public Vector3 owner_position;
 
     /// <summary>What it was made from. Only its creator has that, and only he saves the map.</summary>
