@@ -14,12 +14,13 @@ public sealed class HUDWaitingOperations : VEComponent
         base.InitVEComponent();
         _root = GameObject.GetComponent<Widget>()!;
         var depth = _root.Depth + 1;
-        _background = _root.CreateSlicedSprite(depth++, "Panel4A", _root.FullRect());
+        _background = _root.CreateSlicedSprite(depth++, "Panel5", _root.FullRect());
         _label = _background.CreateLabel(Font_Style.Bold, depth++, FontSize, _background.FullRect(), Font_Alignment.Left);
 
-        var button = _root.CreateButton(depth++, _root.ShrinkRect(0, _root.widthF() - PanelBase.BUTTON_WIDTH, 0, 0));
+        var place = _root.ShrinkRect(0, _root.widthF() - PanelBase.BUTTON_WIDTH, 0, 0);
+        var button = _root.CreateButton(depth++, place, "Panel4", "Panel10");
         button.GameObject.Name = "Start";
-        button.Widget.CreateSimpleSprite(depth, "IconYes", IconSize, IconSize, Vector3.Zero);
+        button.Widget.CreateSimpleSprite(depth, "IconAvailable", IconSize, IconSize, Vector3.Zero);
         button.SetKey(Key.Return);
         button.AddClick(UI_Effect.Click, AskForRound);
     }
@@ -27,7 +28,7 @@ public sealed class HUDWaitingOperations : VEComponent
     /// <summary>Fits it into the band, of which so much belongs to the buttons at the right.</summary>
     public void ResizeOperations(float right_gap)
     {
-        _background.SetWidgetRect(_root.ShrinkRect(PanelBase.BUTTON_WIDTH, right_gap, 0, 0));
+        _background.SetWidgetRect(_root.ShrinkRect(PanelBase.BUTTON_WIDTH + PanelBase.PANEL_BORDER, right_gap, 0, 0));
         _label.SetWidgetRect(_background.ShrinkRect(TextInset, TextInset, 0, 0));
         _label.Text = VELocalization.Get("idle_owner");
     }
