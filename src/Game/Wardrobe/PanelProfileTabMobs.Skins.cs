@@ -10,7 +10,7 @@ public abstract partial class PanelProfileTabMobs
     protected virtual IEnumerable<Offer> CraftedOffers => [];
 
     /// <summary>Opens an editor on a new skin of the listed kind; null if that has no editor.</summary>
-    protected virtual Action? CraftNew => null;
+    protected virtual Action? CraftNew => _skinsOf == ItemSkin.PlayerKind ? PaintNewSkin : null;
 
     /// <summary>Lists the skins of a kind, a model of which stands in the preview.</summary>
     /// <param name="canReturn">Whether a button leads back to the list of creatures.</param>
@@ -60,10 +60,27 @@ public abstract partial class PanelProfileTabMobs
     {
         if (_canReturn)
             yield return new OfferButton(PanelPreview.BTN_EXIT, _showMobsAgain!);
+        if (skin is ItemSkinCustomized { mob: ItemSkin.PlayerKind } own)
+            yield return OfferButton.Edit(() => Paint(own));
         if (skin is ItemSkinCustomized)
             yield return OfferButton.Delete("delete_skin_warning", () => Delete(skin));
         else
             yield return new OfferButton(PanelPreview.BTN_EXPORT, () => VEGallery.SaveTexture(skin.skin));
+    }
+
+    private void PaintNewSkin()
+    {
+        var skin = ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, PanelCraftSkinUtils.CreateBlankSkin())!;
+        VEPlayerData.SetMobSkin(skin.mob, skin.name);
+        Paint(skin);
+    }
+
+    private void Paint(ItemSkinCustomized skin)
+    {
+        if (skin.skin.Width > PanelCraftSkin.LargestSide)
+            PanelPopupOk.Refuse(VELocalization.Get("skin_error"));
+        else
+            OpenEditor<PanelCraftSkin>(editor => editor.itemSkin = PanelCraftSkinUtils.ConvertLegencySkin(skin));
     }
 
     private void Delete(ItemSkin skin)

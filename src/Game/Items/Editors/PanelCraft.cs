@@ -39,7 +39,7 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
         const int barHeight = PanelCraftTools.Height;
         Events = CreatePart<PanelCraftEvents>("View", _root.ShrinkRect(0, 0, barHeight, HEADER_HEIGHT));
         Tools = CreatePart<PanelCraftTools>("Tools", _root.ShrinkBottom(0, 0, 0, barHeight));
-        Brushes = CreatePart<PanelCraftToolsBrushes>("Brushes", _root.ShrinkBottom(82, _root.Width - 134, 26, 286));
+        Brushes = CreatePart<PanelCraftToolsBrushes>("Brushes", _root.ShrinkBottom(Margin, _root.Width - 280, 42, 94));
         Palettes = CreatePart<PanelCraftToolsPalettes>(
             "Palettes", _root.ShrinkRight(PanelCraftToolsPalettes.Width + Margin, Margin, Margin, HEADER_HEIGHT + Margin));
     }

@@ -3,6 +3,11 @@ namespace Quorvanel;
 /// <summary>A rectangle of a skin at its lowest resolution, from the lower left corner.</summary>
 public readonly record struct SkinBlock(int X, int Y, int Width, int Height)
 {
+    /// <summary>The same rectangle in a skin that has <paramref name="ratio"/> times that resolution.</summary>
+    public SkinBlock Scaled(int ratio) => new(X * ratio, Y * ratio, Width * ratio, Height * ratio);
+
+    public bool Contains(int x, int y) => x >= X && x < X + Width && y >= Y && y < Y + Height;
+
     /// <summary>Its pixels in a skin that has <paramref name="ratio"/> times that resolution.</summary>
     public Color32[] Read(Texture skin, int ratio) => VETexture.GetPixelsWithRatio(skin, ratio, X, Y, Width, Height);
 

@@ -30,6 +30,8 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelGuns>(LayerUIPanel1);
         RegisterPanelLaster<PanelCarts>(LayerUIPanel1);
         RegisterPanel<PanelProfile>(LayerUIPanel1);
+        RegisterPanelLaster<PanelCraftSkin>(LayerUIPanel1);
+        RegisterPanelLaster<PanelCraftDeformation>(LayerUIPanel1);
         RegisterPanelLaster<PanelPets>(LayerUIPanel1);
         RegisterPanelLaster<PanelBlocks>(LayerUIPanel1);
         RegisterPanelLaster<PanelPaintings>(LayerUIPanel1);

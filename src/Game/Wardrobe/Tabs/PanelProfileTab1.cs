@@ -59,8 +59,8 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
     {
         Preview.ResetPanelPreview(cleanEvents: true);
         _list.Show(
-            new OfferGroup(ItemDeformationsManager.GetDeformations2Legs().Select(OfferOf), "legs_2"),
-            new OfferGroup(ItemDeformationsManager.GetDeformations4Legs().Select(OfferOf), "legs_4"));
+            new OfferGroup(ItemDeformationsManager.GetDeformations2Legs().Select(OfferOf), "legs_2", () => Add(is4Legs: false)),
+            new OfferGroup(ItemDeformationsManager.GetDeformations4Legs().Select(OfferOf), "legs_4", () => Add(is4Legs: true)));
     }
 
     private Offer OfferOf(ItemDeformationLocal body) => new()
@@ -74,8 +74,12 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
         },
         Show = () => PreviewFigure.Show(body),
         Sale = new Sale(body.price, () => body.IsAvailable, body.Purchase),
-        Buttons = [OfferButton.Delete("delete_weapon_warning", () => Delete(body))],
+        Buttons = [OfferButton.Edit(() => Edit(body)), OfferButton.Delete("delete_weapon_warning", () => Delete(body))],
     };
+
+    private void Add(bool is4Legs) => Edit(ItemDeformationsManager.CreateDeformation(is4Legs));
+
+    private void Edit(ItemDeformationLocal body) => OpenEditor<PanelCraftDeformation>(editor => editor.DeformationCrafted = body);
 
     private void Delete(ItemDeformationLocal body)
     {

@@ -2,9 +2,6 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>The parts of a figure or a custom body. With four legs, the arms are the front legs.</summary>
-public enum BodyPartEnum { Head, Body, RightArm, LeftArm, RightLeg, LeftLeg }
-
 /// <summary>A body that a player built of six crafted parts.</summary>
 [MessagePackObject]
 public sealed class ItemCraftedDataDeformation : ICheckedRecord, ICraftedRecord

@@ -65,6 +65,15 @@ public abstract class PanelCraftColumn : PanelCraftPart
         }
     }
 
+    protected static void AskToSwitchHD(bool isHD, Action switchHD)
+    {
+        Play(UI_Effect.Warning);
+        if (isHD)
+            PanelPopupYesNo.AskToDestroy(VELocalization.Get("change_hd_warning"), switchHD);
+        else
+            PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get("change_hd_warning_2")]).OnButtonYes = switchHD;
+    }
+
     private Sprite CreateIcon(Widget row, string icon, int width) =>
         row.CreateSimpleSprite(_depth++, icon, width, RowHeight - 2 * Padding, new Vector3((width - row.Width) / 2f, 0, 0));
 }

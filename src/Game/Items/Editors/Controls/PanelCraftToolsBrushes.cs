@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The column of brushes, for editors that paint pixels.</summary>
+/// <summary>The row of brushes, for editors that paint pixels.</summary>
 public sealed class PanelCraftToolsBrushes : PanelCraftPart
 {
     private static readonly (int Width, int Height, Vector2i[] Offsets)[] _brushes =
@@ -32,7 +32,7 @@ public sealed class PanelCraftToolsBrushes : PanelCraftPart
     /// <summary>The pixels that the chosen brush covers, from the one that is touched.</summary>
     public IReadOnlyList<Vector2i> GetNeighbours() => _brushes[_chosen].Offsets;
 
-    private Rect CellOf(int index) => _root.ShrinkTop(0, 0, (index + 1) * _root.Width, index * _root.Width);
+    private Rect CellOf(int index) => _root.ShrinkLeft(index * _root.Height, (index + 1) * _root.Height, 0, 0);
 
     private void Choose(int index)
     {

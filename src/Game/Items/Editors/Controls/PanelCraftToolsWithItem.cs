@@ -21,7 +21,7 @@ public class PanelCraftToolsWithItem : PanelCraftColumn
     {
         base.InitVEComponent();
         _root_craft = _root.CreateWidget("Crafting", _depth++, CraftRect);
-        _toggle_hd = CreateToggle(CreateRow(_root_craft, 0), "IconHD", _ => AskToSwitchHD());
+        _toggle_hd = CreateToggle(CreateRow(_root_craft, 0), "IconHD", _ => AskToSwitchHD(Editor.IsHD, Editor.SwitchHD));
         _toggle_mirror = CreateToggle(CreateRow(_root_craft, 1), "IconMirror", on => _toggle_mirror.IsOn = Editor.IsMirror = on);
     }
 
@@ -31,15 +31,6 @@ public class PanelCraftToolsWithItem : PanelCraftColumn
         _root_craft.SetActive(true);
         _toggle_hd.IsOn = Editor.IsHD;
         _toggle_mirror.IsOn = Editor.IsMirror;
-    }
-
-    private void AskToSwitchHD()
-    {
-        Play(UI_Effect.Warning);
-        if (Editor.IsHD)
-            PanelPopupYesNo.AskToDestroy(VELocalization.Get("change_hd_warning"), Editor.SwitchHD);
-        else
-            PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get("change_hd_warning_2")]).OnButtonYes = Editor.SwitchHD;
     }
 }
 

@@ -1,0 +1,81 @@
+namespace Quorvanel;
+
+/// <summary>One of the two boxes of a <see cref="BodyPart"/>.</summary>
+public sealed class BodyPartLayer : VERenderer
+{
+    /// <summary>In texels: keeps the lines of the grid from sinking into the box.</summary>
+    private const float GridLift = 0.02f;
+
+    private static readonly VEBoxSide[] _sides = Enum.GetValues<VEBoxSide>();
+
+    private CreatureBox _box = null!;
+    private Bounds _extent;
+    private Color32 _gridColor;
+    private LineRenderer _grid = null!;
+
+    /// <param name="box">Tells where its sides lie in the skin.</param>
+    public void InitLayer(CreatureBox box, Bounds extent, Material material, Color32 gridColor)
+    {
+        InitVEComponent();
+        _box = box;
+        _extent = extent;
+        _gridColor = gridColor;
+        var block = SkinLayout.BlockOf(box);
+        mesh = VEBoxBuilder.Instance.BuildSkinBox(
+            extent.Min, extent.Max, new Rect(block.X, block.Y, block.Width, block.Height), box.Width, box.Height, box.Depth,
+            SkinLayout.Size, SkinLayout.Size, doubleFace: false, mirror: false);
+        sharedMaterial = material;
+        _grid = CreateChild<LineRenderer>("Grid");
+        _grid.Width = 1.2f;
+    }
+
+    /// <summary>The texel that a ray of the world meets, in a skin of so many times the usual resolution.</summary>
+    public BodyPartIntesection? Raycast(Ray ray, int ratio)
+    {
+        if (ray.Cross(bounds) is not var (entry, _))
+            return null;
+        var point = Transform.ToLocal(ray.At(entry));
+        var side = _sides.MinBy(side => MathF.Abs(Vector3.Dot(point - QuadOf(side).LowerLeft, BoxQuad.NormalOf(side))));
+        var quad = QuadOf(side);
+        var face = SkinLayout.FaceOf(_box, side).Scaled(ratio);
+        return new BodyPartIntesection(
+            entry, face.X + Step(quad.LowerRight, face.Width), face.Y + Step(quad.UpperLeft, face.Height), face);
+
+        int Step(Vector3 endOfEdge, int texels)
+        {
+            var edge = endOfEdge - quad.LowerLeft;
+            var share = Vector3.Dot(point - quad.LowerLeft, edge) / edge.LengthSquared();
+            return Math.Clamp((int)(share * texels), 0, texels - 1);
+        }
+    }
+
+    /// <summary>Draws lines between the texels of a skin of so many times the usual resolution, or none.</summary>
+    public void ShowGrid(bool isShown, int ratio)
+    {
+        _grid.GameObject.IsActive = isShown;
+        if (!isShown)
+            return;
+        var lifted = _extent.Grow(GridLift);
+        List<Vector3> ends = [];
+        foreach (var side in _sides)
+        {
+            var quad = BoxQuad.Of(lifted.Min, lifted.Max, side);
+            var face = SkinLayout.FaceOf(_box, side).Scaled(ratio);
+            AddLines(ends, quad.LowerLeft, quad.LowerRight, quad.UpperLeft - quad.LowerLeft, face.Width);
+            AddLines(ends, quad.LowerLeft, quad.UpperLeft, quad.LowerRight - quad.LowerLeft, face.Height);
+        }
+        _grid.SetLines([.. ends], [.. Enumerable.Repeat(_gridColor, ends.Count / 2)]);
+    }
+
+    /// <summary>Lines of one direction and length that cut an edge into so many pieces, and those at its ends.</summary>
+    private static void AddLines(List<Vector3> ends, Vector3 from, Vector3 to, Vector3 line, int pieces)
+    {
+        for (var i = 0; i <= pieces; i++)
+        {
+            var start = Vector3.Lerp(from, to, (float)i / pieces);
+            ends.AddRange(start, start + line);
+        }
+    }
+
+    private BoxQuad QuadOf(VEBoxSide side) => BoxQuad.Of(_extent.Min, _extent.Max, side);
+}
