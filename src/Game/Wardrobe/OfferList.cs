@@ -9,7 +9,10 @@ public sealed class OfferList(Widget container)
     private readonly Dictionary<PanelCell, Offer> _offers = [];
 
     /// <summary>What a second click on the highlighted offer does. Without it such a click is ignored.</summary>
-    public Action? TakeOff { get; init; }
+    public Action? TakeOff { get; set; }
+
+    /// <summary>What the next list selects in place of the offer that is chosen.</summary>
+    public VEItem? OpensNextOn { private get; set; }
 
     private static PanelCells Cells => PanelsManager.cells;
 
@@ -25,7 +28,9 @@ public sealed class OfferList(Widget container)
             AddGroup(group);
         Cells.onCellClicked = (_, cell) => Click(cell);
         Cells.RefreshPanelCells();
-        PanelCell? chosen = _offers.LastOrDefault(entry => entry.Value.IsChosen).Key;
+        var chosen = _offers.Keys.LastOrDefault(cell => cell.item == OpensNextOn)
+            ?? _offers.Keys.LastOrDefault(cell => _offers[cell].IsChosen);
+        OpensNextOn = null;
         Select(chosen);
         if (chosen != null)
             Cells.ScrollTo(chosen);

@@ -12,6 +12,9 @@ public abstract class PanelProfileTab : VEComponent
     protected Widget _body = null!;
     protected int _depth;
 
+    /// <summary>Covers the body once it is shown.</summary>
+    protected OfferList _list = null!;
+
     /// <summary>The buttons of its sub-pages, if it has any.</summary>
     protected PanelTabBtn[] _btns = [];
 
@@ -55,6 +58,7 @@ public abstract class PanelProfileTab : VEComponent
         _root = GameObject.GetComponent<Widget>()!;
         _body = _root.CreateWidget(_root.Depth + 1, _root.ShrinkRect(0, 0, 0, _HEADER_HEIGHT));
         _depth = _root.Depth + 2;
+        _list = new OfferList(_body);
     }
 
     /// <summary>It has become the page that is shown.</summary>
@@ -112,9 +116,11 @@ public abstract class PanelProfileTab : VEComponent
     }
 
     /// <summary>Leaves the wardrobe for an editor, which leads back to it.</summary>
+    /// <param name="item">Is selected afterwards, also if it is not yet paid for.</param>
     /// <param name="give">Hands the editor what it is to edit.</param>
-    protected void OpenEditor<T>(Action<T> give) where T : PanelBase
+    protected void OpenEditor<T>(VEItem item, Action<T> give) where T : PanelBase
     {
+        _list.OpensNextOn = item;
         var window = Window!;
         window.active = false;
         give(PanelsManager.GetUIPanel<T>());

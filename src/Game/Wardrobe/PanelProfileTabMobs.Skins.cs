@@ -80,7 +80,7 @@ public abstract partial class PanelProfileTabMobs
         if (skin.skin.Width > PanelCraftSkin.LargestSide)
             PanelPopupOk.Refuse(VELocalization.Get("skin_error"));
         else
-            OpenEditor<PanelCraftSkin>(editor => editor.itemSkin = PanelCraftSkinUtils.ConvertLegencySkin(skin));
+            OpenEditor<PanelCraftSkin>(skin, editor => editor.itemSkin = PanelCraftSkinUtils.ConvertLegencySkin(skin));
     }
 
     private void Delete(ItemSkin skin)

@@ -3,16 +3,8 @@ namespace Quorvanel;
 /// <summary>A page that lists creatures, humans and pets, or the skins of one kind of creature.</summary>
 public abstract partial class PanelProfileTabMobs : PanelProfileTab
 {
-    protected OfferList _list = null!;
-
     /// <summary>Leads from a creature's skins back to the list that it stands in.</summary>
     private Action? _showMobsAgain;
-
-    public override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        _list = new OfferList(_body);
-    }
 
     /// <param name="getter">Answers the name of the present choice, which starts highlighted.</param>
     /// <param name="setter">Gets the name of a choice that the player owns.</param>

@@ -59,9 +59,16 @@ public sealed class WardrobeTests : IDisposable
         {
             VELocalization.Language = language;
             foreach (var _ in Pages(ModelType.Classic).Concat(Pages(ModelType.Modern)))
-                faults.Add(Script.Answers["text-faults"]([]));
+                Look();
+            ShowEditors(Look);
         }
         Assert.True(faults.SetEquals([""]), string.Concat(faults));
+
+        void Look()
+        {
+            _scene.Run(0.03);
+            faults.Add(Script.Answers["text-faults"]([]));
+        }
     }
 
     [Theory]
@@ -99,6 +106,33 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal(before, Profile.PetEquiped);
     }
 
+    [Fact]
+    public void DeletingWhatIsWornLeavesThePlayerWithSomethingThatExists()
+    {
+        var body = ItemDeformationsManager.CreateDeformation(is_4_legs: false);
+        var weapon = ItemWeaponsManager.CreateWeaponCrafted();
+        var helmet = ItemCraftedArmorsManager.CreateHelmetCrafted();
+        var cape = ItemCraftedCapesManager.CreateCapeCrafted();
+        Profile.Type = ModelType.CustomBody;
+        Profile.Deformation = body.RecordId;
+        Profile.Helmet = helmet.id;
+        VEPlayerData.Weapon = weapon.id;
+        VEPlayerData.SetMobSkin(ItemSkin.CapeKind, cape.SkinName);
+
+        foreach (var page in (string[][])[["0"], ["1"], ["2"], ["4", "2"]])
+        {
+            Open(page);
+            Press("BtnDelete");
+            PanelsManager.GetUIPanel<PanelPopupYesNo>().OnButtonYes!();
+            Assert.DoesNotContain(ItemCells(), cell => cell.item is IOwnCraftedItem);
+        }
+        Assert.Equal((ModelType.Classic, 256, 0), (Profile.Type, VEPlayerData.Weapon, Profile.Helmet));
+        Assert.Equal(ItemSkinsManager.GetDefaultSkinName(ItemSkin.CapeKind), VEPlayerData.GetMobSkin(ItemSkin.CapeKind));
+    }
+
+    private static void Press(string name) => Window.GameObject.GetComponentsBelow<PanelPreviewButton>()
+        .Single(button => button.active && button.GameObject.Name == name).onClicked!(Grid.GetHighlightedCell());
+
     private static PanelProfileTab ShownTab() =>
         Window.GameObject.GetComponentsBelow<PanelProfileTab>().Last(tab => tab.activeInHierarchy);
 
@@ -109,8 +143,7 @@ public sealed class WardrobeTests : IDisposable
     {
         var item = cell.item as VEItemPersistent ?? ItemMobsManager.GetMeta(cell.itemSkin!.mob)!;
         var left = VEPlayerData.Coins - item.price;
-        Window.GameObject.GetComponentsBelow<PanelPreviewButton>().First(button => button.GameObject.Name == "BtnPrice")
-            .onClicked!(cell);
+        Press("BtnPrice");
         Assert.Equal((left, false), (VEPlayerData.Coins, cell._isLocked));
     }
 
@@ -136,6 +169,38 @@ public sealed class WardrobeTests : IDisposable
         Window.active = false;
         PanelsManager.ShowUIPanel<PanelProfile>(parameters);
         _scene.Run(0.3);
+    }
+
+    /// <summary>Goes through the editors of tails, skins and bodies, and the lists that they lead back to.</summary>
+    private void ShowEditors(Action look)
+    {
+        Profile.Type = ModelType.Classic;
+        foreach (var page in (string[][])[["4", "1"], ["0", "1"], ["0", "3"]])
+        {
+            Open(page);
+            Grid.GetCell(cell => cell.action != null)!.action!();
+            if (PanelsManager.GetShownPanel<PanelPopupOptions>() is { } question)
+            {
+                question.active = false;
+                question.OnButtonOption!(1);
+            }
+            look();
+            var editors = PanelsManager.instance.GameObject.GetComponentsBelow<PanelCraft>();
+            if (editors.FirstOrDefault(each => each.active) is { } editor)
+                ShowPartsAndLeave(editor, look);
+        }
+    }
+
+    private static void ShowPartsAndLeave(PanelCraft editor, Action look)
+    {
+        var selector = editor.GameObject.GetComponentsBelow<BodyPartSelector>().Single();
+        foreach (var box in selector.GameObject.GetComponentsBelow<TouchBox>())
+        {
+            box.Click();
+            look();
+        }
+        editor.GameObject.GetComponentsBelow<Button>().First(button => button.Shortcuts.Contains(Key.Escape)).Box.Click();
+        look();
     }
 
     /// <summary>Opens each page in turn, for a player who is a figure of that type, and answers its numbers.</summary>

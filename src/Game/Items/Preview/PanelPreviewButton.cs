@@ -5,6 +5,9 @@ public sealed class PanelPreviewButton : VEComponent
 {
     private const int IconMiddle = 33, LabelStart = 56;
 
+    /// <summary>A narrower button has no room for a word, and shows its icon alone.</summary>
+    private const int NarrowestWithWord = 200;
+
     /// <summary>Gets the highlighted cell of the grid.</summary>
     public Action<PanelCell?>? onClicked;
 
@@ -34,7 +37,9 @@ public sealed class PanelPreviewButton : VEComponent
     {
         var face = _button.Widget;
         face.SetWidgetRect(_row.ShrinkRect(min * _row.Width, (1 - max) * _row.Width, 0, 0));
-        _icon.Transform.LocalPosition = new Vector3(IconMiddle - face.widthF() / 2, 0, 0);
+        var hasCaption = _label_text_id == null || face.Width >= NarrowestWithWord;
+        _icon.Transform.LocalPosition = new Vector3(hasCaption ? IconMiddle - face.widthF() / 2 : 0, 0, 0);
+        _label.SetActive(hasCaption);
         _label.SetWidgetRect(face.ShrinkRect(LabelStart, 2 * PanelBase.PANEL_BORDER, 0, 0));
         if (_label_text_id != null)
             _label.Text = VELocalization.Get(_label_text_id);

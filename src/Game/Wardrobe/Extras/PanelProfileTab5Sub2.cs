@@ -8,7 +8,6 @@ public sealed class PanelProfileTab5Sub2 : PanelProfileTab
     /// <summary>Leaves room for the particles above the head.</summary>
     private static readonly Vector3 _cameraPlace = new(0, 0.4f, -1.5f);
 
-    private OfferList _list = null!;
     private PanelProfileTabToggle _panelToggle = null!;
     private PanelProfileTab5Sub2EditParticle _panelEdit = null!;
 
@@ -17,7 +16,6 @@ public sealed class PanelProfileTab5Sub2 : PanelProfileTab
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        _list = new OfferList(_body);
         _panelToggle = CreateToggle("tail", isOn => Profile.TailEnabled = isOn);
         _panelEdit = _root.CreateWidget<PanelProfileTab5Sub2EditParticle>("TailEditor", _depth++, _root.FullRect());
         _panelEdit.InitVEComponent();

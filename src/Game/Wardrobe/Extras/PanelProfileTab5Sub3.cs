@@ -37,7 +37,8 @@ public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKi
         Buttons = [OfferButton.Edit(() => Edit(cape)), OfferButton.Delete("delete_art_warning", () => Delete(cape))],
     };
 
-    private void Edit(ItemCraftedCapeLocal cape) => OpenEditor<PanelCraftCape>(editor => editor.Item = cape.Cape);
+    private void Edit(ItemCraftedCapeLocal cape) =>
+        OpenEditor<PanelCraftCape>(cape, editor => editor.Item = cape.Cape);
 
     private void Delete(ItemCraftedCapeLocal cape)
     {

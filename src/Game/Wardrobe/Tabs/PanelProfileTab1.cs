@@ -79,7 +79,8 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
 
     private void Add(bool is4Legs) => Edit(ItemDeformationsManager.CreateDeformation(is4Legs));
 
-    private void Edit(ItemDeformationLocal body) => OpenEditor<PanelCraftDeformation>(editor => editor.DeformationCrafted = body);
+    private void Edit(ItemDeformationLocal body) =>
+        OpenEditor<PanelCraftDeformation>(body, editor => editor.DeformationCrafted = body);
 
     private void Delete(ItemDeformationLocal body)
     {

@@ -5,13 +5,11 @@ public sealed class PanelProfileTab2 : PanelProfileTab
 {
     private const int FlatPage = 0, SolidPage = 1, CraftedPage = 2;
 
-    private OfferList _list = null!;
     private PanelProfileTabToggle _panelToggle = null!;
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        _list = new OfferList(_body);
         CreatePageButtons(HeaderRest, HighlightButton, "weapons_2d", "weapons_3d", "weapons_craft");
         _panelToggle = _root.CreateWidget<PanelProfileTabToggle>("Equip", _depth++, HeaderEnd);
         _panelToggle.InitVEComponent();
@@ -63,7 +61,8 @@ public sealed class PanelProfileTab2 : PanelProfileTab
         Buttons = [OfferButton.Edit(() => Edit(weapon)), OfferButton.Delete("delete_weapon_warning", () => Delete(weapon))],
     };
 
-    private void Edit(ItemCraftedWeaponLocal weapon) => OpenEditor<PanelCraftWeapon>(editor => editor.Item = weapon.Weapon);
+    private void Edit(ItemCraftedWeaponLocal weapon) =>
+        OpenEditor<PanelCraftWeapon>(weapon, editor => editor.Item = weapon.Weapon);
 
     private void Delete(ItemCraftedWeaponLocal weapon)
     {

@@ -16,14 +16,13 @@ public sealed class PanelProfileTab3 : PanelProfileTab
         new(ArmorPart.Boots, HeaderSize: 34, CellScale: 0.6f, () => ItemArmorsManager.emptyBoots),
     ];
 
-    private OfferList _list = null!;
     private Label _label_defense = null!;
     private ArmorPart _shownPart;
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        _list = new OfferList(_body) { TakeOff = TakeOff };
+        _list.TakeOff = TakeOff;
         CreatePageButtons(HeaderRest, _slots.Length);
         foreach (var (button, slot) in _btns.Zip(_slots))
         {
@@ -79,7 +78,8 @@ public sealed class PanelProfileTab3 : PanelProfileTab
 
     private void CraftNew() => Edit(ItemCraftedArmorsManager.CreateHelmetCrafted());
 
-    private void Edit(ItemCraftedHelmetLocal helmet) => OpenEditor<PanelCraftHelmet>(editor => editor.Item = helmet.Helmet);
+    private void Edit(ItemCraftedHelmetLocal helmet) =>
+        OpenEditor<PanelCraftHelmet>(helmet, editor => editor.Item = helmet.Helmet);
 
     private void Delete(ItemCraftedHelmetLocal helmet)
     {

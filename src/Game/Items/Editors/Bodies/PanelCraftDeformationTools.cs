@@ -145,11 +145,13 @@ public sealed class PanelCraftDeformationTools : PanelCraftToolsWithPreview
     private void Scale(Vector3i delta)
     {
         var limit = Editor.Shape.Limit;
-        if (!Editor.Shape.CanScale(Part, delta))
-            PanelPopupOk.Refuse(VELocalization.Get("def_err", limit.x, limit.y, limit.z));
-        else if (delta >= Vector3i.zero)
+        var isPossible = Editor.Shape.CanScale(Part, delta);
+        var grows = delta >= Vector3i.zero;
+        if (grows && isPossible)
             Editor.ScaleDeformationPart(delta);
-        else
+        else if (grows)
+            PanelPopupOk.Refuse(VELocalization.Get("def_err", limit.x, limit.y, limit.z));
+        else if (isPossible)
             AskBeforeLoss("reduce_warning", () => Editor.ScaleDeformationPart(delta));
     }
 
