@@ -21,5 +21,19 @@ internal static class ProfileAnswers
         ("banner", IfOn(BannerEnabled, VEPlayerData.GetMobSkin(ItemSkin.BannerKind))),
         ("pet", IfOn(PetEnabled, PetEquiped)));
 
+    /// <summary>What is seen of the first other player who is a classic figure.</summary>
+    public static string TellOther(string[] words)
+    {
+        var figure = PlayersManager.GetPlayers(player => player is RemotePlayer)
+            .SelectMany(player => player.GameObject.GetComponentsBelow<MobPlayer>()).FirstOrDefault();
+        var creatures = figure?.GameObject.GetComponentsBelow<MobBase>().Select(mob => mob.meta.mobName) ?? [];
+        return Script.Tell(
+            words,
+            ("creatures", string.Join(' ', creatures.Order())),
+            ("colors", figure?.skinTexture?.Pixels.ToArray().Where(texel => texel.A > 0).Distinct().Count() ?? 0),
+            ("head", figure?.ScaleH.X ?? 0),
+            ("particles", (figure?.equipedTail as ItemTail3rd)?.details.Count ?? 0));
+    }
+
     private static string IfOn(bool isOn, object? choice) => isOn ? $"{choice}" : "none";
 }

@@ -28,8 +28,6 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
 
     private float Step => _canvas.widthF() / GridSize;
 
-    private Dictionary<Label, string> Localizations => GameObject.GetComponentInParents<PanelBase>()!.localizations;
-
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -56,10 +54,9 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
 
     private void CreateTools()
     {
-        _btnDel = CreateTool(0, RemoveParticle);
-        Localizations.Add(CreateCaption(_btnDel), "del");
-        Localizations.Add(CreateCaption(CreateTool(1, AddParticle)), "add");
-        CreateTool(2, SwitchPlane).CreateButtonIcon("IconSwitch").ResizeSimpleSprite(42);
+        _btnDel = CreateTool(0, "Del", "IconDelete", RemoveParticle);
+        CreateTool(1, "Add", "IconAdd", AddParticle);
+        CreateTool(2, "Plane", "IconSwitch", SwitchPlane);
 
         var frame = _root.CreateSlicedSprite(_depth++, "PanelDarkAlpha", _root.ShrinkBottom(0, 3 * ToolWidth, 0, StripHeight));
         _sliderScale = frame.CreateSlider(_depth++, frame.ShrinkRect(18, 18, 10, 10));
@@ -68,20 +65,20 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
             _editedTail.scale = scale;
             Refresh();
         };
-        Localizations.Add(_sliderScale.CreateSliderLabel(Font_Alignment.Center), "tail_edit_tips");
+        var caption = _sliderScale.CreateSliderLabel(Font_Alignment.Center);
+        GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(caption, "tail_edit_tips");
     }
 
     /// <param name="place">Counted from the right.</param>
-    private Button CreateTool(int place, Action use)
+    private Button CreateTool(int place, string name, string icon, Action use)
     {
         var area = _root.ShrinkBottomRight((place + 1) * ToolWidth, place * ToolWidth, 0, StripHeight);
         var button = _root.CreateButton(_depth++, area);
+        button.GameObject.Name = name;
+        button.CreateButtonIcon(icon).ResizeSimpleSprite(42);
         button.AddClick(UI_Effect.Click, use);
         return button;
     }
-
-    private Label CreateCaption(Button button) =>
-        button.Widget.CreateLabel(Font_Style.Bold, _depth++, 32, button.Widget.ShrinkRect(6, 6, 0, 0));
 
     private void CreateCanvas()
     {

@@ -48,7 +48,8 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
         base.InitVEComponent();
         _root.CreateSlicedSprite(_depth++, "Panel0", _root.ShrinkRect(-12, -12, -12, 0)).Color = new Color32(0x1E, 0x28, 0x36);
         var side = PanelCraftToolsPalettes.Width + 2 * PanelCraft.Margin;
-        var hint = _root.CreateLabel(Font_Style.Regular, _depth++, 17, _root.ShrinkBottom(side, side, 2, HintHeight));
+        var line = _root.ShrinkBottom(VEConfiguration.isWidthScreen ? side : PanelBase.PANEL_BORDER, side, 2, HintHeight);
+        var hint = _root.CreateLabel(Font_Style.Regular, _depth++, 17, line);
         hint.Color = new Color32(0xB4, 0xC0, 0xD0);
         _owner.localizations.Add(hint, "editor_hint");
 
