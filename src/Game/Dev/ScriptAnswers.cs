@@ -26,7 +26,7 @@ internal static class ScriptAnswers
             TellBar(VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, VEPlayerData.Settings.GetShortcutMaterial);
         Script.Answers["name"] = _ => VEPlayerData.Name;
         Script.Answers["profile"] = ProfileAnswers.Tell;
-        Script.Answers["other"] = ProfileAnswers.TellOther;
+        Script.Answers["figure"] = ProfileAnswers.TellFigure;
         Script.Answers["pack"] = _ => $"{AtlasesManager.Current?.name}";
         Script.Answers["sky"] = words => Script.Tell(words,
             ("mode", SkysManager.Instance.Mode), ("ambient", Rendering.Ambient.G), ("clouds", SkysManager.Instance.Clouds.active));

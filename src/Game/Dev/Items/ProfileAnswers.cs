@@ -22,7 +22,7 @@ internal static class ProfileAnswers
         ("pet", IfOn(PetEnabled, PetEquiped)));
 
     /// <summary>What is seen of the first other player who is a classic figure.</summary>
-    public static string TellOther(string[] words)
+    public static string TellFigure(string[] words)
     {
         var figure = PlayersManager.GetPlayers(player => player is RemotePlayer)
             .SelectMany(player => player.GameObject.GetComponentsBelow<MobPlayer>()).FirstOrDefault();
