@@ -3,7 +3,9 @@ namespace Quorvanel;
 /// <summary>Brings skins in from the player's own picture files, and out to them. It tells him what goes wrong.</summary>
 public static class VEGallery
 {
-    private const int LargestSide = 128;
+    /// <summary>Of a picture that is loaded, unless the caller allows more.</summary>
+    public const int UsualLargestSide = 128;
+
     private const int LongestFile = 32 << 20;
 
     private static readonly string[] _endings = ["png"];
@@ -28,8 +30,8 @@ public static class VEGallery
         });
     }
 
-    /// <param name="onTexture">Gets the chosen picture, if it can be read and has at most 128 pixels on a side.</param>
-    public static void LoadTexture(Action<Texture> onTexture)
+    /// <param name="onTexture">Gets the chosen picture, if it can be read and is not too large.</param>
+    public static void LoadTexture(Action<Texture> onTexture, int largestSide = UsualLargestSide)
     {
         if (IsBusy)
             return;
@@ -40,7 +42,7 @@ public static class VEGallery
             if (path == null)
                 Refuse("picture_no_path");
             else
-                Load(path, onTexture);
+                Load(path, largestSide, onTexture);
         });
     }
 
@@ -58,12 +60,12 @@ public static class VEGallery
         }
     }
 
-    private static void Load(string path, Action<Texture> onTexture)
+    private static void Load(string path, int largestSide, Action<Texture> onTexture)
     {
         var bytes = Read(path);
-        if (Images.SizeOf(bytes) is ( > LargestSide, _) or (_, > LargestSide))
-            Refuse("picture_too_large");
-        else if (VETexture.TextureFromBytes(bytes, limitSize: true) is not { } texture)
+        if (Images.SizeOf(bytes) is var (width, height) && Math.Max(width, height) > largestSide)
+            PanelPopupOk.Refuse(VELocalization.Get("picture_too_large", largestSide));
+        else if (VETexture.TextureFromBytes(bytes) is not { } texture)
             Refuse("picture_not_loaded");
         else
             onTexture(texture);

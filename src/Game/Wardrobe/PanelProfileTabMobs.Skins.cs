@@ -117,7 +117,13 @@ public abstract partial class PanelProfileTabMobs
         };
     }
 
-    private void PickPicture(ItemMob kind) => VEGallery.LoadTexture(picture => AddSkin(kind, picture));
+    private void PickPicture(ItemMob kind)
+    {
+        // What the player has exported to paint over must be let in again, however large it is.
+        var model = ItemSkinsManager.GetDefaultSkin(kind.mobName)!.skin;
+        var largestSide = Math.Max(VEGallery.UsualLargestSide, Math.Max(model.Width, model.Height));
+        VEGallery.LoadTexture(picture => AddSkin(kind, picture), largestSide);
+    }
 
     private void AddSkin(ItemMob kind, Texture picture)
     {

@@ -31,7 +31,7 @@ public sealed class PictureFileTests : IDisposable
         VEGallery.LoadTexture(texture => loaded = texture);
 
         Assert.Equal(refusal == null ? picture[3, 5] : null, loaded?[3, 5]);
-        Assert.Equal(refusal == null ? null : VELocalization.Get(refusal), Message);
+        Assert.Equal(refusal == null ? null : VELocalization.Get(refusal, 128), Message);
         Assert.False(PanelsManager.GetUIPanel<PanelBlocking>().active);
     }
 

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A button below the preview. Its widget is the whole row, of which it covers a slice.</summary>
 public sealed class PanelPreviewButton : VEComponent
 {
-    private const int IconMiddle = 33, LabelStart = 56;
+    private const int IconMiddle = 33, LabelStart = 56, Gap = 6;
 
     /// <summary>A narrower button has no room for a word, and shows its icon alone.</summary>
     private const int NarrowestWithWord = 200;
@@ -36,7 +36,7 @@ public sealed class PanelPreviewButton : VEComponent
     public void RePositionButton(float min, float max)
     {
         var face = _button.Widget;
-        face.SetWidgetRect(_row.ShrinkRect(min * _row.Width, (1 - max) * _row.Width, 0, 0));
+        face.SetWidgetRect(_row.ShrinkRect(min * _row.Width + Gap / 2, (1 - max) * _row.Width + Gap / 2, 0, 0));
         var hasCaption = _label_text_id == null || face.Width >= NarrowestWithWord;
         _icon.Transform.LocalPosition = new Vector3(hasCaption ? IconMiddle - face.widthF() / 2 : 0, 0, 0);
         _label.SetActive(hasCaption);

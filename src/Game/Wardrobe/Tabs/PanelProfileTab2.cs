@@ -35,7 +35,12 @@ public sealed class PanelProfileTab2 : PanelProfileTab
     public void HighlightButton(int index)
     {
         HighlightPage(index);
-        _list.Show(index switch
+        ShowWeapons(index);
+    }
+
+    private void ShowWeapons(int page)
+    {
+        _list.Show(page switch
         {
             FlatPage => new OfferGroup(ItemWeaponsManager.Weapons2D.Where(weapon => !weapon.isHidden).Select(OfferOf)),
             SolidPage => new OfferGroup(ItemWeaponsManager.Weapons3D.Select(OfferOf)),

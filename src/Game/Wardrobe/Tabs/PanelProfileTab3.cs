@@ -42,6 +42,11 @@ public sealed class PanelProfileTab3 : PanelProfileTab
     public void HighlightButton(ArmorPart part)
     {
         HighlightPage((int)part);
+        ShowArmors(part);
+    }
+
+    private void ShowArmors(ArmorPart part)
+    {
         _shownPart = part;
         RefreshEquipedArmors();
         var system = ItemDefaultArmorsManager.Armors[part].Select(OfferOf);
