@@ -38,16 +38,13 @@ public sealed class PanelProfileTab2 : PanelProfileTab
         ShowWeapons(index);
     }
 
-    private void ShowWeapons(int page)
+    private void ShowWeapons(int page) => _list.Show(page switch
     {
-        _list.Show(page switch
-        {
-            FlatPage => new OfferGroup(ItemWeaponsManager.Weapons2D.Where(weapon => !weapon.isHidden).Select(OfferOf)),
-            SolidPage => new OfferGroup(ItemWeaponsManager.Weapons3D.Select(OfferOf)),
-            _ => new OfferGroup(ItemWeaponsManager.Weapons3rd.Select(OfferOfCrafted),
-                Add: () => Edit(ItemWeaponsManager.CreateWeaponCrafted())),
-        });
-    }
+        FlatPage => new OfferGroup(ItemWeaponsManager.Weapons2D.Where(weapon => !weapon.isHidden).Select(OfferOf)),
+        SolidPage => new OfferGroup(ItemWeaponsManager.Weapons3D.Select(OfferOf)),
+        _ => new OfferGroup(
+            ItemWeaponsManager.Weapons3rd.Select(OfferOfCrafted), Add: () => Edit(ItemWeaponsManager.CreateWeaponCrafted())),
+    });
 
     private static Offer OfferOf(ItemWeapon weapon) => new()
     {

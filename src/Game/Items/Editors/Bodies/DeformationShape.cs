@@ -63,7 +63,7 @@ public sealed class DeformationShape(ItemCraftedDataDeformation data)
         return Offset(joint) * across + inside * (Vector3i.one - across);
     }
 
-    /// <summary>In voxels, if one part had grown by a step. A limb counts as joined to the middle of its face of the body.</summary>
+    /// <summary>In voxels, if one part had grown by a step. Limbs count as joined to the middle of a face.</summary>
     private Vector3i SizeOfWhole(BodyPartEnum grown, Vector3i delta)
     {
         var min = Vector3i.zero;

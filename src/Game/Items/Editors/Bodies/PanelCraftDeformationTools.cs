@@ -2,7 +2,7 @@ using Joint = Quorvanel.DeformationShape.Joint;
 
 namespace Quorvanel;
 
-/// <summary>The column of the editor of custom bodies. It chooses the part, and has a tab for its size and one for its joints.</summary>
+/// <summary>The column of the editor of custom bodies. It chooses the part, and has tabs for its size and its joints.</summary>
 public sealed class PanelCraftDeformationTools : PanelCraftToolsWithPreview
 {
     /// <summary>Lower than the rows above them, so that all end above the bar.</summary>

@@ -11,7 +11,8 @@ public sealed class PanelCraftOperationEditSkin
     public bool IsEmpty => _before.Count == 0;
 
     /// <summary>Paints the texels of a brush, as far as they lie on the face that was hit.</summary>
-    public static PanelCraftOperationEditSkin Paint(Texture skin, BodyPartIntesection hit, IEnumerable<Vector2i> brush, Color32 color)
+    public static PanelCraftOperationEditSkin Paint(
+        Texture skin, BodyPartIntesection hit, IEnumerable<Vector2i> brush, Color32 color)
     {
         var edit = new PanelCraftOperationEditSkin(skin);
         foreach (var offset in brush)
