@@ -37,28 +37,12 @@ public sealed class PanelCraftDeformationTools : PanelCraftToolsWithPreview
         _selectors.Clicked += Editor.SelectPart;
 
         _root_operations = area.CreateWidget(_depth++, area.ShrinkRect(0, 0, 0, LineHeight));
-        var tabs = CreateLine(_root_operations, 0);
-        _scaleTab = CreateTab(tabs.ShrinkRect(0, Width / 2, 4, 4), "TabBtnL", "op_scale");
-        _jointsTab = CreateTab(tabs.ShrinkRect(Width / 2, 0, 4, 4), "TabBtnR", "op_joints");
+        _scaleTab = CreateTab(left: 0, "op_scale", "TabBtnLA", "TabBtnLD");
+        _jointsTab = CreateTab(left: Width / 2, "op_joints", "TabBtnRA", "TabBtnRD");
         CreateScaleRows(_scaleTab.Page);
         CreateJointRows(_jointsTab.Page);
         _root_operation_copy = CreateLine(_root_operations, 4);
         CreateCopyButton(_root_operation_copy);
-
-        Tab CreateTab(Rect place, string sprite, string key)
-        {
-            var button = tabs.CreateSlicedSprite(_depth++, $"{sprite}D", place);
-            var caption = button.CreateLabel(Font_Style.Bold, _depth++, 24, button.ShrinkRect(4, 4, 0, 0));
-            _owner.localizations.Add(caption, key);
-            var page = _root_operations.CreateWidget(_depth++, _root_operations.ShrinkRect(0, 0, 0, LineHeight));
-            var tab = new Tab(button, sprite, caption, page);
-            button.AttackCollider().Clicked += () =>
-            {
-                Play(UI_Effect.Tab);
-                HighlightOperationTabButton(tab);
-            };
-            return tab;
-        }
     }
 
     /// <summary>Shows the part that is edited, with the tab for its size.</summary>
@@ -77,6 +61,22 @@ public sealed class PanelCraftDeformationTools : PanelCraftToolsWithPreview
 
     private Widget CreateLine(Widget parent, int line) =>
         parent.CreateWidget(_depth++, parent.ShrinkTop(0, 0, (line + 1) * LineHeight, line * LineHeight));
+
+    private Tab CreateTab(int left, string key, string openSprite, string closedSprite)
+    {
+        var place = _root_operations.ShrinkTopLeft(left, left + Width / 2, LineHeight - 4, 4);
+        var button = _root_operations.CreateSlicedSprite(_depth++, closedSprite, place);
+        var caption = button.CreateLabel(Font_Style.Bold, _depth++, 24, button.ShrinkRect(4, 4, 0, 0));
+        _owner.localizations.Add(caption, key);
+        var page = _root_operations.CreateWidget(_depth++, _root_operations.ShrinkRect(0, 0, 0, LineHeight));
+        var tab = new Tab(button, openSprite, closedSprite, caption, page);
+        button.AttackCollider().Clicked += () =>
+        {
+            Play(UI_Effect.Tab);
+            HighlightOperationTabButton(tab);
+        };
+        return tab;
+    }
 
     private void CreateScaleRows(Widget page)
     {
@@ -167,12 +167,11 @@ public sealed class PanelCraftDeformationTools : PanelCraftToolsWithPreview
         PanelPopupYesNo.AskToDestroy(VELocalization.Get(question), change);
     }
 
-    /// <param name="Sprite">Is followed by "A" while the tab is open, and else by "D".</param>
-    private sealed record Tab(Sprite Button, string Sprite, Label Caption, Widget Page)
+    private sealed record Tab(Sprite Button, string OpenSprite, string ClosedSprite, Label Caption, Widget Page)
     {
         public void Show(bool isOpen)
         {
-            Button.SpriteName = Sprite + (isOpen ? "A" : "D");
+            Button.SpriteName = isOpen ? OpenSprite : ClosedSprite;
             Caption.Color = isOpen ? VEColors.green : VEColors.gray;
             Page.SetActive(isOpen);
         }
