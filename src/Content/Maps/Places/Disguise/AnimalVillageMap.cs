@@ -148,7 +148,7 @@ internal static class AnimalVillageMap
             site.Path(3, GrassPath, (Middle, Middle), (x, z));
         site.Path(4, GrassPath, (Middle, 14), (Middle, 104)).Disc(Middle, Middle, Ground, Ground, 17, GrassPath);
         site.Pond(Middle, Ground, Middle, 12, 10, Sand);
-        var duck = site.At(Middle, Feet, Middle, Right);
+        var duck = site.At(Middle + 4, Feet, Middle);
         duck.Ball(0, 1, 0, 3.2f, 2.2f, 4.4f, Wool.White).Fill(-1, 2, 4, 1, 3, 5, Wool.White);
         duck.At(0, 3, -4).Figure(".www. wkwkw wOOOw .www.", 4, Wool);
         site.At(52, Feet, 48, Backward).Stall(Wool.Orange, 1).At(-32, 0, 0).Stall(Wool.Lime, 0);

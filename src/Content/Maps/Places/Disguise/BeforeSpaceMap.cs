@@ -14,10 +14,10 @@ internal static class BeforeSpaceMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("BeforeSpace"), Build)
     {
         Start = (new(64.5f, Feet, 16.5f), new(-24, 4)),
-        Picture = (new(56, 26, -26), new(64, 35, 70)),
+        Picture = (new(42, 22, -30), new(54, 33, 70)),
     };
 
-    private static readonly Plot _pad = (44, 56, 90, 92);
+    private static readonly Plot _pad = (44, 56, 90, 92), _crawlerway = (59, 8, 69, 56), _ringRoad = (9, 40, 117, 50);
 
     private static readonly HouseStyle _style = new(Plaster.White, Plaster.Blue)
     {
@@ -41,7 +41,7 @@ internal static class BeforeSpaceMap
     {
         site.Land((x, z) => Ground + site.Rim(x, z, 8) * MesaHeight(x, z),
             RedSand, Mix.Layers(2, HardenedClay, Terracotta.Orange, Terracotta.White, Terracotta.Red));
-        site.Roads(Ground, (59, 8, 69, _pad.Z1), (9, 40, 117, 50));
+        site.Roads(Ground, _crawlerway, _ringRoad);
         site.Floor(_pad, Ground, Mix.Checker(SmoothStone, PolishedAndesite, 4));
         site.Walls(_pad, Ground, Ground, Mix.Checker(Plaster.Yellow, Plaster.Black, 2));
         Rocket(site.At(RocketX, Ground, RocketZ));

@@ -53,7 +53,7 @@ internal static class CruiseMap
             Board(board);
         ship.At(0, Deck + 1, 74).Mast(20, 0, Wool.White, Wool.Red);
         ship.Strew((-12, 2, 12, 9), Deck, 6, _trunks, _lifebelts, Pieces.Barrels);
-        ship.Strew((-11, 60, 11, 80), Deck, 14, Pieces.YardClutter);
+        ship.Strew((-11, 60, 11, 80), Deck, 24, [_lifebelts, _trunks, .. Pieces.YardClutter]);
         Pier(site);
         site.Enclose(site.Whole);
     }

@@ -6,15 +6,16 @@ namespace Quorvanel.Content;
 /// <summary>A palace of ice on a mountain, above a fjord in which a ship and a fishing village are frozen fast.</summary>
 internal static class FrozenMap
 {
-    private const int Fjord = 3, Feet = Fjord + 1, Plateau = 33, Middle = 95, FrontZ = 152;
+    private const int Fjord = 3, Feet = Fjord + 1, Ledge = 17, Plateau = 33, Middle = 95, FrontZ = 152;
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Frozen"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 62.5f), new(-22, 0)),
-        Picture = (new(78, 30, 6), new(100, 42, 150)),
+        Picture = (new(84, 34, 34), new(97, 46, 150)),
     };
 
     private static readonly Plot _court = (56, 134, 134, 196), _shore = (28, 22, 162, 88);
+    private static readonly Plot[] _ledges = [(44, 98, 68, 114), (122, 98, 146, 114)];
 
     private static readonly HouseStyle
         _palace = new(PackedIce, SnowBlock)
@@ -57,12 +58,13 @@ internal static class FrozenMap
     ];
 
     private static readonly (int X, int Z, int Height)[] _icicles =
-        [(72, 141, 13), (118, 141, 13), (78, 108, 18), (114, 116, 24), (40, 124, 26), (150, 110, 18), (78, 70, 14)];
+        [(72, 141, 13), (118, 141, 13), (78, 118, 18), (114, 116, 24), (40, 134, 26), (152, 130, 22), (78, 70, 14)];
 
     private static void Build(Site site)
     {
         site.Land((x, z) => Height(site, x, z), SnowBlock, Mix.Patches(9, Stone, Andesite, PackedIce, SnowBlock));
         Harbour(site);
+        Mountainside(site);
         GrandStairs(site);
         var palace = site.At(Middle, Plateau, FrontZ);
         Palace(palace);
@@ -79,6 +81,9 @@ internal static class FrozenMap
     private static float Height(Site site, int x, int z)
     {
         var slope = Landscape.Levelled(Fjord, x, z, _court, Plateau, 50);
+        slope += 10 * (Noise.Hills(x, z, 18, 3) - 0.5f) * MathF.Sin(MathF.PI * (slope - Fjord) / (Plateau - Fjord));
+        foreach (var ledge in _ledges)
+            slope = Landscape.Levelled(slope, x, z, ledge, Ledge, 12);
         var peaks = site.Rim(x, z, 24) * (6 + Noise.Ramp(0, 200, z) * 62) * (0.3f + Noise.Hills(x, z, 30));
         return Landscape.Levelled(slope + peaks, x, z, _shore, Fjord, 8);
     }
@@ -93,7 +98,7 @@ internal static class FrozenMap
             front.LampPost(3, 1, -16, 3, SpruceFence, Lamp, SpruceSlab);
             new House(_cabin with { Wall = paint }, storeys).Entrance(Backward, 1).Entrance(Right, 1).BuildCentred(front);
         }
-        Ship(site.At(114, 0, 28));
+        Ship(site.At(116, 0, 70, Backward));
         site.StrewOutside(_shore, Fjord, 110, [.. Pieces.YardClutter, Ice, SnowBlock]);
     }
 
@@ -108,6 +113,20 @@ internal static class FrozenMap
         foreach (var board in new[] { site, site.Mirrored() })
             board.Flight(12, Feet, 20, Deck - Fjord, 3, Left, SpruceStairs, SnowBlock).Clear(8, Deck + 1, 20, 8, Deck + 1, 22);
         site.Strew((-7, 13, 7, 38), Deck, 12, [.. Pieces.YardClutter, Ice]);
+    }
+
+    /// <summary>Frozen brooks, and the huts of the ice cutters half way up.</summary>
+    private static void Mountainside(Site site)
+    {
+        var workshop = Furnishings.Workroom with { Middle = _iceWork };
+        foreach (var x in new[] { 78, 112 })
+            site.Path(5, Mix.Patches(4, PackedIce, Ice), (x, _court.Z1), (x + 4, 120), (x - 3, 100), (x + 2, 84), (x, 66));
+        foreach (var ledge in _ledges)
+        {
+            new House(_cabin with { Wall = SpruceWood }, "ggkk ggbb").With('g', workshop).Entrance(Backward, 1).Entrance(Left, 1)
+                .BuildCentred(site.At(ledge.MiddleX, Ledge, ledge.MiddleZ - 2));
+            site.StrewOutside(ledge, Ledge, 10, [Pieces.Logs, .. _iceWork]);
+        }
     }
 
     /// <summary>Flights between landings, on a causeway from the shore to the court.</summary>

@@ -14,6 +14,8 @@ internal static class HighSchoolMap
         Picture = (new(40, 36, -6), new(66, 17, 78)),
     };
 
+    private static readonly Plot _street = (0, 1, 124, 11), _avenue = (62, 12, 70, 62), _yard = (6, 62, 118, 118);
+
     private static readonly Mix _panels = Mix.Stripes(5, Plaster.Cyan, Plaster.White, Plaster.Orange, Plaster.White);
 
     private static readonly HouseStyle _style = new(_panels, Plaster.Gray)
@@ -37,9 +39,9 @@ internal static class HighSchoolMap
 
     private static void Build(Site site)
     {
-        site.Land((_, _) => Ground, Grass, Dirt).Roads(Ground, (0, 1, 124, 11));
-        site.Floor((6, 62, 118, 118), Ground, Mix.Checker(SmoothStone, PolishedAndesite, 4));
-        site.Floor((62, 12, 70, 62), Ground, SmoothStone);
+        site.Land((_, _) => Ground, Grass, Dirt).Roads(Ground, _street);
+        site.Floor(_yard, Ground, Mix.Checker(SmoothStone, PolishedAndesite, 4));
+        site.Floor(_avenue, Ground, SmoothStone);
         Classrooms(site.At(Middle, Ground, 86));
         Pencil(site.At(Middle + 4, Feet, 70));
         Library(site.At(20, Ground, 64));
@@ -49,7 +51,8 @@ internal static class HighSchoolMap
             site.At(x, Feet, 9, Right).Lorry(13, Plaster.Yellow, StainedGlass.Black);
         site.Railings(site.Whole, Feet, Bricks, IronBars);
         site.Woods(8, Landscape.Foliage, (x, z) => z > 118 || x > 114 && z > 14 || x is > 72 and < 78 && z > 24);
-        site.StrewOutside((3, 13, 121, 123), Ground, 130, [_satchels, Bookshelf, .. Pieces.ParkClutter, .. Pieces.StreetClutter]);
+        site.StrewOutside(site.Whole.Grown(-3) with { Z1 = _avenue.Z1 }, Ground, 130,
+            [_satchels, Bookshelf, .. Pieces.ParkClutter, .. Pieces.StreetClutter]);
         site.Scatter(site.Whole, 0.05f, Landscape.Meadow).Enclose(site.Whole);
     }
 

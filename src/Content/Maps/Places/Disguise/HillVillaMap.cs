@@ -15,7 +15,8 @@ internal static class HillVillaMap
         Picture = (new(30, 30, 4), new(58, 12, 68)),
     };
 
-    private static readonly Plot _estate = (16, 22, 96, 116);
+    private static readonly Plot _estate = (16, 22, 96, 116), _drive = (20, 26, 42, 37), _jetty = (60, 6, 64, 52);
+    private static readonly Plot _pool = (24, 62, 48, 74), _hangingPool = (67, 52, 86, 62), _eaves = (52, 64, 94, 67);
 
     private static readonly HouseStyle _style = new(Mix.Stripes(5, Plaster.White, Plaster.White, AcaciaPlanks), Plaster.White)
     {
@@ -67,9 +68,9 @@ internal static class HillVillaMap
         new House(_style, "##ttwmm gggeeee gggeeee gggeeee", "##hhhww bbhBBll bb_BBll _______")
             .With('e', gym).Entrance(Backward, 1, 4).Entrance(Right, 1).EntranceOn(1, Forward, 3)
             .Build(site.At(20, Low, MidZ - 20));
-        site.Floor((20, 26, 42, MidZ - 21), Low, SmoothStone).At(22, Low + 1, 28).ParkedCars(3);
+        site.Floor(_drive, Low, SmoothStone).At(22, Low + 1, 28).ParkedCars(3);
         TennisCourt(site.At(78, Low, 36));
-        site.Floor((60, 6, 64, MidZ - Storey), Low, JunglePlanks);
+        site.Floor(_jetty, Low, JunglePlanks);
         var boat = site.At(68, 1, 15, Right);
         new ShipHull(17, 3, 3) { Sides = Plaster.White, Deck = JunglePlanks, Rail = Cell.Air, Bow = 0.5f }.Build(boat);
         boat.Column(0, 9, 4, 18, BirchFence);
@@ -100,11 +101,11 @@ internal static class HillVillaMap
         site.Floor((18, MidZ + 1, 94, HighZ - 1), Mid, Mix.Checker(Quartz, PolishedDiorite, 3));
         new House(_style, "kkkww## dddhhhh dddllll dddllll", "yyyhh## yyyhhoo ff^^^oo ffhhhhh")
             .Entrance(Backward, 1, 4).Entrance(Left, 1).EntranceOn(1, Forward, 3).Build(site.At(56, Mid, HighZ - 20));
-        site.Floor((52, HighZ - 24, 94, HighZ - 21), Mid + 2 * Storey, Quartz);
-        site.Column(53, HighZ - 23, Mid + 1, Mid + 2 * Storey, Plaster.Gray);
-        site.Pool((24, MidZ + 4, 48, MidZ + 16), Mid, Quartz).Pool((67, MidZ - 6, 86, MidZ + 4), Mid, Quartz);
-        site.Fill(68, Mid - 1, MidZ - 6, 85, Mid - 1, MidZ - 6, StainedGlass.LightBlue);
-        site.Fill((70, MidZ - 5, 83, MidZ - 1), Low + 1, Mid - 3, AcaciaPlanks);
+        site.Floor(_eaves, Mid + 2 * Storey, Quartz);
+        site.Column(_eaves.X1 + 1, _eaves.Z1 + 1, Mid + 1, Mid + 2 * Storey, Plaster.Gray);
+        site.Pool(_pool, Mid, Quartz).Pool(_hangingPool, Mid, Quartz);
+        site.Walls(_hangingPool, Mid - 1, Mid - 1, StainedGlass.LightBlue);
+        site.Fill(_hangingPool.Grown(-2) with { Z2 = MidZ }, Low + 1, Mid - 3, AcaciaPlanks);
         for (var x = 27; x < 46; x += 8)
             site.Parasol(x, Mid + 1, MidZ + 20, Wool.Orange);
     }

@@ -10,7 +10,7 @@ internal static class LotusMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Lotus"), Build)
     {
-        Start = (new(MiddleX + 0.5f, Feet, 13.5f), new(-16, 0)),
+        Start = (new(MiddleX + 0.5f, Feet, 20.5f), new(-22, 0)),
         Picture = (new(48, 44, 2), new(MiddleX, 15, MiddleZ)),
     };
 
@@ -54,7 +54,7 @@ internal static class LotusMap
         foreach (var (x, z, back, storeys) in _teaHouses)
             TeaHouse(site.At(x, Lake, z, back), storeys);
         site.Woods(8, new Mix((Wool.Pink, 3), (Wool.White, 1)),
-            (x, z) => float.Hypot(x - MiddleX, z - MiddleZ) > LakeRadius + 7 && site.TopOf(x, z) <= Feet);
+            (x, z) => float.Hypot(x - MiddleX, z - MiddleZ) > LakeRadius + 7 && site.TopOf(x, z) <= Feet + 2);
         site.StrewOutside(site.Whole, Lake, 170, _lantern, _bonsai, _bud, _bud, Melon, MossyCobblestone, HayBlock, Cauldron);
         foreach (var (x, z) in site.Whole.Cells.Where(cell => Noise.Grain(cell.X, cell.Z) < 0.03f))
         {
@@ -88,7 +88,7 @@ internal static class LotusMap
             site.Ring(x, z, 0, 0, radius, Plaster.Lime);
         }
         var flower = site.At(27, 0, 29).Fill(-1, 1, -1, 1, 1, 1, Glowstone);
-        Petals(flower, new(Foot: 2, Swell: 1, Lean: 2, Height: 4, Width: 1), Plaster.Pink);
+        Petals(flower, new(Foot: 2, Swell: 1, Lean: 2, Height: 4, Width: 1), Plaster.White);
     }
 
     private static void Shrine(Site site)

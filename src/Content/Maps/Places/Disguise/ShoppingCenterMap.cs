@@ -11,7 +11,7 @@ internal static class ShoppingCenterMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("ShoppingCenter"), Build)
     {
         Start = (new(StoreX - 9.5f, Feet, FrontZ + 16.5f), new(-24, 60)),
-        Picture = (new(34, 12, -24), new(58, 17, 34)),
+        Picture = (new(40, 10, -20), new(56, 18, 34)),
     };
 
     /// <summary>Counted from the middle of the store's front.</summary>
@@ -107,12 +107,13 @@ internal static class ShoppingCenterMap
     {
         for (var floor = 0; floor <= 2 * Storey; floor += Storey)
         {
-            var deck = site.At(0, floor, 0).Floor(_garage, 0, Powder.Gray);
+            var deck = site.At(0, floor, 0).Floor(_garage, 0, PolishedAndesite);
             deck.At(_garage.X1 + 1, 1, _garage.Z2 - 2, Right).ParkedCars(5);
             deck.At(_garage.X1 + 13, 1, _garage.Z2 - 2, Right).ParkedCars(7);
             if (floor == 0)
                 continue;
-            deck.Walls(_garage, 0, 1, Mix.Layers(1, Plaster.White, Plaster.Blue));
+            deck.Floor(_garage, -1, new Mix((x, _, z) => x % 5 == 1 && z % 5 > 2 ? SeaLantern : Plaster.White));
+            deck.Walls(_garage, -1, 1, Mix.Layers(1, Plaster.White, Plaster.Blue));
             foreach (var (x, z) in _garage.Cells.Where(cell => (cell.X - _garage.X1) % 14 == 0 && cell.Z % 15 == 0))
                 deck.Column(x, z, 1 - Storey, -1, Mix.Layers(1, Plaster.Yellow, SmoothStone, SmoothStone));
             deck.Floor(_bridge, 0, Quartz).Floor(_bridge, 1, GlassPane).Floor(_bridge with { Z1 = 11, Z2 = 14 }, 1, Cell.Air);

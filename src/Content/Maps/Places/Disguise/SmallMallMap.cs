@@ -14,6 +14,8 @@ internal static class SmallMallMap
         Picture = (new(56, 21, 4), new(76, 9, 52)),
     };
 
+    private static readonly Plot _highway = (0, 1, 162, 11), _asphalt = (4, 12, 158, 83), _promenade = (6, 49, 156, FrontZ);
+
     private static readonly HouseStyle _style = new(Plaster.White, Quartz)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Door = null, Floor = PolishedDiorite, Light = SeaLantern,
@@ -98,8 +100,8 @@ internal static class SmallMallMap
 
     private static void Build(Site site)
     {
-        site.Land((_, _) => Ground, Grass, Dirt).Floor((4, 12, 158, 83), Ground, Powder.Gray).Roads(Ground, (0, 1, 162, 11));
-        site.Floor((6, FrontZ - 7, 156, FrontZ), Ground, Mix.Checker(SmoothSandstone, Terracotta.White, 2));
+        site.Land((_, _) => Ground, Grass, Dirt).Floor(_asphalt, Ground, Powder.Gray).Roads(Ground, _highway);
+        site.Floor(_promenade, Ground, Mix.Checker(SmoothSandstone, Terracotta.White, 2));
         foreach (var (index, (paint, trade, emblem)) in _shops.Index())
             Shop(site.At(Middle - 52 + index * ShopWidth, Ground, FrontZ), paint, trade, emblem);
         Supermarket(site.At(30, Ground, 31, Left));
@@ -170,14 +172,16 @@ internal static class SmallMallMap
             site.Floor((x, 28, x + 25, 30), Ground, Grass);
             site.Palm(x + 2, Feet, 29, 9).StreetLamp(x + 12, Feet, 29).Palm(x + 23, Feet, 29, 8);
         }
+        site.At(18, Feet, 9, Right).Car(Plaster.Red).At(0, 0, 122).Car(Plaster.Blue);
+        site.StrewOutside(_highway, Ground, 22, Cauldron, Gravel, Piece.Row(Plaster.Orange, Plaster.White, Plaster.Orange));
         site.At(110, Feet, 9, Right).Lorry(12, Plaster.Orange, StainedGlass.LightBlue);
-        site.StrewOutside((6, 12, 156, 48), Ground, 60, [_trolley, _trolley, .. Pieces.StreetClutter]);
+        site.StrewOutside(_asphalt with { Z2 = _promenade.Z1 }, Ground, 60, [_trolley, _trolley, .. Pieces.StreetClutter]);
     }
 
     private static void BackLane(Site site)
     {
         site.Walls(site.Whole, Feet, Feet + 2, OakLeaves);
         site.At(40, Feet, 82, Right).Lorry(14, Plaster.White, Plaster.Green).At(0, 0, 60).Lorry(11, Plaster.Blue, IronBlock);
-        site.StrewOutside((4, FrontZ + 1, 158, 83), Ground, 60, [Tnt, Pieces.Hay, .. Pieces.YardClutter]);
+        site.StrewOutside(_asphalt with { Z1 = FrontZ }, Ground, 60, [Tnt, Pieces.Hay, .. Pieces.YardClutter]);
     }
 }

@@ -52,9 +52,9 @@ internal static class SpookyMansionMap
         site.Pond(88, Ground, 46, 5, 8, Mycelium);
         Mansion(site.At(Middle, Ground, FrontZ));
         Graveyard(site);
-        GreatPumpkin(site.At(77, Ground, 21));
+        GreatPumpkin(site.At(74, Ground, 21));
         site.Railings(site.Whole, Feet, MossyStoneBricks, NetherBrickFence);
-        foreach (var (x, z) in new[] { (11, 44), (9, 62), (88, 62), (60, 12), (92, 8), (37, 27), (16, 53) })
+        foreach (var (x, z) in new[] { (11, 44), (9, 62), (88, 62), (64, 33), (92, 8), (37, 27), (16, 53) })
             DeadTree(site.At(x, site.TopOf(x, z) + 1, z, Compass.All[(x + z) % 4]));
         site.Firs(6, Podzol, (x, z) => z > 30 && site.Whole.DepthOf(x, z) < 9);
         for (var z = 6; z < FrontZ; z += 9)

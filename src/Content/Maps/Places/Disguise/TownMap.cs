@@ -15,6 +15,7 @@ internal static class TownMap
     };
 
     private static readonly Plot _park = (48, 51, 86, 89), _sandpit = (52, 74, 61, 81);
+    private static readonly Plot _forecourts = (8, 8, 125, 39), _highStreet = (8, 50, 125, 90), _platform = (8, 129, 125, 134);
     private static readonly Plot[] _roads = [(37, 6, 47, 128), (87, 6, 97, 128), (6, 40, 127, 50), (6, 90, 127, 100)];
 
     private static readonly HouseStyle _style = new(Bricks, StoneBricks)
@@ -36,7 +37,7 @@ internal static class TownMap
     private static void Build(Site site)
     {
         site.Land((x, z) => Ground + site.Rim(x, z, 7) * (3 + 3 * Noise.Hills(x, z, 14)), Grass, Dirt);
-        site.Floor((8, 8, 125, 39), Ground, PolishedAndesite).Floor((12, 51, 122, 89), Ground, Landscape.Paving);
+        site.Floor(_forecourts, Ground, PolishedAndesite).Floor(_highStreet.Grown(-1), Ground, Landscape.Paving);
         site.Roads(Ground, _roads);
         Park(site);
         Terrace(site.At(34, Ground, 52, Left), _terrace[..3]);
@@ -49,9 +50,9 @@ internal static class TownMap
         Cottage(site.At(112, Ground, 108), Powder.Yellow);
         Traffic(site);
         site.Woods(7, Landscape.Foliage, (x, z) => site.Whole.DepthOf(x, z) < 9 && Math.Abs(z - TrackZ) > 7);
-        site.StrewOutside((8, 8, 125, 38), Ground, 40, Pieces.StreetClutter);
-        site.StrewOutside((7, 52, 36, 88), Ground, 20, Pieces.YardClutter);
-        site.StrewOutside((98, 52, 127, 88), Ground, 20, Pieces.YardClutter);
+        site.StrewOutside(_forecourts, Ground, 40, Pieces.StreetClutter);
+        site.StrewOutside(_highStreet with { X2 = _roads[0].X1 }, Ground, 20, Pieces.YardClutter);
+        site.StrewOutside(_highStreet with { X1 = _roads[1].X2 }, Ground, 20, Pieces.YardClutter);
         site.Scatter(site.Whole, 0.08f, Landscape.Meadow).Enclose(site.Whole);
     }
 
@@ -130,7 +131,7 @@ internal static class TownMap
 
     private static void Station(Site site)
     {
-        site.Floor((48, 101, 86, 128), Ground, Landscape.Paving).Floor((8, 129, 125, TrackZ - 4), Ground, SmoothSandstone);
+        site.Floor((48, 101, 86, 128), Ground, Landscape.Paving).Floor(_platform, Ground, SmoothSandstone);
         var style = _style with { Wall = EndBricks, Trim = Bricks, HasPosts = true };
         new House(style with { RoofShape = RoofShape.Hipped, Roofing = BlockSet.NetherBrick },
             "##hhhhhtw ooheeehff ooheeehff ..heeeh..", "##hhhhh.. ooh^^^h.. ooh^^^h.. ..hhhhh..")
@@ -142,7 +143,7 @@ internal static class TownMap
         foreach (var (index, load) in new[] { Furnishings.Storeroom, Furnishings.Storeroom, seats, seats }.Index())
             line.At(0, 0, (index + 1) * Transport.CarriageLength).Carriage(Plaster.Green, load);
         line.At(0, 0, 5 * Transport.CarriageLength).Locomotive(Plaster.Black);
-        site.StrewOutside((8, 128, 125, 147), Ground, 45, Pieces.Bench, Pieces.Crates, Pieces.Logs, CoalBlock, HayBlock);
+        site.StrewOutside(_platform with { Z2 = TrackZ + 9 }, Ground, 45, Pieces.Bench, Pieces.Crates, CoalBlock, HayBlock);
     }
 
     private static void Cottage(Site site, MapBlock paint)

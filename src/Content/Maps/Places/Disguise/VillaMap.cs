@@ -14,6 +14,10 @@ internal static class VillaMap
         Picture = (new(44, 24, 22), new(66, 11, 74)),
     };
 
+    private static readonly Plot _avenue = (61, 1, 67, 60), _crossWalk = (6, 55, 122, 60), _terrace = (35, 61, 94, 104);
+    private static readonly Plot _vineyard = (3, 3, 37, 65), _pressYard = (2, 66, 35, 108), _orchard = (36, 100, 126, 108);
+    private static readonly Plot _poolDeck = (95, 14, 121, 54), _orangeGarden = (95, 61, 126, 99);
+
     private static readonly HouseStyle _style = new(Powder.Yellow, SmoothSandstone)
     {
         Bay = 5, Height = 4, HasShutters = true, Sill = SandstoneStairs, Plinth = Sandstone, HasPictures = true,
@@ -40,8 +44,8 @@ internal static class VillaMap
     private static void Build(Site site)
     {
         site.Land((x, z) => Ground + Noise.Ramp(110, 129, z) * (3 + 6 * Noise.Hills(x, z, 24)), Grass, Dirt);
-        site.Floor((61, 1, 67, 60), Ground, Gravel).Floor((6, 55, 122, 60), Ground, Gravel);
-        site.Floor((35, 61, 94, 104), Ground, Mix.Checker(Sandstone, SmoothSandstone, 2));
+        site.Floor(_avenue, Ground, Gravel).Floor(_crossWalk, Ground, Gravel);
+        site.Floor(_terrace, Ground, Mix.Checker(Sandstone, SmoothSandstone, 2));
         MainHouse(site.At(37, Ground, 68));
         Outbuildings(site);
         foreach (var (x, z) in new Plot(40, 12, 70, 34).Corners)
@@ -111,16 +115,16 @@ internal static class VillaMap
                 site.Floor((x, z, x, z + 11), Feet + 1, vines);
             }
         }
-        site.Strew((3, 3, 37, 65), Ground, 30, _grapes, Cauldron, NoteBlock, HayBlock);
+        site.Strew(_vineyard, Ground, 30, _grapes, Cauldron, NoteBlock, HayBlock);
     }
 
     private static void Bathing(Site site)
     {
-        site.Floor((95, 14, 121, 54), Ground, SmoothSandstone).Pool((102, 18, 114, 40), Ground, Quartz);
+        site.Floor(_poolDeck, Ground, SmoothSandstone).Pool((102, 18, 114, 40), Ground, Quartz);
         site.Pergola((99, 45, 117, 51), Feet, BlockSet.DarkOak, JungleLeaves);
         for (var z = 20; z < 41; z += 9)
             site.Parasol(98, Feet, z, Wool.Red).Place(118, Feet, z, Left, Pieces.Deckchair);
-        site.Strew((96, 15, 120, 53), Ground, 16, Pieces.CafeTable, Pieces.CakeCounter, Pieces.Shrub, Melon, _statue);
+        site.Strew(_poolDeck.Grown(-1), Ground, 16, Pieces.CafeTable, Pieces.CakeCounter, Pieces.Shrub, Melon, _statue);
     }
 
     private static void Grounds(Site site)
@@ -129,8 +133,8 @@ internal static class VillaMap
             site.SlimTree(x, Feet, 5, 12, 1.8f, SpruceWood, SpruceLeaves).StreetLamp(x, Feet, 62);
         site.Walls((0, 0, 128, 109), Feet, Feet, Sandstone).Clear(1, Feet, 109, 127, Feet, 109);
         site.Woods(9, Landscape.Foliage, (x, z) => z > 107 || z > 96 && x is < 31 or > 98 || z < 10 && x > 100);
-        site.Strew((35, 61, 94, 67), Ground, 12, Pieces.ParkClutter).Strew((2, 66, 35, 108), Ground, 18, Pieces.YardClutter);
-        site.Strew((36, 100, 126, 108), Ground, 20, Pieces.FarmClutter).Strew((95, 61, 126, 99), Ground, 12, Pieces.ParkClutter);
+        site.StrewOutside(_terrace, Ground, 20, Pieces.ParkClutter).StrewOutside(_pressYard, Ground, 18, Pieces.YardClutter);
+        site.Strew(_orchard, Ground, 20, Pieces.FarmClutter).StrewOutside(_orangeGarden, Ground, 12, Pieces.ParkClutter);
         site.Scatter(site.Whole, 0.08f, Landscape.Meadow);
     }
 }
