@@ -164,7 +164,7 @@ internal static class AnimalVillageMap
         foreach (var (x, z) in body.Grown(-1).Corners)
             site.Fill(Plot.Around(x, z, 1), 2, Belly - 1, coat).Floor(Plot.Around(x, z, 1), 1, Wool.Black);
         site.At(0, 0, body.MiddleZ).WindingStairs(Belly, BlockSet.Acacia);
-        site.Furnish(body.Grown(-1), Belly, Furnishings.Storeroom).Brighten(body, 4);
+        site.Furnish(body.Grown(-1), Belly, Furnishings.Library).Brighten(body, 4);
         site.Fill(body, Back, Back + 1, coat);
         for (var y = Back; y < 28; y++)
         {

@@ -51,6 +51,7 @@ internal static class LotusMap
             Quarter(centre.At(0, 0, 0, side));
         Shrine(centre);
         Blossom(centre);
+        centre.Strew(Plot.Around(0, 0, Heart + 6), 0, 40, _lantern, _bud, _bonsai, GoldBlock);
         foreach (var (x, z, back, storeys) in _teaHouses)
             TeaHouse(site.At(x, Lake, z, back), storeys);
         site.Woods(8, new Mix((Wool.Pink, 3), (Wool.White, 1)),

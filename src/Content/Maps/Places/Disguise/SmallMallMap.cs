@@ -161,7 +161,8 @@ internal static class SmallMallMap
         foreach (var quarter in Compass.All.Select(side => site.At(0, 0, 0, side)))
             quarter.Clear(-1, 1, 9, 1, 3, 10).Put(3, 6, 3, Glowstone).Parasol(11, 1, 11, Wool.Red);
         site.Place(-2, 1, -1, Forward, Pieces.Bar).Brighten(Plot.Around(0, 0, 7), 4);
-        site.Strew(Plot.Around(0, 0, 14), 0, 30, Pieces.CafeTable, Pieces.CakeCounter, JukeBox, Pieces.Shrub, Furnace);
+        site.Strew(Plot.Around(0, 0, 7), 0, 12, Pieces.CafeTable, Pieces.CafeTable, Pieces.CakeCounter, Pieces.Stove);
+        site.Strew(Plot.Around(0, 0, 14), 0, 24, Pieces.CafeTable, Pieces.CakeCounter, JukeBox, Pieces.Shrub, Furnace);
     }
 
     private static void CarPark(Site site)
