@@ -133,7 +133,7 @@ internal static class VillaMap
             site.SlimTree(x, Feet, 5, 12, 1.8f, SpruceWood, SpruceLeaves).StreetLamp(x, Feet, 62);
         site.Walls((0, 0, 128, 109), Feet, Feet, Sandstone).Clear(1, Feet, 109, 127, Feet, 109);
         site.Woods(9, Landscape.Foliage, (x, z) => z > 107 || z > 96 && x is < 31 or > 98 || z < 10 && x > 100);
-        site.StrewOutside(_terrace, Ground, 20, Pieces.ParkClutter).StrewOutside(_pressYard, Ground, 18, Pieces.YardClutter);
+        site.StrewOutside(_terrace, Ground, 20, Pieces.ParkClutter).Strew(_pressYard, Ground, 18, Pieces.YardClutter);
         site.Strew(_orchard, Ground, 20, Pieces.FarmClutter).StrewOutside(_orangeGarden, Ground, 12, Pieces.ParkClutter);
         site.Scatter(site.Whole, 0.08f, Landscape.Meadow);
     }
