@@ -26,7 +26,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
     public static byte[] Write(string name, CallTarget target, int actorNumber, ReadOnlySpan<object?> arguments)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThan(arguments.Length, MostArguments);
-        using var stream = new MemoryStream();
+        using var stream = new MemoryStream(EstimateSize(name, arguments));
         using var writer = new BinaryWriter(stream, Encoding.UTF8);
         Span<byte> header = stackalloc byte[RoomWire.CallHeaderSize];
         RoomWire.WriteCallHeader(header, target, actorNumber);
@@ -53,6 +53,16 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         {
             return null;
         }
+    }
+
+    /// <summary>So that the stream need not grow.</summary>
+    private static int EstimateSize(string name, ReadOnlySpan<object?> arguments)
+    {
+        const int KindAndNumber = 1 + sizeof(int);
+        var size = RoomWire.CallHeaderSize + 1 + name.Length;
+        foreach (var argument in arguments)
+            size += KindAndNumber + ((argument as byte[])?.Length ?? 0);
+        return size;
     }
 
     private static void WriteArgument(BinaryWriter writer, object? argument)

@@ -29,8 +29,9 @@ public static class ColumnBuilder
 
         // A few tasks leave far less garbage than a parallel loop, and this runs after every edit.
         var helpers = new Task[Math.Clamp(columns - 1, 0, Environment.ProcessorCount - 1)];
+        var work = TakeColumns;
         for (var i = 0; i < helpers.Length; i++)
-            helpers[i] = Task.Run(TakeColumns);
+            helpers[i] = Task.Run(work);
         TakeColumns();
         foreach (var helper in helpers)
             helper.Wait();
