@@ -35,8 +35,8 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
     /// <summary>Only in the first record after it has changed.</summary>
     [Key(8)] public NetworkMsgPlayerAppearanceData? appearance;
 
-    /// <summary>What he did since the last record, the oldest first.</summary>
-    [Key(9)] public List<NetworkMsgPlayerAction?> actions = [];
+    /// <summary>What he did since the last record, the oldest first. Never null in one that was read.</summary>
+    [Key(9)] public List<NetworkMsgPlayerAction?> actions = null!;
 
     /// <summary>Only while a round is played or summed up.</summary>
     [Key(10)] public NetworkMsgPlayerRegularDataGame? game_data;

@@ -11,7 +11,7 @@ public partial class LocalPlayer
     /// <summary>He was put somewhere since his last state record.</summary>
     public bool isInstantMoving;
 
-    private readonly State _regularData = new();
+    private readonly State _regularData = new() { actions = [] };
     private readonly NetworkMsgPlayerRegularDataGame _regularDataGame = new();
     private double _next_time_update_statistics;
     private bool _isAppearanceDue;
