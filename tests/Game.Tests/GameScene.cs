@@ -45,6 +45,17 @@ public sealed class GameScene : IDisposable
         RunFrame(() => Input.KeyUp(Key.Mouse1));
     }
 
+    /// <summary>Moves the mouse with a button held.</summary>
+    public void Drag(Key button, Vector2 from, Vector2 to)
+    {
+        RunFrame(() => Input.PointerMoved(from, Vector2.Zero));
+        RunFrame(() => Input.KeyDown(button));
+        RunFrame(() => Input.PointerMoved(to, to - from));
+        RunFrame(() => Input.KeyUp(button));
+    }
+
+    public void TurnWheel(float steps) => RunFrame(() => Input.WheelTurned(new Vector2(0, steps)));
+
     public void Type(string text) => RunFrame(() => Input.Typed(text));
 
     /// <summary>One update, at whose beginning something happens in the window.</summary>

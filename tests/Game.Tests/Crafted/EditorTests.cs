@@ -53,15 +53,30 @@ public sealed class EditorTests : IDisposable
     {
         var editor = Open(name);
         editor.IsMirror = true;
-        var camera = editor.Events.Camera;
-        var seen = camera.WorldToViewport(editor.Events.Models.ToWorld(new Vector3(x, y, z)));
-        var onScreen = new Vector2(seen.X, camera.Viewport.Y + seen.Y * camera.Viewport.Height) - new Vector2(0.5f);
 
-        _scene.Click(onScreen * new Vector2(VEConfiguration.ScreenWidthF, VEConfiguration.ScreenHeightF));
+        _scene.Click(OnScreen(editor, new Vector3(x, y, z)));
 
         Assert.Equal(editor.PaletteColor, editor.Data.GetColor(new(cellX, cellY, cellZ)));
         Assert.Equal(editor.PaletteColor, editor.Data.GetColor(new(-cellX - 1, cellY, cellZ)));
         Assert.Equal(2, editor.Tools.OperationCount);
+    }
+
+    [Fact]
+    public void TheRightButtonCarriesTheModelAlongAndTheWheelStopsBeforeIt()
+    {
+        var editor = Open(nameof(PanelCraftArtifact));
+        editor.Data.AddBlock(new(0, 7, 0), Color.White);
+        editor.ReCreateChunks();
+        var target = OnScreen(editor, Vector3.Zero) + new Vector2(90, -40);
+
+        _scene.Drag(Key.Mouse2, OnScreen(editor, Vector3.Zero), target);
+        _scene.TurnWheel(2);
+        Assert.Equal(0, Vector2.Distance(target, OnScreen(editor, Vector3.Zero)), 0.5);
+        Assert.Equal(0, editor.Tools.OperationCount);
+
+        _scene.TurnWheel(40);
+        var camera = editor.Events.Models.ToLocal(editor.Events.Camera.Transform.Position);
+        Assert.InRange(new Bounds(editor.Data.min_block, editor.Data.max_block).DistanceTo(camera), 1, 4);
     }
 
     [Fact]
@@ -78,7 +93,7 @@ public sealed class EditorTests : IDisposable
     [InlineData(false)]
     public void WorkIsKeptAfterAWhileAndWhenAnotherScreenTakesOver(bool isSweptAway)
     {
-        var editor = Open(nameof(PanelCraftCape));
+        var editor = Open(nameof(PanelCraftArtifact));
         _scene.Click(Vector2.Zero);
 
         if (isSweptAway)
@@ -87,8 +102,16 @@ public sealed class EditorTests : IDisposable
             _scene.Run(21);
         CraftedItems.LoadAll();
 
-        Assert.NotSame(editor.Data, ItemCraftedCapesManager.Capes3rd[0].Cape.data);
-        Assert.False(ItemCraftedCapesManager.Capes3rd[0].Cape.IsEmpty);
+        Assert.NotSame(editor.Data, ItemArtifactsManager.Artifacts[0].Artifact.data);
+        Assert.NotNull(ItemArtifactsManager.Artifacts[0].Artifact.data.mesh?.for_artifact);
+    }
+
+    private static Vector2 OnScreen(PanelCraft editor, Vector3 inVoxels)
+    {
+        var camera = editor.Events.Camera;
+        var seen = camera.WorldToViewport(editor.Events.Models.ToWorld(inVoxels));
+        var share = new Vector2(seen.X, camera.Viewport.Y + seen.Y * camera.Viewport.Height) - new Vector2(0.5f);
+        return share * new Vector2(VEConfiguration.ScreenWidthF, VEConfiguration.ScreenHeightF);
     }
 
     private static void ClickSomewhere(PanelCraft editor, Random random) =>

@@ -24,9 +24,6 @@ public sealed class CraftedInbox
         HandOver();
     }
 
-    /// <summary>What has come so far is never handed over.</summary>
-    public void Clear() => _waiting.Clear();
-
     private IEnumerator<Wait> HandOverWhenRead(Task reading)
     {
         yield return Wait.For(reading);

@@ -111,6 +111,8 @@ public sealed class CraftedMesher
     {
         var origin = _data.ToWorldPosition(chunk.chunk_index, 0);
         FillWindow(origin);
+        if (!_isSolid.Contains(false))
+            return new Bounds(origin, origin + Vector3i.one * CHUNK_SIZE);
         var (lowest, highest) = (Vector3i.one * CHUNK_SIZE, -Vector3i.one);
         for (var cell = 0; cell < CHUNK_ARRAY_SIZE; cell++)
         {

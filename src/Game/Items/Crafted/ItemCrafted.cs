@@ -35,6 +35,14 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
         files.WriteData(data);
     }
 
+    /// <summary>Writes its voxels on another thread. Such a file is baked when it is loaded.</summary>
+    public void SaveDraft()
+    {
+        var draft = data.Duplicate();
+        draft.updated = DateTime.Now;
+        VEPersistent.instance.StartTask(PlayerFile.TellIfUnwritten(RecordFile.WriteLater(files.DataPath, draft)));
+    }
+
     /// <summary>Gives a record of an earlier version the id that it needs to be shared.</summary>
     public void CheckAndGenerateID()
     {

@@ -12,7 +12,10 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     /// <summary>A change is written after so many seconds at the latest.</summary>
     private const double AutosaveSeconds = 20;
 
+    /// <summary>When the oldest change was made that is in no file yet.</summary>
     private double? _changedSince;
+
+    private bool _needsSaving;
     private bool _hasStrokeBegun;
 
     public PanelCraftEvents Events { get; private set; } = null!;
@@ -40,8 +43,8 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
         Events = CreatePart<PanelCraftEvents>("View", _root.ShrinkRect(0, 0, barHeight, HEADER_HEIGHT));
         Tools = CreatePart<PanelCraftTools>("Tools", _root.ShrinkBottom(0, 0, 0, barHeight));
         Brushes = CreatePart<PanelCraftToolsBrushes>("Brushes", _root.ShrinkBottom(Margin, _root.Width - 280, 42, 94));
-        Palettes = CreatePart<PanelCraftToolsPalettes>(
-            "Palettes", _root.ShrinkRight(PanelCraftToolsPalettes.Width + Margin, Margin, Margin, HEADER_HEIGHT + Margin));
+        Palettes = CreatePart<PanelCraftToolsPalettes>("Palettes", _root.ShrinkRight(
+            PanelCraftToolsPalettes.Width + Margin, Margin, PanelCraftTools.HintHeight, HEADER_HEIGHT + BORDER_GAP));
     }
 
     public void SetPaletteColor(Color color)
@@ -63,13 +66,19 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     }
 
     /// <summary>Notes a change that can't be taken back, so that it is saved.</summary>
-    public void MarkChanged() => _changedSince ??= Time.Real;
+    public void MarkChanged()
+    {
+        _changedSince ??= Time.Real;
+        _needsSaving = true;
+    }
 
     public virtual void Update()
     {
         _hasStrokeBegun &= Events.IsStroking;
-        if (Time.Real > _changedSince + AutosaveSeconds && Input.Touches.Count == 0)
-            SaveChanges();
+        if (_changedSince == null || Time.Real < _changedSince + AutosaveSeconds || Input.Touches.Count > 0)
+            return;
+        _changedSince = null;
+        SaveDraft();
     }
 
     public void Quit() => SaveAll();
@@ -87,6 +96,9 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     /// <summary>Writes the work into its file, and leaves the screen as it is.</summary>
     protected abstract void SaveData();
 
+    /// <summary>The same while the player works on. An editor of large things does it in the background.</summary>
+    protected virtual void SaveDraft() => SaveData();
+
     /// <summary>Writes the work with a new icon. It is the last thing that happens in the editor.</summary>
     protected abstract void SaveWithIcon();
 
@@ -103,12 +115,18 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     protected override void DoBeforeShown()
     {
         _changedSince = null;
+        _needsSaving = false;
         Tools.OnPanelEnabled();
         Brushes.OnPanelEnabled();
         Palettes.OnPanelEnabled();
     }
 
-    protected override void DoWhenDisable() => SaveChanges();
+    protected override void DoWhenDisable()
+    {
+        if (_needsSaving)
+            SaveData();
+        _needsSaving = false;
+    }
 
     /// <summary>Adds a part of the screen above all earlier ones.</summary>
     protected T CreatePart<T>(string name, Rect rect) where T : PanelCraftPart, new()
@@ -129,15 +147,7 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     private void SaveAll()
     {
         SaveWithIcon();
-        _changedSince = null;
-    }
-
-    private void SaveChanges()
-    {
-        if (_changedSince == null)
-            return;
-        _changedSince = null;
-        SaveData();
+        _needsSaving = false;
     }
 }
 

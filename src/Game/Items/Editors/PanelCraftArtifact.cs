@@ -50,6 +50,8 @@ public sealed class PanelCraftArtifact : PanelCraftWithItem
 
     protected override void SaveData() => _artifact.Artifact.SaveData();
 
+    protected override void SaveDraft() => _artifact.Artifact.SaveDraft();
+
     protected override void SaveWithIcon()
     {
         SaveToDisk(_artifact.Artifact);

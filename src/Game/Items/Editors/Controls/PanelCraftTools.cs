@@ -6,9 +6,9 @@ public enum CraftTool { Add, Repaint, Eraser, Picker, Palette, Undo }
 /// <summary>The bar below an editor's view, with the history of its edits. Digits press its buttons, and Ctrl+Z undoes.</summary>
 public sealed class PanelCraftTools : PanelCraftPart, IUpdate
 {
-    public const int Height = 116;
+    public const int Height = 116, HintHeight = 28;
 
-    private const int ButtonSide = 80, HintHeight = 28;
+    private const int ButtonSide = 80;
     private const int MostOperations = 50;
 
     private static readonly Key[] _keys = [Key.D1, Key.D2, Key.D3, Key.D4];
@@ -47,9 +47,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
     {
         base.InitVEComponent();
         _root.CreateSlicedSprite(_depth++, "Panel0", _root.ShrinkRect(-12, -12, -12, 0)).Color = new Color32(0x1E, 0x28, 0x36);
-        var side = PanelCraftToolsPalettes.Width + 2 * PanelCraft.Margin;
-        var line = _root.ShrinkBottom(VEConfiguration.isWidthScreen ? side : PanelBase.PANEL_BORDER, side, 2, HintHeight);
-        var hint = _root.CreateLabel(Font_Style.Regular, _depth++, 17, line);
+        var hint = _root.CreateLabel(Font_Style.Regular, _depth++, 17, _root.ShrinkBottom(8, 8, 2, HintHeight));
         hint.Color = new Color32(0xB4, 0xC0, 0xD0);
         _owner.localizations.Add(hint, "editor_hint");
 

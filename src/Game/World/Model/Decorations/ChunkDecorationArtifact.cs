@@ -7,6 +7,9 @@ namespace VoxelEngine;
 [MessagePackObject]
 public sealed class ChunkDecorationArtifact : ChunkDecoration, ICheckedRecord
 {
+    /// <summary>Of 255. The rest is the light of its place, by which its sides can still be told apart.</summary>
+    private const int BrightestGlow = 170;
+
     [Key(8)] public string id = "";
 
     /// <summary>How it was turned when it was placed.</summary>
@@ -21,7 +24,7 @@ public sealed class ChunkDecorationArtifact : ChunkDecoration, ICheckedRecord
             return;
         _model ??= CreateModel(manager, baked);
         // What glows is bright by itself, by day too.
-        _model.SetLight(light with { B = (byte)(byte.MaxValue * baked.yaw / Lightmap.MaxLight) });
+        _model.SetLight(light with { B = (byte)(BrightestGlow * baked.yaw / Lightmap.MaxLight) });
     }
 
     public override void DestroyModels()
