@@ -34,6 +34,7 @@ internal static class Products
         new("armor", ["Items/Armor/ArmorMaker.cs"], ArmorMaker.Make),
         new("albums", ["Items/Paintings/AlbumMaker.cs"], AlbumMaker.Make),
         new("carts", ["Items/CartMaker.cs"], CartMaker.Make),
+        new("dance floors", ["BlockParty/FloorMaker.cs"], FloorMaker.Make),
         new("tail icon", ["Items/TailIcon.cs"], TailIcon.Make),
         new("sounds", ["Sounds/SoundMaker.cs"], SoundMaker.Make),
         new("effect pictures", ["Effects/EffectPictures.cs"], EffectPictures.Make),

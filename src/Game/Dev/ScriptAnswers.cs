@@ -15,6 +15,7 @@ internal static class ScriptAnswers
         Script.Answers["players"] = TellPlayers;
         Script.Answers["room"] = TellRoom;
         RoundAnswers.Register();
+        FloorAnswers.Register();
         Script.Answers["cells"] = _ => TellCells(MapsManager.activedMap ?? new Map());
         Script.Answers["block"] = TellBlock;
         Script.Answers["crafted"] = CraftedAnswers.TellFaces;

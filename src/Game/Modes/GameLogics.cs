@@ -5,9 +5,11 @@ public static class GameLogics
 {
     private static readonly Dictionary<string, Func<LogicBase>> _table = new()
     {
+        [GameIds.BlockParty] = () => new BlockPartyLogic(),
         [GameIds.MazeRunner] = () => new MazeRunnerLogic(),
         [GameIds.Parkour] = () => new ParkourLogic(),
         [GameIds.RolePlay] = () => new RolePlayLogic(),
+        [GameIds.TntRun] = () => new TNTRunLogic(),
     };
 
     public static bool Has(string gameId) => _table.ContainsKey(gameId);

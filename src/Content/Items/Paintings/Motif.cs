@@ -44,8 +44,6 @@ internal sealed class Motif(uint usualColor)
         canvas.SaveLayer(new SKRect(-25, -25, 125, 125), null);
         foreach (var mark in _marks)
         {
-            paint.Style = mark.Width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
-            paint.StrokeWidth = mark.Width;
             paint.BlendMode = mark.Color is Shade or Shine ? SKBlendMode.SrcATop : SKBlendMode.SrcOver;
             paint.Color = mark.Color switch
             {
@@ -57,6 +55,17 @@ internal sealed class Motif(uint usualColor)
         }
         LightFromAboveLeft(canvas);
         canvas.Restore();
+    }
+
+    /// <summary>With hard edges and without light, so that no colour appears but those of its shapes.</summary>
+    public void DrawFlat(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        foreach (var mark in _marks.Where(mark => mark.Color is not (Shade or Shine)))
+        {
+            paint.Color = Easel.Opaque(mark.Color == Own ? usualColor : mark.Color);
+            mark.Draw(canvas, paint);
+        }
     }
 
     private static void LightFromAboveLeft(SKCanvas canvas)
@@ -73,6 +82,8 @@ internal sealed class Motif(uint usualColor)
         public void Draw(SKCanvas canvas, SKPaint paint)
         {
             using var path = SKPath.ParseSvgPathData(Path) ?? throw new FormatException($"not a path: {Path}");
+            paint.Style = Width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
+            paint.StrokeWidth = Width;
             for (var i = 0; i < Times; i++)
             {
                 using var _ = new SKAutoCanvasRestore(canvas);

@@ -5,6 +5,9 @@ namespace Quorvanel;
 /// </summary>
 public abstract class HUDRunner : HUDBaseWithProgress
 {
+    /// <summary>A pet can't follow over a floor that gives way.</summary>
+    protected virtual bool HasPet => true;
+
     private static ItemWeapon? CarriedWeapon =>
         VEPlayerData.WeaponEnabled ? ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) : null;
 
@@ -14,7 +17,7 @@ public abstract class HUDRunner : HUDBaseWithProgress
         ResizeDimension(Buttons.BtnsWidthWithMessages);
         Shortcuts.CleanVEComponent();
         Shortcuts.ShowShortcuts(1);
-        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: false);
+        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: !HasPet);
         CreateShortcutActionAtIndex(0);
         PlayersManager.localPlayer.equipedItem ??= CarriedWeapon;
     }

@@ -1,0 +1,122 @@
+using static Quorvanel.BlockPartyStageStatus;
+
+namespace Quorvanel;
+
+/// <summary>
+/// A colour of the floor is called, and all others vanish. Each stage has more colours and less time than the one before.
+/// </summary>
+public sealed class BlockPartyLogic : LastStandingLogic<BlockPartyPlayerData>
+{
+    /// <summary>The others' clocks go this much slower than the master's, so that his word only ever puts them forward.</summary>
+    private const float FollowerPace = 0.8f;
+
+    private (BlockPartyStageStatus Status, int Second) _lastBeat;
+
+    public BlockPartyStage Stage { get; private set; } = null!;
+
+    /// <summary>Null before the first round.</summary>
+    public BlockPartyStageData? CurrentStage { get; private set; }
+
+    public override bool SetGameMap(MapManager gameMap)
+    {
+        base.SetGameMap(gameMap);
+        Stage = new BlockPartyStage(gameMap, MetaOf<BlockPartyMapMeta>(gameMap));
+        return true;
+    }
+
+    public override byte[] GetParametersForStartGame() => Records.Encode(Stage.CreateStageData(0));
+
+    public override byte[]? GetParametersForStartGameLater(string playerId) =>
+        CurrentStage == null ? null : Records.Encode(CurrentStage);
+
+    public override byte[]? GetGameRelatedData()
+    {
+        _localData.stage = CurrentStage;
+        return CurrentStage == null ? null : base.GetGameRelatedData();
+    }
+
+    protected override void OnRoundAnnounced()
+    {
+        base.OnRoundAnnounced();
+        // Any floor is better than none, until the master's next state tells the right one.
+        CurrentStage = Records.TryDecode<BlockPartyStageData>(StartParameters, "The stage", out var stage) && Stage.CanBuild(stage)
+            ? stage
+            : Stage.CreateStageData(0);
+        _lastBeat = (CurrentStage.status, 0);
+    }
+
+    protected override IEnumerable<Wait> PlayRound()
+    {
+        SetPlayerStandOnMap(StandOnMapCategory.Game);
+        Player.canFly = false;
+        Player.Teleport(Stage.stageCenterPosition);
+        Hud.ShowHUDForBlockParty();
+        ShowHud();
+        ShowStage(CurrentStage!);
+        ExplainGame();
+        yield return FadeIn();
+
+        while (IsPlaying)
+        {
+            WatchFeet();
+            AdvanceStage(CurrentStage!);
+            ShowStage(CurrentStage!);
+            Referee();
+            yield return Wait.Frame;
+        }
+    }
+
+    protected override void OnRecordReceived(string playerId, BlockPartyPlayerData record)
+    {
+        if (playerId != NetworkRoom.MasterClientId || record.stage is not { } told || !Stage.CanBuild(told))
+            return;
+        if (CurrentStage is { } known && known.round == told.round && known.status == told.status)
+            told.statusTimeElapsed = Math.Max(told.statusTimeElapsed, known.statusTimeElapsed);
+        CurrentStage = told;
+    }
+
+    /// <summary>One who has just joined, and not yet touched the floor, is waited for.</summary>
+    protected override bool IsRemaining(BlockPartyPlayerData record) => !record.hasFellDown;
+
+    private void WatchFeet()
+    {
+        if (_localData.hasFellDown)
+            return;
+        var isBelowFloor = Player.position.Y < Stage.stageCenterPosition.Y - 1;
+        if (Player.isGrounding ? isBelowFloor : Player.position.Y <= 0)
+            DropOut();
+        else
+            _localData.hasStood |= Player.isGrounding;
+    }
+
+    /// <summary>Everybody's clock runs, but only the master goes on to the next status.</summary>
+    private void AdvanceStage(BlockPartyStageData stage)
+    {
+        var step = NetworkRoom.IsMasterClient ? Time.Delta : Time.Delta * FollowerPace;
+        stage.statusTimeElapsed = Math.Min(stage.statusTimeElapsed + step, stage.statusTime);
+        if (!NetworkRoom.IsMasterClient || stage.SecondsLeft > 0)
+            return;
+        if (stage.status == Preview)
+            stage.Begin(Countdown, BlockPartyStageData.CountdownIn(stage.round));
+        else if (stage.status == Countdown)
+            stage.Begin(SingleColor, BlockPartyStageData.SingleColorSeconds);
+        else
+            CurrentStage = Stage.CreateStageData(stage.round + 1);
+    }
+
+    private void ShowStage(BlockPartyStageData stage)
+    {
+        Stage.BuildStage(stage);
+        Hud.blockParty.SetStageStatus(stage);
+        PlayBeat(stage);
+    }
+
+    /// <summary>A note for each square that the count-down loses, and a chime when the floor goes.</summary>
+    private void PlayBeat(BlockPartyStageData stage)
+    {
+        var beat = (stage.status, stage.status == Countdown ? Math.Max((int)MathF.Ceiling(stage.SecondsLeft), 1) : 0);
+        if (beat != _lastBeat && stage.status != Preview)
+            VEAudioPlayer.instance?.PlayUISound(stage.status == Countdown ? UI_Effect.Harp : UI_Effect.Orb);
+        _lastBeat = beat;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Quorvanel;
+
+/// <summary>The dance floor: lays the pattern of a stage into the map, and draws it.</summary>
+public sealed class BlockPartyStage
+{
+    /// <summary>The block whose sub-type is its colour.</summary>
+    public const int COLOR_BLOCK_ID = 159;
+
+    private readonly Map _map;
+    private readonly Vector3i _minStagePos, _maxStagePos;
+    private readonly BlockPartyFloorDatas _floors;
+    private readonly FloorRenderer _renderer;
+
+    /// <summary>In the order of the patterns.</summary>
+    private readonly Vector3i[] _cells;
+
+    /// <summary>The light above each cell, as it was when the map was loaded.</summary>
+    private readonly Lightmap.Values[] _lights;
+
+    /// <summary>What lies on the floor now.</summary>
+    private (BlockPartyFloorData Pattern, int Shift, int? OnlyColor) _built;
+
+    public BlockPartyStage(MapManager mapManager, BlockPartyMapMeta meta)
+    {
+        _map = mapManager.map;
+        _minStagePos = meta.FromRaw(meta.minStagePos);
+        _maxStagePos = meta.FromRaw(meta.maxStagePos);
+        _cells = [.. Enumerable.Range(0, Width * Depth).Select(index => _minStagePos + new Vector3i(index % Width, 0, index / Width))];
+        _lights = Array.ConvertAll(_cells, cell => FloorRenderer.CaptureLight(_map, cell + Vector3i.up));
+        foreach (var cell in _cells)
+            mapManager.SetBlockAndRebuild(cell, DataBlock.empty);
+        _floors = Records.Decode<BlockPartyFloorDatas>(Resources.Bytes(BlockPartyFloorDatas.Path));
+        _renderer = new FloorRenderer(mapManager, GetLight);
+    }
+
+    /// <summary>Where the players begin.</summary>
+    public Vector3 stageCenterPosition => (_minStagePos + _maxStagePos) / 2 + Vector3i.up;
+
+    public IReadOnlyList<Vector3i> Cells => _cells;
+
+    private int Width => _maxStagePos.x - _minStagePos.x + 1;
+
+    private int Depth => _maxStagePos.z - _minStagePos.z + 1;
+
+    public static DataBlock BlockOf(int color) => new(COLOR_BLOCK_ID, (byte)color);
+
+    /// <summary>The beginning of a stage: by chance a pattern, its colours, and the one of them that will be called.</summary>
+    public BlockPartyStageData CreateStageData(int round)
+    {
+        var random = GameRandom.Shared;
+        var stage = new BlockPartyStageData { round = round, colors = BlockPartyStageData.ColorsIn(round) };
+        stage.Begin(BlockPartyStageStatus.Preview, BlockPartyStageData.PreviewSeconds);
+        stage.colorsSub = random.Next(_floors.floors[stage.colors].Length);
+        stage.colorsShift = random.Next(BlockPartyFloorDatas.AllColors);
+        var present = PatternOf(stage)!.colorsCount.Keys;
+        stage.colorKept = BlockPartyFloorData.Shift(present.ElementAt(random.Next(present.Count)), stage.colorsShift);
+        return stage;
+    }
+
+    /// <summary>Whether the pattern that a stage names is known here.</summary>
+    public bool CanBuild(BlockPartyStageData stage) => PatternOf(stage) != null;
+
+    /// <summary>Lays the whole pattern, or the called colour alone, as the stage says. What lies there already costs nothing.</summary>
+    public void BuildStage(BlockPartyStageData stage)
+    {
+        int? onlyColor = stage.status == BlockPartyStageStatus.SingleColor ? stage.colorKept : null;
+        if (PatternOf(stage) is not { } pattern || _built == (pattern, stage.colorsShift, onlyColor))
+            return;
+        _built = (pattern, stage.colorsShift, onlyColor);
+        for (var index = 0; index < _cells.Length; index++)
+        {
+            var color = pattern.GetBlockColor(index, stage.colorsShift);
+            _map.SetBlock(_cells[index], onlyColor == null || color == onlyColor ? BlockOf(color) : DataBlock.empty);
+        }
+        _renderer.Draw(_cells);
+    }
+
+    private BlockPartyFloorData? PatternOf(BlockPartyStageData stage) =>
+        _floors.floors.GetValueOrDefault(stage.colors)?.ElementAtOrDefault(stage.colorsSub);
+
+    private int GetStageBlockIndex(int x, int z) => x - _minStagePos.x + (z - _minStagePos.z) * Width;
+
+    private Lightmap.Values GetLight(Vector3i pos)
+    {
+        if (pos.x < _minStagePos.x || pos.x > _maxStagePos.x || pos.z < _minStagePos.z || pos.z > _maxStagePos.z)
+            return FloorRenderer.FullLight;
+        var isFilled = pos.y == _minStagePos.y && _map.GetBlock(pos).hasValue;
+        return isFilled ? FloorRenderer.Solid : _lights[GetStageBlockIndex(pos.x, pos.z)];
+    }
+}

@@ -1,0 +1,99 @@
+namespace Quorvanel;
+
+public sealed partial class PanelHUD
+{
+    public HUDBlockParty blockParty => GetPart<HUDBlockParty>(1000);
+
+    public void ShowHUDForBlockParty() => ShowLayout(HUDLayout.BlockParty, blockParty);
+}
+
+/// <summary>The time that is left of the stage's status, and above it a line of text or the called colour.</summary>
+public sealed class HUDBlockParty : HUDRunner
+{
+    private const int SquaresASide = 5, SquareGap = 6;
+    private const float SquareShare = 0.84f;
+
+    private readonly Picture[] _countdowns_left = new Picture[SquaresASide], _countdowns_right = new Picture[SquaresASide];
+    private Widget _root_colors = null!;
+    private Picture _target_color = null!;
+
+    /// <summary>What the label tells of.</summary>
+    private (int Round, BlockPartyStageStatus Status)? _told;
+
+    protected override bool HasPet => false;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+        _root_colors = root_top.CreateWidget("CalledColor", depth++, StripRect(0));
+        var size = _root_colors.heightF();
+        var small = MathF.Round(size * SquareShare);
+        _target_color = CreateSquare(0, size);
+        for (var i = 0; i < SquaresASide; i++)
+        {
+            var middle = (size - small) / 2 + (small + SquareGap) * (i + 1);
+            _countdowns_left[i] = CreateSquare(-middle, small);
+            _countdowns_right[i] = CreateSquare(middle, small);
+        }
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        _told = null;
+    }
+
+    public override void ResizeDimension(float right_gap)
+    {
+        base.ResizeDimension(right_gap);
+        _root_colors.SetWidgetRect(StripRect(right_gap));
+    }
+
+    public void SetStageStatus(BlockPartyStageData stage)
+    {
+        UpdateProgress(stage.SecondsLeft / stage.statusTime);
+        var isCalled = stage.status == BlockPartyStageStatus.Countdown;
+        _root_colors.SetActive(isCalled);
+        SetPartVisible(HUDProgressPart.ProgressLabel, !isCalled);
+        if (isCalled)
+            ShowCall(stage);
+        else if (_told != (stage.round, stage.status))
+            Tell(stage);
+    }
+
+    private void Tell(BlockPartyStageData stage)
+    {
+        _told = (stage.round, stage.status);
+        UpdateProgressLabel(stage.status == BlockPartyStageStatus.Preview
+            ? VELocalization.Get("bp_round", stage.round + 1)
+            : VELocalization.Get("bp_preparing"));
+    }
+
+    private void ShowCall(BlockPartyStageData stage)
+    {
+        var face = BlockPartyStage.BlockOf(stage.colorKept).block!.faces[0];
+        Show(_target_color, face, isShown: true);
+        for (var i = 0; i < SquaresASide; i++)
+        {
+            Show(_countdowns_left[i], face, i < stage.SecondsLeft);
+            Show(_countdowns_right[i], face, i < stage.SecondsLeft);
+        }
+    }
+
+    private static void Show(Picture square, Face face, bool isShown)
+    {
+        square.SetActive(isShown);
+        square.Texture = BlocksManager.materials[face.materialID].Texture;
+        square.Uv = face.uvRect;
+    }
+
+    private Rect StripRect(float rightGap) => root_top.ShrinkRect(0, rightGap, root_top.heightF() / 2 + 4, -8);
+
+    private Picture CreateSquare(float middle, float size)
+    {
+        var square = _root_colors.CreateTexture(depth, new Rect(middle - size / 2, -size / 2, size, size));
+        square.CreateSlicedSprite(depth + 1, "PanelFrameThinDark", square.FullRect());
+        return square;
+    }
+}

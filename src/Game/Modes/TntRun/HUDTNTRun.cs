@@ -1,0 +1,37 @@
+namespace Quorvanel;
+
+public sealed partial class PanelHUD
+{
+    public HUDTNTRun tntRun => GetPart<HUDTNTRun>(1100);
+
+    public void ShowHUDForTNTRun() => ShowLayout(HUDLayout.TNTRun, tntRun);
+}
+
+/// <summary>How many of the players are still up.</summary>
+public sealed class HUDTNTRun : HUDRunner
+{
+    private (int Remaining, int Total)? _told;
+
+    protected override bool HasPet => false;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        _told = null;
+    }
+
+    public void UpdateRemainingPlayersProgress(int remainPlayers, int totalPlayers)
+    {
+        if (_told == (remainPlayers, totalPlayers))
+            return;
+        _told = (remainPlayers, totalPlayers);
+        UpdateProgress((float)remainPlayers / totalPlayers);
+        UpdateProgressLabel(VELocalization.Get("tnt_run_status", remainPlayers, totalPlayers));
+    }
+}

@@ -1,0 +1,65 @@
+namespace Quorvanel;
+
+/// <summary>The floors of a map, one above the other.</summary>
+public sealed class TNTRunFloors
+{
+    /// <summary>The highest comes first.</summary>
+    private readonly TNTRunFloor[] _floors;
+    private readonly TNTRunFloorShared _shared;
+
+    public TNTRunFloors(MapManager mapManager, TNTRunMapMeta meta)
+    {
+        _shared = new TNTRunFloorShared(mapManager.map, meta);
+        _floors = Array.ConvertAll(meta.tntFloors, raw => new TNTRunFloor(mapManager, _shared, raw - MapCell.RawRows));
+    }
+
+    /// <summary>The first floor at or below a height; null below the last.</summary>
+    public TNTRunFloor? Below(float height)
+    {
+        foreach (var floor in _floors)
+        {
+            if (floor.tntPosY <= height)
+                return floor;
+        }
+        return null;
+    }
+
+    /// <summary>The floor whose explosives lie in that row, if there is one.</summary>
+    public TNTRunFloor? At(int tntPosY) => Below(tntPosY) is { } floor && floor.tntPosY == tntPosY ? floor : null;
+
+    public byte[] ToBytes() => [.. _floors.SelectMany(floor => floor.ToBytes())];
+
+    /// <summary>Lays all floors as another member's <see cref="ToBytes"/> tells; whole, if that is missing or can't be.</summary>
+    public void Reset(byte[]? flags)
+    {
+        var parts = flags?.Length == _floors.Length * _shared.BytesAFloor ? flags.Chunk(_shared.BytesAFloor).ToArray() : null;
+        for (var i = 0; i < _floors.Length; i++)
+            _floors[i].ResetTntAndFloorBlocks(parts?[i]);
+    }
+
+    public void RedrawAll()
+    {
+        foreach (var floor in _floors)
+        {
+            foreach (var chunk in floor.dirtyChunks.ToArray())
+                floor.BuildFloorChunkMesh(chunk);
+        }
+    }
+
+    /// <summary>Of all pieces that have changed, builds only the one nearest to a viewer: that is a frame's share.</summary>
+    public void RedrawNearest(Vector3 viewer)
+    {
+        (TNTRunFloor? Floor, ChunkPosition Chunk, float Distance) nearest = (null, default, float.MaxValue);
+        foreach (var floor in _floors)
+        {
+            foreach (var chunk in floor.dirtyChunks)
+            {
+                var middle = (WorldPosition.ToWorldPosition(chunk) + Chunk.size / 2) with { y = floor.tntPosY };
+                var distance = Vector3.DistanceSquared(middle, viewer);
+                if (distance < nearest.Distance)
+                    nearest = (floor, chunk, distance);
+            }
+        }
+        nearest.Floor?.BuildFloorChunkMesh(nearest.Chunk);
+    }
+}

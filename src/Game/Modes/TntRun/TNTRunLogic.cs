@@ -1,0 +1,153 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Whatever a player steps on is gone a moment later, floor after floor. Each member removes what he has stood on and tells
+/// the others.
+/// </summary>
+public sealed class TNTRunLogic : LastStandingLogic<TNTRunPlayerData>
+{
+    /// <summary>The seconds from a step to the hole.</summary>
+    private const double Fuse = 0.8;
+
+    /// <summary>Where the block may be that carries a player whose middle is over a hole.</summary>
+    private static readonly Vector3i[] _around =
+        [new(1, 0, 0), new(1, 0, -1), new(0, 0, -1), new(-1, 0, -1), new(-1, 0, 0), new(-1, 0, 1), new(0, 0, 1), new(1, 0, 1)];
+
+    /// <summary>The blocks that the local player has stepped on, in the order in which they will go.</summary>
+    private readonly Queue<(double Time, Step Step)> _fuses = [];
+
+    /// <summary>All that he has stepped on in this round.</summary>
+    private readonly HashSet<Step> _steps = [];
+
+    /// <summary>The members who have been heard of in this round.</summary>
+    private readonly HashSet<string> _arrived = [];
+
+    public TNTRunFloors Floors { get; private set; } = null!;
+
+    public override bool SetGameMap(MapManager gameMap)
+    {
+        base.SetGameMap(gameMap);
+        Floors = new TNTRunFloors(gameMap, MetaOf<TNTRunMapMeta>(gameMap));
+        return true;
+    }
+
+    public override byte[] GetParametersForStartGameLater(string playerId) => Floors.ToBytes();
+
+    public override byte[]? GetGameRelatedData()
+    {
+        var data = base.GetGameRelatedData();
+        _localData.tntBlocks.Clear();
+        return data;
+    }
+
+    /// <summary>The floors are laid at once, as the others' holes may arrive before the screen has gone dark here.</summary>
+    protected override void OnRoundAnnounced()
+    {
+        base.OnRoundAnnounced();
+        _fuses.Clear();
+        _steps.Clear();
+        _arrived.Clear();
+        Floors.Reset(StartParameters);
+    }
+
+    protected override IEnumerable<Wait> PlayRound()
+    {
+        Floors.RedrawAll();
+        SetPlayerStandOnMap(StandOnMapCategory.Game);
+        Player.canFly = false;
+        Hud.ShowHUDForTNTRun();
+        ShowHud();
+        Hud.tntRun.UpdateRemainingPlayersProgress(PlayersManager.GetAllPlayersCount(), PlayersManager.GetAllPlayersCount());
+        ExplainGame();
+        yield return FadeIn();
+
+        while (IsPlaying)
+        {
+            WatchFeet();
+            RemoveDueBlocks();
+            Floors.RedrawNearest(Player.position);
+            Hud.tntRun.UpdateRemainingPlayersProgress(RemainingPlayers, PlayersManager.GetAllPlayersCount());
+            Referee();
+            yield return Wait.Frame;
+        }
+    }
+
+    protected override void OnRecordReceived(string playerId, TNTRunPlayerData record)
+    {
+        foreach (var (height, indexes) in record.tntBlocks)
+        {
+            if (Floors.At(height) is not { } floor || indexes == null)
+                continue;
+            foreach (var index in indexes)
+                floor.RemoveTntBlock(index);
+        }
+        record.tntBlocks.Clear();
+        if (_arrived.Add(playerId))
+            TellHolesAgain();
+    }
+
+    public override void OnRemotePlayerDisconnected(string playerId)
+    {
+        base.OnRemotePlayerDisconnected(playerId);
+        _arrived.Remove(playerId);
+    }
+
+    /// <summary>The block that carries the local player; null if he stands on something else.</summary>
+    private static Step? FindStep(TNTRunFloor floor)
+    {
+        var below = Vector3i.Floor(Player.position) with { y = floor.tntPosY };
+        if (floor.IsTntBlock(floor.IndexOf(below)))
+            return new Step(floor, floor.IndexOf(below));
+        foreach (var offset in _around)
+        {
+            var index = floor.IndexOf(below + offset);
+            if (floor.IsTntBlock(index) && Player.IsIntersectedWithBlockPos(below + offset + Vector3i.up * 2))
+                return new Step(floor, index);
+        }
+        return null;
+    }
+
+    private void WatchFeet()
+    {
+        if (_localData.hasFellDown)
+            return;
+        if (Player.position.Y < 0)
+            BecomeSpectator();
+        else if (Player.isGrounding)
+            LightFuse();
+    }
+
+    private void LightFuse()
+    {
+        _localData.hasStood = true;
+        if (Floors.Below(Player.position.Y) is { } floor && FindStep(floor) is { } step && _steps.Add(step))
+            _fuses.Enqueue((Time.Real + Fuse, step));
+    }
+
+    private void RemoveDueBlocks()
+    {
+        while (_fuses.TryPeek(out var fuse) && fuse.Time <= Time.Real)
+        {
+            var (floor, index) = _fuses.Dequeue().Step;
+            if (floor.RemoveTntBlock(index))
+                _localData.AddTntBlock(floor.tntPosY, index);
+        }
+    }
+
+    private void BecomeSpectator()
+    {
+        DropOut();
+        Player.isForceFlying = true;
+        PanelsManager.ShowUIPanel<PanelPopupRank>([$"{RemainingPlayers + 1}"]);
+    }
+
+    /// <summary>One who joins misses the holes that were on their way while the master told him the floors.</summary>
+    private void TellHolesAgain()
+    {
+        _localData.tntBlocks.Clear();
+        foreach (var (floor, index) in _steps.Where(step => !step.Floor.IsTntBlock(step.Index)))
+            _localData.AddTntBlock(floor.tntPosY, index);
+    }
+
+    private readonly record struct Step(TNTRunFloor Floor, int Index);
+}
