@@ -15,6 +15,7 @@ internal static class Program
         ("draw", DrawBench.Run),
         ("electrics", ElectricsBench.Run),
         ("figures", FiguresBench.Run),
+        ("floors", FloorsBench.Run),
         ("hud", HudBench.Run),
         ("interface", InterfaceBench.Run),
         ("items", ItemsBench.Run),

@@ -39,5 +39,6 @@ public sealed class BlockPartyFloorData
     /// <summary>The colour that lies so many further in the ring of dyes.</summary>
     public static int Shift(int color, int shift) => (color + shift) % BlockPartyFloorDatas.AllColors;
 
-    public int GetBlockColor(int index, int shift) => Shift(index % 2 == 0 ? bytes[index / 2] >> 4 : bytes[index / 2] & 15, shift);
+    public int GetBlockColor(int index, int shift) =>
+        Shift(index % 2 == 0 ? bytes[index / 2] >> 4 : bytes[index / 2] & 15, shift);
 }

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Tells to which of its pieces a cell belongs, by any number that is that piece's alone; null where it is clear.</summary>
+/// <summary>Tells the piece of a cell, by any number that is that piece's alone; null where it is clear.</summary>
 /// <param name="x">From the middle of the floor to the middle of the cell, to the right.</param>
 /// <param name="y">The same, downward.</param>
 /// <param name="colors">How many colours the floor will have.</param>

@@ -39,10 +39,10 @@ public sealed class BlockPartyLogic : LastStandingLogic<BlockPartyPlayerData>
     {
         base.OnRoundAnnounced();
         // Any floor is better than none, until the master's next state tells the right one.
-        CurrentStage = Records.TryDecode<BlockPartyStageData>(StartParameters, "The stage", out var stage) && Stage.CanBuild(stage)
-            ? stage
-            : Stage.CreateStageData(0);
-        _lastBeat = (CurrentStage.status, 0);
+        if (!Records.TryDecode<BlockPartyStageData>(StartParameters, "The stage", out var stage) || !Stage.CanBuild(stage))
+            stage = Stage.CreateStageData(0);
+        CurrentStage = stage;
+        _lastBeat = (stage.status, 0);
     }
 
     protected override IEnumerable<Wait> PlayRound()

@@ -14,9 +14,6 @@ public sealed class BlockPartyStage
     /// <summary>In the order of the patterns.</summary>
     private readonly Vector3i[] _cells;
 
-    /// <summary>The light above each cell, as it was when the map was loaded.</summary>
-    private readonly Lightmap.Values[] _lights;
-
     /// <summary>What lies on the floor now.</summary>
     private (BlockPartyFloorData Pattern, int Shift, int? OnlyColor) _built;
 
@@ -25,8 +22,7 @@ public sealed class BlockPartyStage
         _map = mapManager.map;
         _minStagePos = meta.FromRaw(meta.minStagePos);
         _maxStagePos = meta.FromRaw(meta.maxStagePos);
-        _cells = [.. Enumerable.Range(0, Width * Depth).Select(index => _minStagePos + new Vector3i(index % Width, 0, index / Width))];
-        _lights = Array.ConvertAll(_cells, cell => FloorRenderer.CaptureLight(_map, cell + Vector3i.up));
+        _cells = [.. Enumerable.Range(0, Width * Depth).Select(i => _minStagePos + new Vector3i(i % Width, 0, i / Width))];
         foreach (var cell in _cells)
             mapManager.SetBlockAndRebuild(cell, DataBlock.empty);
         _floors = Records.Decode<BlockPartyFloorDatas>(Resources.Bytes(BlockPartyFloorDatas.Path));
@@ -60,7 +56,7 @@ public sealed class BlockPartyStage
     /// <summary>Whether the pattern that a stage names is known here.</summary>
     public bool CanBuild(BlockPartyStageData stage) => PatternOf(stage) != null;
 
-    /// <summary>Lays the whole pattern, or the called colour alone, as the stage says. What lies there already costs nothing.</summary>
+    /// <summary>Lays the whole pattern, or the called colour alone, as the stage says; unless it lies there.</summary>
     public void BuildStage(BlockPartyStageData stage)
     {
         int? onlyColor = stage.status == BlockPartyStageStatus.SingleColor ? stage.colorKept : null;
@@ -78,13 +74,7 @@ public sealed class BlockPartyStage
     private BlockPartyFloorData? PatternOf(BlockPartyStageData stage) =>
         _floors.floors.GetValueOrDefault(stage.colors)?.ElementAtOrDefault(stage.colorsSub);
 
-    private int GetStageBlockIndex(int x, int z) => x - _minStagePos.x + (z - _minStagePos.z) * Width;
-
-    private Lightmap.Values GetLight(Vector3i pos)
-    {
-        if (pos.x < _minStagePos.x || pos.x > _maxStagePos.x || pos.z < _minStagePos.z || pos.z > _maxStagePos.z)
-            return FloorRenderer.FullLight;
-        var isFilled = pos.y == _minStagePos.y && _map.GetBlock(pos).hasValue;
-        return isFilled ? FloorRenderer.Solid : _lights[GetStageBlockIndex(pos.x, pos.z)];
-    }
+    /// <summary>The floor shines by itself, so that no shadow and no night makes one colour look like another.</summary>
+    private Lightmap.Values GetLight(Vector3i pos) =>
+        pos.y == _minStagePos.y && _map.GetBlock(pos).hasValue ? FloorRenderer.Solid : FloorRenderer.FullLight;
 }

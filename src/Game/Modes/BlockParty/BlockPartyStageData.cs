@@ -58,7 +58,7 @@ public sealed class BlockPartyStageData : ICheckedRecord
 
     public void Check()
     {
-        if (round is < 0 or > MostRounds || !Enum.IsDefined(status) || !IsColor(colorsShift) || !IsColor(colorKept))
+        if (round is < 0 or > MostRounds || !IsColor(colorsShift) || !IsColor(colorKept))
             throw new InvalidDataException("There is no such stage.");
         if (statusTime is not (>= ShortestCountdown and <= MostSeconds) || statusTimeElapsed is not (>= 0 and <= MostSeconds))
             throw new InvalidDataException("The stage's clock is wrong.");
@@ -69,14 +69,13 @@ public sealed class BlockPartyStageData : ICheckedRecord
 
 /// <summary>What a member of a block party tells the others.</summary>
 [MessagePackObject]
-public sealed class BlockPartyPlayerData : FallRecord
+public sealed class BlockPartyPlayerData : FallRecord, ICheckedRecord
 {
     /// <summary>The stage as he knows it. Only the master's counts.</summary>
     [Key(3)] public BlockPartyStageData? stage;
 
-    public override void Check()
+    public void Check()
     {
-        base.Check();
         if (stage == null)
             throw new InvalidDataException("The stage is missing.");
     }

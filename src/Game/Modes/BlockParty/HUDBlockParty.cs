@@ -10,8 +10,7 @@ public sealed partial class PanelHUD
 /// <summary>The time that is left of the stage's status, and above it a line of text or the called colour.</summary>
 public sealed class HUDBlockParty : HUDRunner
 {
-    private const int SquaresASide = 5, SquareGap = 6;
-    private const float SquareShare = 0.84f;
+    private const int SquaresASide = 5, TargetSize = 46, SquareSize = 38, SquareGap = 8, Rim = 2;
 
     private readonly Picture[] _countdowns_left = new Picture[SquaresASide], _countdowns_right = new Picture[SquaresASide];
     private Widget _root_colors = null!;
@@ -26,15 +25,13 @@ public sealed class HUDBlockParty : HUDRunner
     {
         base.InitVEComponent();
         CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
-        _root_colors = root_top.CreateWidget("CalledColor", depth++, StripRect(0));
-        var size = _root_colors.heightF();
-        var small = MathF.Round(size * SquareShare);
-        _target_color = CreateSquare(0, size);
+        CreateStrip();
+        _target_color = CreateSquare(0, TargetSize);
         for (var i = 0; i < SquaresASide; i++)
         {
-            var middle = (size - small) / 2 + (small + SquareGap) * (i + 1);
-            _countdowns_left[i] = CreateSquare(-middle, small);
-            _countdowns_right[i] = CreateSquare(middle, small);
+            var middle = (TargetSize - SquareSize) / 2 + (SquareSize + SquareGap) * (i + 1);
+            _countdowns_left[i] = CreateSquare(-middle, SquareSize);
+            _countdowns_right[i] = CreateSquare(middle, SquareSize);
         }
     }
 
@@ -88,12 +85,20 @@ public sealed class HUDBlockParty : HUDRunner
         square.Uv = face.uvRect;
     }
 
-    private Rect StripRect(float rightGap) => root_top.ShrinkRect(0, rightGap, root_top.heightF() / 2 + 4, -8);
+    private Rect StripRect(float rightGap) => root_top.ShrinkRect(0, rightGap, root_top.heightF() / 2 - 2, -BORDER_GAP + 2);
+
+    /// <summary>The hall behind the squares has all colours too, so they lie on a dark plate, each with a white rim.</summary>
+    private void CreateStrip()
+    {
+        const int Width = TargetSize + 2 * (SquaresASide * (SquareSize + SquareGap) + SquareGap);
+        _root_colors = root_top.CreateWidget("CalledColor", depth++, StripRect(0));
+        _root_colors.CreateSlicedSprite(depth++, "Panel1", _root_colors.ShrinkMiddle(Width, _root_colors.Height));
+    }
 
     private Picture CreateSquare(float middle, float size)
     {
-        var square = _root_colors.CreateTexture(depth, new Rect(middle - size / 2, -size / 2, size, size));
-        square.CreateSlicedSprite(depth + 1, "PanelFrameThinDark", square.FullRect());
+        var square = _root_colors.CreateTexture(depth + 1, new Rect(middle - size / 2, -size / 2, size, size));
+        square.CreateSlicedSprite(depth, "Panel0", square.ShrinkRect(-Rim, -Rim, -Rim, -Rim));
         return square;
     }
 }

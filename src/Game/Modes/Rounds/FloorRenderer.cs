@@ -6,7 +6,7 @@ namespace Quorvanel;
 /// </summary>
 public sealed class FloorRenderer
 {
-    /// <summary>The light of the cells around a floor.</summary>
+    /// <summary>As bright as a cell can be.</summary>
     public static readonly Lightmap.Values FullLight = new(0, Lightmap.MaxLight, Lightmap.MaxLight);
 
     /// <summary>The light of a cell that a block of the floor fills.</summary>
@@ -24,15 +24,6 @@ public sealed class FloorRenderer
         _lightFunc = lightFunc;
         _renderer.position = Vector3.Zero;
         manager.AddExtraRenderer(_renderer);
-    }
-
-    /// <summary>The light of a cell when its chunk was last built. Where nothing has been built, the sky is open.</summary>
-    public static Lightmap.Values CaptureLight(Map map, Vector3i pos)
-    {
-        if (map.GetChunk(WorldPosition.ToChunkPosition(pos))?.lightsValues is not { } lights)
-            return new Lightmap.Values(0, Lightmap.MaxLight, 0);
-        var light = lights[WorldPosition.ToBlockIndex(pos)];
-        return new Lightmap.Values(0, light >> 4, light & Lightmap.MaxLight);
     }
 
     /// <summary>Shows what the map now holds in these cells, and nothing else.</summary>

@@ -4,7 +4,7 @@ namespace Quorvanel;
 
 /// <summary>Whether a player is still up. Each member watches his own feet, and tells the others.</summary>
 [MessagePackObject]
-public class FallRecord : ICheckedRecord
+public class FallRecord
 {
     /// <summary>He has stood on the floor in this round. One who joins over a hole never does.</summary>
     [Key(0)] public bool hasStood;
@@ -17,16 +17,12 @@ public class FallRecord : ICheckedRecord
     [IgnoreMember] public bool IsStanding => hasStood && !hasFellDown;
 
     /// <summary>Who stands comes first, then who fell last. The last place gives one point, and each above it one more.</summary>
-    public static IEnumerable<NetworkMsgFinishPlayer> Rank<T>(IReadOnlyDictionary<string, T> records) where T : FallRecord => records
-        .OrderByDescending(entry => entry.Value.IsStanding)
-        .ThenByDescending(entry => entry.Value.fellDownTime)
-        .Select((entry, place) =>
-            new NetworkMsgFinishPlayer { id = entry.Key, points = entry.Value.hasStood ? records.Count - place : 0 });
-
-    public virtual void Check()
+    public static IEnumerable<NetworkMsgFinishPlayer> Rank<T>(IReadOnlyDictionary<string, T> records) where T : FallRecord
     {
-        if (!double.IsFinite(fellDownTime))
-            throw new InvalidDataException("The time of the fall is no number.");
+        var order = records.OrderByDescending(entry => entry.Value.IsStanding)
+            .ThenByDescending(entry => entry.Value.fellDownTime);
+        return order.Select((entry, place) =>
+            new NetworkMsgFinishPlayer { id = entry.Key, points = entry.Value.hasStood ? records.Count - place : 0 });
     }
 }
 

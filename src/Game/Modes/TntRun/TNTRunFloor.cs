@@ -28,7 +28,7 @@ public sealed class TNTRunFloor
         _map = mapManager.map;
         _shared = shared;
         _tntFlags = new BitArray(shared.templates.Length);
-        var explosives = Enumerable.Range(0, _tntFlags.Length).Where(index => shared.templates[index].isTntBlock).Select(PositionOf);
+        var explosives = Enumerable.Range(0, _tntFlags.Length).Where(i => shared.templates[i].isTntBlock).Select(PositionOf);
         foreach (var piece in explosives.GroupBy(pos => WorldPosition.ToChunkPosition(pos)))
         {
             Vector3i[] cells = [.. piece, .. piece.Select(pos => pos + Vector3i.up)];

@@ -13,6 +13,8 @@ public sealed class TNTRunFloorShared
 {
     public static readonly DataBlock tntBlockData = new(46);
 
+    private const int LeastLightBelow = 13;
+
     /// <summary>By the index of their cell, which counts row by row along x.</summary>
     public readonly TNTRunTemplate[] templates;
 
@@ -43,6 +45,19 @@ public sealed class TNTRunFloorShared
     private static TNTRunTemplate ReadTemplate(Map map, Vector3i pos) => new(
         map.GetBlock(pos).blockID == tntBlockData.blockID,
         map.GetBlock(pos + Vector3i.up),
-        FloorRenderer.CaptureLight(map, pos + Vector3i.up * 2),
-        FloorRenderer.CaptureLight(map, pos + Vector3i.down));
+        CaptureLight(map, pos + Vector3i.up * 2),
+        Brighten(CaptureLight(map, pos + Vector3i.down)));
+
+    /// <summary>The light of a cell when its chunk was last built. Where nothing has been built, the sky is open.</summary>
+    private static Lightmap.Values CaptureLight(Map map, Vector3i pos)
+    {
+        if (map.GetChunk(WorldPosition.ToChunkPosition(pos))?.lightsValues is not { } lights)
+            return new Lightmap.Values(0, Lightmap.MaxLight, 0);
+        var light = lights[WorldPosition.ToBlockIndex(pos)];
+        return new Lightmap.Values(0, light >> 4, light & Lightmap.MaxLight);
+    }
+
+    /// <summary>The top floor lies in its own shadow, which would make every ceiling black.</summary>
+    private static Lightmap.Values Brighten(Lightmap.Values light) =>
+        new(0, Math.Max((int)light.sunLight, LeastLightBelow), light.artificialLight);
 }

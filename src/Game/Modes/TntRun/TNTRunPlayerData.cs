@@ -4,7 +4,7 @@ namespace Quorvanel;
 
 /// <summary>What a member of a TNT run tells the others.</summary>
 [MessagePackObject]
-public sealed class TNTRunPlayerData : FallRecord
+public sealed class TNTRunPlayerData : FallRecord, ICheckedRecord
 {
     /// <summary>The cells that have gone under him since his last record, by the height of their floor's explosives.</summary>
     [Key(3)] public Dictionary<int, List<int>?> tntBlocks = [];
@@ -17,9 +17,9 @@ public sealed class TNTRunPlayerData : FallRecord
             tntBlocks[floor] = [index];
     }
 
-    public override void Check()
+    public void Check()
     {
-        base.Check();
-        tntBlocks ??= [];
+        if (tntBlocks == null)
+            throw new InvalidDataException("The list of holes is missing.");
     }
 }

@@ -26,7 +26,8 @@ internal static class BlockPartyMap
     {
         var (min, max) = MapLayouts.BlockParty.RawStage;
         var pit = new Plot(min.X, min.Z, max.X, max.Z).Grown(5);
-        site.Floor(pit, 0, new Mix((x, _, z) => _neon[(int)float.Hypot(x - 64.5f, z - 68.5f) / 3 % _neon.Length]));
+        // Nothing down there may be taken for a piece of the dance floor.
+        site.Floor(pit, 0, new Mix((x, _, z) => x % 4 == 0 && z % 4 == 0 ? SeaLantern : CoalBlock));
         Stands(site, pit);
         Stage(site.At(pit.MiddleX, 12, pit.Z2 + 1));
         site.Fill(47, 0, 25, 82, Lounge, 39, Plaster.Black).Clear(47, Lounge + 1, 25, 82, 30, 39);
@@ -34,7 +35,7 @@ internal static class BlockPartyMap
             .Build(site.At(47, Lounge, 25));
         // Nothing is to be in the way of the view.
         site.Fill(48, Lounge + 2, 39, 81, Lounge + 4, 39, Blocks.Barrier);
-        site.Fill(48, Lounge + 1, 39, 81, Lounge + 1, 39, StainedGlass.Magenta);
+        site.Fill(48, Lounge + 1, 39, 81, Lounge + 1, 39, Glass);
         Rig(site, pit.Grown(3));
     }
 
