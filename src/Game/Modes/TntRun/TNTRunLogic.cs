@@ -14,7 +14,7 @@ public sealed class TNTRunLogic : LastStandingLogic<TNTRunPlayerData>
         [new(1, 0, 0), new(1, 0, -1), new(0, 0, -1), new(-1, 0, -1), new(-1, 0, 0), new(-1, 0, 1), new(0, 0, 1), new(1, 0, 1)];
 
     /// <summary>The blocks that the local player has stepped on, in the order in which they will go.</summary>
-    private readonly Queue<(double Time, Step Step)> _fuses = [];
+    private readonly Queue<TNTRunBlockRemoved> _fuses = [];
 
     /// <summary>All that he has stepped on in this round.</summary>
     private readonly HashSet<Step> _steps = [];
@@ -121,7 +121,7 @@ public sealed class TNTRunLogic : LastStandingLogic<TNTRunPlayerData>
     {
         _localData.hasStood = true;
         if (Floors.Below(Player.position.Y) is { } floor && FindStep(floor) is { } step && _steps.Add(step))
-            _fuses.Enqueue((Time.Real + Fuse, step));
+            _fuses.Enqueue(new TNTRunBlockRemoved(Time.Real + Fuse, step));
     }
 
     private void RemoveDueBlocks()
@@ -150,4 +150,6 @@ public sealed class TNTRunLogic : LastStandingLogic<TNTRunPlayerData>
     }
 
     private readonly record struct Step(TNTRunFloor Floor, int Index);
+
+    private readonly record struct TNTRunBlockRemoved(double Time, Step Step);
 }
