@@ -7,6 +7,7 @@ internal static class RoundAnswers
     {
         Script.Answers["result"] = TellResult;
         Script.Answers["maze"] = TellMaze;
+        Script.Answers["disguise"] = TellDisguise;
     }
 
     /// <summary>Why the last round has ended, and each member's number and points, as in "Logic 2:20 1:0".</summary>
@@ -20,6 +21,12 @@ internal static class RoundAnswers
 
     private static int NumberOf(string? playerId) =>
         Backend.Rooms.Room?.Members.FirstOrDefault(member => member.UserId == playerId)?.ActorNumber ?? 0;
+
+    private static string TellDisguise(string[] words) => Script.Tell(
+        words,
+        ("look", PlayersManager.localPlayer.appearanceType),
+        ("timer", PanelHUD.Instance.quorvanel_hider.PlayerTimer?.cdTime ?? 0),
+        ("timers", ItemQuorvanelTimersManager.Timers.Sum(timer => timer.Count)));
 
     private static string TellMaze(string[] words) => NetworkRoom.logic is MazeRunnerLogic { Maze: { } maze }
         ? Script.Tell(words, ("name", maze.name), ("goal", maze.terminalPosition))

@@ -6,6 +6,7 @@ public static class GameLogics
     private static readonly Dictionary<string, Func<LogicBase>> _table = new()
     {
         [GameIds.BlockParty] = () => new BlockPartyLogic(),
+        [GameIds.Disguise] = () => new QuorvanelLogic(),
         [GameIds.MazeRunner] = () => new MazeRunnerLogic(),
         [GameIds.Parkour] = () => new ParkourLogic(),
         [GameIds.RolePlay] = () => new RolePlayLogic(),

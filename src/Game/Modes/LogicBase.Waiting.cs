@@ -26,6 +26,14 @@ public abstract partial class LogicBase
 
     protected static GameTask FadeIn() => PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
 
+    /// <summary>The task that darkens the screen, changes something, and clears it again.</summary>
+    protected static IEnumerator<Wait> BehindFade(Action change)
+    {
+        yield return FadeOut();
+        change();
+        yield return FadeIn();
+    }
+
     /// <summary>Shows the HUD, in the layout that it has been given, in the place of all other panels.</summary>
     protected static void ShowHud()
     {
@@ -59,7 +67,7 @@ public abstract partial class LogicBase
             DropStaleStatus();
             DieIfKilled();
             if (HasSeenOwnDeath)
-                yield return RoomTasks.Start(RespawnInWaitingRoom());
+                yield return RoomTasks.Start(BehindFade(RespawnInWaitingRoom));
             else
                 yield return Wait.EndOfFrame;
         }
@@ -81,13 +89,11 @@ public abstract partial class LogicBase
         ShowHud();
     }
 
-    private IEnumerator<Wait> RespawnInWaitingRoom()
+    private void RespawnInWaitingRoom()
     {
-        yield return FadeOut();
         Player.OnRevive();
         if (_homeMap is { map: var home })
             Spawn(home, home.spawnPosition);
         ShowHud();
-        yield return FadeIn();
     }
 }

@@ -48,11 +48,8 @@ public sealed class ItemCart : VEItemPersistent
     {
         var cart = ItemCartsManager.container.CreateChild<CartController>(id);
         var model = cart.CreateChild(id).GameObject;
-        PrefabModel.Build(model, CartKind.ModelPack);
+        PrefabModel.BuildLikeFigure(model, CartKind.ModelPack);
         model.Transform.LocalScale = new Vector3(ModelScale);
-        // It moves, so it is lit as figures are and not as blocks.
-        var renderer = model.GetComponent<MeshRenderer>()!;
-        renderer.Materials = [new Material(Shaders.Lit) { Texture = renderer.Material!.Texture }];
         cart.speed = _kind.Speed;
         cart.speed_min = _kind.SpeedMin;
         cart.speed_max = _kind.SpeedMax;

@@ -5,9 +5,6 @@ public static class GameRules
 {
     private const float Deadly = 500;
 
-    /// <summary>The variants of the disguise game.</summary>
-    private const int ClassicMode = 0, SurvivalMode = 1;
-
     /// <summary>The seconds between two strokes of a held attack, in the first person.</summary>
     public static float AttackInterval => Game == GameIds.Snowball ? 0.6f : 0.2f;
 
@@ -50,14 +47,13 @@ public static class GameRules
     };
 
     /// <summary>What the victim is told of a hit; null when he is told nothing.</summary>
-    public static float? GetDealtDamage(PlayerBase attacker, float damage) => (Game, NetworkRoom.room?.mode) switch
+    public static float? GetDealtDamage(PlayerBase attacker, float damage) => Game switch
     {
-        (GameIds.Disguise, ClassicMode) => Deadly,
-        (GameIds.Disguise, SurvivalMode) => MathF.Max(damage, 15),
-        (GameIds.Snowball, _) => 60,
-        (GameIds.Impostors, _) => attacker.IsAlive && NetworkRoom.logic?.StrikeAsImpostor() == true ? Deadly : null,
+        GameIds.Disguise => QuorvanelLogic.IsSurvival ? MathF.Max(damage, 15) : Deadly,
+        GameIds.Snowball => 60,
+        GameIds.Impostors => attacker.IsAlive && NetworkRoom.logic?.StrikeAsImpostor() == true ? Deadly : null,
         // A stick that only pushes must be felt.
-        (GameIds.BedWars, _) => damage,
+        GameIds.BedWars => damage,
         _ => damage > 0 ? damage : null,
     };
 

@@ -11,6 +11,14 @@ internal static class PrefabModel
     /// <summary>Gives an object the model of its name, out of the pack "Things".</summary>
     public static void Build(GameObject instance) => Build(instance, "Things");
 
+    /// <summary>The same for what moves, and so is lit as figures are and not as blocks.</summary>
+    public static void BuildLikeFigure(GameObject instance, string pack = "Things")
+    {
+        Build(instance, pack);
+        var renderer = instance.GetComponent<MeshRenderer>()!;
+        renderer.Materials = [new Material(Shaders.Lit) { Texture = renderer.Material!.Texture }];
+    }
+
     public static void Build(GameObject instance, string pack)
     {
         if (!_models.TryGetValue(instance.Name, out var model))

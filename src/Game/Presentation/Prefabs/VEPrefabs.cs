@@ -14,7 +14,6 @@ public static class VEPrefabs
         ["Barrel_03"] = PrefabModel.Build,
         ["Parachute"] = PrefabModel.Build,
         ["PowerupShield"] = PrefabModel.Build,
-        ["SO_Clock"] = PrefabModel.Build,
         ["SC_Christmas_Presents_06"] = PrefabModel.Build,
         ["SC_Christmas_Presents_07"] = PrefabModel.Build,
         ["SC_Christmas_Presents_08"] = PrefabModel.Build,

@@ -33,7 +33,14 @@ public sealed partial class PanelCell : IUpdate
     {
         SetItem(itemBlock, 0.72f);
         if (showAmount)
-            SetAmount(itemBlock.IsAvailable ? $"[55FF55]{itemBlock.Count}[-]" : "[FF5555]0[-]");
+            SetCount(itemBlock.Count);
+    }
+
+    public void SetItemTimer(ItemQuorvanelTimer itemTimer)
+    {
+        item = itemTimer;
+        SetSprite(itemTimer.sprite);
+        SetCount(itemTimer.Count);
     }
 
     public void SetItemSkin(ItemSkin itemSkin) => SetItem(itemSkin, itemSkin.mob == ItemSkin.PlayerKind ? 1 : 0.76f);
@@ -62,7 +69,7 @@ public sealed partial class PanelCell : IUpdate
         SetItem(itemWeapon, 0.8f);
         _isLocked = !itemWeapon.IsAvailable;
         if (itemWeapon is { IsAvailable: true, packageSize: > 1 })
-            SetAmount($"[55FF55]{itemWeapon.Count}[-]");
+            SetCount(itemWeapon.Count);
     }
 
     public void SetItemArmor(ItemArmor itemArmor, float scale = 0.8f)
@@ -103,6 +110,8 @@ public sealed partial class PanelCell : IUpdate
         var meta = itemPainting.itemPaintingMeta;
         _itemTexture.SetDimensions(block * meta.blockWidth, block * meta.blockHeight);
     }
+
+    private void SetCount(int count) => SetAmount(count > 0 ? $"[55FF55]{count}[-]" : "[FF5555]0[-]");
 
     private void SetItem(VEItem shown, float scale, float delta = 0)
     {

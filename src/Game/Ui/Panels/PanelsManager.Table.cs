@@ -34,6 +34,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelCraftDeformation>(LayerUIPanel1);
         RegisterPanelLaster<PanelPets>(LayerUIPanel1);
         RegisterPanelLaster<PanelBlocks>(LayerUIPanel1);
+        RegisterPanelLaster<PanelQuorvanelTimers>(LayerUIPanel1);
         RegisterPanelLaster<PanelPaintings>(LayerUIPanel1);
         RegisterPanelLaster<PanelServers>(LayerUIPanel1);
         RegisterPanelLaster<PanelRooms>(LayerUIPanel1);
@@ -63,6 +64,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelHomeTemplates>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
+        RegisterPanelLaster<PanelSummaryQuorvanel>(LayerUIPanel3);
         RegisterPanelLaster<PanelSummaryRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupActions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);

@@ -1,0 +1,144 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The disguise game. Hiders are blocks, and turn into real ones while they stand still; one seeker hunts them, and so does
+/// everybody who has died. Roles are not stored: whoever looks like a block is a hider.
+/// </summary>
+public sealed class QuorvanelLogic : RoundLogic
+{
+    private const int SurvivalMode = 1;
+    private const int SeekerWaitSeconds = 20, HiderWeaponSeconds = 240;
+    private const int PointsForAKill = 2, PointsForSurviving = 8;
+    private const double StepSeconds = 0.1;
+
+    /// <summary>Until a hider in a survival room may fight back.</summary>
+    public readonly VETimer hider_weapon_timer = new();
+
+    private readonly VETimer _seekerTimer = new();
+    private readonly Stillness _stillness = new();
+
+    /// <summary>Whether hiders get a weapon, and hits cost health instead of killing at once.</summary>
+    public static bool IsSurvival => NetworkRoom.room?.mode == SurvivalMode;
+
+    private static HUDQuorvanel ShownPart => Player.isBlock ? Hud.quorvanel_hider : Hud.quorvanel_seeker;
+
+    private static bool IsWaiting => Player.standOnMap == StandOnMapCategory.WaitingRoom;
+
+    /// <summary>So is one who joins late, as he is told of nobody else.</summary>
+    private bool IsFirstSeeker =>
+        StartParameters is not { Length: > 0 } || !Records.TryDecode<string>(StartParameters, "The seeker", out var seeker)
+        || seeker == "" || seeker == Player.identify;
+
+    public override byte[] GetParametersForStartGame() => Records.Encode(PlayersManager.AllPlayers.GetRandomItem().identify);
+
+    public override byte[]? GetParametersForStartGameLater(string playerId) => null;
+
+    public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) => status == GameStatus.Playing
+        ? PlayersManager.GetHitPlayerInformation(segment, other => other.isBlock != player.isBlock)
+        : null;
+
+    /// <summary>A beam would give a hider away.</summary>
+    public override void PlayRespawnEffect(RemotePlayer player, Vector3 position)
+    {
+        if (!player.isBlock)
+            base.PlayRespawnEffect(player, position);
+    }
+
+    protected override IEnumerable<Wait> PlayRound()
+    {
+        Player.killed = Player.deaded = 0;
+        if (IsFirstSeeker)
+            WaitAsSeeker();
+        else
+            Hide();
+        yield return FadeIn();
+
+        while (IsPlaying)
+        {
+            if (IsWaiting && CountDownWait())
+                yield return RoomTasks.Start(BehindFade(Seek));
+            if (!IsWaiting)
+                ShownPart.UpdateRemainingTimeProgress(timer);
+            if (Player.isBlock && !Player.IsKilled)
+                KeepHiding();
+            DieIfKilled();
+            if (HasSeenOwnDeath || IsReferee && NobodySeeks())
+                yield return RoomTasks.Start(BehindFade(WaitAsSeeker));
+            Referee();
+            yield return Wait.Seconds(StepSeconds);
+        }
+    }
+
+    protected override NetworkMsgFinish? Judge() => IsTimeUp || !PlayersManager.ExistPlayers(IsLivingHider)
+        ? ResultByPoints(player => player.killed * PointsForAKill + (IsLivingHider(player) ? PointsForSurviving : 0))
+        : null;
+
+    protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryQuorvanel>();
+
+    private static bool IsLivingHider(PlayerBase player) => player.isBlock && !player.IsKilled;
+
+    /// <summary>When all seekers have left, the master takes over.</summary>
+    private static bool NobodySeeks() => PlayersManager.GetRemotePlayersCount() > 0 && PlayersManager.AllPlayers.All(IsLivingHider);
+
+    private static void Tell(string role) =>
+        Hud.information.ShowInformations(VELocalization.Get($"you_are_{role}"), VELocalization.Get($"{role}_task"));
+
+    private void Hide()
+    {
+        Player.OnRevive();
+        SetPlayerStandOnMap(StandOnMapCategory.Game);
+        hider_weapon_timer.ResetTimer(HiderWeaponSeconds);
+        _stillness.Break();
+        Hud.ShowHUDForQuorvanelHider();
+        Player.SetAppearanceMovingBlock(Hud.quorvanel_hider.PlayerBlock);
+        ShowHud();
+        Hud.quorvanel_hider.UpdateRemainingTimeProgress(timer);
+        Tell("hider");
+    }
+
+    private void KeepHiding()
+    {
+        var part = Hud.quorvanel_hider;
+        _stillness.Update(Player, _gameMap!.map, part.PlayerBlock, part.PlayerTimer.cdTime);
+        part.UpdateHiderBlockStaticStatus(_stillness.Timer);
+        if (!IsSurvival || hider_weapon_timer.secondsLeft < 1)
+            return;
+        hider_weapon_timer.UpdateTimer();
+        part.UpdateHiderWeaponProgress(hider_weapon_timer);
+        if (hider_weapon_timer.secondsLeft < 1)
+            part.RefreshShortcuts();
+    }
+
+    private void WaitAsSeeker()
+    {
+        _seekerTimer.ResetTimer(SeekerWaitSeconds);
+        AppearAsSeeker(StandOnMapCategory.WaitingRoom);
+        Hud.quorvanel_seeker.UpdateSeekerRemainingTimeProgress(_seekerTimer);
+        Tell("seeker");
+    }
+
+    /// <summary>Answers whether the wait is over.</summary>
+    private bool CountDownWait()
+    {
+        _seekerTimer.UpdateTimer();
+        Hud.quorvanel_seeker.UpdateSeekerRemainingTimeProgress(_seekerTimer);
+        return _seekerTimer.secondsLeft < 1;
+    }
+
+    private void Seek()
+    {
+        AppearAsSeeker(StandOnMapCategory.Game);
+        Hud.quorvanel_seeker.UpdateRemainingTimeProgress(timer);
+    }
+
+    private void AppearAsSeeker(StandOnMapCategory category)
+    {
+        Player.OnRevive();
+        SetPlayerStandOnMap(category);
+        // One who has fallen out of the waiting room is on that map already.
+        if (GetMap(category) is { map: var map })
+            Spawn(map, map.spawnPosition);
+        Hud.ShowHUDForQuorvanelSeeker();
+        ShowHud();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Quorvanel;
+
+/// <summary>Turns a hider into a block of the map when he has stood still for long enough, and back as soon as he moves.</summary>
+public sealed class Stillness
+{
+    /// <summary>In blocks, and in blocks a second: what is less counts as no movement.</summary>
+    private const float Tolerance = 0.001f;
+
+    private Vector3 _frozenPosition;
+
+    /// <summary>Counts down to the freezing; null while he does not stand still in a cell that he can fill.</summary>
+    public VETimer? Timer { get; private set; }
+
+    public void Break() => Timer = null;
+
+    public void Update(LocalPlayer hider, Map map, ItemBlock block, int seconds)
+    {
+        var isFrozen = hider.appearanceType == Appearance.StaticBlock;
+        if (!StandsStill(hider, map, isFrozen))
+        {
+            Break();
+            if (isFrozen)
+                Thaw(hider, block);
+            return;
+        }
+        if (isFrozen)
+            return;
+        Timer ??= new VETimer(seconds);
+        Timer.UpdateTimer();
+        if (Timer.secondsLeft < 1)
+            Freeze(hider, block);
+    }
+
+    private static void Thaw(LocalPlayer hider, ItemBlock block)
+    {
+        hider.SetAppearanceMovingBlock(block);
+        hider.RefreshPlayerModel();
+    }
+
+    private bool StandsStill(LocalPlayer hider, Map map, bool isFrozen)
+    {
+        var cell = Vector3i.Floor(hider.position);
+        // A block on the spawn would lock in everybody who appears there.
+        if (hider.velocity > Tolerance || cell == Vector3i.Floor(map.spawnPosition))
+            return false;
+        return isFrozen ? Vector3.Distance(hider.position, _frozenPosition) < Tolerance : map.GetBlock(cell).isEmpty;
+    }
+
+    private void Freeze(LocalPlayer hider, ItemBlock block)
+    {
+        hider.SetAppearanceStaticBlock(block);
+        // That moves him into the middle of his cell.
+        hider.RefreshPlayerModel();
+        _frozenPosition = hider.position;
+    }
+}
