@@ -172,6 +172,7 @@ public sealed class RemoteStateTests : IDisposable
     [Fact]
     public void AStandingBlockFillsOnlyAnEmptyCellAndLeavesNothingBehind()
     {
+        NetworkRoom.room!.game = GameIds.Disguise;
         var (cell, floor) = (Playground.Start + new Vector3i(2, 0, 2), Playground.Start + Vector3i.down);
         _ann.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = cell });
         Assert.Equal((BlockId.Planks, cell), (_ground.Map.GetBlock(cell).blockID, Vector3i.Floor(Ann.position)));
@@ -183,7 +184,42 @@ public sealed class RemoteStateTests : IDisposable
         _ann.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = cell });
         PlayersManager.OnRemotePlayerDisconnected("Ann");
         Assert.True(_ground.Map.GetBlock(cell).isEmpty);
-        Assert.Empty(MapsManager.activedMapManager!.ignoredBlocks);
+    }
+
+    [Theory]
+    [InlineData(GameIds.Disguise, BlockId.Spring)]
+    [InlineData(GameIds.BuildBattle, BlockId.Planks)]
+    public void OnlyADisguiseInItsOwnGameFillsACell(string game, byte block)
+    {
+        NetworkRoom.room!.game = game;
+        var cell = Playground.Start + new Vector3i(2, 0, 2);
+        _ann.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = block, blockPos = cell });
+        Assert.True(_ground.Map.GetBlock(cell).isEmpty);
+    }
+
+    [Theory]
+    [InlineData(BlockId.Planks, 2)]
+    [InlineData(89, 0)]
+    public void TheMapLooksTheSameWithAStandingPlayerAsWithHisBlock(byte block, int subId)
+    {
+        NetworkRoom.room!.game = GameIds.Disguise;
+        var cell = Playground.Start + new Vector3i(2, 0, 2);
+        var without = LightAround(cell);
+        MapsManager.activedMapManager!.SetBlockAndRebuild(cell, new DataBlock(block) { subId = subId });
+        var real = (_ground.Map.GetBlock(cell), LightAround(cell));
+        MapsManager.activedMapManager.SetBlockAndRebuild(cell, DataBlock.empty);
+
+        _ann.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = block, subId = subId, blockPos = cell });
+        Assert.Equal(real, (_ground.Map.GetBlock(cell), LightAround(cell)));
+
+        _ann.Wear(new NetworkMsgPlayerAppearanceMovingBlock { id = block });
+        Assert.Equal(without, LightAround(cell));
+    }
+
+    private string LightAround(Vector3i cell)
+    {
+        _ground.Step();
+        return Convert.ToHexString(_ground.Map.GetChunk(WorldPosition.ToChunkPosition(cell))!.lightsValues!);
     }
 
     private void SendOwnProfileAsAnns(Func<bool> until)

@@ -86,17 +86,6 @@ public sealed class MapManagerTests : IDisposable
     }
 
     [Fact]
-    public void IgnoredBlocksStandThereUnseen()
-    {
-        var pos = new Vector3i(5, 5, 5);
-        _manager.SetBlockAndRebuild(pos, TestBlocks.Stone);
-        _manager.ignoredBlocks.Add(new BlockInformation(pos, TestBlocks.Stone.block!));
-        _manager.AfterUpdate();
-        Assert.Empty(_manager.renderers);
-        Assert.Equal(TestBlocks.Stone, Map.GetBlock(pos));
-    }
-
-    [Fact]
     public void CellsCountTheDecorationsThatCoverThem()
     {
         var pictures = Enumerable.Range(0, 2).Select(i => new ChunkDecorationPainting

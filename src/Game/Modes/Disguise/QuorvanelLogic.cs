@@ -20,6 +20,8 @@ public sealed class QuorvanelLogic : RoundLogic
     /// <summary>Whether hiders get a weapon, and hits cost health instead of killing at once.</summary>
     public static bool IsSurvival => NetworkRoom.room?.mode == SurvivalMode;
 
+    protected override double SecondsToSettle => 1.5;
+
     private static HUDQuorvanel ShownPart => Player.isBlock ? Hud.quorvanel_hider : Hud.quorvanel_seeker;
 
     private static bool IsWaiting => Player.standOnMap == StandOnMapCategory.WaitingRoom;
@@ -33,9 +35,8 @@ public sealed class QuorvanelLogic : RoundLogic
 
     public override byte[]? GetParametersForStartGameLater(string playerId) => null;
 
-    public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) => status == GameStatus.Playing
-        ? PlayersManager.GetHitPlayerInformation(segment, other => other.isBlock != player.isBlock)
-        : null;
+    public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) =>
+        status == GameStatus.Playing ? PlayersManager.GetHitPlayerInformation(segment, other => AreEnemies(player, other)) : null;
 
     /// <summary>A beam would give a hider away.</summary>
     public override void PlayRespawnEffect(RemotePlayer player, Vector3 position)
@@ -77,8 +78,12 @@ public sealed class QuorvanelLogic : RoundLogic
 
     private static bool IsLivingHider(PlayerBase player) => player.isBlock && !player.IsKilled;
 
+    private static bool AreEnemies(PlayerBase player, PlayerBase other) =>
+        other.isBlock != player.isBlock && other.standOnMap == player.standOnMap && !other.IsKilled;
+
     /// <summary>When all seekers have left, the master takes over.</summary>
-    private static bool NobodySeeks() => PlayersManager.GetRemotePlayersCount() > 0 && PlayersManager.AllPlayers.All(IsLivingHider);
+    private static bool NobodySeeks() =>
+        PlayersManager.GetRemotePlayersCount() > 0 && PlayersManager.AllPlayers.All(IsLivingHider);
 
     private static void Tell(string role) =>
         Hud.information.ShowInformations(VELocalization.Get($"you_are_{role}"), VELocalization.Get($"{role}_task"));

@@ -11,6 +11,7 @@ public abstract class RoundLogic : LogicBase
 
     private bool _isAnnounced;
     private double _startTime;
+    private double? _decidedTime;
 
     /// <summary>What the master has said at the start of the round, or to one who joined late. It is unchecked.</summary>
     protected byte[]? StartParameters { get; private set; }
@@ -22,6 +23,12 @@ public abstract class RoundLogic : LogicBase
     protected bool IsReferee => NetworkRoom.IsMasterClient && Time.Real - _startTime >= ShortestRound;
 
     protected bool IsTimeUp => timer.secondsLeft < 1;
+
+    /// <summary>
+    /// How many seconds a round must stay decided before its result is sent. A kill is counted by the killer, so the master
+    /// hears of it later than of the death.
+    /// </summary>
+    protected virtual double SecondsToSettle => 0;
 
     /// <summary>Unless a game says otherwise, one who joins late is told what all were told.</summary>
     public override byte[]? GetParametersForStartGameLater(string playerId) => StartParameters;
@@ -96,6 +103,7 @@ public abstract class RoundLogic : LogicBase
     {
         timer.ResetTimer(NetworkRoom.room!.time * 60);
         _startTime = Time.Real;
+        _decidedTime = null;
     }
 
     /// <summary>On the master: advances the clock, and ends the round when it is decided or he is left alone.</summary>
@@ -106,7 +114,9 @@ public abstract class RoundLogic : LogicBase
         if (!IsPlaying || !IsReferee)
             return;
         var isAlone = PlayersManager.GetRemotePlayersCount() == 0;
-        if ((isAlone ? new NetworkMsgFinish { reason = NetworkMsgFinishReason.NoPlayers } : Judge()) is { } result)
+        var result = isAlone ? new NetworkMsgFinish { reason = NetworkMsgFinishReason.NoPlayers } : Judge();
+        _decidedTime = result == null ? null : _decidedTime ?? Time.Real;
+        if (result != null && Time.Real - _decidedTime >= SecondsToSettle)
             MsgGameFinished.TriggerNetworkEvent(result);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class RemotePlayer
         base.RefreshPlayerModel();
         if (!hadPet)
             Pet.remotePosition = _remotePosition;
-        NetworkRoom.logic?.AddBlockChangingAction(this, StandingBlock);
+        RefreshStandingBlock();
         if (appearance == null)
             return;
         tpvController.RefreshPlayerModel(appearance);
@@ -115,5 +115,13 @@ public sealed partial class RemotePlayer
         if (old.skin != look.skin)
             creature.skinTextureName = look.skin;
         return true;
+    }
+
+    /// <summary>While he lives the map draws him, if it has taken him in. It is his own model that falls over.</summary>
+    private void RefreshStandingBlock()
+    {
+        var isInMap = NetworkRoom.logic?.AddBlockChangingAction(this, IsKilled ? null : StandingBlock) == true;
+        if (StandingBlock != null)
+            Disguise.Show(isInMap ? null : appearance);
     }
 }

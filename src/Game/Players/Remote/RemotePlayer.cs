@@ -53,6 +53,7 @@ public sealed partial class RemotePlayer : PlayerBase
 
     public override void OnDead()
     {
+        RefreshStandingBlock();
         base.OnDead();
         tpvController.DoPlayDeadAnimation();
     }

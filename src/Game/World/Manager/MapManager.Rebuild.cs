@@ -9,14 +9,8 @@ public sealed partial class MapManager
         if (map.dirtyChunks.Count == 0)
             return;
         hasBlocksChanged = true;
-
-        foreach (var ignored in ignoredBlocks)
-            map.SetBlock(ignored.blockPos, DataBlock.empty);
         var built = ColumnBuilder.Build(map, map.dirtyChunks);
         map.dirtyChunks.Clear();
-        foreach (var ignored in ignoredBlocks)
-            map.SetBlock(ignored.blockPos, ignored.block);
-
         Show(built);
     }
 

@@ -17,9 +17,6 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
     /// <summary>What games put beside the chunks: floors, stages. They are shown and hidden with the map.</summary>
     public readonly List<VEChunkRenderer> extraRenderers = [];
 
-    /// <summary>Cells that stop players and are hit, but are not drawn: something else stands there in their place.</summary>
-    public readonly List<BlockInformation> ignoredBlocks = [];
-
     private bool _isShown = true;
 
     /// <summary>Whether anything was built again, or written on a sign, since the map was loaded or saved.</summary>
