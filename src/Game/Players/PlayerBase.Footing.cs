@@ -44,7 +44,7 @@ public abstract partial class PlayerBase
         if (Time.Real < _nextTimeLavaCheck)
             return;
         _nextTimeLavaCheck = Time.Real + LavaInterval;
-        var cell = Vector3i.Floor(position);
+        var cell = FeetCell;
         if (!IsLava(cell))
             cell += Vector3i.up;
         if (!IsLava(cell))

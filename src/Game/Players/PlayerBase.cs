@@ -71,6 +71,9 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
     /// <summary>Neither killed nor out of play.</summary>
     public bool IsAlive => !IsKilled && !isUnseen;
 
+    /// <summary>The cell that he stands in. Rounding may leave his feet a hair below the ground that carries them.</summary>
+    public Vector3i FeetCell => Vector3i.Floor(position + new Vector3(0, 0.001f, 0));
+
     /// <summary>Whether he has the legs to sit on a chair.</summary>
     public bool CanSitDown => appearanceType is Appearance.Player or Appearance.Human;
 
@@ -133,7 +136,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         {
             CheckLava(map);
             if (isGrounding && IsAlive)
-                PressureBlockController.OnPlayerStandOn(map, Vector3i.Floor(position));
+                PressureBlockController.OnPlayerStandOn(map, FeetCell);
         }
         OnPlayerUpdated();
         _unTouchableShield.IsActive = isUntouchable;
@@ -211,7 +214,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
     {
         if (MapsManager.activedMap is not { } map)
             return;
-        var feet = Vector3i.Floor(position) + BlockDirectionUtils.ToBlockDirection(moveDirection).ToVector3i();
+        var feet = FeetCell + BlockDirectionUtils.ToBlockDirection(moveDirection).ToVector3i();
         if (map.GetBlock(feet).isSolid)
             feet += Vector3i.up;
         if (map.GetBlock(feet).isSolid || map.GetBlock(feet + Vector3i.up).isSolid)

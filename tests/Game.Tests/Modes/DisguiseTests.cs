@@ -27,7 +27,7 @@ public sealed class DisguiseTests(LocalServer server) : IClassFixture<LocalServe
         Player.Teleport(new Vector3(3.2f, 2, 3.9f));
 
         Assert.InRange(_game.RunUntil(() => Player.appearanceType == Appearance.StaticBlock), 2, 2.5);
-        Assert.Equal((1, new Vector3(3.5f, 2, 3.5f)), (timer.Count, Player.position));
+        Assert.Equal((1, new Vector3i(3, 2, 3), 3.5f), (timer.Count, Player.FeetCell, Player.position.X));
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class Stillness
 
     private bool StandsStill(LocalPlayer hider, Map map, bool isFrozen)
     {
-        var cell = Vector3i.Floor(hider.position);
+        var cell = hider.FeetCell;
         // A block on the spawn would lock in everybody who appears there.
         if (hider.velocity > Tolerance || cell == Vector3i.Floor(map.spawnPosition))
             return false;

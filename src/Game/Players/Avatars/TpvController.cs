@@ -205,5 +205,5 @@ public sealed partial class TpvController : VEComponent
     }
 
     /// <summary>The cell in which he sits.</summary>
-    private DataBlock? FindSeat() => _owner.IsSitDown ? MapsManager.activedMap?.GetBlock(Vector3i.Floor(_owner.position)) : null;
+    private DataBlock? FindSeat() => _owner.IsSitDown ? MapsManager.activedMap?.GetBlock(_owner.FeetCell) : null;
 }

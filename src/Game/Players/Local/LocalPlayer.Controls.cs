@@ -106,5 +106,5 @@ public partial class LocalPlayer
         isForceFlying || isOnVehicle || canFly && _motor.isFlying != InputsManager.GetButtonDoubleClicked<ButtonJump>();
 
     private bool IsOnSpring() =>
-        MapsManager.activedMap?.GetBlock(Vector3i.Floor(position)) is { blockID: BlockId.Spring, subId: 0 };
+        MapsManager.activedMap?.GetBlock(FeetCell) is { blockID: BlockId.Spring, subId: 0 };
 }

@@ -47,7 +47,7 @@ public partial class LocalPlayer
     {
         id = itemBlock.id,
         subId = itemBlock.subId,
-        blockPos = Vector3i.Floor(position),
+        blockPos = FeetCell,
     };
 
     public void SetAngleOfView(AngleOfView aov, bool refreshModel)

@@ -66,7 +66,7 @@ public sealed partial class RemotePlayer
         position = Destination;
         headDirection = _remoteHeadDirection;
         RestartFall();
-        if (!IsSitDown || MapsManager.activedMap?.GetBlock(Vector3i.Floor(position)).block is ChairBlock)
+        if (!IsSitDown || MapsManager.activedMap?.GetBlock(FeetCell).block is ChairBlock)
             return;
         IsSitDown = false;
         RefreshPlayerModel();

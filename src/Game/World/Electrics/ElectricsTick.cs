@@ -32,7 +32,7 @@ internal static class ElectricsTick
     }
 
     private static bool IsStoodOn(Vector3i plate) =>
-        PlayersManager.ExistPlayers(player => player.IsAlive && Vector3i.Floor(player.position) == plate);
+        PlayersManager.ExistPlayers(player => player.IsAlive && player.FeetCell == plate);
 
     private static void CountDownButtons(Map map)
     {

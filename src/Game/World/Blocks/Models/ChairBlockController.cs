@@ -9,7 +9,7 @@ namespace VoxelEngine;
 public sealed class ChairBlockController(ChairBlock block) : ThirdPartyModelBlockController(block)
 {
     public static bool IsTaken(Vector3i pos) =>
-        PlayersManager.ExistPlayers(player => player.IsAlive && player.IsSitDown && Vector3i.Floor(player.position) == pos);
+        PlayersManager.ExistPlayers(player => player.IsAlive && player.IsSitDown && player.FeetCell == pos);
 
     public override bool OnClick(Map map, Vector3i pos)
     {
