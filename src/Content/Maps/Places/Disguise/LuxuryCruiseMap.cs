@@ -1,0 +1,149 @@
+using static Quorvanel.Content.Blocks;
+using static Quorvanel.Content.Piece;
+using static Quorvanel.Content.Side;
+
+namespace Quorvanel.Content;
+
+/// <summary>An ocean liner: a theatre aft, a pool with a slide amidships, cabins around an atrium, three red funnels.</summary>
+internal static class LuxuryCruiseMap
+{
+    private const int Sea = 4, Deck = 11, KeelX = 23, SternZ = 8, Beam = 18, Length = 240;
+
+    /// <summary>How far from the stern they begin.</summary>
+    private const int AftHouseZ = 20, LidoZ = 82, ForeHouseZ = 118, ForedeckZ = 184;
+
+    public static readonly MapPlan Plan = new(MapLayouts.Named("LuxuryCruise"), Build)
+    {
+        Start = (new(KeelX + 0.5f, Deck + 1, SternZ + LidoZ + 3.5f), new(-18, 0)),
+        Picture = (new(-52, 40, 268), new(23, 16, 160)),
+    };
+
+    private static readonly HouseStyle _style = new(Plaster.White, Quartz)
+    {
+        Height = 3, HasFoundation = false, Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Plinth = Quartz,
+        Floor = Mix.Checker(Wool.Blue, Powder.Blue), Deck = JunglePlanks, InnerWall = Mix.Panelled(AcaciaPlanks, Quartz),
+        Joinery = BlockSet.Quartz, Door = AcaciaDoor, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Light = SeaLantern,
+        Rug = (Carpet.Yellow, Carpet.Red), HasPictures = true,
+    };
+
+    private static readonly Piece
+        _suitcases = Row(Wool.Red, Wool.Black).Under(Wool.Brown),
+        _towels = Row(Wool.White, Wool.Yellow).Under(Wool.Blue),
+        _buffet = Row(Quartz, PackedIce, Quartz).Under(Cake, Melon, Cake);
+
+    private static readonly Furnishing
+        _sunDeck = new()
+        {
+            Middle = [Pieces.Deckchair, _towels, Pieces.CafeTable, Pieces.Topiary], Aisle = 3,
+            Walls = [Pieces.Shrub, _towels, Wool.Orange], Density = 0.2f,
+        },
+        _theatre = new()
+        {
+            Once = [Pieces.Piano, Trades.Speakers], Middle = [Row(RedChair, RedChair, Wool.Red)], Floor = DarkOakPlanks,
+            Walls = [Trades.Speakers, Pieces.Showcase, Pieces.ClothStand],
+        },
+        _atrium = new()
+        {
+            Once = [Pieces.Piano, Pieces.Till], Middle = [Pieces.Lounge, _suitcases, Pieces.Showcase],
+            Walls = [_suitcases, Pieces.Vase, Pieces.Topiary], Floor = Mix.Checker(Quartz, GoldBlock, 2),
+        },
+        _corridor = new() { Walls = [_suitcases, _towels, Pieces.Shrub, Bookshelf], Density = 0.25f },
+        _restaurant = Furnishings.Dining with { Walls = [_buffet, Pieces.FruitStand, Pieces.Shrub], Floor = BirchPlanks };
+
+    private static void Build(Site site)
+    {
+        site.Land((_, _) => 0, Sand, Sand).Flood(site.Whole, Sea, Sand);
+        var sides = new Mix((_, y, z) => y switch
+        {
+            <= Sea + 1 => Plaster.Red,
+            Deck - 2 when z % 3 == 0 => SeaLantern,
+            Deck => GoldBlock,
+            _ => Plaster.Blue,
+        });
+        new ShipHull(Length, Beam, Deck) { Sides = sides, Deck = JunglePlanks, Rail = GlassPane, Bow = 0.24f }
+            .Build(site.At(KeelX, 0, SternZ));
+        var deck = site.At(KeelX, Deck, SternZ);
+        AftHouse(deck.At(0, 0, AftHouseZ));
+        Lido(deck.At(0, 0, LidoZ));
+        ForeHouse(deck.At(0, 0, ForeHouseZ));
+        Foredeck(deck.At(0, 0, ForedeckZ));
+        Board(deck);
+        Board(deck.Mirrored());
+        deck.Strew((-13, 2, 13, AftHouseZ - 2), 0, 16, Pieces.CafeTable, _buffet, Pieces.Deckchair, Pieces.Shrub);
+        site.Enclose(site.Whole);
+    }
+
+    private static void AftHouse(Site site)
+    {
+        Decks(site,
+            "iihhh## iihhhww dddhkkk dddhkkk dddhttt dddhmmm hhhhhhh eeeeeee eeeeeee eeeeeee eeeeeee eeeeeee ffhhhrr ##hhhrr",
+            "bbhhh## BBhhhww bbhhhbb BBhhhBB bbhhhbb yyyhzzz yyyhzzz hhhhhhh h^^^^^h h^^^^^h h^^^^^h hhhhhhh __hhh__ ##hhh__",
+            "__hhh## __fff__ __fff__ __fff__ __fff__ __hhh__ __lll__ __lll__ _______ _______ _______ _______ ....... .......");
+        Funnel(site.At(0, 3 * _style.StoreyHeight, 38));
+    }
+
+    private static void ForeHouse(Site site)
+    {
+        Decks(site,
+            ".llhoo. ##hhhww bbhhhbb BBhhhBB jjjhaaa jjjhaaa ccccccc ccccccc ccccccc ccccccc ccccccc nnnhvvv nnnhvvv hhhhh##",
+            ".lllll. ##hhhww bbhhhbb BBhhhBB bbhhhbb BBhhhBB hhhhhhh hh^^^hh hh^^^hh hh^^^hh hhhhhhh dddhfff dddhfff __hhh##",
+            "._____. ##hhhww _bbhbb_ _BBhBB_ _bbhbb_ _llhyy_ _hhhhh_ _h^^^h_ _h^^^h_ _h^^^h_ _hhhhh_ _bbhbb_ _BBhBB_ __hhh##",
+            "....... ##mmmmm .oohoo. .__h__. .__h__. .__h__. ._____. ._____. ._____. ._____. ._____. .__i__. .__i__. ..__h##");
+        Funnel(site.At(0, 4 * _style.StoreyHeight, 38));
+        Funnel(site.At(0, 4 * _style.StoreyHeight, 9));
+    }
+
+    private static void Decks(Site site, params string[] decks) => new House(_style, decks)
+        .With('_', _sunDeck).With('e', _theatre).With('c', _atrium).With('h', _corridor).With('d', _restaurant)
+        .Entrance(Backward, 3).Entrance(Forward, 3).Entrance(Left, 4, 7).Entrance(Right, 4, 7).BuildCentred(site);
+
+    /// <summary>It leans aft.</summary>
+    private static void Funnel(Site site)
+    {
+        const int Height = 15;
+        for (var y = 0; y <= Height; y++)
+        {
+            var paint = y > Height - 3 ? Plaster.Black : y == Height - 4 ? Plaster.White : Plaster.Red;
+            site.Disc(0, -y / 5, y, y, 3.9f, paint).Disc(0, 3 - y / 5, y, y, 3.9f, paint);
+        }
+        site.Ball(0, Height + 5, -7, 2.6f, 2.2f, 5, Wool.White, 0.2f);
+    }
+
+    private static void Lido(Site site)
+    {
+        const int Slide = 10;
+        site.Pool((-7, 8, 7, 26), 0, PrismarineBricks);
+        var tower = site.At(-12, 0, 22).Floor(Plot.Around(0, 0, 3), Slide, Plaster.Yellow).WindingStairs(Slide, BlockSet.Quartz);
+        tower.Awning(Plot.Around(0, 0, 3), Slide + 1, Wool.Orange);
+        for (var step = 0; step < Slide - 1; step++)
+            tower.Fill(4 + step, Slide - 1 - step, -1, 4 + step, Slide - step, 1, step % 2 == 0 ? Plaster.Orange : Plaster.Yellow);
+        for (var z = 8; z < 28; z += 6)
+            site.Parasol(13, 1, z, Wool.Cyan).Place(11, 1, z + 2, Left, Pieces.Deckchair);
+        site.Palm(-12, 1, 4, 8).Palm(12, 1, 31, 8);
+        site.Strew((-16, -4, 16, 34), 0, 26, _towels, _buffet, Pieces.Deckchair, Sponge, Melon, Pieces.Shrub);
+    }
+
+    private static void Foredeck(Site site)
+    {
+        site.Disc(0, 8, 0, 0, 8.4f, Powder.Green).Ring(0, 8, 0, 0, 8.4f, Plaster.White);
+        site.At(0, 1, 9).RescueHelicopter(Plaster.Black);
+        site.At(0, 1, 34).Mast(18, 0, Wool.White, Wool.Blue);
+        site.Strew((-14, -8, 14, 46), 0, 24, [_suitcases, IronBlock, .. Pieces.YardClutter]);
+    }
+
+    /// <summary>What both sides have: lifeboats, and stairs from the sea for whoever went overboard.</summary>
+    private static void Board(Site site)
+    {
+        const int Water = Sea - Deck;
+        foreach (var z in new[] { 44, 58, 130, 144, 158 })
+        {
+            site.Ball(Beam, 6, z, 2.2f, 1.6f, 5.4f, new Mix((_, y, _) => y < 6 ? Plaster.White : Plaster.Orange));
+            site.Fill(Beam - 3, 8, z, Beam, 8, z, IronBlock);
+        }
+        foreach (var z in new[] { 30, 96, 168 })
+        {
+            site.Fill(Beam - 5, Water, z - 3, Beam + 2, Water, z + 9, Quartz).Floor((Beam, z + 7, Beam + 2, z + 9), 0, Quartz);
+            site.Flight(Beam + 1, Water + 1, z, -Water, 2, Forward, QuartzStairs, Quartz).Clear(Beam, 1, z + 7, Beam, 1, z + 9);
+        }
+    }
+}
