@@ -11,9 +11,8 @@ internal static class MapSheet
     public static void Update(string assets)
     {
         var sheet = Path.Combine(assets, "../sheets/maps.png");
-        var icons = MapLayouts.All
-            .Select(layout => (layout.Folder, File: Path.Combine(assets, "Maps", layout.Folder, "Icon.jpg")))
-            .Where(icon => File.Exists(icon.File)).ToList();
+        var icons = MapPlans.All
+            .Select(plan => (plan.Folder, File: Path.Combine(assets, "Maps", plan.Folder, "Icon.jpg"))).ToList();
         if (icons.All(icon => File.GetLastWriteTimeUtc(icon.File) <= File.GetLastWriteTimeUtc(sheet)))
             return;
 

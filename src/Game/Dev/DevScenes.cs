@@ -19,7 +19,7 @@ internal static class DevScenes
     {
         foreach (var (name, build) in _table)
             Scene.Register(name, () => Enter(build));
-        foreach (var layout in WorldScene.Layouts)
+        foreach (var layout in MapLayouts.All)
             Scene.Register(WorldScene.NameOf(layout), () => Enter(() => WorldScene.Build(layout)));
     }
 

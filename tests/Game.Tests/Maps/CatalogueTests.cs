@@ -10,15 +10,14 @@ public sealed class CatalogueTests : IDisposable
     public void Dispose() => _scene.Dispose();
 
     [Fact]
-    public void ClassesStandInTheirOrderAndOfferTheMapsThatAreMade()
+    public void ClassesStandInTheirOrderAndOfferAllMaps()
     {
         Assert.Equal("HT HM LB AI QV SR SB RP BW MM PK MZ CC BB BP TR", Ids(_ => true));
         Assert.Equal("QV SB MM CC", Ids(meta => meta is ClassMetaGame { allowThirdPartyMaps: true }));
         Assert.Equal("RP PK MZ", Ids(meta => meta.mapMetas == null));
         Assert.Equal(61, MapLayouts.All.DistinctBy(layout => layout.Name).Count());
         Assert.Equal(
-            MapLayouts.All.Where(layout => Resources.Bytes($"Maps/{layout.Folder}/data.bin") != null)
-                .Select(layout => layout.Name),
+            MapLayouts.All.Select(layout => layout.Name),
             ClassesManager.classMetas.SelectMany(meta => meta.mapMetas ?? []).Select(map => map.mapName));
 
         static string Ids(Func<ClassMeta, bool> predicate) =>

@@ -21,6 +21,10 @@ public class ShippedMapTests
     }
 
     [Fact]
+    public void EveryLayoutHasOnePlan() =>
+        Assert.Equal(MapLayouts.All.Select(layout => layout.Folder).Order(), MapPlans.All.Select(plan => plan.Folder).Order());
+
+    [Fact]
     public void EveryMapIsFitForItsGame()
     {
         using var world = new TestWorld();

@@ -41,7 +41,7 @@ internal static class Frontages
             var window = site.At(1 + column * 4, storey * StoreyHeight + 2, Face);
             var isLit = window.DiceAt(0, storey, 0).Below(4) == 0;
             window.Fill(1, 0, 0, 2, 1, 0, StainedGlass.LightBlue).Fill(1, 0, -1, 2, 1, -1, isLit ? Glowstone : Plaster.Black);
-            window.Fill(1, -1, 1, 2, -1, 1, trim.Slab.Upper);
+            window.Fill(1, 0, -Face, 2, 1, -Face, StainedGlass.LightBlue).Fill(1, -1, 1, 2, -1, 1, trim.Slab.Upper);
         }
     }
 }

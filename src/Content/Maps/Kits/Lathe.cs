@@ -51,6 +51,8 @@ internal sealed record Lathe(int Height, params float[] Radii)
             var isInside = float.Hypot(x, z) <= radius;
             if (isInside && x % 3 == 0 && z % 3 == 0 && site[x, y + 4, z].IsAir)
                 site[x, y + 4, z] = Torch;
+            if (isInside && Math.Abs(x) % 8 == 4 && Math.Abs(z) % 8 == 4)
+                site[x, y + StoreyHeight - 1, z] = SeaLantern;
             if (!isInside && Math.Abs(z) <= 1 && !site[x, y + 3, z].IsAir)
                 site.Column(x, z, y + 2, y + 3, Glass);
         }

@@ -10,10 +10,6 @@ public static class WorldScene
 {
     public static readonly MapMetaLocal Lobby = BuiltInMaps.Describe(MapLayouts.XmasLobby);
 
-    /// <summary>The maps that are made.</summary>
-    public static IEnumerable<MapLayout> Layouts =>
-        MapLayouts.All.Where(layout => File.Exists(BuiltInMaps.Describe(layout).DataPath));
-
     public static string NameOf(MapLayout layout) => $"world/{layout.Name}";
 
     public static void Build() => Build(MapLayouts.XmasLobby);
@@ -51,7 +47,7 @@ public static class WorldScene
         PlaceCamera(camera, meta, maps.ShowMap(meta)!.map);
 
         yield return Wait.Until(() => Input.WasPressed(Key.M));
-        Scene.Load(NameOf(Layouts.SkipWhile(other => other != layout).Skip(1).FirstOrDefault() ?? Layouts.First()));
+        Scene.Load(NameOf(MapLayouts.All[(Array.IndexOf(MapLayouts.All, layout) + 1) % MapLayouts.All.Length]));
     }
 
     /// <summary>A lobby is seen as from the main menu, any other map from its start.</summary>

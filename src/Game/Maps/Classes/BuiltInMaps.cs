@@ -3,11 +3,11 @@ namespace Quorvanel;
 /// <summary>Describes the maps that come with the game, from the layouts that they were made after.</summary>
 public static class BuiltInMaps
 {
-    /// <summary>The maps of a class; null if it has no layouts. A map whose file is missing is not offered.</summary>
+    /// <summary>The maps of a class; null if it has no layouts.</summary>
     public static MapMetaLocal[]? Of(string gameId)
     {
         var metas = MapLayouts.All.Where(layout => layout.GameId == gameId).Select(Describe).ToArray();
-        return metas.Length == 0 ? null : Array.FindAll(metas, meta => File.Exists(meta.DataPath));
+        return metas.Length == 0 ? null : metas;
     }
 
     public static MapMetaLocal Describe(MapLayout layout) => layout switch

@@ -11,8 +11,8 @@ internal static class BridgeMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Bridge"), Build)
     {
-        Start = (new(22.5f, Feet, 7.5f), new(-18, 28)),
-        Picture = (new(36, 20, -16), new(46, 21, 46)),
+        Start = (new(24.5f, Feet, 6.5f), new(-18, 26)),
+        Picture = (new(34, 19, -12), new(46, 22, 46)),
     };
 
     private static readonly Plot _road = (0, RoadZ - 7, 90, RoadZ + 7), _quay = (3, 3, BankX, 78);
@@ -41,12 +41,13 @@ internal static class BridgeMap
             TollHouse(half.At(4, River, _road.Z1 - 5));
             Pylon(half);
             Cables(half);
+            Tunnel(half.At(0, Deck + 1, RoadZ, Right));
         }
         Traffic(site);
-        Barge(site.At(32, 0, 8), Plaster.Green);
-        Barge(site.Mirrored(2 * Middle).At(32, 0, 44), Plaster.Black);
-        site.At(52, River, 16).Dinghy(Plaster.White, Wool.Yellow);
-        site.At(38, River, 64).Dinghy(Plaster.Blue);
+        Barge(site.At(32, 0, 50), Plaster.Green);
+        Barge(site.Mirrored(2 * Middle).At(32, 0, 6), Plaster.Black);
+        site.At(40, River, 24).Dinghy(Plaster.White, Wool.Yellow);
+        site.At(54, River, 62).Dinghy(Plaster.Blue);
         site.Enclose(site.Whole);
     }
 
@@ -58,7 +59,7 @@ internal static class BridgeMap
         QuayHouse(site.At(17, River, 64, Left), third, "##t sss sss", "##k ddd ddd", "##w hbb hbb");
         for (var z = 4; z < _quay.Z2; z += 14)
             site.StreetLamp(BankX, Feet, z);
-        site.Strew(_quay with { X1 = 18 }, River, 18, [_fish, _bales, .. Pieces.YardClutter]);
+        site.Strew(_quay with { X1 = 18 }, River, 30, [_fish, _bales, .. Pieces.YardClutter]);
     }
 
     private static void QuayHouse(Site site, MapBlock wall, params string[] storeys) =>
@@ -81,6 +82,11 @@ internal static class BridgeMap
         foreach (var x in new[] { 0, 12 })
             site.Clear(x, Deck - River + 1, 5, x, Deck - River + 1, 19);
     }
+
+    /// <summary>The road ends in the dark of a hill.</summary>
+    private static void Tunnel(Site site) => site
+        .Ball(0, 0, 0, 18, 13, 3.4f, Landscape.Rock).Ball(0, 1, 0, 21, 14, 2.4f, Landscape.Foliage, 0.1f)
+        .Vault(7.9f, 7, 4, Quartz).Fill(-7, 0, 0, 7, 6, 0, Plaster.Black);
 
     private static void Pylon(Site site)
     {

@@ -12,7 +12,7 @@ internal static class CartoonMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Cartoon"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-18, 0)),
-        Picture = (new(50, 27, -18), new(55, 23, 60)),
+        Picture = (new(52, 25, -8), new(55, 24, 60)),
     };
 
     private static readonly MapBlock[] _rainbow =
@@ -43,7 +43,7 @@ internal static class CartoonMap
         Cottage(site.At(78, Ground, 72), Plaster.Orange, "##kk hhdd llll llll", "##ww bbhB bbhB ____");
         Cottage(site.At(16, Ground, 11), Plaster.LightBlue, "zzzt zzzt");
         Cottage(site.At(78, Ground, 11), Plaster.Pink, "iiqq iiqq");
-        site.Grove(site.Whole.Grown(-3), 11, Grass, BubbleTree, where: (x, z) => z > 30 || Math.Abs(x - Middle) > 12);
+        site.Grove(site.Whole.Grown(-3), 11, Grass, BubbleTree, where: (x, z) => z > 60 || Math.Abs(x - Middle) > 26);
         site.StrewOutside(site.Whole.Grown(-6), Ground, 120, _lollipop, _jellies, _cheese, Trades.ToyBricks, Trades.Teddy,
             RedMushroomBlock, Melon, Tnt);
         site.Scatter(site.Whole, 0.06f, Landscape.Flowers);

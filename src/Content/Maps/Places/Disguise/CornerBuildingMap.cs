@@ -12,14 +12,14 @@ internal static class CornerBuildingMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("CornerBuilding"), Build)
     {
         Start = (new(6.5f, Feet, 6.5f), new(-28, 42)),
-        Picture = (new(-14, 22, -12), new(26, 21, 30)),
+        Picture = (new(-9, 31, -11), new(26, 23, 30)),
     };
 
     private static readonly Plot _court = (36, 38, 48, 62);
 
     private static readonly HouseStyle _style = new(Terracotta.Red, SmoothSandstone)
     {
-        HasPosts = true, Windows = WindowShape.Tall, Sill = SandstoneStairs, Roofing = BlockSet.Prismarine, RoofReach = 4,
+        Windows = WindowShape.Wide, Sill = SandstoneStairs, Roofing = BlockSet.Prismarine, RoofReach = 4,
         Plinth = ChiseledSandstone, Floor = Mix.Checker(OakPlanks, JunglePlanks), Joinery = BlockSet.DarkOak, Door = DarkOakDoor,
         InnerWall = Mix.Panelled(DarkOakPlanks, Terracotta.White), Rug = (Carpet.Green, Carpet.Yellow), HasPictures = true,
     };
@@ -43,7 +43,7 @@ internal static class CornerBuildingMap
         site.At(6, Feet, 40).Car(Plaster.Cyan);
         Court(site);
         site.StrewOutside((13, 14, 48, 62), Ground, 18, Pieces.CafeTable, Pieces.Shrub, Pieces.FruitStand, Pieces.Topiary);
-        site.StrewOutside(site.Whole.Grown(-4), Ground, 12, Pieces.StreetClutter).Enclose(site.Whole);
+        site.StrewOutside(site.Whole.Grown(-4), Ground, 22, Pieces.StreetClutter).Enclose(site.Whole);
     }
 
     private static void Tenement(Site site)
@@ -54,23 +54,21 @@ internal static class CornerBuildingMap
             "zzbb... zzhw... llhk... llhk... ddh#... ddh#... bbhhhhk bbyhlll yyyhlll",
             "____... ____... bbww... llhh... llh#... kkh#... cchhhhw ccchbbB ccchbbB",
             "....... ....... ____... ____... tth#... tth#... eehhh__ eeeee__ eeeee__")
-            .With('e', _studio).With('_', _roofGarden)
+            .With('h', Furnishings.Hall with { Density = 0.6f }).With('e', _studio).With('_', _roofGarden)
             .Entrance(Backward, 2, 5).Entrance(Left, 2, 4, 6, 8).Entrance(Right, 5, 7).Entrance(Forward, 5).Build(site);
         site.Fill(7, 4, -2, 27, 4, -1, Mix.Stripes(1, Wool.Green, Wool.White));
         site.At(0, 0, 35, Right).Fill(0, 4, -2, 28, 4, -1, Mix.Stripes(1, Wool.Yellow, Wool.White));
     }
 
-    /// <summary>It bulges from the corner above the pavement, and carries a clock below its dome.</summary>
+    /// <summary>It bulges from the corner above the pavement, and has a golden frieze below its dome.</summary>
     private static void Turret(Site site)
     {
-        const int Eaves = 32, Clock = 29;
-        var bands = new Mix((x, y, z) => y % 5 is 2 or 3 && y < Clock - 3 && x != z ? StainedGlass.LightBlue : SmoothSandstone);
+        const int Eaves = 30;
+        var bands = new Mix((x, y, z) => y % 5 is 2 or 3 && x * z != 0 ? StainedGlass.LightBlue : SmoothSandstone);
         foreach (var (x, z) in Plot.Around(0, 0, 4).Cells.Where(cell => float.Hypot(cell.X, cell.Z) < 4.5f))
             site.Column(x, z, x < 0 || z < 0 ? 5 : 5 * _style.StoreyHeight, Eaves, bands);
         new Lathe(11, 5.2f, 4.6f, 4.9f, 4.2f, 2.6f, 1.2f, 0.5f).Build(site.At(0, Eaves + 1, 0), PrismarineBricks);
-        site.Column(0, 0, Eaves + 11, Eaves + 13, GoldBlock);
-        foreach (var side in new[] { Forward, Right })
-            site.At(0, Clock - 2, 0, side).At(0, 0, -5).Figure(".www. wwkww wwkkw wwwww .www.", 2, Plaster);
+        site.Ring(0, 0, Eaves, Eaves, 5.2f, GoldBlock).Column(0, 0, Eaves + 11, Eaves + 15, GoldBlock);
     }
 
     private static void Tram(Site site)

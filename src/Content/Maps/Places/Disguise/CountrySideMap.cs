@@ -12,7 +12,7 @@ internal static class CountrySideMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("CountrySide"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-10, 0)),
-        Picture = (new(38, 21, 2), new(56, 7, 54)),
+        Picture = (new(40, 17, 10), new(53, 9, 54)),
     };
 
     private static readonly Plot _lavender = (22, 16, 48, 42), _wheat = (57, 14, 76, 30), _sunflowers = (58, 35, 76, 50);
@@ -20,7 +20,7 @@ internal static class CountrySideMap
 
     private static readonly HouseStyle _style = new(Plaster.White, DarkOakWood)
     {
-        HasPosts = true, HasShutters = true, Roofing = BlockSet.Whole(HayBlock), RoofReach = 5, Plinth = Cobblestone,
+        HasPosts = true, HasPictures = true, Roofing = BlockSet.Whole(HayBlock), RoofReach = 5, Plinth = Cobblestone,
         Ceiling = SprucePlanks, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Rug = (Carpet.Brown, Carpet.Yellow),
     };
 
@@ -87,7 +87,7 @@ internal static class CountrySideMap
             .Well(BlockSet.Cobble, BlockSet.Spruce);
         new House(_style, "##hwaa kkhhaa ddhlll ddhlll", "##hwtt bbhhhh bbhBBy bbhBBy").With('a', _dairy)
             .Entrance(Backward, 2).Entrance(Forward, 2).Entrance(Right, 1).BuildCentred(site.At(43, Ground, 80));
-        var barn = _style with { Wall = SprucePlanks, Bay = 5, Door = null, HasShutters = false, RoofShape = RoofShape.GableZ };
+        var barn = _style with { Wall = SprucePlanks, Bay = 5, Door = null, RoofShape = RoofShape.GableZ };
         new House(barn, "##gg aaaa aaaa aaaa aaaa", "##aa aaaa a^^a a^^a aaaa").With('a', _hayloft)
             .Entrance(Backward, 1, 2).Entrance(Right, 2).Entrance(Forward, 3).Build(site.At(57, Ground, 62));
         new House(_style with { Wall = Cobblestone }, "tqq uuu uuu aaa aaa").With('a', _dairy)

@@ -11,8 +11,8 @@ internal static class FactoryMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Factory"), Build)
     {
-        Start = (new(46.5f, Feet, 9.5f), new(-20, 20)),
-        Picture = (new(26, 36, -22), new(62, 19, 54)),
+        Start = (new(52.5f, Feet, 5.5f), new(-24, 12)),
+        Picture = (new(40, 27, -15), new(62, 23, 54)),
     };
 
     private static readonly Plot _orchard = (4, 104, 116, 118), _yard = (4, 14, 116, 102);
@@ -40,7 +40,7 @@ internal static class FactoryMap
         },
         _pressing = new() { Middle = [_press, _lemons], Walls = [_lemons, _sugar, Pieces.FruitStand, Cauldron] },
         _stock = Furnishings.Storeroom with { Middle = [_bottles, _sugar, Pieces.CrateStack, _lemons] },
-        _gangway = new() { Walls = [_bottles, Pieces.Consoles, Cauldron, _lemons], Density = 0.3f };
+        _gangway = new() { Walls = [_bottles, Pieces.Consoles, Cauldron, _lemons], Density = 0.6f };
 
     private static void Build(Site site)
     {
@@ -49,14 +49,12 @@ internal static class FactoryMap
         Works(site.At(24, Ground, 58));
         Bottle(site.At(Middle, Ground, 36));
         Warehouse(site.At(86, Ground, 26));
-        new House(_style with { Bay = 5, Door = BirchDoor, Wall = Plaster.Yellow, Trim = Plaster.Green, RoofShape = RoofShape.Hipped },
-            "##kkw hhddd ssddd ssfff", "##ooo hhhhh OOyyy OO___").Entrance(Backward, 0, 3).Entrance(Right, 1)
-            .Build(site.At(8, Ground, 24));
+        Offices(site.At(8, Ground, 24));
         for (var z = 62; z < 100; z += 14)
             Vat(site.At(12, Ground, z));
         BoilerHouse(site.At(102, Ground, 64));
         site.Grove(_orchard, 7, Grass, (tree, _) => tree.BroadTree(0, 0, 0, 8, 3, OakWood, new((OakLeaves, 7), (Sponge, 1))));
-        site.StrewOutside(_yard, Ground, 110, [_lemons, _bottles, _bottles, _sugar, .. Pieces.YardClutter]);
+        site.StrewOutside(_yard, Ground, 170, [_lemons, _bottles, _bottles, _sugar, .. Pieces.YardClutter]);
         site.StrewOutside(_orchard, Ground, 20, _lemons, Melon).Scatter(site.Whole, 0.1f, Landscape.Meadow).Enclose(site.Whole);
     }
 
@@ -96,10 +94,18 @@ internal static class FactoryMap
         site.At(-5, 13, -10).Letters("POP", Plaster.Red);
     }
 
+    /// <summary>Above the works shop and the canteen.</summary>
+    private static void Offices(Site site)
+    {
+        var style = _style with { Bay = 5, Door = BirchDoor, Wall = Plaster.Yellow, RoofShape = RoofShape.Hipped };
+        new House(style, "##kkw hhddd ssddd ssfff", "##ooo hhhhh OOyyy OO___")
+            .Entrance(Backward, 0, 3).Entrance(Right, 1).Build(site);
+    }
+
     private static void Warehouse(Site site)
     {
         var style = _style with { Wall = Mix.Stripes(1, Plaster.Green, Powder.Green), RoofShape = RoofShape.LowHipped };
-        new House(style, "##ttt ttttt ttttt ttttt", "##hoo hhhhh h^^^h hhhhh").With('t', _stock).With('h', _gangway)
+        new House(style, "##ttt ttttt ttttt ttttt", "##hoo ttttt t^^^t ttttt").With('t', _stock).With('h', _gangway)
             .Entrance(Backward, 0, 2, 4).Entrance(Left, 1).Entrance(Forward, 3).Build(site);
         foreach (var x in new[] { 10, 22 })
             site.At(x, 1, -2, Backward).Lorry(11, Plaster.Yellow, Plaster.Lime);

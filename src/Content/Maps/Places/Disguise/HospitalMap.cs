@@ -12,7 +12,7 @@ internal static class HospitalMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Hospital"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-26, 0)),
-        Picture = (new(2, 30, -14), new(34, 21, 50)),
+        Picture = (new(8, 27, 0), new(33, 21, 48)),
     };
 
     private static readonly Plot _forecourt = (3, 13, 62, 35), _garden = (3, 68, 62, 86);
@@ -40,7 +40,11 @@ internal static class HospitalMap
             Once = [Pieces.Till, Pieces.Till], Middle = [Row(BlueChair, BlueChair, Bookshelf), Pieces.Shrub, Pieces.FlowerBed],
             Walls = [Pieces.WaterCooler, Pieces.Shrub, Pieces.BlueArmchairs, _linen],
         },
-        _corridor = new() { Walls = [_linen, _drip, Pieces.Bench, Pieces.Shrub, Cauldron], Density = 0.35f },
+        _corridor = new()
+        {
+            Middle = [_linen, Pieces.Bench, Pieces.Topiary], Walls = [_linen, _drip, Pieces.Bench, Pieces.Shrub, Cauldron],
+            Aisle = 3, Density = 0.5f,
+        },
         _ward = Furnishings.Ward with { Walls = [Pieces.SickBed, Pieces.SickBed, _drip, _linen], Middle = [_linen, _drip] },
         _surgery = new()
         {
@@ -63,18 +67,19 @@ internal static class HospitalMap
 
     private static void Clinic(Site site)
     {
-        const int CrossX = 35;
+        const int CrossX = 37;
         new House(_style,
             "ttwk##kWgg hhhhhhhhhh ssrrhaafff ssrrhaafff pphhhaaann pphhhaaann",
             "ssSS##rrRR hhhhhhhhhh ppPPh^^hoo ppPPh^^hoo eeehhhhhyy eeehhhhhyy",
-            "ppPP##wppp hhhhhhhhhh _____hhPPP _____hhPPP _____zzzzz _____zzzzz",
+            "____##wppp ____hhhhhh _____hhPPP _____hhPPP _____zzzzz _____zzzzz",
             "....##wppp ....hhhhhh .....hhPPP .....hhPPP .....ppeee .....ppeee",
-            "....##wooo ....hhhhhh .....ccddd .....ccddd .....ccddd ..........")
+            "....##wooo ....hhhhhh .....ccddd .....ccddd .....ccddd ..........",
+            "....##____ ....______ ....._____ ....._____ ....._____ ..........")
             .With('a', _waiting).With('h', _corridor).With('p', _ward).With('s', _surgery).With('r', _radiology)
             .With('z', _children).With('e', _chemist with { Once = [Pieces.Desk] })
             .Entrance(Backward, 2, 5, 6).Entrance(Forward, 1, 8).Entrance(Left, 4).Entrance(Right, 4).Build(site);
         Helipad(site.At(12, 2 * _style.StoreyHeight, 10));
-        site.At(CrossX + 2, 5 * _style.StoreyHeight + 1, 6).Figure("""
+        site.At(CrossX, 5 * _style.StoreyHeight + 1, 4).Figure("""
             ..wwwwwwwww.. .wwwwRRRwwww. wwwwwRRRwwwww wwwwwRRRwwwww wwRRRRRRRRRww wwRRRRRRRRRww wwRRRRRRRRRww wwwwwRRRwwwww
             wwwwwRRRwwwww .wwwwRRRwwww. ..wwwwwwwww..
             """, 2, Plaster);
@@ -106,9 +111,8 @@ internal static class HospitalMap
     private static void Chemist(Site site)
     {
         new House(_style, "sss sss").With('s', _chemist).Entrance(Backward, 1).Entrance(Left, 0).Build(site);
-        var halves = new Mix((x, _, _) => x < 8 ? Plaster.Orange : Plaster.Yellow);
-        for (var x = 3; x <= 12; x++)
-            site.Ball(x, 9, 5, 2.8f, 2.8f, 2.8f, halves);
+        for (var step = 0; step <= 8; step++)
+            site.Ball(4 + step, 9 + step * 0.6f, 5, 3.2f, 3.2f, 3.2f, step < 3 ? Plaster.Blue : Plaster.Yellow);
     }
 
     private static void Garden(Site site)
@@ -116,6 +120,6 @@ internal static class HospitalMap
         site.Path(3, Gravel, (14, 67), (14, 76), (30, 82), (50, 76), (50, 67)).Pond(Middle, Ground, 74, 6, 3, Clay);
         site.Pergola((54, 78, 61, 85), Feet, BlockSet.Birch, JungleLeaves);
         site.Grove(_garden, 9, Grass, (tree, _) => tree.BroadTree(0, 0, 0, 9, 3.2f, BirchWood, BirchLeaves));
-        site.StrewOutside((2, 36, 63, 87), Ground, 36, [_linen, .. Pieces.ParkClutter]);
+        site.StrewOutside((2, 36, 63, 87), Ground, 56, [_linen, .. Pieces.ParkClutter]);
     }
 }

@@ -12,7 +12,7 @@ internal static class IceWorldMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("IceWorld"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 44.5f), new(-12, 0)),
-        Picture = (new(58, 21, 32), new(77, 13, 86)),
+        Picture = (new(62, 23, 34), new(77, 15, 86)),
     };
 
     private static readonly (int X, int Z)[] _igloos = [(50, 62), (30, 48), (24, 72), (44, 26), (70, 22), (44, 88)];
@@ -39,7 +39,7 @@ internal static class IceWorldMap
 
     private static void Build(Site site)
     {
-        site.Land((x, z) => Ground + Noise.Ramp(0.3f, 0.6f, site.Rim(x, z, 14)) * (5 + 8 * Noise.Hills(x, z, 12)),
+        site.Land((x, z) => Ground + Noise.Ramp(0.3f, 0.6f, site.Rim(x, z, 7 + 13 * Noise.Wave(x, z, 11))) * (5 + 8 * Noise.Hills(x, z, 12)),
             Mix.Patches(16, PackedIce, SnowBlock, SnowBlock, SnowBlock), Mix.Layers(2, PackedIce, Ice, SnowBlock));
         OpenWater(site);
         Penguin(site.At(Middle, Ground, PenguinZ));
@@ -93,10 +93,12 @@ internal static class IceWorldMap
     private static void Igloo(Site site)
     {
         const float Radius = 7.9f;
-        site.Disc(0, 0, 0, 0, Radius, SprucePlanks).Dome(0, 1, 0, Radius, 7.5f, Mix.Layers(1, SnowBlock, Quartz), isHollow: true);
+        site.Disc(0, 0, 0, 0, Radius, BirchPlanks).Dome(0, 1, 0, Radius, 7.5f, Mix.Layers(1, SnowBlock, Quartz), isHollow: true);
         foreach (var side in new[] { Backward, Right })
             site.At(0, 1, 0, side).At(0, 0, 6).Vault(2.9f, 3.9f, 5, PackedIce).Put(0, 3, 4, SeaLantern);
-        site.Put(0, 0, 0, Glowstone).Put(0, 1, 0, Cauldron).Bed(-4, 1, 2, Forward).Brighten(Plot.Around(1, 1, 4), 4);
+        foreach (var (x, z) in Plot.Around(0, 0, 3).Corners)
+            site.Put(x, 0, z, SeaLantern).Put(x, 5, z, SeaLantern);
+        site.Put(0, 0, 0, Glowstone).Put(0, 1, 0, Cauldron).Bed(-4, 1, 0, Forward).Put(0, 5, 0, Torch);
         site.Strew(Plot.Around(0, 0, 5), 0, 8, _furs, Furnace, CraftingTable, HayBlock, Pumpkin, Ice);
     }
 
@@ -138,7 +140,7 @@ internal static class IceWorldMap
 
     private static void Colony(Site site)
     {
-        site.Grove((54, 54, 98, 98), 8, SnowBlock, (bird, _) =>
+        site.Grove((56, 58, 94, 98), 9, SnowBlock, (bird, _) =>
         {
             bird.Fill(-1, 0, 0, 1, 2, 1, Wool.Black).Column(0, 0, 0, 2, Wool.White).Fill(0, 3, 0, 0, 3, 1, Wool.Black);
             bird.Put(0, 3, -1, AcaciaSlab).Put(-1, 0, -1, AcaciaSlab).Put(1, 0, -1, AcaciaSlab);

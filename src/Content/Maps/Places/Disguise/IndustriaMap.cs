@@ -11,7 +11,7 @@ internal static class IndustriaMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Industria"), Build)
     {
-        Start = (new(56.5f, Feet, 18.5f), new(-20, 8)),
+        Start = (new(60.5f, Feet, 16.5f), new(-22, 3)),
         Picture = (new(34, 32, -16), new(66, 20, 60)),
     };
 
@@ -36,7 +36,8 @@ internal static class IndustriaMap
 
     private static readonly Furnishing
         _casting = new() { Middle = [_moulds, _ladle, _ingots], Walls = [_ladle, Pieces.Ores, Pieces.Machine, Sand] },
-        _gangway = new() { Walls = [Pieces.Consoles, _drums, Pieces.Lockers, IronBlock], Density = 0.3f };
+        _gangway = new() { Walls = [Pieces.Consoles, _drums, Pieces.Lockers, IronBlock], Density = 0.5f },
+        _roof = new() { Middle = [_drums, Pieces.Machine, Pieces.Crates, .. Pieces.RoofClutter], Walls = [_drums, Cauldron] };
 
     private static void Build(Site site)
     {
@@ -81,12 +82,12 @@ internal static class IndustriaMap
     private static void Foundry(Site site) => new House(_style,
         "##ttggg aaaaaaa aaaaaaa aaaaaaa aaaaaaa mmmww##", "##hhhhh h^^^^^h h^^^^^h h^^^^^h hhhhhhh ooodd##",
         "##_____ _______ _______ _______ _______ _____##")
-        .With('a', _casting).With('h', _gangway).With('_', new Furnishing { Middle = Pieces.RoofClutter, Aisle = 4 })
+        .With('a', _casting).With('h', _gangway).With('_', _roof)
         .Entrance(Backward, 1).Entrance(Left, 2, 4).Entrance(Right, 3).Entrance(Forward, 4).Build(site);
 
     private static void PowerHouse(Site site) => new House(_style with { Wall = RedNetherBricks },
         "##mmmm ggmmmm ggtttw", "##kddd hhhhhh ooOOcc", "##____ ______ ______")
-        .With('h', _gangway).With('_', new Furnishing { Middle = Pieces.RoofClutter, Aisle = 4 })
+        .With('h', _gangway).With('_', _roof)
         .Entrance(Backward, 0, 3).Entrance(Right, 1).Entrance(Forward, 4).Build(site);
 
     private static void CoolingTower(Site site)

@@ -10,17 +10,17 @@ internal static class LuxuryCruiseMap
     private const int Sea = 4, Deck = 11, KeelX = 23, SternZ = 8, Beam = 18, Length = 240;
 
     /// <summary>How far from the stern they begin.</summary>
-    private const int AftHouseZ = 20, LidoZ = 82, ForeHouseZ = 118, ForedeckZ = 184;
+    private const int AftHouseZ = 20, LidoZ = 82, GolfZ = 113, ForeHouseZ = 132, ForedeckZ = 196;
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("LuxuryCruise"), Build)
     {
-        Start = (new(KeelX + 0.5f, Deck + 1, SternZ + LidoZ + 3.5f), new(-18, 0)),
-        Picture = (new(-52, 40, 268), new(23, 16, 160)),
+        Start = (new(KeelX + 0.5f, Deck + 1, SternZ + LidoZ - 1.5f), new(-14, 0)),
+        Picture = (new(-32, 32, 262), new(23, 17, 190)),
     };
 
-    private static readonly HouseStyle _style = new(Plaster.White, Quartz)
+    private static readonly HouseStyle _style = new(new Mix((_, y, _) => y == 4 ? Plaster.LightBlue : Plaster.White), Quartz)
     {
-        Height = 3, HasFoundation = false, Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Plinth = Quartz,
+        HasFoundation = false, Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Plinth = Quartz,
         Floor = Mix.Checker(Wool.Blue, Powder.Blue), Deck = JunglePlanks, InnerWall = Mix.Panelled(AcaciaPlanks, Quartz),
         Joinery = BlockSet.Quartz, Door = AcaciaDoor, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Light = SeaLantern,
         Rug = (Carpet.Yellow, Carpet.Red), HasPictures = true,
@@ -34,8 +34,8 @@ internal static class LuxuryCruiseMap
     private static readonly Furnishing
         _sunDeck = new()
         {
-            Middle = [Pieces.Deckchair, _towels, Pieces.CafeTable, Pieces.Topiary], Aisle = 3,
-            Walls = [Pieces.Shrub, _towels, Wool.Orange], Density = 0.2f,
+            Middle = [Pieces.Deckchair, _towels, Pieces.CafeTable, Pieces.Topiary],
+            Walls = [Pieces.Shrub, _towels, Wool.Orange], Density = 0.35f,
         },
         _theatre = new()
         {
@@ -47,7 +47,11 @@ internal static class LuxuryCruiseMap
             Once = [Pieces.Piano, Pieces.Till], Middle = [Pieces.Lounge, _suitcases, Pieces.Showcase],
             Walls = [_suitcases, Pieces.Vase, Pieces.Topiary], Floor = Mix.Checker(Quartz, GoldBlock, 2),
         },
-        _corridor = new() { Walls = [_suitcases, _towels, Pieces.Shrub, Bookshelf], Density = 0.25f },
+        _corridor = new()
+        {
+            Middle = [_suitcases, Pieces.Lounge, Pieces.Topiary, Pieces.LowBookcase],
+            Walls = [_suitcases, _towels, Pieces.Shrub, Bookshelf], Density = 0.45f,
+        },
         _restaurant = Furnishings.Dining with { Walls = [_buffet, Pieces.FruitStand, Pieces.Shrub], Floor = BirchPlanks };
 
     private static void Build(Site site)
@@ -65,6 +69,7 @@ internal static class LuxuryCruiseMap
         var deck = site.At(KeelX, Deck, SternZ);
         AftHouse(deck.At(0, 0, AftHouseZ));
         Lido(deck.At(0, 0, LidoZ));
+        MiniGolf(deck.At(0, 0, GolfZ));
         ForeHouse(deck.At(0, 0, ForeHouseZ));
         Foredeck(deck.At(0, 0, ForedeckZ));
         Board(deck);
@@ -116,31 +121,41 @@ internal static class LuxuryCruiseMap
         var tower = site.At(-12, 0, 22).Floor(Plot.Around(0, 0, 3), Slide, Plaster.Yellow).WindingStairs(Slide, BlockSet.Quartz);
         tower.Awning(Plot.Around(0, 0, 3), Slide + 1, Wool.Orange);
         for (var step = 0; step < Slide - 1; step++)
-            tower.Fill(4 + step, Slide - 1 - step, -1, 4 + step, Slide - step, 1, step % 2 == 0 ? Plaster.Orange : Plaster.Yellow);
+            tower.Fill(4 + step, Slide - 1 - step, -1, 4 + step, Slide - step, 1, Mix.Stripes(1, Plaster.Orange, Plaster.Red));
         for (var z = 8; z < 28; z += 6)
             site.Parasol(13, 1, z, Wool.Cyan).Place(11, 1, z + 2, Left, Pieces.Deckchair);
-        site.Palm(-12, 1, 4, 8).Palm(12, 1, 31, 8);
-        site.Strew((-16, -4, 16, 34), 0, 26, _towels, _buffet, Pieces.Deckchair, Sponge, Melon, Pieces.Shrub);
+        site.Palm(-12, 1, 4, 8).Palm(12, 1, 29, 8);
+        site.Strew((-16, -4, 16, 30), 0, 40, _towels, _buffet, Pieces.Deckchair, Sponge, Melon, Pieces.Shrub);
+    }
+
+    private static void MiniGolf(Site site)
+    {
+        Plot course = (-13, 0, 13, 14);
+        site.Floor(course, 0, Mix.Patches(4, Sand, Wool.Lime, Wool.Lime, Wool.Green));
+        foreach (var (x, z) in course.Grown(-3).Corners)
+            site.Put(x, 0, z, CoalBlock).Column(x + 1, z, 1, 3, BirchFence).Put(x + 2, 3, z, Wool.Red);
+        site.Strew(course, 0, 16, Trades.ToyBricks, Pieces.Topiary, RedMushroomBlock, Pumpkin, OakLeaves);
     }
 
     private static void Foredeck(Site site)
     {
         site.Disc(0, 8, 0, 0, 8.4f, Powder.Green).Ring(0, 8, 0, 0, 8.4f, Plaster.White);
         site.At(0, 1, 9).RescueHelicopter(Plaster.Black);
-        site.At(0, 1, 34).Mast(18, 0, Wool.White, Wool.Blue);
-        site.Strew((-14, -8, 14, 46), 0, 24, [_suitcases, IronBlock, .. Pieces.YardClutter]);
+        site.At(0, 1, 28).Mast(18, 0, Wool.White, Wool.Blue);
+        site.Strew((-15, -12, 15, 36), 0, 34, [_suitcases, IronBlock, .. Pieces.YardClutter]);
     }
 
     /// <summary>What both sides have: lifeboats, and stairs from the sea for whoever went overboard.</summary>
     private static void Board(Site site)
     {
         const int Water = Sea - Deck;
-        foreach (var z in new[] { 44, 58, 130, 144, 158 })
+        foreach (var z in new[] { 44, 58, 138, 151, 164 })
         {
             site.Ball(Beam, 6, z, 2.2f, 1.6f, 5.4f, new Mix((_, y, _) => y < 6 ? Plaster.White : Plaster.Orange));
             site.Fill(Beam - 3, 8, z, Beam, 8, z, IronBlock);
         }
-        foreach (var z in new[] { 30, 96, 168 })
+        site.Strew((Beam - 2, AftHouseZ, Beam - 2, ForedeckZ), 0, 18, Wool.Orange, Pieces.Shrub, NoteBlock);
+        foreach (var z in new[] { 30, 96, 170 })
         {
             site.Fill(Beam - 5, Water, z - 3, Beam + 2, Water, z + 9, Quartz).Floor((Beam, z + 7, Beam + 2, z + 9), 0, Quartz);
             site.Flight(Beam + 1, Water + 1, z, -Water, 2, Forward, QuartzStairs, Quartz).Clear(Beam, 1, z + 7, Beam, 1, z + 9);

@@ -12,7 +12,7 @@ internal static class OfficeMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Office"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 20.5f), new(-14, 0)),
-        Picture = (new(36, 32, 6), new(54, 14, 62)),
+        Picture = (new(42, 31, 5), new(51, 14, 62)),
     };
 
     private static readonly Plot _desk = (6, 17, 97, 98), _keyboard = (27, 34, 77, 54);
@@ -40,6 +40,7 @@ internal static class OfficeMap
         },
         _meeting = new() { Once = [Pieces.Television], Middle = [Pieces.DiningTable], Walls = [_notes, Pieces.Shrub, _binders] },
         _lounge = new() { Middle = [_beanbags, Pieces.Lounge, Pieces.Topiary], Walls = [JukeBox, _beanbags, Pieces.FruitStand] },
+        _corridor = new() { Walls = [_paper, _notes, Pieces.CopyCorner, Pieces.Shrub, Pieces.WaterCooler], Density = 0.4f },
         _servers = Furnishings.Machines with { Middle = [Pieces.Servers], Walls = [Pieces.Servers, IronBlock, RedstoneBlock] };
 
     private static void Build(Site site)
@@ -54,7 +55,7 @@ internal static class OfficeMap
         Mouse(site.At(88, Ground, 42));
         DeskLamp(site.At(14, Feet, 82));
         site.At(8, Feet, 99).ParkedCars(17);
-        site.StrewOutside(_desk, Ground, 100, _paper, _notes, _beanbags, _binders, Pieces.Shrub, Pieces.Bench, Pieces.Topiary);
+        site.StrewOutside(_desk, Ground, 150, _paper, _notes, _beanbags, _binders, Pieces.Shrub, Pieces.Bench, Pieces.Topiary);
         site.Enclose(site.Whole);
     }
 
@@ -67,7 +68,7 @@ internal static class OfficeMap
             "##wkkttW## hhhhhhhhhh ..llllll.. ..llllll..", "##wccCCt## hhhhhhhhhh oooooooooo oooooooooo",
             "##wyyyvv## hhhhhhhhhh ddddffllll ddddffllll", "##wmmmmm## hhhhhhhhhh ooooccOOOO ooooccOOOO",
             "##_____w## hhhhhhhhhh eeellloocc eeellloocc")
-            .With('o', _openPlan).With('c', _meeting).With('l', _lounge).With('m', _servers)
+            .With('o', _openPlan).With('c', _meeting).With('l', _lounge).With('m', _servers).With('h', _corridor)
             .Entrance(Backward, 4, 5).Entrance(Forward, 4).Entrance(Left, 2).Entrance(Right, 2).BuildCentred(site);
         site.Fill(-Reach - 1, bottom - 1, -2, Reach + 1, top, -1, Plaster.Black);
         site.Clear(1 - Reach, bottom + 1, -2, Reach - 1, top - 2, -2);
@@ -103,15 +104,17 @@ internal static class OfficeMap
     {
         const int Brim = 14;
         site.At(0, 8, 9, Right).Tube(4.9f, 2, Plaster.Red, bore: 3);
-        new Lathe(Brim, 7.9f, 8.4f).Build(site, new Mix((_, y, _) => y is 6 or 7 or Brim ? Plaster.White : Plaster.Red))
-            .Inhabit(site, DarkOakPlanks, BlockSet.Birch, [Pieces.CafeTable, Pieces.CakeCounter, Cauldron], [_beanbags, Bookshelf]);
+        var glaze = new Mix((_, y, _) => y is 1 or 7 or Brim ? Plaster.White : Plaster.Red);
+        new Lathe(Brim, 8.4f, 8.4f).Build(site, glaze).Inhabit(site, BirchPlanks, BlockSet.Birch,
+            [Pieces.CafeTable, Pieces.CakeCounter, Cauldron], [_beanbags, Bookshelf]);
         site.Disc(0, 0, Brim, Brim, 6.9f, Plaster.Brown).Ball(1, Brim + 5, 0, 1.4f, 3, 1.4f, StainedGlass.White, 0.3f);
     }
 
     private static void ServerTower(Site site)
     {
-        var style = _style with { Wall = IronBlock, Windows = WindowShape.Small, Glazing = StainedPane.Lime, Bay = 4, Height = 3 };
-        new House(style with { InnerWall = Plaster.White }, "##t mmm mmm vvv vvv", "##w mmm mmm ggg ggg", "##t ooo ooo mmm mmm")
+        var style = _style with { Wall = IronBlock, Windows = WindowShape.Small, Glazing = StainedPane.Lime };
+        new House(style with { Bay = 4, Height = 3, InnerWall = Plaster.White },
+            "##t mmm mmm vvv vvv", "##w mmm mmm ggg ggg", "##t ooo ooo mmm mmm")
             .With('m', _servers).Entrance(Backward, 1).Entrance(Left, 2).Build(site);
         site.At(6, 10, -1).Tube(2.3f, 1, SeaLantern, bore: 1.2f);
     }

@@ -12,7 +12,7 @@ internal static class PoliceStationMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("PoliceStation"), Build)
     {
         Start = (new(41.5f, Feet, 7.5f), new(-24, -16)),
-        Picture = (new(52, 25, -22), new(35, 21, 36)),
+        Picture = (new(50, 27, -13), new(36, 20, 36)),
     };
 
     private static readonly Plot _forecourt = (4, 15, 70, 28), _yard = (52, 30, 70, 53), _pound = (4, 55, 36, 70);
@@ -43,6 +43,7 @@ internal static class PoliceStationMap
         },
         _range = new() { Middle = [_target, Pieces.Hay], Walls = [_target, Pieces.Lockers, Tnt], Floor = Powder.Green },
         _detectives = Furnishings.Study with { Once = [Pieces.Blackboard], Middle = [Pieces.Workplaces, _caseFiles] },
+        _corridor = new() { Walls = [_caseFiles, Pieces.Lockers, Pieces.Bench, Pieces.Shrub, Pieces.WaterCooler] },
         _cell = new() { Once = [Pieces.SingleBed, Cauldron], Walls = [Wool.Orange, Cobblestone], IsPrivate = true };
 
     private static void Build(Site site)
@@ -65,7 +66,7 @@ internal static class PoliceStationMap
         new House(_style,
             "##wggg## hhhhhhhh eeaaaaoo eeaaaaoo ..aaaa..", "##rrrr## hrrrrrrh ooh^^hOO oohhhhOO ..hhhh..",
             "##kddd## hhhhhhhh yyoooocc yyoooocc ..oooo..", "##mmmm## _hhhhhh_ __vvll__ __vvll__ ..OOOO..")
-            .With('a', _frontDesk).With('e', _evidence).With('r', _range).With('o', _detectives)
+            .With('a', _frontDesk).With('e', _evidence).With('r', _range).With('o', _detectives).With('h', _corridor)
             .Entrance(Backward, 3, 4).Entrance(Forward, 4).Entrance(Right, 3).Entrance(Left, 3).Build(site);
         site.At(Middle, 6, -2).Sign("POLICE", Plaster.White, Plaster.Blue);
         site.Fill(Middle - 12, 5, -2, Middle + 12, 5, -1, Mix.Checker(Plaster.White, Plaster.Black));
@@ -82,11 +83,11 @@ internal static class PoliceStationMap
         var bars = new Mix((x, _, z) => z % 4 == 0 && x % 4 != 0 ? IronBars : StoneBricks);
         var style = new HouseStyle(Landscape.Paving, PolishedAndesite)
         {
-            InnerWall = bars, Glazing = IronBars, Door = null, Floor = SmoothStone, RoofShape = RoofShape.Battlements,
+            InnerWall = bars, Glazing = IronBars, Door = DarkOakDoor, Floor = SmoothStone, RoofShape = RoofShape.Battlements,
             Roofing = BlockSet.StoneBrick, Light = SeaLantern,
         };
         new House(style, "##bBbBb hhhhhhh kkdddhw", "##bBbBb hhhhhhh bBbBbBb").With('b', _cell)
-            .With('h', new Furnishing { Walls = [Wool.Orange, Cauldron, Sponge], Density = 0.15f })
+            .With('h', new Furnishing { Walls = [Wool.Orange, Cauldron, Sponge], Density = 0.3f })
             .Entrance(Backward, 5).Entrance(Left, 1).Build(site);
     }
 
@@ -103,7 +104,7 @@ internal static class PoliceStationMap
     private static void DoughnutShop(Site site)
     {
         var style = _style with { Wall = Powder.Pink, Bay = 4, Height = 3, InnerWall = Plaster.White };
-        new House(style, "qii qii").Entrance(Backward, 1).Entrance(Left, 0).Build(site);
+        new House(style, "iii iii").Entrance(Backward, 1).Entrance(Left, 0).Build(site);
         var doughnut = site.At(6, 11, 3).Tube(5.6f, 3, Terracotta.Orange, bore: 2);
         doughnut.At(0, 0, -1).Tube(5.1f, 1, new Mix((Wool.Pink, 8), (Wool.White, 1), (Wool.Cyan, 1)), bore: 2.2f);
     }

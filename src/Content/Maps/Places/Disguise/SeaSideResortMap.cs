@@ -12,7 +12,7 @@ internal static class SeaSideResortMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("SeaSideResort"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 80.5f), new(-10, 180)),
-        Picture = (new(22, 25, -6), new(56, 12, 56)),
+        Picture = (new(34, 14, -14), new(55, 16, 50)),
     };
 
     private static readonly Plot _pier = (Middle - 4, 44, Middle + 4, 88), _pierHead = (36, 24, 72, 46);
@@ -48,7 +48,7 @@ internal static class SeaSideResortMap
         StiltHuts(site.Mirrored(site.Whole.X2));
         WhiteTown(site);
         Beach(site);
-        foreach (var (x, z, sail) in new[] { (26, 8, Wool.Red), (66, 6, Wool.Blue), (88, 10, Wool.Orange), (38, 54, Wool.Lime) })
+        foreach (var (x, z, sail) in new[] { (12, 6, Wool.Red), (76, 12, Wool.Blue), (96, 6, Wool.Orange), (30, 50, Wool.Lime) })
             site.At(x, Sea, z).Dinghy(Plaster.White, sail);
         site.Enclose(site.Whole);
     }
@@ -99,16 +99,20 @@ internal static class SeaSideResortMap
             new House(_thatched, plan).Entrance(Right, 1).Entrance(Left, 1).Build(hut);
         }
         site.Fill((walk.X2, 36, _pierHead.X1, 38), 1, Sea, BirchPlanks);
+        site.Strew(walk, Sea, 7, Melon, Sponge, Pieces.Shrub, _surfboard);
     }
 
     private static void WhiteTown(Site site)
     {
         Plot terrace = (0, _promenade.Z2 + 1, 108, 131);
         site.Floor(_promenade, Sea, Mix.Checker(Quartz, Plaster.LightBlue, 2)).Fill(terrace, Sea, Town, Diorite);
+        site.Floor(terrace with { Z2 = terrace.Z1 }, Town - 1, Glazed.White);
         string[][] houses =
         [
-            ["##tk fffk ffff ffff", "##hw bbhB bb__ ____"], ["##ww aaaa aaaa iiii", "##bb hhbb llll llll", "##__ ____ ____ ____"],
-            ["##ok eeee eeee eeee", "##hw bbhB bbhB _hh_"], ["##tt uuuu uuqq uuqq", "##kk hhdd ll__ ll__"],
+            ["##tk fffk ffff ffff", "##hw bbhB bb__ ____"],
+            ["##ww aaaa aaaa iiii", "##bb hhbb llll llll", "##__ ____ ____ ____"],
+            ["##ok eeee eeee eeee", "##hw bbhB bbhB _hh_"],
+            ["##tt uuuu uuqq uuqq", "##kk hhdd ll__ ll__"],
             ["##kk dddd dddd dddd", "##bw hhhh bbBB bbBB", "##__ ____ ____ ____"],
         ];
         foreach (var (index, storeys) in houses.Index())
@@ -120,16 +124,17 @@ internal static class SeaSideResortMap
             site.Flight(10 + index * 21, Feet, terrace.Z1 - 4, Town - Sea, 5, Forward, QuartzStairs, Quartz);
         }
         site.StrewOutside(terrace, Town, 44, Pieces.Shrub, Pieces.CafeTable, Pieces.Vase, Pieces.FruitStand, Pieces.Barrels);
-        site.StrewOutside(_promenade, Sea, 16, Pieces.Bench, Pieces.Shrub, Trades.SweetJars);
+        site.StrewOutside(_promenade, Sea, 28, Pieces.Bench, Pieces.Shrub, Trades.SweetJars);
     }
 
     private static void Beach(Site site)
     {
-        var cabin = new HouseStyle(Quartz, Quartz) { Bay = 5, RoofShape = RoofShape.GableZ, Roofing = BlockSet.Birch, Door = null };
+        var cabin = new HouseStyle(Quartz, Quartz) { Bay = 5, RoofShape = RoofShape.GableZ, Door = null };
         var changing = new Furnishing { Walls = [_surfboard, Wool.Cyan, Sponge] };
         foreach (var (index, x) in new[] { 5, 14, 23, 80, 89, 98 }.Index())
         {
-            new House(cabin with { Wall = Mix.Layers(1, _paints[index], Plaster.White), Windows = WindowShape.None }, "a")
+            var stripes = Mix.Layers(1, _paints[index], Plaster.White);
+            new House(cabin with { Wall = stripes, Trim = stripes, Windows = WindowShape.None }, "a")
                 .With('a', changing).Entrance(Backward, 0).Build(site.At(x, Sea, 87));
         }
         foreach (var x in new[] { 10, 30, 40, 68, 78, 98 })

@@ -11,8 +11,8 @@ internal static class SqureMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("Squre"), Build)
     {
-        Start = (new(Middle + 0.5f, Feet, 27.5f), new(-12, 0)),
-        Picture = (new(46, 32, 14), new(70, 8, 74)),
+        Start = (new(Middle + 3.5f, Feet, 20.5f), new(-10, 0)),
+        Picture = (new(72, 34, 6), new(68, 7, 68)),
     };
 
     private static readonly Plot _board = (36, 34, 99, 97);
@@ -48,7 +48,7 @@ internal static class SqureMap
 
     private static void Build(Site site)
     {
-        site.Land((_, _) => Ground, Mix.Checker(SmoothSandstone, Sandstone, 3), Stone);
+        site.Land((_, _) => Ground, new Mix((x, _, z) => x % 6 == 2 || z % 6 == 0 ? Sandstone : PolishedGranite), Stone);
         site.Neighbours(Ground, BlockSet.Quartz, Terracotta.White, Terracotta.Orange, EndBricks, Terracotta.LightBlue);
         Chessboard(site);
         Palace(site.At(27, Ground, _board.MiddleZ, Left), Terracotta.Pink,
@@ -60,9 +60,10 @@ internal static class SqureMap
         {
             Pavilion(half.At(16, Ground, 110));
             Parterre(half, (10, 9, 52, 26));
+            BookMarket(half.At(10, Feet, 101));
         }
         site.StrewOutside(_board, Ground, 36, _smallMen, Quartz, CoalBlock);
-        site.StrewOutside(site.Whole.Grown(-5), Ground, 130, [_chessTable, _bust, Pieces.CafeTable, .. Pieces.ParkClutter]);
+        site.StrewOutside(site.Whole.Grown(-5), Ground, 190, [_chessTable, _bust, Pieces.CafeTable, .. Pieces.ParkClutter]);
         site.Enclose(site.Whole);
     }
 
@@ -137,6 +138,12 @@ internal static class SqureMap
     private static void Pavilion(Site site) =>
         new House(_style with { Wall = EndBricks }, "##tkk cccff cccff", "##whh llhbb ll___").With('c', _club)
             .Entrance(Backward, 1, 3).Entrance(Right, 1).Build(site);
+
+    private static void BookMarket(Site site)
+    {
+        foreach (var (index, cloth) in new[] { Wool.Red, Wool.Black, Wool.Green, Wool.Blue }.Index())
+            site.At(index * 9, 0, 1).Stall(cloth, index).Fill(1, 0, 0, 3, 0, 0, Bookshelf);
+    }
 
     private static void Parterre(Site site, Plot bed)
     {

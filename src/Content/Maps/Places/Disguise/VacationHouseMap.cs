@@ -11,8 +11,8 @@ internal static class VacationHouseMap
 
     public static readonly MapPlan Plan = new(MapLayouts.Named("VacationHouse"), Build)
     {
-        Start = (new(Middle + 0.5f, Feet, 11.5f), new(-16, 0)),
-        Picture = (new(42, 14, -2), new(28, 12, 38)),
+        Start = (new(Middle - 0.5f, Feet, 10.5f), new(-16, 0)),
+        Picture = (new(42, 13, -3), new(28, 12, 38)),
     };
 
     private static readonly Plot _deck = (18, 26, 43, FrontZ), _jetty = (29, 9, 31, 26), _camp = (3, 6, 16, 32);
@@ -57,11 +57,11 @@ internal static class VacationHouseMap
         for (var x = -Reach; x <= Reach; x++)
         {
             var top = Ridge - Math.Abs(x) * 5 / 4;
-            site.Fill(x, 0, 0, x, top, Length, SprucePlanks).Fill(x, top - 1, -2, x, top, Length + 1, Plaster.Red);
+            site.Fill(x, 0, 0, x, top, Length, BirchPlanks).Fill(x, top - 1, -2, x, top, Length + 1, Plaster.Red);
             site.Column(x, -3, top - 1, top, Quartz);
         }
         new House(_style,
-            "tt##ww tthhgg kkhhyy kkllyy ddllll ddllll", ".b##B. .bhhB. .whhB. .ahha. .aaaa. .aaaa. .____.",
+            "tt##ww tthhgg kkhhyy kkllyy ddllll ddllll", ".b##B. .bhhB. .whhB. .aaaa. .aaaa. .____.",
             "..##.. ..hh.. ..bb.. ..oo.. ..oo.. ..oo..")
             .With('a', _games).Entrance(Backward, 1, 3).Entrance(Forward, 0, 5).BuildCentred(site);
         site.At(0, 18, 0).Tube(1.5f, 1, Glowstone).Fill(5, -2, 12, 7, 6, 14, Cobblestone).Ball(6, 8, 14, 2, 1, 2, Wool.White);
@@ -74,7 +74,7 @@ internal static class VacationHouseMap
         for (var z = _jetty.Z1; z < _jetty.Z2; z += 8)
             site.LampPost(_jetty.X2 + 1, Ground, z, 3, SpruceWood, Lamp, SpruceSlab);
         site.At(36, Ground, 12).Dinghy(Plaster.Yellow);
-        site.At(46, Ground, 10).Dinghy(Plaster.White, Wool.Cyan);
+        site.At(22, Ground, 6).Dinghy(Plaster.White, Wool.Cyan);
         site.Strew(_deck, Ground, 9, Pieces.Deckchair, Grill, _coolBox, _picnic, Pieces.Shrub);
     }
 
