@@ -16,7 +16,7 @@ internal static class Program
         var watch = Stopwatch.StartNew();
         var builder = new AssetBuilder(arguments[0], arguments[1], Path.Combine(arguments[0], "..", "Catalog"));
         var made = builder.Make(Products.All);
-        if (!builder.Problems.Any())
+        if (builder.Problems.Count == 0)
             MapSheet.Update(arguments[1]);
         foreach (var problem in builder.Problems)
             Console.Error.WriteLine($"content: error : {problem}");

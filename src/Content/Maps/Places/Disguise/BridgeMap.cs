@@ -53,7 +53,8 @@ internal static class BridgeMap
 
     private static void Bank(Site site, MapBlock first, MapBlock second, MapBlock third, string shop)
     {
-        site.Fill(0, River, 0, 2, Deck, site.Whole.Z2, Landscape.Rock).Fill(0, Deck + 1, 0, 2, Deck + 2, site.Whole.Z2, OakLeaves);
+        var cliff = site.Whole with { X2 = _quay.X1 - 1 };
+        site.Fill(cliff, River, Deck, Landscape.Rock).Fill(cliff, Deck + 1, Deck + 2, OakLeaves);
         QuayHouse(site.At(17, River, 4, Left), first, shop, "##w hll hll", "##o bbb bbb");
         QuayHouse(site.At(17, River, 19, Left), second, "##g ttt ttt", "##t ttt ttt");
         QuayHouse(site.At(17, River, 64, Left), third, "##t sss sss", "##k ddd ddd", "##w hbb hbb");
@@ -76,7 +77,7 @@ internal static class BridgeMap
     /// <summary>It carries the end of the road, and its stairs lead up to both pavements.</summary>
     private static void TollHouse(Site site)
     {
-        var style = _style with { Wall = StoneBricks, Trim = ChiseledStoneBricks, RoofShape = RoofShape.Flat, Deck = Powder.Gray };
+        var style = _style with { Wall = StoneBricks, Trim = Andesite, RoofShape = RoofShape.Flat, Deck = Powder.Gray };
         new House(style, "##h mmm mmm ggg ggg ##h", "##h yyy yyy ooo ooo ##h", "##h ___ ___ ___ ___ ##h")
             .With('_', Furnishings.Bare).Entrance(Right, 0, 2, 5).Build(site);
         foreach (var x in new[] { 0, 12 })

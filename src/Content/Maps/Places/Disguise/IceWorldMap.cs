@@ -39,7 +39,7 @@ internal static class IceWorldMap
 
     private static void Build(Site site)
     {
-        site.Land((x, z) => Ground + Noise.Ramp(0.3f, 0.6f, site.Rim(x, z, 7 + 13 * Noise.Wave(x, z, 11))) * (5 + 8 * Noise.Hills(x, z, 12)),
+        site.Land((x, z) => Ground + ShelfHeight(site, x, z),
             Mix.Patches(16, PackedIce, SnowBlock, SnowBlock, SnowBlock), Mix.Layers(2, PackedIce, Ice, SnowBlock));
         OpenWater(site);
         Penguin(site.At(Middle, Ground, PenguinZ));
@@ -56,6 +56,13 @@ internal static class IceWorldMap
         site.StrewOutside(site.Whole.Grown(-10), Ground, 130, _iceBlocks, _chick, SnowBlock, PackedIce, FrostedIce);
         PolarLights(site);
         site.Enclose(site.Whole);
+    }
+
+    /// <summary>The cliffs of ice around the bay.</summary>
+    private static float ShelfHeight(Site site, int x, int z)
+    {
+        var width = 7 + 13 * Noise.Wave(x, z, 11);
+        return Noise.Ramp(0.3f, 0.6f, site.Rim(x, z, width)) * (5 + 8 * Noise.Hills(x, z, 12));
     }
 
     /// <summary>The channel that the ship has broken, with floes in it.</summary>

@@ -102,7 +102,8 @@ internal static class IndustriaMap
 
     private static void Stove(Site site) => site
         .Disc(0, 0, 1, 27, 4.4f, new Mix((_, y, _) => y % 7 == 0 ? Plaster.Black : IronBlock))
-        .Dome(0, 28, 0, 4.4f, 4, Terracotta.Orange).Fill(0, 6, -14, 0, 7, -4, Plaster.Yellow).Column(0, -14, 1, 5, Plaster.Yellow);
+        .Dome(0, 28, 0, 4.4f, 4, Terracotta.Orange)
+        .Fill(0, 6, -14, 0, 7, -4, Plaster.Yellow).Column(0, -14, 1, 5, Plaster.Yellow);
 
     private static void OreYard(Site site)
     {
