@@ -6,6 +6,7 @@ public static class WeaponId
     public const int IronShovel = 256;
     public const int Bow = 261;
     public const int Arrow = 262;
+    public const int DiamondSword = 276;
     public const int Snowball = 332;
     public const int RedSnowball = 804;
     public const int BlueSnowball = 805;

@@ -28,6 +28,7 @@ public static class Script
         expect WHAT OP VALUE [SECONDS]   compares what print tells, by = != < > ~ (contains) or !~
         if WHAT OP VALUE COMMAND     obeys the command only if that comparison holds now
         goto X Y Z, goto WHAT        puts the player there, or at a place that print tells
+        clock SECONDS                winds the clock of a round, so that this much is left
         choose FILE                  is what the next file dialog answers
         include FILE                 obeys the lines of another script
         quit                         ends the game
@@ -49,6 +50,9 @@ public static class Script
 
     /// <summary>Puts the player at a place of the world.</summary>
     public static Action<Vector3> GoTo { get; set; } = _ => throw new InvalidOperationException("there is no player");
+
+    /// <summary>Leaves so many seconds on the clock of a round.</summary>
+    public static Action<double> SetClock { get; set; } = _ => throw new InvalidOperationException("there is no round");
 
     /// <summary>Null if the program has none.</summary>
     public static IScriptServer? Server { get; set; }

@@ -87,6 +87,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         "expect" => Expect(line.UpTo(_signs), line.Word(), line.Number(0)),
         "if" => If(line.UpTo(_signs), line.Word(), line),
         "goto" => Once(PlaceIn(line.Rest()), Script.GoTo),
+        "clock" => Once(line.Number(), Script.SetClock),
         "choose" => Once(Path.GetFullPath(line.Word()), ChosenFiles.Enqueue),
         "include" => throw new FormatException($"there is no script '{line.Word()}', or it includes itself"),
         "players" => throw new FormatException("'players' must be the first command"),

@@ -31,12 +31,14 @@ public static class VECoder
 
     public static void LZMACoder(byte[] bytes, string file) => AtomicFile.Write(file, LZMACoder(bytes));
 
+    /// <summary>How long packed bytes say their content is; null if they are too short to say.</summary>
+    public static long? LZMAPlainLength(byte[] bytes) =>
+        bytes.Length < HeaderSize ? null : BinaryPrimitives.ReadInt64LittleEndian(bytes.AsSpan(SettingsSize));
+
     /// <exception cref="InvalidDataException">The data is damaged.</exception>
     public static byte[] LZMADeCoder(byte[] bytes)
     {
-        if (bytes.Length < HeaderSize)
-            throw new InvalidDataException("The packed data is too short.");
-        var length = BinaryPrimitives.ReadInt64LittleEndian(bytes.AsSpan(SettingsSize));
+        var length = LZMAPlainLength(bytes) ?? throw new InvalidDataException("The packed data is too short.");
         // Nothing is packed into less than this share of its length.
         if (length is < 0 or > Records.MaxLength || length / 8192 > bytes.Length)
             throw new InvalidDataException($"The packed data says it holds {length} bytes.");

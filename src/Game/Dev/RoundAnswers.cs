@@ -5,9 +5,18 @@ internal static class RoundAnswers
 {
     public static void Register()
     {
+        Script.SetClock = SetClock;
+        BattleAnswers.Register();
         Script.Answers["result"] = TellResult;
         Script.Answers["maze"] = TellMaze;
         Script.Answers["disguise"] = TellDisguise;
+    }
+
+    private static void SetClock(double secondsLeft)
+    {
+        if (!NetworkRoom.IsMasterClient || NetworkRoom.logic is not { status: GameStatus.Playing, timer: var clock })
+            throw new InvalidOperationException("only the master of a round has its clock");
+        clock.ResetTimer(clock.secondsTotal, (int)secondsLeft);
     }
 
     /// <summary>Why the last round has ended, and each member's number and points, as in "Logic 2:20 1:0".</summary>
@@ -19,7 +28,7 @@ internal static class RoundAnswers
         return string.Join(' ', entries.Prepend($"{result.reason}"));
     }
 
-    private static int NumberOf(string? playerId) =>
+    public static int NumberOf(string? playerId) =>
         Backend.Rooms.Room?.Members.FirstOrDefault(member => member.UserId == playerId)?.ActorNumber ?? 0;
 
     private static string TellDisguise(string[] words) => Script.Tell(

@@ -8,6 +8,8 @@ public static class GameLogics
         [GameIds.BlockParty] = () => new BlockPartyLogic(),
         [GameIds.Disguise] = () => new QuorvanelLogic(),
         [GameIds.MazeRunner] = () => new MazeRunnerLogic(),
+        [GameIds.MurderMystery] = () => new MurderMysteryLogic(),
+        [GameIds.BuildBattle] = () => new BuildBattleLogic(),
         [GameIds.Parkour] = () => new ParkourLogic(),
         [GameIds.RolePlay] = () => new RolePlayLogic(),
         [GameIds.TntRun] = () => new TNTRunLogic(),

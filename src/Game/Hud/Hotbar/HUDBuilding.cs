@@ -32,8 +32,7 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
 
     private static VEItem? ChosenMaterial => VEPlayerData.Settings.GetShortcutMaterial(Shortcuts.GetHighlightedShortcutIndex());
 
-    private static VEItem? ItemToHold =>
-        ChosenMaterial ?? (VEPlayerData.WeaponEnabled ? ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) : null);
+    private static VEItem? ItemToHold => ChosenMaterial ?? CarriedWeapon;
 
     public override void InitVEComponent()
     {

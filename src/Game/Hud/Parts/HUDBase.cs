@@ -22,6 +22,10 @@ public abstract class HUDBase : VEComponent
 
     protected static HUDInformation Information => Hud.information;
 
+    /// <summary>The weapon that the player has chosen to show off, unless he wants none.</summary>
+    protected static ItemWeapon? CarriedWeapon =>
+        VEPlayerData.WeaponEnabled ? ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) : null;
+
     /// <summary>The band along the top, at whose right end the buttons stand.</summary>
     protected Rect TopBand => root.ShrinkTop(BORDER_GAP, BORDER_GAP, BORDER_GAP + BUTTON_HEIGHT, BORDER_GAP);
 

@@ -27,7 +27,7 @@ public sealed class HUDButtons : HUDBase
         CreateButton(BTN_AOV, "IconView", Key.F5, () => PlayersManager.activeLocalPlayer?.SwitchAngleOfView());
         CreateButton(BTN_MATERIALS, "IconMaterials", Key.B, () => Hud.OpenScreen<PanelMaterials>());
         CreateButton(BTN_MENU, "IconMenu", Key.Escape, () => PanelsManager.ShowUIPanel<PanelMenu>());
-        CreateButton(BTN_RATE, "IconRate", Key.V, () => PanelsManager.ShowUIPanel("PanelPopupRate"));
+        CreateButton(BTN_RATE, "IconRate", Key.V, () => PanelsManager.ShowUIPanel<PanelPopupRate>());
         CreateScore();
         CreateButton(BTN_PLAYERS, "IconPlayers", Key.Tab, () => Hud.OpenScreen(_playersPanel));
         CreateButton(BTN_GUNS, "IconGuns", Key.G, () => Hud.OpenScreen<PanelGuns>());

@@ -8,9 +8,6 @@ public abstract class HUDRunner : HUDBaseWithProgress
     /// <summary>A pet can't follow over a floor that gives way.</summary>
     protected virtual bool HasPet => true;
 
-    private static ItemWeapon? CarriedWeapon =>
-        VEPlayerData.WeaponEnabled ? ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) : null;
-
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();

@@ -50,6 +50,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPlayersWaitingRoom>(LayerUIPanel2);
         RegisterPanelLaster<PanelPlayersQuorvanel>(LayerUIPanel2);
         RegisterPanelLaster<PanelPlayersMurderMystery>(LayerUIPanel2);
+        RegisterPanelLaster<PanelPopupRate>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
 
         // Dialogs over screens and windows.
@@ -65,6 +66,8 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelSummaryQuorvanel>(LayerUIPanel3);
+        RegisterPanelLaster<PanelSummaryBuildBattle>(LayerUIPanel3);
+        RegisterPanelLaster<PanelSummaryMurderMystery>(LayerUIPanel3);
         RegisterPanelLaster<PanelSummaryRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupActions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);

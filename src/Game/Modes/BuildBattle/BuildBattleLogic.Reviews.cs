@@ -1,0 +1,151 @@
+namespace Quorvanel;
+
+/// <content>How a build gets from its builder to the others, and is visited and rated.</content>
+public sealed partial class BuildBattleLogic
+{
+    /// <summary>The seconds after which a builder sends his build again, for those who have joined meanwhile.</summary>
+    private const double ArtworkInterval = 2;
+
+    private BuildRatings _ratings = new();
+
+    /// <summary>The local player's packed build; null if he has none.</summary>
+    private byte[]? _artworkData;
+
+    private double _nextArtworkTime;
+
+    /// <summary>Whether the build under review has arrived. No other is taken from its builder.</summary>
+    private bool _hasArtwork;
+
+    /// <summary>The one that has arrived and is still to be visited.</summary>
+    private (string Builder, byte[] Artwork)? _nextBuild;
+
+    /// <summary>The id of the one in whose build the local player stands; null on his own copy of the site.</summary>
+    public string? ShownBuilder { get; private set; }
+
+    public override byte[]? GetGameRelatedData()
+    {
+        _localData.reviewingPlayerSecondsLeft = _reviewingTimer.secondsLeft;
+        if (_localData.reviewingPlayer == VEPlayerData.Identify && Time.Real >= _nextArtworkTime)
+        {
+            _nextArtworkTime = Time.Real + ArtworkInterval;
+            _localData.artworkData = _artworkData;
+        }
+        var bytes = base.GetGameRelatedData();
+        _localData.artworkData = null;
+        _localData.instantTo = false;
+        return bytes;
+    }
+
+    public override void OnRemotePlayerDisconnected(string playerId)
+    {
+        base.OnRemotePlayerDisconnected(playerId);
+        if (playerId == ShownBuilder)
+            Hud.buildBattle.EndRating();
+    }
+
+    private static void ShowWaitingHud()
+    {
+        PanelsManager.HideAllUIPanels();
+        Hud.ShowHUDForBuildBattleReviewing(isReviewingSelf: false);
+        ShowHud();
+        Hud.buildBattle.ShowWaiting();
+    }
+
+    private void ForgetReviews()
+    {
+        _ratings = new BuildRatings();
+        _artworkData = null;
+        _nextBuild = null;
+        ShownBuilder = null;
+    }
+
+    private void PutUnderReview(string? builder)
+    {
+        _localData.reviewingPlayer = builder;
+        _localData.rateForPlayerStars = 0;
+        _hasArtwork = false;
+        _nextBuild = null;
+        if (PlayersManager.GetPlayerById(builder) != null)
+            _ratings.Open(builder!);
+        if (builder != VEPlayerData.Identify)
+            return;
+        _localData.hasReviewed = true;
+        TakeArtwork(builder, _artworkData);
+    }
+
+    private void TakeArtwork(string sender, byte[]? artwork)
+    {
+        if (artwork == null || _hasArtwork || sender != _localData.reviewingPlayer)
+            return;
+        _hasArtwork = true;
+        _nextBuild = (sender, artwork);
+    }
+
+    private IEnumerator<Wait> Visit(string builder, byte[] artwork)
+    {
+        _nextBuild = null;
+        yield return FadeOut();
+        PanelsManager.HideAllUIPanels();
+        var maps = MapsManager.instance;
+        var meta = new MapMetaRemote($"{Guid.NewGuid()}")
+        {
+            game = GameIds.BuildBattle,
+            sun_night_mode = _site.DayNightMode,
+            minBlock = _site.minBlock,
+            maxBlock = _site.maxBlock,
+        };
+        yield return RoomTasks.Start(RoomMaps.Load(meta, maps.DoLoadRemoteMap(meta, artwork, CompressAlgorithm.LZMA, KeepAnswering)));
+
+        var build = maps.GetMap(meta);
+        if (build != null)
+            Enter(build, builder);
+        else
+            ShowWaitingHud();
+        if (NetworkRoom.IsMasterClient)
+            _reviewingTimer.ResetTimer(ReviewingSeconds, build != null ? ReviewingSeconds : 0);
+        FadeIn();
+    }
+
+    /// <summary>A build begins where its builder stood at the end.</summary>
+    private void Enter(MapManager build, string builder)
+    {
+        MapsManager.instance.DestroyMap(MapsManager.instance.HideMap(_gameMap!));
+        _gameMap = MapsManager.instance.ShowMap(build);
+        Spawn(build.map, build.map.spawnPosition);
+        _localData.instantTo = true;
+        ShownBuilder = builder;
+        SetAlone(false);
+        if (PlayersManager.GetPlayerById(builder) is not { } player)
+        {
+            ShowWaitingHud();
+            return;
+        }
+        Hud.ShowHUDForBuildBattleReviewing(isReviewingSelf: player == Player);
+        Hud.buildBattle.SetReviewingPlayer(player, BuildSubjects.DisplayName(Subject));
+        ShowHud();
+        Hud.buttons.UpdateRateReceived(_localData.receivedScores);
+        var popup = PanelsManager.GetUIPanel<PanelPopupRate>();
+        popup.remotePlayer = player as RemotePlayer;
+        popup.onRate = rating => Rate(builder, rating);
+    }
+
+    private void Rate(string builder, int rating)
+    {
+        // The next build may be on its way already.
+        if (builder != _localData.reviewingPlayer)
+            return;
+        Player.AddChatMessage(PanelPopupRate.GetStarsInformation(rating));
+        _localData.rateForPlayerStars = rating;
+        CountRating(builder, VEPlayerData.Identify, rating);
+        Hud.buildBattle.EndRating();
+    }
+
+    private void CountRating(string? builder, string rater, int rating)
+    {
+        _ratings.Add(builder, rater, rating);
+        if (builder != VEPlayerData.Identify || rating == 0)
+            return;
+        _localData.receivedScores = _ratings.ScoreOf(builder);
+        Hud.buttons.UpdateRateReceived(_localData.receivedScores);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Quorvanel;
+
+public sealed partial class PanelHUD
+{
+    public HUDBuildBattle buildBattle => GetPart<HUDBuildBattle>(700);
+
+    public void ShowHUDForBuildBattleBuilding()
+    {
+        building.SetCraftingMapMeta(null);
+        buildBattle.IsReviewing = false;
+        ShowLayout(HUDLayout.BuildBattleBuilding, building, buildBattle);
+    }
+
+    public void ShowHUDForBuildBattleReviewing(bool isReviewingSelf)
+    {
+        buildBattle.IsReviewing = true;
+        ShowLayout(isReviewingSelf ? HUDLayout.BuildBattleReviewingSelf : HUDLayout.BuildBattleReviewing, buildBattle);
+    }
+}
+
+/// <summary>The subject and the time that is left while one builds; afterwards, whose build one is in.</summary>
+public sealed class HUDBuildBattle : HUDBaseWithProgress
+{
+    public bool IsReviewing;
+
+    /// <summary>The time that the label tells, if it tells one.</summary>
+    private int? _secondsTold;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        // While he builds, what he holds is up to the building bar.
+        var material = PlayersManager.localPlayer.equipedItem;
+        base.OnPanelHUDActivated();
+        ResizeDimension(Buttons.BtnsWidthWithMessages);
+        _secondsTold = null;
+        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: false);
+        PlayersManager.localPlayer.equipedItem = IsReviewing ? CarriedWeapon : material;
+    }
+
+    public void UpdateRemainingTimeProgress(string subject, VETimer timer)
+    {
+        if (_secondsTold == timer.secondsLeft)
+            return;
+        _secondsTold = timer.secondsLeft;
+        UpdateProgress(timer.percentLeft);
+        UpdateProgressLabel(VELocalization.Get("bb_subject", Highlight(subject), timer.minsLeft, timer.secsLeft));
+    }
+
+    /// <summary>Names the builder above, and says below what there is to do.</summary>
+    public void SetReviewingPlayer(PlayerBase player, string subject)
+    {
+        UpdateProgressLabel(VELocalization.Get("bb_reviewing", Highlight(player.nickName)));
+        Shortcuts.ShowLabel(VELocalization.Get(player is LocalPlayer ? "bb_own_tips" : "bb_rate_tips", Highlight(subject)));
+    }
+
+    /// <summary>There is no build to look at.</summary>
+    public void ShowWaiting()
+    {
+        UpdateProgressLabel(VELocalization.Get("bb_waiting"));
+        EndRating();
+    }
+
+    /// <summary>This build can't be rated any more.</summary>
+    public void EndRating()
+    {
+        if (!active)
+            return;
+        Buttons.SetButtonStatus(HUDButtons.BTN_RATE, enabled: false);
+        Shortcuts.ShowLabel("");
+    }
+
+    private static string? Highlight(string? text) => VEColors.ColorTextIfNeed(text, "FFFF55");
+}

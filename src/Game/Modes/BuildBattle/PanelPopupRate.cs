@@ -1,0 +1,73 @@
+namespace Quorvanel;
+
+/// <summary>Asks for one to five stars for the build under review.</summary>
+public sealed class PanelPopupRate : PanelPopup
+{
+    private const int Margin = 36, StarSize = 56;
+
+    /// <summary>The builder.</summary>
+    public RemotePlayer? remotePlayer;
+
+    /// <summary>Is told the rating, which is one less than the stars.</summary>
+    public Action<int>? onRate;
+
+    private readonly Sprite[] _stars = new Sprite[BuildRatings.Best + 1];
+    private Picture _icon = null!;
+    private Label _label = null!, _labelInformation = null!;
+    private int _resultStars;
+
+    public static string GetStarsInformation(int value) => VELocalization.Get($"stars_{Math.Clamp(value, 0, BuildRatings.Best)}");
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(700, 240, "rate");
+        CreateConfirmButton(FullStrip, UI_Effect.Close, Confirm);
+        CreateBuilder(_body.CreateWidget(_depth++, _body.ShrinkTop(Margin, Margin, 134, 78)));
+        CreateStars(_body.CreateWidget(_depth++, _body.ShrinkRect(Margin, Margin, 76, 146)));
+        var verdict = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkBottom(Margin, Margin, 16, 64));
+        _labelInformation = verdict.CreateLabel(Font_Style.Regular, _depth++, 32, verdict.FullRect());
+    }
+
+    protected override void DoBeforeShown()
+    {
+        _icon.Texture = remotePlayer?.avatar;
+        _label.Text = VEColors.ColorTextIfNeed(remotePlayer?.nickName, "FFFF55") ?? "";
+        Choose(0);
+    }
+
+    private void CreateBuilder(Widget row)
+    {
+        _icon = row.CreateTexture(_depth++, row.ShrinkLeft(0, row.Height, 0, 0));
+        var plate = row.CreateSlicedSprite(_depth++, "PanelDarkPlane", row.ShrinkRect(68, 0, 10, 0));
+        _label = plate.CreateLabel(Font_Style.Dynamic, _depth++, 24, plate.ShrinkRect(12, 0, 0, 0), Font_Alignment.Left);
+        row.CreateSlicedSprite(_depth++, "PanelSepratorHorz", row.ShrinkBottom(68, 0, 0, 4));
+    }
+
+    private void CreateStars(Widget row)
+    {
+        foreach (var rating in Enumerable.Range(0, _stars.Length))
+        {
+            var button = row.CreateButton(_depth, row.ButtonPlace(rating, _stars.Length));
+            button.GameObject.Name = $"Star{rating + 1}";
+            button.SetKey(Key.D1 + rating);
+            button.AddClick(UI_Effect.Tab, () => Choose(rating));
+            _stars[rating] = button.Widget.CreateSimpleSprite(_depth + 1, "IconStarGray", StarSize, StarSize);
+        }
+        _depth += 6;
+    }
+
+    private void Choose(int rating)
+    {
+        _resultStars = rating;
+        foreach (var (index, star) in _stars.Index())
+            star.SpriteName = index <= rating ? "IconStar" : "IconStarGray";
+        _labelInformation.Text = GetStarsInformation(rating);
+    }
+
+    private void Confirm()
+    {
+        onRate?.Invoke(_resultStars);
+        Close();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Quorvanel;
+
+/// <summary>The summary of a build battle.</summary>
+public sealed class PanelSummaryBuildBattle : PanelSummary<PanelSummaryCellBuildBattle>;
+
+/// <summary>A row with a medal, whose points are stars.</summary>
+public sealed class PanelSummaryCellBuildBattle : PanelSummaryCellRank
+{
+    private const int StarSize = 36, StarInset = 30;
+
+    protected override int MedalInset => 160;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _root.CreateSimpleSprite(_depth++, "IconStar", StarSize, StarSize, new Vector3(_root.widthF() / 2 - StarInset, 0, 0));
+        _labelScore.SetWidgetRect(_root.ShrinkRight(MedalInset, 2 * StarInset, 0, 0));
+    }
+}

@@ -1,0 +1,206 @@
+namespace Quorvanel;
+
+/// <summary>
+/// One of the players is the murderer, and nobody knows who. The detective has a bow to stop him; all others can only run
+/// and watch. The dead look on as ghosts.
+/// </summary>
+public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMysteryPlayerData>
+{
+    private const int WeaponDelaySeconds = 20;
+    private const char RoleSeparator = '\t';
+
+    /// <summary>Until the first murderer and detective may draw their weapons; null for the others.</summary>
+    public VETimer? timer_weapons { get; private set; }
+
+    /// <summary>Null outside a round.</summary>
+    public LogicHumanAppearance? HumanAppearance { get; private set; }
+
+    public MurderMysteryRole Role => RoleOf(VEPlayerData.Identify);
+
+    public override int MinPlayersToStart => 3;
+
+    public override bool HidesHeldItem => Role == MurderMysteryRole.Murder;
+
+    public MurderMysteryRole RoleOf(string? playerId) => _localData.RoleOf(playerId);
+
+    public override byte[] GetParametersForStartGame() => PlayersManager.GetAllPlayersIdShuffled() is [var murderer, var detective, ..]
+        ? Records.Encode($"{murderer}{RoleSeparator}{detective}")
+        : throw new InvalidOperationException("Players count doesn't meet requirement!");
+
+    /// <summary>The bow may have changed hands: one who joins late learns the roles from the master's record.</summary>
+    public override byte[]? GetParametersForStartGameLater(string playerId) => null;
+
+    public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
+        status is GameStatus.Playing or GameStatus.Summary ? HumanAppearance?.Appearance : null;
+
+    public override bool IsTakingPart(PlayerBase player) => GetPlayerData(player.identify) != null;
+
+    public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) =>
+        status != GameStatus.Playing || Player.isUnseen || Role == MurderMysteryRole.Innocent ? null : FindVictim(player, segment);
+
+    /// <summary>A ghost comes without a sign.</summary>
+    public override void PlayRespawnEffect(RemotePlayer player, Vector3 position)
+    {
+        if (!player.isUnseen)
+            base.PlayRespawnEffect(player, position);
+    }
+
+    public override void OnPlayerKillEnemy(string playerId, string enemyId)
+    {
+        if (status != GameStatus.Playing || GetPlayerData(playerId) == null || GetPlayerData(enemyId) == null)
+            return;
+        var isMurdererDead = RoleOf(enemyId) == MurderMysteryRole.Murder;
+        if (playerId == VEPlayerData.Identify)
+            CountKill(isCorrect: isMurdererDead || Role == MurderMysteryRole.Murder);
+        if (playerId == enemyId)
+            return;
+        if (isMurdererDead)
+            _hero = playerId;
+        else if (NetworkRoom.IsMasterClient && RoleOf(playerId) == MurderMysteryRole.Detective)
+            PassBowOn();
+    }
+
+    protected override void OnRoundAnnounced()
+    {
+        base.OnRoundAnnounced();
+        _hero = null;
+        _decidedTime = null;
+        if (StartParameters is { Length: > 0 } && Records.TryDecode<string>(StartParameters, "The roles", out var roles)
+            && roles.Split(RoleSeparator, 3) is [var murderer, var detective, ..] && PeerLimits.AreNames(murderer, detective))
+        {
+            _localData.currentMurder = murderer;
+            _localData.currentDetective = detective;
+        }
+    }
+
+    protected override IEnumerable<Wait> PlayRound()
+    {
+        PanelsManager.HideAllUIPanels();
+        HumanAppearance = new LogicHumanAppearance(with_armors: true, with_tails: true);
+        timer_weapons = Role == MurderMysteryRole.Innocent ? null : new VETimer(WeaponDelaySeconds);
+        SetPlayerStandOnMap(StandOnMapCategory.Game);
+        Hud.ShowHUDForMurderMystery();
+        ShowHud();
+        Hud.murderMystery.ShowLocalPlayerRoleInformation(Role);
+        FadeIn();
+
+        while (IsPlaying)
+        {
+            CountDownToWeapon();
+            if (Player.isUnseen)
+                KeepGhostInWorld();
+            else if (DieIfKilled())
+                NoteOwnDeath();
+            else if (HasSeenOwnDeath)
+                yield return RoomTasks.Start(BecomeGhost());
+            if (IsReferee && !IsLiving(_localData.currentDetective) && IsLiving(_localData.currentMurder))
+                PassBowOn();
+            Referee();
+            (Player.isUnseen ? Hud.murderMysteryHidden : (HUDMurderMysteryBase)Hud.murderMystery).UpdateRemainingTimeProgress(timer);
+            yield return Wait.Frame;
+        }
+    }
+
+    protected override IEnumerable<Wait> ClearRound()
+    {
+        HumanAppearance = null;
+        timer_weapons = null;
+        return [];
+    }
+
+    protected override void OnRecordReceived(string playerId, MurderMysteryPlayerData record)
+    {
+        if (playerId == NetworkRoom.MasterClientId)
+            CastRoles(record.currentMurder, record.currentDetective is { Length: > 0 } named ? named : _localData.currentDetective);
+    }
+
+    private HitPlayerInformation? FindVictim(PlayerBase attacker, Segment segment) =>
+        PlayersManager.GetHitPlayerInformation(segment, other => other != attacker && other.IsAlive && IsTakingPart(other));
+
+    private bool IsLiving(string? playerId) => PlayersManager.GetPlayerById(playerId) is { IsAlive: true } player && IsTakingPart(player);
+
+    private bool IsLivingInnocent(PlayerBase player) =>
+        player.IsAlive && IsTakingPart(player) && RoleOf(player.identify) == MurderMysteryRole.Innocent;
+
+    /// <summary>On the master. If no innocent is left, the detective stays who he is.</summary>
+    private void PassBowOn()
+    {
+        if (PlayersManager.GetPlayersAny(IsLivingInnocent) is { } heir)
+            CastRoles(_localData.currentMurder, heir.identify);
+    }
+
+    /// <summary>Takes the roles as they are now, and tells the local player what has changed.</summary>
+    private void CastRoles(string? murderer, string? detective)
+    {
+        var formerRole = Role;
+        var formerDetective = _localData.currentDetective;
+        _localData.currentMurder = murderer;
+        _localData.currentDetective = detective;
+        if (Role != formerRole && Hud.murderMystery.active)
+        {
+            Hud.murderMystery.ReCreateShortcuts(Role, timer_weapons, refresh: true);
+            // One who has lost the bow is still reading why.
+            if (Role != MurderMysteryRole.Innocent)
+                Hud.murderMystery.ShowLocalPlayerRoleInformation(Role);
+        }
+        else if (formerDetective != null && formerDetective != detective)
+        {
+            Announce("detective_changed", IsLiving(formerDetective) ? "mm_previous_failed" : "detective_changed_tips");
+        }
+    }
+
+    private static void Announce(string titleKey, string tipsKey) =>
+        Hud.information.ShowInformations(VELocalization.Get(titleKey), VELocalization.Get(tipsKey));
+
+    private void CountKill(bool isCorrect)
+    {
+        if (isCorrect)
+        {
+            _localData.killsCorrect++;
+            return;
+        }
+        _localData.killsWrong++;
+        Announce("mm_kill_wrong", "mm_kill_wrong_tips");
+    }
+
+    private void CountDownToWeapon()
+    {
+        if (timer_weapons is not { secondsLeft: > 0 } delay)
+            return;
+        delay.UpdateTimer();
+        if (Hud.murderMystery.active)
+            Hud.murderMystery.UpdateWeaponMask(delay);
+    }
+
+    private void NoteOwnDeath()
+    {
+        _localData.killedTime = NetworkRoom.ServerTime;
+        _localData.killedPosition = Player.position;
+        _localData.killedRotation = Player.TpvControllerDeadAngle;
+        OnPlayerKillEnemy(Player.killedBy!, VEPlayerData.Identify);
+    }
+
+    private IEnumerator<Wait> BecomeGhost()
+    {
+        yield return FadeOut();
+        SpawnAsGhost();
+        PanelsManager.HideAllUIPanels();
+        Hud.ShowHUDForMurderMysteryHidden();
+        ShowHud();
+        FadeIn();
+    }
+
+    /// <summary>Nobody dies twice.</summary>
+    private void KeepGhostInWorld()
+    {
+        if (Player.IsKilled || Player.position.Y <= 0)
+            SpawnAsGhost();
+    }
+
+    private void SpawnAsGhost()
+    {
+        Player.OnRevive();
+        Player.isUnseen = true;
+        Spawn(_gameMap!.map, _gameMap.map.spawnPosition);
+    }
+}
