@@ -98,10 +98,12 @@ internal sealed class OnlineGame : IDisposable
     }
 
     /// <summary>Creates a game room with these rules, waits until it stands, and answers its name.</summary>
-    public string Host(LogicBase logic)
+    public string Host(LogicBase logic, MapLayout? gameMap = null)
     {
         NetworkRoom.SetupGameRoomData();
         NetworkRoom.MapsDataGame = GameMaps;
+        NetworkRoom.MapsDataGame.game_id = gameMap?.GameId;
+        NetworkRoom.MapsDataGame.game_name = gameMap?.Name;
         Backend.Rooms.CreateRoom(DescribeRoom(VEPlayerData.Identify, isCrafting: false));
         Enter(logic);
         RunUntil(() => IsPlaying);

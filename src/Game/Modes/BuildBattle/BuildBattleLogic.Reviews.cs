@@ -94,7 +94,8 @@ public sealed partial class BuildBattleLogic
             minBlock = _site.minBlock,
             maxBlock = _site.maxBlock,
         };
-        yield return RoomTasks.Start(RoomMaps.Load(meta, maps.DoLoadRemoteMap(meta, artwork, CompressAlgorithm.LZMA, KeepAnswering)));
+        var steps = maps.DoLoadRemoteMap(meta, artwork, CompressAlgorithm.LZMA, KeepAnswering);
+        yield return RoomTasks.Start(RoomMaps.Load(meta, steps));
 
         var build = maps.GetMap(meta);
         if (build != null)

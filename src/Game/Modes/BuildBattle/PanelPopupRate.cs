@@ -26,7 +26,7 @@ public sealed class PanelPopupRate : PanelPopup
         CreateBuilder(_body.CreateWidget(_depth++, _body.ShrinkTop(Margin, Margin, 134, 78)));
         CreateStars(_body.CreateWidget(_depth++, _body.ShrinkRect(Margin, Margin, 76, 146)));
         var verdict = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkBottom(Margin, Margin, 16, 64));
-        _labelInformation = verdict.CreateLabel(Font_Style.Regular, _depth++, 32, verdict.FullRect());
+        _labelInformation = verdict.CreateLabel(Font_Style.Regular, _depth++, 32, verdict.FullRect()).WithOutline();
     }
 
     protected override void DoBeforeShown()
@@ -63,6 +63,8 @@ public sealed class PanelPopupRate : PanelPopup
         foreach (var (index, star) in _stars.Index())
             star.SpriteName = index <= rating ? "IconStar" : "IconStarGray";
         _labelInformation.Text = GetStarsInformation(rating);
+        // The lowest verdict is as dark as its plate.
+        _labelInformation.EffectColor = rating == 0 ? Color.White : Color.Black;
     }
 
     private void Confirm()

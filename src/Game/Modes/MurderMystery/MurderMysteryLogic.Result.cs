@@ -9,11 +9,9 @@ public sealed partial class MurderMysteryLogic
     /// <summary>What a result says of who has won. When the time has run out, it says nothing.</summary>
     public const string InnocentsWon = "INNOCENTS", MurdererWon = "MURDERER";
 
-    /// <summary>The seconds from the last death to the end, in which the killer learns of his kill and reports it.</summary>
-    private const double LastWordSeconds = 2;
-
     private string? _hero;
-    private double? _decidedTime;
+
+    protected override double SecondsToSettle => 1.5;
 
     private string? Winner
     {
@@ -28,12 +26,10 @@ public sealed partial class MurderMysteryLogic
     protected override NetworkMsgFinish? Judge()
     {
         var winner = Winner;
-        _decidedTime = winner == null ? null : _decidedTime ?? Time.Real;
-        var isOver = _decidedTime is { } decided ? Time.Real - decided >= LastWordSeconds : IsTimeUp;
-        if (!isOver)
+        if (winner == null && !IsTimeUp)
             return null;
-        var result = ResultOf(_playerDatas.Keys.OrderByDescending(SurvivalPoints).ThenByDescending(id => _playerDatas[id].killedTime)
-            .Select(EntryOf));
+        var ranking = _playerDatas.Keys.OrderByDescending(SurvivalPoints).ThenByDescending(id => _playerDatas[id].killedTime);
+        var result = ResultOf(ranking.Select(EntryOf));
         result.parameters = winner;
         return result;
     }

@@ -21,11 +21,14 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     public override bool HidesHeldItem => Role == MurderMysteryRole.Murder;
 
+    private static HUDMurderMysteryBase ShownPart => Player.isUnseen ? Hud.murderMysteryHidden : Hud.murderMystery;
+
     public MurderMysteryRole RoleOf(string? playerId) => _localData.RoleOf(playerId);
 
-    public override byte[] GetParametersForStartGame() => PlayersManager.GetAllPlayersIdShuffled() is [var murderer, var detective, ..]
-        ? Records.Encode($"{murderer}{RoleSeparator}{detective}")
-        : throw new InvalidOperationException("Players count doesn't meet requirement!");
+    public override byte[] GetParametersForStartGame() =>
+        PlayersManager.GetAllPlayersIdShuffled() is [var murderer, var detective, ..]
+            ? Records.Encode($"{murderer}{RoleSeparator}{detective}")
+            : throw new InvalidOperationException("Players count doesn't meet requirement!");
 
     /// <summary>The bow may have changed hands: one who joins late learns the roles from the master's record.</summary>
     public override byte[]? GetParametersForStartGameLater(string playerId) => null;
@@ -35,8 +38,12 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     public override bool IsTakingPart(PlayerBase player) => GetPlayerData(player.identify) != null;
 
-    public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) =>
-        status != GameStatus.Playing || Player.isUnseen || Role == MurderMysteryRole.Innocent ? null : FindVictim(player, segment);
+    public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment)
+    {
+        if (status != GameStatus.Playing || Player.isUnseen || Role == MurderMysteryRole.Innocent)
+            return null;
+        return PlayersManager.GetHitPlayerInformation(segment, other => other != player && IsLiving(other));
+    }
 
     /// <summary>A ghost comes without a sign.</summary>
     public override void PlayRespawnEffect(RemotePlayer player, Vector3 position)
@@ -64,7 +71,6 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     {
         base.OnRoundAnnounced();
         _hero = null;
-        _decidedTime = null;
         if (StartParameters is { Length: > 0 } && Records.TryDecode<string>(StartParameters, "The roles", out var roles)
             && roles.Split(RoleSeparator, 3) is [var murderer, var detective, ..] && PeerLimits.AreNames(murderer, detective))
         {
@@ -92,11 +98,11 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             else if (DieIfKilled())
                 NoteOwnDeath();
             else if (HasSeenOwnDeath)
-                yield return RoomTasks.Start(BecomeGhost());
+                yield return RoomTasks.Start(BehindFade(BecomeGhost));
             if (IsReferee && !IsLiving(_localData.currentDetective) && IsLiving(_localData.currentMurder))
                 PassBowOn();
             Referee();
-            (Player.isUnseen ? Hud.murderMysteryHidden : (HUDMurderMysteryBase)Hud.murderMystery).UpdateRemainingTimeProgress(timer);
+            ShownPart.UpdateRemainingTimeProgress(timer);
             yield return Wait.Frame;
         }
     }
@@ -110,17 +116,20 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     protected override void OnRecordReceived(string playerId, MurderMysteryPlayerData record)
     {
-        if (playerId == NetworkRoom.MasterClientId)
-            CastRoles(record.currentMurder, record.currentDetective is { Length: > 0 } named ? named : _localData.currentDetective);
+        if (playerId != NetworkRoom.MasterClientId)
+            return;
+        var namesDetective = !string.IsNullOrEmpty(record.currentDetective);
+        CastRoles(record.currentMurder, namesDetective ? record.currentDetective : _localData.currentDetective);
     }
 
-    private HitPlayerInformation? FindVictim(PlayerBase attacker, Segment segment) =>
-        PlayersManager.GetHitPlayerInformation(segment, other => other != attacker && other.IsAlive && IsTakingPart(other));
+    private static void Announce(string titleKey, string tipsKey) =>
+        Hud.information.ShowInformations(VELocalization.Get(titleKey), VELocalization.Get(tipsKey));
 
-    private bool IsLiving(string? playerId) => PlayersManager.GetPlayerById(playerId) is { IsAlive: true } player && IsTakingPart(player);
+    private bool IsLiving(PlayerBase player) => player.IsAlive && IsTakingPart(player);
 
-    private bool IsLivingInnocent(PlayerBase player) =>
-        player.IsAlive && IsTakingPart(player) && RoleOf(player.identify) == MurderMysteryRole.Innocent;
+    private bool IsLiving(string? playerId) => PlayersManager.GetPlayerById(playerId) is { } player && IsLiving(player);
+
+    private bool IsLivingInnocent(PlayerBase player) => IsLiving(player) && RoleOf(player.identify) == MurderMysteryRole.Innocent;
 
     /// <summary>On the master. If no innocent is left, the detective stays who he is.</summary>
     private void PassBowOn()
@@ -148,9 +157,6 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             Announce("detective_changed", IsLiving(formerDetective) ? "mm_previous_failed" : "detective_changed_tips");
         }
     }
-
-    private static void Announce(string titleKey, string tipsKey) =>
-        Hud.information.ShowInformations(VELocalization.Get(titleKey), VELocalization.Get(tipsKey));
 
     private void CountKill(bool isCorrect)
     {
@@ -180,14 +186,12 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         OnPlayerKillEnemy(Player.killedBy!, VEPlayerData.Identify);
     }
 
-    private IEnumerator<Wait> BecomeGhost()
+    private void BecomeGhost()
     {
-        yield return FadeOut();
         SpawnAsGhost();
         PanelsManager.HideAllUIPanels();
         Hud.ShowHUDForMurderMysteryHidden();
         ShowHud();
-        FadeIn();
     }
 
     /// <summary>Nobody dies twice.</summary>

@@ -15,7 +15,7 @@ public sealed class PanelSummaryMurderMystery : PanelSummary<PanelSummaryCellMur
 /// <summary>A row with the player's role and his points, which say so if he is the hero.</summary>
 public sealed class PanelSummaryCellMurderMystery : PanelSummaryCell
 {
-    private const int RoleWidth = 130;
+    private const int RoleWidth = 160;
 
     private Label _labelRole = null!;
 
@@ -24,7 +24,8 @@ public sealed class PanelSummaryCellMurderMystery : PanelSummaryCell
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        _labelRole = _root.CreateLabel(Font_Style.Regular, _depth++, 24, _root.ShrinkRight(ScoreWidth + RoleWidth, ScoreWidth, 0, 0));
+        var place = _root.ShrinkRight(ScoreWidth + RoleWidth, ScoreWidth, 0, 0);
+        _labelRole = _root.CreateLabel(Font_Style.Regular, _depth++, 24, place);
     }
 
     public override void SetPlayerData(PlayerBase player, int index, NetworkMsgFinishPlayer data)
