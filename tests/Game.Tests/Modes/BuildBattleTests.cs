@@ -48,14 +48,16 @@ public sealed class BuildBattleTests(LocalServer server) : IClassFixture<LocalSe
         Tell(rater, new BuildBattlePlayerData { hasCompressed = true });
         _logic.timer.ResetTimer(0);
         _game.RunUntil(() => _logic.ShownBuilder == VEPlayerData.Identify);
+        _game.Run(0.5);
+        rater.Calls.Clear();
 
         foreach (var rating in (int[])[0, BuildRatings.Best + 1, -1, 3, 4])
             Tell(rater, new BuildBattlePlayerData { reviewingPlayer = VEPlayerData.Identify, rateForPlayerStars = rating });
         var seconds = _game.RunUntil(() => _logic.status != GameStatus.Playing);
 
-        Assert.InRange(seconds, 29, 32);
+        Assert.InRange(seconds, 28, 31);
         Assert.Equal([3, 0], _logic.paramFinishGame!.groups.Single().players.Select(entry => entry.points));
-        Assert.InRange(rater.Calls.Count(CarriesArtwork), 2, 30);
+        Assert.InRange(rater.Calls.Count(CarriesArtwork), 12, 16);
     }
 
     [Fact]
