@@ -20,7 +20,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
 
     public override bool SetGameMap(MapManager gameMap)
     {
-        _site = gameMap.meta as BuildBattleMapMeta ?? throw new InvalidDataException("Failed to find the game map.");
+        _site = MetaOf<BuildBattleMapMeta>(gameMap);
         _entrance = gameMap.map.spawnPosition;
         return base.SetGameMap(gameMap);
     }

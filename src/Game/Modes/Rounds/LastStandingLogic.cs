@@ -41,10 +41,6 @@ public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord
         }
     }
 
-    /// <exception cref="InvalidDataException">It is a map of another game.</exception>
-    protected static T MetaOf<T>(MapManager gameMap) where T : MapMeta =>
-        gameMap.meta as T ?? throw new InvalidDataException("Failed to find the game map.");
-
     protected virtual bool IsRemaining(TRecord record) => record.IsStanding;
 
     protected sealed override NetworkMsgFinish? Judge() => RemainingPlayers > 1 ? null : ResultOf(FallRecord.Rank(_playerDatas));

@@ -62,6 +62,10 @@ public abstract class RoundLogic : LogicBase
             yield return wait;
     }
 
+    /// <exception cref="InvalidDataException">It is a map of another game.</exception>
+    protected static T MetaOf<T>(MapManager gameMap) where T : MapMeta =>
+        gameMap.meta as T ?? throw new InvalidDataException("Failed to find the game map.");
+
     /// <summary>A result with one group. The entries stay in their order.</summary>
     protected static NetworkMsgFinish ResultOf(IEnumerable<NetworkMsgFinishPlayer> ranking) =>
         new() { reason = NetworkMsgFinishReason.Logic, groups = [new NetworkMsgFinishGroup { players = [.. ranking] }] };
