@@ -13,6 +13,9 @@ public abstract class GraphicsDevice
     /// <summary>Is told when a camera has drawn all of <see cref="Queue.Landscape"/>, and nothing else yet.</summary>
     internal virtual void LandscapeDrawn() { }
 
+    /// <summary>Frees now what would else be freed before the next picture.</summary>
+    internal virtual void FreeUnused() { }
+
     /// <summary>Takes over the data of a mesh before it is drawn.</summary>
     internal virtual void Prepare(Mesh mesh) { }
 

@@ -120,12 +120,13 @@ public static class Rendering
     /// Draws a picture through a material over all of a target, or of the window's picture. The material then keeps
     /// the picture as its own.
     /// </summary>
-    public static void Blit(Texture source, RenderTexture? target, Material? material = null)
+    /// <param name="viewport">The part of the target to draw over, from 0 to 1, if not all.</param>
+    public static void Blit(Texture source, RenderTexture? target, Material? material = null, Rect? viewport = null)
     {
         material ??= _copy;
         material.Texture = source;
         Device.Begin(new CameraView(
-            target, Rect.One, Clear.Nothing, default, Matrix4x4.Identity, Matrix4x4.Identity, Vector3.Zero));
+            target, viewport ?? Rect.One, Clear.Nothing, default, Matrix4x4.Identity, Matrix4x4.Identity, Vector3.Zero));
         Device.Draw(new DrawCall(_wholeView, 0, material, _identity));
     }
 

@@ -122,6 +122,12 @@ public class Texture
     public void Destroy()
     {
         IsDestroyed = true;
+        Unload();
+    }
+
+    /// <summary>Frees the drawing device's copy, which is made anew when the picture is next drawn.</summary>
+    public void Unload()
+    {
         Device?.Dispose();
         Device = null;
     }

@@ -63,8 +63,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
 
     internal override void Begin(in CameraView view)
     {
-        if (GlResource.FreeUnused(_gl))
-            ForgetBindings();
+        FreeUnused();
         var picture = view.Target == null ? Screen.Picture : new Rect(0, 0, view.Target.Width, view.Target.Height);
         if (view.Target == null)
             BeginWindow();
@@ -129,6 +128,12 @@ public sealed unsafe class GlDevice : GraphicsDevice
         _gl.ReadPixels(left, bottom, width, height, PixelFormat.DepthComponent, PixelType.UnsignedInt, _depth.AsSpan());
         _occlusion.Remember(_depth, (int)width);
         _trianglesInPortion = 0;
+    }
+
+    internal override void FreeUnused()
+    {
+        if (GlResource.FreeUnused(_gl))
+            ForgetBindings();
     }
 
     internal override void Prepare(Mesh mesh) => MeshFor(mesh);

@@ -13,4 +13,11 @@ public static class LoadingScreen
         panel.SetProgress(0);
         return panel;
     }
+
+    /// <summary>Gives back what the loading and the last scene have left behind. For when the screen is dark.</summary>
+    public static void FreeMemory()
+    {
+        PanelsManager.GetUIPanel<PanelProgress>().UnloadPictures();
+        ProcessMemory.Trim();
+    }
 }

@@ -38,6 +38,23 @@ public sealed class FeedTests : IDisposable
         Assert.Single(SpritesOf(Hud, "Progress1Bg"));
     }
 
+    [Theory]
+    [InlineData(Key.None, 5, 6)]
+    [InlineData(Key.T, 3, 6)]
+    [InlineData(Key.H, 5, 12)]
+    public void TheOlderRowsMakeWayForTheBanner(Key opens, int besideBanner, int afterwards)
+    {
+        Hud.information.ShowInformations("Title", "More");
+        _play.Press(opens);
+        _play.Run(1);
+        for (var i = 0; i < 12; i++)
+            Hud.messages.AddSystemMessage($"{i}");
+        _play.Run(0.1);
+        Assert.Equal(besideBanner, Rows.Count);
+        _play.Run(5);
+        Assert.Equal(afterwards, Rows.Count);
+    }
+
     [Fact]
     public void OnlyTheLastThousandAreKept()
     {

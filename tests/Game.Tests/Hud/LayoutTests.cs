@@ -18,9 +18,11 @@ public sealed class LayoutTests : IDisposable
         foreach (var layout in HudGallery.Layouts.Select(row => row.Layout).Distinct())
         {
             play.Show(layout);
-            play.Press(Key.H);
             play.Press(Key.LeftAlt);
             AssertApart();
+            play.Press(Key.H);
+            AssertApart();
+            Assert.Equal(layout.Feed == FeedMode.None, IsPadSeen());
             play.Press(Key.LeftAlt);
         }
         foreach (var language in VELocalization.Languages)
@@ -53,6 +55,8 @@ public sealed class LayoutTests : IDisposable
         play.Show(HUDLayout.Building);
         Assert.Equal(alone, ScreenReader.List().Split('\n').Order());
     }
+
+    private static bool IsPadSeen() => Hud.GameObject.GetComponentsBelow<TouchPadDirection>().Single().Widget.Color.A > 0;
 
     /// <summary>All that can be touched lies on the screen and beside each other. Round controls count by their core.</summary>
     private static void AssertApart()

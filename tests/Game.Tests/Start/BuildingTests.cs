@@ -52,6 +52,29 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void WhoLeftSittingStartsSitting()
+    {
+        Enter();
+        var seat = Vector3i.Floor(PlayersManager.localPlayer.position);
+        var chair = ItemBlocksManager.Blocks.First(item => item.block is ChairBlock);
+        MapsManager.activedMap!.SetBlock(seat, new DataBlock(chair.id));
+        PlayersManager.localPlayer.IsSitDown = true;
+        Leave();
+        Enter();
+        _scene.Run(1);
+        Assert.Equal((true, seat), (PlayersManager.localPlayer.IsSitDown, Vector3i.Floor(PlayersManager.localPlayer.position)));
+    }
+
+    [Fact]
+    public void ASharedMapCannotBeDeleted()
+    {
+        var shared = ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, ClassesManager.HOME, 20, 20, "Shared")!;
+        WorkshopManager.AddDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, shared.data.id);
+        PanelsManager.ShowUIPanel<PanelLocalMaps>().DeleteMap(shared);
+        Assert.Contains(VELocalization.Get("del_ws_error"), HudGround.TextsOf(WaitFor<PanelPopupOk>()));
+    }
+
+    [Fact]
     public void VisitsLeaveNoObjectsBehind()
     {
         var counts = new int[3];

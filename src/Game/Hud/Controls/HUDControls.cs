@@ -108,7 +108,7 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
     /// <summary>What is fully transparent takes no touch; the look pad, which shows nothing, always does.</summary>
     private void ShowOpacity(BaseControl control)
     {
-        var isThere = AreShown || control is TouchPadRotation;
+        var isThere = control is TouchPadRotation || AreShown && !Hud.messages.NeedsRoom;
         control.Widget.Color = Color.White.WithAlpha(isThere ? VEPlayerData.Settings.Transparent : 0);
     }
 

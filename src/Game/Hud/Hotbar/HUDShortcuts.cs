@@ -50,6 +50,8 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
     {
         if (Time.Real >= _labelEnd)
             _label.SetActive(false);
+        // The last rows of the history lie where the label does.
+        _label.Color = Color.White.WithAlpha(PanelHUD.Instance.messages.isShowingHistory ? 0 : 1);
         var controls = PanelHUD.Instance.controls;
         FitBetween(controls.AreShown ? TouchControlsWidth : HUDKeyLegend.Reach);
         if (!controls.HasControl)

@@ -7,7 +7,7 @@ public sealed class HUDMessages : HUDBase
     private const int Step = BUTTON_HEIGHT + BORDER_GAP;
 
     /// <summary>The rows begin below the top band, and leave the right edge to the cells and lists of other parts.</summary>
-    private const int AreaTop = 100, AreaRight = 124;
+    private const int AreaTop = 96, AreaRight = 124;
 
     private static readonly string[] _filterTitles = ["all_message", "player_message", "system_message"];
 
@@ -16,6 +16,10 @@ public sealed class HUDMessages : HUDBase
 
     private MsgCategory _filter;
     private int _page;
+
+    /// <summary>How many rows there is room for.</summary>
+    private int _rows = ChatLinesHistory;
+
     private bool _isChatEnabled = true;
 
     /// <summary>When the rows must be drawn anew, in real time: at once for a new message, or when one is too old.</summary>
@@ -34,6 +38,9 @@ public sealed class HUDMessages : HUDBase
     /// <summary>Whether the player is writing a line.</summary>
     public bool IsTyping => _inputChat.active;
 
+    /// <summary>Whether the rows reach down to the touch controls, which are hidden meanwhile.</summary>
+    public bool NeedsRoom => isShowingHistory || IsTyping;
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -50,10 +57,15 @@ public sealed class HUDMessages : HUDBase
 
     public override void OnPanelHUDUpdated()
     {
-        if (Time.Real >= _nextRefresh)
-            RefreshAllMessages();
-        var top = AreaTop + (IsTyping ? HUDChatInput.Height + 4 : 0);
-        _area.SetWidgetRect(_area.Rect with { Y = root.heightF() / 2 - top - _area.Height });
+        var top = root.LocalRect.Top - AreaTop - (IsTyping ? HUDChatInput.Height + 4 : 0);
+        _area.SetWidgetRect(_area.Rect with { Y = top - _area.Height });
+
+        // The older rows make way for the banner.
+        var rows = Information.IsShown ? (int)(top - HUDInformation.Top) / PanelMsgArea.RowHeight : ChatLinesHistory;
+        if (rows == _rows && Time.Real < _nextRefresh)
+            return;
+        _rows = rows;
+        RefreshAllMessages();
     }
 
     /// <summary>The messages of a kind that are kept.</summary>
@@ -182,13 +194,13 @@ public sealed class HUDMessages : HUDBase
         if (isShowingHistory)
             ShowPage(GetMessages(_filter));
         else
-            GetMessages(_filter).ForEach(0, ChatLinesNormal - 1, ShowIfRecent);
+            GetMessages(_filter).ForEach(0, Math.Min(ChatLinesNormal, _rows) - 1, ShowIfRecent);
     }
 
     private void ShowPage(MsgDataQueue messages)
     {
         var first = _page * ChatLinesHistory;
-        messages.ForEach(first, first + ChatLinesHistory - 1, (entry, row) => _panelMsgArea.SetMessage(row, entry));
+        messages.ForEach(first, first + _rows - 1, (entry, row) => _panelMsgArea.SetMessage(row, entry));
         _filterLabel.Text = VELocalization.Get(_filterTitles[(int)_filter]);
         _buttonPrev.SetIsEnabled(_page > 0);
         _buttonNext.SetIsEnabled(first + ChatLinesHistory < messages.count);

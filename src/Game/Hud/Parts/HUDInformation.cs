@@ -3,12 +3,17 @@ namespace Quorvanel;
 /// <summary>A banner across the screen for what everybody must notice. It stays for a while and fades.</summary>
 public sealed class HUDInformation : VEComponent, IUpdate
 {
-    private const int Height = 120, Margin = 24;
+    /// <summary>How far it reaches above the middle of the screen.</summary>
+    public const int Top = Height / 2;
+
+    private const int Height = 116, Margin = 24;
     private const float ShownSeconds = 5, FadeSeconds = 0.4f;
 
     private Widget _root_information = null!;
     private Label _label_title = null!, _label_title_sub = null!;
     private double _information_faded_time;
+
+    public bool IsShown => _root_information.GetActive();
 
     public override void InitVEComponent()
     {
@@ -17,7 +22,7 @@ public sealed class HUDInformation : VEComponent, IUpdate
         var depth = screen.Depth + 1;
         var banner = _root_information = screen.CreateWidget(depth++, screen.ShrinkMiddle(screen.Width + 4, Height));
         banner.CreateSlicedSprite(depth++, "Panel1", banner.FullRect()).Color = Color.White.WithAlpha(0.5f);
-        _label_title = banner.CreateLabel(Font_Style.Bold, depth++, 72, banner.ShrinkRect(Margin, Margin, 40, 0)).WithOutline();
+        _label_title = banner.CreateLabel(Font_Style.Bold, depth++, 68, banner.ShrinkRect(Margin, Margin, 40, 0)).WithOutline();
         _label_title_sub = banner.CreateLabel(Font_Style.Regular, depth, 40, banner.ShrinkBottom(Margin, Margin, 0, 48));
         _label_title_sub.WithOutline();
         CleanVEComponent();
@@ -36,7 +41,7 @@ public sealed class HUDInformation : VEComponent, IUpdate
 
     public void Update()
     {
-        if (!_root_information.GetActive() || Time.Real <= _information_faded_time)
+        if (!IsShown || Time.Real <= _information_faded_time)
             return;
         var alpha = 1 - (float)(Time.Real - _information_faded_time) / FadeSeconds;
         _root_information.Color = Color.White.WithAlpha(alpha);

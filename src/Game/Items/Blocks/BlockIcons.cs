@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 /// <summary>
 /// The atlas of block icons. The game draws it itself, so that icons look as the blocks do in the player's texture pack:
-/// all blocks stand in a grid before one camera, and are taken in one picture.
+/// all blocks stand in a grid before one camera, which takes them row by row.
 /// </summary>
 internal static class BlockIcons
 {
@@ -46,7 +46,10 @@ internal static class BlockIcons
     private static RenderTexture Draw()
     {
         var rows = Rows;
-        _atlas ??= new RenderTexture(Columns * IconPixels, rows * IconPixels) { Name = "blocks", Filter = TextureFilter.Smooth };
+        _atlas ??= new RenderTexture(Columns * IconPixels, rows * IconPixels)
+        {
+            Name = "blocks", Filter = TextureFilter.Smooth, HasDepth = false,
+        };
         var stage = new GameObject("Block icons") { Layer = VEConfiguration.LayerPreview }.Transform;
         foreach (var (i, item) in ItemBlocksManager.Blocks.Index())
         {
@@ -81,17 +84,21 @@ internal static class BlockIcons
 
     private static void Photograph(Transform stage, RenderTexture atlas, int rows)
     {
-        var camera = stage.CreateChild<Camera>("Camera", new Vector3(Columns / 2f, rows / 2f, -2));
+        var camera = stage.CreateChild<Camera>("Camera");
         camera.LayerMask = 1u << stage.GameObject.Layer;
         camera.IsOrthographic = true;
-        camera.OrthographicSize = rows / 2f;
+        camera.OrthographicSize = 0.5f;
         camera.Clear = Clear.Color;
         camera.Background = _background;
 
         // Drawn twice as large and then reduced, its edges are smooth.
-        camera.Target = new RenderTexture(2 * atlas.Width, 2 * atlas.Height) { Filter = TextureFilter.Smooth };
-        camera.Render();
-        Rendering.Blit(camera.Target, atlas);
+        camera.Target = new RenderTexture(2 * atlas.Width, 2 * IconPixels) { Filter = TextureFilter.Smooth };
+        for (var row = 0; row < rows; row++)
+        {
+            camera.Transform.LocalPosition = new Vector3(Columns / 2f, row + 0.5f, -2);
+            camera.Render();
+            Rendering.Blit(camera.Target, atlas, viewport: new Rect(0, (float)row / rows, 1, 1f / rows));
+        }
         camera.Target.Destroy();
     }
 }

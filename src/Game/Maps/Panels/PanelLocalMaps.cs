@@ -17,10 +17,13 @@ public sealed class PanelLocalMaps : PanelWithHeader
     {
         if (meta.gameId != ClassesManager.HOME || ThirdPartyMapsManager.GetMapsCount(ClassesManager.HOME) > 1)
             return false;
-        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
-        PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("no_maps_error")]);
+        PanelPopupOk.Refuse(VELocalization.Get("no_maps_error"));
         return true;
     }
+
+    /// <summary>Whether the player shares a map in the workshop.</summary>
+    public static bool IsShared(ThirdPartyMapMeta meta) =>
+        WorkshopManager.ExistWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, meta.data.id);
 
     public override void InitVEComponent()
     {
@@ -62,11 +65,17 @@ public sealed class PanelLocalMaps : PanelWithHeader
     /// <summary>Asks first.</summary>
     public void DeleteMap(ThirdPartyMapMeta meta)
     {
+        if (IsShared(meta))
+        {
+            PanelPopupOk.Refuse(VELocalization.Get("del_ws_error"));
+            return;
+        }
         if (RefuseLastHome(meta))
             return;
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Warning);
         PanelPopupYesNo.AskToDestroy(VELocalization.Get("delete_map_warning"), () =>
         {
+            WorkshopManager.RemoveDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Map, meta.data.id);
             ThirdPartyMapsManager.DeleteMap(meta);
             RefreshCraftdGameMaps();
         });

@@ -11,6 +11,7 @@ public sealed class PanelLocalMapsCell : VEComponent
     private Label _labelName = null!;
     private Label _labelDescription = null!;
     private Sprite _iconMode = null!;
+    private Sprite _iconWS = null!;
     private int _depth;
 
     public override void InitVEComponent()
@@ -35,6 +36,7 @@ public sealed class PanelLocalMapsCell : VEComponent
         _labelName.Text = VEColors.ColorTextIfNeed(meta.data.name, "FFFF55") ?? "";
         _labelDescription.Text = $"{meta.data.updated.ToLocalTime():yyyy-MM-dd  HH:mm}";
         _iconMode.SpriteName = meta.DayNightMode == DayTimeButton.Night ? "IconMoon" : "IconSun";
+        _iconWS.SetActive(PanelLocalMaps.IsShared(meta));
     }
 
     public void CheckAndUpdateContent(string id)
@@ -55,6 +57,7 @@ public sealed class PanelLocalMapsCell : VEComponent
         _labelDescription = line.CreateLabel(Font_Style.Bold, _depth++, 24, line.ShrinkRect(38, 40, 0, 0), Font_Alignment.Left);
         _labelDescription.Color = VEColors.green;
         _iconMode = line.CreateSimpleSprite(_depth++, "IconSun", 32, 32, new Vector3(end, 0, 0));
+        _iconWS = line.CreateSimpleSprite(_depth++, "Radio2On", 48, 28, new Vector3(end - 52, 0, 0));
     }
 
     /// <param name="place">Counted from the right.</param>

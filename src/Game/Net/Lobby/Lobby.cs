@@ -91,8 +91,7 @@ public sealed class Lobby : VEComponent, IUpdate
         ShowFirstPanel();
         ShowNotice();
         World.RefreshMusic();
-        // While the screen is dark, what the last scene left behind is given back to the system.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        LoadingScreen.FreeMemory();
         PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
     }
 

@@ -12,7 +12,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
     private static readonly (string Icon, string TextId, string Panel)[] _barButtons =
     [
         ("IconSettings", "settings", nameof(PanelSettings)),
-        ("IconProfile", "profile", "PanelProfile"),
+        ("IconProfile", "profile", nameof(PanelProfile)),
         ("IconPet", "pets", nameof(PanelPets)),
         ("IconFriends", "friends", "PanelSocial"),
         ("IconInventory", "items", nameof(PanelWarehouse)),

@@ -108,6 +108,7 @@ public sealed class Building : RoomScene, IQuit
         PlacePlayer(PlayersManager.localPlayer, _manager.map);
         OfferFirstMaterials();
         ShowHud();
+        LoadingScreen.FreeMemory();
         Fade.DoFadeIn();
         StartTask(KeepPlayerInside());
         StartTask(SaveRegularly());

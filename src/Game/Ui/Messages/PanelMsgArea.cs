@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A few rows for messages, from the top of its widget down.</summary>
 public sealed class PanelMsgArea : Component
 {
-    private const int RowHeight = 46;
+    public const int RowHeight = 46;
 
     private readonly List<PanelMsg> _msgs = [];
 

@@ -51,6 +51,9 @@ public sealed class PanelProgress : PanelBase
         _indicator.Text = text;
     }
 
+    /// <summary>Frees the memory of its large pictures until it is next shown.</summary>
+    public void UnloadPictures() => _pictures.ForEach(picture => picture.Unload());
+
     protected override void DoBeforeShown()
     {
         _title.Text = VELocalization.Get("waiting");
