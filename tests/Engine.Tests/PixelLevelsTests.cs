@@ -27,7 +27,8 @@ public class PixelLevelsTests
         ];
 
         var hidden = _leaf with { A = 0 };
-        Assert.Equal([hidden, hidden, _clear, _leaf, hidden, _clear], PixelLevels.WithCleanEdges(pixels, 3).ToArray());
+        var texture = new Texture(3, 2, pixels) { Filter = TextureFilter.Smooth };
+        Assert.Equal([hidden, hidden, _clear, _leaf, hidden, _clear], texture.PixelsToDraw());
         Assert.Equal(_clear, pixels[0]);
     }
 }

@@ -27,21 +27,16 @@ internal static class PixelLevels
     }
 
     /// <summary>
-    /// The same picture, in which transparent pixels beside visible ones have these ones' colour: smoothing would else
-    /// draw a dark rim around them.
+    /// Gives transparent pixels beside visible ones these ones' colour: smoothing would else draw a dark rim around them.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static Span<Color32> WithCleanEdges(Span<Color32> pixels, int width)
+    public static void CleanEdges(Span<Color32> pixels, int width)
     {
-        Color32[]? cleaned = null;
         for (var at = 0; at < pixels.Length; at++)
         {
-            if (pixels[at].A != 0 || IsAmidTransparent(pixels, width, at) || ColorAround(pixels, width, at) is not { } color)
-                continue;
-            cleaned ??= pixels.ToArray();
-            cleaned[at] = color;
+            if (pixels[at].A == 0 && !IsAmidTransparent(pixels, width, at) && ColorAround(pixels, width, at) is { } color)
+                pixels[at] = color;
         }
-        return cleaned ?? pixels;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -133,7 +133,14 @@ public class Texture
     }
 
     /// <summary>The pixels for the drawing device, which are not kept here for its sake.</summary>
-    internal Color32[] PixelsToDraw() => _pixels ?? FromSource();
+    internal Color32[] PixelsToDraw()
+    {
+        if (Filter != TextureFilter.Smooth)
+            return _pixels ?? FromSource();
+        var pixels = _pixels?.ToArray() ?? FromSource();
+        PixelLevels.CleanEdges(pixels, Width);
+        return pixels;
+    }
 
     private Color32[] FromSource() => Interlocked.Exchange(ref _prefetch, null)?.Result ?? _source!();
 }

@@ -89,8 +89,6 @@ internal sealed unsafe class GlTexture : GlResource
             return;
         }
         Span<Color32> pixels = texture.PixelsToDraw();
-        if (texture.Filter == TextureFilter.Smooth)
-            pixels = PixelLevels.WithCleanEdges(pixels, texture.Width);
         var (width, height) = (texture.Width, texture.Height);
         var isNewLayout = _layout != (width, height, texture.SmallerLevels);
         _layout = (width, height, texture.SmallerLevels);

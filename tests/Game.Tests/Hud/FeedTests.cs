@@ -85,6 +85,18 @@ public sealed class FeedTests : IDisposable
     }
 
     [Fact]
+    public void APastedPageBecomesOneLine()
+    {
+        Window.Main.Clipboard = "one\r\ntwo\tthree " + string.Concat(Enumerable.Repeat("😀", 5000));
+        _play.Press(Key.T);
+        _play.Frame(() => Input.KeyDown(OperatingSystem.IsMacOS() ? Key.LeftGui : Key.LeftCtrl));
+        _play.Press(Key.V);
+        _play.Press(Key.Return);
+        var sent = Assert.Single(_play.Ground.TakeSent<NetworkMsgPlayerChat>()).message;
+        Assert.Matches("^one +two three (😀){100,128}$", sent);
+    }
+
+    [Fact]
     public void ANewLayoutEndsTheTyping()
     {
         _play.Press(Key.T);

@@ -29,5 +29,10 @@ public abstract class RoomScene : VEComponent
         return LoadingScreen.Show();
     }
 
-    protected override void OnEnable() => _current = this;
+    protected override void OnEnable()
+    {
+        _current = this;
+        // Whoever freed the pointer to click his way out of the last world looks around with it again in this one.
+        PanelHUD.Instance.controls.IsPointerFree = false;
+    }
 }
