@@ -176,6 +176,11 @@ public sealed class TextInput : Component, IUpdate
         _editor.MoveTo(Label.IndexAt(place), Input.IsShiftDown);
     }
 
+    /// <summary>What is pasted may hold tabs and other control characters, which no font has: they become spaces.</summary>
+    private string Printable(string typed) => string.Concat(typed
+        .ReplaceLineEndings(HasLines ? "\n" : " ")
+        .Select(letter => char.IsControl(letter) && letter != '\n' ? ' ' : letter));
+
     /// <summary>Writes in place of the selection as much as there is room for. What stands behind it stays.</summary>
     private void Type(string typed)
     {
@@ -183,7 +188,7 @@ public sealed class TextInput : Component, IUpdate
         if (Limit == 1 && typed != "")
             _editor.Select(0, _value.Length);
         var (before, behind) = (_value[.._editor.Start], _value[_editor.End..]);
-        var upToCaret = Shortened(Joined(before, typed.ReplaceLineEndings(HasLines ? "\n" : " ")), Room - behind.Length);
+        var upToCaret = Shortened(Joined(before, Printable(typed)), Room - behind.Length);
         if (upToCaret == before && (typed != "" || _editor.Start == _editor.End))
             return;
         _editor.MoveTo(upToCaret.Length, isSelecting: false);
