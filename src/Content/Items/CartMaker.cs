@@ -5,10 +5,12 @@ internal static class CartMaker
 {
     public static void Make(AssetFolder assets)
     {
-        var models = CartKind.All.ToDictionary(
-            cart => cart.Id,
-            cart => CartModels.All.GetValueOrDefault(cart.Id) ?? throw new InvalidDataException($"{cart.Id} has no model"));
-        var portraits = new ModelPack(CartKind.ModelPack, models).Make(assets).ToList();
+        var parts = CartKind.All.ToDictionary(cart => cart.Id, CartModels.Body);
+        foreach (var cart in CartKind.All.Where(cart => cart.WheelSize > 0))
+            parts[cart.WheelModel] = CartModels.Wheel(cart);
+        new ModelPack(CartKind.ModelPack, parts).Write(assets);
+
+        var portraits = new ModelPack(CartKind.ModelPack, CartKind.All.ToDictionary(cart => cart.Id, CartModels.Whole)).Show();
         IconAtlas.Write(assets, "carts", [.. portraits.Select(portrait => (portrait.Name, Icon(portrait)))]);
         assets.Write("../sheets/carts.png", SpriteSheet.Draw(portraits, Tones.Rim));
     }

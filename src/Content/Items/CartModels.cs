@@ -67,15 +67,26 @@ internal static class CartModels
         patch.Fill(patch.Width / 2 - 1, 11, 2, 1, 0);
     });
 
-    public static readonly Dictionary<string, BoxModel> All = new()
+    private static readonly Dictionary<string, (Func<BoxModel> Body, Paint Hub)> _all = new()
     {
-        ["SI_Prop_Basket_HandleDown_01"] = LaundryBasket(),
-        ["SI_Prop_Basket_HandleDown_02"] = PicnicBasket(),
-        ["SI_Prop_CarboardBox_02"] = CardboardBox(),
-        ["SI_Prop_ShoppingTrolley_01"] = Trolley(),
-        ["SI_Prop_MopBin_01"] = MopBucket(),
-        ["SC_Christmas_Sleigh"] = Sleigh(),
+        ["SI_Prop_Basket_HandleDown_01"] = (LaundryBasket, White),
+        ["SI_Prop_Basket_HandleDown_02"] = (PicnicBasket, Brass),
+        ["SI_Prop_CarboardBox_02"] = (CardboardBox, Red),
+        ["SI_Prop_ShoppingTrolley_01"] = (Trolley, Steel),
+        ["SI_Prop_MopBin_01"] = (MopBucket, Steel),
+        ["SC_Christmas_Sleigh"] = (Sleigh, Brass),
     };
+
+    /// <summary>Without its wheels, which the game turns.</summary>
+    public static BoxModel Body(CartKind cart) => Find(cart).Body();
+
+    public static BoxModel Wheel(CartKind cart) => Free().Wheel(cart, _middle);
+
+    public static BoxModel Whole(CartKind cart) =>
+        cart.Hubs.Aggregate(Body(cart), (model, hub) => model.Wheel(cart, _middle + hub));
+
+    private static (Func<BoxModel> Body, Paint Hub) Find(CartKind cart) =>
+        _all.TryGetValue(cart.Id, out var found) ? found : throw new InvalidDataException($"{cart.Id} has no model");
 
     private static BoxModel Free() => new() { Cells = null };
 
@@ -87,20 +98,18 @@ internal static class CartModels
         .Box(paint, (x.From + 1, x.To - 1), y, (z.From, z.From + 1))
         .Box(paint, (x.From + 1, x.To - 1), y, (z.To - 1, z.To));
 
-    private static BoxModel Wheels(this BoxModel model, Paint hub, float size)
+    private static BoxModel Wheel(this BoxModel model, CartKind cart, Vector3 hub)
     {
-        var half = size / 2;
-        foreach (var (x, z) in new[] { (0.4f, 3f), (14.2f, 3f), (0.4f, 13f), (14.2f, 13f) })
-        {
-            model.Box(Black, (x, x + 1.4f), (0, size), (z - half * 0.6f, z + half * 0.6f))
-                .Box(Black, (x + 0.1f, x + 1.3f), (half * 0.4f, half * 1.6f), (z - half, z + half))
-                .Box(hub, (x - 0.2f, x + 1.6f), (half - 0.6f, half + 0.6f), (z - 0.6f, z + 0.6f));
-        }
-        return model;
+        var (radius, tread) = (cart.WheelSize / 2, cart.WheelSize * 0.3f);
+        return model
+            .Box(Black, Around(hub.X, 0.7f), Around(hub.Y, radius), Around(hub.Z, tread))
+            .Box(Black, Around(hub.X, 0.6f), Around(hub.Y, tread), Around(hub.Z, radius))
+            .Box(Find(cart).Hub, Around(hub.X, 0.9f), Around(hub.Y, 0.6f), Around(hub.Z, 0.6f));
+
+        static (float, float) Around(float middle, float reach) => (middle - reach, middle + reach);
     }
 
     private static BoxModel LaundryBasket() => Free()
-        .Wheels(White, 3.4f)
         .Box(Blue, (1.9f, 14.1f), (1.2f, 2.2f), (0, 16))
         .Walls(_slotted, (1.5f, 14.5f), (2.2f, 9), (-0.5f, 16.5f))
         .Walls(White, (0.9f, 15.1f), (9, 10.2f), (-1.1f, 17.1f))
@@ -115,7 +124,6 @@ internal static class CartModels
     {
         var hinge = new Vector3(8, 8, 8);
         return Free()
-            .Wheels(Brass, 3.4f)
             .Box(DarkOak, (1.9f, 14.1f), (1.2f, 2.2f), (0, 16))
             .Walls(_wicker, (1.5f, 14.5f), (2.2f, 9), (-0.5f, 16.5f))
             .Walls(_gingham, (1.1f, 14.9f), (7.4f, 9.6f), (-0.9f, 16.9f))
@@ -132,7 +140,6 @@ internal static class CartModels
     private static BoxModel CardboardBox()
     {
         var box = Free()
-            .Wheels(Red, 3.4f)
             .Box(_cardboard, (1.9f, 14.1f), (1.2f, 2.4f), (1.9f, 14.1f));
         for (var side = 0; side < 4; side++)
         {
@@ -147,7 +154,6 @@ internal static class CartModels
     }
 
     private static BoxModel Trolley() => Free()
-        .Wheels(Steel, 3)
         .Walls(Steel, (1.9f, 14.1f), (2, 3), (0.5f, 15.5f))
         .Repeat(2, new Vector3(11, 0, 0), cart => cart
             .Box(Steel, (2.15f, 2.85f), (3, 18), (0.6f, 1.4f)).Turn(Vector3.UnitX, -12, new Vector3(2, 3, 1))
@@ -163,7 +169,6 @@ internal static class CartModels
         .Box(Plain(0x4FB94A), (5, 11), (10.7f, 13.6f), (17, 17.5f));
 
     private static BoxModel MopBucket() => Free()
-        .Wheels(Steel, 3.2f)
         .Box(Dark, (1.9f, 14.1f), (2, 3.2f), (0.5f, 15.5f))
         .Walls(_warning, (1.5f, 14.5f), (3.2f, 11), (0, 16))
         .Walls(Orange, (0.9f, 15.1f), (11, 12.2f), (-0.6f, 16.6f))

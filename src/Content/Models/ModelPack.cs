@@ -1,28 +1,47 @@
 namespace Quorvanel.Content;
 
 /// <summary>A folder of models that share one texture, and one more for what is of glass.</summary>
-internal sealed class ModelPack(string name, IReadOnlyDictionary<string, BoxModel> models)
+internal sealed class ModelPack
 {
     private const string PaintTexture = "paint";
     private const string GlassTexture = "glass_transparent";
 
-    /// <summary>Writes the pack and answers its models as pictures for the sheet.</summary>
-    public IEnumerable<SpriteArt> Make(AssetFolder assets)
-    {
-        var faces = models.ToDictionary(model => model.Key, model => FacesOf(model.Key, model.Value));
-        var sheets = faces.Values.SelectMany(each => each).GroupBy(TextureOf)
-            .ToDictionary(used => used.Key, used => new PaintSheet(used));
-        foreach (var (texture, sheet) in sheets)
-            assets.Write($"ThirdPartyModels/{name}/textures/{texture}.png", sheet.Picture.ToPng());
+    private readonly string _name;
+    private readonly IReadOnlyDictionary<string, BoxModel> _models;
+    private readonly Dictionary<string, List<ModelFace>> _faces;
+    private readonly Dictionary<string, PaintSheet> _sheets;
 
-        foreach (var (model, boxes) in models)
+    public ModelPack(string name, IReadOnlyDictionary<string, BoxModel> models)
+    {
+        _name = name;
+        _models = models;
+        _faces = models.ToDictionary(model => model.Key, model => FacesOf(model.Key, model.Value));
+        _sheets = _faces.Values.SelectMany(each => each).GroupBy(TextureOf)
+            .ToDictionary(used => used.Key, used => new PaintSheet(used));
+    }
+
+    /// <summary>Writes the pack and answers its models as pictures for the sheet.</summary>
+    public List<SpriteArt> Make(AssetFolder assets)
+    {
+        Write(assets);
+        return Show();
+    }
+
+    public void Write(AssetFolder assets)
+    {
+        foreach (var (texture, sheet) in _sheets)
+            assets.Write($"ThirdPartyModels/{_name}/textures/{texture}.png", sheet.Picture.ToPng());
+        foreach (var (model, boxes) in _models)
         {
             var record = ModelRecord.Of(
-                faces[model], TextureOf, face => sheets[TextureOf(face)].CoordinatesOf(face), boxes.Cells == BoxModel.TwoWide);
-            assets.Write($"ThirdPartyModels/{name}/{model}/model", RecordEncoder.Encode(record));
-            yield return ModelMaker.Show(model, faces[model].Select(face => sheets[TextureOf(face)].Show(face)));
+                _faces[model], TextureOf, face => SheetOf(face).CoordinatesOf(face), boxes.Cells == BoxModel.TwoWide);
+            assets.Write($"ThirdPartyModels/{_name}/{model}/model", RecordEncoder.Encode(record));
         }
     }
+
+    /// <summary>A picture of each model.</summary>
+    public List<SpriteArt> Show() =>
+        [.. _faces.Select(model => ModelMaker.Show(model.Key, model.Value.Select(face => SheetOf(face).Show(face))))];
 
     private List<ModelFace> FacesOf(string model, BoxModel boxes)
     {
@@ -32,9 +51,11 @@ internal sealed class ModelPack(string name, IReadOnlyDictionary<string, BoxMode
         }
         catch (InvalidDataException problem)
         {
-            throw new InvalidDataException($"{name}/{model}: {problem.Message}");
+            throw new InvalidDataException($"{_name}/{model}: {problem.Message}");
         }
     }
+
+    private PaintSheet SheetOf(ModelFace face) => _sheets[TextureOf(face)];
 
     private static string TextureOf(ModelFace face) => face.Paint.Opacity < 1 ? GlassTexture : PaintTexture;
 }

@@ -27,8 +27,7 @@ public sealed class BlockDisguise : VEComponent
     /// <summary>Shows the block of an appearance; nothing if it is no disguise, or its block is unknown.</summary>
     public void Show(NetworkMsgPlayerAppearanceData? appearance)
     {
-        Tumble.Stop();
-        localRotation = Quaternion.Identity;
+        Tumble.Reset();
         _movingBlock.CleanVEComponent();
         _staticBlock.CleanVEComponent();
         _staticBlock.active = false;

@@ -5,6 +5,9 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
 {
     private const float StartSpeed = 0.1f, Boost = 2.5f;
 
+    /// <summary>How fast the wheels of a cart on show turn, in degrees a second.</summary>
+    private const float IdleWheelSpeed = 18;
+
     /// <summary>In blocks a second each second.</summary>
     private const float LevelAcceleration = 5, ClimbAcceleration = 1.6f, DescentAcceleration = 2;
 
@@ -19,12 +22,16 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
     private Vector3i _cell;
     private BlockDirection _way;
     private float _speed, _targetSpeed, _acceleration;
+    private float _wheelAngle;
 
     /// <summary>Who rides in it, if anybody.</summary>
     public PlayerBase? Player { get; set; }
 
     /// <summary>Where the rider is, from the cart.</summary>
     public Vector3 PlayerPosition { get; set; }
+
+    public Transform[] Wheels { get; set; } = [];
+    public float WheelRadius { get; set; }
 
     public void StartCart(PlayerBase player, Vector3i blockPos, BlockDirection direction)
     {
@@ -44,6 +51,7 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
     /// <summary>Comes before the rider's frame, so that his camera, aim and figure are where the cart is.</summary>
     public void PhysicsUpdate()
     {
+        TurnWheels();
         if (Player is not { } rider || MapsManager.activedMap is not { } map)
             return;
         if (!Roll(map, _speed * Time.Delta))
@@ -59,6 +67,16 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
     /// <summary>Ends the ride where the cart stands; before a wall, in the middle of the last rail.</summary>
     public void GetDownCart() =>
         Player?.PutOffRailCart(IsBlockedAhead() ? Vector3i.Floor(BehindIt()) + RailPath.Middle : position);
+
+    private void TurnWheels()
+    {
+        if (Wheels.Length == 0)
+            return;
+        var degreesASecond = Player == null ? IdleWheelSpeed : float.RadiansToDegrees(_speed / WheelRadius);
+        _wheelAngle = (_wheelAngle + degreesASecond * Time.Delta) % 360;
+        foreach (var wheel in Wheels)
+            wheel.LocalEuler = new Vector3(_wheelAngle, 0, 0);
+    }
 
     private Vector3 BehindIt() => position - (Vector3)_way.ToVector3i() / 2;
 

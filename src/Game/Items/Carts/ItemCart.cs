@@ -6,6 +6,9 @@ public sealed class ItemCart : VEItemPersistent
     /// <summary>Models are drawn as wide as a cell; this leaves room for the arms of a rider.</summary>
     private const float ModelScale = 1.2f;
 
+    /// <summary>A sixteenth of a model's cell, in blocks.</summary>
+    private const float ModelUnit = ModelScale / 16;
+
     private readonly CartKind _kind;
     private readonly List<CartController> _carts = [];
 
@@ -47,9 +50,9 @@ public sealed class ItemCart : VEItemPersistent
     private CartController CreateCart()
     {
         var cart = ItemCartsManager.container.CreateChild<CartController>(id);
-        var model = cart.CreateChild(id).GameObject;
-        PrefabModel.BuildLikeFigure(model, CartKind.ModelPack);
-        model.Transform.LocalScale = new Vector3(ModelScale);
+        AddPart(id, Vector3.Zero);
+        cart.Wheels = [.. _kind.Hubs.Select(hub => AddPart(_kind.WheelModel, hub * ModelUnit))];
+        cart.WheelRadius = _kind.WheelSize / 2 * ModelUnit;
         cart.speed = _kind.Speed;
         cart.speed_min = _kind.SpeedMin;
         cart.speed_max = _kind.SpeedMax;
@@ -57,5 +60,16 @@ public sealed class ItemCart : VEItemPersistent
         cart.InitVEComponent();
         _carts.Add(cart);
         return cart;
+
+        Transform AddPart(string model, Vector3 place)
+        {
+            var part = cart.Transform.CreateChild(model, place);
+            part.LocalScale = new Vector3(ModelScale);
+            PrefabModel.Build(part.GameObject, CartKind.ModelPack);
+            var renderer = part.GameObject.GetComponent<MeshRenderer>()!;
+            material.Texture = renderer.Material!.Texture;
+            renderer.Materials = [material];
+            return part;
+        }
     }
 }

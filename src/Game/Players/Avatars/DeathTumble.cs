@@ -6,6 +6,7 @@ public sealed class DeathTumble(Transform node)
     public const float Degrees = 80;
 
     private const float Seconds = 1.2f;
+    private const float StandUpRate = 5;
     private const int Sparks = 20;
 
     private double? _start;
@@ -28,12 +29,34 @@ public sealed class DeathTumble(Transform node)
             return;
         var share = (float)(Time.Real - start) / Seconds;
         node.Rotation = Rotation.About(_axis, VEEase.CubicIn(0, Degrees, share)) * _upright;
+        KeepAboveGround();
         if (share >= 1)
-            Stop();
+            _start = null;
     }
 
-    /// <summary>Leaves the node as it lies.</summary>
-    public void Stop() => _start = null;
+    /// <summary>Goes a step back from lying to standing.</summary>
+    public void StandUp()
+    {
+        node.EaseTo(Quaternion.Identity, StandUpRate);
+        if (node.LocalPosition != Vector3.Zero)
+            node.LocalPosition = VEMath.MoveTowards(node.LocalPosition, Vector3.Zero, StandUpRate * Time.Delta);
+    }
+
+    /// <summary>Makes it stand at once.</summary>
+    public void Reset()
+    {
+        _start = null;
+        node.LocalPosition = Vector3.Zero;
+        node.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>It turns about the point between its feet, which alone would bury the half of it.</summary>
+    private void KeepAboveGround()
+    {
+        node.LocalPosition = Vector3.Zero;
+        if (Bounds.Of(node.GameObject) is { IsEmpty: false } bounds)
+            node.LocalPosition = Vector3.UnitY * MathF.Max(0, node.Position.Y - bounds.Min.Y);
+    }
 
     private static void QueueSparks(Vector3 feet)
     {

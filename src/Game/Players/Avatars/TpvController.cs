@@ -9,8 +9,8 @@ public sealed partial class TpvController : VEComponent
     /// <summary>Degrees by which the head of a seated figure may look away from the chair.</summary>
     private const float SeatedTwist = 45;
 
-    /// <summary>How fast a body that has fallen stands up again.</summary>
-    private const float StandUpRate = 5;
+    /// <summary>With the camera pushed nearer than this by a wall, a player would see nothing but his own head.</summary>
+    private const float NearestOwnBody = 0.9f;
 
     /// <summary>With the camera nearer than this, a player's own tag would cover what he aims at.</summary>
     private const float NearestOwnTag = 3.5f;
@@ -53,8 +53,7 @@ public sealed partial class TpvController : VEComponent
         StopEmotion(sendMessage: true);
         _hasShadow = false;
         RemoveShadow();
-        _tumble.Stop();
-        _body.LocalRotation = Quaternion.Identity;
+        _tumble.Reset();
         Hud.active = false;
         _tail.Clear();
         CloseViewer.Hide(_body, false);
@@ -76,8 +75,7 @@ public sealed partial class TpvController : VEComponent
     {
         _lightMap.Follow(_owner.position);
         UpdateTag();
-        var isInTheWay = _owner is RemotePlayer { IsKilled: false } && CloseViewer.IsInside(position, Hud.localPosition.Y);
-        CloseViewer.Hide(_body, isInTheWay);
+        CloseViewer.Hide(_body, !_owner.IsKilled && IsInTheWay());
         EmojisManager.ReleaseFinishedEmojis(Emojis);
         _tumble.Update();
         if (!_owner.IsKilled)
@@ -141,6 +139,10 @@ public sealed partial class TpvController : VEComponent
         RemoveShadow();
     }
 
+    private bool IsInTheWay() => _owner is LocalPlayer local
+        ? local.mcController.DistanceFromHead < NearestOwnBody
+        : CloseViewer.IsInside(position, Hud.localPosition.Y);
+
     private void UpdateTag()
     {
         if (!Hud.active)
@@ -159,7 +161,7 @@ public sealed partial class TpvController : VEComponent
             deformationMob.UpdateMobConstrained(_owner.velocity, Heading(), _owner.headDirection);
         else
             _tail.Update(Transform, VECamera.cameraTransform, TailEmitter.HeadHeight);
-        _body.EaseTo(Quaternion.Identity, StandUpRate);
+        _tumble.StandUp();
         if (_hasShadow)
             VEShadowsManager.UpdateShadow(_owner, MapsManager.activedMap, 0.1f);
         UpdateEmotion();

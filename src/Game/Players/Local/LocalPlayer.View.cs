@@ -8,6 +8,8 @@ public partial class LocalPlayer
 
     public AngleOfView Aov { get; private set; }
 
+    public BodySize bodySize { get; private set; } = BodySize.Usual;
+
     /// <summary>The field of view of the camera that draws his hand.</summary>
     public float wcFov
     {
@@ -93,14 +95,14 @@ public partial class LocalPlayer
 
     public void UpdatePlayerColliderAndCameraHeight()
     {
-        var size = appearance switch
+        bodySize = appearance switch
         {
             NetworkMsgPlayerAppearancePlayer figure when !GameRules.HasEqualBodies => BodySize.Of(figure),
             _ => isBlock ? BodySize.Disguise : BodySize.Usual,
         };
-        _motor.UpdateCollider(size.Height, size.Radius, size.ClimbsLikeTall);
+        _motor.UpdateCollider(bodySize.Height, bodySize.Radius, bodySize.ClimbsLikeTall);
         if (!IsThirdPerson)
-            mcController.mcTransform.LocalPosition = new Vector3(0, size.EyeOffset, 0);
+            mcController.mcTransform.LocalPosition = new Vector3(0, bodySize.EyeOffset, 0);
     }
 
     /// <summary>Whether his body reaches into a box.</summary>

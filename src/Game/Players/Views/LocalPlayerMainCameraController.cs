@@ -5,14 +5,18 @@ public sealed class LocalPlayerMainCameraController : VEComponent
 {
     private const float RunningFov = 1.1f, FovDegreesASecond = 24;
 
-    /// <summary>From the head to the camera in third person: unhindered, and at the least.</summary>
-    private const float OrbitDistance = 5, LeastOrbitDistance = 0.5f;
+    /// <summary>From the head to the camera in third person: unhindered, and where it begins to give up its gap.</summary>
+    private const float OrbitDistance = 5, CloseOrbitDistance = 0.5f;
 
-    /// <summary>What the camera keeps between itself and a wall.</summary>
-    private const float WallGap = 0.25f;
+    /// <summary>What the camera keeps between itself and a wall: where there is room, and at the least.</summary>
+    private const float WallGap = 0.25f, LeastWallGap = 0.1f;
 
     /// <summary>From the head towards the camera while he looks straight ahead.</summary>
     private static readonly Vector3 _toBack = Vector3.Normalize(new(0, 1.5f, -4.8f)), _toFront = _toBack with { Z = -_toBack.Z };
+
+    /// <summary>Around the camera's line, as far out as the corners of its near plane.</summary>
+    private static readonly Vector3[] _probes =
+        [Vector3.Zero, new(-0.07f, -0.04f, 0), new(0.07f, -0.04f, 0), new(-0.07f, 0.04f, 0), new(0.07f, 0.04f, 0)];
 
     private LocalPlayer _player = null!;
     private CameraRig _rig = null!;
@@ -43,10 +47,21 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     /// <summary>False while a screen covers the world.</summary>
     public bool IsShowing => _mc.IsRunning;
 
+    /// <summary>How far it is from his head in third person.</summary>
+    public float DistanceFromHead { get; private set; }
+
     /// <summary>From the head, along the line on which the camera stands in third person.</summary>
-    private Ray OrbitRay => new(_player.rotationPitch.Position + _rig.Lag, Vector3.Transform(ToCamera, rotation));
+    private Ray OrbitRay => new(Pivot + _rig.Lag, Vector3.Transform(ToCamera, rotation));
+
+    /// <summary>A small body is circled at its eyes: where a usual head would be, there may be a ceiling.</summary>
+    private Vector3 Pivot => _player.bodySize.EyeOffset < 0
+        ? _player.position + Vector3.UnitY * (VEConfiguration.humanPlayerEyeHeight + _player.bodySize.EyeOffset)
+        : _player.rotationPitch.Position;
 
     private Vector3 ToCamera => _view == AngleOfView.FromFront ? _toFront : _toBack;
+
+    /// <summary>Aimed within the rig: aimed in the world, the camera would flip over as it passes above the head.</summary>
+    private Quaternion AimRotation => rotation * Rotation.Look(-ToCamera);
 
     public override void InitVEComponent()
     {
@@ -97,8 +112,14 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     public void DoUpdateMainCameraControllerTpv()
     {
         var ray = OrbitRay;
-        var wall = FindWall(ray);
-        PlaceOn(ray, wall == null ? OrbitDistance : InFrontOf(wall.Value));
+        var aim = AimRotation;
+        var distance = OrbitDistance;
+        foreach (var probe in _probes)
+        {
+            if (FindWall(new Ray(ray.Origin + Vector3.Transform(probe, aim), ray.Direction)) is { } wall)
+                distance = MathF.Min(distance, InFrontOf(wall));
+        }
+        PlaceOn(ray, distance);
     }
 
     /// <summary>Pulls the camera in front of the first of some boxes that would hide the player.</summary>
@@ -130,16 +151,18 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     /// <summary>A picture of the world as he sees it, without his hand.</summary>
     public Texture CaptureViewportToTexture(int width, int height) => VECamera.CaptureScreeshot(_mc, width, height);
 
-    private static float InFrontOf(float wall) => Math.Clamp(wall - WallGap, LeastOrbitDistance, OrbitDistance);
+    private static float InFrontOf(float wall) =>
+        Math.Clamp(wall - WallGap, Math.Clamp(wall - LeastWallGap, 0, CloseOrbitDistance), OrbitDistance);
 
-    /// <summary>The distance to the cell of the first block in the way. Water is one for those who are not in it.</summary>
+    /// <summary>The distance to the cell of the first block that would hide him. Water does for those not in it.</summary>
     private float? FindWall(Ray ray)
     {
         if (MapsManager.activedMap is not { } map)
             return null;
         // It looks further by the gap, so that a wall that comes into reach moves the camera without a jump.
         var block = MapRaycast.Raycast(
-            map, ray, OrbitDistance + WallGap, out var cell, out _, pickFluid: !IsInFluid(map, ray.Origin), pickNotSolid: false);
+            map, ray, OrbitDistance + WallGap, out var cell, out _,
+            pickFluid: !IsInFluid(map, ray.Origin), pickNotSolid: false, pickInvisible: false);
         return block.isEmpty ? null : ray.Cross(new Bounds(cell, cell + Vector3.One))?.Entry;
     }
 
@@ -147,8 +170,8 @@ public sealed class LocalPlayerMainCameraController : VEComponent
 
     private void PlaceOn(Ray ray, float distance)
     {
+        DistanceFromHead = distance;
         mcTransform.Position = ray.At(distance);
-        // Aimed within the rig: aimed in the world, it would flip over as it passes above the head.
-        mcTransform.Rotation = rotation * Rotation.Look(-ToCamera);
+        mcTransform.Rotation = AimRotation;
     }
 }
