@@ -7,6 +7,12 @@ namespace Quorvanel.Catalog;
 /// <summary>What a human does in play: standing, getting about, fighting and falling.</summary>
 public static class HumanMoves
 {
+    /// <summary>Seconds in which the arm is drawn back for a strike, and in which it comes down.</summary>
+    public const float StrikeWindUp = 0.12f, StrikeSwing = 0.11f;
+
+    /// <summary>Seconds until the string of the bow is let go.</summary>
+    public const float ShotWindUp = 0.4f;
+
     private const float WalkStride = 13, WalkSeconds = 0.56f;
 
     private static readonly Stance _easy = Stand.Feet(0.4f).Arms(Loose);
@@ -135,13 +141,13 @@ public static class HumanMoves
     }
 
     private static StanceClip Strike(string name, Stance ready, Stance hit) =>
-        new Routine(name, _easy).To(0.12, EyesAhead(ready)).To(0.11, EyesAhead(hit)).Hold(0.05).Return(0.17);
+        new Routine(name, _easy).To(StrikeWindUp, EyesAhead(ready)).To(StrikeSwing, EyesAhead(hit)).Hold(0.05).Return(0.17);
 
     private static StanceClip Shot(string name, float lean, float tilt)
     {
         var aim = EyesAhead(Stand.Chest(lean, 55, tilt).Left(Arm(52, 74, 0, 55)));
-        return new Routine(name, _easy).To(0.14, aim.Right(Hand(-7, 0, 5, 4))).To(0.26, aim.Right(Hand(-2, 1, 3, 6)))
-            .To(0.08, aim.Right(Arm(0, 85, 95))).Return(0.22);
+        return new Routine(name, _easy).To(0.35 * ShotWindUp, aim.Right(Hand(-7, 0, 5, 4)))
+            .To(0.65 * ShotWindUp, aim.Right(Hand(-2, 1, 3, 6))).To(0.08, aim.Right(Arm(0, 85, 95))).Return(0.22);
     }
 
     private static Stance EyesAhead(Stance stance) => stance.Head(-stance.ChestAngles.X / 2, -stance.ChestAngles.Y);

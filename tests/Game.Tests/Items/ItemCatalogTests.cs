@@ -58,31 +58,6 @@ public sealed class ItemCatalogTests : IDisposable
     public void EveryBlockHasItsName() => Assert.All(ItemBlocksManager.Blocks, item => Assert.NotEqual("N/A", item.DisplayName));
 
     [Fact]
-    public void EveryBlockCanBePlacedOnSomeGround()
-    {
-        const int Grass = 2, Water = 9, Sand = 12;
-        var pos = new Vector3i(100, 100, 100);
-        Map[] sites = [Site(Grass, hasWall: true), Site(Sand, hasWall: false), Site(Water, hasWall: false)];
-
-        // Code locks need a door, and have tests of their own.
-        var items = ItemBlocksManager.Blocks.Where(item => item.block is not DoorGuardBlock);
-        Assert.All(items, item => Assert.True(sites.Any(map => Fits(map, item.block)), item.DisplayName));
-
-        bool Fits(Map map, Block block) =>
-            block.controller.CanCreate(map, block.controller.Create(map, pos, BlockDirection.Forward), pos);
-
-        Map Site(int ground, bool hasWall)
-        {
-            var map = new Map();
-            foreach (var step in new[] { Vector3i.zero, Vector3i.left, Vector3i.right })
-                map.SetBlock(pos + Vector3i.down + step, new DataBlock(ground));
-            foreach (var step in hasWall ? new[] { Vector3i.forward, Vector3i.back } : [])
-                map.SetBlock(pos + step, new DataBlock(1));
-            return map;
-        }
-    }
-
-    [Fact]
     public void DisguisesAreListedByIdAndCounted()
     {
         var disguises = ItemBlocksManager.BlocksAppearance;

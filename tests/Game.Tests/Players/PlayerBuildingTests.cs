@@ -35,6 +35,49 @@ public sealed class PlayerBuildingTests : IDisposable
     }
 
     [Fact]
+    public void EveryBlockOfTheMaterialsCanBePlaced()
+    {
+        const int Water = 9, Sand = 12;
+        var cell = Start + new Vector3i(0, 0, 3);
+        Player.Teleport(Player.position + new Vector3(0, 0, 0.4f));
+        Assert.All(ItemBlocksManager.Blocks, item =>
+        {
+            _ground.MaterialSelected = item;
+            var isPlaced = PlacesOnFloor(BlockId.Grass) || PlacesOnFloor(Sand) || PlacesOnFloor(Water) || PlacesOnWall();
+            Assert.True(isPlaced, item.DisplayName);
+        });
+
+        bool PlacesOnFloor(int floor)
+        {
+            Clear();
+            _ground.Put(0, -1, 3, new DataBlock(floor));
+            return PlacesAt(cell, pitch: 31);
+        }
+
+        // Beside the upper half of a door, as a code lock needs it.
+        bool PlacesOnWall()
+        {
+            Clear();
+            _ground.Put(0, 1, 4, _stone);
+            MapsManager.activedMapManager!.SetBlockAndRebuild(
+                Start + new Vector3i(1, 0, 4), BlocksManager.GetBlock(BlockId.OakDoor, 0)!, 0, BlockDirection.Backward);
+            return PlacesAt(cell + Vector3i.up, pitch: 0);
+        }
+
+        bool PlacesAt(Vector3i place, float pitch)
+        {
+            Player.headDirection = new Vector2(pitch, 0);
+            _ground.Step();
+            Player.Build();
+            return _ground.TakeSent<NetworkMsgPlayerCraft>().Any(craft => craft.position == place)
+                && _ground.Map.GetBlock(place).block == ((ItemBlock)_ground.MaterialSelected!).block;
+        }
+
+        void Clear() => Map.ExecuteForBlocks(new Vector3i(-3, -1, 1), new Vector3i(3, 4, 6), (x, y, z) =>
+            _ground.Put(x, y, z, y < 0 ? _stone : DataBlock.empty));
+    }
+
+    [Fact]
     public void AHardBlockTakesAToolAndUnbrokenTime()
     {
         var hard = new DataBlock(ItemBlocksManager.Blocks.First(item => item.block.hardness >= 2).block);

@@ -41,11 +41,31 @@ public sealed class RandomPlayTests : IDisposable
             var chest = Vector3i.Floor(Player.position + new Vector3(0, 0.8f, 0));
             Assert.True(WorldPosition.Check(chest), $"He is at {Player.position} after {turn} turns.");
             Assert.False(map.GetBlock(chest).block is CubeBlock { isSolid: true }, $"He is in the block at {chest}.");
+            // A builder may wall himself in, and can break out again.
+            if (!builds && turn % 16 == 15)
+                Assert.True(CanGetAway(), $"He is stuck at {Player.position} after {turn} turns.");
             if (turn % (_seconds * 2) == _seconds * 2 - 1)
                 memory.Add(GC.GetTotalMemory(forceFullCollection: true));
         }
         Assert.Equal(errors, Log.Errors);
         Assert.InRange(memory[1] - memory[0], long.MinValue, 16 << 20);
+    }
+
+    /// <summary>Whether he gets half a block away in any direction, jumping.</summary>
+    private bool CanGetAway()
+    {
+        var start = Player.position;
+        InputsManager.CleanInputs();
+        Push(1);
+        Hold<ButtonJump>();
+        for (var side = 0; side < 8; side++)
+        {
+            Player.headDirection = new Vector2(0, Player.headDirection.Y + 45);
+            _ground.Scene.Run(0.4);
+            if (((Player.position - start) with { Y = 0 }).Length() > 0.5f)
+                return true;
+        }
+        return false;
     }
 
     private void PressAnything()

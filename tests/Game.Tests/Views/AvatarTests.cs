@@ -62,7 +62,7 @@ public sealed class AvatarTests : IDisposable
     }
 
     [Fact]
-    public void AnAnimalTumblesAndItsTagStaysUpright()
+    public void AnAnimalTumblesOntoTheGroundAndItsTagStaysUpright()
     {
         _view.Become(new NetworkMsgPlayerAppearanceOthers { mob = "Pig" });
         _view.Player.killedBy = "somebody";
@@ -71,7 +71,25 @@ public sealed class AvatarTests : IDisposable
 
         _view.Run(1.3);
         Assert.Equal(MathF.Cos(float.DegreesToRadians(80)), Avatar.playerMob!.up.Y, 0.001f);
+        Assert.Equal(TestWorld.Floor, Bounds.Of(Avatar.playerMob.GameObject).Min.Y, 0.01f);
         Assert.Equal(1, Avatar.Hud.up.Y, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(WeaponId.IronShovel)]
+    [InlineData(WeaponId.Bow)]
+    public void AHumanIsStillInHisSwingWhenItHits(int weapon)
+    {
+        _view.Become(new NetworkMsgPlayerAppearanceModern { modelName = ItemHumansManager.GetItemHumans().First().name });
+        _view.Player.RefreshPlayerModelItem(ItemWeaponsManager.GetWeapon(weapon));
+        Playground.Hold<ButtonAttack>();
+        _view.Run(0.1);
+        Playground.Hold<ButtonAttack>(false);
+
+        _view.Run(0.8);
+        Assert.False(Avatar.modernMob!.CanPlayAnimation());
+        _view.Run(0.35);
+        Assert.True(Avatar.modernMob.CanPlayAnimation());
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed class CameraTests : IDisposable
     [InlineData(null, 5)]
     [InlineData(2f, 1.75f)]
     [InlineData(0.6f, 0.5f)]
+    [InlineData(0.45f, 0.35f)]
     public void AWallPullsTheCameraIn(float? wall, float distance)
     {
         if (wall != null)
@@ -25,6 +26,42 @@ public sealed class CameraTests : IDisposable
         _view.Become(new NetworkMsgPlayerAppearancePlayer());
 
         Assert.Equal(distance, DistanceToHead, 0.01f);
+    }
+
+    [Fact]
+    public void AnUnseenWallDoesNot()
+    {
+        _view.World.Fill(15, TestWorld.Floor, 18, 25, TestWorld.Floor + 5, 18, new DataBlock(BlockId.Barrier));
+        _view.Become(new NetworkMsgPlayerAppearancePlayer());
+
+        Assert.Equal(5, DistanceToHead, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void InATunnelNoCornerOfThePictureIsInAWall(bool isDisguised)
+    {
+        var ceiling = TestWorld.Floor + (isDisguised ? 1 : 2);
+        _view.World.Fill(19, TestWorld.Floor, 12, 21, ceiling, 28, new DataBlock(BlockId.Stone));
+        _view.World.Fill(20, TestWorld.Floor, 13, 20, ceiling - 1, 27, DataBlock.empty);
+        _view.Player.appearance = isDisguised
+            ? new NetworkMsgPlayerAppearanceMovingBlock { id = BlockId.Stone }
+            : new NetworkMsgPlayerAppearancePlayer();
+        _view.Become(_view.Player.appearance);
+        var camera = _view.Camera.GameObject.GetComponent<Camera>()!;
+        Vector2[] corners = [Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One];
+
+        for (var frame = 0; frame < 360; frame++)
+        {
+            _view.Player.headDirection = new Vector2(80 * MathF.Sin(frame / 7f), frame);
+            _view.Step();
+            foreach (var way in corners.Select(corner => camera.ViewportToRay(corner).Direction))
+            {
+                var corner = _view.Camera.Position + way * camera.Near / Vector3.Dot(way, _view.Camera.Forward);
+                Assert.True(_view.World.Map.GetBlock(Vector3i.Floor(corner)).isEmpty, $"{corner} in frame {frame}");
+            }
+        }
     }
 
     [Theory]

@@ -67,7 +67,7 @@ public sealed class ItemCart : VEItemPersistent
             part.LocalScale = new Vector3(ModelScale);
             PrefabModel.Build(part.GameObject, CartKind.ModelPack);
             var renderer = part.GameObject.GetComponent<MeshRenderer>()!;
-            material.Texture = renderer.Material!.Texture;
+            material.Texture ??= renderer.Material?.Texture;
             renderer.Materials = [material];
             return part;
         }

@@ -21,7 +21,8 @@ public sealed class PanelBlocks : PanelItemChoice
         BeginList(Toggled, PanelCellsBackgroundType.Full, "PanelDarkBottom");
         Preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
         Cells.AddGroup(
-            ItemBlocksManager.BlocksAppearance, PanelCells.SmallColumns, (cell, block) => cell.SetItemBlock(block, showAmount: true));
+            ItemBlocksManager.BlocksAppearance, PanelCells.SmallColumns,
+            (cell, block) => cell.SetItemBlock(block, showAmount: true));
         Cells.RefreshPanelCells();
     }
 

@@ -82,7 +82,7 @@ internal static class HumanAnimations
         .. Attacks(HumanMoves.Shots, AttackTriggerBow, AttackBowId),
         OneShot(AsAttack(HumanMoves.Throw), AttackTriggerThrow),
         OneShot(HumanMoves.Build, BuildTrigger),
-    ]);
+    ], AttackSpeed);
 
     private static AnimationLayer Look()
     {
@@ -104,8 +104,8 @@ internal static class HumanAnimations
     }
 
     /// <summary>A layer that is empty until a trigger plays one of its clips.</summary>
-    private static AnimationLayer LayerOf((AnimationClip Clip, AnimationTransition Start)[] oneShots) => new(
-        [new(None), .. oneShots.Select(shot => new AnimationState(shot.Clip))],
+    private static AnimationLayer LayerOf((AnimationClip Clip, AnimationTransition Start)[] oneShots, string? speed = null) => new(
+        [new(None), .. oneShots.Select(shot => new AnimationState(shot.Clip) { SpeedParameter = speed })],
         [
             .. oneShots.Select(shot => shot.Start),
             .. oneShots.Select(shot => new AnimationTransition(shot.Clip.Name, None) { AtEnd = true }),

@@ -20,6 +20,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
     private Transform _leftHandTransform = null!, _rightHandTransform = null!;
     private Action? _putItemAway;
     private MobBaseMoveable? _mobRiding;
+    private double _windUpEnd;
 
     public ItemTail? equipedTail { get => _tail.Tail; set => _tail.Tail = value; }
 
@@ -48,9 +49,17 @@ public sealed class HumanAnimatorController : AnimatedFigure
     public void PlayAttackAnimationUnArmed() => PlayOneOf(HumanMoves.Punches, AttackUnArmedId, AttackTriggerUnArmed);
     public void PlayAttackAnimationArmed() => PlayOneOf(HumanMoves.Blows, AttackWeaponId, AttackTriggerWeapon);
     public void PlayAttackAnimationBow() => PlayOneOf(HumanMoves.Shots, AttackBowId, AttackTriggerBow);
-    public void PlayAttackAnimationThrow() => Animator.SetTrigger(AttackTriggerThrow);
-    public void PlayBuildAnimation() => Animator.SetTrigger(BuildTrigger);
+    public void PlayAttackAnimationThrow() => Act(AttackTriggerThrow);
+    public void PlayBuildAnimation() => Act(BuildTrigger);
     public void PlayBeHittedAnimation() => Animator.SetTrigger(HittedTriggers[GameRandom.Shared.Next(HittedTriggers.Length)]);
+
+    /// <summary>Draws out the wind-up of the attack that was just begun, so that it hits after so many seconds.</summary>
+    public void HitAfter(float seconds, bool isShot)
+    {
+        var (windUp, swing) = isShot ? (HumanMoves.ShotWindUp, 0) : (HumanMoves.StrikeWindUp, HumanMoves.StrikeSwing);
+        Animator.SetFloat(AttackSpeed, windUp / (seconds - swing));
+        _windUpEnd = Time.Game + seconds - swing;
+    }
 
     /// <summary>It stays down until it is cleaned.</summary>
     public void PlayDeadAnimation() => Animator.SetTrigger(DeadTriggers[GameRandom.Shared.Next(DeadTriggers.Length)]);
@@ -105,6 +114,8 @@ public sealed class HumanAnimatorController : AnimatedFigure
     /// <param name="headDirection">Downward and around, in degrees.</param>
     public void UpdateHumanPoser(float velocity, Vector3 moveDir, Vector2 headDirection)
     {
+        if (Time.Game >= _windUpEnd)
+            Animator.SetFloat(AttackSpeed, 1);
         var look = TurnedBy(Vector3.UnitZ, headDirection.Y);
         var pitch = headDirection.X > 90 ? headDirection.X - 360 : headDirection.X;
         if (_mobRiding != null)
@@ -160,6 +171,12 @@ public sealed class HumanAnimatorController : AnimatedFigure
     private void PlayOneOf(StanceClip[] moves, string idParameter, string trigger)
     {
         Animator.SetInteger(idParameter, GameRandom.Shared.Next(moves.Length));
+        Act(trigger);
+    }
+
+    private void Act(string trigger)
+    {
+        Animator.SetFloat(AttackSpeed, 1);
         Animator.SetTrigger(trigger);
     }
 

@@ -25,6 +25,9 @@ internal static class HumanParameters
     public const string AttackBowId = "AttackBowId", AttackTriggerBow = "AttackTriggerBow";
     public const string AttackTriggerThrow = "AttackTriggerThrow", BuildTrigger = "BuildTrigger";
 
+    /// <summary>How fast an attack or a build plays; 1 unless its wind-up is drawn out.</summary>
+    public const string AttackSpeed = "AttackSpeed";
+
     public static readonly string[] HittedTriggers = ["HittedTrigger1", "HittedTrigger2"];
     public static readonly string[] DeadTriggers = ["DeadTrigger1", "DeadTrigger2"];
 
@@ -32,6 +35,6 @@ internal static class HumanParameters
     [
         Idle, IsAstride, IdleAnimation, HeadVert, HeadHorz, IsMoving, VelocityZ, VelocityX, IsSwimming, SwimmingVelocity,
         IsLaddering, LadderMovingDir, AttackUnArmedId, AttackTriggerUnArmed, AttackWeaponId, AttackTriggerWeapon, AttackBowId,
-        AttackTriggerBow, AttackTriggerThrow, BuildTrigger, .. HittedTriggers, .. DeadTriggers,
+        AttackTriggerBow, AttackTriggerThrow, BuildTrigger, AttackSpeed, .. HittedTriggers, .. DeadTriggers,
     ];
 }

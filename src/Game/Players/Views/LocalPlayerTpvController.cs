@@ -135,10 +135,15 @@ public sealed class LocalPlayerTpvController : VEComponent
         _nextTimeAttack = Time.Real + HumanInterval;
         Avatar.PlaySwing(_player.SwingType);
         _player.RegisterAttackAnimation();
-        if (_player.BowStage() != null)
+        if (_player.SwingType == ActionAnimationType.AttackBow)
+        {
             _drawStart = Time.Real;
-        else
-            _delayedAttacks.Add(_player.equipedItem is ItemWeapon { id: WeaponId.Snowball } ? ThrowDelay : BlowDelay);
+            human.HitAfter(ShotDelay, isShot: true);
+            return;
+        }
+        var delay = _player.SwingType == ActionAnimationType.AttackThrow ? ThrowDelay : BlowDelay;
+        _delayedAttacks.Add(delay);
+        human.HitAfter(delay, isShot: false);
     }
 
     /// <summary>False while the avatar is busy with a swing, and in a disguise, which has no arm to build with.</summary>

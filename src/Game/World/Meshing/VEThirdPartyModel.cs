@@ -4,7 +4,7 @@ namespace VoxelEngine;
 
 /// <summary>A ready-made model that a block is drawn with, in the space of its cell.</summary>
 [MessagePackObject]
-public sealed class VEThirdPartyModel
+public sealed class VEThirdPartyModel : ICheckedRecord
 {
     /// <summary>One name for each part; a part without a name takes its picture from the block atlas.</summary>
     [Key(0)] public string?[] Textures = [];
@@ -16,4 +16,18 @@ public sealed class VEThirdPartyModel
     [Key(3)] public Vector3[] Normals = [];
     [Key(4)] public Vector2[] Uvs = [];
     [Key(5)] public Bounds Boundary;
+
+    /// <summary>Takes the place of one that can't be read: it is as large as a cell, and has nothing to draw.</summary>
+    public static VEThirdPartyModel CreateBlank() =>
+        new() { Vertices = [Vector3.Zero, Vector3.One], Normals = new Vector3[2], Uvs = new Vector2[2] };
+
+    public void Check()
+    {
+        if (Vertices is not { Length: > 0 and <= VEMeshSerializer.MaxCount })
+            throw new InvalidDataException("The model is empty or too large.");
+        if (Normals?.Length != Vertices.Length || Uvs?.Length != Vertices.Length || Textures?.Length != (Indices?.Length ?? -1))
+            throw new InvalidDataException("The model's lists differ in length.");
+        if (!Indices!.All(quads => quads?.Length % 4 == 0 && quads!.All(index => index >= 0 && index < Vertices.Length)))
+            throw new InvalidDataException("The model has faces that don't fit.");
+    }
 }

@@ -48,7 +48,7 @@ internal static class Home6
         site.Fill(0, Ground, 0, 30, Ground + 2, 0, _hedge);
         site.Fill(0, Ground, 1, 0, Ground + 2, 2, _hedge).Fill(30, Ground, 1, 30, Ground + 2, 2, _hedge);
         site.Fill(1, Ground, 3, 30, Ground, 3, new Mix((CobblestoneWall, 4), (MossyCobblestoneWall, 1)));
-        site.Fill(18, Ground, 3, 21, Ground + 1, 3, IronBars);
+        site.Fill(18, Ground, 3, 21, Ground, 3, IronBars);
         foreach (var x in new[] { 17, 22 })
             site.Column(x, 3, Ground, Ground + 1, StoneBricks)[x, Ground + 2, 3] = Lamp;
         site.Fill(0, Ground, 3, 1, Ground + 2, 30, _hedge).Fill(30, Ground, 3, 30, Ground + 2, 30, _hedge);

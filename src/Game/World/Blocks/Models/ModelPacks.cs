@@ -7,9 +7,11 @@ internal static class ModelPacks
 
     private static readonly Dictionary<(string Pack, string Texture), Material> _materials = [];
 
+    /// <summary>One that is missing or damaged is blank, with a line in the log.</summary>
     public static VEThirdPartyModel Load(string pack, string model)
     {
-        var data = Records.Decode<VEThirdPartyModel>(Resources.Bytes($"ThirdPartyModels/{pack}/{model}/model")!);
+        var data = BakedMesh.LoadRecord<VEThirdPartyModel>($"ThirdPartyModels/{pack}/{model}/model")
+            ?? VEThirdPartyModel.CreateBlank();
         foreach (var texture in data.Textures)
         {
             if (string.IsNullOrEmpty(texture) || _materials.ContainsKey((pack, texture)))
