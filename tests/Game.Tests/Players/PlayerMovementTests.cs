@@ -70,6 +70,15 @@ public sealed class PlayerMovementTests : IDisposable
     }
 
     [Fact]
+    public void EveryHomeStartsWithRoomBehindHim() => Assert.All(MapLayouts.Homes.Select(home => home.Name), home =>
+    {
+        _ground.Visit(home);
+        Player.headDirection = _ground.Map.spawnForward;
+        Player.SetAngleOfView(AngleOfView.FromBack, refreshModel: true);
+        Assert.InRange(Player.mcController.DistanceFromHead, 2, 5);
+    });
+
+    [Fact]
     public void LavaKillsAllButBuildersAndRevivalBringsTheViewBack()
     {
         _ground.Put(0, 1, 0, new DataBlock(11));

@@ -70,7 +70,10 @@ internal sealed class Playground : IDisposable
     {
         var meta = BuiltInMaps.Describe(MapLayouts.All.First(layout => layout.Name == name));
         MapsManager.instance.DestroyMap(MapsManager.activedMapManager!);
-        Scene.Finish(MapsManager.instance.DoLoadMap(meta));
+        // A template is stored as the player's own maps are, which begin as copies of it.
+        Scene.Finish(meta is HomeTemplateMapMeta
+            ? MapsManager.instance.DoLoadRemoteMap(meta, Records.Decode<Map>(File.ReadAllBytes(meta.DataPath)))
+            : MapsManager.instance.DoLoadMap(meta));
         MapsManager.instance.ShowMap(meta)!.meta = new Plot(meta.maxBlock);
         Enter(Map.spawnPosition);
     }

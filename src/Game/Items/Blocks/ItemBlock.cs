@@ -62,6 +62,9 @@ public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
         var bounds = model.mesh!.Bounds;
         var scale = pose.Scale / MathF.Max(MathF.Max(1, bounds.Size.X), MathF.Max(bounds.Size.Y, bounds.Size.Z));
         var shift = new Vector3(0.5f, 0, 0.5f) * pose.Scale - (bounds.Center with { Y = bounds.Min.Y }) * scale;
+        // In first person that floor is below the picture's edge, and a rail or a carpet would be with it.
+        if (pose == _inFirstPerson)
+            shift.Y += 0.45f * (pose.Scale - bounds.Size.Y * scale);
         return new ItemPose(pose.Position + Vector3.Transform(shift, Rotation.FromEuler(pose.Euler)), pose.Euler, scale);
     }
 }

@@ -13,7 +13,7 @@ internal sealed record WeaponPoses(ItemPose InHand, ItemPose InHandModern, ItemP
     private static readonly WeaponPoses _palm = new(
         InHand: new(new(0, -2, -3.2f), new(0, 90, -36), 9),
         InHandModern: new(new(0.2f, 0, 0.34f), new(90, -90, 0), 0.7f),
-        InHandFpv: new(new(0, 0.25f, 0), new(0, 12, 0), 0.5f));
+        InHandFpv: new(new(0, 0.1f, 0), new(0, 12, 0), 0.55f));
 
     private static readonly WeaponPoses _bow = new(
         InHand: new(Vector3.Zero, new(0, 90, -45), 18),

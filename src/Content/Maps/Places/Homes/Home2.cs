@@ -10,7 +10,7 @@ internal static class Home2
 
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home2)), Build)
     {
-        Start = (new(13.5f, 3, 4.5f), new(-10, 0)),
+        Start = (new(13.5f, 3, 6), new(-10, 0)),
         Picture = (new(-4, 15, 0), new(14, 5, 23)),
     };
 

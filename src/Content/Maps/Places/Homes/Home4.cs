@@ -10,7 +10,7 @@ internal static class Home4
 
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home4)), Build)
     {
-        Start = (new(23.5f, 3, 5.5f), new(-14, 0)),
+        Start = (new(23.5f, 3, 7), new(-14, 0)),
         Picture = (new(-2, 20, -6), new(24, 10, 32)),
     };
 
