@@ -48,6 +48,21 @@ public sealed class PlayerCombatTests : IDisposable
     }
 
     [Fact]
+    public void AStandingDisguiseFallsOverWhereItStands()
+    {
+        Play(GameIds.Disguise);
+        Player.SetAppearanceStaticBlock(ItemBlocksManager.GetBlock(BlockId.Planks, 0)!);
+        Player.RefreshPlayerModel();
+        Player.killedBy = "somebody";
+        Player.OnDead();
+        _ground.Scene.Run(1.3);
+
+        var block = Bounds.Of(Player.GameObject.GetComponentsBelow<BlockDisguise>().Single().GameObject);
+        Assert.Equal(Start.y, block.Min.Y, 0.01f);
+        Assert.InRange(block.Size.Y, 1.1f, 1.2f);
+    }
+
+    [Fact]
     public void AnArrowHitsTheNearerPlayerAndNobodyBehindAWall()
     {
         Play(GameIds.RolePlay);

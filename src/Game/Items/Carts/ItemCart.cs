@@ -65,10 +65,7 @@ public sealed class ItemCart : VEItemPersistent
         {
             var part = cart.Transform.CreateChild(model, place);
             part.LocalScale = new Vector3(ModelScale);
-            PrefabModel.Build(part.GameObject, CartKind.ModelPack);
-            var renderer = part.GameObject.GetComponent<MeshRenderer>()!;
-            material.Texture ??= renderer.Material?.Texture;
-            renderer.Materials = [material];
+            PrefabModel.BuildLikeFigure(part.GameObject, CartKind.ModelPack);
             return part;
         }
     }

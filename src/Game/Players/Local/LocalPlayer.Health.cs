@@ -63,7 +63,6 @@ public partial class LocalPlayer
 
     public override void OnDead()
     {
-        base.OnDead();
         deaded++;
         if (isOnRail || IsSitDown)
             LeaveSeat();
@@ -71,6 +70,8 @@ public partial class LocalPlayer
         _prevAov = Aov;
         if (!IsThirdPerson)
             SetAngleOfView(AngleOfView.FromBack, refreshModel: true);
+        // Only now: a model that is made anew stands upright again.
+        base.OnDead();
         _tpvController.OnDead();
     }
 

@@ -16,7 +16,7 @@ internal static class PrefabModel
     {
         Build(instance, pack);
         var renderer = instance.GetComponent<MeshRenderer>()!;
-        renderer.Materials = [new Material(Shaders.Lit) { Texture = renderer.Material!.Texture }];
+        renderer.Materials = [new Material(Shaders.Lit) { Texture = renderer.Material?.Texture }];
     }
 
     public static void Build(GameObject instance, string pack)
