@@ -10,7 +10,10 @@ internal sealed record Lathe(int Height, params float[] Radii)
 
     private const float WallThickness = 1.5f;
 
-    public float RadiusAt(int y)
+    /// <summary>A second wall inside, for rooms that should not have the colour of the body.</summary>
+    public Mix? Lining { get; init; }
+
+    private float RadiusAt(int y)
     {
         var step = Math.Clamp(y / (float)Height, 0, 1) * (Radii.Length - 1);
         var below = Math.Min((int)step, Radii.Length - 2);
@@ -32,7 +35,12 @@ internal sealed record Lathe(int Height, params float[] Radii)
     public void Inhabit(Site site, Mix floor, BlockSet stairs, params Piece[][] storeys)
     {
         for (var y = 0; y < storeys.Length * StoreyHeight; y++)
-            site.Disc(0, 0, y, y, InnerRadiusAt(y), y % StoreyHeight == 0 ? floor : Cell.Air);
+        {
+            var row = y % StoreyHeight;
+            if (Lining != null)
+                site.At(0, y - row, 0).Disc(0, 0, row, row, InnerRadiusAt(y) + 1, Lining);
+            site.Disc(0, 0, y, y, InnerRadiusAt(y), row == 0 ? floor : Cell.Air);
+        }
         var reach = (int)Enumerable.Range(1, 3).Max(RadiusAt) + 1;
         site.Clear(-1, 1, -reach, 1, 3, reach);
         if (storeys.Length > 1)
@@ -41,7 +49,7 @@ internal sealed record Lathe(int Height, params float[] Radii)
             FitOut(site, index * StoreyHeight, things);
     }
 
-    private float InnerRadiusAt(int y) => Enumerable.Range(y - 1, 3).Min(RadiusAt) - WallThickness;
+    private float InnerRadiusAt(int y) => Enumerable.Range(y - 1, 3).Min(RadiusAt) - WallThickness - (Lining == null ? 0 : 1);
 
     private void FitOut(Site site, int y, Piece[] things)
     {

@@ -51,13 +51,13 @@ internal static class BridgeMap
         site.Enclose(site.Whole);
     }
 
-    private static void Bank(Site site, MapBlock first, MapBlock second, MapBlock third, string shop)
+    private static void Bank(Site site, MapBlock shopWall, MapBlock storeWall, MapBlock houseWall, string shop)
     {
         var cliff = site.Whole with { X2 = _quay.X1 - 1 };
         site.Fill(cliff, River, Deck, Landscape.Rock).Fill(cliff, Deck + 1, Deck + 2, OakLeaves);
-        QuayHouse(site.At(17, River, 4, Left), first, shop, "##w hll hll", "##o bbb bbb");
-        QuayHouse(site.At(17, River, 19, Left), second, "##g ttt ttt", "##t ttt ttt");
-        QuayHouse(site.At(17, River, 64, Left), third, "##t sss sss", "##k ddd ddd", "##w hbb hbb");
+        QuayHouse(site.At(17, River, 4, Left), shopWall, shop, "##w hll hll", "##o bbb bbb");
+        QuayHouse(site.At(17, River, 19, Left), storeWall, "##g ttt ttt", "##t ttt ttt");
+        QuayHouse(site.At(17, River, 64, Left), houseWall, "##t sss sss", "##k ddd ddd", "##w hbb hbb");
         for (var z = 4; z < _quay.Z2; z += 14)
             site.StreetLamp(BankX, Feet, z);
         site.Strew(_quay with { X1 = 18 }, River, 30, [_fish, _bales, .. Pieces.YardClutter]);
@@ -136,8 +136,8 @@ internal static class BridgeMap
     {
         const int Planks = River + 1;
         new ShipHull(30, 5, Planks) { Sides = paint, Rail = SpruceSlab, Bow = 0.2f }.Build(site);
-        new House(_style with { Wall = Plaster.White, RoofShape = RoofShape.Flat, Roofing = BlockSet.Acacia }, "ll kb")
-            .Entrance(Forward, 0).BuildCentred(site.At(0, Planks, 3));
+        var cabin = _style with { Wall = BirchPlanks, Trim = paint, RoofShape = RoofShape.Flat, Windows = WindowShape.Wide };
+        new House(cabin, "ll ll").Entrance(Forward, 0).BuildCentred(site.At(0, Planks, 3));
         site.Floor((-6, 14, -5, 16), River, SprucePlanks).Strew((-4, 13, 4, 26), Planks, 6, _bales, CoalBlock, Pieces.Crates);
     }
 }

@@ -57,8 +57,9 @@ internal static class CartoonMap
         for (var step = 0; step < 9; step++)
             site.Ball(10 + step, 7 + step * step / 7f, 0, 2.4f - step / 8f, 2.4f, 2.4f - step / 8f, Plaster.Cyan);
         site.At(-12, 10, -1).Tube(6.4f, 3, Plaster.White, bore: 4.4f);
-        new Lathe(18, 8.4f, 11, 12, 12, 11.4f, 9.6f, 6.4f).Build(site, dotted).Inhabit(site, BirchPlanks, BlockSet.Birch,
-            [Pieces.CafeTable, _sugar, Cauldron, Pieces.CakeCounter], [Pieces.Bookcase, Pieces.Lounge, _sugar, JukeBox]);
+        new Lathe(18, 8.4f, 11, 12, 12, 11.4f, 9.6f, 6.4f) { Lining = Mix.Panelled(Glazed.Cyan, Plaster.White) }
+            .Build(site, dotted).Inhabit(site, BirchPlanks, BlockSet.Birch,
+                [Pieces.CafeTable, _sugar, Cauldron, Pieces.CakeCounter], [Pieces.Bookcase, Pieces.Lounge, _sugar, JukeBox]);
         site.Dome(0, 19, 0, 6.9f, 3, Plaster.White).Ball(0, 23, 0, 1.8f, 1.8f, 1.8f, GoldBlock);
     }
 
@@ -66,7 +67,7 @@ internal static class CartoonMap
     {
         var layers = Mix.Layers(2, Plaster.Brown, Plaster.Pink, Plaster.White);
         new Lathe(18, 12.4f, 12.4f, 12.4f, 12.4f, 9.4f, 9.4f, 9.4f, 9.4f, 6.9f, 6.9f).Build(site, layers)
-            .Inhabit(site, Sponge, BlockSet.Quartz, [Trades.SweetJars, Pieces.Stove, _jellies, Pieces.FruitStand],
+            .Inhabit(site, _style.Floor, BlockSet.Quartz, [Trades.SweetJars, Furnace, _jellies, Pieces.FruitStand],
                 [Pieces.CakeCounter, _lollipop, _sugar], [Wool.Pink, _jellies]);
         site.Disc(0, 0, 18, 19, 6.9f, Plaster.White).Ball(0, 21.5f, 0, 2.3f, 2.3f, 2.3f, RedstoneBlock);
         foreach (var (x, z) in Plot.Around(0, 0, 4).Corners)

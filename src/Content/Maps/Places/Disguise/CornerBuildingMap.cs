@@ -30,7 +30,7 @@ internal static class CornerBuildingMap
         _washing = Row(Cauldron, Wool.White);
 
     private static readonly Furnishing
-        _studio = new() { Middle = [_easel, _paints], Walls = [_easel, _paints, Pieces.Vase, Pieces.Sofa, Quartz] },
+        _studio = new() { Middle = [_easel, _paints, Pieces.Vase], Walls = [_easel, _paints, Pieces.Vase, Pieces.Sofa, Quartz] },
         _roofGarden = Furnishings.Terrace with { Walls = [Pieces.FlowerBed, Pieces.Shrub, _washing, Pumpkin, Melon] };
 
     private static void Build(Site site)
@@ -73,9 +73,13 @@ internal static class CornerBuildingMap
 
     private static void Tram(Site site)
     {
+        const int RearZ = Transport.CarriageLength - 2;
         site.At(0, 0, -16).Floor((-2, 0, 2, 44), -1, Mix.Stripes(1, IronBlock, Cobblestone, Cobblestone, Cobblestone));
-        site.At(0, 0, 8).Carriage(Plaster.Yellow, new Furnishing { Walls = [RedChair, RedChair, Wool.Brown, NoteBlock] })
-            .Beam((0, 6, 7), (0, 9, 4), IronBars);
+        var seats = new Furnishing { Walls = [RedChair, RedChair, Wool.Brown, NoteBlock] };
+        var car = site.At(0, 0, 8).Carriage(Plaster.Yellow, seats).Walls(-3, 4, 1, 3, 4, RearZ, Plaster.White);
+        foreach (var (x, z) in new Plot(-2, 1, 2, RearZ).Corners)
+            car.Column(x, z, 2, 3, Glass).Put(x, 1, z, SeaLantern).Put(0, 4, z, Plaster.Red);
+        car.Column(0, 7, 6, 8, IronBars).Fill(-2, 9, 7, 2, 9, 7, StoneSlab);
     }
 
     private static void Court(Site site)

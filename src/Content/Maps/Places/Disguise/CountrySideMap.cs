@@ -21,7 +21,7 @@ internal static class CountrySideMap
     private static readonly HouseStyle _style = new(Plaster.White, DarkOakWood)
     {
         HasPosts = true, HasPictures = true, Roofing = BlockSet.Whole(HayBlock), RoofReach = 5, Plinth = Cobblestone,
-        Ceiling = SprucePlanks, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Rug = (Carpet.Brown, Carpet.Yellow),
+        Ceiling = BirchPlanks, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Rug = (Carpet.Brown, Carpet.Yellow),
     };
 
     private static readonly Piece
@@ -32,7 +32,7 @@ internal static class CountrySideMap
         _millstone = Row(SmoothStone, SmoothStone).Under(OakFence).Behind(SmoothStone, SmoothStone);
 
     private static readonly Furnishing
-        _hayloft = new() { Middle = [Pieces.Hay, Pieces.FruitStand], Walls = Pieces.FarmClutter, Floor = SprucePlanks },
+        _hayloft = new() { Middle = [Pieces.Hay, Pieces.FruitStand], Walls = Pieces.FarmClutter, Floor = OakPlanks },
         _dairy = new() { Middle = [_cheeses], Walls = [_churns, _cheeses, Pieces.Barrels], Floor = Bricks },
         _milling = new() { Middle = [_millstone, _flour], Walls = [_flour, Pieces.Hay, Pieces.Crates] };
 
@@ -87,7 +87,7 @@ internal static class CountrySideMap
             .Well(BlockSet.Cobble, BlockSet.Spruce);
         new House(_style, "##hwaa kkhhaa ddhlll ddhlll", "##hwtt bbhhhh bbhBBy bbhBBy").With('a', _dairy)
             .Entrance(Backward, 2).Entrance(Forward, 2).Entrance(Right, 1).BuildCentred(site.At(43, Ground, 80));
-        var barn = _style with { Wall = SprucePlanks, Bay = 5, Door = null, RoofShape = RoofShape.GableZ };
+        var barn = _style with { Wall = JunglePlanks, Bay = 5, Door = null, RoofShape = RoofShape.GableZ };
         new House(barn, "##gg aaaa aaaa aaaa aaaa", "##aa aaaa a^^a a^^a aaaa").With('a', _hayloft)
             .Entrance(Backward, 1, 2).Entrance(Right, 2).Entrance(Forward, 3).Build(site.At(57, Ground, 62));
         new House(_style with { Wall = Cobblestone }, "tqq uuu uuu aaa aaa").With('a', _dairy)

@@ -51,6 +51,11 @@ internal static class HospitalMap
             Middle = [_operatingTable], Walls = [_medicines, _drip, Pieces.Consoles, Sink, Sponge], Floor = Powder.Cyan,
         },
         _radiology = new() { Once = [_scanner, Pieces.Desk], Middle = [_scanner], Walls = [_skeleton, IronBlock, Pieces.Files] },
+        _roofGarden = new()
+        {
+            Middle = [Pieces.FlowerBed, Pieces.Topiary, Pieces.Deckchair], Walls = [Pieces.Bench, _linen, OakLeaves], Aisle = 4,
+            Density = 0.3f,
+        },
         _children = Trades.Toys with { Once = [Pieces.SickBed, Pieces.SickBed] },
         _chemist = new() { Once = [Pieces.Till], Middle = [_medicines], Walls = [_medicines, Pieces.LabBench, Bookshelf] };
 
@@ -76,7 +81,7 @@ internal static class HospitalMap
             "....##wooo ....hhhhhh .....ccddd .....ccddd .....ccddd ..........",
             "....##____ ....______ ....._____ ....._____ ....._____ ..........")
             .With('a', _waiting).With('h', _corridor).With('p', _ward).With('s', _surgery).With('r', _radiology)
-            .With('z', _children).With('e', _chemist with { Once = [Pieces.Desk] })
+            .With('z', _children).With('_', _roofGarden).With('e', _chemist with { Once = [Pieces.Desk] })
             .Entrance(Backward, 2, 5, 6).Entrance(Forward, 1, 8).Entrance(Left, 4).Entrance(Right, 4).Build(site);
         Helipad(site.At(12, 2 * _style.StoreyHeight, 10));
         site.At(CrossX, 5 * _style.StoreyHeight + 1, 4).Figure("""
@@ -87,7 +92,7 @@ internal static class HospitalMap
 
     private static void Helipad(Site site)
     {
-        site.Disc(0, 0, 1, 3, 8.4f, Cell.Air).Disc(0, 0, 0, 0, 8.4f, Powder.Green).Ring(0, 0, 0, 0, 8.4f, Plaster.Yellow);
+        site.Disc(0, 0, 1, 3, 9.4f, Cell.Air).Disc(0, 0, 0, 0, 8.4f, Powder.Green).Ring(0, 0, 0, 0, 8.4f, Plaster.Yellow);
         site.At(-1, 1, 0, Right).RescueHelicopter(Plaster.Red);
     }
 

@@ -32,6 +32,9 @@ internal static class IceWorldMap
         _chick = Row(Wool.LightGray).Under(Wool.Black),
         _iceCores = Row(IronBlock, IronBlock, IronBlock).Under(Ice, FrostedIce, PackedIce);
 
+    private static readonly Mix _household =
+        new((Cell.Air, 5), (Wool.Brown, 2), (Wool.Red, 1), (NoteBlock, 1), (Bookshelf, 1), (HayBlock, 1), (Furnace, 1));
+
     private static readonly Furnishing _laboratory = new()
     {
         Once = [Pieces.LabBench, Pieces.Desk], Middle = [_iceCores], Walls = [_iceCores, Pieces.Consoles, Pieces.Ores, Bookshelf],
@@ -85,8 +88,8 @@ internal static class IceWorldMap
             return !isBreast ? Plaster.Black : y > Chin - 3 ? Plaster.Yellow : Plaster.White;
         });
         Piece[] larder = [_iceBlocks, Pieces.Barrels, Cauldron, Trades.SweetJars], nest = [_chick, Pieces.Hay, _furs, BoneBlock];
-        new Lathe(30, 8.4f, 10.4f, 10.4f, 10, 9.2f, 8, 6.6f, 5.8f, 6.2f, 5.6f, 2.6f).Build(site, plumage)
-            .Inhabit(site, BirchPlanks, BlockSet.Quartz, larder, nest, [Bookshelf, _furs, JukeBox]);
+        new Lathe(30, 8.4f, 10.4f, 10.4f, 10, 9.2f, 8, 6.6f, 5.8f, 6.2f, 5.6f, 2.6f) { Lining = Mix.Panelled(PackedIce, SnowBlock) }
+            .Build(site, plumage).Inhabit(site, BirchPlanks, BlockSet.Quartz, larder, nest, [Bookshelf, _furs, JukeBox]);
         foreach (var half in new[] { site, site.Mirrored() })
         {
             half.Ball(5, 1, -10, 2.8f, 1.3f, 4, Plaster.Orange);
@@ -101,6 +104,7 @@ internal static class IceWorldMap
     {
         const float Radius = 7.9f;
         site.Disc(0, 0, 0, 0, Radius, BirchPlanks).Dome(0, 1, 0, Radius, 7.5f, Mix.Layers(1, SnowBlock, Quartz), isHollow: true);
+        site.Ring(0, 0, 1, 1, 6.9f, _household);
         foreach (var side in new[] { Backward, Right })
             site.At(0, 1, 0, side).At(0, 0, 6).Vault(2.9f, 3.9f, 5, PackedIce).Put(0, 3, 4, SeaLantern);
         foreach (var (x, z) in Plot.Around(0, 0, 3).Corners)
@@ -127,7 +131,8 @@ internal static class IceWorldMap
     {
         const int Deck = 6, Beam = 9;
         new ShipHull(62, Beam, Deck) { Sides = Plaster.Red, Deck = Plaster.Green, Rail = IronBars }.Build(site);
-        new House(_style with { Wall = Plaster.White }, "##t khh mmm mmm", "##w bhh bhl Bhl", "##o ooo ___ ___")
+        var bridge = _style with { Wall = Mix.Panelled(Plaster.Blue, Plaster.White), Glazing = StainedPane.Blue };
+        new House(bridge, "##t khh mmm mmm", "##w bhh bhl Bhl", "##o ooo ___ ___")
             .Entrance(Backward, 1).Entrance(Forward, 2).BuildCentred(site.At(0, Deck, 14));
         site.Disc(0, 26, Deck + 16, Deck + 21, 2.3f, Mix.Layers(2, Plaster.Yellow, Plaster.Black));
         foreach (var board in new[] { site, site.Mirrored() })

@@ -70,7 +70,7 @@ internal static class IndustriaMap
         const int Top = 38;
         var shell = new Mix((x, y, z) => y % 9 == 7 ? Magma : y % 9 == 8 ? Plaster.Black : _rust.At(x, y, z));
         new Lathe(Top, 9.4f, 9.9f, 9.9f, 8.9f, 7, 5.4f, 4.4f).Build(site, shell).Inhabit(site, NetherBricks, BlockSet.NetherBrick,
-            [_ladle, Magma, Cauldron], [Pieces.Ores, CoalBlock], [Pieces.Consoles, IronBlock]);
+            [_ladle, Magma, Cauldron], [Pieces.Ores, CoalBlock], [GreenConsole, OrangeConsole, _drums]);
         foreach (var (x, z) in Plot.Around(0, 0, 9).Corners)
             site.Column(x, z, 1, Top - 8, Plaster.Black).Beam((x, Top - 8, z), (x / 3, Top, z / 3), Plaster.Black);
         site.Walls(Plot.Around(0, 0, 9), Top - 8, Top - 8, _hazard).Disc(0, 0, Top, Top + 8, 2.3f, IronBlock);
@@ -94,10 +94,11 @@ internal static class IndustriaMap
     {
         const int Height = 42;
         var concrete = new Mix((x, y, z) => y < Height - 3 ? Powder.LightGray : (x + z + 40) / 4 % 2 == 0 ? Plaster.Red : Quartz);
-        new Lathe(Height, 14.4f, 12.2f, 10.2f, 8.8f, 8.4f, 9.4f).Build(site, concrete).Inhabit(site, SmoothStone, BlockSet.Brick,
-            [Pieces.Machine, Cauldron, _drums, Sponge], [Row(IronBlock, Fan), Pieces.Consoles, Pieces.Crates]);
+        new Lathe(Height, 14.4f, 12.2f, 10.2f, 8.8f, 8.4f, 9.4f) { Lining = _style.InnerWall }.Build(site, concrete)
+            .Inhabit(site, SmoothStone, BlockSet.Brick,
+                [Pieces.Machine, Cauldron, _drums, Sponge], [Row(IronBlock, Fan), Pieces.Consoles, Pieces.Crates]);
         site.Disc(0, 0, Height, Height, 7.9f, Wool.White).Ball(0, Height + 3, 0, 6.5f, 5, 6.5f, Wool.White, 0.15f);
-        site.Ball(5, Height + 12, 3, 7, 4.5f, 6, Wool.White, 0.15f);
+        site.Ball(3, Height + 15, 2, 6, 3.5f, 5, Wool.White, 0.15f);
     }
 
     private static void Stove(Site site) => site

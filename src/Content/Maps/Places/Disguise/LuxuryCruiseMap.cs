@@ -39,7 +39,7 @@ internal static class LuxuryCruiseMap
         },
         _theatre = new()
         {
-            Once = [Pieces.Piano, Trades.Speakers], Middle = [Row(RedChair, RedChair, Wool.Red)], Floor = DarkOakPlanks,
+            Once = [Pieces.Piano, Trades.Speakers], Middle = [Row(RedChair, RedChair, Wool.Red)], Floor = OakPlanks,
             Walls = [Trades.Speakers, Pieces.Showcase, Pieces.ClothStand],
         },
         _atrium = new()
@@ -84,7 +84,18 @@ internal static class LuxuryCruiseMap
             "iihhh## iihhhww dddhkkk dddhkkk dddhttt dddhmmm hhhhhhh eeeeeee eeeeeee eeeeeee eeeeeee eeeeeee ffhhhrr ##hhhrr",
             "bbhhh## BBhhhww bbhhhbb BBhhhBB bbhhhbb yyyhzzz yyyhzzz hhhhhhh h^^^^^h h^^^^^h h^^^^^h hhhhhhh __hhh__ ##hhh__",
             "__hhh## __fff__ __fff__ __fff__ __fff__ __hhh__ __lll__ __lll__ _______ _______ _______ _______ ....... .......");
+        Stage(site.At(0, 1, 24));
         Funnel(site.At(0, 3 * _style.StoreyHeight, 38));
+    }
+
+    /// <summary>It fills the front of the theatre, and one walks through its curtain to the hall behind.</summary>
+    private static void Stage(Site site)
+    {
+        const int Reach = 9, Top = 7;
+        site.Clear(-13, 0, -2, 13, 2, 3).Fill(-Reach, 0, 0, Reach, 0, 2, BirchSlab);
+        site.Fill(-Reach, 0, 2, Reach, Top, 2, Mix.Stripes(1, Wool.Red, Plaster.Red)).Clear(-1, 0, 2, 1, 2, 2);
+        site.Fill(-Reach, Top, 1, Reach, Top, 1, Mix.Stripes(1, GoldBlock, Glowstone));
+        site.Place(-4, 0, 1, Backward, Trades.Speakers).Place(6, 0, 1, Backward, Pieces.Piano);
     }
 
     private static void ForeHouse(Site site)

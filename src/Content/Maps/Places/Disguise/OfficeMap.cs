@@ -105,8 +105,8 @@ internal static class OfficeMap
         const int Brim = 14;
         site.At(0, 8, 9, Right).Tube(4.9f, 2, Plaster.Red, bore: 3);
         var glaze = new Mix((_, y, _) => y is 1 or 7 or Brim ? Plaster.White : Plaster.Red);
-        new Lathe(Brim, 8.4f, 8.4f).Build(site, glaze).Inhabit(site, BirchPlanks, BlockSet.Birch,
-            [Pieces.CafeTable, Pieces.CakeCounter, Cauldron], [_beanbags, Bookshelf]);
+        new Lathe(Brim, 8.9f, 8.9f) { Lining = Mix.Panelled(Plaster.Brown, Plaster.White) }.Build(site, glaze)
+            .Inhabit(site, BirchPlanks, BlockSet.Birch, [Pieces.CafeTable, Pieces.CakeCounter, Cauldron], [_beanbags, Bookshelf]);
         site.Disc(0, 0, Brim, Brim, 6.9f, Plaster.Brown).Ball(1, Brim + 5, 0, 1.4f, 3, 1.4f, StainedGlass.White, 0.3f);
     }
 

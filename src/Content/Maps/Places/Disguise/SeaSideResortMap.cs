@@ -22,11 +22,11 @@ internal static class SeaSideResortMap
         [Plaster.Red, Plaster.Orange, Plaster.Yellow, Plaster.Lime, Plaster.Cyan, Plaster.Pink];
 
     private static readonly HouseStyle
-        _whitewash = new(Plaster.White, Plaster.White)
+        _whitewash = new(Mix.Panelled(Plaster.LightBlue, Plaster.White), Plaster.White)
         {
             RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Deck = Quartz, Floor = SmoothSandstone, Plinth = Plaster.Blue,
             Glazing = StainedPane.Blue, InnerWall = Mix.Panelled(Glazed.White, Plaster.White), Joinery = BlockSet.Birch,
-            Rug = (Carpet.Blue, Carpet.White), HasPictures = true,
+            Rug = (Carpet.Blue, Carpet.White), HasPictures = true, Sill = PrismarineStairs, Windows = WindowShape.Wide,
         },
         _thatched = new(JunglePlanks, JungleWood)
         {
@@ -93,7 +93,7 @@ internal static class SeaSideResortMap
     {
         Plot walk = (20, 22, 23, ShoreZ + 4);
         site.Fill(walk, 1, Sea, BirchPlanks);
-        foreach (var (index, plan) in new[] { "bbw lll ___", "kdd lll ___", "tss fff ___" }.Index())
+        foreach (var (index, plan) in new[] { "bbb bbb ___", "lll lll ___", "sss sss ___" }.Index())
         {
             var hut = site.At(walk.X1, Sea, walk.Z1 + index * 17, Left);
             new House(_thatched, plan).Entrance(Right, 1).Entrance(Left, 1).Build(hut);
@@ -105,7 +105,7 @@ internal static class SeaSideResortMap
     private static void WhiteTown(Site site)
     {
         Plot terrace = (0, _promenade.Z2 + 1, 108, 131);
-        site.Floor(_promenade, Sea, Mix.Checker(Quartz, Plaster.LightBlue, 2)).Fill(terrace, Sea, Town, Diorite);
+        site.Floor(_promenade, Sea, Mix.Checker(Quartz, Plaster.LightBlue, 2)).Fill(terrace, Sea, Town, Landscape.Paving);
         site.Floor(terrace with { Z2 = terrace.Z1 }, Town - 1, Glazed.White);
         string[][] houses =
         [
@@ -120,10 +120,10 @@ internal static class SeaSideResortMap
             var house = site.At(4 + index * 21, Town, 109 + index % 2 * 2);
             new House(_whitewash, storeys).Entrance(Backward, 1).Entrance(Forward, 3).Entrance(Right, 1).Build(house);
             house.Dome(4, storeys.Length * _whitewash.StoreyHeight + 1, 13, 4.4f, 5, Plaster.Blue);
-            house.Bush(16, 5, 0, 1.8f, Wool.Magenta);
+            house.Bush(16, 5, 0, 1.8f, Wool.Magenta).Pergola((9, -4, 15, -2), 1, BlockSet.Birch, Wool.Magenta);
             site.Flight(10 + index * 21, Feet, terrace.Z1 - 4, Town - Sea, 5, Forward, QuartzStairs, Quartz);
         }
-        site.StrewOutside(terrace, Town, 44, Pieces.Shrub, Pieces.CafeTable, Pieces.Vase, Pieces.FruitStand, Pieces.Barrels);
+        site.StrewOutside(terrace, Town, 60, Pieces.Shrub, Pieces.CafeTable, Pieces.Vase, Pieces.FruitStand, Pieces.Barrels);
         site.StrewOutside(_promenade, Sea, 28, Pieces.Bench, Pieces.Shrub, Trades.SweetJars);
     }
 
@@ -141,6 +141,6 @@ internal static class SeaSideResortMap
             site.Parasol(x, Feet, 80, Wool.All[1 + x % 6]).Place(x + 1, Feet, 79, Backward, Pieces.Deckchair);
         foreach (var x in new[] { 35, 45, 63, 73 })
             site.Palm(x, Feet, 91, 9 + x % 3);
-        site.StrewOutside(_beach, Sea, 44, _towels, _surfboard, _sandPie, Melon, Sponge, Pieces.Deckchair);
+        site.StrewOutside(_beach, Sea, 64, _towels, _surfboard, _sandPie, Melon, Sponge, Pieces.Deckchair);
     }
 }

@@ -20,7 +20,7 @@ internal static class VacationHouseMap
     private static readonly HouseStyle _style = new(BirchPlanks, DarkOakWood)
     {
         Windows = WindowShape.Full, RoofShape = RoofShape.Flat, Roofing = BlockSet.Birch, Plinth = Cobblestone,
-        InnerWall = Mix.Panelled(SprucePlanks, BirchPlanks), Ceiling = OakPlanks, Deck = JunglePlanks, Door = SpruceDoor,
+        InnerWall = Mix.Panelled(SprucePlanks, BirchPlanks), Ceiling = Quartz, Deck = JunglePlanks, Door = SpruceDoor,
         Rug = (Carpet.Green, Carpet.White), HasPictures = true,
     };
 
@@ -35,7 +35,11 @@ internal static class VacationHouseMap
             Once = [Trades.Speakers], Middle = [Row(Wool.Green, Wool.Green, Wool.Green)], HasRug = false,
             Walls = [_rucksacks, Trades.Teddy, Pieces.Bookcase, JukeBox],
         },
-        _sauna = new() { Once = [Pieces.Stove], Walls = [Row(BirchSlab, BirchSlab), Cauldron, Pieces.Logs, Sponge] };
+        _sauna = new()
+        {
+            Once = [Pieces.Stove], Middle = [Row(Cobblestone, Magma)], Density = 0.9f,
+            Walls = [Row(BirchSlab, BirchSlab), Cauldron, Pieces.Logs, Sponge, Wool.White],
+        };
 
     private static void Build(Site site)
     {
@@ -43,7 +47,7 @@ internal static class VacationHouseMap
         site.Pond(36, Ground, 12, 17, 10, Sand);
         Lodge(site.At(Middle, Ground, FrontZ));
         DeckAndJetty(site);
-        new House(_style with { Wall = SpruceWood, Windows = WindowShape.Small, RoofShape = RoofShape.GableZ }, "tt aa aa")
+        new House(_style with { Wall = SprucePlanks, Windows = WindowShape.Small, RoofShape = RoofShape.GableZ }, "aa aa aa")
             .With('a', _sauna).Entrance(Backward, 1).Entrance(Forward, 0).Build(site.At(3, Ground, 38));
         Camp(site);
         site.Firs(4, Grass, (x, z) => site.Whole.DepthOf(x, z) < 7 && (z > 24 || x < 4));
