@@ -138,6 +138,7 @@ internal static class BridgeMap
         new ShipHull(30, 5, Planks) { Sides = paint, Rail = SpruceSlab, Bow = 0.2f }.Build(site);
         var cabin = _style with { Wall = BirchPlanks, Trim = paint, RoofShape = RoofShape.Flat, Windows = WindowShape.Wide };
         new House(cabin, "ll ll").Entrance(Forward, 0).BuildCentred(site.At(0, Planks, 3));
-        site.Floor((-6, 14, -5, 16), River, SprucePlanks).Strew((-4, 13, 4, 26), Planks, 6, _bales, CoalBlock, Pieces.Crates);
+        site.Floor((-6, 14, -5, 16), River, SprucePlanks).Clear(-5, Planks, 14, -5, Planks + 1, 16);
+        site.Strew((-4, 13, 4, 26), Planks, 6, _bales, CoalBlock, Pieces.Crates);
     }
 }

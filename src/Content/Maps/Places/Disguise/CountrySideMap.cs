@@ -57,8 +57,13 @@ internal static class CountrySideMap
 
     private static void Brook(Site site)
     {
-        for (var z = 12; z <= 92; z += 4)
-            site.Pond(BrookX + (int)(2 * MathF.Sin(z / 8f)), Ground, z, 3, 5, Gravel);
+        const int SpringZ = 14, PondZ = 88;
+        site.Pond(BrookX, Ground, SpringZ, 4, 4, Gravel).Pond(BrookX + 2, Ground, PondZ, 7, 6, Gravel);
+        for (var z = SpringZ; z <= PondZ; z++)
+        {
+            var x = BrookX + (int)MathF.Round(1.5f * MathF.Sin(z / 7f));
+            site.Fill(x - 2, Ground, z, x + 2, Ground, z, Water).Fill(x - 2, Ground - 1, z, x + 2, Ground - 1, z, Gravel);
+        }
         site.At(BrookX - 7, Feet, 55, Right).Footbridge(3, 15, BlockSet.Cobble);
         site.At(BrookX - 6, Feet, 33, Right).Footbridge(2, 12, BlockSet.Oak);
     }

@@ -88,7 +88,8 @@ internal static class IceWorldMap
             return !isBreast ? Plaster.Black : y > Chin - 3 ? Plaster.Yellow : Plaster.White;
         });
         Piece[] larder = [_iceBlocks, Pieces.Barrels, Cauldron, Trades.SweetJars], nest = [_chick, Pieces.Hay, _furs, BoneBlock];
-        new Lathe(30, 8.4f, 10.4f, 10.4f, 10, 9.2f, 8, 6.6f, 5.8f, 6.2f, 5.6f, 2.6f) { Lining = Mix.Panelled(PackedIce, SnowBlock) }
+        var lining = Mix.Panelled(PackedIce, SnowBlock);
+        new Lathe(30, 8.4f, 10.4f, 10.4f, 10, 9.2f, 8, 6.6f, 5.8f, 6.2f, 5.6f, 2.6f) { Lining = lining }
             .Build(site, plumage).Inhabit(site, BirchPlanks, BlockSet.Quartz, larder, nest, [Bookshelf, _furs, JukeBox]);
         foreach (var half in new[] { site, site.Mirrored() })
         {

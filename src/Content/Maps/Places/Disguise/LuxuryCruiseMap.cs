@@ -84,15 +84,17 @@ internal static class LuxuryCruiseMap
             "iihhh## iihhhww dddhkkk dddhkkk dddhttt dddhmmm hhhhhhh eeeeeee eeeeeee eeeeeee eeeeeee eeeeeee ffhhhrr ##hhhrr",
             "bbhhh## BBhhhww bbhhhbb BBhhhBB bbhhhbb yyyhzzz yyyhzzz hhhhhhh h^^^^^h h^^^^^h h^^^^^h hhhhhhh __hhh__ ##hhh__",
             "__hhh## __fff__ __fff__ __fff__ __fff__ __hhh__ __lll__ __lll__ _______ _______ _______ _______ ....... .......");
-        Stage(site.At(0, 1, 24));
+        Stage(site.At(0, 1, 17));
         Funnel(site.At(0, 3 * _style.StoreyHeight, 38));
     }
 
-    /// <summary>It fills the front of the theatre, and one walks through its curtain to the hall behind.</summary>
+    /// <summary>It rises into the gallery of the theatre, and one walks through its curtain to the rooms behind.</summary>
     private static void Stage(Site site)
     {
         const int Reach = 9, Top = 7;
-        site.Clear(-13, 0, -2, 13, 2, 3).Fill(-Reach, 0, 0, Reach, 0, 2, BirchSlab);
+        Plot backstage = (-13, 4, 13, 10);
+        site.Fill(backstage with { Z1 = -2 }, 0, 1, Cell.Air).Strew(backstage, -1, 12, Pieces.ClothStand, Pieces.Crates);
+        site.Fill(-Reach, 0, 0, Reach, 0, 2, BirchSlab);
         site.Fill(-Reach, 0, 2, Reach, Top, 2, Mix.Stripes(1, Wool.Red, Plaster.Red)).Clear(-1, 0, 2, 1, 2, 2);
         site.Fill(-Reach, Top, 1, Reach, Top, 1, Mix.Stripes(1, GoldBlock, Glowstone));
         site.Place(-4, 0, 1, Backward, Trades.Speakers).Place(6, 0, 1, Backward, Pieces.Piano);
