@@ -80,11 +80,29 @@ public sealed class HostileTests : IAsyncLifetime
         {
             Assert.InRange(sent, 1, 200);
             _anna.Rooms.Call("map", CallTarget.Others, megabyte);
+            _bob.Rooms.Call("map", CallTarget.Others, megabyte);
             await OnlinePlayer.ExchangeAsync(_anna, _bob);
             Assert.Single(_bob.Calls);
             _bob.Calls.Clear();
         }
         await AssertOthersGoOnAsync();
+    }
+
+    [Fact]
+    public async Task OneMembersFloodDoesNotGetASlowOneDropped()
+    {
+        using var socket = await ConnectAsync(joins: true);
+        var slow = _anna.Rooms.Room!.Members[^1];
+
+        for (var sent = 0; sent < 12; sent++)
+            _anna.Rooms.Call("flood", slow, new byte[4 << 20]);
+        await OnlinePlayer.ExchangeAsync(_anna, _bob);
+        _bob.Rooms.Call("last word", slow);
+
+        using var limit = new CancellationTokenSource(_patience);
+        var piece = new byte[64 << 10];
+        for (var count = 0; piece.AsSpan(0, count).IndexOf("last word"u8) < 0;)
+            count = (await socket.ReceiveAsync(piece, limit.Token)).Count;
     }
 
     [Theory]

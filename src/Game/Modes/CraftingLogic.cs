@@ -30,6 +30,7 @@ public sealed class CraftingLogic : RoundlessLogic
             }
             yield return Wait.EndOfFrame;
         }
+        Backend.Rooms.SetRoomFlags(isOpen: false, isVisible: false);
         OnlineRoomScene.Instance?.LeaveRoomForCraft();
     }
 

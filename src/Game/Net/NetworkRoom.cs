@@ -78,6 +78,7 @@ public static partial class NetworkRoom
         MapsDataGame = null;
         MapsDataCraft = null;
         RoomChannel.Reset();
+        MsgPlayerReady.Reset();
         MsgUpdatePlayer.Reset();
     }
 }

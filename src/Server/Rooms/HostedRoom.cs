@@ -94,7 +94,8 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
         var (target, receiverNumber) = RoomWire.ReadCallHeader(header);
         lock (_gate)
         {
-            RoomWire.WriteCallHeader(header, target, SeatOf(sender).Member.ActorNumber);
+            var senderNumber = SeatOf(sender).Member.ActorNumber;
+            RoomWire.WriteCallHeader(header, target, senderNumber);
             foreach (var seat in _seats)
             {
                 var isReceiver = target switch
@@ -105,7 +106,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
                     _ => true,
                 };
                 if (isReceiver)
-                    seat.Connection.Send(call);
+                    seat.Connection.Relay(senderNumber, call);
             }
         }
     }

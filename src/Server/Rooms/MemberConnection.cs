@@ -16,11 +16,20 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     private const int MostQueuedMessages = 8192;
     private const long MostQueuedBytes = 2L * RoomWire.LargestMessage + (1 << 20);
     private const long MostQueuedBytesWhenShort = 256 << 10;
+
+    // With more than this in his queue he is behind. Then a sender has only a share of it, in which a call has a least size.
+    private const int BytesWhenBehind = 256 << 10, MessagesWhenBehind = 256;
+    private const int ShareOfSender = RoomWire.LargestMessage + (2 << 20), LeastCallSize = 4 << 10;
+
     private const double HeartbeatSeconds = 3;
     private const double LongestMessageSeconds = 180;
 
     private readonly Channel<SharedBytes> _queue = Channel.CreateUnbounded<SharedBytes>(new() { SingleReader = true });
     private readonly byte[] _firstPiece = new byte[FirstPieceSize];
+
+    /// <summary>What each sender has put into the queue since it was last short.</summary>
+    private readonly Dictionary<int, long> _shares = [];
+
     private long _queuedBytes;
     private int _queuedMessages;
     private double _lastHeard = hub.Now;
@@ -51,6 +60,25 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
             Drop("too much waits for him");
         else if (!_queue.Writer.TryWrite(message.Share()))
             message.Dispose();
+    }
+
+    /// <summary>
+    /// Sends another member's call, under the lock of their room. A call beyond the sender's share is lost, so that his flood
+    /// does not get the receiver dropped.
+    /// </summary>
+    public void Relay(int senderNumber, SharedBytes call)
+    {
+        var isBehind = _queuedBytes > BytesWhenBehind || _queuedMessages > MessagesWhenBehind;
+        if (!isBehind)
+            _shares.Clear();
+        if (isBehind || call.Length > BytesWhenBehind)
+        {
+            var share = _shares.GetValueOrDefault(senderNumber) + Math.Max(call.Length, LeastCallSize);
+            if (share > ShareOfSender)
+                return;
+            _shares[senderNumber] = share;
+        }
+        Send(call);
     }
 
     /// <summary>Returns at once, and may be called under a lock: the connection's own task does the leaving.</summary>

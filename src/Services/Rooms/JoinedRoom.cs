@@ -33,6 +33,9 @@ public sealed class JoinedRoom
 
     public RoomMember? Find(int actorNumber) => _members.GetValueOrDefault(actorNumber);
 
+    /// <summary>Who has been there longest, but for this member: the master, or for the master the next in line.</summary>
+    public RoomMember? SeniorOf(RoomMember member) => Members.FirstOrDefault(other => other.ActorNumber != member.ActorNumber);
+
     internal void Add(RoomMember member) => _members[member.ActorNumber] = member;
 
     internal void Apply(RoomFlags flags) => _listing = _listing with { IsOpen = flags.IsOpen };

@@ -47,6 +47,74 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     [Fact]
+    public void WhoBecomesTheMasterOnHisWayInHearsOfTheRoundFromTheNextInLine()
+    {
+        var logic = new PlainRounds();
+        var master = _game.JoinPeer(logic);
+        var (next, late) = (_game.NewPeer().Join(NetworkRoom.room!.id), _game.NewPeer().Join(NetworkRoom.room.id));
+
+        master.Rooms.Disconnect();
+        _game.RunUntil(() => next.HasGot("OnMsgPlayerReady"));
+        late.Welcome(GameStatus.Playing, [9]);
+        late.Call("OnMsgPlayerReady", late.Profile);
+        _game.Run(0.2);
+        next.Welcome(GameStatus.Playing, [7]);
+        _game.RunUntil(() => logic.RoundsBegun == 1 && late.HasGot("OnMsgPlayerReadyResponse"));
+
+        Assert.Equal([7], logic.Parameters);
+        Assert.Equal([GameStatus.Playing], StatusesToldTo(late));
+    }
+
+    [Fact]
+    public void TheNextInLineTellsANewMasterOfTheRoundAndNobodyElse()
+    {
+        var master = _game.JoinPeer(new PlainRounds());
+        master.Welcome(GameStatus.Playing);
+        _game.RunUntil(() => NetworkRoom.logic!.HasEntered);
+
+        master.Call("OnMsgPlayerReady", master.Profile);
+        var late = _game.Admit();
+
+        Assert.Equal([GameStatus.Playing], StatusesToldTo(master));
+        Assert.Empty(StatusesToldTo(late));
+    }
+
+    [Theory]
+    [InlineData(true, 40, 9, 3.2f, 15.5f, 3.5f)]
+    [InlineData(true, 2, -5, 2, 2.5f, 2.5f)]
+    [InlineData(true, 2.2f, 12, 7, 2.2f, 7)]
+    [InlineData(false, 40, 9, 3, 7.5f, 7.5f)]
+    public void ASpawnOverTheVoidIsMovedToTheGround(bool hasFloor, float x, float y, float z, float safeX, float safeZ)
+    {
+        var map = hasFloor ? Records.Decode<Map>(Floor) : new Map();
+        map.spawnPosition = new Vector3(x, y, z);
+        var maps = GameMaps;
+        maps.home_data = Records.EncodeLZ4(map);
+
+        _game.Host(new PlainRounds(), maps);
+        _game.Run(3);
+
+        Assert.True(IsPlaying);
+        Assert.InRange(Vector3.Distance(new Vector3(safeX, 2, safeZ), PlayersManager.localPlayer.position), 0, 0.1f);
+    }
+
+    [Fact]
+    public void WhoBeginsOnAChairSits()
+    {
+        var chair = Enumerable.Range(1, byte.MaxValue).Select(id => new DataBlock(id)).First(cell => cell.block is ChairBlock);
+        var map = Records.Decode<Map>(Floor);
+        map.SetBlock(new Vector3i(4, 2, 4), chair);
+        map.spawnPosition = new Vector3(4.5f, 2.3f, 4.5f);
+        var maps = GameMaps;
+        maps.home_data = Records.EncodeLZ4(map);
+
+        _game.Host(new PlainRounds(), maps);
+        _game.Run(1);
+
+        Assert.True(PlayersManager.localPlayer.IsSitDown);
+    }
+
+    [Fact]
     public void AMasterWhoNeverAnswersIsNotWaitedForForEver()
     {
         _game.JoinPeer();
@@ -114,6 +182,10 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Null(MapsManager.instance.GetMap(new MapMetaRemote("floor")));
         Assert.Equal(0, _game.Errors);
     }
+
+    private static IEnumerable<GameStatus> StatusesToldTo(Peer peer) => peer.Calls
+        .Where(call => call.Name == "OnMsgPlayerReadyResponse")
+        .Select(call => Records.Decode<NetworkMsgResponseData>(call.BytesAt(0)).status);
 
     private Peer AskForCraftingMap()
     {

@@ -59,6 +59,37 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
         Assert.InRange(liar.Calls.Count(call => call.Name == "OnMsgPlayerReadyToo"), 1, 10);
     }
 
+    [Fact]
+    public void AMasterCannotHandOutAFortune()
+    {
+        var master = _game.JoinPeer(_logic);
+        master.Welcome(GameStatus.Playing);
+        var prize = Prize;
+        prize.groups[0].players[0].points = int.MaxValue;
+
+        master.Call("OnMsgGameFinished", Records.Encode(prize));
+        _game.RunUntil(() => _logic.HasFinishParameters);
+
+        Assert.Equal(NetworkMsgFinishPlayer.MostPoints, _logic.paramFinishGame!.groups[0].players[0].points);
+    }
+
+    [Fact]
+    public void JoiningAnewDoesNotRenewWhatAMemberMayAskFor()
+    {
+        var room = _game.Host(_logic);
+        var liar = _game.NewPeer();
+
+        for (var visit = 0; visit < 15; visit++)
+        {
+            liar.Join(room).Call("OnMsgMapsData");
+            _game.Run(0.15);
+            liar.Rooms.LeaveRoom();
+            _game.Run(0.05);
+        }
+
+        Assert.InRange(liar.Calls.Count(call => call.Name == "OnMsgMapsDataResponse"), 1, 6);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

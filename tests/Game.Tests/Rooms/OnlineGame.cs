@@ -98,16 +98,29 @@ internal sealed class OnlineGame : IDisposable
     }
 
     /// <summary>Creates a game room with these rules, waits until it stands, and answers its name.</summary>
-    public string Host(LogicBase logic, MapLayout? gameMap = null)
+    public string Host(LogicBase logic, MapLayout? gameMap = null, Map? home = null)
     {
         NetworkRoom.SetupGameRoomData();
         NetworkRoom.MapsDataGame = GameMaps;
+        if (home != null)
+            NetworkRoom.MapsDataGame.home_data = Records.EncodeLZ4(home);
         NetworkRoom.MapsDataGame.game_id = gameMap?.GameId;
         NetworkRoom.MapsDataGame.game_name = gameMap?.Name;
         Backend.Rooms.CreateRoom(DescribeRoom(VEPlayerData.Identify, isCrafting: false));
         Enter(logic);
         RunUntil(() => IsPlaying);
         return NetworkRoom.room!.id;
+    }
+
+    /// <summary>Creates a crafting room on one of the player's maps, and waits until it stands.</summary>
+    public void HostCrafting(ThirdPartyMapMeta map)
+    {
+        NetworkRoom.SetupGameRoomData();
+        NetworkRoom.CREATE_MAP = map;
+        NetworkRoom.MapsDataCraft = RoomMapsDataCraft.CreateRoomMapsDataCraft();
+        Backend.Rooms.CreateRoom(DescribeRoom(VEPlayerData.Identify, isCrafting: true));
+        Enter(null);
+        RunUntil(() => IsPlaying);
     }
 
     /// <summary>Begins to join a room, with other rules than its own if a test brings some.</summary>

@@ -15,7 +15,7 @@ public sealed class MazeRunnerLogic : RoundLogic
 
     protected override IEnumerable<Wait> PlayRound()
     {
-        if (!Records.TryDecode<Maze>(StartParameters, "The maze", out var maze))
+        if (!Records.TryDecode<Maze>(StartParameters, "The maze", out var maze) || maze.name == _homeMap?.meta?.mapName)
             throw new InvalidDataException("Failed to de-serialize the maze.");
         Maze = maze;
         yield return RoomTasks.Start(LoadMaze(maze));

@@ -6,7 +6,13 @@ namespace Quorvanel;
 /// </summary>
 public static class MsgCraftArtifact
 {
+    /// <summary>Of one player. Who sends faster than they are baked loses the rest.</summary>
+    private const int MostUnread = 16;
+
     private static readonly CraftedInbox _inbox = new();
+
+    /// <summary>Who has sent each artifact in the inbox.</summary>
+    private static readonly List<string> _senders = [];
 
     private static MapManager? CraftingMap => (NetworkRoom.logic as CraftingLogic)?.GetMap(StandOnMapCategory.Crafting);
 
@@ -23,11 +29,14 @@ public static class MsgCraftArtifact
     /// <summary>The channel keeps it back from a joiner until he has the map.</summary>
     internal static void OnMsgCraftArtifact(RemoteCall call)
     {
-        if (CraftingMap is not { } manager)
+        var sender = call.Sender.UserId;
+        if (CraftingMap is not { } manager || _senders.Count(id => id == sender) >= MostUnread)
             return;
         var bytes = call.BytesAt(0);
+        _senders.Add(sender);
         _inbox.Add(() => CraftedItems.ReadArtifact(bytes), data =>
         {
+            _senders.Remove(sender);
             if (data != null && !manager.IsDestroyed)
                 manager.map.UpdateArtifactData(data);
         });

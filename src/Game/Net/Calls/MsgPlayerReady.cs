@@ -17,10 +17,16 @@ public sealed class NetworkMsgResponseData
 
 /// <summary>
 /// The handshake. Who has built the room's maps sends his profile to all. Each answers with his own, and the master also
-/// with the state of the round.
+/// with the state of the round. One who has become the master on his way in hears that from the next in line.
 /// </summary>
 public static class MsgPlayerReady
 {
+    /// <summary>The seconds after which a master takes it that the next in line is still loading too.</summary>
+    private const double LongestWaitOfMaster = 3;
+
+    /// <summary>Who has asked the local player, as the master, before he knew the round himself.</summary>
+    private static readonly HashSet<RoomMember> _unanswered = [];
+
     private static bool _isWaiting;
 
     private static byte[] OwnProfile => Records.EncodeLZ4(NetworkRoom.playerData);
@@ -38,7 +44,7 @@ public static class MsgPlayerReady
                 var asked = NetworkRoom.MasterClientId;
                 RoomChannel.Send(nameof(OnMsgPlayerReady), CallTarget.Others, OwnProfile);
                 if (NetworkRoom.IsMasterClient)
-                    OpenRoom(logic);
+                    yield return RoomTasks.Start(TakeOverRoom(logic));
                 else
                     yield return Wait.Until(() => logic.HasEntered || NetworkRoom.MasterClientId != asked, deadline - Time.Real);
             }
@@ -49,13 +55,18 @@ public static class MsgPlayerReady
         }
     }
 
+    /// <summary>Forgets the members of the last room.</summary>
+    public static void Reset() => _unanswered.Clear();
+
     internal static void OnMsgPlayerReady(RemoteCall call)
     {
         if (!call.TryRead<NetworkMsgPlayerData>(0, out var profile))
             return;
         Register(call.Sender, profile, null);
-        if (NetworkRoom.IsMasterClient)
-            call.Answer(nameof(OnMsgPlayerReadyResponse), Records.EncodeLZ4(DescribeRound(NetworkRoom.logic!, call.Sender)));
+        if (NetworkRoom.logic is { HasEntered: true } logic && IsSeniorOf(call.Sender))
+            TellRound(logic, call.Sender);
+        else if (NetworkRoom.IsMasterClient)
+            _unanswered.Add(call.Sender);
         var appearance = PlayersManager.localPlayer.regularDataAppearance;
         call.Answer(nameof(OnMsgPlayerReadyToo), OwnProfile, appearance == null ? null : Records.EncodeLZ4(appearance));
     }
@@ -79,11 +90,21 @@ public static class MsgPlayerReady
     }
 
     /// <summary>A room is created closed and hidden, so that nobody comes before its maps can be had.</summary>
-    private static void OpenRoom(LogicBase logic)
+    private static IEnumerator<Wait> TakeOverRoom(LogicBase logic)
     {
+        if (Backend.Rooms.Room?.Members.Count > 1)
+            yield return Wait.Until(() => logic.HasEntered, LongestWaitOfMaster);
+        if (!logic.HasEntered)
+            logic.Enter(GameStatus.Idle, null);
+        foreach (var joiner in _unanswered)
+            TellRound(logic, joiner);
         Backend.Rooms.SetRoomFlags(isOpen: true, isVisible: true);
-        logic.Enter(GameStatus.Idle, null);
     }
+
+    private static bool IsSeniorOf(RoomMember member) => Backend.Rooms.Room is { } room && room.SeniorOf(member) == room.Self;
+
+    private static void TellRound(LogicBase logic, RoomMember joiner) =>
+        Backend.Rooms.Call(nameof(OnMsgPlayerReadyResponse), joiner, Records.EncodeLZ4(DescribeRound(logic, joiner)));
 
     /// <summary>Who announces himself again stays who he was: muted, dead or in a team.</summary>
     private static void Register(RoomMember member, NetworkMsgPlayerData profile, NetworkMsgPlayerAppearanceData? appearance)

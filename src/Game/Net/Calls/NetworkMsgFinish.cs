@@ -53,9 +53,14 @@ public sealed class NetworkMsgFinishGroup : ICheckedRecord
 
 /// <summary>What a player has earned in a round.</summary>
 [MessagePackObject]
-public sealed class NetworkMsgFinishPlayer
+public sealed class NetworkMsgFinishPlayer : ICheckedRecord
 {
+    /// <summary>More than any round brings. Points are paid out, and both the master and a killer may lie about them.</summary>
+    public const int MostPoints = 1000;
+
     [Key(0)] public string id = "";
     [Key(1)] public int points;
     [Key(2)] public string? parameters;
+
+    public void Check() => points = Math.Clamp(points, -MostPoints, MostPoints);
 }

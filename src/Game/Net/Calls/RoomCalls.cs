@@ -11,14 +11,21 @@ using static Quorvanel.RoomCaller;
 namespace Quorvanel;
 
 /// <summary>Whom a call is taken from.</summary>
-public enum RoomCaller { Anybody, Master }
+public enum RoomCaller
+{
+    Anybody,
+    Master,
+
+    /// <summary>The master; at the master himself, the member who would follow him.</summary>
+    Senior,
+}
 
 /// <summary>What a remote call must keep to, and what is done with it then.</summary>
 /// <param name="Name">What is sent.</param>
 /// <param name="Handler">What the receiver does.</param>
 /// <param name="From">Who may call it.</param>
 /// <param name="LargestSize">The bytes of all its arguments, unpacked.</param>
-/// <param name="MostInPeriod">How often one member may call it in <see cref="Period"/> seconds.</param>
+/// <param name="MostInPeriod">How often a player may call it in <see cref="Period"/> seconds, even if he joins anew.</param>
 /// <param name="ChangesMap">Whether it has to wait for a map that is on its way.</param>
 public sealed record RoomCallRule(
     string Name, Action<RemoteCall> Handler, RoomCaller From, int LargestSize, int MostInPeriod, bool ChangesMap = false)
@@ -36,10 +43,10 @@ public static class RoomCalls
 
     public static IReadOnlyList<RoomCallRule> All { get; } =
     [
-        new(nameof(OnMsgMapsData), OnMsgMapsData, Anybody, LargestSize: 0, MostInPeriod: 1),
+        new(nameof(OnMsgMapsData), OnMsgMapsData, Anybody, LargestSize: 0, MostInPeriod: 3),
         new(nameof(OnMsgMapsDataResponse), OnMsgMapsDataResponse, Master, 32 * MB, 2),
         new(nameof(OnMsgPlayerReady), OnMsgPlayerReady, Anybody, 4 * MB, 5),
-        new(nameof(OnMsgPlayerReadyResponse), OnMsgPlayerReadyResponse, Master, 4 * MB, 5),
+        new(nameof(OnMsgPlayerReadyResponse), OnMsgPlayerReadyResponse, Senior, 4 * MB, 5),
         new(nameof(OnMsgPlayerReadyToo), OnMsgPlayerReadyToo, Anybody, 4 * MB, 5),
         new(nameof(OnMsgPlayerRefresh), OnMsgPlayerRefresh, Anybody, 4 * MB, 20),
         new(nameof(OnMsgCountingStart), OnMsgCountingStart, Anybody, 0, 20),

@@ -8,7 +8,11 @@ namespace Quorvanel;
 /// </summary>
 public static class RoomChannel
 {
-    private static readonly Dictionary<(int Actor, string Name), int> _counts = [];
+    /// <summary>Of one player's calls that wait for the map.</summary>
+    private const long MostHeldBytes = 16 << 20;
+
+    private static readonly Dictionary<(string PlayerId, string Name), int> _counts = [];
+    private static readonly Dictionary<string, long> _heldBytes = [];
     private static double _countsEnd;
 
     /// <summary>Calls that wait for the room's map; null while none need to.</summary>
@@ -26,6 +30,7 @@ public static class RoomChannel
     public static void Reset()
     {
         _counts.Clear();
+        _heldBytes.Clear();
         _held = null;
     }
 
@@ -62,7 +67,7 @@ public static class RoomChannel
         if (FindFault(rule, call) is { } fault)
             Log.Warning($"{call.Name} of member {call.Sender.ActorNumber} was refused: {fault}");
         else if (rule.ChangesMap && _held != null)
-            _held.Add(call);
+            Hold(_held, call);
         else
             Handle(rule, call);
     }
@@ -79,7 +84,7 @@ public static class RoomChannel
             _counts.Clear();
             _countsEnd = Time.Real + RoomCallRule.Period;
         }
-        var key = (call.Sender.ActorNumber, rule.Name);
+        var key = (call.Sender.UserId, rule.Name);
         var count = _counts[key] = _counts.GetValueOrDefault(key) + 1;
         if (count == rule.MostInPeriod + 1)
             Log.Warning($"Member {call.Sender.ActorNumber} calls {call.Name} too often.");
@@ -88,15 +93,39 @@ public static class RoomChannel
 
     private static string? FindFault(RoomCallRule rule, RemoteCall call)
     {
-        if (rule.From == RoomCaller.Master && call.Sender.UserId != NetworkRoom.MasterClientId)
+        if (!MayCall(rule.From, call.Sender))
             return "He is not the master.";
+
+        var size = SizeOf(call);
+        return size > rule.LargestSize ? $"It has {size} bytes." : null;
+    }
+
+    private static bool MayCall(RoomCaller wanted, RoomMember sender) => wanted switch
+    {
+        RoomCaller.Master => sender.UserId == NetworkRoom.MasterClientId,
+        RoomCaller.Senior => Backend.Rooms.Room is { } room && sender == room.SeniorOf(room.Self),
+        _ => true,
+    };
+
+    /// <summary>Unpacked.</summary>
+    private static long SizeOf(RemoteCall call)
+    {
         var size = 0L;
         for (var i = 0; i < call.Arguments.Count; i++)
         {
             if (call.Arguments[i] is byte[] bytes)
                 size += Records.PlainLength(bytes);
         }
-        return size > rule.LargestSize ? $"It has {size} bytes." : null;
+        return size;
+    }
+
+    private static void Hold(List<RemoteCall> held, RemoteCall call)
+    {
+        var total = _heldBytes.GetValueOrDefault(call.Sender.UserId) + SizeOf(call);
+        if (total > MostHeldBytes)
+            return;
+        _heldBytes[call.Sender.UserId] = total;
+        held.Add(call);
     }
 
     private static void Handle(RoomCallRule rule, RemoteCall call)

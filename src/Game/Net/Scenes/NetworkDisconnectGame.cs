@@ -6,8 +6,8 @@ public sealed class NetworkDisconnectGame : NetworkDisconnect
     public override IEnumerator<Wait> OnDisconnect(DisconnectCause cause)
     {
         OnlineRoomScene.Instance?.Halt();
-        yield return StartTask(PanelDisconnected.CountDown("disconnected"));
-        yield return StartTask(OnlineRoomScene.SaveAndFadeOut());
+        yield return StartTask(OnlineRoomScene.GiveNotice(this, "disconnected"));
+        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
         NetworkRoom.CleanGameRoomData();
         Scene.Load(Lobby.SceneName);
     }

@@ -19,9 +19,24 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         RoomTasks.Start(scene.Stay());
     }
 
-    public void Quit() => NetworkRoom.logic?.SaveCraftedMapIfNeeded();
+    public void Quit()
+    {
+        if (NetworkRoom.logic is not CraftingLogic crafting)
+            return;
+        PlayersManager.ReplayQueuedEdits();
+        crafting.SaveCraftedMapIfNeeded();
+    }
 
-    public override IEnumerator<Wait> LeaveRoom() => Depart(null);
+    /// <summary>If the creator's map can't be written, he may stay and try again.</summary>
+    public override IEnumerator<Wait> LeaveRoom()
+    {
+        var saving = SaveCraftingMap();
+        yield return StartTask(WaitUntilTold(saving));
+        if (saving.Result)
+            yield return StartTask(Depart());
+        else
+            PanelPopupYesNo.AskToDestroy(VELocalization.Get("leave_unsaved_warning"), () => StartTask(Depart()));
+    }
 
     /// <summary>The room's creator has removed the local player.</summary>
     public void LeaveRoomForBeKicked() => StartTask(Depart("disconnected_kicked"));
@@ -34,8 +49,9 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     {
         if (_isLeaving)
             return;
-        Lobby.Notice = VELocalization.Get("join_room_failed", NetworkRoom.room?.name ?? "", VELocalization.Get("try_later"));
-        StartTask(Depart(null));
+        var name = Markup.Strip(NetworkRoom.room?.name ?? "");
+        Lobby.Notice = VELocalization.Get("join_room_failed", name, VELocalization.Get("try_later"));
+        StartTask(Depart());
     }
 
     /// <summary>The connection is gone. That ends whatever way out he was on.</summary>
@@ -46,16 +62,22 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         IsEnabled = false;
     }
 
-    /// <summary>If the creator's map can't be written, he reads that before the screen is dark.</summary>
-    internal static IEnumerator<Wait> SaveAndFadeOut()
+    /// <summary>Counts down to a departure that the player has not chosen. If his map can't be written, he reads that.</summary>
+    internal static IEnumerator<Wait> GiveNotice(Component owner, string textKey)
     {
-        if (NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting) is { } built)
-        {
-            yield return Wait.For(built.SaveMapDataQuickly());
-            yield return Wait.Frame;
-            yield return PlayerFile.WaitUntilTold();
-        }
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        yield return owner.StartTask(PanelDisconnected.CountDown(textKey));
+        yield return owner.StartTask(WaitUntilTold(SaveCraftingMap()));
+    }
+
+    /// <summary>False if the local player is the creator of a crafting room, and its map could not be written.</summary>
+    private static Task<bool> SaveCraftingMap() =>
+        NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting)?.SaveMapDataQuickly() ?? Task.FromResult(true);
+
+    private static IEnumerator<Wait> WaitUntilTold(Task<bool> saving)
+    {
+        yield return Wait.For(saving);
+        yield return Wait.Frame;
+        yield return PlayerFile.WaitUntilTold();
     }
 
     private IEnumerator<Wait> Stay()
@@ -94,15 +116,15 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     }
 
     /// <param name="noticeKey">The text of a count-down that comes first, if any.</param>
-    private IEnumerator<Wait> Depart(string? noticeKey)
+    private IEnumerator<Wait> Depart(string? noticeKey = null)
     {
         if (_isLeaving)
             yield break;
         _isLeaving = true;
         RoomTasks.StopAll();
         if (noticeKey != null)
-            yield return StartTask(PanelDisconnected.CountDown(noticeKey));
-        yield return StartTask(SaveAndFadeOut());
+            yield return StartTask(GiveNotice(this, noticeKey));
+        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
         NetworkLobby.IsPlayerEnterLobby = true;
         Backend.Rooms.LeaveRoom();
         Backend.Rooms.IsPaused = false;

@@ -42,14 +42,17 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
 
         var building = RoomTasks.Start(maps.BuildHomeAndGameMaps(logic, progress));
         yield return building;
+        var needsGameMap = !string.IsNullOrEmpty(maps.game_name)
+            || ClassesManager.GetMeta(NetworkRoom.room!.game)?.mapMetas != null;
         _hasMaps = !building.HasFailed
             && logic.GetMap(StandOnMapCategory.WaitingRoom) != null
-            && (string.IsNullOrEmpty(maps.game_name) || logic.GetMap(StandOnMapCategory.Game) != null);
+            && (!needsGameMap || logic.GetMap(StandOnMapCategory.Game) != null);
     }
 
     private IEnumerator<Wait> LoadCraftingMap()
     {
-        if (NetworkRoom.MapsDataCraft == null)
+        // A creator who comes back would build on a copy that nobody saves.
+        if (NetworkRoom.MapsDataCraft == null && NetworkRoom.room?.creatorId != VEPlayerData.Identify)
             yield return RoomTasks.Start(MsgMapData.TriggerNetworkEvent());
         if (NetworkRoom.MapsDataCraft is not { } payload)
             yield break;

@@ -60,13 +60,18 @@ public sealed class RoomMapsDataGame : ICheckedRecord
         yield return RoomTasks.Start(Load(home, home_data, share => progress(share / 2)));
         if (maps.GetMap(home) is not { } homeMap)
             yield break;
+        SafeSpawn.Ensure(homeMap);
         logic.SetHomeMap(homeMap);
         if (string.IsNullOrEmpty(game_name))
             yield break;
 
         var game = DescribeGameMap(game_name);
         yield return RoomTasks.Start(Load(game, game_data, share => progress(0.5f + share / 2)));
-        if (maps.GetMap(game) is not { } gameMap || !logic.SetGameMap(gameMap))
+        if (maps.GetMap(game) is not { } gameMap)
+            yield break;
+        if (game is MapMetaRemote)
+            SafeSpawn.Ensure(gameMap);
+        if (!logic.SetGameMap(gameMap))
             yield break;
         // A hidden map builds nothing of what the game has just changed in it.
         gameMap.isShown = true;

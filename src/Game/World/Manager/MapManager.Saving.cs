@@ -66,7 +66,9 @@ public sealed partial class MapManager
             map.spawnPosition = player.position;
             map.spawnForward = player.headDirection;
         }
-        return map.Copy();
+        var copy = map.Copy();
+        copy.DropUnplacedArtifacts();
+        return copy;
     }
 
     private async Task<bool> Write(ThirdPartyMapMeta playerMap, Map copy)

@@ -11,6 +11,9 @@ public sealed partial class Map
     /// <summary>Of all different artifacts together. A small file could otherwise fill the memory with meshes.</summary>
     private const int MostArtifactFaces = 8 * CraftedMesher.MostFaces;
 
+    /// <summary>Of all their voxels and palettes, as a record's reader counts them. With more he could refuse the map.</summary>
+    private const int MostArtifactBytes = 24 << 20;
+
     /// <summary>By their ids. The records have no meshes and are never changed, only replaced.</summary>
     public readonly Dictionary<string, ItemCraftedData> artifacts_data = [];
 
@@ -64,6 +67,20 @@ public sealed partial class Map
         return changed.Length > 0;
     }
 
+    /// <summary>Forgets the artifacts that stand nowhere, in a copy that is about to be saved.</summary>
+    public void DropUnplacedArtifacts()
+    {
+        var placed = decorations.Values.OfType<ChunkDecorationArtifact>().Select(artifact => artifact.id);
+        foreach (var id in artifacts_data.Keys.Except(placed).ToArray())
+            artifacts_data.Remove(id);
+    }
+
+    private static long BytesOf(ItemCraftedData data)
+    {
+        const int chunkBytes = ItemCraftedData.CHUNK_ARRAY_SIZE * sizeof(int) + 128, colorBytes = 64;
+        return data.chunks.Sum(chunk => chunk == null ? sizeof(int) : chunkBytes) + data.colors.Count * colorBytes;
+    }
+
     private static bool IsAsOld(ItemCraftedData first, ItemCraftedData second) =>
         first.updated.ToUniversalTime() == second.updated.ToUniversalTime();
 
@@ -73,6 +90,8 @@ public sealed partial class Map
     private bool Store(ItemCraftedData data)
     {
         if (artifacts_data.ContainsKey(data.id!) ? !FitsPlacedCopies(data) : artifacts_data.Count >= MostArtifacts)
+            return false;
+        if (artifacts_data.Values.Where(other => other.id != data.id).Append(data).Sum(BytesOf) > MostArtifactBytes)
             return false;
         artifacts_data[data.id!] = data.Duplicate();
         UpdateArtifactMesh(data);

@@ -1,0 +1,118 @@
+using static Quorvanel.Game.Tests.OnlineGame;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
+{
+    private readonly OnlineGame _game = new(server);
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>What is built just as a joiner asks for the map is in his copy, and reaches him as an edit too.</summary>
+    [Fact]
+    public void EditsThatAJoinersMapHoldsAlreadyChangeNothing()
+    {
+        Vector3i door = new(3, 2, 3), lever = new(5, 2, 3), wall = new(5, 2, 2);
+        var creator = Enter();
+        var leverBlock = BlocksManager.GetBlock(BlockId.Button, ButtonBlock.Lever)!;
+        var state = new NetworkMsgPlayerRegularData
+        {
+            actions =
+            [
+                FarPlayer.Put(wall, "5,0,0"), FarPlayer.Destroy(wall), FarPlayer.Put(wall),
+                FarPlayer.Put(door, "64,0,0"), FarPlayer.Operate(door, BlockOperations.SwitchStatus, "1"),
+                FarPlayer.Put(lever, $"{leverBlock.id},{leverBlock.subId},0"),
+                FarPlayer.Operate(lever, BlockOperations.FlipLever, "1"),
+            ],
+        };
+        state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
+        var map = MapsManager.activedMap!;
+
+        for (var time = 0; time < 2; time++)
+        {
+            creator.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
+            _game.Run(0.5);
+
+            Assert.Equal(BlockId.Stone, map.GetBlock(wall).blockID);
+            Assert.True(map.GetBlockStatus(door));
+            Assert.True(map.GetBlock(lever) is { block: LeverBlock, upsideDown: true });
+        }
+    }
+
+    [Fact]
+    public void AFloodOfArtifactsLeavesAMapThatCanBeReadAgain()
+    {
+        var liar = Enter();
+        var artifact = ItemCraftedData.CreateNew(Vector3i.one * ItemCraftedData.LongestSide);
+        artifact.Anchor = Vector3i.one * 4;
+        artifact.colors.Add(Color.White);
+        for (var slot = 0; slot < artifact.chunks.Length; slot++)
+        {
+            artifact.chunks[slot] = new() { chunk_index = slot, pixels = new ushort[ItemCraftedData.CHUNK_ARRAY_SIZE] };
+            artifact.chunks[slot]!.pixels[0] = 1;
+        }
+
+        for (var sent = 0; sent < 16; sent++)
+        {
+            artifact.id = ItemCraftedData.NewId();
+            liar.Call("OnMsgCraftArtifact", Records.EncodeLZ4(artifact));
+        }
+        _game.Run(0.2);
+        MsgCraftArtifact.FinishReading();
+
+        var copy = MapsManager.activedMap!.Copy();
+        Assert.NotEmpty(Records.Decode<Map>(Records.EncodeLZ4(copy)).artifacts_data);
+        copy.DropUnplacedArtifacts();
+        Assert.Empty(copy.artifacts_data);
+    }
+
+    [Fact]
+    public void NobodyGetsInOnceTheCreatorHasGone()
+    {
+        var creator = Enter();
+
+        creator.Rooms.Disconnect();
+        _game.RunUntil(() => Script.IsShown(nameof(PanelDisconnected)));
+        _game.Run(0.2);
+
+        Assert.False(Backend.Rooms.Room!.Listing.IsOpen);
+    }
+
+    [Fact]
+    public void ACreatorWhoseMapCannotBeWrittenMayStayAndTryAgain()
+    {
+        var own = ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!;
+        var cell = new Vector3i(2, 5, 2);
+        _game.HostCrafting(own);
+        MapsManager.activedMapManager!.SetBlockAndRebuild(cell, new DataBlock(BlockId.Stone));
+        File.Delete(own.DataPath);
+        Directory.CreateDirectory(own.DataPath);
+
+        OnlineRoomScene.Instance!.Leave();
+        _game.RunUntil(() => Script.IsShown(nameof(PanelPopupOk)));
+        Assert.Contains("could not be saved", Script.Answers["screen"]([]));
+        PanelsManager.HideUIPanel<PanelPopupOk>();
+        _game.RunUntil(() => Script.IsShown(nameof(PanelPopupYesNo)));
+
+        PanelsManager.HideUIPanel<PanelPopupYesNo>();
+        Directory.Delete(own.DataPath);
+        OnlineRoomScene.Instance.Leave();
+        _game.RunUntil(() => IsInLobby);
+        AtomicFile.Finish();
+        Assert.Equal(BlockId.Stone, RecordFile.Read<Map>(own.DataPath)!.GetBlock(cell).blockID);
+    }
+
+    /// <summary>Answers the room's creator.</summary>
+    private Peer Enter()
+    {
+        var creator = _game.NewPeer();
+        _game.Join(creator.Host(isCrafting: true));
+        _game.RunUntil(() => creator.HasGot("OnMsgMapsData"));
+        creator.Call("OnMsgMapsDataResponse", Records.EncodeLZ4(CraftingMap));
+        _game.RunUntil(() => creator.HasGot("OnMsgPlayerReady"));
+        creator.Welcome();
+        _game.RunUntil(() => IsPlaying);
+        return creator;
+    }
+}
