@@ -86,6 +86,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         var cell = new Vector3i(2, 5, 2);
         _game.HostCrafting(own);
         MapsManager.activedMapManager!.SetBlockAndRebuild(cell, new DataBlock(BlockId.Stone));
+        _game.Run(0.1);
         File.Delete(own.DataPath);
         Directory.CreateDirectory(own.DataPath);
 

@@ -59,7 +59,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         late.Call("OnMsgPlayerReady", late.Profile);
         _game.Run(0.2);
         next.Welcome(GameStatus.Playing, [7]);
-        _game.RunUntil(() => logic.RoundsBegun == 1 && late.HasGot("OnMsgPlayerReadyResponse"));
+        _game.RunUntil(() => logic.RoundsBegun == 1 && StatusesToldTo(late).Any());
 
         Assert.Equal([7], logic.Parameters);
         Assert.Equal([GameStatus.Playing], StatusesToldTo(late));
@@ -74,6 +74,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
 
         master.Call("OnMsgPlayerReady", master.Profile);
         var late = _game.Admit();
+        _game.RunUntil(() => master.HasGot("OnMsgPlayerReadyToo"));
 
         Assert.Equal([GameStatus.Playing], StatusesToldTo(master));
         Assert.Empty(StatusesToldTo(late));
@@ -184,7 +185,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     }
 
     private static IEnumerable<GameStatus> StatusesToldTo(Peer peer) => peer.Calls
-        .Where(call => call.Name == "OnMsgPlayerReadyResponse")
+        .Where(call => call.Name == "OnMsgPlayerReadyResponse" && call.Sender.UserId == VEPlayerData.Identify)
         .Select(call => Records.Decode<NetworkMsgResponseData>(call.BytesAt(0)).status);
 
     private Peer AskForCraftingMap()
