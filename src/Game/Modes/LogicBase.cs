@@ -22,6 +22,12 @@ public abstract partial class LogicBase
 
     public virtual int MinPlayersToStart => 2;
 
+    /// <summary>
+    /// Whether what a late joiner is told is enough to lead the round. If not, it ends without a result when he becomes the
+    /// master on his way in.
+    /// </summary>
+    public virtual bool CanNewcomerLead => true;
+
     /// <summary>Whether the local player's role in the round forbids that others see what he holds.</summary>
     public virtual bool HidesHeldItem => false;
 

@@ -89,10 +89,8 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     {
         var map = hasFloor ? Records.Decode<Map>(Floor) : new Map();
         map.spawnPosition = new Vector3(x, y, z);
-        var maps = GameMaps;
-        maps.home_data = Records.EncodeLZ4(map);
 
-        _game.Host(new PlainRounds(), maps);
+        _game.Host(new PlainRounds(), home: map);
         _game.Run(3);
 
         Assert.True(IsPlaying);
@@ -106,10 +104,8 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         var map = Records.Decode<Map>(Floor);
         map.SetBlock(new Vector3i(4, 2, 4), chair);
         map.spawnPosition = new Vector3(4.5f, 2.3f, 4.5f);
-        var maps = GameMaps;
-        maps.home_data = Records.EncodeLZ4(map);
 
-        _game.Host(new PlainRounds(), maps);
+        _game.Host(new PlainRounds(), home: map);
         _game.Run(1);
 
         Assert.True(PlayersManager.localPlayer.IsSitDown);

@@ -18,6 +18,8 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
 
     public BuildBattleStatus Phase => _localData.status;
 
+    public override bool CanNewcomerLead => false;
+
     public override bool SetGameMap(MapManager gameMap)
     {
         _site = MetaOf<BuildBattleMapMeta>(gameMap);

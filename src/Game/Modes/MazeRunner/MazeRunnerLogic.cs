@@ -15,8 +15,10 @@ public sealed class MazeRunnerLogic : RoundLogic
 
     protected override IEnumerable<Wait> PlayRound()
     {
-        if (!Records.TryDecode<Maze>(StartParameters, "The maze", out var maze) || maze.name == _homeMap?.meta?.mapName)
+        if (!Records.TryDecode<Maze>(StartParameters, "The maze", out var maze))
             throw new InvalidDataException("Failed to de-serialize the maze.");
+        if (maze.name == _homeMap?.meta?.mapName)
+            throw new InvalidDataException("The maze has the name of the waiting room.");
         Maze = maze;
         yield return RoomTasks.Start(LoadMaze(maze));
 

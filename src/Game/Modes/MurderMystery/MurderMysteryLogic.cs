@@ -19,6 +19,8 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     public override int MinPlayersToStart => 3;
 
+    public override bool CanNewcomerLead => false;
+
     public override bool HidesHeldItem => Role == MurderMysteryRole.Murder;
 
     private static HUDMurderMysteryBase ShownPart => Player.isUnseen ? Hud.murderMysteryHidden : Hud.murderMystery;

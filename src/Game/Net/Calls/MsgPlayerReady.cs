@@ -80,7 +80,8 @@ public static class MsgPlayerReady
         }
         foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
             logic.AddPutPaintingAction(painting);
-        logic.Enter(round.status, round.start_game_parameters);
+        var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanNewcomerLead;
+        logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
     }
 
     internal static void OnMsgPlayerReadyToo(RemoteCall call)
