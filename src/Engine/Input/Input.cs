@@ -53,9 +53,10 @@ public static class Input
             _touches[i] = _touches[i] with { HasBegun = false, Movement = Vector2.Zero };
     }
 
-    internal static void KeyDown(Key key, bool isRepeat = false)
+    /// <param name="letter">What the keyboard's layout prints on the key, if that is a letter from A to Z.</param>
+    internal static void KeyDown(Key key, bool isRepeat = false, Key? letter = null)
     {
-        _presses.Add(new KeyPress(key, ""));
+        _presses.Add(new KeyPress(letter ?? key, ""));
         if (isRepeat)
             return;
         if (key >= Key.Mouse1 && !_down[(int)key])

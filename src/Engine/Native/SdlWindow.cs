@@ -229,7 +229,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                     _placement.IsFullScreen = !_placement.IsFullScreen;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(happened.key.scancode) is var key and not Key.None:
-                Input.KeyDown(key, happened.key.repeat);
+                Input.KeyDown(key, happened.key.repeat, LetterOf(happened.key.key));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 Input.KeyUp(KeyOf(happened.key.scancode));
@@ -314,6 +314,9 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     private Action<string?> AnswerLater(Action<string?> chosen) => path => _answers.Enqueue(() => chosen(path));
 
     private static Key KeyOf(SDL_Scancode code) => (uint)code < _keys.Length ? _keys[(int)code] : Key.None;
+
+    private static Key? LetterOf(SDL_Keycode code) =>
+        code is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z ? Key.A + (int)(code - SDL_Keycode.SDLK_A) : null;
 
     private static Key[] MapKeys()
     {

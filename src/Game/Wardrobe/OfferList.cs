@@ -89,7 +89,9 @@ public sealed class OfferList(Widget container)
 
     private void Buy(PanelCell cell, Sale sale)
     {
-        if (!container.GameObject.GetComponentInParents<PanelWithCoins>()!.TryToPurchase(sale.Price))
+        var screen = container.GameObject.GetComponentInParents<PanelWithCoins>()!;
+        var isPaid = sale.IsPackage ? screen.TryToPurchaseMore(sale.Price) : screen.TryToPurchase(sale.Price);
+        if (!isPaid)
             return;
         sale.Purchase();
         _offers[cell].FillCell(cell);

@@ -158,7 +158,7 @@ public sealed class CraftedDataTests
         var allocated = GC.GetAllocatedBytesForCurrentThread();
 
         Assert.Null(CraftedItems.ReadArtifact(bytes)!.mesh);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - allocated, 0, 150 << 20);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - allocated, 0, 32 << 20);
     }
 
     private static ItemCraftedData Weapon(params Vector3i[] voxels)

@@ -80,11 +80,17 @@ public sealed class CraftedStoreTests : IDisposable
         Assert.Equal(Bounds.Of(first.GameObject), Bounds.Of(second.GameObject));
     }
 
-    [Fact]
-    public void ABodyWithoutALegIsRefused()
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void ABodyWithoutALegOrWithAnUnknownPartIsRefused(bool lacksLeg, bool hasUnknownPart)
     {
         var body = ItemDeformationsManager.CreateDeformation(is_4_legs: false).DeformationData.Duplicate();
-        body.body_parts.Remove(BodyPartEnum.LeftLeg);
+        if (lacksLeg)
+            body.body_parts.Remove(BodyPartEnum.LeftLeg);
+        if (hasUnknownPart)
+            body.body_parts.Add((BodyPartEnum)6, ItemCraftedData.CreateNew(Vector3i.one * ItemCraftedData.LongestSide));
 
         Assert.Null(CraftedItems.ReadBody(Records.EncodeLZ4(body)));
     }

@@ -20,6 +20,7 @@ public sealed class EditorTests : IDisposable
     [InlineData(nameof(PanelCraftHelmet))]
     [InlineData(nameof(PanelCraftCape))]
     [InlineData(nameof(PanelCraftArtifact))]
+    [InlineData(nameof(PanelCraftDeformation))]
     public void FiftyRandomEditsUndoneGiveBackTheItemAndItsPicture(string name)
     {
         var editor = Open(name);
@@ -106,6 +107,24 @@ public sealed class EditorTests : IDisposable
         Assert.NotNull(ItemArtifactsManager.Artifacts[0].Artifact.data.mesh?.for_artifact);
     }
 
+    [Fact]
+    public void WhatHasTooManyFacesToBeShownIsKeptAndThePlayerIsTold()
+    {
+        var editor = Open(nameof(PanelCraftArtifact));
+        editor.SwitchHD();
+        Map.ExecuteForBlocks(editor.Data.min_block, editor.Data.max_block - Vector3i.one, (x, y, z) =>
+        {
+            if ((x + y + z) % 2 == 0)
+                editor.Data.AddBlock(new(x, y, z), Color.White);
+        });
+
+        editor.Quit();
+        Assert.True(PanelsManager.GetUIPanel<PanelPopupOk>().active);
+        CraftedItems.LoadAll();
+
+        Assert.False(ItemArtifactsManager.Artifacts[0].Artifact.data.IsBlank(Vector3i.zero));
+    }
+
     private static Vector2 OnScreen(PanelCraft editor, Vector3 inVoxels)
     {
         var camera = editor.Events.Camera;
@@ -138,6 +157,7 @@ public sealed class EditorTests : IDisposable
         (editor as PanelCraftWeapon)?.Item = ItemWeaponsManager.CreateWeaponCrafted().Weapon;
         (editor as PanelCraftHelmet)?.Item = ItemCraftedArmorsManager.CreateHelmetCrafted().Helmet;
         (editor as PanelCraftCape)?.Item = ItemCraftedCapesManager.CreateCapeCrafted().Cape;
+        (editor as PanelCraftDeformation)?.DeformationCrafted = ItemDeformationsManager.CreateDeformation(is_4_legs: true);
         if (editor is PanelCraftArtifact)
             PanelCraftArtifact.Open(ItemArtifactsManager.CreateArtifact(2, 1, 3));
         editor.ShowThisPanel();

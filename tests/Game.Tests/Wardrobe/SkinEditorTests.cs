@@ -120,6 +120,18 @@ public sealed class SkinEditorTests : IDisposable
         Assert.Equal(before, Skin.Pixels.ToArray());
     }
 
+    [Fact]
+    public void ThePlayerIsToldOfASkinThatCannotBeWritten()
+    {
+        var folder = ItemSkinCustomized.GetPathSkins(ItemSkin.PlayerKind);
+        Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "a file in place of the folder");
+
+        _editor.Quit();
+
+        Assert.True(PanelsManager.GetUIPanel<PanelPopupOk>().active);
+    }
+
     private void Click(string icon)
     {
         var sprite = _editor.GameObject.GetComponentsBelow<Sprite>().First(sprite => sprite.SpriteName == icon);

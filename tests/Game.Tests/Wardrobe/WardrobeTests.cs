@@ -139,10 +139,16 @@ public sealed class WardrobeTests : IDisposable
     private static List<PanelCell> ItemCells() =>
         [.. Window.GameObject.GetComponentsBelow<PanelCell>().Where(cell => cell.activeInHierarchy && cell.item != null)];
 
-    private static void Buy(PanelCell cell)
+    private void Buy(PanelCell cell)
     {
         var item = cell.item as VEItemPersistent ?? ItemMobsManager.GetMeta(cell.itemSkin!.mob)!;
         var left = VEPlayerData.Coins - item.price;
+        if (item is ItemWeapon { IsPackage: true })
+        {
+            // Its price stays on offer, and a double click must not pay it twice.
+            _scene.Run(0.4);
+            Press("BtnPrice");
+        }
         Press("BtnPrice");
         Assert.Equal((left, false), (VEPlayerData.Coins, cell._isLocked));
     }

@@ -16,6 +16,20 @@ internal static class PlayerFile
         return record;
     }
 
+    /// <summary>Null if the file is missing or can't be read. The caller tells the player.</summary>
+    public static byte[]? TryReadBytes(string path)
+    {
+        try
+        {
+            return AtomicFile.Read(path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} can't be read now: {failure.Message}");
+            return null;
+        }
+    }
+
     /// <summary>Says what became of an unread file: a damaged one was put aside, any other is still there.</summary>
     public static void TellUnread(string path) =>
         Tell(File.Exists(path) ? "save_unreachable" : "save_unreadable", Path.GetRelativePath(VEPlayerData.SessionPath, path));

@@ -27,10 +27,12 @@ internal static class ProfileAnswers
         var figure = PlayersManager.GetPlayers(player => player is RemotePlayer)
             .SelectMany(player => player.GameObject.GetComponentsBelow<MobPlayer>()).FirstOrDefault();
         var creatures = figure?.GameObject.GetComponentsBelow<MobBase>().Select(mob => mob.meta.mobName) ?? [];
+        ItemArmor?[] armor = [figure?.ArmorH, figure?.ArmorC, figure?.ArmorL, figure?.ArmorB];
         return Script.Tell(
             words,
             ("creatures", string.Join(' ', creatures.Order())),
             ("colors", figure?.skinTexture?.Pixels.ToArray().Where(texel => texel.A > 0).Distinct().Count() ?? 0),
+            ("armor", string.Join(' ', Array.ConvertAll(armor, piece => piece?.id ?? 0))),
             ("head", figure?.ScaleH.X ?? 0),
             ("particles", (figure?.equipedTail as ItemTail3rd)?.details.Count ?? 0));
     }

@@ -19,20 +19,14 @@ public readonly record struct CraftedFiles(string Folder, int Number)
 
     public bool WriteData<T>(T record) where T : class => PlayerFile.TryWrite(DataPath, record);
 
+    /// <param name="record">Another thread reads it: nothing may change it any more.</param>
+    public void WriteDataLater<T>(T record) where T : class =>
+        VEPersistent.instance.StartTask(PlayerFile.TellIfUnwritten(RecordFile.WriteLater(DataPath, record)));
+
     public bool WriteIcon(Texture icon) => PlayerFile.TryWriteBytes(IconPath, Images.EncodePng(icon));
 
     /// <summary>Null if it is missing or no picture.</summary>
-    public Texture? ReadIcon()
-    {
-        try
-        {
-            return Images.Decode(AtomicFile.Read(IconPath), $"{Number}", largestSide: 4 * IconSize);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            return null;
-        }
-    }
+    public Texture? ReadIcon() => Images.Decode(PlayerFile.TryReadBytes(IconPath), $"{Number}", largestSide: 4 * IconSize);
 
     public void Delete()
     {

@@ -23,19 +23,16 @@ public sealed class CraftedMesher
     private static readonly FaceNeighbours[] _faces = [.. Enum.GetValues<VEBoxSide>().Select(FaceNeighbours.Of)];
 
     private readonly ItemCraftedData _data;
-    private readonly VEBoxBuilder _builder;
-    private readonly (int Width, int Height) _paletteSize;
     private readonly bool[] _isVisibleColor;
     private readonly bool[] _isSolid = new bool[WindowSide * WindowSide * WindowSide];
-    private int _faceCount;
 
-    private CraftedMesher(ItemCraftedData data, VEBoxBuilder builder, Texture palette)
+    /// <summary>Faces are listed before any is built: a list of too many takes a tenth of the memory.</summary>
+    private readonly List<Face> _found = [];
+
+    private CraftedMesher(ItemCraftedData data)
     {
         _data = data;
-        _builder = builder;
-        _paletteSize = (palette.Width, palette.Height);
         _isVisibleColor = [.. Enumerable.Range(0, data.colors.Count).Select(data.IsVisible)];
-        builder.Clear();
     }
 
     /// <summary>A picture with the colours of an item, row by row from the bottom.</summary>
@@ -52,31 +49,34 @@ public sealed class CraftedMesher
     {
         if (data.chunks[slot] is not { } chunk)
             return null;
-        var mesher = new CraftedMesher(data, VEBoxBuilder.Instance, palette);
-        mesher.BuildChunkMesh(chunk);
-        return mesher._faceCount == 0 ? null : VEBoxBuilder.Instance.CreateMesh();
+        var mesher = new CraftedMesher(data);
+        mesher.FindFaces(chunk);
+        if (mesher._found.Count == 0)
+            return null;
+        mesher.BuildFaces(VEBoxBuilder.Instance, palette);
+        return VEBoxBuilder.Instance.CreateMesh();
     }
 
     /// <inheritdoc cref="ItemCraftedData.CreateItemCraftedMesh"/>
     internal static ItemCraftedMesh? Bake(ItemCraftedData data, bool isArtifact)
     {
-        var width = (int)Math.Sqrt(data.colors.Count);
-        var palette = CreatePalette(data, width, (data.colors.Count + width - 1) / width);
-        var mesher = new CraftedMesher(data, new VEBoxBuilder(), palette);
+        var mesher = new CraftedMesher(data);
         var collision = isArtifact ? CreateEmptyCollision(data.Anchor) : null;
         foreach (var chunk in data.chunks.OfType<ItemCraftedDataChunk>())
         {
-            var filled = mesher.BuildChunkMesh(chunk);
-            if (mesher._faceCount > (isArtifact ? MostFaces : MostWornFaces))
+            var filled = mesher.FindFaces(chunk);
+            if (mesher._found.Count > (isArtifact ? MostFaces : MostWornFaces))
             {
-                Log.Warning($"A crafted item with {mesher._faceCount} faces or more is not shown.");
+                Log.Warning($"A crafted item with {mesher._found.Count} faces or more is not shown.");
                 return null;
             }
             if (collision != null && !filled.IsEmpty)
                 mesher.AddCollider(collision, filled);
         }
+        if (mesher._found.Count == 0)
+            return null;
         collision?.CreateBoundary();
-        return mesher._faceCount == 0 ? null : mesher.ToRecord(palette, collision);
+        return mesher.ToRecord(collision);
     }
 
     private static ItemCraftedMeshArtifact CreateEmptyCollision(Vector3i blocks) => new()
@@ -87,27 +87,34 @@ public sealed class CraftedMesher
 
     private static int WindowStep(Vector3i way) => way.x + WindowSide * (way.z + WindowSide * way.y);
 
-    private ItemCraftedMesh ToRecord(Texture palette, ItemCraftedMeshArtifact? collision) => new()
+    private ItemCraftedMesh ToRecord(ItemCraftedMeshArtifact? collision)
     {
-        indices = _builder.Indices,
-        vertices = _builder.Vertices,
-        normals = _builder.Normals,
-        uvs = _builder.Uvs,
-        oa_colors = _builder.OAColors,
-        texture = Images.EncodePng(palette),
-        pitch = _data.pitch,
-        roll = _data.roll,
-        yaw = _data.yaw,
-        anchor_x = _data.anchor_x,
-        anchor_y = _data.anchor_y,
-        anchor_z = _data.anchor_z,
-        arm_held = _data.arm_held,
-        scale = collision == null ? (float)UsualHeight / _data.dimension.y : 1f / ItemArtifact.VoxelsPerBlock(_data),
-        for_artifact = collision,
-    };
+        var width = (int)Math.Sqrt(_data.colors.Count);
+        var palette = CreatePalette(_data, width, (_data.colors.Count + width - 1) / width);
+        var builder = new VEBoxBuilder();
+        BuildFaces(builder, palette);
+        return new ItemCraftedMesh
+        {
+            indices = builder.Indices,
+            vertices = builder.Vertices,
+            normals = builder.Normals,
+            uvs = builder.Uvs,
+            oa_colors = builder.OAColors,
+            texture = Images.EncodePng(palette),
+            pitch = _data.pitch,
+            roll = _data.roll,
+            yaw = _data.yaw,
+            anchor_x = _data.anchor_x,
+            anchor_y = _data.anchor_y,
+            anchor_z = _data.anchor_z,
+            arm_held = _data.arm_held,
+            scale = collision == null ? (float)UsualHeight / _data.dimension.y : 1f / ItemArtifact.VoxelsPerBlock(_data),
+            for_artifact = collision,
+        };
+    }
 
-    /// <summary>Answers the box around the chunk's voxels.</summary>
-    private Bounds BuildChunkMesh(ItemCraftedDataChunk chunk)
+    /// <summary>Lists the faces of a chunk, and answers the box around its voxels.</summary>
+    private Bounds FindFaces(ItemCraftedDataChunk chunk)
     {
         var origin = _data.ToWorldPosition(chunk.chunk_index, 0);
         FillWindow(origin);
@@ -125,7 +132,7 @@ public sealed class CraftedMesher
             foreach (var face in _faces)
             {
                 if (!_isSolid[at + face.Front])
-                    AddFace(face, origin + local, at, chunk.pixels[cell]);
+                    _found.Add(new Face(origin + local, face.Side, chunk.pixels[cell], OpenAround(face, at)));
             }
         }
         return highest.x < 0 ? Bounds.Empty : new Bounds(origin + lowest, origin + highest + Vector3i.one);
@@ -164,15 +171,30 @@ public sealed class CraftedMesher
         }
     }
 
-    private void AddFace(FaceNeighbours face, Vector3 min, int at, int color)
+    private ushort OpenAround(FaceNeighbours face, int at)
     {
-        var (width, height) = _paletteSize;
-        var texel = new Rect((color % width + TexelInset) / width, (color / width + TexelInset) / height,
-            (1 - 2 * TexelInset) / width, (1 - 2 * TexelInset) / height);
-        _builder.BuildBoxFace(min, min + Vector3.One, texel, face.Side, doubleFace: false, mirror: false);
-        foreach (var (first, second, corner) in face.Corners)
-            _builder.AddVertexOA(!_isSolid[at + first], !_isSolid[at + second], !_isSolid[at + corner]);
-        _faceCount++;
+        var open = 0;
+        for (var bit = 0; bit < face.AroundCorners.Length; bit++)
+            open |= (_isSolid[at + face.AroundCorners[bit]] ? 0 : 1) << bit;
+        return (ushort)open;
+    }
+
+    private void BuildFaces(VEBoxBuilder builder, Texture palette)
+    {
+        var (width, height) = (palette.Width, palette.Height);
+        builder.Clear();
+        builder.Reserve(_found.Count);
+        foreach (var (voxel, side, color, openAround) in _found)
+        {
+            var texel = new Rect((color % width + TexelInset) / width, (color / width + TexelInset) / height,
+                (1 - 2 * TexelInset) / width, (1 - 2 * TexelInset) / height);
+            builder.BuildBoxFace(voxel, voxel + Vector3i.one, texel, side, doubleFace: false, mirror: false);
+            for (var corner = 0; corner < 4; corner++)
+            {
+                var open = openAround >> 3 * corner;
+                builder.AddVertexOA((open & 1) != 0, (open & 2) != 0, (open & 4) != 0);
+            }
+        }
     }
 
     /// <summary>An eighth of a block is made of whole chunks, so the voxels of one chunk all belong to the same box.</summary>
@@ -188,8 +210,12 @@ public sealed class CraftedMesher
         box = box == default ? added : box.Union(added);
     }
 
+    /// <param name="Color">Its place in the palette.</param>
+    /// <param name="OpenAround">A bit for each of <see cref="FaceNeighbours.AroundCorners"/> that is air.</param>
+    private readonly record struct Face(Vector3i Voxel, VEBoxSide Side, ushort Color, ushort OpenAround);
+
     /// <summary>The steps in the window from a voxel to the cell before a face, and to the three around each corner.</summary>
-    private sealed record FaceNeighbours(VEBoxSide Side, int Front, (int First, int Second, int Corner)[] Corners)
+    private sealed record FaceNeighbours(VEBoxSide Side, int Front, int[] AroundCorners)
     {
         public static FaceNeighbours Of(VEBoxSide side)
         {
@@ -198,9 +224,9 @@ public sealed class CraftedMesher
             var right = WindowStep(Vector3i.Round((quad.LowerRight - quad.LowerLeft) / 2));
             var up = WindowStep(Vector3i.Round((quad.UpperLeft - quad.LowerLeft) / 2));
             var front = WindowStep(normal);
-            return new(side, front, [Around(-right, -up), Around(-right, up), Around(right, up), Around(right, -up)]);
+            return new(side, front, [.. Around(-right, -up), .. Around(-right, up), .. Around(right, up), .. Around(right, -up)]);
 
-            (int, int, int) Around(int across, int along) => (front + across, front + along, front + across + along);
+            int[] Around(int across, int along) => [front + across, front + along, front + across + along];
         }
     }
 }

@@ -11,6 +11,9 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
     /// <summary>Whether nothing could be seen of it when it was last saved.</summary>
     public bool IsEmpty => data.mesh == null;
 
+    /// <summary>Whether it had voxels when it was last saved, but too many faces to be shown.</summary>
+    public bool IsTooDetailed => IsEmpty && data.chunks.Any(chunk => chunk != null);
+
     /// <summary>A new material for what is held or worn.</summary>
     public static Material ModelMaterialWithTexture(Texture? texture) => new(Shaders.Lit) { Texture = texture };
 
@@ -27,20 +30,21 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
         files.WriteIcon(item.icon);
     }
 
-    /// <summary>Bakes it and writes its record. The icon stays.</summary>
+    /// <summary>Bakes it, and writes its record on another thread. The icon stays.</summary>
     public void SaveData()
     {
         data.updated = DateTime.Now;
         data.mesh = data.CreateItemCraftedMesh(item is ItemArtifact);
-        files.WriteData(data);
+        // Without the mesh: a large one takes megabytes, and is baked faster than it is read.
+        files.WriteDataLater(data.Duplicate());
     }
 
-    /// <summary>Writes its voxels on another thread. Such a file is baked when it is loaded.</summary>
+    /// <summary>The same without baking it: what is shown of it stays as it was.</summary>
     public void SaveDraft()
     {
         var draft = data.Duplicate();
         draft.updated = DateTime.Now;
-        VEPersistent.instance.StartTask(PlayerFile.TellIfUnwritten(RecordFile.WriteLater(files.DataPath, draft)));
+        files.WriteDataLater(draft);
     }
 
     /// <summary>Gives a record of an earlier version the id that it needs to be shared.</summary>

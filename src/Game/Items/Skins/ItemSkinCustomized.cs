@@ -36,12 +36,12 @@ public sealed class ItemSkinCustomized : ItemSkin
         icon = CutIcon() ?? CreateIconFile();
     }
 
-    internal void WriteFile() => VEPath.WriteBytes(SkinPath, Images.EncodePng(skin));
+    internal void WriteFile() => PlayerFile.TryWriteBytes(SkinPath, Images.EncodePng(skin));
 
     internal void DeleteFiles()
     {
-        VEPath.DeleteFile(SkinPath);
-        VEPath.DeleteFile(IconPath);
+        PlayerFile.TryDelete(SkinPath);
+        PlayerFile.TryDelete(IconPath);
     }
 
     private void WriteChanges()
@@ -58,7 +58,7 @@ public sealed class ItemSkinCustomized : ItemSkin
         if (picture == null)
             VELogger.Log("Create skin icon failed. {0}, {1}", mob, name);
         else
-            VEPath.WriteBytes(IconPath, Images.EncodePng(picture));
+            PlayerFile.TryWriteBytes(IconPath, Images.EncodePng(picture));
         return picture;
     }
 }

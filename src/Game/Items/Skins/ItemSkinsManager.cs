@@ -36,7 +36,7 @@ public static class ItemSkinsManager
             _skinsSystem[mob] = skins;
     }
 
-    /// <summary>Reads the player's skins from his folder. Files that are no skin of their kind are passed over.</summary>
+    /// <summary>Reads the player's skins from his folder. He is told of a file that is no skin of its kind.</summary>
     public static void LoadSkinsCustomized()
     {
         _skinsCustomized.Clear();
@@ -176,8 +176,11 @@ public static class ItemSkinsManager
 
     private static void LoadSkinCustomized(string mob, string file)
     {
-        if (DecodeSkin(mob, AtomicFile.Read(file)) is not { } texture)
+        if (DecodeSkin(mob, PlayerFile.TryReadBytes(file)) is not { } texture)
+        {
+            PlayerFile.TellUnread(file);
             return;
+        }
         texture.Name = Path.GetFileNameWithoutExtension(file);
         var skin = new ItemSkinCustomized(mob, texture);
         if (mob == ItemSkin.PlayerKind)

@@ -52,6 +52,16 @@ public sealed class VEBoxBuilder
         _oaColors.Clear();
     }
 
+    /// <summary>Makes room for so many faces in all, so that a large mesh is not copied as it grows.</summary>
+    public void Reserve(int faces)
+    {
+        _indices.EnsureCapacity(6 * faces);
+        _vertices.EnsureCapacity(4 * faces);
+        _normals.EnsureCapacity(4 * faces);
+        _uvCoords.EnsureCapacity(4 * faces);
+        _oaColors.EnsureCapacity(4 * faces);
+    }
+
     /// <summary>A mesh of the faces so far; white unless each corner has its occlusion.</summary>
     public Mesh CreateMesh()
     {

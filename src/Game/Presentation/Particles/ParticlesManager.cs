@@ -74,8 +74,14 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
         SpawnParticle(map, type, pos, motion, faceTo: null, environment_light);
 
     /// <param name="faceTo">Whom it faces. For anybody but the world's camera it is spawned wherever it is.</param>
-    public void SpawnParticle(Map? map, ParticleType type, Vector3 pos, Vector3 motion, Transform? faceTo) =>
-        SpawnParticle(map, type, pos, motion, faceTo, VELightMap.GetEnvironmentColorNoAdjust(pos));
+    public void SpawnParticle(Map? map, ParticleType type, Vector3 pos, Vector3 motion, Transform? faceTo)
+    {
+        // A preview may lie anywhere in the map, also inside its ground, whose darkness and blocks are nothing to it.
+        if (faceTo != null && faceTo != VECamera.cameraTransform)
+            SpawnParticle(map: null, type, pos, motion, faceTo, environment_light: 1);
+        else
+            SpawnParticle(map, type, pos, motion, faceTo, VELightMap.GetEnvironmentColorNoAdjust(pos));
+    }
 
     public void SpawnParticle(
         Map? map, ParticleType type, Vector3 pos, Vector3 motion, Transform? faceTo, float environment_light)

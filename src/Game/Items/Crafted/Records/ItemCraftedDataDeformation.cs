@@ -52,9 +52,11 @@ public sealed class ItemCraftedDataDeformation : ICheckedRecord, ICraftedRecord
     {
         var parts = Enum.GetValues<BodyPartEnum>();
         var largest = ItemDeformationsManager.GetMaxDimension(is_4_legs);
+        if (body_parts?.Count != parts.Length)
+            throw new InvalidDataException("A custom body has too few parts or too many.");
         foreach (var part in parts)
         {
-            if (body_parts?.GetValueOrDefault(part) is not { } data || !(data.dimension <= largest * (is_hd ? 2 : 1)))
+            if (body_parts.GetValueOrDefault(part) is not { } data || !(data.dimension <= largest * (is_hd ? 2 : 1)))
                 throw new InvalidDataException($"The {part} of a custom body is missing or too large.");
             var joints = body_parts_joints?.GetValueOrDefault(part);
             var count = part == BodyPartEnum.Body ? parts.Length : 1;

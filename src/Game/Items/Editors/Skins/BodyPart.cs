@@ -3,7 +3,19 @@ namespace Quorvanel;
 /// <summary>Where a ray meets a skin.</summary>
 /// <param name="Distance">From the origin of the ray.</param>
 /// <param name="Face">The texels of the side that it meets.</param>
-public readonly record struct BodyPartIntesection(float Distance, int uvX, int uvY, SkinBlock Face);
+/// <param name="Side">Where lines on that side are drawn, in the figure.</param>
+public readonly record struct BodyPartIntesection(float Distance, int uvX, int uvY, SkinBlock Face, BoxQuad Side)
+{
+    /// <summary>The texels under a brush, as far as they lie on the face.</summary>
+    public IEnumerable<Vector2i> TexelsUnder(IEnumerable<Vector2i> brush)
+    {
+        foreach (var offset in brush)
+        {
+            if (Face.Contains(uvX + offset.x, uvY + offset.y))
+                yield return new Vector2i(uvX + offset.x, uvY + offset.y);
+        }
+    }
+}
 
 /// <summary>
 /// A part of the figure in the skin editor: a box for each of the skin's two layers, with lines between their texels. Its own

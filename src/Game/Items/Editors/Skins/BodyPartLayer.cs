@@ -38,8 +38,9 @@ public sealed class BodyPartLayer : VERenderer
         var side = _sides.MinBy(side => MathF.Abs(Vector3.Dot(point - QuadOf(side).LowerLeft, BoxQuad.NormalOf(side))));
         var quad = QuadOf(side);
         var face = SkinLayout.FaceOf(_box, side).Scaled(ratio);
-        return new BodyPartIntesection(
-            entry, face.X + Step(quad.LowerRight, face.Width), face.Y + Step(quad.UpperLeft, face.Height), face);
+        var x = face.X + Step(quad.LowerRight, face.Width);
+        var y = face.Y + Step(quad.UpperLeft, face.Height);
+        return new BodyPartIntesection(entry, x, y, face, LiftedQuadOf(side));
 
         int Step(Vector3 endOfEdge, int texels)
         {
@@ -55,11 +56,10 @@ public sealed class BodyPartLayer : VERenderer
         _grid.GameObject.IsActive = isShown;
         if (!isShown)
             return;
-        var lifted = _extent.Grow(GridLift);
         List<Vector3> ends = [];
         foreach (var side in _sides)
         {
-            var quad = BoxQuad.Of(lifted.Min, lifted.Max, side);
+            var quad = LiftedQuadOf(side);
             var face = SkinLayout.FaceOf(_box, side).Scaled(ratio);
             AddLines(ends, quad.LowerLeft, quad.LowerRight, quad.UpperLeft - quad.LowerLeft, face.Width);
             AddLines(ends, quad.LowerLeft, quad.UpperLeft, quad.LowerRight - quad.LowerLeft, face.Height);
@@ -78,4 +78,10 @@ public sealed class BodyPartLayer : VERenderer
     }
 
     private BoxQuad QuadOf(VEBoxSide side) => BoxQuad.Of(_extent.Min, _extent.Max, side);
+
+    private BoxQuad LiftedQuadOf(VEBoxSide side)
+    {
+        var lifted = _extent.Grow(GridLift);
+        return BoxQuad.Of(lifted.Min, lifted.Max, side);
+    }
 }

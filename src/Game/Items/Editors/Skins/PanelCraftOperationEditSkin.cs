@@ -15,14 +15,13 @@ public sealed class PanelCraftOperationEditSkin
         Texture skin, BodyPartIntesection hit, IEnumerable<Vector2i> brush, Color32 color)
     {
         var edit = new PanelCraftOperationEditSkin(skin);
-        foreach (var offset in brush)
+        foreach (var texel in hit.TexelsUnder(brush))
         {
-            var x = hit.uvX + offset.x;
-            var y = hit.uvY + offset.y;
-            if (!hit.Face.Contains(x, y) || skin[x, y] == color)
+            var before = skin[texel.x, texel.y];
+            if (before == color)
                 continue;
-            edit._before.Add((x, y, skin[x, y]));
-            skin[x, y] = color;
+            edit._before.Add((texel.x, texel.y, before));
+            skin[texel.x, texel.y] = color;
         }
         return edit;
     }

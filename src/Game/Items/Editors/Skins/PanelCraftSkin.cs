@@ -10,6 +10,7 @@ public sealed class PanelCraftSkin : PanelCraft
     private const float CameraClearance = 0.75f;
 
     private PanelCraftSkinTools _tools = null!;
+    private SkinCursor _cursor = null!;
 
     /// <summary>Set by whoever opens the editor. It is square.</summary>
     public ItemSkinCustomized itemSkin { get; set; } = null!;
@@ -46,6 +47,7 @@ public sealed class PanelCraftSkin : PanelCraft
         Figure = Events.Models.CreateChild<SkinFigure>("Figure");
         Figure.localEuler = new Vector3(0, 180, 0);
         Figure.InitVEComponent();
+        _cursor = new SkinCursor(Figure);
         var place = _root.ShrinkLeft(Margin, Margin + PanelCraftColumn.Width, 0, HEADER_HEIGHT + Margin);
         _tools = CreatePart<PanelCraftSkinTools>("Column", place);
     }
@@ -61,6 +63,14 @@ public sealed class PanelCraftSkin : PanelCraft
         }
         var color = Tools.Chosen == CraftTool.Eraser ? Color.Clear : PaletteColor;
         Commit(PanelCraftOperationEditSkin.Paint(Skin, hit, Brushes.GetNeighbours(), color));
+    }
+
+    public override void OnHover(Ray? ray)
+    {
+        if (ray == null || Figure.Raycast(ray.Value) is not { } hit)
+            _cursor.Hide();
+        else
+            _cursor.Show(hit, Tools.Chosen == CraftTool.Picker ? [default] : Brushes.GetNeighbours(), Skin[hit.uvX, hit.uvY]);
     }
 
     public override void OnRePositionCamera()

@@ -130,6 +130,8 @@ public abstract class PanelCraftWithItem : PanelCraft
         Guides.Root.GameObject.IsActive = false;
         Events.FitCamera(BoundsOfMeshes(_root_item));
         item.SaveToDisk(Events.Camera);
+        if (item.IsTooDetailed)
+            PanelPopupOk.Refuse(VELocalization.Get("crafted_too_detailed"));
     }
 
     protected override Bounds GetBounds() => IsEditing ? base.GetBounds().Union(CollisionBounds) : base.GetBounds();
