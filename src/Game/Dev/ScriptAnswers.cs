@@ -6,6 +6,8 @@ internal static class ScriptAnswers
     private static LocalPlayer Player =>
         PlayersManager.activeLocalPlayer ?? throw new InvalidOperationException("there is no player");
 
+    private static Map ShownMap => MapsManager.activedMap ?? new Map();
+
     public static void Register()
     {
         Script.GoTo = place => Player.Teleport(place);
@@ -16,8 +18,9 @@ internal static class ScriptAnswers
         Script.Answers["room"] = TellRoom;
         RoundAnswers.Register();
         FloorAnswers.Register();
-        Script.Answers["cells"] = _ => TellCells(MapsManager.activedMap ?? new Map());
-        Script.Answers["block"] = TellBlock;
+        Script.Answers["cells"] = _ => TellCells(ShownMap);
+        Script.Answers["block"] = words => TellBlock(ShownMap.GetBlock(ReadCell(words)));
+        Script.Answers["power"] = words => $"{MapElectrics.GetBlockElectricStatus(ShownMap, ReadCell(words))}";
         Script.Answers["crafted"] = CraftedAnswers.TellFaces;
         Script.Answers["editor"] = CraftedAnswers.TellEditor;
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
@@ -94,12 +97,12 @@ internal static class ScriptAnswers
     }
 
     /// <summary>The cell at x, y and z.</summary>
-    private static string TellBlock(string[] words)
+    private static Vector3i ReadCell(string[] words)
     {
         var pos = words.Select(word =>
             int.TryParse(word, out var at) ? at : throw new FormatException($"'{word}' is no whole number"));
         return pos.ToArray() is [var x, var y, var z]
-            ? TellBlock(MapsManager.activedMap?.GetBlock(x, y, z) ?? DataBlock.empty)
+            ? new Vector3i(x, y, z)
             : throw new FormatException("a block is asked for by x, y and z");
     }
 }

@@ -19,4 +19,21 @@ public static class BlockOperations
 
     /// <summary>From the master: whose chair was taken, and where he stood.</summary>
     public const string RefuseSeat = "dg_sit_chair_invalid";
+
+    /// <summary>An operation that puts a block into one of its two states.</summary>
+    public static NetworkMsgPlayerAdvancedOperation Switch(string id, Vector3i pos, bool isOn) =>
+        new() { position = pos, action_id = id, action_content = isOn ? "1" : "0" };
+
+    /// <summary>What makes a map, as it was read, like this one in which doors and levers have been used since.</summary>
+    public static IEnumerable<NetworkMsgPlayerAdvancedOperation> DescribeSwitches(Map map)
+    {
+        foreach (var pos in map.usedSwitches)
+        {
+            var cell = Circuit.GetCell(map, pos);
+            if (cell.block is IBlockWithStatus door)
+                yield return Switch(SwitchStatus, pos, door.GetStatus(cell));
+            else if (cell.block is ButtonBlock)
+                yield return Switch(cell.block is LeverBlock ? FlipLever : PressRepeatButton, pos, cell.upsideDown);
+        }
+    }
 }

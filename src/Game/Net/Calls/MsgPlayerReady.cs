@@ -13,6 +13,9 @@ public sealed class NetworkMsgResponseData
 
     /// <summary>Only in game rooms.</summary>
     [Key(2)] public List<NetworkMsgPlayerActionPutPainting?>? paintings;
+
+    /// <summary>How the doors and levers of the waiting room stand that have been used.</summary>
+    [Key(3)] public List<NetworkMsgPlayerAdvancedOperation?>? switches;
 }
 
 /// <summary>
@@ -21,6 +24,8 @@ public sealed class NetworkMsgResponseData
 /// </summary>
 public static class MsgPlayerReady
 {
+    private const int MostSwitches = 1024;
+
     /// <summary>The seconds after which a master takes it that the next in line is still loading too.</summary>
     private const double LongestWaitOfMaster = 3;
 
@@ -80,6 +85,8 @@ public static class MsgPlayerReady
         }
         foreach (var painting in round.paintings?.OfType<NetworkMsgPlayerActionPutPainting>() ?? [])
             logic.AddPutPaintingAction(painting);
+        foreach (var used in round.switches?.Where(operation => operation?.IsValid() == true) ?? [])
+            PlayersManager.remoteEdits.Submit(new RemoteEdit(used!, call.Sender.UserId, true, StandOnMapCategory.WaitingRoom));
         var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanNewcomerLead;
         logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
     }
@@ -123,7 +130,16 @@ public static class MsgPlayerReady
         status = logic.status,
         start_game_parameters = logic.status == GameStatus.Playing ? logic.GetParametersForStartGameLater(joiner.UserId) : null,
         paintings = logic is CraftingLogic ? null : [.. logic.putPaintings],
+        switches = DescribeSwitches(logic),
     };
+
+    private static List<NetworkMsgPlayerAdvancedOperation?>? DescribeSwitches(LogicBase logic)
+    {
+        if (logic.GetMap(StandOnMapCategory.WaitingRoom) is not { map: var home })
+            return null;
+        PlayersManager.ReplayQueuedEdits();
+        return [.. BlockOperations.DescribeSwitches(home).Take(MostSwitches)];
+    }
 }
 
 /// <summary>A member tells the others what has changed in his profile.</summary>

@@ -128,12 +128,12 @@ public static class MsgUpdatePlayer
         }
     }
 
-    /// <summary>What is built in a crafting room counts even if its builder is not known yet, or has just left.</summary>
+    /// <summary>What is done to a lasting map counts even if its sender is not known yet, or has just left.</summary>
     private static void KeepEdits(string senderId, bool isMaster, NetworkMsgPlayerRegularData state)
     {
-        if (state.StandOnMap != StandOnMapCategory.Crafting)
+        if (!RemoteEdit.IsLasting(state.StandOnMap))
             return;
         foreach (var action in state.actions.Where(RemoteEdit.ChangesMap))
-            PlayersManager.remoteEdits.Submit(new RemoteEdit(action!, senderId, isMaster, StandOnMapCategory.Crafting));
+            PlayersManager.remoteEdits.Submit(new RemoteEdit(action!, senderId, isMaster, state.StandOnMap, state.position));
     }
 }

@@ -2,8 +2,9 @@ namespace Quorvanel;
 
 /// <summary>An action by which another player changed the map that he stood on.</summary>
 /// <param name="IsFromMaster">Whether he was the room's master when it arrived.</param>
+/// <param name="SenderPlace">Where he stood, if that is known.</param>
 public sealed partial record RemoteEdit(
-    NetworkMsgPlayerAction Action, string SenderId, bool IsFromMaster, StandOnMapCategory StandOnMap)
+    NetworkMsgPlayerAction Action, string SenderId, bool IsFromMaster, StandOnMapCategory StandOnMap, Vector3? SenderPlace = null)
 {
     private const int HighestDoorCode = 9999;
 
@@ -21,9 +22,13 @@ public sealed partial record RemoteEdit(
         or NetworkMsgPlayerCraftDecoration
         or NetworkMsgPlayerAdvancedOperation { action_id: not (BlockOperations.SitDown or BlockOperations.RefuseSeat) };
 
+    /// <summary>Whether a map stays as its players leave it, so that it must follow them also while it is not seen.</summary>
+    public static bool IsLasting(StandOnMapCategory map) => map is StandOnMapCategory.Crafting or StandOnMapCategory.WaitingRoom;
+
     /// <summary>False if it has to wait. One that makes no sense, or that its sender had no right to, does nothing.</summary>
     public bool TryApply(MapManager manager) => Action switch
     {
+        _ when IsAimedAtHiddenBlock(manager.map) => false,
         NetworkMsgPlayerAdvancedOperation operation => TryOperate(manager, operation),
         NetworkMsgPlayerCraft craft when MayBuild(manager) => TryCraft(manager, craft),
         NetworkMsgPlayerCraftDecoration placed when MayDecorate(manager, placed.decoration!) => TryDecorate(manager, placed),
@@ -32,11 +37,22 @@ public sealed partial record RemoteEdit(
 
     private bool MayBuild(MapManager manager) => GameRules.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Cell);
 
+    /// <summary>A region block may have hidden here what its sender still saw a moment ago.</summary>
+    private bool IsAimedAtHiddenBlock(Map map) => map.GetBlock(Cell).isEmpty && Circuit.GetCell(map, Cell).hasValue
+        && Action is NetworkMsgPlayerAdvancedOperation
+            or NetworkMsgPlayerCraft { type: not (ActionCraftType.PutBlock or ActionCraftType.PutBanner) };
+
+    /// <summary>A door's code opens it only for him who knows it, and nobody else is told.</summary>
+    private bool IsLockedOut(Map map) =>
+        !GameRules.LetsBuild(StandOnMap) && DoorBlockController.FindGuardAgainst(map, Cell, SenderPlace) != null;
+
     private bool TryOperate(MapManager manager, NetworkMsgPlayerAdvancedOperation operation)
     {
         var map = manager.map;
         switch (operation.action_id)
         {
+            case BlockOperations.SwitchStatus when operation.action_content == "1" && IsLockedOut(map):
+                break;
             case BlockOperations.SwitchStatus when Local.IsIntersectedWithBlockPos(Cell):
                 return false;
             case BlockOperations.SwitchStatus:

@@ -48,11 +48,11 @@ public sealed class RemoteEdits : VEComponent, IUpdate
         }
     }
 
-    /// <summary>False if it has to wait. One that was meant for a map which the local player has left is done with.</summary>
+    /// <summary>False if it has to wait. One for the waiting room waits until that is shown; one for a round does not.</summary>
     private static bool TryApply(RemoteEdit edit)
     {
         if (MapsManager.activedMapManager is not { } manager || manager != NetworkRoom.logic?.GetMap(edit.StandOnMap))
-            return true;
+            return edit.StandOnMap != StandOnMapCategory.WaitingRoom;
         try
         {
             return edit.TryApply(manager);

@@ -28,6 +28,9 @@ public sealed partial class RemotePlayer
     /// <summary>Whether he was on his way when he sent his last record, and is followed at his own pace.</summary>
     private bool _isWalking;
 
+    /// <summary>How fast he went down between his last two records. The speed that he tells is only that of his legs.</summary>
+    private float _fallSpeed;
+
     /// <summary>Whether he is neither drawn nor able to touch what the local player sees.</summary>
     public bool IsOutOfSight => isUnseen || isHidden || standOnMap == StandOnMapCategory.Invalid
         || standOnMap != Local.standOnMap || isOnVehicle && !Local.isOnVehicle;
@@ -52,7 +55,10 @@ public sealed partial class RemotePlayer
         var start = position;
         var distanceSquared = Vector3.DistanceSquared(start, Destination);
         if (distanceSquared >= ArrivalDistanceSquared && !isOnRail)
-            position = VEMath.MoveTowards(start, Destination, ChooseSpeed(MathF.Sqrt(distanceSquared)) * Time.Delta);
+        {
+            var speed = MathF.Max(ChooseSpeed(MathF.Sqrt(distanceSquared)), _fallSpeed);
+            position = VEMath.MoveTowards(start, Destination, speed * Time.Delta);
+        }
         velocityDirection = position == start ? Vector3.Zero : (position - start) / Time.Delta;
         velocity = velocityDirection.Length();
         if (IsSitDown && velocityDirection != Vector3.Zero)
@@ -66,11 +72,15 @@ public sealed partial class RemotePlayer
         position = Destination;
         headDirection = _remoteHeadDirection;
         RestartFall();
-        if (!IsSitDown || MapsManager.activedMap?.GetBlock(FeetCell).block is ChairBlock)
+        if (IsSitDown == IsOnSeat())
             return;
-        IsSitDown = false;
+        IsSitDown = !IsSitDown;
         RefreshPlayerModel();
     }
+
+    /// <summary>Who sat down unseen is known by his place: only a sitter gets into the middle of a chair.</summary>
+    private bool IsOnSeat() => MapsManager.activedMap?.GetBlock(FeetCell).block is ChairBlock
+        && (IsSitDown || CanSitDown && !IsKilled && position == FeetCell + new Vector3(0.5f, 0, 0.5f));
 
     private float ChooseSpeed(float distance)
     {

@@ -100,9 +100,9 @@ public sealed partial class RemotePlayer
             case NetworkMsgPlayerFriendRequest request when request.request_friend_id == Local.identify:
                 AskForFriendship();
                 break;
-            // A crafting room's map must be kept up to date while the local player is still on his way in.
-            case var _ when RemoteEdit.ChangesMap(action) && (!IsOutOfSight || standOnMap == StandOnMapCategory.Crafting):
-                PlayersManager.remoteEdits.Submit(new RemoteEdit(action, identify!, isFromMaster, standOnMap));
+            case var _ when RemoteEdit.ChangesMap(action) && (!IsOutOfSight || RemoteEdit.IsLasting(standOnMap)):
+                var place = IsOutOfSight ? _remotePosition : position;
+                PlayersManager.remoteEdits.Submit(new RemoteEdit(action, identify!, isFromMaster, standOnMap, place));
                 break;
             case var _ when !IsOutOfSight:
                 ReplayInSight(action, isFromMaster);

@@ -51,6 +51,7 @@ public sealed partial class RemotePlayer
 
     private void TakeMovement(NetworkMsgPlayerRegularData state)
     {
+        _fallSpeed = (_remotePosition.Y - state.position.Y) / (float)MsgUpdatePlayer.Interval;
         _remotePosition = state.position;
         _remoteHeadDirection = state.headDirection;
         _isWalking = state.targetVelocity > 0;

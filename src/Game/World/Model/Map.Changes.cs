@@ -44,6 +44,7 @@ public sealed partial class Map
 
         VEAudioPlayer.instance?.Play3DSound(to_status ? "door_open" : "door_close", pos, 1);
         ChangeBlock(pos, block.SetStatus(cell, to_status));
+        usedSwitches.Add(pos);
     }
 
     /// <summary>Opens or shuts what stands there as the player at this machine does it, and lets the others know.</summary>
@@ -53,12 +54,7 @@ public sealed partial class Map
         SwitchBlockStatus(pos, isOpen);
         if (GetBlock(pos) is { block: IBlockWithStatus block } cell)
             block.GetMainPart(this, cell, ref pos);
-        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
-        {
-            position = pos,
-            action_id = BlockOperations.SwitchStatus,
-            action_content = isOpen ? "1" : "0",
-        });
+        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(BlockOperations.Switch(BlockOperations.SwitchStatus, pos, isOpen));
     }
 
     private void SetAndMarkBlock(Vector3i pos, DataBlock value)

@@ -38,6 +38,9 @@ public sealed partial class Map
     /// <summary>The reset buttons that are pressed. Never saved.</summary>
     public readonly List<RuntimeRadioButtonBlock> runtime_radio_buttons = [];
 
+    /// <summary>The doors, pistons, levers and repeat buttons that were used since the map was read. Never saved.</summary>
+    public readonly HashSet<Vector3i> usedSwitches = [];
+
     /// <summary>The chunks to build again after this frame, by rising index.</summary>
     public readonly List<Chunk> dirtyChunks = [];
 
@@ -58,6 +61,7 @@ public sealed partial class Map
         runtime_region_blocks.Clear();
         runtime_pressure_blocks.Clear();
         runtime_radio_buttons.Clear();
+        usedSwitches.Clear();
         foreach (var laser in runtime_lasers.Values)
             laser.Destroy();
         runtime_lasers.Clear();

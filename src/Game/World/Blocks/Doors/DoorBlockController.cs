@@ -48,10 +48,8 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
     /// <summary>Opens and shuts the door. Who may not build and stands outside a guarded one is asked for the code.</summary>
     public override bool OnClick(Map map, Vector3i pos)
     {
-        var main = DoorBlock.GetMainPart(map, map.GetBlock(pos), ref pos);
-        if (PlayersManager.activeLocalPlayer is { canCraft: false } player && !block.GetStatus(main)
-            && DoorGuardBlockController.GetDoorGuardByDoorUpper(map, pos + Vector3i.up) is { } guard
-            && IsOutside(player.position, pos, main.direction))
+        if (PlayersManager.activeLocalPlayer is { canCraft: false } visitor
+            && FindGuardAgainst(map, pos, visitor.position) is { } guard)
         {
             PanelPopupBlock.Open<PanelPopupDoorGuard>(dialog => dialog.GuardData = guard);
         }
@@ -60,6 +58,16 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
             map.SwitchBlockStatusByHand(pos);
         }
         return true;
+    }
+
+    /// <summary>The guard of the closed door in a cell, unless the visitor is known to stand inside.</summary>
+    public static DoorGuardData? FindGuardAgainst(Map map, Vector3i pos, Vector3? visitor)
+    {
+        if (map.GetBlock(pos) is not { block: DoorBlock door } cell)
+            return null;
+        var main = DoorBlock.GetMainPart(map, cell, ref pos);
+        var isFree = door.GetStatus(main) || visitor is { } place && !IsOutside(place, pos, main.direction);
+        return isFree ? null : DoorGuardBlockController.GetDoorGuardByDoorUpper(map, pos + Vector3i.up);
     }
 
     /// <summary>Whether somebody stands on the side where the closed door lies, from which it was placed.</summary>

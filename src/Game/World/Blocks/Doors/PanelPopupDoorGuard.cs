@@ -31,18 +31,36 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
         CreateConfirmButton(RightHalf, UI_Effect.Close, Confirm);
     }
 
-    /// <summary>Each digit that is typed leads on to the next field, also when it is the one that stood there.</summary>
+    /// <summary>Each digit that is typed leads on to the next field, and Backspace back to the one before.</summary>
     public void AfterUpdate()
     {
         var place = Array.FindIndex(_input_numbers, input => input.HasFocus);
-        if (place is >= 0 and < Digits - 1 && Input.Presses.Any(press => press.Key == Key.None))
-            Focus.Set(_input_numbers[place + 1]);
+        if (place < 0)
+            return;
+        foreach (var press in Input.Presses)
+        {
+            if (press.Key == Key.Backspace)
+                place = Math.Max(place - 1, 0);
+            foreach (var letter in press.Key == Key.None ? press.Text : "")
+            {
+                _input_numbers[place].Value = $"{ToDigit(letter)}";
+                place = Math.Min(place + 1, Digits - 1);
+            }
+        }
+        Focus.Set(_input_numbers[place]);
     }
 
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
-        _label_information.Text = VELocalization.Get("password_input");
+        Ask("password_input");
+    }
+
+    private static char ToDigit(char letter) => char.IsAsciiDigit(letter) ? letter : '0';
+
+    private void Ask(string messageKey)
+    {
+        _label_information.Text = VELocalization.Get(messageKey);
         var code = $"{GuardData.Password:0000}";
         for (var i = 0; i < Digits; i++)
             _input_numbers[i].Value = IsBuilder ? code[i..(i + 1)] : "";
@@ -56,7 +74,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
         var input = row.CreateInput(_depth, row.ShrinkLeft(left, left + width, 0, 0), "Joystick", 90, Font_Alignment.Center);
         input.Label.Color = VEColors.yellow;
         input.Limit = 1;
-        input.Filter = (_, letter) => letter is >= '0' and <= '9' ? letter : '0';
+        input.Filter = (_, letter) => ToDigit(letter);
         return input;
     }
 
@@ -74,7 +92,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
         }
         else
         {
-            _label_information.Text = VELocalization.Get("password_no");
+            Ask("password_no");
             return;
         }
         BackToHud();

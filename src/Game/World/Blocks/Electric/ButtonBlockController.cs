@@ -24,12 +24,9 @@ public sealed class ButtonBlockController(ButtonBlock block) : ElectricSwitchBlo
         var isUp = !map.GetBlock(pos).upsideDown;
         if (!Press(map, pos, isUp))
             return true;
-        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
-        {
-            position = pos,
-            action_id = _actions[block.subId],
-            action_content = block.subId == ButtonBlock.Reset ? null : isUp ? "1" : "0",
-        });
+        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(block.subId == ButtonBlock.Reset
+            ? new NetworkMsgPlayerAdvancedOperation { position = pos, action_id = BlockOperations.PressResetButton }
+            : BlockOperations.Switch(_actions[block.subId], pos, isUp));
         return true;
     }
 
@@ -48,6 +45,7 @@ public sealed class ButtonBlockController(ButtonBlock block) : ElectricSwitchBlo
         if (cell.block!.subId != ButtonBlock.Reset)
         {
             map.ChangeBlock(pos, cell with { upsideDown = isUp });
+            map.usedSwitches.Add(pos);
             MapElectrics.Switch(map, pos, isOn: isUp && cell.block is LeverBlock);
             return true;
         }

@@ -8,7 +8,10 @@ internal static class ElectricTable
     public static BlockType[] Declare() =>
     [
         new(231, Iron, new ButtonThirdPartyBlock("Common", "lever_off", "lever") { name = "Scifi Lever" }),
-        new(238, Iron, new RegionVisibleBlock("Furture", "region_visible_off", "region_visible") { name = "Region Visible Controller" }),
+        new(238, Iron, new RegionVisibleBlock("Furture", "region_visible_off", "region_visible")
+        {
+            name = "Region Visible Controller",
+        }),
         new(239, Iron, new LaserBlock
         {
             name = "Laser Block",
@@ -22,7 +25,11 @@ internal static class ElectricTable
             new ButtonBlock("btn_face") { name = "Reset Button" },
             new ButtonBlock("btn_face_repeat") { name = "Repeat Button" },
             new LeverBlock { name = "Lever Button" }),
-        new(241, Iron, new ElectricStationBlock { name = "Electric Station", UnifiedFaces = Face.OfPart("electric_station") }) { Glow = 15 },
+        new(241, Iron, new ElectricStationBlock
+        {
+            name = "Electric Station",
+            UnifiedFaces = Face.OfPart("electric_station"),
+        }) { Glow = 15 },
         new(243, Plant,
             Plate("Stone Pressure", "stone"),
             Plate("Wooden Pressure", "planks_oak"),
