@@ -50,6 +50,8 @@ internal static class EffectPictures
     /// <summary>A glowing line whose light comes in pulses.</summary>
     private static void Beam(SKCanvas canvas)
     {
+        // A deep rim sets it off from sunlit grass and sky.
+        var deepBlue = new SKColor(0, 30, 255);
         using var paint = new SKPaint();
         for (var x = 0; x < 32; x++)
         {
@@ -57,7 +59,8 @@ internal static class EffectPictures
             for (var y = 0; y < 8; y++)
             {
                 var core = 1 - MathF.Abs(y - 3.5f) / 4;
-                paint.Color = Aqua.Towards(White, core * core).Faint(core * (0.55f + 0.45f * pulse));
+                var cover = MathF.Min(1, 2.4f * core) * (0.8f + 0.2f * pulse);
+                paint.Color = deepBlue.Towards(Aqua, core * core).Towards(White, MathF.Pow(core, 4) * pulse).Faint(cover);
                 canvas.DrawRect(x, y, 1, 1, paint);
             }
         }

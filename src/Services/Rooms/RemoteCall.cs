@@ -26,7 +26,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
     public static byte[] Write(string name, CallTarget target, int actorNumber, ReadOnlySpan<object?> arguments)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThan(arguments.Length, MostArguments);
-        using var stream = new MemoryStream(EstimateSize(name, arguments));
+        using var stream = new MemoryStream(MeasureSize(name, arguments));
         using var writer = new BinaryWriter(stream, Encoding.UTF8);
         Span<byte> header = stackalloc byte[RoomWire.CallHeaderSize];
         RoomWire.WriteCallHeader(header, target, actorNumber);
@@ -34,7 +34,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         writer.Write(name);
         foreach (var argument in arguments)
             WriteArgument(writer, argument);
-        return stream.ToArray();
+        return stream.GetBuffer();
     }
 
     /// <summary>Null if what the sender wrote is no call.</summary>
@@ -55,14 +55,22 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         }
     }
 
-    /// <summary>So that the stream need not grow.</summary>
-    private static int EstimateSize(string name, ReadOnlySpan<object?> arguments)
+    /// <summary>To the byte, so that the stream's own buffer is the message.</summary>
+    private static int MeasureSize(string name, ReadOnlySpan<object?> arguments)
     {
-        const int KindAndNumber = 1 + sizeof(int);
-        var size = RoomWire.CallHeaderSize + 1 + name.Length;
+        var size = RoomWire.CallHeaderSize + WithLength(Encoding.UTF8.GetByteCount(name));
         foreach (var argument in arguments)
-            size += KindAndNumber + ((argument as byte[])?.Length ?? 0);
+        {
+            size += sizeof(ArgumentKind) + argument switch
+            {
+                int => sizeof(int),
+                byte[] bytes => WithLength(bytes.Length),
+                _ => 0,
+            };
+        }
         return size;
+
+        static int WithLength(int count) => count + int.Log2(count) / 7 + 1;
     }
 
     private static void WriteArgument(BinaryWriter writer, object? argument)

@@ -100,6 +100,31 @@ public sealed class RemoteActionTests : IDisposable
     }
 
     [Fact]
+    public void WhoSatDownUnseenIsFoundSitting()
+    {
+        var chair = _ground.Put(0, 0, 5, new DataBlock(ItemBlocksManager.Blocks.First(item => item.block is ChairBlock).block));
+        _ann.Shown.isHidden = true;
+        _ann.State.position = chair + new Vector3(0.5f, 0, 0.5f);
+        _ann.Do(FarPlayer.Operate(chair, BlockOperations.SitDown, "0,0,0"));
+        _ann.Shown.isHidden = false;
+        _ann.Do();
+        Assert.True(_ann.Shown.IsSitDown);
+    }
+
+    [Theory]
+    [InlineData(WeaponId.Arrow, 1)]
+    [InlineData(WeaponId.BlueSnowball, 1)]
+    [InlineData(1, 0)]
+    public void HisShotFliesHere(int itemId, int flying)
+    {
+        var from = _ann.Shown.position + Vector3.UnitY;
+        _ann.Do(new NetworkMsgPlayerActionFire { itemId = itemId, position = from, direction = Vector3.UnitX });
+        _ground.Scene.Run(0.1);
+        var ammos = VEPersistent.instance.GameObject.GetComponentsBelow<AmmoBase>();
+        Assert.Equal(flying, ammos.Count(ammo => ammo.active && ammo.position.X > from.X + 0.5f));
+    }
+
+    [Fact]
     public void APaintingWaitsForItsMapAndTakesOnlyEmptyCells()
     {
         var logic = NetworkRoom.logic = new WatchedGame();

@@ -148,6 +148,68 @@ public sealed class RemoteEditTests : IDisposable
             new() { type = ActionCraftType.ChangeSignText, position = cell, parameters = "Hello" };
     }
 
+    [Fact]
+    public void RailsAreTurnedAndBannersMoved()
+    {
+        var rail = Material<TrackBlock>();
+        var meta = new MapMetaRemoteCraftable("Fort") { game = GameIds.Snowball, logicProperties = "1,1,1,2,2,2" };
+        PanelHUD.Instance.building.SetCraftingMapMeta(meta);
+        _ann.Do(Place<TrackBlock>(_cell), Craft(ActionCraftType.ChangeDirection, $"{rail.id},2"),
+            Craft(ActionCraftType.ChangeDirection, "1,3"), Craft(ActionCraftType.PutBanner, BuildingBanners.Blue));
+        PanelHUD.Instance.building.CleanBuildingBanners();
+
+        Assert.Equal((BlockDirection.Right, "1,1,1,24,10,24"), (Map.GetBlock(_cell).direction, meta.logicProperties));
+
+        static NetworkMsgPlayerCraft Craft(ActionCraftType type, string parameters) =>
+            new() { type = type, position = _cell, parameters = parameters };
+    }
+
+    [Fact]
+    public void WhatIsHiddenHereJustNowIsBrokenWhenItComesBack()
+    {
+        var (wall, lever) = (_cell + Vector3i.forward * 2, _cell + Vector3i.right + Vector3i.forward);
+        _ann.Do(Put(wall), Place<RegionVisibleBlock>(_cell), Put(_cell + Vector3i.right), Place<LeverBlock>(lever));
+        _ann.Do(Operate(_cell, BlockOperations.SetRegion, $"{wall.x},{wall.y},{wall.z},{wall.x},{wall.y + 1},{wall.z}"));
+        _ann.Do(Put(wall + Vector3i.up), Operate(lever, BlockOperations.FlipLever, "1"), Destroy(wall));
+        Assert.Equal([false, false], Filled(wall, wall + Vector3i.up));
+
+        _ann.Do(Operate(lever, BlockOperations.FlipLever, "0"));
+        _ann.Do();
+        Assert.Equal([false, true], Filled(wall, wall + Vector3i.up));
+    }
+
+    [Theory]
+    [InlineData(2.5f, false)]
+    [InlineData(-1.5f, true)]
+    public void AVisitorOpensAGuardedDoorOnlyFromInside(float ahead, bool opens)
+    {
+        _ann.Do(Place<DoorBlock>(_cell));
+        DoorGuardBlockController.RegistDoorGuard(Map, _cell + Vector3i.up, _cell + Vector3i.right);
+        _ground.Player.standOnMap = StandOnMapCategory.Game;
+        WatchedGame.Play(GameIds.RolePlay);
+        _ann.State.position = _cell + new Vector3(0.5f, 0, ahead);
+        _ann.StandOn(StandOnMapCategory.Game);
+
+        _ann.Do(Operate(_cell + Vector3i.up, BlockOperations.SwitchStatus, "1"));
+        Assert.Equal(opens, Map.GetBlockStatus(_cell));
+    }
+
+    [Fact]
+    public void ADoorOfTheWaitingRoomThatIsOpenedInHisAbsenceIsOpenWhenHeComesBack()
+    {
+        _ann.Do(Place<DoorBlock>(_cell));
+        var home = MapsManager.activedMapManager!;
+        NetworkRoom.logic = new WatchedGame();
+        NetworkRoom.logic.SetHomeMap(home);
+        MapsManager.instance.HideMap(home);
+        _ann.StandOn(StandOnMapCategory.WaitingRoom);
+        _ann.Do(Operate(_cell, BlockOperations.SwitchStatus, "1"));
+
+        NetworkRoom.logic.SetPlayerStandOnMap(StandOnMapCategory.WaitingRoom);
+        _ann.Do();
+        Assert.True(Map.GetBlockStatus(_cell));
+    }
+
     private static ItemBlock Material<T>() => ItemBlocksManager.Blocks.First(item => item.block is T);
 
     private static NetworkMsgPlayerCraft Place<T>(Vector3i cell) => Put(cell, $"{Material<T>().id},{Material<T>().subId},0");

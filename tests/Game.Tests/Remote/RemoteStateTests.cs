@@ -41,6 +41,15 @@ public sealed class RemoteStateTests : IDisposable
         Assert.Equal(3.4, Ann.velocity, 0.01);
     }
 
+    [Fact]
+    public void AFallIsFollowedAsFastAsItGoes()
+    {
+        _ann.State.position.Y -= 4;
+        _ann.Send();
+        _ground.Scene.Run(MsgUpdatePlayer.Interval);
+        Assert.Equal(_ann.State.position.Y, Ann.position.Y, 0.4);
+    }
+
     [Theory]
     [InlineData(1.3f)]
     [InlineData(3.4f)]

@@ -78,6 +78,9 @@ public sealed partial record RemoteEdit(
         {
             case ActionCraftType.PutBlock or ActionCraftType.ChangeDirection when Local.IsIntersectedWithBlockPos(Cell):
                 return false;
+            // A joiner's banners are put up only when he steps onto the map.
+            case ActionCraftType.PutBanner when Local.standOnMap != StandOnMap:
+                return false;
             case ActionCraftType.PutBlock:
                 PutBlock(manager, craft.parameters);
                 break;
