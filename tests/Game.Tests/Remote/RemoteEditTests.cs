@@ -155,7 +155,7 @@ public sealed class RemoteEditTests : IDisposable
         var meta = new MapMetaRemoteCraftable("Fort") { game = GameIds.Snowball, logicProperties = "1,1,1,2,2,2" };
         PanelHUD.Instance.building.SetCraftingMapMeta(meta);
         _ann.Do(Place<TrackBlock>(_cell), Craft(ActionCraftType.ChangeDirection, $"{rail.id},2"),
-            Craft(ActionCraftType.ChangeDirection, "1,3"), Craft(ActionCraftType.PutBanner, BuildingBanners.Blue));
+            Craft(ActionCraftType.ChangeDirection, "1,3"), Craft(ActionCraftType.PutBanner, "bannerBlue"));
         PanelHUD.Instance.building.CleanBuildingBanners();
 
         Assert.Equal((BlockDirection.Right, "1,1,1,24,10,24"), (Map.GetBlock(_cell).direction, meta.logicProperties));
