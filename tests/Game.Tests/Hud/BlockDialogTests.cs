@@ -44,7 +44,6 @@ public sealed class BlockDialogTests : IDisposable
 
         Enter("1235");
         Assert.False(Hud.active || Manager.map.GetBlockStatus(door));
-        _play.Press(Key.Tab);
         Enter("1234");
         Assert.True(Hud.active && Manager.map.GetBlockStatus(door));
 
