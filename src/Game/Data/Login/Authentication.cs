@@ -5,15 +5,21 @@ public sealed partial class Authentication : VEComponent
 {
     public const string SceneName = "Authentication";
 
+    /// <summary>A player who is known within these seconds goes on in the dark: this scene would only flash by.</summary>
+    private const double DarkSeconds = 0.7;
+
     private static Authentication? _current;
 
     private PanelAuthentication _panel = null!;
     private AccountInfo? _account;
     private ServiceError? _failure;
     private bool _isLeaving;
+    private GameTask? _lateFadeIn;
 
     /// <summary>Null outside of its scene.</summary>
     public static Authentication? Current => _current is { IsDestroyed: false } ? _current : null;
+
+    private static PanelFadeInOut Fade => PanelsManager.GetUIPanel<PanelFadeInOut>();
 
     public static void BuildScene()
     {
@@ -64,9 +70,8 @@ public sealed partial class Authentication : VEComponent
         PanelsManager.HideAllUIPanels();
         _panel = PanelsManager.ShowUIPanel<PanelAuthentication>();
         _panel.ShowInformation(VELocalization.Get("connecting"));
-        var login = StartTask(LogIn());
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
-        yield return login;
+        _lateFadeIn = StartTask(FadeInLate());
+        yield return StartTask(LogIn());
         if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered && IsSessionOfNamedAccount)
         {
             // Its password was reset, so it must be typed here too. What was played here since the last backup is kept.
@@ -74,29 +79,36 @@ public sealed partial class Authentication : VEComponent
             LeaveNamedAccount();
             yield return StartTask(LogIn());
         }
+        if (_account != null && Recognise(_account))
+        {
+            EnterLobbyScene();
+            yield break;
+        }
+        yield return Fade.DoFadeIn();
         if (_account == null)
             yield return StartTask(PlayOffline());
         else
-            Decide(_account);
+            _panel.ShowAuthenticationOptions();
     }
 
-    private void Decide(AccountInfo account)
+    private static IEnumerator<Wait> FadeInLate()
     {
-        var hasRecord = VEPlayerData.IsSessionValid(SessionId);
-        if (hasRecord && account.UserName != null)
-        {
+        yield return Wait.RealSeconds(DarkSeconds);
+        Fade.DoFadeIn();
+    }
+
+    /// <summary>Whether he has played here before, with a name or as a guest by choice. If so, he is that again.</summary>
+    private static bool Recognise(AccountInfo account)
+    {
+        if (!VEPlayerData.IsSessionValid(SessionId))
+            return false;
+        if (account.UserName != null)
             OnPlayerLogin(account.UserName, SessionId);
-            EnterLobbyScene();
-        }
-        else if (hasRecord && Preferences.Get(SESSION_IGNORE, 0) >= 1)
-        {
+        else if (Preferences.Get(SESSION_IGNORE, 0) >= 1)
             Status = AuthenticationStatus.Guest;
-            EnterLobbyScene();
-        }
         else
-        {
-            _panel.ShowAuthenticationOptions();
-        }
+            return false;
+        return true;
     }
 
     private IEnumerator<Wait> PlayOffline()
@@ -132,7 +144,8 @@ public sealed partial class Authentication : VEComponent
             yield return StartTask(ClaimPlayer());
         if (backsUp)
             yield return StartTask(VEPlayerData.BackingUpGameData(show_success: false));
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        _lateFadeIn?.Stop();
+        yield return Fade.DoFadeOut();
         Scene.Load(Lobby.SceneName);
     }
 
