@@ -15,7 +15,7 @@ public class Texture
     /// <summary>What makes the first pixels.</summary>
     private readonly Func<Color32[]>? _source;
 
-    private Task<Color32[]>? _prefetch;
+    private Task<List<Color32[]>>? _prefetch;
 
     public Texture(int width, int height)
         : this(width, height, () => new Color32[width * height])
@@ -50,7 +50,7 @@ public class Texture
     public int SmallerLevels { get; set; }
 
     /// <summary>All pixels, to be read and changed; <see cref="Apply"/> makes changes visible.</summary>
-    public Span<Color32> Pixels => _pixels ?? LazyInitializer.EnsureInitialized(ref _pixels, FromSource);
+    public Span<Color32> Pixels => _pixels ?? LazyInitializer.EnsureInitialized(ref _pixels, _source!);
 
     public bool IsDestroyed { get; private set; }
 
@@ -68,11 +68,11 @@ public class Texture
         set => Pixels[y * Width + x] = value;
     }
 
-    /// <summary>Has another thread decode a picture that is soon needed.</summary>
+    /// <summary>Has another thread decode and halve a picture that is soon drawn. Its settings must stay as they are.</summary>
     public void Prefetch()
     {
         if (_pixels == null && Device == null)
-            _prefetch ??= Task.Run(_source!);
+            _prefetch ??= Task.Run(MakeLevels);
     }
 
     /// <summary>Shows the pixels as they are now.</summary>
@@ -136,11 +136,23 @@ public class Texture
     internal Color32[] PixelsToDraw()
     {
         if (Filter != TextureFilter.Smooth)
-            return _pixels ?? FromSource();
-        var pixels = _pixels?.ToArray() ?? FromSource();
+            return _pixels ?? _source!();
+        var pixels = _pixels?.ToArray() ?? _source!();
         PixelLevels.CleanEdges(pixels, Width);
         return pixels;
     }
 
-    private Color32[] FromSource() => Interlocked.Exchange(ref _prefetch, null)?.Result ?? _source!();
+    /// <summary>The same, followed by each of the smaller levels.</summary>
+    internal List<Color32[]> LevelsToDraw() =>
+        Interlocked.Exchange(ref _prefetch, null) is { } prefetch && _pixels == null ? prefetch.Result : MakeLevels();
+
+    internal (int Width, int Height) SizeOf(int level) => (Math.Max(1, Width >> level), Math.Max(1, Height >> level));
+
+    private List<Color32[]> MakeLevels()
+    {
+        List<Color32[]> levels = [PixelsToDraw()];
+        for (var level = 0; level < SmallerLevels && levels[level].Length > 1; level++)
+            levels.Add(PixelLevels.Halve(levels[level], SizeOf(level).Width, SizeOf(level).Height));
+        return levels;
+    }
 }

@@ -88,29 +88,24 @@ internal sealed unsafe class GlTexture : GlResource
                 PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels.Slice(firstRow * texture.Width));
             return;
         }
-        Span<Color32> pixels = texture.PixelsToDraw();
-        var (width, height) = (texture.Width, texture.Height);
-        var isNewLayout = _layout != (width, height, texture.SmallerLevels);
-        _layout = (width, height, texture.SmallerLevels);
-        var level = 0;
-        while (true)
+        var isNewLayout = _layout != (texture.Width, texture.Height, texture.SmallerLevels);
+        _layout = (texture.Width, texture.Height, texture.SmallerLevels);
+        var levels = texture.LevelsToDraw();
+        // Told first, so that the driver reserves no room for levels that never come.
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels.Count - 1);
+        for (var level = 0; level < levels.Count; level++)
         {
+            var (width, height) = texture.SizeOf(level);
             if (isNewLayout)
             {
                 gl.TexImage2D<Color32>(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
-                    PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+                    PixelFormat.Rgba, PixelType.UnsignedByte, levels[level]);
             }
             else
             {
                 gl.TexSubImage2D<Color32>(TextureTarget.Texture2D, level, 0, 0, (uint)width, (uint)height,
-                    PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+                    PixelFormat.Rgba, PixelType.UnsignedByte, levels[level]);
             }
-            if (level == texture.SmallerLevels || width == 1 && height == 1)
-                break;
-            pixels = PixelLevels.Halve(pixels, width, height);
-            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-            level++;
         }
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, level);
     }
 }

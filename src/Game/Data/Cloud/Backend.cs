@@ -53,6 +53,21 @@ public static class Backend
             _localStart ??= Task.Run((_localServer ??= CreateLocalServer()).StartAsync);
     }
 
+    /// <summary>The same, and greets it once: the first secure connection costs both programs a third of a second.</summary>
+    public static void WarmUpLocalServer()
+    {
+        StartLocalServer();
+        if (_localStart is { } start)
+            Task.Run(() => GreetAsync(start));
+
+        static async Task GreetAsync(Task<Answer<ServerNotice>> start)
+        {
+            using var link = new ServerLink();
+            if ((await start).Value is { } server)
+                await link.OpenAsync(server.Address, server.Fingerprint);
+        }
+    }
+
     /// <summary>The task that finds the server anew and logs this device in to an account, new or old.</summary>
     public static IEnumerator<Wait> LogIn(string session_id, Action<Answer<LoginAnswer>> answered)
     {

@@ -15,7 +15,8 @@ public sealed class Splash : VEComponent
     /// <summary>Has other threads begin with what needs no window, while that opens.</summary>
     public static void WorkAhead()
     {
-        Task.Run(() => Resources.Texture(Sprite.AtlasPath)?.Prefetch());
+        Task.Run(() => SpriteAtlas.Load(Sprite.AtlasPath).Texture.Prefetch());
+        Task.Run(AtlasesManager.PrefetchFirstAtlas);
         Task.Run(Startup.LoadTables);
     }
 
@@ -32,7 +33,7 @@ public sealed class Splash : VEComponent
         _loading = PanelsManager.ShowUIPanel<PanelProgress>();
         _loading.SetProgress(0);
         yield return Wait.Frame;
-        Backend.StartLocalServer();
+        Backend.WarmUpLocalServer();
 
         yield return RunStage(StartupStage.Scenery);
         yield return RunStage(StartupStage.Blocks);

@@ -49,11 +49,9 @@ public static class AtlasesManager
     public static void LoadCurrentAtlas(string? id)
     {
         var atlas = string.IsNullOrEmpty(id) ? GetCurrentAtlas() : GetAtlas(id);
-        if (Resources.Texture(atlas.TexturePath) is not { } texture)
+        if (TextureOf(atlas) is not { } texture)
             return;
 
-        // Halved until a tile is a single pixel, and no further, or neighbours would mix.
-        texture.SmallerLevels = BitOperations.Log2((uint)atlas.resolution);
         BlocksManager.UpdateTexture(texture);
         ParticlesManager.instance.SetBlocksAtlas(texture);
         if (Current == atlas)
@@ -64,9 +62,20 @@ public static class AtlasesManager
         PackChanged?.Invoke();
     }
 
+    /// <summary>Has another thread prepare the pack that the game starts with.</summary>
+    public static void PrefetchFirstAtlas() => TextureOf(AtlasMetas[0])?.Prefetch();
+
     /// <summary>The tile of a name; an unknown one shows the corner of the atlas, where the missing tile lies.</summary>
     public static Rect GetTile(string texture) =>
         MetaReference.uvs.TryGetValue(texture, out var uv) ? new Rect(uv.X, uv.Y, Face.faceWidth, Face.faceHeight) : default;
+
+    private static Texture? TextureOf(AtlasMeta atlas)
+    {
+        var texture = Resources.Texture(atlas.TexturePath);
+        // Halved until a tile is a single pixel, and no further, or neighbours would mix.
+        texture?.SmallerLevels = BitOperations.Log2((uint)atlas.resolution);
+        return texture;
+    }
 
     private static AtlasMeta GetAtlas(string id) => AtlasMetas.FirstOrDefault(atlas => atlas.id == id) ?? AtlasMetas[0];
 }
