@@ -72,10 +72,6 @@ public abstract partial class LogicBase
     /// <summary>Whom a player's line of fire hits.</summary>
     public virtual HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) => null;
 
-    /// <summary>Whom a player can reach with his hand.</summary>
-    public HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Ray ray) =>
-        GetHitPlayerInformation(player, new Segment(ray, VEConfiguration.meleeDistance));
-
     /// <summary>Something of the local player's has exploded.</summary>
     public virtual void HandleExplorsionHitPlayers(Vector3 center, float radius, float damage) { }
 

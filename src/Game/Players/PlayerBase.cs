@@ -66,6 +66,14 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
     public Appearance appearanceType => appearance?.appearance ?? Appearance.Invalid;
     public bool isBlock => appearanceType is Appearance.MovingBlock or Appearance.StaticBlock;
 
+    /// <summary>The block that he looks like; null if he is none.</summary>
+    public ItemBlock? DisguiseItem => appearance switch
+    {
+        NetworkMsgPlayerAppearanceMovingBlock block => ItemBlocksManager.GetBlock(block.id, block.subId),
+        NetworkMsgPlayerAppearanceStaticBlock block => ItemBlocksManager.GetBlock(block.id, block.subId),
+        _ => null,
+    };
+
     public bool IsKilled => !string.IsNullOrEmpty(killedBy);
 
     /// <summary>Neither killed nor out of play.</summary>
@@ -88,7 +96,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         }
     }
 
-    /// <summary>The block that he looks like, if he does.</summary>
+    /// <summary>Draws him while he is a block.</summary>
     protected BlockDisguise Disguise { get; private set; } = null!;
 
     private Vector3 HeadPosition => position + new Vector3(0, HeadHeight, 0);

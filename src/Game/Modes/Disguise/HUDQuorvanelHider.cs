@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The hider's part: his timer, his block with a badge that counts down to the freezing, and paintings.</summary>
+/// <summary>The hider's part: his timer, his block and paintings, and a line that tells how well he is hidden.</summary>
 public sealed class HUDQuorvanelHider : HUDQuorvanel
 {
     private const float TimerIconShare = 0.8f;
@@ -34,12 +34,17 @@ public sealed class HUDQuorvanelHider : HUDQuorvanel
     public void UpdateHiderWeaponProgress(VETimer timer) => shortcut_weapons?.SetMaskAmount(timer.percentLeft, timer.secondsLeft);
 
     /// <param name="timer">Until he freezes; null while he can't.</param>
-    public void UpdateHiderBlockStaticStatus(VETimer? timer) => _shortcut_blocks?.SetSuper(timer switch
+    public void UpdateHiderBlockStaticStatus(VETimer? timer)
     {
-        null => "IconForbidden",
-        { secondsLeft: < 1 } => "IconYes",
-        _ => $"IconNum{timer.secondsLeft}",
-    });
+        var (badge, hint) = timer switch
+        {
+            null => ("IconForbidden", Player.isGrounding && Stillness.IsAtRest(Player) ? "hider_no_room" : "hider_moving"),
+            { secondsLeft: < 1 } => ("IconYes", "hider_frozen"),
+            _ => ($"IconNum{timer.secondsLeft}", "hider_freezing"),
+        };
+        _shortcut_blocks?.SetSuper(badge);
+        Shortcuts.ShowLabel($"{PlayerBlock.DisplayName}  —  {VELocalization.Get(hint, timer?.secondsLeft)}");
+    }
 
     /// <summary>One that he has just chosen is used up, and is his for as long as he hides.</summary>
     private void FillTimerCell(HUDShortcut cell)

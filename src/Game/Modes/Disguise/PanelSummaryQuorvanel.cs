@@ -1,6 +1,10 @@
 namespace Quorvanel;
 
-public sealed class PanelSummaryQuorvanel : PanelSummary<PanelSummaryCellQuorvanel>;
+public sealed class PanelSummaryQuorvanel : PanelSummary<PanelSummaryCellQuorvanel>
+{
+    protected override string TitleOf(NetworkMsgFinish result) =>
+        VELocalization.Get(result.parameters == QuorvanelLogic.HidersWon ? "hiders_won" : "seekers_won");
+}
 
 public sealed class PanelSummaryCellQuorvanel : PanelSummaryCell
 {

@@ -6,6 +6,9 @@ namespace Quorvanel;
 /// </summary>
 public sealed class QuorvanelLogic : RoundLogic
 {
+    /// <summary>What a result says of who has won.</summary>
+    public const string HidersWon = "HIDERS", SeekersWon = "SEEKERS";
+
     private const int SurvivalMode = 1;
     private const int SeekerWaitSeconds = 20, HiderWeaponSeconds = 240;
     private const int PointsForAKill = 2, PointsForSurviving = 8;
@@ -70,13 +73,19 @@ public sealed class QuorvanelLogic : RoundLogic
         }
     }
 
-    protected override NetworkMsgFinish? Judge() => IsTimeUp || !PlayersManager.ExistPlayers(IsLivingHider)
-        ? ResultByPoints(player => player.killed * PointsForAKill + (IsLivingHider(player) ? PointsForSurviving : 0))
-        : null;
+    protected override NetworkMsgFinish? Judge()
+    {
+        if (!PlayersManager.ExistPlayers(IsLivingHider))
+            return ResultByPoints(PointsOf, SeekersWon);
+        return IsTimeUp ? ResultByPoints(PointsOf, HidersWon) : null;
+    }
 
     protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryQuorvanel>();
 
     private static bool IsLivingHider(PlayerBase player) => player.isBlock && !player.IsKilled;
+
+    private static int PointsOf(PlayerBase player) =>
+        player.killed * PointsForAKill + (IsLivingHider(player) ? PointsForSurviving : 0);
 
     private static bool AreEnemies(PlayerBase player, PlayerBase other) =>
         other.isBlock != player.isBlock && other.standOnMap == player.standOnMap && !other.IsKilled;
@@ -84,9 +93,6 @@ public sealed class QuorvanelLogic : RoundLogic
     /// <summary>When all seekers have left, the master takes over.</summary>
     private static bool NobodySeeks() =>
         PlayersManager.GetRemotePlayersCount() > 0 && PlayersManager.AllPlayers.All(IsLivingHider);
-
-    private static void Tell(string role) =>
-        Hud.information.ShowInformations(VELocalization.Get($"you_are_{role}"), VELocalization.Get($"{role}_task"));
 
     private void Hide()
     {
@@ -98,7 +104,8 @@ public sealed class QuorvanelLogic : RoundLogic
         Player.SetAppearanceMovingBlock(Hud.quorvanel_hider.PlayerBlock);
         ShowHud();
         Hud.quorvanel_hider.UpdateRemainingTimeProgress(timer);
-        Tell("hider");
+        Player.LeaveFirstPerson();
+        ShowBanner("you_are_hider", "hider_task");
     }
 
     private void KeepHiding()
@@ -119,7 +126,7 @@ public sealed class QuorvanelLogic : RoundLogic
         _seekerTimer.ResetTimer(SeekerWaitSeconds);
         AppearAsSeeker(StandOnMapCategory.WaitingRoom);
         Hud.quorvanel_seeker.UpdateSeekerRemainingTimeProgress(_seekerTimer);
-        Tell("seeker");
+        ShowBanner("you_are_seeker", "seeker_task");
     }
 
     /// <summary>Answers whether the wait is over.</summary>

@@ -11,6 +11,8 @@ public sealed class Stillness
     /// <summary>Counts down to the freezing; null while he does not stand still in a cell that he can fill.</summary>
     public VETimer? Timer { get; private set; }
 
+    public static bool IsAtRest(LocalPlayer hider) => hider.velocity <= Tolerance;
+
     public void Break() => Timer = null;
 
     public void Update(LocalPlayer hider, Map map, ItemBlock block, int seconds)
@@ -41,7 +43,7 @@ public sealed class Stillness
     {
         var cell = hider.FeetCell;
         // A block on the spawn would lock in everybody who appears there.
-        if (hider.velocity > Tolerance || cell == Vector3i.Floor(map.spawnPosition))
+        if (!IsAtRest(hider) || cell == Vector3i.Floor(map.spawnPosition))
             return false;
         return isFrozen ? Vector3.Distance(hider.position, _frozenPosition) < Tolerance : map.GetBlock(cell).isEmpty;
     }

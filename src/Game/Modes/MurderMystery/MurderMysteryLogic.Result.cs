@@ -29,17 +29,10 @@ public sealed partial class MurderMysteryLogic
         if (winner == null && !IsTimeUp)
             return null;
         var ranking = _playerDatas.Keys.OrderByDescending(SurvivalPoints).ThenByDescending(id => _playerDatas[id].killedTime);
-        var result = ResultOf(ranking.Select(EntryOf));
-        result.parameters = winner;
-        return result;
+        return ResultOf(ranking.Select(EntryOf), winner);
     }
 
-    protected override IRoundSummary OpenSummary()
-    {
-        var summary = PanelsManager.ShowUIPanel<PanelSummaryMurderMystery>();
-        summary.ShowWinner(paramFinishGame?.parameters);
-        return summary;
-    }
+    protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryMurderMystery>();
 
     private int SurvivalPoints(string playerId) => !IsLiving(playerId) ? 0 : RoleOf(playerId) switch
     {

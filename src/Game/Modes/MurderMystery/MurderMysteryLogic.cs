@@ -124,9 +124,6 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         CastRoles(record.currentMurder, namesDetective ? record.currentDetective : _localData.currentDetective);
     }
 
-    private static void Announce(string titleKey, string tipsKey) =>
-        Hud.information.ShowInformations(VELocalization.Get(titleKey), VELocalization.Get(tipsKey));
-
     private bool IsLiving(PlayerBase player) => player.IsAlive && IsTakingPart(player);
 
     private bool IsLiving(string? playerId) => PlayersManager.GetPlayerById(playerId) is { } player && IsLiving(player);
@@ -156,7 +153,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         }
         else if (formerDetective != null && formerDetective != detective)
         {
-            Announce("detective_changed", IsLiving(formerDetective) ? "mm_previous_failed" : "detective_changed_tips");
+            ShowBanner("detective_changed", IsLiving(formerDetective) ? "mm_previous_failed" : "detective_changed_tips");
         }
     }
 
@@ -168,7 +165,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             return;
         }
         _localData.killsWrong++;
-        Announce("mm_kill_wrong", "mm_kill_wrong_tips");
+        ShowBanner("mm_kill_wrong", "mm_kill_wrong_tips");
     }
 
     private void CountDownToWeapon()

@@ -3,8 +3,7 @@ namespace Quorvanel;
 /// <summary>The summary of a murder mystery, which also gives the secret away.</summary>
 public sealed class PanelSummaryMurderMystery : PanelSummary<PanelSummaryCellMurderMystery>
 {
-    /// <param name="winner">What the result says of that.</param>
-    public void ShowWinner(string? winner) => _headerLabel.Text = VELocalization.Get(winner switch
+    protected override string TitleOf(NetworkMsgFinish result) => VELocalization.Get(result.parameters switch
     {
         MurderMysteryLogic.InnocentsWon => "mm_innocents_won",
         MurderMysteryLogic.MurdererWon => "mm_murderer_won",

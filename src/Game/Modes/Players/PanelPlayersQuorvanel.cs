@@ -18,12 +18,7 @@ public sealed class PanelPlayersCellQuorvanel : PanelPlayersCell
 
     protected override void ShowStatus(PlayerBase player)
     {
-        var item = player.appearance switch
-        {
-            NetworkMsgPlayerAppearanceMovingBlock block => ItemBlocksManager.GetBlock(block.id, block.subId),
-            NetworkMsgPlayerAppearanceStaticBlock block => ItemBlocksManager.GetBlock(block.id, block.subId),
-            _ => player.equipedItem,
-        };
+        var item = player.DisguiseItem ?? player.equipedItem;
         _status.SetActive(item?.icon != null);
         if (item != null)
             _status.ShowIcon(item, ExtraWidth - 2 * PanelBase.BORDER_GAP);

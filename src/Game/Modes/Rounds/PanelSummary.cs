@@ -30,7 +30,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        ResizeBodyDimension(720, 466, "summary");
+        ResizeBodyDimension(720, 466);
         var strip = _rootBtns.CreateSlicedSprite(_depth++, "Panel3A", FullStrip);
         _labelCountdown = strip.CreateLabel(Font_Style.Bold, _depth++, 32, strip.FullRect());
         _area = _body.CreateWidget(_depth++, _body.ShrinkRect(36, 36, 12, 78));
@@ -39,6 +39,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
 
     public void FillContent(NetworkMsgFinish data)
     {
+        _headerLabel.Text = TitleOf(data);
         var groups = data.groups;
         foreach (var (index, group) in groups.Take(MostGroups).Index())
         {
@@ -59,6 +60,13 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
         _shownRows = 0;
         _filledHeight = 0;
     }
+
+    /// <summary>Names the winner, if one player has more points than all others.</summary>
+    protected virtual string TitleOf(NetworkMsgFinish result) =>
+        result.groups is [{ players: [var first, var second, ..] }] && first.points > second.points
+        && PlayersManager.GetPlayerById(first.id) is { } winner
+            ? VELocalization.Get("player_won", VEColors.ColorTextIfNeed(winner.nickName, "FFFF55"))
+            : VELocalization.Get("summary");
 
     /// <summary>For games with teams, whose result has a group for each.</summary>
     protected virtual void FillGroupHeader(PanelSummaryGroup cell, string? parameters) { }

@@ -66,14 +66,26 @@ public abstract class RoundLogic : LogicBase
     protected static T MetaOf<T>(MapManager gameMap) where T : MapMeta =>
         gameMap.meta as T ?? throw new InvalidDataException("Failed to find the game map.");
 
-    /// <summary>A result with one group. The entries stay in their order.</summary>
-    protected static NetworkMsgFinish ResultOf(IEnumerable<NetworkMsgFinishPlayer> ranking) =>
-        new() { reason = NetworkMsgFinishReason.Logic, groups = [new NetworkMsgFinishGroup { players = [.. ranking] }] };
+    /// <summary>A result with one group.</summary>
+    /// <param name="ranking">The best first.</param>
+    /// <param name="winner">The side that has won, in a game that has sides.</param>
+    protected static NetworkMsgFinish ResultOf(IEnumerable<NetworkMsgFinishPlayer> ranking, string? winner = null) => new()
+    {
+        reason = NetworkMsgFinishReason.Logic,
+        groups = [new NetworkMsgFinishGroup { players = [.. ranking] }],
+        parameters = winner,
+    };
 
     /// <summary>A result with all players of the room, by their points.</summary>
-    protected static NetworkMsgFinish ResultByPoints(Func<PlayerBase, int> pointsOf) => ResultOf(PlayersManager.AllPlayers
-        .Select(player => new NetworkMsgFinishPlayer { id = player.identify!, points = pointsOf(player) })
-        .OrderByDescending(entry => entry.points));
+    protected static NetworkMsgFinish ResultByPoints(Func<PlayerBase, int> pointsOf, string? winner = null)
+    {
+        var entries = PlayersManager.AllPlayers.Select(player =>
+            new NetworkMsgFinishPlayer { id = player.identify!, points = pointsOf(player) });
+        return ResultOf(entries.OrderByDescending(entry => entry.points), winner);
+    }
+
+    protected static void ShowBanner(string titleKey, string textKey) =>
+        Hud.information.ShowInformations(VELocalization.Get(titleKey), VELocalization.Get(textKey));
 
     /// <summary>Tells one who is new to the game what it is about, on the HUD's banner.</summary>
     protected static void ExplainGame()

@@ -73,13 +73,22 @@ public partial class LocalPlayer
     private void AimAtSomebody(MapManager manager, float distance)
     {
         _seeNpc = manager.GetHitNpcInformation(_seeRay, distance);
-        _seeRemotePlayer = NetworkRoom.logic?.GetHitPlayerInformation(this, _seeRay);
+        _seeRemotePlayer = VERaycastPlayer.Raycast(this, manager.map, _seeRay, VEConfiguration.meleeDistance).Player;
+        if (_seeRemotePlayer?.player is RemotePlayer { FilledCell: { } cell } && !AimsAtCell(manager, cell))
+            _seeRemotePlayer = null;
         if (_seeNpc == null || _seeRemotePlayer is not { } hit)
             return;
         if (Vector3.DistanceSquared(position, _seeNpc.mob.position) <= Vector3.DistanceSquared(position, hit.hitPosition))
             _seeRemotePlayer = null;
         else
             _seeNpc = null;
+    }
+
+    /// <summary>A frozen hider is aimed at exactly where a real block would be, or the cursor would find him.</summary>
+    private bool AimsAtCell(MapManager manager, Vector3i cell)
+    {
+        AimAtBlock(manager, VEConfiguration.meleeDistance);
+        return _seeBlockData.hasValue && _seeBlockPos == cell;
     }
 
     private void AimAtBlock(MapManager manager, float distance)

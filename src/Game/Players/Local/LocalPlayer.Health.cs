@@ -67,9 +67,7 @@ public partial class LocalPlayer
         if (isOnRail || IsSitDown)
             LeaveSeat();
         isDead = true;
-        _prevAov = Aov;
-        if (!IsThirdPerson)
-            SetAngleOfView(AngleOfView.FromBack, refreshModel: true);
+        LeaveFirstPerson();
         // Only now: a model that is made anew stands upright again.
         base.OnDead();
         _tpvController.OnDead();

@@ -3,6 +3,9 @@ namespace Quorvanel;
 /// <content>How he looks, from where he is seen, and how large his body is.</content>
 public partial class LocalPlayer
 {
+    /// <summary>Of a hider's head, about which the camera turns in third person: it must pass below a low ceiling.</summary>
+    private const float DisguiseHeadHeight = 0.7f;
+
     /// <summary>The view that he has chosen, to which he comes back after a death.</summary>
     private AngleOfView _prevAov;
 
@@ -70,6 +73,13 @@ public partial class LocalPlayer
         SetAngleOfView(_prevAov, refreshModel: Aov != AngleOfView.FromBack);
     }
 
+    /// <summary>Lets him see himself, until he chooses another view or is revived.</summary>
+    public void LeaveFirstPerson()
+    {
+        if (!IsThirdPerson)
+            SetAngleOfView(AngleOfView.FromBack, refreshModel: true);
+    }
+
     public override void RefreshPlayerModel()
     {
         base.RefreshPlayerModel();
@@ -77,7 +87,7 @@ public partial class LocalPlayer
         UpdatePlayerColliderAndCameraHeight();
         if (!IsThirdPerson && _tpvController.active)
             _tpvController.CleanVEComponent();
-        _tpvController.active = IsThirdPerson;
+        _tpvController.active = Disguise.active = IsThirdPerson;
         rig.fpvController.active = !IsThirdPerson;
         if (IsThirdPerson && appearance != null)
             _tpvController.RefreshPlayerModel(appearance);
@@ -101,6 +111,7 @@ public partial class LocalPlayer
             _ => isBlock ? BodySize.Disguise : BodySize.Usual,
         };
         _motor.UpdateCollider(bodySize.Height, bodySize.Radius, bodySize.ClimbsLikeTall);
+        rotationPitch.LocalPosition = new Vector3(0, isBlock ? DisguiseHeadHeight : HeadHeight, 0);
         if (!IsThirdPerson)
             mcController.mcTransform.LocalPosition = new Vector3(0, bodySize.EyeOffset, 0);
     }
@@ -118,8 +129,7 @@ public partial class LocalPlayer
     {
         if (IsSitDown)
             return;
-        if (!IsThirdPerson)
-            SetAngleOfView(AngleOfView.FromBack, refreshModel: true);
+        LeaveFirstPerson();
         _tpvController.PlayEmotion(action_id, looped, with_weapon);
         AddNetworkMsgAction(new NetworkMsgPlayerPlayEmotion { id = action_id, looped = looped, with_weapon = with_weapon });
     }
@@ -132,11 +142,12 @@ public partial class LocalPlayer
         AddNetworkMsgAction(new NetworkMsgPlayerPlayEmoji { id = emoji.id });
     }
 
+    /// <summary>A hider has no arm: from within he sees a sample of his block in its place.</summary>
     private void ShowHeldItem()
     {
         if (IsThirdPerson)
             _tpvController.RefreshPlayerModelItem(equipedItem);
         else
-            rig.fpvController.RefreshPlayerModelItem(equipedItem);
+            rig.fpvController.RefreshPlayerModelItem(equipedItem ?? DisguiseItem);
     }
 }

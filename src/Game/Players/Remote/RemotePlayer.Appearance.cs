@@ -3,6 +3,9 @@ namespace Quorvanel;
 /// <content>His figure. Small changes are made on it as it stands, so that it does not lose its pose.</content>
 public sealed partial class RemotePlayer
 {
+    /// <summary>The cell of the game's map in which he stands as a real block, if he does.</summary>
+    public Vector3i? FilledCell { get; private set; }
+
     /// <summary>Carts, chairs and the dead have no mount.</summary>
     private bool CanRide => !isOnRail && !IsSitDown && !IsKilled;
 
@@ -121,6 +124,7 @@ public sealed partial class RemotePlayer
     private void RefreshStandingBlock()
     {
         var isInMap = NetworkRoom.logic?.AddBlockChangingAction(this, IsKilled ? null : StandingBlock) == true;
+        FilledCell = isInMap ? StandingBlock?.blockPos : null;
         if (StandingBlock != null)
             Disguise.Show(isInMap ? null : appearance);
     }

@@ -9,6 +9,9 @@ public sealed partial class RemotePlayer : PlayerBase
     /// <summary>Half the extent of a body that lies on the ground.</summary>
     private static readonly Vector3 _lyingExtent = new(0.84f, 0.2f, 0.84f);
 
+    /// <summary>A hair more than half a cell, so that what flies at a frozen hider meets him before his block.</summary>
+    private static readonly Vector3 _frozenExtent = new(0.505f);
+
     /// <summary>His time to the room service and back, in milliseconds.</summary>
     public int ping;
 
@@ -42,6 +45,7 @@ public sealed partial class RemotePlayer : PlayerBase
     {
         base.CleanVEComponent();
         NetworkRoom.logic?.AddBlockChangingAction(this, null);
+        FilledCell = null;
         tpvController.CleanVEComponent();
         ping = 0;
         muteOn = isHidden = hasRequestFriend = instantMoveTo = isVip = _shareSkins = false;
@@ -100,12 +104,13 @@ public sealed partial class RemotePlayer : PlayerBase
 
     protected override void UpdateBoundingBox()
     {
-        if (!IsKilled)
-        {
+        if (IsKilled)
+            Surround(position + up * _lyingExtent.X + Vector3.UnitY * _lyingExtent.Y, _lyingExtent);
+        else if (appearanceType == Appearance.StaticBlock)
+            Surround(position + new Vector3(0, 0.5f, 0), _frozenExtent);
+        else
             base.UpdateBoundingBox();
-            return;
-        }
-        var middle = position + up * _lyingExtent.X + Vector3.UnitY * _lyingExtent.Y;
-        boundingBox = new Bounds(middle - _lyingExtent, middle + _lyingExtent);
+
+        void Surround(Vector3 middle, Vector3 extent) => boundingBox = new Bounds(middle - extent, middle + extent);
     }
 }

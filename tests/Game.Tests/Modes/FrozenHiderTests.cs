@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>What a seeker meets when he aims, strikes and shoots at a hider.</summary>
+[Collection(GameScene.Name)]
+public sealed class FrozenHiderTests : IDisposable
+{
+    private static readonly Vector3i _cell = Playground.Start + new Vector3i(0, 0, 2);
+
+    private readonly Playground _ground = new();
+    private readonly FarPlayer _hider;
+
+    public FrozenHiderTests()
+    {
+        Playground.Play(GameIds.Disguise);
+        _hider = new FarPlayer(_ground, "Ann");
+        _hider.State.position = _cell + new Vector3(0.5f, 0, 0.5f);
+        _hider.State.bool_values2 = NetworkMsgPlayerRegularData.InstantMove;
+        _ground.Take(WeaponId.DiamondSword);
+    }
+
+    public void Dispose() => _ground.Dispose();
+
+    [Fact]
+    public void EveryDisguiseIsHitExactlyWhereItsBlockIsAimedAtAndLeavesNothingBehind()
+    {
+        foreach (var item in ItemBlocksManager.BlocksAppearance.DistinctBy(item => item.id))
+        {
+            _ground.Map.ChangeBlock(_cell, new DataBlock(item.block) { subId = item.subId });
+            var aimed = PitchesAtWhich(() => _ground.Player.SeenBlock.Pos == _cell);
+            _ground.Map.ChangeBlock(_cell, DataBlock.empty);
+
+            _hider.Wear(new NetworkMsgPlayerAppearanceMovingBlock { id = item.id, subId = item.subId });
+            _hider.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = item.id, subId = item.subId, blockPos = _cell });
+            Assert.NotEqual((item.block.name, ""), (item.block.name, aimed));
+            Assert.Equal((item.block.name, aimed), (item.block.name, PitchesAtWhich(StrikeHits)));
+
+            _hider.State.game_data = new NetworkMsgPlayerRegularDataGame { killedBy = _ground.Player.identify };
+            _hider.Do();
+            Assert.True(_ground.Map.GetBlock(_cell).isEmpty, item.block.name);
+            _hider.State.game_data = null;
+        }
+    }
+
+    [Fact]
+    public void NobodyIsStruckThroughAWall()
+    {
+        _hider.Wear(new NetworkMsgPlayerAppearanceMovingBlock { id = BlockId.Planks });
+        Assert.NotEmpty(PitchesAtWhich(StrikeHits));
+
+        _ground.Put(0, 0, 1, new DataBlock(BlockId.Stone));
+        _ground.Put(0, 1, 1, new DataBlock(BlockId.Stone));
+        Assert.Empty(PitchesAtWhich(StrikeHits));
+    }
+
+    [Theory]
+    [InlineData(0.2f, true)]
+    [InlineData(0.9f, true)]
+    [InlineData(1.4f, false)]
+    public void AShotHitsTheHiderAndNeitherHisBlockNorTheAirAboveHim(float height, bool isHit)
+    {
+        _hider.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = _cell });
+        var eyes = _ground.Player.position + new Vector3(0, 1.54f, 0);
+        var ray = new Ray(eyes, Vector3.Normalize(_cell + new Vector3(0.3f, height, 0) - eyes));
+
+        Assert.Equal(isHit, VERaycastPlayer.Raycast(_ground.Player, _ground.Map, ray, 10).Player != null);
+    }
+
+    private bool StrikeHits()
+    {
+        _ground.Player.Attack();
+        return _ground.TakeSent<NetworkMsgPlayerActionAttack>().Count > 0;
+    }
+
+    /// <summary>Lowers the view in steps, from above the cell to the floor in front of it.</summary>
+    private string PitchesAtWhich(Func<bool> holds)
+    {
+        List<int> pitches = [];
+        foreach (var pitch in (int[])[3, 18, 27, 36, 52])
+        {
+            _ground.Player.headDirection = new Vector2(pitch, 0);
+            _ground.Step();
+            if (holds())
+                pitches.Add(pitch);
+        }
+        return string.Join(' ', pitches);
+    }
+}
