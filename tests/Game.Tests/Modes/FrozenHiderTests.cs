@@ -27,10 +27,12 @@ public sealed class FrozenHiderTests : IDisposable
     {
         foreach (var item in ItemBlocksManager.BlocksAppearance.DistinctBy(item => item.id))
         {
+            _hider.StandOn(StandOnMapCategory.WaitingRoom);
             _ground.Map.ChangeBlock(_cell, new DataBlock(item.block) { subId = item.subId });
             var aimed = PitchesAtWhich(() => _ground.Player.SeenBlock.Pos == _cell);
             _ground.Map.ChangeBlock(_cell, DataBlock.empty);
 
+            _hider.StandOn(StandOnMapCategory.Game);
             _hider.Wear(new NetworkMsgPlayerAppearanceMovingBlock { id = item.id, subId = item.subId });
             _hider.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = item.id, subId = item.subId, blockPos = _cell });
             Assert.NotEqual((item.block.name, ""), (item.block.name, aimed));
@@ -40,6 +42,7 @@ public sealed class FrozenHiderTests : IDisposable
             _hider.Do();
             Assert.True(_ground.Map.GetBlock(_cell).isEmpty, item.block.name);
             _hider.State.game_data = null;
+            _hider.State.appearance = new NetworkMsgPlayerAppearancePlayer();
         }
     }
 
