@@ -13,11 +13,11 @@ public abstract partial class LogicBase
     public bool AddBlockChangingAction(RemotePlayer player, BlockInformation? information)
     {
         var map = GetMap(StandOnMapCategory.Game)?.map;
-        if (_remoteStaticPositions.Remove(player, out var old) && map?.GetBlock(old.blockPos).blockID == old.block.id)
-            map.ChangeBlock(old.blockPos, DataBlock.empty);
+        if (_remoteStaticPositions.Remove(player, out var old) && map != null)
+            Vacate(map, old);
         if (map == null || information is not { } standing || !MayFill(map, standing))
             return false;
-        map.ChangeBlock(standing.blockPos, CellOf(standing.block));
+        Fill(map, standing);
         _remoteStaticPositions.Add(player, standing);
         return true;
     }
@@ -32,10 +32,35 @@ public abstract partial class LogicBase
         block.builder.BuildY(builder, cell, inChunk, DataBlock.empty, DataBlock.empty);
         block.builder.BuildX(builder, cell, inChunk, DataBlock.empty, DataBlock.empty);
         block.builder.BuildZ(builder, cell, inChunk, DataBlock.empty, DataBlock.empty);
+        if (block is DoublePlantBlock)
+        {
+            inChunk.y++;
+            block.builder.BuildX(builder, UpperHalfOf(block), inChunk, DataBlock.empty, DataBlock.empty);
+        }
         BlockLightBuilder.Build(builder, map, blockPos);
     }
 
     private static DataBlock CellOf(Block block) => new(block) { subId = block.subId };
+
+    private static DataBlock UpperHalfOf(Block plant) => CellOf(plant) with { additional = true };
+
+    /// <summary>A tall plant gets its upper half too, where there is room for it.</summary>
+    private static void Fill(Map map, BlockInformation standing)
+    {
+        map.ChangeBlock(standing.blockPos, CellOf(standing.block));
+        var above = standing.blockPos + Vector3i.up;
+        if (standing.block is DoublePlantBlock && WorldPosition.Check(above) && map.GetBlock(above).isEmpty)
+            map.ChangeBlock(above, UpperHalfOf(standing.block));
+    }
+
+    private static void Vacate(Map map, BlockInformation standing)
+    {
+        if (map.GetBlock(standing.blockPos).blockID == standing.block.id)
+            map.ChangeBlock(standing.blockPos, DataBlock.empty);
+        var above = standing.blockPos + Vector3i.up;
+        if (standing.block is DoublePlantBlock && map.GetBlock(above) == UpperHalfOf(standing.block))
+            map.ChangeBlock(above, DataBlock.empty);
+    }
 
     private static bool MayFill(Map map, BlockInformation standing) =>
         NetworkRoom.room?.game == GameIds.Disguise

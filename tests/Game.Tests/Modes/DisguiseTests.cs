@@ -55,6 +55,7 @@ public sealed class DisguiseTests(LocalServer server) : IClassFixture<LocalServe
         _game.RunUntil(() => _logic.HasFinishParameters);
 
         Assert.Equal([14, 0], _logic.paramFinishGame!.groups[0].players.Select(entry => entry.points));
+        Assert.Equal(QuorvanelLogic.HidersWon, _logic.paramFinishGame.parameters);
     }
 
     private static void ShowHudAgain()

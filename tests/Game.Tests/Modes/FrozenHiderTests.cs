@@ -20,6 +20,8 @@ public sealed class FrozenHiderTests : IDisposable
         _ground.Take(WeaponId.DiamondSword);
     }
 
+    private (DataBlock Lower, DataBlock Upper) Cells => (_ground.Map.GetBlock(_cell), _ground.Map.GetBlock(_cell + Vector3i.up));
+
     public void Dispose() => _ground.Dispose();
 
     [Fact]
@@ -29,18 +31,22 @@ public sealed class FrozenHiderTests : IDisposable
         {
             _hider.StandOn(StandOnMapCategory.WaitingRoom);
             _ground.Map.ChangeBlock(_cell, new DataBlock(item.block) { subId = item.subId });
-            var aimed = PitchesAtWhich(() => _ground.Player.SeenBlock.Pos == _cell);
+            if (item.block is DoublePlantBlock)
+                item.block.controller.OnCreate(_ground.Map, _cell);
+            var real = Cells;
+            var aimed = PitchesAtWhich(() => _ground.Player.SeenBlock is { Block.hasValue: true } seen && seen.Pos.y >= _cell.y);
+            _ground.Map.ChangeBlock(_cell + Vector3i.up, DataBlock.empty);
             _ground.Map.ChangeBlock(_cell, DataBlock.empty);
 
             _hider.StandOn(StandOnMapCategory.Game);
             _hider.Wear(new NetworkMsgPlayerAppearanceMovingBlock { id = item.id, subId = item.subId });
             _hider.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = item.id, subId = item.subId, blockPos = _cell });
             Assert.NotEqual((item.block.name, ""), (item.block.name, aimed));
-            Assert.Equal((item.block.name, aimed), (item.block.name, PitchesAtWhich(StrikeHits)));
+            Assert.Equal((item.block.name, real, aimed), (item.block.name, Cells, PitchesAtWhich(StrikeHits)));
 
             _hider.State.game_data = new NetworkMsgPlayerRegularDataGame { killedBy = _ground.Player.identify };
             _hider.Do();
-            Assert.True(_ground.Map.GetBlock(_cell).isEmpty, item.block.name);
+            Assert.Equal((DataBlock.empty, DataBlock.empty), Cells);
             _hider.State.game_data = null;
             _hider.State.appearance = new NetworkMsgPlayerAppearancePlayer();
         }

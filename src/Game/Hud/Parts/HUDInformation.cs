@@ -7,6 +7,10 @@ public sealed class HUDInformation : VEComponent, IUpdate
     public const int Top = Height / 2;
 
     private const int Height = 116, Margin = 24;
+
+    /// <summary>Above the middle of the screen, so that it covers neither the crosshair nor the player in third person.</summary>
+    private const int Raise = 104;
+
     private const float ShownSeconds = 5, FadeSeconds = 0.4f;
 
     private Widget _root_information = null!;
@@ -20,7 +24,8 @@ public sealed class HUDInformation : VEComponent, IUpdate
         base.InitVEComponent();
         var screen = GameObject.GetComponent<Widget>()!;
         var depth = screen.Depth + 1;
-        var banner = _root_information = screen.CreateWidget(depth++, screen.ShrinkMiddle(screen.Width + 4, Height));
+        var middle = screen.ShrinkMiddle(screen.Width + 4, Height);
+        var banner = _root_information = screen.CreateWidget(depth++, middle with { Y = middle.Y + Raise });
         banner.CreateSlicedSprite(depth++, "Panel1", banner.FullRect()).Color = Color.White.WithAlpha(0.5f);
         _label_title = banner.CreateLabel(Font_Style.Bold, depth++, 68, banner.ShrinkRect(Margin, Margin, 40, 0)).WithOutline();
         _label_title_sub = banner.CreateLabel(Font_Style.Regular, depth, 40, banner.ShrinkBottom(Margin, Margin, 0, 48));

@@ -17,6 +17,7 @@ public sealed class HUDQuorvanelHider : HUDQuorvanel
         base.OnPanelHUDActivated();
         var first = QuorvanelLogic.IsSurvival ? 1 : 0;
         Shortcuts.ShowShortcuts(first + 3);
+        Shortcuts.SetShortcutsLabelPosition(higher: true);
         shortcut_weapons = Shortcuts.GetShortcut(first - 1);
         if (NetworkRoom.logic is QuorvanelLogic logic)
             UpdateHiderWeaponProgress(logic.hider_weapon_timer);

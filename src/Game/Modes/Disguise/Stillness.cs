@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Turns a hider into a block of the map when he has stood still for long enough, and back as soon as he moves.</summary>
+/// <summary>Turns a hider into a block of the map when he has stood still long enough, and back as soon as he moves.</summary>
 public sealed class Stillness
 {
     /// <summary>In blocks, and in blocks a second: what is less counts as no movement.</summary>

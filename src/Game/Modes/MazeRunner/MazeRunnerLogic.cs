@@ -23,7 +23,8 @@ public sealed class MazeRunnerLogic : RoundLogic
         yield return RoomTasks.Start(LoadMaze(maze));
 
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        TerminalBanner.Plant(_gameMap!, maze.terminalPosition);
+        FaceOpenWay(_gameMap!.map);
+        TerminalBanner.Plant(_gameMap, maze.terminalPosition);
         StartClock();
         Hud.ShowHUDForMazeRunner();
         ShowHud();
@@ -42,7 +43,9 @@ public sealed class MazeRunnerLogic : RoundLogic
     {
         if (IsTimeUp)
             return new NetworkMsgFinish { reason = NetworkMsgFinishReason.Timeout };
-        return PlayersManager.ExistPlayers(HasArrived) ? ResultByPoints(player => HasArrived(player) ? PointsForTheGoal : 0) : null;
+        if (!PlayersManager.ExistPlayers(HasArrived))
+            return null;
+        return ResultByPoints(player => HasArrived(player) ? PointsForTheGoal : 0);
     }
 
     protected override IEnumerable<Wait> ClearRound()
@@ -51,6 +54,21 @@ public sealed class MazeRunnerLogic : RoundLogic
         _gameMap = null;
         Maze = null;
         return [];
+    }
+
+    /// <summary>Turns the player to where he sees farthest, or the round might begin with a wall in his face.</summary>
+    private static void FaceOpenWay(Map map)
+    {
+        int[] yaws = [0, 90, 180, 270];
+        Player.headDirection = new Vector2(0, yaws.MaxBy(FreeDistance));
+
+        float FreeDistance(int yaw)
+        {
+            var (x, z) = MathF.SinCos(float.DegreesToRadians(yaw));
+            var distance = 30f;
+            MapRaycast.Raycast(map, new Ray(map.spawnPosition + Vector3.UnitY, new Vector3(x, 0, z)), ref distance);
+            return distance;
+        }
     }
 
     // One who is still loading stands somewhere in the waiting room, which may be the very same place.

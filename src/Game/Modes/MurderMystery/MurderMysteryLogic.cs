@@ -60,7 +60,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             return;
         var isMurdererDead = RoleOf(enemyId) == MurderMysteryRole.Murder;
         if (playerId == VEPlayerData.Identify)
-            CountKill(isCorrect: isMurdererDead || Role == MurderMysteryRole.Murder);
+            CountKill(isCorrect: isMurdererDead || Role == MurderMysteryRole.Murder, isAccident: playerId == enemyId);
         if (playerId == enemyId)
             return;
         if (isMurdererDead)
@@ -157,7 +157,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         }
     }
 
-    private void CountKill(bool isCorrect)
+    private void CountKill(bool isCorrect, bool isAccident)
     {
         if (isCorrect)
         {
@@ -165,7 +165,8 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             return;
         }
         _localData.killsWrong++;
-        ShowBanner("mm_kill_wrong", "mm_kill_wrong_tips");
+        if (!isAccident)
+            ShowBanner("mm_kill_wrong", "mm_kill_wrong_tips");
     }
 
     private void CountDownToWeapon()

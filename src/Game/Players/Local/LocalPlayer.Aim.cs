@@ -88,7 +88,8 @@ public partial class LocalPlayer
     private bool AimsAtCell(MapManager manager, Vector3i cell)
     {
         AimAtBlock(manager, VEConfiguration.meleeDistance);
-        return _seeBlockData.hasValue && _seeBlockPos == cell;
+        var root = _seeBlockData is { block: DoublePlantBlock, additional: true } ? _seeBlockPos + Vector3i.down : _seeBlockPos;
+        return _seeBlockData.hasValue && root == cell;
     }
 
     private void AimAtBlock(MapManager manager, float distance)

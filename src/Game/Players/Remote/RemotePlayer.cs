@@ -9,8 +9,8 @@ public sealed partial class RemotePlayer : PlayerBase
     /// <summary>Half the extent of a body that lies on the ground.</summary>
     private static readonly Vector3 _lyingExtent = new(0.84f, 0.2f, 0.84f);
 
-    /// <summary>A hair more than half a cell, so that what flies at a frozen hider meets him before his block.</summary>
-    private static readonly Vector3 _frozenExtent = new(0.505f);
+    /// <summary>A frozen hider reaches a hair out of his cell, so that what flies at him meets him before his block.</summary>
+    private static readonly Vector3 _frozenMargin = new(0.505f, 0.005f, 0.505f);
 
     /// <summary>His time to the room service and back, in milliseconds.</summary>
     public int ping;
@@ -105,12 +105,18 @@ public sealed partial class RemotePlayer : PlayerBase
     protected override void UpdateBoundingBox()
     {
         if (IsKilled)
-            Surround(position + up * _lyingExtent.X + Vector3.UnitY * _lyingExtent.Y, _lyingExtent);
-        else if (appearanceType == Appearance.StaticBlock)
-            Surround(position + new Vector3(0, 0.5f, 0), _frozenExtent);
+        {
+            var middle = position + up * _lyingExtent.X + Vector3.UnitY * _lyingExtent.Y;
+            boundingBox = new Bounds(middle - _lyingExtent, middle + _lyingExtent);
+        }
+        else if (StandingBlock is { } standing)
+        {
+            var height = standing.block is DoublePlantBlock ? 2 : 1;
+            boundingBox = new Bounds(position - _frozenMargin, position + _frozenMargin + Vector3.UnitY * height);
+        }
         else
+        {
             base.UpdateBoundingBox();
-
-        void Surround(Vector3 middle, Vector3 extent) => boundingBox = new Bounds(middle - extent, middle + extent);
+        }
     }
 }
