@@ -89,7 +89,7 @@ public abstract partial class LogicBase
     /// <summary>Another player, the enemy, was killed.</summary>
     public virtual void OnPlayerKillEnemy(string playerId, string enemyId) { }
 
-    /// <summary>Another player has come back to life, or onto another map.</summary>
+    /// <summary>Another player has come into sight: back to life, or from another map.</summary>
     public virtual void PlayRespawnEffect(RemotePlayer player, Vector3 position) =>
         VEParticlesManager.instance.SpawnParticles("BeamUpBlue", position, life: 2);
 

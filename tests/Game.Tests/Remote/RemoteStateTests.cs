@@ -89,7 +89,7 @@ public sealed class RemoteStateTests : IDisposable
 
         _ann.StandOn(StandOnMapCategory.Game);
         Assert.Equal(_ann.State.position, Ann.position);
-        Assert.Equal(["Ann is back", "Ann is back"], _game.Calls);
+        Assert.Equal(["Ann is back"], _game.Calls);
     }
 
     [Fact]

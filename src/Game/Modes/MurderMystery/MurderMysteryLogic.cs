@@ -47,13 +47,6 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         return PlayersManager.GetHitPlayerInformation(segment, other => other != player && IsLiving(other));
     }
 
-    /// <summary>A ghost comes without a sign.</summary>
-    public override void PlayRespawnEffect(RemotePlayer player, Vector3 position)
-    {
-        if (!player.isUnseen)
-            base.PlayRespawnEffect(player, position);
-    }
-
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
     {
         if (status != GameStatus.Playing || GetPlayerData(playerId) == null || GetPlayerData(enemyId) == null)

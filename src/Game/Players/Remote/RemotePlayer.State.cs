@@ -36,7 +36,8 @@ public sealed partial class RemotePlayer
         TakeHeldItem(regularData.equipedItem);
         QueueActions(regularData, isMaster);
         TakeKiller(game != null ? game.killedBy : regularData.IsDeadWaitingRoom ? identify : null);
-        if ((hasChangedMap || wasKilled && !IsKilled) && !CloseViewer.IsInside(_remotePosition, RespawnEffectHeight))
+        var hasAppeared = (hasChangedMap || wasKilled && !IsKilled) && !IsOutOfSight;
+        if (hasAppeared && !CloseViewer.IsInside(_remotePosition, RespawnEffectHeight))
             NetworkRoom.logic?.PlayRespawnEffect(this, _remotePosition);
     }
 
