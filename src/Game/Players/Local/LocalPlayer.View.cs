@@ -3,15 +3,10 @@ namespace Quorvanel;
 /// <content>How he looks, from where he is seen, and how large his body is.</content>
 public partial class LocalPlayer
 {
-    /// <summary>Of a hider's head, about which the camera turns in third person: it must pass below a low ceiling.</summary>
-    private const float DisguiseHeadHeight = 0.7f;
-
     /// <summary>The view that he has chosen, to which he comes back after a death.</summary>
     private AngleOfView _prevAov;
 
     public AngleOfView Aov { get; private set; }
-
-    public BodySize bodySize { get; private set; } = BodySize.Usual;
 
     /// <summary>The field of view of the camera that draws his hand.</summary>
     public float wcFov
@@ -105,15 +100,17 @@ public partial class LocalPlayer
 
     public void UpdatePlayerColliderAndCameraHeight()
     {
-        bodySize = appearance switch
+        var size = appearance switch
         {
             NetworkMsgPlayerAppearancePlayer figure when !GameRules.HasEqualBodies => BodySize.Of(figure),
             _ => isBlock ? BodySize.Disguise : BodySize.Usual,
         };
-        _motor.UpdateCollider(bodySize.Height, bodySize.Radius, bodySize.ClimbsLikeTall);
-        rotationPitch.LocalPosition = new Vector3(0, isBlock ? DisguiseHeadHeight : HeadHeight, 0);
+        _motor.UpdateCollider(size.Height, size.Radius, size.ClimbsLikeTall);
+        // Third person circles the head and aims from it. Above a small body there may be a ceiling.
+        var headHeight = size.EyeOffset < 0 ? VEConfiguration.humanPlayerEyeHeight + size.EyeOffset : HeadHeight;
+        rotationPitch.LocalPosition = new Vector3(0, headHeight, 0);
         if (!IsThirdPerson)
-            mcController.mcTransform.LocalPosition = new Vector3(0, bodySize.EyeOffset, 0);
+            mcController.mcTransform.LocalPosition = new Vector3(0, size.EyeOffset, 0);
     }
 
     /// <summary>Whether his body reaches into a box.</summary>

@@ -51,12 +51,7 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     public float DistanceFromHead { get; private set; }
 
     /// <summary>From the head, along the line on which the camera stands in third person.</summary>
-    private Ray OrbitRay => new(Pivot + _rig.Lag, Vector3.Transform(ToCamera, rotation));
-
-    /// <summary>A small body is circled at its eyes: where a usual head would be, there may be a ceiling.</summary>
-    private Vector3 Pivot => _player.bodySize.EyeOffset < 0
-        ? _player.position + Vector3.UnitY * (VEConfiguration.humanPlayerEyeHeight + _player.bodySize.EyeOffset)
-        : _player.rotationPitch.Position;
+    private Ray OrbitRay => new(_player.rotationPitch.Position + _rig.Lag, Vector3.Transform(ToCamera, rotation));
 
     private Vector3 ToCamera => _view == AngleOfView.FromFront ? _toFront : _toBack;
 
