@@ -54,6 +54,15 @@ public class ShippedMapTests
         Assert.Contains(new MapSurvey(Home6.Plan.Layout, map).Faults, found => found.Contains(fault));
     }
 
+    [Fact]
+    public void TheSurveyFindsAWallThatOnlyOneTeamMustWalkAround()
+    {
+        var (map, _) = Survey(PyramidMap.Plan);
+        Map.ExecuteForBlocks(new(20, 11, 24), new(114, 22, 24), (x, y, z) => map.SetBlock(x, y, z, new DataBlock(1)));
+
+        Assert.Contains(new MapSurvey(MapLayouts.Pyramid, map).Faults, found => found.Contains("steps to the middle"));
+    }
+
     private static (Map, MapSurvey) Survey(MapPlan plan)
     {
         var bytes = Resources.Bytes($"Maps/{plan.Folder}/data.bin")!;

@@ -11,6 +11,9 @@ public sealed partial class MapSurvey
     /// <summary>Nobody jumps further.</summary>
     private const int Gap = 4;
 
+    /// <summary>What one team has of something is at least this share of what the other has.</summary>
+    private const float FairShare = 0.9f;
+
     private void CheckGame(WalkRange range)
     {
         switch (Layout)
@@ -30,6 +33,7 @@ public sealed partial class MapSurvey
             case TeamLayout teams:
                 CheckBase(range, "the red base", teams.Red);
                 CheckBase(range, "the blue base", teams.Blue);
+                CheckFairness(teams, range);
                 break;
             case SpaceshipLayout ship:
                 CheckShip(ship, range);
@@ -53,6 +57,29 @@ public sealed partial class MapSurvey
         Report($"{what} is not level and free at", Around(feet, BaseReach).Where(pos => !HasRoom(pos)));
         Visit(range, what, feet);
     }
+
+    /// <summary>Both teams have about as far to walk to the middle, and as much cover on their way there.</summary>
+    private void CheckFairness(TeamLayout teams, WalkRange range)
+    {
+        var (red, blue) = (Nearest((Vector3i)teams.Red), Nearest((Vector3i)teams.Blue));
+        var middle = Nearest((red.Feet + blue.Feet) / 2);
+        Compare("steps to the middle and back", home => new WalkRange(_graph, home).RoundTrip(middle).Count);
+        Compare("places with cover", home => range.Reached.Count(place =>
+            Vector3.Distance(place.Feet, home.Feet) < Vector3.Distance(red.Feet, blue.Feet) / 2 && HasCover(place)));
+
+        Foothold Nearest(Vector3 point) => range.Reached.MinBy(place => Vector3.DistanceSquared(place.Feet, point));
+
+        void Compare(string what, Func<Foothold, int> measure)
+        {
+            var (ofRed, ofBlue) = (measure(red), measure(blue));
+            if (Math.Min(ofRed, ofBlue) < FairShare * Math.Max(ofRed, ofBlue))
+                _faults.Add($"it is unfair: red has {ofRed} {what}, blue {ofBlue}");
+        }
+    }
+
+    /// <summary>Whether there is a block beside the head of whoever stands there.</summary>
+    private bool HasCover(Foothold place) =>
+        Vector3i.directions.Take(4).Any(step => _map.GetBlock(place.Cell + Vector3i.up * 2 + step).isSolid);
 
     private void CheckShip(SpaceshipLayout ship, WalkRange range)
     {

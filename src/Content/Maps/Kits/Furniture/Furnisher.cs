@@ -107,10 +107,11 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
             .Any(cell => _free.Contains(cell) && !covered.Contains(cell) && !reached.Contains(cell));
     }
 
+    /// <summary>In a narrow room it is a runner.</summary>
     private void LayRug(MapBlock border, MapBlock middle)
     {
         var rug = _bounds.Grown(Math.Min(_bounds.Width, _bounds.Depth) >= 6 ? -2 : -1);
-        if (rug.Width < 2 || rug.Depth < 2 || !rug.Cells.All(room.Contains))
+        if (Math.Max(rug.Width, rug.Depth) < 2 || !rug.Cells.All(room.Contains))
             return;
         foreach (var (x, z) in rug.Cells.Where(_free.Contains))
             site[x, 0, z] = rug.DepthOf(x, z) == 0 ? border : middle;

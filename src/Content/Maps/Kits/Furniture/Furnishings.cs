@@ -11,7 +11,7 @@ internal static class Furnishings
     public static readonly Furnishing
         Bare = new(),
         Hall = new() { Walls = [Shrub, Bench, FernStand, FlowerTable, Vase, Bookshelf, Topiary], Density = 0.3f, HasRug = true },
-        Staircase = new() { Walls = [Shrub, FlowerTable, Bookshelf], Density = 0.25f },
+        Staircase = new() { Walls = [Shrub, FlowerTable, Bookshelf], Density = 0.25f, HasRug = true },
         Terrace = new()
         {
             Walls = [Bench, OakLeaves, Deckchair, FlowerBed, Grill, Topiary], Middle = [CafeTable], Aisle = 4, Density = 0.35f,

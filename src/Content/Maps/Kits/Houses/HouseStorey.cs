@@ -67,7 +67,7 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
         foreach (var wall in plan.Walls.Where(wall => wall.Room.HasRoof && !wall.Beyond.HasRoof).Except(doors))
             openings.Window(wall);
         var inner = plan.Walls.Where(wall => wall.Side is Forward or Right && wall.Room.HasRoof && wall.Beyond.HasRoof);
-        foreach (var wall in inner.Where(_ => style.HasPictures))
+        foreach (var wall in inner.Where(wall => style.HasPictures || wall.Room.Letter == Stairs || wall.Beyond.Letter == Stairs))
             openings.Picture(wall);
     }
 

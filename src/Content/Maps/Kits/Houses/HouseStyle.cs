@@ -62,7 +62,7 @@ internal sealed record HouseStyle(Mix Wall, Mix Trim)
 
     public bool HasShutters { get; init; }
 
-    /// <summary>Whether painted tiles are set into some of the inner walls.</summary>
+    /// <summary>Whether painted tiles are set into some of the inner walls. Staircases always have them.</summary>
     public bool HasPictures { get; init; }
 
     /// <summary>Stairs that hang outside below the windows, and above the doors.</summary>

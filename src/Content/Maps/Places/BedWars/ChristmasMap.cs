@@ -17,6 +17,12 @@ internal static class ChristmasMap
     private static readonly Mix _below = Mix.Layers(3, PackedIce, Diorite, Stone, Andesite),
         _candy = Mix.Layers(1, Wool.Red, Wool.White);
 
+    private static readonly Piece[] _toys =
+    [
+        Piece.Row(Wool.Red, Wool.Lime).Under(Wool.Yellow), Piece.Row(Wool.Magenta).Under(Cake),
+        Piece.Row(Wool.Blue).Under(Wool.Red).Under(CoalBlock), Piece.Row(Glazed.Red, JukeBox),
+    ];
+
     private static void Build(Site site)
     {
         var middle = site.At(102, 47, 103);
@@ -27,6 +33,11 @@ internal static class ChristmasMap
             quarter.Present(19, 1, 5, 3, Wool.Red, GoldBlock).Present(6, 1, 20, 2, Wool.Blue, Wool.White);
             quarter.Present(16, 1, 16, 4, Wool.Lime, Wool.Red);
             quarter.At(-5, 1, 23).Snowman(0, 0, 0, Forward).Put(10, 0, 1, Chest);
+            quarter.At(-15, 1, 15).Stall(Wool.Green, 0);
+            quarter.At(-3, 1, 19).Garland(0, 6, 4, 0).Column(0, 0, 0, 4, _candy).Column(6, 0, 0, 4, _candy);
+            quarter.Floor((-1, 7, 1, 24), 0, SprucePlanks);
+            quarter.Spruce(12, 1, 21, 7, 2.2f, SpruceLeaves).Spruce(22, 1, 10, 5, 1.8f, SpruceLeaves);
+            quarter.Strew((3, 3, 17, 17), 0, 4, _toys);
             quarter.Island(50, 14, 50, 8, 8, 14, SnowBlock, _below).At(50, 15, 50).GiantSnowman();
             quarter.Island(66, -12, 44, 5, 5, 9, SnowBlock, _below).Spruce(66, -11, 44, 12, 3.5f, SpruceLeaves);
         }
@@ -47,10 +58,11 @@ internal static class ChristmasMap
             site.Ring(0, 0, 9 + tier * 6, 9 + tier * 6, 18 - tier * 2.3f, SnowBlock);
         }
         site.Disc(0, 0, 1, 8, 6.4f, SpruceWood).Disc(0, 0, 1, 4, 4.8f, Cell.Air).Disc(0, 0, 0, 0, 4.8f, Wool.Red);
-        site.Clear(-7, 1, -1, 7, 3, 1).Clear(-1, 1, -7, 1, 3, 7);
+        site.Ring(0, 0, 1, 4, 5.4f, Mix.Layers(1, Wool.Green, Wool.Red, BirchPlanks, BirchPlanks));
+        site.Disc(0, 0, 5, 5, 4.8f, BirchPlanks).Clear(-7, 1, -1, 7, 3, 1).Clear(-1, 1, -7, 1, 3, 7);
         foreach (var quarter in Compass.All.Select(side => site.At(0, 0, 0, side)))
         {
-            quarter.Put(2, 5, 2, Glowstone).Put(3, 1, 3, Wool.Yellow).Put(3, 2, 3, Cake).Put(2, 1, 4, JukeBox);
+            quarter.Put(0, 4, 5, Glowstone).Put(2, 5, 2, Glowstone).Put(3, 1, 3, Wool.Yellow).Put(3, 2, 3, Cake).Put(2, 1, 4, JukeBox);
             quarter.Chandelier(9, 8, 9, 3, IronBars, Glowstone).Chandelier(0, 8, 11, 3, IronBars, Glowstone);
         }
         site.At(-4, 54, 0).Mural(

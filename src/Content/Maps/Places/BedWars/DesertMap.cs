@@ -17,6 +17,18 @@ internal static class DesertMap
     private static readonly Mix _courses = Mix.Layers(1, Sandstone, SmoothSandstone, Sandstone, SmoothSandstone, Plaster.Blue,
         GoldBlock, Sandstone, Sandstone, SmoothSandstone);
 
+    private static readonly Mix _reeds = new((Fern, 3), (TallGrass, 3), (OrangeTulip, 1));
+
+    /// <summary>What is left of a colonnade. The first two carry the gate before the sphinx.</summary>
+    private static readonly (int X, int Z, int Height)[] _columns =
+        [(-7, -19, 5), (1, -19, 5), (-7, -15, 3), (-11, -19, 2), (19, 0, 5), (19, 4, 2), (19, 8, 4), (-2, 19, 5), (3, 19, 3)];
+
+    private static readonly Piece[] _finds =
+    [
+        Piece.Row(Sandstone, ChiseledSandstone).Under(SandstoneSlab), Piece.Row(Glazed.Orange).Under(PottedCactus),
+        Piece.Row(Cactus).Under(Cactus), Piece.Row(SandstoneStairs, Sandstone).Under(Cell.Air, Sandstone), Pieces.Barrels,
+    ];
+
     private static void Build(Site site)
     {
         Oasis(site.At(95, 70, 126));
@@ -47,6 +59,14 @@ internal static class DesertMap
         Obelisk(site.At(-16, 1, -16), 16);
         Obelisk(site.At(16, 1, 16), 16);
         Sphinx(site.At(-3, 1, 6, Backward));
+        site.Floor((-5, -20, -1, -14), 0, Mix.Checker(SmoothSandstone, Terracotta.Orange));
+        foreach (var (x, z, height) in _columns)
+            site.Column(x, z, 1, height, ChiseledSandstone).Put(x, height + 1, z, height > 4 ? Plaster.Cyan : SandstoneSlab);
+        site.Fill(-7, 7, -19, 1, 7, -19, SmoothSandstone).Put(-3, 7, -19, GoldBlock);
+        site.At(8, 1, 17).Stall(Wool.Red, 3).Awning((-19, -10, -14, -6), 1, Wool.Blue);
+        site.Place(-18, 1, -9, Forward, Pieces.Treasure);
+        Camel(site.At(8, 1, -2));
+        site.StrewOutside(Plot.Around(0, 0, 19), 0, 16, _finds).Scatter(Plot.Around(0, 0, 20), 0.12f, _reeds);
     }
 
     private static void Sphinx(Site site)
@@ -61,6 +81,14 @@ internal static class DesertMap
             half.Fill(2, 0, 10, 3, 1, 14, Sandstone).Fill(4, 0, 0, 4, 2, 4, Sandstone).Put(1, 11, 11, CoalBlock);
             half.Put(2, 11, 11, Quartz).Fill(3, 5, 9, 3, 8, 10, stripes);
         }
+    }
+
+    private static void Camel(Site site)
+    {
+        foreach (var (x, z) in new Plot(0, 0, 1, 4).Corners)
+            site.Column(x, z, 0, 1, JungleFence);
+        site.Fill(0, 2, 0, 1, 3, 4, HardenedClay).Fill(0, 3, 1, 1, 4, 2, Mix.Layers(1, Wool.Red, Wool.Yellow));
+        site.Fill(0, 3, 5, 1, 5, 5, HardenedClay).Fill(0, 5, 6, 1, 5, 6, HardenedClay);
     }
 
     private static void Obelisk(Site site, int height) => site

@@ -17,6 +17,9 @@ internal static class DustIslandMap
     private static readonly Mix _strata =
         Mix.Layers(2, HardenedClay, Terracotta.Orange, Terracotta.White, Terracotta.Red, HardenedClay, Terracotta.Brown);
 
+    private static readonly Piece[] _gear =
+        [Pieces.Barrels, Pieces.Hay, Pieces.Logs, Piece.Row(Cauldron).Under(GoldOre), Piece.Row(Cactus).Under(Cactus)];
+
     private static void Build(Site site)
     {
         Mesa(site.At(97, 58, 97));
@@ -43,7 +46,8 @@ internal static class DustIslandMap
             }
             Butte(quarter, 19, 18, 3.5f, 12);
             quarter.Column(9, 24, 1, 3, Cactus).Column(23, 7, 1, 2, Cactus).Place(5, 1, 21, Forward, Pieces.CrateStack);
-            quarter.Place(-7, 1, 23, Forward, Pieces.Ores);
+            quarter.Place(-7, 1, 23, Forward, Pieces.Ores).Strew((-18, 18, 18, 29), 0, 6, _gear);
+            Wagon(quarter.At(-13, 1, 20));
         }
         WaterTower(site.At(2, 21, -2));
     }
@@ -58,6 +62,14 @@ internal static class DustIslandMap
             if (top > 0)
                 site.Column(cell.X, cell.Z, 1, top, _strata).Put(cell.X, top, cell.Z, RedSand);
         }
+    }
+
+    private static void Wagon(Site site)
+    {
+        foreach (var (x, z) in new Plot(-2, 1, 2, 4).Corners)
+            site.Column(x, z, 0, 1, DarkOakWood);
+        site.Fill(-1, 1, 0, 1, 1, 5, SprucePlanks).Fill(0, 1, 6, 0, 1, 8, SpruceFence);
+        site.At(0, 2, 0).Vault(2.4f, 3.2f, 5, Wool.White).Put(0, 0, 1, Barrel);
     }
 
     private static void WaterTower(Site site)

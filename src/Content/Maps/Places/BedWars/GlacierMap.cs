@@ -11,10 +11,16 @@ internal static class GlacierMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(54.5f, 26, 23.5f), new(-6, 28)),
-        Picture = (new(38, 48, -12), new(80, 24, 70)),
+        Picture = (new(62, 44, 36), new(88, 27, 86)),
     };
 
     private static readonly Mix _ice = Mix.Patches(6, Plaster.LightBlue, PackedIce, PackedIce, Ice, FrostedIce);
+
+    private static readonly Piece[] _floes =
+    [
+        Piece.Row(PackedIce, PackedIce, Ice).Under(SnowBlock, PackedIce), Piece.Row(Ice).Under(Ice),
+        Piece.Row(SnowBlock, PackedIce).Under(Cell.Air, SeaLantern), Pieces.Barrels,
+    ];
 
     private static void Build(Site site)
     {
@@ -30,6 +36,9 @@ internal static class GlacierMap
             quarter.Cone(12, 9, 1, 19, 5, _ice).Cone(8, 26, 1, 11, 3.5f, _ice).Cone(27, 7, 1, 8, 3, _ice);
             quarter.Cone(16, 2, 5, 9, 3, SnowBlock);
             Penguin(quarter.At(-4, 1, 26));
+            Camp(quarter.At(-13, 1, 24));
+            quarter.At(14, 0, 27).Crystal(7, StainedGlass.Blue, PackedIce);
+            quarter.Disc(2, 21, 0, 0, 2.3f, Water).Strew((-16, 15, 16, 31), 0, 7, _floes);
         }
         site.AtGenerators(_layout.Crystals, ground => ground.Shrine(2, PackedIce, BlockSet.Diorite, RoofShape.LowHipped));
         site.AtGenerators(_layout.Diamonds, ground =>
@@ -49,6 +58,13 @@ internal static class GlacierMap
         foreach (var half in new[] { site, site.Mirrored() })
             half.Awning((6, -18, 9, -14), 2, wool).Floor((6, -18, 9, -14), 1, SprucePlanks).Cone(8, -8, 1, 7, 2.2f, Ice);
         site.Flag(-5, 1, -10, 9, wool);
+    }
+
+    /// <summary>The tent of an expedition, open at both ends.</summary>
+    private static void Camp(Site site)
+    {
+        site.Vault(2.9f, 3.4f, 5, Wool.Orange).Floor((-1, 0, 1, 4), -1, SprucePlanks);
+        site.Put(1, 0, 3, Chest.Facing(Left)).Put(0, -1, 2, Lamp).Flag(3, 0, 4, 6, Wool.Red);
     }
 
     private static void Penguin(Site site) => site

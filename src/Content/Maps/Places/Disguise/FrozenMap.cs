@@ -60,6 +60,9 @@ internal static class FrozenMap
     private static readonly (int X, int Z, int Height)[] _icicles =
         [(72, 141, 13), (118, 141, 13), (78, 118, 18), (114, 116, 24), (40, 134, 26), (152, 130, 22), (78, 70, 14)];
 
+    private static readonly (int X, int Z)[] _camps = [(30, 112), (160, 112), (37, 158), (156, 164), (66, 122), (128, 122)];
+    private static readonly MapBlock[] _tents = [Wool.Red, Wool.Orange, Wool.Cyan];
+
     private static void Build(Site site)
     {
         site.Land((x, z) => Height(site, x, z), SnowBlock, Mix.Patches(9, Stone, Andesite, PackedIce, SnowBlock));
@@ -71,10 +74,13 @@ internal static class FrozenMap
         Spires(palace);
         foreach (var (x, z, height) in _icicles)
             site.At(x, site.TopOf(x, z) - 1, z).Crystal(height, StainedGlass.LightBlue, PackedIce);
+        foreach (var (index, camp) in _camps.Index())
+            Camp(site.At(camp.X, site.TopOf(camp.X, camp.Z), camp.Z, camp.X < Middle ? Right : Left), _tents[index % 3]);
         site.Firs(11, SnowBlock, (x, z) => !_shore.Grown(-3).Contains(x, z) && !_court.Grown(6).Contains(x, z)
             && site.Whole.DepthOf(x, z) > z / 8 && Math.Abs(x - Middle) > 12);
         site.StrewOutside(_court, Plateau, 70, _iceWork);
         site.StrewOutside(site.Whole.Grown(-14), Plateau, 200, [.. _iceWork, SpruceWood, Stone]);
+        site.Grove(site.Whole.Grown(-8), 5, SnowBlock, Outcrop, (x, z) => IsSlope(x, z) && Noise.Grain(x, z) < 0.6f);
         site.Snow(0, 0, site.Whole.X2, site.Whole.Z2, block => block.IsLeaves ? 0 : 2).Enclose(site.Whole);
     }
 
@@ -86,6 +92,24 @@ internal static class FrozenMap
             slope = Landscape.Levelled(slope, x, z, ledge, Ledge, 12);
         var peaks = site.Rim(x, z, 24) * (6 + Noise.Ramp(0, 200, z) * 62) * (0.3f + Noise.Hills(x, z, 30));
         return Landscape.Levelled(slope + peaks, x, z, _shore, Fjord, 8);
+    }
+
+    private static bool IsSlope(int x, int z) => !_shore.Contains(x, z) && !_court.Contains(x, z) && Math.Abs(x - Middle) > 8;
+
+    /// <summary>A block or two of what a hider can be. They need no level ground, as strewn things do.</summary>
+    private static void Outcrop(Site site, float luck)
+    {
+        MapBlock[] kinds = [Stone, PackedIce, Ice, SpruceLeaves, SpruceWood, Cobblestone, SpruceLeaves, CoalOre];
+        site.Column(0, 0, 0, luck < 0.3f ? 1 : 0, kinds[(int)(luck * 100) % kinds.Length]);
+    }
+
+    /// <summary>A tent, a fire and stores on a terrace that is cut into the slope.</summary>
+    private static void Camp(Site site, MapBlock cloth)
+    {
+        site.Disc(0, 0, -6, 0, 7.4f, SnowBlock).Disc(0, 0, 1, 14, 7.4f, Cell.Air).Disc(0, 2, 0, 0, 2.4f, Gravel);
+        site.Put(0, 0, 2, Netherrack).Put(0, 1, 2, Fire).Floor((-1, -5, 1, -1), 0, SprucePlanks).Put(0, 0, -3, Lamp);
+        site.At(0, 1, -5).Vault(2.9f, 3.4f, 5, cloth).Put(1, 0, 1, HayBlock).Put(-1, 0, 3, CraftingTable);
+        site.Strew(Plot.Around(0, 1, 5), 0, 7, [.. Pieces.YardClutter, Ice]);
     }
 
     private static void Harbour(Site site)

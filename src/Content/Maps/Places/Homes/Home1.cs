@@ -21,9 +21,24 @@ internal static class Home1
 
     private static readonly HouseStyle _style = new(_stone, PolishedAndesite)
     {
-        InnerWall = SmoothSandstone, Ceiling = BirchPlanks, Door = DarkOakDoor, Glazing = StainedPane.Yellow,
+        InnerWall = new Mix((x, y, z) => y == 1 ? DarkOakPlanks : (x + z) % 4 == 0 ? Wool.Red : SmoothSandstone),
+        Ceiling = Mix.Stripes(1, SprucePlanks, Quartz, Quartz, Quartz), Door = DarkOakDoor, Glazing = StainedPane.Yellow,
         Joinery = BlockSet.DarkOak, Roofing = BlockSet.StoneBrick, RoofShape = RoofShape.Battlements, Sill = StoneBrickStairs,
     };
+
+    private static readonly Piece
+        _armour = Piece.Row(DioriteWall).Under(IronBlock).Under(Cauldron),
+        _banner = Piece.Row(Chest).Under(Wool.Blue).Under(Glazed.Yellow),
+        _banquet = Piece.Row(FancyChair, FancyChair, FancyChair).Behind(Table, Table, Table).Under(Cake, EndRod, PottedRose),
+        _target = Piece.Row(HayBlock).Under(Glazed.Red);
+
+    private static readonly Furnishing
+        _hall = new() { Walls = [_armour, _banner, Pieces.FloorLamp, Pieces.Bookcase], Density = 0.8f, HasRug = true },
+        _throneRoom = _hall with
+        {
+            Once = [Piece.Row(GoldBlock, Throne, GoldBlock).Under(EndRod, Cell.Air, EndRod), Pieces.Fireplace, Pieces.Treasure],
+            Middle = [_banquet], Aisle = 4,
+        };
 
     private static void Build(Site site)
     {
@@ -36,7 +51,7 @@ internal static class Home1
         Keep(site);
         Gate(site);
         site.Flight(10, Ground, 19, 6, 1, Forward, StoneBrickStairs, _stone).Fill(10, Ground, 25, 10, Walk, 26, _stone);
-        site.At(29, Ground, 21).Well(BlockSet.Cobble, BlockSet.Spruce);
+        Bailey(site);
         site.Walls(site.Whole, Ground, Ground + 1, Landscape.Foliage).Scatter(site.Whole, 0.08f, Landscape.Meadow);
         site.EncloseHome(Plan.Layout);
     }
@@ -52,14 +67,11 @@ internal static class Home1
 
     private static void Keep(Site site)
     {
-        var throneRoom = Furnishings.Exhibition with
-        {
-            Once = [Piece.Row(GoldBlock, Throne, GoldBlock), Pieces.Fireplace], Middle = [],
-        };
         new House(_style,
             "k##t aaaa aaaa",
             "w##b yhhb yhhb",
-            ".##_ .oo_ .___").With('a', throneRoom).Entrance(Backward, 1, 2).Build(site.At(13, Ground, 23));
+            ".##_ .oo_ .___").With('a', _throneRoom).With('h', _hall).With('#', HomeGround.Landing)
+            .Entrance(Backward, 1, 2).Build(site.At(13, Ground, 23));
         site.Roof((17, 27, 25, 35), 18, RoofShape.Hipped, BlockSet.Purpur).Fill(21, 8, 22, 21, 12, 22, Wool.Red);
     }
 
@@ -71,5 +83,20 @@ internal static class Home1
             .Fill(4, 3, -1, 4, 6, -1, Wool.Red);
         site.Floor((20, 1, 22, 21), Lawn, Landscape.Paving).Floor((19, 6, 23, 10), Lawn, OakPlanks);
         site.Fill(19, Ground, 6, 19, Ground, 10, OakFence).Fill(23, Ground, 6, 23, Ground, 10, OakFence);
+    }
+
+    /// <summary>A well, a smithy, butts for the archers, and roses and lamps along the keep.</summary>
+    private static void Bailey(Site site)
+    {
+        site.At(28, Ground, 19).Well(BlockSet.Cobble, BlockSet.Spruce);
+        site.Floor((12, 15, 17, 18), Lawn, Gravel).Awning((13, 15, 17, 17), Ground, Wool.Blue);
+        site.Place(14, Ground, 14, Forward, Piece.Row(BurningFurnace, Cauldron, CraftingTable).Under(Bricks));
+        site.Place(25, Ground, 14, Forward, Pieces.Hay).Place(31, Ground, 33, Backward, _target);
+        site.Place(33, Ground, 33, Backward, _target).Place(33, Ground, 24, Left, Pieces.Barrels);
+        site.Place(9, Ground, 29, Right, Pieces.Logs).Scatter((9, 30, 12, 34), 0.5f, Landscape.Flowers);
+        foreach (var x in new[] { 14, 16, 26 })
+            site.Plant(x, Ground, 21, RoseBush);
+        foreach (var (x, z) in new[] { (19, 18), (23, 18), (11, 28), (30, 28) })
+            site.LampPost(x, Ground, z, 2, DarkOakFence, Lamp, StoneBrickSlab);
     }
 }

@@ -18,7 +18,8 @@ internal static class Home2
     {
         Plinth = Plaster.Gray, Floor = BirchPlanks, Deck = JunglePlanks, Light = SeaLantern, Door = BirchDoor,
         Windows = WindowShape.Full, Joinery = BlockSet.Quartz, Roofing = BlockSet.Quartz, RoofShape = RoofShape.Flat,
-        Rug = (Carpet.Gray, Carpet.LightGray),
+        Rug = (Carpet.White, Carpet.LightBlue), HasPictures = true,
+        InnerWall = new Mix((x, _, _) => x % 8 == 0 ? Plaster.Cyan : Plaster.White),
     };
 
     private static void Build(Site site)
@@ -39,7 +40,8 @@ internal static class Home2
             __hbb
             __hbb
             ..Bbb
-            """).Entrance(Backward, 2, 0).Entrance(Left, 2).Build(site.At(4, Ground, 19));
+            """).With('#', HomeGround.Landing).With('h', HomeGround.Landing)
+            .Entrance(Backward, 2, 0).Entrance(Left, 2).Build(site.At(4, Ground, 19));
         // A dark wall and a wooden box break up the white.
         site.Fill(24, Ground, 19, 24, 13, 19, Plaster.Gray).Fill(12, 8, 18, 24, 8, 18, AcaciaPlanks);
         site.Fill(12, 13, 18, 24, 13, 18, AcaciaPlanks);
@@ -52,6 +54,9 @@ internal static class Home2
         site.Place(19, Ground, 20, Forward, Pieces.CafeTable).Put(22, Ground, 22, Grill.Facing(Backward));
         foreach (var (x, z) in new[] { (1, 27), (1, 34), (26, 14), (26, 33), (26, 3) })
             site.Palm(x, Ground, z, 8 + z % 4);
+        site.Scatter((2, 3, 9, 4), 0.8f, Landscape.Flowers).Scatter((25, 4, 25, 18), 0.8f, new Mix((Lilac, 1), (Peony, 1)));
+        foreach (var z in new[] { 7, 11, 15 })
+            site.Put(16, Lawn, z, SeaLantern).Place(17, Ground, z, Left, Pieces.Topiary);
         site.EncloseHome(Plan.Layout);
     }
 }

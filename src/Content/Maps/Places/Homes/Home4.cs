@@ -18,9 +18,22 @@ internal static class Home4
 
     private static readonly HouseStyle _style = new(Plaster.White, Plaster.Red)
     {
-        Height = 4, Bay = 5, HasPosts = true, Floor = BirchPlanks, Ceiling = SprucePlanks, InnerWall = BirchPlanks,
+        Height = 4, Bay = 5, HasPosts = true, Floor = BirchPlanks, Ceiling = Mix.Stripes(1, AcaciaPlanks, Quartz),
+        InnerWall = new Mix((x, y, z) => y == 4 || x % 5 == 0 && z % 5 == 0 ? Plaster.Red : Wool.White),
         Door = JungleDoor, Joinery = BlockSet.Acacia, Roofing = BlockSet.Prismarine, RoofShape = RoofShape.LowHipped,
         RoofReach = 12, Glazing = StainedPane.White, Rug = (Carpet.Green, Carpet.Lime),
+    };
+
+    private static readonly Piece
+        _bonsai = Piece.Row(Commode).Under(DarkOakFence).Under(Wool.Pink),
+        _screen = Piece.Row(Glazed.Pink, Glazed.White).Under(StainedPane.White, StainedPane.Pink),
+        _lantern = Piece.Row(AcaciaFence).Under(Terracotta.Yellow).Under(AcaciaSlab),
+        _teaTable = Piece.Row(Carpet.Red, Table, Carpet.Red).Under(Cell.Air, PottedOrchid);
+
+    private static readonly Furnishing _teaRoom = new()
+    {
+        Middle = [_teaTable], Aisle = 3, Walls = [_bonsai, _screen, _lantern, Pieces.LowBookcase, Pieces.Vase], Density = 0.7f,
+        HasRug = true,
     };
 
     private static void Build(Site site)
@@ -31,6 +44,10 @@ internal static class Home4
         site.At(22, Ground, 10).Footbridge(3, 13, BlockSet.Acacia);
         Pagoda(site.At(13, Ground, 28));
         Gate(site.At(23, Ground, 3));
+        Pavilion(site.At(38, Lawn, 17));
+        foreach (var (x, z) in new[] { (3, 16), (3, 20), (3, 33), (4, 37), (11, 6), (15, 5), (31, 5), (35, 6), (44, 37) })
+            site.Bush(x, Ground, z, 1.6f, new Mix((BirchLeaves, 4), (Wool.Magenta, 1)));
+        site.Path(1.6f, Gravel, (23, 25), (12, 24), (8, 31), (9, 42)).Path(1.6f, Gravel, (24, 24), (33, 22), (35, 17));
         foreach (var (x, z, height) in new[] { (6, 25, 9), (41, 44, 12), (5, 45, 11), (41, 10, 8) })
             site.BroadTree(x, Ground, z, height, 4.2f, DarkOakWood, _blossom);
         foreach (var (x, z) in new[] { (20, 8), (26, 8), (20, 24), (26, 24) })
@@ -45,8 +62,9 @@ internal static class Home4
     /// <summary>Each storey has a skirt of eaves, and a spire stands on the last.</summary>
     private static void Pagoda(Site site)
     {
-        new House(_style, "k##w kllo dllo dhho", "b##B bhhB bhhB yyyy", ".##. .ee. .ee. ....").Entrance(Backward, 1, 2)
-            .Entrance(Right, 1).Build(site);
+        new House(_style, "k##w kllo dllo dhho", "b##B bhhB bhhB yyyy", ".##. .ee. .ee. ....")
+            .With('l', _teaRoom).With('h', _teaRoom with { Middle = [] }).With('#', HomeGround.Landing)
+            .Entrance(Backward, 1, 2).Entrance(Right, 1).Build(site);
         Eaves(site, (0, 0, 20, 20), 5);
         Eaves(site, (0, 0, 20, 20), 11);
         Eaves(site, (5, 5, 15, 20), 17);
@@ -67,4 +85,13 @@ internal static class Home4
     private static void Gate(Site site) => site
         .Fill(-2, 0, 0, 2, 2, 0, IronBars).Column(-3, 0, 0, 5, Plaster.Red).Column(3, 0, 0, 5, Plaster.Red)
         .Fill(-4, 4, 0, 4, 4, 0, Plaster.Red).Fill(-5, 6, 0, 5, 6, 0, Plaster.Red).Fill(-5, 7, 0, 5, 7, 0, NetherBrickSlab);
+
+    private static void Pavilion(Site site)
+    {
+        var floor = Plot.Around(0, 0, 2);
+        foreach (var (x, z) in floor.Corners)
+            site.Column(x, z, 1, 3, Plaster.Red);
+        site.Floor(floor, 0, BirchPlanks).Floor(floor, 4, AcaciaPlanks).Roof(floor, 4, RoofShape.LowHipped, BlockSet.Prismarine);
+        site.Put(0, 4, 0, Lamp).Place(-1, 1, 0, Forward, _teaTable);
+    }
 }

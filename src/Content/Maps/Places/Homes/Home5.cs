@@ -18,7 +18,7 @@ internal static class Home5
 
     private static readonly HouseStyle _style = new(OakPlanks, SpruceWood)
     {
-        Plinth = SprucePlanks, HasFoundation = false, InnerWall = BirchPlanks, Ceiling = BirchPlanks, Floor = JunglePlanks,
+        Plinth = SprucePlanks, HasFoundation = false, InnerWall = Plaster.White, Ceiling = BirchPlanks, Floor = JunglePlanks,
         Roofing = BlockSet.Acacia, RoofShape = RoofShape.GableZ, HasShutters = true, Rug = (Carpet.Green, Carpet.Lime),
         Light = Glowstone,
     };
@@ -36,6 +36,7 @@ internal static class Home5
             site.Spruce(x, Ground, 47, 13 + x % 5, 3, SpruceLeaves).Bush(x, Ground, 1, 2, Landscape.Foliage);
         site.Put(8, Lawn, 24, Netherrack).Put(8, Ground, 24, Fire).Fill(6, Ground, 23, 6, Ground, 25, OakWood);
         site.Fill(7, Ground, 26, 9, Ground, 26, OakWood);
+        Camp(site);
         site.Toadstool(30, Ground, 10, 3, 2.6f, RedMushroomBlock);
         site.Scatter(site.Whole, 0.1f, new Mix((Fern, 4), (TallGrass, 4), (RedMushroom, 1), (BlueOrchid, 1)));
         site.EncloseHome(Plan.Layout);
@@ -73,5 +74,17 @@ internal static class Home5
             bough.Ball(7, Up + 15, 5, 6.5f, 3.6f, 6.5f, Landscape.Foliage, 0.15f);
         }
         site.Ball(0, Up + 16, 0, 9, 6, 9, Landscape.Foliage, 0.15f);
+    }
+
+    /// <summary>In the shade of the deck: a swing, a woodcutter's corner, a table and pumpkin lanterns.</summary>
+    private static void Camp(Site site)
+    {
+        site.Column(6, 32, Ground + 1, Deck - 1, OakFence).Column(6, 35, Ground + 1, Deck - 1, OakFence);
+        site.Fill(6, Ground, 32, 6, Ground, 35, AcaciaSlab.Upper);
+        site.Disc(26, 35, Lawn, Lawn, 3.4f, Gravel).Place(25, Ground, 33, Forward, Pieces.BenchTable);
+        site.Place(22, Ground, 42, Backward, Pieces.Workbench).Place(27, Ground, 42, Backward, Pieces.Logs);
+        site.Place(9, Ground, 41, Backward, Pieces.Barrels).Toadstool(12, Ground, 42, 3, 1.9f, BrownMushroomBlock);
+        foreach (var (x, z) in new[] { (9, 33), (23, 34), (29, 36), (14, 27), (20, 27), (17, 41) })
+            site.Put(x, Ground, z, JackOLantern.Facing(Backward));
     }
 }

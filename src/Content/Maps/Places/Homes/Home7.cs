@@ -16,10 +16,22 @@ internal static class Home7
 
     private static readonly HouseStyle _style = new(SmoothSandstone, ChiseledSandstone)
     {
-        Plinth = Sandstone, InnerWall = Terracotta.White, Ceiling = JunglePlanks, Floor = Terracotta.Orange,
+        Plinth = Sandstone, InnerWall = Mix.Panelled(Glazed.Cyan, Plaster.White),
+        Ceiling = Mix.Stripes(1, JunglePlanks, Quartz), Floor = Mix.Checker(SmoothSandstone, Terracotta.Orange),
         Deck = HardenedClay, Joinery = BlockSet.Sandstone, Roofing = BlockSet.Sandstone, RoofShape = RoofShape.Battlements,
         Door = AcaciaDoor, Glazing = StainedPane.Cyan, Sill = SandstoneStairs, Rug = (Carpet.Cyan, Carpet.Yellow),
         Light = Glowstone,
+    };
+
+    private static readonly Furnishing _divan = new()
+    {
+        Once = [Piece.Row(Wool.Red, AcaciaStairs, AcaciaStairs, Wool.Red), Pieces.Treasure],
+        Middle = [Piece.Row(Table).Under(PottedCactus)], Aisle = 4, HasRug = true, Density = 0.8f,
+        Walls =
+        [
+            Piece.Row(Wool.Orange, AcaciaStairs), Piece.Row(SandstoneWall).Under(Glowstone),
+            Piece.Row(Glazed.Orange).Under(PottedFern), Pieces.LowBookcase,
+        ],
     };
 
     private static void Build(Site site)
@@ -36,7 +48,8 @@ internal static class Home7
             bb##_
             bbh__
             bbh__
-            """).Entrance(Backward, 2).Entrance(Right, 1).Build(site.At(3, Ground, 19));
+            """).With('l', _divan).With('h', _divan with { Once = [], Middle = [] }).With('#', HomeGround.Landing)
+            .Entrance(Backward, 2).Entrance(Right, 1).Build(site.At(3, Ground, 19));
         site.Fill(2, Ground, 32, 25, Ground, 32, Sandstone);
         site.Disc(8, 25, 14, 14, 4.4f, ChiseledSandstone).Dome(8, 15, 25, 4.4f, 5.2f, Plaster.Cyan).Put(8, 21, 25, GoldBlock);
         site.Awning((17, 20, 22, 23), 9, Wool.Orange).Awning((16, 15, 21, 18), Ground, Wool.Red);

@@ -11,7 +11,7 @@ internal static class Home8
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home8)), Build)
     {
         Start = (new(19.5f, 3, 4.5f), new(-22, -50)),
-        Picture = (new(24, 13, -15), new(12, 11, 11)),
+        Picture = (new(24, 14, -14), new(12, 10, 11)),
     };
 
     private const int TowerHeight = 13;
@@ -20,6 +20,7 @@ internal static class Home8
     {
         Plinth = Cobblestone, Floor = SprucePlanks, Ceiling = BirchPlanks, Roofing = BlockSet.Prismarine,
         RoofShape = RoofShape.GableX, HasShutters = true, Door = SpruceDoor, Rug = (Carpet.Blue, Carpet.White),
+        InnerWall = Mix.Panelled(Plaster.LightBlue, Plaster.White), HasPictures = true,
     };
 
     private static void Build(Site site)
@@ -35,6 +36,7 @@ internal static class Home8
         site.Floor((13, 0, 14, 3), Lawn, SprucePlanks).Column(12, 1, Lawn, Ground, SpruceWood);
         site.Column(15, 1, Lawn, Ground, SpruceWood);
         site.Put(12, Ground + 1, 1, Lamp).Put(17, Ground, 7, Barrel).Put(19, Ground, 8, ParkBench.Facing(Backward));
+        site.Walls(site.Whole, 0, Lawn + 2, new Mix((x, y, z) => IsReef(x, y, z) ? Landscape.Rock.At(x, y, z) : site[x, y, z]));
         site.Boulder(1, Lawn, 4, 1.8f, Landscape.Rock).Boulder(24, Lawn, 17, 2.4f, Landscape.Rock);
         site.Boulder(1, Lawn, 18, 2.6f, Landscape.Rock);
         new ShipHull(7, 1, 1) { Sides = Plaster.Red, Rail = BirchSlab }.Build(site.At(17, 1, 1, Right));
@@ -43,13 +45,25 @@ internal static class Home8
 
     private static Cell Shore(int x, int z) => float.Hypot((x - 13) / 9.5f, (z - 11) / 6.8f) < 1 ? Grass : Sand;
 
+    /// <summary>Rocks hold the lagoon on all sides, and are lowest before the jetty.</summary>
+    private static bool IsReef(int x, int y, int z) => y <= Lawn + Noise.Wave(x, z, 2.5f) * (z == 0 ? 1.4f : 2.8f);
+
     private static void Lighthouse(Site site)
     {
-        site.RoundTower(4.2f, TowerHeight, Mix.Layers(3, Plaster.Red, Plaster.White), BlockSet.DarkOak);
-        var lantern = site.At(0, TowerHeight + 1, 0);
-        foreach (var (x, z) in Plot.Around(0, 0, 3).Corners)
-            lantern.Column(x, z, 0, 2, DioriteWall);
-        lantern.Column(0, 0, 0, 2, SeaLantern).Disc(0, 0, 3, 3, 4.3f, Plaster.Red).Disc(0, 0, 4, 5, 2.3f, StainedGlass.Yellow);
-        lantern.Column(0, 0, 4, 5, Glowstone).Cone(0, 0, 6, 2, 3, Plaster.Red);
+        site.RoundTower(4.2f, TowerHeight, Mix.Layers(3, Plaster.Red, Plaster.White), BlockSet.Birch);
+        foreach (var quarter in Compass.All.Select(side => site.At(0, 0, 0, side)))
+        {
+            quarter.Column(1, 3, 1, TowerHeight - 1, Mix.Layers(1, Lamp, Bookshelf, Bookshelf, Glazed.Cyan));
+            quarter.Column(-1, 3, 1, TowerHeight - 1, Mix.Layers(1, Bookshelf, SprucePlanks, Lamp, Bookshelf));
+        }
+        Lantern(site.At(0, TowerHeight + 1, 0));
+    }
+
+    /// <summary>A room of glass around the light, with a way out to the gallery on two sides.</summary>
+    private static void Lantern(Site site)
+    {
+        site.Ring(0, 0, 0, 2, 3.7f, Glass).Clear(-4, 0, 0, -3, 1, 0).Clear(3, 0, 0, 4, 1, 0).Column(0, 0, 0, 2, SeaLantern);
+        site.Disc(0, 0, 3, 3, 4.3f, Plaster.Red).Disc(0, 0, 3, 3, 2.9f, Quartz).Disc(0, 0, 4, 5, 2.3f, StainedGlass.Yellow);
+        site.Column(0, 0, 3, 5, Glowstone).Cone(0, 0, 6, 2, 3, Plaster.Red);
     }
 }

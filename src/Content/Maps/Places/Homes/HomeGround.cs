@@ -6,6 +6,13 @@ internal static class HomeGround
     /// <summary>The row below the first one that the player may change.</summary>
     public const int Lawn = 2;
 
+    /// <summary>For the few cells that the stairs leave free.</summary>
+    public static readonly Furnishing Landing = new()
+    {
+        Walls = [Pieces.FloorLamp, Pieces.FernStand, Pieces.LowBookcase, Pieces.Vase, Blocks.Chest], Density = 0.7f,
+        HasRug = true,
+    };
+
     public static Site LayLawn(this Site site, Mix surface, Mix below) =>
         site.Fill(site.Whole, 0, Lawn - 1, below).Floor(site.Whole, Lawn, surface);
 
@@ -21,11 +28,16 @@ internal static class HomeGround
                     site[x, y, z] = Blocks.Barrier;
             }
         }
-        return site.WithoutTorches();
+        return site.WithoutTorches().LightRugs();
     }
 
     /// <summary>Unseen blocks would be in the way of whoever rebuilds the house.</summary>
     private static Site WithoutTorches(this Site site) =>
         site.Fill(site.Whole, 0, site.Size.Y - 1,
             new Mix((x, y, z) => site[x, y, z].Block == Blocks.Torch ? Cell.Air : site[x, y, z]));
+
+    /// <summary>Lamps in the floor shine through the rugs, and do the work of the torches.</summary>
+    private static Site LightRugs(this Site site) =>
+        site.Fill(site.Whole, Lawn + 1, site.Size.Y - 2, new Mix((x, y, z) =>
+            (x + z) % 2 == 0 && Blocks.Carpet.All.Contains(site[x, y + 1, z].Block) ? Blocks.Lamp : site[x, y, z]));
 }

@@ -20,6 +20,20 @@ internal static class BuildBattleMap
     private static readonly HouseStyle _studio = new(Plaster.White, Plaster.Orange)
     {
         Windows = WindowShape.Full, Roofing = BlockSet.Acacia, RoofShape = RoofShape.Flat, Floor = BirchPlanks, Door = null,
+        InnerWall = new Mix((x, y, z) => y == 1 ? _colors[(x + z) % _colors.Length] : Plaster.White), HasPictures = true,
+        Rug = (Carpet.Orange, Carpet.Yellow),
+    };
+
+    /// <summary>Easels, pots of paint and models of buildings.</summary>
+    private static readonly Furnishing _atelier = new()
+    {
+        Walls =
+        [
+            Piece.Row(BirchFence).Under(Glazed.Pink), Piece.Row(BirchFence).Under(Glazed.Lime), Pieces.ClothStand, Wool.Cyan,
+            Piece.Row(Cauldron, Plaster.Blue).Under(Cell.Air, Plaster.Yellow), Pieces.Showcase, Pieces.Workbench,
+        ],
+        Middle = [Piece.Row(Bricks, Glass).Under(PrismarineStairs.Facing(Right), PrismarineStairs.Facing(Left))], Density = 0.9f,
+        HasRug = true,
     };
 
     private static void Build(Site site)
@@ -28,7 +42,9 @@ internal static class BuildBattleMap
         Plot plot = (min.X, min.Z, max.X, max.Z);
         site.Floor(site.Whole, 0, Bedrock).Floor(site.Whole, Ground, Mix.Checker(SmoothStone, PolishedDiorite));
         site.Walls(plot.Grown(1), Ground, Ground, Mix.Checker(Plaster.Yellow, Plaster.Black)).Floor(plot, Ground, Grass);
-        new House(_studio, "gg gg ss ss #e #e", "__ __ oo oo #h #h").Entrance(Right, 1, 2, 5).Build(site.At(0, Ground, 10));
+        new House(_studio, "gg gg ss ss #e #e", "__ __ oo oo #h #h")
+            .With('g', _atelier).With('e', _atelier).With('h', _atelier).With('#', _atelier with { Middle = [] })
+            .Entrance(Right, 1, 2, 5).Build(site.At(0, Ground, 10));
         for (var row = 0; row < 4; row++)
         {
             site.Fill(12, Ground + 1, 6 - row, 34, Ground + 1 + row, 6 - row, Quartz);

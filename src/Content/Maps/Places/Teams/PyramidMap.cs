@@ -13,7 +13,7 @@ internal static class PyramidMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(67.5f, Ground + 1, 24.5f), new(-14, 0)),
-        Picture = (new(30, 36, -2), new(68, 20, 72)),
+        Picture = (new(40, 27, 18), new(66, 20, 72)),
     };
 
     private const int MiddleX = 67, MiddleZ = 76, Reach = 28;
@@ -97,6 +97,7 @@ internal static class PyramidMap
                 site.Floor(Plot.Around(x, z, 9 - row), Ground - 1 + row, row > 7 ? wool : row % 2 == 0 ? PackedIce : SnowBlock);
         }
         site.Disc(114, 20, Ground - 1, Ground, 7, Ice).Disc(114, 20, Ground + 1, Ground + 4, 7, Cell.Air);
+        Avenue(site);
         site.At(46, Ground + 1, 31, Backward).GiantSnowman();
         (int, int)[] spruces =
         [
@@ -107,6 +108,19 @@ internal static class PyramidMap
             site.Spruce(x, site.TopOf(x, z) + 1, z, 9 + x % 6, 3, SpruceLeaves);
         foreach (var (x, z) in new[] { (59, 21), (72, 42), (98, 48), (33, 34) })
             site.Snowman(x, site.TopOf(x, z) + 1, z, Forward);
+    }
+
+    /// <summary>Swept ways from the fort around the pyramid, with lamps, a stall and stacks of wood to duck behind.</summary>
+    private static void Avenue(Site site)
+    {
+        var cobbles = Mix.Patches(2, Cobblestone, Gravel, PackedIce);
+        site.Path(3, cobbles, (MiddleX, 18), (MiddleX, 33)).Path(2.4f, cobbles, (MiddleX, 33), (48, 44), (36, 46), (36, 76));
+        site.Path(2.4f, cobbles, (MiddleX, 33), (84, 45), (98, 45), (98, 76));
+        foreach (var (x, z) in new[] { (64, 28), (70, 28), (54, 44), (80, 46), (34, 60), (100, 54), (100, 68) })
+            site.LampPost(x, site.TopOf(x, z) + 1, z, 3, SpruceFence, Lamp, SpruceSlab);
+        site.At(52, Ground + 1, 35).Stall(Wool.Red, 0).Present(28, 0, 1, 2, Wool.Lime, Wool.Red);
+        foreach (var (x, z) in new[] { (44, 22), (84, 32), (30, 64), (104, 72), (94, 30) })
+            site.Place(x, site.TopOf(x, z) + 1, z, Forward, Pieces.Logs);
     }
 
     private static void SnowWall(Site site, int length) =>
