@@ -47,7 +47,7 @@ internal static class DustIslandMap
             Butte(quarter, 19, 18, 3.5f, 12);
             quarter.Column(9, 24, 1, 3, Cactus).Column(23, 7, 1, 2, Cactus).Place(5, 1, 21, Forward, Pieces.CrateStack);
             quarter.Place(-7, 1, 23, Forward, Pieces.Ores).Strew((-18, 18, 18, 29), 0, 6, _gear);
-            Wagon(quarter.At(-13, 1, 20));
+            Wagon(quarter.At(-12, 1, 17));
         }
         WaterTower(site.At(2, 21, -2));
     }

@@ -17,7 +17,7 @@ internal static class Home2
     private static readonly HouseStyle _style = new(Quartz, Quartz)
     {
         Plinth = Plaster.Gray, Floor = BirchPlanks, Deck = JunglePlanks, Light = SeaLantern, Door = BirchDoor,
-        Windows = WindowShape.Full, Joinery = BlockSet.Quartz, Roofing = BlockSet.Quartz, RoofShape = RoofShape.Flat,
+        Windows = WindowShape.Full, Joinery = BlockSet.Acacia, Roofing = BlockSet.Quartz, RoofShape = RoofShape.Flat,
         Rug = (Carpet.White, Carpet.LightBlue), HasPictures = true,
         InnerWall = new Mix((x, _, _) => x % 8 == 0 ? Plaster.Cyan : Plaster.White),
     };

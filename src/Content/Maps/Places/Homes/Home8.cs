@@ -11,7 +11,7 @@ internal static class Home8
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home8)), Build)
     {
         Start = (new(19.5f, 3, 4.5f), new(-22, -50)),
-        Picture = (new(24, 14, -14), new(12, 10, 11)),
+        Picture = (new(24, 13, -15), new(12, 11, 11)),
     };
 
     private const int TowerHeight = 13;
@@ -29,7 +29,7 @@ internal static class Home8
             3.2f - 2.6f * Noise.Ramp(0.75f, 1.1f, float.Hypot((x - 13) / 12.5f, (z - 11) / 9.5f)) - 0.8f, Grass, Sand);
         site.Fill(site.Whole, Lawn, Lawn, new Mix((x, y, z) => site[x, y, z].IsAir ? Water : Shore(x, z)));
         site.Floor(site.Whole, 1, Sand);
-        Lighthouse(site.At(7, Lawn, 12));
+        Lighthouse(site.At(7, Lawn, 12, Right));
         new House(_style, "bk ll").Entrance(Backward, 0).Build(site.At(13, Ground, 9));
         site.Column(20, 15, 8, 14, Bricks);
         site.Path(1.6f, Gravel, (13, 4), (14, 7)).Path(1.6f, Gravel, (13, 5), (7, 7));
@@ -56,6 +56,8 @@ internal static class Home8
             quarter.Column(1, 3, 1, TowerHeight - 1, Mix.Layers(1, Lamp, Bookshelf, Bookshelf, Glazed.Cyan));
             quarter.Column(-1, 3, 1, TowerHeight - 1, Mix.Layers(1, Bookshelf, SprucePlanks, Lamp, Bookshelf));
         }
+        // The door to the path is where the stairs begin.
+        site.Clear(4, 1, 0, 4, 2, 0).Put(4, 3, 0, Lamp);
         Lantern(site.At(0, TowerHeight + 1, 0));
     }
 
