@@ -58,7 +58,7 @@ public class ShippedMapTests
     public void TheSurveyFindsAWallThatOnlyOneTeamMustWalkAround()
     {
         var (map, _) = Survey(PyramidMap.Plan);
-        Map.ExecuteForBlocks(new(20, 11, 24), new(114, 22, 24), (x, y, z) => map.SetBlock(x, y, z, new DataBlock(1)));
+        Map.ExecuteForBlocks(new(20, 11, 27), new(114, 22, 27), (x, y, z) => map.SetBlock(x, y, z, new DataBlock(1)));
 
         Assert.Contains(new MapSurvey(MapLayouts.Pyramid, map).Faults, found => found.Contains("steps to the middle"));
     }

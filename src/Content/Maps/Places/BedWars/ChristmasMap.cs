@@ -62,7 +62,8 @@ internal static class ChristmasMap
         site.Disc(0, 0, 5, 5, 4.8f, BirchPlanks).Clear(-7, 1, -1, 7, 3, 1).Clear(-1, 1, -7, 1, 3, 7);
         foreach (var quarter in Compass.All.Select(side => site.At(0, 0, 0, side)))
         {
-            quarter.Put(0, 4, 5, Glowstone).Put(2, 5, 2, Glowstone).Put(3, 1, 3, Wool.Yellow).Put(3, 2, 3, Cake).Put(2, 1, 4, JukeBox);
+            quarter.Put(0, 4, 5, Glowstone).Put(2, 5, 2, Glowstone).Put(3, 1, 3, Wool.Yellow).Put(3, 2, 3, Cake);
+            quarter.Put(2, 1, 4, JukeBox);
             quarter.Chandelier(9, 8, 9, 3, IronBars, Glowstone).Chandelier(0, 8, 11, 3, IronBars, Glowstone);
         }
         site.At(-4, 54, 0).Mural(

@@ -57,7 +57,7 @@ internal static class Home8
             quarter.Column(-1, 3, 1, TowerHeight - 1, Mix.Layers(1, Bookshelf, SprucePlanks, Lamp, Bookshelf));
         }
         // The door to the path is where the stairs begin.
-        site.Clear(4, 1, 0, 4, 2, 0).Put(4, 3, 0, Lamp);
+        site.Clear(3, 1, 0, 4, 2, 0).Put(4, 3, 0, Lamp);
         Lantern(site.At(0, TowerHeight + 1, 0));
     }
 

@@ -23,6 +23,7 @@ internal static class LibraryMap
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Sill = QuartzStairs, Door = DarkOakDoor,
         Plinth = PolishedAndesite,
         InnerWall = Mix.Layers(1, DarkOakPlanks, DarkOakPlanks, SmoothSandstone, SmoothSandstone, SmoothSandstone),
+        HasPictures = true,
         Floor = SprucePlanks, Ceiling = BirchPlanks, Joinery = BlockSet.DarkOak, Roofing = BlockSet.NetherBrick,
         RoofShape = RoofShape.LowHipped, RoofReach = 8, Deck = PolishedDiorite, Light = Glowstone,
         Rug = (Carpet.Yellow, Carpet.Red),

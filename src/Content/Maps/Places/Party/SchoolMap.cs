@@ -17,7 +17,7 @@ internal static class SchoolMap
     private static readonly HouseStyle _style = new(Bricks, SmoothSandstone)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Sill = SandstoneStairs,
-        InnerWall = Mix.Layers(1, Plaster.White, Plaster.Cyan, Plaster.White, Plaster.White, Plaster.White),
+        InnerWall = Mix.Layers(1, Plaster.White, Plaster.Cyan, Plaster.White, Plaster.White, Plaster.White), HasPictures = true,
         Floor = BirchPlanks, Light = SeaLantern, Roofing = BlockSet.Prismarine, Joinery = BlockSet.Oak,
         Rug = (Carpet.Blue, Carpet.LightBlue),
     };
