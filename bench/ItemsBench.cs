@@ -10,6 +10,8 @@ internal static class ItemsBench
         var loop = new Loop(new JumpingClock(), new NullWindow(), new NullDevice());
         Startup.Run();
         loop.RunFrames();
+        // In play the hotbar has the blocks' icons drawn, while the screen is still dark.
+        Figure.Print("items.icons", Figure.BestSeconds(1, () => _ = ItemBlocksManager.Blocks.First().icon) * 1000, "ms");
         Figure.Print("items.materials.first", Figure.BestSeconds(1, Open) * 1000, "ms");
         Figure.Print("items.materials.again", Figure.BestSeconds(20, Open) * 1000, "ms");
         OpenWardrobe(loop);

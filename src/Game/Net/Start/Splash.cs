@@ -42,6 +42,8 @@ public sealed class Splash : VEComponent
         yield return RunStage(StartupStage.Catalogues);
         yield return RunStage(StartupStage.Panels);
         yield return world;
+        yield return Wait.Until(() => _loading.Alpha >= 1);
+        yield return Wait.Frame;
 
         ReportWorld(1);
         VEAudioPlayer.instance?.Prefetch(LobbyMapMeta.actived!.music);
