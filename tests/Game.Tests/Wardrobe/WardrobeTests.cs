@@ -130,6 +130,19 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal(ItemSkinsManager.GetDefaultSkinName(ItemSkin.CapeKind), VEPlayerData.GetMobSkin(ItemSkin.CapeKind));
     }
 
+    [Fact]
+    public void ACustomBodyStrikesWhenItIsClicked()
+    {
+        Profile.Type = ModelType.CustomBody;
+        Profile.Deformation = ItemDeformationsManager.CreateDeformation(is_4_legs: false).RecordId;
+        Open("0");
+        var body = PanelsManager.preview.model.modelsContainer.GameObject.GetComponentsBelow<MobDeformation>().Single();
+        Assert.False(body.motor.isSwinging);
+
+        _scene.Click(new Vector2(-0.3f * VEConfiguration.ScreenWidthF, 0));
+        Assert.True(body.motor.isSwinging);
+    }
+
     private static void Press(string name) => Window.GameObject.GetComponentsBelow<PanelPreviewButton>()
         .Single(button => button.active && button.GameObject.Name == name).onClicked!(Grid.GetHighlightedCell());
 

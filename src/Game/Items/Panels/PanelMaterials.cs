@@ -32,7 +32,7 @@ public sealed partial class PanelMaterials : PanelItemChoice
     {
         HighlightTab(index);
         _panelBlankPaintings.active = index == PaintingsTab;
-        BeginList(Toggled, PanelCellsBackgroundType.No);
+        BeginList(Toggled, index == FurnitureTab ? PanelCellsBackgroundType.Full : PanelCellsBackgroundType.No);
         if (index == PaintingsTab)
             AddAlbums();
         else if (index == FurnitureTab)

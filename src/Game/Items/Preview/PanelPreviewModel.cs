@@ -157,5 +157,6 @@ public sealed class PanelPreviewModel : VEComponent
         if (models.GetComponentsBelow<HumanAnimatorController>().FirstOrDefault() is { } human)
             Attack(human);
         models.GetComponentsBelow<MobHuman>().FirstOrDefault()?.motor.Attack();
+        models.GetComponentsBelow<MobDeformation>().FirstOrDefault()?.motor.Attack();
     }
 }
