@@ -20,7 +20,6 @@ internal static class Program
         Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.Build);
         DevScenes.Register();
         ScriptAnswers.Register();
-        RemoteAnswers.Register();
         if (!options.IsHeadless)
             Splash.WorkAhead();
         Scene.Load(options.Scene ?? Splash.SceneName);

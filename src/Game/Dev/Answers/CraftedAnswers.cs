@@ -3,7 +3,13 @@ namespace Quorvanel;
 /// <summary>What scripts may ask about the editors of voxels, and about the crafted things that are seen.</summary>
 internal static class CraftedAnswers
 {
-    public static string TellEditor(string[] words)
+    public static void Register()
+    {
+        Script.Answers["editor"] = TellEditor;
+        Script.Answers["crafted"] = TellFaces;
+    }
+
+    private static string TellEditor(string[] words)
     {
         var editors = PanelsManager.instance.GameObject.GetComponentsBelow<PanelCraftWithItem>();
         var editor = editors.FirstOrDefault(each => each.active) ?? throw new InvalidOperationException("no editor is open");
@@ -13,7 +19,7 @@ internal static class CraftedAnswers
     }
 
     /// <summary>How many faces of crafted things are seen on the player, on the others and in the map.</summary>
-    public static string TellFaces(string[] words) => Script.Tell(words,
+    private static string TellFaces(string[] words) => Script.Tell(words,
         ("own", CountFaces(PlayersManager.activeLocalPlayer?.GameObject.GetComponentsBelow<TpvController>().FirstOrDefault())),
         ("others", PlayersManager.GetPlayers(player => player is RemotePlayer).Sum(CountFaces)),
         ("map", CountFaces(MapsManager.activedMapManager)));

@@ -5,7 +5,13 @@ namespace Quorvanel;
 /// <summary>Tells scripts what the player has chosen in the wardrobe. What he has switched off is "none".</summary>
 internal static class ProfileAnswers
 {
-    public static string Tell(string[] words) => Script.Tell(
+    public static void Register()
+    {
+        Script.Answers["profile"] = TellProfile;
+        Script.Answers["figure"] = TellFigure;
+    }
+
+    private static string TellProfile(string[] words) => Script.Tell(
         words,
         ("type", VEPlayerData.Profile.Type),
         ("human", Modern ?? ""),
@@ -22,7 +28,7 @@ internal static class ProfileAnswers
         ("pet", IfOn(PetEnabled, PetEquiped)));
 
     /// <summary>What is seen of the first other player who is a classic figure.</summary>
-    public static string TellFigure(string[] words)
+    private static string TellFigure(string[] words)
     {
         var figure = PlayersManager.GetPlayers(player => player is RemotePlayer)
             .SelectMany(player => player.GameObject.GetComponentsBelow<MobPlayer>()).FirstOrDefault();

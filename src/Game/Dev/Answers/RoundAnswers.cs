@@ -6,10 +6,7 @@ internal static class RoundAnswers
     public static void Register()
     {
         Script.SetClock = SetClock;
-        BattleAnswers.Register();
         Script.Answers["result"] = TellResult;
-        Script.Answers["maze"] = TellMaze;
-        Script.Answers["disguise"] = TellDisguise;
     }
 
     private static void SetClock(double secondsLeft)
@@ -30,14 +27,4 @@ internal static class RoundAnswers
 
     public static int NumberOf(string? playerId) =>
         Backend.Rooms.Room?.Members.FirstOrDefault(member => member.UserId == playerId)?.ActorNumber ?? 0;
-
-    private static string TellDisguise(string[] words) => Script.Tell(
-        words,
-        ("look", PlayersManager.localPlayer.appearanceType),
-        ("timer", PanelHUD.Instance.quorvanel_hider.PlayerTimer?.cdTime ?? 0),
-        ("timers", ItemQuorvanelTimersManager.Timers.Sum(timer => timer.Count)));
-
-    private static string TellMaze(string[] words) => NetworkRoom.logic is MazeRunnerLogic { Maze: { } maze }
-        ? Script.Tell(words, ("name", maze.name), ("goal", maze.terminalPosition))
-        : "none";
 }

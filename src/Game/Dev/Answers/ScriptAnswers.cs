@@ -10,30 +10,30 @@ internal static class ScriptAnswers
 
     public static void Register()
     {
+        CraftedAnswers.Register();
+        GameAnswers.Register();
+        ProfileAnswers.Register();
+        RemoteAnswers.Register();
+        RoundAnswers.Register();
         Script.GoTo = place => Player.Teleport(place);
         Script.Answers["account"] = TellAccount;
         Script.Answers["aim"] = TellAim;
         Script.Answers["player"] = TellPlayer;
         Script.Answers["players"] = TellPlayers;
         Script.Answers["room"] = TellRoom;
-        RoundAnswers.Register();
-        FloorAnswers.Register();
         Script.Answers["cells"] = _ => TellCells(ShownMap);
         Script.Answers["block"] = words => TellBlock(ShownMap.GetBlock(ReadCell(words)));
         Script.Answers["power"] = words => $"{MapElectrics.GetBlockElectricStatus(ShownMap, ReadCell(words))}";
-        Script.Answers["crafted"] = CraftedAnswers.TellFaces;
-        Script.Answers["editor"] = CraftedAnswers.TellEditor;
         Script.Answers["coins"] = _ => $"{VEPlayerData.Coins}";
         Script.Answers["cart"] = _ => ItemCartsManager.ChosenCart.id;
         Script.Answers["guns"] = _ => TellBar(VEPlayerData.Settings.SHORTCUT_GUNS_COUNT, VEPlayerData.Settings.GetShortcutGun);
         Script.Answers["materials"] = _ =>
             TellBar(VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, VEPlayerData.Settings.GetShortcutMaterial);
         Script.Answers["name"] = _ => VEPlayerData.Name;
-        Script.Answers["profile"] = ProfileAnswers.Tell;
-        Script.Answers["figure"] = ProfileAnswers.TellFigure;
         Script.Answers["pack"] = _ => $"{AtlasesManager.Current?.name}";
         Script.Answers["sky"] = words => Script.Tell(words,
-            ("mode", SkysManager.Instance.Mode), ("ambient", Rendering.Ambient.G), ("clouds", SkysManager.Instance.Clouds.active));
+            ("mode", SkysManager.Instance.Mode), ("ambient", Rendering.Ambient.G),
+            ("clouds", SkysManager.Instance.Clouds.active));
         Script.Answers["particles"] = words => Script.Tell(words,
             ("living", ParticlesManager.instance.Living.Count), ("pool", ParticlesManager.instance.PoolSize));
     }

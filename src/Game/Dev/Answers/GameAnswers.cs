@@ -1,13 +1,38 @@
 namespace Quorvanel;
 
-/// <summary>What scripts may ask about the games whose floor gives way.</summary>
-internal static class FloorAnswers
+/// <summary>What scripts may ask about each of the games.</summary>
+internal static class GameAnswers
 {
     public static void Register()
     {
+        Script.Answers["disguise"] = TellDisguise;
+        Script.Answers["maze"] = TellMaze;
+        Script.Answers["battle"] = TellBattle;
+        Script.Answers["mystery"] = TellMystery;
         Script.Answers["party"] = TellParty;
         Script.Answers["tnt"] = TellTnt;
     }
+
+    private static string TellDisguise(string[] words) => Script.Tell(
+        words,
+        ("look", PlayersManager.localPlayer.appearanceType),
+        ("timer", PanelHUD.Instance.quorvanel_hider.PlayerTimer?.cdTime ?? 0),
+        ("timers", ItemQuorvanelTimersManager.Timers.Sum(timer => timer.Count)));
+
+    private static string TellMaze(string[] words) => NetworkRoom.logic is MazeRunnerLogic { Maze: { } maze }
+        ? Script.Tell(words, ("name", maze.name), ("goal", maze.terminalPosition))
+        : "none";
+
+    /// <summary>The builder whose build is shown is told by his number in the room; 0 for none.</summary>
+    private static string TellBattle(string[] words) => NetworkRoom.logic is BuildBattleLogic battle
+        ? Script.Tell(
+            words,
+            ("phase", battle.Phase), ("subject", battle.Subject ?? ""), ("builder", RoundAnswers.NumberOf(battle.ShownBuilder)))
+        : "none";
+
+    private static string TellMystery(string[] words) => NetworkRoom.logic is MurderMysteryLogic mystery
+        ? Script.Tell(words, ("role", mystery.Role), ("ghost", PlayersManager.localPlayer.isUnseen))
+        : "none";
 
     /// <summary>The stage; how many colours lie on the floor; a place on the called colour, and one on another.</summary>
     private static string TellParty(string[] words)
