@@ -23,7 +23,7 @@ internal sealed class CrowdBench : IDisposable
         Startup.Run();
         NetworksManager.InitNetworksManager();
         Scene.Register(Lobby.SceneName, Lobby.BuildScene);
-        Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.Build);
+        Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.BuildScene);
         Loop.MessageStep += Backend.Rooms.Dispatch;
         VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
         RunUntil(() => VEPlayerData.IsLoaded && ClassesManager.GetHomeTemplates().Length > 0);

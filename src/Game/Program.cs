@@ -17,7 +17,7 @@ internal static class Program
         Scene.Register(Authentication.SceneName, Authentication.BuildScene);
         Scene.Register(Lobby.SceneName, Lobby.BuildScene);
         Scene.Register(Building.SceneName, Building.BuildScene);
-        Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.Build);
+        Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.BuildScene);
         DevScenes.Register();
         ScriptAnswers.Register();
         if (!options.IsHeadless)

@@ -115,6 +115,9 @@ public static class VEColors
     public static string? ColorTextIfNeed(string? text, string color) =>
         string.IsNullOrEmpty(text) || (text.Contains('[') && text.Contains(']')) ? text : SingleColorText(text, color);
 
+    /// <summary>A name or a message in yellow, unless it brings colours of its own.</summary>
+    public static string Highlight(string? text) => ColorTextIfNeed(text, "FFFF55") ?? "";
+
     /// <summary>Colours each letter, going once around the colour circle.</summary>
     public static string? RainbowText(string? text) => RainbowText(text, 0, 1);
 

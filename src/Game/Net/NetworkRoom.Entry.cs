@@ -110,7 +110,7 @@ public static partial class NetworkRoom
             fail(VELocalization.Get(_failure ?? TryLater));
             yield break;
         }
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        yield return PanelsManager.fade.DoFadeOut();
         VEAudioPlayer.instance?.UnloadAudioClips();
         Scene.Load(OnlineRoomScene.SceneName);
     }

@@ -68,7 +68,7 @@ internal sealed class Playground : IDisposable
     /// <summary>Goes to a map that comes with the game.</summary>
     public void Visit(string name)
     {
-        var meta = BuiltInMaps.Describe(MapLayouts.All.First(layout => layout.Name == name));
+        var meta = BuiltInMaps.Describe(MapLayouts.Named(name));
         MapsManager.instance.DestroyMap(MapsManager.activedMapManager!);
         // A template is stored as the player's own maps are, which begin as copies of it.
         Scene.Finish(meta is HomeTemplateMapMeta

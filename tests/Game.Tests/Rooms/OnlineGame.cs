@@ -46,7 +46,7 @@ internal sealed class OnlineGame : IDisposable
         _server = server.Start();
         Startup.Run();
         Scene.Register(Lobby.SceneName, Lobby.BuildScene);
-        Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.Build);
+        Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.BuildScene);
         _scene.Finish(VEPlayerData.LoadPlayerData());
         Peer.LogIn(Backend.Link, Backend.Accounts, _server, VEPlayerData.Identify);
         Backend.Rooms.Connect(Region, NetworksManager.NETWORK_VERSION);

@@ -64,7 +64,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
 
     public IEnumerator<Wait> DoLogout()
     {
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        yield return PanelsManager.fade.DoFadeOut();
         Authentication.OnPlayerLogout();
         Scene.Load(Authentication.SceneName);
     }
@@ -73,7 +73,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
 
     protected override void DoBeforeShown()
     {
-        var skin = ItemSkinsManager.GetLocalSkin("Player");
+        var skin = ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind);
         _icon.Texture = skin?.icon;
         _icon.Uv = skin?.uvRect ?? Rect.One;
         _inputName.SetInputValue(VEPlayerData.Name);

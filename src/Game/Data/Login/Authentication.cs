@@ -19,8 +19,6 @@ public sealed partial class Authentication : VEComponent
     /// <summary>Null outside of its scene.</summary>
     public static Authentication? Current => _current is { IsDestroyed: false } ? _current : null;
 
-    private static PanelFadeInOut Fade => PanelsManager.GetUIPanel<PanelFadeInOut>();
-
     public static void BuildScene()
     {
         Backend.StartLocalServer();
@@ -84,7 +82,7 @@ public sealed partial class Authentication : VEComponent
             EnterLobbyScene();
             yield break;
         }
-        yield return Fade.DoFadeIn();
+        yield return PanelsManager.fade.DoFadeIn();
         if (_account == null)
             yield return StartTask(PlayOffline());
         else
@@ -94,7 +92,7 @@ public sealed partial class Authentication : VEComponent
     private static IEnumerator<Wait> FadeInLate()
     {
         yield return Wait.RealSeconds(DarkSeconds);
-        Fade.DoFadeIn();
+        PanelsManager.fade.DoFadeIn();
     }
 
     /// <summary>Whether he has played here before, with a name or as a guest by choice. If so, he is that again.</summary>
@@ -145,7 +143,7 @@ public sealed partial class Authentication : VEComponent
         if (backsUp)
             yield return StartTask(VEPlayerData.BackingUpGameData(show_success: false));
         _lateFadeIn?.Stop();
-        yield return Fade.DoFadeOut();
+        yield return PanelsManager.fade.DoFadeOut();
         Scene.Load(Lobby.SceneName);
     }
 

@@ -69,7 +69,7 @@ public sealed class HudGallery : Component, IUpdate
     {
         yield return Wait.Until(() => VEPlayerData.IsLoaded);
         var maps = MapsManager.instance;
-        var meta = BuiltInMaps.Describe(MapLayouts.All.First(layout => layout.Name == "Tuscan"));
+        var meta = BuiltInMaps.Describe(MapLayouts.Named("Tuscan"));
         yield return maps.StartTask(maps.DoLoadMap(meta));
         var map = maps.ShowMap(meta)!.map;
         Player.active = true;

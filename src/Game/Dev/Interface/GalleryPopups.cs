@@ -74,7 +74,7 @@ public sealed class GalleryPopups : GalleryPage
 
     private static IEnumerator<Wait> Fade()
     {
-        var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
+        var fade = PanelsManager.fade;
         yield return fade.DoFadeOut();
         yield return fade.DoFadeIn();
     }

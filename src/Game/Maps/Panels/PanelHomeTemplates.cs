@@ -146,7 +146,7 @@ public sealed class PanelHomeTemplates : PanelPopupMap
 
     private IEnumerator<Wait> CreateMap()
     {
-        var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
+        var fade = PanelsManager.fade;
         if (_fadesOut)
             yield return fade.DoFadeOut();
         else

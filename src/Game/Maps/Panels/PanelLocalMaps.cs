@@ -83,7 +83,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
 
     public IEnumerator<Wait> DoEnterCraftingMapScene(ThirdPartyMapMeta meta)
     {
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        yield return PanelsManager.fade.DoFadeOut();
         yield return StartTask(MapsManager.RefreshMapData(meta));
         Building.Open(meta);
     }

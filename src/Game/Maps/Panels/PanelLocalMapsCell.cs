@@ -33,7 +33,7 @@ public sealed class PanelLocalMapsCell : VEComponent
     {
         _meta = meta;
         _icon.Show(meta);
-        _labelName.Text = VEColors.ColorTextIfNeed(meta.data.name, "FFFF55") ?? "";
+        _labelName.Text = VEColors.Highlight(meta.data.name);
         _labelDescription.Text = $"{meta.data.updated.ToLocalTime():yyyy-MM-dd  HH:mm}";
         _iconMode.SpriteName = meta.DayNightMode == DayTimeButton.Night ? "IconMoon" : "IconSun";
         _iconWS.SetActive(PanelLocalMaps.IsShared(meta));

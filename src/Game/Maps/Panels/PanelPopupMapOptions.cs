@@ -78,8 +78,7 @@ public sealed class PanelPopupMapOptions : PanelPopupMap
     private void CheckAndSaveMap(string gameId)
     {
         ThirdPartyMapsManager.ChangeMap(_map_meta, gameId, _inputName.Value, _dayTime.Mode);
-        if (PanelsManager.GetUIPanel<PanelLocalMaps>() is { active: true } list)
-            list.RefreshCell(_map_meta.data.id);
+        PanelsManager.GetShownPanel<PanelLocalMaps>()?.RefreshCell(_map_meta.data.id);
         Close();
     }
 }

@@ -7,7 +7,7 @@ public sealed class NetworkDisconnectLobby : NetworkDisconnect
     {
         if (cause == DisconnectCause.DisconnectByClientLogic)
             yield break;
-        var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
+        var fade = PanelsManager.fade;
         yield return fade.DoFadeOut();
         PanelServers.Open(PanelServers.IsCrafting);
         AccountMessages.Fail("disconnected_title");

@@ -92,7 +92,7 @@ public sealed class Lobby : VEComponent, IUpdate
         ShowNotice();
         World.RefreshMusic();
         LoadingScreen.FreeMemory();
-        PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
+        PanelsManager.fade.DoFadeIn();
     }
 
     private void PrepareLobbyScene()

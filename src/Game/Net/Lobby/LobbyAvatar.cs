@@ -97,7 +97,7 @@ public sealed class LobbyAvatar : VEComponent, IUpdate
                 _modernPreview = ItemHumansManager.GetItemHuman(look.modelName)?.GetUnusedHuman(_turntable);
                 _modernPreview?.SetEquipedRiding(look.mobRiding, look.mobRidingSkin);
                 break;
-            case NetworkMsgPlayerAppearancePlayer look when Borrow("Player", look.skin) is MobPlayer figure:
+            case NetworkMsgPlayerAppearancePlayer look when Borrow(ItemSkin.PlayerKind, look.skin) is MobPlayer figure:
                 figure.Wear(look);
                 Dress(figure, look.cape, look.banner);
                 figure.SetEquipedRiding(look.mobRiding, look.mobRidingSkin);

@@ -40,7 +40,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
 
     public void RefreshProfile()
     {
-        _labelName.Text = VEColors.ColorTextIfNeed(VEPlayerData.Name, "FFFF55") ?? "";
+        _labelName.Text = VEColors.Highlight(VEPlayerData.Name);
         _labelScore.Text = $"{VEPlayerData.Points}";
         _labelCoins.Text = $"{VEPlayerData.Coins}";
     }
@@ -53,7 +53,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
 
     protected override void DoBeforeShown()
     {
-        _icon.Texture = ItemSkinsManager.GetLocalSkin("Player")?.icon;
+        _icon.Texture = ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon;
         _label_free.Text = VEColors.RainbowText(VELocalization.Get("free"))!;
         RefreshProfile();
         VEPlayerData.SavePlayerData(force_update: false);

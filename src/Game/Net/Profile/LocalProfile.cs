@@ -5,8 +5,6 @@ namespace Quorvanel;
 /// <summary>Gathers what the others need to show the local player as he looks now.</summary>
 internal static class LocalProfile
 {
-    private const string BannerKind = "Banner";
-
     public static NetworkMsgPlayerData Describe() => new()
     {
         nickName = VEWordFilter.FilterWord(VEPlayerData.Name),
@@ -45,7 +43,7 @@ internal static class LocalProfile
         [
             Profile.Type == ModelType.Classic ? ItemSkin.PlayerKind : null,
             Profile.CapeEnabled ? ItemSkin.CapeKind : null,
-            Profile.BannerEnabled ? BannerKind : null,
+            Profile.BannerEnabled ? ItemSkin.BannerKind : null,
             Profile.Type == ModelType.Creature ? Profile.Other : null,
             Profile.MountEnabled ? Profile.Mount : null,
             Profile.PetEnabled && Profile.PetEquiped != Profile.PetRare ? Profile.PetEquiped : null,

@@ -7,7 +7,7 @@ public sealed class NetworkDisconnectGame : NetworkDisconnect
     {
         OnlineRoomScene.Instance?.Halt();
         yield return StartTask(OnlineRoomScene.GiveNotice(this, "disconnected"));
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        yield return PanelsManager.fade.DoFadeOut();
         NetworkRoom.CleanGameRoomData();
         Scene.Load(Lobby.SceneName);
     }

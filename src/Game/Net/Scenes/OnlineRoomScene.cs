@@ -10,7 +10,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     /// <summary>Null outside a room.</summary>
     public static OnlineRoomScene? Instance => Current as OnlineRoomScene;
 
-    public static void Build()
+    public static void BuildScene()
     {
         var root = new GameObject(SceneName);
         root.AddComponent<RoomTasks>();
@@ -31,11 +31,11 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     public override IEnumerator<Wait> LeaveRoom()
     {
         var saving = SaveCraftingMap();
-        yield return StartTask(WaitUntilTold(saving));
+        yield return StartTask(WaitUntilSaved(saving));
         if (saving.Result)
             yield return StartTask(Depart());
         else
-            PanelPopupYesNo.AskToDestroy(VELocalization.Get("leave_unsaved_warning"), () => StartTask(Depart()));
+            AskToLeaveUnsaved(() => StartTask(Depart()));
     }
 
     /// <summary>The room's creator has removed the local player.</summary>
@@ -45,7 +45,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     public void LeaveRoomForCraft() => StartTask(Depart("disconnected_craft"));
 
     /// <summary>The room can't be entered, or its round can't be played. The lobby says so.</summary>
-    public void LeaveRoomForFailure()
+    private void LeaveRoomForFailure()
     {
         if (_isLeaving)
             return;
@@ -66,23 +66,16 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     internal static IEnumerator<Wait> GiveNotice(Component owner, string textKey)
     {
         yield return owner.StartTask(PanelDisconnected.CountDown(textKey));
-        yield return owner.StartTask(WaitUntilTold(SaveCraftingMap()));
+        yield return owner.StartTask(WaitUntilSaved(SaveCraftingMap()));
     }
 
     /// <summary>False if the local player is the creator of a crafting room, and its map could not be written.</summary>
     private static Task<bool> SaveCraftingMap() =>
         NetworkRoom.logic?.GetMap(StandOnMapCategory.Crafting)?.SaveMapDataQuickly() ?? Task.FromResult(true);
 
-    private static IEnumerator<Wait> WaitUntilTold(Task<bool> saving)
-    {
-        yield return Wait.For(saving);
-        yield return Wait.Frame;
-        yield return PlayerFile.WaitUntilTold();
-    }
-
     private IEnumerator<Wait> Stay()
     {
-        var fade = PanelsManager.GetUIPanel<PanelFadeInOut>();
+        var fade = PanelsManager.fade;
         var loading = ShowLoadingPanel();
         loading.Alpha = 1;
         loading.SetIndicator(VELocalization.Get("connecting_text"));
@@ -124,7 +117,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
         RoomTasks.StopAll();
         if (noticeKey != null)
             yield return StartTask(GiveNotice(this, noticeKey));
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        yield return PanelsManager.fade.DoFadeOut();
         NetworkLobby.IsPlayerEnterLobby = true;
         Backend.Rooms.LeaveRoom();
         Backend.Rooms.IsPaused = false;

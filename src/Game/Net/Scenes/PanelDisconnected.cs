@@ -15,7 +15,7 @@ public sealed class PanelDisconnected : PanelBase
         PanelsManager.HideAllUIPanels();
         var panel = PanelsManager.ShowUIPanel<PanelDisconnected>();
         // The screen may be dark between two maps.
-        PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
+        PanelsManager.fade.DoFadeIn();
         for (var left = DISCONNECT_TIME; left >= 1; left--)
         {
             panel.AddMessage(VELocalization.Get(textKey, left));

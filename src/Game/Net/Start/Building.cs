@@ -7,8 +7,8 @@ public sealed class Building : RoomScene, IQuit
 
     private const double SaveInterval = 30;
 
-    /// <summary>Grass, planks, stone bricks, a door and a ladder.</summary>
-    private static readonly DataBlock[] _firstMaterials = [new(2), new(5), new(98), new(64), new(65)];
+    private static readonly byte[] _firstMaterials =
+        [BlockId.Grass, BlockId.Planks, BlockId.StoneBricks, BlockId.OakDoor, BlockId.Ladder];
 
     private ThirdPartyMapMeta _meta = null!;
 
@@ -16,8 +16,6 @@ public sealed class Building : RoomScene, IQuit
     private MapManager? _manager;
 
     public static ThirdPartyMapMeta? buildingMapMeta { get; private set; }
-
-    private static PanelFadeInOut Fade => PanelsManager.GetUIPanel<PanelFadeInOut>();
 
     /// <summary>Changes to this scene.</summary>
     public static void Open(ThirdPartyMapMeta meta)
@@ -48,16 +46,14 @@ public sealed class Building : RoomScene, IQuit
             yield break;
         PanelsManager.HideAllUIPanels();
         var saving = _manager.SaveMapDataFully();
-        yield return Wait.For(saving);
-        yield return Wait.Frame;
-        yield return PlayerFile.WaitUntilTold();
+        yield return StartTask(WaitUntilSaved(saving));
         if (saving.Result)
         {
             yield return StartTask(ReturnToLobby());
             yield break;
         }
         PanelsManager.ShowUIPanel<PanelHUD>();
-        PanelPopupYesNo.AskToDestroy(VELocalization.Get("leave_unsaved_warning"), () => StartTask(ReturnToLobby()));
+        AskToLeaveUnsaved(() => StartTask(ReturnToLobby()));
     }
 
     protected override void OnDestroy()
@@ -86,15 +82,15 @@ public sealed class Building : RoomScene, IQuit
         var slots = Enumerable.Range(0, VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT);
         if (slots.Any(slot => VEPlayerData.Settings.GetShortcutMaterial(slot) != null))
             return;
-        foreach (var block in Enumerable.Reverse(_firstMaterials))
-            VEPlayerData.Settings.AddShortcutMaterial(ItemBlocksManager.GetBlock(block.blockID, 0)!);
+        foreach (var id in Enumerable.Reverse(_firstMaterials))
+            VEPlayerData.Settings.AddShortcutMaterial(ItemBlocksManager.GetBlock(id, 0)!);
     }
 
     private IEnumerator<Wait> Enter()
     {
         var loading = ShowLoadingPanel();
         var maps = MapsManager.instance;
-        Fade.DoFadeIn();
+        PanelsManager.fade.DoFadeIn();
         yield return maps.StartTask(maps.DoLoadMap(_meta, loading.SetProgress));
         if (maps.GetMap(_meta) == null)
         {
@@ -102,14 +98,14 @@ public sealed class Building : RoomScene, IQuit
             yield break;
         }
         loading.SetProgress(1);
-        yield return Fade.DoFadeOut();
+        yield return PanelsManager.fade.DoFadeOut();
 
         _manager = maps.ShowMap(_meta)!;
         PlacePlayer(PlayersManager.localPlayer, _manager.map);
         OfferFirstMaterials();
         ShowHud();
         LoadingScreen.FreeMemory();
-        Fade.DoFadeIn();
+        PanelsManager.fade.DoFadeIn();
         StartTask(KeepPlayerInside());
         StartTask(SaveRegularly());
     }
@@ -153,7 +149,7 @@ public sealed class Building : RoomScene, IQuit
 
     private IEnumerator<Wait> ReturnToLobby()
     {
-        yield return Fade.DoFadeOut();
+        yield return PanelsManager.fade.DoFadeOut();
         CleanUp();
         Scene.Load(Lobby.SceneName);
     }

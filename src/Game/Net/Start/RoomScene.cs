@@ -29,6 +29,17 @@ public abstract class RoomScene : VEComponent
         return LoadingScreen.Show();
     }
 
+    /// <summary>Until the map is written, or the player has read why it is not.</summary>
+    protected static IEnumerator<Wait> WaitUntilSaved(Task<bool> saving)
+    {
+        yield return Wait.For(saving);
+        yield return Wait.Frame;
+        yield return PlayerFile.WaitUntilTold();
+    }
+
+    protected static void AskToLeaveUnsaved(Action leave) =>
+        PanelPopupYesNo.AskToDestroy(VELocalization.Get("leave_unsaved_warning"), leave);
+
     protected override void OnEnable()
     {
         _current = this;

@@ -47,7 +47,7 @@ public sealed class Splash : VEComponent
 
         ReportWorld(1);
         VEAudioPlayer.instance?.Prefetch(LobbyMapMeta.actived!.music);
-        yield return PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+        yield return PanelsManager.fade.DoFadeOut();
         Scene.Load(Authentication.SceneName);
     }
 

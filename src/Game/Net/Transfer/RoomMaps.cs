@@ -8,20 +8,6 @@ internal static class RoomMaps
 
     private static readonly Vector3i _lastCell = new(Map.MaskX, Map.MaskY, Map.MaskZ);
 
-    /// <summary>The file of one of the player's maps; null if it can't be read.</summary>
-    public static byte[]? ReadFile(ThirdPartyMapMeta map)
-    {
-        try
-        {
-            return AtomicFile.Read(map.DataPath);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{map.DataPath} can't be read now: {failure.Message}");
-            return null;
-        }
-    }
-
     /// <summary>Checks what a member has said of a map.</summary>
     /// <exception cref="InvalidDataException">There can be no such map.</exception>
     public static void Check(string? name, int dayNightMode, string? logic, params ReadOnlySpan<Vector3i> corners)

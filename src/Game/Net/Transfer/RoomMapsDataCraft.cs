@@ -27,7 +27,7 @@ public sealed record RoomMapsDataCraft : ICheckedRecord
 
     /// <summary>Packs the map that was chosen for a new room; null if it is none of the player's, or can't be read.</summary>
     public static RoomMapsDataCraft? CreateRoomMapsDataCraft() =>
-        NetworkRoom.CREATE_MAP is ThirdPartyMapMeta own && RoomMaps.ReadFile(own) is { } file
+        NetworkRoom.CREATE_MAP is ThirdPartyMapMeta own && PlayerFile.TryReadBytes(own.DataPath) is { } file
             ? new RoomMapsDataCraft
             {
                 game_id = NetworkRoom.CREATE_GAME?.id,

@@ -28,7 +28,7 @@ public sealed class RoomMapsDataGame : ICheckedRecord
     /// <summary>Packs the maps that were chosen for a new room; null if one can't be read.</summary>
     public static RoomMapsDataGame? CreateRoomMapsDataGame()
     {
-        if (NetworkRoom.CREATE_HOME is not { } home || RoomMaps.ReadFile(home) is not { } homeFile)
+        if (NetworkRoom.CREATE_HOME is not { } home || PlayerFile.TryReadBytes(home.DataPath) is not { } homeFile)
             return null;
         var maps = new RoomMapsDataGame
         {
@@ -43,7 +43,7 @@ public sealed class RoomMapsDataGame : ICheckedRecord
         if (NetworkRoom.CREATE_MAP is not ThirdPartyMapMeta own)
             return maps;
         maps.game_day_night_mode = own.DayNightMode;
-        maps.game_data = RoomMaps.ReadFile(own);
+        maps.game_data = PlayerFile.TryReadBytes(own.DataPath);
         maps.game_min_block = own.minBlock;
         maps.game_max_block = own.maxBlock;
         maps.game_logic = own.data.logic;

@@ -12,14 +12,12 @@ public sealed class PanelCreateMapsCell : PanelChoicesCell<MapMetaLocal>, IUpdat
     protected override void Fill(MapMetaLocal meta)
     {
         var own = meta as ThirdPartyMapMeta;
-        _labelName.Text = Highlight(own?.data.name);
-        _labelNameBold.Text = Highlight(own == null ? meta.DisplayName : null);
+        _labelName.Text = VEColors.Highlight(own?.data.name);
+        _labelNameBold.Text = VEColors.Highlight(own == null ? meta.DisplayName : null);
         _labelDescription.Text = meta is BedWarsMapMeta bases
             ? VELocalization.Get("max_teams", bases.TeamsCount)
             : VELocalization.Get("x_dimension", meta.Dimension.x, meta.Dimension.z);
         _icon.Texture = meta.icon ?? ClassesManager.IconMapLoading;
         VEPersistent.instance.StartTask(meta.DoLoadIcon());
     }
-
-    private static string Highlight(string? name) => VEColors.ColorTextIfNeed(name, "FFFF55") ?? "";
 }

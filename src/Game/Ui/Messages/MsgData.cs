@@ -24,7 +24,7 @@ public sealed class MsgDataNormal(string? sender, string message, MsgCategory ca
     public string sender { get; } =
         string.IsNullOrEmpty(sender) ? VELocalization.Get("system_text") : VEColors.ColorTextIfNeed(sender, "FFAA55")!;
 
-    public string message { get; } = VEColors.ColorTextIfNeed(message, "FFFF55")!;
+    public string message { get; } = VEColors.Highlight(message);
 
     public override void Renderer(PanelMsg row) => row.SetMessage($"{sender}: {message}".ReplaceLineEndings(" "));
 }

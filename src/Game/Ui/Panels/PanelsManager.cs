@@ -39,6 +39,9 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     /// <summary>The turntable for items, which is borrowed in the same way.</summary>
     public static PanelPreview preview => instance._preview ??= instance.CreateShared<PanelPreview>("SharedPreview");
 
+    /// <summary>What darkens the screen between two scenes.</summary>
+    public static PanelFadeInOut fade => GetUIPanel<PanelFadeInOut>();
+
     /// <summary>The camera of the preview while that is shown, or else the world's.</summary>
     public static Transform? PreviewCamera =>
         instance._preview is { activeInHierarchy: true } shown ? shown.model.cameraTransform : VECamera.cameraTransform;

@@ -69,7 +69,7 @@ public abstract class PanelPopup : PanelBase
     protected Button CreateDestroyButton(Rect rect, Action click) =>
         CreatePopupButton(rect, "IconAvailable", UI_Effect.Click, click, "PanelRed", "PanelRedPressed");
 
-    /// <summary>A button with an icon and a caption beside it, which does nothing yet.</summary>
+    /// <summary>A button with an icon and a caption beside it. The caller adds its click.</summary>
     protected Button CreateCaptionButton(
         Rect rect, string icon, string textId, int fontSize, string bg = "Panel4A", string fg = "Panel3A")
     {

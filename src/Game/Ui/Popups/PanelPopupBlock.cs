@@ -8,7 +8,7 @@ public abstract class PanelPopupBlock : PanelPopup
     /// <returns>False when the HUD is not there.</returns>
     public static bool Open<T>(Action<T> prepare) where T : PanelPopupBlock
     {
-        if (PanelsManager.GetUIPanel(nameof(PanelHUD)) is not { active: true } hud)
+        if (PanelsManager.GetShownPanel<PanelHUD>() is not { } hud)
             return false;
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
         hud.active = false;

@@ -18,7 +18,7 @@ public abstract class PanelPopupInformation : PanelPopup
     {
         base.DoBeforeShown();
         var message = parameters is [var first, ..] ? first : VELocalization.Get("no_info");
-        _bodyLabel.Text = VEColors.ColorTextIfNeed(message, "FFFF55") ?? "";
+        _bodyLabel.Text = VEColors.Highlight(message);
     }
 
     // A new question must not stand under an old text.
