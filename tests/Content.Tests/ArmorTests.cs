@@ -24,7 +24,8 @@ public sealed class ArmorTests
 
         Assert.Equal(4, walls.Count);
         var half = 0.5f / scale;
-        Assert.Equal(new Vector3(3 - half, 3 - half, 4 - half), walls.Aggregate(Vector3.Zero, (sum, wall) => sum + wall.Middle) / 4);
+        var center = walls.Aggregate(Vector3.Zero, (sum, wall) => sum + wall.Middle) / 4;
+        Assert.Equal(new Vector3(3 - half, 3 - half, 4 - half), center);
     }
 
     /// <summary>Each pair touches at an edge of the box, though its texels lie apart in the texture.</summary>

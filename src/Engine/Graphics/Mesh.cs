@@ -172,7 +172,7 @@ public sealed class Mesh
             Spare<T>.Arrays.Return(old);
     }
 
-    /// <summary>Enough for the meshes of an edit. The shared pool would keep those of a whole map long after its loading.</summary>
+    /// <summary>Enough for the meshes of an edit. The shared pool would keep a whole map's long after its loading.</summary>
     private static class Spare<T>
     {
         public static readonly ArrayPool<T> Arrays = ArrayPool<T>.Create(maxArrayLength: 1 << 16, maxArraysPerBucket: 4);

@@ -37,7 +37,8 @@ public sealed class SummaryTests : IDisposable
 
         Show([(VEPlayerData.Identify, 9), ("gone", 8), ("Ben", 7)]);
 
-        Assert.Equal(["IconRank1", "IconRank2"], Regex.Matches(Screen, @"IconRank\d").Select(medal => medal.Value).Distinct().Order());
+        var medals = Regex.Matches(Screen, @"IconRank\d").Select(medal => medal.Value);
+        Assert.Equal(["IconRank1", "IconRank2"], medals.Distinct().Order());
         Assert.Contains("+7", Screen);
         Assert.DoesNotContain("+8", Screen);
     }

@@ -6,10 +6,14 @@ public sealed class GalleryForm : GalleryPage
     private readonly FieldMeta[] _fields =
     [
         new FieldMetaInput("", "name", "Quorvanel") { title_id = "room_name", length = 64 },
-        new FieldMetaSlider("", "capacity", 16) { title_id = "room_capacity", text_on_slider_id = "x_players", rangeInteger = (2, 24) },
-        new FieldMetaSlider("", "sensitivity", 0.5f) { title_id = "settings_sen", text_left_id = "min", text_right_id = "max", rangeFloat = (0.1f, 1) },
-        new FieldMetaSlider("", "opacity", 0.3f) { title_id = "settings_alpha", text_on_slider_id = "percent", rangeFloat = (0.01f, 1) },
-        new FieldMetaDropdown("", "mode", 0) { title_id = "room_mode", readable_options_ids = ["classic_mode", "survival_mode", "solo_mode"] },
+        new FieldMetaSlider("", "capacity", 16)
+            { title_id = "room_capacity", text_on_slider_id = "x_players", rangeInteger = (2, 24) },
+        new FieldMetaSlider("", "sensitivity", 0.5f)
+            { title_id = "settings_sen", text_left_id = "min", text_right_id = "max", rangeFloat = (0.1f, 1) },
+        new FieldMetaSlider("", "opacity", 0.3f)
+            { title_id = "settings_alpha", text_on_slider_id = "percent", rangeFloat = (0.01f, 1) },
+        new FieldMetaDropdown("", "mode", 0)
+            { title_id = "room_mode", readable_options_ids = ["classic_mode", "survival_mode", "solo_mode"] },
         new FieldMetaRadio("", "control", 0) { title_id = "settings_ctl", readableOptions = ["touchpad", "joystick"] },
         new FieldMetaToggle("", "paintings", true) { title_id = "room_paintings" },
         new FieldMetaToggle("", "sound", false) { title_id = "settings_sound" },

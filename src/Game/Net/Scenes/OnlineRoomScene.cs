@@ -45,7 +45,7 @@ public sealed class OnlineRoomScene : RoomScene, IQuit
     public void LeaveRoomForCraft() => StartTask(Depart("disconnected_craft"));
 
     /// <summary>The room can't be entered, or its round can't be played. The lobby says so.</summary>
-    private void LeaveRoomForFailure()
+    public void LeaveRoomForFailure()
     {
         if (_isLeaving)
             return;

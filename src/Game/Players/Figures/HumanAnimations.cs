@@ -104,7 +104,8 @@ internal static class HumanAnimations
     }
 
     /// <summary>A layer that is empty until a trigger plays one of its clips.</summary>
-    private static AnimationLayer LayerOf((AnimationClip Clip, AnimationTransition Start)[] oneShots, string? speed = null) => new(
+    private static AnimationLayer LayerOf(
+        (AnimationClip Clip, AnimationTransition Start)[] oneShots, string? speed = null) => new(
         [new(None), .. oneShots.Select(shot => new AnimationState(shot.Clip) { SpeedParameter = speed })],
         [
             .. oneShots.Select(shot => shot.Start),
