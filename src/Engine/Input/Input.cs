@@ -7,6 +7,7 @@ public static class Input
 {
     private static readonly bool[] _down = new bool[Enum.GetValues<Key>().Length];
     private static readonly bool[] _pressed = new bool[_down.Length];
+    private static readonly bool[] _released = new bool[_down.Length];
     private static readonly List<Touch> _touches = [];
     private static readonly List<KeyPress> _presses = [];
 
@@ -30,6 +31,9 @@ public static class Input
 
     public static bool WasPressed(Key key) => _pressed[(int)key];
 
+    /// <summary>Whether the player let go of it in this frame. A key that the window used does not count.</summary>
+    public static bool WasReleased(Key key) => _released[(int)key];
+
     /// <summary>Keeps a key press from all who ask for it later in this frame.</summary>
     public static void TakePress(Key key) => _pressed[(int)key] = false;
 
@@ -46,6 +50,7 @@ public static class Input
     internal static void BeginFrame()
     {
         Array.Clear(_pressed);
+        Array.Clear(_released);
         _presses.Clear();
         PointerMovement = Wheel = Vector2.Zero;
         _touches.RemoveAll(static touch => touch.HasEnded);
@@ -66,6 +71,13 @@ public static class Input
 
     internal static void KeyUp(Key key)
     {
+        _released[(int)key] |= _down[(int)key];
+        Cancel(key);
+    }
+
+    /// <summary>Lets go of a key for the player, without telling of a release.</summary>
+    internal static void Cancel(Key key)
+    {
         if (!_down[(int)key])
             return;
         _down[(int)key] = false;
@@ -77,7 +89,9 @@ public static class Input
     internal static void ReleaseAll()
     {
         for (var key = 0; key < _down.Length; key++)
-            KeyUp((Key)key);
+            Cancel((Key)key);
+        // The system lets go of the keys itself, just before it tells of the other window.
+        Array.Clear(_released);
         foreach (var touch in _touches.ToArray())
             TouchEnded(touch.Id, touch.Position);
     }

@@ -225,6 +225,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
                 LoseFocus();
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(happened.key):
+                Input.Cancel(Key.LeftAlt);
                 if (!happened.key.repeat)
                     _placement.IsFullScreen = !_placement.IsFullScreen;
                 break;

@@ -61,6 +61,27 @@ public sealed class ControlTests : IDisposable
         Assert.True(Window.Main.CapturesPointer);
     }
 
+    [Fact]
+    public void AltLeavesThePointerAloneWhenItLeadsToAnotherWindow()
+    {
+        _play.Show(HUDLayout.Building);
+        _play.Frame(() => Input.KeyDown(Key.LeftAlt));
+        _play.Frame(() =>
+        {
+            Input.KeyUp(Key.LeftAlt);
+            Input.ReleaseAll();
+        });
+        Assert.False(Hud.controls.IsPointerFree);
+    }
+
+    [Fact]
+    public void ForwardAndLeftWinOverTheirOpposites()
+    {
+        _play.Show(HUDLayout.Building);
+        _play.Frame(() => Array.ForEach([Key.W, Key.A, Key.S, Key.D], key => Input.KeyDown(key)));
+        Assert.Equal(new Vector2(-1, 1), Movement);
+    }
+
     [Theory]
     [InlineData(true, 5, 0)]
     [InlineData(true, 50, 0.5f)]

@@ -39,9 +39,9 @@ public sealed class FeedTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Key.None, 5, 6)]
-    [InlineData(Key.T, 3, 6)]
-    [InlineData(Key.H, 5, 12)]
+    [InlineData(Key.None, 3, 6)]
+    [InlineData(Key.T, 1, 6)]
+    [InlineData(Key.H, 3, 12)]
     public void TheOlderRowsMakeWayForTheBanner(Key opens, int besideBanner, int afterwards)
     {
         Hud.information.ShowInformations("Title", "More");
@@ -51,6 +51,7 @@ public sealed class FeedTests : IDisposable
             Hud.messages.AddSystemMessage($"{i}");
         _play.Run(0.1);
         Assert.Equal(besideBanner, Rows.Count);
+        AssertTextsFit();
         _play.Run(5);
         Assert.Equal(afterwards, Rows.Count);
     }

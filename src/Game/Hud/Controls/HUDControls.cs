@@ -87,7 +87,8 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
         FollowCover();
         if (!HasControl || PlayersManager.activeLocalPlayer == null)
             return;
-        if (Input.WasPressed(Key.LeftAlt))
+        // At its press nobody knows yet whether it will become Alt+Enter or Alt+Tab.
+        if (Input.WasReleased(Key.LeftAlt))
             TogglePointer();
         FollowDevice();
         foreach (var control in _controls.Values)

@@ -38,7 +38,7 @@ public sealed class TouchPadDirection : BaseControl
 
     public override void OnDummyInput()
     {
-        var keys = new Vector2(Input.Axis(Key.D, Key.A), Input.Axis(Key.W, Key.S));
+        var keys = new Vector2(-Axis(Key.A, Key.D), Axis(Key.W, Key.S));
         SetMovement(keys != Vector2.Zero ? keys : _delta);
     }
 
@@ -72,6 +72,9 @@ public sealed class TouchPadDirection : BaseControl
         _delta = direction * beyondDeadZone / JoystickRadius;
         _joystick.Transform.LocalPosition = new Vector3(_original + direction * (beyondDeadZone + DeadZone), 0);
     }
+
+    /// <summary>1 for the first key, also when both are down; -1 for the second.</summary>
+    private static int Axis(Key first, Key second) => Input.IsDown(first) ? 1 : Input.Axis(first, second);
 
     private static void SetMovement(Vector2 movement)
     {

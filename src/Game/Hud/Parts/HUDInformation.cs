@@ -4,12 +4,12 @@ namespace Quorvanel;
 public sealed class HUDInformation : VEComponent, IUpdate
 {
     /// <summary>How far it reaches above the middle of the screen.</summary>
-    public const int Top = Height / 2;
+    public const int Top = Raise + Height / 2;
 
     private const int Height = 116, Margin = 24;
 
     /// <summary>Above the middle of the screen, so that it covers neither the crosshair nor the player in third person.</summary>
-    private const int Raise = 104;
+    private const int Raise = 92;
 
     private const float ShownSeconds = 5, FadeSeconds = 0.4f;
 
