@@ -86,7 +86,8 @@ public static class NetworkLobby
     {
         if (!Backend.Rooms.IsConnected || !IsPlayerEnterLobby)
             return;
-        // The list of rooms waits for the lobby's scene.
+        // The new list of rooms waits for the lobby's scene, which must not show the old one.
+        ForgetRooms();
         Backend.Rooms.IsPaused = true;
         NetworkRoom.CleanGameRoomData();
         Scene.Load(Lobby.SceneName);
