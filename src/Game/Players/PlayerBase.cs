@@ -46,6 +46,9 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
 
     protected PetBase _pet = null!;
 
+    /// <summary>Null unless he rides.</summary>
+    protected CartController? _cart;
+
     /// <summary>The real time of his last state record.</summary>
     protected float _lapsedTime;
 
@@ -202,17 +205,18 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
     public void PutOnRailCart(string cart, Vector3i block_pos, BlockDirection direction)
     {
         ItemCartsManager.RemoveCart(this);
-        var controller = ItemCartsManager.GetUnusedCart(cart);
-        isOnRail = controller != null;
+        _cart = ItemCartsManager.GetUnusedCart(cart);
+        isOnRail = _cart != null;
         IsSitDown = false;
         RefreshPlayerModel();
-        controller?.StartCart(this, block_pos, direction);
+        _cart?.StartCart(this, block_pos, direction);
     }
 
     public void PutOffRailCart(Vector3 off_position)
     {
         isOnRail = IsSitDown = false;
         ItemCartsManager.RemoveCart(this);
+        _cart = null;
         position = off_position;
         RefreshPlayerModel();
     }

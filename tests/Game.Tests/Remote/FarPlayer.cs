@@ -34,6 +34,24 @@ internal sealed class FarPlayer
     public static NetworkMsgPlayerAdvancedOperation Operate(Vector3i cell, string id, string? content) =>
         new() { position = cell, action_id = id, action_content = content };
 
+    /// <summary>Asks the master for the index of a small painting.</summary>
+    public static NetworkMsgPlayerCraftDecoration Hang(Vector3i cell, string? creator, int localId) => new()
+    {
+        creator = creator,
+        localId = localId,
+        decoration = new ChunkDecorationPainting
+        {
+            index = localId,
+            albumId = RemoteActionTests.SmallPainting.itemAlbum.id,
+            paintingId = RemoteActionTests.SmallPainting.itemPaintingMeta.id,
+            min = cell,
+            max = cell + Vector3i.one,
+            blockMin = cell,
+            blockMax = cell,
+            forward = Vector3.UnitZ,
+        },
+    };
+
     public void StandOn(StandOnMapCategory map)
     {
         State.SetByteValues(GameStatus.Idle, map, BlockDirection.Forward);

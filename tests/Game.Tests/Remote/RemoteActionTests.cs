@@ -111,6 +111,27 @@ public sealed class RemoteActionTests : IDisposable
         Assert.True(_ann.Shown.IsSitDown);
     }
 
+    [Fact]
+    public void ARideIsToldAgainForANewcomerAndGoesOnForTheOthers()
+    {
+        var rail = new DataBlock(ItemBlocksManager.Blocks.First(item => item.block.GetType() == typeof(RailBlock)).block);
+        var track = Enumerable.Range(0, 12).Select(ahead => _ground.Put(2, 0, ahead, rail)).ToList();
+        Me.PutOnRailCart(ItemCartsManager.Carts[1].id, track[0], BlockDirection.Forward);
+        _ground.Scene.Run(2);
+        var passing = Me.FeetCell;
+
+        var bob = new FarPlayer(_ground, "Bob");
+        bob.Do();
+        var ride = Assert.Single(_ground.TakeSent<NetworkMsgPlayerStartDrive>());
+        Assert.Equal((ItemCartsManager.Carts[1].id, passing), (ride.cart, ride.block_pos));
+
+        _ann.State.lapsedTime = ride.occurredTime;
+        _ann.Do(ride);
+        _ground.Scene.Run(1);
+        _ann.Do(ride);
+        Assert.True(_ann.Shown.isOnRail && _ann.Shown.FeetCell.z > passing.z);
+    }
+
     [Theory]
     [InlineData(WeaponId.Arrow, 1)]
     [InlineData(WeaponId.BlueSnowball, 1)]

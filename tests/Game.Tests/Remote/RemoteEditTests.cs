@@ -149,6 +149,28 @@ public sealed class RemoteEditTests : IDisposable
     }
 
     [Fact]
+    public void APaintingThatIsBrokenBeforeTheMasterAnswersGoesEverywhereAndTakesNoOtherAlong()
+    {
+        var own = Hang(_cell, _ground.Player.identify, Map.GetDecorationIndexLocal());
+        MapsManager.activedMapManager!.SetDecorationAndRebuild(own.decoration!);
+        _ann.Do(new NetworkMsgPlayerCraft
+        {
+            type = ActionCraftType.DestroyFurniture,
+            position = _cell + Vector3i.up,
+            parameters = $"{own.localId}",
+        });
+        Assert.Single(Map.decorations);
+
+        MapsManager.activedMapManager.DestroyDecorationAndRebuild(own.decoration!);
+        own.status = ActionCraftDecorationStatus.Response;
+        own.decoration!.index = 7;
+        PlayersManager.remoteEdits.Submit(new RemoteEdit(own, "Ann", IsFromMaster: true, StandOnMapCategory.Crafting));
+        PlayersManager.ReplayQueuedEdits();
+        var sent = Assert.Single(_ground.TakeSent<NetworkMsgPlayerCraft>());
+        Assert.Equal((ActionCraftType.DestroyFurniture, _cell, "7"), (sent.type, sent.position, sent.parameters));
+    }
+
+    [Fact]
     public void RailsAreTurnedAndBannersMoved()
     {
         var rail = Material<TrackBlock>();

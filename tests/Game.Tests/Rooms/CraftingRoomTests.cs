@@ -67,6 +67,44 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         Assert.Empty(copy.artifacts_data);
     }
 
+    [Theory]
+    [InlineData("OnMsgUpdatePlayerNow", 8)]
+    [InlineData("OnMsgUpdatePlayerLater", 20)]
+    public void AMemberBuildsOnlyOnceHeHasAnnouncedHimself(string call, int capacity)
+    {
+        _game.HostCrafting(ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!);
+        NetworkRoom.room!.capacity = capacity;
+        var stranger = _game.NewPeer().Join(NetworkRoom.room.id);
+        var cell = new Vector3i(2, 9, 2);
+        var state = new NetworkMsgPlayerRegularData { actions = [FarPlayer.Put(cell)] };
+        state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
+
+        stranger.Call(call, Records.Encode(state));
+        _game.Run(1);
+        Assert.True(MapsManager.activedMap!.GetBlock(cell).isEmpty);
+
+        stranger.Call("OnMsgPlayerReady", stranger.Profile);
+        stranger.Call(call, Records.Encode(state));
+        _game.RunUntil(() => MapsManager.activedMap.GetBlock(cell).hasValue);
+    }
+
+    [Fact]
+    public void TheMasterTakesNoMorePaintingsThanAMapHolds()
+    {
+        _game.HostCrafting(ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!);
+        var (liar, map) = (_game.Admit(), MapsManager.activedMap!);
+        for (var index = 1; index < Map.MostOfOneKind; index++)
+            map.decorations.Add(index, new ChunkDecorationPainting { index = index });
+        var request = FarPlayer.Hang(new Vector3i(2, 9, 2), liar.Id, localId: 1);
+        var state = new NetworkMsgPlayerRegularData { actions = [request, request, request] };
+        state.SetByteValues(GameStatus.Idle, StandOnMapCategory.Crafting, BlockDirection.Forward);
+
+        liar.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
+        _game.Run(1);
+
+        Assert.Equal(Map.MostOfOneKind, Records.Decode<Map>(Records.EncodeLZ4(map.Copy())).decorations.Count);
+    }
+
     [Fact]
     public void NobodyGetsInOnceTheCreatorHasGone()
     {

@@ -24,6 +24,9 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
     private float _speed, _targetSpeed, _acceleration;
     private float _wheelAngle;
 
+    /// <summary>The id of its <see cref="CartKind"/>.</summary>
+    public string KindId { get; set; } = "";
+
     /// <summary>Who rides in it, if anybody.</summary>
     public PlayerBase? Player { get; set; }
 
@@ -47,6 +50,9 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
         player.position = position + PlayerPosition;
         _lightMap.RefreshMaterials(Transform, position);
     }
+
+    /// <summary>What starts the rest of this ride at another machine.</summary>
+    public NetworkMsgPlayerStartDrive DescribeRide() => new() { cart = KindId, block_pos = _cell, direction = _way };
 
     /// <summary>Comes before the rider's frame, so that his camera, aim and figure are where the cart is.</summary>
     public void PhysicsUpdate()

@@ -51,6 +51,7 @@ public sealed class ItemCart : VEItemPersistent
     {
         var cart = ItemCartsManager.container.CreateChild<CartController>(id);
         AddPart(id, Vector3.Zero);
+        cart.KindId = id;
         cart.Wheels = [.. _kind.Hubs.Select(hub => AddPart(_kind.WheelModel, hub * ModelUnit))];
         cart.WheelRadius = _kind.WheelSize / 2 * ModelUnit;
         cart.speed = _kind.Speed;

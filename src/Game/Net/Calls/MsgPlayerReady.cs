@@ -34,12 +34,16 @@ public static class MsgPlayerReady
 
     private static bool _isWaiting;
 
+    /// <summary>The real time by which all who were here first have answered the local player.</summary>
+    private static double _answersEnd = double.PositiveInfinity;
+
     private static byte[] OwnProfile => Records.EncodeLZ4(NetworkRoom.playerData);
 
     /// <summary>The handshake of the local player. Unless it fails, his logic has entered the room afterwards.</summary>
     public static IEnumerator<Wait> TriggerNetworkEvent(LogicBase logic)
     {
         var deadline = Time.Real + NetworkRoom.LongestWait;
+        _answersEnd = deadline;
         _isWaiting = true;
         try
         {
@@ -61,7 +65,19 @@ public static class MsgPlayerReady
     }
 
     /// <summary>Forgets the members of the last room.</summary>
-    public static void Reset() => _unanswered.Clear();
+    public static void Reset()
+    {
+        _unanswered.Clear();
+        _answersEnd = double.PositiveInfinity;
+    }
+
+    /// <summary>
+    /// Whether a member is in the room without a profile. Who came after the local player sends his before all else; that
+    /// of one who was here first may still be on its way.
+    /// </summary>
+    public static bool IsUnannounced(RoomMember member) =>
+        PlayersManager.GetPlayerById(member.UserId) == null && NetworkRoom.GetPlayer(member.ActorNumber) != null
+        && (member.ActorNumber > NetworkRoom.ActorId || Time.Real >= _answersEnd);
 
     internal static void OnMsgPlayerReady(RemoteCall call)
     {

@@ -26,7 +26,7 @@ public enum RoomCaller
 /// <param name="From">Who may call it.</param>
 /// <param name="LargestSize">The bytes of all its arguments, unpacked.</param>
 /// <param name="MostInPeriod">How often a player may call it in <see cref="Period"/> seconds, even if he joins anew.</param>
-/// <param name="ChangesMap">Whether it has to wait for a map that is on its way.</param>
+/// <param name="ChangesMap">Whether it has to wait for a map that is on its way, and needs a sender who is known.</param>
 public sealed record RoomCallRule(
     string Name, Action<RemoteCall> Handler, RoomCaller From, int LargestSize, int MostInPeriod, bool ChangesMap = false)
 {

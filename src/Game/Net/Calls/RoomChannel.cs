@@ -130,6 +130,9 @@ public static class RoomChannel
 
     private static void Handle(RoomCallRule rule, RemoteCall call)
     {
+        // Nobody could see him, nor find him in the list of players.
+        if (rule.ChangesMap && MsgPlayerReady.IsUnannounced(call.Sender))
+            return;
         try
         {
             rule.Handler(call);

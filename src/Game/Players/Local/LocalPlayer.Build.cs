@@ -29,10 +29,10 @@ public partial class LocalPlayer
             case ItemBlock block:
                 BuildBlock(manager, bar, block, target, facing);
                 break;
-            case ItemArtifact artifact:
+            case ItemArtifact artifact when manager.map.HasRoomForDecoration:
                 BuildArtifact(manager, artifact, target, facing);
                 break;
-            case ItemPainting painting:
+            case ItemPainting painting when manager.map.HasRoomForDecoration:
                 BuildPainting(manager, painting, target);
                 break;
             case ItemSkin banner:

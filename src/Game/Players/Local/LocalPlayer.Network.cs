@@ -69,6 +69,13 @@ public partial class LocalPlayer
     /// <summary>Puts his appearance into the next state record, changed or not.</summary>
     public void ResendAppearance() => _isAppearanceDue = true;
 
+    /// <summary>Tells of the cart that he rides in, if any, for somebody who did not see him get in.</summary>
+    public void ResendRide()
+    {
+        if (_cart != null)
+            AddNetworkMsgAction(_cart.DescribeRide());
+    }
+
     private void CleanNetworkState()
     {
         regularDataAppearance = _regularData.appearance = null;

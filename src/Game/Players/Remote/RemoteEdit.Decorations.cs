@@ -23,13 +23,26 @@ public sealed partial record RemoteEdit
             return true;
         if (placed.creator != Local.identify)
             return TryPlace(manager, decoration);
-        manager.map.UpdateDecorationId(placed.localId, decoration.index);
+        if (manager.map.GetDecoration(placed.localId) != null)
+            manager.map.UpdateDecorationId(placed.localId, decoration.index);
+        else
+            ResendDestruction(decoration);
         return true;
     }
+
+    /// <summary>Its creator broke it before the master had answered, under an index that nobody else knows.</summary>
+    private static void ResendDestruction(ChunkDecoration decoration) => Local.AddNetworkMsgAction(new NetworkMsgPlayerCraft
+    {
+        type = ActionCraftType.DestroyFurniture,
+        position = Vector3i.Floor(decoration.position),
+        parameters = $"{decoration.index}",
+    });
 
     private bool TryAnswer(MapManager manager, NetworkMsgPlayerCraftDecoration request)
     {
         var decoration = request.decoration!;
+        if (!_isAnswered && !manager.map.HasRoomForDecoration)
+            return true;
         if (!_isAnswered && HasModel(manager.map, decoration))
         {
             _isAnswered = true;
@@ -64,9 +77,10 @@ public sealed partial record RemoteEdit
     private static bool HasModel(Map map, ChunkDecoration decoration) =>
         decoration is not ChunkDecorationArtifact artifact || map.artifacts_data.ContainsKey(artifact.id);
 
+    /// <summary>An index can mean another decoration here: all builders count their provisional ones alike.</summary>
     private void DestroyDecoration(MapManager manager, ChunkDecoration? decoration)
     {
-        if (decoration == null)
+        if (decoration == null || !decoration.Covers(Cell))
             return;
         if (decoration is ChunkDecorationArtifact artifact)
         {

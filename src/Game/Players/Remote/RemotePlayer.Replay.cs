@@ -88,7 +88,7 @@ public sealed partial class RemotePlayer
             case NetworkMsgPlayerActionPutPainting painting:
                 HangPainting(painting);
                 break;
-            case NetworkMsgPlayerStartDrive drive:
+            case NetworkMsgPlayerStartDrive drive when !IsRideKnown(drive):
                 PutOnRailCart(drive.cart ?? "", drive.block_pos, drive.direction);
                 break;
             case NetworkMsgPlayerStopDrive stop:
@@ -147,6 +147,10 @@ public sealed partial class RemotePlayer
                 break;
         }
     }
+
+    /// <summary>A ride is told again for each who comes onto its map, from a rail where no new one could begin.</summary>
+    private bool IsRideKnown(NetworkMsgPlayerStartDrive drive) =>
+        isOnRail && MapsManager.activedMap is { } map && !ItemCartsManager.CanPutCart(map, drive.block_pos, out _);
 
     private void ShowChat(NetworkMsgPlayerChat chat)
     {

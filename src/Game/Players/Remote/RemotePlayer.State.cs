@@ -26,6 +26,8 @@ public sealed partial class RemotePlayer
 
         standOnMap = regularData.StandOnMap;
         instantMoveTo |= hasChangedMap || regularData.IsInstantMove;
+        if (hasChangedMap && standOnMap == Local.standOnMap)
+            Local.ResendRide();
         if (game != null)
             TakeScore(game);
         TakeMovement(regularData);

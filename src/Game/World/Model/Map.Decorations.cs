@@ -6,6 +6,9 @@ namespace VoxelEngine;
 /// </content>
 public sealed partial class Map
 {
+    /// <summary>How many decorations can be placed, and as many sources of power, door guards and region blocks.</summary>
+    public const int MostOfOneKind = 20_000;
+
     private const int FirstLocalIndex = int.MaxValue - 1;
     private const int LastLocalIndex = int.MaxValue / 2;
 
@@ -16,6 +19,8 @@ public sealed partial class Map
     private int _nextLocalDecoration = FirstLocalIndex;
 
     public readonly Dictionary<int, ChunkDecoration> decorations = [];
+
+    public bool HasRoomForDecoration => decorations.Count + _reservedDecorations.Count < MostOfOneKind;
 
     /// <summary>The next lasting id.</summary>
     public int GetDecorationIndex()

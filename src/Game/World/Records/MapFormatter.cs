@@ -7,7 +7,7 @@ namespace VoxelEngine;
 /// <summary>Writes a map: its start, its chunks, what stands in it, and its electric parts.</summary>
 internal sealed class MapFormatter : IMessagePackFormatter<Map?>
 {
-    /// <summary>Of decorations, and of each kind of electric parts: far more than anybody places.</summary>
+    /// <summary>Of decorations, and of each kind of electric parts: far more than <see cref="Map.MostOfOneKind"/>.</summary>
     private const int MaxEntries = 100_000;
 
     // Each chunk that a decoration reaches into is made and remembers it.

@@ -36,8 +36,8 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         }
     }
 
-    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>
-        map.GetBlock(pos - cell.direction.ToVector3i()).isSolid && FindDoor(map, pos, cell.direction) != null;
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.actived_doorguards.Count < Map.MostOfOneKind
+        && map.GetBlock(pos - cell.direction.ToVector3i()).isSolid && FindDoor(map, pos, cell.direction) != null;
 
     public override void OnCreate(Map map, Vector3i pos)
     {

@@ -8,6 +8,8 @@ public class ElectricSwitchBlockController(Block block) : BlockController(block)
 {
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos)
     {
+        if (map.actived_electric_switches.Count >= Map.MostOfOneKind)
+            return false;
         var supports = GetSupports(map, cell, pos).ToArray();
         return supports.Length > 0 && !Array.Exists(supports, support =>
             IsPower(map, support) || Array.Exists(Vector3i.directions, step => IsPower(map, support + step)));

@@ -22,6 +22,9 @@ public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : Thi
         region.Max = max;
     }
 
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>
+        map.actived_regions.Count < Map.MostOfOneKind && base.CanCreate(map, cell, pos);
+
     public override void OnCreate(Map map, Vector3i pos)
     {
         OnRemove(map, pos);
