@@ -84,12 +84,50 @@ public sealed class ArtifactTests : IDisposable
         Assert.Equal(25f / 16, Bounds.Of(_manager.GameObject).Size.X, 0.001);
     }
 
+    [Fact]
+    public void AFullMapTakesNoMoreAndNoLargerOnesUntilOneIsRemoved()
+    {
+        var map = _manager.map;
+        Place(BlockDirection.Forward);
+        var last = FillUp(map);
+        while (Data.colors.Count < ItemCraftedData.MostColors)
+            Data.colors.Add(Color.Black);
+        _bench.Artifact.SaveData();
+
+        Assert.False(map.UpdateArtifactData(Data));
+        Assert.False(map.Copy().RefreshArtifacts());
+
+        _manager.DestroyArtifactAndRebuild(last);
+        Assert.True(map.UpdateArtifactData(Data));
+        Assert.DoesNotContain(last.id, map.artifacts_data);
+    }
+
+    /// <summary>Places artifacts with the largest palette until the map refuses one, and answers the last.</summary>
+    private ChunkDecorationArtifact FillUp(Map map)
+    {
+        var heavy = ItemArtifactsManager.CreateArtifact(1, 1, 1);
+        var data = heavy.Artifact.data;
+        data.AddBlock(Vector3i.zero, Color.White);
+        heavy.Artifact.SaveData();
+        data.colors.AddRange(Enumerable.Repeat(Color.Black, ItemCraftedData.MostColors - data.colors.Count));
+        ChunkDecorationArtifact? last = null;
+        for (var x = 0; map.CheckAndAddArtifactData(data); x++)
+        {
+            last = heavy.PlaceArtifact(_manager, new Vector3i(x, 9, 9), BlockDirection.Forward, Vector3i.up)!;
+            last.index = map.GetDecorationIndex();
+            _manager.SetArtifactAndRebuild(last);
+            data.id = ItemCraftedData.NewId();
+        }
+        return last!;
+    }
+
     private ChunkDecorationArtifact? Find(BlockDirection direction) =>
         _bench.PlaceArtifact(_manager, _target, direction, Vector3i.up);
 
     private ChunkDecorationArtifact Place(BlockDirection direction)
     {
         var placed = Find(direction)!;
+        placed.index = _manager.map.GetDecorationIndex();
         _manager.map.CheckAndAddArtifactData(Data);
         _manager.SetArtifactAndRebuild(placed);
         return placed;

@@ -57,8 +57,12 @@ public sealed class PanelCraftArtifact : PanelCraftWithItem
         SaveToDisk(_artifact.Artifact);
         if (MapsManager.activedMapManager is not { } manager || !manager.map.artifacts_data.ContainsKey(Data.id!))
             return;
+        if (!manager.map.UpdateArtifactData(Data))
+        {
+            PanelPopupOk.Refuse(VELocalization.Get("furniture_change_too_large"));
+            return;
+        }
         MsgCraftArtifact.TriggerNetworkEvent(Data);
-        manager.map.UpdateArtifactData(Data);
         manager.SaveMapDataQuicklyForce();
     }
 

@@ -115,7 +115,10 @@ public partial class LocalPlayer
         if (manager.map.CheckAndAddArtifactData(item.Artifact.data))
             MsgCraftArtifact.TriggerNetworkEvent(item.Artifact.data);
         if (!manager.map.artifacts_data.ContainsKey(artifact.id))
+        {
+            PanelPopupOk.Refuse(VELocalization.Get("furniture_map_full"));
             return;
+        }
         artifact.index = GetDecorationIndex(manager.map);
         manager.SetArtifactAndRebuild(artifact);
         SendDecoration(artifact);

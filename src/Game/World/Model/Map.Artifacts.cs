@@ -33,47 +33,55 @@ public sealed partial class Map
         return unbaked.Length == 0 ? Task.CompletedTask : Task.Run(() => Array.ForEach(unbaked, UpdateArtifactMesh));
     }
 
-    /// <summary>Takes in an artifact that is about to be placed. Answers whether it is new to the map.</summary>
+    /// <summary>Takes in an artifact that is about to be placed. False if the map has it already, or no room for it.</summary>
     public bool CheckAndAddArtifactData(ItemCraftedData data) => !artifacts_data.ContainsKey(data.id!) && Store(data);
 
     /// <summary>Takes in a new or changed artifact. Its placed copies get the new glow, and are shown anew.</summary>
-    /// <param name="data">With its mesh, or it is baked here.</param>
-    public void UpdateArtifactData(ItemCraftedData data)
+    /// <param name="data">With its mesh.</param>
+    /// <returns>False if the map has no room for it, and stays as it was.</returns>
+    public bool UpdateArtifactData(ItemCraftedData data)
     {
         if (!Store(data))
-            return;
+            return false;
         foreach (var placed in PlacedCopiesOf(data))
         {
             placed.DestroyModels();
             ForEachCellOf(placed, (pos, cell) => ChangeBlock(pos, cell with { upperValue = data.yaw }));
         }
+        return true;
     }
 
     /// <summary>
-    /// Brings the artifacts of a map that is not shown up to what the player has made of them since. Answers whether one had
-    /// changed.
+    /// Brings the artifacts of a map that is not shown up to what the player has made of them since, as far as it has room.
+    /// Answers whether one had changed.
     /// </summary>
     public bool RefreshArtifacts()
     {
-        var changed = ItemArtifactsManager.Artifacts.Select(artifact => artifact.Artifact.data)
-            .Where(own => artifacts_data.TryGetValue(own.id!, out var kept) && !IsAsOld(own, kept) && FitsPlacedCopies(own))
-            .ToArray();
-        foreach (var data in changed)
+        var hasChanged = false;
+        foreach (var data in ItemArtifactsManager.Artifacts.Select(artifact => artifact.Artifact.data))
         {
+            var isOutdated = artifacts_data.TryGetValue(data.id!, out var kept) && !IsAsOld(data, kept);
+            if (!isOutdated || !FitsPlacedCopies(data) || !HasRoom(data, artifacts_data.Keys))
+                continue;
+            hasChanged = true;
             artifacts_data[data.id!] = data.Duplicate();
             foreach (var placed in PlacedCopiesOf(data))
                 ForEachCellOf(placed, (pos, cell) => SetBlock(pos, cell with { upperValue = data.yaw }));
         }
-        return changed.Length > 0;
+        return hasChanged;
     }
 
-    /// <summary>Forgets the artifacts that stand nowhere, in a copy that is about to be saved.</summary>
+    /// <summary>Forgets the artifacts that stand nowhere.</summary>
     public void DropUnplacedArtifacts()
     {
-        var placed = decorations.Values.OfType<ChunkDecorationArtifact>().Select(artifact => artifact.id);
-        foreach (var id in artifacts_data.Keys.Except(placed).ToArray())
+        foreach (var id in artifacts_data.Keys.Except(PlacedArtifactIds()).ToArray())
+        {
             artifacts_data.Remove(id);
+            artifacts_mesh.Remove(id);
+        }
     }
+
+    private static int FacesOf(ItemCraftedMesh? mesh) => mesh == null ? 0 : mesh.vertices.Length / 4;
 
     private static long BytesOf(ItemCraftedData data)
     {
@@ -87,12 +95,22 @@ public sealed partial class Map
     /// <summary>No editor changes how many blocks an artifact takes up.</summary>
     private bool FitsPlacedCopies(ItemCraftedData data) => artifacts_data[data.id!].Anchor == data.Anchor;
 
+    /// <param name="beside">The ids of the artifacts that are to stay.</param>
+    private bool HasRoom(ItemCraftedData data, IEnumerable<string> beside)
+    {
+        var others = artifacts_data.Keys.Intersect(beside).Where(id => id != data.id).ToArray();
+        return others.Length < MostArtifacts
+            && BytesOf(data) + others.Sum(id => BytesOf(artifacts_data[id])) <= MostArtifactBytes
+            && FacesOf(data.mesh) + others.Sum(id => FacesOf(artifacts_mesh.GetValueOrDefault(id))) <= MostArtifactFaces;
+    }
+
+    /// <summary>Unplaced artifacts give way only when they must: another player may be about to place one.</summary>
     private bool Store(ItemCraftedData data)
     {
-        if (artifacts_data.ContainsKey(data.id!) ? !FitsPlacedCopies(data) : artifacts_data.Count >= MostArtifacts)
+        if (artifacts_data.ContainsKey(data.id!) && !FitsPlacedCopies(data) || !HasRoom(data, PlacedArtifactIds()))
             return false;
-        if (artifacts_data.Values.Where(other => other.id != data.id).Append(data).Sum(BytesOf) > MostArtifactBytes)
-            return false;
+        if (!HasRoom(data, artifacts_data.Keys))
+            DropUnplacedArtifacts();
         artifacts_data[data.id!] = data.Duplicate();
         UpdateArtifactMesh(data);
         return true;
@@ -101,12 +119,15 @@ public sealed partial class Map
     private void UpdateArtifactMesh(ItemCraftedData data)
     {
         artifacts_mesh.Remove(data.id!);
-        if (artifacts_mesh.Values.Sum(other => other.vertices.Length / 4) > MostArtifactFaces)
+        if (artifacts_mesh.Values.Sum(FacesOf) > MostArtifactFaces)
             return;
         var mesh = data.mesh is { for_artifact: not null } ? data.mesh : data.CreateItemCraftedMesh(isArtifact: true);
         if (mesh != null)
             artifacts_mesh.Add(data.id!, mesh.Prepared());
     }
+
+    private IEnumerable<string> PlacedArtifactIds() =>
+        decorations.Values.OfType<ChunkDecorationArtifact>().Select(placed => placed.id);
 
     private IEnumerable<ChunkDecorationArtifact> PlacedCopiesOf(ItemCraftedData data) =>
         decorations.Values.OfType<ChunkDecorationArtifact>().Where(placed => placed.id == data.id);

@@ -40,13 +40,6 @@ public static class ItemDeformationsManager
 
     public static void DeleteDeformation(ItemDeformationLocal deformation) => Store.Delete(deformation);
 
-    /// <summary>Destroys the models of custom bodies below a node.</summary>
-    public static void ReleaseDeformations(Transform container)
-    {
-        foreach (var mob in container.GameObject.GetComponentsBelow<MobDeformation>().ToArray())
-            mob.Remove();
-    }
-
     /// <summary>What a whole body must fit in, in voxels of the usual resolution.</summary>
     public static Vector3i GetMaxDimension(bool is_4_legs) => new(32, 48, is_4_legs ? 48 : 32);
 

@@ -18,10 +18,8 @@ public sealed class DeformationShape(ItemCraftedDataDeformation data)
     /// <summary>The joints of a part: its own, or for the body one for each part that joins it.</summary>
     public Joint[] JointsOf(BodyPartEnum part)
     {
-        if (part != Body)
-            return [new Joint(part, 0, ItemDeformationsManager.GetJointNormal(part, data.is_4_legs))];
-        var others = Enum.GetValues<BodyPartEnum>().Where(other => other != Body);
-        return [.. others.Select(other => new Joint(Body, (int)other, NormalOnBody(other)))];
+        var normals = ItemDeformationsManager.GetJointNormals(part, data.is_4_legs);
+        return [.. normals.Select((normal, index) => new Joint(part, index, normal)).Where(joint => joint.Normal != default)];
     }
 
     /// <summary>From the middle of the part to the joint, which lies on one of its faces, in voxels.</summary>
