@@ -22,9 +22,9 @@ public abstract partial class LogicBase
     }
 
     /// <summary>Darkens the screen. Wait for the answered task.</summary>
-    protected static GameTask FadeOut() => PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeOut();
+    protected static GameTask FadeOut() => PanelsManager.fade.DoFadeOut();
 
-    protected static GameTask FadeIn() => PanelsManager.GetUIPanel<PanelFadeInOut>().DoFadeIn();
+    protected static GameTask FadeIn() => PanelsManager.fade.DoFadeIn();
 
     /// <summary>The task that darkens the screen, changes something, and clears it again.</summary>
     protected static IEnumerator<Wait> BehindFade(Action change)

@@ -7,7 +7,6 @@ namespace Quorvanel;
 public static class PlayersManager
 {
     private const int RemotePlayersCapacity = 26;
-    private const string NameColor = "FFFF55";
 
     private static readonly List<RemotePlayer> _remotePlayersCache = [];
     private static readonly Dictionary<string, RemotePlayer> _remotePlayers = [];
@@ -168,5 +167,5 @@ public static class PlayersManager
     }
 
     private static void Announce(string textKey, PlayerBase player) => PanelHUD.Instance.messages.AddSystemMessage(
-        VELocalization.Get(textKey, VEColors.ColorTextIfNeed(player.nickName, NameColor) ?? ""));
+        VELocalization.Get(textKey, VEColors.Highlight(player.nickName)));
 }

@@ -49,14 +49,15 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
             return;
         _secondsTold = timer.secondsLeft;
         UpdateProgress(timer.percentLeft);
-        UpdateProgressLabel(VELocalization.Get("bb_subject", Highlight(subject), timer.minsLeft, timer.secsLeft));
+        UpdateProgressLabel(VELocalization.Get("bb_subject", VEColors.Highlight(subject), timer.minsLeft, timer.secsLeft));
     }
 
     /// <summary>Names the builder above, and says below what there is to do.</summary>
     public void SetReviewingPlayer(PlayerBase player, string subject)
     {
-        UpdateProgressLabel(VELocalization.Get("bb_reviewing", Highlight(player.nickName)));
-        Shortcuts.ShowLabel(VELocalization.Get(player is LocalPlayer ? "bb_own_tips" : "bb_rate_tips", Highlight(subject)));
+        UpdateProgressLabel(VELocalization.Get("bb_reviewing", VEColors.Highlight(player.nickName)));
+        var tip = player is LocalPlayer ? "bb_own_tips" : "bb_rate_tips";
+        Shortcuts.ShowLabel(VELocalization.Get(tip, VEColors.Highlight(subject)));
     }
 
     /// <summary>There is no build to look at.</summary>
@@ -74,6 +75,4 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
         Buttons.SetButtonStatus(HUDButtons.BTN_RATE, enabled: false);
         Shortcuts.ShowLabel("");
     }
-
-    private static string? Highlight(string? text) => VEColors.ColorTextIfNeed(text, "FFFF55");
 }

@@ -32,7 +32,7 @@ public sealed class PanelPopupRate : PanelPopup
     protected override void DoBeforeShown()
     {
         _icon.Texture = remotePlayer?.avatar;
-        _label.Text = VEColors.ColorTextIfNeed(remotePlayer?.nickName, "FFFF55") ?? "";
+        _label.Text = VEColors.Highlight(remotePlayer?.nickName);
         Choose(0);
     }
 

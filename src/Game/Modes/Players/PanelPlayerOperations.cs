@@ -52,7 +52,7 @@ public sealed class PanelPlayerOperations : PanelPopup
         if (Player is not { } player)
             return;
         _icon.Texture = player.avatar;
-        _label.Text = VEColors.ColorTextIfNeed(player.nickName, "FFFF55") ?? "";
+        _label.Text = VEColors.Highlight(player.nickName);
         ShowMute(player);
         ShowFriendship(player);
         _download.Offer("download_skin", isEnabled: player.GetSkinForExport() != null);

@@ -41,7 +41,7 @@ public abstract class PanelPlayersCell : VEComponent
         var remote = player as RemotePlayer;
         _remoteId = remote?.identify;
         _icon.Texture = remote == null ? ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon : remote.avatar;
-        _name.Text = VEColors.ColorTextIfNeed(remote == null ? VEPlayerData.Name : remote.nickName, "FFFF55") ?? "";
+        _name.Text = VEColors.Highlight(remote == null ? VEPlayerData.Name : remote.nickName);
         ShowPublicId(remote == null ? SocialManager.GetQrvId() : remote.QrvId);
         ShowPing(remote?.ping ?? NetworkRoom.Ping);
         _rootOwner.SetActive(player.identify == NetworkRoom.room?.creatorId);

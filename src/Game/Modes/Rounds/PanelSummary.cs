@@ -65,7 +65,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
     protected virtual string TitleOf(NetworkMsgFinish result) =>
         result.groups is [{ players: [var first, var second, ..] }] && first.points > second.points
         && PlayersManager.GetPlayerById(first.id) is { } winner
-            ? VELocalization.Get("player_won", VEColors.ColorTextIfNeed(winner.nickName, "FFFF55"))
+            ? VELocalization.Get("player_won", VEColors.Highlight(winner.nickName))
             : VELocalization.Get("summary");
 
     /// <summary>For games with teams, whose result has a group for each.</summary>

@@ -39,7 +39,7 @@ public abstract class PanelSummaryCell : VEComponent
     {
         var remote = player as RemotePlayer;
         _icon.Texture = remote != null ? remote.avatar : ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon;
-        _name.Text = VEColors.ColorTextIfNeed(remote != null ? remote.nickName : VEPlayerData.Name, "FFFF55") ?? "";
+        _name.Text = VEColors.Highlight(remote != null ? remote.nickName : VEPlayerData.Name);
         _background.SetActive(index % 2 == 1);
         _labelScore.Text = ScoreText(data);
     }
