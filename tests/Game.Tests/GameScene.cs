@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Quorvanel.Engine.Tests;
 
@@ -6,6 +7,7 @@ namespace Quorvanel.Game.Tests;
 /// <summary>
 /// An empty scene in a game without a window, whose time passes as fast as it can be computed. There is one scene for
 /// the whole program: tests that use it belong to the collection <see cref="Name"/>, which runs by itself.
+/// A test fails if the game logs an error that the test did not expect.
 /// </summary>
 [CollectionDefinition(Name, DisableParallelization = true)]
 public sealed class GameScene : IDisposable
@@ -15,14 +17,20 @@ public sealed class GameScene : IDisposable
     private readonly JumpingClock _clock = new();
     private readonly MouseWindow _window = new();
     private readonly Loop _loop;
+    private readonly ConcurrentQueue<string> _errors = [];
+    private readonly List<string> _expectedErrors = [];
 
     public GameScene()
     {
+        Log.ErrorLogged += _errors.Enqueue;
         Folders.Data = Path.Combine(Path.GetTempPath(), $"quorvanel-tests-{Environment.ProcessId}");
         Startup.Reset();
         CleanSlate.Make();
         _loop = new Loop(_clock, _window, new NullDevice());
     }
+
+    /// <summary>Announces that the game will log errors that contain this text, at least one.</summary>
+    public void ExpectError(string text) => _expectedErrors.Add(text);
 
     public void Run(double seconds)
     {
@@ -71,6 +79,15 @@ public sealed class GameScene : IDisposable
         AtomicFile.Finish();
         if (Directory.Exists(Folders.Data))
             Directory.Delete(Folders.Data, recursive: true);
+        Log.ErrorLogged -= _errors.Enqueue;
+        CheckErrors();
+    }
+
+    private void CheckErrors()
+    {
+        Assert.All(_expectedErrors, text => Assert.Contains(_errors, error => error.Contains(text)));
+        var unexpected = _errors.Where(error => !_expectedErrors.Exists(error.Contains));
+        Assert.True(!unexpected.Any(), $"The game has logged errors:\n{string.Join('\n', unexpected)}");
     }
 
     private sealed class MouseWindow : NullWindow

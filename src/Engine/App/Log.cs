@@ -8,6 +8,9 @@ public static class Log
     /// <summary>How many errors were logged since the start.</summary>
     public static int Errors => Volatile.Read(ref _errors);
 
+    /// <summary>Called with the text of each error, on the thread that logs it.</summary>
+    public static event Action<string>? ErrorLogged;
+
     /// <summary>A text that is blanked out wherever a line would show it, as in the path of a file.</summary>
     public static string? Secret { get; set; }
 
@@ -19,6 +22,7 @@ public static class Log
     {
         Interlocked.Increment(ref _errors);
         Write("error: " + message);
+        ErrorLogged?.Invoke(message);
     }
 
     private static void Write(string line) =>

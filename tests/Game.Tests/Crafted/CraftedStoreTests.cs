@@ -40,6 +40,8 @@ public sealed class CraftedStoreTests : IDisposable
     [InlineData("2_data.dat")]
     public void ADamagedFileHidesOnlyItsItemAndTheNextOneWritesOverNothing(string file)
     {
+        if (file.EndsWith(".dat"))
+            _scene.ExpectError($"{file} was refused");
         ItemCraftedCapesManager.CreateCapeCrafted();
         ItemCraftedCapesManager.CreateCapeCrafted();
         File.WriteAllText(Path.Combine(ItemCraftedCapesManager.PathCapes, file), "damaged");

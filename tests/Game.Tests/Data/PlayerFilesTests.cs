@@ -67,6 +67,7 @@ public sealed class PlayerFilesTests : IDisposable
     [Fact]
     public void ADamagedRecordIsPutAsideAndTheLoadWaitsUntilThePlayerKnows()
     {
+        _scene.ExpectError("data.dat was refused");
         var whole = Records.EncodeLZ4(VEPlayerDataGenerator.Blank());
         var half = whole[..(whole.Length / 2)];
         VEPath.WriteBytes(RecordPath, half);
@@ -142,6 +143,7 @@ public sealed class PlayerFilesTests : IDisposable
     [Fact]
     public void AFailedSaveIsToldAndTriedAgain()
     {
+        _scene.ExpectError("data.dat could not be written");
         Load();
         VEPlayerData.Coins = 9;
         var obstacle = Directory.CreateDirectory(AtomicFile.UnfinishedPath(RecordPath));
@@ -172,6 +174,8 @@ public sealed class PlayerFilesTests : IDisposable
     [Fact]
     public void DamagedSocialFilesAreKeptAndStartAnew()
     {
+        _scene.ExpectError("data.dat was refused");
+        _scene.ExpectError("pal.dat was refused");
         VEPath.WriteText(SocialManager.PATH_SOCIAL_DATA, "damaged");
         VEPath.WriteText(SocialManager.GetFriendMessagesPath("pal"), "damaged");
         Load();

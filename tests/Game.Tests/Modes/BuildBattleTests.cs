@@ -36,7 +36,6 @@ public sealed class BuildBattleTests(LocalServer server) : IClassFixture<LocalSe
         Assert.Equal([0, 0, 0, 0], _logic.paramFinishGame!.groups.Single().players.Select(entry => entry.points));
         _game.RunUntil(() => IsPlaying && _logic.status == GameStatus.Idle);
         Assert.DoesNotContain(PlayersManager.remotePlayers.Values, player => player.isHidden);
-        Assert.Equal(0, _game.Errors);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed class RoundTests(LocalServer server) : IClassFixture<LocalServer>,
     [Fact]
     public void AMazeThatCannotBeReadLeadsToTheLobby()
     {
+        _game.ExpectError("Failed to de-serialize the maze.");
         _game.JoinPeer(_logic).Welcome(GameStatus.Playing, [1, 2, 3]);
 
         _game.RunUntil(() => IsInLobby);
@@ -30,6 +31,5 @@ public sealed class RoundTests(LocalServer server) : IClassFixture<LocalServer>,
         master.Call("OnMsgStart", MazeGenerator.Generate(3, 3));
 
         _game.RunUntil(() => IsPlaying && PlayersManager.localPlayer.standOnMap == StandOnMapCategory.Game);
-        Assert.Equal(0, _game.Errors);
     }
 }

@@ -27,7 +27,6 @@ public sealed class RandomPlayTests : IDisposable
         Player.canCraft = Player.canFly = builds;
         VEItem?[] items = [null, ItemWeaponsManager.GetWeapon(WeaponId.Bow), ItemWeaponsManager.GetWeapon(WeaponId.RedSnowball)];
         ItemBlock[] blocks = [.. ItemBlocksManager.Blocks];
-        var errors = Log.Errors;
         var memory = new List<long>();
 
         for (var turn = 0; turn < _seconds * 4; turn++)
@@ -47,7 +46,6 @@ public sealed class RandomPlayTests : IDisposable
             if (turn % (_seconds * 2) == _seconds * 2 - 1)
                 memory.Add(GC.GetTotalMemory(forceFullCollection: true));
         }
-        Assert.Equal(errors, Log.Errors);
         Assert.InRange(memory[1] - memory[0], long.MinValue, 16 << 20);
     }
 

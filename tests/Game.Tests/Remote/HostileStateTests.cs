@@ -60,7 +60,7 @@ public sealed class HostileStateTests : IDisposable
     [InlineData(StandOnMapCategory.Crafting)]
     public void NothingThatHeSendsBreaksTheGame(StandOnMapCategory map)
     {
-        var (errors, points) = (Log.Errors, VEPlayerData.Points);
+        var points = VEPlayerData.Points;
         WatchedGame.Play(GameIds.BedWars);
         if (map == StandOnMapCategory.Crafting)
             WatchedGame.Craft();
@@ -74,7 +74,7 @@ public sealed class HostileStateTests : IDisposable
             Assert.True(PeerLimits.IsPlace(_ground.Player.position / 2) && PeerLimits.IsPlace(liar.Shown.position / 2));
         }
 
-        Assert.Equal((errors, points), (Log.Errors, VEPlayerData.Points));
+        Assert.Equal(points, VEPlayerData.Points);
         Assert.InRange(_ground.Player.hp, float.MinValue, LocalPlayer.FullHealth);
         Assert.InRange(_ground.Player.addFriendRequests.Count, 0, 1);
     }

@@ -120,6 +120,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
     [Fact]
     public void ACreatorWhoseMapCannotBeWrittenMayStayAndTryAgain()
     {
+        _game.ExpectError("data.bin could not be written");
         var own = ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!;
         var cell = new Vector3i(2, 5, 2);
         _game.HostCrafting(own);

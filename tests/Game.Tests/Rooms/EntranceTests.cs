@@ -43,7 +43,6 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         _game.RunUntil(() => IsPlaying && NetworkRoom.IsMasterClient);
 
         Assert.True(_game.Admit().HasGot("OnMsgPlayerReadyResponse"));
-        Assert.Equal(0, _game.Errors);
     }
 
     [Fact]
@@ -177,7 +176,6 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         _game.RunUntil(() => IsInLobby);
 
         Assert.Null(MapsManager.instance.GetMap(new MapMetaRemote("floor")));
-        Assert.Equal(0, _game.Errors);
     }
 
     private static IEnumerable<GameStatus> StatusesToldTo(Peer peer) => peer.Calls
@@ -197,6 +195,5 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
         _game.RunUntil(() => IsInLobby);
         Assert.Contains("You could not join “Attic”", Script.Answers["screen"]([]));
         Assert.Null(MapsManager.instance.GetMap(new MapMetaRemote("floor")));
-        Assert.Equal(0, _game.Errors);
     }
 }

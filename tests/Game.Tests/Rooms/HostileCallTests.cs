@@ -112,7 +112,7 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
             _game.Run(0.05);
         }
 
-        Assert.Equal((OnlineRoomScene.SceneName, 0, points), (Scene.Current, _game.Errors, VEPlayerData.Points));
+        Assert.Equal((OnlineRoomScene.SceneName, points), (Scene.Current, VEPlayerData.Points));
         Assert.Equal([liar.Id], PlayersManager.remotePlayers.Keys);
         Assert.Equal(files, ListFiles());
     }

@@ -37,7 +37,6 @@ internal sealed class OnlineGame : IDisposable
     private readonly GameScene _scene = new();
     private readonly List<Peer> _peers = [];
     private readonly Uri _server;
-    private readonly int _errorsBefore = Log.Errors;
 
     static OnlineGame() => NetworksManager.InitNetworksManager();
 
@@ -52,8 +51,6 @@ internal sealed class OnlineGame : IDisposable
         Backend.Rooms.Connect(Region, NetworksManager.NETWORK_VERSION);
         RunUntil(() => NetworkLobby.IsConnected);
     }
-
-    public int Errors => Log.Errors - _errorsBefore;
 
     public static bool IsPlaying => Script.IsShown(nameof(PanelHUD)) && Script.IsGone(nameof(PanelFadeInOut));
 
@@ -90,6 +87,9 @@ internal sealed class OnlineGame : IDisposable
         };
         return new RoomCreation(Guid.NewGuid().ToString(), 8, properties, [.. properties.Keys]);
     }
+
+    /// <inheritdoc cref="GameScene.ExpectError"/>
+    public void ExpectError(string text) => _scene.ExpectError(text);
 
     public Peer NewPeer()
     {

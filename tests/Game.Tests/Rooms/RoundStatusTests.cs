@@ -87,6 +87,7 @@ public sealed class RoundStatusTests(LocalServer server) : IClassFixture<LocalSe
     [Fact]
     public void ARoundThatFailsLeavesNobodyInTheDark()
     {
+        _game.ExpectError("There is no maze in it.");
         _game.JoinPeer(new PlainRounds { IsBroken = true }).Welcome(GameStatus.Playing);
         _game.RunUntil(() => IsInLobby && Script.IsShown(nameof(PanelPopupOk)));
     }

@@ -20,6 +20,7 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void AMapThatCannotBeReadIsKeptAndTheLobbyHasANewHome()
     {
+        _scene.ExpectError("data.bin was refused");
         var damaged = Home;
         File.WriteAllText(damaged.DataPath, "no map");
 
@@ -34,6 +35,7 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void WhoCannotSaveStaysInHisMapAndMayTryAgain()
     {
+        _scene.ExpectError("could not be written");
         var built = new Vector3i(19, 9, 6);
         Enter();
         MapsManager.activedMap!.SetBlock(built, new DataBlock(BlockId.Grass));

@@ -123,6 +123,7 @@ public sealed class SkinEditorTests : IDisposable
     [Fact]
     public void ThePlayerIsToldOfASkinThatCannotBeWritten()
     {
+        _scene.ExpectError("could not be written");
         var folder = ItemSkinCustomized.GetPathSkins(ItemSkin.PlayerKind);
         Directory.Delete(folder, recursive: true);
         File.WriteAllText(folder, "a file in place of the folder");
