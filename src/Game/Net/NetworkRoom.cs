@@ -53,8 +53,6 @@ public static partial class NetworkRoom
         NetworkLobby.IsPlayerEnterLobby = false;
         ItemSkinsManager.CleanRemoteSkins();
         PanelsManager.GetUIPanel<PanelBlocks>().itemBlock = null;
-        PanelsManager.GetUIPanel<PanelPaintings>().itemPainting = null;
-        PanelsManager.GetUIPanel<PanelPopupActions>().IsFireworkAction = false;
         PanelHUD.Instance.messages.CleanChatMessages();
     }
 

@@ -26,7 +26,7 @@ internal sealed class PanelItemShops : PanelWithCoins
             ("Warehouse", Open<PanelWarehouse>), ("Materials", Open<PanelMaterials>),
             ("Guns", Open<PanelGuns>), ("Carts", Open<PanelCarts>),
             ("Pets", Open<PanelPets>), ("Disguises", Open<PanelBlocks>),
-            ("Paintings", Open<PanelPaintings>), ("Prize", ShowPrize),
+            ("Paintings", () => PanelPaintings.Open(this, _ => { })), ("Prize", ShowPrize),
             .. _purses.Select(coins => ($"{coins} coins", (Action)(() => VEPlayerData.Coins = coins))),
             ("Profile", Open<PanelProfile>),
         ];

@@ -5,12 +5,17 @@ public sealed class PanelPopupActions : PanelPopup
 {
     private const int SideInset = 40, CaptionSize = 36;
 
-    /// <summary>Fireworks were chosen. The HUD clears it when it puts them into the player's hand.</summary>
-    public bool IsFireworkAction;
-
     public Button BtnPurchase = null!, BtnOk = null!;
 
     private readonly List<(Sprite Button, Label Caption, PanelPopupTab Page)> _tabs = [];
+    private Action _onFireworksTaken = null!;
+
+    /// <param name="onFireworksTaken">Called back in the HUD when the player has taken fireworks.</param>
+    public static void Open(Action onFireworksTaken)
+    {
+        PanelsManager.GetUIPanel<PanelPopupActions>()._onFireworksTaken = onFireworksTaken;
+        PanelHUD.Instance.OpenScreen<PanelPopupActions>();
+    }
 
     public override void InitVEComponent()
     {
@@ -58,6 +63,12 @@ public sealed class PanelPopupActions : PanelPopup
     {
         PanelsManager.ShowUIPanel<PanelHUD>();
         Close();
+    }
+
+    public void TakeFireworks()
+    {
+        BackToHud();
+        _onFireworksTaken();
     }
 
     protected override void DoBeforeShown() => HighlightTab(0);

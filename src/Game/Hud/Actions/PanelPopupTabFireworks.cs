@@ -24,9 +24,7 @@ internal sealed class PanelPopupTabFireworks : PanelPopupTab
 
     private void Take()
     {
-        if (VEPlayerData.Items.GetFireworksCount() < 1)
-            return;
-        Popup.IsFireworkAction = true;
-        Popup.BackToHud();
+        if (VEPlayerData.Items.GetFireworksCount() > 0)
+            Popup.TakeFireworks();
     }
 }

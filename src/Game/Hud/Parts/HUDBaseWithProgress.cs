@@ -140,7 +140,7 @@ public abstract class HUDBaseWithProgress : HUDBase
         }
     }
 
-    /// <summary>Has a cell open the actions. If fireworks were just chosen there, the player takes them in his hand.</summary>
+    /// <summary>Has a cell open the actions, from which the player may bring fireworks.</summary>
     protected void CreateShortcutActionAtIndex(int index)
     {
         shortcut_actions = Shortcuts.GetShortcut(index);
@@ -148,14 +148,11 @@ public abstract class HUDBaseWithProgress : HUDBase
             return;
         shortcut_actions.SetBackground("PanelCell3");
         shortcut_actions.SetSprite("IconEmotions");
-        shortcut_actions.OnClicked = _ => OpenWithClick<PanelPopupActions>();
-
-        var actions = PanelsManager.GetUIPanel<PanelPopupActions>();
-        if (!actions.IsFireworkAction)
-            return;
-        actions.IsFireworkAction = false;
-        PlayersManager.localPlayer.equipedItem = ItemWeaponsManager.GetWeapon(FireworksManager.FIREWORK_ITEM_ID);
-        Shortcuts.HighlightShortcut(shortcut_actions);
+        shortcut_actions.OnClicked = _ =>
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+            PanelPopupActions.Open(HoldFireworks);
+        };
     }
 
     /// <summary>What a hotbar cell does that leads to a screen.</summary>
@@ -163,6 +160,12 @@ public abstract class HUDBaseWithProgress : HUDBase
     {
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
         Hud.OpenScreen<T>();
+    }
+
+    private void HoldFireworks()
+    {
+        PlayersManager.localPlayer.RefreshPlayerModelItem(ItemWeaponsManager.GetWeapon(FireworksManager.FIREWORK_ITEM_ID));
+        Shortcuts.HighlightShortcut(shortcut_actions);
     }
 
     private static Widget? WidgetOf(ProgressBar? bar) => bar?.GameObject.GetComponent<Widget>();

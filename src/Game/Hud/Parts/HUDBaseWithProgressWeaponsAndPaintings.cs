@@ -25,18 +25,19 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
         PlayersManager.localPlayer.RefreshPlayerModelItem(DrawnWeapon);
     }
 
-    /// <summary>Fills both cells. The player holds a painting that he has just picked, or else a weapon that is ready.</summary>
+    /// <summary>Fills both cells. The player holds the weapon if it is ready.</summary>
     protected void RefreshEquipedWeaponsAndPaintings()
     {
         FillWeaponCell();
         shortcut_weapons?.OnClicked = DrawWeapon;
         shortcut_weapons?.IsChoice = true;
         PlayersManager.localPlayer.equipedItem = DrawnWeapon;
-        if (shortcut_paintings == null)
-            return;
-        shortcut_paintings.OnClicked = _ => OpenWithClick<PanelPaintings>();
+        shortcut_paintings?.OnClicked = _ =>
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+            PanelPaintings.Open(Hud, HoldPainting);
+        };
         PutPaintingAway();
-        TakePickedPainting(shortcut_paintings);
     }
 
     private static bool IsReady(HUDShortcut cell) => !cell.MaskVisible || cell.MaskFillAmount <= 0;
@@ -67,17 +68,15 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
         PlayersManager.localPlayer.RefreshPlayerModelItem(ChosenWeapon);
     }
 
-    private void TakePickedPainting(HUDShortcut cell)
+    private void HoldPainting(ItemPainting painting)
     {
-        var picker = PanelsManager.GetUIPanel<PanelPaintings>();
-        if (picker.itemPainting is not { } painting)
+        if (shortcut_paintings is not { } cell)
             return;
-        picker.itemPainting = null;
         shortcut_weapons?.IsHighlight = false;
         cell.IsHighlight = true;
         cell.SetItem(painting);
         cell.SetAmount(VEPlayerData.Paintings);
-        PlayersManager.localPlayer.equipedItem = painting;
+        PlayersManager.localPlayer.RefreshPlayerModelItem(painting);
     }
 
     private void PutPaintingAway()
