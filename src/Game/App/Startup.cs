@@ -9,9 +9,26 @@ public static class Startup
     /// <summary>In the order of <see cref="StartupStage"/>.</summary>
     private static readonly Action[] _stages = [InitScreen, InitScenery, InitBlocks, InitCatalogues, InitPanels];
 
+    private static readonly PlayerDataPart[] _playerData =
+    [
+        new() { Load = ItemSkinsManager.LoadSkinsCustomized },
+        new() { Load = CraftedItems.LoadAll, Forget = CraftedItems.ForgetAll },
+        new() { Load = () => ItemTailsManager.LoadTails3rd(VEPlayerData.Profile.Tails3rd) },
+        new()
+        {
+            Load = SocialManager.LoadSocialData,
+            Save = () => SocialManager.SaveSocialData(forced: false),
+            Forget = SocialManager.ForgetSocialData,
+        },
+        new() { Load = () => AtlasesManager.LoadCurrentAtlas(null) },
+        new() { LoadInSteps = ThirdPartyMapsManager.LoadMaps },
+    ];
+
     private static readonly Lock _tablesLock = new();
     private static bool _hasTables;
     private static int _stagesRun;
+
+    static Startup() => VEPlayerData.Parts = _playerData;
 
     /// <summary>Reads the tables that never change and need no scene, on any thread. Only the first call does anything.</summary>
     public static void LoadTables()

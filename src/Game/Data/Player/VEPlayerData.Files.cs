@@ -10,6 +10,9 @@ public static partial class VEPlayerData
     /// <summary>The file that the record came from. It is written nowhere else, whatever has become of the session.</summary>
     private static string? _recordPath;
 
+    /// <summary>What is loaded, saved and forgotten with the record, in this order.</summary>
+    public static IReadOnlyList<PlayerDataPart> Parts { get; set; } = [];
+
     public static bool IsLoaded => _recordPath != null;
 
     /// <summary>The folder of the player's own files.</summary>
@@ -40,16 +43,16 @@ public static partial class VEPlayerData
         ForgetWithdrawnMode();
         RefundFurniture();
 
-        ItemSkinsManager.LoadSkinsCustomized();
-        CraftedItems.LoadAll();
-        ItemTailsManager.LoadTails3rd(Profile.Tails3rd);
-        SocialManager.LoadSocialData();
-        AtlasesManager.LoadCurrentAtlas(null);
-        yield return VEPersistent.instance.StartTask(ThirdPartyMapsManager.LoadMaps());
+        foreach (var part in Parts)
+        {
+            part.Load?.Invoke();
+            if (part.LoadInSteps != null)
+                yield return VEPersistent.instance.StartTask(part.LoadInSteps());
+        }
         yield return PlayerFile.WaitUntilTold();
     }
 
-    /// <summary>Writes the record and the social data if they have changed. A failure is told to the player.</summary>
+    /// <summary>Writes the record and its <see cref="Parts"/> if they have changed. A failure is told to the player.</summary>
     /// <param name="force_update">Writes the record in any case: for what was changed in its entries directly.</param>
     /// <returns>Whether the files are up to date now.</returns>
     public static bool SavePlayerData(bool force_update)
@@ -58,7 +61,8 @@ public static partial class VEPlayerData
             return true;
         if (_data_updated || force_update)
             _data_updated = !PlayerFile.TryWrite(_recordPath, _data);
-        return SocialManager.SaveSocialData(forced: false) && !_data_updated;
+        var unsaved = Parts.Count(part => part.Save?.Invoke() == false);
+        return unsaved == 0 && !_data_updated;
     }
 
     /// <summary>Saves what has changed and lets go of the record: nothing is written to its folder any more.</summary>
@@ -74,8 +78,8 @@ public static partial class VEPlayerData
         _data = VEPlayerDataGenerator.Blank();
         _data_updated = false;
         _recordPath = null;
-        CraftedItems.ForgetAll();
-        SocialManager.ForgetSocialData();
+        foreach (var part in Parts)
+            part.Forget?.Invoke();
     }
 
     private static void LoadRecord(string path)
