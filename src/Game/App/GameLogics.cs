@@ -1,23 +1,31 @@
 namespace Quorvanel;
 
-/// <summary>The games that can be played in rooms. One that is not listed here is not offered.</summary>
+/// <summary>The games that are played in rooms. One that is not listed here, or has no logic yet, is not offered.</summary>
 public static class GameLogics
 {
-    private static readonly Dictionary<string, Func<LogicBase>> _table = new()
-    {
-        [GameIds.BlockParty] = () => new BlockPartyLogic(),
-        [GameIds.Disguise] = () => new QuorvanelLogic(),
-        [GameIds.MazeRunner] = () => new MazeRunnerLogic(),
-        [GameIds.MurderMystery] = () => new MurderMysteryLogic(),
-        [GameIds.BuildBattle] = () => new BuildBattleLogic(),
-        [GameIds.Parkour] = () => new ParkourLogic(),
-        [GameIds.RolePlay] = () => new RolePlayLogic(),
-        [GameIds.TntRun] = () => new TNTRunLogic(),
-    };
+    public static IReadOnlyList<GameMode> Modes { get; } =
+    [
+        BattleRoyaleMode.Mode,
+        BedWarsMode.Mode,
+        BlockPartyMode.Mode,
+        BuildBattleMode.Mode,
+        CopsAndRobbersMode.Mode,
+        DisguiseMode.Mode,
+        ImpostorMode.Mode,
+        MazeRunnerMode.Mode,
+        MurderMysteryMode.Mode,
+        ParkourMode.Mode,
+        RolePlayMode.Mode,
+        SnowballMode.Mode,
+        TNTRunMode.Mode,
+    ];
 
-    public static bool Has(string gameId) => _table.ContainsKey(gameId);
+    public static bool Has(string gameId) => FindFactory(gameId) != null;
 
-    /// <summary>The rules for a room; null if its game is unknown.</summary>
+    /// <summary>The logic for a room; null if its game is unknown.</summary>
     public static LogicBase? Create(NetworkRoomData room) =>
-        room.IsCrafting ? new CraftingLogic() : _table.GetValueOrDefault(room.game)?.Invoke();
+        room.IsCrafting ? new CraftingLogic() : FindFactory(room.game)?.Invoke();
+
+    private static Func<LogicBase>? FindFactory(string gameId) =>
+        Modes.FirstOrDefault(mode => mode.Id == gameId)?.CreateLogic;
 }

@@ -34,7 +34,6 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelCraftDeformation>(LayerUIPanel1);
         RegisterPanelLaster<PanelPets>(LayerUIPanel1);
         RegisterPanelLaster<PanelBlocks>(LayerUIPanel1);
-        RegisterPanelLaster<PanelQuorvanelTimers>(LayerUIPanel1);
         RegisterPanelLaster<PanelPaintings>(LayerUIPanel1);
         RegisterPanelLaster<PanelServers>(LayerUIPanel1);
         RegisterPanelLaster<PanelRooms>(LayerUIPanel1);
@@ -48,9 +47,6 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelArtifactOptions>(LayerUIPanel2);
         RegisterPanelLaster<PanelCreate>(LayerUIPanel2);
         RegisterPanelLaster<PanelPlayersWaitingRoom>(LayerUIPanel2);
-        RegisterPanelLaster<PanelPlayersQuorvanel>(LayerUIPanel2);
-        RegisterPanelLaster<PanelPlayersMurderMystery>(LayerUIPanel2);
-        RegisterPanelLaster<PanelPopupRate>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
 
         // Dialogs over screens and windows.
@@ -65,9 +61,6 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelHomeTemplates>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupOptions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRank>(LayerUIPanel3);
-        RegisterPanelLaster<PanelSummaryQuorvanel>(LayerUIPanel3);
-        RegisterPanelLaster<PanelSummaryBuildBattle>(LayerUIPanel3);
-        RegisterPanelLaster<PanelSummaryMurderMystery>(LayerUIPanel3);
         RegisterPanelLaster<PanelSummaryRank>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupActions>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);
@@ -97,5 +90,9 @@ public sealed partial class PanelsManager
         RegisterPanel<PanelBlocking>(LayerUIPanel6);
 
         RegisterPanel<PanelFadeInOut>(LayerUIPanel7);
+
+        // Each game brings its own.
+        foreach (var panel in GameLogics.Modes.SelectMany(mode => mode.Panels))
+            panel.Register(this);
     }
 }

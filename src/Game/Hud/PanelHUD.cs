@@ -6,6 +6,11 @@ namespace Quorvanel;
 /// </summary>
 public sealed partial class PanelHUD : PanelBase, IUpdate
 {
+    /// <summary>How many depths a game's part may use.</summary>
+    private const int PartDepths = 100;
+
+    private const int DamageDepth = 5000;
+
     public HUDCrosshair crosshair = null!;
     public HUDControls controls = null!;
     public HUDMessages messages = null!;
@@ -35,13 +40,17 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         messages = GetPart<HUDMessages>(200);
         buttons = GetPart<HUDButtons>(300);
         building = GetPart<HUDBuilding>(400);
-        damage = GetPart<HUDDamage>(5000);
+        damage = GetPart<HUDDamage>(DamageDepth);
         positionIndicators = GetPart<HUDPositionIndicators>(5500);
         information = Create<HUDInformation>(6100);
         shortcuts = Create<HUDShortcuts>(6200);
     }
 
     public void Update() => ForActiveParts(static part => part.OnPanelHUDUpdated());
+
+    /// <summary>A game's part, which lies over those that were built before it.</summary>
+    public T GetPart<T>() where T : HUDBase, new() =>
+        GetPart<T>(_parts.Select(part => part.Depth).Where(depth => depth < DamageDepth).Max() + PartDepths);
 
     /// <summary>The one part of a class. It is built at this depth, switched off, when it is first asked for.</summary>
     public T GetPart<T>(int depth) where T : HUDBase, new()
@@ -73,6 +82,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         controls.ShowControls(layout.Controls);
         buttons.ShowButtons(layout.Buttons);
         buttons.SetButtonPlayers(layout.PlayersPanel);
+        buttons.SetGamePopup(layout.GamePopup);
         crosshair.active = controls.active = _legend.active = buttons.active = true;
 
         messages.AdjustHUDMessages(buttons.BtnsWidth);

@@ -39,12 +39,8 @@ public sealed class CraftingLogic : RoundlessLogic
         Player.RefreshPlayerProfile();
         Player.OnRevive();
         SetPlayerStandOnMap(StandOnMapCategory.Crafting);
-        Player.canCraft = Player.canFly = true;
-        Player.isForceFlying = false;
         Building.OfferFirstMaterials();
-        PanelsManager.HideAllUIPanels();
-        Hud.ShowHUDForBuildingOnline(meta);
-        ShowHud();
+        EnterRole(PlayerRole.Builder, () => Hud.ShowHUDForBuildingOnline(meta));
         Hud.building.Choose(0);
     }
 }

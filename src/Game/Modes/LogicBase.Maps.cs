@@ -53,7 +53,6 @@ public abstract partial class LogicBase
         if (chosen != null)
             MapsManager.instance.ShowMap(chosen);
 
-        Player.isUntouchable = Player.isUnseen = false;
         Player.active = true;
         if (chosen == null || Player.standOnMap == category)
             return;
@@ -62,7 +61,7 @@ public abstract partial class LogicBase
     }
 
     /// <summary>Puts the local player somewhere, turned as the map wants it. On a chair he sits.</summary>
-    protected static void Spawn(Map map, Vector3 place)
+    internal static void Spawn(Map map, Vector3 place)
     {
         Player.Teleport(place);
         Player.headDirection = map.spawnForward;

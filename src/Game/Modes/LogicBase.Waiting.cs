@@ -34,10 +34,14 @@ public abstract partial class LogicBase
         yield return FadeIn();
     }
 
-    /// <summary>Shows the HUD, in the layout that it has been given, in the place of all other panels.</summary>
-    protected static void ShowHud()
+    /// <summary>Gives the local player a role, whole, and shows its HUD in the place of all other panels.</summary>
+    /// <param name="role">What the player may do, and looks like. Nothing of the last role remains.</param>
+    /// <param name="chooseHud">Chooses the layout: one of the methods of <see cref="PanelHUD"/> that do.</param>
+    internal static void EnterRole(PlayerRole role, Action chooseHud)
     {
         PanelsManager.HideAllUIPanels();
+        Player.TakeRole(role);
+        chooseHud();
         PanelsManager.ShowUIPanel<PanelHUD>();
     }
 
@@ -83,17 +87,19 @@ public abstract partial class LogicBase
         Player.OnRevive();
         SetPlayerStandOnMap(StandOnMapCategory.WaitingRoom);
         VEPlayerData.SavePlayerData(force_update: false);
-        Player.canCraft = Player.canFly = Player.isForceFlying = false;
-        PanelsManager.HideAllUIPanels();
-        Hud.ShowHUDForWaitingRoom(GetWaitingRoomExtraButton());
-        ShowHud();
+        Player.teamId = -1;
+        Player.restrictCraftPositions.Clear();
+        BecomeVisitor();
     }
+
+    private void BecomeVisitor() =>
+        EnterRole(PlayerRole.Usual, () => Hud.ShowHUDForWaitingRoom(GetWaitingRoomExtraButton()));
 
     private void RespawnInWaitingRoom()
     {
         Player.OnRevive();
         if (_homeMap is { map: var home })
             Spawn(home, home.spawnPosition);
-        ShowHud();
+        BecomeVisitor();
     }
 }

@@ -17,6 +17,9 @@ public abstract partial class LogicBase
     /// <summary>Whether there is a result with something to show.</summary>
     public bool HasFinishParameters => paramFinishGame is { groups.Count: > 0 };
 
+    /// <summary>What the game makes of weapons, hits and building.</summary>
+    public virtual GameRules Rules { get; } = new();
+
     /// <summary>Whether rounds are played at all.</summary>
     public virtual bool HasRounds => true;
 
@@ -103,13 +106,4 @@ public abstract partial class LogicBase
 
     /// <summary>The line below a player's name.</summary>
     public virtual string? GetPlayerSubTitle(PlayerBase player) => null;
-
-    /// <summary>How many of an item the local player has gained in this round.</summary>
-    public virtual int CountMatchItem(VEItem item) => 0;
-
-    /// <summary>Uses up one of them.</summary>
-    public virtual void ConsumeMatchItem(VEItem item) { }
-
-    /// <summary>Whether the local player is the impostor. If so, he has struck, and his weapon needs its rest.</summary>
-    public virtual bool StrikeAsImpostor() => false;
 }

@@ -90,7 +90,7 @@ public sealed class ControlTests : IDisposable
     public void ThePadCountsUnlessAKeyForWalkingIsDown(bool isJoystick, float pushed, float expected)
     {
         VEPlayerData.Settings.Joystick = isJoystick;
-        _play.Show(HUDLayout.MazeRunner);
+        _play.Show(MazeRunnerMode.Layout);
         _play.Swipe(Vector2.Zero, Vector2.Zero);
         var middle = ControlMetasManager.GetControlMeta<TouchPadDirection>()!.defBoundary.Center;
         _play.Frame(() => Input.TouchBegan(0, middle));
@@ -108,7 +108,7 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void AFingerThatSlidesOffAButtonTurnsTheViewAndKeepsItHeld()
     {
-        _play.Show(HUDLayout.MazeRunner);
+        _play.Show(MazeRunnerMode.Layout);
         _play.Swipe(Vector2.Zero, Vector2.Zero);
         var button = ControlMetasManager.GetControlMeta<ButtonSneak>()!.defBoundary.Center;
         _play.Frame(() => Input.TouchBegan(0, button));
@@ -150,7 +150,7 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void AKeyDoesNothingWhereTheLayoutHasNoSuchButton()
     {
-        _play.Show(HUDLayout.SkyrendPreparing);
+        _play.Show(BattleRoyaleMode.Preparing);
         _play.Frame(() => Input.KeyDown(Key.Space));
         Assert.False(_play.Player.isJumping);
     }
@@ -159,7 +159,7 @@ public sealed class ControlTests : IDisposable
     public void AMovedAndEnlargedButtonStaysUntilTheReset()
     {
         var jump = ControlMetasManager.GetControlMeta<ButtonJump>()!;
-        _play.Show(HUDLayout.MazeRunner);
+        _play.Show(MazeRunnerMode.Layout);
         Hud.OpenScreen<PanelControls>();
         _play.Run(0.1);
         _play.Swipe(jump.defBoundary.Center, new Vector2(100, 50));

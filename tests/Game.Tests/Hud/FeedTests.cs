@@ -7,7 +7,7 @@ public sealed class FeedTests : IDisposable
 {
     private readonly HudGround _play = new();
 
-    public FeedTests() => _play.Show(HUDLayout.MazeRunner);
+    public FeedTests() => _play.Show(MazeRunnerMode.Layout);
 
     private static List<string> Rows => TextsOf(Hud.GameObject.GetComponentsBelow<PanelMsgArea>().Single());
 
@@ -102,7 +102,7 @@ public sealed class FeedTests : IDisposable
     {
         _play.Press(Key.T);
         _play.Ground.Scene.Type("Wait for");
-        _play.Show(HUDLayout.TNTRun);
+        _play.Show(TNTRunMode.Layout);
         Assert.Equal((false, true, null), (Hud.messages.IsTyping, Window.Main.CapturesPointer, Focus.Current));
     }
 
@@ -113,7 +113,7 @@ public sealed class FeedTests : IDisposable
     public void ALineIsNotSentWhenItIsDroppedMutedOrForbidden(Key end, bool mayChat, bool isMuted, int notices)
     {
         VEPlayerData.Settings.MuteChat = isMuted;
-        _play.Show(mayChat ? HUDLayout.MurderMystery : HUDLayout.MurderMysteryHidden);
+        _play.Show(mayChat ? MurderMysteryMode.Living : MurderMysteryMode.Ghost);
         _play.Press(Key.T);
         _play.Ground.Scene.Type("It was Ann");
         _play.Press(end);

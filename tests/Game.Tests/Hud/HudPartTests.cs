@@ -13,7 +13,7 @@ public sealed class HudPartTests : IDisposable
     [Fact]
     public void LostHealthFadesBehindTheHearts()
     {
-        _play.Show(HUDLayout.QuorvanelSeeker);
+        _play.Show(DisguiseMode.Layout);
         _play.Player.hp = 40;
         _play.Run(1);
         Assert.Equal(0.4f, SpritesOf(Hud, "Health0Fg")[0].Fill, 3);
@@ -46,7 +46,7 @@ public sealed class HudPartTests : IDisposable
     [Fact]
     public void ThereIsAMarkerForEveryPlaceAndATagHidesOne()
     {
-        _play.Show(HUDLayout.ZivuvIdaziviri);
+        _play.Show(ImpostorMode.Living);
         for (var i = 0; i < 30; i++)
             Hud.positionIndicators.ShowIndicator(Vector3.Zero, Color.White, "task");
         Hud.positionIndicators.HideIndicator("task");

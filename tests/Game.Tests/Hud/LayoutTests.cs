@@ -29,7 +29,7 @@ public sealed class LayoutTests : IDisposable
         {
             VELocalization.Language = language;
             HudGallery.FillFeed();
-            foreach (var layout in (HUDLayout[])[HUDLayout.BuildingOnline, HUDLayout.SkyrendHidden])
+            foreach (var layout in (HUDLayout[])[HUDLayout.BuildingOnline, BattleRoyaleMode.Watching])
             {
                 play.Show(layout);
                 AssertTextsFit();

@@ -16,15 +16,22 @@ public sealed class PlayerCombatTests : IDisposable
 
     public void Dispose() => _ground.Dispose();
 
-    [Theory]
-    [InlineData(GameIds.Disguise, 0, 500f)]
-    [InlineData(GameIds.Snowball, 0, 60f)]
-    [InlineData(GameIds.BattleRoyale, 0, 1f)]
-    [InlineData(GameIds.BedWars, 0, 0f)]
-    [InlineData(GameIds.Impostors, 0, null)]
-    public void TheGameSaysWhatAStrokeIsWorth(string game, int mode, float? damage)
+    public static TheoryData<GameRules, float?> StrokesWithAStamp => new()
     {
-        Play(game, mode);
+        { new DisguiseRules(), 500 },
+        { new SnowballRules(), 60 },
+        { new BattleRoyaleRules(), 1 },
+        { new BedWarsRules(), 0 },
+        { new ImpostorRules(strike: () => true), 500 },
+        { new ImpostorRules(strike: () => false), null },
+        { new GameRules(), null },
+    };
+
+    [Theory]
+    [MemberData(nameof(StrokesWithAStamp), DisableDiscoveryEnumeration = true)]
+    public void TheGameSaysWhatAStrokeIsWorth(GameRules rules, float? damage)
+    {
+        Play(GameIds.Parkour, rules: rules);
         _ground.Join("other", new Vector3(0, 0, 2));
         _ground.Step();
         Player.Attack();

@@ -55,9 +55,9 @@ internal sealed class Playground : IDisposable
         InputsManager.SetAxisValue(InputsManager.MOVEMENT_ALIAS_H, right);
     }
 
-    public static TestGame Play(string game, int mode = 0)
+    public static TestGame Play(string game, int mode = 0, GameRules? rules = null)
     {
-        var logic = new TestGame { status = GameStatus.Playing };
+        var logic = new TestGame(rules) { status = GameStatus.Playing };
         NetworkRoom.room = new NetworkRoomData { game = game, mode = mode };
         NetworkRoom.logic = logic;
         if (MapsManager.activedMapManager is { } map)
@@ -129,8 +129,10 @@ internal sealed class Playground : IDisposable
     }
 
     /// <summary>A game in which everybody hits everybody else, and falls hurt.</summary>
-    internal sealed class TestGame : LogicBase
+    internal sealed class TestGame(GameRules? rules) : LogicBase
     {
+        public override GameRules Rules { get; } = rules ?? new GameRules();
+
         public List<(Vector3 Center, float Radius)> Explosions { get; } = [];
 
         public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) =>

@@ -88,13 +88,15 @@ internal sealed class FarPlayer
 }
 
 /// <summary>A game on the playground's map, which notes what it is told.</summary>
-internal sealed class WatchedGame : LogicBase
+internal sealed class WatchedGame(GameRules? rules = null) : LogicBase
 {
+    public override GameRules Rules { get; } = rules ?? new GameRules();
+
     public List<string> Calls { get; } = [];
 
-    public static WatchedGame Play(string game)
+    public static WatchedGame Play(string game, GameRules? rules = null)
     {
-        var logic = new WatchedGame { status = GameStatus.Playing };
+        var logic = new WatchedGame(rules) { status = GameStatus.Playing };
         NetworkRoom.room = new NetworkRoomData { game = game, allowPaintings = true };
         NetworkRoom.logic = logic;
         logic.SetGameMap(MapsManager.activedMapManager!);

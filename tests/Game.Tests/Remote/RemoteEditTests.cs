@@ -106,7 +106,7 @@ public sealed class RemoteEditTests : IDisposable
         _ann.Do(Put(_cell));
         Assert.Equal([true, false], Filled(rim, _cell));
 
-        WatchedGame.Play(GameIds.BedWars);
+        WatchedGame.Play(GameIds.BedWars, new BedWarsRules());
         _ground.Player.canRestrict = true;
         _ann.StandOn(StandOnMapCategory.Game);
         _ann.Do(Put(_cell));

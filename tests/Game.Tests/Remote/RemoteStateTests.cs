@@ -111,13 +111,18 @@ public sealed class RemoteStateTests : IDisposable
         Assert.Equal((false, null, "Ann is back"), (Ann.IsKilled, Ann.tpvController.PlayingEmotion, _game.Calls[^1]));
     }
 
-    [Theory]
-    [InlineData(GameIds.Parkour, "Ann [FF5555]killed[-] Ann")]
-    [InlineData(GameIds.MurderMystery, "Ann [FF5555]just got killed[-]")]
-    [InlineData(GameIds.Impostors, null)]
-    public void TheGameSaysHowMuchIsToldOfADeath(string game, string? line)
+    public static TheoryData<GameRules, string?> LinesAboutADeath => new()
     {
-        NetworkRoom.room!.game = game;
+        { new GameRules(), "Ann [FF5555]killed[-] Ann" },
+        { new MurderMysteryRules(), "Ann [FF5555]just got killed[-]" },
+        { new ImpostorRules(strike: () => false), null },
+    };
+
+    [Theory]
+    [MemberData(nameof(LinesAboutADeath), DisableDiscoveryEnumeration = true)]
+    public void TheGameSaysHowMuchIsToldOfADeath(GameRules rules, string? line)
+    {
+        WatchedGame.Play(GameIds.Parkour, rules);
         var before = _ground.Messages.Count;
         _ann.State.bool_values2 = NetworkMsgPlayerRegularData.DeadWaitingRoom;
         _ann.Do();

@@ -10,9 +10,14 @@ public sealed class HudGallery : Component, IUpdate
 
     private int _shown = -1;
 
-    /// <summary>All that there are, by their names.</summary>
+    /// <summary>All that there are, with the names that the gallery shows.</summary>
     public static (string Name, HUDLayout Layout)[] Layouts { get; } =
-        [.. typeof(HUDLayout).GetFields().Select(row => (row.Name, (HUDLayout)row.GetValue(null)!))];
+    [
+        (nameof(HUDLayout.Building), HUDLayout.Building),
+        (nameof(HUDLayout.BuildingOnline), HUDLayout.BuildingOnline),
+        (nameof(HUDLayout.WaitingRoom), HUDLayout.WaitingRoom),
+        .. GameLogics.Modes.SelectMany(mode => mode.Layouts.Select((layout, number) => ($"{mode.Id} {number + 1}", layout))),
+    ];
 
     private static PanelHUD Hud => PanelHUD.Instance;
 

@@ -13,6 +13,7 @@ public sealed class HUDButtons : HUDBase
     private Widget _band = null!;
     private Label _labelRateReceived = null!;
     private string _playersPanel = "";
+    private string? _gamePopup;
 
     /// <summary>How much of the top band the shown buttons take.</summary>
     public float BtnsWidth => Step * _btns.Values.Count(button => button.GameObject.IsActive);
@@ -27,11 +28,11 @@ public sealed class HUDButtons : HUDBase
         CreateButton(BTN_AOV, "IconView", Key.F5, () => PlayersManager.activeLocalPlayer?.SwitchAngleOfView());
         CreateButton(BTN_MATERIALS, "IconMaterials", Key.B, () => Hud.OpenScreen<PanelMaterials>());
         CreateButton(BTN_MENU, "IconMenu", Key.Escape, () => PanelsManager.ShowUIPanel<PanelMenu>());
-        CreateButton(BTN_RATE, "IconRate", Key.V, () => PanelsManager.ShowUIPanel<PanelPopupRate>());
+        CreateButton(BTN_RATE, "IconRate", Key.V, ShowGamePopup);
         CreateScore();
         CreateButton(BTN_PLAYERS, "IconPlayers", Key.Tab, () => Hud.OpenScreen(_playersPanel));
         CreateButton(BTN_GUNS, "IconGuns", Key.G, () => Hud.OpenScreen<PanelGuns>());
-        CreateButton(BTN_MAP, "IconMap", Key.M, ShowMap);
+        CreateButton(BTN_MAP, "IconMap", Key.M, ShowGamePopup);
     }
 
     public override void CleanVEComponent()
@@ -67,6 +68,9 @@ public sealed class HUDButtons : HUDBase
     /// <param name="panel">The name of the list that the players button opens.</param>
     public void SetButtonPlayers(string panel) => _playersPanel = panel;
 
+    /// <param name="popup">The name of what the buttons for the map and for the rating open.</param>
+    public void SetGamePopup(string? popup) => _gamePopup = popup;
+
     public void SetButtonStatus(string id, bool enabled) => _btns.GetValueOrDefault(id)?.SetIsEnabled(enabled);
 
     /// <summary>Shows what the player's build has been given. A new score pops.</summary>
@@ -79,12 +83,10 @@ public sealed class HUDButtons : HUDBase
         _labelRateReceived.Transform.LocalScale = new Vector3(ScorePop);
     }
 
-    private static void ShowMap()
+    private void ShowGamePopup()
     {
-        if (NetworkRoom.room?.game == ClassesManager.SKYREND)
-            PanelsManager.ShowUIPanel("PanelMiniMap");
-        else if (NetworkRoom.room?.game == ClassesManager.IMPOSTORS)
-            PanelsManager.ShowUIPanel("PanelMinimapZivuvIdaziviri");
+        if (_gamePopup != null)
+            PanelsManager.ShowUIPanel(_gamePopup);
     }
 
     private Button CreatePlate(string id)

@@ -48,10 +48,8 @@ public sealed class BlockPartyLogic : LastStandingLogic<BlockPartyPlayerData>
     protected override IEnumerable<Wait> PlayRound()
     {
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        Player.canFly = false;
         Player.Teleport(Stage.stageCenterPosition);
-        Hud.ShowHUDForBlockParty();
-        ShowHud();
+        EnterRole(Runner, Hud.ShowHUDForBlockParty);
         ShowStage(CurrentStage!);
         ExplainGame();
         yield return FadeIn();
@@ -107,7 +105,7 @@ public sealed class BlockPartyLogic : LastStandingLogic<BlockPartyPlayerData>
     private void ShowStage(BlockPartyStageData stage)
     {
         Stage.BuildStage(stage);
-        Hud.blockParty.SetStageStatus(stage);
+        Hud.GetPart<HUDBlockParty>().SetStageStatus(stage);
         PlayBeat(stage);
     }
 

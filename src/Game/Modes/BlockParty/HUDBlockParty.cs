@@ -2,9 +2,7 @@ namespace Quorvanel;
 
 public sealed partial class PanelHUD
 {
-    public HUDBlockParty blockParty => GetPart<HUDBlockParty>(1000);
-
-    public void ShowHUDForBlockParty() => ShowLayout(HUDLayout.BlockParty, blockParty);
+    public void ShowHUDForBlockParty() => ShowLayout(BlockPartyMode.Layout, GetPart<HUDBlockParty>());
 }
 
 /// <summary>The time that is left of the stage's status, and above it a line of text or the called colour.</summary>

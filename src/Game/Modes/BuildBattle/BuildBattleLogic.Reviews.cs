@@ -40,15 +40,13 @@ public sealed partial class BuildBattleLogic
     {
         base.OnRemotePlayerDisconnected(playerId);
         if (playerId == ShownBuilder)
-            Hud.buildBattle.EndRating();
+            Part.EndRating();
     }
 
     private static void ShowWaitingHud()
     {
-        PanelsManager.HideAllUIPanels();
-        Hud.ShowHUDForBuildBattleReviewing(isReviewingSelf: false);
-        ShowHud();
-        Hud.buildBattle.ShowWaiting();
+        EnterRole(_visitor, () => Hud.ShowHUDForBuildBattleReviewing(isReviewingSelf: false));
+        Part.ShowWaiting();
     }
 
     private void ForgetReviews()
@@ -121,9 +119,8 @@ public sealed partial class BuildBattleLogic
             ShowWaitingHud();
             return;
         }
-        Hud.ShowHUDForBuildBattleReviewing(isReviewingSelf: player == Player);
-        Hud.buildBattle.SetReviewingPlayer(player, BuildSubjects.DisplayName(Subject));
-        ShowHud();
+        EnterRole(_visitor, () => Hud.ShowHUDForBuildBattleReviewing(isReviewingSelf: player == Player));
+        Part.SetReviewingPlayer(player, BuildSubjects.DisplayName(Subject));
         Hud.buttons.UpdateRateReceived(_localData.receivedScores);
         var popup = PanelsManager.GetUIPanel<PanelPopupRate>();
         popup.remotePlayer = player as RemotePlayer;
@@ -138,7 +135,7 @@ public sealed partial class BuildBattleLogic
         Player.AddChatMessage(PanelPopupRate.GetStarsInformation(rating));
         _localData.rateForPlayerStars = rating;
         CountRating(builder, VEPlayerData.Identify, rating);
-        Hud.buildBattle.EndRating();
+        Part.EndRating();
     }
 
     private void CountRating(string? builder, string rater, int rating)

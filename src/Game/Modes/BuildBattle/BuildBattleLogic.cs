@@ -9,6 +9,9 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
     /// <summary>The seconds for which the screen is blocked at most, while the first build is on its way.</summary>
     private const double LongestBlocking = 5;
 
+    /// <summary>Flies over the builds of the others.</summary>
+    private static readonly PlayerRole _visitor = new() { CanFly = true };
+
     private BuildBattleMapMeta _site = null!;
     private Vector3 _entrance;
     private bool _isAlone;
@@ -19,6 +22,8 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
     public BuildBattleStatus Phase => _localData.status;
 
     public override bool CanNewcomerLead => false;
+
+    private static HUDBuildBattle Part => Hud.GetPart<HUDBuildBattle>();
 
     public override bool SetGameMap(MapManager gameMap)
     {
@@ -43,7 +48,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         while (IsPlaying && Phase == BuildBattleStatus.Building)
         {
             _localData.hasBuiltSomething |= _gameMap!.hasBlocksChanged;
-            Hud.buildBattle.UpdateRemainingTimeProgress(subject, timer);
+            Part.UpdateRemainingTimeProgress(subject, timer);
             yield return Supervise();
         }
         Player.canCraft = false;
@@ -61,7 +66,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         {
             if (_nextBuild is { } build)
                 yield return RoomTasks.Start(Visit(build.Builder, build.Artwork));
-            Hud.buildBattle.UpdateProgress(_reviewingTimer.percentLeft);
+            Part.UpdateProgress(_reviewingTimer.percentLeft);
             yield return Supervise();
         }
     }
@@ -104,11 +109,8 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
     {
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         SetAlone(true);
-        Player.canCraft = Player.canFly = true;
         Building.OfferFirstMaterials();
-        PanelsManager.HideAllUIPanels();
-        Hud.ShowHUDForBuildBattleBuilding();
-        ShowHud();
+        EnterRole(PlayerRole.Builder, Hud.ShowHUDForBuildBattleBuilding);
         Hud.building.Choose(0);
         Hud.information.ShowInformations(subject, VELocalization.Get("bb_build_tips"));
         FadeIn();

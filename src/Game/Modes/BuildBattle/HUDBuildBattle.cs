@@ -2,19 +2,19 @@ namespace Quorvanel;
 
 public sealed partial class PanelHUD
 {
-    public HUDBuildBattle buildBattle => GetPart<HUDBuildBattle>(700);
-
     public void ShowHUDForBuildBattleBuilding()
     {
         building.SetCraftingMapMeta(null);
-        buildBattle.IsReviewing = false;
-        ShowLayout(HUDLayout.BuildBattleBuilding, building, buildBattle);
+        var part = GetPart<HUDBuildBattle>();
+        part.IsReviewing = false;
+        ShowLayout(BuildBattleMode.Building, building, part);
     }
 
     public void ShowHUDForBuildBattleReviewing(bool isReviewingSelf)
     {
-        buildBattle.IsReviewing = true;
-        ShowLayout(isReviewingSelf ? HUDLayout.BuildBattleReviewingSelf : HUDLayout.BuildBattleReviewing, buildBattle);
+        var part = GetPart<HUDBuildBattle>();
+        part.IsReviewing = true;
+        ShowLayout(isReviewingSelf ? BuildBattleMode.ReviewingSelf : BuildBattleMode.Reviewing, part);
     }
 }
 

@@ -2,18 +2,15 @@ namespace Quorvanel;
 
 public sealed partial class PanelHUD
 {
-    public HUDQuorvanelSeeker quorvanel_seeker => GetPart<HUDQuorvanelSeeker>(600);
-
-    public HUDQuorvanelHider quorvanel_hider => GetPart<HUDQuorvanelHider>(650);
-
-    public void ShowHUDForQuorvanelSeeker() => ShowLayout(HUDLayout.QuorvanelSeeker, quorvanel_seeker);
+    public void ShowHUDForQuorvanelSeeker() => ShowLayout(DisguiseMode.Layout, GetPart<HUDQuorvanelSeeker>());
 
     /// <summary>The hider begins as any block, and with the free timer.</summary>
     public void ShowHUDForQuorvanelHider()
     {
-        quorvanel_hider.PlayerBlock = ItemBlocksManager.BlocksAppearance.GetRandomItem();
-        quorvanel_hider.PlayerTimer = ItemQuorvanelTimersManager.Timers[0];
-        ShowLayout(HUDLayout.QuorvanelHider, quorvanel_hider);
+        var part = GetPart<HUDQuorvanelHider>();
+        part.PlayerBlock = ItemBlocksManager.BlocksAppearance.GetRandomItem();
+        part.PlayerTimer = ItemQuorvanelTimersManager.Timers[0];
+        ShowLayout(DisguiseMode.Layout, part);
     }
 }
 

@@ -23,9 +23,15 @@ public sealed class QuorvanelLogic : RoundLogic
     /// <summary>Whether hiders get a weapon, and hits cost health instead of killing at once.</summary>
     public static bool IsSurvival => NetworkRoom.room?.mode == SurvivalMode;
 
+    public override GameRules Rules { get; } = new DisguiseRules();
+
     protected override double SecondsToSettle => 1.5;
 
-    private static HUDQuorvanel ShownPart => Player.isBlock ? Hud.quorvanel_hider : Hud.quorvanel_seeker;
+    private static HUDQuorvanelHider HiderPart => Hud.GetPart<HUDQuorvanelHider>();
+
+    private static HUDQuorvanelSeeker SeekerPart => Hud.GetPart<HUDQuorvanelSeeker>();
+
+    private static HUDQuorvanel ShownPart => Player.isBlock ? HiderPart : SeekerPart;
 
     private static bool IsWaiting => Player.standOnMap == StandOnMapCategory.WaitingRoom;
 
@@ -100,17 +106,15 @@ public sealed class QuorvanelLogic : RoundLogic
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         hider_weapon_timer.ResetTimer(HiderWeaponSeconds);
         _stillness.Break();
-        Hud.ShowHUDForQuorvanelHider();
-        Player.SetAppearanceMovingBlock(Hud.quorvanel_hider.PlayerBlock);
-        ShowHud();
-        Hud.quorvanel_hider.UpdateRemainingTimeProgress(timer);
+        EnterRole(PlayerRole.Usual, Hud.ShowHUDForQuorvanelHider);
+        HiderPart.UpdateRemainingTimeProgress(timer);
         Player.LeaveFirstPerson();
         ShowBanner("you_are_hider", "hider_task");
     }
 
     private void KeepHiding()
     {
-        var part = Hud.quorvanel_hider;
+        var part = HiderPart;
         _stillness.Update(Player, _gameMap!.map, part.PlayerBlock, part.PlayerTimer.cdTime);
         part.UpdateHiderBlockStaticStatus(_stillness.Timer);
         if (!IsSurvival || hider_weapon_timer.secondsLeft < 1)
@@ -125,7 +129,7 @@ public sealed class QuorvanelLogic : RoundLogic
     {
         _seekerTimer.ResetTimer(SeekerWaitSeconds);
         AppearAsSeeker(StandOnMapCategory.WaitingRoom);
-        Hud.quorvanel_seeker.UpdateSeekerRemainingTimeProgress(_seekerTimer);
+        SeekerPart.UpdateSeekerRemainingTimeProgress(_seekerTimer);
         ShowBanner("you_are_seeker", "seeker_task");
     }
 
@@ -133,14 +137,14 @@ public sealed class QuorvanelLogic : RoundLogic
     private bool CountDownWait()
     {
         _seekerTimer.UpdateTimer();
-        Hud.quorvanel_seeker.UpdateSeekerRemainingTimeProgress(_seekerTimer);
+        SeekerPart.UpdateSeekerRemainingTimeProgress(_seekerTimer);
         return _seekerTimer.secondsLeft < 1;
     }
 
     private void Seek()
     {
         AppearAsSeeker(StandOnMapCategory.Game);
-        Hud.quorvanel_seeker.UpdateRemainingTimeProgress(timer);
+        SeekerPart.UpdateRemainingTimeProgress(timer);
     }
 
     private void AppearAsSeeker(StandOnMapCategory category)
@@ -150,7 +154,6 @@ public sealed class QuorvanelLogic : RoundLogic
         // One who has fallen out of the waiting room is on that map already.
         if (GetMap(category) is { map: var map })
             Spawn(map, map.spawnPosition);
-        Hud.ShowHUDForQuorvanelSeeker();
-        ShowHud();
+        EnterRole(PlayerRole.Usual, Hud.ShowHUDForQuorvanelSeeker);
     }
 }

@@ -2,9 +2,7 @@ namespace Quorvanel;
 
 public sealed partial class PanelHUD
 {
-    public HUDMazeRunner mazeRunner => GetPart<HUDMazeRunner>(1200);
-
-    public void ShowHUDForMazeRunner() => ShowLayout(HUDLayout.MazeRunner, mazeRunner);
+    public void ShowHUDForMazeRunner() => ShowLayout(MazeRunnerMode.Layout, GetPart<HUDMazeRunner>());
 }
 
 /// <summary>The time that is left above, and the gestures below.</summary>

@@ -26,15 +26,14 @@ public sealed class MazeRunnerLogic : RoundLogic
         FaceOpenWay(_gameMap!.map);
         TerminalBanner.Plant(_gameMap, maze.terminalPosition);
         StartClock();
-        Hud.ShowHUDForMazeRunner();
-        ShowHud();
+        EnterRole(PlayerRole.Usual, Hud.ShowHUDForMazeRunner);
         ExplainGame();
         FadeIn();
 
         while (IsPlaying)
         {
             Referee();
-            Hud.mazeRunner.UpdateRemainingTimeProgress(timer);
+            Hud.GetPart<HUDMazeRunner>().UpdateRemainingTimeProgress(timer);
             yield return Wait.Frame;
         }
     }

@@ -2,13 +2,9 @@ namespace Quorvanel;
 
 public sealed partial class PanelHUD
 {
-    public HUDMurderMystery murderMystery => GetPart<HUDMurderMystery>(1300);
+    public void ShowHUDForMurderMystery() => ShowLayout(MurderMysteryMode.Living, GetPart<HUDMurderMystery>());
 
-    public HUDMurderMysteryHidden murderMysteryHidden => GetPart<HUDMurderMysteryHidden>(1350);
-
-    public void ShowHUDForMurderMystery() => ShowLayout(HUDLayout.MurderMystery, murderMystery);
-
-    public void ShowHUDForMurderMysteryHidden() => ShowLayout(HUDLayout.MurderMysteryHidden, murderMysteryHidden);
+    public void ShowHUDForMurderMysteryHidden() => ShowLayout(MurderMysteryMode.Ghost, GetPart<HUDMurderMysteryHidden>());
 }
 
 /// <summary>Makes a plain human of the player, living or dead.</summary>

@@ -17,13 +17,17 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     public MurderMysteryRole Role => RoleOf(VEPlayerData.Identify);
 
+    public override GameRules Rules { get; } = new MurderMysteryRules();
+
     public override int MinPlayersToStart => 3;
 
     public override bool CanNewcomerLead => false;
 
     public override bool HidesHeldItem => Role == MurderMysteryRole.Murder;
 
-    private static HUDMurderMysteryBase ShownPart => Player.isUnseen ? Hud.murderMysteryHidden : Hud.murderMystery;
+    private static HUDMurderMystery LivingPart => Hud.GetPart<HUDMurderMystery>();
+
+    private static HUDMurderMysteryBase ShownPart => Player.isUnseen ? Hud.GetPart<HUDMurderMysteryHidden>() : LivingPart;
 
     public MurderMysteryRole RoleOf(string? playerId) => _localData.RoleOf(playerId);
 
@@ -80,9 +84,8 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         HumanAppearance = new LogicHumanAppearance(with_armors: true, with_tails: true);
         timer_weapons = Role == MurderMysteryRole.Innocent ? null : new VETimer(WeaponDelaySeconds);
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        Hud.ShowHUDForMurderMystery();
-        ShowHud();
-        Hud.murderMystery.ShowLocalPlayerRoleInformation(Role);
+        EnterRole(new PlayerRole { Look = LookHuman }, Hud.ShowHUDForMurderMystery);
+        LivingPart.ShowLocalPlayerRoleInformation(Role);
         FadeIn();
 
         while (IsPlaying)
@@ -117,6 +120,8 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         CastRoles(record.currentMurder, namesDetective ? record.currentDetective : _localData.currentDetective);
     }
 
+    private NetworkMsgPlayerAppearanceData? LookHuman() => HumanAppearance?.RefreshFromProfile(with_tails: true);
+
     private bool IsLiving(PlayerBase player) => player.IsAlive && IsTakingPart(player);
 
     private bool IsLiving(string? playerId) => PlayersManager.GetPlayerById(playerId) is { } player && IsLiving(player);
@@ -137,12 +142,12 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         var formerDetective = _localData.currentDetective;
         _localData.currentMurder = murderer;
         _localData.currentDetective = detective;
-        if (Role != formerRole && Hud.murderMystery.active)
+        if (Role != formerRole && LivingPart.active)
         {
-            Hud.murderMystery.ReCreateShortcuts(Role, timer_weapons, refresh: true);
+            LivingPart.ReCreateShortcuts(Role, timer_weapons, refresh: true);
             // One who has lost the bow is still reading why.
             if (Role != MurderMysteryRole.Innocent)
-                Hud.murderMystery.ShowLocalPlayerRoleInformation(Role);
+                LivingPart.ShowLocalPlayerRoleInformation(Role);
         }
         else if (formerDetective != null && formerDetective != detective)
         {
@@ -167,8 +172,8 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         if (timer_weapons is not { secondsLeft: > 0 } delay)
             return;
         delay.UpdateTimer();
-        if (Hud.murderMystery.active)
-            Hud.murderMystery.UpdateWeaponMask(delay);
+        if (LivingPart.active)
+            LivingPart.UpdateWeaponMask(delay);
     }
 
     private void NoteOwnDeath()
@@ -182,9 +187,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     private void BecomeGhost()
     {
         SpawnAsGhost();
-        PanelsManager.HideAllUIPanels();
-        Hud.ShowHUDForMurderMysteryHidden();
-        ShowHud();
+        EnterRole(new PlayerRole { Look = LookHuman, IsUnseen = true }, Hud.ShowHUDForMurderMysteryHidden);
     }
 
     /// <summary>Nobody dies twice.</summary>

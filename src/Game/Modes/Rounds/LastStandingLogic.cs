@@ -29,6 +29,9 @@ public class FallRecord
 /// <summary>A game in which the floor gives way, until one player at most is left on it.</summary>
 public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord> where TRecord : FallRecord, new()
 {
+    /// <summary>Without a pet, which could not follow over a floor that gives way.</summary>
+    protected static readonly PlayerRole Runner = new() { Look = static () => ProfileAppearance.Create(ignorePet: true) };
+
     /// <summary>How many players may still win.</summary>
     public int RemainingPlayers
     {

@@ -2,9 +2,7 @@ namespace Quorvanel;
 
 public sealed partial class PanelHUD
 {
-    public HUDTNTRun tntRun => GetPart<HUDTNTRun>(1100);
-
-    public void ShowHUDForTNTRun() => ShowLayout(HUDLayout.TNTRun, tntRun);
+    public void ShowHUDForTNTRun() => ShowLayout(TNTRunMode.Layout, GetPart<HUDTNTRun>());
 }
 
 /// <summary>How many of the players are still up.</summary>

@@ -24,6 +24,8 @@ public sealed class TNTRunLogic : LastStandingLogic<TNTRunPlayerData>
 
     public TNTRunFloors Floors { get; private set; } = null!;
 
+    private static HUDTNTRun Part => Hud.GetPart<HUDTNTRun>();
+
     public override bool SetGameMap(MapManager gameMap)
     {
         base.SetGameMap(gameMap);
@@ -54,10 +56,8 @@ public sealed class TNTRunLogic : LastStandingLogic<TNTRunPlayerData>
     {
         Floors.RedrawAll();
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        Player.canFly = false;
-        Hud.ShowHUDForTNTRun();
-        ShowHud();
-        Hud.tntRun.UpdateRemainingPlayersProgress(PlayersManager.GetAllPlayersCount(), PlayersManager.GetAllPlayersCount());
+        EnterRole(Runner, Hud.ShowHUDForTNTRun);
+        Part.UpdateRemainingPlayersProgress(PlayersManager.GetAllPlayersCount(), PlayersManager.GetAllPlayersCount());
         ExplainGame();
         yield return FadeIn();
 
@@ -66,7 +66,7 @@ public sealed class TNTRunLogic : LastStandingLogic<TNTRunPlayerData>
             WatchFeet();
             RemoveDueBlocks();
             Floors.RedrawNearest(Player.position);
-            Hud.tntRun.UpdateRemainingPlayersProgress(RemainingPlayers, PlayersManager.GetAllPlayersCount());
+            Part.UpdateRemainingPlayersProgress(RemainingPlayers, PlayersManager.GetAllPlayersCount());
             Referee();
             yield return Wait.Frame;
         }

@@ -46,7 +46,7 @@ public partial class LocalPlayer
     /// <summary>Tells the room of a hit, with the damage that the game makes of it.</summary>
     public void RegisterAttackPlayerAction(float damage, HitPlayerInformation hitPlayer)
     {
-        if (GameRules.GetDealtDamage(this, damage) is not { } dealt)
+        if (GameRules.Current.GetDealtDamage(this, damage) is not { } dealt)
             return;
         AddNetworkMsgAction(new NetworkMsgPlayerActionAttack
         {
@@ -90,9 +90,9 @@ public partial class LocalPlayer
 
     private void Launch(ItemWeapon ammo)
     {
-        if (!GameRules.HasAmmo(ammo))
+        if (!GameRules.Current.HasAmmo(ammo))
             return;
-        if (GameRules.ConsumeAmmo(ammo))
+        if (GameRules.Current.ConsumeAmmo(ammo))
             Hud.DoWhenShortcutUpdated();
         var shot = new NetworkMsgPlayerActionFire { itemId = ammo.id, position = _seeRay.Origin, direction = _seeRay.Direction };
         AmmosManager.LaunchAmmo(shot, this);
@@ -101,7 +101,7 @@ public partial class LocalPlayer
 
     private void Strike(HitPlayerInformation hit)
     {
-        if (GameRules.GetMeleeDamage(equipedItem) is not { } damage)
+        if (GameRules.Current.GetMeleeDamage(equipedItem) is not { } damage)
             return;
         hit.player.OnHitted(this, hit.hitPosition, hit.hitNormal);
         RegisterAttackPlayerAction(damage, hit);

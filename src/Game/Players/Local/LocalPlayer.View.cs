@@ -17,6 +17,9 @@ public partial class LocalPlayer
 
     public Vector3 TpvControllerDeadAngle => _tpvController.MobPlayerDeadAngle;
 
+    private static bool HasUsualBody =>
+        NetworkRoom.logic is { status: GameStatus.Playing or GameStatus.Summary, Rules.HasEqualBodies: true };
+
     private bool IsThirdPerson => Aov != AngleOfView.FirstPerson;
 
     /// <summary>Takes his id, his name and what his armour is worth from the player's data.</summary>
@@ -102,7 +105,7 @@ public partial class LocalPlayer
     {
         var size = appearance switch
         {
-            NetworkMsgPlayerAppearancePlayer figure when !GameRules.HasEqualBodies => BodySize.Of(figure),
+            NetworkMsgPlayerAppearancePlayer figure when !HasUsualBody => BodySize.Of(figure),
             _ => isBlock ? BodySize.Disguise : BodySize.Usual,
         };
         _motor.UpdateCollider(size.Height, size.Radius, size.ClimbsLikeTall);

@@ -3,34 +3,17 @@ namespace Quorvanel;
 /// <summary>The player at this machine: what is pressed becomes his steps, his aim and his deeds.</summary>
 public partial class LocalPlayer : PlayerBase
 {
-    /// <summary>Whether he may build and break.</summary>
-    public bool canCraft;
-
-    /// <summary>Whether a block takes its time to break, and needs a tool.</summary>
-    public bool canHardness;
-
-    /// <summary>Whether he may break only what is in <see cref="restrictCraftPositions"/>.</summary>
-    public bool canRestrict;
-
-    /// <summary>Whether a double jump begins and ends a flight.</summary>
-    public bool canFly;
-
-    public bool isForceFlying;
-
     private LocalPlayerTpvController _tpvController = null!;
     private CharacterMotor _motor = null!;
-
-    /// <summary>The blocks that were placed in this round.</summary>
-    public Dictionary<Vector3i, DataBlock> restrictCraftPositions { get; } = [];
 
     public CameraRig rig { get; private set; } = null!;
 
     public LocalPlayerMainCameraController mcController => rig.mcController;
 
     /// <summary>Seconds between two strokes of a held attack, in first person.</summary>
-    public float AttackInterval => GameRules.AttackInterval;
+    public float AttackInterval => GameRules.Current.AttackInterval;
 
-    public bool HasArrow => GameRules.HasAmmo(ItemWeaponsManager.GetWeapon(WeaponId.Arrow)!);
+    public bool HasArrow => GameRules.Current.HasAmmo(ItemWeaponsManager.GetWeapon(WeaponId.Arrow)!);
 
     /// <summary>The line below his name.</summary>
     public string? SubTitle => NetworkRoom.logic?.GetPlayerSubTitle(this);
@@ -54,6 +37,7 @@ public partial class LocalPlayer : PlayerBase
         CleanHardnessStatus();
         restrictCraftPositions.Clear();
         isInputReload = isForceFlying = canCraft = canHardness = canRestrict = canFly = false;
+        Role = PlayerRole.Usual;
         defense = 0;
         _prevAov = AngleOfView.FirstPerson;
         OnRevive();

@@ -35,7 +35,7 @@ public sealed partial record RemoteEdit(
         _ => true,
     };
 
-    private bool MayBuild(MapManager manager) => GameRules.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Cell);
+    private bool MayBuild(MapManager manager) => GameRules.Current.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Cell);
 
     /// <summary>A region block may have hidden here what its sender still saw a moment ago.</summary>
     private bool IsAimedAtHiddenBlock(Map map) => map.GetBlock(Cell).isEmpty && Circuit.GetCell(map, Cell).hasValue
@@ -44,7 +44,7 @@ public sealed partial record RemoteEdit(
 
     /// <summary>A door's code opens it only for him who knows it, and nobody else is told.</summary>
     private bool IsLockedOut(Map map) =>
-        !GameRules.LetsBuild(StandOnMap) && DoorBlockController.FindGuardAgainst(map, Cell, SenderPlace) != null;
+        !GameRules.Current.LetsBuild(StandOnMap) && DoorBlockController.FindGuardAgainst(map, Cell, SenderPlace) != null;
 
     private bool TryOperate(MapManager manager, NetworkMsgPlayerAdvancedOperation operation)
     {

@@ -104,7 +104,7 @@ public sealed partial class RemotePlayer
             PanelHUD.Instance.messages.AddSystemMessage(VELocalization.Get("you_killed", nickName));
             NetworkRoom.logic?.OnPlayerKillEnemies(killer, 1);
         }
-        else if (PlayersManager.GetRemotePlayer(killer) is { } other && GameRules.DescribeKill(other, this) is { } message)
+        else if (PlayersManager.GetRemotePlayer(killer) is { } other && GameRules.Current.DescribeKill(other, this) is { } message)
         {
             PanelHUD.Instance.messages.AddSystemMessage(message);
         }

@@ -31,7 +31,7 @@ public sealed class CasingController : VEComponent, IUpdate
         shell.Position -= new Vector3(0, fall, 0);
         if (_age < _life)
             return;
-        if (GameRules.HasGuns)
+        if (GameRules.Current.HasGuns)
             VEAudioPlayer.instance?.Play3DSound(category == 0 ? _casingSounds : _shellSounds, shell.Position);
         active = false;
     }

@@ -1,0 +1,19 @@
+using static Quorvanel.HUDButtons;
+using static VoxelEngine.VEConfiguration;
+
+namespace Quorvanel;
+
+/// <summary>Tells the rest of the program about the build battle.</summary>
+public static class BuildBattleMode
+{
+    public static readonly HUDLayout Building = HUDLayout.BuildingOnline;
+    public static readonly HUDLayout Reviewing =
+        new() { Buttons = [.. HUDLayout.UsualButtons, BTN_RATE], GamePopup = nameof(PanelPopupRate) };
+    public static readonly HUDLayout ReviewingSelf = new() { Buttons = [.. HUDLayout.UsualButtons, BTN_RATE_RECEIVED] };
+
+    public static readonly GameMode Mode = new(GameIds.BuildBattle, () => new BuildBattleLogic())
+    {
+        Panels = [GamePanel.On<PanelPopupRate>(LayerUIPanel2), GamePanel.On<PanelSummaryBuildBattle>(LayerUIPanel3)],
+        Layouts = [Building, Reviewing, ReviewingSelf],
+    };
+}

@@ -1,0 +1,20 @@
+using static Quorvanel.HUDButtons;
+
+namespace Quorvanel;
+
+/// <summary>Tells the rest of the program about cops and robbers.</summary>
+public static class CopsAndRobbersMode
+{
+    public static readonly HUDLayout Watching = new() { Buttons = [BTN_MENU, BTN_PLAYERS] };
+    public static readonly HUDLayout Playing = Watching with
+    {
+        Crosshair = CrosshairCategory.None,
+        Controls = HUDLayout.GunControls,
+        HasDamage = true,
+    };
+
+    public static readonly GameMode Mode = new(GameIds.CopsAndRobbers, CreateLogic: null)
+    {
+        Layouts = [Watching, Playing],
+    };
+}

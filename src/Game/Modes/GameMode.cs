@@ -1,0 +1,23 @@
+namespace Quorvanel;
+
+/// <summary>
+/// All that the rest of the program has to know of a game. Each game describes itself in its own folder, and
+/// <see cref="GameLogics"/> lists them.
+/// </summary>
+/// <param name="Id">One of <see cref="GameIds"/>.</param>
+/// <param name="CreateLogic">Makes the logic for a room; null as long as the game can't be played.</param>
+public sealed record GameMode(string Id, Func<LogicBase>? CreateLogic)
+{
+    /// <summary>The game's own panels. Each is built when it is first needed.</summary>
+    public IReadOnlyList<GamePanel> Panels { get; init; } = [];
+
+    /// <summary>The layouts of the HUD in the game's rounds.</summary>
+    public IReadOnlyList<HUDLayout> Layouts { get; init; } = [];
+}
+
+/// <summary>A panel that belongs to one game.</summary>
+public sealed record GamePanel(Action<PanelsManager> Register)
+{
+    public static GamePanel On<T>(int layer) where T : PanelBase, new() =>
+        new(panels => panels.RegisterPanelLaster<T>(layer));
+}
