@@ -24,7 +24,7 @@ public sealed class PlayerCombatTests : IDisposable
         { new BedWarsRules(), 0 },
         { new ImpostorRules(strike: () => true), 500 },
         { new ImpostorRules(strike: () => false), null },
-        { new GameRules(), null },
+        { new GameRules(), 25 },
     };
 
     [Theory]
