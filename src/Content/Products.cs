@@ -17,6 +17,7 @@ internal static class Products
         new("models", ["Models/ModelMaker.cs"], ModelMaker.Make),
         new("solid weapons", ["Weapons/Solid/SolidWeaponMaker.cs"], SolidWeaponMaker.Make),
         new("guns", ["Weapons/Guns/GunMaker.cs"], GunMaker.Make),
+        new("shots", ["Weapons/Guns/Shots/ShotMaker.cs"], ShotMaker.Make),
         new("flat weapons", ["Weapons/Flat/FlatWeaponMaker.cs"], FlatWeaponMaker.Make),
         new("dog skins", ["Creatures/Skins/DogSkins.cs"], DogSkins.Make),
         new("animal skins", ["Creatures/Skins/AnimalSkins.cs"], AnimalSkins.Make),

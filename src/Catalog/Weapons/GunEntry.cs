@@ -11,10 +11,15 @@ public enum GunKind { Firearm, Melee, Grenade }
 
 /// <summary>One row of <see cref="GunTable"/>.</summary>
 public sealed record GunEntry(
-    string Id, string Model, ItemGunCategory Category, int Price, GunQuality Quality, MuzzleFlashCategory Flash,
-    commonSettings Common, accuracySettings Accuracy, kickbackSettings Kickback)
+    string Id, GunFamily Family, string Model, ItemGunCategory Category, int Price, GunQuality Quality,
+    MuzzleFlashCategory Flash, commonSettings Common, accuracySettings Accuracy, kickbackSettings Kickback)
 {
-    public GunKind Kind { get; init; }
+    public GunKind Kind => Family switch
+    {
+        GunFamily.Melee => GunKind.Melee,
+        GunFamily.Grenade => GunKind.Grenade,
+        _ => GunKind.Firearm,
+    };
 
     /// <summary>The name of the model's child that is the loaded projectile, if one can be seen.</summary>
     public string? ProjectilePath { get; init; }
@@ -24,4 +29,10 @@ public sealed record GunEntry(
 
     /// <summary>Where the <see cref="GunModel"/> and its texture lie among the game's files.</summary>
     public string ModelPath => $"{GunTable.Folder}/prefabs/tpv/{Id}";
+
+    /// <summary>What the first-person model is called.</summary>
+    public string FpvPrefabName => $"{Model} - FPSController";
+
+    /// <summary>Where the <see cref="GunFpvModel"/> of a name and its texture lie among the game's files.</summary>
+    public static string FpvPathOf(string fpvPrefabName) => $"{GunTable.Folder}/prefabs/fpv/{fpvPrefabName}";
 }

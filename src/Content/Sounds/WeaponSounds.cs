@@ -9,14 +9,27 @@ internal static class WeaponSounds
     public static readonly Dictionary<string, Func<Sound>> All = new()
     {
         ["shot_pistol"] = () => Shot(0.022, 3800, 190),
+        ["shot_revolver"] = () => Shot(0.034, 3100, 140),
+        ["shot_smg"] = () => Shot(0.018, 4200, 210),
         ["shot_rifle"] = () => Shot(0.032, 3000, 150),
-        ["shot_shotgun"] = () => Shot(0.05, 2200, 110) + Noise(0.2, 5).Band(900).Fall(0.04) * 0.5,
+        ["shot_lever"] = () => Shot(0.036, 2700, 135) + Clack(12, 800).After(0.09) * 0.4,
+        ["shot_sniper"] = () => SniperShot(),
+        ["shot_bolt"] = () => SniperShot() + (Clack(13, 900) + Clack(14, 700).After(0.12) + Clack(15, 1000).After(0.3)).After(0.3) * 0.35,
+        ["shot_shotgun"] = () => ShotgunShot(),
+        ["shot_pump"] = () => ShotgunShot() + (Clack(16, 520) + Clack(17, 760).After(0.16)).After(0.32) * 0.5,
         ["shot_heavy"] = () => Shot(0.07, 1800, 85),
         ["launcher"] = () => Tone(0.2, 240, 70).Fall(0.05) + Noise(0.45, 3).Low(1200, 4000).Fall(0.07, 0.01),
         ["flame"] = () => Noise(0.5, 2).Low(1500, 900).High(180).Tremble(19, 0.5).Swell(),
         ["swing"] = () => Noise(0.2, 6).Band(1900, 1.5).Swell() + Noise(0.12, 7).Band(3200, 2).Swell().After(0.05) * 0.5,
         ["throw"] = () => Noise(0.22, 8).Band(900, 1.5).Swell(),
-        ["reload"] = () => Clack(1, 900) + Clack(2, 620).After(0.16) + Clack(3, 1100).After(0.32),
+        ["aim"] = () => Noise(0.09, 21).Band(1600, 1.5).Swell() + Clack(22, 1400).After(0.05) * 0.3,
+        ["reload_pistol"] = () => Steps((0.2, 1000), (0.93, 700), (1.14, 1250)),
+        ["reload_rifle"] = () => Steps((0.4, 820), (1.24, 560), (1.55, 900), (1.65, 1150)),
+        ["reload_revolver"] = () => Steps((0.25, 1100), (0.5, 1500), (1.2, 900), (1.6, 700)),
+        ["reload_shells"] = () => Steps((0.5, 640), (0.95, 660), (1.4, 630), (1.85, 520), (2, 760)),
+        ["reload_break"] = () => Steps((0.25, 600), (0.95, 700), (1.15, 720), (1.6, 480)),
+        ["reload_belt"] = () => Steps((0.4, 500), (0.9, 420), (1.9, 450), (2.4, 900), (2.8, 520), (3.1, 700), (3.2, 900)),
+        ["reload_rocket"] = () => Steps((1.2, 380), (1.45, 560)),
         ["out_of_ammo"] = () => Clack(4, 1500),
         ["PrepareGun1"] = () => Clack(5, 700) + Clack(6, 1000).After(0.11),
         ["PrepareGun2"] = () => Noise(0.07, 9).Band(2300, 2).Swell() * 0.5
@@ -38,6 +51,14 @@ internal static class WeaponSounds
         All.AddTakes("shell-sound-{0}", 1, 4, take => Strike(Wood, 820 + take * 90, 0.009)
             + Strike(Wood, 860 + take * 90, 0.007).After(0.06 + take * 0.007) * 0.5);
     }
+
+    private static Sound SniperShot() => Shot(0.06, 2600, 95) + Noise(0.4, 18).Low(1800, 500).Fall(0.08, 0.02) * 0.4;
+
+    private static Sound ShotgunShot() => Shot(0.05, 2200, 110) + Noise(0.2, 5).Band(900).Fall(0.04) * 0.5;
+
+    /// <summary>What is heard of a reload: the time and the pitch of each step.</summary>
+    private static Sound Steps(params (double Time, double Hz)[] steps) =>
+        Sum(steps.Length, i => Clack(30 + i, steps[i].Hz).After(steps[i].Time));
 
     /// <summary>A crack and the thump behind it.</summary>
     private static Sound Shot(double halfLife, double hz, double thump)

@@ -18,20 +18,22 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
     /// <summary>Imports the boxes as a block model with one texture.</summary>
     public Model3D Build(string pack, string texture)
     {
-        var json = JsonSerializer.Serialize(new { textures = new { paint = texture }, elements = FindBoxes().Select(ElementOf) });
+        var json = JsonSerializer.Serialize(new { textures = new { paint = texture }, elements = FindBoxes().SelectMany(ElementsOf) });
         var model = new Model3D();
         return model.Parse(pack, json) ? model : throw new InvalidDataException($"{texture} has no model");
     }
 
     /// <summary>The faces of a model that was built here, to take a picture of.</summary>
-    public static IEnumerable<TexturedFace> FacesOf(Model3D model, Pixels picture, Quaternion turn)
+    public static IEnumerable<TexturedFace> FacesOf(Model3D model, Pixels picture, Quaternion turn) =>
+        FacesOf(model, new FaceTexture(picture), Matrix4x4.CreateFromQuaternion(turn));
+
+    public static IEnumerable<TexturedFace> FacesOf(Model3D model, FaceTexture texture, Matrix4x4 place)
     {
-        var texture = new FaceTexture(picture);
         foreach (var quad in model.textures[0].indices!.Chunk(4))
         {
             // A face to be pictured begins at a corner from which its first edge runs along v.
             var first = model.uvs[quad[0]].X == model.uvs[quad[1]].X ? 0 : 1;
-            Vector3 Corner(int i) => Vector3.Transform(model.vertices[quad[(first + i) % 4]], turn);
+            Vector3 Corner(int i) => Vector3.Transform(model.vertices[quad[(first + i) % 4]], place);
             yield return new TexturedFace(
                 Corner(0), Corner(3) - Corner(0), Corner(1) - Corner(0),
                 texture, model.uvs[quad[first]], model.uvs[quad[first + 2]]);
@@ -47,8 +49,9 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
             var thickness = relief.ThicknessAt(x, y);
             if (thickness == 0 || taken.Contains((x, y)))
                 continue;
-            bool Joins(SKRectI strip) =>
-                PixelsOf(strip).All(at => relief.ThicknessAt(at.X, at.Y) == thickness && !taken.Contains(at));
+            var slot = relief.SlotAt(x, y);
+            bool Joins(SKRectI strip) => PixelsOf(strip).All(at =>
+                relief.ThicknessAt(at.X, at.Y) == thickness && relief.SlotAt(at.X, at.Y) == slot && !taken.Contains(at));
 
             var box = SKRectI.Create(x, y, 1, 1);
             while (Joins(SKRectI.Create(box.Right, y, 1, 1)))
@@ -60,11 +63,20 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
         }
     }
 
-    private object ElementOf(SKRectI box)
+    /// <summary>A slot leaves two walls of the box.</summary>
+    private IEnumerable<object> ElementsOf(SKRectI box)
     {
-        var half = new Vector3(0.5f, 0.5f, relief.ThicknessAt(box.Left, box.Top) / 2f);
-        var min = new Vector3(relief.Grid.PointAt(box.Left, box.Bottom - 1), 0) - half;
-        var max = new Vector3(relief.Grid.PointAt(box.Right - 1, box.Top), 0) + half;
+        var (thickness, slot) = (relief.ThicknessAt(box.Left, box.Top), relief.SlotAt(box.Left, box.Top));
+        if (slot == 0)
+            return [ElementOf(box, -thickness / 2f, thickness / 2f)];
+        return [ElementOf(box, -thickness / 2f, -slot / 2f), ElementOf(box, slot / 2f, thickness / 2f)];
+    }
+
+    private object ElementOf(SKRectI box, float back, float front)
+    {
+        var (half, depth) = (new Vector2(0.5f / relief.Grid.Fineness), 1f / relief.Grid.Fineness);
+        var min = new Vector3(relief.Grid.PointAt(box.Left, box.Bottom - 1) - half, back * depth);
+        var max = new Vector3(relief.Grid.PointAt(box.Right - 1, box.Top) + half, front * depth);
         return new { from = UnitsOf(min), to = UnitsOf(max), rotation = new { axis = "y", angle = Yaw }, faces = SidesOf(box) };
     }
 
@@ -79,9 +91,11 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
         AddWall("down", box with { Top = box.Bottom - 1 }, 0, 1);
         return sides;
 
+        bool IsOpenAt(int x, int y) => relief.ThicknessAt(x, y) < thickness || relief.SlotAt(x, y) > 0;
+
         void AddWall(string direction, SKRectI edge, int stepX, int stepY)
         {
-            if (PixelsOf(edge).Any(at => relief.ThicknessAt(at.X + stepX, at.Y + stepY) < thickness))
+            if (PixelsOf(edge).Any(at => IsOpenAt(at.X + stepX, at.Y + stepY)))
                 sides[direction] = Showing(edge, isMirrored: direction == "up");
         }
     }

@@ -19,6 +19,17 @@ internal static class Outlines
         return point => DistanceTo(closed, point) * (Encloses(closed, point) ? -1 : 1);
     });
 
+    /// <summary>Its corners are sharp at any distance.</summary>
+    public static SignedDistance Box(Vector2 min, Vector2 max)
+    {
+        var (middle, half) = ((min + max) / 2, Vector2.Abs(max - min) / 2);
+        return point =>
+        {
+            var beyond = Vector2.Abs(point - middle) - half;
+            return Math.Max(beyond.X, beyond.Y);
+        };
+    }
+
     /// <summary>Lines with round ends. A width of 1 is one pixel of an upright grid.</summary>
     public static SignedDistance Lines(float width, params Vector2[][] lines) =>
         Union(lines, line => point => DistanceTo(line, point) - (width - 0.2f) / 2);

@@ -21,7 +21,14 @@ internal enum Profile
     Hole,
 }
 
-internal sealed record DrawnShape(SignedDistance Distance, PixelPaint Paint, Profile Profile, int Thickness);
+internal sealed record DrawnShape(SignedDistance Distance, PixelPaint Paint, Profile Profile, int Thickness)
+{
+    /// <summary>The part of the thing that moves by itself and has this shape; empty for its body.</summary>
+    public string Part { get; init; } = "";
+
+    /// <summary>The width of a slot along the middle, in pixels.</summary>
+    public int Slot { get; init; }
+}
 
 /// <summary>
 /// The side view of a thing, as shapes that lie on each other; y is up. A <see cref="Relief"/> turns it into shaded pixels.
@@ -33,16 +40,17 @@ internal sealed class PixelDrawing
     private const int Usual = 3;
 
     private readonly List<DrawnShape> _shapes = [];
+    private readonly Dictionary<string, Vector2> _marks = [];
+    private string _part = "";
 
     public IReadOnlyList<DrawnShape> Shapes => _shapes;
 
+    public IEnumerable<string> Parts => _shapes.Select(shape => shape.Part).Distinct();
+
     public bool Moves => _shapes.Any(shape => shape.Paint.Moves);
 
-    public PixelDrawing Box(PixelPaint paint, float left, float bottom, float right, float top, int thickness = Usual)
-    {
-        Vector2[] corners = [new(left, bottom), new(left, top), new(right, top), new(right, bottom)];
-        return Add(Outlines.Polygons(corners), paint, thickness);
-    }
+    public PixelDrawing Box(PixelPaint paint, float left, float bottom, float right, float top, int thickness = Usual) =>
+        Add(Outlines.Box(new(left, bottom), new(right, top)), paint, thickness);
 
     public PixelDrawing Shape(PixelPaint paint, string corners, int thickness = Usual) =>
         Add(Outlines.Polygons(Outlines.Parse(corners)), paint, thickness);
@@ -100,6 +108,37 @@ internal sealed class PixelDrawing
 
     public PixelDrawing Hole(float x, float y, float radius) => Disc(Swatches.Black, x, y, radius).As(Profile.Hole);
 
+    /// <summary>Lets the shapes that follow belong to a part that moves by itself; to the body again without a name.</summary>
+    public PixelDrawing Part(string name = "")
+    {
+        _part = name;
+        return this;
+    }
+
+    /// <summary>A drawing of one part.</summary>
+    public PixelDrawing Only(string part)
+    {
+        var drawing = new PixelDrawing();
+        drawing._shapes.AddRange(_shapes.Where(shape => shape.Part == part));
+        return drawing;
+    }
+
+    /// <summary>Names a point of the thing for whoever builds it.</summary>
+    public PixelDrawing Mark(string name, float x, float y)
+    {
+        _marks[name] = new Vector2(x, y);
+        return this;
+    }
+
+    public Vector2? MarkAt(string name) => _marks.TryGetValue(name, out var mark) ? mark : null;
+
+    /// <summary>Splits the last shape lengthwise, as a rear sight is.</summary>
+    public PixelDrawing Slotted(int width)
+    {
+        _shapes[^1] = _shapes[^1] with { Slot = width };
+        return this;
+    }
+
     /// <summary>Makes the last shape round.</summary>
     public PixelDrawing Domed() => As(Profile.Dome);
 
@@ -132,7 +171,7 @@ internal sealed class PixelDrawing
 
     private PixelDrawing Add(SignedDistance distance, PixelPaint paint, int thickness)
     {
-        _shapes.Add(new DrawnShape(distance, paint, Profile.Slab, thickness));
+        _shapes.Add(new DrawnShape(distance, paint, Profile.Slab, thickness) { Part = _part });
         return this;
     }
 }

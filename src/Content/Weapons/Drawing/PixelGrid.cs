@@ -22,4 +22,13 @@ internal sealed record PixelGrid(int Width, int Height, Func<int, int, Vector2> 
 
     /// <summary>For guns, which point to the right. The middle of the grip is the origin.</summary>
     public static readonly PixelGrid Gun = new(96, 40, (x, y) => new(x - 32, 23 - y));
+
+    /// <summary>The same at twice the resolution, for whoever holds the gun before the eyes.</summary>
+    public static readonly PixelGrid FineGun = new(192, 80, (x, y) => new((x - 64.5f) / 2, (46.5f - y) / 2), Tolerance: 0.3f)
+    {
+        Fineness = 2,
+    };
+
+    /// <summary>How many pixels lie side by side on a unit of the drawing.</summary>
+    public int Fineness { get; init; } = 1;
 }

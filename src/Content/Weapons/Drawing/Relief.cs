@@ -19,7 +19,7 @@ internal sealed class Relief
     }
 
     /// <param name="Tone">From 2, a highlight, down to -2, the deepest shade.</param>
-    private readonly record struct Cell(PixelPaint? Paint, int Tone, int Thickness);
+    private readonly record struct Cell(PixelPaint? Paint, int Tone, int Thickness, int Slot = 0);
 
     public PixelGrid Grid { get; }
 
@@ -28,6 +28,9 @@ internal sealed class Relief
 
     /// <summary>In pixels; 0 where there is nothing.</summary>
     public int ThicknessAt(int x, int y) => CellAt(x, y).Thickness;
+
+    /// <summary>The width of the slot in the middle.</summary>
+    public int SlotAt(int x, int y) => CellAt(x, y).Slot;
 
     /// <summary>The picture at a phase of its animation.</summary>
     public Pixels Paint(float phase = 0)
@@ -87,7 +90,7 @@ internal sealed class Relief
         {
             _cells[x, y] = shape.Profile switch
             {
-                Profile.Slab => new Cell(shape.Paint, EdgeTone(DepthAt, x, y), shape.Thickness),
+                Profile.Slab => SlabCell(shape, DepthAt, x, y),
                 Profile.Dome => DomeCell(shape, DepthAt, deepest, x, y),
                 Profile.Blade => BladeCell(shape, DepthAt(x, y), Grid.PointAt(x, y).X),
                 Profile.Inlay when _cells[x, y] is { Paint: not null } below =>
@@ -95,6 +98,18 @@ internal sealed class Relief
                 _ => default,
             };
         }
+    }
+
+    /// <summary>Seen from near, its edges are cut off a little.</summary>
+    private Cell SlabCell(DrawnShape shape, Func<int, int, float> depthAt, int x, int y)
+    {
+        var thickness = shape.Thickness * Grid.Fineness;
+        if (thickness > 4 && shape.Slot == 0 && IsEdge())
+            thickness -= 2;
+        return new Cell(shape.Paint, EdgeTone(depthAt, x, y), thickness, shape.Slot * Grid.Fineness);
+
+        bool IsEdge() => Grid.Fineness > 1
+            && Math.Min(Math.Min(depthAt(x - 1, y), depthAt(x + 1, y)), Math.Min(depthAt(x, y - 1), depthAt(x, y + 1))) < 0;
     }
 
     private static int EdgeTone(Func<int, int, float> depthAt, int x, int y)
@@ -117,11 +132,11 @@ internal sealed class Relief
             < -0.22f => -1,
             _ => 0,
         };
-        var thickness = (int)(shape.Thickness * MathF.Sqrt(1 - outward * outward)) | 1;
+        var thickness = (int)(shape.Thickness * Grid.Fineness * MathF.Sqrt(1 - outward * outward)) | 1;
         return new Cell(shape.Paint, tone, Math.Max(thickness, _cells[x, y].Thickness));
     }
 
-    private static Cell BladeCell(DrawnShape shape, float depth, float across)
+    private Cell BladeCell(DrawnShape shape, float depth, float across)
     {
         var isEdge = depth < 1;
         var tone = across switch
@@ -130,6 +145,6 @@ internal sealed class Relief
             0 => 0,
             _ => isEdge ? 0 : -1,
         };
-        return new Cell(shape.Paint, tone, isEdge ? 1 : shape.Thickness);
+        return new Cell(shape.Paint, tone, isEdge ? 1 : shape.Thickness * Grid.Fineness);
     }
 }

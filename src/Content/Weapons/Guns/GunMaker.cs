@@ -8,13 +8,13 @@ internal static class GunMaker
     private const int IconWidth = 256, IconHeight = 128;
 
     /// <summary>In metres.</summary>
-    private const float PixelSize = 1 / 72f;
+    public const float PixelSize = 1 / 72f;
 
     /// <summary>Guns are drawn pointing to the right; their models point forward.</summary>
-    private const float Forward = -90;
+    public const float Forward = -90;
 
-    /// <summary>On the right side of the receiver, in pixels.</summary>
-    private static readonly Vector3 _ejector = new(3, 8, 6);
+    /// <summary>On the right side of the receiver.</summary>
+    public static readonly Vector3 Ejector = new Vector3(3, 8, 6) * PixelSize;
 
     public static void Make(AssetFolder assets)
     {
@@ -26,6 +26,13 @@ internal static class GunMaker
             assets.Write(gun.ModelPath, RecordEncoder.Encode(model));
             assets.Write($"{gun.ModelPath}.png", texture.ToPng());
         }
+        var held = GunTable.All.MakeOfEach(gun => FpvMaker.Make(new GunSketch(gun, drawings[gun.Id])));
+        foreach (var (gun, (model, texture)) in GunTable.All.Zip(held))
+        {
+            assets.Write(GunEntry.FpvPathOf(gun.FpvPrefabName), RecordEncoder.Encode(model));
+            assets.Write($"{GunEntry.FpvPathOf(gun.FpvPrefabName)}.png", texture.ToPng());
+        }
+        FpvSheet.Make(assets, [.. GunTable.All.Zip(held, (gun, each) => (gun.Id, each.Model, each.Texture))]);
         var icons = GunTable.All.Zip(baked, (gun, each) => (gun.Id, each.Icon)).ToList();
         IconAtlas.Write(assets, GunTable.Folder, icons);
         var shown = icons.Select(each => SpriteArt.Of(each.Id, each.Icon, IconWidth, IconHeight));
@@ -35,7 +42,7 @@ internal static class GunMaker
     private static (GunModel Model, Pixels Texture, Pixels Icon) Bake(GunEntry gun, PixelDrawing drawing)
     {
         var body = WeaponChecks.Rasterise(gun.Id, drawing, PixelGrid.Gun, grip: (32, 23));
-        var model = new GunModel { body = Build(body, gun), muzzle = FindMuzzle(body), ejector = _ejector * PixelSize };
+        var model = new GunModel { body = Build(body, gun), muzzle = FindMuzzle(body), ejector = Ejector };
         var loaded = body;
         if (gun.ProjectilePath != null)
         {
@@ -50,11 +57,11 @@ internal static class GunMaker
         return (model, texture, WeaponIcon.Draw(faces, new Vector3(1, 0.22f, 0.3f), IconWidth, IconHeight));
     }
 
-    private static Model3D Build(Relief relief, GunEntry gun) =>
+    public static Model3D Build(Relief relief, GunEntry gun) =>
         new ReliefModel(relief, PixelSize) { Yaw = Forward }.Build(GunTable.Folder, gun.Id);
 
     /// <summary>The middle of the foremost column of pixels.</summary>
-    private static Vector3 FindMuzzle(Relief body)
+    public static Vector3 FindMuzzle(Relief body)
     {
         for (var x = body.Grid.Width - 1; ; x--)
         {

@@ -5,9 +5,19 @@ namespace Quorvanel.Content;
 /// <summary>What guns are put together from. Barrels lie at y = 7 or 8, above the fist.</summary>
 internal static class GunParts
 {
+    /// <summary>What moves by itself.</summary>
+    public const string Slide = "Slide", Magazine = "Magazine", Bolt = "Bolt";
+
+    /// <summary>Points that hands and eyes need.</summary>
+    public const string Sight = "sight", Hold = "hold", Feed = "feed";
+
     /// <summary>A pistol grip with its trigger and guard.</summary>
     public static PixelDrawing Grip(PixelPaint frame, PixelPaint panel) =>
         Trigger(frame).Shape(frame, "-2,4 3,4 1,-6 -5,-6").Shape(panel, "-1,2 1,2 0,-4 -3,-4", 5);
+
+    /// <summary>The magazine in the grip of a pistol, of which only the foot is seen. The rest is drawn over it.</summary>
+    public static PixelDrawing Loaded(PixelPaint paint) =>
+        new PixelDrawing().Part(Magazine).Shape(paint, "-1,3 1,3 -1,-6 -3,-6", 3).Box(paint, -5, -7, 1, -7, 5).Part();
 
     public static PixelDrawing Trigger(PixelPaint frame) =>
         new PixelDrawing().Line(frame, 1, "2,-1 7,-1 8,0 8,4", 1).Line(Iron, 1, "4,4 4,2 5,1", 1);
@@ -21,7 +31,11 @@ internal static class GunParts
 
     /// <summary>The rear and the front sight, standing on a height.</summary>
     public static PixelDrawing Sights(this PixelDrawing gun, float rear, float front, float y) =>
-        gun.Box(Black, rear, y, rear + 1, y).Box(Orange, front, y, front, y, 1);
+        gun.Box(Black, rear, y, rear + 1, y, 5).Slotted(3).Box(Orange, front, y, front, y, 1).Mark(Sight, rear, y + 0.5f);
+
+    /// <summary>Where the left hand carries it from below, and where it takes the magazine.</summary>
+    public static PixelDrawing Hands(this PixelDrawing gun, float holdX, float holdY, float feedX, float feedY) =>
+        gun.Mark(Hold, holdX, holdY).Mark(Feed, feedX, feedY);
 
     /// <summary>Upright slots or ribs at every other pixel.</summary>
     public static PixelDrawing Ribs(this PixelDrawing gun, PixelPaint paint, int from, int to, float bottom, float top)

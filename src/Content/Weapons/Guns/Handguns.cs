@@ -10,8 +10,8 @@ internal static class Handguns
 
     private static (string, PixelDrawing)[] Pistols =>
     [
-        ("P1", Grip(Gunmetal, Brown).Box(Gunmetal, -3, 4, 12, 5).Box(Steel, -4, 6, 14, 9, 5).Ribs(Gunmetal, -2, 0, 7, 8)
-            .Sights(-3, 13, 10)),
+        ("P1", Loaded(Steel).With(Grip(Gunmetal, Brown)).Box(Gunmetal, -3, 4, 12, 5).Box(Gunmetal, 0, 7, 13, 8)
+            .Part(Slide).Box(Steel, -4, 6, 14, 9, 5).Ribs(Gunmetal, -2, 0, 7, 8).Sights(-3, 13, 10)),
         ("P2", Grip(Gunmetal, Oak).Barrel(Steel, 8, 19).Box(Gunmetal, -4, 4, 8, 8, 5).Box(Iron, -3, 9, 5, 9)
             .Box(Steel, -5, 8, -3, 10, 5).Shape(Steel, "17,9 19,11 19,9", 1)),
         ("P3", Grip(Khaki, Olive).Box(Khaki, -3, 3, 15, 5).Box(Gunmetal, -4, 6, 16, 10, 5).Ribs(Black, -2, 2, 7, 9)
@@ -39,7 +39,7 @@ internal static class Handguns
         ("R1", Grip(Black, Gunmetal).Line(Steel, 1, "-5,8 -17,8 -17,1; -5,5 -17,5").Line(Steel, 3, "12,4 13,-3 16,-9")
             .Barrel(Steel, 26, 32).Box(Gunmetal, -5, 4, 26, 10, 5).Box(Teal, 16, 3, 26, 7, 7).Ribs(Black, 18, 24, 4, 6)
             .Arc(Black, 1, 24, 12, 1.6f).Sights(-3, 8, 11)),
-        ("R2", Grip(Gunmetal, Olive).Box(Steel, -3, -12, 0, -7).Barrel(Steel, 14, 21).Line(Iron, 1, "-8,10 -13,10 -13,3")
+        ("R2", Grip(Gunmetal, Olive).Part(Magazine).Box(Steel, -3, -12, 0, -7).Part().Barrel(Steel, 14, 21).Line(Iron, 1, "-8,10 -13,10 -13,3")
             .Box(Gunmetal, -8, 4, 14, 11, 5).Box(Olive, 7, 3, 14, 7, 7).Ribs(Black, 9, 13, 4, 6).Box(Iron, 2, 12, 4, 13)
             .Trim(Iron, "-5,8 3,8").Sights(-7, 13, 12)),
         ("R3", Grip(Gunmetal, Walnut).Shape(GunStock, "-5,9 -20,6 -20,-2 -5,4").Barrel(Steel, 16, 34).Ribs(Black, 18, 26, 6, 8)

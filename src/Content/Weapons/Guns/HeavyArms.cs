@@ -14,6 +14,10 @@ internal static class HeavyArms
         .Shape(Olive, "32,8 32,10 37,13 41,13 51,9 41,5 37,5", 9).Domed().Stain(Red, "45,4 45,14 52,9")
         .Trim(Yellow, "39,4 39,14");
 
+    /// <summary>A hand grenade without its pin and lever.</summary>
+    public static PixelDrawing GrenadeBody => Blank.Ball(Olive, 0, 0, 6, 7.4f)
+        .Trim(Pine, "-6,2 6,2; -6,-2 6,-2; -2,7 -2,-7; 2,7 2,-7").Trim(Yellow, "-5,5 5,5").Box(Steel, -2, 8, 2, 10, 5);
+
     private static (string, PixelDrawing)[] Firearms =>
     [
         ("H1", Trigger(Steel).Shape(GunStock, "2,8 -4,7 -8,1 -8,-5 -2,-5 1,0 3,3", 5).Domed().Barrel(Gunmetal, 9, 28, 9)
@@ -47,7 +51,6 @@ internal static class HeavyArms
             .Cut("11,2 11,3; 13,2 13,3; 15,2 15,3; 17,2 17,3").Box(Gunmetal, 7, -5, 8, 4)),
         ("O3", Blank.Barrel(Yellow, -8, 40, 0).Sleeve(Black, -9, 7, 0).Ribs(Gunmetal, -7, 5, -2, 2).Sleeve(Black, 25, 30, 0)
             .Box(Steel, 30, -8, 39, 8, 9).Box(Iron, 29, 7, 40, 10, 11).Box(Iron, 29, -10, 40, -7, 11).Trim(Red, "30,0 39,0", 3)),
-        ("O5", Blank.Ball(Olive, 0, 0, 6, 7.4f).Trim(Pine, "-6,2 6,2; -6,-2 6,-2; -2,7 -2,-7; 2,7 2,-7").Trim(Yellow, "-5,5 5,5")
-            .Box(Steel, -2, 8, 2, 10, 5).Line(Iron, 1, "-1,11 3,11 7,6 8,0").Arc(Gold, 1, -5, 10, 2.4f)),
+        ("O5", GrenadeBody.Line(Iron, 1, "-1,11 3,11 7,6 8,0").Arc(Gold, 1, -5, 10, 2.4f)),
     ];
 }

@@ -11,6 +11,7 @@ internal static class ItemPages
         ("Flat", () => ItemWeaponsManager.Weapons2D.Select(weapon => ItemExhibit.Held(NameOf(weapon), weapon))),
         ("Solid", () => ItemWeaponsManager.Weapons3D.Select(weapon => ItemExhibit.Held(NameOf(weapon), weapon))),
         ("Guns", () => ItemGunsManager.GunsById.Values.Select(gun => ItemExhibit.Held(gun.DisplayName, gun))),
+        ("Gun drill", () => ItemGunsManager.GunsById.Values.Select(GunDrill.Of)),
         ("Humans", () => Weapons.Select(weapon => ItemExhibit.HeldByHuman(NameOf(weapon), weapon))),
         ("First person", () => Weapons.Select(weapon => ItemExhibit.InFirstPerson(NameOf(weapon), weapon))),
         ("Armor", () => ArmorSuit.All.Select(Worn)),

@@ -22,6 +22,7 @@ public sealed class ItemGun(GunEntry entry) : VEItemPersistent
     public string id => entry.Id;
     public ItemGunCategory category => entry.Category;
     public GunKind Kind => entry.Kind;
+    public GunFamily Family => entry.Family;
     public GunQuality quality => entry.Quality;
     public MuzzleFlashCategory muzzleFlashCategory => entry.Flash;
 
@@ -29,7 +30,7 @@ public sealed class ItemGun(GunEntry entry) : VEItemPersistent
     public bool suppliable => category is ItemGunCategory.Pistol or ItemGunCategory.Rifle;
 
     /// <summary>What its first-person model is called.</summary>
-    public string fpvPrefabName => $"{entry.Model} - FPSController";
+    public string fpvPrefabName => entry.FpvPrefabName;
 
     /// <summary>The child of its model that is the loaded projectile, if one can be seen.</summary>
     public string? projectilePath => entry.ProjectilePath;

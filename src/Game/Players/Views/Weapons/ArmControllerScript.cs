@@ -41,8 +41,8 @@ public sealed class ArmControllerScript : Component
         /// <summary>It launches it as a grenade.</summary>
         public bool grenadeLauncher { get; init; }
 
-        /// <summary>The template of what is launched or thrown.</summary>
-        public Transform? projectile { get; init; }
+        /// <summary>What is launched or thrown.</summary>
+        public ShotTemplate? projectile { get; init; }
 
         /// <summary>The one that is seen loaded. It is back <see cref="reloadTime"/> after a reload has begun.</summary>
         public Transform? currentProjectile { get; init; }
@@ -99,8 +99,8 @@ public sealed class ArmControllerScript : Component
         public TrailRenderer? weaponTrail { get; init; }
     }
 
-    /// <param name="casingPrefab">The template of a spent casing.</param>
-    public sealed record shotPrefabs(Transform? casingPrefab = null);
+    /// <param name="casingPrefab">A spent casing.</param>
+    public sealed record shotPrefabs(ShotTemplate? casingPrefab = null);
 
     public sealed record spawnPoints
     {

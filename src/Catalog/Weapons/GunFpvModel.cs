@@ -1,0 +1,61 @@
+using MessagePack;
+
+namespace Quorvanel.Catalog;
+
+/// <summary>
+/// A gun and the hands that hold it, as the player sees them. Lengths are metres; the origin is the middle of the grip, and the
+/// gun points along +z.
+/// </summary>
+[MessagePackObject]
+public sealed class GunFpvModel : IMessagePackSerializationCallbackReceiver
+{
+    /// <summary>Each after its parent.</summary>
+    [Key(0)] public GunFpvPart[] parts = [];
+
+    [Key(1)] public GunMotion[] motions = [];
+
+    /// <summary>The origin as seen from the eye: at the hip, and while aiming.</summary>
+    [Key(2)] public Vector3 atHip;
+
+    /// <inheritdoc cref="atHip"/>
+    [Key(3)] public Vector3 atEye;
+
+    /// <summary>The field of view while aiming, in degrees.</summary>
+    [Key(4)] public float zoomFov;
+
+    [Key(5)] public Vector3 muzzle;
+
+    /// <summary>Where spent casings come out.</summary>
+    [Key(6)] public Vector3 ejector;
+
+    /// <summary>Seconds after the start of a reload until the next projectile is seen.</summary>
+    [Key(7)] public float projectileReturns;
+
+    void IMessagePackSerializationCallbackReceiver.OnBeforeSerialize() { }
+
+    void IMessagePackSerializationCallbackReceiver.OnAfterDeserialize()
+    {
+        if (parts is not { Length: > 0 } || motions is not { Length: > 0 })
+            throw new InvalidDataException("The gun has no parts or no motions.");
+    }
+}
+
+/// <summary>A node of the model, with what moves rigidly with it.</summary>
+[MessagePackObject]
+public sealed class GunFpvPart
+{
+    /// <summary>The nodes that the game knows.</summary>
+    public const string Whole = "Gun", RightHand = "RightHand", LeftHand = "LeftHand", Projectile = "Projectile";
+
+    [Key(0)] public string name = "";
+
+    /// <summary>Null for the node that carries all others.</summary>
+    [Key(1)] public string? parent;
+
+    [Key(2)] public Vector3 position;
+
+    /// <summary>Null for a node that only carries others.</summary>
+    [Key(3)] public Model3D? model;
+
+    [IgnoreMember] public bool IsHand => name is RightHand or LeftHand;
+}

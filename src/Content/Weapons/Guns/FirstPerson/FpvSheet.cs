@@ -1,0 +1,72 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quorvanel.Content;
+
+/// <summary>Shows every gun as its bearer sees it: at rest, aimed and while it is reloaded.</summary>
+internal static class FpvSheet
+{
+    private const int Width = 480, Height = 270, GunsASheet = 9;
+
+    /// <summary>The most of the screen that a gun may take at rest.</summary>
+    private const float MaxShare = 0.125f;
+
+    private const float HipFov = 60;
+
+    private static readonly Lighting _light = new(new(-0.3f, 0.8f, -0.5f), new(0.36f, 0.33f, 0.28f), new(0.7f, 0.72f, 0.78f));
+
+    public static void Make(AssetFolder assets, IReadOnlyList<(string Id, GunFpvModel Model, Pixels Texture)> guns)
+    {
+        var skin = new FaceTexture(PlayerSkins.Sample.ToPixels());
+        var rows = guns.MakeOfEach(gun => Row(gun.Id, gun.Model, new FaceTexture(gun.Texture), skin));
+        foreach (var (index, sheet) in rows.Chunk(GunsASheet).Index())
+            assets.Write($"../sheets/guns-held-{index + 1}.png", SpriteSheet.Draw(sheet.SelectMany(row => row), Tones.Steel));
+    }
+
+    private static IEnumerable<SpriteArt> Row(string id, GunFpvModel gun, FaceTexture metal, FaceTexture skin)
+    {
+        var rest = Take(gun, GunMotion.Idle, 0, gun.atHip, HipFov, metal, skin);
+        var share = Enumerable.Range(0, Width * Height).Count(i => rest[i % Width, i / Width].Alpha > 0) / (float)(Width * Height);
+        var aimed = Take(gun, GunMotion.Idle, 0, gun.atEye, gun.zoomFov, metal, skin);
+        var busy = gun.motions.FirstOrDefault(motion => motion.state is GunMotion.Reload or GunMotion.Throw) ?? gun.motions[^1];
+        var reload = Take(gun, busy.state, 0.36f, gun.atHip, HipFov, metal, skin);
+        yield return Framed($"{id} {share:P1}", rest);
+        yield return Framed("aimed", aimed);
+        yield return Framed(busy.state, reload);
+    }
+
+    private static Pixels Take(
+        GunFpvModel gun, string state, float phase, Vector3 place, float fov, FaceTexture metal, FaceTexture skin)
+    {
+        var motion = gun.motions.First(each => each.state == state);
+        var placements = new Dictionary<string, Matrix4x4>();
+        var faces = new List<TexturedFace>();
+        foreach (var part in gun.parts)
+        {
+            var (offset, rotation) = motion.tracks.FirstOrDefault(track => track.part == part.name)?.At(phase)
+                ?? (Vector3.Zero, Quaternion.Identity);
+            var local = Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(part.position + offset);
+            var world = local * (part.parent == null ? Matrix4x4.CreateTranslation(place) : placements[part.parent]);
+            placements[part.name] = world;
+            if (part.model != null)
+                faces.AddRange(ReliefModel.FacesOf(part.model, part.IsHand ? skin : metal, world));
+        }
+        // The view of a scene begins a tenth of a block from the eye, where half of a gun already is.
+        const float Enlargement = 10;
+        var larger = Matrix4x4.CreateScale(Enlargement);
+        var view = larger * Views.Eye(Vector3.Zero, Vector3.UnitZ, fov, Width, Height);
+        return Rasteriser.Take(faces, _light, view, Width, Height);
+    }
+
+    private static SpriteArt Framed(string caption, Pixels picture) => new(caption, Width, Height, canvas =>
+    {
+        using var paint = new SKPaint { Color = new SKColor(0xFF8FB8D8) };
+        canvas.DrawRect(0, 0, Width, Height / 2f, paint);
+        paint.Color = new SKColor(0xFF86A865);
+        canvas.DrawRect(0, Height / 2f, Width, Height / 2f, paint);
+        picture.DrawOn(canvas, new SKRect(0, 0, Width, Height));
+        paint.Color = SKColors.White;
+        canvas.DrawRect(Width / 2f - 6, Height / 2f - 0.5f, 12, 1, paint);
+        canvas.DrawRect(Width / 2f - 0.5f, Height / 2f - 6, 1, 12, paint);
+    });
+}

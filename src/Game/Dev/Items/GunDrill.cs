@@ -1,0 +1,49 @@
+namespace Quorvanel;
+
+/// <summary>Lets a first-person gun do all it can, again and again, for the gallery of items.</summary>
+internal static class GunDrill
+{
+    private const float Pause = 0.35f, AimSeconds = 0.15f;
+
+    public static ItemExhibit Of(ItemGun gun) => new(gun.DisplayName, (_, camera) =>
+    {
+        if (GunFpvTemplate.Load(gun.fpvPrefabName)?.Instantiate(camera.Transform.Parent!) is not { } script)
+            return null;
+        script.Transform.Position = camera.Transform.Position;
+        script.Transform.Rotation = camera.Transform.Rotation;
+        script.GameObject.SetLayerBelow(ItemStand.Layer);
+        camera.Near = 0.01f;
+        camera.StartTask(gun.Kind switch
+        {
+            GunKind.Melee => Repeat(script, camera, GunMotion.Attacks),
+            GunKind.Grenade => Repeat(script, camera, [GunMotion.Throw]),
+            _ => Repeat(script, camera, [GunMotion.Fire, GunMotion.Fire, GunMotion.AimFire, GunMotion.AimFire, GunMotion.Reload]),
+        });
+        return script.GameObject.Destroy;
+    });
+
+    private static IEnumerator<Wait> Repeat(ArmControllerScript script, Camera camera, IReadOnlyList<string> motions)
+    {
+        var animator = script.GameObject.GetComponent<Animator>()!;
+        var aim = script.GameObject.GetComponentsBelow<AimScript>().First();
+        while (true)
+        {
+            animator.Play(GunMotion.Draw);
+            yield return Wait.Seconds(Pause);
+            foreach (var motion in motions)
+            {
+                var isAimed = motion == GunMotion.AimFire;
+                for (var time = 0f; time < AimSeconds; time += Time.Delta)
+                {
+                    aim.Transform.LocalPosition = Vector3.Lerp(
+                        aim.Transform.LocalPosition, isAimed ? aim.zoomPosition : aim.defaultPosition, time / AimSeconds);
+                    camera.FieldOfView = float.Lerp(camera.FieldOfView, isAimed ? aim.zoomFov : aim.defaultFov, time / AimSeconds);
+                    yield return Wait.Frame;
+                }
+                animator.Play(motion);
+                yield return Wait.Until(() => animator.GetState() == GunMotion.Idle);
+                yield return Wait.Seconds(Pause);
+            }
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Quorvanel;
+
+/// <summary>Turns the motions of a first-person gun into the states that its controls rely on.</summary>
+internal static class GunAnimations
+{
+    public const string IsAiming = "isAiming", SpinUp = "Spin Up", Run = "Run", Shoot = "Shoot";
+
+    /// <summary>Each trigger has the name of the state that it begins, but for <see cref="Shoot"/>.</summary>
+    private static readonly string[] _triggers = [GunMotion.Throw, .. GunMotion.Attacks];
+
+    /// <summary>The gun is drawn first, and idle whenever it has nothing else to do.</summary>
+    public static AnimationController Create(IReadOnlyList<GunMotion> motions)
+    {
+        var states = motions.Select(motion => new AnimationState(ClipOf(motion))).OrderBy(state => state.Name != GunMotion.Draw);
+        List<AnimationTransition> transitions =
+        [
+            new(GunMotion.Idle, GunMotion.Run) { When = animator => animator.GetFloat(Run) > 0.1f },
+            new(GunMotion.Run, GunMotion.Idle) { When = animator => animator.GetFloat(Run) <= 0.1f, Fade = 0.2f },
+            .. motions.Where(motion => !motion.loops)
+                .Select(motion => new AnimationTransition(motion.state, GunMotion.Idle) { AtEnd = true, Fade = motion.fade }),
+            .. motions.Where(motion => _triggers.Contains(motion.state))
+                .Select(motion => new AnimationTransition(null, motion.state) { Trigger = motion.state, Fade = 0.05f }),
+        ];
+        if (motions.Any(motion => motion.state == GunMotion.AimFire))
+            transitions.Add(new AnimationTransition(null, GunMotion.AimFire) { Trigger = Shoot, Fade = 0 });
+        return new AnimationController(
+            [IsAiming, SpinUp, Run, Shoot, .. _triggers], new AnimationLayer([.. states], [.. transitions]));
+    }
+
+    private static AnimationClip ClipOf(GunMotion motion) =>
+        new(motion.state, motion.seconds, Array.ConvertAll(motion.tracks, TrackOf)) { Loops = motion.loops };
+
+    private static AnimationTrack TrackOf(GunTrack track) => new(track.part, phase =>
+    {
+        var (offset, rotation) = track.At(phase);
+        return new NodePose(offset, rotation);
+    });
+}
