@@ -9,6 +9,8 @@ public readonly record struct MapCell(int X, int Y, int Z)
     /// <summary>The cell that a raw position stands for.</summary>
     public MapCell Lowered => this with { Y = Y - RawRows };
 
+    public static MapCell operator +(MapCell a, MapCell b) => new(a.X + b.X, a.Y + b.Y, a.Z + b.Z);
+
     public static implicit operator MapCell((int X, int Y, int Z) cell) => new(cell.X, cell.Y, cell.Z);
 }
 
@@ -16,6 +18,30 @@ public readonly record struct MapCell(int X, int Y, int Z)
 public readonly record struct MapBox(MapCell Min, MapCell Max)
 {
     public MapBox Lowered => new(Min.Lowered, Max.Lowered);
+
+    public IEnumerable<MapCell> Cells
+    {
+        get
+        {
+            for (var x = Min.X; x <= Max.X; x++)
+            {
+                for (var z = Min.Z; z <= Max.Z; z++)
+                {
+                    for (var y = Min.Y; y <= Max.Y; y++)
+                        yield return new(x, y, z);
+                }
+            }
+        }
+    }
+
+    /// <summary>Turned about the cell (0, 0, 0), for something that faced forward and now faces another way.</summary>
+    public MapBox Facing(int direction) => direction switch
+    {
+        MapDirections.Backward => new((-Max.X, Min.Y, -Max.Z), (-Min.X, Max.Y, -Min.Z)),
+        MapDirections.Right => new((Min.Z, Min.Y, -Max.X), (Max.Z, Max.Y, -Min.X)),
+        MapDirections.Left => new((-Max.Z, Min.Y, Min.X), (-Min.Z, Max.Y, Max.X)),
+        _ => this,
+    };
 
     public bool Contains(int x, int y, int z) => x >= Min.X && x <= Max.X && y >= Min.Y && y <= Max.Y && z >= Min.Z && z <= Max.Z;
 }

@@ -10,12 +10,6 @@ internal static class SpaceshipModels
 {
     private const int Glow = 0x57C8F2;
 
-    private static readonly (Vector3 Min, Vector3 Max)
-        _low = (new(-1, 0, -1), new(1, 1, 1)),
-        _high = (new(-1, 0, -1), new(1, 2, 1)),
-        _wideWall = (new(-1, -1, 0), new(1, 0, 0)),
-        _largeWall = (new(-1, -1, 0), new(1, 1, 0));
-
     private static readonly Paint
         _hull = Metal(0xDDE4EA),
         _floor = Metal(0x4A5565),
@@ -26,7 +20,7 @@ internal static class SpaceshipModels
 
     public static readonly Dictionary<string, BoxModel> All = new()
     {
-        ["tnt"] = new BoxModel { Cells = _low }
+        ["tnt"] = Machine("tnt")
             .Box(_floor, (-16, 32), (0, 3), (-16, 32))
             .Repeat(3, new Vector3(15.5f, 0, 0), bomb => bomb
                 .Repeat(3, new Vector3(0, 0, 15.5f), stick => stick
@@ -49,7 +43,7 @@ internal static class SpaceshipModels
                 .Box(DarkSteel, (2.5f, 4.1f), (2.5f, 4.1f), (6, 10))
                 .Box(DarkSteel, (2.5f, 4.1f), (11.9f, 13.5f), (6, 10))),
 
-        ["lit_redstone_torch"] = new BoxModel { Cells = _high }
+        ["lit_redstone_torch"] = Machine("lit_redstone_torch")
             .Round(_floor, 8, 8, 24, (0, 5))
             .Round(Hazard, 8, 8, 21, (5, 8))
             .Round(_light, 8, 8, 8, (8, 40))
@@ -62,7 +56,7 @@ internal static class SpaceshipModels
             .Round(_hull, 8, 8, 21, (40, 44))
             .Round(_floor, 8, 8, 24, (44, 48)),
 
-        ["lit_furnace"] = new BoxModel { Cells = _high }
+        ["lit_furnace"] = Machine("lit_furnace")
             .Box(_floor, (-16, 32), (0, 4), (-16, 32))
             .Box(DarkSteel, (-13, 29), (4, 34), (-13, 27))
             .Box(Hazard, (-13.5f, 29.5f), (30, 34.5f), (-13.5f, 27.5f)).On(Top, Iron)
@@ -77,7 +71,7 @@ internal static class SpaceshipModels
             .Round(Copper, 19, 2, 6, (34.5f, 44))
             .Box(Copper, (3, 19), (38, 42), (0, 4)),
 
-        ["crafting_table"] = new BoxModel { Cells = _high }
+        ["crafting_table"] = Machine("crafting_table")
             .Box(_floor, (-16, 32), (0, 2), (-16, 32))
             .Box(_hull, (-2, 18), (2, 11), (3, 17))
             .Box(White, (-14, 30), (11, 14), (0, 20))
@@ -103,7 +97,7 @@ internal static class SpaceshipModels
             .Box(Red, (12, 14), (10.6f, 11.4f), (11.6f, 13.6f))
             .Box(_ready, (2, 4), (10.6f, 11.4f), (11.6f, 13.6f)),
 
-        ["anvil"] = new BoxModel { Cells = _high }
+        ["anvil"] = Machine("anvil")
             .Box(_floor, (-16, 32), (0, 3), (-16, 32))
             .Box(_hull, (-13, 29), (3, 13), (-10, 26)).On(Front, Vent)
             .Box(Hazard, (-14, 30), (13, 15), (-11, 27)).On(Top, Iron)
@@ -159,12 +153,15 @@ internal static class SpaceshipModels
             .Box(_alarm, (11.4f, 14), (3.8f, 5.6f), (3, 4))
             .Box(_ready, (11.4f, 14), (1.6f, 3.2f), (3, 4)),
 
-        ["iron_block"] = Panel()
-            .Box(Dark, (1.4f, 14.6f), (1.4f, 14.6f), (3, 3.6f))
+        ["iron_block"] = new BoxModel()
+            .Box(_floor, (0, 16), (0, 1.4f), (0, 15.2f))
+            .Box(_hull, (0.4f, 15.6f), (1.4f, 14), (0.4f, 14)).On(Back, Vent).On(Right, Vent).On(Left, Vent)
+            .Box(_floor, (0, 16), (14, 16), (0, 16)).On(Top, Iron)
+            .Box(Dark, (1.4f, 14.6f), (2, 13.4f), (14, 14.6f))
             .Repeat(3, new Vector3(4, 0, 0), breaker => breaker
-                .Box(_hull, (2.4f, 5.4f), (2.6f, 10), (3.6f, 4.2f))
-                .Box(Red, (3, 4.8f), (6.4f, 8.8f), (4.2f, 6))
-                .Box(_ready, (3.2f, 4.6f), (11.4f, 12.8f), (3.6f, 4.2f))),
+                .Box(_hull, (2.4f, 5.4f), (2.6f, 9.4f), (14.6f, 15.2f))
+                .Box(Red, (3, 4.8f), (5.6f, 8), (15.2f, 16))
+                .Box(_ready, (3.2f, 4.6f), (10.6f, 12), (14.6f, 15.2f))),
 
         ["utilitypanel_02c"] = Panel()
             .Box(Copper, (2, 4.4f), (0, 16), (3, 5.4f))
@@ -175,7 +172,7 @@ internal static class SpaceshipModels
             .Box(Steel, (7.4f, 9), (9.2f, 10.8f), (3, 5))
             .Box(Steel, (7.4f, 9), (9.2f, 10.8f), (5.8f, 6.4f)),
 
-        ["utilitypanel_03a"] = new BoxModel { Cells = _wideWall }
+        ["utilitypanel_03a"] = Machine("utilitypanel_03a")
             .Box(_floor, (-16, 32), (-16, -14), (0, 16))
             .Box(_hull, (-15, 31), (-14, -3), (0, 13)).On(Front, Vent)
             .Box(_hull, (-16, 32), (-3, -1), (0, 16)).On(Top, Keys)
@@ -187,7 +184,7 @@ internal static class SpaceshipModels
             .Box(Yellow, (-8, -5), (-1, 0), (11, 14))
             .Box(_ready, (26, 29), (-1, 0), (11, 14)),
 
-        ["utilitypanel_04a"] = new BoxModel { Cells = _largeWall }
+        ["utilitypanel_04a"] = Machine("utilitypanel_04a")
             .Box(_floor, (-16, 32), (-16, -13), (0, 16))
             .Box(_hull, (-16, 32), (-13, 32), (0, 4))
             .Box(Dark, (-9, 25), (0, 28), (4, 5.4f)).On(Front, Stars)
@@ -201,7 +198,7 @@ internal static class SpaceshipModels
                 .Box(_light, (-13.2f, -11.2f), (19, 21), (8, 9))
                 .Box(_alarm, (-13.2f, -11.2f), (14, 16), (8, 9))),
 
-        ["utilitypanel_05a"] = new BoxModel { Cells = _largeWall }
+        ["utilitypanel_05a"] = Machine("utilitypanel_05a")
             .Box(_floor, (-16, 32), (-16, -13), (0, 16))
             .Box(DarkSteel, (-16, 32), (-13, 32), (0, 3))
             .Repeat(3, new Vector3(15, 0, 0), tank => tank
@@ -237,6 +234,15 @@ internal static class SpaceshipModels
             .Box(_hull, (3.4f, 12.6f), (7.4f, 15), (1, 2))
             .Box(Cloth(0xF08A2C), (4, 12), (10, 14.6f), (2, 2.9f)),
     };
+
+    /// <summary>Covers the cells that the game keeps free for it.</summary>
+    private static BoxModel Machine(string name)
+    {
+        var cells = ShipModels.CellsOf(name);
+        return new BoxModel { Cells = (ToVector(cells.Min), ToVector(cells.Max)) };
+
+        static Vector3 ToVector(MapCell cell) => new(cell.X, cell.Y, cell.Z);
+    }
 
     /// <summary>A plate on the wall behind, for what hangs there.</summary>
     private static BoxModel Panel() => new BoxModel()

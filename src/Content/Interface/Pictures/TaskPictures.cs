@@ -18,9 +18,10 @@ internal static class TaskPictures
         .. Enumerable.Range(0, _items.Length).Select(i => Outline($"{Folder}/item_{i}_gray", _items[i])),
         new("ZivuvIdaziviriAssets/mission_center", 240, 240, Target),
 
-        Pipe("pipe_0", 192, 61),
-        Pipe("pipe_1", 141, 56),
-        Pipe("pipe_2", 73, 61),
+        // Each is bent as it has to be to join the ends on both sides of its gap.
+        Pipe("pipe_0", 192, 61, "M19 0V18Q19 44 45 44H96Q116 44 130 33T166 21H192"),
+        Pipe("pipe_1", 141, 56, "M0 39H34Q56 39 70 28T108 16H141"),
+        Pipe("pipe_2", 73, 61, "M0 17H32Q53 17 53 38V61"),
         new("ZivuvIdaziviriAssets/pipe_joint", 78, 55, canvas => Tube(canvas, 0, 78, 55, Hull.Darker(0.45f))),
         new("ZivuvIdaziviriAssets/pipe_bg", 64, 16, canvas => Tube(canvas, 0, 64, 16, Hull.Darker(0.4f))),
         Sign("pipe_right", Green, "M21 34L29 42L44 24"),
@@ -78,16 +79,21 @@ internal static class TaskPictures
         Plate.Of(Hull.Lighter(0.15f), Hull.Darker(0.2f), Hull.Darker(0.55f), 3).Draw(canvas, 192, 34);
     }
 
-    /// <summary>A pipe with a flange at each end.</summary>
-    private static SpriteArt Pipe(string name, int width, int height) => new($"{Folder}/{name}", width, height, canvas =>
-    {
-        canvas.Save();
-        canvas.Translate(0, height * 0.1f);
-        Tube(canvas, 0, width, height * 0.8f, Orange);
-        canvas.Restore();
-        Tube(canvas, 0, 14, height, Hull);
-        Tube(canvas, width - 14, 14, height, Hull);
-    });
+    /// <summary>A round pipe along a path: each stroke is narrower and lighter than the one below.</summary>
+    private static SpriteArt Pipe(string name, int width, int height, string path) =>
+        new($"{Folder}/{name}", width, height, canvas =>
+        {
+            using var line = SKPath.ParseSvgPathData(path);
+            using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke };
+            foreach (var (color, thickness) in new[]
+            {
+                (Ink, 32), (Orange.Darker(0.35f), 28), (Orange, 22), (Orange.Lighter(0.25f), 12), (Orange.Lighter(0.5f), 4),
+            })
+            {
+                (paint.Color, paint.StrokeWidth) = (color, thickness);
+                canvas.DrawPath(line, paint);
+            }
+        });
 
     private static void Tube(SKCanvas canvas, float x, float width, float height, SKColor color)
     {

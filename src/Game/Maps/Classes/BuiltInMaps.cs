@@ -75,8 +75,7 @@ public static class BuiltInMaps
         return new(layout.Name, origin + (Vector3i)layout.Min, origin + (Vector3i)layout.Max)
         {
             MeetingRoomCenter = layout.Table,
-            SeatsDistance = SpaceshipLayout.SeatGap,
-            SeatsDistanceToCenter = SpaceshipLayout.SeatsFromTable,
+            Seats = [.. layout.Seats.Select(seat => new ZivuvIdaziviriSeatMeta(seat.Position, (BlockDirection)seat.Direction))],
             Rooms = layout.Rooms.ToDictionary(room => room.Category, room => new ZivuvIdaziviriRoomMeta(
                 room.Color, (Vector3i)room.Device + new Vector3(0.5f, 0, 0.5f), (BlockDirection)room.Direction)),
         };

@@ -21,6 +21,9 @@ public class MapMeta(string gameId, string mapName)
     /// <summary>The sky above it: 1 for day, 2 for night, 3 for both in turn.</summary>
     public virtual int DayNightMode => 1;
 
+    /// <summary>Whether stars are all around it, at any time.</summary>
+    public virtual bool IsInSpace => false;
+
     /// <summary>Any x and z within its bounds.</summary>
     public Vector2 GetRandomPosition() => new(
         float.Lerp(minBlock.x, maxBlock.x + 1, GameRandom.Shared.NextSingle()),

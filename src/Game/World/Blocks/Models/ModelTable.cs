@@ -9,33 +9,12 @@ internal static class ModelTable
 
     private static readonly Vector3i _twoWide = new(2, 1, 1);
 
-    private static readonly (Vector3i, Vector3i)
-        _lowMachine = (new(-1, 0, -1), new(1, 1, 1)),
-        _machine = (new(-1, 0, -1), new(1, 2, 1)),
-        _widePanel = (new(-1, -1, 0), new(1, 0, 0)),
-        _largePanel = (new(-1, -1, 0), new(1, 1, 0));
-
     public static BlockType[] Declare() =>
     [
         new(198, Iron, new EndRodBlock("end_rod", "end_rod") { name = "End Rod" }) { Glow = 15 },
         new(199, Wood, new JsonBlock("ladder_3d", "planks_oak") { name = "Ladder 3D" }),
-        new(232, Iron,
-            Model("AI TNT", Ship, "tnt", _lowMachine),
-            Model("AI Window", Ship, "window"),
-            Model("Nuclear Reactor", Ship, "lit_redstone_torch", _machine),
-            Model("AI Lit Furnace", Ship, "lit_furnace", _machine),
-            Model("Operation Table", Ship, "crafting_table", _machine),
-            Model("Enchanting Table", Ship, "enchanting_table_base"),
-            Model("Crafting Machine", Ship, "anvil", _machine),
-            Model("Book Shelf", Ship, "bookshelf"),
-            Model("Scifi Tower", Ship, "carpet_brown"),
-            Model("Emergency Button", Ship, "emergencybutton"),
-            Model("Scifi Panel 2A", Ship, "gold_block"),
-            Model("Scifi Panel 2B", Ship, "iron_block"),
-            Model("Scifi Panel 2C", Ship, "utilitypanel_02c"),
-            Model("Scifi Panel 3A", Ship, "utilitypanel_03a", _widePanel),
-            Model("Scifi Panel 4A", Ship, "utilitypanel_04a", _largePanel),
-            Model("Scifi Panel 5A", Ship, "utilitypanel_05a", _largePanel)),
+        new(ShipModels.BlockId, Iron,
+            [.. ShipModels.All.Select(model => Model(model.Name, Ship, model.File, (model.Cells.Min, model.Cells.Max)))]),
         new(235, Wood,
             new ThirdPartyModelBlock(Room, "fancy_desk") { name = "Desk", Dimension = _twoWide },
             Model("Table", Room, "simple_table_inventory"),

@@ -1,0 +1,26 @@
+namespace Quorvanel.Catalog;
+
+/// <summary>The four directions, numbered as in the cells of a map.</summary>
+public static class MapDirections
+{
+    public const int Forward = 0, Backward = 1, Right = 2, Left = 3;
+
+    public static readonly int[] All = [Forward, Backward, Right, Left];
+
+    /// <summary>The direction a quarter turn further, seen from above.</summary>
+    public static int Clockwise(int direction) => direction switch
+    {
+        Forward => Right,
+        Right => Backward,
+        Backward => Left,
+        _ => Forward,
+    };
+
+    public static MapCell Moved(this MapCell cell, int direction, int steps) => direction switch
+    {
+        Forward => cell with { Z = cell.Z + steps },
+        Backward => cell with { Z = cell.Z - steps },
+        Right => cell with { X = cell.X + steps },
+        _ => cell with { X = cell.X - steps },
+    };
+}

@@ -1,0 +1,86 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The window of a task's mini-game. Each game builds its pieces in <see cref="CreateMissionBody"/> and resets them
+/// whenever the window is shown. There is no close button: the window leaves when the game is won, or with all other panels.
+/// </summary>
+public abstract class PanelAIMission : PanelBase
+{
+    private const string PicturesFolder = "ZivuvIdaziviriAssets";
+    private const int HeaderHeight = 64, FooterHeight = 39, Gap = 12, BodyInset = 4;
+    private const int EdgeWidth = 4, TeethHeight = 17;
+
+    /// <summary>The teeth and edges of the window lie above all pieces of the games.</summary>
+    private const int DecorationDepth = 1000;
+
+    private Action? _onDone;
+
+    /// <summary>Opens the mini-game of a task.</summary>
+    /// <param name="taskIndex">From 0 to 9.</param>
+    /// <param name="onDone">Called once the player has won and the window is gone.</param>
+    public static void Open(int taskIndex, Action onDone)
+    {
+        var panel = PanelsManager.ShowUIPanel($"{nameof(PanelAIMission)}{taskIndex}") as PanelAIMission
+            ?? throw new ArgumentOutOfRangeException(nameof(taskIndex), taskIndex, "There is no mini-game for this task.");
+        panel._onDone = onDone;
+    }
+
+    public static void Open<T>(Action onDone) where T : PanelAIMission => PanelsManager.ShowUIPanel<T>()._onDone = onDone;
+
+    protected internal sealed override void ForgetCaller() => _onDone = null;
+
+    /// <summary>Builds the window and, through <see cref="CreateMissionBody"/>, the game in it.</summary>
+    protected void SetDimension(int width, int height)
+    {
+        base.InitVEComponent();
+        _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-2)).Color = VEColors.white.WithAlpha(0.8f);
+        var window = _root.CreateWidget(_depth++, _root.ShrinkMiddle(width, height));
+        var header = window.CreateSlicedSprite(_depth++, "PanelSCHeader", window.ShrinkTop(0, 0, HeaderHeight, 0));
+        localizations.Add(header.CreateLabel(Font_Style.Bold, _depth++, 34, header.ShrinkRect(0, 0, 8, 0)), "mission");
+        window.CreateSlicedSprite(_depth++, "PanelSCBottom", window.ShrinkBottom(0, 0, 0, FooterHeight));
+        var background = window.CreateSlicedSprite(
+            _depth++, "PanelSCBackground", window.ShrinkRect(0, 0, FooterHeight + Gap, HeaderHeight + Gap));
+        CreateDecoration(window);
+        CreateMissionBody(background.CreateWidget(_depth++, background.ShrinkRect(BodyInset)));
+    }
+
+    /// <summary>Builds the pieces of the game. Each takes the next depth of the panel.</summary>
+    protected abstract void CreateMissionBody(Widget body);
+
+    /// <summary>The player has won.</summary>
+    protected void MissionComplete()
+    {
+        active = false;
+        _onDone?.Invoke();
+    }
+
+    protected static Texture? LoadPicture(string name) => Resources.Texture($"{PicturesFolder}/{name}");
+
+    protected static void PlaySound(UI_Effect sound) => VEAudioPlayer.instance?.PlayUISound(sound);
+
+    internal static float RandomBetween(float min, float max) => float.Lerp(min, max, GameRandom.Shared.NextSingle());
+
+    /// <summary>The numbers from 0 on, in random order.</summary>
+    protected static int[] ShuffledIndexes(int count)
+    {
+        int[] indexes = [.. Enumerable.Range(0, count)];
+        GameRandom.Shared.Shuffle(indexes);
+        return indexes;
+    }
+
+    private void CreateDecoration(Widget window)
+    {
+        var depth = _depth + DecorationDepth;
+        window.CreateWidget(depth, window.ShrinkTop(0, 0, HeaderHeight + TeethHeight, HeaderHeight))
+            .CreateTiledSprite(depth, "PanelSCLineTop");
+        window.CreateWidget(depth, window.ShrinkBottom(0, 0, FooterHeight, FooterHeight + TeethHeight))
+            .CreateTiledSprite(depth, "PanelSCLineBottom");
+        Rect[] edges =
+        [
+            window.ShrinkTop(0, 0, EdgeWidth, 0), window.ShrinkBottom(0, 0, 0, EdgeWidth),
+            window.ShrinkLeft(0, EdgeWidth, 0, 0), window.ShrinkRight(EdgeWidth, 0, 0, 0),
+        ];
+        foreach (var edge in edges)
+            window.CreateSlicedSprite(depth + 1, "Panel0", edge).Color = VEColors.HexToColor("88a3b5");
+    }
+}
