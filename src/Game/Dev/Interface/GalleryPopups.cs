@@ -1,8 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>Opens the popups that all screens use, a wizard, and what keeps the player waiting.</summary>
+/// <summary>
+/// Opens the popups that all screens use, a wizard, what keeps the player waiting, and the mini-games of the spaceship.
+/// </summary>
 public sealed class GalleryPopups : GalleryPage
 {
+    private const int RowHeight = 156, ButtonHeight = 140;
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -25,9 +29,24 @@ public sealed class GalleryPopups : GalleryPage
         {
             var (row, column) = Math.DivRem(i, 4);
             _root.CreateButtonWithIconLabel(
-                Take(3), At(column * 3, 3, row * 204, 188), popups[i].Icon, popups[i].Key,
-                "Panel7A", "Panel8A", popups[i].Open, 96);
+                Take(3), At(column * 3, 3, row * RowHeight, ButtonHeight), popups[i].Icon, popups[i].Key,
+                "Panel7A", "Panel8A", popups[i].Open, 76);
         }
+        for (var task = 0; task < 10; task++)
+        {
+            var index = task;
+            AddMission($"#{task}", task, onDone => PanelAIMission.Open(index, onDone));
+        }
+        AddMission("#O2", 10, PanelAIMission.Open<PanelAIMissionO2>);
+    }
+
+    /// <summary>The caption of a mini-game that was won turns green.</summary>
+    private void AddMission(string name, int column, Action<Action> open)
+    {
+        var button = _root.CreateButton(Take(2), At(column, 1, 3 * RowHeight, ButtonHeight), "Panel7A", "Panel8A");
+        var label = button.Widget.CreateLabel(Font_Style.Bold, Take(1), 30, button.Widget.FullRect());
+        label.Text = name;
+        button.AddClick(UI_Effect.Click, () => open(() => label.Color = VEColors.green));
     }
 
     private static void Show<T>(params string[] keys) where T : PanelBase =>

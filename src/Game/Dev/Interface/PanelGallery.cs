@@ -22,7 +22,6 @@ public sealed class PanelGallery : PanelWithCoins
         AddPage<GalleryItems>("IconBackpack", "items");
         AddPage<GalleryMessages>("IconChat", "chat_plain");
         AddPage<GalleryPopups>("IconMenu", "menu");
-        AddPage<GalleryMissions>("IconGames", "mission");
 
         var language = CreateHeaderButton(_widgetHeader.ShrinkLeft(BUTTON_WIDTH, BUTTON_WIDTH + 100, PANEL_BORDER, 0));
         language.CreateButtonIcon("IconLanguage");
@@ -50,8 +49,8 @@ public sealed class PanelGallery : PanelWithCoins
 
     private void AddPage<T>(string icon, string key) where T : GalleryPage, new()
     {
-        const int height = 90;
-        const int gap = 4;
+        const int height = 105;
+        const int gap = 6;
         var top = _pages.Count * (height + gap);
         var tab = _tabs.CreateWidget<PanelTabBtn>(_depth, _tabs.ShrinkTop(0, 0, top + height, top));
         _depth += 5;
