@@ -11,6 +11,7 @@ public static class Startup
 
     private static readonly PlayerDataPart[] _playerData =
     [
+        new() { Load = WorkshopManager.LoadWorkshopDocuments, Forget = WorkshopManager.ForgetWorkshopDocuments },
         new() { Load = ItemSkinsManager.LoadSkinsCustomized },
         new() { Load = CraftedItems.LoadAll, Forget = CraftedItems.ForgetAll },
         new() { Load = () => ItemTailsManager.LoadTails3rd(VEPlayerData.Profile.Tails3rd) },

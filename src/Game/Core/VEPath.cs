@@ -8,10 +8,14 @@ public static class VEPath
 {
     private const int LongestName = 128;
 
-    /// <summary>Whether an id from outside may name a file or a stored object: it leads to no other folder.</summary>
+    /// <summary>
+    /// Whether an id from outside may name a file or a stored object, on every system: it leads to no other folder, and
+    /// Windows neither refuses nor changes it.
+    /// </summary>
     public static bool IsPlainName([NotNullWhen(true)] string? name) =>
-        name is { Length: > 0 and <= LongestName } and not ("." or "..")
-        && !name.Any(letter => letter is '/' or '\\' or ':' || char.IsControl(letter));
+        name is { Length: > 0 and <= LongestName } && name[0] != ' ' && name[^1] is not (' ' or '.')
+        && !name.Any(letter => "/\\:?*\"<>|".Contains(letter) || char.IsControl(letter))
+        && !FileNames.IsDevice(name);
 
     /// <summary>The path of something that lies directly in a folder.</summary>
     /// <exception cref="ArgumentException">The name is no plain one.</exception>

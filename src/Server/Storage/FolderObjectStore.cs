@@ -32,6 +32,8 @@ internal sealed class FolderObjectStore(string folder, IncomingFiles incoming) :
         return Task.FromResult<OpenObject?>(new OpenObject(file, file.Length, File.GetLastWriteTimeUtc(file.SafeFileHandle)));
     }
 
+    public Task<bool> ExistsAsync(string key) => Task.FromResult(File.Exists(PathOf(key)));
+
     public Task DeleteAsync(string key)
     {
         if (File.Exists(PathOf(key)))

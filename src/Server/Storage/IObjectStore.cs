@@ -29,5 +29,7 @@ internal interface IObjectStore
     /// <summary>Null if there is none.</summary>
     Task<OpenObject?> GetAsync(string key);
 
+    Task<bool> ExistsAsync(string key);
+
     Task DeleteAsync(string key);
 }

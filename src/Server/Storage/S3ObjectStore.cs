@@ -56,6 +56,15 @@ internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDispos
         }
     }
 
+    public async Task<bool> ExistsAsync(string key)
+    {
+        using var response = await SendAsync(HttpMethod.Head, $"/{key}");
+        if (response.StatusCode == HttpStatusCode.NotFound)
+            return false;
+        Check(response);
+        return true;
+    }
+
     public async Task DeleteAsync(string key)
     {
         using var response = await SendAsync(HttpMethod.Delete, $"/{key}");

@@ -37,6 +37,7 @@ internal static class Schema
 
         CREATE TABLE counters (name TEXT PRIMARY KEY, value BIGINT NOT NULL);
         """,
+        WorkshopService.Tables,
     ];
 
     public static Task UpdateAsync(SqlDatabase database) => database.InTransactionAsync(async sql =>

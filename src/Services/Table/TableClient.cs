@@ -3,6 +3,8 @@ namespace Quorvanel.Services;
 /// <summary>What players share outside of rooms. Each call is one whole deed, whose rules the server keeps.</summary>
 public sealed class TableClient(ServerLink link)
 {
+    public WorkshopClient Workshop { get; } = new(link);
+
     /// <summary>Succeeds when the server has a table of that name and its database answers.</summary>
     public Task<Answer<Nothing>> OpenAsync(string name) => link.CallAsync(TableCalls.Open, name);
 

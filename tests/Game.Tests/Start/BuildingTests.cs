@@ -71,7 +71,8 @@ public sealed class BuildingTests : IDisposable
     public void ASharedMapCannotBeDeleted()
     {
         var shared = ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, ClassesManager.HOME, 20, 20, "Shared")!;
-        WorkshopManager.AddDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, shared.data.id);
+        WorkshopManager.AddDocument(WorkshopDocumentSource.LocalSharing, WorkshopManager.CreateDocumentForSharing(
+            WorkshopShareType.Map, shared.data.id, shared.data.updated).document);
         PanelsManager.ShowUIPanel<PanelLocalMaps>().DeleteMap(shared);
         Assert.Contains(VELocalization.Get("del_ws_error"), HudGround.TextsOf(WaitFor<PanelPopupOk>()));
     }

@@ -186,7 +186,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
             return;
         var coins = offered / PointsPerCoin;
         VEPlayerData.Points -= coins * PointsPerCoin;
-        VEPlayerData.Coins = int.CreateSaturating((long)VEPlayerData.Coins + coins);
+        VEPlayerData.Earn(coins);
         RefreshPoints();
         OnProfileChanged?.Invoke();
     }

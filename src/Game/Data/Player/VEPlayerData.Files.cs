@@ -111,7 +111,7 @@ public static partial class VEPlayerData
         if (_data.items.furnitures is not { Count: > 0 } furniture)
             return;
         var pieces = furniture.Values.Sum(count => (long)Math.Max(count, 0));
-        Coins = int.CreateSaturating(Coins + pieces * CoinsPerFurniture);
+        Earn(int.CreateSaturating(pieces * CoinsPerFurniture));
         furniture.Clear();
     }
 }

@@ -18,7 +18,6 @@ public static partial class VEPlayerData
 
     public static string Name { get => _data.name; set => Set(ref _data.name, value); }
     public static int Points { get => _data.points; set => Set(ref _data.points, value); }
-    public static int Coins { get => _data.coins; set => Set(ref _data.coins, value); }
 
     /// <summary>Blank paintings; hanging up a painting takes one.</summary>
     public static int Paintings { get => _data.paintings; set => Set(ref _data.paintings, value); }

@@ -128,11 +128,10 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
     private void Buy(PanelPopupEmotionsCell cell)
     {
         var emotion = cell.ItemEmotion;
-        var canPay = VEPlayerData.Coins >= emotion.price;
-        VEAudioPlayer.instance?.PlayUISound(canPay ? UI_Effect.Click : UI_Effect.Error);
-        if (!canPay)
+        var isPaid = VEPlayerData.TryPay(emotion.price);
+        VEAudioPlayer.instance?.PlayUISound(isPaid ? UI_Effect.Click : UI_Effect.Error);
+        if (!isPaid)
             return;
-        VEPlayerData.Coins -= emotion.price;
         VEPlayerData.Items.PurchaseEmotion(emotion.id);
         cell.RefreshEmotion();
         OnCellClicked(cell);

@@ -56,7 +56,8 @@ public static class CraftedItems
     private static ItemCraftedMesh? ReadMesh(byte[]? bytes, Vector3i size) =>
         Read<ItemCraftedData>(bytes, data => data.HasSize(size))?.CreateItemCraftedMesh()?.Prepared();
 
-    private static T? Read<T>(byte[]? bytes, Func<T, bool> fits) where T : class
+    /// <summary>Null for what is refused.</summary>
+    internal static T? Read<T>(byte[]? bytes, Func<T, bool> fits) where T : class
     {
         if (bytes is not { Length: > 0 })
             return null;

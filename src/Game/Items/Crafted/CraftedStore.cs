@@ -19,6 +19,19 @@ public interface IOwnCraftedItem
 public interface ICraftedRecord
 {
     string? RecordId { get; set; }
+
+    /// <summary>When it was last changed.</summary>
+    DateTime Updated { get; }
+
+    /// <summary>Whether nothing could be seen of it when it was last baked.</summary>
+    bool IsBlank { get; }
+}
+
+/// <inheritdoc cref="ICraftedRecord"/>
+public interface ICraftedRecord<out TSelf> : ICraftedRecord
+{
+    /// <summary>A copy without the meshes.</summary>
+    TSelf Duplicate();
 }
 
 /// <summary>All that the player has crafted of one kind, with the files in its folder.</summary>
@@ -74,6 +87,39 @@ internal sealed class CraftedStore<TItem, TRecord>(
         if (Find(record.RecordId) != null)
             record.RecordId = ItemCraftedData.NewId();
         var item = Keep(icon, record);
+        item.Purchase();
+        return item;
+    }
+
+    /// <summary>Reads and bakes what another player has sent. Any thread may ask.</summary>
+    /// <returns>Null if it is damaged or not of this kind.</returns>
+    public TRecord? Read(byte[] bytes)
+    {
+        var record = CraftedItems.Read(bytes, fits);
+        if (record != null)
+            bake(record, true);
+        return record;
+    }
+
+    /// <summary>Gives the player what <see cref="Read(byte[])"/> has returned.</summary>
+    /// <param name="icon">Its icon.</param>
+    /// <param name="record">Its record.</param>
+    /// <param name="replaced">An item of the player's whose number and id it takes over; null to add another one.</param>
+    /// <returns>Null if its files could not be written.</returns>
+    public TItem? Install(Texture icon, TRecord record, TItem? replaced)
+    {
+        if (replaced != null)
+            record.RecordId = replaced.RecordId;
+        else if (string.IsNullOrEmpty(record.RecordId) || Find(record.RecordId) != null)
+            record.RecordId = ItemCraftedData.NewId();
+        var files = new CraftedFiles(Folder, replaced?.id ?? NextNumber());
+        var item = create(files.Number, icon, record);
+        if (!files.WriteData(record) || !files.WriteIcon(icon))
+            return null;
+        if (replaced == null)
+            _items.Add(item);
+        else
+            _items[_items.IndexOf(replaced)] = item;
         item.Purchase();
         return item;
     }

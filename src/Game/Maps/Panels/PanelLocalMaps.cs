@@ -75,7 +75,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Warning);
         PanelPopupYesNo.AskToDestroy(VELocalization.Get("delete_map_warning"), () =>
         {
-            WorkshopManager.RemoveDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Map, meta.data.id);
+            WorkshopManager.ForgetCopy(WorkshopShareType.Map, meta.data.id);
             ThirdPartyMapsManager.DeleteMap(meta);
             RefreshCraftdGameMaps();
         });

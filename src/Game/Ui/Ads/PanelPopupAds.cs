@@ -126,7 +126,7 @@ public sealed class PanelPopupAds : PanelPopup, IUpdate
 
     private void Collect()
     {
-        VEPlayerData.Coins += _awardCoinsCount;
+        VEPlayerData.Earn(_awardCoinsCount);
         VEPlayerData.SavePlayerData(force_update: false);
         OnRefreshCoins?.Invoke();
         Offer(GetAwardCoinsCount());

@@ -45,9 +45,8 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
     /// <summary>Pays, and answers false if the player has too little.</summary>
     public bool TryToPurchase(int coins)
     {
-        if (VEPlayerData.Coins < coins)
+        if (!VEPlayerData.TryPay(coins))
             return false;
-        VEPlayerData.Coins -= Math.Abs(coins);
         RefreshHeaderCoins();
         return true;
     }

@@ -7,7 +7,7 @@ namespace Quorvanel;
 /// numbers that say how it is shown. The same record is saved, sent to other players and kept in maps.
 /// </summary>
 [MessagePackObject]
-public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord
+public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<ItemCraftedData>
 {
     public const int CHUNK_BITS = 3;
     public const int CHUNK_SIZE = 1 << CHUNK_BITS;
@@ -68,6 +68,8 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord
     }
 
     string? ICraftedRecord.RecordId { get => id; set => id = value; }
+    DateTime ICraftedRecord.Updated => updated;
+    bool ICraftedRecord.IsBlank => mesh == null;
 
     /// <summary>An empty box with an id of its own.</summary>
     public static ItemCraftedData CreateNew(Vector3i size)

@@ -4,7 +4,7 @@ namespace Quorvanel;
 
 /// <summary>A body that a player built of six crafted parts.</summary>
 [MessagePackObject]
-public sealed class ItemCraftedDataDeformation : ICheckedRecord, ICraftedRecord
+public sealed class ItemCraftedDataDeformation : ICheckedRecord, ICraftedRecord<ItemCraftedDataDeformation>
 {
     /// <summary>The number of its files.</summary>
     [Key(0)] public int int_id;
@@ -29,6 +29,8 @@ public sealed class ItemCraftedDataDeformation : ICheckedRecord, ICraftedRecord
     [Key(6)] public Dictionary<BodyPartEnum, Vector3i[]> body_parts_joints = null!;
 
     string? ICraftedRecord.RecordId { get => id; set => id = value; }
+    DateTime ICraftedRecord.Updated => updated;
+    bool ICraftedRecord.IsBlank => body_parts.Values.All(part => part.mesh == null);
 
     /// <summary>A copy without the meshes, for other players.</summary>
     public ItemCraftedDataDeformation Duplicate()

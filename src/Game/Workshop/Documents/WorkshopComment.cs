@@ -1,0 +1,9 @@
+namespace Quorvanel;
+
+/// <summary>What a player wrote below a document.</summary>
+public sealed class WorkshopComment(WorkshopRemark remark) : InfiniteListCellData
+{
+    public string user_name { get; } = VEWordFilter.FilterWord(remark.UserName) ?? "";
+    public DateTime time { get; } = WorkshopTime.Parse(remark.PostedAt);
+    public string comment { get; } = VEWordFilter.FilterWord(remark.Text) ?? "";
+}

@@ -1,0 +1,146 @@
+using System.Text.Json;
+
+namespace Quorvanel;
+
+/// <summary>A document that the table lists. Its icon and its description arrive some time after it was made.</summary>
+public sealed class WorkshopNetworkDocument : WorkshopDocument
+{
+    private const int MaxIconSide = 1024;
+    private const int MaxDownloads = 6;
+
+    private static readonly SemaphoreSlim _downloads = new(MaxDownloads);
+
+    private IWorkshopContent? _content;
+
+    public WorkshopNetworkDocument(WorkshopItem item) : base(Filtered(item)) =>
+        VEPersistent.instance.StartTask(LoadDocumentIconAndMetaData());
+
+    /// <summary>Whether the author has published a newer version than the one that the player has bought.</summary>
+    public bool NewVersionAvailable =>
+        WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, share_type, id)?.Public.Version < Version;
+
+    /// <summary>Whether something of it was fetched and can't be used. It can't be bought.</summary>
+    public bool IsDamaged { get; private set; }
+
+    /// <summary>Null until it was fetched and found sound.</summary>
+    internal IWorkshopContent? Content => _content;
+
+    public override IEnumerator<Wait> PreparePreviewData() =>
+        share_type is WorkshopShareType.Map ? Nothing() : DownloadDocumentData();
+
+    /// <summary>The task that fetches and checks the content, unless it is there.</summary>
+    public IEnumerator<Wait> DownloadDocumentData()
+    {
+        if (_content != null || share_type == WorkshopShareType.Skin)
+            yield break;
+        var (version, kind) = (Version, WorkshopKinds.Of(share_type));
+        var fetching = FetchAsync(WorkshopRules.DataFile, kind.Read);
+        yield return Backend.WaitFor(fetching);
+        if (version != Version || !fetching.Result.IsFetched)
+            yield break;
+        _content = fetching.Result.Value;
+        IsDamaged = _content == null;
+    }
+
+    public override bool IsPreviewReady() => share_type == WorkshopShareType.Map ? icon != null : _content != null;
+
+    public override ItemCraftedData? PreviewModelData() => _content?.Model;
+
+    public override ItemDeformation? PreviewDeformationData() => _content?.Body;
+
+    /// <summary>Takes over what the table says now. A new version has another icon and other content.</summary>
+    internal void Refresh(WorkshopItem latest)
+    {
+        var hasNewVersion = latest.Public.Version != Version;
+        document = Filtered(latest) with { Private = document.Private };
+        if (!hasNewVersion)
+            return;
+        _content = null;
+        VEPersistent.instance.StartTask(LoadDocumentIconAndMetaData());
+    }
+
+    private static IEnumerator<Wait> Nothing()
+    {
+        yield break;
+    }
+
+    private static WorkshopItem Filtered(WorkshopItem item) => item with
+    {
+        Private = null,
+        Public = item.Public with
+        {
+            Name = VEWordFilter.FilterWord(item.Public.Name) ?? "",
+            Owner = VEWordFilter.FilterWord(item.Public.Owner) ?? "",
+        },
+    };
+
+    private IEnumerator<Wait> LoadDocumentIconAndMetaData()
+    {
+        var (version, kind) = (Version, WorkshopKinds.Of(share_type));
+        var fetching = FetchAsync(WorkshopRules.IconFile, bytes => ReadIcon(bytes, share_type, kind));
+        yield return Backend.WaitFor(fetching);
+        if (version != Version || !fetching.Result.IsFetched)
+            yield break;
+        IsDamaged = fetching.Result.Value == null;
+        if (fetching.Result.Value is not { } found)
+            yield break;
+        icon = found.Icon;
+        Notes = found.Notes;
+        if (found.Skin == null)
+            yield break;
+        _content = found.Skin;
+        skin_texture = found.Skin.Skin;
+    }
+
+    /// <summary>Fetches one of its objects and reads that on another thread. A few are fetched at a time.</summary>
+    private async Task<(bool IsFetched, T? Value)> FetchAsync<T>(string file, Func<byte[], T?> read) where T : class
+    {
+        var request = VES3.CreateGetRequest(
+            VES3Target.PlayerData, $"{WorkshopManager.S3PathWorkshopDocument(this)}/{file}");
+        await _downloads.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            await request.Send().ConfigureAwait(false);
+            return request.Error == null ? (true, read(request.Data)) : default;
+        }
+        finally
+        {
+            _downloads.Release();
+        }
+    }
+
+    private static IconObject? ReadIcon(byte[] bytes, WorkshopShareType type, IWorkshopKind kind)
+    {
+        if (!Records.TryDecode<WorkshopBytes>(bytes, "An icon of the workshop", out var record)
+            || record is not { bytes: { } picture, json: { } json } || ReadNotes(json) is not { } notes)
+        {
+            return null;
+        }
+        if (type == WorkshopShareType.Skin)
+        {
+            return kind.Read(picture) is { Skin: { } skin } content
+                ? new IconObject(ItemSkin.CreateSkinPreviewForPlayer(skin), notes, content)
+                : null;
+        }
+        var icon = Images.Decode(picture, largestSide: MaxIconSide);
+        if (type == WorkshopShareType.Map)
+            icon?.Filter = TextureFilter.Smooth;
+        return icon == null ? null : new IconObject(icon, notes, null);
+    }
+
+    /// <summary>Where the copy lies is the player's business, and never taken from an author.</summary>
+    private static WorkshopNotes? ReadNotes(string json)
+    {
+        try
+        {
+            var notes = ServiceJson.Read<WorkshopNotes>(System.Text.Encoding.UTF8.GetBytes(json));
+            return new WorkshopNotes(VEWordFilter.FilterWord(notes.Description), notes.VersionTime);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private sealed record IconObject(Texture Icon, WorkshopNotes Notes, IWorkshopContent? Skin);
+}

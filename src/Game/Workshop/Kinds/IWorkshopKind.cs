@@ -1,0 +1,50 @@
+namespace Quorvanel;
+
+/// <summary>What the workshop needs to know of one kind of thing that players share.</summary>
+public interface IWorkshopKind
+{
+    /// <summary>The player's own thing, made or bought; null if there is none of that id.</summary>
+    IWorkshopThing? Find(string id);
+
+    /// <summary>Reads what another player has uploaded. Any thread may ask.</summary>
+    /// <returns>Null if it is damaged, not of this kind, or has nothing to show.</returns>
+    IWorkshopContent? Read(byte[] bytes);
+}
+
+/// <summary>What a preview shows. Each kind has one of these, but for maps, whose icon is enough.</summary>
+public interface IWorkshopPreview
+{
+    Texture? Skin => null;
+    ItemCraftedData? Model => null;
+    ItemDeformation? Body => null;
+}
+
+/// <summary>A thing in the player's folder.</summary>
+public interface IWorkshopThing : IWorkshopPreview
+{
+    /// <summary>Null while it is not loaded.</summary>
+    Texture? Icon { get; }
+
+    /// <summary>When it was last changed.</summary>
+    DateTime Updated { get; }
+
+    /// <summary>The task that loads the icon where that takes a while.</summary>
+    IEnumerator<Wait> LoadIcon();
+
+    /// <summary>Encodes it for other players, on another thread. Nothing may change it meanwhile.</summary>
+    /// <returns>Null if it can't be read or has nothing to show.</returns>
+    Task<byte[]?> Export();
+
+    void Delete();
+}
+
+/// <summary>What a document holds, once it has been read and found sound.</summary>
+public interface IWorkshopContent : IWorkshopPreview
+{
+    /// <summary>Gives it to the player. Nothing else of the player's is touched.</summary>
+    /// <param name="icon">That of the document.</param>
+    /// <param name="documentId">Names what has no id of its own.</param>
+    /// <param name="replaced">An earlier copy, whose place it takes; null to add it.</param>
+    /// <returns>The id by which the kind finds it; null if it could not be written.</returns>
+    string? Install(Texture icon, string documentId, string? replaced);
+}

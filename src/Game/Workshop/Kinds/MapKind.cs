@@ -1,0 +1,75 @@
+namespace Quorvanel;
+
+/// <summary>Maps: the entry in the player's list and the file.</summary>
+internal sealed class MapKind : IWorkshopKind
+{
+    private const int MaxNameLength = 128, MaxLogicLength = 1 << 10, MaxDayNightMode = 3;
+
+    private static readonly Vector3i _lastCell = new(Map.MaskX, Map.MaskY, Map.MaskZ);
+
+    public IWorkshopThing? Find(string id) => ThirdPartyMapsManager.GetMap(id) is { } meta ? new Thing(meta) : null;
+
+    public IWorkshopContent? Read(byte[] bytes)
+    {
+        const string source = "A map of the workshop";
+        if (!Records.TryDecode<WorkshopBytesArray>(bytes, source, out var files) || files is not { meta: { } meta, bytes: { } map })
+            return null;
+        // The map is decoded only to see that it can be: a player who has paid must be able to open it.
+        return Records.TryDecode<VEDataMap3rd>(meta, source, out var entry) && IsSound(entry)
+            && Records.TryDecode<Map>(map, source, out _)
+                ? new Content(entry, map)
+                : null;
+    }
+
+    private static bool IsSound(VEDataMap3rd entry)
+    {
+        Vector3i[] corners = [entry.min, entry.max, entry.min_valid, entry.max_valid];
+        return VEPath.IsPlainName(entry.id) && entry.name is { Length: <= MaxNameLength }
+            && entry.logic is null or { Length: <= MaxLogicLength } && entry.day_night is >= 0 and <= MaxDayNightMode
+            && ClassesManager.GetMeta(entry.game) is ClassMetaVisible
+            && corners.All(corner => corner >= Vector3i.zero && corner <= _lastCell)
+            && entry.min <= entry.max && entry.min_valid <= entry.max_valid;
+    }
+
+    private sealed class Thing(ThirdPartyMapMeta map) : IWorkshopThing
+    {
+        public Texture? Icon => map.icon;
+        public DateTime Updated => map.data.updated;
+
+        public IEnumerator<Wait> LoadIcon() => map.DoLoadIcon();
+
+        public Task<byte[]?> Export()
+        {
+            var entry = Records.EncodeLZ4(map.data);
+            return Task.Run(() => PlayerFile.TryReadBytes(map.DataPath) is { } bytes
+                ? Records.Encode(new WorkshopBytesArray { meta = entry, bytes = bytes })
+                : null);
+        }
+
+        public void Delete()
+        {
+            ThirdPartyMapsManager.DeleteMap(map);
+            VEPlayerData.SavePlayerData(force_update: false);
+        }
+    }
+
+    private sealed class Content(VEDataMap3rd entry, byte[] map) : IWorkshopContent
+    {
+        private const int IconWidth = 320, IconHeight = 180;
+
+        public string? Install(Texture icon, string documentId, string? replaced)
+        {
+            if (replaced != null)
+                entry.id = replaced;
+            else if (!IsFree(entry.id))
+                entry.id = Guid.NewGuid().ToString();
+            entry.logic ??= "";
+            var isPhotograph = Math.Abs(icon.Width - IconWidth) <= 1 && Math.Abs(icon.Height - IconHeight) <= 1;
+            return ThirdPartyMapsManager.AddMap(entry, isPhotograph ? Images.EncodeJpeg(icon) : null, map)?.data.id;
+        }
+
+        /// <summary>The folder of a map that could not be read is there without being listed.</summary>
+        private static bool IsFree(string id) => ThirdPartyMapsManager.GetMap(id) == null
+            && !Directory.Exists(new ThirdPartyMapMeta(new VEDataMap3rd { id = id }).ParentPath);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Quorvanel;
+
+/// <summary>The player's own skins, known by the names of their files. The icon object holds all there is of one.</summary>
+internal sealed class SkinKind : IWorkshopKind
+{
+    private static IEnumerable<ItemSkin> Skins => ItemSkinsManager.GetAllLocalSkins(ItemSkin.PlayerKind);
+
+    public IWorkshopThing? Find(string id) =>
+        Skins.OfType<ItemSkinCustomized>().FirstOrDefault(skin => skin.name == id) is { } found ? new Thing(found) : null;
+
+    public IWorkshopContent? Read(byte[] bytes) => ItemSkinsManager.DecodeSkin(ItemSkin.PlayerKind, bytes) is { } skin
+        ? new Content(PanelCraftSkinUtils.ConvertLegencySkin(skin))
+        : null;
+
+    private sealed class Thing(ItemSkinCustomized skin) : IWorkshopThing
+    {
+        public Texture Icon { get; } = ItemSkin.CreateSkinPreviewForPlayer(skin.skin);
+        public Texture Skin => skin.skin;
+        public DateTime Updated => VEPlayerData.Items.GetSkinUpdatedTime(skin.name);
+
+        public IEnumerator<Wait> LoadIcon()
+        {
+            yield break;
+        }
+
+        public Task<byte[]?> Export() => Task.Run<byte[]?>(() => Images.EncodePng(skin.skin));
+
+        public void Delete() => ItemSkinsManager.DeleteSkinCustomized(skin);
+    }
+
+    private sealed class Content(Texture skin) : IWorkshopContent
+    {
+        public Texture Skin => skin;
+
+        public string? Install(Texture icon, string documentId, string? replaced)
+        {
+            var name = replaced ?? (IsFree(documentId) ? documentId : Guid.NewGuid().ToString());
+            return ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, skin, name)?.name;
+        }
+
+        /// <summary>
+        /// Some systems take names that differ in case for one file, and a file that could not be read is no listed skin.
+        /// </summary>
+        private static bool IsFree(string name) =>
+            VEPath.IsPlainName(name) && !Skins.Any(skin => skin.name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            && !File.Exists(Path.Combine(ItemSkinCustomized.GetPathSkins(ItemSkin.PlayerKind), $"{name}.png"));
+    }
+}

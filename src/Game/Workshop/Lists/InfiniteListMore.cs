@@ -1,0 +1,46 @@
+namespace Quorvanel;
+
+/// <summary>The end of an <see cref="InfiniteList"/> that has more pages: a button, or a sign that the next one is coming.</summary>
+public sealed class InfiniteListMore : VEComponent
+{
+    public const int Height = 80;
+
+    private Sprite _root_btn = null!;
+    private Sprite _root_loading = null!;
+    private Label _label_btn = null!;
+
+    public Action? OnButtonMore { get; set; }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var root = GameObject.GetComponent<Widget>()!;
+        var depth = root.Depth + 1;
+        _root_btn = root.CreateSlicedSprite(depth++, "Panel27A", root.FullRect());
+        _label_btn = _root_btn.CreateLabel(Font_Style.Bold, depth++, 30, _root_btn.FullRect());
+        _root_loading = root.CreateSlicedSprite(depth++, "PanelDarkThin", root.FullRect());
+        _root_loading.CreateWidget<VELoadingStyle1>(depth, _root_loading.ShrinkMiddle(100, 100)).InitVEComponent();
+        root.AttackCollider().Clicked += () =>
+        {
+            if (!_root_btn.GameObject.IsActive)
+                return;
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+            OnButtonMore?.Invoke();
+        };
+        ShowButtonMore();
+    }
+
+    public void ShowButtonMore()
+    {
+        _label_btn.Text = VEColors.RainbowText(VELocalization.Get("click_load")) ?? "";
+        SetLoading(false);
+    }
+
+    public void ShowLoading() => SetLoading(true);
+
+    private void SetLoading(bool isLoading)
+    {
+        _root_btn.GameObject.IsActive = !isLoading;
+        _root_loading.GameObject.IsActive = isLoading;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Quorvanel;
+
+/// <summary>A long list that arrives page by page.</summary>
+public abstract class InfiniteListSearch
+{
+    /// <summary>Whether the last page has come.</summary>
+    public bool IsDone { get; protected set; }
+
+    /// <summary>The task that fetches the next page.</summary>
+    /// <param name="loaded">Gets its rows; null after a failure, which can be tried again.</param>
+    public abstract IEnumerator<Wait> LoadNextPage(Action<IReadOnlyList<InfiniteListCellData>?> loaded);
+}
+
+/// <summary>A list of the table.</summary>
+/// <param name="load">Asks for the page after a mark.</param>
+/// <param name="toCellData">Makes what a cell shows of a row.</param>
+internal sealed class WorkshopSearch<TRow>(
+    Func<PageMark?, Task<Answer<WorkshopPage<TRow>>>> load, Func<TRow, InfiniteListCellData> toCellData) : InfiniteListSearch
+{
+    /// <summary>A document that is bought meanwhile may move to a later page and come again.</summary>
+    private readonly HashSet<InfiniteListCellData> _seen = [];
+
+    private PageMark? _next;
+
+    public override IEnumerator<Wait> LoadNextPage(Action<IReadOnlyList<InfiniteListCellData>?> loaded)
+    {
+        var call = load(_next);
+        yield return Backend.WaitFor(call);
+        if (call.Result.Value is not { } page)
+        {
+            loaded(null);
+            yield break;
+        }
+        _next = page.Next;
+        IsDone = _next == null;
+        loaded([.. page.Rows.Select(toCellData).Where(_seen.Add)]);
+    }
+}

@@ -1,0 +1,174 @@
+namespace Quorvanel;
+
+/// <summary>What an author's page shows.</summary>
+/// <param name="Portrait">The author's skin.</param>
+/// <param name="Documents">All types, also those without documents.</param>
+public sealed record WorkshopAuthor(
+    Texture Portrait, IReadOnlyDictionary<WorkshopShareType, IReadOnlyList<WorkshopDocument>> Documents);
+
+/// <content>Authors: their pages, followers and earnings, and the comments on what they share.</content>
+public static partial class WorkshopManager
+{
+    private const string Earnings = "earnings";
+    private const int MaxPortraitSide = 1024, MaxDocumentsOfAuthor = 1000;
+
+    /// <summary>Posts a comment.</summary>
+    /// <param name="id">That of the document.</param>
+    /// <param name="text">The comment.</param>
+    /// <param name="finished">Gets the comment as it was stored; null after a failure.</param>
+    public static void CommitComment(string id, string text, Action<WorkshopResult, WorkshopComment?> finished)
+    {
+        WorkshopComment? comment = null;
+        RunInTurn(Steps, result => finished(result, comment));
+
+        IEnumerator<Wait> Steps(WorkshopEnding ending)
+        {
+            yield return VEPersistent.instance.StartTask(WaitForTable());
+            if (CloudTableManager.Table is not { } table)
+                yield break;
+            var call = table.Workshop.CommentAsync(new CommentPosting(
+                id, VEWordFilter.FilterWord(VEPlayerData.Name) ?? "", VEWordFilter.FilterWord(text) ?? ""));
+            yield return Backend.WaitFor(call);
+            if (call.Result.Failed)
+            {
+                ending.Fail(call.Result.Error, WorkshopResult.Refused);
+                yield break;
+            }
+            comment = new WorkshopComment(call.Result.Value);
+            ending.Succeed();
+        }
+    }
+
+    /// <summary>Follows an author, and keeps the portrait for the list of authors.</summary>
+    public static void FollowAuthor(VEDataFollowed data, Texture avatar, Action<WorkshopResult> finished)
+    {
+        RunInTurn(Steps, finished);
+
+        IEnumerator<Wait> Steps(WorkshopEnding ending)
+        {
+            var call = CloudTableManager.Client.Workshop.FollowAsync(data.id);
+            yield return Backend.WaitFor(call);
+            if (call.Result.Failed)
+                yield break;
+            VEPlayerData.AddFollowing(data);
+            KeepPortrait(data.id, avatar);
+            VEPlayerData.SavePlayerData(force_update: false);
+            ending.Succeed();
+            FollowingsChanged?.Invoke();
+        }
+    }
+
+    public static void UnFollowAuthor(string id, Action<WorkshopResult> finished)
+    {
+        RunInTurn(Steps, finished);
+
+        IEnumerator<Wait> Steps(WorkshopEnding ending)
+        {
+            var call = CloudTableManager.Client.Workshop.UnfollowAsync(id);
+            yield return Backend.WaitFor(call);
+            if (call.Result.Failed)
+                yield break;
+            VEPlayerData.RemoveFollowing(id);
+            PlayerFile.TryDelete(GetPortraitPath(id));
+            VEPlayerData.SavePlayerData(force_update: false);
+            ending.Succeed();
+            FollowingsChanged?.Invoke();
+        }
+    }
+
+    /// <summary>Where the portrait of a followed author lies.</summary>
+    /// <exception cref="ArgumentException">The id can't be the name of a file.</exception>
+    public static string GetPortraitPath(string id) =>
+        VEPath.CombineName(Path.Combine(VEPlayerData.SessionPath, "follows_icons"), id) + ".png";
+
+    /// <summary>Fetches an author's figures. Only the player's own hold coins.</summary>
+    /// <param name="author_id">The session id.</param>
+    /// <param name="finished">Gets null after a failure.</param>
+    public static void LoadSummary(string author_id, Action<WorkshopResult, AuthorSummary?> finished)
+    {
+        AuthorSummary? summary = null;
+        RunInTurn(Steps, result => finished(result, summary));
+
+        IEnumerator<Wait> Steps(WorkshopEnding ending)
+        {
+            if (author_id == Authentication.SessionId && VEPlayerData.Orders.Find(Earnings) is { } order)
+                yield return VEPersistent.instance.StartTask(Collect(order, new WorkshopEnding()));
+            var call = CloudTableManager.Client.Workshop.GetSummaryAsync(author_id);
+            yield return Backend.WaitFor(call);
+            summary = call.Result.Value;
+            if (summary != null)
+                ending.Succeed();
+        }
+    }
+
+    /// <summary>Adds earned coins to the player's own. One that was stopped before goes on with the amount it had.</summary>
+    public static void WithdrawEarnings(int coins, Action<WorkshopResult> finished) => RunInTurn(
+        ending => Collect(VEPlayerData.Orders.Open(Earnings, coins), ending), finished);
+
+    /// <summary>Fetches what an author shares.</summary>
+    public static void LoadAuthor(string author_id, Action<WorkshopResult, WorkshopAuthor?> finished)
+    {
+        WorkshopAuthor? author = null;
+        Run(Steps, result => finished(result, author));
+
+        IEnumerator<Wait> Steps(WorkshopEnding ending)
+        {
+            var request = VES3.CreateGetRequest(VES3Target.PlayerData, S3PathWorkshop(author_id));
+            yield return Backend.WaitFor(request.Send());
+            if (request.Error != null)
+                yield break;
+            var reading = Task.Run(() => ReadAuthor(author_id, request.Data));
+            yield return Backend.WaitFor(reading);
+            if (reading.Result is not var (portrait, items))
+            {
+                ending.Fail(WorkshopResult.Damaged);
+                yield break;
+            }
+            author = new WorkshopAuthor(portrait, Enum.GetValues<WorkshopShareType>()
+                .Where(type => type != WorkshopShareType.None)
+                .ToDictionary(type => type, type => (IReadOnlyList<WorkshopDocument>)
+                    [.. items.Where(item => item.Type == $"{type}").Select(item => new WorkshopNetworkDocument(item))]));
+            if (VEPlayerData.GetAuthorFollowing(author_id) is { } followed)
+            {
+                followed.icon = portrait;
+                KeepPortrait(author_id, portrait);
+            }
+            ending.Succeed();
+        }
+    }
+
+    /// <summary>The task that moves earnings from the server into the player's record.</summary>
+    private static IEnumerator<Wait> Collect(CoinOrder order, WorkshopEnding ending)
+    {
+        if (!VEPlayerData.SavePlayerData(force_update: false))
+            yield break;
+        var call = CloudTableManager.Client.Workshop.WithdrawAsync(new EarningsWithdrawal(order.Id, order.Coins));
+        yield return Backend.WaitFor(call);
+        if (call.Result.Failed && !WorkshopEnding.IsRefusal(call.Result.Error))
+            yield break;
+        VEPlayerData.Earn(call.Result.Value?.Coins ?? 0);
+        VEPlayerData.Orders.Close(order);
+        VEPlayerData.SavePlayerData(force_update: false);
+        if (!call.Result.Failed)
+            ending.Succeed();
+    }
+
+    private static void KeepPortrait(string author_id, Texture portrait) =>
+        PlayerFile.TryWriteBytes(GetPortraitPath(author_id), Images.EncodePng(portrait));
+
+    /// <summary>Whatever the list says, all in it is that author's.</summary>
+    private static (Texture Portrait, List<WorkshopItem> Items)? ReadAuthor(string author_id, byte[] bytes)
+    {
+        const string source = "The page of an author";
+        if (!Records.TryDecode<WorkshopBytesArray>(bytes, source, out var page)
+            || page is not { meta: { } portrait, bytes: { } list }
+            || Images.Decode(portrait, largestSide: MaxPortraitSide) is not { } texture)
+        {
+            return null;
+        }
+        if (!Records.TryDecode<WorkshopPersistent>(list, source, out var documents))
+            return (texture, []);
+        var items = (documents.jsons ?? []).SelectMany(type => ReadItems(type.Key, type.Value)).Take(MaxDocumentsOfAuthor);
+        return (texture, [.. items.Select(item => item with { Public = item.Public with { OwnerId = author_id } })]);
+    }
+}

@@ -1,0 +1,150 @@
+namespace Quorvanel;
+
+/// <content>
+/// Publishing. The objects are uploaded before the table lists them, and nothing changes here before the table has agreed: a
+/// game that is stopped on the way leaves no listed document without its content.
+/// </content>
+public static partial class WorkshopManager
+{
+    /// <summary>Shares a thing as the document describes it.</summary>
+    public static void ShareDocument(WorkshopLocalDocument document, Action<WorkshopResult> finished) =>
+        RunInTurn(ending => Share(document, ending), finished);
+
+    /// <summary>Publishes the next version of a shared document. What has not changed is not uploaded again.</summary>
+    public static void UpdateDocument(
+        WorkshopLocalDocument document, string name, string description, int price, Action<WorkshopResult> finished) =>
+        RunInTurn(ending => Update(document, name, description, price, ending), finished);
+
+    /// <summary>Takes a document back. Those who have bought it keep their copies.</summary>
+    public static void UnShareDocument(WorkshopItem item, Action<WorkshopResult> finished) =>
+        RunInTurn(ending => Unshare(item, ending), finished);
+
+    private static IEnumerator<Wait> Share(WorkshopLocalDocument document, WorkshopEnding ending)
+    {
+        if (GetDocumentOfCopy(document.share_type, document.id) != null)
+        {
+            ending.Fail("no_second_share");
+            yield break;
+        }
+        var notes = new WorkshopNotes(
+            VEWordFilter.FilterWord(document.Description), WorkshopTime.FormatVersion(document.NewVersionTime));
+        var upload = new WorkshopEnding();
+        yield return VEPersistent.instance.StartTask(Upload(document, notes, hasNewContent: true, upload));
+        if (upload.Error != null)
+        {
+            ending.Fail(upload.Error);
+            yield break;
+        }
+        yield return VEPersistent.instance.StartTask(
+            Publish(document, notes, workshop => workshop.ShareAsync(Describe(document, document.Name, document.Price)), ending));
+    }
+
+    private static IEnumerator<Wait> Update(
+        WorkshopLocalDocument document, string name, string description, int price, WorkshopEnding ending)
+    {
+        var shared = GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, document.share_type, document.id);
+        if (shared == null)
+        {
+            (document.Name, document.Description, document.Price) = (name, description, price);
+            yield return VEPersistent.instance.StartTask(Share(document, ending));
+            yield break;
+        }
+        var hasNewContent = document.HasNewVersion();
+        var notes = new WorkshopNotes(
+            VEWordFilter.FilterWord(description),
+            hasNewContent ? WorkshopTime.FormatVersion(document.NewVersionTime) : shared.Private?.VersionTime);
+        if (notes != shared.Private)
+        {
+            var upload = new WorkshopEnding();
+            yield return VEPersistent.instance.StartTask(Upload(document, notes, hasNewContent, upload));
+            if (upload.Error != null)
+            {
+                ending.Fail(upload.Error);
+                yield break;
+            }
+        }
+        yield return VEPersistent.instance.StartTask(
+            Publish(document, notes, workshop => workshop.UpdateAsync(Describe(document, name, price)), ending));
+    }
+
+    private static IEnumerator<Wait> Unshare(WorkshopItem item, WorkshopEnding ending)
+    {
+        var call = CloudTableManager.Client.Workshop.UnshareAsync(item.Type, item.Id);
+        yield return Backend.WaitFor(call);
+        if (call.Result.Failed)
+        {
+            ending.Fail(call.Result.Error, WorkshopResult.Refused);
+            yield break;
+        }
+        var type = Enum.Parse<WorkshopShareType>(item.Type);
+        RemoveDocument(WorkshopDocumentSource.LocalSharing, type, item.Id);
+        ending.Succeed();
+        SharingChanged?.Invoke(type, item.Id);
+    }
+
+    /// <summary>The task that uploads the icon with the notes, and the content if that has changed.</summary>
+    private static IEnumerator<Wait> Upload(
+        WorkshopLocalDocument document, WorkshopNotes notes, bool hasNewContent, WorkshopEnding ending)
+    {
+        yield return VEPersistent.instance.StartTask(document.PreparePreviewData());
+        ending.Fail(WorkshopResult.Unreadable);
+        if (document is not { Thing: { } thing, icon: { } icon })
+            yield break;
+        var isSkin = document.share_type == WorkshopShareType.Skin;
+        var export = isSkin || hasNewContent ? thing.Export() : Task.FromResult<byte[]?>([]);
+        yield return Backend.WaitFor(export);
+        if (export.Result is not { } content)
+            yield break;
+
+        ending.Fail(WorkshopResult.Unreachable);
+        var isMap = document.share_type == WorkshopShareType.Map;
+        var picture = isSkin ? content : isMap ? Images.EncodeJpeg(icon) : Images.EncodePng(icon);
+        var folder = S3PathWorkshopDocument(Authentication.SessionId, document.share_type_string, document.id);
+        var upload = UploadAsync(
+            (WorkshopRules.IconFile, Records.Encode(new WorkshopBytes { bytes = picture, json = ToJson(notes) })),
+            (WorkshopRules.DataFile, isSkin ? [] : content));
+        yield return Backend.WaitFor(upload);
+        if (upload.Result)
+            ending.Succeed();
+
+        async Task<bool> UploadAsync(params (string Name, byte[] Bytes)[] files)
+        {
+            foreach (var (name, bytes) in files.Where(file => file.Bytes.Length > 0))
+            {
+                var request = VES3.CreatePutRequest(VES3Target.PlayerData, $"{folder}/{name}", VES3.MIME_BYTES, bytes);
+                await request.Send().ConfigureAwait(false);
+                if (request.Error == null)
+                    continue;
+                Log.Warning($"{name} of a workshop document could not be uploaded: {request.Error}");
+                return false;
+            }
+            return true;
+        }
+    }
+
+    /// <summary>The task that has the table list a document, and keeps it as it is listed.</summary>
+    private static IEnumerator<Wait> Publish(
+        WorkshopLocalDocument document, WorkshopNotes notes, Func<WorkshopClient, Task<Answer<WorkshopItem>>> publish,
+        WorkshopEnding ending)
+    {
+        yield return VEPersistent.instance.StartTask(WaitForTable());
+        if (CloudTableManager.Table is not { } table)
+            yield break;
+        var call = publish(table.Workshop);
+        yield return Backend.WaitFor(call);
+        if (call.Result.Failed)
+        {
+            Log.Warning($"The workshop did not take a document: {call.Result.Error.Message}");
+            ending.Fail(call.Result.Error, WorkshopResult.Refused);
+            yield break;
+        }
+        document.document = call.Result.Value with { Private = notes };
+        AddDocument(WorkshopDocumentSource.LocalSharing, document.document);
+        ending.Succeed();
+        SharingChanged?.Invoke(document.share_type, document.id);
+    }
+
+    private static DocumentPublication Describe(WorkshopLocalDocument document, string name, int price) => new(
+        document.share_type_string, document.id, VEWordFilter.FilterWord(name.Trim()) ?? "",
+        VEWordFilter.FilterWord(VEPlayerData.Name) ?? "", int.CreateSaturating(Math.Abs((long)price)));
+}

@@ -1,0 +1,63 @@
+namespace Quorvanel.Services;
+
+/// <summary>The calls of the workshop; <see cref="WorkshopClient"/> says what each does.</summary>
+public static class WorkshopCalls
+{
+    public static readonly ServiceCall<DocumentPublication, WorkshopItem> Share = new("/table/workshop/share");
+    public static readonly ServiceCall<DocumentPublication, WorkshopItem> Update = new("/table/workshop/update");
+    public static readonly ServiceCall<DocumentKey, Nothing> Unshare = new("/table/workshop/unshare");
+    public static readonly ServiceCall<DocumentKey, WorkshopItem> Get = new("/table/workshop/get");
+    public static readonly ServiceCall<DocumentsQuery, WorkshopPage<WorkshopItem>> List = new("/table/workshop/list");
+    public static readonly ServiceCall<DocumentPurchase, CoinReceipt> Purchase = new("/table/workshop/purchase");
+    public static readonly ServiceCall<string, AuthorSummary> GetSummary = new("/table/workshop/summary");
+    public static readonly ServiceCall<EarningsWithdrawal, CoinReceipt> Withdraw = new("/table/workshop/withdraw");
+    public static readonly ServiceCall<string, Nothing> Follow = new("/table/workshop/follow");
+    public static readonly ServiceCall<string, Nothing> Unfollow = new("/table/workshop/unfollow");
+    public static readonly ServiceCall<CommentPosting, WorkshopRemark> Comment = new("/table/workshop/comment");
+    public static readonly ServiceCall<CommentsQuery, WorkshopPage<WorkshopRemark>> ListComments = new("/table/workshop/comments");
+}
+
+/// <summary>What players share with each other and sell. Each call happens whole or not at all.</summary>
+public sealed class WorkshopClient(ServerLink link)
+{
+    /// <summary>
+    /// Lists a document whose objects have been uploaded, and returns it as listed. An id that is another author's is refused.
+    /// </summary>
+    public Task<Answer<WorkshopItem>> ShareAsync(DocumentPublication document) => link.CallAsync(WorkshopCalls.Share, document);
+
+    /// <summary>Publishes the next version of a document that the caller has listed.</summary>
+    public Task<Answer<WorkshopItem>> UpdateAsync(DocumentPublication document) =>
+        link.CallAsync(WorkshopCalls.Update, document);
+
+    /// <summary>Takes a document off the list. Its objects and its id stay the author's.</summary>
+    public Task<Answer<Nothing>> UnshareAsync(string type, string id) =>
+        link.CallAsync(WorkshopCalls.Unshare, new DocumentKey(type, id));
+
+    /// <summary>Fails with <see cref="ServiceErrorCode.NotFound"/> if the document is not listed.</summary>
+    public Task<Answer<WorkshopItem>> GetAsync(string type, string id) =>
+        link.CallAsync(WorkshopCalls.Get, new DocumentKey(type, id));
+
+    public Task<Answer<WorkshopPage<WorkshopItem>>> ListAsync(DocumentsQuery query) => link.CallAsync(WorkshopCalls.List, query);
+
+    /// <summary>Counts a download and credits its author with the price.</summary>
+    public Task<Answer<CoinReceipt>> PurchaseAsync(DocumentPurchase purchase) =>
+        link.CallAsync(WorkshopCalls.Purchase, purchase);
+
+    public Task<Answer<AuthorSummary>> GetSummaryAsync(string authorId) => link.CallAsync(WorkshopCalls.GetSummary, authorId);
+
+    /// <summary>Takes coins out of the caller's earnings. Fails if there are fewer.</summary>
+    public Task<Answer<CoinReceipt>> WithdrawAsync(EarningsWithdrawal withdrawal) =>
+        link.CallAsync(WorkshopCalls.Withdraw, withdrawal);
+
+    /// <summary>Counts the caller among an author's followers, once.</summary>
+    public Task<Answer<Nothing>> FollowAsync(string authorId) => link.CallAsync(WorkshopCalls.Follow, authorId);
+
+    /// <summary>Fails if the author has no followers.</summary>
+    public Task<Answer<Nothing>> UnfollowAsync(string authorId) => link.CallAsync(WorkshopCalls.Unfollow, authorId);
+
+    public Task<Answer<WorkshopRemark>> CommentAsync(CommentPosting comment) => link.CallAsync(WorkshopCalls.Comment, comment);
+
+    /// <summary>The newest first.</summary>
+    public Task<Answer<WorkshopPage<WorkshopRemark>>> ListCommentsAsync(CommentsQuery query) =>
+        link.CallAsync(WorkshopCalls.ListComments, query);
+}

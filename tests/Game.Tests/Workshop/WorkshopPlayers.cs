@@ -1,0 +1,81 @@
+using Quorvanel.Services;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>The real game and the real server, with players who take turns at the same machine.</summary>
+internal sealed class WorkshopPlayers : IDisposable
+{
+    private readonly Dictionary<string, string> _deviceKeys = [];
+    private readonly Uri _server;
+
+    public WorkshopPlayers(LocalServer server)
+    {
+        _server = server.Start();
+        Startup.Run();
+        Enter(NewPlayer());
+    }
+
+    public GameScene Scene { get; } = new();
+
+    public static string NewPlayer() => Guid.NewGuid().ToString();
+
+    /// <summary>Goes on as another player, who has a folder and an account of his own.</summary>
+    public void Enter(string sessionId)
+    {
+        VEPlayerData.UnloadPlayerData();
+        Restart(sessionId);
+    }
+
+    /// <summary>Goes on as if the game had been killed and started again.</summary>
+    public void Restart(string sessionId)
+    {
+        VEPlayerData.ForgetPlayerData();
+        Authentication.OnPlayerLogin("player", sessionId);
+        _deviceKeys.TryAdd(sessionId, AccountRules.NewSecret());
+        Task.Run(async () =>
+        {
+            Assert.Null((await Backend.Link.OpenAsync(_server, null)).Error);
+            Assert.Null((await Backend.Accounts.LoginWithCustomIdAsync(sessionId, _deviceKeys[sessionId])).Error);
+        }).Wait();
+        CloudTableManager.InitCloudTable();
+        Scene.Finish(VEPlayerData.LoadPlayerData());
+    }
+
+    /// <summary>Runs an operation to its end, which must be told exactly once.</summary>
+    /// <returns>The key of the error; null if it went well.</returns>
+    public string? Do(Action<Action<WorkshopResult>> operation)
+    {
+        List<WorkshopResult> results = [];
+        operation(results.Add);
+        RunUntil(() => results.Count > 0);
+        Scene.Run(0.2);
+        return Assert.Single(results).Error;
+    }
+
+    public string? Share(WorkshopShareType type, string id, int price = 100)
+    {
+        var document = WorkshopManager.CreateDocumentForSharing(type, id, WorkshopKinds.Of(type).Find(id)!.Updated);
+        (document.Name, document.Price, document.Description) = ("Mine", price, "As good as new");
+        return Do(finished => WorkshopManager.ShareDocument(document, finished));
+    }
+
+    /// <summary>Finds a document as a player does, with its icon.</summary>
+    public WorkshopNetworkDocument Find(WorkshopShareType type, string id)
+    {
+        IReadOnlyList<InfiniteListCellData>? rows = null;
+        RunUntil(() => CloudTableManager.Table != null);
+        var search = WorkshopManager.SearchDocuments(5, type, WorkshopSortType.Latest)!;
+        Scene.Finish(search.LoadNextPage(page => rows = page));
+        var found = rows!.Cast<WorkshopNetworkDocument>().Single(document => document.id == id);
+        RunUntil(() => found.IsIconAndMetaReady || found.IsDamaged);
+        return found;
+    }
+
+    public void RunUntil(Func<bool> condition)
+    {
+        for (var waited = System.Diagnostics.Stopwatch.StartNew(); !condition(); Scene.Run(0.05))
+            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(1), "It did not happen.");
+    }
+
+    public void Dispose() => Scene.Dispose();
+}

@@ -1,0 +1,126 @@
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
+{
+    private readonly WorkshopPlayers _players = new(server);
+
+    public void Dispose() => _players.Dispose();
+
+    [Theory]
+    [InlineData(WorkshopShareType.Map)]
+    [InlineData(WorkshopShareType.Skin)]
+    [InlineData(WorkshopShareType.Weapon)]
+    [InlineData(WorkshopShareType.Helmet)]
+    [InlineData(WorkshopShareType.Artifact)]
+    [InlineData(WorkshopShareType.Cape)]
+    [InlineData(WorkshopShareType.Deformation)]
+    public void WhatOnePlayerSharesAnotherBuysAndUpgradesForNothing(WorkshopShareType type)
+    {
+        var (author, buyer) = (WorkshopPlayers.NewPlayer(), WorkshopPlayers.NewPlayer());
+        _players.Enter(author);
+        var id = Make(type);
+        Assert.Null(_players.Share(type, id, price: 30));
+        var made = Content(type, id);
+
+        _players.Enter(buyer);
+        VEPlayerData.Coins = 100;
+        var document = _players.Find(type, id);
+        Assert.Equal(("Mine", "As good as new", 30), (document.Name, document.Description, document.Price));
+        Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(document, finished)));
+        _players.Restart(buyer);
+        var copy = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, type, id)!.Private!.LocalId!;
+        Assert.Equal(70, VEPlayerData.Coins);
+        Assert.Equal(made, Content(type, copy));
+        Assert.Equal("no_second_share", _players.Share(type, copy));
+
+        _players.Enter(author);
+        Change(type, id);
+        var shared = new WorkshopLocalDocument(
+            WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, id)!);
+        Assert.True(shared.HasNewVersion());
+        Assert.Null(_players.Do(finished => WorkshopManager.UpdateDocument(shared, "Better", "New", 40, finished)));
+        var changed = Content(type, id);
+        Assert.NotEqual(made, changed);
+
+        _players.Enter(buyer);
+        document = _players.Find(type, id);
+        Assert.True(document.NewVersionAvailable);
+        Assert.Null(_players.Do(finished => WorkshopManager.UpgradeDocument(document, finished)));
+        _players.Restart(buyer);
+        Assert.Equal(70, VEPlayerData.Coins);
+        Assert.Equal(changed, Content(type, copy));
+        Assert.False(_players.Find(type, id).NewVersionAvailable);
+    }
+
+    private static string Make(WorkshopShareType type)
+    {
+        if (type == WorkshopShareType.Map)
+            return ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, ClassesManager.HOME, 20, 20, "Meadow")!.data.id;
+        if (type == WorkshopShareType.Skin)
+            return ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, PanelCraftSkinUtils.CreateBlankSkin())!.name;
+        IOwnCraftedItem item = type switch
+        {
+            WorkshopShareType.Weapon => ItemWeaponsManager.CreateWeaponCrafted(),
+            WorkshopShareType.Helmet => ItemCraftedArmorsManager.CreateHelmetCrafted(),
+            WorkshopShareType.Artifact => ItemArtifactsManager.CreateArtifact(1, 1, 1),
+            WorkshopShareType.Cape => ItemCraftedCapesManager.CreateCapeCrafted(),
+            _ => ItemDeformationsManager.CreateDeformation(is_4_legs: false),
+        };
+        Change(type, item.RecordId!);
+        return item.RecordId!;
+    }
+
+    /// <summary>Adds something to it, at another time than before.</summary>
+    private static void Change(WorkshopShareType type, string id)
+    {
+        Thread.Sleep(1100);
+        if (type == WorkshopShareType.Map)
+        {
+            var meta = ThirdPartyMapsManager.GetMap(id)!;
+            var map = RecordFile.Read<Map>(meta.DataPath)!;
+            map.SetBlock(new Vector3i(5, 5, 5), new DataBlock(BlockId.Stone));
+            RecordFile.Write(meta.DataPath, map);
+            meta.data.updated = DateTime.Now;
+            return;
+        }
+        if (type == WorkshopShareType.Skin)
+        {
+            var skin = (ItemSkinCustomized)ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, id)!;
+            PanelCraftSkinUtils.FillBodyPart(skin.skin, BodyPartEnum.Head, new Color32(9, 8, 7, 255));
+            skin.SaveSkinToDisk();
+            return;
+        }
+        if (ItemDeformationsManager.GetDeformation(id) is { } body)
+        {
+            AddVoxel(body.BodyParts[BodyPartEnum.Head]);
+            body.SaveToDisk();
+            return;
+        }
+        var item = ItemWeaponsManager.GetWeaponCrafted(id)?.Weapon ?? ItemCraftedArmorsManager.GetHelmetCrafted(id)?.Helmet
+            ?? ItemArtifactsManager.GetArtifact(id)?.Artifact ?? ItemCraftedCapesManager.GetCapeCrafted(id)!.Cape;
+        AddVoxel(item.data);
+        item.SaveData();
+
+        static void AddVoxel(ItemCraftedData data)
+        {
+            var free = Vector3i.zero;
+            while (!data.IsBlank(free))
+                free += Vector3i.up;
+            data.AddBlock(free, new Color(1, 0.5f, 0.25f));
+        }
+    }
+
+    /// <summary>What the player has under that id, as far as it must be the same for everybody.</summary>
+    private static string Content(WorkshopShareType type, string id)
+    {
+        var thing = WorkshopKinds.Of(type).Find(id)!;
+        if (type == WorkshopShareType.Map)
+            return Convert.ToHexString(File.ReadAllBytes(ThirdPartyMapsManager.GetMap(id)!.DataPath));
+        if (thing.Skin is { } skin)
+            return Convert.ToHexString(Images.EncodePng(skin));
+        ItemCraftedData[] parts = thing.Model is { } model ? [model] : [.. thing.Body!.DeformationData.body_parts.Values];
+        return string.Join(' ', parts.Select(part =>
+            $"{part.dimension} {part.GetColor(Vector3i.zero)} {part.chunks.Sum(chunk => chunk?.pixels_count)}"));
+    }
+}
