@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Http.Headers;
 using System.Text.RegularExpressions;
 using static Quorvanel.Services.ServiceErrorCode;
 
@@ -83,11 +84,14 @@ public sealed class AccountTests
         var anna = await SignUpAsync(server);
         var device = await server.NewDeviceAsync();
         await device.Accounts.SendRecoveryEmailAsync("nobody@example.org").Succeeds();
-        Assert.Empty(server.ReadMails());
 
         var link = await AskForLinkAsync(server, device);
         Assert.Contains("anna", await device.Link.Http!.GetStringAsync(link));
         Assert.Equal(HttpStatusCode.BadRequest, await SetPasswordAsync(device, link, "short"));
+        using var oddForm = new StringContent("password=better_2");
+        oddForm.Headers.ContentType = MediaTypeHeaderValue.Parse("application/x-www-form-urlencoded; charset=utf-7");
+        using var refused = await device.Link.Http.PostAsync(link, oddForm);
+        Assert.Equal(HttpStatusCode.BadRequest, refused.StatusCode);
         Assert.Equal(HttpStatusCode.OK, await SetPasswordAsync(device, link, "better_2"));
         Assert.Equal(HttpStatusCode.Gone, await SetPasswordAsync(device, link, "thiefs_3"));
 
@@ -96,6 +100,18 @@ public sealed class AccountTests
         await anna.Accounts.LoginWithCustomIdAsync(anna.SessionId, anna.DeviceKey).FailsWith(DeviceNotRegistered);
         await device.Accounts.LoginWithPasswordAsync("anna", Password, device.DeviceKey).FailsWith(InvalidUsernameOrPassword);
         await device.Accounts.LoginWithPasswordAsync("anna", "better_2", device.DeviceKey).Succeeds();
+    }
+
+    [Fact]
+    public async Task ALinkGoesToTheStoredAddressWhateverFoldsToIt()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var mike = await server.NewPlayerAsync();
+        await mike.Accounts.AddUserNameAsync("mike", Password, "mike@example.org").Succeeds();
+
+        await mike.Accounts.SendRecoveryEmailAsync("mi\u212Ae@example.org").Succeeds();
+
+        Assert.StartsWith("To: mike@example.org\n", await server.ReceiveMailAsync());
     }
 
     [Fact]
@@ -192,7 +208,7 @@ public sealed class AccountTests
     private static async Task<string> AskForLinkAsync(RunningServer server, OnlinePlayer device)
     {
         await device.Accounts.SendRecoveryEmailAsync(Email.ToUpperInvariant()).Succeeds();
-        return Regex.Match(Assert.Single(server.ReadMails()), @"https://\S+").Value;
+        return Regex.Match(await server.ReceiveMailAsync(), @"https://\S+").Value;
     }
 
     private static async Task<HttpStatusCode> SetPasswordAsync(OnlinePlayer browser, string link, string password)

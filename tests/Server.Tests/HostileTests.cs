@@ -81,6 +81,7 @@ public sealed class HostileTests : IAsyncLifetime
             Assert.InRange(sent, 1, 200);
             _anna.Rooms.Call("map", CallTarget.Others, megabyte);
             _bob.Rooms.Call("map", CallTarget.Others, megabyte);
+            _anna.ScriptTime = _bob.ScriptTime = sent / 4.0;
             await OnlinePlayer.ExchangeAsync(_anna, _bob);
             Assert.Single(_bob.Calls);
             _bob.Calls.Clear();

@@ -71,6 +71,22 @@ public sealed class ObjectTests
     }
 
     [Fact]
+    public async Task NoObjectLiesBelowAnother()
+    {
+        await using var server = await RunningServer.StartAsync();
+        var author = await server.NewPlayerAsync();
+        var folder = $"players/{author.SessionId}/workshop";
+        Assert.Null(await author.PutAsync(PlayerData, $"{folder}/map.dat", [1]));
+        Assert.Null(await author.PutAsync(PlayerData, $"{folder}/maps/1/map.dat", [1]));
+
+        Assert.StartsWith("409 ", await author.PutAsync(PlayerData, $"{folder}/map.dat/icon.jpg", [1]));
+        Assert.StartsWith("409 ", await author.PutAsync(PlayerData, $"{folder}/maps", [1]));
+
+        Assert.Null(await author.PutAsync(PlayerData, $"{folder}/map.dat2", [1]));
+        Assert.Null(await author.PutAsync(PlayerData, $"{folder}/map.dat", [2]));
+    }
+
+    [Fact]
     public async Task WhatIsChangedAfterSigningIsRefused()
     {
         await using var server = await RunningServer.StartAsync();

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Quorvanel.Server.Tests;
 
 /// <summary>
@@ -52,6 +54,17 @@ internal sealed class RunningServer : IAsyncDisposable
     {
         var outbox = Path.Combine(Folder, "outbox");
         return Directory.Exists(outbox) ? [.. Directory.GetFiles(outbox).Select(File.ReadAllText)] : [];
+    }
+
+    /// <summary>Mails are written after the call that asked for them has returned.</summary>
+    public async Task<string> ReceiveMailAsync()
+    {
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < TimeSpan.FromMinutes(2); await Task.Delay(10))
+        {
+            if (ReadMails() is [{ Length: > 0 } only])
+                return only;
+        }
+        throw new TimeoutException("There is not one mail.");
     }
 
     public async ValueTask DisposeAsync()

@@ -48,8 +48,6 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     /// <summary>So many at once; they come back one by one over the period.</summary>
     private static PartitionedRateLimiter<string> Limit(int attempts, TimeSpan period)
     {
-        if (attempts < 1)
-            throw new SettingException("A limit must allow at least one attempt.");
         var options = new TokenBucketRateLimiterOptions
         {
             TokenLimit = attempts,
@@ -68,7 +66,7 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     }
 
     /// <summary>Who has one IPv6 address has all that share its first half.</summary>
-    private static string NetworkOf(IPAddress address) =>
+    public static string NetworkOf(IPAddress address) =>
         address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
             ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
             : address.MapToIPv4().ToString();

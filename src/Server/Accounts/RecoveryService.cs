@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Data.Common;
 using System.Net;
 
 namespace Quorvanel.Server;
@@ -5,10 +7,16 @@ namespace Quorvanel.Server;
 /// <summary>A new password for one who can read the account's mail: the mail with its link, and the page behind that.</summary>
 internal sealed class RecoveryService(
     AccountStore accounts, AttemptLimits limits, Mailer mailer, Func<Uri> publicAddress, TimeProvider time, ILogger log)
+    : IAsyncDisposable
 {
     private const string PagePath = "/accounts/reset";
     private const string PageTitle = "A new password";
     private static readonly TimeSpan _linkLifetime = TimeSpan.FromHours(1);
+
+    private readonly ConcurrentDictionary<Task, bool> _sending = [];
+
+    /// <summary>Waits for the mails that are being written.</summary>
+    public async ValueTask DisposeAsync() => await Task.WhenAll(_sending.Keys);
 
     public void Map(CallRoutes calls, IEndpointRouteBuilder routes)
     {
@@ -16,21 +24,44 @@ internal sealed class RecoveryService(
         routes.MapMethods(PagePath, [HttpMethods.Get, HttpMethods.Post], ShowPageAsync);
     }
 
-    private async Task<Nothing> SendLinksAsync(IPAddress from, string email)
+    /// <summary>Returns before the address is looked up: neither its time nor an error tells whether the address is known.</summary>
+    private Task<Nothing> SendLinksAsync(IPAddress from, string email)
     {
         CallRefusedException.Unless(AccountRules.IsEmail(email), "This is no mail address.");
         limits.CountMail(from, email);
+        var sending = Task.Run(() => TryToMailLinksAsync(from, email));
+        _sending.TryAdd(sending, true);
+        _ = sending.ContinueWith(ended => _sending.TryRemove(ended, out _), TaskScheduler.Default);
+        return Task.FromResult(Nothing.Value);
+    }
+
+    private async Task TryToMailLinksAsync(IPAddress from, string email)
+    {
+        try
+        {
+            await MailLinksAsync(from, email);
+        }
+        catch (Exception problem) when (problem is DbException or IOException or UnauthorizedAccessException)
+        {
+            log.LogError("A link for a new password could not be sent: {Reason}", problem.Message);
+        }
+    }
+
+    private async Task MailLinksAsync(IPAddress from, string email)
+    {
         var links = new List<string>();
+        string? storedEmail = null;
         foreach (var account in await accounts.FindNamedByEmailAsync(email))
         {
             var token = AccountRules.NewSecret();
             await accounts.AddResetLinkAsync(account, token, time.GetUtcNow(), _linkLifetime);
+            storedEmail = account.Email;
             links.Add($"{account.UserName}:\n{new Uri(publicAddress(), $"{PagePath}?token={token}")}");
             log.LogInformation("{Address} asked for a link to reset the password of account {Account}.", from, account.Id);
         }
-        if (links.Count > 0)
-            mailer.Send(email, "A new password for Quorvanel", MailText(links));
-        return Nothing.Value;
+        // Never to the text that was typed: other letters than the account's may fold to the same lower case.
+        if (storedEmail != null)
+            mailer.Send(storedEmail, "A new password for Quorvanel", MailText(links));
     }
 
     private static string MailText(List<string> links) => $"""
@@ -44,6 +75,20 @@ internal sealed class RecoveryService(
         """;
 
     private async Task ShowPageAsync(HttpContext context)
+    {
+        try
+        {
+            await ResetPasswordAsync(context);
+        }
+        catch (DbException problem)
+        {
+            log.LogError("The database failed in {Path}: {Reason}", PagePath, problem.Message);
+            const string text = "<p>The server's database does not answer. Please try again later.</p>";
+            await PlainPage.WriteAsync(context, PageTitle, text, StatusCodes.Status503ServiceUnavailable);
+        }
+    }
+
+    private async Task ResetPasswordAsync(HttpContext context)
     {
         var token = context.Request.Query["token"].ToString();
         if (await accounts.FindByResetLinkAsync(token, time.GetUtcNow()) is not { } account)
@@ -77,7 +122,7 @@ internal sealed class RecoveryService(
             var password = request.HasFormContentType ? (await request.ReadFormAsync())["password"].ToString() : null;
             return AccountRules.IsPassword(password) ? password : null;
         }
-        catch (Exception problem) when (problem is InvalidDataException or IOException)
+        catch (Exception problem) when (problem is InvalidDataException or IOException or ArgumentException or NotSupportedException)
         {
             return null;
         }

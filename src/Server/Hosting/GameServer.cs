@@ -22,6 +22,7 @@ internal sealed class GameServer : IAsyncDisposable
     private readonly Tickets _tickets;
     private readonly RegionList _regions;
     private readonly List<IDisposable> _parts = [];
+    private RecoveryService? _recovery;
 
     private GameServer(ServerSettings settings, TimeProvider time)
     {
@@ -34,7 +35,7 @@ internal sealed class GameServer : IAsyncDisposable
         _tickets = new Tickets(key, time, TimeSpan.FromSeconds(settings.Limits.LoginSeconds));
 
         var ownCertificate = ServerCertificate.Make(key);
-        var (certificate, chain) = settings.Certificate is { } files ? ServerCertificate.Load(files) : (ownCertificate, []);
+        var (certificate, chain) = settings.Certificate is { } files ? ServerCertificate.Load(files, _folder) : (ownCertificate, []);
         Fingerprint = ServerTrust.Fingerprint(certificate);
         _regions = new RegionList(settings.ParseRegions(), ServerTrust.Fingerprint(ownCertificate));
         _app = BuildHost(certificate, chain);
@@ -73,6 +74,8 @@ internal sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await _app.DisposeAsync();
+        if (_recovery != null)
+            await _recovery.DisposeAsync();
         _parts.ForEach(part => part.Dispose());
     }
 
@@ -91,7 +94,7 @@ internal sealed class GameServer : IAsyncDisposable
         var hub = Own(new RoomHub(RoomMemory, _settings.ScriptedClock, _log));
         new RoomGate(hub, _tickets, _log, _app.Lifetime.ApplicationStopping).Map(_app);
         var objects = new ObjectGate(_tickets, _time, _log);
-        objects.Add(new RoomObjects(hub, RoomMemory));
+        objects.Add(new RoomObjects(hub));
         objects.Map(_app);
         if (!_settings.RegionOnly)
             objects.Add(await MapLastingServicesAsync());
@@ -111,7 +114,8 @@ internal sealed class GameServer : IAsyncDisposable
         var calls = new CallRoutes(_app, _tickets, _log);
         new LoginService(accounts, _tickets, limits, TitleData(), _log).Map(calls);
         new AccountService(accounts, limits, _log).Map(calls);
-        new RecoveryService(accounts, limits, mailer, () => PublicAddress, _time, _log).Map(calls, _app);
+        _recovery = new RecoveryService(accounts, limits, mailer, () => PublicAddress, _time, _log);
+        _recovery.Map(calls, _app);
         new LegalPages(accounts, _tickets).Map(calls, _app);
         new TableService(database).Map(calls);
 
@@ -173,11 +177,18 @@ internal sealed class GameServer : IAsyncDisposable
             SetLimits(kestrel);
             kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Protocols = HttpProtocols.Http1);
             if (listen.Address == null)
-                kestrel.ListenAnyIP(listen.Port, endpoint => endpoint.UseHttps(https));
+                kestrel.ListenAnyIP(listen.Port, Serve);
             else
-                kestrel.Listen(listen.Address, listen.Port, endpoint => endpoint.UseHttps(https));
+                kestrel.Listen(listen.Address, listen.Port, Serve);
         });
         return builder.Build();
+
+        void Serve(ListenOptions endpoint)
+        {
+            var addresses = new AddressLimit(_settings.Limits.ConnectionsPerAddress);
+            endpoint.Use(next => connection => addresses.ServeAsync(connection, next));
+            endpoint.UseHttps(https);
+        }
     }
 
     private void SetLimits(KestrelServerOptions kestrel)

@@ -18,11 +18,15 @@ internal static class ServerCertificate
         return Usable(request.CreateSelfSigned(now.AddDays(-1), now.AddYears(10)));
     }
 
-    public static (X509Certificate2 Certificate, X509Certificate2Collection Chain) Load(CertificateSettings settings)
+    /// <summary>Paths count from the server's folder.</summary>
+    public static (X509Certificate2 Certificate, X509Certificate2Collection Chain) Load(
+        CertificateSettings settings, ServerFolder folder)
     {
+        var path = folder.PathOf(settings.Path);
         var chain = new X509Certificate2Collection();
-        chain.ImportFromPemFile(settings.Path);
-        return (Usable(X509Certificate2.CreateFromPemFile(settings.Path, settings.KeyPath)), chain);
+        chain.ImportFromPemFile(path);
+        var keyPath = settings.KeyPath == null ? null : folder.PathOf(settings.KeyPath);
+        return (Usable(X509Certificate2.CreateFromPemFile(path, keyPath)), chain);
     }
 
     /// <summary>The TLS of Windows takes no key that lives in memory only.</summary>

@@ -47,7 +47,9 @@ internal sealed record ServerSettings
         try
         {
             var folder = new ServerFolder(Bind(new ConfigurationBuilder()).Folder);
-            return Bind(new ConfigurationBuilder().AddJsonFile(folder.PathOf("settings.json"), optional: true));
+            var settings = Bind(new ConfigurationBuilder().AddJsonFile(folder.PathOf("settings.json"), optional: true));
+            settings.Validate();
+            return settings;
         }
         catch (Exception problem) when (problem is InvalidOperationException or FormatException or InvalidDataException)
         {
@@ -60,6 +62,17 @@ internal sealed record ServerSettings
             .AddCommandLine(words)
             .Build()
             .Get<ServerSettings>(binder => binder.ErrorOnUnknownConfiguration = true) ?? new ServerSettings();
+    }
+
+    private void Validate()
+    {
+        if (S3 is { Address: not { IsAbsoluteUri: true, Scheme: "http" or "https" } })
+            throw new SettingException($"S3:Address is '{S3.Address}', not like https://s3.example.org.");
+        foreach (var limit in typeof(LimitSettings).GetProperties())
+        {
+            if ((int)limit.GetValue(Limits)! < 1)
+                throw new SettingException($"Limits:{limit.Name} must be at least 1.");
+        }
     }
 
     /// <summary>The address is null for all of this machine's.</summary>
@@ -108,4 +121,5 @@ internal sealed record LimitSettings
     public int QuotaMegabytes { get; init; } = 512;
     public int RoomMegabytes { get; init; } = 512;
     public int Connections { get; init; } = 5000;
+    public int ConnectionsPerAddress { get; init; } = 500;
 }

@@ -71,6 +71,14 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
     {
         // The update holds the account's row, so that uploads at once are counted one after the other.
         await sql.ExecuteAsync($"UPDATE accounts SET id = id WHERE id = {caller.AccountId}");
+        // In a folder a name can't be both a file and a folder, and no store is to allow what another refuses.
+        var below = key + "/";
+        var collisions = await sql.NumberAsync($"""
+            SELECT COUNT(*) FROM object_sizes WHERE account_id = {caller.AccountId}
+            AND (SUBSTR(object_key, 1, {below.Length}) = {below} OR SUBSTR({key}, 1, LENGTH(object_key) + 1) = object_key || '/')
+            """);
+        if (collisions > 0)
+            throw new ObjectRefusedException(409, "InvalidObjectState", "This key lies below that of another object, or above it.");
         var others = await sql.NumberAsync(
             $"SELECT CAST(SUM(size) AS BIGINT) FROM object_sizes WHERE account_id = {caller.AccountId} AND object_key <> {key}");
         if ((others ?? 0) + size > quota)

@@ -10,15 +10,13 @@ internal sealed class RoomObjects : IObjectKeeper
     private const double EarlyIconSeconds = 120;
 
     private readonly RoomHub _hub;
-    private readonly MemoryBudget _memory;
 
     /// <summary>Icons by the name of a room that is about to be made.</summary>
     private readonly Dictionary<string, EarlyIcon> _earlyIcons = [];
 
-    public RoomObjects(RoomHub hub, MemoryBudget memory)
+    public RoomObjects(RoomHub hub)
     {
         _hub = hub;
-        _memory = memory;
         hub.RoomCreated += MoveIconInto;
         hub.Ticked += DropOldIcons;
     }
@@ -33,7 +31,7 @@ internal sealed class RoomObjects : IObjectKeeper
         var (kind, id) = Classify(bucket, key);
         if (kind == Kind.Icon)
         {
-            using var icon = await ReadAsync(upload, LargestIcon);
+            using var icon = await ReadAsync(caller, upload, LargestIcon);
             PutIcon(id, caller, icon);
             return;
         }
@@ -46,7 +44,7 @@ internal sealed class RoomObjects : IObjectKeeper
         };
         if (room == null)
             throw ObjectRefusedException.Denied();
-        using var bytes = await ReadAsync(upload, kind == Kind.Map ? LargestMap : LargestVoice);
+        using var bytes = await ReadAsync(caller, upload, kind == Kind.Map ? LargestMap : LargestVoice);
         if (!room.PutObject(key, bytes, leavesWith: kind == Kind.Voice ? player : null))
             throw ObjectRefusedException.Denied();
     }
@@ -82,9 +80,9 @@ internal sealed class RoomObjects : IObjectKeeper
         return AccountRules.IsId(id) ? (kind, id) : throw ObjectRefusedException.Denied();
     }
 
-    private async Task<SharedBytes> ReadAsync(ObjectUpload upload, int largest)
+    private async Task<SharedBytes> ReadAsync(Ticket caller, ObjectUpload upload, int largest)
     {
-        using var bytes = new SharedBytes(_memory);
+        using var bytes = new SharedBytes(_hub.AccountOf(caller.AccountId).Memory);
         await upload.ReadAsync(largest, piece => bytes.TryAppend(piece.Span) ? default : throw ObjectRefusedException.Busy());
         return bytes.Share();
     }

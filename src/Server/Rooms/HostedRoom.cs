@@ -67,7 +67,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
             foreach (var (key, stored) in _objects)
             {
                 if ((IsEmpty || stored.LeavesWith == connection.PlayerId) && _objects.Remove(key))
-                    stored.Bytes.Dispose();
+                    stored.Bytes.Replace();
             }
             if (!IsEmpty)
                 SendToAll(RoomWire.Write(RoomMessage.MemberLeft, new RoomDeparture(seat.Member.ActorNumber, MasterNumber)));
@@ -92,6 +92,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
     {
         var header = call.Pieces[0];
         var (target, receiverNumber) = RoomWire.ReadCallHeader(header);
+        call.SendFor(sender.Account);
         lock (_gate)
         {
             var senderNumber = SeatOf(sender).Member.ActorNumber;
@@ -106,7 +107,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
                     _ => true,
                 };
                 if (isReceiver)
-                    seat.Connection.Relay(senderNumber, call);
+                    seat.Connection.Relay(call);
             }
         }
     }
@@ -121,7 +122,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
         {
             if (IsEmpty || (leavesWith != null && !Has(leavesWith)))
                 return false;
-            _objects.GetValueOrDefault(key).Bytes?.Dispose();
+            _objects.GetValueOrDefault(key).Bytes?.Replace();
             _objects[key] = (bytes.Share(), leavesWith);
             return true;
         }

@@ -1,43 +1,46 @@
 using System.Buffers;
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Threading.Channels;
 
 namespace Quorvanel.Server;
 
 /// <summary>
-/// One player's socket. Sending to him only queues, so nobody ever waits for him; when he falls silent, stops reading or
-/// lets too much pile up, he is dropped.
+/// One player's socket. Sending only queues, so the room never waits for a slow reader. Who falls silent or stops reading is
+/// dropped; whoever stays has received every call, in order. A sender with much that is still unread is read more slowly.
 /// </summary>
 internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub hub)
 {
     private const int FirstPieceSize = 2048;
     private const int PieceSize = 64 << 10;
     private const int LargestRequest = 64 << 10;
-    private const int MostQueuedMessages = 8192;
-    private const long MostQueuedBytes = 2L * RoomWire.LargestMessage + (1 << 20);
-    private const long MostQueuedBytesWhenShort = 256 << 10;
 
-    // With more than this in his queue he is behind. Then a sender has only a share of it, in which a call has a least size.
-    private const int BytesWhenBehind = 256 << 10, MessagesWhenBehind = 256;
-    private const int ShareOfSender = RoomWire.LargestMessage + (2 << 20), LeastCallSize = 4 << 10;
+    /// <summary>Of the server's own messages, many of which a member can ask for.</summary>
+    private const int MaxQueuedNews = 8192;
+    private const long MaxQueuedNewsBytes = 16 << 20;
 
+    private const long MaxQueuedBytesWhenSpent = 256 << 10;
     private const double HeartbeatSeconds = 3;
-    private const double LongestMessageSeconds = 180;
+    private const double MaxMessageSeconds = 180;
+    private static readonly TimeSpan _maxWaitForMemory = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan _pause = TimeSpan.FromMilliseconds(20);
 
-    private readonly Channel<SharedBytes> _queue = Channel.CreateUnbounded<SharedBytes>(new() { SingleReader = true });
+    private readonly Channel<(SharedBytes Message, double Queued, bool IsCall)> _queue =
+        Channel.CreateUnbounded<(SharedBytes, double, bool)>(new() { SingleReader = true });
     private readonly byte[] _firstPiece = new byte[FirstPieceSize];
 
-    /// <summary>What each sender has put into the queue since it was last short.</summary>
-    private readonly Dictionary<int, long> _shares = [];
-
-    private long _queuedBytes;
-    private int _queuedMessages;
+    private long _queuedBytes, _queuedNewsBytes;
+    private int _queuedMessages, _queuedNews;
     private double _lastHeard = hub.Now;
     private double _lastSent = hub.Now;
+
+    /// <summary>When the message that is being sent was queued.</summary>
+    private double _firstQueued = hub.Now;
     private string? _dropReason;
 
     public string PlayerId { get; } = ticket.PlayerId!;
     public string AccountId => ticket.AccountId;
+    public RoomAccount Account { get; } = hub.AccountOf(ticket.AccountId);
 
     /// <summary>Why the server ended the connection; null if it did not.</summary>
     public string? DropReason => _dropReason;
@@ -50,36 +53,15 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
 
     public void Send(SharedBytes message)
     {
-        var bytesBefore = Interlocked.Add(ref _queuedBytes, message.Length) - message.Length;
-        var count = Interlocked.Increment(ref _queuedMessages);
-        if (count == 1)
-            _lastSent = hub.Now;
-        var isTooMuch = count > MostQueuedMessages || bytesBefore + message.Length > MostQueuedBytes
-            || (bytesBefore > MostQueuedBytesWhenShort && hub.Memory.IsSpent && hub.Now - _lastSent > 1);
-        if (isTooMuch)
-            Drop("too much waits for him");
-        else if (!_queue.Writer.TryWrite(message.Share()))
-            message.Dispose();
+        var bytes = Interlocked.Add(ref _queuedNewsBytes, message.Length);
+        if (Interlocked.Increment(ref _queuedNews) > MaxQueuedNews || bytes > MaxQueuedNewsBytes)
+            Drop("too many messages wait to be read");
+        else
+            Enqueue(message, isCall: false);
     }
 
-    /// <summary>
-    /// Sends another member's call, under the lock of their room. A call beyond the sender's share is lost, so that his flood
-    /// does not get the receiver dropped.
-    /// </summary>
-    public void Relay(int senderNumber, SharedBytes call)
-    {
-        var isBehind = _queuedBytes > BytesWhenBehind || _queuedMessages > MessagesWhenBehind;
-        if (!isBehind)
-            _shares.Clear();
-        if (isBehind || call.Length > BytesWhenBehind)
-        {
-            var share = _shares.GetValueOrDefault(senderNumber) + Math.Max(call.Length, LeastCallSize);
-            if (share > ShareOfSender)
-                return;
-            _shares[senderNumber] = share;
-        }
-        Send(call);
-    }
+    /// <summary>Sends another member's call. How much of these can wait is up to their senders' <see cref="RoomAccount"/>.</summary>
+    public void Relay(SharedBytes call) => Enqueue(call, isCall: true);
 
     /// <summary>Returns at once, and may be called under a lock: the connection's own task does the leaving.</summary>
     public void Drop(string reason)
@@ -94,9 +76,13 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     public void Watch(double now)
     {
         if (now - _lastHeard > RoomWire.SilenceLimit)
-            Drop("he is silent");
+            Drop("the member is silent");
         else if (_queuedMessages > 0 && now - _lastSent > RoomWire.SilenceLimit)
-            Drop("he does not read");
+            Drop("the member does not read");
+        else if (_queuedBytes > MaxQueuedBytesWhenSpent && hub.Memory.IsSpent && now - _lastSent > 1)
+            Drop("the member does not read while memory is short");
+        else if (_queuedMessages > 0 && now - _firstQueued > MaxMessageSeconds)
+            Drop("the member reads too slowly");
         else if (_queuedMessages == 0 && now - _lastSent > HeartbeatSeconds)
             Send([(byte)RoomMessage.Heartbeat]);
     }
@@ -106,12 +92,18 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     {
         while (await _queue.Reader.WaitToReadAsync())
         {
-            while (_queue.Reader.TryRead(out var message))
+            while (_queue.Reader.TryRead(out var next))
             {
+                var (message, queued, isCall) = next;
+                _firstQueued = queued;
                 using (message)
                     await SendPiecesAsync(message);
                 Interlocked.Add(ref _queuedBytes, -message.Length);
                 Interlocked.Decrement(ref _queuedMessages);
+                if (isCall)
+                    continue;
+                Interlocked.Add(ref _queuedNewsBytes, -message.Length);
+                Interlocked.Decrement(ref _queuedNews);
             }
         }
     }
@@ -120,6 +112,20 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     {
         _queue.Writer.TryComplete();
         socket.Abort();
+    }
+
+    /// <summary>
+    /// Holds a call back while too much of what its account sent before is unread. Games on a script's clock go in step: there
+    /// nobody can be held.
+    /// </summary>
+    public async ValueTask WaitForReadersAsync(SharedBytes call)
+    {
+        while (!hub.FollowsScript && _dropReason == null && !Account.MaySend(call))
+        {
+            // It is the server that does not listen.
+            _lastHeard = hub.Now;
+            await Task.Delay(_pause);
+        }
     }
 
     /// <summary>The next whole message, which the caller disposes; null when the member has said goodbye.</summary>
@@ -138,11 +144,21 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
         if (count == 0 || first.MessageType != WebSocketMessageType.Binary)
             throw new InvalidDataException("a message is empty, or a text");
 
-        using var message = new SharedBytes(hub.Memory, _firstPiece[..count]);
+        using var message = new SharedBytes(Account.Memory, _firstPiece[..count]);
         var mayBeLarge = mayCall && _firstPiece[0] == (byte)RoomMessage.Call;
         if (!isWhole)
             await ReceiveRestAsync(message, mayBeLarge ? RoomWire.LargestMessage : LargestRequest);
         return message.Share();
+    }
+
+    private void Enqueue(SharedBytes message, bool isCall)
+    {
+        Interlocked.Add(ref _queuedBytes, message.Length);
+        var now = hub.Now;
+        if (Interlocked.Increment(ref _queuedMessages) == 1)
+            _lastSent = _firstQueued = now;
+        if (!_queue.Writer.TryWrite((message.Share(), now, isCall)))
+            message.Dispose();
     }
 
     private async Task ReceiveRestAsync(SharedBytes message, int largest)
@@ -158,8 +174,18 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
             // The ordinary traffic of rooms goes on even when somebody has spent the budget.
             if (message.Length + count <= LargestRequest)
                 message.Append(piece.ToArray());
-            else if (!message.TryAppend(piece.Span))
-                throw new InvalidDataException("there is no memory for his message");
+            else
+                await AppendAsync(message, piece);
+        }
+    }
+
+    private async ValueTask AppendAsync(SharedBytes message, ReadOnlyMemory<byte> piece)
+    {
+        for (var waited = Stopwatch.StartNew(); !message.TryAppend(piece.Span); await Task.Delay(_pause))
+        {
+            _lastHeard = hub.Now;
+            if (waited.Elapsed > _maxWaitForMemory)
+                throw new InvalidDataException("there is no memory for a message");
         }
     }
 
@@ -169,7 +195,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
         while (count < buffer.Length)
         {
             var read = await socket.ReceiveAsync(buffer[count..], CancellationToken.None);
-            if (read.MessageType == WebSocketMessageType.Close || hub.Now - since > LongestMessageSeconds)
+            if (read.MessageType == WebSocketMessageType.Close || hub.Now - since > MaxMessageSeconds)
                 throw new InvalidDataException("a message does not end");
             if (read.Count > 0)
                 _lastHeard = hub.Now;

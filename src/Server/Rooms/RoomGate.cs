@@ -36,7 +36,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
             if (hub.Connect(connection, region, version) is { } visitor)
                 await ServeAsync(visitor);
             else
-                connection.Drop("he is connected too often");
+                connection.Drop("the account is connected too often");
         }
         connection.StopSending();
         await sending;
@@ -55,7 +55,11 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
             while (await connection.ReceiveAsync(mayCall: visitor.Room != null) is { } message)
             {
                 using (message)
+                {
+                    if (visitor.Room != null && message.Pieces[0][0] == (byte)RoomMessage.Call)
+                        await connection.WaitForReadersAsync(message);
                     paidAt = Math.Max(paidAt, hub.Now) + (double)Obey(visitor, message) / CostPerSecond;
+                }
                 if (!hub.FollowsScript && paidAt - hub.Now > 1)
                     await Task.Delay(TimeSpan.FromSeconds(0.1), stopping);
             }
@@ -122,7 +126,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
     private static void TryToEnter<T>(RoomVisitor visitor, byte[] message, Func<RoomVisitor, T, string?> enter)
     {
         if (visitor.Room != null)
-            throw new InvalidDataException("he asks for a second room");
+            throw new InvalidDataException("the member asks for a second room");
         if (enter(visitor, RoomWire.Read<T>(message)) is { } refusal)
             visitor.Connection.Send(RoomWire.Write(RoomMessage.Refused, refusal));
     }

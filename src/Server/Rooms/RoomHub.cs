@@ -26,7 +26,7 @@ internal sealed class RoomHub : IDisposable
     private readonly Dictionary<(string Region, string Version), RoomLobby> _lobbies = [];
     private readonly Dictionary<string, HostedRoom> _rooms = [];
     private readonly Dictionary<string, List<RoomVisitor>> _players = [];
-    private readonly AccountCounter _connections = new(MostConnectionsOfAnAccount);
+    private readonly Dictionary<string, RoomAccount> _accounts = [];
     private readonly long _start = Stopwatch.GetTimestamp();
     private readonly ILogger _log;
     private readonly Timer? _timer;
@@ -68,13 +68,25 @@ internal sealed class RoomHub : IDisposable
         Tick();
     }
 
+    public RoomAccount AccountOf(string accountId)
+    {
+        lock (_gate)
+        {
+            if (!_accounts.TryGetValue(accountId, out var account))
+                _accounts.Add(accountId, account = new RoomAccount(Memory));
+            account.LastUsed = Now;
+            return account;
+        }
+    }
+
     /// <summary>Puts a player into his lobby; null if he is connected too often.</summary>
     public RoomVisitor? Connect(MemberConnection connection, string region, string version)
     {
         lock (_gate)
         {
-            if (!_connections.TryAdd(connection.AccountId))
+            if (connection.Account.Connections >= MostConnectionsOfAnAccount)
                 return null;
+            connection.Account.Connections++;
             if (!_players.TryGetValue(connection.PlayerId, out var visits))
                 _players.Add(connection.PlayerId, visits = []);
             if (!_lobbies.TryGetValue((region, version), out var lobby))
@@ -90,7 +102,7 @@ internal sealed class RoomHub : IDisposable
     {
         lock (_gate)
         {
-            _connections.Remove(visitor.Connection.AccountId);
+            visitor.Connection.Account.Connections--;
             RemoveFromRoom(visitor);
             visitor.Lobby.Leave(visitor.Connection);
             if (visitor.Lobby.IsEmpty)
@@ -249,6 +261,11 @@ internal sealed class RoomHub : IDisposable
             {
                 foreach (var visit in visits)
                     visit.Connection.Watch(now);
+            }
+            foreach (var (id, account) in _accounts)
+            {
+                if (account.IsIdle(now))
+                    _accounts.Remove(id);
             }
         }
         Ticked?.Invoke(now);

@@ -1,15 +1,21 @@
 namespace Quorvanel.Server;
 
-/// <summary>How many bytes the messages and objects of all rooms may take together.</summary>
-internal sealed class MemoryBudget(long limit)
+/// <summary>How many bytes some messages and objects may take together.</summary>
+/// <param name="limit">In bytes.</param>
+/// <param name="whole">The budget of which this one is a part.</param>
+internal sealed class MemoryBudget(long limit, MemoryBudget? whole = null)
 {
     private long _used;
 
     public long Used => Interlocked.Read(ref _used);
 
-    public bool IsSpent => Used >= limit;
+    public bool IsSpent => Used >= limit || whole is { IsSpent: true };
 
-    public void Add(long bytes) => Interlocked.Add(ref _used, bytes);
+    public void Add(long bytes)
+    {
+        Interlocked.Add(ref _used, bytes);
+        whole?.Add(bytes);
+    }
 }
 
 /// <summary>
@@ -21,6 +27,8 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
     private readonly List<byte[]> _pieces = new(1);
     private readonly DateTime _written = DateTime.UtcNow;
     private int _holders = 1;
+    private bool _isReplaced;
+    private RoomAccount? _sender;
 
     public SharedBytes(MemoryBudget budget, byte[] firstPiece) : this(budget) => Append(firstPiece);
 
@@ -45,6 +53,20 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
         return true;
     }
 
+    /// <summary>From now on it is a call that its receivers have yet to read.</summary>
+    public void SendFor(RoomAccount sender)
+    {
+        _sender = sender;
+        sender.CountSent(this);
+    }
+
+    /// <summary>Ends the share of the room that kept it as an object. While memory is short, those who still read it are cut off.</summary>
+    public void Replace()
+    {
+        _isReplaced = true;
+        Dispose();
+    }
+
     /// <summary>Adds a holder, who must dispose it too.</summary>
     public SharedBytes Share()
     {
@@ -59,13 +81,19 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
 
     public void Dispose()
     {
-        if (Interlocked.Decrement(ref _holders) == 0)
-            budget.Add(-Length);
+        if (Interlocked.Decrement(ref _holders) > 0)
+            return;
+        budget.Add(-Length);
+        _sender?.CountRead(this);
     }
 
     private async Task CopyToAsync(Stream target, CancellationToken cancel)
     {
         foreach (var piece in _pieces)
+        {
+            if (_isReplaced && budget.IsSpent)
+                throw new IOException("a replaced object is still read while memory is short");
             await target.WriteAsync(piece, cancel);
+        }
     }
 }

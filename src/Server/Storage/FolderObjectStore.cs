@@ -17,6 +17,7 @@ internal sealed class FolderObjectStore(string folder, IncomingFiles incoming) :
             }
             Directory.CreateDirectory(Path.GetDirectoryName(PathOf(key))!);
             File.Move(unfinished, PathOf(key), overwrite: true);
+            SyncedFolder.Flush(Path.GetDirectoryName(PathOf(key))!, folder);
         }
         finally
         {

@@ -1,0 +1,33 @@
+using System.Net;
+using Microsoft.AspNetCore.Connections;
+
+namespace Quorvanel.Server;
+
+/// <summary>Keeps one address from taking all connections. The server's own machine may have as many as it likes.</summary>
+internal sealed class AddressLimit(int maxConnections)
+{
+    private readonly AccountCounter _connections = new(maxConnections);
+
+    public async Task ServeAsync(ConnectionContext connection, ConnectionDelegate next)
+    {
+        if (connection.RemoteEndPoint is not IPEndPoint { Address: var address } || IPAddress.IsLoopback(address))
+        {
+            await next(connection);
+            return;
+        }
+        var network = AttemptLimits.NetworkOf(address);
+        if (!_connections.TryAdd(network))
+        {
+            connection.Abort();
+            return;
+        }
+        try
+        {
+            await next(connection);
+        }
+        finally
+        {
+            _connections.Remove(network);
+        }
+    }
+}
