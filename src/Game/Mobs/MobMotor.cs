@@ -40,6 +40,9 @@ public sealed class MobMotor(IMobBody ownerMob)
     /// <summary>Whether it attacks.</summary>
     public bool isSwinging { get; private set; }
 
+    /// <summary>Whether an attack is too young to be followed by the next.</summary>
+    public bool IsMidSwing => isSwinging && _attackUpdate is >= 0 and < AttackUpdates - 1;
+
     /// <summary>How far the attack has come, from 0 to 1.</summary>
     public float swingProgress { get; private set; }
 
@@ -64,7 +67,7 @@ public sealed class MobMotor(IMobBody ownerMob)
     /// <summary>Begins an attack, unless one is in the middle of its swing.</summary>
     public bool Attack()
     {
-        if (isSwinging && _attackUpdate is >= 0 and < AttackUpdates - 1)
+        if (IsMidSwing)
             return false;
         isSwinging = true;
         _attackUpdate = -1;

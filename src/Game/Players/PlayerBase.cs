@@ -61,6 +61,9 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
     /// <summary>His head: its place and its forward are the line of his sight.</summary>
     public Transform rotationPitch { get; private set; } = null!;
 
+    /// <summary>Where the crafted items of an appearance are found.</summary>
+    public abstract ICraftedWear CraftedWear { get; }
+
     public bool ShareSkinsMobs => (shareSkins & 0x01) != 0;
     public bool ShareSkinsWeapons => (shareSkins & 0x02) != 0;
     public bool ShareSkinsHelmets => (shareSkins & 0x04) != 0;

@@ -36,6 +36,13 @@ public abstract class PanelProfileTab : VEComponent
     /// <summary>Null in the pets window.</summary>
     private PanelProfile? Window => GameObject.GetComponentInParents<PanelProfile>();
 
+    /// <summary>Shows a figure of the player's in the preview. One that stands there already keeps its pose.</summary>
+    protected static void TryOn(Outfit outfit)
+    {
+        if (outfit.ToAppearance() is { } look)
+            Preview.model.ShowFigure(look);
+    }
+
     /// <summary>Shows one of several tabs, anew if it is shown already, and hides the others.</summary>
     public static void Activate(PanelProfileTab[] tabs, int index)
     {

@@ -51,10 +51,14 @@ public abstract partial class PanelProfileTabMobs
     private static void TryOn(ItemSkin skin)
     {
         if (skin.mob == ItemSkin.CapeKind)
-            PreviewFigure.WearCape(skin.name);
+            TryOn(Outfit.Bare with { Cape = skin.name });
         else
-            PreviewFigure.CreatureOf(skin.mob)?.skinTexture = skin.skin;
+            FindCreature(skin.mob)?.skinTexture = skin.skin;
     }
+
+    /// <summary>The creature of a kind in the preview, be it the figure, its mount or its banner.</summary>
+    private static MobBase? FindCreature(string kind) =>
+        Preview.model.modelsContainer.GameObject.GetComponentsBelow<MobBase>().FirstOrDefault(shown => shown.meta.mobName == kind);
 
     private IEnumerable<OfferButton> ButtonsOf(ItemSkin skin)
     {

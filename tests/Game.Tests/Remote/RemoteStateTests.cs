@@ -135,13 +135,14 @@ public sealed class RemoteStateTests : IDisposable
         var skin = ItemSkinsManager.GetAllLocalSkins(ItemSkin.PlayerKind)[1];
         _ann.Do(new NetworkMsgPlayerPlayEmotion { id = EmoteClips.FirstDance, looped = true });
         _ann.Wear(new NetworkMsgPlayerAppearancePlayer { skin = skin.name, helmet = 624 });
-        var figure = Assert.IsType<MobPlayer>(Ann.tpvController.playerMob);
+        var figure = Assert.IsType<MobPlayer>(Ann.tpvController.Avatar.Model);
         Assert.Equal((skin.skin, 624), (figure.skinTexture, figure.ArmorH?.id));
         Assert.NotNull(Ann.tpvController.PlayingEmotion);
 
         _ann.Wear(new NetworkMsgPlayerAppearancePlayer { scale = "1.5,1.5,1.5,1,1,1,1,1,1,1,1,1" });
-        Assert.Equal(1.5f, ((MobPlayer)Ann.tpvController.playerMob).ScaleH.Y);
-        Assert.Null(Ann.tpvController.PlayingEmotion);
+        Assert.Same(figure, Ann.tpvController.Avatar.Model);
+        Assert.Equal(1.5f, figure.ScaleH.Y);
+        Assert.NotNull(Ann.tpvController.PlayingEmotion);
     }
 
     [Fact]
@@ -155,7 +156,7 @@ public sealed class RemoteStateTests : IDisposable
 
         _ann.State.bool_values2 = NetworkMsgPlayerRegularData.SharingSkins;
         _ann.Do();
-        Assert.Same(Ann.tpvController.playerMob!.skinTexture, Ann.GetSkinForExport()!.skin);
+        Assert.Same(((MobPlayer)Ann.tpvController.Avatar.Model!).skinTexture, Ann.GetSkinForExport()!.skin);
     }
 
     [Fact]
@@ -172,15 +173,15 @@ public sealed class RemoteStateTests : IDisposable
         VEPlayerData.Profile.Helmet = helmet.id;
         _ann.State.equipedItem = ItemsManager.ItemToStringId(weapon);
         _ann.Wear(new NetworkMsgPlayerAppearancePlayer { helmet = helmet.id });
-        Assert.Equal((null, null), (Ann.equipedItem, ((MobPlayer)Ann.tpvController.playerMob!).ArmorH));
+        Assert.Equal((null, null), (Ann.equipedItem, ((MobPlayer)Ann.tpvController.Avatar.Model!).ArmorH));
         SendOwnProfileAsAnns(until: () => Ann.equipedItem != null);
-        Assert.IsType<ItemCraftedHelmetRemote>(((MobPlayer)Ann.tpvController.playerMob!).ArmorH);
+        Assert.IsType<ItemCraftedHelmetRemote>(((MobPlayer)Ann.tpvController.Avatar.Model!).ArmorH);
 
         VEPlayerData.Profile.Type = ModelType.CustomBody;
         VEPlayerData.Profile.Deformation = ItemDeformationsManager.CreateDeformation(is_4_legs: true).RecordId!;
         _ann.Wear(ProfileAppearance.Create(ignorePet: true)!);
-        Assert.Null(Ann.tpvController.deformationMob);
-        SendOwnProfileAsAnns(until: () => Ann.tpvController.deformationMob != null);
+        Assert.Null(Ann.tpvController.Avatar.Model);
+        SendOwnProfileAsAnns(until: () => Ann.tpvController.Avatar.Model != null);
     }
 
     [Fact]

@@ -22,7 +22,8 @@ public sealed class AvatarTests : IDisposable
 
     private readonly ViewWorld _view = new();
 
-    private TpvController Avatar => _view.Avatar;
+    private TpvController Body => _view.Avatar;
+    private Avatar Avatar => Body.Avatar;
 
     public void Dispose() => _view.Dispose();
 
@@ -31,8 +32,8 @@ public sealed class AvatarTests : IDisposable
     {
         _view.Become(row.Look);
 
-        Assert.Equal(row.HasModel, Avatar.playerMob != null || Avatar.modernMob != null);
-        Assert.Equal(row.Tag, Avatar.Hud.localPosition.Y, 0.001f);
+        Assert.Equal(row.HasModel, Avatar.Model != null);
+        Assert.Equal(row.Tag, Body.Hud.localPosition.Y, 0.001f);
         Assert.NotEmpty(VEShadowsManager.GetShadow(_view.Player));
     });
 
@@ -41,13 +42,13 @@ public sealed class AvatarTests : IDisposable
     {
         _view.Player.PlayEmotion(Wave, looped: true, with_weapon: false);
         _view.Run(12);
-        Assert.Equal(Wave, Avatar.PlayingEmotion);
-        Assert.False(Avatar.playerMob!.active);
+        Assert.Equal(Wave, Body.PlayingEmotion);
+        Assert.False(Avatar.Model!.active);
 
         InputsManager.SetAxisValue(InputsManager.MOVEMENT_ALIAS_V, 1);
         _view.Step();
-        Assert.Null(Avatar.PlayingEmotion);
-        Assert.True(Avatar.playerMob.active);
+        Assert.Null(Body.PlayingEmotion);
+        Assert.True(Avatar.Model.active);
     }
 
     [Fact]
@@ -57,7 +58,7 @@ public sealed class AvatarTests : IDisposable
         _view.Player.killedBy = "somebody";
         _view.Run(8);
 
-        Assert.True(Avatar.PlayingEmotion is EmoteClips.FallBackward or EmoteClips.FallForward);
+        Assert.True(Body.PlayingEmotion is EmoteClips.FallBackward or EmoteClips.FallForward);
         Assert.Empty(VEShadowsManager.GetShadow(_view.Player));
     }
 
@@ -66,13 +67,13 @@ public sealed class AvatarTests : IDisposable
     {
         _view.Become(new NetworkMsgPlayerAppearanceOthers { mob = "Pig" });
         _view.Player.killedBy = "somebody";
-        Avatar.DoPlayDeadAnimation();
+        Body.DoPlayDeadAnimation();
         Assert.Equal(20, ParticlesManager.instance.DelayedParticles.Count);
 
         _view.Run(1.3);
-        Assert.Equal(MathF.Cos(float.DegreesToRadians(80)), Avatar.playerMob!.up.Y, 0.001f);
-        Assert.Equal(TestWorld.Floor, Bounds.Of(Avatar.playerMob.GameObject).Min.Y, 0.01f);
-        Assert.Equal(1, Avatar.Hud.up.Y, 0.001f);
+        Assert.Equal(MathF.Cos(float.DegreesToRadians(80)), Avatar.Model!.up.Y, 0.001f);
+        Assert.Equal(TestWorld.Floor, Bounds.Of(Avatar.Model.GameObject).Min.Y, 0.01f);
+        Assert.Equal(1, Body.Hud.up.Y, 0.001f);
     }
 
     [Theory]
@@ -87,9 +88,9 @@ public sealed class AvatarTests : IDisposable
         Playground.Hold<ButtonAttack>(false);
 
         _view.Run(0.8);
-        Assert.False(Avatar.modernMob!.CanPlayAnimation());
+        Assert.True(Avatar.IsAttacking);
         _view.Run(0.35);
-        Assert.True(Avatar.modernMob.CanPlayAnimation());
+        Assert.False(Avatar.IsAttacking);
     }
 
     [Fact]
@@ -100,7 +101,7 @@ public sealed class AvatarTests : IDisposable
         _view.Run(0.4);
 
         Assert.True(_view.Player.position.Y > TestWorld.Floor + 0.2f);
-        Assert.Equal(0, Vector3.Distance(Vector3.UnitZ, Avatar.playerMob!.forward), 0.001f);
+        Assert.Equal(0, Vector3.Distance(Vector3.UnitZ, Avatar.Model!.forward), 0.001f);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ internal static class RemoteAnswers
             [.. words.Skip(1)],
             ("x", other.position.X), ("y", other.position.Y), ("z", other.position.Z), ("yaw", other.headDirection.Y),
             ("speed", other.velocity), ("map", other.standOnMap), ("seen", !other.IsOutOfSight), ("does", TellPosture(other)),
-            ("look", other.appearanceType), ("skin", other.tpvController.playerMob?.skinTexture?.Name ?? ""),
+            ("look", other.appearanceType), ("skin", (other.tpvController.Avatar.Model as MobBase)?.skinTexture?.Name ?? ""),
             ("held", ItemsManager.ItemToStringId(other.equipedItem) ?? ""), ("kills", other.killed), ("ping", other.ping));
     }
 

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>The preview's turntable, with its camera and light. A drag turns it, a tap makes a figure attack.</summary>
-public sealed class PanelPreviewModel : VEComponent
+public sealed class PanelPreviewModel : VEComponent, IUpdate
 {
     private const uint Layers = 1u << VEConfiguration.LayerPreview | 1u << VEConfiguration.LayerParticles;
     private const float FacingThePlayer = 180;
@@ -25,6 +25,9 @@ public sealed class PanelPreviewModel : VEComponent
     /// <summary>What models stand below.</summary>
     public Transform modelsContainer { get; private set; } = null!;
 
+    /// <summary>The figure on which things are tried; see <see cref="ShowFigure"/>.</summary>
+    public Avatar Figure { get; private set; } = null!;
+
     public bool shadowVisible { set => _shadow.active = value; }
 
     /// <summary>In degrees about the upright axis.</summary>
@@ -36,7 +39,7 @@ public sealed class PanelPreviewModel : VEComponent
         var touches = GameObject.GetComponent<Widget>()!.AttackCollider();
         touches.LightsUp = false;
         touches.Dragged += touch => modelsContainer.Rotate(new Vector3(0, -touch.Movement.X, 0));
-        touches.Clicked += Attack;
+        touches.Clicked += () => Figure.Attack();
 
         // Undoes the scale of the interface: below it a unit is a block again.
         _container = parent!.CreateChild("Container");
@@ -50,6 +53,7 @@ public sealed class PanelPreviewModel : VEComponent
         _shadow.mesh = VEBoxBuilder.Instance.BuildSimplePlane(1.2f, 1.2f);
         _shadow.sharedMaterial = VEResources.shadowMaterial;
         modelsContainer = _container.CreateChild("Models");
+        Figure = new Avatar(modelsContainer, OwnCraftedWear.Instance);
     }
 
     /// <summary>Centres what stands below a container, and moves that so far from a camera that all is seen.</summary>
@@ -75,19 +79,6 @@ public sealed class PanelPreviewModel : VEComponent
         return half;
     }
 
-    /// <summary>Has a human attack in the way that suits the player's chosen weapon.</summary>
-    public static void Attack(HumanAnimatorController human)
-    {
-        if (!VEPlayerData.WeaponEnabled)
-            human.PlayAttackAnimationUnArmed();
-        else if (VEPlayerData.Weapon == WeaponId.Snowball)
-            human.PlayAttackAnimationThrow();
-        else if (VEPlayerData.Weapon == WeaponId.Bow)
-            human.PlayAttackAnimationBow();
-        else
-            human.PlayAttackAnimationArmed();
-    }
-
     /// <summary>Shows an item in place of what stood there; with null, nothing.</summary>
     public void CreateItemModel(VEItem? item)
     {
@@ -97,6 +88,29 @@ public sealed class PanelPreviewModel : VEComponent
         if (_removeModel != null)
             RefreshBoundaryOfContents(ignorClamp: item is ItemGun);
     }
+
+    /// <summary>Shows a figure of the player's. One that stands there already keeps its pose, and what it holds.</summary>
+    public void ShowFigure(NetworkMsgPlayerAppearanceData look)
+    {
+        if (!Figure.TryChange(look))
+        {
+            ResetPanelPreviewModel();
+            shadowVisible = true;
+            Figure.Show(look);
+            _removeModel = Figure.Release;
+        }
+        FitFigure();
+    }
+
+    /// <summary>Brings all of the figure into view after it has grown or shrunk.</summary>
+    public void FitFigure()
+    {
+        // What it has just been given changes its pose.
+        Figure.Idle(walks: false);
+        RefreshBoundaryOfContents(ignorClamp: false);
+    }
+
+    public void Update() => Figure.Idle(walks: true);
 
     /// <summary>Fits the view and the shadow to what stands on the turntable now.</summary>
     public void RefreshBoundaryOfContents(bool ignorClamp)
@@ -149,14 +163,5 @@ public sealed class PanelPreviewModel : VEComponent
         _camera.LayerMask = Layers;
         _camera.Viewport = new Rect(0, 0.15f, 0.38f, 0.7f);
         _camera.FieldOfView = 45;
-    }
-
-    private void Attack()
-    {
-        var models = modelsContainer.GameObject;
-        if (models.GetComponentsBelow<HumanAnimatorController>().FirstOrDefault() is { } human)
-            Attack(human);
-        models.GetComponentsBelow<MobHuman>().FirstOrDefault()?.motor.Attack();
-        models.GetComponentsBelow<MobDeformation>().FirstOrDefault()?.motor.Attack();
     }
 }

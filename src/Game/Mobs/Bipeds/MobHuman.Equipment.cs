@@ -12,6 +12,9 @@ public abstract partial class MobHuman
     private MobBaseMoveable? _mobRiding;
     private Action? _weaponsCleaner;
 
+    /// <summary>The kind of creature that it rides, if it does.</summary>
+    public ItemMob? Mount => _mobRiding?.meta;
+
     /// <summary>Whether its cape is one that does not swing.</summary>
     public bool IsCapeStatic { get; set; }
 

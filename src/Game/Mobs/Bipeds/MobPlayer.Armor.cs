@@ -23,16 +23,6 @@ public sealed partial class MobPlayer
     public ItemArmor? ArmorL => _armor[(int)ArmorPart.Legs];
     public ItemArmor? ArmorB => _armor[(int)ArmorPart.Boots];
 
-    /// <summary>Takes the proportions and the armour of an appearance.</summary>
-    public void Wear(NetworkMsgPlayerAppearancePlayer look)
-    {
-        SetScales(VEPlayerData.Profile.GetScalesAsArray(look.scale));
-        SetEquipedArmor(ArmorPart.Helmet, look.helmet);
-        SetEquipedArmor(ArmorPart.Chestplate, look.chestplate);
-        SetEquipedArmor(ArmorPart.Legs, look.legs);
-        SetEquipedArmor(ArmorPart.Boots, look.boots);
-    }
-
     public void SetEquipedArmor(ArmorPart part, int armorId) =>
         SetEquipedArmor(part, ItemArmorsManager.GetItemArmor(part, armorId));
 

@@ -16,7 +16,7 @@ public sealed partial class TpvController
     /// <summary>Only the player's figure has emotes, and it plays them with empty hands.</summary>
     public void PlayEmotion(int action_id, bool looped, bool with_weapon)
     {
-        if (playerMob is not MobPlayer figure)
+        if (Avatar.Model is not MobPlayer figure)
             return;
         figure.active = false;
         _emotionMob.DuplicateProperties(figure);
@@ -35,7 +35,7 @@ public sealed partial class TpvController
     {
         if (PlayingEmotion == null)
             return;
-        playerMob?.active = true;
+        Avatar.Model?.active = true;
         _emotionMob.CleanVEComponent();
         _emotionMob.active = false;
         if (sendMessage)
@@ -47,6 +47,13 @@ public sealed partial class TpvController
     {
         if (PlayingEmotion is not (null or EmoteClips.FallBackward or EmoteClips.FallForward))
             PlayEmotionDead();
+    }
+
+    /// <summary>Lets a dancer change clothes.</summary>
+    private void DressEmotion()
+    {
+        if (PlayingEmotion != null && Avatar.Model is MobPlayer figure)
+            _emotionMob.DuplicateProperties(figure);
     }
 
     private void UpdateEmotion()

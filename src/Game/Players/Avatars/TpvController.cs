@@ -2,12 +2,14 @@ namespace Quorvanel;
 
 /// <summary>
 /// The body of a player as others see it, with his name tag, shadow and tail. It decides nothing: it shows the state of
-/// the player above it, who is at this machine or at another one. Its models and its emotes are in the other two files.
+/// the player above it, who is at this machine or at another one. Its emotes are in the other file.
 /// </summary>
 public sealed partial class TpvController : VEComponent
 {
-    /// <summary>Degrees by which the head of a seated figure may look away from the chair.</summary>
-    private const float SeatedTwist = 45;
+    /// <summary>From the top of a head to the name tag.</summary>
+    private const float TagGap = 0.4f;
+
+    private const float DisguiseHeight = 1;
 
     /// <summary>With the camera pushed nearer than this by a wall, a player would see nothing but his own head.</summary>
     private const float NearestOwnBody = 0.9f;
@@ -26,6 +28,8 @@ public sealed partial class TpvController : VEComponent
     /// <summary>Holds the models. Tag and emojis are beside it: they neither fall with them nor take their tint.</summary>
     private Transform _body = null!;
 
+    public Avatar Avatar { get; private set; } = null!;
+
     public PlayerHud Hud { get; private set; } = null!;
 
     /// <summary>The node below which emojis play.</summary>
@@ -41,6 +45,7 @@ public sealed partial class TpvController : VEComponent
         Hud.NearestViewer = _owner is LocalPlayer ? NearestOwnTag : NearestTag;
         Hud.active = false;
         _body = CreateChild("Body");
+        Avatar = new Avatar(_body, _owner.CraftedWear);
         _tumble = new DeathTumble(_body);
         _emotionMob = EmotionsManager.CreateInstance(_body);
         _emotionMob.active = false;
@@ -55,11 +60,46 @@ public sealed partial class TpvController : VEComponent
         RemoveShadow();
         _tumble.Reset();
         Hud.active = false;
-        _tail.Clear();
         CloseViewer.Hide(_body, false);
         EmojisManager.ReleaseEmojis(Emojis);
-        ReleaseModels();
+        Avatar.Release();
+        _lightMap.ForgetMaterials();
     }
+
+    /// <summary>Builds the model anew. Item, tail and the texts of the tag must be given again afterwards.</summary>
+    public void RefreshPlayerModel(NetworkMsgPlayerAppearanceData appearance)
+    {
+        CleanVEComponent();
+        Avatar.Show(appearance, canRide: !_owner.isOnRail && !_owner.IsSitDown);
+        Avatar.Face(_owner.headDirection);
+        var isHidden = appearance is NetworkMsgPlayerAppearanceStaticBlock;
+        Hud.active = !isHidden;
+        _hasShadow = !isHidden && !_owner.IsSitDown;
+        PlaceTag();
+        RefreshMaterials();
+    }
+
+    /// <summary>Changes what the model wears, and keeps its pose. Returns false where only a new model will do.</summary>
+    public bool TryChangeModel(NetworkMsgPlayerAppearanceData appearance)
+    {
+        if (!Avatar.TryChange(appearance))
+            return false;
+        PlaceTag();
+        DressEmotion();
+        RefreshMaterials();
+        return true;
+    }
+
+    public void RefreshPlayerModelItem(VEItem? item)
+    {
+        Avatar.Hold(item);
+        RefreshMaterials();
+    }
+
+    public void RefreshPlayerModelTail(ItemTail? tail) => Avatar.SetTail(tail);
+
+    /// <summary>Brings what the model was given later, such as armour or a mount, into the light of its place.</summary>
+    public void RefreshMaterials() => _lightMap.RefreshMaterials(_body, _owner.position);
 
     public void RefreshPlayerHud(bool showIcon, string? nickName, string? subtitle) =>
         Hud.SetHud(showIcon, nickName ?? "", subtitle);
@@ -87,46 +127,15 @@ public sealed partial class TpvController : VEComponent
         RemoveShadow();
     }
 
-    /// <summary>Swings his arm. An animated human has a motion for each purpose.</summary>
-    public void PlaySwing(ActionAnimationType type)
-    {
-        Motor?.Attack();
-        switch (type)
-        {
-            case ActionAnimationType.AttackUnarmed:
-                modernMob?.PlayAttackAnimationUnArmed();
-                break;
-            case ActionAnimationType.AttackArmed:
-                modernMob?.PlayAttackAnimationArmed();
-                break;
-            case ActionAnimationType.AttackThrow:
-                modernMob?.PlayAttackAnimationThrow();
-                break;
-            case ActionAnimationType.AttackBow:
-                modernMob?.PlayAttackAnimationBow();
-                break;
-            case ActionAnimationType.Operation:
-                modernMob?.PlayBuildAnimation();
-                break;
-        }
-    }
-
-    /// <summary>Only animated humans flinch.</summary>
-    public void DoPlayBeHittedAnimation() => modernMob?.PlayBeHittedAnimation();
-
+    /// <summary>The classic figure dies by an emote, and what has no death of its own falls over.</summary>
     public void DoPlayDeadAnimation()
     {
-        if (modernMob is { } human)
+        if (Avatar.Model is MobPlayer)
         {
-            human.SetEquipedRiding(null, null);
-            human.PlayDeadAnimation();
-        }
-        else if (playerMob is MobPlayer figure)
-        {
-            figure.SetEquipedRiding(null, null);
+            Avatar.Dismount();
             PlayEmotionDead();
         }
-        else
+        else if (!Avatar.TryDie())
         {
             _tumble.Start(_owner);
         }
@@ -151,61 +160,18 @@ public sealed partial class TpvController : VEComponent
         Hud.SetEnvironmentLight(_lightMap.EnvironmentLight);
     }
 
+    private void PlaceTag()
+    {
+        var height = _owner.isBlock ? DisguiseHeight : Avatar.Height;
+        Hud.SetLocalPosition(new Vector3(0, height + TagGap ?? 0, 0));
+    }
+
     private void UpdateLiving()
     {
-        if (playerMob != null)
-            PoseCreature(playerMob);
-        else if (modernMob != null)
-            PoseHuman(modernMob);
-        else if (deformationMob != null)
-            deformationMob.UpdateMobConstrained(_owner.velocity, Heading(), _owner.headDirection);
-        else
-            _tail.Update(Transform, VECamera.cameraTransform, TailEmitter.HeadHeight);
+        Avatar.Follow(_owner);
         _tumble.StandUp();
         if (_hasShadow)
             VEShadowsManager.UpdateShadow(_owner, MapsManager.activedMap, 0.1f);
         UpdateEmotion();
     }
-
-    private void PoseCreature(MobBaseMoveable mob)
-    {
-        mob.motor.isSneaking = _owner.isSneaking;
-        mob.motor.isRunning = _owner.isRunning;
-        mob.motor.isRiding = _isSeatedOrMounted || _owner.isOnParachute;
-        if (FindSeat() is { } seat)
-            PoseSeated(mob, seat.direction.ToVector3i());
-        else
-            mob.UpdateMobConstrained(_owner.isOnParachute ? 0 : _owner.velocity, Heading(), _owner.headDirection);
-    }
-
-    /// <summary>Where he goes on the level. Who only jumps or falls goes nowhere, and must not turn for it.</summary>
-    private Vector3 Heading()
-    {
-        var level = _owner.velocityDirection with { Y = 0 };
-        return VEMath.IsZero(level.LengthSquared()) ? Vector3.Zero : level;
-    }
-
-    private void PoseSeated(MobBaseMoveable mob, Vector3 chairForward)
-    {
-        mob.forward = chairForward;
-        var head = _owner.headDirection;
-        var bodyYaw = mob.euler.Y;
-        var twist = Math.Clamp(MathF.IEEERemainder(head.Y - bodyYaw, 360), -SeatedTwist, SeatedTwist);
-        mob.UpdateMobConstrained(0, Vector3.Zero, head with { Y = bodyYaw + twist });
-    }
-
-    private void PoseHuman(HumanAnimatorController human)
-    {
-        var heading = Heading();
-        human.SetIsSwimming(_owner.isSwimming);
-        if (_owner.isSwimming)
-            human.SetSwimmingProperties(heading == Vector3.Zero ? 0 : _owner.velocity / VEConfiguration.runSpeed);
-        human.SetIsLaddering(_owner.isLaddering);
-        if (_owner.isLaddering)
-            human.SetLadderingProperties(_owner.ladderDirection, VEMath.IsZero(_owner.velocity) ? 0 : _owner.velocityDirection.Y);
-        human.UpdateHumanPoser(_owner.velocity, heading, _owner.headDirection);
-    }
-
-    /// <summary>The cell in which he sits.</summary>
-    private DataBlock? FindSeat() => _owner.IsSitDown ? MapsManager.activedMap?.GetBlock(_owner.FeetCell) : null;
 }

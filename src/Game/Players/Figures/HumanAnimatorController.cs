@@ -24,6 +24,9 @@ public sealed class HumanAnimatorController : AnimatedFigure
 
     public ItemTail? equipedTail { get => _tail.Tail; set => _tail.Tail = value; }
 
+    /// <summary>The kind of creature that it rides, if it does.</summary>
+    public ItemMob? Mount => _mobRiding?.meta;
+
     public bool IsRiding => _mobRiding != null;
 
     public void InitHumanAnimatorController(FigureTemplate asset)

@@ -12,12 +12,7 @@ public partial class LocalPlayer
     private Breaking? _breaking;
 
     /// <summary>How he swings his arm with what he holds.</summary>
-    public ActionAnimationType SwingType => equipedItem switch
-    {
-        null => ActionAnimationType.AttackUnarmed,
-        ItemWeapon { id: WeaponId.Snowball } => ActionAnimationType.AttackThrow,
-        _ => this.BowStage() != null ? ActionAnimationType.AttackBow : ActionAnimationType.AttackArmed,
-    };
+    public ActionAnimationType SwingType => Avatar.SwingOf(equipedItem);
 
     private Vector3 SeenCenter => _seeBlockPos + new Vector3(0.5f);
 

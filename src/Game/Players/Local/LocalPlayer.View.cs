@@ -17,6 +17,8 @@ public partial class LocalPlayer
 
     public Vector3 TpvControllerDeadAngle => _tpvController.MobPlayerDeadAngle;
 
+    public override ICraftedWear CraftedWear => OwnCraftedWear.Instance;
+
     private static bool HasUsualBody =>
         NetworkRoom.logic is { status: GameStatus.Playing or GameStatus.Summary, Rules.HasEqualBodies: true };
 

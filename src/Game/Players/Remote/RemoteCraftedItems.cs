@@ -4,16 +4,31 @@ namespace Quorvanel;
 /// The things that another player has built of small cubes. Their meshes are baked on the thread pool, for one profile at a
 /// time; of what he sends meanwhile only the latest is kept.
 /// </summary>
-internal sealed class RemoteCraftedItems
+internal sealed class RemoteCraftedItems : ICraftedWear
 {
     private NetworkMsgPlayerData? _unread;
     private Task<Baked>? _reading;
     private Baked _baked = new();
 
     public ItemCraftedWeaponRemote? Weapon => _baked.Weapon;
-    public ItemCraftedHelmetRemote? Helmet => _baked.Helmet;
-    public ItemCraftedCapeRemote? Cape => _baked.Cape;
-    public ItemDeformationRemote? Body => _baked.Body;
+
+    public ItemArmor? FindHelmet(int id)
+    {
+        ItemArmor? builtIn = ItemArmorsManager.GetItemArmorFromSystem(ArmorPart.Helmet, id);
+        return builtIn ?? (_baked.Helmet?.id == id ? _baked.Helmet : null);
+    }
+
+    public ItemCraftedCape? FindCape(string name) => _baked.Cape?.SkinName == name ? _baked.Cape : null;
+
+    public ItemDeformation? FindBody(string? id) => _baked.Body?.DeformationData.id == id ? _baked.Body : null;
+
+    /// <summary>Forgets the items, for another player.</summary>
+    public void Clear()
+    {
+        _unread = null;
+        _reading = null;
+        _baked = new Baked();
+    }
 
     public void Receive(NetworkMsgPlayerData profile)
     {

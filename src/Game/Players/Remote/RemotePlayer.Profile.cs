@@ -3,11 +3,13 @@ namespace Quorvanel;
 /// <content>Who he is, and the things of his own making that he has sent along.</content>
 public sealed partial class RemotePlayer
 {
-    private RemoteCraftedItems _crafted = new();
+    private readonly RemoteCraftedItems _crafted = new();
     private ItemTail3rd? _remoteTail;
 
     /// <summary>His picture.</summary>
     public Texture? avatar { get; private set; }
+
+    public override ICraftedWear CraftedWear => _crafted;
 
     /// <summary>The id of his account.</summary>
     public string? BackendId { get; private set; }
@@ -41,16 +43,6 @@ public sealed partial class RemotePlayer
         _crafted.Receive(profile);
     }
 
-    public override ItemArmor? FindHelmet(int id)
-    {
-        ItemArmor? builtIn = ItemArmorsManager.GetItemArmorFromSystem(ArmorPart.Helmet, id);
-        return builtIn ?? (_crafted.Helmet?.id == id ? _crafted.Helmet : null);
-    }
-
-    public override ItemCraftedCape? FindCraftedCape(string name) => _crafted.Cape?.SkinName == name ? _crafted.Cape : null;
-
-    public override ItemDeformation? FindCustomBody(string? id) => _crafted.Body?.DeformationData.id == id ? _crafted.Body : null;
-
     /// <summary>The skin that he wears, if he made it himself and lets others have it.</summary>
     public ItemSkin? GetSkinForExport()
     {
@@ -68,27 +60,15 @@ public sealed partial class RemotePlayer
     private void ShowCraftedItems()
     {
         RefreshPlayerModelItem(FindHeldItem());
-        switch (appearance, tpvController.playerMob)
-        {
-            case (NetworkMsgPlayerAppearancePlayer look, MobPlayer figure):
-                tpvController.Wear(figure, look);
-                tpvController.DressBack(figure, look.cape, look.banner);
-                break;
-            case (NetworkMsgPlayerAppearanceHuman look, MobHuman biped):
-                tpvController.DressBack(biped, look.cape, look.banner);
-                break;
-            case (NetworkMsgPlayerAppearanceOthers { mob: NetworkMsgPlayerAppearanceOthers.Deformation }, _):
-                RefreshPlayerModel();
-                break;
-        }
-        tpvController.RefreshMaterials();
+        if (appearance != null && !isBlock && !tpvController.TryChangeModel(appearance))
+            RefreshPlayerModel();
     }
 
     private void CleanProfile()
     {
         BackendId = QrvId = null;
         avatar = null;
-        _crafted = new RemoteCraftedItems();
+        _crafted.Clear();
         _remoteTail = null;
     }
 }

@@ -115,7 +115,7 @@ public sealed partial class RemotePlayer
         switch (action)
         {
             case NetworkMsgPlayerActionAnimation animation:
-                tpvController.PlaySwing(animation.type);
+                tpvController.Avatar.Attack(animation.type);
                 break;
             case NetworkMsgPlayerActionBlockDust dust:
                 ParticlesManager.instance.SpawnBlockDustParticle(

@@ -68,7 +68,7 @@ public sealed partial class RemotePlayer : PlayerBase
             return;
         base.OnHitted(attacker, hitPos, hitNormal);
         if (!IsKilled)
-            tpvController.DoPlayBeHittedAnimation();
+            tpvController.Avatar.Flinch();
         ParticlesManager.instance.SpawnBloodParticle(MapsManager.activedMap, hitPos, hitNormal);
     }
 

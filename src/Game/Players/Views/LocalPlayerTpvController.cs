@@ -6,36 +6,32 @@ namespace Quorvanel;
 /// </summary>
 public sealed class LocalPlayerTpvController : VEComponent
 {
-    /// <summary>Seconds from one attack to the next.</summary>
-    private const float FigureInterval = 0.6f, HumanInterval = 1.2f;
-
-    /// <summary>Seconds from the button to the hit, for a human.</summary>
-    private const float BlowDelay = 0.8f, ThrowDelay = 0.4f, ShotDelay = 0.8f;
-
     private readonly List<float> _delayedAttacks = [];
     private LocalPlayer _player = null!;
     private double _nextTimeAttack;
     private double? _drawStart;
-
-    public TpvController Avatar { get; private set; } = null!;
+    private TpvController _tpv = null!;
 
     /// <summary>The Euler angles of a figure of boxes that has fallen; zero for other avatars.</summary>
-    public Vector3 MobPlayerDeadAngle => Avatar.playerMob is { } mob ? mob.euler with { X = DeathTumble.Degrees } : Vector3.Zero;
+    public Vector3 MobPlayerDeadAngle =>
+        Avatar.Model is MobBaseMoveable mob ? mob.euler with { X = DeathTumble.Degrees } : Vector3.Zero;
+
+    private Avatar Avatar => _tpv.Avatar;
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
         _player = GameObject.GetComponentInParents<LocalPlayer>()!;
-        Avatar = CreateChild<TpvController>("TpvController");
-        Avatar.InitVEComponent();
-        Avatar.EmotionCancelled += () => _player.AddNetworkMsgAction(new NetworkMsgPlayerStopEmotion());
+        _tpv = CreateChild<TpvController>("TpvController");
+        _tpv.InitVEComponent();
+        _tpv.EmotionCancelled += () => _player.AddNetworkMsgAction(new NetworkMsgPlayerStopEmotion());
     }
 
     public override void CleanVEComponent()
     {
         _drawStart = null;
         _delayedAttacks.Clear();
-        Avatar.CleanVEComponent();
+        _tpv.CleanVEComponent();
     }
 
     public void RefreshPlayerModel(NetworkMsgPlayerAppearanceData? appearance)
@@ -43,37 +39,37 @@ public sealed class LocalPlayerTpvController : VEComponent
         CleanVEComponent();
         if (appearance == null)
             return;
-        Avatar.RefreshPlayerModel(appearance);
-        Avatar.RefreshPlayerHud(showIcon: false, _player.nickName, _player.SubTitle);
-        Avatar.RefreshPlayerModelTail(ItemTailsManager.GetItemTail(appearance.tail));
+        _tpv.RefreshPlayerModel(appearance);
+        _tpv.RefreshPlayerHud(showIcon: false, _player.nickName, _player.SubTitle);
+        _tpv.RefreshPlayerModelTail(ItemTailsManager.GetItemTail(appearance.tail));
     }
 
-    public void RefreshPlayerModelItem(VEItem? item) => Avatar.RefreshPlayerModelItem(item);
+    public void RefreshPlayerModelItem(VEItem? item) => _tpv.RefreshPlayerModelItem(item);
 
     public void PlayEmotion(int action_id, bool loop, bool with_weapon)
     {
-        if (Avatar.activeInHierarchy)
-            Avatar.PlayEmotion(action_id, loop, with_weapon);
+        if (_tpv.activeInHierarchy)
+            _tpv.PlayEmotion(action_id, loop, with_weapon);
     }
 
     public void PlayEmoji(VEEmoji emoji)
     {
-        if (Avatar.activeInHierarchy)
-            Avatar.PlayEmoji(emoji);
+        if (_tpv.activeInHierarchy)
+            _tpv.PlayEmoji(emoji);
     }
 
     /// <summary>Ends the emote, also for the others.</summary>
-    public void StopEmotion() => Avatar.StopEmotion(sendMessage: true);
+    public void StopEmotion() => _tpv.StopEmotion(sendMessage: true);
 
-    public void OnHitted() => Avatar.DoPlayBeHittedAnimation();
+    public void OnHitted() => Avatar.Flinch();
 
-    public void OnDead() => Avatar.DoPlayDeadAnimation();
+    public void OnDead() => _tpv.DoPlayDeadAnimation();
 
     public void DoUpdateTpvController()
     {
         position = _player.position + _player.rig.Lag;
         _player.rig.mcController.DoUpdateMainCameraControllerTpv();
-        Avatar.DoUpdateTpvController();
+        _tpv.DoUpdateTpvController();
         if (_player.IsKilled)
             return;
         LandDelayedAttacks();
@@ -103,12 +99,12 @@ public sealed class LocalPlayerTpvController : VEComponent
         var seconds = Time.Real - _drawStart;
         _player.HoldBowAt(seconds switch
         {
-            null or <= 0.5 or > ShotDelay => WeaponId.Bow,
+            null or <= 0.5 or > HumanBody.ShotDelay => WeaponId.Bow,
             <= 0.6 => WeaponId.BowPulling0,
             <= 0.7 => WeaponId.BowPulling1,
             _ => WeaponId.BowPulling2,
         });
-        if (seconds is not > ShotDelay)
+        if (seconds is not > HumanBody.ShotDelay)
             return;
         _drawStart = null;
         _player.Attack();
@@ -116,44 +112,27 @@ public sealed class LocalPlayerTpvController : VEComponent
 
     private void BeginAttack()
     {
-        if (Avatar.modernMob is { } human)
-        {
-            BeginHumanAttack(human);
+        if (Avatar.IsAttacking)
             return;
-        }
-        if (Avatar.Motor?.Attack() == false)
-            return;
-        _nextTimeAttack = Time.Real + FigureInterval;
+        var type = _player.SwingType;
+        Avatar.Attack(type);
+        _nextTimeAttack = Time.Real + Avatar.AttackInterval;
         _player.RegisterAttackAnimation();
-        _player.Attack();
-    }
-
-    private void BeginHumanAttack(HumanAnimatorController human)
-    {
-        if (!human.CanPlayAnimation())
-            return;
-        _nextTimeAttack = Time.Real + HumanInterval;
-        Avatar.PlaySwing(_player.SwingType);
-        _player.RegisterAttackAnimation();
-        if (_player.SwingType == ActionAnimationType.AttackBow)
-        {
+        var delay = Avatar.DelayHit(type);
+        if (delay == 0)
+            _player.Attack();
+        else if (type == ActionAnimationType.AttackBow)
             _drawStart = Time.Real;
-            human.HitAfter(ShotDelay, isShot: true);
-            return;
-        }
-        var delay = _player.SwingType == ActionAnimationType.AttackThrow ? ThrowDelay : BlowDelay;
-        _delayedAttacks.Add(delay);
-        human.HitAfter(delay, isShot: false);
+        else
+            _delayedAttacks.Add(delay);
     }
 
     /// <summary>False while the avatar is busy with a swing, and in a disguise, which has no arm to build with.</summary>
     private bool TryShowBuild()
     {
-        if (Avatar.modernMob is not { } human)
-            return Avatar.Motor?.Attack() == true;
-        if (!human.CanPlayAnimation())
+        if (Avatar.Model == null || Avatar.IsAttacking)
             return false;
-        human.PlayBuildAnimation();
+        Avatar.Attack(ActionAnimationType.Operation);
         return true;
     }
 }

@@ -37,7 +37,7 @@ public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
     public override void OnActive()
     {
         base.OnActive();
-        PreviewFigure.ShowChosen();
+        TryOn(Outfit.Bare);
         if (Profile.Type != ModelType.Classic)
         {
             ShowUnAvailable("shape_off");
@@ -54,8 +54,8 @@ public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
         if (!_scalesUpdated)
             return;
         _scalesUpdated = false;
-        PreviewFigure.Reshape(_scales);
         Profile.SetScales(_scales);
+        TryOn(Outfit.Bare);
     }
 
     private void CreateHeader()

@@ -29,8 +29,8 @@ public sealed class PanelProfileTab5Sub2 : PanelProfileTab
     public override void OnActive()
     {
         base.OnActive();
-        Preview.model.CreateItemModel(ItemMobsManager.GetMeta<MobPlayer>());
-        TryOn(null);
+        TryOn(Outfit.Classic);
+        TryOn(tail: null);
         _panelToggle.Show(Profile.TailEnabled);
         ShowParticlesList();
     }
@@ -58,7 +58,7 @@ public sealed class PanelProfileTab5Sub2 : PanelProfileTab
 
     private static void TryOn(ItemTail? tail)
     {
-        PreviewFigure.Biped?.equipedTail = tail;
+        Preview.model.Figure.SetTail(tail);
         // The camera steps back from a large picture, and up to a small one.
         var excess = tail is ItemTail3rd drawn ? Math.Clamp(2 * drawn.scale - 1, -1, 1) : 0;
         Preview.model.cameraTransform.LocalPosition = _cameraPlace - Vector3.UnitZ * (excess > 0 ? 2 * excess : excess);

@@ -25,14 +25,14 @@ public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKi
         set => VEPlayerData.SetMobSkin(ItemSkin.CapeKind, value);
     }
 
-    protected override void PutOn(MobHuman figure, string skin) => figure.SetEquipedCape(skin);
+    protected override Outfit PutOn(Outfit figure, string skin) => figure with { Cape = skin };
 
     private Offer OfferOf(ItemCraftedCapeLocal cape) => new()
     {
         FillCell = cell => cell.SetItemCrafted(cape),
         IsChosen = cape.SkinName == Chosen,
         Choose = () => Chosen = cape.SkinName,
-        Show = () => PreviewFigure.WearCape(cape.SkinName),
+        Show = () => TryOn(Outfit.Bare with { Cape = cape.SkinName }),
         Sale = new Sale(cape.price, () => cape.IsAvailable, cape.Purchase),
         Buttons = [OfferButton.Edit(() => Edit(cape)), OfferButton.Delete("delete_art_warning", () => Delete(cape))],
     };

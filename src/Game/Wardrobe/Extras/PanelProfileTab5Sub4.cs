@@ -15,5 +15,5 @@ public sealed class PanelProfileTab5Sub4() : PanelProfileTabBack(ItemSkin.Banner
         }
     }
 
-    protected override void PutOn(MobHuman figure, string skin) => figure.SetEquipedBanner(skin);
+    protected override Outfit PutOn(Outfit figure, string skin) => figure with { Banner = skin };
 }

@@ -21,17 +21,16 @@ public abstract class PanelProfileTabBack(string kind, string thing) : PanelProf
     public override void OnActive()
     {
         base.OnActive();
-        PreviewFigure.ShowChosen();
-        if (PreviewFigure.Biped is not { } figure)
+        if (!Outfit.Bare.HasBack)
         {
+            TryOn(Outfit.Bare);
             ShowUnAvailable($"{thing}_error");
             return;
         }
-        PutOn(figure, VEPlayerData.GetMobSkin(kind));
-        PreviewFigure.Fit();
+        TryOn(PutOn(Outfit.Bare, VEPlayerData.GetMobSkin(kind)));
         _panelToggle.Show(IsWorn);
         ShowEditMobSkins(kind, canReturn: false);
     }
 
-    protected abstract void PutOn(MobHuman figure, string skin);
+    protected abstract Outfit PutOn(Outfit figure, string skin);
 }

@@ -29,7 +29,21 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
         }
     }
 
-    protected override void DoPreviewItem(VEItem item) => PreviewFigure.ShowDressed(item);
+    protected override void DoPreviewItem(VEItem item) => ShowDressed(item switch
+    {
+        ItemHuman human => new Outfit(ModelType.Modern, human.name),
+        ItemMob creature => new Outfit(ModelType.Creature, creature.mobName),
+        _ => throw new ArgumentException($"{item.GetType().Name} is no figure."),
+    });
+
+    private static void ShowDressed(Outfit outfit)
+    {
+        TryOn(outfit.Dressed());
+        var figure = Preview.model.Figure;
+        figure.Hold(VEPlayerData.WeaponEnabled ? ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) : null);
+        figure.SetTail(ItemTailsManager.GetItemTail(ProfileAppearance.Tail));
+        Preview.model.FitFigure();
+    }
 
     private void ShowHumans()
     {
@@ -40,7 +54,7 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
     private void ShowClassic()
     {
         Profile.Type = ModelType.Classic;
-        DoPreviewItem(ItemMobsManager.GetMeta<MobPlayer>());
+        ShowDressed(Outfit.Classic);
         ShowEditMobSkins(ItemSkin.PlayerKind, canReturn: false);
     }
 
@@ -72,7 +86,7 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
             Profile.Deformation = body.RecordId;
             Profile.Type = ModelType.CustomBody;
         },
-        Show = () => PreviewFigure.Show(body),
+        Show = () => TryOn(new Outfit(ModelType.CustomBody, body.RecordId)),
         Sale = new Sale(body.price, () => body.IsAvailable, body.Purchase),
         Buttons = [OfferButton.Edit(() => Edit(body)), OfferButton.Delete("delete_weapon_warning", () => Delete(body))],
     };

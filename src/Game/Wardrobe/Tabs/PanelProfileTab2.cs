@@ -1,3 +1,5 @@
+using Profile = Quorvanel.VEPlayerData.Profile;
+
 namespace Quorvanel;
 
 /// <summary>Chooses the weapon that the player carries, and whether he carries it.</summary>
@@ -19,10 +21,7 @@ public sealed class PanelProfileTab2 : PanelProfileTab
     public override void OnActive()
     {
         base.OnActive();
-        if (PreviewFigure.IsChosenHumanShaped)
-            PreviewFigure.ShowChosen();
-        else
-            PreviewFigure.ShowClassic();
+        TryOn(Outfit.Bare is { IsHumanShaped: true } figure ? figure : Outfit.Classic with { Scales = Profile.Scales });
         _panelToggle.Show(VEPlayerData.WeaponEnabled);
         HighlightButton(TakeSubPage(ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) switch
         {
@@ -77,9 +76,7 @@ public sealed class PanelProfileTab2 : PanelProfileTab
 
     private static void TryOn(ItemWeapon weapon)
     {
-        if (PreviewFigure.Hold(weapon))
-            PreviewFigure.Fit();
-        else
-            PreviewFigure.Show(weapon);
+        Preview.model.Figure.Hold(weapon);
+        Preview.model.FitFigure();
     }
 }

@@ -35,7 +35,6 @@ public sealed class PanelProfileTab3 : PanelProfileTab
     public override void OnActive()
     {
         base.OnActive();
-        Preview.model.CreateItemModel(ItemMobsManager.GetMeta<MobPlayer>());
         HighlightButton(ArmorPart.Helmet);
     }
 
@@ -97,7 +96,7 @@ public sealed class PanelProfileTab3 : PanelProfileTab
     private void TryOn(ItemArmor piece)
     {
         RefreshEquipedArmors();
-        PreviewFigure.Wear(piece);
+        TryOn(Outfit.Classic.WithChosenArmor().With(piece));
     }
 
     private void TakeOff()
@@ -108,7 +107,7 @@ public sealed class PanelProfileTab3 : PanelProfileTab
 
     private void RefreshEquipedArmors()
     {
-        PreviewFigure.WearChosenArmor();
+        TryOn(Outfit.Classic.WithChosenArmor());
         var defence = 0f;
         foreach (var (button, slot) in _btns.Zip(_slots))
         {

@@ -16,9 +16,9 @@ public sealed class PanelProfileTab4 : PanelProfileTabMobs
     public override void OnActive()
     {
         base.OnActive();
-        if (!PreviewFigure.IsChosenHumanShaped)
+        if (!Outfit.Bare.IsHumanShaped)
         {
-            PreviewFigure.ShowChosen();
+            TryOn(Outfit.Bare);
             ShowUnAvailable("cannot_ride");
             return;
         }
@@ -27,12 +27,5 @@ public sealed class PanelProfileTab4 : PanelProfileTabMobs
         ShowMobsList([new MobsGroup(mounts)], () => Profile.Mount, name => Profile.Mount = name);
     }
 
-    protected override void DoPreviewItem(VEItem item)
-    {
-        PreviewFigure.ShowChosen();
-        if (item is ItemMob mount && PreviewFigure.Ride(mount.mobName))
-            PreviewFigure.Fit();
-        else
-            base.DoPreviewItem(item);
-    }
+    protected override void DoPreviewItem(VEItem item) => TryOn(Outfit.Bare with { Mount = ((ItemMob)item).mobName });
 }

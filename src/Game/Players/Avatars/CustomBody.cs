@@ -1,0 +1,27 @@
+namespace Quorvanel;
+
+/// <summary>A body that a player has built.</summary>
+internal sealed class CustomBody(ItemDeformation item, MobDeformation model) : AvatarBody
+{
+    public override VEComponent Model => model;
+
+    public override float Height => model.GetTotalHeight();
+
+    public override bool IsAttacking => model.motor.IsMidSwing;
+
+    /// <summary>It wears nothing, but its owner may have built it anew.</summary>
+    public override bool TryDress(NetworkMsgPlayerAppearanceData look, ICraftedWear crafted, bool canRide) =>
+        look is NetworkMsgPlayerAppearanceOthers { mob: NetworkMsgPlayerAppearanceOthers.Deformation } other
+        && crafted.FindBody(other.skin) == item;
+
+    public override void Attack(ActionAnimationType type) => model.motor.Attack();
+
+    public override void Face(Vector2 headDirection) => model.motor.SetHeadDirectionImmediately(headDirection);
+
+    public override void Follow(PlayerBase player) =>
+        model.UpdateMobConstrained(player.velocity, HeadingOf(player), player.headDirection);
+
+    public override void Idle(bool walks) => model.UpdateMobInPreview(walks);
+
+    public override void Release() => model.Remove();
+}
