@@ -34,8 +34,11 @@ public static class ItemsManager
         };
     }
 
-    private static (byte Id, int SubId)? ReadPair(string text) =>
-        text.Split('_') is [var first, var second, ..] && byte.TryParse(first, out var id) && int.TryParse(second, out var subId)
-            ? (id, subId)
+    private static (byte Id, int SubId)? ReadPair(string text)
+    {
+        var fields = new FieldReader(text, '_');
+        return fields.TryRead(out int id) && id is >= 0 and <= byte.MaxValue && fields.TryRead(out int subId)
+            ? ((byte)id, subId)
             : null;
+    }
 }

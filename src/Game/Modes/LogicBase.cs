@@ -72,8 +72,14 @@ public abstract partial class LogicBase
     /// <summary>Another player did something that only this game knows.</summary>
     public virtual void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action) { }
 
-    /// <summary>Whom a player's line of fire hits.</summary>
-    public virtual HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) => null;
+    /// <summary>Whom a player's line of fire hits: the nearest of those who can be hit.</summary>
+    public virtual HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) =>
+        status == GameStatus.Playing && !Player.isUnseen
+            ? PlayersManager.GetHitPlayerInformation(segment, other => CanBeHit(player, other))
+            : null;
+
+    /// <summary>Whether a player is an enemy of the local player's.</summary>
+    public bool IsEnemy(PlayerBase player) => AreEnemies(Player, player);
 
     /// <summary>Something of the local player's has exploded.</summary>
     public virtual void HandleExplorsionHitPlayers(Vector3 center, float radius, float damage) { }
@@ -97,6 +103,13 @@ public abstract partial class LogicBase
         VEParticlesManager.instance.SpawnParticles("BeamUpBlue", position, life: 2);
 
     public virtual void OnRemotePlayerDisconnected(string playerId) { }
+
+    /// <summary>Whether a player may hurt another one, who is somebody else. Without a word from the game nobody may.</summary>
+    protected virtual bool AreEnemies(PlayerBase attacker, PlayerBase other) => false;
+
+    /// <summary>Whether an attack reaches a player: an enemy who is alive, in sight and not shielded.</summary>
+    protected bool CanBeHit(PlayerBase attacker, PlayerBase other) => other != attacker && other.IsAlive
+        && !other.isUntouchable && other.standOnMap == attacker.standOnMap && AreEnemies(attacker, other);
 
     /// <summary>How the others see the local player, if not as he wants.</summary>
     public virtual NetworkMsgPlayerAppearanceData? OverridedAppearance() => null;

@@ -5,7 +5,7 @@ namespace Quorvanel;
 /// <summary>
 /// A colour of the floor is called, and all others vanish. Each stage has more colours and less time than the one before.
 /// </summary>
-public sealed class BlockPartyLogic : LastStandingLogic<BlockPartyPlayerData>
+public sealed class BlockPartyLogic() : LastStandingLogic<BlockPartyPlayerData>(spectator: Runner)
 {
     /// <summary>The others' clocks go this much slower than the master's, so that his word only ever puts them forward.</summary>
     private const float FollowerPace = 0.8f;

@@ -44,9 +44,6 @@ public sealed class QuorvanelLogic : RoundLogic
 
     public override byte[]? GetParametersForStartGameLater(string playerId) => null;
 
-    public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment) =>
-        status == GameStatus.Playing ? PlayersManager.GetHitPlayerInformation(segment, other => AreEnemies(player, other)) : null;
-
     /// <summary>A beam would give a hider away.</summary>
     public override void PlayRespawnEffect(RemotePlayer player, Vector3 position)
     {
@@ -86,15 +83,14 @@ public sealed class QuorvanelLogic : RoundLogic
         return IsTimeUp ? ResultByPoints(PointsOf, HidersWon) : null;
     }
 
+    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => attacker.isBlock != other.isBlock;
+
     protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryQuorvanel>();
 
     private static bool IsLivingHider(PlayerBase player) => player.isBlock && !player.IsKilled;
 
     private static int PointsOf(PlayerBase player) =>
         player.killed * PointsForAKill + (IsLivingHider(player) ? PointsForSurviving : 0);
-
-    private static bool AreEnemies(PlayerBase player, PlayerBase other) =>
-        other.isBlock != player.isBlock && other.standOnMap == player.standOnMap && !other.IsKilled;
 
     /// <summary>When all seekers have left, the master takes over.</summary>
     private static bool NobodySeeks() =>

@@ -9,6 +9,14 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     private const int WeaponDelaySeconds = 20;
     private const char RoleSeparator = '\t';
 
+    private readonly Spectator _ghost;
+
+    public MurderMysteryLogic()
+    {
+        var role = new PlayerRole { Look = LookHuman, IsUnseen = true };
+        _ghost = new Spectator(role, () => _gameMap!.map.spawnPosition, () => Hud.ShowHUDForMurderMysteryHidden());
+    }
+
     /// <summary>Until the first murderer and detective may draw their weapons; null for the others.</summary>
     public VETimer? timer_weapons { get; private set; }
 
@@ -27,7 +35,8 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     private static HUDMurderMystery LivingPart => Hud.GetPart<HUDMurderMystery>();
 
-    private static HUDMurderMysteryBase ShownPart => Player.isUnseen ? Hud.GetPart<HUDMurderMysteryHidden>() : LivingPart;
+    private HUDMurderMysteryBase ShownPart =>
+        _ghost.IsWatching ? Hud.GetPart<HUDMurderMysteryHidden>() : LivingPart;
 
     public MurderMysteryRole RoleOf(string? playerId) => _localData.RoleOf(playerId);
 
@@ -44,13 +53,6 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     public override bool IsTakingPart(PlayerBase player) => GetPlayerData(player.identify) != null;
 
-    public override HitPlayerInformation? GetHitPlayerInformation(PlayerBase player, Segment segment)
-    {
-        if (status != GameStatus.Playing || Player.isUnseen || Role == MurderMysteryRole.Innocent)
-            return null;
-        return PlayersManager.GetHitPlayerInformation(segment, other => other != player && IsLiving(other));
-    }
-
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
     {
         if (status != GameStatus.Playing || GetPlayerData(playerId) == null || GetPlayerData(enemyId) == null)
@@ -66,12 +68,16 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             PassBowOn();
     }
 
+    /// <summary>Innocents have nothing to fight with. The others may hurt everybody.</summary>
+    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) =>
+        Role != MurderMysteryRole.Innocent && IsTakingPart(other);
+
     protected override void OnRoundAnnounced()
     {
         base.OnRoundAnnounced();
         _hero = null;
         if (StartParameters is { Length: > 0 } && Records.TryDecode<string>(StartParameters, "The roles", out var roles)
-            && roles.Split(RoleSeparator, 3) is [var murderer, var detective, ..] && PeerLimits.AreNames(murderer, detective))
+            && TryReadRoles(roles, out var murderer, out var detective) && PeerLimits.AreNames(murderer, detective))
         {
             _localData.currentMurder = murderer;
             _localData.currentDetective = detective;
@@ -91,12 +97,12 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         while (IsPlaying)
         {
             CountDownToWeapon();
-            if (Player.isUnseen)
-                KeepGhostInWorld();
+            if (_ghost.IsWatching)
+                _ghost.KeepInWorld();
             else if (DieIfKilled())
                 NoteOwnDeath();
             else if (HasSeenOwnDeath)
-                yield return RoomTasks.Start(BehindFade(BecomeGhost));
+                yield return RoomTasks.Start(BehindFade(_ghost.Begin));
             if (IsReferee && !IsLiving(_localData.currentDetective) && IsLiving(_localData.currentMurder))
                 PassBowOn();
             Referee();
@@ -118,6 +124,12 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
             return;
         var namesDetective = !string.IsNullOrEmpty(record.currentDetective);
         CastRoles(record.currentMurder, namesDetective ? record.currentDetective : _localData.currentDetective);
+    }
+
+    private static bool TryReadRoles(string roles, out string murderer, out string detective)
+    {
+        var fields = new FieldReader(roles, RoleSeparator);
+        return fields.TryRead(out murderer) & fields.TryRead(out detective);
     }
 
     private NetworkMsgPlayerAppearanceData? LookHuman() => HumanAppearance?.RefreshFromProfile(with_tails: true);
@@ -184,23 +196,4 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         OnPlayerKillEnemy(Player.killedBy!, VEPlayerData.Identify);
     }
 
-    private void BecomeGhost()
-    {
-        SpawnAsGhost();
-        EnterRole(new PlayerRole { Look = LookHuman, IsUnseen = true }, Hud.ShowHUDForMurderMysteryHidden);
-    }
-
-    /// <summary>Nobody dies twice.</summary>
-    private void KeepGhostInWorld()
-    {
-        if (Player.IsKilled || Player.position.Y <= 0)
-            SpawnAsGhost();
-    }
-
-    private void SpawnAsGhost()
-    {
-        Player.OnRevive();
-        Player.isUnseen = true;
-        Spawn(_gameMap!.map, _gameMap.map.spawnPosition);
-    }
 }

@@ -32,6 +32,12 @@ public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord
     /// <summary>Without a pet, which could not follow over a floor that gives way.</summary>
     protected static readonly PlayerRole Runner = new() { Look = static () => ProfileAppearance.Create(ignorePet: true) };
 
+    private readonly Spectator _spectator;
+
+    /// <param name="spectator">What one who has fallen may do.</param>
+    protected LastStandingLogic(PlayerRole spectator) =>
+        _spectator = new Spectator(spectator, () => _gameMap!.map.spawnPosition);
+
     /// <summary>How many players may still win.</summary>
     public int RemainingPlayers
     {
@@ -53,6 +59,6 @@ public abstract class LastStandingLogic<TRecord> : RoundLogicWithRecords<TRecord
     {
         _localData.hasFellDown = true;
         _localData.fellDownTime = NetworkRoom.ServerTime;
-        Spawn(_gameMap!.map, _gameMap.map.spawnPosition);
+        _spectator.Begin();
     }
 }

@@ -4,7 +4,8 @@ namespace Quorvanel;
 /// Whatever a player steps on is gone a moment later, floor after floor. Each member removes what he has stood on and tells
 /// the others.
 /// </summary>
-public sealed class TNTRunLogic : LastStandingLogic<TNTRunPlayerData>
+public sealed class TNTRunLogic()
+    : LastStandingLogic<TNTRunPlayerData>(spectator: Runner with { IsForceFlying = true })
 {
     /// <summary>The seconds from a step to the hole.</summary>
     private const double Fuse = 0.8;
@@ -137,7 +138,6 @@ public sealed class TNTRunLogic : LastStandingLogic<TNTRunPlayerData>
     private void BecomeSpectator()
     {
         DropOut();
-        Player.isForceFlying = true;
         PanelsManager.ShowUIPanel<PanelPopupRank>([$"{RemainingPlayers + 1}"]);
     }
 

@@ -108,13 +108,13 @@ public sealed partial record RemoteEdit(
     /// <param name="parameters">The block's id, its sub-type and its direction.</param>
     private void PutBlock(MapManager manager, string? parameters)
     {
-        Span<int> numbers = stackalloc int[3];
-        if (!TryReadNumbers(parameters, numbers) || numbers is not [var id, var subId, var direction and >= 0 and <= 3]
+        var fields = new FieldReader(parameters, ',');
+        if (!fields.TryRead(out int id) || !fields.TryRead(out int subId) || !TryReadDirection(ref fields, out var direction)
             || ItemBlocksManager.GetBlock(id, subId) is not { } material || manager.map.GetBlock(Cell).isSolid)
         {
             return;
         }
-        if (manager.SetBlockAndRebuild(Cell, material.block, subId, (BlockDirection)direction) && Local.canRestrict)
+        if (manager.SetBlockAndRebuild(Cell, material.block, subId, direction) && Local.canRestrict)
             Local.restrictCraftPositions.TryAdd(Cell, manager.map.GetBlock(Cell));
     }
 
@@ -122,11 +122,11 @@ public sealed partial record RemoteEdit(
     /// <param name="parameters">The rail's id and its new direction.</param>
     private void TurnRail(Map map, string? parameters)
     {
-        Span<int> numbers = stackalloc int[2];
-        if (!TryReadNumbers(parameters, numbers) || numbers is not [var id, var direction and >= 0 and <= 3])
+        var fields = new FieldReader(parameters, ',');
+        if (!fields.TryRead(out int id) || !TryReadDirection(ref fields, out var direction))
             return;
         if (map.GetBlock(Cell) is { block: TrackBlock } rail && rail.blockID == id)
-            map.ChangeBlock(Cell, rail with { direction = (BlockDirection)direction });
+            map.ChangeBlock(Cell, rail with { direction = direction });
     }
 
     /// <summary>Nobody can break a barrier, nor a single cell of a decoration.</summary>
@@ -143,15 +143,10 @@ public sealed partial record RemoteEdit(
         NetworkRoom.logic?.OnRemotePlayerDestroyBlock(Cell);
     }
 
-    /// <summary>Reads the first numbers of a text with commas. False if it has too few, or one is none.</summary>
-    private static bool TryReadNumbers(ReadOnlySpan<char> text, Span<int> numbers)
+    private static bool TryReadDirection(ref FieldReader fields, out BlockDirection direction)
     {
-        var parts = text.Split(',');
-        foreach (ref var number in numbers)
-        {
-            if (!parts.MoveNext() || !int.TryParse(text[parts.Current], out number))
-                return false;
-        }
-        return true;
+        var isRead = fields.TryRead(out int number) && number is >= 0 and <= 3;
+        direction = isRead ? (BlockDirection)number : default;
+        return isRead;
     }
 }

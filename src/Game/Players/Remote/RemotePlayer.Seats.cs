@@ -26,11 +26,9 @@ public sealed partial class RemotePlayer
     /// <param name="refusal">The id of a player, and the three numbers of the place where he stood before.</param>
     private static void ObeyRefusedSeat(string? refusal)
     {
-        if (!Local.IsSitDown || refusal?.Split(',') is not [var id, var x, var y, var z, ..] || id != Local.identify)
-            return;
-        Vector3 place = default;
-        var isRead = float.TryParse(x, out place.X) && float.TryParse(y, out place.Y) && float.TryParse(z, out place.Z);
-        if (isRead && PeerLimits.IsPlace(place))
+        var fields = new FieldReader(refusal, ',');
+        var isForLocalPlayer = fields.TryRead(out string id) && id == Local.identify;
+        if (Local.IsSitDown && isForLocalPlayer && fields.TryRead(out Vector3 place) && PeerLimits.IsPlace(place))
             Local.Teleport(place);
     }
 }

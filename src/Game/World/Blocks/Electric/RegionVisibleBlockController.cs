@@ -12,12 +12,12 @@ public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : Thi
     /// <param name="corners">Six whole numbers with commas between them: the lowest cell, then the highest.</param>
     public static void SetRegion(Map map, Vector3i pos, string? corners)
     {
-        var numbers = corners?.Split(',').Select(text => int.TryParse(text, out var number) ? number : (int?)null).ToArray();
-        if (numbers is not [{ } minX, { } minY, { } minZ, { } maxX, { } maxY, { } maxZ] || GetRegion(map, pos) is not { } region)
+        var fields = new FieldReader(corners, ',');
+        if (!fields.TryRead(out Vector3i min) || !fields.TryRead(out Vector3i max)
+            || !RegionVisibleBlocksData.Accepts(min, max) || GetRegion(map, pos) is not { } region)
+        {
             return;
-        Vector3i min = new(minX, minY, minZ), max = new(maxX, maxY, maxZ);
-        if (!RegionVisibleBlocksData.Accepts(min, max))
-            return;
+        }
         region.Min = min;
         region.Max = max;
     }
