@@ -28,8 +28,11 @@ public sealed class GunFpvModel : IMessagePackSerializationCallbackReceiver
     /// <summary>Where spent casings come out.</summary>
     [Key(6)] public Vector3 ejector;
 
-    /// <summary>Seconds after the start of a reload until the next projectile is seen.</summary>
-    [Key(7)] public float projectileReturns;
+    /// <summary>Seconds from the start of a throw until the projectile leaves the hand.</summary>
+    [Key(7)] public float projectileLeaves;
+
+    /// <summary>Seconds from there, or from the start of a reload, until the next one is seen.</summary>
+    [Key(8)] public float projectileReturns;
 
     void IMessagePackSerializationCallbackReceiver.OnBeforeSerialize() { }
 
@@ -47,6 +50,8 @@ public sealed class GunFpvPart
     /// <summary>The nodes that the game knows.</summary>
     public const string Whole = "Gun", RightHand = "RightHand", LeftHand = "LeftHand", Projectile = "Projectile";
 
+    private const string Forearm = "Forearm";
+
     [Key(0)] public string name = "";
 
     /// <summary>Null for the node that carries all others.</summary>
@@ -57,5 +62,11 @@ public sealed class GunFpvPart
     /// <summary>Null for a node that only carries others.</summary>
     [Key(3)] public Model3D? model;
 
-    [IgnoreMember] public bool IsHand => name is RightHand or LeftHand;
+    /// <summary>For a forearm: where its elbow is from the eye. It leads there from wherever the hand goes.</summary>
+    [Key(4)] public Vector3? elbow;
+
+    /// <summary>Whether it wears the skin of the player, and isn't metal.</summary>
+    [IgnoreMember] public bool IsSkin => name is RightHand or LeftHand || elbow != null;
+
+    public static string ForearmOf(string hand) => hand + Forearm;
 }

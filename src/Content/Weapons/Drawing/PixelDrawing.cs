@@ -41,6 +41,7 @@ internal sealed class PixelDrawing
 
     private readonly List<DrawnShape> _shapes = [];
     private readonly Dictionary<string, Vector2> _marks = [];
+    private readonly Dictionary<string, (Vector2 Point, float Aside)> _pivots = [];
     private string _part = "";
 
     public IReadOnlyList<DrawnShape> Shapes => _shapes;
@@ -108,12 +109,22 @@ internal sealed class PixelDrawing
 
     public PixelDrawing Hole(float x, float y, float radius) => Disc(Swatches.Black, x, y, radius).As(Profile.Hole);
 
-    /// <summary>Lets the shapes that follow belong to a part that moves by itself; to the body again without a name.</summary>
-    public PixelDrawing Part(string name = "")
+    /// <summary>
+    /// Lets the shapes that follow belong to a part that moves by itself and turns about a point; to the body again without a
+    /// name.
+    /// </summary>
+    /// <param name="name">Of the part.</param>
+    /// <param name="x">Of the point.</param>
+    /// <param name="y">Of the point.</param>
+    /// <param name="aside">How far the part lies to the right of the middle.</param>
+    public PixelDrawing Part(string name = "", float x = 0, float y = 0, float aside = 0)
     {
         _part = name;
+        _pivots.TryAdd(name, (new Vector2(x, y), aside));
         return this;
     }
+
+    public (Vector2 Point, float Aside) PivotOf(string part) => _pivots.GetValueOrDefault(part);
 
     /// <summary>A drawing of one part.</summary>
     public PixelDrawing Only(string part)
@@ -153,11 +164,19 @@ internal sealed class PixelDrawing
         return this;
     }
 
-    /// <summary>Lays another drawing on this one, moved by a distance.</summary>
+    /// <summary>Lays another drawing on this one, moved by a distance. Its body joins the part that is being drawn.</summary>
     public PixelDrawing With(PixelDrawing other, float x = 0, float y = 0)
     {
         var distance = new Vector2(x, y);
-        _shapes.AddRange(other._shapes.Select(shape => shape with { Distance = point => shape.Distance(point - distance) }));
+        _shapes.AddRange(other._shapes.Select(shape => shape with
+        {
+            Distance = point => shape.Distance(point - distance),
+            Part = shape.Part.Length > 0 ? shape.Part : _part,
+        }));
+        foreach (var (part, (point, aside)) in other._pivots)
+            _pivots.TryAdd(part, (point + distance, aside));
+        foreach (var (name, point) in other._marks)
+            _marks[name] = point + distance;
         return this;
     }
 

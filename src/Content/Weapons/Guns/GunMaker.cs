@@ -26,7 +26,7 @@ internal static class GunMaker
             assets.Write(gun.ModelPath, RecordEncoder.Encode(model));
             assets.Write($"{gun.ModelPath}.png", texture.ToPng());
         }
-        var held = GunTable.All.MakeOfEach(gun => FpvMaker.Make(new GunSketch(gun, drawings[gun.Id])));
+        var held = GunTable.All.MakeOfEach(gun => FpvMaker.Make(new GunSketch(gun, LoadedDrawing(gun, drawings[gun.Id]))));
         foreach (var (gun, (model, texture)) in GunTable.All.Zip(held))
         {
             assets.Write(GunEntry.FpvPathOf(gun.FpvPrefabName), RecordEncoder.Encode(model));
@@ -47,7 +47,7 @@ internal static class GunMaker
         if (gun.ProjectilePath != null)
         {
             model.projectile = Build(new Relief(HeavyArms.Rocket, PixelGrid.Gun), gun);
-            loaded = new Relief(new PixelDrawing().With(drawing).With(HeavyArms.Rocket), PixelGrid.Gun);
+            loaded = new Relief(LoadedDrawing(gun, drawing), PixelGrid.Gun);
         }
 
         var texture = loaded.Paint();
@@ -56,6 +56,11 @@ internal static class GunMaker
         var faces = parts.SelectMany(part => ReliefModel.FacesOf(part, texture, Quaternion.Identity)).ToList();
         return (model, texture, WeaponIcon.Draw(faces, new Vector3(1, 0.22f, 0.3f), IconWidth, IconHeight));
     }
+
+    /// <summary>With the projectile that sticks out of it.</summary>
+    private static PixelDrawing LoadedDrawing(GunEntry gun, PixelDrawing drawing) => gun.ProjectilePath == null
+        ? drawing
+        : new PixelDrawing().With(drawing).With(new PixelDrawing().Part(GunFpvPart.Projectile).With(HeavyArms.Rocket));
 
     public static Model3D Build(Relief relief, GunEntry gun) =>
         new ReliefModel(relief, PixelSize) { Yaw = Forward }.Build(GunTable.Folder, gun.Id);

@@ -6,10 +6,15 @@ namespace Quorvanel.Content;
 internal static class GunParts
 {
     /// <summary>What moves by itself.</summary>
-    public const string Slide = "Slide", Magazine = "Magazine", Bolt = "Bolt";
+    public const string
+        Slide = "Slide", Magazine = "Magazine", Bolt = "Bolt", Hammer = "Hammer", Cylinder = "Cylinder", Lever = "Lever",
+        Pump = "Pump", Barrels = "Barrels", Round = "Round", Cover = "Cover", Belt = "Belt", Pin = "Pin", Handle = "Handle";
 
-    /// <summary>Points that hands and eyes need.</summary>
-    public const string Sight = "sight", Hold = "hold", Feed = "feed";
+    /// <summary>The point of light in a sight, which is much smaller than a pixel.</summary>
+    public const string Dot = "Dot";
+
+    /// <summary>Points that hands and eyes need. The butt is how far back the player sees a gun with a stock.</summary>
+    public const string Sight = "sight", Hold = "hold", Feed = "feed", Butt = "butt";
 
     /// <summary>A pistol grip with its trigger and guard.</summary>
     public static PixelDrawing Grip(PixelPaint frame, PixelPaint panel) =>
@@ -17,7 +22,7 @@ internal static class GunParts
 
     /// <summary>The magazine in the grip of a pistol, of which only the foot is seen. The rest is drawn over it.</summary>
     public static PixelDrawing Loaded(PixelPaint paint) =>
-        new PixelDrawing().Part(Magazine).Shape(paint, "-1,3 1,3 -1,-6 -3,-6", 3).Box(paint, -5, -7, 1, -7, 5).Part();
+        new PixelDrawing().Part(Magazine).Shape(paint, "-1,3 1,3 -1,-6 -3,-6").Box(paint, -5, -7, 1, -7, 5).Part();
 
     public static PixelDrawing Trigger(PixelPaint frame) =>
         new PixelDrawing().Line(frame, 1, "2,-1 7,-1 8,0 8,4", 1).Line(Iron, 1, "4,4 4,2 5,1", 1);
@@ -31,7 +36,8 @@ internal static class GunParts
 
     /// <summary>The rear and the front sight, standing on a height.</summary>
     public static PixelDrawing Sights(this PixelDrawing gun, float rear, float front, float y) =>
-        gun.Box(Black, rear, y, rear + 1, y, 5).Slotted(3).Box(Orange, front, y, front, y, 1).Mark(Sight, rear, y + 0.5f);
+        gun.Box(Black, rear, y - 1, rear + 1, y - 1, 5).Box(Black, rear, y, rear + 1, y, 5).Slotted(3)
+            .Box(Orange, front, y, front, y, 1).Mark(Sight, rear, y + 0.5f);
 
     /// <summary>Where the left hand carries it from below, and where it takes the magazine.</summary>
     public static PixelDrawing Hands(this PixelDrawing gun, float holdX, float holdY, float feedX, float feedY) =>
@@ -45,13 +51,21 @@ internal static class GunParts
         return gun;
     }
 
-    /// <summary>A telescope on two mounts, wide at its ends.</summary>
+    /// <summary>The same, with a front sight between two wings on a foot.</summary>
+    public static PixelDrawing TallSights(this PixelDrawing gun, float rear, float front, float y, float foot) =>
+        gun.Box(Black, front - 1, foot, front, y - 1, 1).Box(Black, front - 1, y - 1, front, y, 5).Slotted(3)
+            .Sights(rear, front, y);
+
+    /// <summary>A telescope on two mounts, wide at its ends, with a lens in each.</summary>
     public static PixelDrawing Scope(this PixelDrawing gun, PixelPaint body, PixelPaint lens, float from, float to) =>
         gun.Box(Black, from + 5, 10, from + 6, 12).Box(Black, to - 7, 10, to - 6, 12).Barrel(body, from, to, 14)
             .Sleeve(body, from, from + 3, 14).Sleeve(body, to - 4, to, 14).Barrel(lens, to + 1, to + 1, 14)
-            .Box(Iron, (from + to) / 2 - 1, 16, (from + to) / 2, 16);
+            .Barrel(lens, from - 1, from - 1, 14)
+            .Box(Iron, (from + to) / 2 - 1, 16, (from + to) / 2, 16).Mark(Sight, from, 14);
 
-    /// <summary>A small glass in a frame.</summary>
-    public static PixelDrawing DotSight(this PixelDrawing gun, PixelPaint lens, float x, float y) =>
-        gun.Box(Black, x, y, x + 5, y).Box(Black, x + 3, y, x + 5, y + 3).Box(lens, x + 4, y + 1, x + 5, y + 2);
+    /// <summary>A point of light in a frame that one looks through.</summary>
+    public static PixelDrawing DotSight(this PixelDrawing gun, PixelPaint light, float x, float y) =>
+        gun.Part().Box(Black, x, y, x + 2, y, 5).Box(Black, x + 3, y, x + 4, y, 7).Box(Black, x + 3, y + 1, x + 4, y + 3, 7).Slotted(5)
+            .Box(Black, x + 3, y + 4, x + 4, y + 4, 7).Part(Dot, x + 5, y + 2).Box(light, x + 5, y + 2, x + 5, y + 2, 1).Part()
+            .Mark(Sight, x, y + 2);
 }

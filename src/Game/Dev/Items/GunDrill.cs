@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Lets a first-person gun do all it can, again and again, for the gallery of items.</summary>
 internal static class GunDrill
 {
-    private const float Pause = 0.35f, AimSeconds = 0.15f;
+    private const float Pause = 0.35f, AimSeconds = 0.15f, FlashSeconds = 0.03f;
 
     public static ItemExhibit Of(ItemGun gun) => new(gun.DisplayName, (_, camera) =>
     {
@@ -26,6 +26,8 @@ internal static class GunDrill
     {
         var animator = script.GameObject.GetComponent<Animator>()!;
         var aim = script.GameObject.GetComponentsBelow<AimScript>().First();
+        // The pictures of the gallery are narrower than a screen.
+        var hip = aim.defaultPosition with { X = aim.defaultPosition.X * 0.6f };
         while (true)
         {
             animator.Play(GunMotion.Draw);
@@ -36,14 +38,29 @@ internal static class GunDrill
                 for (var time = 0f; time < AimSeconds; time += Time.Delta)
                 {
                     aim.Transform.LocalPosition = Vector3.Lerp(
-                        aim.Transform.LocalPosition, isAimed ? aim.zoomPosition : aim.defaultPosition, time / AimSeconds);
+                        aim.Transform.LocalPosition, isAimed ? aim.zoomPosition : hip, time / AimSeconds);
                     camera.FieldOfView = float.Lerp(camera.FieldOfView, isAimed ? aim.zoomFov : aim.defaultFov, time / AimSeconds);
                     yield return Wait.Frame;
                 }
                 animator.Play(motion);
+                if (motion is GunMotion.Fire or GunMotion.AimFire)
+                {
+                    ShowFlash(script, true);
+                    yield return Wait.Seconds(FlashSeconds);
+                    ShowFlash(script, false);
+                }
                 yield return Wait.Until(() => animator.GetState() == GunMotion.Idle);
                 yield return Wait.Seconds(Pause);
             }
         }
+    }
+
+    private static void ShowFlash(ArmControllerScript script, bool isShown)
+    {
+        var effects = script.Components;
+        foreach (var flame in new[] { effects.FrontSprite, effects.SideSprite, effects.TopSprite })
+            flame?.IsVisible = isShown;
+        if (isShown)
+            effects.smokeParticles?.Play();
     }
 }

@@ -10,43 +10,115 @@ internal static class FpvMaker
     /// <summary>What moves is a little slimmer than what it slides in, so that no two faces flicker.</summary>
     private const float SlimmerParts = 0.97f;
 
+    /// <summary>Of the point of light in a sight.</summary>
+    private const float DotSize = 0.3f;
+
+    /// <summary>Degrees by which grips lean forward.</summary>
+    private const float GripLean = 14, BladeLean = 36;
+
+    /// <summary>From a drawing of something that points forward to something that is held up, its edge in front.</summary>
+    private static readonly Quaternion _raised =
+        Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(BladeLean - 90), float.DegreesToRadians(-8));
+
+    private static readonly Vector3 _rightElbow = new(36, -28, -2), _leftElbow = new(-16, -36, 4);
+
+    /// <summary>From a hand to its wrist.</summary>
+    private static readonly Vector3 _wristBehind = new(1, -1.4f, -5), _wristBelow = new(0, -2.2f, -2.6f);
+
+    private static readonly Vector3 _belowGrenade = new(0, -4.6f, 0);
+
     public static (GunFpvModel Model, Pixels Texture) Make(GunSketch sketch)
     {
-        var names = sketch.Drawing.Parts.ToList();
-        var reliefs = names.ConvertAll(name => new Relief(sketch.Drawing.Only(name), PixelGrid.FineGun));
-        var grid = PixelGrid.FineGun;
-        var texture = new Pixels(grid.Width, grid.Height * names.Count);
-        var parts = new List<GunFpvPart> { new() { name = GunFpvPart.Whole } };
-        foreach (var (index, relief) in reliefs.Index())
+        var (metal, texture) = MakeParts(sketch);
+        GunFpvPart[] parts = [new() { name = GunFpvPart.Whole }, .. metal, .. HandsOf(sketch)];
+        var names = parts.Select(part => part.name).ToHashSet();
+        var stance = GunStance.Of(sketch.Gun.Family);
+        var model = new GunFpvModel
         {
+            parts = parts,
+            motions = [.. GunMotions.Of(sketch).Select(script => script.Write(names))],
+            atHip = stance.AtHip * GunMaker.PixelSize,
+            atEye = new Vector3(0, -sketch.Sight.Y, stance.EyeDistance) * GunMaker.PixelSize,
+            zoomFov = stance.ZoomFov,
+            muzzle = Vector3.Transform(GunMaker.FindMuzzle(new Relief(sketch.Drawing, PixelGrid.Gun)), TurnOf(sketch)),
+            ejector = GunMaker.Ejector,
+            projectileLeaves = GunStance.GrenadeLeaves,
+            projectileReturns = sketch.Gun.Kind == GunKind.Grenade ? GunStance.GrenadeReturns : GunStance.RocketReturns,
+        };
+        return (model, texture);
+    }
+
+    private static Quaternion TurnOf(GunSketch sketch) => sketch.Gun.Kind == GunKind.Melee ? _raised : Quaternion.Identity;
+
+    /// <summary>All parts share one texture, in which their pictures stand below each other.</summary>
+    private static (List<GunFpvPart> Parts, Pixels Texture) MakeParts(GunSketch sketch)
+    {
+        var (grid, names) = (PixelGrid.FineGun, sketch.Drawing.Parts.ToList());
+        var texture = new Pixels(grid.Width, grid.Height * names.Count);
+        var parts = new List<GunFpvPart>();
+        foreach (var (index, name) in names.Index())
+        {
+            var drawing = sketch.Drawing.Only(name);
+            if (name.Length == 0 && sketch.Butt is { } butt)
+                drawing.Cut($"-60,-60 -60,60 {butt - 0.6f},60 {butt - 0.6f},-60").Trim(Swatches.Black, $"{butt},-60 {butt},60");
+            var relief = new Relief(drawing, grid);
             var picture = relief.Paint();
             picture.SpreadColors();
             texture.Put(picture, 0, index * grid.Height);
-            var model = GunMaker.Build(relief, sketch.Gun);
-            for (var i = 0; i < model.uvs.Length; i++)
-                model.uvs[i].Y = (model.uvs[i].Y + names.Count - 1 - index) / names.Count;
-            if (names[index].Length > 0)
-                model.vertices = Array.ConvertAll(model.vertices, vertex => vertex with { X = vertex.X * SlimmerParts });
-            parts.Add(Part(names[index].Length > 0 ? names[index] : Body, Vector3.Zero, model));
-        }
-        parts.Add(Part(GunFpvPart.RightHand, Vector3.Zero, HandModel.AroundGrip()));
-        parts.Add(Part(GunFpvPart.LeftHand, sketch.Hold, HandModel.BelowForeEnd()));
 
-        var stance = GunStance.Of(sketch.Gun.Family);
-        var known = parts.ConvertAll(part => part.name);
-        var model3 = new GunFpvModel
-        {
-            parts = [.. parts],
-            motions = [.. GunMotions.Of(sketch).Select(script => script.Write(known))],
-            atHip = stance.AtHip * GunMaker.PixelSize,
-            atEye = new Vector3(0, -sketch.Sight.Y, stance.SightDistance - sketch.Sight.X) * GunMaker.PixelSize,
-            zoomFov = stance.ZoomFov,
-            muzzle = GunMaker.FindMuzzle(new Relief(sketch.Drawing, PixelGrid.Gun)),
-            ejector = GunMaker.Ejector,
-        };
-        return (model3, texture);
+            var model = GunMaker.Build(relief, sketch.Gun);
+            model.uvs = Array.ConvertAll(model.uvs, uv => uv with { Y = (uv.Y + names.Count - 1 - index) / names.Count });
+            parts.Add(Place(sketch, name, model));
+        }
+        return (parts, texture);
     }
 
-    private static GunFpvPart Part(string name, Vector3 pixels, Model3D model) =>
-        new() { name = name, parent = GunFpvPart.Whole, position = pixels * GunMaker.PixelSize, model = model };
+    /// <summary>Moves the origin of a part to the point about which it turns.</summary>
+    private static GunFpvPart Place(GunSketch sketch, string name, Model3D model)
+    {
+        var (point, aside) = sketch.Drawing.PivotOf(name);
+        var pivot = GunSketch.OnSide(point) * GunMaker.PixelSize;
+        var size = name switch
+        {
+            "" => Vector3.One,
+            GunParts.Dot => new Vector3(DotSize),
+            _ when sketch.Gun.Kind == GunKind.Grenade => new Vector3(ShotMaker.GrenadeSize),
+            _ => new Vector3(SlimmerParts, 1, 1),
+        };
+        var turn = TurnOf(sketch);
+        model.vertices = Array.ConvertAll(model.vertices, vertex => Vector3.Transform((vertex - pivot) * size, turn));
+        model.normals = Array.ConvertAll(model.normals, normal => Vector3.Transform(normal, turn));
+        return new GunFpvPart
+        {
+            name = name.Length > 0 ? name : Body,
+            parent = GunFpvPart.Whole,
+            position = pivot + new Vector3(aside * GunMaker.PixelSize, 0, 0),
+            model = model,
+        };
+    }
+
+    private static IEnumerable<GunFpvPart> HandsOf(GunSketch sketch)
+    {
+        var (kind, lean) = (sketch.Gun.Kind, sketch.Gun.Kind == GunKind.Melee ? BladeLean : GripLean);
+        GunFpvPart[] right = kind == GunKind.Grenade
+            ? Arm(GunFpvPart.RightHand, _belowGrenade, HandModel.FromBelow(isLeft: false), _wristBelow)
+            : Arm(GunFpvPart.RightHand, Vector3.Zero, HandModel.AroundGrip(lean, hasTrigger: kind == GunKind.Firearm), _wristBehind);
+        return kind == GunKind.Melee
+            ? right
+            : [.. right, .. Arm(GunFpvPart.LeftHand, sketch.Hold, HandModel.FromBelow(isLeft: true), _wristBelow)];
+    }
+
+    /// <summary>A hand and its forearm. All places are in pixels.</summary>
+    private static GunFpvPart[] Arm(string hand, Vector3 place, Model3D model, Vector3 wrist) =>
+    [
+        new() { name = hand, parent = GunFpvPart.Whole, position = place * GunMaker.PixelSize, model = model },
+        new()
+        {
+            name = GunFpvPart.ForearmOf(hand),
+            parent = hand,
+            position = wrist * GunMaker.PixelSize,
+            model = HandModel.Forearm(),
+            elbow = (hand == GunFpvPart.RightHand ? _rightElbow : _leftElbow) * GunMaker.PixelSize,
+        },
+    ];
 }

@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 /// <summary>Shows every gun as its bearer sees it: at rest, aimed and while it is reloaded.</summary>
 internal static class FpvSheet
 {
-    private const int Width = 480, Height = 270, GunsASheet = 9;
+    private const int Width = 480, Height = 270, GunsASheet = 4;
 
     /// <summary>The most of the screen that a gun may take at rest.</summary>
     private const float MaxShare = 0.125f;
@@ -27,12 +27,18 @@ internal static class FpvSheet
     {
         var rest = Take(gun, GunMotion.Idle, 0, gun.atHip, HipFov, metal, skin);
         var share = Enumerable.Range(0, Width * Height).Count(i => rest[i % Width, i / Width].Alpha > 0) / (float)(Width * Height);
-        var aimed = Take(gun, GunMotion.Idle, 0, gun.atEye, gun.zoomFov, metal, skin);
-        var busy = gun.motions.FirstOrDefault(motion => motion.state is GunMotion.Reload or GunMotion.Throw) ?? gun.motions[^1];
-        var reload = Take(gun, busy.state, 0.36f, gun.atHip, HipFov, metal, skin);
+        if (share > MaxShare || rest[Width / 2, Height / 2].Alpha > 0)
+            throw new InvalidDataException($"{id} takes {share:P1} of the screen, or hides the crosshair");
         yield return Framed($"{id} {share:P1}", rest);
-        yield return Framed("aimed", aimed);
-        yield return Framed(busy.state, reload);
+        if (gun.motions.Any(motion => motion.state == GunMotion.AimFire))
+        {
+            yield return Framed("aimed", Take(gun, GunMotion.Idle, 0, gun.atEye, gun.zoomFov, metal, skin));
+            yield return Framed(GunMotion.Reload, Take(gun, GunMotion.Reload, 0.53f, gun.atHip, HipFov, metal, skin));
+            yield break;
+        }
+        var blow = gun.motions.Last(motion => !motion.loops).state;
+        foreach (var phase in new[] { 0.15f, 0.33f })
+            yield return Framed(blow, Take(gun, blow, phase, gun.atHip, HipFov, metal, skin));
     }
 
     private static Pixels Take(
@@ -47,15 +53,26 @@ internal static class FpvSheet
                 ?? (Vector3.Zero, Quaternion.Identity);
             var local = Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(part.position + offset);
             var world = local * (part.parent == null ? Matrix4x4.CreateTranslation(place) : placements[part.parent]);
+            if (part.elbow is { } elbow)
+                world = Towards(elbow, world.Translation);
             placements[part.name] = world;
             if (part.model != null)
-                faces.AddRange(ReliefModel.FacesOf(part.model, part.IsHand ? skin : metal, world));
+                faces.AddRange(ReliefModel.FacesOf(part.model, part.IsSkin ? skin : metal, world));
         }
         // The view of a scene begins a tenth of a block from the eye, where half of a gun already is.
         const float Enlargement = 10;
         var larger = Matrix4x4.CreateScale(Enlargement);
         var view = larger * Views.Eye(Vector3.Zero, Vector3.UnitZ, fov, Width, Height);
         return Rasteriser.Take(faces, _light, view, Width, Height);
+    }
+
+    private static Matrix4x4 Towards(Vector3 target, Vector3 from)
+    {
+        var forward = Vector3.Normalize(target - from);
+        var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, forward));
+        var up = Vector3.Cross(forward, right);
+        return new Matrix4x4(
+            right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, from.X, from.Y, from.Z, 1);
     }
 
     private static SpriteArt Framed(string caption, Pixels picture) => new(caption, Width, Height, canvas =>

@@ -5,6 +5,8 @@ namespace Quorvanel.Content;
 /// <summary>The drawing of a gun with the places on it that hands and motions need. All are in its pixels.</summary>
 internal sealed class GunSketch(GunEntry gun, PixelDrawing drawing)
 {
+    private static readonly Vector2 _belowGrip = new(-2, -7.6f), _outOfView = new(-4, -34);
+
     public GunEntry Gun => gun;
     public PixelDrawing Drawing => drawing;
 
@@ -12,10 +14,19 @@ internal sealed class GunSketch(GunEntry gun, PixelDrawing drawing)
     public Vector2 Sight { get; } = drawing.MarkAt(GunParts.Sight) ?? new Vector2(-3, 12);
 
     /// <summary>Where the left hand carries the gun from below.</summary>
-    public Vector3 Hold { get; } = OnSide(drawing.MarkAt(GunParts.Hold) ?? new Vector2(-2, -6.5f));
+    public Vector3 Hold { get; } =
+        OnSide(drawing.MarkAt(GunParts.Hold) ?? (gun.Kind == GunKind.Grenade ? _outOfView : _belowGrip));
 
     /// <summary>Where the left hand takes the magazine, and what is loaded by hand goes in.</summary>
-    public Vector3 Feed { get; } = OnSide(drawing.MarkAt(GunParts.Feed) ?? new Vector2(-2, -6.5f));
+    public Vector3 Feed { get; } = OnSide(drawing.MarkAt(GunParts.Feed) ?? _belowGrip);
+
+    /// <summary>
+    /// Where a gun with a stock ends before the eyes: nobody sees what lies at their own shoulder, and it would be in the way of
+    /// the sights.
+    /// </summary>
+    public float? Butt => gun.Kind != GunKind.Firearm || gun.Category == ItemGunCategory.Pistol
+        ? null
+        : drawing.MarkAt(GunParts.Butt)?.X ?? -9;
 
     /// <summary>Points of a drawing have the gun's forward to the right.</summary>
     public static Vector3 OnSide(Vector2 point) => new(0, point.Y, point.X);

@@ -4,15 +4,25 @@ namespace Quorvanel.Content;
 
 /// <summary>How a family of guns is held before the eyes.</summary>
 /// <param name="AtHip">Where the grip is from the eye, in pixels of the gun's drawing: right, up and forward.</param>
-/// <param name="SightDistance">How far the rear sight is from the eye while aiming, in pixels.</param>
+/// <param name="EyeDistance">How far the grip is from the eye while aiming, in pixels.</param>
 /// <param name="ZoomFov">The field of view while aiming, in degrees.</param>
-internal sealed record GunStance(Vector3 AtHip, float SightDistance, float ZoomFov)
+internal sealed record GunStance(Vector3 AtHip, float EyeDistance, float ZoomFov)
 {
+    /// <summary>Seconds from the start of a reload until the next rocket comes into view.</summary>
+    public const float RocketReturns = 0.9f;
+
+    /// <summary>Seconds from the pull of the pin until a grenade leaves the hand, and from there until the next is in it.</summary>
+    public const float GrenadeLeaves = 0.4f, GrenadeReturns = 0.5f;
+
     public static GunStance Of(GunFamily family) => family switch
     {
-        GunFamily.Pistol or GunFamily.Revolver => new(new(10, -17, 34), 28, 45),
-        GunFamily.SubmachineGun => new(new(10, -17, 26), 18, 42),
-        GunFamily.BoltRifle or GunFamily.MarksmanRifle => new(new(10, -18, 24), 14, 16),
-        _ => new(new(10, -18, 24), 17, 40),
+        GunFamily.Pistol or GunFamily.Revolver => new(new(12, -14, 28), 32, 45),
+        GunFamily.SubmachineGun => new(new(12.5f, -17, 27), 29, 42),
+        GunFamily.BoltRifle or GunFamily.MarksmanRifle => new(new(13, -20, 26), 29, 16),
+        GunFamily.MachineGun => new(new(13, -19, 27), 29, 42),
+        GunFamily.RocketLauncher => new(new(13, -19, 25), 29, 38),
+        GunFamily.Melee => new(new(15, -19, 31), 30, 45),
+        GunFamily.Grenade => new(new(14, -11.5f, 30), 30, 45),
+        _ => new(new(12.5f, -18, 27), 29, 40),
     };
 }

@@ -20,71 +20,71 @@ internal sealed class HandModel
 
     private readonly record struct Patch(float X, float Y, float Width, float Height);
 
-    /// <summary>The right hand around an upright grip through the origin, with a finger on the trigger.</summary>
-    public static Model3D AroundGrip()
+    /// <summary>The right hand around a grip through the origin.</summary>
+    /// <param name="lean">How far the top of the grip leans forward, in degrees.</param>
+    /// <param name="hasTrigger">Whether a finger lies along the gun.</param>
+    public static Model3D AroundGrip(float lean, bool hasTrigger)
     {
         var hand = new HandModel();
-        var rake = Matrix4x4.CreateRotationX(float.DegreesToRadians(14));
-        hand.Box(_palm, new(2.4f, -5.6f, -4.6f), new(4.8f, 3.4f, 3.4f), rake);
-        hand.Box(_palm, new(-2.6f, -5.4f, -6.6f), new(4.2f, 3.2f, -3.6f), rake);
+        var place = Matrix4x4.CreateRotationX(float.DegreesToRadians(lean));
+        hand.Box(_palm, new(2.4f, -5.4f, -4.4f), new(4.6f, 3, 3.4f), place);
+        hand.Box(_palm, new(-2.4f, -4.6f, -5.9f), new(3.8f, 2.6f, -3.6f), place);
         foreach (var finger in (ReadOnlySpan<float>)[-5.5f, -2.7f, 0.1f])
         {
-            hand.Box(_finger, new(-3.4f, finger, 2.9f), new(4.6f, finger + 2.6f, 5.3f), rake);
-            hand.Box(_knuckle, new(-4.9f, finger + 0.1f, -1.6f), new(-2.6f, finger + 2.5f, 4.6f), rake, 0.95f);
+            hand.Box(_finger, new(-3.4f, finger, 2.9f), new(4.8f, finger + 2.6f, 5.3f), place);
+            hand.Box(_knuckle, new(-4.9f, finger + 0.1f, -1.6f), new(-2.6f, finger + 2.5f, 4.6f), place, 0.95f);
         }
-        hand.Box(_finger, new(2.7f, 2.7f, -1), new(4.9f, 5, 6.2f), Matrix4x4.Identity);
-        hand.Box(_knuckle, new(-4.9f, 3, -5.6f), new(-2.7f, 5.2f, 3.4f), Matrix4x4.Identity);
-        hand.Forearm(wrist: new(1.4f, -1.4f, -5), elbow: new(0.34f, -0.5f, -1));
+        if (hasTrigger)
+            hand.Box(_finger, new(2.7f, 2.7f, -1), new(4.9f, 5, 6.2f), Matrix4x4.Identity);
+        hand.Box(_knuckle, new(-4.8f, 2.9f, -4.8f), new(-2.6f, 5.1f, 3.4f), place);
+        hand.Box(_palm, new(-4.2f, 0.4f, -5.6f), new(-2.2f, 3.4f, -1.4f), place, 0.97f);
         return hand.Build();
     }
 
-    /// <summary>The left hand below a fore-end that rests on the origin, fingers up on its right side.</summary>
-    public static Model3D BelowForeEnd()
+    /// <summary>A hand below something that rests on the origin: the thumb goes up on one side, the fingers on the other.</summary>
+    public static Model3D FromBelow(bool isLeft)
     {
         var hand = new HandModel();
-        hand.Box(_palm, new(-4, -3, -4.6f), new(4.2f, -0.1f, 5), Matrix4x4.Identity);
+        var place = Matrix4x4.CreateScale(isLeft ? 1 : -1, 1, 1);
+        hand.Box(_palm, new(-4, -3, -4.6f), new(4.2f, -0.1f, 5), place);
         for (var finger = 0; finger < 4; finger++)
         {
             var back = -4.4f + finger * 2.4f;
-            hand.Box(_finger, new(3.4f, -2.8f, back), new(5.6f, 3.2f - 0.3f * finger, back + 2.2f), Matrix4x4.Identity,
+            hand.Box(_finger, new(3.4f, -2.8f, back), new(5.6f, 3.2f - 0.3f * finger, back + 2.2f), place,
                 finger % 2 == 0 ? 1 : 0.95f);
         }
-        hand.Box(_knuckle, new(-5.4f, -2.6f, -2.6f), new(-3.2f, 3, 0.4f), Matrix4x4.Identity);
-        hand.Forearm(wrist: new(-0.6f, -2.6f, -3.4f), elbow: new(-0.5f, -0.62f, -1));
+        hand.Box(_knuckle, new(-5.4f, -2.6f, -2.6f), new(-3.2f, 3, 0.4f), place);
         return hand.Build();
     }
 
-    /// <summary>A wrist that leaves the hand, and the sleeve on its way to the elbow.</summary>
-    private void Forearm(Vector3 wrist, Vector3 elbow)
+    /// <summary>The wrist, which begins in the hand at the origin, and the sleeve on its way to the elbow along +z.</summary>
+    public static Model3D Forearm()
     {
-        const float Wrist = 3.1f, Sleeve = 4.1f, WristLength = 5;
-        var back = Vector3.Normalize(elbow);
-        var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, -back));
-        var up = Vector3.Cross(-back, right);
-        var place = new Matrix4x4(
-            right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, -back.X, -back.Y, -back.Z, 0, wrist.X, wrist.Y, wrist.Z, 1);
-        Box(new(44, 29, 4, 1), new(-Wrist, -Wrist, -WristLength), new(Wrist, Wrist, 1.5f), place);
-        Sleeved(new(-Sleeve, -Sleeve, -ForearmLength), new(Sleeve, Sleeve, -WristLength), place);
+        const float Wrist = 2.9f, Sleeve = 3.9f, WristLength = 1.4f;
+        var arm = new HandModel();
+        arm.Box(new(44, 29, 4, 1), new(-Wrist, -Wrist, -1.5f), new(Wrist, Wrist, WristLength), Matrix4x4.Identity);
+        arm.Sleeved(new(-Sleeve, -Sleeve, WristLength), new(Sleeve, Sleeve, ForearmLength));
+        return arm.Build();
     }
 
-    /// <summary>A box that shows the four sides of the arm, the cuff in front.</summary>
-    private void Sleeved(Vector3 min, Vector3 max, Matrix4x4 place)
+    /// <summary>A box that shows the four sides of the arm, with the cuff at its near end.</summary>
+    private void Sleeved(Vector3 min, Vector3 max)
     {
         (VEBoxSide Side, float Column)[] sides =
             [(VEBoxSide.Right, 40), (VEBoxSide.Top, 44), (VEBoxSide.Left, 48), (VEBoxSide.Bottom, 52)];
         foreach (var (side, column) in sides)
         {
             var quad = BoxQuad.Of(min, max, side);
-            ReadOnlySpan<Vector3> corners = [quad.LowerLeft, quad.UpperLeft, quad.UpperRight, quad.LowerRight];
-            foreach (var corner in corners)
+            foreach (var corner in (ReadOnlySpan<Vector3>)[quad.LowerLeft, quad.UpperLeft, quad.UpperRight, quad.LowerRight])
             {
                 var across = side is VEBoxSide.Right or VEBoxSide.Left
                     ? (corner.Y - min.Y) / (max.Y - min.Y)
                     : (corner.X - min.X) / (max.X - min.X);
-                Add(corner, BoxQuad.NormalOf(side), new(column + 4 * across, corner.Z == max.Z ? 29 : 21), place, 1);
+                var texel = new Vector2(column + 4 * across, corner.Z == min.Z ? 29 : 21);
+                Add(corner, BoxQuad.NormalOf(side), texel, Matrix4x4.Identity, 1);
             }
         }
-        Face(new(44, 28, 4, 1), BoxQuad.Of(min, max, VEBoxSide.Front), BoxQuad.NormalOf(VEBoxSide.Front), place, 1);
+        Face(new(44, 28, 4, 1), BoxQuad.Of(min, max, VEBoxSide.Back), BoxQuad.NormalOf(VEBoxSide.Back), Matrix4x4.Identity, 1);
     }
 
     private void Box(Patch patch, Vector3 min, Vector3 max, Matrix4x4 place, float shade = 1)
@@ -95,11 +95,17 @@ internal sealed class HandModel
 
     private void Face(Patch patch, BoxQuad quad, Vector3 normal, Matrix4x4 place, float shade)
     {
-        var (left, right) = (patch.X, patch.X + patch.Width);
-        Add(quad.LowerLeft, normal, new(left, patch.Y + patch.Height), place, shade);
-        Add(quad.UpperLeft, normal, new(left, patch.Y), place, shade);
-        Add(quad.UpperRight, normal, new(right, patch.Y), place, shade);
-        Add(quad.LowerRight, normal, new(right, patch.Y + patch.Height), place, shade);
+        var (left, right, top, bottom) = (patch.X, patch.X + patch.Width, patch.Y, patch.Y + patch.Height);
+        (Vector3 Corner, Vector2 Texel)[] corners =
+        [
+            (quad.LowerLeft, new(left, bottom)), (quad.UpperLeft, new(left, top)), (quad.UpperRight, new(right, top)),
+            (quad.LowerRight, new(right, bottom)),
+        ];
+        // A mirrored side goes round the other way.
+        if (place.GetDeterminant() < 0)
+            (corners[1], corners[3]) = (corners[3], corners[1]);
+        foreach (var (corner, texel) in corners)
+            Add(corner, normal, texel, place, shade);
     }
 
     private void Add(Vector3 corner, Vector3 normal, Vector2 texel, Matrix4x4 place, float shade) => _vertices.Add((

@@ -13,7 +13,7 @@ internal sealed class MotionScript(string state, float seconds)
     public bool Loops { get; init; }
 
     /// <summary>Seconds in which the last pose gives way to rest.</summary>
-    public float Fade { get; init; } = 0.1f;
+    public float Fade { get; set; } = 0.1f;
 
     /// <summary>At rest.</summary>
     public static (float, Vector3, Vector3) At(float time) => (time, Vector3.Zero, Vector3.Zero);
@@ -21,19 +21,21 @@ internal sealed class MotionScript(string state, float seconds)
     public static (float, Vector3, Vector3) At(float time, Vector3 offset, float pitch = 0, float yaw = 0, float roll = 0) =>
         (time, offset, new Vector3(pitch, yaw, roll));
 
-    /// <summary>A part that the gun lacks is left out when the model is built.</summary>
+    /// <summary>
+    /// Moves a part on; one that already moves goes on from there. A part that the gun lacks is left out when the model is built.
+    /// </summary>
     public MotionScript Move(string part, params (float Time, Vector3 Offset, Vector3 Angles)[] keys)
     {
-        _tracks.Add(new GunTrack
+        var written = Array.ConvertAll(keys, key => new GunKey
         {
-            part = part,
-            keys = Array.ConvertAll(keys, key => new GunKey
-            {
-                phase = key.Time / seconds,
-                offset = key.Offset * GunMaker.PixelSize,
-                angles = key.Angles,
-            }),
+            phase = key.Time / seconds,
+            offset = key.Offset * GunMaker.PixelSize,
+            angles = key.Angles,
         });
+        if (_tracks.Find(track => track.part == part) is { } known)
+            known.keys = [.. known.keys, .. written];
+        else
+            _tracks.Add(new GunTrack { part = part, keys = written });
         return this;
     }
 

@@ -7,6 +7,9 @@ namespace Quorvanel.Content;
 /// <summary>Writes what flies out of guns, and the flashes before their muzzles.</summary>
 internal static class ShotMaker
 {
+    /// <summary>Others see a grenade larger than it is in the hand, or they would not see it.</summary>
+    public const float GrenadeSize = 0.7f;
+
     private static readonly PixelPaint _redHull = Plain(0xD8392E);
 
     /// <summary>Drawn around the origin. Casings are a little larger than life, or nobody would see them.</summary>
@@ -14,7 +17,7 @@ internal static class ShotMaker
     [
         (ShotModel.Rocket, GunMaker.PixelSize, new PixelDrawing().With(HeavyArms.Rocket, x: -40, y: -9)
             .Shape(Steel, "-11,1 -14,5 -8,2", 1).Shape(Steel, "-11,-1 -14,-5 -8,-2", 1)),
-        (ShotModel.Grenade, GunMaker.PixelSize, HeavyArms.GrenadeBody),
+        (ShotModel.Grenade, GunMaker.PixelSize * GrenadeSize, HeavyArms.GrenadeBody),
         (ShotModel.PistolCasing, 0.006f, new PixelDrawing().Barrel(Brass, -2, 2, 0).Trim(Copper, "-2,-1 -2,1")),
         (ShotModel.RifleCasing, 0.006f, new PixelDrawing().Barrel(Brass, -4, 2, 0).Box(Gold, 3, 0, 4, 0, 1)
             .Trim(Copper, "-4,-1 -4,1")),

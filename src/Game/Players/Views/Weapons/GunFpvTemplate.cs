@@ -43,7 +43,9 @@ public sealed class GunFpvTemplate
         aim.aimSound = AddSound(aim.Transform, "aim");
         var nodes = AddParts(aim.Transform);
         root.GameObject.AddComponent<Animator>().Bind(_animations);
-        root.GameObject.AddComponent<GunHands>().InitVEComponent();
+        root.GameObject.AddComponent<GunHands>().Bind([
+            .. _model.parts.Where(part => part.IsSkin).Select(part => (nodes[part.name], part.elbow)),
+        ]);
 
         var gun = nodes[GunFpvPart.Whole];
         var muzzle = gun.CreateChild("Muzzle", _model.muzzle);
@@ -86,7 +88,7 @@ public sealed class GunFpvTemplate
                 continue;
             var renderer = node.GameObject.AddComponent<MeshRenderer>();
             renderer.Mesh = mesh;
-            renderer.Material = part.IsHand ? null : metal;
+            renderer.Material = part.IsSkin ? null : metal;
         }
         return nodes;
     }
@@ -103,11 +105,16 @@ public sealed class GunFpvTemplate
             projectile = projectile,
             currentProjectile = projectile == null ? null : nodes.GetValueOrDefault(GunFpvPart.Projectile),
             reloadTime = _model.projectileReturns,
+            throwDelay = _model.projectileLeaves,
+            hideGrenadeTimer = _model.projectileLeaves,
+            showGrenadeTimer = _model.projectileReturns,
         };
     }
 
     private ArmControllerScript.shotComponents AddEffects(Transform muzzle)
     {
+        if (_entry.Family == GunFamily.Melee)
+            return new() { weaponTrail = AddTrail(muzzle) };
         if (_entry.Flash == MuzzleFlashCategory.None)
             return new();
         var flash = MuzzleFlash.Instantiate(muzzle, _entry.Flash, number: 0);
@@ -127,6 +134,16 @@ public sealed class GunFpvTemplate
         };
         effects.SideSprite!.IsVisible = effects.TopSprite!.IsVisible = effects.FrontSprite!.IsVisible = false;
         return effects;
+    }
+
+    private static TrailRenderer AddTrail(Transform tip)
+    {
+        var trail = tip.GameObject.AddComponent<TrailRenderer>();
+        trail.Life = 0.12f;
+        trail.Width = 0.5f;
+        trail.Color = Color.White.WithAlpha(0.35f);
+        trail.IsEnabled = false;
+        return trail;
     }
 
     private static ParticleEmitter AddSmoke(Transform muzzle)

@@ -1,23 +1,38 @@
 namespace Quorvanel;
 
-/// <summary>Sits on a first-person gun. Each time that it is taken in hand, it is drawn, by hands in the player's skin.</summary>
-internal sealed class GunHands : VEComponent
+/// <summary>
+/// Sits on a first-person gun, at the eye. Each time that the gun is taken in hand it is drawn, by hands in the player's skin;
+/// their forearms follow them.
+/// </summary>
+internal sealed class GunHands : VEComponent, IAfterUpdate
 {
     private readonly Material _skin = ItemSkinsManager.SkinMaterial;
+    private (Transform Node, Vector3? Elbow)[] _parts = [];
 
-    public override void InitVEComponent()
+    /// <param name="parts">The hands, and the forearms with the places of their elbows.</param>
+    public void Bind((Transform Node, Vector3? Elbow)[] parts)
     {
-        base.InitVEComponent();
-        foreach (var hand in (ReadOnlySpan<string>)[GunFpvPart.RightHand, GunFpvPart.LeftHand])
-            Transform.FindBelow(hand)?.GameObject.GetComponent<MeshRenderer>()?.Material = _skin;
+        _parts = parts;
+        foreach (var (node, _) in parts)
+            node.GameObject.GetComponent<MeshRenderer>()!.Material = _skin;
         OnEnable();
+    }
+
+    public void AfterUpdate()
+    {
+        foreach (var (node, elbow) in _parts)
+        {
+            if (elbow is { } place)
+                node.Rotation = Rotation.Look(Transform.ToWorld(place) - node.Position, Transform.Up);
+        }
     }
 
     protected override void OnEnable()
     {
-        if (GameObject.GetComponent<Animator>() is not { } animator)
+        if (_parts.Length == 0)
             return;
-        animator.Rewind();
+        GameObject.GetComponent<Animator>()!.Rewind();
+        AfterUpdate();
         _skin.Texture = ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.skin;
         // The hands are painted like a skin as high as it is wide. One half as high has the same arm at its lower edge.
         var isHalf = _skin.Texture is { } skin && skin.Height < skin.Width;
