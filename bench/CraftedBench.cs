@@ -7,7 +7,7 @@ internal static class CraftedBench
 
     public static void Run()
     {
-        var loop = new Loop(new JumpingClock(), new NullWindow(), new NullDevice());
+        var loop = new Loop(new JumpingClock { WaitsForWork = false }, new NullWindow(), new NullDevice());
         Startup.Run();
         var ball = Furniture(voxel => (voxel + new Vector3(0.5f)).Length() <= Side / 2);
         Figure.Print("crafted.edit", MeasureEdit(loop, Furniture(_ => true)) * 1000, "ms");

@@ -10,6 +10,11 @@ public class ScriptTests
     [InlineData("expect apples = 3.0", "ok")]
     [InlineData("expect apples = 3.5", "failed apples is 3")]
     [InlineData("expect apples = 3 # so far", "ok")]
+    [InlineData("if tree state = Ripe fly", "failed there is no command 'fly'")]
+    [InlineData("if tree state = Green fly", "ok")]
+    [InlineData("if tree state = Rpie fly", "failed tree state is 'Ripe' and can never be 'Rpie'")]
+    [InlineData("if tree tall != Ture fly", "failed tree tall is 'True' and can never be 'Ture'")]
+    [InlineData("if bush state = Ripe fly", "failed there is no 'state': bush is none")]
     [InlineData("type \"#1\"", "ok")]
     [InlineData("expect memory > 20", "ok")]
     [InlineData("tap Moon 0", "failed '0' is no place")]
@@ -80,11 +85,15 @@ public class ScriptTests
         Assert.Equal([Path.GetFullPath("moon.png"), null], chosen);
     }
 
+    private enum Fruit { Green, Ripe }
+
     private static (string[] Answers, bool HasFailed) Play(string script, double secondsAPicture = 0, Action? onUpdate = null)
     {
         CleanSlate.Make();
         new GameObject("watcher").AddComponent<TestComponent>().OnUpdate = onUpdate;
         Script.Answers["apples"] = _ => "3";
+        Script.Answers["bush"] = _ => "none";
+        Script.Answers["tree"] = words => Script.Tell(words, ("state", Fruit.Ripe), ("tall", true));
         var output = Console.Out;
         var written = new StringWriter();
         Console.SetOut(written);

@@ -33,5 +33,8 @@ public sealed class JumpingClock : Clock
 
     public override double Now => _now;
 
+    /// <summary>Whether it stands still while the game waits for work on other threads.</summary>
+    public bool WaitsForWork { get; init; } = true;
+
     public override void WaitUntil(double time) => _now = Math.Max(_now, time);
 }

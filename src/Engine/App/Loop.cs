@@ -54,6 +54,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     /// <summary>Waits for the next update, runs all that are due, and draws.</summary>
     public void RunFrames()
     {
+        BackgroundWork.HoldsClock = clock is JumpingClock { WaitsForWork: true };
         if (clock.Now < _next - Tolerance)
             clock.WaitUntil(_next);
         for (var updates = 1; ; updates++)

@@ -22,8 +22,8 @@ public readonly record struct Wait
 
     public static Wait For(GameTask task) => new(Kind.Task, subject: task);
 
-    /// <summary>Until work on another thread has ended, well or not, or at most for some seconds of real time.</summary>
-    public static Wait For(Task work, double seconds = double.PositiveInfinity) => Until(() => work.IsCompleted, seconds);
+    /// <summary>Until work on another thread has ended, well or not.</summary>
+    public static Wait For(Task work) => Until(work.HasEnded);
 
     /// <summary>Until a condition holds, or at most for some seconds of real time.</summary>
     public static Wait Until(Func<bool> condition, double seconds = double.PositiveInfinity) =>

@@ -26,7 +26,7 @@ public static class Script
         print WHAT                   tells screen (all that is seen, with names and places), scene, errors, fps, updates,
                                      objects, memory (megabytes; memory heap: those of objects alone), and what the game adds
         expect WHAT OP VALUE [SECONDS]   compares what print tells, by = != < > ~ (contains) or !~
-        if WHAT OP VALUE COMMAND     obeys the command only if that comparison holds now
+        if WHAT OP VALUE COMMAND     obeys the command only if that comparison holds now; fails if there is no such value
         goto X Y Z, goto WHAT        puts the player there, or at a place that print tells
         clock SECONDS                winds the clock of a round, so that this much is left
         choose FILE                  is what the next file dialog answers
@@ -62,12 +62,16 @@ public static class Script
 
     internal static void ForgetAnswers() => Answers = AnswerAlways();
 
+    /// <summary>The type of the value that <see cref="Tell"/> was last asked for by its name.</summary>
+    internal static Type? ToldType { get; set; }
+
     /// <summary>An answer of several values: all of them with their names, or the one whose name was asked for.</summary>
     public static string Tell(string[] words, params (string Name, object Value)[] values)
     {
         if (words is not [var wanted, ..])
             return string.Join(", ", values.Select(value => $"{value.Name} {ToText(value.Value)}"));
         var found = Array.Find(values, value => value.Name == wanted).Value;
+        ToldType = found?.GetType();
         return ToText(found ?? throw new FormatException($"there is no value '{wanted}'"));
     }
 

@@ -82,7 +82,9 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
     {
         if (line.Rest() is not ["players", var word] || !int.TryParse(word, out var count) || count is < 1 or > MostPlayers)
             throw new FormatException($"'players' needs a number from 1 to {MostPlayers}");
-        var shots = source.LookAhead(isTyped: options.Script == "-").Where(command => command.Text.StartsWith("shot")).ToArray();
+        // It may also stand after a condition.
+        var shots = source.LookAhead(isTyped: options.Script == "-")
+            .Where(command => new ScriptLine(command.Text).Rest().Contains("shot")).ToArray();
         var server = options.Server ?? _server?.Start();
         _games = new DirectedGame[count];
         for (var number = 1; number <= count; number++)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 
@@ -122,11 +121,9 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
 
     private static IEnumerable<string?> WaitUntil(Func<bool> holds, double seconds, Func<string> otherwise)
     {
-        // On a clock of its own, the game runs far ahead of what is being loaded on other threads.
-        var watch = Stopwatch.StartNew();
         for (var end = Time.Frame + UpdatesIn(seconds); !holds();)
         {
-            if (Time.Frame >= end && watch.Elapsed.TotalSeconds >= seconds)
+            if (Time.Frame >= end)
                 throw new TimeoutException(otherwise());
             yield return null;
         }
@@ -235,11 +232,27 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     {
         if (asked.Words is not [var what, .. var words])
             throw new FormatException("words are missing");
-        if (Holds(Answer(what, words), asked.Sign, value))
+        Script.ToldType = null;
+        var answer = Answer(what, words);
+        // A line that could never be obeyed would be left out for ever, and nobody would notice.
+        if (words.Length > 0 && answer == "none" && Script.ToldType == null)
+            throw new FormatException($"there is no '{string.Join(' ', words)}': {what} is none");
+        if (asked.Sign is "=" or "!=" && !CanBe(Script.ToldType, value))
+            throw new FormatException($"{what} {string.Join(' ', words)} is '{answer}' and can never be '{value}'");
+        if (Holds(answer, asked.Sign, value))
             return Obey(command);
         command.Rest();
         return [];
     }
+
+    private static bool CanBe(Type? type, string value) => type switch
+    {
+        null => true,
+        { IsEnum: true } => Enum.IsDefined(type, value),
+        _ when type == typeof(bool) => value is "True" or "False",
+        { IsPrimitive: true } => NumberIn(value) != null,
+        _ => true,
+    };
 
     /// <summary>Three numbers, or the name of something to print that tells three.</summary>
     private static Vector3 PlaceIn(string[] words)

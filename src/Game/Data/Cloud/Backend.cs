@@ -77,7 +77,7 @@ public static class Backend
         {
             StartLocalServer();
             var start = _localStart!;
-            yield return WaitFor(start);
+            yield return Wait.For(start);
             _localStart = null;
             if (start.Result.Failed)
             {
@@ -88,7 +88,7 @@ public static class Backend
         }
 
         var greeting = Link.OpenAsync(address, known == "" ? null : known);
-        yield return WaitFor(greeting);
+        yield return Wait.For(greeting);
         if (greeting.Result.Failed)
         {
             answered(greeting.Result.Error);
@@ -97,16 +97,8 @@ public static class Backend
         Remember(greeting.Result.Value);
 
         var login = Accounts.LoginWithCustomIdAsync(session_id, DeviceKey);
-        yield return WaitFor(login);
+        yield return Wait.For(login);
         answered(login.Result);
-    }
-
-    /// <summary>Until a task has ended. On a script's own clock that takes one update, however busy the machine is.</summary>
-    public static Wait WaitFor(Task work)
-    {
-        if (_followsScript)
-            Task.WaitAny(work);
-        return Wait.For(work);
     }
 
     /// <summary>Opens a page that the server has named, by its path or by a whole address.</summary>

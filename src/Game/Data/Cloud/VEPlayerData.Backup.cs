@@ -22,7 +22,7 @@ public static partial class VEPlayerData
             ProcessDirectory(folder);
 
         var packing = Task.Run(() => isSaved && IsSessionValid(session_id) ? BackupArchive.Pack(folder) : null);
-        yield return Backend.WaitFor(packing);
+        yield return Wait.For(packing);
         if (packing.Result is not { } archive)
         {
             yield return AccountMessages.Fail("back_error_1");
@@ -71,7 +71,7 @@ public static partial class VEPlayerData
         UnloadPlayerData();
         AtomicFile.Finish();
         var unpacking = Task.Run(() => BackupArchive.Restore(download.Data, GetSessionPath(session_id)));
-        yield return Backend.WaitFor(unpacking);
+        yield return Wait.For(unpacking);
         if (unpacking.Result)
             restored();
         else

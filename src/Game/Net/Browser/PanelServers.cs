@@ -53,7 +53,7 @@ public sealed class PanelServers : PanelWithHeader
     {
         StorePings([]);
         var measuring = Backend.Rooms.PingRegionsAsync();
-        yield return Backend.WaitFor(measuring);
+        yield return Wait.For(measuring);
         StorePings(measuring.Result);
         if (measuring.Result.Count == 0)
             AccountMessages.Fail("connect_server_wrong");

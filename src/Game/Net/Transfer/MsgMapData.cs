@@ -67,7 +67,7 @@ public static class MsgMapData
             owner_position = PlayersManager.activeLocalPlayer?.position ?? payload.owner_position,
         };
         var packing = Task.Run(() => Records.EncodeLZ4(live with { data = Records.EncodeLZ4(map) }));
-        yield return Backend.WaitFor(packing);
+        yield return Wait.For(packing);
         // Of a map that is too large for a message he hears at once, instead of waiting for it.
         if (!Backend.Rooms.Call(nameof(OnMsgMapsDataResponse), asking.Sender, packing.Result))
             asking.Answer(nameof(OnMsgMapsDataResponse));

@@ -51,7 +51,7 @@ internal sealed class RemoteCraftedItems : ICraftedWear
             _unread = null;
             _reading = BeginReading(_baked, profile);
         }
-        if (_reading is not { IsCompleted: true } read)
+        if (_reading is not { } read || !read.HasEnded())
             return false;
         _reading = null;
         if (read.IsCompletedSuccessfully)

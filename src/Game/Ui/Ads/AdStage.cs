@@ -31,7 +31,7 @@ internal sealed class AdStage : VEComponent
         var map = reading.Result;
         foreach (var column in ColumnBuilder.BuildAhead(map, map.spawnPosition))
         {
-            if (!column.IsCompleted)
+            if (!column.HasEnded())
                 yield return Wait.For(column);
             Array.ForEach(column.Result, Add);
         }

@@ -13,6 +13,9 @@ public sealed partial class MapManager
     /// </summary>
     private static readonly TimeSpan _showTimeAFrame = TimeSpan.FromMilliseconds(10);
 
+    /// <summary>The same for a game whose time does not depend on the machine.</summary>
+    private const int ColumnsAFrame = 8;
+
     /// <summary>Repairs what older maps lack and builds all chunks. Nothing may be edited before it has ended.</summary>
     /// <param name="progress">Is told how far it is while the window goes on answering. Without it, all is done at once.</param>
     public IEnumerator<Wait> LoadMapFromSerialize(Action<float>? progress = null)
@@ -20,31 +23,36 @@ public sealed partial class MapManager
         RemoveFurniture();
         MapElectrics.PowerUp(map);
         var baking = map.PrepareArtifactMesh();
-        if (progress != null && !baking.IsCompleted)
+        if (progress != null && !baking.HasEnded())
             yield return Wait.For(baking);
         baking.Wait();
         if (IsDestroyed)
             yield break;
 
         var (shown, total) = (0, map.chunks.Count(chunk => chunk != null));
-        var frameStart = Stopwatch.GetTimestamp();
+        var (frameStart, shownInFrame) = (Stopwatch.GetTimestamp(), 0);
         foreach (var column in ColumnBuilder.BuildAhead(map, map.spawnPosition))
         {
-            while (progress != null && (!column.IsCompleted || Stopwatch.GetElapsedTime(frameStart) > _showTimeAFrame))
+            while (progress != null && (!column.HasEnded() || IsFrameFull()))
             {
                 progress(ProgressAtStart + (1 - ProgressAtStart) * shown / total);
                 yield return Wait.EndOfFrame;
                 if (IsDestroyed)
                     yield break;
-                frameStart = Stopwatch.GetTimestamp();
+                (frameStart, shownInFrame) = (Stopwatch.GetTimestamp(), 0);
             }
             Show(column.Result);
+            shownInFrame++;
             shown += column.Result.Length;
         }
         CreateNpcs();
         map.dirtyChunks.Clear();
         hasBlocksChanged = false;
         progress?.Invoke(1);
+
+        bool IsFrameFull() => BackgroundWork.HoldsClock
+            ? shownInFrame >= ColumnsAFrame
+            : Stopwatch.GetElapsedTime(frameStart) > _showTimeAFrame;
     }
 
     /// <summary>Furniture of old maps is no longer drawn: its cells become free.</summary>
