@@ -28,7 +28,7 @@ public static partial class WorkshopManager
                 yield break;
             var call = table.Workshop.CommentAsync(new CommentPosting(
                 id, VEWordFilter.FilterWord(VEPlayerData.Name) ?? "", VEWordFilter.FilterWord(text) ?? ""));
-            yield return Backend.WaitFor(call);
+            yield return Wait.For(call);
             if (call.Result.Failed)
             {
                 ending.Fail(call.Result.Error, WorkshopResult.Refused);
@@ -47,7 +47,7 @@ public static partial class WorkshopManager
         IEnumerator<Wait> Steps(WorkshopEnding ending)
         {
             var call = CloudTableManager.Client.Workshop.FollowAsync(data.id);
-            yield return Backend.WaitFor(call);
+            yield return Wait.For(call);
             if (call.Result.Failed)
                 yield break;
             VEPlayerData.AddFollowing(data);
@@ -65,7 +65,7 @@ public static partial class WorkshopManager
         IEnumerator<Wait> Steps(WorkshopEnding ending)
         {
             var call = CloudTableManager.Client.Workshop.UnfollowAsync(id);
-            yield return Backend.WaitFor(call);
+            yield return Wait.For(call);
             if (call.Result.Failed)
                 yield break;
             VEPlayerData.RemoveFollowing(id);
@@ -94,7 +94,7 @@ public static partial class WorkshopManager
             if (author_id == Authentication.SessionId && VEPlayerData.Orders.Find(Earnings) is { } order)
                 yield return VEPersistent.instance.StartTask(Collect(order, new WorkshopEnding()));
             var call = CloudTableManager.Client.Workshop.GetSummaryAsync(author_id);
-            yield return Backend.WaitFor(call);
+            yield return Wait.For(call);
             summary = call.Result.Value;
             if (summary != null)
                 ending.Succeed();
@@ -114,11 +114,11 @@ public static partial class WorkshopManager
         IEnumerator<Wait> Steps(WorkshopEnding ending)
         {
             var request = VES3.CreateGetRequest(VES3Target.PlayerData, S3PathWorkshop(author_id));
-            yield return Backend.WaitFor(request.Send());
+            yield return Wait.For(request.Send());
             if (request.Error != null)
                 yield break;
             var reading = Task.Run(() => ReadAuthor(author_id, request.Data));
-            yield return Backend.WaitFor(reading);
+            yield return Wait.For(reading);
             if (reading.Result is not var (portrait, items))
             {
                 ending.Fail(WorkshopResult.Damaged);
@@ -143,7 +143,7 @@ public static partial class WorkshopManager
         if (!VEPlayerData.SavePlayerData(force_update: false))
             yield break;
         var call = CloudTableManager.Client.Workshop.WithdrawAsync(new EarningsWithdrawal(order.Id, order.Coins));
-        yield return Backend.WaitFor(call);
+        yield return Wait.For(call);
         if (call.Result.Failed && !WorkshopEnding.IsRefusal(call.Result.Error))
             yield break;
         VEPlayerData.Earn(call.Result.Value?.Coins ?? 0);

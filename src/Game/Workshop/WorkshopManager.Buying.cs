@@ -40,7 +40,7 @@ public static partial class WorkshopManager
             yield break;
         var call = CloudTableManager.Client.Workshop.PurchaseAsync(new DocumentPurchase(
             order.Id, document.share_type_string, document.id, document.AuthorId, document.Price, document.Version));
-        yield return Backend.WaitFor(call);
+        yield return Wait.For(call);
         if (call.Result.Failed)
         {
             if (!WorkshopEnding.IsRefusal(call.Result.Error))
@@ -119,7 +119,7 @@ public static partial class WorkshopManager
     private static IEnumerator<Wait> Refresh(WorkshopNetworkDocument document, WorkshopEnding ending)
     {
         var search = CloudTableManager.Client.Workshop.GetAsync(document.share_type_string, document.id);
-        yield return Backend.WaitFor(search);
+        yield return Wait.For(search);
         if (search.Result.Value is { } latest)
             document.Refresh(latest);
         ending.Fail(WorkshopResult.Changed);

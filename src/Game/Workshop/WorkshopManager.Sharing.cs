@@ -70,7 +70,7 @@ public static partial class WorkshopManager
     private static IEnumerator<Wait> Unshare(WorkshopItem item, WorkshopEnding ending)
     {
         var call = CloudTableManager.Client.Workshop.UnshareAsync(item.Type, item.Id);
-        yield return Backend.WaitFor(call);
+        yield return Wait.For(call);
         if (call.Result.Failed)
         {
             ending.Fail(call.Result.Error, WorkshopResult.Refused);
@@ -92,7 +92,7 @@ public static partial class WorkshopManager
             yield break;
         var isSkin = document.share_type == WorkshopShareType.Skin;
         var export = isSkin || hasNewContent ? thing.Export() : Task.FromResult<byte[]?>([]);
-        yield return Backend.WaitFor(export);
+        yield return Wait.For(export);
         if (export.Result is not { } content)
             yield break;
 
@@ -103,7 +103,7 @@ public static partial class WorkshopManager
         var upload = UploadAsync(
             (WorkshopRules.IconFile, Records.Encode(new WorkshopBytes { bytes = picture, json = ToJson(notes) })),
             (WorkshopRules.DataFile, isSkin ? [] : content));
-        yield return Backend.WaitFor(upload);
+        yield return Wait.For(upload);
         if (upload.Result)
             ending.Succeed();
 
@@ -131,7 +131,7 @@ public static partial class WorkshopManager
         if (CloudTableManager.Table is not { } table)
             yield break;
         var call = publish(table.Workshop);
-        yield return Backend.WaitFor(call);
+        yield return Wait.For(call);
         if (call.Result.Failed)
         {
             Log.Warning($"The workshop did not take a document: {call.Result.Error.Message}");

@@ -77,7 +77,7 @@ public static partial class WorkshopManager
         IEnumerator<Wait> Steps(WorkshopEnding ending)
         {
             var search = CloudTableManager.Client.Workshop.GetAsync($"{type}", id);
-            yield return Backend.WaitFor(search);
+            yield return Wait.For(search);
             if (search.Result.Value is { } item)
                 found = CacheAndLoadDocument(item);
             if (found != null || search.Result.Error?.Code == ServiceErrorCode.NotFound)

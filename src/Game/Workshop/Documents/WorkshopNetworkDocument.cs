@@ -35,7 +35,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
             yield break;
         var (version, kind) = (Version, WorkshopKinds.Of(share_type));
         var fetching = FetchAsync(WorkshopRules.DataFile, kind.Read);
-        yield return Backend.WaitFor(fetching);
+        yield return Wait.For(fetching);
         if (version != Version || !fetching.Result.IsFetched)
             yield break;
         _content = fetching.Result.Value;
@@ -78,7 +78,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
     {
         var (version, kind) = (Version, WorkshopKinds.Of(share_type));
         var fetching = FetchAsync(WorkshopRules.IconFile, bytes => ReadIcon(bytes, share_type, kind));
-        yield return Backend.WaitFor(fetching);
+        yield return Wait.For(fetching);
         if (version != Version || !fetching.Result.IsFetched)
             yield break;
         IsDamaged = fetching.Result.Value == null;

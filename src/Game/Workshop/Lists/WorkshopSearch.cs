@@ -25,7 +25,7 @@ internal sealed class WorkshopSearch<TRow>(
     public override IEnumerator<Wait> LoadNextPage(Action<IReadOnlyList<InfiniteListCellData>?> loaded)
     {
         var call = load(_next);
-        yield return Backend.WaitFor(call);
+        yield return Wait.For(call);
         if (call.Result.Value is not { } page)
         {
             loaded(null);
