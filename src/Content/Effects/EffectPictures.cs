@@ -11,6 +11,7 @@ internal static class EffectPictures
         new("Particles/Particles", ParticleSheet.Width, ParticleSheet.Height, ParticleSheet.Draw),
         new("SkyBoxes/Circle/Sun", 128, 128, SkyPictures.Sun),
         new("SkyBoxes/Circle/Moon", 128, 128, SkyPictures.Moon),
+        new("SkyBoxes/Circle/Planet", 192, 192, SkyPictures.Planet),
         new("Effects/flare", 64, 32, SkyPictures.Flare),
         new("Effects/glow", 32, 32, Glow),
         new("Effects/spark", 16, 16, Spark),

@@ -26,6 +26,32 @@ internal static class SkyPictures
             Square(canvas, x, y, size, new SKColor(0xFFD8E0F6));
     }
 
+    /// <summary>A world with bands of cloud and a ring, a pixel for every four.</summary>
+    public static void Planet(SKCanvas canvas)
+    {
+        const int Pixel = 4, Size = 192 / Pixel;
+        SKColor[] bands = [new(0xFFE9B872), new(0xFFD98F52), new(0xFFF2D6A2), new(0xFFB96A4A), new(0xFFE9B872), new(0xFFF7E6C4)];
+        using var paint = new SKPaint();
+        for (var y = 0; y < Size; y++)
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                var (right, up) = ((x + 0.5f) / Size * 2 - 1, 1 - (y + 0.5f) / Size * 2);
+                var tilted = up - right * 0.3f;
+                var ring = float.Hypot(right, tilted * 4.2f);
+                var isInFront = tilted < 0;
+                var distance = float.Hypot(right, up) / 0.56f;
+                if (ring is > 0.72f and < 0.96f && (isInFront || distance > 1))
+                    paint.Color = (ring is > 0.82f and < 0.85f ? new SKColor(0xFF6B5A66) : new SKColor(0xFFD9C7B0)).Faint(0.9f);
+                else if (distance <= 1)
+                    paint.Color = bands[(int)((tilted + 1) * 7) % bands.Length].Darker(Math.Clamp(0.45f - right * 0.9f, 0, 0.75f));
+                else
+                    continue;
+                canvas.DrawRect(x * Pixel, y * Pixel, Pixel, Pixel, paint);
+            }
+        }
+    }
+
     /// <summary>What the sun leaves in a lens: a disc with a brighter rim, and a ring.</summary>
     public static void Flare(SKCanvas canvas)
     {

@@ -13,17 +13,24 @@ internal static class MapMaker
         var record = new MapRecord(site, plan.Start.Place, plan.Start.Look);
         var bytes = plan.IsEditable ? RecordEncoder.Encode(record) : RecordEncoder.Pack(MessagePackSerializer.Serialize(record));
         assets.Write($"Maps/{plan.Folder}/data.bin", bytes);
-        assets.Write($"Maps/{plan.Folder}/Icon.jpg", Picture(site, plan.Picture.Eye, plan.Picture.Target));
+        assets.Write($"Maps/{plan.Folder}/Icon.jpg", Picture(site, plan));
+        if (plan.MiniMap is { } miniMap)
+            assets.Write($"{miniMap.Path}.png", miniMap.Draw(site).ToPng());
     }
 
-    private static byte[] Picture(Site site, Vector3 eye, Vector3 target)
+    private static byte[] Picture(Site site, MapPlan plan)
     {
         const int Width = 480, Height = 270;
+        var (eye, target) = plan.Picture;
+        var isInSpace = plan.Layout is SpaceshipLayout;
         var view = Views.Eye(eye, target, 55, Width, Height);
         var blocks = Rasteriser.Take(SiteFaces.Plain.Of(site), Lighting.Day, view, Width, Height);
         using var picture = Pixels.Draw(Width, Height, canvas =>
         {
-            SkyBackdrop.Draw(canvas, Width, Height, Tones.Sky, Tones.Haze, night: false);
+            if (isInSpace)
+                SkyBackdrop.DrawSpace(canvas, Width, Height);
+            else
+                SkyBackdrop.Draw(canvas, Width, Height, Tones.Sky, Tones.Haze, night: false);
             blocks.DrawOn(canvas, new SKRect(0, 0, Width, Height));
         }).ToImage();
         return picture.Encode(SKEncodedImageFormat.Jpeg, 88).ToArray();

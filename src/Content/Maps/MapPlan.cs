@@ -21,6 +21,8 @@ internal sealed record MapPlan(MapLayout Layout, Action<Site> Build, [CallerFile
     /// <summary>Where its picture is taken from, and what is in the middle of it.</summary>
     public required (Vector3 Eye, Vector3 Target) Picture { get; init; }
 
+    public MiniMap? MiniMap { get; init; }
+
     /// <summary>Whether players change copies of it. Such maps are stored as those of players are.</summary>
     public bool IsEditable => Layout is BuildingLayout;
 }

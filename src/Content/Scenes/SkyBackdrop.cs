@@ -8,6 +8,19 @@ internal static class SkyBackdrop
     private static readonly (float X, float Y, float Length)[] _clouds =
         [(3, 3, 7), (5, 2.2f, 3.5f), (14, 1.4f, 5), (22, 4.4f, 6), (24, 3.6f, 3), (35, 6, 6)];
 
+    /// <summary>Stars in the dark, all over.</summary>
+    public static void DrawSpace(SKCanvas canvas, int width, int height)
+    {
+        canvas.Clear(Tones.Night);
+        using var paint = new SKPaint();
+        for (var star = 0; star < 220; star++)
+        {
+            paint.Color = Tones.White.Faint(0.3f + star % 5 * 0.15f);
+            var size = width / (star % 7 == 0 ? 200f : 360f);
+            canvas.DrawRect(star * 397 % 1000 / 1000f * width, star * 739 % 997 / 997f * height, size, size, paint);
+        }
+    }
+
     /// <summary>A gradient with a square sun or moon, flat clouds, and stars at night.</summary>
     public static void Draw(SKCanvas canvas, int width, int height, SKColor zenith, SKColor horizon, bool night)
     {

@@ -34,6 +34,16 @@ internal static class Views
             * Matrix4x4.CreateTranslation(width / 2f, height / 2f, 0);
     }
 
+    /// <summary>A map from straight above, with forward at the top.</summary>
+    /// <param name="left">What lies at the left edge.</param>
+    /// <param name="bottom">What lies at the lower edge.</param>
+    /// <param name="scale">Pixels per block.</param>
+    public static Matrix4x4 Down(float left, float bottom, float scale, int height) => new(
+        scale, 0, 0, 0,
+        0, 0, -1, 0,
+        0, -scale, 0, 0,
+        -left * scale, height + bottom * scale, 0, 1);
+
     /// <summary>Who looks straight down has forward at the top of the picture.</summary>
     private static Matrix4x4 Look(Vector3 eye, Vector3 target) =>
         Matrix4x4.CreateLookAtLeftHanded(eye, target, eye.X == target.X && eye.Z == target.Z ? Vector3.UnitZ : Vector3.UnitY);

@@ -24,6 +24,7 @@ internal static class ShaderMaker
     private static readonly (string Name, string Settings)[] _sky =
     [
         ("Stars", "queue 2901\nblend add\ncull none\norigin camera\ndefine STARS"),
+        ("Space", "queue 2901\nblend add\ncull none\norigin camera\ndefine SPACE"),
         ("Body", "queue 2902\nblend alpha\ncull none\norigin camera\ndefine BODY"),
         ("Clouds", "queue 2903\nblend alpha\ndefine CLOUDS"),
         ("Hills", "queue 2910\ncull none\norigin camera\ndefine HILLS"),

@@ -27,9 +27,14 @@ void main()
     tint = vec4(cloud, (1.0 - smoothstep(0.7, 1.0, far)) * smoothstep(0.0, 0.35, _Blend));
 #elif defined(HILLS)
     tint = vec4(mix(SkyIn(direction), VertexColor.rgb * (Skylight + 0.5 * Sunlight), VertexColor.a), 1.0);
-#elif defined(STARS)
+#elif defined(STARS) || defined(SPACE)
     float twinkle = 0.8 + 0.2 * sin(Time * (1.0 + 3.0 * Uv.x) + 40.0 * Uv.x);
-    tint = VertexColor * vec4(1.0, 1.0, 1.0, twinkle * smoothstep(0.03, 0.3, direction.y) * smoothstep(0.55, 1.0, 1.0 - _Blend));
+    // Haze hides those near the horizon. In space others shine there.
+    float haze = smoothstep(0.03, 0.3, direction.y);
+#ifdef SPACE
+    haze = 1.0 - haze;
+#endif
+    tint = VertexColor * vec4(1.0, 1.0, 1.0, twinkle * haze * smoothstep(0.55, 1.0, 1.0 - _Blend));
 #else
     uv = Uv;
     height = direction.y;

@@ -73,6 +73,17 @@ internal sealed class Site
     /// <summary>The same site with its x axis running the other way.</summary>
     public Site Mirrored(int x = 0) => new(_cells, Size, PlaceOf(x, 0, 0), _depth, !_isMirrored) { Clearing = Clearing };
 
+    /// <summary>A copy of the whole map without what is above a row.</summary>
+    public Site CutAbove(int top)
+    {
+        if (top >= Size.Y - 1)
+            return this;
+        var cut = new Site(Size.X, top + 1, Size.Z);
+        for (var column = 0; column < Size.X * Size.Z; column++)
+            _cells.AsSpan(column * Size.Y, top + 1).CopyTo(cut._cells.AsSpan(column * (top + 1)));
+        return cut;
+    }
+
     /// <summary>Where a place of this site lies in the map.</summary>
     public (int X, int Y, int Z) PlaceOf(int x, int y, int z) =>
         (_corner.X + x * _across.X + z * _along.X, _corner.Y + y, _corner.Z + x * _across.Z + z * _along.Z);

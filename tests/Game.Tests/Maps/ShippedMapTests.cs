@@ -39,6 +39,43 @@ public class ShippedMapTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Fact]
+    public void TheShipHoldsWhatItsEncoderWrites()
+    {
+        var (map, _) = Survey(SpaceshipMap.Plan);
+        var written = 0;
+        new MapEncoderZivuvIdaziviri(MapLayouts.Spaceship, cell => map.GetBlock(cell).blockID, (cell, id, data) =>
+        {
+            written++;
+            Assert.Equal(new DataBlock(id, data), map.GetBlock(cell));
+        }).CreateAdditional();
+        Assert.True(written > 100);
+
+        var ship = (ZivuvIdaziviriMapMeta)BuiltInMaps.Describe(MapLayouts.Spaceship);
+        foreach (var (category, room) in ship.Rooms.Where(room => room.Key != AIRoomCategory.Meeting))
+        {
+            Assert.Equal(((int)ShipModels.BlockId, (int)ShipDevice.Console), Tell(room.LeverPosition));
+            Assert.Equal(category, ship.GetRoom(room.LeverPosition));
+        }
+        Assert.Equal((ShipModels.BlockId, (int)ShipDevice.EmergencyButton), Tell(new(66, 100, 62)));
+        Assert.Equal(AIRoomCategory.Meeting, ship.GetRoom(new(66, 100, 62)));
+        Assert.Equal(AIRoomCategory.Meeting, ship.GetRoom(Vector3i.zero));
+
+        (int, int) Tell(Vector3i pos) => (map.GetBlock(pos).blockID, map.GetBlock(pos).subId);
+    }
+
+    [Fact]
+    public void TheCrewSitsAroundTheTable()
+    {
+        var seats = ((ZivuvIdaziviriMapMeta)BuiltInMaps.Describe(MapLayouts.Spaceship)).Seats;
+        Assert.Equal(16, seats.Length);
+        Assert.Equal((new(63, 99, 66), BlockDirection.Right), (seats[0].Position, seats[0].Direction));
+        Assert.Equal((new(69, 99, 58), BlockDirection.Left), (seats[4].Position, seats[4].Direction));
+        Assert.Equal((new(70, 99, 59), BlockDirection.Backward), (seats[11].Position, seats[11].Direction));
+        Assert.Equal((new(62, 99, 65), BlockDirection.Forward), (seats[15].Position, seats[15].Direction));
+        Assert.Equal(BlockDirection.Backward, seats[0].Facing);
+    }
+
     [Theory]
     [InlineData(17, 4, 18, 1, "one does not get to")]
     [InlineData(19, 4, 3, 0, "one gets off the map")]

@@ -204,12 +204,6 @@ internal static class Blocks
         FancyChair = new("Fancy Chair", 237, 6, "wool_colored_purple", Model),
         PilotChair = new("Scifi Chair", 237, 7, "wool_colored_gray", Model),
         OfficeChair = new("Scifi Chair Small", 237, 8, "wool_colored_orange", Model),
-        Terminal = new("Enchanting Table", 232, 5, "iron_block", Model),
-        WhiteShelf = new("Book Shelf", 232, 7, "bookshelf", Model),
-        ServerRack = new("Scifi Tower", 232, 8, "coal_block", Model),
-        MonitorPanel = new("Scifi Panel 2A", 232, 10, "iron_block", Model),
-        SwitchPanel = new("Scifi Panel 2B", 232, 11, "iron_block", Model),
-        PipePanel = new("Scifi Panel 2C", 232, 12, "iron_block", Model),
 
         TallGrass = new("Tall Grass", 31, 1, "tall_grass", Plant),
         Fern = new("Fern", 31, 2, "fern", Plant),
@@ -258,6 +252,23 @@ internal static class Blocks
         Powder = new("Concrete Powder", 252, "concrete_powder_"),
         StainedGlass = new("Stained Glass", 95, "glass_", BlockForm.Glass),
         StainedPane = new("Stained Glass Pane", 160, "glass_", Pane);
+
+    /// <summary>The machines and panels of the spaceship, each with a tile that stands in for its model in pictures.</summary>
+    public static readonly MapBlock[] ShipDevices =
+    [
+        .. ShipModels.All.Zip(
+        [
+            "tnt_side", "glass", "sea_lantern", "furnace_front_on", "wool_colored_cyan",
+            "iron_block", "hardened_clay_stained_orange", "bookshelf", "coal_block", "redstone_block",
+            "iron_block", "iron_block", "iron_block", "iron_block", "lapis_block", "hardened_clay_stained_orange",
+        ]).Select((device, sub) => new MapBlock(device.First.Name, ShipModels.BlockId, sub, device.Second, Model)),
+    ];
+
+    public static readonly MapBlock
+        Terminal = ShipDevices[(int)ShipDevice.Console],
+        WhiteShelf = ShipDevices[(int)ShipDevice.Bookshelf],
+        ServerRack = ShipDevices[(int)ShipDevice.Servers],
+        MonitorPanel = ShipDevices[(int)ShipDevice.MonitorPanel];
 
     /// <summary>Snow on the ground, from a thin cover to a whole cell.</summary>
     public static readonly MapBlock[] SnowLayer =

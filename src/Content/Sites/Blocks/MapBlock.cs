@@ -30,6 +30,10 @@ internal readonly record struct Cell(MapBlock? Block, Side Side = Side.Forward, 
 {
     public static readonly Cell Air;
 
+    /// <summary>A block with the data byte of its cell.</summary>
+    public static Cell Of(MapBlock block, byte data) =>
+        new(block, (Side)(data >> 4 & 3), IsUpper: (data & 0x40) != 0, IsMarked: (data & 0x80) != 0);
+
     public static implicit operator Cell(MapBlock block) => new(block);
 
     public bool IsAir => Block == null;

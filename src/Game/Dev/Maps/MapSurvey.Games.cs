@@ -84,10 +84,10 @@ public sealed partial class MapSurvey
     private void CheckShip(SpaceshipLayout ship, WalkRange range)
     {
         foreach (var room in ship.Rooms.Skip(1))
-            Visit(range, $"the device of the room {room.Category}", room.Device);
-        Report("the table and its seats have no room at",
-            Around(ship.Table, SpaceshipLayout.SeatsFromTable).Where(pos => !HasRoom(pos)));
-        Visit(range, "the table", ship.Table);
+            Visit(range, $"the lever of the room {room.Category}", ((Vector3i)room.Device) + Vector3i.directions[room.Direction]);
+        Report("there is no seat at", ship.Seats.Select(seat => (Vector3i)seat.Position)
+            .Where(pos => _map.GetBlock(pos).block is not ChairBlock || _map.GetBlock(pos + Vector3i.up * 2).hasValue));
+        Visit(range, "the table", (Vector3i)ship.Table + Vector3i.forward * 2);
     }
 
     /// <summary>Each team walks to all that is its own, and has to bridge a gap to get anywhere else.</summary>

@@ -19,8 +19,29 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
 
     private Vector3 Middle => (manager.meta!.minBlock + manager.meta.maxBlock) * 0.5f;
 
+    /// <param name="places">Where to take the pictures, as X,Y,Z,YAW; if there are none, the tour chooses.</param>
     /// <returns>The file of the sheet, where its pictures were taken, and the faults.</returns>
-    public string Take()
+    public string Take(string[] places)
+    {
+        camera.Far = 2.5f * Math.Max(Size, 50);
+        return places.Length == 0 ? Take() : Take([.. places.Select(place => place.Split(',').Select(float.Parse).ToArray())]);
+    }
+
+    private string Take(float[][] places)
+    {
+        foreach (var (index, place) in places.Take(Columns * Columns).Index())
+            Shoot(index, new Vector3(place[0], place[1], place[2]), new Vector3(2, place[3], 0));
+        return Save();
+    }
+
+    private string Save()
+    {
+        var file = Path.GetFullPath(Path.Combine(Folders.Assets, "..", "sheets", "maps", layout.Name + ".png"));
+        VEPath.WriteBytes(file, Images.EncodePng(_sheet));
+        return file;
+    }
+
+    private string Take()
     {
         var floor = _survey.Reached.Where(_survey.IsOpenFloor).ToLookup(_survey.IsIndoors);
         var inner = floor[false].Where(place => Vector3.Distance(place.Feet with { Y = Middle.Y }, Middle) < Size * 0.38f)
@@ -29,14 +50,12 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
         var places = MapSurvey.Spread(rooms, Columns);
         places.AddRange(MapSurvey.Spread(inner.Count > 0 ? inner : [.. floor[false]], 2 * Columns - places.Count));
 
-        camera.Far = 2.5f * Math.Max(Size, 50);
         Put(0, TextureUtility.Scale(VETexture.TextureFromFile(((MapMetaLocal)manager.meta!).IconPath)!, Width, Height)!);
         ShootOverview(1);
         Shoot(2, manager.map.spawnPosition, new Vector3(manager.map.spawnForward, 0));
         foreach (var (index, place) in places.Index())
             Shoot(Columns + index, place.Feet, new Vector3(4, BestYaw(place), 0));
-        var file = Path.GetFullPath(Path.Combine(Folders.Assets, "..", "sheets", "maps", layout.Name + ".png"));
-        VEPath.WriteBytes(file, Images.EncodePng(_sheet));
+        var file = Save();
 
         var dark = floor[true].Where(IsDark).ToList();
         _survey.WalkRoutes();

@@ -4,7 +4,8 @@ namespace VoxelEngine;
 
 /// <summary>
 /// A scene for whoever works on the look of worlds: a flight through a map that comes with the game. M goes on to the next map.
-/// A script's <c>print tour</c> takes a <see cref="MapTour"/>.
+/// A script's <c>print tour</c> takes a <see cref="MapTour"/>, and <c>print tour X,Y,Z,YAW ...</c> up to nine pictures from the
+/// feet and the angles given.
 /// </summary>
 public static class WorldScene
 {
@@ -19,8 +20,8 @@ public static class WorldScene
         var camera = new GameObject("Camera").AddComponent<Camera>();
         ShowWorldIn(camera);
         camera.GameObject.AddComponent<EffectKeys>();
-        Script.Answers["tour"] = _ =>
-            MapsManager.activedMapManager is { } manager ? new MapTour(layout, manager, camera).Take() : "";
+        Script.Answers["tour"] = places =>
+            MapsManager.activedMapManager is { } manager ? new MapTour(layout, manager, camera).Take(places) : "";
         camera.StartTask(Show(layout, camera.GameObject.AddComponent<FlyingCamera>()));
     }
 
@@ -37,6 +38,7 @@ public static class WorldScene
     private static IEnumerator<Wait> Show(MapLayout layout, FlyingCamera camera)
     {
         var meta = BuiltInMaps.Describe(layout);
+        AtlasesManager.LoadCurrentAtlas(layout is SpaceshipLayout ? "ai" : null);
         var loading = LoadingScreen.Show();
         var maps = MapsManager.instance;
         // A home template is only ever copied, so its file is read as that of a player.

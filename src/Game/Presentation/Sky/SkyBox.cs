@@ -20,7 +20,17 @@ internal sealed class SkyBox : VEComponent
         new(Top: -0.290f, Swing: 0.090f, Depth: 0.26f, Step: 0.014f, new Color(0.40f, 0.64f, 0.50f, 0.36f)),
     ];
 
-    private VERenderer _stars = null!, _standingBody = null!;
+    private VERenderer _stars = null!, _starsBelow = null!, _hills = null!, _standingBody = null!;
+
+    /// <summary>Whether there are stars below the viewer too, where else there are hills.</summary>
+    public bool IsInSpace
+    {
+        set
+        {
+            _starsBelow.active = value;
+            _hills.active = !value;
+        }
+    }
 
     /// <summary>From 0 by night to 1 by day.</summary>
     public float Blend
@@ -51,8 +61,10 @@ internal sealed class SkyBox : VEComponent
     public override void InitVEComponent()
     {
         Rendering.Sky = new Material(Shaders.Sky);
-        _stars = CreatePart("Stars", BuildStars());
-        CreatePart("Hills", BuildHills());
+        _stars = CreatePart("Stars", BuildStars(isBelow: false));
+        _starsBelow = CreatePart("Space", BuildStars(isBelow: true));
+        _hills = CreatePart("Hills", BuildHills());
+        IsInSpace = false;
         _standingBody = CreateChild<VERenderer>("Standing body");
         _standingBody.InitVEComponent();
     }
@@ -68,13 +80,14 @@ internal sealed class SkyBox : VEComponent
 
     public void HideStandingBody() => _standingBody.active = false;
 
-    private static Mesh BuildStars()
+    /// <param name="isBelow">For those below the horizon and just above it, where haze hides the others.</param>
+    private static Mesh BuildStars(bool isBelow)
     {
-        var random = new Random(1);
+        var random = new Random(isBelow ? 2 : 1);
         var corners = new List<Vertex>();
         for (var i = 0; i < Stars; i++)
         {
-            var height = 0.04f + 0.95f * random.NextSingle();
+            var height = isBelow ? 0.3f - 1.25f * random.NextSingle() : 0.04f + 0.95f * random.NextSingle();
             var place = Around(random.NextSingle(), 0) * MathF.Sqrt(1 - height * height) + Vector3.UnitY * height * Reach;
             var brightness = MathF.Pow(random.NextSingle(), 3);
             var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, place)) * (0.11f + 0.16f * brightness);

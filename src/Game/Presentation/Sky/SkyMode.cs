@@ -8,4 +8,7 @@ public enum SkyMode
 
     /// <summary>Sun and moon circle the world.</summary>
     Circle,
+
+    /// <summary>Stars are all around, and a planet among them.</summary>
+    Space,
 }

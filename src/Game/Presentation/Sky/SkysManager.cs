@@ -6,15 +6,24 @@ public sealed class SkysManager : VEComponent, IUpdate
     public static readonly Color DAY_LIGHT = new(0.85f, 0.85f, 0.85f);
     public static readonly Color NIGHT_LIGHT = new(0.2f, 0.2f, 0.2f);
 
-    private const float SunSize = 140, MoonSize = 120;
+    private const float SunSize = 140, MoonSize = 120, PlanetSize = 190;
 
     /// <summary>From the viewer to the moon of an endless night.</summary>
     private static readonly Vector3 _standingMoon = new(-190, 125, -135);
 
+    /// <summary>Low enough to be seen through the windows of a ship.</summary>
+    private static readonly Vector3 _planetPlace = new(230, 70, -90);
+
+    /// <summary>Nothing scatters the light between the stars: what the sun does not reach is dark.</summary>
+    private static readonly Atmosphere _space = new(
+        Sun: new(0.34f, 0.36f, 0.42f), Shade: new(0.12f, 0.15f, 0.26f),
+        Zenith: new(0.012f, 0.016f, 0.045f), Horizon: new(0.02f, 0.026f, 0.07f), Ground: new(0.012f, 0.016f, 0.045f),
+        Glow: new(0.02f, 0.03f, 0.07f), Darkness: 1, Slant: 0);
+
     private static SkysManager? _instance;
 
     private SkyBox _skyBox = null!;
-    private VERenderer _sun = null!, _moon = null!;
+    private VERenderer _sun = null!, _moon = null!, _planet = null!;
     private SkyMode _sky_mode;
 
     /// <summary>The sky is there from the first use on.</summary>
@@ -45,7 +54,7 @@ public sealed class SkysManager : VEComponent, IUpdate
     private float Blend => _sky_mode switch
     {
         SkyMode.Day => 1,
-        SkyMode.Night => 0,
+        SkyMode.Night or SkyMode.Space => 0,
         _ => DayCycle.BlendAt(Phase),
     };
 
@@ -53,7 +62,14 @@ public sealed class SkysManager : VEComponent, IUpdate
     /// <param name="meta">The clouds are laid over this map.</param>
     public void ShowSkyBox(int day_night_mode, MapMeta meta)
     {
-        _sky_mode = day_night_mode switch { 2 => SkyMode.Night, 3 => SkyMode.Circle, _ => SkyMode.Day };
+        _sky_mode = day_night_mode switch
+        {
+            _ when meta.IsInSpace => SkyMode.Space,
+            2 => SkyMode.Night,
+            3 => SkyMode.Circle,
+            _ => SkyMode.Day,
+        };
+        _skyBox.IsInSpace = meta.IsInSpace;
         Clouds.LayOver(meta.minBlock, meta.maxBlock);
         Clouds.active = _sky_mode == SkyMode.Day;
         _sun.active = _moon.active = false;
@@ -111,6 +127,7 @@ public sealed class SkysManager : VEComponent, IUpdate
         _skyBox.InitVEComponent();
         _sun = SkyBox.CreateBody(_skyBox, "Sun", SunSize);
         _moon = SkyBox.CreateBody(_skyBox, "Moon", MoonSize);
+        _planet = SkyBox.CreateBody(_skyBox, "Planet", PlanetSize);
         CreateChild<LampHalos>("Halos");
         Clouds = CreateChild<CloudLayer>("Clouds");
         Clouds.InitVEComponent();
@@ -122,11 +139,15 @@ public sealed class SkysManager : VEComponent, IUpdate
     private void ShowStandingSky()
     {
         VELights.Instance.ResetMainSunLightAngle();
-        var isDay = _sky_mode == SkyMode.Day;
-        var place = isDay ? VELights.Instance.ToSun * _standingMoon.Length() : _standingMoon;
-        _skyBox.ShowStandingBody(isDay ? _sun : _moon, place);
+        var (body, place, atmosphere) = _sky_mode switch
+        {
+            SkyMode.Day => (_sun, VELights.Instance.ToSun * _standingMoon.Length(), Atmosphere.Noon),
+            SkyMode.Space => (_planet, _planetPlace, _space),
+            _ => (_moon, _standingMoon, DayCycle.Night),
+        };
+        _skyBox.ShowStandingBody(body, place);
         _skyBox.Blend = Blend;
-        Rendering.Atmosphere = (isDay ? Atmosphere.Noon : DayCycle.Night) with { ToSun = Vector3.Normalize(place) };
+        Rendering.Atmosphere = atmosphere with { ToSun = Vector3.Normalize(place) };
     }
 
     private void UpdateCycle()
