@@ -12,6 +12,7 @@ internal sealed class OnlinePlayer : IDisposable
     {
         Accounts = new AccountsClient(Link);
         Table = new TableClient(Link);
+        Friends = new FriendsClient(Link);
         Objects = new ObjectsClient(Link);
         Rooms = new RoomClient(Link);
         Rooms.RoomListUpdated += Listed.AddRange;
@@ -33,6 +34,7 @@ internal sealed class OnlinePlayer : IDisposable
     public ServerLink Link { get; } = new();
     public AccountsClient Accounts { get; }
     public TableClient Table { get; }
+    public FriendsClient Friends { get; }
     public ObjectsClient Objects { get; }
     public RoomClient Rooms { get; }
 

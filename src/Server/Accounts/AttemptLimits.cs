@@ -21,6 +21,8 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
     private readonly PartitionedRateLimiter<string> _signups = Limit(2 * settings.PasswordsPerMinute, _minute);
     private readonly PartitionedRateLimiter<string> _mailsByReceiver = Limit(MailsAnHour, _hour);
     private readonly PartitionedRateLimiter<string> _mailsByAddress = Limit(MailsAnHour * PlayersAtOneAddress, _hour);
+    private readonly PartitionedRateLimiter<string> _messages = Limit(settings.MessagesPerMinute, _minute);
+    private readonly PartitionedRateLimiter<string> _friendRequests = Limit(settings.FriendRequestsPerHour, _hour);
 
     public void CountNewAccount(IPAddress from) => Count(_newAccounts, NetworkOf(from));
 
@@ -38,9 +40,16 @@ internal sealed class AttemptLimits(LimitSettings settings) : IDisposable
         Count(_mailsByReceiver, email.ToLowerInvariant());
     }
 
+    /// <summary>Counts what one player writes to others, and requests for friendship more strictly than the rest.</summary>
+    public void CountMessage(string accountId, bool isRequest) =>
+        Count(isRequest ? _friendRequests : _messages, accountId);
+
     public void Dispose()
     {
-        IDisposable[] all = [_newAccounts, _passwordsByName, _passwordsByAddress, _signups, _mailsByReceiver, _mailsByAddress];
+        IDisposable[] all =
+        [
+            _newAccounts, _passwordsByName, _passwordsByAddress, _signups, _mailsByReceiver, _mailsByAddress, _messages, _friendRequests,
+        ];
         foreach (var limit in all)
             limit.Dispose();
     }

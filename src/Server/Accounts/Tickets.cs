@@ -9,7 +9,12 @@ namespace Quorvanel.Server;
 /// <param name="SessionId">Its name in the keys of objects.</param>
 /// <param name="PlayerId">His id in rooms; null until one was claimed.</param>
 /// <param name="PasswordResets">How many the account had had; after another one the ticket can no longer change it.</param>
-internal sealed record Ticket(string AccountId, string SessionId, string? PlayerId, long PasswordResets);
+internal sealed record Ticket(string AccountId, string SessionId, string? PlayerId, long PasswordResets)
+{
+    /// <exception cref="CallRefusedException">The caller has claimed no player.</exception>
+    public string ClaimedPlayer() =>
+        PlayerId ?? throw new CallRefusedException(ServiceErrorCode.NotAllowed, "You have not chosen a player.");
+}
 
 /// <summary>
 /// Writes tickets into tokens and key pairs, and reads them back. Nothing is stored: any server with the same key can

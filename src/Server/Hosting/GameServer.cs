@@ -118,6 +118,8 @@ internal sealed class GameServer : IAsyncDisposable
         _recovery.Map(calls, _app);
         new LegalPages(accounts, _tickets).Map(calls, _app);
         new TableService(database).Map(calls);
+        new MailService(database, accounts, limits, _time).Map(calls);
+        new PresenceService(database, accounts, _time).Map(calls);
 
         var incoming = new IncomingFiles(_folder.PathOf("incoming"));
         var store = await OpenStoreAsync(incoming);

@@ -117,6 +117,8 @@ internal sealed record LimitSettings
 {
     public int NewAccountsPerMinute { get; init; } = 60;
     public int PasswordsPerMinute { get; init; } = 5;
+    public int MessagesPerMinute { get; init; } = 120;
+    public int FriendRequestsPerHour { get; init; } = 30;
     public int LoginSeconds { get; init; } = 3600;
     public int QuotaMegabytes { get; init; } = 512;
     public int RoomMegabytes { get; init; } = 512;

@@ -38,6 +38,8 @@ internal static class Schema
         CREATE TABLE counters (name TEXT PRIMARY KEY, value BIGINT NOT NULL);
         """,
         WorkshopService.Tables,
+        MailService.Tables,
+        PresenceService.Tables,
     ];
 
     public static Task UpdateAsync(SqlDatabase database) => database.InTransactionAsync(async sql =>

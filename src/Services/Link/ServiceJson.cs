@@ -41,6 +41,11 @@ namespace Quorvanel.Services;
 [JsonSerializable(typeof(RoomDeparture))]
 [JsonSerializable(typeof(FriendState[]))]
 [JsonSerializable(typeof(string[]))]
+[JsonSerializable(typeof(SentMail))]
+[JsonSerializable(typeof(MailQuery))]
+[JsonSerializable(typeof(ReceivedMail[]))]
+[JsonSerializable(typeof(Presence))]
+[JsonSerializable(typeof(PresenceReport))]
 public sealed partial class ServiceJson : JsonSerializerContext
 {
     public static byte[] Write<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, InfoOf<T>());

@@ -1,0 +1,84 @@
+using System.Data.Common;
+
+namespace Quorvanel.Server;
+
+/// <summary>The players' mailboxes. Anybody may write to a player, in his own name; only the owner reads.</summary>
+internal sealed class MailService(SqlDatabase database, AccountStore accounts, AttemptLimits limits, TimeProvider time)
+{
+    public static readonly FormattableString Tables = $"""
+        CREATE TABLE mailboxes (player_id TEXT PRIMARY KEY, last_time BIGINT NOT NULL);
+
+        CREATE TABLE mail (
+            recipient TEXT NOT NULL,
+            time BIGINT NOT NULL,
+            sender TEXT NOT NULL,
+            id TEXT NOT NULL,
+            kind BIGINT NOT NULL,
+            account_id TEXT NOT NULL,
+            name TEXT,
+            message TEXT,
+            is_accepted BIGINT NOT NULL,
+            PRIMARY KEY (recipient, time),
+            UNIQUE (recipient, sender, id));
+        """;
+
+    public void Map(CallRoutes calls)
+    {
+        calls.Map(MailCalls.Send, SendAsync);
+        calls.Map(MailCalls.Read, ReadAsync);
+    }
+
+    private async Task<Nothing> SendAsync(Ticket caller, SentMail mail)
+    {
+        var sender = caller.ClaimedPlayer();
+        CallRefusedException.Unless(AccountRules.IsId(mail.Id) && Enum.IsDefined(mail.Kind), "This is no mail.");
+        CallRefusedException.Unless(mail.Name is not { Length: > MailCalls.MaxNameLength }, "The name is too long.");
+        CallRefusedException.Unless(mail.Message is not { Length: > MailCalls.MaxMessageLength }, "The message is too long.");
+        await accounts.OfAsync(caller);
+        limits.CountMessage(caller.AccountId, isRequest: mail.Kind == MailKind.Request);
+
+        await database.InTransactionAsync(async sql =>
+        {
+            if (await sql.TextAsync($"SELECT id FROM players WHERE id = {mail.To}") == null)
+                throw new CallRefusedException(ServiceErrorCode.NotFound, "There is no such player.");
+            var stamp = await NextTimeAsync(sql, mail.To);
+            return await sql.ExecuteAsync($"""
+                INSERT INTO mail (recipient, time, sender, id, kind, account_id, name, message, is_accepted)
+                VALUES ({mail.To}, {stamp}, {sender}, {mail.Id}, {(long)mail.Kind}, {caller.AccountId},
+                    {mail.Name}, {mail.Message}, {(mail.IsAccepted ? 1L : 0L)})
+                ON CONFLICT DO NOTHING
+                """);
+        });
+        return Nothing.Value;
+    }
+
+    /// <summary>
+    /// A time later than that of any mail in the mailbox, whatever the clock says. It also holds the mailbox until the
+    /// transaction ends: else its owner could read a mail before one with an earlier time is there, and never see that.
+    /// </summary>
+    private async Task<long> NextTimeAsync(SqlRunner sql, string recipient) => (await sql.NumberAsync($"""
+        INSERT INTO mailboxes (player_id, last_time) VALUES ({recipient}, {time.GetUtcNow().ToUnixTimeMilliseconds()})
+        ON CONFLICT (player_id) DO UPDATE SET last_time = CASE
+            WHEN excluded.last_time > mailboxes.last_time THEN excluded.last_time ELSE mailboxes.last_time + 1 END
+        RETURNING last_time
+        """))!.Value;
+
+    private async Task<ReceivedMail[]> ReadAsync(Ticket caller, MailQuery query)
+    {
+        var before = query.Before is { } end ? ToStamp(end) : long.MaxValue;
+        return [.. await database.ListAsync(
+            $"""
+            SELECT mail.*, display_name FROM mail JOIN accounts ON accounts.id = mail.account_id
+            WHERE recipient = {caller.ClaimedPlayer()} AND time > {ToStamp(query.After)} AND time < {before}
+            ORDER BY time DESC LIMIT {MailCalls.PageSize}
+            """,
+            Read)];
+    }
+
+    private static long ToStamp(DateTime time) => new DateTimeOffset(time.ToUniversalTime()).ToUnixTimeMilliseconds();
+
+    private static ReceivedMail Read(DbDataReader row) => new(
+        DateTimeOffset.FromUnixTimeMilliseconds((long)row["time"]).UtcDateTime, (MailKind)(long)row["kind"], (string)row["sender"],
+        (string)row["account_id"], row["display_name"] as string, row["name"] as string, row["message"] as string,
+        (long)row["is_accepted"] != 0);
+}
