@@ -37,6 +37,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPaintings>(LayerUIPanel1);
         RegisterPanelLaster<PanelServers>(LayerUIPanel1);
         RegisterPanelLaster<PanelRooms>(LayerUIPanel1);
+        RegisterPanelLaster<PanelSocial>(LayerUIPanel1);
 
         // Windows over screens.
         RegisterPanelLaster<PanelMenu>(LayerUIPanel2);
@@ -59,6 +60,11 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelAIMission8>(LayerUIPanel2);
         RegisterPanelLaster<PanelAIMission9>(LayerUIPanel2);
         RegisterPanelLaster<PanelAIMissionO2>(LayerUIPanel2);
+        RegisterPanelLaster<PanelSocialFind>(LayerUIPanel2);
+        RegisterPanelLaster<PanelSocialFriendChat>(LayerUIPanel2);
+        RegisterPanelLaster<PanelSocialFriendOptions>(LayerUIPanel2);
+        RegisterPanelLaster<PanelSocialRequests>(LayerUIPanel2);
+        RegisterPanelLaster<PanelPopupFriends>(LayerUIPanel2);
 
         // Dialogs over screens and windows.
         RegisterPanelLaster<PanelLogin>(LayerUIPanel3);
@@ -84,6 +90,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupGames>(LayerUIPanel3);
         RegisterPanelLaster<PanelPlayerOperations>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRegionVisible>(LayerUIPanel3);
+        RegisterPanelLaster<PanelSocialFindMessage>(LayerUIPanel3);
 
         // What is played over all of these.
         RegisterPanelLaster<PanelAdClip>(LayerUIPanel4);
@@ -95,6 +102,8 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupItems>(LayerUIPanel5);
         RegisterPanelLaster<PanelPopupAction>(LayerUIPanel5);
         RegisterPanelLaster<PanelPopupYesNoAction>(LayerUIPanel5);
+
+        RegisterPanelLaster<PanelRequestFriend>(LayerUIPanel6);
 
         // What keeps the player waiting.
         RegisterPanelLaster<PanelProgressSimple>(LayerUIPanel6);

@@ -7,6 +7,7 @@ internal static class DevScenes
     [
         ("blocks", BlockGallery.Build),
         ("creatures", PanelExhibits.Build<PanelCreatureGallery>),
+        ("friends", PanelSocialGallery.Build),
         ("hud", HudGallery.Build),
         ("interface", InterfaceGallery.Build),
         ("items", PanelExhibits.Build<PanelItemGallery>),

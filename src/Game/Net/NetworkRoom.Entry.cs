@@ -73,6 +73,7 @@ public static partial class NetworkRoom
             return;
         }
         room = joined;
+        SocialManager.OnPlayerEnteringGame(joined);
         // What the members say waits for the room's scene.
         Backend.Rooms.IsPaused = true;
     }

@@ -1,8 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>What the player knows of his friends, and the files in his folder that keep it.</summary>
+/// <summary>
+/// What the player knows of friends, and the files in the player's folder that keep it. It raises events and knows no
+/// screen.
+/// </summary>
 public static partial class SocialManager
 {
+    private static readonly DateTime _beforeAllMail = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
     private static readonly Dictionary<string, SocialFriendMessages> _messages = [];
 
     private static SocialData _social_data = new();
@@ -30,6 +35,9 @@ public static partial class SocialManager
 
     private static string AvatarsFolder => Path.Combine(VEPlayerData.SessionPath, "friends_icons");
 
+    /// <summary>The server's time: all that is written of friends is compared with times that the server has set.</summary>
+    private static DateTime Now => Backend.Link.Now.UtcDateTime;
+
     /// <exception cref="ArgumentException">The id can't be the name of a file.</exception>
     public static string GetAvatarPath(string id) => VEPath.CombineName(AvatarsFolder, id) + ".png";
 
@@ -47,7 +55,9 @@ public static partial class SocialManager
         _dataPath = PATH_SOCIAL_DATA;
         var stored = PlayerFile.Read<SocialData>(_dataPath);
         _social_data = stored ?? VEPlayerData.MigrateFriends();
+        AdoptAccount();
         SaveSocialData(forced: stored == null);
+        _social_data.outgoing.ForEach(RestoreMessage);
 
         foreach (var request in _social_data.friend_requests)
             request.avatar = ReadAvatar(request.id);
@@ -55,7 +65,7 @@ public static partial class SocialManager
             friend.avatar ??= ReadAvatar(friend.id);
     }
 
-    /// <summary>Writes the data if it has changed, or in any case. Answers whether the file is up to date now.</summary>
+    /// <summary>Writes the data if it has changed, or in any case. Returns whether the file is up to date now.</summary>
     public static bool SaveSocialData(bool forced)
     {
         if (_dataPath != null && (forced || SocialDataUpdated))
@@ -74,8 +84,8 @@ public static partial class SocialManager
         return chat;
     }
 
-    /// <summary>Another player's picture; null if there is no file of it.</summary>
-    internal static Texture? ReadAvatar(string id) => VETexture.TextureFromFile(GetAvatarPath(id));
+    /// <summary>Another player's avatar; null if there is no file of it.</summary>
+    internal static Texture? ReadAvatar(string id) => VETexture.TextureFromFile(GetAvatarPath(id), limitSize: true);
 
     internal static void ForgetSocialData()
     {
@@ -84,5 +94,41 @@ public static partial class SocialManager
         _dataPath = null;
         _messages.Clear();
         SocialDataUpdated = false;
+    }
+
+    /// <summary>
+    /// Puts aside what belongs to an account on another server: how far its mailbox was read, and the numbers by which it
+    /// knows the friends. There they are other people's.
+    /// </summary>
+    private static void AdoptAccount()
+    {
+        if (_account_id == null || _social_data.account_id == _account_id)
+            return;
+        if (_social_data.account_id is { } other)
+        {
+            _social_data.other_pulled_times[other] = _social_data.last_pulled_time;
+            _social_data.last_pulled_time =
+                _social_data.other_pulled_times.Remove(_account_id, out var pulled) ? pulled : _beforeAllMail;
+            foreach (var friend in _social_data.friends)
+                friend.account_id = friend.qrv_id = null;
+        }
+        foreach (var mail in _social_data.outgoing)
+            mail.account_id ??= _account_id;
+        _social_data.account_id = _account_id;
+        SocialDataUpdated = true;
+    }
+
+    /// <summary>The same without keeping the game waiting for the disk.</summary>
+    private static void SaveSocialDataLater()
+    {
+        if (_dataPath != null)
+            VEPersistent.instance.StartTask(DoSaving(RecordFile.WriteCopyLater(_dataPath, _social_data), _social_data));
+        SocialDataUpdated = false;
+
+        static IEnumerator<Wait> DoSaving(Task<bool> written, SocialData data)
+        {
+            yield return VEPersistent.instance.StartTask(PlayerFile.TellIfUnwritten(written));
+            SocialDataUpdated |= !written.Result && data == _social_data;
+        }
     }
 }

@@ -88,6 +88,8 @@ public sealed class Lobby : VEComponent, IUpdate
         PanelsManager.HideUIPanel<PanelBackdrop>();
         PrepareLobbyScene();
         Backend.Rooms.IsPaused = false;
+        SocialManager.CheckAndUploadSocialProfile();
+        SocialManager.SendWaitingMail();
         ShowFirstPanel();
         ShowNotice();
         World.RefreshMusic();

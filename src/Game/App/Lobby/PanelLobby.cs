@@ -14,7 +14,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
         ("IconSettings", "settings", nameof(PanelSettings)),
         ("IconProfile", "profile", nameof(PanelProfile)),
         ("IconPet", "pets", nameof(PanelPets)),
-        ("IconFriends", "friends", "PanelSocial"),
+        ("IconFriends", "friends", nameof(PanelSocial)),
         ("IconInventory", "items", nameof(PanelWarehouse)),
     ];
 

@@ -24,6 +24,13 @@ public static class RecordFile
     public static Task<bool> WriteLater<T>(string path, T record) where T : class =>
         AtomicFile.WriteLater(path, () => Encode(path, record));
 
+    /// <summary>The same for a record that may change meanwhile: only the writing happens on the other thread.</summary>
+    public static Task<bool> WriteCopyLater<T>(string path, T record) where T : class
+    {
+        var bytes = Records.EncodeLZ4(record);
+        return AtomicFile.WriteLater(path, () => bytes);
+    }
+
     private static byte[] Encode<T>(string path, T record) => _keptInPlace.ContainsKey(Path.GetFullPath(path))
         ? throw new IOException($"An unread {Path.GetFileName(path)} is still there.")
         : Records.EncodeLZ4(record);

@@ -18,6 +18,7 @@ public static class Backend
     public static ServerLink Link { get; } = new();
     public static AccountsClient Accounts { get; } = new(Link);
     public static TableClient Table { get; } = new(Link);
+    public static FriendsClient Friends { get; } = new(Link);
     public static ObjectsClient Objects { get; } = new(Link);
     public static RoomClient Rooms { get; } = new(Link);
 

@@ -16,7 +16,7 @@ public sealed class PanelPlayerOperations : PanelPopup
     private Widget _rows = null!;
     private int _rowCount;
     private Sprite _mute = null!;
-    private Operation? _friend;
+    private Operation _friend = null!;
     private Operation _download = null!;
     private Operation _report = null!;
     private Operation _kick = null!;
@@ -33,14 +33,11 @@ public sealed class PanelPlayerOperations : PanelPopup
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        // Nobody is asked for friendship who has no way to answer.
-        var hasFriends = PanelsManager.instance.IsRegistered(LocalPlayer.FriendRequestPanel);
-        ResizeBodyDimension(Width, PortraitHeight + 30 + (hasFriends ? 5 : 4) * RowHeight, "operations");
+        ResizeBodyDimension(Width, PortraitHeight + 30 + 5 * RowHeight, "operations");
         CreatePortrait();
         _rows = _body.CreateWidget(_depth++, _body.ShrinkRect(32, 32, 10, 86 + PortraitHeight));
         CreateMuteSwitch();
-        if (hasFriends)
-            _friend = CreateOperation("IconFriend", UI_Effect.Click, AskForFriendship);
+        _friend = CreateOperation("IconFriend", UI_Effect.Click, AskForFriendship);
         _download = CreateOperation("IconExport", UI_Effect.Click, SaveSkin);
         _report = CreateOperation("IconReport", UI_Effect.Click, () => _report.Button.SetIsEnabled(false));
         _kick = CreateOperation("IconBarrier", UI_Effect.Warning, AskToKick);
@@ -107,11 +104,11 @@ public sealed class PanelPlayerOperations : PanelPopup
     private void ShowFriendship(RemotePlayer player)
     {
         if (SocialManager.IsFriendByPlayerId(player.identify))
-            _friend?.Withhold("already_friend");
+            _friend.Withhold("already_friend");
         else if (player.hasRequestFriend)
-            _friend?.Withhold("firend_sent");
+            _friend.Withhold("firend_sent");
         else
-            _friend?.Offer("add_friend");
+            _friend.Offer("add_friend");
     }
 
     private void SwitchMute()

@@ -8,7 +8,6 @@ public sealed class PanelRooms : PanelWithHeader
 {
     private const int BottomHeight = 120;
     private const int RowHeight = 104;
-    private const string FriendsPopup = "PanelPopupFriends";
 
     private NetworkRoomData[] _rooms = [];
     private PanelScrollWrap _wrap = null!;
@@ -112,12 +111,10 @@ public sealed class PanelRooms : PanelWithHeader
     private void CreateBottomBar()
     {
         var bar = _root.CreateWidget(_depth++, _root.ShrinkBottom(0, 0, 0, BottomHeight));
-        var hasFriends = PanelsManager.instance.IsRegistered(FriendsPopup);
-        var width = bar.widthF() / (hasFriends ? 4 : 3);
+        var width = bar.widthF() / 4;
         var left = 0f;
         _btnFilter = AddButton("IconFilter", "filter", AskForFilter);
-        if (hasFriends)
-            AddButton("IconFriend", "friends", () => PanelsManager.ShowUIPanel(FriendsPopup));
+        AddButton("IconFriend", "friends", () => PanelsManager.ShowUIPanel<PanelPopupFriends>());
         AddButton("IconAdd", "create", () => PanelsManager.ShowUIPanel<PanelCreate>());
         _btnRandom = AddButton("IconRandom", "random", JoinRandomRoom);
 

@@ -72,18 +72,13 @@ public static class NetworkLobby
 
     internal static void OnFriendListUpdate(IReadOnlyList<FriendState> friendList)
     {
-        foreach (var state in friendList)
-        {
-            if (SocialManager.GetFriend(state.UserId) is not { } friend)
-                continue;
-            friend.is_online = state.IsOnline;
-            friend.room_id = state.Room;
-        }
         IsFriendsRetrived = true;
+        SocialManager.OnFriendsFound(friendList);
     }
 
     internal static void OnLeftRoom()
     {
+        SocialManager.OnPlayerLeavingGame();
         if (!Backend.Rooms.IsConnected || !IsPlayerEnterLobby)
             return;
         // The new list of rooms waits for the lobby's scene, which must not show the old one.

@@ -6,7 +6,6 @@ namespace Quorvanel;
 public partial class LocalPlayer
 {
     private const double StatisticsInterval = 10;
-    internal const string FriendRequestPanel = "PanelRequestFriend";
 
     /// <summary>He was put somewhere since his last state record.</summary>
     public bool isInstantMoving;
@@ -139,14 +138,14 @@ public partial class LocalPlayer
     /// <summary>He is asked about one stranger at a time. A friend who asks again gets his yes at once.</summary>
     private void AnswerFriendRequests()
     {
-        while (addFriendRequests.Count > 0 && PanelsManager.GetUIPanel(FriendRequestPanel) is not { active: true })
+        while (addFriendRequests.Count > 0 && PanelsManager.GetShownPanel<PanelRequestFriend>() == null)
         {
             var id = addFriendRequests.Dequeue();
             if (PlayersManager.GetRemotePlayer(id) is not { } player)
                 continue;
             if (!SocialManager.IsFriendByPlayerId(id))
             {
-                PanelsManager.ShowUIPanel(FriendRequestPanel, [id]);
+                PanelRequestFriend.Open(player);
                 return;
             }
             SocialManager.UpdateFriend(player);

@@ -100,6 +100,11 @@ public sealed partial class RemotePlayer
             case NetworkMsgPlayerFriendRequest request when request.request_friend_id == Local.identify:
                 AskForFriendship();
                 break;
+            case NetworkMsgPlayerFriendResponse response when response.friend_id == Local.identify && hasRequestFriend:
+                hasRequestFriend = false;
+                SocialManager.AddFriend(this);
+                PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("become_friend", nickName)]);
+                break;
             case var _ when RemoteEdit.ChangesMap(action) && (!IsOutOfSight || RemoteEdit.IsLasting(standOnMap)):
                 var place = IsOutOfSight ? _remotePosition : position;
                 PlayersManager.remoteEdits.Submit(new RemoteEdit(action, identify!, isFromMaster, standOnMap, place));

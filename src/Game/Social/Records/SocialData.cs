@@ -18,11 +18,25 @@ public sealed class SocialData : ICheckedRecord
     /// <summary>Sent and received ones; the newest is first.</summary>
     [Key(4)] public List<SocialFriendRequest> friend_requests = [];
 
+    /// <summary>
+    /// The account that the time and the friends' numbers belong to. A player who plays on several servers has one on each.
+    /// </summary>
+    [Key(5)] public string? account_id;
+
+    /// <summary><see cref="last_pulled_time"/> of the player's other accounts.</summary>
+    [Key(6)] public Dictionary<string, DateTime> other_pulled_times = [];
+
+    /// <summary>What the server has not confirmed yet; the oldest is first.</summary>
+    [Key(7)] public List<SocialOutgoingMail> outgoing = [];
+
     /// <summary>Ids become the names of files: an entry whose id can't be one is dropped.</summary>
     public void Check()
     {
         friends ??= [];
         friend_requests ??= [];
+        other_pulled_times ??= [];
+        outgoing ??= [];
+        outgoing.RemoveAll(mail => !VEPath.IsPlainName(mail?.to));
         friends.RemoveAll(friend => !VEPath.IsPlainName(friend?.id));
         friend_requests.RemoveAll(request => !VEPath.IsPlainName(request?.id));
     }

@@ -6,10 +6,12 @@ namespace Quorvanel;
 [MessagePackObject]
 public sealed class SocialFriendRequest
 {
+    public const int Pending = 0, Declined = 1, Accepted = 2;
+
     /// <summary>Whether the player at this machine has sent it.</summary>
     [Key(0)] public bool local_request;
 
-    /// <summary>0 while it waits, 1 when declined, 2 when accepted.</summary>
+    /// <summary><see cref="Pending"/>, <see cref="Declined"/> or <see cref="Accepted"/>.</summary>
     [Key(1)] public int status;
 
     [Key(2)] public DateTime time;

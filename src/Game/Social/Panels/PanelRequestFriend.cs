@@ -1,0 +1,82 @@
+namespace Quorvanel;
+
+/// <summary>A member of the room wants to be friends. The game goes on behind it, and after ten seconds it closes by itself.</summary>
+public sealed class PanelRequestFriend : PanelBase
+{
+    private const int Seconds = 10, IconSize = 86, StripHeight = 72;
+
+    /// <summary>An id and not the player, whose object serves somebody else once this one has left.</summary>
+    private string _player_id = "";
+
+    private Picture _icon = null!;
+    private Label _labelName = null!, _labelDecline = null!;
+
+    public static void Open(RemotePlayer player)
+    {
+        PanelsManager.GetUIPanel<PanelRequestFriend>()._player_id = player.identify!;
+        PanelsManager.ShowUIPanel<PanelRequestFriend>();
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _mask.SetActive(false);
+        var box = _root.CreateWidget(_depth++, new Rect(-400, 40, 800, 252));
+        var body = box.CreateSlicedSprite(_depth++, "PanelPopup", box.ShrinkRect(0, 0, StripHeight, 0));
+        body.AttackCollider();
+        var title = body.CreateLabel(Font_Style.Bold, _depth++, 36, body.ShrinkTop(BORDER_GAP, BORDER_GAP, 54, 6));
+        title.Color = VEColors.green;
+        localizations.Add(title, "friend_request");
+
+        var frame = body.CreateSlicedSprite(_depth++, "PanelDarkThin", body.ShrinkLeft(24, 24 + IconSize, 20, body.Height - 20 - IconSize));
+        _icon = frame.CreateTexture(_depth++, frame.ShrinkRect(PANEL_BORDER));
+        var texts = body.CreateWidget(_depth++, body.ShrinkBottom(36 + IconSize, 24, 20, 20 + IconSize));
+        var plate = texts.CreateSlicedSprite(_depth++, "PanelDarkPlane", texts.ShrinkTop(0, 0, 44, 0));
+        _labelName = plate.CreateLabel(Font_Style.Dynamic, _depth++, 24, plate.ShrinkRect(12, 12, 0, 0), Font_Alignment.Left);
+        _labelName.Fit = TextFit.Dots;
+        var description = texts.CreateLabel(Font_Style.Regular, _depth++, 26, texts.ShrinkBottom(0, 0, 0, 38), Font_Alignment.Left);
+        description.Fit = TextFit.Shrink;
+        localizations.Add(description, "friend_requester");
+
+        var strip = box.CreateWidget(_depth++, box.ShrinkBottom(0, 0, 0, StripHeight));
+        var decline = strip.CreateButton(_depth, strip.ButtonPlace(0, 2));
+        decline.CreateButtonIcon("IconBack", Font_Alignment.Left);
+        _labelDecline = decline.CreateButtonLabel(28, alignment: Font_Alignment.Right);
+        decline.SetKey(Key.N);
+        decline.AddClick(UI_Effect.Close, Close);
+        var accept = strip.CreateButton(_depth, strip.ButtonPlace(1, 2), "Panel4", "Panel10");
+        accept.CreateButtonIcon("IconAvailable");
+        accept.SetKey(Key.Y);
+        accept.AddClick(UI_Effect.Click, Accept);
+        _depth += 6;
+    }
+
+    protected override void DoBeforeShown()
+    {
+        var player = PlayersManager.GetRemotePlayer(_player_id);
+        _icon.Texture = player?.avatar;
+        _labelName.Text = VEColors.Highlight(player?.nickName);
+        StartTask(DoCountingDown(Seconds));
+    }
+
+    private IEnumerator<Wait> DoCountingDown(int seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            _labelDecline.Text = VELocalization.Get("x_seconds", seconds);
+            yield return Wait.RealSeconds(1);
+        }
+        Close();
+    }
+
+    private void Accept()
+    {
+        Close();
+        if (PlayersManager.GetRemotePlayer(_player_id) is not { } player)
+            return;
+        SocialManager.AddFriend(player);
+        PlayersManager.localPlayer.AddNetworkMsgAction(new NetworkMsgPlayerFriendResponse { friend_id = _player_id });
+    }
+
+    private void Close() => active = false;
+}

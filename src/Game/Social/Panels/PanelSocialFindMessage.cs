@@ -1,0 +1,40 @@
+namespace Quorvanel;
+
+/// <summary>Sends a friend request, with a few words if the player likes.</summary>
+public sealed class PanelSocialFindMessage : PanelPopup
+{
+    private SocialPlayerProfile _profile = null!;
+    private TextInput _input = null!;
+
+    /// <param name="profile">Who is asked.</param>
+    public static void Open(SocialPlayerProfile profile)
+    {
+        PanelsManager.GetUIPanel<PanelSocialFindMessage>()._profile = profile;
+        PanelsManager.ShowUIPanel<PanelSocialFindMessage>();
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(720, 146, "find_friend_m");
+        _input = _body.CreateInput(_depth, _body.ShrinkRect(36, 36, 68, 86), "PanelFrameThinDark");
+        _depth += 2;
+        var strip = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkBottom(36, 36, 12, 60));
+        localizations.Add(strip.CreateLabel(Font_Style.Bold, _depth++, 30, strip.FullRect()), "find_friend_mt");
+        CreateBackButton(LeftHalf, Close);
+        CreateConfirmButton(RightHalf, UI_Effect.Click, Send);
+    }
+
+    protected override void DoBeforeShown() => _input.SetInputValue("");
+
+    private void Send()
+    {
+        PanelsManager.ShowUIPanel<PanelBlocking>();
+        SocialManager.SendFriendRequest(_profile, _input.Value, error =>
+        {
+            PanelsManager.HideUIPanel<PanelBlocking>();
+            Close();
+            SocialErrors.Tell(error);
+        });
+    }
+}

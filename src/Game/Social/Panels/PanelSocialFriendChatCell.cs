@@ -1,0 +1,87 @@
+namespace Quorvanel;
+
+/// <summary>One message of a chat as a speech balloon: the friend's from the left, the player's own from the right.</summary>
+public sealed class PanelSocialFriendChatCell : VEComponent
+{
+    public const int MIN_HEIGHT = 86;
+
+    private const int AvatarSize = 84, Edge = 8, TextInset = 104, HeadHeight = 36, Padding = 14, TailWidth = 20;
+
+    private SocialFriend _friend = null!;
+    private SocialFriendMessage _message = null!;
+    private Widget _row = null!;
+    private Sprite _avatar_frame = null!, _balloon = null!, _waiting = null!;
+    private Picture _avatar = null!;
+    private Label _label_name = null!, _label_time = null!, _label_message = null!;
+
+    /// <summary>The number of the message; 0 is the newest.</summary>
+    public int RealDataIndex { get; private set; }
+
+    public int Height => _row.Height;
+
+    public float Top
+    {
+        get => _row.Rect.Top;
+        set => _row.SetWidgetRect(_row.Rect with { Y = value - _row.Height });
+    }
+
+    public float Bottom => _row.Rect.Y;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _row = GameObject.GetComponent<Widget>()!;
+        var depth = _row.Depth + 1;
+        _avatar_frame = _row.CreateSlicedSprite(depth++, "PanelDarkThin", new Rect(0, 0, AvatarSize, AvatarSize));
+        _avatar = _avatar_frame.CreateTexture(depth++, _avatar_frame.ShrinkRect(PanelBase.PANEL_BORDER));
+        _balloon = _row.CreateSlicedSprite(depth++, "PanelChat", _row.FullRect());
+        _label_name = _row.CreateLabel(Font_Style.Dynamic, depth++, 24, _row.FullRect());
+        _label_name.Fit = TextFit.Dots;
+        _label_time = _row.CreateLabel(Font_Style.Regular, depth++, 20, _row.FullRect());
+        _label_time.Color = VEColors.aqua;
+        _label_message = _row.CreateLabel(Font_Style.Dynamic, depth++, 24, _row.FullRect(), Font_Alignment.Left);
+        _label_message.VerticalAlignment = Pivot.Top;
+        _label_message.MaxLines = 0;
+        _label_message.Spacing = _label_message.Spacing with { Y = 8 };
+        _waiting = _row.CreateSimpleSprite(depth, "IconPend", 30, 30);
+    }
+
+    public void SetChatMessage(SocialFriend friend, SocialFriendMessage message, int number)
+    {
+        (_friend, _message, RealDataIndex) = (friend, message, number);
+        _label_message.SetWidgetRect(_row.ShrinkMiddle(_row.Width - TextInset - TailWidth - 2 * Padding - AvatarSize, 8000));
+        _label_message.Text = message.message ?? "";
+        var text = _label_message.PrintedSize;
+        var (width, height) = (MathF.Ceiling(text.X), MathF.Ceiling(text.Y));
+        _row.SetWidgetRect(_row.Rect with { Height = MathF.Max(AvatarSize, HeadHeight + height + 2 * Padding) });
+
+        _avatar.Texture = message.from_friend ? friend.avatar : ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon;
+        _label_name.Text = VEColors.Highlight(message.from_friend ? friend.name : VEPlayerData.Name);
+        _label_time.Text = $"{message.time.ToLocalTime():yyyy-MM-dd  HH:mm}";
+        _balloon.SpriteName = message.from_friend ? "PanelChatLeft" : "PanelChat";
+
+        var balloonWidth = width + TailWidth + 2 * Padding;
+        Place(_avatar_frame, Edge, AvatarSize, 0, AvatarSize);
+        Place(_label_name, TextInset, 400, 2, HeadHeight - 4);
+        Place(_label_time, _row.Width - Edge - 220, 220, 2, HeadHeight - 4);
+        Place(_balloon, TextInset, balloonWidth, HeadHeight, _row.Height - HeadHeight);
+        Place(_label_message, TextInset + TailWidth + Padding, width + 2, HeadHeight + Padding, height);
+        Place(_waiting, TextInset + balloonWidth + 6, 30, HeadHeight + 8, 30);
+        Align(_label_name, message.from_friend);
+        Align(_label_time, !message.from_friend);
+        RefreshWaiting();
+    }
+
+    /// <summary>A message of the player's own is marked until the server has it.</summary>
+    public void RefreshWaiting() => _waiting.SetActive(SocialManager.IsWaiting(_friend.id, _message));
+
+    /// <param name="inset">From the sender's side of the row.</param>
+    private void Place(Widget widget, float inset, float width, float top, float height)
+    {
+        var left = _message.from_friend ? inset : _row.Width - inset - width;
+        widget.SetWidgetRect(new Rect(left - _row.widthF() / 2, _row.heightF() / 2 - top - height, width, height));
+    }
+
+    private static void Align(Label label, bool isLeft) =>
+        (label.Alignment, label.Pivot) = isLeft ? (TextAlignment.Left, Pivot.Left) : (TextAlignment.Right, Pivot.Right);
+}

@@ -1,0 +1,49 @@
+namespace Quorvanel;
+
+/// <summary>The friend requests that the player has sent, or those that wait for a response.</summary>
+public sealed class PanelSocialRequests : PanelPopup
+{
+    private const int RowHeight = 102;
+
+    private bool _showsLocal;
+    private SocialFriendRequest[] _requests = [];
+    private PanelScrollWrap _wrap = null!;
+    private ListCover _cover = null!;
+
+    /// <param name="local">Whether to show those that the player has sent.</param>
+    public static void Open(bool local)
+    {
+        PanelsManager.GetUIPanel<PanelSocialRequests>()._showsLocal = local;
+        PanelsManager.ShowUIPanel<PanelSocialRequests>();
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(920, 562);
+        var plane = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkRect(40, 40, 12, 80));
+        _wrap = plane.CreateWidget<PanelScrollWrap>(_depth++, plane.ShrinkRect(PANEL_BORDER));
+        _wrap.InitPanelScrollWrap<PanelSocialRequestsCell>(
+            RowHeight, (cell, _, index) => cell.GetComponent<PanelSocialRequestsCell>()!.SetFriendRequest(_requests[-index]));
+        _cover = plane.CreateWidget<ListCover>(_depth++, plane.FullRect());
+        _cover.InitVEComponent();
+        CreateBackButton(FullStrip, Leave);
+    }
+
+    protected override void DoBeforeShown()
+    {
+        _headerLabel.Text = VELocalization.Get(_showsLocal ? "l_requests" : "r_requests");
+        _requests = SocialManager.DuplicateFriendRequests(_showsLocal) ?? [];
+        _wrap.RefreshItems(_requests.Length);
+        if (_requests.Length == 0)
+            _cover.ShowEmpty(VELocalization.Get("emp_requests"));
+        else
+            _cover.active = false;
+    }
+
+    private void Leave()
+    {
+        SocialManager.TrimFriendRequests();
+        Close();
+    }
+}

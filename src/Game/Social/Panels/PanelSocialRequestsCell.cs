@@ -1,0 +1,91 @@
+namespace Quorvanel;
+
+/// <summary>The row of one friend request: what has become of it, or two buttons to respond.</summary>
+public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
+{
+    private const int StatusWidth = 140, ActionsWidth = 260;
+
+    private SocialFriendRequest? _request;
+    private PanelSocialCard _card = null!;
+    private VELoadingStyle1 _loading = null!;
+    private Sprite _root_status = null!, _icon_status = null!;
+    private Label _label_status = null!;
+    private Widget _root_actions = null!;
+    private Button _btn_accept = null!, _btn_decline = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var row = GameObject.GetComponent<Widget>()!;
+        var depth = row.Depth + 1;
+        _card = row.CreateWidget<PanelSocialCard>(depth, row.FullRect());
+        _card.InitVEComponent();
+        depth += 10;
+        _loading = row.CreateWidget<VELoadingStyle1>(depth, row.ShrinkLeft(20, row.Height - 20, 20, 20));
+        _loading.InitVEComponent(3);
+        depth += 5;
+
+        _root_status = row.CreateSlicedSprite(depth++, "PanelDarkThin", row.ShrinkRight(StatusWidth, 0, 0, 0));
+        _icon_status = _root_status.CreateSimpleSprite(depth++, "IconPend", 40, 40, new Vector3(0, 18, 0));
+        _label_status = _root_status.CreateLabel(Font_Style.Bold, depth++, 26, _root_status.ShrinkBottom(6, 6, 8, 44));
+
+        _root_actions = row.CreateWidget(depth++, row.ShrinkRight(ActionsWidth, 0, 0, 0));
+        var half = _root_actions.widthF() / 2;
+        _btn_accept = _root_actions.CreateButtonWithIconLabel(
+            depth, _root_actions.ShrinkRect(0, half, 0, 0), "IconAccept", "accept_plain", "Panel4", "Panel10", () => Respond(true));
+        _btn_decline = _root_actions.CreateButtonWithIconLabel(
+            depth, _root_actions.ShrinkRect(half, 0, 0, 0), "IconDecline", "decline_plain", "Panel4A", "Panel3A",
+            () => Respond(false));
+    }
+
+    public void SetFriendRequest(SocialFriendRequest request)
+    {
+        _request = request;
+        var isSettled = request.local_request || request.status != SocialFriendRequest.Pending;
+        var message = string.IsNullOrEmpty(request.message)
+            ? VELocalization.Get("no_msg")
+            : VEColors.ColorTextIfNeed(request.message, "55FF55")!;
+        _card.Resize(isSettled ? StatusWidth : ActionsWidth);
+        _card.ShowPlayer(request.avatar, request.name, message, PanelSocialCard.StrangerNumber(request.qrv_id));
+        _loading.active = request.avatar == null;
+        _root_status.SetActive(isSettled);
+        _root_actions.SetActive(!isSettled);
+        (_icon_status.SpriteName, var status) = request.status switch
+        {
+            SocialFriendRequest.Declined => ("IconDecline", "declined_plain"),
+            SocialFriendRequest.Accepted => ("IconAccept", "accepted_plain"),
+            _ => ("IconPend", "pend_plain"),
+        };
+        _label_status.Text = VELocalization.Get(status);
+        EnableActions(true);
+    }
+
+    /// <summary>The avatar may still be on its way when the row is filled.</summary>
+    public void Update()
+    {
+        if (!_loading.active || _request?.avatar is not { } avatar)
+            return;
+        _card.ShowAvatar(avatar);
+        _loading.active = false;
+    }
+
+    private void EnableActions(bool isEnabled)
+    {
+        _btn_accept.SetIsEnabled(isEnabled);
+        _btn_decline.SetIsEnabled(isEnabled);
+    }
+
+    private void Respond(bool accepted)
+    {
+        if (_request is not { } request)
+            return;
+        EnableActions(false);
+        PanelsManager.ShowUIPanel<PanelBlocking>();
+        SocialManager.SendFriendResponse(request, accepted, error =>
+        {
+            SetFriendRequest(request);
+            PanelsManager.HideUIPanel<PanelBlocking>();
+            SocialErrors.Tell(error);
+        });
+    }
+}

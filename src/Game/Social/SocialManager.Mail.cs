@@ -1,0 +1,167 @@
+namespace Quorvanel;
+
+/// <content>
+/// Mail between players who are not in one room. What the player sends is on the disk before the server hears of it, and stays
+/// there until the server has confirmed it.
+/// </content>
+public static partial class SocialManager
+{
+    private const double RetrySeconds = 10;
+
+    private static GameTask? _sending;
+    private static bool _sendsNow;
+
+    /// <summary>The server has taken in some of the mail that waited.</summary>
+    public static event Action? MailSent;
+
+    /// <summary>Sends what was left over from an earlier time.</summary>
+    public static void SendWaitingMail()
+    {
+        _sendsNow = true;
+        if (_sending is not { IsRunning: true })
+            _sending = VEPersistent.instance.StartTask(DoSendMail(Data));
+    }
+
+    /// <param name="card">Who is asked.</param>
+    /// <param name="message">Comes with the request; may be empty.</param>
+    /// <param name="onResult">Gets null once the server has the request. After an error it is sent later by itself.</param>
+    public static void SendFriendRequest(SocialPlayerProfile card, string message, Action<ServiceError?> onResult)
+    {
+        SaveAvatar(card);
+        Post(new SocialOutgoingMail
+        {
+            kind = MailKind.Request,
+            to = card.id!,
+            message = VEWordFilter.FilterWord(message),
+            request = new SocialFriendRequest
+            {
+                local_request = true,
+                id = card.id!,
+                account_id = card.account_id,
+                qrv_id = card.qrv_id,
+                name = card.name,
+                vip = card.vip,
+                message = message,
+                avatar = card.avatar,
+            },
+            onResult = onResult,
+        });
+    }
+
+    /// <inheritdoc cref="SendFriendRequest"/>
+    public static void SendFriendResponse(SocialFriendRequest request, bool accepted, Action<ServiceError?> onResult)
+    {
+        if (!request.local_request)
+            Post(new SocialOutgoingMail { kind = MailKind.Response, to = request.id, time = request.time, is_accepted = accepted, onResult = onResult });
+    }
+
+    /// <summary>Adds a line to the chat with a friend, and sends it as soon as the server can be reached.</summary>
+    public static void SendMessageToFriend(string friend_id, string message)
+    {
+        if (!IsFriendByPlayerId(friend_id))
+            return;
+        var mail = new SocialOutgoingMail
+        {
+            kind = MailKind.Chat, to = friend_id, time = Now, message = VEWordFilter.FilterWord(message),
+        };
+        Post(mail);
+        RestoreMessage(mail);
+    }
+
+    /// <summary>Whether a message of the player's own has not reached the server yet.</summary>
+    public static bool IsWaiting(string friend_id, SocialFriendMessage message) =>
+        !message.from_friend && Data.outgoing.Exists(mail => IsSame(mail, message) && mail.to == friend_id);
+
+    private static bool IsSame(SocialOutgoingMail mail, SocialFriendMessage message) =>
+        mail.kind == MailKind.Chat && mail.time == message.time && mail.message == message.message;
+
+    /// <summary>Sees to it that the chat shows a message that will be sent: the game may have ended before that was written.</summary>
+    private static void RestoreMessage(SocialOutgoingMail mail)
+    {
+        if (mail.kind != MailKind.Chat)
+            return;
+        var chat = LoadFriendMessage(mail.to);
+        if (chat.messages.Exists(message => !message.from_friend && IsSame(mail, message)))
+            return;
+        chat.messages.Insert(0, new SocialFriendMessage { time = mail.time, message = mail.message });
+        PlayerFile.TryWrite(GetFriendMessagesPath(mail.to), chat);
+    }
+
+    private static void Post(SocialOutgoingMail mail)
+    {
+        mail.account_id = Data.account_id;
+        mail.id = Guid.NewGuid().ToString();
+        if (mail.kind != MailKind.Chat && Data.outgoing.Find(other => other.kind == mail.kind && other.to == mail.to) is { } earlier)
+        {
+            // The server may have it already. With the same id it is delivered once.
+            if (earlier.is_accepted == mail.is_accepted)
+                mail.id = earlier.id;
+            Data.outgoing.Remove(earlier);
+        }
+        Data.outgoing.Add(mail);
+        SaveSocialData(forced: true);
+        if (_account_id == null)
+            Report(mail, new ServiceError(ServiceErrorCode.NotLoggedIn, "The player is offline."));
+        else
+            SendWaitingMail();
+    }
+
+    /// <summary>The task that sends one mail after the other, in the order in which they were written.</summary>
+    private static IEnumerator<Wait> DoSendMail(SocialData data)
+    {
+        while (data == Data && data.outgoing.Find(mail => mail.account_id == _account_id && !mail.isRefused) is { } mail)
+        {
+            _sendsNow = false;
+            var name = mail.kind == MailKind.Request ? VEWordFilter.FilterWord(VEPlayerData.Name) : null;
+            var sending = Backend.Friends.SendAsync(new SentMail(mail.id!, mail.to, mail.kind, name, mail.message, mail.is_accepted));
+            yield return Backend.WaitFor(sending);
+            if (data != Data)
+                yield break;
+            var error = sending.Result.Error;
+            if (error?.Code is null or ServiceErrorCode.NotFound or ServiceErrorCode.InvalidRequest)
+            {
+                Settle(mail, isRefused: error != null);
+                Report(mail, error);
+                MailSent?.Invoke();
+                continue;
+            }
+            data.outgoing.ToList().ForEach(waiting => Report(waiting, error));
+            yield return Wait.Until(() => _sendsNow || data != Data, RetrySeconds);
+        }
+    }
+
+    private static void Report(SocialOutgoingMail mail, ServiceError? error)
+    {
+        var onResult = mail.onResult;
+        mail.onResult = null;
+        onResult?.Invoke(error);
+    }
+
+    /// <summary>Notes in one and the same file that a mail is done and what follows from it.</summary>
+    private static void Settle(SocialOutgoingMail mail, bool isRefused)
+    {
+        // A friend who is unknown to this server may come there yet.
+        mail.isRefused = isRefused;
+        if (isRefused && mail.kind == MailKind.Chat)
+            return;
+        if (Data.outgoing.Remove(mail) && !isRefused)
+            ApplySent(mail);
+        SaveSocialData(forced: true);
+    }
+
+    private static void ApplySent(SocialOutgoingMail mail)
+    {
+        if (mail.request is { } sent)
+        {
+            sent.time = Now;
+            Data.friend_requests.Insert(0, sent);
+        }
+        else if (mail.kind == MailKind.Response
+            && Data.friend_requests.Find(entry => !entry.local_request && entry.id == mail.to && entry.time == mail.time) is { } answered)
+        {
+            answered.status = mail.is_accepted ? SocialFriendRequest.Accepted : SocialFriendRequest.Declined;
+            if (mail.is_accepted)
+                Befriend(answered);
+        }
+    }
+}

@@ -1,0 +1,117 @@
+namespace Quorvanel;
+
+/// <content>Which friends are online, and in which rooms.</content>
+public static partial class SocialManager
+{
+    private static readonly TimeSpan _maxPresenceAge = TimeSpan.FromHours(3);
+
+    private static Presence? _presence;
+    private static GameTask? _presenceTask;
+
+    /// <summary>The region has told which friends are there.</summary>
+    public static event Action? FriendsFound;
+
+    /// <summary>Lets friends know the room that the player is in.</summary>
+    public static void OnPlayerEnteringGame(NetworkRoomData room) =>
+        SetPresence(NetworkLobby.CurrentRegion ?? "", room.id, room.name, room.game);
+
+    public static void OnPlayerLeavingGame() => SetPresence("", "", "", "");
+
+    /// <param name="player_id">A friend's.</param>
+    /// <param name="onResult">Whether the server has answered, and what it knows: null for one who never was in a room.</param>
+    public static void GetFriendOnlineStatus(string player_id, Action<bool, SocialFriendStatus?> onResult)
+    {
+        VEPersistent.instance.StartTask(DoAsk());
+
+        IEnumerator<Wait> DoAsk()
+        {
+            var asking = Backend.Friends.GetPresenceAsync(player_id);
+            yield return Backend.WaitFor(asking);
+            if (asking.Result.Value is { } report)
+                onResult(true, ReadStatus(player_id, report));
+            else
+                onResult(asking.Result.Error?.Code == ServiceErrorCode.NotFound, null);
+        }
+    }
+
+    /// <summary>Asks the region which friends are there. It answers for the first 512.</summary>
+    public static void SearchFriendsOnServer()
+    {
+        if (HasFriends && Backend.Rooms.State == RoomClientState.InLobby)
+            Backend.Rooms.FindFriends(Data.friends.Select(friend => friend.id));
+    }
+
+    public static void OnFriendsFound(IEnumerable<FriendState> states)
+    {
+        foreach (var state in states)
+        {
+            if (GetFriend(state.UserId) is not { } friend)
+                continue;
+            friend.is_online = state.IsOnline;
+            friend.room_id = state.Room;
+        }
+        FriendsFound?.Invoke();
+    }
+
+    public static void CleanFriendsOnlineStatus()
+    {
+        foreach (var friend in Data.friends)
+        {
+            friend.is_online = false;
+            friend.room_id = null;
+        }
+    }
+
+    /// <summary>Notes whether a friend's game can enter the same rooms as this one.</summary>
+    public static void HandleFriendNetworkVersion(SocialFriendStatus status, string? friend_version)
+    {
+        var order = CompareVersions(friend_version, NetworksManager.NETWORK_VERSION);
+        status.is_now_version = order == 0;
+        status.is_new_version = order > 0;
+        status.is_old_version = order < 0;
+    }
+
+    /// <summary>What is no plain version counts as older.</summary>
+    private static int CompareVersions(string? version, string own)
+    {
+        if (version == own)
+            return 0;
+        return Version.TryParse(version, out var other) && Version.TryParse(own, out var mine) ? other.CompareTo(mine) : -1;
+    }
+
+    private static SocialFriendStatus ReadStatus(string player_id, PresenceReport report)
+    {
+        if (GetFriend(player_id) is { } friend && (friend.account_id, friend.qrv_id) != (report.AccountId, report.PublicId))
+        {
+            friend.account_id = report.AccountId;
+            friend.qrv_id = report.PublicId ?? friend.qrv_id;
+            SaveSocialData(forced: true);
+        }
+        var status = new SocialFriendStatus { last_time = report.Time };
+        HandleFriendNetworkVersion(status, report.Presence.Version);
+        if (Now - report.Time > _maxPresenceAge)
+            return status;
+        status.region = report.Presence.Region;
+        status.room_id = report.Presence.RoomId;
+        status.room_name = VEWordFilter.FilterWord(report.Presence.RoomName);
+        status.game = report.Presence.Game;
+        return status;
+    }
+
+    private static void SetPresence(string region, string room_id, string room_name, string game)
+    {
+        _presence = new Presence(region, NetworksManager.NETWORK_VERSION, room_id, room_name, game);
+        if (_presenceTask is not { IsRunning: true })
+            _presenceTask = VEPersistent.instance.StartTask(DoSendPresence());
+    }
+
+    /// <summary>One request at a time: an earlier one that arrives late must not have the last word.</summary>
+    private static IEnumerator<Wait> DoSendPresence()
+    {
+        while (_presence is { } current)
+        {
+            _presence = null;
+            yield return Backend.WaitFor(Backend.Friends.SetPresenceAsync(current));
+        }
+    }
+}

@@ -1,0 +1,143 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Quorvanel;
+
+/// <content>The card by which others know the player before they are friends, and the cards and avatars of others.</content>
+public static partial class SocialManager
+{
+    private const int MaxAvatarText = 9999, MaxSkinName = 100;
+
+    private static Texture? DefaultAvatar => ItemSkinsManager.GetDefaultSkin(ItemSkin.PlayerKind)?.icon;
+
+    /// <summary>Uploads what has changed of the player's own card.</summary>
+    public static void CheckAndUploadSocialProfile()
+    {
+        var last = _social_profile_uploaded?.account_id == _account_id ? _social_profile_uploaded : null;
+        var current = new SocialProfileUploaded
+        {
+            skin_name = VEPlayerData.GetMobSkin(ItemSkin.PlayerKind), name = VEPlayerData.Name, vip = true, account_id = _account_id,
+        };
+        var avatar = last?.skin_name == current.skin_name ? null : DescribeAvatar();
+        var profile = last is { vip: true } && last.name == current.name ? null : DescribeProfile();
+        if (_account_id != null && (avatar ?? profile) != null)
+            VEPersistent.instance.StartTask(DoUpload(new PublicProfile(profile, avatar), current, PATH_SOCIAL_PROFILE_UPLOADED));
+    }
+
+    /// <param name="public_id">The number that the player has typed.</param>
+    /// <param name="onResult">Gets the card or the reason why there is none.</param>
+    public static void GetPlayerProfileByQrvID(string public_id, Action<SocialPlayerProfile?, ServiceError?> onResult)
+    {
+        VEPersistent.instance.StartTask(DoFind());
+
+        IEnumerator<Wait> DoFind()
+        {
+            var search = Backend.Accounts.FindByDisplayNameAsync(public_id);
+            yield return Backend.WaitFor(search);
+            if (search.Result.Failed)
+                onResult(null, search.Result.Error);
+            else
+                GetPlayerProfileByAccountID(search.Result.Value, onResult);
+        }
+    }
+
+    /// <inheritdoc cref="GetPlayerProfileByQrvID"/>
+    public static void GetPlayerProfileByAccountID(string account_id, Action<SocialPlayerProfile?, ServiceError?> onResult) =>
+        VEPersistent.instance.StartTask(DoFetchCard(account_id, onResult));
+
+    private static IEnumerator<Wait> DoFetchCard(string account_id, Action<SocialPlayerProfile?, ServiceError?> onResult)
+    {
+        var fetching = Backend.Accounts.GetProfileAsync(account_id);
+        yield return Backend.WaitFor(fetching);
+        onResult(fetching.Result.Value is { } data ? ReadCard(account_id, data) : null, fetching.Result.Error);
+    }
+
+    private static IEnumerator<Wait> DoUpload(PublicProfile profile, SocialProfileUploaded state, string path)
+    {
+        var sending = Backend.Accounts.SetProfileAsync(profile);
+        yield return Backend.WaitFor(sending);
+        if (sending.Result.Failed)
+            Log.Warning($"The public profile was not uploaded: {sending.Result.Error.Message}");
+        else if (_dataPath != null && path == PATH_SOCIAL_PROFILE_UPLOADED)
+            PlayerFile.TryWrite(path, _social_profile_uploaded = state);
+    }
+
+    private static string DescribeProfile() => new JsonObject
+    {
+        ["id"] = VEPlayerData.Identify,
+        ["qrv_id"] = _qrv_id,
+        ["name"] = VEWordFilter.FilterWord(VEPlayerData.Name),
+        ["vip"] = true,
+    }.ToJsonString();
+
+    /// <summary>The name of a skin that all games have, or the icon of the player's own; null if that is too large.</summary>
+    private static string? DescribeAvatar()
+    {
+        var skin = ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind);
+        var text = skin is ItemSkinSystem ? skin.name : skin?.icon is { } icon ? Convert.ToBase64String(Images.EncodePng(icon)) : "";
+        return text.Length <= MaxAvatarText ? text : null;
+    }
+
+    private static SocialPlayerProfile ReadCard(string account_id, PublicProfile data)
+    {
+        var card = new SocialPlayerProfile { account_id = account_id, avatar = ReadAvatarText(data.Avatar ?? "") ?? DefaultAvatar };
+        try
+        {
+            using var json = JsonDocument.Parse(data.Profile ?? "");
+            var id = json.RootElement.GetProperty("id").GetString();
+            card.id = AccountRules.IsId(id) ? id : null;
+            card.qrv_id = json.RootElement.GetProperty("qrv_id").GetString();
+            card.name = VEWordFilter.FilterWord(json.RootElement.GetProperty("name").GetString());
+            card.vip = json.RootElement.GetProperty("vip").GetBoolean();
+        }
+        catch (Exception problem) when (problem is JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            Log.Warning($"The card of account {account_id} can't be read: {problem.Message}");
+        }
+        return card;
+    }
+
+    private static Texture? ReadAvatarText(string text)
+    {
+        if (text.Length <= MaxSkinName && ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, text)?.icon is { } icon)
+            return icon;
+        var png = new byte[text.Length];
+        return Convert.TryFromBase64String(text, png, out var length)
+            ? VETexture.TextureFromBytes(png[..length], limitSize: true)
+            : null;
+    }
+
+    private static void SaveAvatar(SocialPlayerProfile card)
+    {
+        if (card is { id: { } id, avatar: { } avatar })
+            WriteAvatar(id, avatar);
+    }
+
+    private static void WriteAvatar(string id, Texture avatar)
+    {
+        var png = Images.EncodePng(avatar);
+        AtomicFile.WriteLater(GetAvatarPath(id), () => png);
+    }
+
+    /// <summary>The task that finds the avatars that requests still lack, one after the other.</summary>
+    private static IEnumerator<Wait> DoLoadAvatars(SocialData data)
+    {
+        while (data == Data && data.friend_requests.Find(request => request.avatar == null) is { } request)
+        {
+            request.avatar = ReadAvatar(request.id);
+            if (request.avatar == null && request.account_id != null)
+                yield return VEPersistent.instance.StartTask(DoFetchCard(request.account_id, (card, _) => TakeAvatar(card?.avatar)));
+            request.avatar ??= DefaultAvatar ?? VETexture.CreateTexture(1, 1);
+            yield return Wait.Frame;
+
+            void TakeAvatar(Texture? avatar)
+            {
+                if (avatar == null || data != Data)
+                    return;
+                request.avatar = avatar;
+                GetFriend(request.id)?.avatar = avatar;
+                WriteAvatar(request.id, avatar);
+            }
+        }
+    }
+}

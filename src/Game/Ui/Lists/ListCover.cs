@@ -1,0 +1,40 @@
+namespace Quorvanel;
+
+/// <summary>Lies over a list, or any other area, that has nothing to show yet or nothing at all, and says why.</summary>
+public sealed class ListCover : VEComponent
+{
+    // Above the panels of a scroll view and its bar.
+    private const int PanelDepth = 200;
+
+    private Sprite _icon = null!;
+    private Label _text = null!;
+    private VELoadingStyle1 _loading = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var area = GameObject.GetComponent<Widget>()!;
+        var panel = area.CreateChild<WidgetPanel>("Cover");
+        panel.Depth = (area.Panel?.Depth ?? 0) + PanelDepth;
+        var root = panel.Transform.CreateWidget(0, area.FullRect());
+        root.AttackCollider();
+        _icon = root.CreateSimpleSprite(1, "IconEmpty", new Vector3(0, 40, 0));
+        _text = root.CreateLabel(Font_Style.Bold, 2, 36, root.ShrinkMiddle(root.Width - 80, 84) with { Y = -112 });
+        _text.MaxLines = 2;
+        _loading = root.CreateWidget<VELoadingStyle1>(3, new Rect(-50, 0, 100, 100));
+        _loading.InitVEComponent(4);
+        active = false;
+    }
+
+    public void ShowEmpty(string text) => Show(text, isLoading: false);
+
+    public void ShowLoading(string text = "") => Show(text, isLoading: true);
+
+    private void Show(string text, bool isLoading)
+    {
+        active = true;
+        _text.Text = text;
+        _loading.active = isLoading;
+        _icon.SetActive(!isLoading);
+    }
+}
