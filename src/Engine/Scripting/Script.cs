@@ -37,6 +37,7 @@ public static class Script
         2: LINE, 2-5: LINE, all: LINE    those players obey it, at once
         3: kill, 3: freeze, 3: start     ends that game without warning, stops it where it is, starts it again
         server: kill, server: start      the same for the server, of which such a script has its own
+        {3: account number}              in any line: what that player would print
         """;
 
     /// <summary>What <c>print NAME ...</c> says, by name. The function gets the words after the name.</summary>

@@ -1,10 +1,12 @@
+using System.Text.RegularExpressions;
+
 namespace Quorvanel.Engine;
 
 /// <summary>
 /// Plays a script that begins with <c>players N</c>. Each player is a game in a process of its own, and all of them make their
 /// updates in step, so that a busy machine plays it as a quiet one does.
 /// </summary>
-internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
+internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions options)
 {
     private const int MostPlayers = 26;
 
@@ -53,12 +55,13 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
     {
         try
         {
-            var line = new ScriptLine(command.Text);
+            var text = PrintedPattern().Replace(command.Text, Print);
+            var line = new ScriptLine(text);
             var answers = command switch
             {
                 _ when _games is [] => StartGames(line),
                 { Subject: "server" } => ObeyAsServer(line),
-                _ => Obey(Select(command.Subject), line, command.Text),
+                _ => Obey(Select(command.Subject), line, text),
             };
             if (answers.Find(answer => !answer.Answer.IsOk) is ({ } game, var failure))
             {
@@ -77,6 +80,16 @@ internal sealed class ScriptDirector(ScriptSource source, LaunchOptions options)
             return false;
         }
     }
+
+    /// <summary>What a player prints, to be used in a line of another.</summary>
+    private string Print(Match printed)
+    {
+        var answer = Command(Select(printed.Groups["player"].Value), $"print {printed.Groups["what"]}")[0].Answer;
+        return answer.IsOk ? answer.Text : throw new FormatException(answer.Text);
+    }
+
+    [GeneratedRegex(@"\{(?<player>\d+): (?<what>[^}]+)\}")]
+    private static partial Regex PrintedPattern();
 
     private List<Reply> StartGames(ScriptLine line)
     {

@@ -10,6 +10,9 @@ public static partial class SocialManager
 
     private static readonly Dictionary<string, SocialFriendMessages> _messages = [];
 
+    /// <summary>They end when the data is let go.</summary>
+    private static readonly List<GameTask> _tasks = [];
+
     private static SocialData _social_data = new();
     private static SocialProfileUploaded? _social_profile_uploaded;
 
@@ -89,6 +92,9 @@ public static partial class SocialManager
 
     internal static void ForgetSocialData()
     {
+        _tasks.ForEach(task => task.Stop());
+        _tasks.Clear();
+        _onPulled = null;
         _social_data = new SocialData();
         _social_profile_uploaded = null;
         _dataPath = null;
@@ -118,17 +124,24 @@ public static partial class SocialManager
         SocialDataUpdated = true;
     }
 
-    /// <summary>The same without keeping the game waiting for the disk.</summary>
+    /// <summary>Writes the data without keeping the game waiting for the disk.</summary>
     private static void SaveSocialDataLater()
     {
         if (_dataPath != null)
-            VEPersistent.instance.StartTask(DoSaving(RecordFile.WriteCopyLater(_dataPath, _social_data), _social_data));
+            StartTask(DoSaving(RecordFile.WriteCopyLater(_dataPath, _social_data)));
         SocialDataUpdated = false;
 
-        static IEnumerator<Wait> DoSaving(Task<bool> written, SocialData data)
+        static IEnumerator<Wait> DoSaving(Task<bool> written)
         {
-            yield return VEPersistent.instance.StartTask(PlayerFile.TellIfUnwritten(written));
-            SocialDataUpdated |= !written.Result && data == _social_data;
+            yield return StartTask(PlayerFile.TellIfUnwritten(written));
+            SocialDataUpdated |= !written.Result;
         }
+    }
+
+    private static GameTask StartTask(IEnumerator<Wait> steps)
+    {
+        _tasks.RemoveAll(task => !task.IsRunning);
+        _tasks.Add(VEPersistent.instance.StartTask(steps));
+        return _tasks[^1];
     }
 }

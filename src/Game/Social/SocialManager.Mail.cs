@@ -19,7 +19,7 @@ public static partial class SocialManager
     {
         _sendsNow = true;
         if (_sending is not { IsRunning: true })
-            _sending = VEPersistent.instance.StartTask(DoSendMail(Data));
+            _sending = StartTask(DoSendMail());
     }
 
     /// <param name="card">Who is asked.</param>
@@ -107,16 +107,14 @@ public static partial class SocialManager
     }
 
     /// <summary>The task that sends one mail after the other, in the order in which they were written.</summary>
-    private static IEnumerator<Wait> DoSendMail(SocialData data)
+    private static IEnumerator<Wait> DoSendMail()
     {
-        while (data == Data && data.outgoing.Find(mail => mail.account_id == _account_id && !mail.isRefused) is { } mail)
+        while (Data.outgoing.Find(mail => mail.account_id == _account_id && !mail.isRefused) is { } mail)
         {
             _sendsNow = false;
             var name = mail.kind == MailKind.Request ? VEWordFilter.FilterWord(VEPlayerData.Name) : null;
             var sending = Backend.Friends.SendAsync(new SentMail(mail.id!, mail.to, mail.kind, name, mail.message, mail.is_accepted));
             yield return Backend.WaitFor(sending);
-            if (data != Data)
-                yield break;
             var error = sending.Result.Error;
             if (error?.Code is null or ServiceErrorCode.NotFound or ServiceErrorCode.InvalidRequest)
             {
@@ -125,8 +123,8 @@ public static partial class SocialManager
                 MailSent?.Invoke();
                 continue;
             }
-            data.outgoing.ToList().ForEach(waiting => Report(waiting, error));
-            yield return Wait.Until(() => _sendsNow || data != Data, RetrySeconds);
+            Data.outgoing.ToList().ForEach(waiting => Report(waiting, error));
+            yield return Wait.Until(() => _sendsNow, RetrySeconds);
         }
     }
 

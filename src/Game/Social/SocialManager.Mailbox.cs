@@ -18,23 +18,23 @@ public static partial class SocialManager
     {
         _onPulled += onResult;
         if (_pulling is not { IsRunning: true })
-            _pulling = VEPersistent.instance.StartTask(DoPullEvents(Data));
+            _pulling = StartTask(DoPullEvents());
     }
 
-    private static IEnumerator<Wait> DoPullEvents(SocialData data)
+    private static IEnumerator<Wait> DoPullEvents()
     {
         var mails = new List<ReceivedMail>();
         ServiceError? error = null;
         for (var isLast = false; !isLast;)
         {
-            var page = Backend.Friends.ReadMailAsync(new MailQuery(data.last_pulled_time, mails.LastOrDefault()?.Time));
+            var page = Backend.Friends.ReadMailAsync(new MailQuery(Data.last_pulled_time, mails.LastOrDefault()?.Time));
             yield return Backend.WaitFor(page);
             error = page.Result.Error;
             mails.AddRange(page.Result.Value ?? []);
             isLast = page.Result.Value is not { Length: MailCalls.PageSize };
         }
-        if (error == null && mails.Count > 0 && data == Data)
-            yield return VEPersistent.instance.StartTask(DoReceive(mails, data));
+        if (error == null && mails.Count > 0)
+            yield return StartTask(DoReceive(mails));
 
         var onPulled = _onPulled;
         _onPulled = null;
@@ -42,8 +42,7 @@ public static partial class SocialManager
     }
 
     /// <param name="mails">The newest first.</param>
-    /// <param name="data">What they change.</param>
-    private static IEnumerator<Wait> DoReceive(List<ReceivedMail> mails, SocialData data)
+    private static IEnumerator<Wait> DoReceive(List<ReceivedMail> mails)
     {
         var own = mails.Where(mail => AccountRules.IsId(mail.From)).ToList();
         foreach (var mail in own.Where(mail => mail.Kind == MailKind.Request))
@@ -58,18 +57,18 @@ public static partial class SocialManager
                 written.Add(writing);
             if (i % ChatsPerFrame == ChatsPerFrame - 1)
                 yield return Wait.Frame;
-            if (data != Data)
-                yield break;
         }
         var all = Task.WhenAll(written);
         yield return Backend.WaitFor(all);
-        if (data != Data)
-            yield break;
         if (all.Result.All(isWritten => isWritten))
-            data.last_pulled_time = mails[0].Time;
+            Data.last_pulled_time = mails[0].Time;
         SaveSocialDataLater();
-        VEPersistent.instance.StartTask(DoLoadAvatars(data));
+        StartTask(DoLoadAvatars());
     }
+
+    /// <summary>What another player has written, as one line and without offensive words.</summary>
+    private static string? CleanText(string? text) => VEWordFilter.FilterWord(
+        text == null ? null : string.Concat(text.Select(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029' ? ' ' : letter)));
 
     private static void ReceiveRequest(ReceivedMail mail)
     {
@@ -82,9 +81,9 @@ public static partial class SocialManager
             id = mail.From,
             account_id = mail.AccountId,
             qrv_id = mail.PublicId,
-            name = VEWordFilter.FilterWord(mail.Name),
+            name = CleanText(mail.Name),
             vip = true,
-            message = VEWordFilter.FilterWord(mail.Message),
+            message = CleanText(mail.Message),
         });
     }
 
@@ -111,7 +110,7 @@ public static partial class SocialManager
         [
             .. mails.Where(mail => !known.Contains(mail.Time)).Select(mail => new SocialFriendMessage
             {
-                time = mail.Time, from_friend = true, message = VEWordFilter.FilterWord(mail.Message),
+                time = mail.Time, from_friend = true, message = CleanText(mail.Message),
             }),
         ];
         if (received.Length == 0)

@@ -21,7 +21,7 @@ public static partial class SocialManager
     /// <param name="onResult">Whether the server has answered, and what it knows: null for one who never was in a room.</param>
     public static void GetFriendOnlineStatus(string player_id, Action<bool, SocialFriendStatus?> onResult)
     {
-        VEPersistent.instance.StartTask(DoAsk());
+        StartTask(DoAsk());
 
         IEnumerator<Wait> DoAsk()
         {
@@ -93,7 +93,7 @@ public static partial class SocialManager
             return status;
         status.region = report.Presence.Region;
         status.room_id = report.Presence.RoomId;
-        status.room_name = VEWordFilter.FilterWord(report.Presence.RoomName);
+        status.room_name = CleanText(report.Presence.RoomName);
         status.game = report.Presence.Game;
         return status;
     }

@@ -21,14 +21,14 @@ public static partial class SocialManager
         var avatar = last?.skin_name == current.skin_name ? null : DescribeAvatar();
         var profile = last is { vip: true } && last.name == current.name ? null : DescribeProfile();
         if (_account_id != null && (avatar ?? profile) != null)
-            VEPersistent.instance.StartTask(DoUpload(new PublicProfile(profile, avatar), current, PATH_SOCIAL_PROFILE_UPLOADED));
+            StartTask(DoUpload(new PublicProfile(profile, avatar), current));
     }
 
     /// <param name="public_id">The number that the player has typed.</param>
     /// <param name="onResult">Gets the card or the reason why there is none.</param>
     public static void GetPlayerProfileByQrvID(string public_id, Action<SocialPlayerProfile?, ServiceError?> onResult)
     {
-        VEPersistent.instance.StartTask(DoFind());
+        StartTask(DoFind());
 
         IEnumerator<Wait> DoFind()
         {
@@ -43,7 +43,7 @@ public static partial class SocialManager
 
     /// <inheritdoc cref="GetPlayerProfileByQrvID"/>
     public static void GetPlayerProfileByAccountID(string account_id, Action<SocialPlayerProfile?, ServiceError?> onResult) =>
-        VEPersistent.instance.StartTask(DoFetchCard(account_id, onResult));
+        StartTask(DoFetchCard(account_id, onResult));
 
     private static IEnumerator<Wait> DoFetchCard(string account_id, Action<SocialPlayerProfile?, ServiceError?> onResult)
     {
@@ -52,14 +52,14 @@ public static partial class SocialManager
         onResult(fetching.Result.Value is { } data ? ReadCard(account_id, data) : null, fetching.Result.Error);
     }
 
-    private static IEnumerator<Wait> DoUpload(PublicProfile profile, SocialProfileUploaded state, string path)
+    private static IEnumerator<Wait> DoUpload(PublicProfile profile, SocialProfileUploaded state)
     {
         var sending = Backend.Accounts.SetProfileAsync(profile);
         yield return Backend.WaitFor(sending);
         if (sending.Result.Failed)
             Log.Warning($"The public profile was not uploaded: {sending.Result.Error.Message}");
-        else if (_dataPath != null && path == PATH_SOCIAL_PROFILE_UPLOADED)
-            PlayerFile.TryWrite(path, _social_profile_uploaded = state);
+        else
+            PlayerFile.TryWrite(PATH_SOCIAL_PROFILE_UPLOADED, _social_profile_uploaded = state);
     }
 
     private static string DescribeProfile() => new JsonObject
@@ -87,7 +87,7 @@ public static partial class SocialManager
             var id = json.RootElement.GetProperty("id").GetString();
             card.id = AccountRules.IsId(id) ? id : null;
             card.qrv_id = json.RootElement.GetProperty("qrv_id").GetString();
-            card.name = VEWordFilter.FilterWord(json.RootElement.GetProperty("name").GetString());
+            card.name = CleanText(json.RootElement.GetProperty("name").GetString());
             card.vip = json.RootElement.GetProperty("vip").GetBoolean();
         }
         catch (Exception problem) when (problem is JsonException or KeyNotFoundException or InvalidOperationException)
@@ -120,19 +120,19 @@ public static partial class SocialManager
     }
 
     /// <summary>The task that finds the avatars that requests still lack, one after the other.</summary>
-    private static IEnumerator<Wait> DoLoadAvatars(SocialData data)
+    private static IEnumerator<Wait> DoLoadAvatars()
     {
-        while (data == Data && data.friend_requests.Find(request => request.avatar == null) is { } request)
+        while (Data.friend_requests.Find(request => request.avatar == null) is { } request)
         {
             request.avatar = ReadAvatar(request.id);
             if (request.avatar == null && request.account_id != null)
-                yield return VEPersistent.instance.StartTask(DoFetchCard(request.account_id, (card, _) => TakeAvatar(card?.avatar)));
+                yield return StartTask(DoFetchCard(request.account_id, (card, _) => TakeAvatar(card?.avatar)));
             request.avatar ??= DefaultAvatar ?? VETexture.CreateTexture(1, 1);
             yield return Wait.Frame;
 
             void TakeAvatar(Texture? avatar)
             {
-                if (avatar == null || data != Data)
+                if (avatar == null)
                     return;
                 request.avatar = avatar;
                 GetFriend(request.id)?.avatar = avatar;

@@ -13,6 +13,7 @@ internal sealed class Peer : IDisposable
         _accounts = new AccountsClient(_link);
         LogIn(_link, _accounts, server, Id);
         Rooms = new RoomClient(_link);
+        Friends = new FriendsClient(_link);
         Rooms.CallReceived += Calls.Add;
         Rooms.Connect(OnlineGame.Region, NetworksManager.NETWORK_VERSION);
         Receive();
@@ -21,6 +22,8 @@ internal sealed class Peer : IDisposable
     public string Id { get; } = Guid.NewGuid().ToString();
 
     public RoomClient Rooms { get; }
+
+    public FriendsClient Friends { get; }
 
     public List<RemoteCall> Calls { get; } = [];
 

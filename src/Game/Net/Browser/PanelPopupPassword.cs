@@ -33,14 +33,7 @@ public sealed class PanelPopupPassword : PanelPopup
     {
         _input.SetInputValue("");
         Tell(message, color);
-        StartTask(DoTakeFocus());
-    }
-
-    // The key that has confirmed the last text ends the typing, too.
-    private IEnumerator<Wait> DoTakeFocus()
-    {
-        yield return Wait.EndOfFrame;
-        Focus.Set(_input);
+        TakeFocus(_input);
     }
 
     private void Tell(string message, Color color)

@@ -46,9 +46,9 @@ public sealed class PanelSocialCard : VEComponent
     {
         _plate.SetWidgetRect(_card.ShrinkRect(_card.Height, right, 0, 0));
         var middle = _plate.heightF() / 2;
-        _name.SetWidgetRect(_plate.ShrinkTop(Margin, Margin + NumberWidth, middle + 4, 6));
         _corner.SetWidgetRect(_plate.ShrinkTop(_plate.Width - Margin - NumberWidth, Margin, middle + 4, 6));
         _line.SetWidgetRect(_plate.ShrinkBottom(Margin, Margin, 8, middle));
+        PlaceName();
     }
 
     /// <param name="avatar">Nothing is shown without one.</param>
@@ -61,11 +61,18 @@ public sealed class PanelSocialCard : VEComponent
         _name.Text = VEColors.Highlight(name);
         _line.Text = line;
         _corner.Text = corner;
+        PlaceName();
     }
 
     public void ShowAvatar(Texture? avatar)
     {
         _icon.Texture = avatar;
         _icon.SetActive(avatar != null);
+    }
+
+    private void PlaceName()
+    {
+        var right = _corner.Text == "" ? Margin : Margin + NumberWidth;
+        _name.SetWidgetRect(_plate.ShrinkTop(Margin, right, _plate.heightF() / 2 + 4, 6));
     }
 }

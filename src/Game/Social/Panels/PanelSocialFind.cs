@@ -38,6 +38,7 @@ public sealed class PanelSocialFind : PanelPopup
         _current_search_qrv_id = null;
         _input.SetInputValue("");
         ShowResult(null, null);
+        TakeFocus(_input);
     }
 
     private void CreateSearchRow(Widget row)

@@ -25,7 +25,11 @@ public sealed class PanelSocialFindMessage : PanelPopup
         CreateConfirmButton(RightHalf, UI_Effect.Click, Send);
     }
 
-    protected override void DoBeforeShown() => _input.SetInputValue("");
+    protected override void DoBeforeShown()
+    {
+        _input.SetInputValue("");
+        TakeFocus(_input);
+    }
 
     private void Send()
     {

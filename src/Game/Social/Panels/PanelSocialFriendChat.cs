@@ -59,6 +59,7 @@ public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
         _btn_send_message.SetIsEnabled(false);
         _messages = SocialManager.LoadFriendMessage(_friend.id).messages;
         RefreshMessages();
+        TakeFocus(_input_message);
     }
 
     protected override void DoWhenEnable() => SocialManager.MailSent += RefreshWaiting;
@@ -140,13 +141,6 @@ public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
         _input_message.SetInputValue("");
         _btn_send_message.SetIsEnabled(false);
         RefreshMessages();
-        // The key that has sent the line took the focus with it.
-        StartTask(DoTakeFocus());
-    }
-
-    private IEnumerator<Wait> DoTakeFocus()
-    {
-        yield return Wait.EndOfFrame;
-        Focus.Set(_input_message);
+        TakeFocus(_input_message);
     }
 }

@@ -105,7 +105,7 @@ public sealed class PanelSocialFriendOptions : PanelPopup
     private static string Describe(SocialFriendStatus status)
     {
         var game = ClassesManager.GetMeta(status.game ?? "") is ClassMetaVisible visible ? $"{visible.GameName}\n" : "";
-        return $"[55FF55]{VELocalization.Get($"server_{status.region}")}[-]\n{game}{VELocalization.Get("room_name")} {status.room_name}";
+        return $"[55FF55]{VELocalization.Get($"server_{status.region}")}[-]\n{game}[55FFFF]{VELocalization.Get("room_name")}[-] {status.room_name}";
     }
 
     private void AskToRemove() => PanelPopupYesNo.AskToDestroy(VELocalization.Get("remove_friend"), () =>

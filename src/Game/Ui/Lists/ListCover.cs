@@ -6,6 +6,9 @@ public sealed class ListCover : VEComponent
     // Above the panels of a scroll view and its bar.
     private const int PanelDepth = 200;
 
+    private const int IconSize = 96, MinHeightWithIcon = 260;
+
+    private bool _hasIcon;
     private Sprite _icon = null!;
     private Label _text = null!;
     private VELoadingStyle1 _loading = null!;
@@ -18,10 +21,13 @@ public sealed class ListCover : VEComponent
         panel.Depth = (area.Panel?.Depth ?? 0) + PanelDepth;
         var root = panel.Transform.CreateWidget(0, area.FullRect());
         root.AttackCollider();
-        _icon = root.CreateSimpleSprite(1, "IconEmpty", new Vector3(0, 40, 0));
-        _text = root.CreateLabel(Font_Style.Bold, 2, 36, root.ShrinkMiddle(root.Width - 80, 84) with { Y = -112 });
+        // In a low area the text takes the place of the icon, or stands beside what turns.
+        _hasIcon = root.Height >= MinHeightWithIcon;
+        var text = root.ShrinkMiddle(root.Width - 80, 84);
+        _icon = root.CreateSimpleSprite(1, "IconEmpty", IconSize, IconSize, new Vector3(0, 40, 0));
+        _text = root.CreateLabel(Font_Style.Bold, 2, _hasIcon ? 36 : 28, _hasIcon ? text with { Y = -112 } : text with { Y = -60 });
         _text.MaxLines = 2;
-        _loading = root.CreateWidget<VELoadingStyle1>(3, new Rect(-50, 0, 100, 100));
+        _loading = root.CreateWidget<VELoadingStyle1>(3, new Rect(-40, _hasIcon ? 0 : 10, 80, 80));
         _loading.InitVEComponent(4);
         active = false;
     }
@@ -35,6 +41,6 @@ public sealed class ListCover : VEComponent
         active = true;
         _text.Text = text;
         _loading.active = isLoading;
-        _icon.SetActive(!isLoading);
+        _icon.SetActive(!isLoading && _hasIcon);
     }
 }

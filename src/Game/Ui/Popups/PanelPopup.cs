@@ -84,6 +84,19 @@ public abstract class PanelPopup : PanelBase
 
     protected void Close() => active = false;
 
+    /// <summary>Lets the player type into an input at once.</summary>
+    protected void TakeFocus(TextInput input)
+    {
+        StartTask(DoTakeFocus());
+
+        // The key that has confirmed the last text ends the typing, too.
+        IEnumerator<Wait> DoTakeFocus()
+        {
+            yield return Wait.EndOfFrame;
+            Focus.Set(input);
+        }
+    }
+
     private Button CreatePopupButton(
         Rect rect, string icon, UI_Effect sound, Action click, string bg, string fg, params Key[] shortcuts)
     {

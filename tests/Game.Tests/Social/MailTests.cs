@@ -1,0 +1,151 @@
+using Quorvanel.Services;
+
+namespace Quorvanel.Game.Tests;
+
+[Collection(GameScene.Name)]
+public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
+{
+    private readonly OnlineGame _game;
+    private readonly Peer _peer;
+
+    public MailTests(LocalServer server)
+    {
+        _game = new OnlineGame(server);
+        _peer = _game.NewPeer();
+        LogIn("home");
+    }
+
+    private static SocialFriendMessages Chat => SocialManager.LoadFriendMessage(SocialManager.Data.friends[0].id);
+
+    private static IEnumerable<string?> Texts => Chat.messages.Select(message => message.message);
+
+    public void Dispose()
+    {
+        SocialManager.OnLogin(null);
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void WaitingMessagesArriveOnceAndInOrderAlsoAfterACrash()
+    {
+        Befriend();
+        for (var i = 0; i < 120; i++)
+            Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Chat, Message: $"{i}"));
+        var before = File.ReadAllBytes(SocialManager.PATH_SOCIAL_DATA);
+        Pull();
+        Assert.Equal(Enumerable.Range(0, 120).Select(i => $"{119 - i}"), Texts);
+
+        // The chat was written, but not how far the mailbox was read.
+        AtomicFile.Finish();
+        File.WriteAllBytes(SocialManager.PATH_SOCIAL_DATA, before);
+        SocialManager.LoadSocialData();
+        Pull();
+        Assert.Equal(120, Texts.Count());
+    }
+
+    [Fact]
+    public void WhatIsWrittenIsSentOnceWhereverTheGameEnds()
+    {
+        Befriend();
+        SocialManager.SendMessageToFriend(_peer.Id, "Hi");
+        var unsent = File.ReadAllBytes(SocialManager.PATH_SOCIAL_DATA);
+        Assert.True(SocialManager.IsWaiting(_peer.Id, Chat.messages[0]));
+
+        // Ended before the chat was written and before the server heard of it.
+        File.Delete(SocialManager.GetFriendMessagesPath(_peer.Id));
+        SocialManager.LoadSocialData();
+        Assert.Equal(["Hi"], Texts);
+        SocialManager.SendWaitingMail();
+        _game.RunUntil(() => SocialManager.Data.outgoing.Count == 0);
+
+        // Ended before the server's confirmation was noted.
+        File.WriteAllBytes(SocialManager.PATH_SOCIAL_DATA, unsent);
+        SocialManager.LoadSocialData();
+        SocialManager.SendWaitingMail();
+        _game.RunUntil(() => SocialManager.Data.outgoing.Count == 0);
+        Assert.Equal(["Hi"], Texts);
+        Assert.Equal("Hi", Assert.Single(ReadPeersMail()).Message);
+    }
+
+    [Fact]
+    public void ARequestIsAnsweredOnce()
+    {
+        ServiceError? failure = new(ServiceErrorCode.ServerFailed, "");
+        SocialManager.SendFriendRequest(
+            new SocialPlayerProfile { id = _peer.Id, account_id = "peer", name = "Peer" }, "Shall we build?", error => failure = error);
+        _game.RunUntil(() => SocialManager.Data.outgoing.Count == 0);
+        Assert.Null(failure);
+        Assert.Equal("Shall we build?", Assert.Single(ReadPeersMail()).Message);
+        Assert.True(SocialManager.IsFriendRequested("peer"));
+
+        foreach (var isAccepted in (bool[])[true, false])
+        {
+            Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Response, IsAccepted: isAccepted));
+            Pull();
+        }
+
+        Assert.Equal(_peer.Id, Assert.Single(SocialManager.Data.friends).id);
+        Assert.Equal(SocialFriendRequest.Accepted, Assert.Single(SocialManager.DuplicateFriendRequests(local: true)!).status);
+    }
+
+    [Fact]
+    public void StrangersCanAskButNotChatOrBefriendThemselves()
+    {
+        Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Response, IsAccepted: true));
+        Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Chat, Message: "Buy coins!"));
+        Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Request, "Pe\n\u2028er", "a\r\nb"));
+        Pull();
+
+        Assert.Empty(SocialManager.Data.friends);
+        Assert.Empty(SocialManager.LoadFriendMessage(_peer.Id).messages);
+        var request = Assert.Single(SocialManager.DuplicateFriendRequests(local: false)!);
+        Assert.Equal(("Pe  er", "a  b", true), (request.name, request.message, SocialManager.IsNewRemoteRequest));
+
+        SocialManager.SendFriendResponse(request, accepted: true, _ => { });
+        _game.RunUntil(() => SocialManager.Data.outgoing.Count == 0);
+        Assert.True(SocialManager.IsFriendByPlayerId(_peer.Id));
+        Assert.True(Assert.Single(ReadPeersMail()).IsAccepted);
+    }
+
+    [Fact]
+    public void AnotherServersMailboxIsReadFromItsBeginning()
+    {
+        Befriend();
+        SocialManager.Data.friends[0].qrv_id = "101002";
+        Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Chat, Message: "Hi"));
+        Pull();
+        var pulled = SocialManager.Data.last_pulled_time;
+
+        LogIn("abroad");
+        Assert.Equal((2020, null), (SocialManager.Data.last_pulled_time.Year, SocialManager.Data.friends[0].qrv_id));
+
+        LogIn("home");
+        Assert.Equal(pulled, SocialManager.Data.last_pulled_time);
+    }
+
+    private static string NewId() => Guid.NewGuid().ToString();
+
+    private static void LogIn(string account)
+    {
+        AtomicFile.Finish();
+        SocialManager.OnLogin(new AccountInfo(account, "", null, "101001"));
+        SocialManager.LoadSocialData();
+    }
+
+    private void Befriend()
+    {
+        SocialManager.Data.friends.Add(new SocialFriend { id = _peer.Id });
+        SocialManager.SaveSocialData(forced: true);
+    }
+
+    private void Send(SentMail mail) => Assert.Null(Task.Run(() => _peer.Friends.SendAsync(mail)).Result.Error);
+
+    private ReceivedMail[] ReadPeersMail() => Task.Run(() => _peer.Friends.ReadMailAsync(new MailQuery(default))).Result.Value!;
+
+    private void Pull()
+    {
+        var isDone = false;
+        SocialManager.PullEvents(error => isDone = error == null);
+        _game.RunUntil(() => isDone);
+    }
+}
