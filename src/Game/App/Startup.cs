@@ -29,7 +29,11 @@ public static class Startup
     private static bool _hasTables;
     private static int _stagesRun;
 
-    static Startup() => VEPlayerData.Parts = _playerData;
+    static Startup()
+    {
+        VEPlayerData.Parts = _playerData;
+        RoomClock.Shared = () => NetworkRoom.SharedTime;
+    }
 
     /// <summary>Reads the tables that never change and need no scene, on any thread. Only the first call does anything.</summary>
     public static void LoadTables()

@@ -28,6 +28,7 @@ public static class PlayersManager
 
     public static void InitPlayersManager()
     {
+        Map.Players = new MapPlayers();
         var container = VEPersistent.instance.CreateChild("PlayersManager");
         localPlayer = Create<LocalPlayer>(container);
         for (var i = 0; i < RemotePlayersCapacity; i++)
@@ -106,6 +107,9 @@ public static class PlayersManager
 
     public static bool ExistPlayers(Func<PlayerBase, bool> isWanted) =>
         activeLocalPlayer is { } player && isWanted(player) || _remotePlayers.Values.Any(isWanted);
+
+    public static bool IsSeatTaken(Vector3i chair) =>
+        ExistPlayers(player => player.IsAlive && player.IsSitDown && player.FeetCell == chair);
 
     /// <summary>One of the wanted players, by chance; null if there is none.</summary>
     public static PlayerBase? GetPlayersAny(Func<PlayerBase, bool> isWanted) =>

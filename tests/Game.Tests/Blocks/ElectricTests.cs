@@ -102,13 +102,16 @@ public sealed class ElectricTests : IDisposable
         var action = (NetworkMsgPlayerAdvancedOperation)Assert.Single(_player.Actions);
         Click(1);
 
-        ButtonBlockController.Replay(Map, action);
+        Replay();
         Assert.Equal("-++", Power(3));
 
         Put(1, ' ');
         Put(1, '0');
-        ButtonBlockController.Replay(Map, action);
+        Replay();
         Assert.Equal("---", Power(3));
+
+        void Replay() =>
+            ButtonBlockController.Replay(Map, action.position, action.action_id!, isUp: action.action_content == "1");
     }
 
     [Fact]
@@ -181,7 +184,7 @@ public sealed class ElectricTests : IDisposable
         {
             var pos = places[random.Next(places.Length)];
             if (Map.GetBlock(pos).block is LeverBlock lever && random.Next(4) > 0)
-                lever.controller.OnClick(Map, pos);
+                lever.controller.OnClick(Map, pos, user: null);
             else if (Map.GetBlock(pos) == Map.Copy().GetBlock(pos))
                 _manager.SetBlockAndRebuild(pos, _cells[Choice[random.Next(Choice.Length)]]);
 
@@ -241,7 +244,7 @@ public sealed class ElectricTests : IDisposable
 
     private void Put(int x, char letter) => Assert.True(_manager.SetBlockAndRebuild(At(x), _cells[letter]));
 
-    private void Click(int x) => Assert.True(Map.GetBlock(At(x)).block!.controller.OnClick(Map, At(x)));
+    private void Click(int x) => Assert.True(Map.GetBlock(At(x)).block!.controller.OnClick(Map, At(x), _player));
 
     private string Power(int length) =>
         string.Concat(Enumerable.Range(0, length).Select(x => MapElectrics.GetBlockElectricStatus(Map, At(x)) ? '+' : '-'));

@@ -87,10 +87,10 @@ public class JoinTests
         var controller = new DataBlock(Gate).block!.controller;
         map.SetBlock(BlockSight.Center, controller.Create(map, BlockSight.Center, dir));
         Assert.Equal((true, 1 / 16f), (IsInTheWay(), GetReach()));
-        Assert.True(controller.OnClick(map, BlockSight.Center));
+        Assert.True(controller.OnClick(map, BlockSight.Center, user: null));
         Assert.Equal((false, 7 / 16f), (IsInTheWay(), GetReach()));
         Assert.Single(map.dirtyChunks);
-        controller.OnClick(map, BlockSight.Center);
+        controller.OnClick(map, BlockSight.Center, user: null);
         Assert.True(IsInTheWay());
 
         // A player is four fifths of a block wide.

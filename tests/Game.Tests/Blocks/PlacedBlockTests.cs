@@ -133,7 +133,7 @@ public sealed class PlacedBlockTests : IDisposable
                     {
                         var surroundings = PutWhereItFits(block, dir);
                         if (isUsed)
-                            block.controller.OnClick(Map, _place);
+                            block.controller.OnClick(Map, _place, _player);
                         var cells = FindCells().Except(surroundings).ToArray();
                         parts = cells.Length;
                         _manager.SetBlockAndRebuild(cells[part], DataBlock.empty);
@@ -164,7 +164,7 @@ public sealed class PlacedBlockTests : IDisposable
         Assert.Equal(Lightmap.MaxLight, GetSunlight());
 
         Assert.True(Put(id, id == Bed ? Backward : Forward));
-        Map.GetBlock(_place).block!.controller.OnClick(Map, _place);
+        Map.GetBlock(_place).block!.controller.OnClick(Map, _place, _player);
         Assert.Equal(0, GetSunlight());
         Assert.True(_manager.SetBlockAndRebuild(_place, DataBlock.empty));
         Assert.Equal(Lightmap.MaxLight, GetSunlight());
@@ -190,7 +190,7 @@ public sealed class PlacedBlockTests : IDisposable
         {
             // Any cell of the thing will do.
             var clicked = FindCells().Last();
-            Assert.True(Map.GetBlock(clicked).block!.controller.OnClick(Map, clicked));
+            Assert.True(Map.GetBlock(clicked).block!.controller.OnClick(Map, clicked, _player));
             Assert.Equal(isOpen, Map.GetBlockStatus(_place));
             var sent = Assert.IsType<NetworkMsgPlayerAdvancedOperation>(_player.Actions[^1]);
             Assert.Equal((_place, "switch_status", isOpen ? "1" : "0"), (sent.position, sent.action_id, sent.action_content));
@@ -212,7 +212,7 @@ public sealed class PlacedBlockTests : IDisposable
             Map.SetBlock(Turn(Vector3i.right), new DataBlock(right));
             Assert.True(Put(Door, dir));
             Assert.True(StandsAt(_place, dir));
-            Map.SwitchBlockStatusByHand(_place + Vector3i.up);
+            Map.SwitchBlockStatusByHand(_place + Vector3i.up, _player);
             Assert.True(StandsAt(_place, BlockDirectionUtils.TransformBlockDirection(dir, openTowards)));
             _manager.SetBlockAndRebuild(_place, DataBlock.empty);
             Map.SetBlock(Turn(Vector3i.left), DataBlock.empty);
@@ -233,7 +233,7 @@ public sealed class PlacedBlockTests : IDisposable
     {
         Map.SetBlock(_place, new DataBlock(Door));
         Map.SetBlock(Walk("down"), new DataBlock(Slab));
-        Map.GetBlock(_place).block!.controller.OnClick(Map, _place);
+        Map.GetBlock(_place).block!.controller.OnClick(Map, _place, _player);
         Assert.Equal(new DataBlock(Slab), Map.GetBlock(Walk("down")));
     }
 
@@ -276,17 +276,17 @@ public sealed class PlacedBlockTests : IDisposable
         // A door in a wall. It was placed from in front of it, where the guard hangs beside its upper half.
         Map.SetBlock(_place + new Vector3i(1, 1, 0), new DataBlock(Stone));
         Assert.True(Put(Door, Forward));
-        Map.SwitchBlockStatusByHand(_place);
+        Map.SwitchBlockStatusByHand(_place, _player);
         var guard = _place + new Vector3i(1, 1, 1);
         Assert.True(_manager.SetBlockAndRebuild(guard, new DataBlock(Guard).block!, 0, Forward));
         Assert.False(Map.GetBlockStatus(_place));
 
         _player.canCraft = false;
         _player.position = _place + new Vector3(0.5f, 0, 2);
-        Map.GetBlock(_place).block!.controller.OnClick(Map, _place);
+        Map.GetBlock(_place).block!.controller.OnClick(Map, _place, _player);
         Assert.False(Map.GetBlockStatus(_place));
         _player.position = _place + new Vector3(0.5f, 0, -1);
-        Map.GetBlock(_place).block!.controller.OnClick(Map, _place);
+        Map.GetBlock(_place).block!.controller.OnClick(Map, _place, _player);
         Assert.True(Map.GetBlockStatus(_place));
 
         DoorGuardBlockController.CloseAllDoorsWithGuard(Map);
@@ -311,7 +311,7 @@ public sealed class PlacedBlockTests : IDisposable
         var front = Walk(pushes);
         var piston = Map.GetBlock(_place).block!.controller;
         var isBlocked = Map.GetBlock(front).hasValue;
-        Assert.Equal(!isBlocked, piston.OnClick(Map, _place));
+        Assert.Equal(!isBlocked, piston.OnClick(Map, _place, _player));
         Assert.Equal(isBlocked ? above : PistonHead, Map.GetBlock(front).blockID);
         Assert.Equal(!isBlocked, Map.GetBlockStatus(_place));
     }
@@ -329,7 +329,7 @@ public sealed class PlacedBlockTests : IDisposable
         Assert.True(Put(id, Backward));
         Assert.Equal(expected, Map.GetBlock(_place).direction);
         for (var i = 0; i < 4; i++)
-            Assert.True(Map.GetBlock(_place).block!.controller.OnClick(Map, _place));
+            Assert.True(Map.GetBlock(_place).block!.controller.OnClick(Map, _place, _player));
         Assert.Equal(expected, Map.GetBlock(_place).direction);
         Assert.Equal(4, _player.Actions.OfType<NetworkMsgPlayerCraft>().Select(action => action.parameters).Distinct().Count());
     }
@@ -341,12 +341,12 @@ public sealed class PlacedBlockTests : IDisposable
         Assert.True(Put(Chair, Forward));
         var chair = Map.GetBlock(_place).block!.controller;
         _player.appearance = new NetworkMsgPlayerAppearanceOthers();
-        Assert.True(chair.OnClick(Map, _place));
+        Assert.True(chair.OnClick(Map, _place, _player));
         Assert.False(_player.IsSitDown);
 
         _player.appearance = new NetworkMsgPlayerAppearancePlayer();
-        chair.OnClick(Map, _place);
-        chair.OnClick(Map, _place);
+        chair.OnClick(Map, _place, _player);
+        chair.OnClick(Map, _place, _player);
         Assert.Equal(_place + new Vector3(0.5f, 0, 0.5f), _player.position);
         var sent = Assert.IsType<NetworkMsgPlayerAdvancedOperation>(Assert.Single(_player.Actions));
         Assert.Equal(("dg_sit_chair", "101.5,100,100.25"), (sent.action_id, sent.action_content));

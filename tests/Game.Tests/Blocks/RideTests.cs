@@ -54,5 +54,5 @@ public sealed class RideTests : IDisposable
 
     private void Lay(Vector3i pos, int id, BlockDirection facing) => _map.SetBlock(pos, new DataBlock(id) { direction = facing });
 
-    private bool Click() => _map.GetBlock(_start).block!.controller.OnClick(_map, _start);
+    private bool Click() => _map.GetBlock(_start).block!.controller.OnClick(_map, _start, _visitor);
 }

@@ -82,7 +82,7 @@ public sealed class RelayTests(LocalServer server) : IClassFixture<LocalServer>,
         var chair = ItemBlocksManager.Blocks.First(item => item.block is ChairBlock).block;
         MapsManager.activedMap!.SetBlock(_chair, chair);
         Me.appearance = new NetworkMsgPlayerAppearancePlayer();
-        chair.controller.OnClick(MapsManager.activedMap, _chair);
+        chair.controller.OnClick(MapsManager.activedMap, _chair, Me);
     }
 
     private static NetworkMsgPlayerAdvancedOperation Refusal(string id) =>

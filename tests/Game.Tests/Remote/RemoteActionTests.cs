@@ -92,7 +92,7 @@ public sealed class RemoteActionTests : IDisposable
         _ann.State.position = chair + new Vector3(0.5f, 0, 0.5f);
         _ann.Do(FarPlayer.Operate(chair, BlockOperations.SitDown, "0,0,0"));
         _ann.Do();
-        Assert.True(ChairBlockController.IsTaken(chair));
+        Assert.True(PlayersManager.IsSeatTaken(chair));
 
         _ann.State.position.X += 1;
         _ann.Do();

@@ -44,7 +44,7 @@ internal sealed class GalleryTools : Component, IUpdate
         VECursor.ShowCursor(map, _aimed, pos);
         if (Input.WasPressed(Key.Mouse1))
             _manager.SetBlockAndRebuild(pos, DataBlock.empty);
-        else if (Input.WasPressed(Key.Mouse2) && !block.controller.OnClick(map, pos))
+        else if (Input.WasPressed(Key.Mouse2) && !block.controller.OnClick(map, pos, user: null))
             Build(map.GetBuildPosition(pos, prevPos));
     }
 

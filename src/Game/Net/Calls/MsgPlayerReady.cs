@@ -154,7 +154,7 @@ public static class MsgPlayerReady
         if (logic.GetMap(StandOnMapCategory.WaitingRoom) is not { map: var home })
             return null;
         PlayersManager.ReplayQueuedEdits();
-        return [.. BlockOperations.DescribeSwitches(home).Take(MostSwitches)];
+        return [.. SwitchRecords.Describe(home).Take(MostSwitches)];
     }
 }
 

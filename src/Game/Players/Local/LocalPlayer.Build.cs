@@ -53,7 +53,7 @@ public partial class LocalPlayer
 
     /// <summary>Whether the aimed block did something. One that he stands in is left alone: a door would trap him.</summary>
     private bool ClickSeenBlock(Map map) =>
-        !IsIntersectedWithBlockPos(_seeBlockPos) && _seeBlockData.block!.controller.OnClick(map, _seeBlockPos);
+        !IsIntersectedWithBlockPos(_seeBlockPos) && _seeBlockData.block!.controller.OnClick(map, _seeBlockPos, this);
 
     private void BuildBlock(MapManager manager, IBuildingBar bar, ItemBlock item, Vector3i cell, BlockDirection facing)
     {

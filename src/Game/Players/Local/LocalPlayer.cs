@@ -25,6 +25,7 @@ public partial class LocalPlayer : PlayerBase
         base.InitVEComponent();
         _pet = PetsManager.CreatePet<PetLocal>();
         _motor = Init(GameObject.AddComponent<CharacterMotor>());
+        _motor.isCarried = () => isOnRail || IsSitDown;
         rig = Init(CreateChild<CameraRig>("RootObject"));
         _tpvController = Init(CreateChild<LocalPlayerTpvController>("TpvController"));
     }

@@ -20,6 +20,7 @@ public sealed class PetLocal : PetBase
         _motor.InitVEComponent();
         _motor.stepOverHeight = StepOver;
         _motor.inputGravity = Gravity;
+        _motor.isCarried = static () => PlayersManager.activeLocalPlayer is { IsSitDown: true };
     }
 
     protected override void Follow(PlayerBase owner)

@@ -59,7 +59,7 @@ public sealed partial record RemoteEdit(
                 map.GetBlock(Cell).block?.controller.ReplaySwitch(map, Cell, operation.action_content == "1");
                 break;
             case BlockOperations.PressResetButton or BlockOperations.PressRepeatButton or BlockOperations.FlipLever:
-                ButtonBlockController.Replay(map, operation);
+                ButtonBlockController.Replay(map, Cell, operation.action_id, isUp: operation.action_content == "1");
                 break;
             case BlockOperations.SetCode when MayBuild(manager):
                 if (int.TryParse(operation.action_content, out var code) && code is >= 0 and <= HighestDoorCode)

@@ -8,7 +8,7 @@ public sealed partial class RemotePlayer
         var chair = sitting.position;
         if (MapsManager.activedMap?.GetBlock(chair).block is not ChairBlock || !CanSitDown || IsSitDown)
             return;
-        if (NetworkRoom.IsMasterClient && ChairBlockController.IsTaken(chair))
+        if (NetworkRoom.IsMasterClient && PlayersManager.IsSeatTaken(chair))
         {
             Local.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
             {

@@ -27,11 +27,12 @@ public class BlockController(Block block)
     public virtual void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos) { }
 
     /// <summary>True when the block made use of the click, so that nothing is built against it.</summary>
-    public virtual bool OnClick(Map map, Vector3i pos)
+    /// <param name="user">Who clicks it; null if nobody needs to know.</param>
+    public virtual bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         if (_block is not IBlockWithStatus)
             return false;
-        map.SwitchBlockStatusByHand(pos);
+        map.SwitchBlockStatusByHand(pos, user);
         return true;
     }
 

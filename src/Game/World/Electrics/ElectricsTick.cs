@@ -1,13 +1,8 @@
-using Quorvanel;
-
 namespace VoxelEngine;
 
 /// <summary>What the electric blocks of a map do as time goes by.</summary>
 internal static class ElectricsTick
 {
-    /// <summary>The seconds that repeat buttons blink by. All members of a room must have the same.</summary>
-    public static double Clock => NetworkRoom.SharedTime ?? Time.Real;
-
     /// <param name="parent">What beams are shown below.</param>
     public static void Run(Map map, Transform parent)
     {
@@ -24,15 +19,12 @@ internal static class ElectricsTick
         for (var at = plates.Count - 1; at >= 0; at--)
         {
             var pos = plates[at];
-            if (IsStoodOn(pos))
+            if (Map.Players?.IsStoodOn(pos) == true)
                 continue;
             plates.RemoveAt(at);
             PressureBlockController.OnPlayerStandOff(map, pos);
         }
     }
-
-    private static bool IsStoodOn(Vector3i plate) =>
-        PlayersManager.ExistPlayers(player => player.IsAlive && player.FeetCell == plate);
 
     private static void CountDownButtons(Map map)
     {
@@ -51,7 +43,7 @@ internal static class ElectricsTick
     /// <summary>A repeat button is on in the even seconds, or after a click in the odd ones.</summary>
     private static void BlinkButtons(Map map)
     {
-        var isOddSecond = (long)Clock % 2 == 1;
+        var isOddSecond = (long)RoomClock.Now % 2 == 1;
         foreach (var pos in map.actived_electric_switches)
         {
             if (Circuit.GetCell(map, pos) is { block: ButtonBlock, subId: ButtonBlock.Repeat } button)

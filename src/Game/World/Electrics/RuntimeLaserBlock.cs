@@ -27,7 +27,7 @@ public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i directio
             return;
         }
         End = FindLastFreeCell() + _inCell + 0.4f * (Vector3)direction;
-        StopAtPlayer();
+        End = Map.Players?.StopBeam(new Segment(start + _inCell, End), Damage) ?? End;
         _beam ??= new Beam(parent, start + new Vector3(0.5f) + 0.55f * (Vector3)direction, direction);
         _beam.ReachTo(End);
     }
@@ -36,16 +36,6 @@ public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i directio
     {
         _beam?.Destroy();
         _beam = null;
-    }
-
-    private void StopAtPlayer()
-    {
-        var beam = new Segment(start + _inCell, End);
-        if (PlayersManager.GetHitPlayerInformation(beam, static player => player.IsAlive && !player.isUntouchable) is not { } hit)
-            return;
-        End = hit.hitPosition;
-        if (hit.player is LocalPlayer { canCraft: false } victim)
-            victim.ReceiveLocalDamage(Damage);
     }
 
     private Vector3i FindLastFreeCell()

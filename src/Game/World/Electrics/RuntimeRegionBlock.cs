@@ -34,7 +34,7 @@ public sealed class RuntimeRegionBlock
             _map.ChangeBlock(pos, cell);
             if (HiddenCell(pos) == cell)
                 HiddenCell(pos) = DataBlock.empty;
-            Map.LiftPlayerOut(pos);
+            Map.Players?.LiftOut(pos);
         }
     }
 

@@ -37,7 +37,7 @@ public sealed partial class MapManager
     {
         if (PlayerMap is not { } playerMap)
             return Task.FromResult(true);
-        if (PlayersManager.activeLocalPlayer?.mcController.CaptureViewportToTexture(IconWidth, IconHeight) is { } picture)
+        if (Map.Players?.TakeScreenshot(IconWidth, IconHeight) is { } picture)
             WriteIcon(playerMap, picture);
 
         var copy = CopyToSave();
@@ -60,11 +60,11 @@ public sealed partial class MapManager
     /// <summary>The map as it is now. It will begin where the player stands, unless that is outside of it.</summary>
     private Map CopyToSave()
     {
-        if (PlayersManager.activeLocalPlayer is { } player
-            && (PlayerMap ?? meta as MapMetaCraftable)?.IsValidPosition(player.position) != false)
+        if (Map.Players?.Local is var (place, view)
+            && (PlayerMap ?? meta as MapMetaCraftable)?.IsValidPosition(place) != false)
         {
-            map.spawnPosition = player.position;
-            map.spawnForward = player.headDirection;
+            map.spawnPosition = place;
+            map.spawnForward = view;
         }
         var copy = map.Copy();
         copy.DropUnplacedArtifacts();

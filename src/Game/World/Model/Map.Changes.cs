@@ -47,14 +47,14 @@ public sealed partial class Map
         usedSwitches.Add(pos);
     }
 
-    /// <summary>Opens or shuts what stands there as the player at this machine does it, and lets the others know.</summary>
-    public void SwitchBlockStatusByHand(Vector3i pos)
+    /// <summary>Opens or shuts what stands there as the player at this machine does it, who lets the others know.</summary>
+    public void SwitchBlockStatusByHand(Vector3i pos, IBlockUser? user)
     {
         var isOpen = !GetBlockStatus(pos);
         SwitchBlockStatus(pos, isOpen);
         if (GetBlock(pos) is { block: IBlockWithStatus block } cell)
             block.GetMainPart(this, cell, ref pos);
-        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(BlockOperations.Switch(BlockOperations.SwitchStatus, pos, isOpen));
+        user?.Report(BlockOperations.SwitchStatus, pos, BlockOperations.ToContent(isOpen));
     }
 
     private void SetAndMarkBlock(Vector3i pos, DataBlock value)

@@ -1,5 +1,3 @@
-using Quorvanel;
-
 namespace VoxelEngine;
 
 /// <content>Boxes of cells, given by two corners that both belong to them.</content>
@@ -91,15 +89,9 @@ public sealed partial class Map
                     else
                         ChangeBlock(pos, value);
                     if (value.hasValue)
-                        LiftPlayerOut(pos);
+                        Players?.LiftOut(pos);
                 }
             }
         }
-    }
-
-    internal static void LiftPlayerOut(Vector3i pos)
-    {
-        if (PlayersManager.activeLocalPlayer is { } player && player.IsIntersectedWithBlockPos(pos))
-            player.position = player.position with { Y = pos.y + 1.1f };
     }
 }

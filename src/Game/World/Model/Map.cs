@@ -10,6 +10,9 @@ public sealed partial class Map
     public const int SizeX = 256, SizeY = 256, SizeZ = 256;
     public const int MaskX = 255, MaskY = 255, MaskZ = 255;
 
+    /// <summary>Null before there are players.</summary>
+    public static IMapPlayers? Players { get; set; }
+
     /// <summary>Where a player begins.</summary>
     public Vector3 spawnPosition;
 

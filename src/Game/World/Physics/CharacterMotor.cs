@@ -25,6 +25,9 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
     /// <summary>Up to this height, steps are climbed without a jump.</summary>
     public float stepOverHeight = StepOver;
 
+    /// <summary>Returns whether something else moves the body now, such as a cart.</summary>
+    public Func<bool> isCarried = static () => false;
+
     /// <summary>Where to go, with a length of 1 or 0.</summary>
     public Vector3 inputMoveDirection;
     public float inputTargetSpeed;
@@ -98,8 +101,7 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
 
     public void PhysicsUpdate()
     {
-        var isCarried = PlayersManager.activeLocalPlayer is { isOnRail: true } or { IsSitDown: true };
-        if (MapsManager.activedMap is { } map && !isCarried)
+        if (MapsManager.activedMap is { } map && !isCarried())
             Step(map);
     }
 

@@ -1,5 +1,3 @@
-using Quorvanel;
-
 namespace VoxelEngine;
 
 public sealed class DoorBlockController(DoorBlock block) : BlockController(block)
@@ -46,17 +44,12 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
     }
 
     /// <summary>Opens and shuts the door. Who may not build and stands outside a guarded one is asked for the code.</summary>
-    public override bool OnClick(Map map, Vector3i pos)
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
-        if (PlayersManager.activeLocalPlayer is { canCraft: false } visitor
-            && FindGuardAgainst(map, pos, visitor.position) is { } guard)
-        {
-            PanelPopupBlock.Open<PanelPopupDoorGuard>(dialog => dialog.GuardData = guard);
-        }
+        if (user is { CanBuild: false } && FindGuardAgainst(map, pos, user.position) is { } guard)
+            user.AskForCode(guard);
         else
-        {
-            map.SwitchBlockStatusByHand(pos);
-        }
+            map.SwitchBlockStatusByHand(pos, user);
         return true;
     }
 

@@ -1,5 +1,3 @@
-using Quorvanel;
-
 namespace VoxelEngine;
 
 /// <summary>
@@ -59,10 +57,10 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
     }
 
     /// <summary>Opens the dialog in which builders set the code and others enter it.</summary>
-    public override bool OnClick(Map map, Vector3i pos)
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         if (GetDoorGuardByGuard(map, pos) is { } guard)
-            PanelPopupBlock.Open<PanelPopupDoorGuard>(dialog => dialog.GuardData = guard);
+            user?.AskForCode(guard);
         return true;
     }
 

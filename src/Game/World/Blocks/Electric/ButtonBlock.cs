@@ -6,8 +6,14 @@ public class ButtonBlock : Block
     /// <summary>The kinds, which are its sub-types.</summary>
     public const int Reset = 0, Repeat = 1, Lever = 2;
 
+    private static readonly string[] _operations =
+        [BlockOperations.PressResetButton, BlockOperations.PressRepeatButton, BlockOperations.FlipLever];
+
     /// <param name="part">Its picture; that of a pressed one has the same name with "_a".</param>
     public ButtonBlock(string part) => faces = [Face.OfPart(part), Face.OfPart($"{part}_a")];
+
+    /// <summary>What the others in the room are told that a click was.</summary>
+    public string Operation => _operations[subId];
 
     public override bool isDirected => true;
     public override bool isElectric => true;

@@ -1,5 +1,3 @@
-using Quorvanel;
-
 namespace VoxelEngine;
 
 /// <summary>
@@ -8,25 +6,19 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class ButtonBlockController(ButtonBlock block) : ElectricSwitchBlockController(block)
 {
-    /// <summary>What the others are told a click was, by the kind of the button.</summary>
-    private static readonly string[] _actions =
-        [BlockOperations.PressResetButton, BlockOperations.PressRepeatButton, BlockOperations.FlipLever];
-
     /// <summary>Does what another player did. It is ignored unless that kind of button stands there.</summary>
-    public static void Replay(Map map, NetworkMsgPlayerAdvancedOperation action)
+    public static void Replay(Map map, Vector3i pos, string operation, bool isUp)
     {
-        if (map.GetBlock(action.position) is { block: ButtonBlock button } && _actions[button.subId] == action.action_id)
-            Press(map, action.position, isUp: action.action_content == "1");
+        if (map.GetBlock(pos) is { block: ButtonBlock button } && button.Operation == operation)
+            Press(map, pos, isUp);
     }
 
-    public override bool OnClick(Map map, Vector3i pos)
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         var isUp = !map.GetBlock(pos).upsideDown;
         if (!Press(map, pos, isUp))
             return true;
-        PlayersManager.activeLocalPlayer?.AddNetworkMsgAction(block.subId == ButtonBlock.Reset
-            ? new NetworkMsgPlayerAdvancedOperation { position = pos, action_id = BlockOperations.PressResetButton }
-            : BlockOperations.Switch(_actions[block.subId], pos, isUp));
+        user?.Report(block.Operation, pos, block.subId == ButtonBlock.Reset ? null : BlockOperations.ToContent(isUp));
         return true;
     }
 

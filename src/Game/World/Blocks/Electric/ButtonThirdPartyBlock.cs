@@ -18,7 +18,7 @@ public sealed class ButtonThirdPartyBlockController(ButtonThirdPartyBlock block)
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => false;
 
     /// <summary>Only for the player who pulls it: the others are not told.</summary>
-    public override bool OnClick(Map map, Vector3i pos)
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         var cell = map.GetBlock(pos);
         map.ChangeBlock(pos, cell with { upsideDown = !cell.upsideDown });

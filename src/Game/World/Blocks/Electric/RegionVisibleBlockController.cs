@@ -42,12 +42,12 @@ public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : Thi
     }
 
     /// <summary>Lets builders say how large the box is.</summary>
-    public override bool OnClick(Map map, Vector3i pos)
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
-        if (PlayersManager.activeLocalPlayer is not { canCraft: true })
+        if (user is not { CanBuild: true })
             return false;
         if (GetRegion(map, pos) is { } data)
-            PanelPopupBlock.Open<PanelPopupRegionVisible>(dialog => dialog.RegionData = data);
+            user.ChooseRegion(data);
         return true;
     }
 }

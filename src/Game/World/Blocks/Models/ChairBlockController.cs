@@ -1,5 +1,3 @@
-using Quorvanel;
-
 namespace VoxelEngine;
 
 /// <summary>
@@ -8,24 +6,9 @@ namespace VoxelEngine;
 /// </summary>
 public sealed class ChairBlockController(ChairBlock block) : ThirdPartyModelBlockController(block)
 {
-    public static bool IsTaken(Vector3i pos) =>
-        PlayersManager.ExistPlayers(player => player.IsAlive && player.IsSitDown && player.FeetCell == pos);
-
-    public override bool OnClick(Map map, Vector3i pos)
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
-        if (PlayersManager.activeLocalPlayer is not { CanSitDown: true, IsSitDown: false } player || IsTaken(pos))
-            return true;
-
-        var stoodAt = player.position;
-        player.IsSitDown = true;
-        player.position = pos + new Vector3(0.5f, 0, 0.5f);
-        player.RefreshPlayerModel();
-        player.AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
-        {
-            position = pos,
-            action_id = BlockOperations.SitDown,
-            action_content = FormattableString.Invariant($"{stoodAt.X},{stoodAt.Y},{stoodAt.Z}"),
-        });
+        user?.SitDown(pos);
         return true;
     }
 }

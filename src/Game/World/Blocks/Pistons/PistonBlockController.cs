@@ -13,11 +13,11 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
 
     public override void OnRemove(Map map, Vector3i pos) => RemoveHead(map, pos + PistonBlock.GetStep(map.GetBlock(pos)));
 
-    public override bool OnClick(Map map, Vector3i pos)
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         if (!TryMoveHead(map, pos))
             return false;
-        map.SwitchBlockStatusByHand(pos);
+        map.SwitchBlockStatusByHand(pos, user);
         return true;
     }
 

@@ -11,12 +11,12 @@ public sealed class PistonHeadBlock : Block
 public sealed class PistonHeadBlockController(PistonHeadBlock block) : BlockController(block)
 {
     /// <summary>Draws the plate back, like a click on its piston.</summary>
-    public override bool OnClick(Map map, Vector3i pos)
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         var piston = pos - PistonBlock.GetStep(map.GetBlock(pos));
         TakeAway(map, pos);
         if (map.GetBlockStatus(piston))
-            map.SwitchBlockStatusByHand(piston);
+            map.SwitchBlockStatusByHand(piston, user);
         return true;
     }
 }

@@ -19,39 +19,25 @@ public sealed class RailBlockController(TrackBlock block) : BlockController(bloc
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.GetBlock(pos + Vector3i.up).isEmpty;
 
     /// <summary>Begins a ride where one can begin, else turns the rail by a quarter.</summary>
-    public override bool OnClick(Map map, Vector3i pos)
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
-        if (PlayersManager.activeLocalPlayer is not { isOnRail: false } player)
+        if (user is not { IsRiding: false })
             return false;
         if (ItemCartsManager.CanPutCart(map, pos, out var direction))
-            BeginRide(player, pos, direction);
-        else if (player.canCraft)
-            Turn(player, map, pos);
+            user.Ride(pos, direction);
+        else if (user.CanBuild)
+            Turn(map, pos, user);
         else
             return false;
         return true;
     }
 
-    private static void BeginRide(LocalPlayer player, Vector3i pos, BlockDirection direction)
-    {
-        VEAudioPlayer.instance?.Play3DSound("door_open", pos);
-        var cart = ItemCartsManager.ChosenCart.id;
-        VEPlayerData.Cart = cart;
-        player.PutOnRailCart(cart, pos, direction);
-        player.AddNetworkMsgAction(new NetworkMsgPlayerStartDrive { cart = cart, block_pos = pos, direction = direction });
-    }
-
-    private void Turn(LocalPlayer player, Map map, Vector3i pos)
+    private static void Turn(Map map, Vector3i pos, IBlockUser user)
     {
         var cell = map.GetBlock(pos);
         cell.direction = cell.direction.Rotate(1);
         VEAudioPlayer.instance?.Play3DSound("door_close", pos);
         map.ChangeBlock(pos, cell);
-        player.AddNetworkMsgAction(new NetworkMsgPlayerCraft
-        {
-            type = ActionCraftType.ChangeDirection,
-            position = pos,
-            parameters = $"{_block.id},{(int)cell.direction}",
-        });
+        user.ReportTurn(pos, cell);
     }
 }

@@ -26,6 +26,5 @@ public sealed class SignBlockController(SignBlock block) : BlockController(block
     public override void OnRemove(Map map, Vector3i pos) => MapsManager.activedMapManager?.RemoveSignText(pos);
 
     /// <summary>Lets builders write on the sign.</summary>
-    public override bool OnClick(Map map, Vector3i pos) => PlayersManager.activeLocalPlayer is { canCraft: true }
-        && PanelPopupBlock.Open<PanelPopupSignText>(dialog => dialog.sign_pos = pos);
+    public override bool OnClick(Map map, Vector3i pos, IBlockUser? user) => user is { CanBuild: true } && user.WriteSign(pos);
 }

@@ -1,6 +1,4 @@
-using Quorvanel;
-
-namespace VoxelEngine;
+namespace Quorvanel;
 
 /// <summary>Takes the five lines of a sign.</summary>
 public sealed class PanelPopupSignText : PanelPopupBlock

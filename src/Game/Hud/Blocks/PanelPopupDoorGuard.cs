@@ -1,6 +1,4 @@
-using Quorvanel;
-
-namespace VoxelEngine;
+namespace Quorvanel;
 
 /// <summary>Asks for the code of a door, or lets a builder set it.</summary>
 public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate

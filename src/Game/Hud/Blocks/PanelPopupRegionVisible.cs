@@ -1,6 +1,4 @@
-using Quorvanel;
-
-namespace VoxelEngine;
+namespace Quorvanel;
 
 /// <summary>Sets how large a box of blocks a region block hides.</summary>
 public sealed class PanelPopupRegionVisible : PanelPopupBlock

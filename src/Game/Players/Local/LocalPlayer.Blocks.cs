@@ -1,0 +1,48 @@
+namespace Quorvanel;
+
+/// <content>What the blocks that the player clicks lead to.</content>
+public partial class LocalPlayer : IBlockUser
+{
+    bool IBlockUser.CanBuild => canCraft;
+
+    bool IBlockUser.IsRiding => isOnRail;
+
+    void IBlockUser.Report(string operation, Vector3i pos, string? content) => AddNetworkMsgAction(
+        new NetworkMsgPlayerAdvancedOperation { position = pos, action_id = operation, action_content = content });
+
+    void IBlockUser.ReportTurn(Vector3i pos, DataBlock rail) =>
+        SendCraft(ActionCraftType.ChangeDirection, pos, $"{rail.blockID},{(int)rail.direction}");
+
+    void IBlockUser.AskForCode(DoorGuardData guard) =>
+        PanelPopupBlock.Open<PanelPopupDoorGuard>(dialog => dialog.GuardData = guard);
+
+    void IBlockUser.ChooseRegion(RegionVisibleBlocksData region) =>
+        PanelPopupBlock.Open<PanelPopupRegionVisible>(dialog => dialog.RegionData = region);
+
+    bool IBlockUser.WriteSign(Vector3i pos) => PanelPopupBlock.Open<PanelPopupSignText>(dialog => dialog.sign_pos = pos);
+
+    void IBlockUser.SitDown(Vector3i chair)
+    {
+        if (!CanSitDown || IsSitDown || PlayersManager.IsSeatTaken(chair))
+            return;
+        var stoodAt = position;
+        IsSitDown = true;
+        position = chair + new Vector3(0.5f, 0, 0.5f);
+        RefreshPlayerModel();
+        AddNetworkMsgAction(new NetworkMsgPlayerAdvancedOperation
+        {
+            position = chair,
+            action_id = BlockOperations.SitDown,
+            action_content = FormattableString.Invariant($"{stoodAt.X},{stoodAt.Y},{stoodAt.Z}"),
+        });
+    }
+
+    void IBlockUser.Ride(Vector3i rail, BlockDirection direction)
+    {
+        VEAudioPlayer.instance?.Play3DSound("door_open", rail);
+        var cart = ItemCartsManager.ChosenCart.id;
+        VEPlayerData.Cart = cart;
+        PutOnRailCart(cart, rail, direction);
+        AddNetworkMsgAction(new NetworkMsgPlayerStartDrive { cart = cart, block_pos = rail, direction = direction });
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quorvanel;
+
+internal sealed class MapPlayers : IMapPlayers
+{
+    public (Vector3 Position, Vector2 HeadDirection)? Local =>
+        PlayersManager.activeLocalPlayer is { } player ? (player.position, player.headDirection) : null;
+
+    public bool IsStoodOn(Vector3i cell) => PlayersManager.ExistPlayers(player => player.IsAlive && player.FeetCell == cell);
+
+    public Vector3? StopBeam(in Segment beam, float damage)
+    {
+        if (PlayersManager.GetHitPlayerInformation(beam, static player => player.IsAlive && !player.isUntouchable) is not { } hit)
+            return null;
+        if (hit.player is LocalPlayer { canCraft: false } victim)
+            victim.ReceiveLocalDamage(damage);
+        return hit.hitPosition;
+    }
+
+    public void LiftOut(Vector3i cell)
+    {
+        if (PlayersManager.activeLocalPlayer is { } player && player.IsIntersectedWithBlockPos(cell))
+            player.position = player.position with { Y = cell.y + 1.1f };
+    }
+
+    public Texture? TakeScreenshot(int width, int height) =>
+        PlayersManager.activeLocalPlayer?.mcController.CaptureViewportToTexture(width, height);
+}
