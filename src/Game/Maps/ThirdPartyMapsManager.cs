@@ -146,11 +146,11 @@ public static class ThirdPartyMapsManager
     /// <summary>A map for two teams that has no banners yet gets them on the ground, in opposite corners.</summary>
     private static void PlaceBanners(VEDataMap3rd entry)
     {
-        if (entry.game is not (ClassesManager.COPS_AND_ROBBERS or ClassesManager.SNOWBALL) || !string.IsNullOrEmpty(entry.logic))
+        if (ClassesManager.GetMeta(entry.game) is not ClassMetaGame { hasTeamBanners: true } || !string.IsNullOrEmpty(entry.logic))
             return;
         var red = entry.min_valid + Vector3i.one;
         var blue = entry.max_valid - Vector3i.one;
-        entry.logic = $"{red.x},{red.y},{red.z},{blue.x},{red.y},{blue.z}";
+        entry.logic = $"{new TeamBanners(red, blue with { y = red.y })}";
     }
 
     private static ThirdPartyMapMeta? Copy(HomeTemplateMapMeta template, VEDataMap3rd entry)

@@ -8,12 +8,6 @@ public sealed class CraftingLogic : RoundlessLogic
     public override IEnumerator<Wait> Run() =>
         StartCraftingLogic(_craftingMap!, (MapMetaRemoteCraftable)_craftingMap!.meta!);
 
-    public override void CleanLogic()
-    {
-        Hud.building.CleanBuildingBanners();
-        base.CleanLogic();
-    }
-
     private IEnumerator<Wait> StartCraftingLogic(MapManager manager, MapMetaRemoteCraftable meta)
     {
         EnterMap(meta);
@@ -39,6 +33,7 @@ public sealed class CraftingLogic : RoundlessLogic
         Player.RefreshPlayerProfile();
         Player.OnRevive();
         SetPlayerStandOnMap(StandOnMapCategory.Crafting);
+        BannerModels.Show(_craftingMap!);
         Building.OfferFirstMaterials();
         EnterRole(PlayerRole.Builder, () => Hud.ShowHUDForBuildingOnline(meta));
         Hud.building.Choose(0);

@@ -77,7 +77,7 @@ public sealed class HudPartTests : IDisposable
         Hud.ShowHUDForBuildingOnline(meta);
         PanelsManager.ShowUIPanel<PanelHUD>();
         _play.Press(Key.D7);
-        Hud.building.PlaceBanner("bannerBlue", new Vector3i(7, 8, 9), reset: false);
+        meta.PlaceBanner("bannerBlue", new Vector3i(7, 8, 9));
         Assert.Equal(after, meta.logicProperties);
         Assert.Equal("bannerBlue", Assert.IsAssignableFrom<ItemSkin>(Hud.building.MaterialSelected).name);
         _play.Press(Key.D1);

@@ -174,11 +174,13 @@ public sealed class RemoteEditTests : IDisposable
     public void RailsAreTurnedAndBannersMoved()
     {
         var rail = Material<TrackBlock>();
-        var meta = new MapMetaRemoteCraftable("Fort") { game = GameIds.Snowball, logicProperties = "1,1,1,2,2,2" };
-        PanelHUD.Instance.building.SetCraftingMapMeta(meta);
+        var meta = new MapMetaRemoteCraftable("Fort")
+        {
+            game = GameIds.Snowball, logicProperties = "1,1,1,2,2,2", allowedMaxBlock = new Vector3i(47, 47, 47),
+        };
+        MapsManager.activedMapManager!.meta = meta;
         _ann.Do(Place<TrackBlock>(_cell), Craft(ActionCraftType.ChangeDirection, $"{rail.id},2"),
             Craft(ActionCraftType.ChangeDirection, "1,3"), Craft(ActionCraftType.PutBanner, "bannerBlue"));
-        PanelHUD.Instance.building.CleanBuildingBanners();
 
         Assert.Equal((BlockDirection.Right, "1,1,1,24,10,24"), (Map.GetBlock(_cell).direction, meta.logicProperties));
 

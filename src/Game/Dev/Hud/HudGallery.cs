@@ -81,9 +81,6 @@ public sealed class HudGallery : Component, IUpdate
         Player.standOnMap = StandOnMapCategory.Game;
         Player.Teleport(map.spawnPosition);
         Player.headDirection = map.spawnForward;
-
-        var ahead = Vector3i.Floor(map.spawnPosition + Player.rotationYaw.Forward * 5);
-        _teamMap.logicProperties = $"{ahead.x - 1},{ahead.y},{ahead.z - 1},{ahead.x + 1},{ahead.y},{ahead.z + 1}";
         Hud.positionIndicators.ShowIndicator(map.spawnPosition + new Vector3(20, 0, 9), VEColors.yellow, "east");
         Hud.positionIndicators.ShowIndicator(map.spawnPosition + new Vector3(-14, 0, 20), VEColors.aqua, "north");
         ShowNext(1);

@@ -12,7 +12,6 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
 
     /// <summary>With the name of the skin that each stands for.</summary>
     private readonly Dictionary<HUDShortcut, string> _bannerCells = [];
-    private BuildingBanners? _banners;
 
     public VEItem? MaterialSelected
     {
@@ -21,7 +20,7 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
             foreach (var (cell, banner) in _bannerCells)
             {
                 if (cell.IsHighlight)
-                    return BuildingBanners.GetItem(banner);
+                    return GetBanner(banner);
             }
             return ChosenMaterial;
         }
@@ -37,48 +36,24 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        CreateBannerCell(BuildingBanners.Blue, Key.D7, top: 104);
-        CreateBannerCell(BuildingBanners.Red, Key.D8, top: 104 + BannerCellSize + BORDER_GAP);
+        CreateBannerCell(TeamBanners.BlueName, Key.D7, top: 104);
+        CreateBannerCell(TeamBanners.RedName, Key.D8, top: 104 + BannerCellSize + BORDER_GAP);
     }
 
     /// <summary>Begins the work on a map.</summary>
     public void SetCraftingMapMeta(MapMeta? map_meta)
     {
-        CleanBuildingBanners();
-        _banners = BuildingBanners.Create(map_meta);
         UnchooseBanners();
         foreach (var (cell, banner) in _bannerCells)
         {
-            cell.active = _banners != null;
+            cell.active = map_meta?.HasTeamBanners == true;
             if (cell.active)
-                cell.SetItem(BuildingBanners.GetItem(banner), 0.76f);
+                cell.SetItem(GetBanner(banner), 0.76f);
         }
     }
 
-    /// <summary>Takes the banners out of the world.</summary>
-    public void CleanBuildingBanners()
-    {
-        _banners?.Remove();
-        _banners = null;
-    }
-
-    /// <summary>Whether the map has the banners of two teams, and in which cells.</summary>
-    public bool ParseBannerPositions(out Vector3i posRed, out Vector3i posBlue)
-    {
-        var cells = _banners?.Cells;
-        (posRed, posBlue) = cells ?? default;
-        return cells != null;
-    }
-
-    /// <param name="banner_name">The name of its skin.</param>
-    /// <param name="pos">Its new cell.</param>
-    /// <param name="reset">Whether the local player did it, who is then done with that banner.</param>
-    public void PlaceBanner(string banner_name, Vector3i pos, bool reset)
-    {
-        _banners?.Place(banner_name, pos);
-        if (reset)
-            UnchooseBanners();
-    }
+    /// <summary>There is only one of each, so it leaves the player's hand.</summary>
+    public void ConsumeBanner() => UnchooseBanners();
 
     public override void OnPanelHUDActivated()
     {
@@ -97,7 +72,6 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
 
     public override void OnPanelHUDUpdated()
     {
-        _banners?.Face(PlayersManager.localPlayer.position);
         if (!Hud.controls.HasControl)
             return;
         foreach (var cell in _bannerCells.Keys)
@@ -119,6 +93,8 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         PlayersManager.localPlayer.RefreshPlayerModelItem(ItemToHold);
         Shortcuts.ShowLabel((ChosenMaterial as ItemBlock)?.DisplayName ?? "", NameSeconds);
     }
+
+    private static ItemSkin GetBanner(string name) => ItemSkinsManager.GetSkinFromLocal(PlayerShapes.Banner.Name, name)!;
 
     private void CreateBannerCell(string name, Key key, int top)
     {

@@ -11,4 +11,7 @@ public interface IBuildingBar
 
     /// <summary>Blocks of a material were placed.</summary>
     void ConsumeBlock(ItemBlock material, int count) { }
+
+    /// <summary>The chosen banner was placed.</summary>
+    void ConsumeBanner() { }
 }

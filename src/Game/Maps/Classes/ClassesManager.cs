@@ -68,30 +68,45 @@ public static class ClassesManager
         new(HOME_TEMPLATE) { mapMetas = BuiltInMaps.Of(HOME_TEMPLATE) },
         new ClassMetaVisible(HOME) { mapMetas = [] },
         new(LOBBY) { mapMetas = BuiltInMaps.Of(LOBBY) },
-        Game(IMPOSTORS, room => room.Players(16, 8, 16).Paintings()),
-        Game(QUORVANEL, room => room.Players(16, 8, 24).Minutes(20, 15, 30).Modes("qrv_classic", "qrv_survival").Paintings(),
-            allowsPlayerMaps: true),
-        Game(SKYREND, room => room.Players(10, 8, 24).Paintings()),
-        Game(SNOWBALL, room => room.Players(8, 4, 24).Minutes(15, 10, 20).Paintings(), allowsPlayerMaps: true),
-        Game(ROLE_PLAY, room => room.Players(16, 8, 24).Paintings()),
-        Game(BED_WARS, room => room.TeamSize(2, 1, 6).Players(16, 2, 24).Minutes(30, 25, 35).Paintings()),
-        Game(MURDER_MYSTERY, room => room.Players(16, 8, 24).Minutes(20, 15, 25).Paintings(), allowsPlayerMaps: true),
-        Game(PARKOUR, room => room.Players(16, 8, 24)),
-        Game(MAZE_RUNNER, room => room.Players(16, 8, 24).Minutes(15, 10, 20).Paintings()),
-        Game(COPS_AND_ROBBERS,
-            room => room.Players(10, 6, 10).Minutes(15, 10, 20).Modes("cnc_survival", "cnc_deathmatch", "cnc_flag").Paintings(),
-            allowsPlayerMaps: true),
-        Game(BUILD_BATTLE, room => room.Players(16, 8, 24).Minutes(20, 15, 30).Paintings()),
-        Game(BLOCK_PARTY, room => room.Players(16, 8, 24).Paintings()),
-        Game(TNT_RUN, room => room.Players(10, 8, 24).Paintings()),
+        new ClassMetaGame(IMPOSTORS, room => room.Players(16, 8, 16).Paintings()) { nameHues = (0, 0.3f) },
+        new ClassMetaGame(
+            QUORVANEL, room => room.Players(16, 8, 24).Minutes(20, 15, 30).Modes("qrv_classic", "qrv_survival").Paintings())
+        {
+            allowThirdPartyMaps = true,
+            listedModes = ["classic_mode", "survival_mode"],
+        },
+        new ClassMetaGame(SKYREND, room => room.Players(10, 8, 24).Paintings()) { fixedMinutes = 30 },
+        new ClassMetaGame(SNOWBALL, room => room.Players(8, 4, 24).Minutes(15, 10, 20).Paintings())
+        {
+            allowThirdPartyMaps = true,
+            hasTeamBanners = true,
+        },
+        new ClassMetaGame(ROLE_PLAY, room => room.Players(16, 8, 24).Paintings()) { isRolePlay = true },
+        new ClassMetaGame(BED_WARS, room => room.TeamSize(2, 1, 6).Players(16, 2, 24).Minutes(30, 25, 35).Paintings())
+        {
+            nameHues = (0, 1),
+            maxDirectMembers = 12,
+            // Its mode is the size of a team.
+            listedModes = ["solo_mode", "solo_mode", "pvp_mode"],
+        },
+        new ClassMetaGame(MURDER_MYSTERY, room => room.Players(16, 8, 24).Minutes(20, 15, 25).Paintings())
+        {
+            allowThirdPartyMaps = true,
+        },
+        new ClassMetaGame(PARKOUR, room => room.Players(16, 8, 24)),
+        new ClassMetaGame(MAZE_RUNNER, room => room.Players(16, 8, 24).Minutes(15, 10, 20).Paintings()),
+        new ClassMetaGame(
+            COPS_AND_ROBBERS,
+            room => room.Players(10, 6, 10).Minutes(15, 10, 20).Modes("cnc_survival", "cnc_deathmatch", "cnc_flag").Paintings())
+        {
+            allowThirdPartyMaps = true,
+            hasTeamBanners = true,
+            listedModes = ["team_survival_mode", "team_deathmatch_mode", "capture_flag_mode"],
+        },
+        new ClassMetaGame(BUILD_BATTLE, room => room.Players(16, 8, 24).Minutes(20, 15, 30).Paintings()),
+        new ClassMetaGame(BLOCK_PARTY, room => room.Players(16, 8, 24).Paintings()),
+        new ClassMetaGame(TNT_RUN, room => room.Players(10, 8, 24).Paintings()),
     ];
-
-    private static ClassMetaGame Game(string id, Func<RoomOptions, RoomOptions> options, bool allowsPlayerMaps = false) => new(id)
-    {
-        allowThirdPartyMaps = allowsPlayerMaps,
-        optionFields = options(new RoomOptions(id)).Fields,
-        mapMetas = BuiltInMaps.Of(id),
-    };
 
     private static IEnumerator<Wait> DoLoadTemplateIcons()
     {

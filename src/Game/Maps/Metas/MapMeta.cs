@@ -24,6 +24,27 @@ public class MapMeta(string gameId, string mapName)
     /// <summary>Whether stars are all around it, at any time.</summary>
     public virtual bool IsInSpace => false;
 
+    /// <summary>The class of games that it is made for.</summary>
+    public virtual string GameClass => gameId;
+
+    /// <summary>What the rules of its game need to know of it. Only maps that players made have such a text.</summary>
+    public virtual string? LogicText { get => null; set { } }
+
+    /// <summary>Whether its game wants banners for two teams.</summary>
+    public bool HasTeamBanners => ClassesManager.GetMeta(GameClass) is ClassMetaGame { hasTeamBanners: true };
+
+    /// <summary>Null on a map without banners.</summary>
+    public TeamBanners? Banners => HasTeamBanners ? TeamBanners.Read(LogicText) : null;
+
+    /// <summary>Moves a team's banner, on a map that has any.</summary>
+    /// <param name="name">The name of its skin.</param>
+    /// <param name="cell">Its new cell.</param>
+    public void PlaceBanner(string name, Vector3i cell)
+    {
+        if (HasTeamBanners)
+            LogicText = $"{(Banners ?? default).With(name, cell)}";
+    }
+
     /// <summary>Any x and z within its bounds.</summary>
     public Vector2 GetRandomPosition() => new(
         float.Lerp(minBlock.x, maxBlock.x + 1, GameRandom.Shared.NextSingle()),

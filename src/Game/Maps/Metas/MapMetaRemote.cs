@@ -11,5 +11,9 @@ public class MapMetaRemote(string mapName) : MapMeta("Remote", mapName)
     /// <summary>What the rules of its game need to know of the map.</summary>
     public string logicProperties = "";
 
+    public override string GameClass => game;
+
+    public override string? LogicText { get => logicProperties; set => logicProperties = value ?? ""; }
+
     public override int DayNightMode => sun_night_mode;
 }

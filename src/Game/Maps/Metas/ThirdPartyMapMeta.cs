@@ -25,6 +25,16 @@ public class ThirdPartyMapMeta : MapMetaCraftable
     /// <summary>The picture of the map with the time at which it was taken.</summary>
     public string EncodedIconPath => Path.Combine(ParentPath, "map.meta");
 
+    public override string? LogicText
+    {
+        get => data.logic;
+        set
+        {
+            data.logic = value ?? "";
+            VEPlayerData.SavePlayerData(force_update: true);
+        }
+    }
+
     public override int DayNightMode => data.day_night;
 
     /// <summary>Whether its files are there.</summary>

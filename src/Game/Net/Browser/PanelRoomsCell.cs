@@ -40,7 +40,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
         _room = room;
         _labelName.Text = room.name;
         var left = ShowChip(_gameChip, (ClassesManager.GetMeta(room.game) as ClassMetaVisible)?.GameName, 0);
-        left = ShowChip(_modeChip, room.IsCrafting ? null : ModeName(room), left);
+        left = ShowChip(_modeChip, room.IsCrafting ? null : (ClassesManager.GetMeta(room.game) as ClassMetaGame)?.GetModeName(room.mode), left);
         _labelCreator.SetWidgetRect(_rootInfos.ShrinkRect(left, 0, 0, 0));
         _labelCreator.Text = room.creator;
         RequestPicture(room);
@@ -61,18 +61,6 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
         if (_loading.active)
             ShowPicture();
     }
-
-    private static string? ModeName(NetworkRoomData room) => (room.game, room.mode) switch
-    {
-        (GameIds.Disguise, 0) => VELocalization.Get("classic_mode"),
-        (GameIds.Disguise, _) => VELocalization.Get("survival_mode"),
-        (GameIds.CopsAndRobbers, 0) => VELocalization.Get("team_survival_mode"),
-        (GameIds.CopsAndRobbers, 1) => VELocalization.Get("team_deathmatch_mode"),
-        (GameIds.CopsAndRobbers, _) => VELocalization.Get("capture_flag_mode"),
-        (GameIds.BedWars, 1) => VELocalization.Get("solo_mode"),
-        (GameIds.BedWars, var teamSize) => VELocalization.Get("pvp_mode", teamSize),
-        _ => null,
-    };
 
     private void CreatePicture(Sprite frame)
     {

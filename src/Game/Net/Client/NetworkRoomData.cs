@@ -56,13 +56,15 @@ public sealed class NetworkRoomData
     public bool IsLocked => password != "";
 
     /// <summary>Whether it is so small that members send their states to all, and not by way of the master.</summary>
-    public bool UsingImmediatelyNetworkMessage => capacity < (game == GameIds.BedWars ? 13 : 11);
+    public bool UsingImmediatelyNetworkMessage => capacity <= Class?.maxDirectMembers;
+
+    private ClassMeta? Class => ClassesManager.GetMeta(game);
 
     /// <summary>Whether it is a room as this game makes them. Its creator may have written anything.</summary>
     public bool IsPlayable =>
         capacity is > 0 and <= LargestCapacity && creatorId != "" && time <= MostMinutes
-        && (map == "" || VEPath.IsPlainName(map)) && is_role_play == (game == GameIds.RolePlay)
-        && (lobby, ClassesManager.GetMeta(game)) switch
+        && (map == "" || VEPath.IsPlainName(map)) && is_role_play == Class is ClassMetaGame { isRolePlay: true }
+        && (lobby, Class) switch
         {
             (CraftingRoom, ClassMetaVisible) => true,
             (GameRoom, ClassMetaGame meta) => GameLogics.Has(game) && HasModeOf(meta),

@@ -3,8 +3,6 @@ namespace Quorvanel;
 /// <summary>Turns what a player has chosen into the properties of his room.</summary>
 public static class RoomProperties
 {
-    private const string BattleRoyaleMinutes = "30";
-
     /// <param name="lobby">The kind of the room, as in <see cref="NetworkRoomData.lobby"/>.</param>
     /// <param name="game">Its class.</param>
     /// <param name="map">Null in games that have no map of their own.</param>
@@ -17,7 +15,7 @@ public static class RoomProperties
         {
             [RoomKeys.Lobby] = $"{lobby}",
             [RoomKeys.Game] = game.id,
-            [RoomKeys.RolePlay] = game.id == GameIds.RolePlay ? "TRUE" : "FALSE",
+            [RoomKeys.RolePlay] = game is ClassMetaGame { isRolePlay: true } ? "TRUE" : "FALSE",
             [RoomKeys.Creator] = NetworkRoomData.CleanName(VEPlayerData.Name),
             [RoomKeys.CreatorId] = VEPlayerData.Identify,
             [RoomKeys.Map] = map?.mapName,
@@ -27,8 +25,8 @@ public static class RoomProperties
             properties[option.field_id!] = option.GetValueAsString();
         properties[RoomKeys.Name] = NetworkRoomData.CleanName(properties[RoomKeys.Name]!);
 
-        if (game.id == GameIds.BattleRoyale)
-            properties[RoomKeys.Time] = BattleRoyaleMinutes;
+        if (game is ClassMetaGame { fixedMinutes: { } minutes })
+            properties[RoomKeys.Time] = $"{minutes}";
         if (map is BedWarsMapMeta bases)
             FitTeams(properties, bases.TeamsCount);
         return properties;
@@ -39,7 +37,7 @@ public static class RoomProperties
     {
         Dictionary<string, string> wanted = new() { [RoomKeys.Password] = "", [RoomKeys.Lobby] = $"{lobby}" };
         if (isRolePlay)
-            wanted[RoomKeys.Game] = GameIds.RolePlay;
+            wanted[RoomKeys.Game] = ClassesManager.ROLE_PLAY;
         else
             wanted[RoomKeys.RolePlay] = "FALSE";
         return wanted;

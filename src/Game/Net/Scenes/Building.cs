@@ -102,6 +102,7 @@ public sealed class Building : RoomScene, IQuit
 
         _manager = maps.ShowMap(_meta)!;
         PlacePlayer(PlayersManager.localPlayer, _manager.map);
+        BannerModels.Show(_manager);
         OfferFirstMaterials();
         ShowHud();
         LoadingScreen.FreeMemory();
@@ -159,7 +160,6 @@ public sealed class Building : RoomScene, IQuit
         _manager = null;
         PanelsManager.HideAllUIPanels();
         PlayersManager.OnAllPlayersDisconnected();
-        PanelHUD.Instance.building.CleanBuildingBanners();
         MapsManager.instance.DestroyMap(_meta);
         VEAudioPlayer.instance?.UnloadAudioClips();
     }

@@ -3,9 +3,6 @@ namespace Quorvanel;
 /// <content>Using blocks, and placing blocks, artifacts, paintings and banners.</content>
 public partial class LocalPlayer
 {
-    /// <summary>A team's banner takes its cell and the two above.</summary>
-    private const int BannerHeight = 3;
-
     /// <summary>Who jumps to within this of the top of a new block is lifted the rest of the way.</summary>
     private const float PillarLift = 0.45f;
 
@@ -19,7 +16,7 @@ public partial class LocalPlayer
         if (mayClick && ClickSeenBlock(manager.map) || bar?.MaterialSelected is not { } material)
             return;
         var target = material is ItemBlock ? manager.map.GetBuildPosition(_seeBlockPos, _seeBlockPrevPos) : _seeBlockPrevPos;
-        if (!manager.IsValidCraftPosition(target) || manager.map.GetBlock(target).isSolid || IsKeptForBanner(target))
+        if (!manager.IsValidCraftPosition(target) || manager.map.GetBlock(target).isSolid || manager.meta?.Banners?.Holds(target) == true)
             return;
 
         PlayPutSound(target + new Vector3(0.5f));
@@ -36,20 +33,14 @@ public partial class LocalPlayer
                 BuildPainting(manager, painting, target);
                 break;
             case ItemSkin banner:
-                Hud.building.PlaceBanner(banner.name, target, reset: true);
+                manager.meta?.PlaceBanner(banner.name, target);
+                bar.ConsumeBanner();
                 SendCraft(ActionCraftType.PutBanner, target, banner.name);
                 break;
         }
     }
 
     private static void PlayPutSound(Vector3 place) => VEAudioPlayer.instance?.Play3DSound("put_item", place);
-
-    private static bool IsKeptForBanner(Vector3i cell)
-    {
-        return Hud.building.ParseBannerPositions(out var red, out var blue) && (Holds(red) || Holds(blue));
-
-        bool Holds(Vector3i banner) => cell - banner is { x: 0, y: >= 0 and < BannerHeight, z: 0 };
-    }
 
     /// <summary>Whether the aimed block did something. One that he stands in is left alone: a door would trap him.</summary>
     private bool ClickSeenBlock(Map map) =>
@@ -63,7 +54,7 @@ public partial class LocalPlayer
         if (block.isSolid && IsIntersectedWithBlockPos(cell))
         {
             facing = facing.Invert();
-            if ((FindBridgeCell(manager, facing) ?? FindPillarCell(manager)) is not { } other || IsKeptForBanner(other))
+            if ((FindBridgeCell(manager, facing) ?? FindPillarCell(manager)) is not { } other || manager.meta?.Banners?.Holds(other) == true)
                 return;
             isPillar = other == _seeBlockPos + Vector3i.up;
             cell = other;

@@ -78,9 +78,6 @@ public sealed partial record RemoteEdit(
         {
             case ActionCraftType.PutBlock or ActionCraftType.ChangeDirection when Local.IsIntersectedWithBlockPos(Cell):
                 return false;
-            // A joiner's banners are put up only when he steps onto the map.
-            case ActionCraftType.PutBanner when Local.standOnMap != StandOnMap:
-                return false;
             case ActionCraftType.PutBlock:
                 PutBlock(manager, craft.parameters);
                 break;
@@ -94,7 +91,7 @@ public sealed partial record RemoteEdit(
                 DestroyDecoration(manager, manager.map.GetDecoration(index));
                 break;
             case ActionCraftType.PutBanner when craft.parameters is { } banner:
-                PanelHUD.Instance.building.PlaceBanner(banner, Cell, reset: false);
+                manager.meta?.PlaceBanner(banner, Cell);
                 break;
             case ActionCraftType.ChangeSignText when manager.map.GetBlock(Cell).block is SignBlock:
                 manager.UpdateSignText(Cell, craft.parameters);
