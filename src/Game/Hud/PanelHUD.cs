@@ -23,6 +23,9 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
 
     private HUDKeyLegend _legend = null!;
 
+    /// <summary>What the parts show as held.</summary>
+    private VEItem? _heldItem;
+
     /// <summary>By depth. It is replaced and never changed, as a part's hook may have another part built.</summary>
     private HUDBase[] _parts = [];
 
@@ -46,7 +49,14 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         shortcuts = Create<HUDShortcuts>(6200);
     }
 
-    public void Update() => ForActiveParts(static part => part.OnPanelHUDUpdated());
+    public void Update()
+    {
+        ForActiveParts(static part => part.OnPanelHUDUpdated());
+        if (PlayersManager.localPlayer.equipedItem == _heldItem)
+            return;
+        _heldItem = PlayersManager.localPlayer.equipedItem;
+        DoWhenShortcutUpdated();
+    }
 
     /// <summary>A game's part, which lies over those that were built before it.</summary>
     public T GetPart<T>() where T : HUDBase, new() =>
@@ -130,16 +140,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         ForActiveParts(part => (part as HUDBaseWithProgress)?.SetRootTopVisible(isFree));
     }
 
-    protected override void DoBeforeShown()
-    {
-        var player = PlayersManager.localPlayer;
-        player.shareSkins = (byte)(VEPlayerData.Settings.ShareSkin ? 0x01 : 0);
-        player.isAiming = false;
-        player.RefreshPlayerProfile();
-        ForActiveParts(static part => part.OnPanelHUDActivated());
-        player.RefreshPlayerModel();
-        NetworkRoom.playerData?.RefreshNetworkMsgPlayer();
-    }
+    protected override void DoBeforeShown() => ForActiveParts(static part => part.OnPanelHUDActivated());
 
     protected override void DoWhenEnable() => PanelsManager.HideUIPanel<PanelBackdrop>();
 

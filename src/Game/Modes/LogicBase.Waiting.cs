@@ -40,8 +40,8 @@ public abstract partial class LogicBase
     internal static void EnterRole(PlayerRole role, Action chooseHud)
     {
         PanelsManager.HideAllUIPanels();
-        Player.TakeRole(role);
         chooseHud();
+        Player.TakeRole(role);
         PanelsManager.ShowUIPanel<PanelHUD>();
     }
 

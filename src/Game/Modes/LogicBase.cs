@@ -89,6 +89,14 @@ public abstract partial class LogicBase
     /// <summary>The share of a blow that the local player is spared.</summary>
     public virtual float GetProtection() => Player.defense;
 
+    /// <summary>Another player stands still as a block, or no longer does.</summary>
+    /// <param name="information">The block and its cell; null if the player is none any more.</param>
+    /// <returns>Whether the player fills a cell of the map now.</returns>
+    public virtual bool AddBlockChangingAction(RemotePlayer player, BlockInformation? information) => false;
+
+    /// <summary>Builds all faces of the block that a player looks like, for one who fills no cell of the map.</summary>
+    public virtual void BuildBlockAsStaticStatus(MeshBuilder builder, Vector3i blockPos, Block block) { }
+
     /// <summary>Another player has broken a block, in a game that lets only certain ones be broken.</summary>
     public virtual void OnRemotePlayerDestroyBlock(Vector3i position) { }
 

@@ -52,7 +52,6 @@ public static partial class NetworkRoom
         playerData.InitNetworkMsgPlayer();
         NetworkLobby.IsPlayerEnterLobby = false;
         ItemSkinsManager.CleanRemoteSkins();
-        PanelsManager.GetUIPanel<PanelBlocks>().itemBlock = null;
         PanelHUD.Instance.messages.CleanChatMessages();
     }
 

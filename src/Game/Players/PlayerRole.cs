@@ -10,7 +10,12 @@ public sealed record PlayerRole
     public static readonly PlayerRole Usual = new();
 
     /// <summary>Builds on a map, and flies over it.</summary>
-    public static readonly PlayerRole Builder = new() { CanCraft = true, CanFly = true };
+    public static readonly PlayerRole Builder = new()
+    {
+        CanCraft = true,
+        CanFly = true,
+        Hand = static () => PanelHUD.Instance.building.ItemToHold,
+    };
 
     /// <summary>Looks on, and is neither seen nor hit.</summary>
     public static readonly PlayerRole Spectator = new() { IsUnseen = true, CanFly = true };
@@ -40,6 +45,9 @@ public sealed record PlayerRole
     /// <summary>For how many seconds nothing can hurt the player.</summary>
     public float UntouchableSeconds { get; init; }
 
-    /// <summary>The appearance. It is asked again whenever the player has changed the profile.</summary>
+    /// <summary>The appearance. It is asked again when the player comes back from a screen, where the profile may have changed.</summary>
     public Func<NetworkMsgPlayerAppearanceData?> Look { get; init; } = static () => ProfileAppearance.Create(ignorePet: false);
+
+    /// <summary>What the player holds at first, and again after something else was used up. Asked again like the look.</summary>
+    public Func<VEItem?> Hand { get; init; } = static () => ProfileAppearance.CarriedWeapon;
 }

@@ -96,7 +96,8 @@ public sealed class ActionsPopupTests : IDisposable
         VEPlayerData.Items.AddFireworks(1);
         _play.Press(Key.Return);
         Assert.Equal((FireworksManager.FIREWORK_ITEM_ID, 2), (HeldWeapon(), Hud.shortcuts.GetHighlightedShortcutIndex()));
-        Hud.DoWhenShortcutUpdated();
+        _play.Player.TakeUsualItem();
+        _play.Run(0.1);
         Assert.Equal((VEPlayerData.Weapon, 0), (HeldWeapon(), Hud.shortcuts.GetHighlightedShortcutIndex()));
 
         int HeldWeapon() => ((ItemWeapon)_play.Player.equipedItem!).id;

@@ -90,12 +90,32 @@ public sealed class HudPartTests : IDisposable
         _play.Show(HUDLayout.WaitingRoom);
         var cell = Hud.shortcuts.GetShortcut(0)!;
         cell.SetMaskAmount(0.5f, 3);
-        Hud.DoWhenShortcutUpdated();
+        _play.Player.RefreshPlayerModelItem(null);
         _play.Press(Key.D1);
         Assert.Equal((0.5f, false, null), (cell.MaskFillAmount, cell.IsHighlight, _play.Player.equipedItem));
 
         cell.SetMaskAmount(0, 0);
         _play.Press(Key.D1);
         Assert.Same(ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon), _play.Player.equipedItem);
+    }
+
+    [Fact]
+    public void HidingAndShowingTheHudChangesNothingInThePlayerAndSendsNothing()
+    {
+        _play.Show(HUDLayout.WaitingRoom);
+        var player = _play.Player;
+        player.RefreshPlayerModelItem(ItemWeaponsManager.GetWeapon(WeaponId.Bow));
+        player.appearance = player.appearance! with { tail = 0 };
+        _play.Run(0.3);
+        _play.Ground.TakeSent<NetworkMsgPlayerAction>();
+        var before = (player.appearance, player.equipedItem, player.Aov, player.isUnseen, player.canFly, player.position);
+
+        Hud.active = false;
+        _play.Run(0.1);
+        Hud.active = true;
+        _play.Run(0.1);
+
+        Assert.Equal(before, (player.appearance, player.equipedItem, player.Aov, player.isUnseen, player.canFly, player.position));
+        Assert.Empty(_play.Ground.TakeSent<NetworkMsgPlayerAction>());
     }
 }

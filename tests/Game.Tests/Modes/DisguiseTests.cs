@@ -20,7 +20,7 @@ public sealed class DisguiseTests(LocalServer server) : IClassFixture<LocalServe
         var timer = ItemQuorvanelTimersManager.Timers.Single(timer => timer.cdTime == 2);
         timer.Deposit();
         timer.Deposit();
-        PanelsManager.GetUIPanel<PanelQuorvanelTimers>().itemTimer = timer;
+        _logic.ChooseTimer(timer);
         ShowHudAgain();
         ShowHudAgain();
 

@@ -13,7 +13,7 @@ public sealed class FrozenHiderTests : IDisposable
 
     public FrozenHiderTests()
     {
-        Playground.Play(GameIds.Disguise);
+        Playground.PlayDisguise();
         _hider = new FarPlayer(_ground, "Ann");
         _hider.State.position = _cell + new Vector3(0.5f, 0, 0.5f);
         _hider.State.bool_values2 = NetworkMsgPlayerRegularData.InstantMove;

@@ -57,7 +57,7 @@ public sealed class PlayerCombatTests : IDisposable
     [Fact]
     public void AStandingDisguiseFallsOverWhereItStands()
     {
-        Play(GameIds.Disguise);
+        PlayDisguise();
         Player.SetAppearanceStaticBlock(ItemBlocksManager.GetBlock(BlockId.Planks, 0)!);
         Player.RefreshPlayerModel();
         Player.killedBy = "somebody";

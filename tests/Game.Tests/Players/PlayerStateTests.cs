@@ -55,7 +55,7 @@ public sealed class PlayerStateTests : IDisposable
     [Fact]
     public void AStillDisguiseStandsInTheMiddleOfItsCell()
     {
-        Playground.Play(GameIds.Disguise);
+        Playground.PlayDisguise();
         Player.position += new Vector3(0.3f, 0, -0.2f);
         Player.SetAppearanceStaticBlock(ItemBlocksManager.GetBlock(BlockId.Planks, 0)!);
         Player.RefreshPlayerModel();

@@ -57,13 +57,12 @@ internal sealed class Playground : IDisposable
 
     public static TestGame Play(string game, int mode = 0, GameRules? rules = null)
     {
-        var logic = new TestGame(rules) { status = GameStatus.Playing };
-        NetworkRoom.room = new NetworkRoomData { game = game, mode = mode };
-        NetworkRoom.logic = logic;
-        if (MapsManager.activedMapManager is { } map)
-            logic.SetGameMap(map);
+        var logic = new TestGame(rules);
+        Play(logic, game, mode);
         return logic;
     }
+
+    public static void PlayDisguise() => Play(new QuorvanelLogic(), GameIds.Disguise, mode: 0);
 
     /// <summary>Goes to a map that comes with the game.</summary>
     public void Visit(string name)
@@ -115,6 +114,15 @@ internal sealed class Playground : IDisposable
         NetworkRoom.room = null;
         NetworkRoom.logic = null;
         Scene.Dispose();
+    }
+
+    private static void Play(LogicBase logic, string game, int mode)
+    {
+        logic.status = GameStatus.Playing;
+        NetworkRoom.room = new NetworkRoomData { game = game, mode = mode };
+        NetworkRoom.logic = logic;
+        if (MapsManager.activedMapManager is { } map)
+            logic.SetGameMap(map);
     }
 
     private void Enter(Vector3 place)

@@ -187,7 +187,7 @@ public sealed class RemoteStateTests : IDisposable
     [Fact]
     public void AStandingBlockFillsOnlyAnEmptyCellAndLeavesNothingBehind()
     {
-        NetworkRoom.room!.game = GameIds.Disguise;
+        Playground.PlayDisguise();
         var (cell, floor) = (Playground.Start + new Vector3i(2, 0, 2), Playground.Start + Vector3i.down);
         _ann.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = cell });
         Assert.Equal((BlockId.Planks, cell), (_ground.Map.GetBlock(cell).blockID, Vector3i.Floor(Ann.position)));
@@ -202,11 +202,12 @@ public sealed class RemoteStateTests : IDisposable
     }
 
     [Theory]
-    [InlineData(GameIds.Disguise, BlockId.Spring)]
-    [InlineData(GameIds.BuildBattle, BlockId.Planks)]
-    public void OnlyADisguiseInItsOwnGameFillsACell(string game, byte block)
+    [InlineData(true, BlockId.Spring)]
+    [InlineData(false, BlockId.Planks)]
+    public void OnlyADisguiseInItsOwnGameFillsACell(bool isDisguiseGame, byte block)
     {
-        NetworkRoom.room!.game = game;
+        if (isDisguiseGame)
+            Playground.PlayDisguise();
         var cell = Playground.Start + new Vector3i(2, 0, 2);
         _ann.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = block, blockPos = cell });
         Assert.True(_ground.Map.GetBlock(cell).isEmpty);
@@ -217,7 +218,7 @@ public sealed class RemoteStateTests : IDisposable
     [InlineData(89, 0)]
     public void TheMapLooksTheSameWithAStandingPlayerAsWithHisBlock(byte block, int subId)
     {
-        NetworkRoom.room!.game = GameIds.Disguise;
+        Playground.PlayDisguise();
         var cell = Playground.Start + new Vector3i(2, 0, 2);
         var without = LightAround(cell);
         MapsManager.activedMapManager!.SetBlockAndRebuild(cell, new DataBlock(block) { subId = subId });

@@ -16,7 +16,7 @@ internal static class GameAnswers
     private static string TellDisguise(string[] words) => Script.Tell(
         words,
         ("look", PlayersManager.localPlayer.appearanceType),
-        ("timer", PanelHUD.Instance.GetPart<HUDQuorvanelHider>().PlayerTimer?.cdTime ?? 0),
+        ("timer", (NetworkRoom.logic as QuorvanelLogic)?.PlayerTimer.cdTime ?? 0),
         ("timers", ItemQuorvanelTimersManager.Timers.Sum(timer => timer.Count)));
 
     private static string TellMaze(string[] words) => NetworkRoom.logic is MazeRunnerLogic { Maze: { } maze }

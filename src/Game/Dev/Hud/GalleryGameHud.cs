@@ -27,7 +27,6 @@ internal sealed class GalleryGameHud : HUDBaseWithProgressWeaponsAndPaintings
         Shortcuts.ShowShortcuts(3);
         shortcut_weapons = Shortcuts.GetShortcut(0);
         shortcut_paintings = Shortcuts.GetShortcut(1);
-        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: false);
         RefreshEquipedWeaponsAndPaintings();
         CreateShortcutActionAtIndex(2);
     }

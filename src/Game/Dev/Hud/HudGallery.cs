@@ -33,10 +33,10 @@ public sealed class HudGallery : Component, IUpdate
     public static void Show(HUDLayout layout)
     {
         var builds = layout.Buttons.Contains(HUDButtons.BTN_MATERIALS);
-        Player.canCraft = Player.canFly = builds;
         Hud.active = false;
         Hud.building.SetCraftingMapMeta(builds ? _teamMap : null);
         Hud.ShowLayout(layout, builds ? Hud.building : Hud.GetPart<GalleryGameHud>(1000));
+        Player.TakeRole(builds ? PlayerRole.Builder : PlayerRole.Usual);
         PanelsManager.ShowUIPanel<PanelHUD>();
     }
 

@@ -31,7 +31,8 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
 
     private static VEItem? ChosenMaterial => VEPlayerData.Settings.GetShortcutMaterial(Shortcuts.GetHighlightedShortcutIndex());
 
-    private static VEItem? ItemToHold => ChosenMaterial ?? CarriedWeapon;
+    /// <summary>The chosen material; without one the weapon that is shown off.</summary>
+    public VEItem? ItemToHold => ChosenMaterial ?? ProfileAppearance.CarriedWeapon;
 
     public override void InitVEComponent()
     {
@@ -66,8 +67,6 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         if (hasEraser)
             FillEraser(Shortcuts.GetShortcut(EraserIndex)!);
         Shortcuts.HighlightShortcut(chosen < MaterialCount ? chosen : -1);
-        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: false);
-        PlayersManager.localPlayer.equipedItem = ItemToHold;
     }
 
     public override void OnPanelHUDUpdated()
@@ -78,19 +77,14 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
             cell.ObeyKey();
     }
 
-    public override void RefreshShortcuts()
-    {
-        FillCells();
-        var isMaterialCell = Shortcuts.GetHighlightedShortcutIndex() is >= 0 and < MaterialCount;
-        PlayersManager.localPlayer.RefreshPlayerModelItem(isMaterialCell ? ItemToHold : null);
-    }
+    public override void RefreshShortcuts() => FillCells();
 
     /// <summary>Takes the material of a cell into the hand; -1 puts it away.</summary>
     public void Choose(int index)
     {
         Shortcuts.HighlightShortcut(index);
         UnchooseBanners();
-        PlayersManager.localPlayer.RefreshPlayerModelItem(ItemToHold);
+        Player.TakeUsualItem();
         Shortcuts.ShowLabel((ChosenMaterial as ItemBlock)?.DisplayName ?? "", NameSeconds);
     }
 

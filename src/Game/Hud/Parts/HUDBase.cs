@@ -22,9 +22,7 @@ public abstract class HUDBase : VEComponent
 
     protected static HUDInformation Information => Hud.information;
 
-    /// <summary>The weapon that the player has chosen to show off, unless he wants none.</summary>
-    protected static ItemWeapon? CarriedWeapon =>
-        VEPlayerData.WeaponEnabled ? ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) : null;
+    protected static LocalPlayer Player => PlayersManager.localPlayer;
 
     /// <summary>The band along the top, at whose right end the buttons stand.</summary>
     protected Rect TopBand => root.ShrinkTop(BORDER_GAP, BORDER_GAP, BORDER_GAP + BUTTON_HEIGHT, BORDER_GAP);
@@ -36,7 +34,7 @@ public abstract class HUDBase : VEComponent
         depth = root.Depth + 1;
     }
 
-    /// <summary>The panel is shown. What the player is to hold is chosen here; his model is refreshed afterwards.</summary>
+    /// <summary>The panel is shown. A part shows the state of game and player, and changes neither.</summary>
     public virtual void OnPanelHUDActivated() { }
 
     /// <summary>The panel is hidden.</summary>
@@ -44,7 +42,7 @@ public abstract class HUDBase : VEComponent
 
     public virtual void OnPanelHUDUpdated() { }
 
-    /// <summary>The player's shortcuts, or their counts, have changed.</summary>
+    /// <summary>What the player holds has changed, or the shortcuts or their counts have.</summary>
     public virtual void RefreshShortcuts() { }
 
     /// <summary>Shows or hides a widget, if there is one.</summary>

@@ -33,24 +33,18 @@ public abstract class HUDBaseWithProgress : HUDBase
         SetRootTopVisible(true);
         shortcut_actions = null;
         _secondsShown = null;
-        PlayersManager.localPlayer.equipedItem = null;
     }
 
     public override void OnPanelHUDUpdated()
     {
         if (hp_root?.GetActive() != true)
             return;
-        hp_foreground!.Fill = Math.Clamp(PlayersManager.localPlayer.hp / FullHp, 0, 1);
+        hp_foreground!.Fill = Math.Clamp(Player.hp / FullHp, 0, 1);
         hp_mid!.Fill = VEMath.MoveTowards(hp_mid.Fill, hp_foreground.Fill, LostHpFadePerSecond * Time.Delta);
     }
 
-    public override void RefreshShortcuts()
-    {
-        if (shortcut_actions is not { IsHighlight: true })
-            return;
-        PlayersManager.localPlayer.RefreshPlayerModelItem(null);
-        shortcut_actions.IsHighlight = false;
-    }
+    public override void RefreshShortcuts() =>
+        shortcut_actions?.IsHighlight = Player.equipedItem is ItemWeapon { id: FireworksManager.FIREWORK_ITEM_ID };
 
     /// <summary>Lays the strip out anew, so that it leaves this much of the band to the buttons.</summary>
     public virtual void ResizeDimension(float right_gap)
@@ -153,6 +147,7 @@ public abstract class HUDBaseWithProgress : HUDBase
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
             PanelPopupActions.Open(HoldFireworks);
         };
+        RefreshShortcuts();
     }
 
     /// <summary>What a hotbar cell does that leads to a screen.</summary>
@@ -162,11 +157,8 @@ public abstract class HUDBaseWithProgress : HUDBase
         Hud.OpenScreen<T>();
     }
 
-    private void HoldFireworks()
-    {
-        PlayersManager.localPlayer.RefreshPlayerModelItem(ItemWeaponsManager.GetWeapon(FireworksManager.FIREWORK_ITEM_ID));
-        Shortcuts.HighlightShortcut(shortcut_actions);
-    }
+    private static void HoldFireworks() =>
+        Player.RefreshPlayerModelItem(ItemWeaponsManager.GetWeapon(FireworksManager.FIREWORK_ITEM_ID));
 
     private static Widget? WidgetOf(ProgressBar? bar) => bar?.GameObject.GetComponent<Widget>();
 

@@ -8,8 +8,6 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
 
     private static ItemWeapon ChosenWeapon => ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon);
 
-    private ItemWeapon? DrawnWeapon => shortcut_weapons is { IsHighlight: true } ? ChosenWeapon : null;
-
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
@@ -20,24 +18,22 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
     public override void RefreshShortcuts()
     {
         base.RefreshShortcuts();
-        PutPaintingAway();
         FillWeaponCell();
-        PlayersManager.localPlayer.RefreshPlayerModelItem(DrawnWeapon);
+        FillPaintingCell();
     }
 
-    /// <summary>Fills both cells. The player holds the weapon if it is ready.</summary>
+    /// <summary>Fills both cells, and has a click on them offer what they stand for.</summary>
     protected void RefreshEquipedWeaponsAndPaintings()
     {
-        FillWeaponCell();
         shortcut_weapons?.OnClicked = DrawWeapon;
         shortcut_weapons?.IsChoice = true;
-        PlayersManager.localPlayer.equipedItem = DrawnWeapon;
         shortcut_paintings?.OnClicked = _ =>
         {
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-            PanelPaintings.Open(Hud, HoldPainting);
+            PanelPaintings.Open(Hud, Player.RefreshPlayerModelItem);
         };
-        PutPaintingAway();
+        FillWeaponCell();
+        FillPaintingCell();
     }
 
     private static bool IsReady(HUDShortcut cell) => !cell.MaskVisible || cell.MaskFillAmount <= 0;
@@ -54,34 +50,29 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
             cell.SetAmount(ChosenWeapon.Count);
         if (!isReady)
             cell.SetMaskAmount(coolDown, 0);
-        cell.IsHighlight = isReady;
+        cell.IsHighlight = Player.equipedItem == ChosenWeapon;
     }
 
-    private void DrawWeapon(HUDShortcut cell)
+    private static void DrawWeapon(HUDShortcut cell)
     {
         if (!IsReady(cell))
             return;
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-        shortcut_actions?.IsHighlight = false;
-        cell.IsHighlight = true;
-        PutPaintingAway();
-        PlayersManager.localPlayer.RefreshPlayerModelItem(ChosenWeapon);
+        Player.RefreshPlayerModelItem(ChosenWeapon);
     }
 
-    private void HoldPainting(ItemPainting painting)
+    private void FillPaintingCell()
     {
         if (shortcut_paintings is not { } cell)
             return;
-        shortcut_weapons?.IsHighlight = false;
-        cell.IsHighlight = true;
-        cell.SetItem(painting);
+        var held = Player.equipedItem as ItemPainting;
+        cell.IsHighlight = held != null;
+        if (held == null)
+        {
+            cell.SetSprite("IconPainting");
+            return;
+        }
+        cell.SetItem(held);
         cell.SetAmount(VEPlayerData.Paintings);
-        PlayersManager.localPlayer.RefreshPlayerModelItem(painting);
-    }
-
-    private void PutPaintingAway()
-    {
-        shortcut_paintings?.IsHighlight = false;
-        shortcut_paintings?.SetSprite("IconPainting");
     }
 }

@@ -3,8 +3,19 @@ namespace Quorvanel;
 /// <summary>Sells disguises, and chooses the block that a hider takes the shape of.</summary>
 public sealed class PanelBlocks : PanelItemChoice
 {
-    /// <summary>The choice, which the player owns at least once. Whoever takes it up clears it.</summary>
-    public ItemBlock? itemBlock { get; set; }
+    /// <summary>A disguise that the player owns at least once.</summary>
+    private ItemBlock? _chosen;
+
+    private Action<ItemBlock>? _onChosen;
+
+    /// <param name="from">Hidden until the player comes back.</param>
+    /// <param name="onChosen">Called after that with the disguise that the player has chosen, if any.</param>
+    public static void Open(PanelBase from, Action<ItemBlock> onChosen)
+    {
+        from.active = false;
+        PanelsManager.GetUIPanel<PanelBlocks>()._onChosen = onChosen;
+        PanelsManager.ShowUIPanel<PanelBlocks>([from]);
+    }
 
     public override void InitVEComponent()
     {
@@ -16,7 +27,7 @@ public sealed class PanelBlocks : PanelItemChoice
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
-        itemBlock = null;
+        _chosen = null;
         Preview.PrepareForPreview(this, 0.2f, FromCorner);
         BeginList(Toggled, PanelCellsBackgroundType.Full, "PanelDarkBottom");
         Preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
@@ -29,7 +40,7 @@ public sealed class PanelBlocks : PanelItemChoice
     private void Toggled(PanelCell cell, bool isChosen)
     {
         var block = cell.itemBlock!;
-        itemBlock = isChosen && block.IsAvailable ? block : null;
+        _chosen = isChosen && block.IsAvailable ? block : null;
         if (isChosen)
             Preview.ShowButtons(block.price, PanelPreview.BTN_PRICE);
     }
@@ -39,14 +50,17 @@ public sealed class PanelBlocks : PanelItemChoice
         if (cell?.itemBlock is not { } block || !TryToPurchaseMore(block.price))
             return;
         block.Deposit();
-        itemBlock = block;
+        _chosen = block;
         cell.SetItemBlock(block, showAmount: true);
     }
 
+    protected override void DoWhenDisable() => _onChosen = null;
+
     private void Leave()
     {
-        if (itemBlock is { IsAvailable: false })
-            itemBlock = null;
+        var onChosen = _onChosen;
         ShowPrevPanels();
+        if (_chosen is { IsAvailable: true } chosen)
+            onChosen?.Invoke(chosen);
     }
 }

@@ -17,8 +17,6 @@ public sealed class HUDBlockParty : HUDRunner
     /// <summary>What the label tells of.</summary>
     private (int Round, BlockPartyStageStatus Status)? _told;
 
-    protected override bool HasPet => false;
-
     public override void InitVEComponent()
     {
         base.InitVEComponent();

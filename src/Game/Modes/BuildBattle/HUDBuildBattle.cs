@@ -5,24 +5,16 @@ public sealed partial class PanelHUD
     public void ShowHUDForBuildBattleBuilding()
     {
         building.SetCraftingMapMeta(null);
-        var part = GetPart<HUDBuildBattle>();
-        part.IsReviewing = false;
-        ShowLayout(BuildBattleMode.Building, building, part);
+        ShowLayout(BuildBattleMode.Building, building, GetPart<HUDBuildBattle>());
     }
 
-    public void ShowHUDForBuildBattleReviewing(bool isReviewingSelf)
-    {
-        var part = GetPart<HUDBuildBattle>();
-        part.IsReviewing = true;
-        ShowLayout(isReviewingSelf ? BuildBattleMode.ReviewingSelf : BuildBattleMode.Reviewing, part);
-    }
+    public void ShowHUDForBuildBattleReviewing(bool isReviewingSelf) =>
+        ShowLayout(isReviewingSelf ? BuildBattleMode.ReviewingSelf : BuildBattleMode.Reviewing, GetPart<HUDBuildBattle>());
 }
 
 /// <summary>The subject and the time that is left while one builds; afterwards, whose build one is in.</summary>
 public sealed class HUDBuildBattle : HUDBaseWithProgress
 {
-    public bool IsReviewing;
-
     /// <summary>The time that the label tells, if it tells one.</summary>
     private int? _secondsTold;
 
@@ -34,13 +26,9 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
 
     public override void OnPanelHUDActivated()
     {
-        // While he builds, what he holds is up to the building bar.
-        var material = PlayersManager.localPlayer.equipedItem;
         base.OnPanelHUDActivated();
         ResizeDimension(Buttons.BtnsWidthWithMessages);
         _secondsTold = null;
-        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: false);
-        PlayersManager.localPlayer.equipedItem = IsReviewing ? CarriedWeapon : material;
     }
 
     public void UpdateRemainingTimeProgress(string subject, VETimer timer)

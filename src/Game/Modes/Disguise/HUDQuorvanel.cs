@@ -4,21 +4,12 @@ public sealed partial class PanelHUD
 {
     public void ShowHUDForQuorvanelSeeker() => ShowLayout(DisguiseMode.Layout, GetPart<HUDQuorvanelSeeker>());
 
-    /// <summary>The hider begins as any block, and with the free timer.</summary>
-    public void ShowHUDForQuorvanelHider()
-    {
-        var part = GetPart<HUDQuorvanelHider>();
-        part.PlayerBlock = ItemBlocksManager.BlocksAppearance.GetRandomItem();
-        part.PlayerTimer = ItemQuorvanelTimersManager.Timers[0];
-        ShowLayout(DisguiseMode.Layout, part);
-    }
+    public void ShowHUDForQuorvanelHider() => ShowLayout(DisguiseMode.Layout, GetPart<HUDQuorvanelHider>());
 }
 
 /// <summary>What hiders and seekers both see above: the time that is left, as a bar with a text, or with their health.</summary>
 public abstract class HUDQuorvanel : HUDBaseWithProgressWeaponsAndPaintings
 {
-    protected static LocalPlayer Player => PlayersManager.localPlayer;
-
     protected static bool IsInWaitingRoom => Player.standOnMap == StandOnMapCategory.WaitingRoom;
 
     public override void InitVEComponent()

@@ -1,16 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>The hider's part: his timer, his block and paintings, and a line that tells how well he is hidden.</summary>
+/// <summary>The hider's part: timer, block and paintings, and a line that tells how well the player is hidden.</summary>
 public sealed class HUDQuorvanelHider : HUDQuorvanel
 {
     private const float TimerIconShare = 0.8f;
 
-    private HUDShortcut? _shortcut_blocks;
+    private HUDShortcut? _shortcut_timer, _shortcut_blocks;
 
-    /// <summary>What he is disguised as.</summary>
-    public ItemBlock PlayerBlock { get; set; } = null!;
-
-    public ItemQuorvanelTimer PlayerTimer { get; set; } = null!;
+    private static QuorvanelLogic? Logic => NetworkRoom.logic as QuorvanelLogic;
 
     public override void OnPanelHUDActivated()
     {
@@ -19,23 +16,30 @@ public sealed class HUDQuorvanelHider : HUDQuorvanel
         Shortcuts.ShowShortcuts(first + 3);
         Shortcuts.SetShortcutsLabelPosition(higher: true);
         shortcut_weapons = Shortcuts.GetShortcut(first - 1);
-        if (NetworkRoom.logic is QuorvanelLogic logic)
-            UpdateHiderWeaponProgress(logic.hider_weapon_timer);
-        FillTimerCell(Shortcuts.GetShortcut(first)!);
-        FillBlockCell(Shortcuts.GetShortcut(first + 1)!);
+        _shortcut_timer = Shortcuts.GetShortcut(first);
+        _shortcut_timer?.OnClicked = _ => Open(() => PanelQuorvanelTimers.Open(Hud, Logic!.ChooseTimer));
+        _shortcut_blocks = Shortcuts.GetShortcut(first + 1);
+        _shortcut_blocks?.OnClicked = _ => Open(() => PanelBlocks.Open(Hud, Logic!.ChooseBlock));
         shortcut_paintings = Shortcuts.GetShortcut(first + 2);
-
-        if (Player.appearanceType == Appearance.StaticBlock)
-            Player.SetAppearanceStaticBlock(PlayerBlock);
-        else
-            Player.SetAppearanceMovingBlock(PlayerBlock);
+        if (Logic is { } logic)
+        {
+            UpdateHiderWeaponProgress(logic.hider_weapon_timer);
+            ShowDisguise(logic.PlayerBlock, logic.PlayerTimer);
+        }
         RefreshEquipedWeaponsAndPaintings();
     }
 
     public void UpdateHiderWeaponProgress(VETimer timer) => shortcut_weapons?.SetMaskAmount(timer.percentLeft, timer.secondsLeft);
 
-    /// <param name="timer">Until he freezes; null while he can't.</param>
-    public void UpdateHiderBlockStaticStatus(VETimer? timer)
+    public void ShowDisguise(ItemBlock block, ItemQuorvanelTimer timer)
+    {
+        _shortcut_timer?.SetSprite(timer.sprite, TimerIconShare);
+        _shortcut_blocks?.SetItem(block);
+    }
+
+    /// <param name="block">What the hider is disguised as.</param>
+    /// <param name="timer">Until the hider freezes; null while that is impossible.</param>
+    public void UpdateHiderBlockStaticStatus(ItemBlock block, VETimer? timer)
     {
         var (badge, hint) = timer switch
         {
@@ -44,35 +48,12 @@ public sealed class HUDQuorvanelHider : HUDQuorvanel
             _ => ($"IconNum{timer.secondsLeft}", "hider_freezing"),
         };
         _shortcut_blocks?.SetSuper(badge);
-        Shortcuts.ShowLabel($"{PlayerBlock.DisplayName}  —  {VELocalization.Get(hint, timer?.secondsLeft)}");
+        Shortcuts.ShowLabel($"{block.DisplayName}  —  {VELocalization.Get(hint, timer?.secondsLeft)}");
     }
 
-    /// <summary>One that he has just chosen is used up, and is his for as long as he hides.</summary>
-    private void FillTimerCell(HUDShortcut cell)
+    private static void Open(Action open)
     {
-        var shop = PanelsManager.GetUIPanel<PanelQuorvanelTimers>();
-        if (shop.itemTimer is { } chosen)
-        {
-            shop.itemTimer = null;
-            PlayerTimer = chosen;
-            chosen.Consume();
-        }
-        cell.SetSprite(PlayerTimer.sprite, TimerIconShare);
-        cell.OnClicked = _ => OpenWithClick<PanelQuorvanelTimers>();
-    }
-
-    /// <inheritdoc cref="FillTimerCell"/>
-    private void FillBlockCell(HUDShortcut cell)
-    {
-        var shop = PanelsManager.GetUIPanel<PanelBlocks>();
-        if (shop.itemBlock is { } chosen)
-        {
-            shop.itemBlock = null;
-            PlayerBlock = chosen;
-            chosen.Consume();
-        }
-        cell.SetItem(PlayerBlock);
-        cell.OnClicked = _ => OpenWithClick<PanelBlocks>();
-        _shortcut_blocks = cell;
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+        open();
     }
 }

@@ -11,7 +11,6 @@ public sealed class HUDQuorvanelSeeker : HUDQuorvanel
         Shortcuts.ShowShortcuts(count);
         shortcut_weapons = Shortcuts.GetShortcut(0);
         shortcut_paintings = hasPaintings ? Shortcuts.GetShortcut(1) : null;
-        Player.SetAppearanceProfile(ignorePet: false);
         RefreshEquipedWeaponsAndPaintings();
         CreateShortcutActionAtIndex(count - 1);
     }

@@ -3,32 +3,56 @@ namespace Quorvanel;
 /// <summary>Sells the timers with which a hider freezes sooner, and chooses one.</summary>
 public sealed class PanelQuorvanelTimers : PanelItemChoice
 {
-    /// <summary>The choice, which the player owns at least once. Whoever takes it up clears it.</summary>
-    public ItemQuorvanelTimer? itemTimer { get; set; }
+    /// <summary>A timer that the player owns at least once.</summary>
+    private ItemQuorvanelTimer? _chosen;
+
+    private Action<ItemQuorvanelTimer> _onChosen = null!;
+
+    /// <param name="from">Hidden until the player comes back.</param>
+    /// <param name="onChosen">Called after that with the timer that the player has chosen, if any.</param>
+    public static void Open(PanelBase from, Action<ItemQuorvanelTimer> onChosen)
+    {
+        from.active = false;
+        PanelsManager.GetUIPanel<PanelQuorvanelTimers>()._onChosen = onChosen;
+        PanelsManager.ShowUIPanel<PanelQuorvanelTimers>([from]);
+    }
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        SetHeaderPanel("timers", ShowPrevPanels);
+        SetHeaderPanel("timers", Leave);
         CreatePlaceholder("Timer5", 150, 160, "choose_timer", Font_Style.Regular);
     }
 
     protected override void DoBeforeShown()
     {
         base.DoBeforeShown();
-        itemTimer = null;
+        _chosen = null;
         Preview.PrepareForPreview(this, 0.2f, FromCorner);
         BeginList(Toggled, PanelCellsBackgroundType.Full, "PanelDarkBottom");
         Preview.RegisterEvent(PanelPreview.BTN_PRICE, Buy);
         var offers = ItemQuorvanelTimersManager.Timers.Where(timer => !timer.IsFree);
-        Cells.AddGroup(offers, PanelCells.SmallColumns, (cell, timer) => cell.SetItemTimer(timer));
+        Cells.AddGroup(offers, PanelCells.SmallColumns, Show);
         Cells.RefreshPanelCells();
+    }
+
+    private static void Show(PanelCell cell, ItemQuorvanelTimer timer)
+    {
+        cell.SetItemSprite(timer, timer.sprite);
+        cell.SetCount(timer.Count);
+    }
+
+    private void Leave()
+    {
+        ShowPrevPanels();
+        if (_chosen != null)
+            _onChosen(_chosen);
     }
 
     private void Toggled(PanelCell cell, bool isChosen)
     {
         var timer = (ItemQuorvanelTimer)cell.item!;
-        itemTimer = isChosen && timer.IsAvailable ? timer : null;
+        _chosen = isChosen && timer.IsAvailable ? timer : null;
         if (!isChosen)
             return;
         Preview.ShowButtons(timer.price, PanelPreview.BTN_PRICE);
@@ -40,7 +64,7 @@ public sealed class PanelQuorvanelTimers : PanelItemChoice
         if (cell?.item is not ItemQuorvanelTimer timer || !TryToPurchaseMore(timer.price))
             return;
         timer.Deposit();
-        itemTimer = timer;
-        cell.SetItemTimer(timer);
+        _chosen = timer;
+        Show(cell, timer);
     }
 }

@@ -4,7 +4,7 @@ namespace Quorvanel;
 /// The disguise game. Hiders are blocks, and turn into real ones while they stand still; one seeker hunts them, and so does
 /// everybody who has died. Roles are not stored: whoever looks like a block is a hider.
 /// </summary>
-public sealed class QuorvanelLogic : RoundLogic
+public sealed partial class QuorvanelLogic : RoundLogic
 {
     /// <summary>What a result says of who has won.</summary>
     public const string HidersWon = "HIDERS", SeekersWon = "SEEKERS";
@@ -17,8 +17,21 @@ public sealed class QuorvanelLogic : RoundLogic
     /// <summary>Until a hider in a survival room may fight back.</summary>
     public readonly VETimer hider_weapon_timer = new();
 
+    /// <summary>A seeker needs a weapon, also one who likes to show none.</summary>
+    private static readonly PlayerRole _seeker = new() { Hand = static () => Weapon };
+
+    private readonly PlayerRole _hider;
     private readonly VETimer _seekerTimer = new();
     private readonly Stillness _stillness = new();
+
+    public QuorvanelLogic() =>
+        _hider = new PlayerRole { Look = LookLikeBlock, Hand = () => HasHiderWeapon ? Weapon : null };
+
+    /// <summary>What the local player is disguised as while hiding.</summary>
+    public ItemBlock PlayerBlock { get; private set; } = null!;
+
+    /// <summary>Says how long the local player must stand still to freeze.</summary>
+    public ItemQuorvanelTimer PlayerTimer { get; private set; } = ItemQuorvanelTimersManager.Timers[0];
 
     /// <summary>Whether hiders get a weapon, and hits cost health instead of killing at once.</summary>
     public static bool IsSurvival => NetworkRoom.room?.mode == SurvivalMode;
@@ -33,7 +46,11 @@ public sealed class QuorvanelLogic : RoundLogic
 
     private static HUDQuorvanel ShownPart => Player.isBlock ? HiderPart : SeekerPart;
 
+    private static ItemWeapon Weapon => ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon);
+
     private static bool IsWaiting => Player.standOnMap == StandOnMapCategory.WaitingRoom;
+
+    private bool HasHiderWeapon => IsSurvival && hider_weapon_timer.secondsLeft < 1;
 
     /// <summary>So is one who joins late, as he is told of nobody else.</summary>
     private bool IsFirstSeeker =>
@@ -49,6 +66,22 @@ public sealed class QuorvanelLogic : RoundLogic
     {
         if (!player.isBlock)
             base.PlayRespawnEffect(player, position);
+    }
+
+    /// <summary>Uses up a disguise, which the player keeps for as long as the hiding lasts.</summary>
+    public void ChooseBlock(ItemBlock block)
+    {
+        block.Consume();
+        PlayerBlock = block;
+        HiderPart.ShowDisguise(PlayerBlock, PlayerTimer);
+    }
+
+    /// <inheritdoc cref="ChooseBlock"/>
+    public void ChooseTimer(ItemQuorvanelTimer timer)
+    {
+        timer.Consume();
+        PlayerTimer = timer;
+        HiderPart.ShowDisguise(PlayerBlock, PlayerTimer);
     }
 
     protected override IEnumerable<Wait> PlayRound()
@@ -102,7 +135,9 @@ public sealed class QuorvanelLogic : RoundLogic
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         hider_weapon_timer.ResetTimer(HiderWeaponSeconds);
         _stillness.Break();
-        EnterRole(PlayerRole.Usual, Hud.ShowHUDForQuorvanelHider);
+        PlayerBlock = ItemBlocksManager.BlocksAppearance.GetRandomItem();
+        PlayerTimer = ItemQuorvanelTimersManager.Timers[0];
+        EnterRole(_hider, Hud.ShowHUDForQuorvanelHider);
         HiderPart.UpdateRemainingTimeProgress(timer);
         Player.LeaveFirstPerson();
         ShowBanner("you_are_hider", "hider_task");
@@ -111,14 +146,23 @@ public sealed class QuorvanelLogic : RoundLogic
     private void KeepHiding()
     {
         var part = HiderPart;
-        _stillness.Update(Player, _gameMap!.map, part.PlayerBlock, part.PlayerTimer.cdTime);
-        part.UpdateHiderBlockStaticStatus(_stillness.Timer);
+        _stillness.Update(Player, _gameMap!.map, PlayerBlock, PlayerTimer.cdTime);
+        part.UpdateHiderBlockStaticStatus(PlayerBlock, _stillness.Timer);
         if (!IsSurvival || hider_weapon_timer.secondsLeft < 1)
             return;
         hider_weapon_timer.UpdateTimer();
         part.UpdateHiderWeaponProgress(hider_weapon_timer);
         if (hider_weapon_timer.secondsLeft < 1)
-            part.RefreshShortcuts();
+            Player.TakeUsualItem();
+    }
+
+    private NetworkMsgPlayerAppearanceData? LookLikeBlock()
+    {
+        if (Player.appearanceType == Appearance.StaticBlock)
+            Player.SetAppearanceStaticBlock(PlayerBlock);
+        else
+            Player.SetAppearanceMovingBlock(PlayerBlock);
+        return Player.appearance;
     }
 
     private void WaitAsSeeker()
@@ -150,6 +194,6 @@ public sealed class QuorvanelLogic : RoundLogic
         // One who has fallen out of the waiting room is on that map already.
         if (GetMap(category) is { map: var map })
             Spawn(map, map.spawnPosition);
-        EnterRole(PlayerRole.Usual, Hud.ShowHUDForQuorvanelSeeker);
+        EnterRole(_seeker, Hud.ShowHUDForQuorvanelSeeker);
     }
 }

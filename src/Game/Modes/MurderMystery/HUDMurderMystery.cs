@@ -7,26 +7,8 @@ public sealed partial class PanelHUD
     public void ShowHUDForMurderMysteryHidden() => ShowLayout(MurderMysteryMode.Ghost, GetPart<HUDMurderMysteryHidden>());
 }
 
-/// <summary>Makes a plain human of the player, living or dead.</summary>
-public abstract class HUDMurderMysteryBase : HUDBaseWithProgress
-{
-    protected static LocalPlayer Player => PlayersManager.localPlayer;
-
-    protected static MurderMysteryLogic? Logic => NetworkRoom.logic as MurderMysteryLogic;
-
-    public override void OnPanelHUDActivated()
-    {
-        base.OnPanelHUDActivated();
-        ResizeDimension(Buttons.BtnsWidthWithMessages);
-        if (Logic?.HumanAppearance is { } human)
-            Player.appearance = human.RefreshFromProfile(with_tails: true);
-        else
-            Player.SetAppearanceProfile(ignorePet: false);
-    }
-}
-
-/// <summary>A ghost's part: the time that is left, and that nobody sees him.</summary>
-public sealed class HUDMurderMysteryHidden : HUDMurderMysteryBase
+/// <summary>A ghost's part: the time that is left, and that nobody sees the player.</summary>
+public sealed class HUDMurderMysteryHidden : HUDBaseWithProgress
 {
     public override void InitVEComponent()
     {
@@ -37,18 +19,19 @@ public sealed class HUDMurderMysteryHidden : HUDMurderMysteryBase
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
+        ResizeDimension(Buttons.BtnsWidthWithMessages);
         UpdateProgressLabel(VELocalization.Get("you_are_invisible"));
     }
 
     public override void UpdateRemainingTimeProgress(VETimer timer) => UpdateProgress(timer.percentLeft);
 }
 
-/// <summary>A living player's part: health and time above; his role, an empty hand, his weapon and the gestures below.</summary>
-public sealed class HUDMurderMystery : HUDMurderMysteryBase
+/// <summary>
+/// A living player's part: health and time above; below, the role, an empty hand, the role's weapon and the gestures.
+/// </summary>
+public sealed class HUDMurderMystery : HUDBaseWithProgress
 {
     private HUDShortcut _shortcut_blank = null!, _shortcut_weapon = null!;
-
-    private static bool HoldsFireworks => Player.equipedItem is ItemWeapon { id: FireworksManager.FIREWORK_ITEM_ID };
 
     public override void InitVEComponent()
     {
@@ -61,11 +44,17 @@ public sealed class HUDMurderMystery : HUDMurderMysteryBase
     public override void OnPanelHUDActivated()
     {
         base.OnPanelHUDActivated();
-        if (Logic is { } logic)
-            ReCreateShortcuts(logic.Role, logic.timer_weapons, refresh: false);
+        ResizeDimension(Buttons.BtnsWidthWithMessages);
+        if (NetworkRoom.logic is MurderMysteryLogic logic)
+            ReCreateShortcuts(logic.Role, logic.timer_weapons);
     }
 
-    public override void RefreshShortcuts() => Hold(_shortcut_blank, null);
+    public override void RefreshShortcuts()
+    {
+        base.RefreshShortcuts();
+        _shortcut_blank.IsHighlight = Player.equipedItem == null;
+        _shortcut_weapon.IsHighlight = Player.equipedItem != null && shortcut_actions is not { IsHighlight: true };
+    }
 
     public void ShowLocalPlayerRoleInformation(MurderMysteryRole role)
     {
@@ -78,23 +67,17 @@ public sealed class HUDMurderMystery : HUDMurderMysteryBase
 
     /// <param name="role">Whose weapon is offered.</param>
     /// <param name="timer">How long it can't be drawn.</param>
-    /// <param name="refresh">Whether he puts away what he holds, unless it is fireworks.</param>
-    public void ReCreateShortcuts(MurderMysteryRole role, VETimer? timer, bool refresh)
+    public void ReCreateShortcuts(MurderMysteryRole role, VETimer? timer)
     {
         var look = RoleLook.Of(role);
         Shortcuts.CleanVEComponent();
         Shortcuts.ShowShortcuts(3, "Panel57A", "PanelHighlight");
         Shortcuts.ShowLabel(look.Reminder);
-        CreateShortcutActionAtIndex(2);
         Offer(_shortcut_blank, null);
         Offer(_shortcut_weapon, look.Weapon);
         if (timer != null)
             UpdateWeaponMask(timer);
-
-        if (HoldsFireworks)
-            Shortcuts.HighlightShortcut(shortcut_actions);
-        else if (refresh || Player.equipedItem == null)
-            Hold(_shortcut_blank, null);
+        CreateShortcutActionAtIndex(2);
     }
 
     private static void Offer(HUDShortcut cell, ItemWeapon? weapon)
@@ -107,15 +90,9 @@ public sealed class HUDMurderMystery : HUDMurderMysteryBase
 
     private static void Choose(HUDShortcut cell, ItemWeapon? weapon)
     {
-        if (cell.IsHighlight || Player.isUnseen || cell is { MaskVisible: true, MaskFillAmount: > 0 })
+        if (cell.IsHighlight || cell is { MaskVisible: true, MaskFillAmount: > 0 })
             return;
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
-        Hold(cell, weapon);
-    }
-
-    private static void Hold(HUDShortcut cell, ItemWeapon? weapon)
-    {
-        Shortcuts.HighlightShortcut(cell);
         Player.RefreshPlayerModelItem(weapon);
     }
 }

@@ -9,12 +9,13 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     private const int WeaponDelaySeconds = 20;
     private const char RoleSeparator = '\t';
 
+    private readonly PlayerRole _living;
     private readonly Spectator _ghost;
 
     public MurderMysteryLogic()
     {
-        var role = new PlayerRole { Look = LookHuman, IsUnseen = true };
-        _ghost = new Spectator(role, () => _gameMap!.map.spawnPosition, () => Hud.ShowHUDForMurderMysteryHidden());
+        _living = new PlayerRole { Look = LookHuman, Hand = static () => null };
+        _ghost = new Spectator(_living with { IsUnseen = true }, () => _gameMap!.map.spawnPosition, () => Hud.ShowHUDForMurderMysteryHidden());
     }
 
     /// <summary>Until the first murderer and detective may draw their weapons; null for the others.</summary>
@@ -35,7 +36,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     private static HUDMurderMystery LivingPart => Hud.GetPart<HUDMurderMystery>();
 
-    private HUDMurderMysteryBase ShownPart =>
+    private HUDBaseWithProgress ShownPart =>
         _ghost.IsWatching ? Hud.GetPart<HUDMurderMysteryHidden>() : LivingPart;
 
     public MurderMysteryRole RoleOf(string? playerId) => _localData.RoleOf(playerId);
@@ -90,7 +91,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         HumanAppearance = new LogicHumanAppearance(with_armors: true, with_tails: true);
         timer_weapons = Role == MurderMysteryRole.Innocent ? null : new VETimer(WeaponDelaySeconds);
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        EnterRole(new PlayerRole { Look = LookHuman }, Hud.ShowHUDForMurderMystery);
+        EnterRole(_living, Hud.ShowHUDForMurderMystery);
         LivingPart.ShowLocalPlayerRoleInformation(Role);
         FadeIn();
 
@@ -156,7 +157,8 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         _localData.currentDetective = detective;
         if (Role != formerRole && LivingPart.active)
         {
-            LivingPart.ReCreateShortcuts(Role, timer_weapons, refresh: true);
+            Player.TakeUsualItem();
+            LivingPart.ReCreateShortcuts(Role, timer_weapons);
             // One who has lost the bow is still reading why.
             if (Role != MurderMysteryRole.Innocent)
                 LivingPart.ShowLocalPlayerRoleInformation(Role);

@@ -14,21 +14,24 @@ public sealed class Spectator(PlayerRole role, Func<Vector3> findPlace, Action? 
     public void Begin()
     {
         Appear();
-        if (chooseHud != null)
+        if (chooseHud == null)
+            Player.TakeRole(role);
+        else
             LogicBase.EnterRole(role, chooseHud);
     }
 
     /// <summary>Is called in every pass of the round: a spectator who falls out of the world, or dies, appears again.</summary>
     public void KeepInWorld()
     {
-        if (IsWatching && (Player.IsKilled || Player.position.Y <= 0))
-            Appear();
+        if (!IsWatching || !Player.IsKilled && Player.position.Y > 0)
+            return;
+        Appear();
+        Player.TakeRole(role);
     }
 
     private void Appear()
     {
         Player.OnRevive();
-        Player.TakeRole(role);
         if (MapsManager.activedMap is { } map)
             LogicBase.Spawn(map, findPlace());
     }

@@ -10,8 +10,6 @@ public sealed class HUDTNTRun : HUDRunner
 {
     private (int Remaining, int Total)? _told;
 
-    protected override bool HasPet => false;
-
     public override void InitVEComponent()
     {
         base.InitVEComponent();

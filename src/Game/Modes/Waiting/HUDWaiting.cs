@@ -34,7 +34,6 @@ public sealed class HUDWaiting : HUDBaseWithProgressWeaponsAndPaintings
         Shortcuts.ShowShortcuts(count + 1);
         shortcut_weapons = Shortcuts.GetShortcut(weapon ?? -1);
         shortcut_paintings = Shortcuts.GetShortcut(paintings ?? -1);
-        PlayersManager.localPlayer.SetAppearanceProfile(ignorePet: false);
         RefreshEquipedWeaponsAndPaintings();
         CreateShortcutActionAtIndex(count);
     }

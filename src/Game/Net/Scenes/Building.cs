@@ -68,11 +68,10 @@ public sealed class Building : RoomScene, IQuit
 
     private static void PlacePlayer(LocalPlayer player, Map map)
     {
-        player.active = player.canCraft = player.canFly = true;
+        player.active = true;
         player.standOnMap = StandOnMapCategory.Crafting;
         player.Teleport(map.spawnPosition);
         player.headDirection = map.spawnForward;
-        player.SetAppearanceProfile(ignorePet: false);
         player.IsSitDown = map.GetBlock(Vector3i.Floor(map.spawnPosition)).block is ChairBlock;
     }
 
@@ -125,6 +124,7 @@ public sealed class Building : RoomScene, IQuit
         PanelsManager.HideAllUIPanels();
         var hud = PanelHUD.Instance;
         hud.ShowHUDForBuilding(_meta);
+        PlayersManager.localPlayer.TakeRole(PlayerRole.Builder);
         PanelsManager.ShowUIPanel<PanelHUD>();
         hud.building.Choose(0);
     }

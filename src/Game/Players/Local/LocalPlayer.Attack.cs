@@ -80,7 +80,7 @@ public partial class LocalPlayer
         FireworksManager.PlayFireworks(show);
         AddNetworkMsgAction(show);
         PlayPutSound(_seeBlockPrevPos + new Vector3(0.5f));
-        Hud.DoWhenShortcutUpdated();
+        TakeUsualItem();
     }
 
     private void Launch(ItemWeapon ammo)
@@ -194,7 +194,7 @@ public partial class LocalPlayer
         NetworkRoom.logic?.AddPutPaintingAction(action);
         PlayPutSound(painting.position);
         VEPlayerData.Paintings--;
-        Hud.DoWhenShortcutUpdated();
+        TakeUsualItem();
         return true;
     }
 

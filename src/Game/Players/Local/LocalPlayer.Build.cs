@@ -126,6 +126,7 @@ public partial class LocalPlayer
             return;
         VEPlayerData.Settings.ConsumeShortcutMaterial(item);
         Hud.DoWhenShortcutUpdated();
+        TakeUsualItem();
         painting.index = GetDecorationIndex(manager.map);
         manager.SetDecorationAndRebuild(painting);
         SendDecoration(painting);

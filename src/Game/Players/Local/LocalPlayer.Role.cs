@@ -1,9 +1,15 @@
 namespace Quorvanel;
 
-/// <content>What the game lets the player do.</content>
+/// <content>What the game lets the player do, and how the player follows the own profile.</content>
 public partial class LocalPlayer
 {
     public bool canCraft, canHardness, canRestrict, canFly, isForceFlying;
+
+    /// <summary>What the role's hand was when it was last asked.</summary>
+    private VEItem? _usualItem;
+
+    /// <summary>False while another screen stands in place of the HUD.</summary>
+    private bool _isOnHud;
 
     /// <summary>The only blocks that can be broken while <see cref="canRestrict"/> is set: those placed in this round.</summary>
     public Dictionary<Vector3i, DataBlock> restrictCraftPositions { get; } = [];
@@ -24,6 +30,37 @@ public partial class LocalPlayer
         isOnParachute = role.IsOnParachute;
         isUntouchable = role.UntouchableSeconds > 0;
         _unTouchableTime = role.UntouchableSeconds;
-        appearance = role.Look() ?? appearance;
+        equipedItem = _usualItem = role.Hand();
+        _isOnHud = true;
+        FollowProfile();
+    }
+
+    /// <summary>Takes what the role usually holds, after something else was used up.</summary>
+    public void TakeUsualItem()
+    {
+        _usualItem = Role.Hand();
+        RefreshPlayerModelItem(_usualItem);
+    }
+
+    /// <summary>On another screen the player may have changed clothes, weapon, materials or settings.</summary>
+    private void NoticeReturnToHud()
+    {
+        if (Hud.active && !_isOnHud)
+            FollowProfile();
+        _isOnHud = Hud.active;
+    }
+
+    private void FollowProfile()
+    {
+        RefreshPlayerProfile();
+        shareSkins = (byte)(VEPlayerData.Settings.ShareSkin ? 0x01 : 0);
+        isAiming = false;
+        appearance = Role.Look() ?? appearance;
+        var usual = Role.Hand();
+        if (equipedItem == _usualItem)
+            equipedItem = usual;
+        _usualItem = usual;
+        RefreshPlayerModel();
+        NetworkRoom.playerData?.RefreshNetworkMsgPlayer();
     }
 }

@@ -63,6 +63,7 @@ public partial class LocalPlayer : PlayerBase
 
     protected override void OnPlayerUpdated()
     {
+        NoticeReturnToHud();
         rig.UpdateLook();
         if (VEAudioPlayer.instance is { } sounds)
             sounds.Listen = rotationPitch;

@@ -11,6 +11,10 @@ public static class ProfileAppearance
     /// <summary>The name of the cape that he wears.</summary>
     public static string? Cape => Profile.CapeEnabled ? VEPlayerData.GetMobSkin(ItemSkin.CapeKind) : null;
 
+    /// <summary>The weapon that the player has chosen to show off, unless the player wants none.</summary>
+    public static ItemWeapon? CarriedWeapon =>
+        VEPlayerData.WeaponEnabled ? ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon) : null;
+
     /// <summary>Null when the profile names no known kind of figure.</summary>
     public static NetworkMsgPlayerAppearanceData? Create(bool ignorePet)
     {

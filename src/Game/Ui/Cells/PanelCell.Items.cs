@@ -36,12 +36,15 @@ public sealed partial class PanelCell : IUpdate
             SetCount(itemBlock.Count);
     }
 
-    public void SetItemTimer(ItemQuorvanelTimer itemTimer)
+    /// <summary>An item that is shown by a sprite, and has no texture of its own.</summary>
+    public void SetItemSprite(VEItem shown, string sprite)
     {
-        item = itemTimer;
-        SetSprite(itemTimer.sprite);
-        SetCount(itemTimer.Count);
+        item = shown;
+        SetSprite(sprite);
     }
+
+    /// <summary>Says how many of the item the player has.</summary>
+    public void SetCount(int count) => SetAmount(count > 0 ? $"[55FF55]{count}[-]" : "[FF5555]0[-]");
 
     public void SetItemSkin(ItemSkin itemSkin) => SetItem(itemSkin, itemSkin.mob == ItemSkin.PlayerKind ? 1 : 0.76f);
 
@@ -110,8 +113,6 @@ public sealed partial class PanelCell : IUpdate
         var meta = itemPainting.itemPaintingMeta;
         _itemTexture.SetDimensions(block * meta.blockWidth, block * meta.blockHeight);
     }
-
-    private void SetCount(int count) => SetAmount(count > 0 ? $"[55FF55]{count}[-]" : "[FF5555]0[-]");
 
     private void SetItem(VEItem shown, float scale, float delta = 0)
     {

@@ -1,16 +1,14 @@
 namespace Quorvanel;
 
 /// <content>
-/// Other players who stand still as blocks. Each is a real block of the game's map for that time: one bumps into him, and he
-/// shades and lights what is around him as any other block does, or he could be told from them.
+/// Other players who stand still as blocks. Each is a real block of the game's map for that time: it stops whoever walks into
+/// it, and shades and lights what is around it, or it could be told from the others.
 /// </content>
-public abstract partial class LogicBase
+public sealed partial class QuorvanelLogic
 {
     private readonly Dictionary<RemotePlayer, BlockInformation> _remoteStaticPositions = [];
 
-    /// <summary>Frees the cell that a player filled, and fills his new one, if he has one and may.</summary>
-    /// <returns>Whether he fills a cell now.</returns>
-    public bool AddBlockChangingAction(RemotePlayer player, BlockInformation? information)
+    public override bool AddBlockChangingAction(RemotePlayer player, BlockInformation? information)
     {
         var map = GetMap(StandOnMapCategory.Game)?.map;
         if (_remoteStaticPositions.Remove(player, out var old) && map != null)
@@ -22,8 +20,7 @@ public abstract partial class LogicBase
         return true;
     }
 
-    /// <summary>For one who fills no cell, as the local player: builds all faces of his block, lit as that cell is.</summary>
-    public void BuildBlockAsStaticStatus(MeshBuilder builder, Vector3i blockPos, Block block)
+    public override void BuildBlockAsStaticStatus(MeshBuilder builder, Vector3i blockPos, Block block)
     {
         if (GetMap(StandOnMapCategory.Game)?.map is not { } map)
             return;
@@ -63,7 +60,6 @@ public abstract partial class LogicBase
     }
 
     private static bool MayFill(Map map, BlockInformation standing) =>
-        NetworkRoom.room?.game == GameIds.Disguise
-        && WorldPosition.Check(standing.blockPos) && map.GetBlock(standing.blockPos).isEmpty
+        WorldPosition.Check(standing.blockPos) && map.GetBlock(standing.blockPos).isEmpty
         && ItemBlocksManager.BlocksAppearance.Any(disguise => disguise.id == standing.block.id);
 }
