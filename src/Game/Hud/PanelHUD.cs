@@ -124,7 +124,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
     /// <inheritdoc cref="OpenScreen{T}"/>
     public void OpenScreen(string name)
     {
-        if (!PanelsManager.instance.IsRegistered(name))
+        if (!PanelsManager.instance.CheckName(name))
             return;
         active = false;
         PanelsManager.ShowUIPanel(name, [this]);

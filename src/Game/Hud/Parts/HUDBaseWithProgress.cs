@@ -44,7 +44,7 @@ public abstract class HUDBaseWithProgress : HUDBase
     }
 
     public override void RefreshShortcuts() =>
-        shortcut_actions?.IsHighlight = Player.equipedItem is ItemWeapon { id: FireworksManager.FIREWORK_ITEM_ID };
+        shortcut_actions?.IsHighlight = Player.equipedItem is ItemWeapon { IsFireworks: true };
 
     /// <summary>Lays the strip out anew, so that it leaves this much of the band to the buttons.</summary>
     public virtual void ResizeDimension(float right_gap)

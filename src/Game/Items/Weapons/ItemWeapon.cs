@@ -36,6 +36,16 @@ public abstract class ItemWeapon(int id, string displayName) : VEItemPersistent
     /// <summary>Whether it is thrust in first person, instead of swung.</summary>
     public virtual bool IsThrust => false;
 
+    /// <summary>The id of what it shoots or throws, which may be itself; null for what one strikes with.</summary>
+    public int? AmmoId => id switch
+    {
+        WeaponId.Bow => WeaponId.Arrow,
+        WeaponId.Snowball or WeaponId.RedSnowball or WeaponId.BlueSnowball => id,
+        _ => null,
+    };
+
+    public bool IsFireworks => id == FireworksManager.FIREWORK_ITEM_ID;
+
     /// <summary>How many the player owns.</summary>
     public int Count => VEPlayerData.Items.GetWeaponCount(id);
 

@@ -24,12 +24,10 @@ public partial class LocalPlayer
         var weapon = equipedItem as ItemWeapon;
         if (_seeNpc != null)
             TalkTo(_seeNpc.meta);
-        else if (weapon?.id == FireworksManager.FIREWORK_ITEM_ID)
+        else if (weapon is { IsFireworks: true })
             LightFireworks(manager.map);
-        else if (weapon?.id == WeaponId.Bow)
-            Launch(ItemWeaponsManager.GetWeapon(WeaponId.Arrow));
-        else if (weapon?.id is WeaponId.Snowball or WeaponId.RedSnowball or WeaponId.BlueSnowball)
-            Launch(weapon);
+        else if (weapon?.AmmoId is { } ammo)
+            Launch(ItemWeaponsManager.GetWeapon(ammo));
         else if (_seeRemotePlayer is { } hit)
             Strike(hit);
         else if (_seeBlockData.hasValue && canCraft)
@@ -60,7 +58,7 @@ public partial class LocalPlayer
 
     private static void TalkTo(MapNpcMeta npc)
     {
-        if (string.IsNullOrEmpty(npc.open_panel) || !PanelsManager.instance.IsRegistered(npc.open_panel))
+        if (string.IsNullOrEmpty(npc.open_panel) || !PanelsManager.instance.CheckName(npc.open_panel))
             return;
         Hud.active = false;
         string[]? parameters = string.IsNullOrEmpty(npc.open_panel_parameters) ? null : [npc.open_panel_parameters];

@@ -76,6 +76,15 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     public bool IsRegistered(string panel_name) =>
         _panels.ContainsKey(panel_name) || _panels_later_create.ContainsKey(panel_name);
 
+    /// <summary>Whether there is a panel of the name that some data gives. If not, that is an error in the data, and logged.</summary>
+    public bool CheckName(string panel_name)
+    {
+        var isKnown = IsRegistered(panel_name);
+        if (!isKnown)
+            Log.Error($"There is no panel of the name \"{panel_name}\".");
+        return isKnown;
+    }
+
     /// <summary>The panel of a name, built now if need be; null if there is none.</summary>
     public PanelBase? Check(string panel_name) =>
         _panels.GetValueOrDefault(panel_name) ?? _panels_later_create.GetValueOrDefault(panel_name)?.Invoke();
@@ -93,7 +102,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     /// <param name="parameters">What the panel is told; if there are none, those of the last time hold.</param>
     public static PanelBase? ShowUIPanel(string name, PanelBase[]? prevs, string[]? parameters)
     {
-        if (instance.Check(name) is not { } panel)
+        if (!instance.CheckName(name) || instance.Check(name) is not { } panel)
             return null;
         if (prevs is { Length: > 0 })
             panel.prevs = prevs;
