@@ -49,17 +49,6 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelCreate>(LayerUIPanel2);
         RegisterPanelLaster<PanelPlayersWaitingRoom>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupSignText>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMission0>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMission1>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMission2>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMission3>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMission4>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMission5>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMission6>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMission7>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMission8>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMission9>(LayerUIPanel2);
-        RegisterPanelLaster<PanelAIMissionO2>(LayerUIPanel2);
         RegisterPanelLaster<PanelSocialFind>(LayerUIPanel2);
         RegisterPanelLaster<PanelSocialFriendChat>(LayerUIPanel2);
         RegisterPanelLaster<PanelSocialFriendOptions>(LayerUIPanel2);

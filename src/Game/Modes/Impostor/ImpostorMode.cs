@@ -1,3 +1,5 @@
+using static VoxelEngine.VEConfiguration;
+
 namespace Quorvanel;
 
 /// <summary>Tells the rest of the program about the impostor game.</summary>
@@ -8,6 +10,20 @@ public static class ImpostorMode
 
     public static readonly GameMode Mode = new(GameIds.Impostors, CreateLogic: null)
     {
+        Panels =
+        [
+            GamePanel.On<PanelAIMission0>(LayerUIPanel2),
+            GamePanel.On<PanelAIMission1>(LayerUIPanel2),
+            GamePanel.On<PanelAIMission2>(LayerUIPanel2),
+            GamePanel.On<PanelAIMission3>(LayerUIPanel2),
+            GamePanel.On<PanelAIMission4>(LayerUIPanel2),
+            GamePanel.On<PanelAIMission5>(LayerUIPanel2),
+            GamePanel.On<PanelAIMission6>(LayerUIPanel2),
+            GamePanel.On<PanelAIMission7>(LayerUIPanel2),
+            GamePanel.On<PanelAIMission8>(LayerUIPanel2),
+            GamePanel.On<PanelAIMission9>(LayerUIPanel2),
+            GamePanel.On<PanelAIMissionO2>(LayerUIPanel2),
+        ],
         Layouts = [Living, Ghost],
     };
 }
