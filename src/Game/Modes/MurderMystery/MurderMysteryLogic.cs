@@ -15,7 +15,8 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     public MurderMysteryLogic()
     {
         _living = new PlayerRole { Look = LookHuman, Hand = static () => null };
-        _ghost = new Spectator(_living with { IsUnseen = true }, () => _gameMap!.map.spawnPosition, () => Hud.ShowHUDForMurderMysteryHidden());
+        _ghost = new Spectator(
+            _living with { IsUnseen = true }, () => _gameMap!.map.spawnPosition, () => Hud.ShowHUDForMurderMysteryHidden());
     }
 
     /// <summary>Until the first murderer and detective may draw their weapons; null for the others.</summary>
@@ -36,8 +37,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     private static HUDMurderMystery LivingPart => Hud.GetPart<HUDMurderMystery>();
 
-    private HUDBaseWithProgress ShownPart =>
-        _ghost.IsWatching ? Hud.GetPart<HUDMurderMysteryHidden>() : LivingPart;
+    private HUDBaseWithProgress ShownPart => _ghost.IsWatching ? Hud.GetPart<HUDMurderMysteryHidden>() : LivingPart;
 
     public MurderMysteryRole RoleOf(string? playerId) => _localData.RoleOf(playerId);
 
