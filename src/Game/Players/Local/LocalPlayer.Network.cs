@@ -141,7 +141,7 @@ public partial class LocalPlayer
         while (addFriendRequests.Count > 0 && PanelsManager.GetShownPanel<PanelRequestFriend>() == null)
         {
             var id = addFriendRequests.Dequeue();
-            if (PlayersManager.GetRemotePlayer(id) is not { } player || !PanelsManager.instance.IsRegistered(FriendRequestPanel))
+            if (PlayersManager.GetRemotePlayer(id) is not { } player)
                 continue;
             if (!SocialManager.IsFriendByPlayerId(id))
             {
