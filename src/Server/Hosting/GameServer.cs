@@ -123,7 +123,7 @@ internal sealed class GameServer : IAsyncDisposable
 
         var incoming = new IncomingFiles(_folder.PathOf("incoming"));
         var store = await OpenStoreAsync(incoming);
-        new WorkshopService(database, store, _time).Map(calls);
+        new WorkshopService(database, store, limits, _time, _log).Map(calls);
         _log.LogInformation("Rows lie in {Database}, objects in {Store}.", database.Name, store.Name);
         return new PlayerObjects(store, database, incoming, (long)_settings.Limits.QuotaMegabytes << 20);
     }

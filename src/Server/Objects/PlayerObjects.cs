@@ -22,7 +22,9 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
             throw ObjectRefusedException.Denied();
         await CheckLoginAsync(caller);
         await using var file = incoming.NewTemporary();
-        await upload.ReadAsync(isBackup ? ObjectRequest.LargestObject : LargestWorkshopObject, piece => file.WriteAsync(piece));
+        var maxBytes = isBackup ? ObjectRequest.LargestObject
+            : key.EndsWith($"/{WorkshopRules.IconFile}") ? WorkshopRules.MaxIconBytes : LargestWorkshopObject;
+        await upload.ReadAsync(maxBytes, piece => file.WriteAsync(piece));
         await ChargeAsync(caller, key, Math.Max(file.Length, SmallestCharge));
         file.Position = 0;
         await store.PutAsync(key, file, upload.Hash);

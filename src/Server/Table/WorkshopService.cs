@@ -7,7 +7,8 @@ namespace Quorvanel.Server;
 /// What players share and sell. The rules guard other people's things: documents belong to their authors, and coins reach
 /// an author only through a listed document's own price.
 /// </summary>
-internal sealed class WorkshopService(SqlDatabase database, IObjectStore store, TimeProvider time)
+internal sealed class WorkshopService(
+    SqlDatabase database, IObjectStore store, AttemptLimits limits, TimeProvider time, ILogger log)
 {
     /// <summary>A document that is no longer listed keeps its row, so that nobody else can take its id.</summary>
     public static readonly FormattableString Tables = $"""
@@ -203,6 +204,7 @@ internal sealed class WorkshopService(SqlDatabase database, IObjectStore store, 
         CheckText(comment.UserName, WorkshopRules.MaxAuthorLength);
         CheckText(comment.Text, WorkshopRules.MaxCommentLength);
         CallRefusedException.Unless(comment.Text.Trim() != "", "The comment is empty.");
+        limits.CountMessage(caller.AccountId, isRequest: false);
         if (await database.NumberAsync($"SELECT COUNT(*) FROM workshop_documents WHERE id = {comment.DocumentId}") == 0)
             throw NotListed();
         for (var posted = Now(); ; posted++)
@@ -262,10 +264,22 @@ internal sealed class WorkshopService(SqlDatabase database, IObjectStore store, 
         CheckText(document.Owner, WorkshopRules.MaxAuthorLength);
         CallRefusedException.Unless(document.Name.Trim() != "", "The document has no name.");
 
+        CallRefusedException.Unless(await HasContentAsync(caller, document), "The document's content has not been uploaded.");
+    }
+
+    private async Task<bool> HasContentAsync(Ticket caller, DocumentPublication document)
+    {
         var folder = WorkshopRules.FolderOf(caller.SessionId, document.Type, document.Id);
-        var isWhole = await store.ExistsAsync($"{folder}/{WorkshopRules.IconFile}")
-            && (document.Type == WorkshopRules.SkinType || await store.ExistsAsync($"{folder}/{WorkshopRules.DataFile}"));
-        CallRefusedException.Unless(isWhole, "The document's content has not been uploaded.");
+        try
+        {
+            return await store.ExistsAsync($"{folder}/{WorkshopRules.IconFile}")
+                && (document.Type == WorkshopRules.SkinType || await store.ExistsAsync($"{folder}/{WorkshopRules.DataFile}"));
+        }
+        catch (IOException problem)
+        {
+            log.LogError("The storage of objects failed: {Reason}", problem.Message);
+            throw new CallRefusedException(ServiceErrorCode.ServerFailed, "The storage has failed.");
+        }
     }
 
     private static void CheckText(string text, int maxLength) =>

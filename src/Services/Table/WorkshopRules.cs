@@ -7,6 +7,9 @@ public static class WorkshopRules
     public const int MaxNameLength = 64, MaxAuthorLength = 64, MaxCommentLength = 256;
     public const int MaxPageRows = 100;
 
+    /// <summary>Of an icon object. Lists fetch many of them.</summary>
+    public const int MaxIconBytes = 2 << 20;
+
     /// <summary>Text order is time order.</summary>
     public const string TimeFormat = "yyyy-MM-dd'T'HH:mm:ss.fff'Z'";
 
