@@ -26,6 +26,12 @@ public static partial class WorkshopManager
             ending.Fail("no_second_share");
             yield break;
         }
+        // What is new may not be in the player's record yet. The table must not be the only one that knows of it.
+        if (!VEPlayerData.SavePlayerData(force_update: false))
+        {
+            ending.Fail(WorkshopResult.Unreadable);
+            yield break;
+        }
         var notes = new WorkshopNotes(
             VEWordFilter.FilterWord(document.Description), WorkshopTime.FormatVersion(document.NewVersionTime));
         var upload = new WorkshopEnding();

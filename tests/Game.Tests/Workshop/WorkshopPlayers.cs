@@ -6,11 +6,11 @@ namespace Quorvanel.Game.Tests;
 internal sealed class WorkshopPlayers : IDisposable
 {
     private readonly Dictionary<string, string> _deviceKeys = [];
-    private readonly Uri _server;
+    private readonly LocalServer _server;
 
     public WorkshopPlayers(LocalServer server)
     {
-        _server = server.Start();
+        _server = server;
         Startup.Run();
         Enter(NewPlayer());
     }
@@ -32,9 +32,10 @@ internal sealed class WorkshopPlayers : IDisposable
         VEPlayerData.ForgetPlayerData();
         Authentication.OnPlayerLogin("player", sessionId);
         _deviceKeys.TryAdd(sessionId, AccountRules.NewSecret());
+        var address = _server.Start();
         Task.Run(async () =>
         {
-            Assert.Null((await Backend.Link.OpenAsync(_server, null)).Error);
+            Assert.Null((await Backend.Link.OpenAsync(address, null)).Error);
             Assert.Null((await Backend.Accounts.LoginWithCustomIdAsync(sessionId, _deviceKeys[sessionId])).Error);
         }).Wait();
         CloudTableManager.InitCloudTable();
@@ -50,6 +51,34 @@ internal sealed class WorkshopPlayers : IDisposable
         RunUntil(() => results.Count > 0);
         Scene.Run(0.2);
         return Assert.Single(results).Error;
+    }
+
+    /// <summary>Begins an operation, kills the game or the server when it has gone some steps, and starts both again.</summary>
+    /// <returns>Whether the operation had ended before that.</returns>
+    public bool KillDuring(Action<Action<WorkshopResult>> operation, int steps, bool killsServer = false)
+    {
+        var endings = 0;
+        operation(_ => endings++);
+        for (; steps > 0 && endings == 0; steps--)
+        {
+            Backend.Link.WaitForAnswers();
+            // What has arrived is read on other threads.
+            Thread.Sleep(10);
+            Scene.RunFrame(() => { });
+        }
+        var hasEnded = endings > 0;
+        if (killsServer)
+        {
+            _server.Kill();
+            RunUntil(() => endings > 0);
+            Scene.Run(0.5);
+            Assert.Equal(1, endings);
+        }
+        var sessionId = Authentication.SessionId;
+        Startup.Reset();
+        Startup.Run();
+        Restart(sessionId);
+        return hasEnded;
     }
 
     public string? Share(WorkshopShareType type, string id, int price = 100)

@@ -39,7 +39,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         if (version != Version || !fetching.Result.IsFetched)
             yield break;
         _content = fetching.Result.Value;
-        IsDamaged = _content == null;
+        IsDamaged |= _content == null;
     }
 
     public override bool IsPreviewReady() => share_type == WorkshopShareType.Map ? icon != null : _content != null;
@@ -56,6 +56,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         if (!hasNewVersion)
             return;
         _content = null;
+        IsDamaged = false;
         VEPersistent.instance.StartTask(LoadDocumentIconAndMetaData());
     }
 
@@ -81,7 +82,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         yield return Wait.For(fetching);
         if (version != Version || !fetching.Result.IsFetched)
             yield break;
-        IsDamaged = fetching.Result.Value == null;
+        IsDamaged |= fetching.Result.Value == null;
         if (fetching.Result.Value is not { } found)
             yield break;
         icon = found.Icon;

@@ -1,0 +1,176 @@
+using Quorvanel.Services;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>What a stranger shares costs nobody coins, and touches nothing that the player has.</summary>
+[Collection(GameScene.Name)]
+public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
+{
+    private readonly WorkshopPlayers _players = new(server);
+
+    public void Dispose() => _players.Dispose();
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("noise")]
+    [InlineData("a cape")]
+    [InlineData("an empty helmet")]
+    [InlineData("too many voxels")]
+    [InlineData("a damaged icon")]
+    [InlineData("an endless icon")]
+    public void WhatCannotBeUsedIsNeitherCountedNorPaid(string content)
+    {
+        var author = WorkshopPlayers.NewPlayer();
+        _players.Enter(author);
+        var id = ShareHelmet();
+        Upload(id, content);
+
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        VEPlayerData.Coins = 1000;
+        var document = _players.Find(WorkshopShareType.Helmet, id);
+        Assert.Equal("ws_damaged", _players.Do(finished => WorkshopManager.PurchaseDocument(document, finished)));
+
+        Assert.Equal((1000, 0), (VEPlayerData.Coins, ItemCraftedArmorsManager.Helmets3rd.Count));
+        Assert.Equal(0, _players.Find(WorkshopShareType.Helmet, id).Download);
+    }
+
+    [Theory]
+    [InlineData("../outside")]
+    [InlineData("CON")]
+    [InlineData("")]
+    public void AMapThatWouldLieElsewhereIsRefused(string id)
+    {
+        var entry = new VEDataMap3rd { id = id, game = ClassesManager.HOME, name = "Trap", logic = "" };
+        var map = new WorkshopBytesArray { meta = Records.EncodeLZ4(entry), bytes = Records.EncodeLZ4(new Map()) };
+        Assert.Null(WorkshopKinds.Of(WorkshopShareType.Map).Read(Records.Encode(map)));
+
+        entry.id = "sound";
+        map.meta = Records.EncodeLZ4(entry);
+        Assert.NotNull(WorkshopKinds.Of(WorkshopShareType.Map).Read(Records.Encode(map)));
+    }
+
+    [Fact]
+    public void APurchaseOrAnUpgradeNeverTakesThePlaceOfThePlayersOwn()
+    {
+        var (author, buyer) = (WorkshopPlayers.NewPlayer(), WorkshopPlayers.NewPlayer());
+        _players.Enter(buyer);
+        var own = ItemCraftedArmorsManager.CreateHelmetCrafted();
+        own.Helmet.data.AddBlock(Vector3i.zero, Color.White);
+        own.Helmet.SaveData();
+        var ownId = own.RecordId!;
+
+        // The author claims the buyer's id for the content, and names it as the installed copy.
+        _players.Enter(author);
+        var id = ShareHelmet(ownId);
+        Upload(id, "a claim", new WorkshopNotes("", "", LocalId: ownId));
+
+        _players.Enter(buyer);
+        VEPlayerData.Coins = 1000;
+        Assert.Null(_players.Do(finished =>
+            WorkshopManager.PurchaseDocument(_players.Find(WorkshopShareType.Helmet, id), finished)));
+        var bought = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Helmet, id)!;
+        Assert.NotEqual(ownId, bought.Private!.LocalId);
+
+        // What the player changes about the bought copy is the player's own from then on.
+        var copy = ItemCraftedArmorsManager.GetHelmetCrafted(bought.Private.LocalId)!;
+        Thread.Sleep(1100);
+        copy.Helmet.data.AddBlock(Vector3i.up * 3, Color.White);
+        copy.Helmet.SaveData();
+        _players.Enter(author);
+        var shared = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Helmet, id)!;
+        Assert.Null(_players.Do(finished =>
+            WorkshopManager.UpdateDocument(new WorkshopLocalDocument(shared), "Mine", "New", 100, finished)));
+        _players.Enter(buyer);
+        Assert.Null(_players.Do(finished =>
+            WorkshopManager.UpgradeDocument(_players.Find(WorkshopShareType.Helmet, id), finished)));
+
+        Assert.Equal(3, ItemCraftedArmorsManager.Helmets3rd.Count);
+        Assert.Equal(Color.White, ItemCraftedArmorsManager.GetHelmetCrafted(ownId)!.Helmet.data.GetColor(Vector3i.zero));
+        Assert.Equal(Color.White, ItemCraftedArmorsManager.GetHelmetCrafted(copy.RecordId)!.Helmet.data.GetColor(Vector3i.up * 3));
+        var document = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Helmet, id)!;
+        Assert.True(new WorkshopLocalDocument(document).Delete());
+        Assert.Equal([ownId, copy.RecordId], ItemCraftedArmorsManager.Helmets3rd.Select(helmet => helmet.RecordId));
+    }
+
+    [Fact]
+    public void AnAuthorsPageListsOnlyThatAuthorsDocuments()
+    {
+        var (author, thief) = (WorkshopPlayers.NewPlayer(), WorkshopPlayers.NewPlayer());
+        _players.Enter(author);
+        var id = ShareHelmet();
+        var stolen = WorkshopManager.GetDocuments(WorkshopDocumentSource.LocalSharing)[0];
+
+        _players.Enter(thief);
+        WorkshopManager.AddDocument(WorkshopDocumentSource.LocalSharing, stolen);
+        WorkshopAuthor? page = null;
+        Assert.Null(_players.Do(finished => WorkshopManager.LoadAuthor(thief, (result, loaded) =>
+        {
+            page = loaded;
+            finished(result);
+        })));
+
+        var listed = Assert.Single(page!.Documents[WorkshopShareType.Helmet]);
+        Assert.Equal((id, thief), (listed.id, listed.AuthorId));
+        VEPlayerData.Coins = 1000;
+        Assert.NotNull(_players.Do(finished =>
+            WorkshopManager.PurchaseDocument((WorkshopNetworkDocument)listed, finished)));
+        Assert.Equal(1000, VEPlayerData.Coins);
+    }
+
+    private static void Upload(string id, string content, WorkshopNotes? notes = null)
+    {
+        var picture = content switch
+        {
+            "a damaged icon" => [1, 2, 3],
+            "an endless icon" => Images.EncodePng(new Texture(1025, 4)),
+            _ => Images.EncodePng(new Texture(64, 64)),
+        };
+        var helmet = ItemCraftedData.CreateNew(content == "a cape" ? ItemCraftedCape.Size : ItemCraftedHelmet.Size * 2);
+        if (content != "an empty helmet")
+            helmet.AddBlock(Vector3i.zero, Color.White);
+        if (content == "too many voxels")
+        {
+            Map.ExecuteForBlocks(helmet.min_block, helmet.max_block - Vector3i.one, (x, y, z) =>
+            {
+                if ((x + y + z & 1) == 0)
+                    helmet.AddBlock(new Vector3i(x, y, z), Color.White);
+            });
+        }
+        var json = System.Text.Encoding.UTF8.GetString(ServiceJson.Write(notes ?? new WorkshopNotes("", "")));
+        Put(WorkshopRules.IconFile, Records.Encode(new WorkshopBytes { bytes = picture, json = json }));
+        if (notes == null)
+        {
+            Put(WorkshopRules.DataFile, content switch
+            {
+                "nothing" => [],
+                "noise" => [.. Enumerable.Range(0, 5000).Select(number => (byte)(number * number))],
+                _ => Records.EncodeLZ4(helmet),
+            });
+        }
+
+        void Put(string name, byte[] bytes)
+        {
+            var key = $"{WorkshopManager.S3PathWorkshopDocument(Authentication.SessionId, "Helmet", id)}/{name}";
+            var request = VES3.CreatePutRequest(VES3Target.PlayerData, key, VES3.MIME_BYTES, bytes);
+            request.Send().Wait();
+            Assert.Null(request.Error);
+        }
+    }
+
+    /// <param name="recordId">What the content calls itself.</param>
+    private string ShareHelmet(string? recordId = null)
+    {
+        var helmet = ItemCraftedArmorsManager.CreateHelmetCrafted();
+        helmet.Helmet.data.AddBlock(Vector3i.zero, new Color(1, 0, 0));
+        helmet.Helmet.SaveData();
+        var id = helmet.RecordId!;
+        Assert.Null(_players.Share(WorkshopShareType.Helmet, id));
+        if (recordId == null)
+            return id;
+        var content = helmet.Helmet.data.Duplicate();
+        content.id = recordId;
+        var key = $"{WorkshopManager.S3PathWorkshopDocument(Authentication.SessionId, "Helmet", id)}/{WorkshopRules.DataFile}";
+        VES3.CreatePutRequest(VES3Target.PlayerData, key, VES3.MIME_BYTES, Records.EncodeLZ4(content)).Send().Wait();
+        return id;
+    }
+}

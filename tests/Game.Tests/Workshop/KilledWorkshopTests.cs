@@ -1,0 +1,149 @@
+using Quorvanel.Services;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>The game or the server is killed after each step of what they do together, and then goes on.</summary>
+[Collection(GameScene.Name)]
+public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
+{
+    private const int Price = 30, CoinsBefore = 100;
+
+    private readonly WorkshopPlayers _players = new(server);
+
+    public void Dispose() => _players.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABuyerPaysOnceAndOnlyForWhatIsThere(bool killsServer)
+    {
+        var author = WorkshopPlayers.NewPlayer();
+        var id = ShareMap(author);
+        var purchases = 0;
+        for (var hasEnded = false; !hasEnded;)
+        {
+            _players.Enter(WorkshopPlayers.NewPlayer());
+            VEPlayerData.Coins = CoinsBefore;
+            VEPlayerData.SavePlayerData(force_update: true);
+            var document = _players.Find(WorkshopShareType.Map, id);
+
+            hasEnded = _players.KillDuring(finished => WorkshopManager.PurchaseDocument(document, finished), purchases++, killsServer);
+
+            Assert.True(VEPlayerData.Coins == CoinsBefore || HasCopy(id));
+            document = _players.Find(WorkshopShareType.Map, id);
+            Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(document, finished)));
+            _players.Restart(Authentication.SessionId);
+            Assert.Equal((CoinsBefore - Price, true), (VEPlayerData.Coins, HasCopy(id)));
+        }
+        _players.Enter(author);
+        Assert.Equal(new AuthorSummary(0, purchases, purchases * Price), LoadSummary());
+        Assert.InRange(purchases, 3, 50);
+    }
+
+    [Fact]
+    public void WhatWasInstalledJustBeforeTheEndIsPaidAtTheNextStart()
+    {
+        var id = ShareMap(WorkshopPlayers.NewPlayer());
+        _players.Enter(WorkshopPlayers.NewPlayer());
+        VEPlayerData.Coins = CoinsBefore;
+        Assert.Null(_players.Do(finished =>
+            WorkshopManager.PurchaseDocument(_players.Find(WorkshopShareType.Map, id), finished)));
+
+        // The record as it was before its last save.
+        VEPlayerData.Coins = CoinsBefore;
+        VEPlayerData.Orders.Open($"{WorkshopShareType.Map}/{id}", Price);
+        VEPlayerData.SavePlayerData(force_update: true);
+
+        for (var start = 0; start < 2; start++)
+        {
+            _players.Restart(Authentication.SessionId);
+            Assert.Equal(CoinsBefore - Price, VEPlayerData.Coins);
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EarningsArePaidOnce(bool killsServer)
+    {
+        var author = WorkshopPlayers.NewPlayer();
+        var id = ShareMap(author);
+        var withdrawals = 0;
+        for (var hasEnded = false; !hasEnded;)
+        {
+            _players.Enter(WorkshopPlayers.NewPlayer());
+            VEPlayerData.Coins = CoinsBefore;
+            Assert.Null(_players.Do(finished =>
+                WorkshopManager.PurchaseDocument(_players.Find(WorkshopShareType.Map, id), finished)));
+            _players.Enter(author);
+
+            hasEnded = _players.KillDuring(finished => WorkshopManager.WithdrawEarnings(Price, finished), withdrawals++, killsServer);
+
+            if (LoadSummary().Coins > 0)
+                Assert.Null(_players.Do(finished => WorkshopManager.WithdrawEarnings(Price, finished)));
+            _players.Restart(author);
+            Assert.Equal((withdrawals * Price, 0), (VEPlayerData.Coins, LoadSummary().Coins));
+        }
+        Assert.InRange(withdrawals, 2, 50);
+    }
+
+    [Fact]
+    public void WhatIsListedHasItsContent()
+    {
+        var (author, reader) = (WorkshopPlayers.NewPlayer(), WorkshopPlayers.NewPlayer());
+        _players.Enter(author);
+        var steps = 0;
+        for (var hasEnded = false; !hasEnded;)
+        {
+            _players.Enter(author);
+            var map = ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, ClassesManager.HOME, 20, 20, "Meadow")!.data;
+            var document = WorkshopManager.CreateDocumentForSharing(WorkshopShareType.Map, map.id, map.updated);
+            document.Name = "Mine";
+
+            hasEnded = _players.KillDuring(finished => WorkshopManager.ShareDocument(document, finished), steps++);
+
+            _players.Enter(reader);
+            VEPlayerData.Coins = CoinsBefore;
+            WorkshopNetworkDocument? listed = null;
+            Assert.Null(_players.Do(finished => WorkshopManager.FindDocument(WorkshopShareType.Map, map.id, (result, found) =>
+            {
+                listed = found;
+                finished(result);
+            })));
+            if (listed == null)
+                continue;
+            _players.RunUntil(() => listed.IsIconAndMetaReady);
+            Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(listed, finished)));
+
+            // The author may not know that it is listed. Sharing it again brings both together.
+            _players.Enter(author);
+            if (!WorkshopManager.ExistWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, map.id))
+                Assert.Null(_players.Share(WorkshopShareType.Map, map.id));
+        }
+        Assert.InRange(steps, 4, 50);
+    }
+
+    private static bool HasCopy(string documentId) =>
+        WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Map, documentId)
+            ?.Private?.LocalId is { } localId
+        && ThirdPartyMapsManager.GetMap(localId) is { } map && RecordFile.Read<Map>(map.DataPath) != null;
+
+    private string ShareMap(string author)
+    {
+        _players.Enter(author);
+        var map = ThirdPartyMapsManager.CreateMap(DayTimeButton.Day, ClassesManager.HOME, 20, 20, "Meadow")!.data.id;
+        Assert.Null(_players.Share(WorkshopShareType.Map, map, Price));
+        return map;
+    }
+
+    private AuthorSummary LoadSummary()
+    {
+        AuthorSummary? summary = null;
+        Assert.Null(_players.Do(finished => WorkshopManager.LoadSummary(Authentication.SessionId, (result, loaded) =>
+        {
+            summary = loaded;
+            finished(result);
+        })));
+        return summary!;
+    }
+}
