@@ -44,6 +44,14 @@ public sealed record OfferButton(string Key, Action Click)
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Warning);
         PanelPopupYesNo.AskToDestroy(VELocalization.Get(question), delete);
     });
+
+    /// <summary>The same for what can be shared.</summary>
+    /// <param name="question">The key of the question.</param>
+    /// <param name="type">What it is.</param>
+    /// <param name="id">The id of its record, or the name of the skin.</param>
+    /// <param name="delete">Deletes it.</param>
+    public static OfferButton Delete(string question, WorkshopShareType type, string? id, Action delete) =>
+        new(PanelPreview.BTN_DELETE, () => ShareGuard.AskToDelete(type, id, question, delete));
 }
 
 /// <param name="Header">The key of the title above the offers, if there is one.</param>

@@ -66,7 +66,9 @@ public abstract partial class PanelProfileTabMobs
             yield return new OfferButton(PanelPreview.BTN_EXIT, _showMobsAgain!);
         if (skin is ItemSkinCustomized { mob: ItemSkin.PlayerKind } own)
             yield return OfferButton.Edit(() => Paint(own));
-        if (skin is ItemSkinCustomized)
+        if (skin is ItemSkinCustomized { mob: ItemSkin.PlayerKind })
+            yield return OfferButton.Delete("delete_skin_warning", WorkshopShareType.Skin, skin.name, () => Delete(skin));
+        else if (skin is ItemSkinCustomized)
             yield return OfferButton.Delete("delete_skin_warning", () => Delete(skin));
         else
             yield return new OfferButton(PanelPreview.BTN_EXPORT, () => VEGallery.SaveTexture(skin.skin));

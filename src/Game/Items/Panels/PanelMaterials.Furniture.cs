@@ -44,14 +44,11 @@ public sealed partial class PanelMaterials
         Equip(artifact, true);
     }
 
-    private void AskToDelete(ItemArtifact artifact)
-    {
-        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Warning);
-        PanelPopupYesNo.AskToDestroy(VELocalization.Get("delete_art_warning"), () =>
+    private void AskToDelete(ItemArtifact artifact) =>
+        ShareGuard.AskToDelete(WorkshopShareType.Artifact, artifact.RecordId, "delete_art_warning", () =>
         {
             Equip(artifact, false);
             ItemArtifactsManager.DeleteArtifact(artifact);
             HighlightButton(FurnitureTab);
         });
-    }
 }

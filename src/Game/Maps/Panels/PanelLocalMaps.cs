@@ -65,17 +65,10 @@ public sealed class PanelLocalMaps : PanelWithHeader
     /// <summary>Asks first.</summary>
     public void DeleteMap(ThirdPartyMapMeta meta)
     {
-        if (IsShared(meta))
-        {
-            PanelPopupOk.Refuse(VELocalization.Get("del_ws_error"));
-            return;
-        }
         if (RefuseLastHome(meta))
             return;
-        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Warning);
-        PanelPopupYesNo.AskToDestroy(VELocalization.Get("delete_map_warning"), () =>
+        ShareGuard.AskToDelete(WorkshopShareType.Map, meta.data.id, "delete_map_warning", () =>
         {
-            WorkshopManager.ForgetCopy(WorkshopShareType.Map, meta.data.id);
             ThirdPartyMapsManager.DeleteMap(meta);
             RefreshCraftdGameMaps();
         });
@@ -89,6 +82,10 @@ public sealed class PanelLocalMaps : PanelWithHeader
     }
 
     protected override void DoBeforeShown() => SetCraftGame(null);
+
+    protected override void DoWhenEnable() => WorkshopManager.SharingChanged += RefreshShared;
+
+    protected override void DoWhenDisable() => WorkshopManager.SharingChanged -= RefreshShared;
 
     private void CreateGameBar()
     {
@@ -107,6 +104,12 @@ public sealed class PanelLocalMaps : PanelWithHeader
     {
         var end = bar.CreateSlicedSprite(_depth++, "PanelGreen", place);
         end.CreateSimpleSprite(_depth++, "IconFold0Off", 64, 64).Transform.LocalEuler = new Vector3(0, 0, degrees);
+    }
+
+    private void RefreshShared(WorkshopShareType type, string id)
+    {
+        if (type == WorkshopShareType.Map)
+            RefreshCell(id);
     }
 
     private void FillRow(GameObject row, int cell, int item)

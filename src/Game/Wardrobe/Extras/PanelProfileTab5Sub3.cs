@@ -34,7 +34,11 @@ public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKi
         Choose = () => Chosen = cape.SkinName,
         Show = () => TryOn(Outfit.Bare with { Cape = cape.SkinName }),
         Sale = new Sale(cape.price, () => cape.IsAvailable, cape.Purchase),
-        Buttons = [OfferButton.Edit(() => Edit(cape)), OfferButton.Delete("delete_art_warning", () => Delete(cape))],
+        Buttons =
+        [
+            OfferButton.Edit(() => Edit(cape)),
+            OfferButton.Delete("delete_art_warning", WorkshopShareType.Cape, cape.RecordId, () => Delete(cape)),
+        ],
     };
 
     private void Edit(ItemCraftedCapeLocal cape) =>

@@ -88,7 +88,11 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
         },
         Show = () => TryOn(new Outfit(ModelType.CustomBody, body.RecordId)),
         Sale = new Sale(body.price, () => body.IsAvailable, body.Purchase),
-        Buttons = [OfferButton.Edit(() => Edit(body)), OfferButton.Delete("delete_weapon_warning", () => Delete(body))],
+        Buttons =
+        [
+            OfferButton.Edit(() => Edit(body)),
+            OfferButton.Delete("delete_weapon_warning", WorkshopShareType.Deformation, body.RecordId, () => Delete(body)),
+        ],
     };
 
     private void Add(bool is4Legs) => Edit(ItemDeformationsManager.CreateDeformation(is4Legs));

@@ -57,10 +57,18 @@ public sealed class PanelProfileTab2 : PanelProfileTab
             : null,
     };
 
-    private Offer OfferOfCrafted(ItemCraftedWeaponLocal weapon) => OfferOf(weapon) with
+    private Offer OfferOfCrafted(ItemCraftedWeaponLocal weapon)
     {
-        Buttons = [OfferButton.Edit(() => Edit(weapon)), OfferButton.Delete("delete_weapon_warning", () => Delete(weapon))],
-    };
+        ShareGuard.OwnIfBought(WorkshopShareType.Weapon, weapon);
+        return OfferOf(weapon) with
+        {
+            Buttons =
+            [
+                OfferButton.Edit(() => Edit(weapon)),
+                OfferButton.Delete("delete_weapon_warning", WorkshopShareType.Weapon, weapon.RecordId, () => Delete(weapon)),
+            ],
+        };
+    }
 
     private void Edit(ItemCraftedWeaponLocal weapon) =>
         OpenEditor<PanelCraftWeapon>(weapon, editor => editor.Item = weapon.Weapon);

@@ -75,10 +75,18 @@ public sealed class PanelProfileTab3 : PanelProfileTab
         Information = VELocalization.Get("defense_text", MathF.Round(piece.defence)),
     };
 
-    private Offer OfferOfCrafted(ItemCraftedHelmetLocal helmet) => OfferOf(helmet) with
+    private Offer OfferOfCrafted(ItemCraftedHelmetLocal helmet)
     {
-        Buttons = [OfferButton.Edit(() => Edit(helmet)), OfferButton.Delete("delete_helmet_warning", () => Delete(helmet))],
-    };
+        ShareGuard.OwnIfBought(WorkshopShareType.Helmet, helmet);
+        return OfferOf(helmet) with
+        {
+            Buttons =
+            [
+                OfferButton.Edit(() => Edit(helmet)),
+                OfferButton.Delete("delete_helmet_warning", WorkshopShareType.Helmet, helmet.RecordId, () => Delete(helmet)),
+            ],
+        };
+    }
 
     private void CraftNew() => Edit(ItemCraftedArmorsManager.CreateHelmetCrafted());
 
