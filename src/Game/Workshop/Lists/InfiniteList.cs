@@ -35,6 +35,9 @@ public sealed class InfiniteList : VEComponent, IUpdate
 
     private float Top => _widget.Height / 2f;
 
+    /// <summary>What is seen of the content, in its own frame.</summary>
+    private (float Top, float Bottom) Window => (Top - _scroll.Offset, Top - _scroll.Offset - _widget.Height);
+
     private bool IsDone => _search is not { IsDone: false };
 
     /// <summary>Builds the list all over its widget, in place of <see cref="VEComponent.InitVEComponent"/>.</summary>
@@ -220,9 +223,9 @@ public sealed class InfiniteList : VEComponent, IUpdate
     /// <summary>Brings in rows at the end that the view is scrolled to, and takes as many away at the other.</summary>
     private void CheckAndUpdateCells()
     {
-        while (HasRowsBelow && _scroll.Visible.Y < _cells[^_columns].MaxY)
+        while (HasRowsBelow && Window.Bottom < _cells[^_columns].MaxY)
             MoveFirstRowToEnd();
-        while (_cells.Count > 0 && _cells[0].real_data_index > 0 && _scroll.Visible.Top > _cells[0].MinY)
+        while (_cells.Count > 0 && _cells[0].real_data_index > 0 && Window.Top > _cells[0].MinY)
             MoveLastRowToFront();
         FinishLayout();
     }
