@@ -31,9 +31,6 @@ public abstract partial class LogicBase
     /// </summary>
     public virtual bool CanNewcomerLead => true;
 
-    /// <summary>Whether the local player's role in the round forbids that others see what he holds.</summary>
-    public virtual bool HidesHeldItem => false;
-
     /// <summary>The room is being entered. Its maps are not there yet.</summary>
     public virtual void InitLogic() => Hud.shortcuts.SetShortcutsLabelPosition(higher: false);
 
@@ -121,9 +118,6 @@ public abstract partial class LogicBase
 
     /// <summary>How the others see the local player, if not as he wants.</summary>
     public virtual NetworkMsgPlayerAppearanceData? OverridedAppearance() => null;
-
-    /// <summary>Whether a player has a part in the round, and is not just looking on.</summary>
-    public virtual bool IsTakingPart(PlayerBase player) => true;
 
     /// <summary>The line below a player's name.</summary>
     public virtual string? GetPlayerSubTitle(PlayerBase player) => null;

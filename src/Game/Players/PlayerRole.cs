@@ -37,6 +37,9 @@ public sealed record PlayerRole
 
     public bool IsUnseen { get; init; }
 
+    /// <summary>Whether the others don't see what the player holds.</summary>
+    public bool HidesHeldItem { get; init; }
+
     public bool IsOnVehicle { get; init; }
 
     /// <summary>Until the player lands.</summary>

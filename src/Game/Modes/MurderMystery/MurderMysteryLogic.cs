@@ -33,8 +33,6 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
 
     public override bool CanNewcomerLead => false;
 
-    public override bool HidesHeldItem => Role == MurderMysteryRole.Murder;
-
     private static HUDMurderMystery LivingPart => Hud.GetPart<HUDMurderMystery>();
 
     private HUDBaseWithProgress ShownPart => _ghost.IsWatching ? Hud.GetPart<HUDMurderMysteryHidden>() : LivingPart;
@@ -52,7 +50,8 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
     public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
         status is GameStatus.Playing or GameStatus.Summary ? HumanAppearance?.Appearance : null;
 
-    public override bool IsTakingPart(PlayerBase player) => GetPlayerData(player.identify) != null;
+    /// <summary>Whether a player has a part in the round, and is not just looking on.</summary>
+    public bool IsTakingPart(PlayerBase player) => GetPlayerData(player.identify) != null;
 
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
     {
@@ -91,7 +90,7 @@ public sealed partial class MurderMysteryLogic : RoundLogicWithRecords<MurderMys
         HumanAppearance = new LogicHumanAppearance(with_armors: true, with_tails: true);
         timer_weapons = Role == MurderMysteryRole.Innocent ? null : new VETimer(WeaponDelaySeconds);
         SetPlayerStandOnMap(StandOnMapCategory.Game);
-        EnterRole(_living, Hud.ShowHUDForMurderMystery);
+        EnterRole(_living with { HidesHeldItem = Role == MurderMysteryRole.Murder }, Hud.ShowHUDForMurderMystery);
         LivingPart.ShowLocalPlayerRoleInformation(Role);
         FadeIn();
 

@@ -16,5 +16,5 @@ public sealed class PanelPlayersCellMurderMystery : PanelPlayersCell
     }
 
     protected override void ShowStatus(PlayerBase player) =>
-        _iconSkull.SetActive(!player.IsAlive || NetworkRoom.logic?.IsTakingPart(player) == false);
+        _iconSkull.SetActive(!player.IsAlive || NetworkRoom.logic is MurderMysteryLogic logic && !logic.IsTakingPart(player));
 }

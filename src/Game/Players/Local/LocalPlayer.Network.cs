@@ -49,7 +49,6 @@ public partial class LocalPlayer
             return null;
         var logic = NetworkRoom.logic;
         var status = logic?.status ?? GameStatus.Idle;
-        var isItemHidden = logic is { status: GameStatus.Playing, HidesHeldItem: true };
 
         _regularData.appearance = TakeChangedAppearance(logic?.OverridedAppearance() ?? appearance);
         WriteFlags(status);
@@ -58,7 +57,7 @@ public partial class LocalPlayer
         _regularData.position = position;
         _regularData.headDirection = headDirection;
         _regularData.targetVelocity = targetVelocity;
-        _regularData.equipedItem = isItemHidden ? null : ItemsManager.ItemToStringId(equipedItem);
+        _regularData.equipedItem = Role.HidesHeldItem ? null : ItemsManager.ItemToStringId(equipedItem);
         _regularData.game_data = logic is { status: GameStatus.Playing or GameStatus.Summary } ? WriteGameData(logic) : null;
         if (_pet is { active: true, position: var pet })
             AddNetworkMsgAction(new NetworkMsgPlayerUpdatePet { pos_x = pet.X, pos_y = pet.Y, pos_z = pet.Z });
