@@ -20,6 +20,7 @@ internal static class Program
         Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.BuildScene);
         DevScenes.Register();
         ScriptAnswers.Register();
+        ColumnBuilder.IsSeen = !options.IsUnseen;
         if (!options.IsHeadless)
             Splash.WorkAhead();
         Scene.Load(options.Scene ?? Splash.SceneName);

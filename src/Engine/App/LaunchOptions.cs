@@ -27,6 +27,9 @@ public sealed record LaunchOptions
     public bool IsFast { get; init; }
     public bool IsHeadless { get; init; }
 
+    /// <summary>Whether the game need not even prepare what it would show: for the further players of a script.</summary>
+    public bool IsUnseen { get; init; }
+
     /// <exception cref="FormatException">A word is unknown, or its value is missing or wrong.</exception>
     public static LaunchOptions Parse(string[] words)
     {
@@ -44,6 +47,7 @@ public sealed record LaunchOptions
                 "--seed" => options with { Seed = NumberOf(Next()) },
                 "--fast" => options with { IsFast = true },
                 "--headless" => options with { IsHeadless = true },
+                "--unseen" => options with { IsUnseen = true },
                 _ => throw new FormatException($"There is no option '{word}'."),
             };
 
@@ -67,6 +71,7 @@ public sealed record LaunchOptions
             .. Option("--seed", Seed?.ToString()),
             .. Flag("--fast", IsFast),
             .. Flag("--headless", IsHeadless),
+            .. Flag("--unseen", IsUnseen),
         ];
 
         static string[] Option(string name, string? value) => value == null ? [] : [name, value];

@@ -13,6 +13,9 @@ public static class Audio
         set => Mixer.Volume = value;
     }
 
+    /// <summary>Whether somebody may hear anything.</summary>
+    public static bool IsHeard => Mixer.HasDevice;
+
     internal static Mixer Mixer { get; } = new();
 
     internal static HashSet<AudioSource> Playing { get; } = [];

@@ -24,6 +24,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
     public bool Play()
     {
         var isOk = true;
+        MakeProcessesCheap();
         try
         {
             while (isOk && Next() is { } command)
@@ -36,6 +37,16 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
             _server?.Kill();
         }
         return isOk;
+    }
+
+    /// <summary>
+    /// The games and their server inherit these settings of the runtime: processes that live for seconds don't gain from profiling,
+    /// and threads that spin take the cores from the other games.
+    /// </summary>
+    private static void MakeProcessesCheap()
+    {
+        Environment.SetEnvironmentVariable("DOTNET_TieredPGO", "0");
+        Environment.SetEnvironmentVariable("DOTNET_ThreadPool_UnfairSemaphoreSpinLimit", "0");
     }
 
     /// <summary>On the real clock the games go on while the next line has not come.</summary>
@@ -115,6 +126,8 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         Server = server,
         Data = Path.Combine(Folders.Shared, $"player{number}"),
         IsHeadless = options.IsHeadless || !isSeen,
+        // The first game also checks how the world is built when nothing is shown.
+        IsUnseen = number > 1 && (options.IsHeadless || !isSeen),
         // Players who draw the same numbers would get the same ids.
         Seed = options.Seed + number,
     };

@@ -5,9 +5,6 @@ public static partial class NetworkRoom
 {
     private const string TryLater = "try_later";
 
-    /// <summary>The key of the text that tells why the last attempt has failed.</summary>
-    private static string? _failure;
-
     /// <summary>The class that is chosen in the wizard.</summary>
     public static ClassMetaVisible? CREATE_GAME { get; set; }
 
@@ -68,7 +65,7 @@ public static partial class NetworkRoom
         if (logic == null)
         {
             Log.Warning("Invalid game logic!");
-            _failure = "refused_unplayable";
+            Session.Refusal = "refused_unplayable";
             Backend.Rooms.LeaveRoom();
             return;
         }
@@ -81,7 +78,7 @@ public static partial class NetworkRoom
     internal static void OnRoomRefused(string reason)
     {
         VELogger.Log("The room service refuses: {0}", reason);
-        _failure = reason switch
+        Session.Refusal = reason switch
         {
             RoomRefusals.Closed => "refused_closed",
             RoomRefusals.Full => "refused_full",
@@ -99,16 +96,15 @@ public static partial class NetworkRoom
     {
         yield return Wait.Until(() => NetworkLobby.IsInLobby, LongestWait);
         SetupGameRoomData();
-        _failure = null;
         // A lost connection is told by the scene's handler, which ends this task.
         if (NetworkLobby.IsInLobby && request())
-            yield return Wait.Until(() => room != null || _failure != null, LongestWait);
+            yield return Wait.Until(() => room != null || Session.Refusal != null, LongestWait);
         if (room == null)
         {
             // An answer that comes late must not put the player into a room behind the screen.
             if (Backend.Rooms.State == RoomClientState.Joining)
                 Backend.Rooms.Abandon();
-            fail(VELocalization.Get(_failure ?? TryLater));
+            fail(VELocalization.Get(Session.Refusal ?? TryLater));
             yield break;
         }
         yield return PanelsManager.fade.DoFadeOut();
@@ -125,7 +121,7 @@ public static partial class NetworkRoom
             MapsDataGame = RoomMapsDataGame.CreateRoomMapsDataGame();
         if (MapsDataCraft == null && MapsDataGame == null)
         {
-            _failure = "refused_map";
+            Session.Refusal = "refused_map";
             return false;
         }
 

@@ -7,19 +7,37 @@ public static partial class NetworkRoom
     public const double LongestWait = 30;
 
     /// <summary>Null outside a room.</summary>
-    public static NetworkRoomData? room { get; set; }
+    public static NetworkRoomData? room
+    {
+        get => Session.Room;
+        set => Session.Room = value;
+    }
 
     /// <summary>The rules of its game; null outside a room.</summary>
-    public static LogicBase? logic { get; set; }
+    public static LogicBase? logic
+    {
+        get => Session.Logic;
+        set => Session.Logic = value;
+    }
 
     /// <summary>The local player's profile, as the others in the room know it.</summary>
-    public static NetworkMsgPlayerData? playerData { get; private set; }
+    public static NetworkMsgPlayerData? playerData => Session.Profile;
 
     /// <summary>The maps that the creator of a game room brings along. The others fetch them from the server.</summary>
-    public static RoomMapsDataGame? MapsDataGame { get; set; }
+    public static RoomMapsDataGame? MapsDataGame
+    {
+        get => Session.GameMaps;
+        set => Session.GameMaps = value;
+    }
 
     /// <summary>The map of a crafting room, as its creator has brought it or the master has sent it.</summary>
-    public static RoomMapsDataCraft? MapsDataCraft { get; set; }
+    public static RoomMapsDataCraft? MapsDataCraft
+    {
+        get => Session.CraftingMap;
+        set => Session.CraftingMap = value;
+    }
+
+    private static RoomSession Session => RoomSession.Current;
 
     /// <summary>Whether this machine decides for all in the room.</summary>
     public static bool IsMasterClient => Backend.Rooms.Room is { IsMaster: true };
@@ -47,9 +65,9 @@ public static partial class NetworkRoom
     /// <summary>Forgets the last room, before another is created or joined.</summary>
     public static void SetupGameRoomData()
     {
-        ForgetRoom();
-        playerData = new NetworkMsgPlayerData();
-        playerData.InitNetworkMsgPlayer();
+        RoomSession.Begin();
+        Session.Profile = new NetworkMsgPlayerData();
+        Session.Profile.InitNetworkMsgPlayer();
         NetworkLobby.IsPlayerEnterLobby = false;
         ItemSkinsManager.CleanRemoteSkins();
         PanelHUD.Instance.messages.CleanChatMessages();
@@ -64,18 +82,6 @@ public static partial class NetworkRoom
         AmmosManager.CleanAmmos();
         PlayersManager.OnAllPlayersDisconnected();
         logic?.CleanLogic();
-        ForgetRoom();
-    }
-
-    private static void ForgetRoom()
-    {
-        room = null;
-        logic = null;
-        playerData = null;
-        MapsDataGame = null;
-        MapsDataCraft = null;
-        RoomChannel.Reset();
-        MsgPlayerReady.Reset();
-        MsgUpdatePlayer.Reset();
+        RoomSession.Begin();
     }
 }

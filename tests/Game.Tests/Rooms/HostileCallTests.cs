@@ -106,7 +106,7 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
         for (var round = 0; round < 150; round++)
         {
             // As if he took his time: what comes too often is not even looked at.
-            RoomChannel.Reset();
+            RoomSession.Current.Traffic.CountsEnd = 0;
             foreach (var rule in RoomCalls.All)
                 liar.Call(rule.Name, [.. Enumerable.Range(0, _random.Next(3)).Select(_ => MakeArgument(samples))]);
             _game.Run(0.05);

@@ -29,13 +29,7 @@ public static class MsgPlayerReady
     /// <summary>The seconds after which a master takes it that the next in line is still loading too.</summary>
     private const double LongestWaitOfMaster = 3;
 
-    /// <summary>Who has asked the local player, as the master, before he knew the round himself.</summary>
-    private static readonly HashSet<RoomMember> _unanswered = [];
-
-    private static bool _isWaiting;
-
-    /// <summary>The real time by which all who were here first have answered the local player.</summary>
-    private static double _answersEnd = double.PositiveInfinity;
+    private static Handshake Now => RoomSession.Current.Handshake;
 
     private static byte[] OwnProfile => Records.EncodeLZ4(NetworkRoom.playerData);
 
@@ -43,8 +37,9 @@ public static class MsgPlayerReady
     public static IEnumerator<Wait> TriggerNetworkEvent(LogicBase logic)
     {
         var deadline = Time.Real + NetworkRoom.LongestWait;
-        _answersEnd = deadline;
-        _isWaiting = true;
+        var handshake = Now;
+        handshake.AnswersEnd = deadline;
+        handshake.IsWaiting = true;
         try
         {
             // If the master leaves before he has answered, the next one is asked.
@@ -60,15 +55,8 @@ public static class MsgPlayerReady
         }
         finally
         {
-            _isWaiting = false;
+            handshake.IsWaiting = false;
         }
-    }
-
-    /// <summary>Forgets the members of the last room.</summary>
-    public static void Reset()
-    {
-        _unanswered.Clear();
-        _answersEnd = double.PositiveInfinity;
     }
 
     /// <summary>
@@ -77,7 +65,7 @@ public static class MsgPlayerReady
     /// </summary>
     public static bool IsUnannounced(RoomMember member) =>
         PlayersManager.GetPlayerById(member.UserId) == null && NetworkRoom.GetPlayer(member.ActorNumber) != null
-        && (member.ActorNumber > NetworkRoom.ActorId || Time.Real >= _answersEnd);
+        && (member.ActorNumber > NetworkRoom.ActorId || Time.Real >= Now.AnswersEnd);
 
     internal static void OnMsgPlayerReady(RemoteCall call)
     {
@@ -87,14 +75,14 @@ public static class MsgPlayerReady
         if (NetworkRoom.logic is { HasEntered: true } logic && IsSeniorOf(call.Sender))
             TellRound(logic, call.Sender);
         else if (NetworkRoom.IsMasterClient)
-            _unanswered.Add(call.Sender);
+            Now.Unanswered.Add(call.Sender);
         var appearance = PlayersManager.localPlayer.regularDataAppearance;
         call.Answer(nameof(OnMsgPlayerReadyToo), OwnProfile, appearance == null ? null : Records.EncodeLZ4(appearance));
     }
 
     internal static void OnMsgPlayerReadyResponse(RemoteCall call)
     {
-        if (!_isWaiting || NetworkRoom.logic is not { HasEntered: false } logic
+        if (!Now.IsWaiting || NetworkRoom.logic is not { HasEntered: false } logic
             || !call.TryRead<NetworkMsgResponseData>(0, out var round))
         {
             return;
@@ -120,7 +108,7 @@ public static class MsgPlayerReady
             yield return Wait.Until(() => logic.HasEntered, LongestWaitOfMaster);
         if (!logic.HasEntered)
             logic.Enter(GameStatus.Idle, null);
-        foreach (var joiner in _unanswered)
+        foreach (var joiner in Now.Unanswered)
             TellRound(logic, joiner);
         Backend.Rooms.SetRoomFlags(isOpen: true, isVisible: true);
     }
@@ -155,6 +143,19 @@ public static class MsgPlayerReady
             return null;
         PlayersManager.ReplayQueuedEdits();
         return [.. SwitchRecords.Describe(home).Take(MostSwitches)];
+    }
+
+    /// <summary>How far the handshakes of a room are.</summary>
+    public sealed class Handshake
+    {
+        /// <summary>Whether the local player waits for the state of the round.</summary>
+        public bool IsWaiting { get; set; }
+
+        /// <summary>Who has asked the local player, as the master, before the local player knew the round.</summary>
+        public HashSet<RoomMember> Unanswered { get; } = [];
+
+        /// <summary>The real time by which all who were here first have answered the local player.</summary>
+        public double AnswersEnd { get; set; } = double.PositiveInfinity;
     }
 }
 

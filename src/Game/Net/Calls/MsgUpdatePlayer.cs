@@ -9,8 +9,7 @@ public static class MsgUpdatePlayer
     /// <summary>The seconds between two states of a player.</summary>
     public const double Interval = 0.2;
 
-    private static readonly NetworkMsgPlayerMessages _players_messages = new();
-    private static double _next_time_update_local;
+    private static Outbox Now => RoomSession.Current.Outbox;
 
     private static bool IsDirect => NetworkRoom.room is not { UsingImmediatelyNetworkMessage: false };
 
@@ -21,7 +20,7 @@ public static class MsgUpdatePlayer
     {
         try
         {
-            if (Time.Real >= _next_time_update_local)
+            if (Time.Real >= Now.NextLocalState)
                 SendLocalState();
             FlushIfDue();
         }
@@ -29,13 +28,6 @@ public static class MsgUpdatePlayer
         {
             Log.Error($"The player's state could not be sent: {failure}");
         }
-    }
-
-    /// <summary>Forgets the states of the last room.</summary>
-    public static void Reset()
-    {
-        _players_messages.ResetMessages();
-        _next_time_update_local = 0;
     }
 
     /// <param name="member">Null if he has left meanwhile.</param>
@@ -89,7 +81,7 @@ public static class MsgUpdatePlayer
     {
         if (!IsRelay || !call.TryRead<NetworkMsgPlayerRegularData>(0, out var state))
             return;
-        _players_messages.AddMessage(call.Sender.ActorNumber, state);
+        Now.States.AddMessage(call.Sender.ActorNumber, state);
         // At once, so that no burst of states makes a batch too large to be sent.
         FlushIfDue();
     }
@@ -102,7 +94,7 @@ public static class MsgUpdatePlayer
 
     private static void SendLocalState()
     {
-        _next_time_update_local = Time.Real + Interval;
+        Now.NextLocalState = Time.Real + Interval;
         if (PlayersManager.localPlayer.GetPlayerUpdatedData() is not { } state)
             return;
         var bytes = Records.Encode(state);
@@ -115,16 +107,16 @@ public static class MsgUpdatePlayer
 
     private static void FlushIfDue()
     {
-        if (!IsRelay || !_players_messages.NeedSendMessages())
+        if (!IsRelay || !Now.States.NeedSendMessages())
             return;
         try
         {
-            RoomChannel.Send(nameof(OnMsgUpdatePlayers), CallTarget.Others, Records.EncodeLZ4(_players_messages));
-            ProcessPlayersMessages(_players_messages);
+            RoomChannel.Send(nameof(OnMsgUpdatePlayers), CallTarget.Others, Records.EncodeLZ4(Now.States));
+            ProcessPlayersMessages(Now.States);
         }
         finally
         {
-            _players_messages.ResetMessages();
+            Now.States.ResetMessages();
         }
     }
 
@@ -135,5 +127,15 @@ public static class MsgUpdatePlayer
             return;
         foreach (var action in state.actions.Where(RemoteEdit.ChangesMap))
             PlayersManager.remoteEdits.Submit(new RemoteEdit(action!, senderId, isMaster, state.StandOnMap, state.position));
+    }
+
+    /// <summary>What is still to be sent in a room.</summary>
+    public sealed class Outbox
+    {
+        /// <summary>Of all members, for the master to pass on.</summary>
+        public NetworkMsgPlayerMessages States { get; } = new();
+
+        /// <summary>The real time at which the state of the local player is due.</summary>
+        public double NextLocalState { get; set; }
     }
 }

@@ -11,12 +11,7 @@ public static class RoomChannel
     /// <summary>Of one player's calls that wait for the map.</summary>
     private const long MostHeldBytes = 16 << 20;
 
-    private static readonly Dictionary<(string PlayerId, string Name), int> _counts = [];
-    private static readonly Dictionary<string, long> _heldBytes = [];
-    private static double _countsEnd;
-
-    /// <summary>Calls that wait for the room's map; null while none need to.</summary>
-    private static List<RemoteCall>? _held;
+    private static Traffic Now => RoomSession.Current.Traffic;
 
     /// <summary>Begins to listen to the room service, once in a process.</summary>
     public static void Open()
@@ -24,14 +19,6 @@ public static class RoomChannel
         Backend.Rooms.CallReceived += Receive;
         Backend.Rooms.MemberLeft += OnPlayerLeftRoom;
         Backend.Rooms.MasterChanged += OnMasterChanged;
-    }
-
-    /// <summary>Forgets the calls of the last room.</summary>
-    public static void Reset()
-    {
-        _counts.Clear();
-        _heldBytes.Clear();
-        _held = null;
     }
 
     /// <summary>Each argument is a byte array, an int or null. A caller who is a target himself is called at once.</summary>
@@ -50,12 +37,12 @@ public static class RoomChannel
     }
 
     /// <summary>Keeps back the calls that change the map, until <see cref="ReleaseMapCalls"/>.</summary>
-    public static void HoldMapCalls() => _held = [];
+    public static void HoldMapCalls() => Now.Held = [];
 
     public static void ReleaseMapCalls()
     {
-        var held = _held ?? [];
-        _held = null;
+        var held = Now.Held ?? [];
+        Now.Held = null;
         foreach (var call in held)
             Handle(RoomCalls.Find(call.Name)!, call);
     }
@@ -66,8 +53,8 @@ public static class RoomChannel
             return;
         if (FindFault(rule, call) is { } fault)
             Log.Warning($"{call.Name} of member {call.Sender.ActorNumber} was refused: {fault}");
-        else if (rule.ChangesMap && _held != null)
-            Hold(_held, call);
+        else if (rule.ChangesMap && Now.Held != null)
+            Hold(Now.Held, call);
         else
             Handle(rule, call);
     }
@@ -79,13 +66,13 @@ public static class RoomChannel
 
     private static bool IsTooFrequent(RoomCallRule rule, RemoteCall call)
     {
-        if (Time.Real >= _countsEnd)
+        if (Time.Real >= Now.CountsEnd)
         {
-            _counts.Clear();
-            _countsEnd = Time.Real + RoomCallRule.Period;
+            Now.Counts.Clear();
+            Now.CountsEnd = Time.Real + RoomCallRule.Period;
         }
         var key = (call.Sender.UserId, rule.Name);
-        var count = _counts[key] = _counts.GetValueOrDefault(key) + 1;
+        var count = Now.Counts[key] = Now.Counts.GetValueOrDefault(key) + 1;
         if (count == rule.MostInPeriod + 1)
             Log.Warning($"Member {call.Sender.ActorNumber} calls {call.Name} too often.");
         return count > rule.MostInPeriod;
@@ -121,10 +108,10 @@ public static class RoomChannel
 
     private static void Hold(List<RemoteCall> held, RemoteCall call)
     {
-        var total = _heldBytes.GetValueOrDefault(call.Sender.UserId) + SizeOf(call);
+        var total = Now.HeldBytes.GetValueOrDefault(call.Sender.UserId) + SizeOf(call);
         if (total > MostHeldBytes)
             return;
-        _heldBytes[call.Sender.UserId] = total;
+        Now.HeldBytes[call.Sender.UserId] = total;
         held.Add(call);
     }
 
@@ -141,5 +128,19 @@ public static class RoomChannel
         {
             Log.Error($"{call.Name} of member {call.Sender.ActorNumber} failed: {failure}");
         }
+    }
+
+    /// <summary>What the members of a room have called lately.</summary>
+    public sealed class Traffic
+    {
+        public Dictionary<(string PlayerId, string Name), int> Counts { get; } = [];
+
+        /// <summary>The real time at which counting begins anew.</summary>
+        public double CountsEnd { get; set; }
+
+        /// <summary>Calls that wait for the room's map; null while none need to.</summary>
+        public List<RemoteCall>? Held { get; set; }
+
+        public Dictionary<string, long> HeldBytes { get; } = [];
     }
 }

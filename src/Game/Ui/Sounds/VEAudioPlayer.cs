@@ -33,7 +33,8 @@ public sealed class VEAudioPlayer : VEComponent
         AddClips(_audioClips, "Sounds");
         // The first step must not wait for its file.
         var sounds = _audioClips.Values.ToArray();
-        Task.Run(() => Array.ForEach(sounds, path => Resources.Clip(path)));
+        if (Audio.IsHeard)
+            Task.Run(() => Array.ForEach(sounds, path => Resources.Clip(path)));
         AddClips(_audioClips, "Music");
         AddSources(InitialSources);
     }

@@ -17,9 +17,14 @@ public static class ColumnBuilder
     /// <summary>Each thread takes one while it works on a column.</summary>
     private static readonly ConcurrentBag<(Lightmap Lightmap, MeshBuilder Builder)> _tools = [];
 
+    /// <summary>Whether somebody may see the world. Otherwise its chunks stay without light and mesh.</summary>
+    public static bool IsSeen { get; set; } = true;
+
     /// <summary>Builds chunks at once, and answers in their order. They should come column by column.</summary>
     public static BuiltChunk[] Build(Map map, IEnumerable<Chunk> chunks)
     {
+        if (!IsSeen)
+            return [.. chunks.Select(chunk => new BuiltChunk(chunk, null, []))];
         Chunk[] all = [.. chunks];
         var built = new BuiltChunk[all.Length];
         var taken = -1;
