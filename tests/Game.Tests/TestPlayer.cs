@@ -16,5 +16,5 @@ internal sealed class TestPlayer : LocalPlayer
         return player;
     }
 
-    public override void AddNetworkMsgAction(NetworkMsgPlayerAction action) => Actions.Add(action);
+    protected override void QueueNetworkMsgAction(NetworkMsgPlayerAction action) => Actions.Add(action);
 }

@@ -77,6 +77,38 @@ public sealed class RemoteEditTests : IDisposable
         Assert.Equal([true, false], Filled(feet, head));
     }
 
+    /// <summary>Each row is a map's view of the same two edits, which must end alike in either order of arrival.</summary>
+    [Theory]
+    [InlineData("1,0,0", "5,2,0", true)]
+    [InlineData("1,0,0", "5,2,0", false)]
+    [InlineData("64,0,0", "64,0,2", true)]
+    [InlineData("64,0,0", "64,0,2", false)]
+    [InlineData("1,0,0", null, true)]
+    [InlineData("1,0,0", null, false)]
+    public void TheLaterOfTwoEditsOfACellHoldsInWhateverOrderTheyCome(string first, string? second, bool isInOrder)
+    {
+        var bob = new FarPlayer(_ground, "Bob", StandOnMapCategory.Crafting);
+        var (early, late) = (Put(_cell, first), second == null ? Destroy(_cell) : Put(_cell, second));
+        (early.roomTime, late.roomTime) = (0.2, 0.3);
+        if (isInOrder)
+            _ann.Do(early);
+        bob.Do(late);
+        if (!isInOrder)
+            _ann.Do(early);
+
+        var cell = Map.GetBlock(_cell);
+        var direction = cell.block is DoorBlock ? (int)cell.direction : 0;
+        Assert.Equal(second ?? "0,0,0", $"{cell.blockID},{cell.subId},{direction}");
+    }
+
+    [Fact]
+    public void ABlockThatHasStoodForAWhileIsNotReplaced()
+    {
+        _ground.Put(4, 0, 4, new DataBlock(BlockId.Stone));
+        _ann.Do(Put(_cell, "5,2,0"));
+        Assert.Equal(BlockId.Stone, Map.GetBlock(_cell).blockID);
+    }
+
     [Fact]
     public void EditsCountThoughTheirBuilderHasLeftOrIsNotKnownYet()
     {

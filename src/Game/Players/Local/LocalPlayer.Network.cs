@@ -26,7 +26,23 @@ public partial class LocalPlayer
         old_appearance == null || old_appearance != new_appearance;
 
     /// <summary>Lets the others in the room see what he did. Outside a room nothing is sent.</summary>
-    public virtual void AddNetworkMsgAction(NetworkMsgPlayerAction action) => _regularData.AddNetworkMsgPlayerAction(action);
+    public void AddNetworkMsgAction(NetworkMsgPlayerAction action)
+    {
+        if (action is ITimedEdit edit)
+            NoteEdit(edit);
+        QueueNetworkMsgAction(action);
+    }
+
+    protected virtual void QueueNetworkMsgAction(NetworkMsgPlayerAction action) => _regularData.AddNetworkMsgPlayerAction(action);
+
+    /// <summary>It has been made here, and may be newer than what others are about to tell of the same cells.</summary>
+    private void NoteEdit(ITimedEdit edit)
+    {
+        edit.roomTime = NetworkRoom.ServerTime;
+        var cell = MapsManager.activedMap?.GetBlock(edit.position) ?? DataBlock.empty;
+        var (min, max) = cell.block?.controller.GetCells(cell, edit.position) ?? (edit.position, edit.position);
+        PlayersManager.remoteEdits.order.Note(edit, identify ?? "", standOnMap, min, max);
+    }
 
     public void RegisterLogicRelatedAction(NetworkMsgPlayerLogicRelated action) => AddNetworkMsgAction(action);
 

@@ -18,6 +18,8 @@ public sealed partial record RemoteEdit(
 
     private static LocalPlayer Local => PlayersManager.localPlayer;
 
+    private static EditOrder Order => PlayersManager.remoteEdits.order;
+
     public static bool ChangesMap(NetworkMsgPlayerAction? action) => action is NetworkMsgPlayerCraft
         or NetworkMsgPlayerCraftDecoration
         or NetworkMsgPlayerAdvancedOperation { action_id: not (BlockOperations.SitDown or BlockOperations.RefuseSeat) };
@@ -29,11 +31,18 @@ public sealed partial record RemoteEdit(
     public bool TryApply(MapManager manager) => Action switch
     {
         _ when IsAimedAtHiddenBlock(manager.map) => false,
-        NetworkMsgPlayerAdvancedOperation operation => TryOperate(manager, operation),
-        NetworkMsgPlayerCraft craft when MayBuild(manager) => TryCraft(manager, craft),
+        ITimedEdit edit when !Order.IsNewest(edit, SenderId, StandOnMap, Cell, Cell) => true,
+        NetworkMsgPlayerAdvancedOperation operation => TryOperate(manager, operation) && Note(operation),
+        NetworkMsgPlayerCraft craft when MayBuild(manager) => TryCraft(manager, craft) && Note(craft),
         NetworkMsgPlayerCraftDecoration placed when MayDecorate(manager, placed.decoration!) => TryDecorate(manager, placed),
         _ => true,
     };
+
+    private bool Note(ITimedEdit edit)
+    {
+        Order.Note(edit, SenderId, StandOnMap, Cell, Cell);
+        return true;
+    }
 
     private bool MayBuild(MapManager manager) => GameRules.Current.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Cell);
 
@@ -79,7 +88,7 @@ public sealed partial record RemoteEdit(
             case ActionCraftType.PutBlock or ActionCraftType.ChangeDirection when Local.IsIntersectedWithBlockPos(Cell):
                 return false;
             case ActionCraftType.PutBlock:
-                PutBlock(manager, craft.parameters);
+                PutBlock(manager, craft);
                 break;
             case ActionCraftType.ChangeDirection:
                 TurnRail(manager.map, craft.parameters);
@@ -102,17 +111,43 @@ public sealed partial record RemoteEdit(
 
     /// <summary>As for its builder, it takes the place of a flower or of water. Only materials of the catalogue count.</summary>
     /// <param name="manager">Of the map.</param>
-    /// <param name="parameters">The block's id, its sub-type and its direction.</param>
-    private void PutBlock(MapManager manager, string? parameters)
+    /// <param name="craft">Its parameters are the block's id, its sub-type and its direction.</param>
+    private void PutBlock(MapManager manager, NetworkMsgPlayerCraft craft)
     {
-        var fields = new FieldReader(parameters, ',');
+        var fields = new FieldReader(craft.parameters, ',');
         if (!fields.TryRead(out int id) || !fields.TryRead(out int subId) || !TryReadDirection(ref fields, out var direction)
-            || ItemBlocksManager.GetBlock(id, subId) is not { } material || manager.map.GetBlock(Cell).isSolid)
+            || ItemBlocksManager.GetBlock(id, subId) is not { } material)
         {
             return;
         }
-        if (manager.SetBlockAndRebuild(Cell, material.block, subId, direction) && Local.canRestrict)
-            Local.restrictCraftPositions.TryAdd(Cell, manager.map.GetBlock(Cell));
+        var controller = material.block.controller;
+        var value = controller.Create(manager.map, Cell, direction) with { subId = subId };
+        var (min, max) = controller.GetCells(value, Cell);
+        if (!Order.IsNewest(craft, SenderId, StandOnMap, min, max) || !TryMakeRoom(manager, craft, min, max)
+            || !manager.SetBlockAndRebuild(Cell, value))
+        {
+            return;
+        }
+        Order.Note(craft, SenderId, StandOnMap, min, max);
+        if (Local.canRestrict)
+            Local.restrictCraftPositions[Cell] = manager.map.GetBlock(Cell);
+    }
+
+    /// <summary>Takes away blocks that were put here a moment before, when the sender could not know of them.</summary>
+    private bool TryMakeRoom(MapManager manager, NetworkMsgPlayerCraft craft, Vector3i min, Vector3i max)
+    {
+        var hasRoom = true;
+        Map.ExecuteForBlocks(min, max, (x, y, z) =>
+        {
+            var cell = new Vector3i(x, y, z);
+            if (!WorldPosition.Check(cell) || !manager.map.GetBlock(cell).isSolid)
+                return;
+            if (Order.IsUnseen(craft, SenderId, StandOnMap, cell))
+                manager.SetBlockAndRebuild(cell, DataBlock.empty);
+            else
+                hasRoom = false;
+        });
+        return hasRoom;
     }
 
     /// <param name="map">Where the rail lies.</param>

@@ -10,12 +10,16 @@ public sealed class RemoteEdits : VEComponent, IUpdate
     private const double LongestWait = 300;
     private const int MostOfOneSender = 2048;
 
+    /// <summary>Decides between the edits that several members made in one cell at once.</summary>
+    public EditOrder order { get; } = new();
+
     private readonly Queue<(RemoteEdit Edit, double Deadline)> _edits = [];
     private readonly Dictionary<string, int> _countsBySender = [];
     private readonly HashSet<Vector3i> _waitingCells = [];
 
     public override void CleanVEComponent()
     {
+        order.Clear();
         _edits.Clear();
         _countsBySender.Clear();
     }
