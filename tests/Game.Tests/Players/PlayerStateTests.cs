@@ -64,6 +64,27 @@ public sealed class PlayerStateTests : IDisposable
         Assert.Equal(Playground.Start + new Vector3(0.5f, 0, 0.5f), Player.position);
     }
 
+    [Fact]
+    public void ANewRoleLeavesNothingOfTheLastOne()
+    {
+        Player.TakeRole(new PlayerRole
+        {
+            CanCraft = true, CanHardness = true, CanRestrict = true, CanFly = true, IsForceFlying = true, IsUnseen = true,
+            IsOnVehicle = true, IsOnParachute = true, HidesHeldItem = true, UntouchableSeconds = 9,
+            Hand = () => ItemWeaponsManager.GetWeapon(WeaponId.Bow),
+        });
+        Assert.Equal([true, true, true, true, true, true, true, true, true], Flags());
+        Player.TakeRole(PlayerRole.Usual);
+        Assert.Equal([false, false, false, false, false, false, false, false, false], Flags());
+        Assert.Same(ProfileAppearance.CarriedWeapon, Player.equipedItem);
+
+        bool[] Flags() =>
+        [
+            Player.canCraft, Player.canHardness, Player.canRestrict, Player.canFly, Player.isForceFlying, Player.isUnseen,
+            Player.isOnVehicle, Player.isOnParachute, Player.isUntouchable,
+        ];
+    }
+
     private NetworkMsgPlayerRegularData Receive() =>
         Records.Decode<NetworkMsgPlayerRegularData>(Records.Encode(Player.GetPlayerUpdatedData()));
 }

@@ -50,7 +50,8 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
             cell.SetAmount(ChosenWeapon.Count);
         if (!isReady)
             cell.SetMaskAmount(coolDown, 0);
-        cell.IsHighlight = Player.equipedItem == ChosenWeapon;
+        // A bow that is drawn is another item.
+        cell.IsHighlight = Player.equipedItem is ItemWeapon { IsFireworks: false };
     }
 
     private static void DrawWeapon(HUDShortcut cell)
