@@ -13,6 +13,7 @@ internal static class ModelMaker
         new("Common", PowerModels.Levers),
         new("Furture", PowerModels.Gadgets),
         new("Things", ThingModels.All),
+        new(PlaneShape.ModelPack, PlaneModels.All),
     ];
 
     public static void Make(AssetFolder assets)

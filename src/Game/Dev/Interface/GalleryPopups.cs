@@ -38,6 +38,32 @@ public sealed class GalleryPopups : GalleryPage
             AddMission($"#{task}", task, onDone => PanelAIMission.Open(index, onDone));
         }
         AddMission("#O2", 10, PanelAIMission.Open<PanelAIMissionO2>);
+        AddRecording(11);
+    }
+
+    /// <summary>Shows how a voice message is recorded, then how it is cancelled, then neither.</summary>
+    private void AddRecording(int column)
+    {
+        var samples = new float[128];
+        var place = _root.ShrinkMiddle(220, 220);
+        var recording = _root.CreateWidget<PanelRecordingOn>(Take(10), place);
+        var cancelling = _root.CreateWidget<PanelRecordingHang>(Take(5), place);
+        recording.Recording = () =>
+        {
+            samples.AsSpan().Fill(MathF.Abs(MathF.Sin((float)Time.Real)) / 2);
+            return samples;
+        };
+        recording.InitVEComponent();
+        cancelling.InitVEComponent();
+        recording.active = cancelling.active = false;
+        var button = _root.CreateButton(Take(2), At(column, 1, 3 * RowHeight, ButtonHeight), "Panel7A", "Panel8A");
+        button.CreateButtonIcon("IconMicrophone");
+        button.AddClick(UI_Effect.Click, () =>
+        {
+            (recording.active, cancelling.active) = (!recording.active && !cancelling.active, recording.active);
+            recording.DoBeforeShown();
+            cancelling.DoBeforeShown();
+        });
     }
 
     /// <summary>The caption of a mini-game that was won turns green.</summary>

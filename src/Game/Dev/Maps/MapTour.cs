@@ -19,7 +19,7 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
 
     private Vector3 Middle => (manager.meta!.minBlock + manager.meta.maxBlock) * 0.5f;
 
-    /// <param name="places">Where to take the pictures, as X,Y,Z,YAW; if there are none, the tour chooses.</param>
+    /// <param name="places">Where to take the pictures, as X,Y,Z,YAW,PITCH; if there are none, the tour chooses.</param>
     /// <returns>The file of the sheet, where its pictures were taken, and the faults.</returns>
     public string Take(string[] places)
     {
@@ -30,7 +30,7 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
     private string Take(float[][] places)
     {
         foreach (var (index, place) in places.Take(Columns * Columns).Index())
-            Shoot(index, new Vector3(place[0], place[1], place[2]), new Vector3(2, place[3], 0));
+            Shoot(index, new Vector3(place[0], place[1], place[2]), new Vector3(place.ElementAtOrDefault(4), place[3], 0));
         return Save();
     }
 

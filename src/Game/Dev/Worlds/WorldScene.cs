@@ -4,7 +4,7 @@ namespace VoxelEngine;
 
 /// <summary>
 /// A scene for whoever works on the look of worlds: a flight through a map that comes with the game. M goes on to the next map.
-/// A script's <c>print tour</c> takes a <see cref="MapTour"/>, and <c>print tour X,Y,Z,YAW ...</c> up to nine pictures from the
+/// A script's <c>print tour</c> takes a <see cref="MapTour"/>, and <c>print tour X,Y,Z,YAW,PITCH ...</c> up to nine pictures from the
 /// feet and the angles given.
 /// </summary>
 public static class WorldScene
@@ -47,6 +47,12 @@ public static class WorldScene
             : maps.DoLoadMap(meta, loading.SetProgress));
         loading.active = false;
         PlaceCamera(camera, meta, maps.ShowMap(meta)!.map);
+        if (layout is BattleRoyaleLayout)
+        {
+            var plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
+            plane.InitVEComponent();
+            plane.InitPlane(meta.minBlock, meta.maxBlock);
+        }
 
         yield return Wait.Until(() => Input.WasPressed(Key.M));
         Scene.Load(NameOf(MapLayouts.All[(Array.IndexOf(MapLayouts.All, layout) + 1) % MapLayouts.All.Length]));

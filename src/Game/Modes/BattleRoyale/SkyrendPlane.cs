@@ -1,0 +1,128 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The plane that players jump from at the start of a round. Its cabin stands still above the middle of the map, so that one
+/// can walk in it; what flies is <see cref="Position"/>, below which whoever leaves appears with his parachute.
+/// </summary>
+public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
+{
+    public const float PlaneHeight = 250;
+
+    private const float BlocksPerSecond = 4, PropellerDegreesPerSecond = 800;
+
+    /// <summary>Level and of length 1. Without one the plane stands still.</summary>
+    public Vector3 Direction;
+
+    public Vector3 Position;
+
+    private readonly List<Transform> _propellers = [];
+    private Vector3 _mapMin, _mapMax;
+    private Bounds _cabin, _ramp;
+
+    /// <summary>Keep the camera inside: the floor, the ceiling and three walls of the cabin, and the ramp.</summary>
+    private OrientedBox[] _walls = [];
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        AddModel(PlaneShape.Body, Vector3.Zero);
+        foreach (var place in PlaneShape.Propellers)
+            _propellers.Add(AddModel(PlaneShape.Propeller, place));
+    }
+
+    /// <param name="min">The first cell of the map.</param>
+    /// <param name="max">Its last cell.</param>
+    public void InitPlane(Vector3i min, Vector3i max)
+    {
+        _mapMin = new Vector3(min.x, PlaneHeight, min.z);
+        _mapMax = new Vector3(max.x + 1, PlaneHeight, max.z + 1);
+        ResetPlane();
+        _cabin = Placed(PlaneShape.Cabin);
+        _ramp = Placed(PlaneShape.Ramp);
+        var (low, high, center) = (_cabin.Min, _cabin.Max, _cabin.Center);
+        _walls =
+        [
+            Wall(_cabin, center with { Y = low.Y }), Wall(_cabin, center with { Y = high.Y }),
+            Wall(_cabin, center with { X = high.X }), Wall(_cabin, center with { X = low.X }),
+            Wall(_cabin, center with { Z = high.Z }), Wall(_ramp, _ramp.Center with { Y = _ramp.Min.Y }),
+        ];
+    }
+
+    /// <summary>Puts the cabin back above the middle of the map, and shows it.</summary>
+    public void ResetPlane()
+    {
+        position = (_mapMin + _mapMax) / 2;
+        rotation = Quaternion.Identity;
+        active = true;
+    }
+
+    public void Update()
+    {
+        foreach (var propeller in _propellers)
+            propeller.Rotate(new Vector3(0, 0, PropellerDegreesPerSecond * Time.Delta));
+    }
+
+    public void AfterUpdate()
+    {
+        if (VEMath.IsZero(Direction.LengthSquared()))
+            return;
+        Fly();
+        if (PlayersManager.localPlayer is not { isOnVehicle: true } player)
+            return;
+        Hold(player);
+        if (player is { isOnVehicle: true, Aov: not AngleOfView.FirstPerson })
+            player.mcController.DoUpdateMainCameraControllerTpvCollider(_walls);
+    }
+
+    /// <summary>Puts the local player out of the plane, to where it flies at the moment.</summary>
+    public void PushLocalPlayer()
+    {
+        var player = PlayersManager.localPlayer;
+        player.isOnVehicle = false;
+        player.isOnParachute = true;
+        player.position += (Position - position) with { Y = 0 };
+    }
+
+    private void Fly()
+    {
+        var next = (Position + Direction * BlocksPerSecond * Time.Delta) with { Y = PlaneHeight };
+        var inside = Vector3.Clamp(next, _mapMin, _mapMax);
+        if (next == inside)
+        {
+            Position = next;
+            return;
+        }
+        // It turns at the edges of the map as light does at a mirror.
+        Direction = Vector3.Normalize(Vector3.Reflect(Direction, next.X != inside.X ? Vector3.UnitX : Vector3.UnitZ));
+    }
+
+    /// <summary>Keeps a player on the floor of the cabin or of the ramp, unless he walks off that.</summary>
+    private void Hold(LocalPlayer player)
+    {
+        var place = player.position;
+        if (place.Z >= _cabin.Min.Z)
+            player.position = Vector3.Clamp(place, _cabin.Min, _cabin.Max) with { Y = _cabin.Min.Y };
+        else if (place.X >= _ramp.Min.X && place.X <= _ramp.Max.X && place.Z >= _ramp.Min.Z)
+            player.position = place with { Y = _ramp.Min.Y };
+        else
+            PushLocalPlayer();
+    }
+
+    private Transform AddModel(string name, Vector3 place)
+    {
+        var part = Transform.CreateChild(name, place);
+        part.LocalScale = new Vector3(PlaneShape.Scale);
+        PrefabModel.BuildLikeFigure(part.GameObject, PlaneShape.ModelPack);
+        return part;
+    }
+
+    private Bounds Placed((Vector3 Min, Vector3 Max) box) => new(position + box.Min, position + box.Max);
+
+    /// <summary>The side of a box that has a point in its middle.</summary>
+    private static OrientedBox Wall(Bounds box, Vector3 middle)
+    {
+        var outward = Vector3.Abs(middle - box.Center);
+        var extents = box.Size / 2;
+        return new OrientedBox(middle, extents - outward, Quaternion.Identity);
+    }
+}

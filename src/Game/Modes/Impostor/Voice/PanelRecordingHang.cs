@@ -1,0 +1,23 @@
+namespace Quorvanel;
+
+/// <summary>Warns the player that letting go now cancels his voice message. It fills its widget of 220 x 220.</summary>
+public sealed class PanelRecordingHang : VEComponent
+{
+    private Label _label = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var widget = GameObject.GetComponent<Widget>()!;
+        var depth = widget.Depth + 1;
+        widget.CreateSlicedSprite(depth++, "PanelRR", widget.FullRect()).Color = VEColors.black.WithAlpha(0.5f);
+        widget.CreateSimpleSprite(depth++, "IconMicrophoneCancel", new Vector3(0, 30, 0));
+        var strip = widget.CreateSlicedSprite(depth++, "PanelRR", widget.ShrinkBottom(8, 8, 8, 58));
+        strip.Color = VEColors.HexToColor("971e13");
+        _label = strip.CreateLabel(Font_Style.Regular, depth, 30, strip.ShrinkRect(4, 4, 0, 0));
+        _label.Color = VEColors.HexToColor("FEFEFE");
+        _label.Fit = TextFit.Shrink;
+    }
+
+    public void DoBeforeShown() => _label.Text = VELocalization.Get("recording_cancel");
+}
