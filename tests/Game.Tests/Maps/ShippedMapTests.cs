@@ -1,5 +1,6 @@
 extern alias Maker;
 
+using System.Numerics;
 using Maker::Quorvanel.Content;
 
 namespace Quorvanel.Game.Tests;
@@ -62,6 +63,29 @@ public class ShippedMapTests
         Assert.Equal(AIRoomCategory.Meeting, ship.GetRoom(Vector3i.zero));
 
         (int, int) Tell(Vector3i pos) => (map.GetBlock(pos).blockID, map.GetBlock(pos).subId);
+    }
+
+    /// <summary>An impostor who enters a vent comes out four rows below it, and clicks it from there to get back.</summary>
+    [Fact]
+    public void VentsLeadBelowTheDeckAndBack()
+    {
+        var (map, _) = Survey(SpaceshipMap.Plan);
+        var vents = new List<Vector3i>();
+        Map.ExecuteForBlocks(Vector3i.zero, MapLayouts.Spaceship.Max, (x, y, z) =>
+        {
+            if (map.GetBlock(x, y, z).block is TrapdoorBlock)
+                vents.Add(new Vector3i(x, y, z));
+        });
+        Assert.Equal(11, vents.Count);
+        foreach (var vent in vents)
+        {
+            Assert.Equal(BlockId.Ladder, map.GetBlock(vent + Vector3i.down).blockID);
+            var feet = vent + Vector3i.down * 4;
+            Assert.True(map.GetBlock(feet + Vector3i.down).isSolid && map.GetBlock(feet).isEmpty && map.GetBlock(feet + Vector3i.up).isEmpty);
+            var distance = 4f;
+            var eye = feet + new Vector3(0.5f, VEConfiguration.humanPlayerEyeHeight, 0.5f);
+            Assert.True(MapRaycast.Raycast(map, new Ray(eye, Vector3.UnitY), ref distance).block is TrapdoorBlock, $"{vent}");
+        }
     }
 
     [Fact]
