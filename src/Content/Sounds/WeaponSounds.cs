@@ -23,13 +23,13 @@ internal static class WeaponSounds
         ["swing"] = () => Noise(0.2, 6).Band(1900, 1.5).Swell() + Noise(0.12, 7).Band(3200, 2).Swell().After(0.05) * 0.5,
         ["throw"] = () => Noise(0.22, 8).Band(900, 1.5).Swell(),
         ["aim"] = () => Noise(0.09, 21).Band(1600, 1.5).Swell() + Clack(22, 1400).After(0.05) * 0.3,
-        ["reload_pistol"] = () => Steps((0.2, 1000), (0.93, 700), (1.14, 1250)),
-        ["reload_rifle"] = () => Steps((0.4, 820), (1.24, 560), (1.55, 900), (1.65, 1150)),
-        ["reload_revolver"] = () => Steps((0.25, 1100), (0.5, 1500), (1.2, 900), (1.6, 700)),
-        ["reload_shells"] = () => Steps((0.5, 640), (0.95, 660), (1.4, 630), (1.85, 520), (2, 760)),
-        ["reload_break"] = () => Steps((0.25, 600), (0.95, 700), (1.15, 720), (1.6, 480)),
-        ["reload_belt"] = () => Steps((0.4, 500), (0.9, 420), (1.9, 450), (2.4, 900), (2.8, 520), (3.1, 700), (3.2, 900)),
-        ["reload_rocket"] = () => Steps((1.2, 380), (1.45, 560)),
+        ["reload_pistol"] = () => Steps((0.2, 1000), (1.19, 1250)) + Seat(0.95),
+        ["reload_rifle"] = () => Steps((0.38, 820), (1.6, 900), (1.66, 1150)) + Seat(1.26),
+        ["reload_revolver"] = () => Steps((0.3, 1100), (1.66, 760)) + Strike(Metal, 2300, 0.02).After(0.56) * 0.3 + Seat(1.23),
+        ["reload_shells"] = () => Seat(0.6) + Seat(1.02) + Seat(1.44) + Seat(1.86) + Steps((2.16, 560), (2.28, 780)),
+        ["reload_break"] = () => Steps((0.34, 600), (1.44, 480)) + Seat(1.15),
+        ["reload_belt"] = () => Steps((0.6, 700), (1, 420), (2.97, 520), (3.18, 900), (3.28, 1100)) + Seat(2.19),
+        ["reload_rocket"] = () => Noise(0.2, 40).Band(1300, 2).Swell().After(1.38) * 0.4 + Seat(1.61),
         ["out_of_ammo"] = () => Clack(4, 1500),
         ["PrepareGun1"] = () => Clack(5, 700) + Clack(6, 1000).After(0.11),
         ["PrepareGun2"] = () => Noise(0.07, 9).Band(2300, 2).Swell() * 0.5
@@ -55,6 +55,10 @@ internal static class WeaponSounds
     private static Sound SniperShot() => Shot(0.06, 2600, 95) + Noise(0.4, 18).Low(1800, 500).Fall(0.08, 0.02) * 0.4;
 
     private static Sound ShotgunShot() => Shot(0.05, 2200, 110) + Noise(0.2, 5).Band(900).Fall(0.04) * 0.5;
+
+    /// <summary>A magazine, a shell or a rocket that goes home after some seconds.</summary>
+    private static Sound Seat(double time) =>
+        (Strike(Wood, 300, 0.01) + Clack(29, 640) * 0.8 + Noise(0.05, 28).Band(1500).Fall(0.01) * 0.4).After(time);
 
     /// <summary>What is heard of a reload: the time and the pitch of each step.</summary>
     private static Sound Steps(params (double Time, double Hz)[] steps) =>

@@ -25,7 +25,7 @@ internal static class HeavyArms
             .Box(GunStock, 10, 3, 21, 5, 5).Part().Box(Iron, 1, 4, 9, 10, 5).Trim(Brass, "4,7 6,7")
             .Part(Hammer, 1, 8).Line(Black, 1, "1,9 -1,10", 1).Part().Part(Barrels).Box(Iron, 9, 11, 10, 11)
             .TallSights(9, 27, 12, 11).Part().Hands(16, 2.5f, 8, 7)),
-        ("H2", Trigger(Gunmetal).Shape(GunStock, "0,9 -6,6 -21,6 -21,-3 -6,1 -2,-2 1,-1 2,4", 5).Box(Red, -22, -3, -21, 6, 5)
+        ("H2", Trigger(Gunmetal).Shape(GunStock, "0,8 -3,8 -3,7 -6,7 -6,6 -21,6 -21,-3 -6,1 -2,-2 1,-1 2,4", 5).Box(Red, -22, -3, -21, 6, 5)
             .Barrel(Steel, 12, 43, 9).Box(Gunmetal, 12, 5, 38, 7).Part(Round).Box(Red, 5, 5, 8, 6).Box(Brass, 3, 5, 4, 6).Part()
             .Box(Gunmetal, 0, 4, 14, 10, 5).Part(Pump).Box(GunStock, 19, 3, 32, 7, 7).Ribs(Cocoa, 21, 30, 4, 6).Part()
             .Trim(Iron, "5,8 10,8").Sights(2, 42, 11).Hands(25, 2.5f, 6, 3.5f)),
@@ -49,9 +49,9 @@ internal static class HeavyArms
 
     private static (string, PixelDrawing)[] Others =>
     [
-        ("O1", Blank.Line(GunStock, 3, "-7,-1 0,0 14,1 37,1").Box(Strapped, -5, -2, 6, 1)
-            .Shape(Red, "28,4 31,10 33,4 33,-3 38,-9 23,-9 28,-3", 3).Shape(Iron, "23,-9 38,-9 39,-11 34,-13 27,-13 22,-11", 1)
-            .Box(Crimson, 27, -1, 34, 3, 5)),
+        ("O1", Blank.Box(GunStock, -7, -1, 37, 1).Box(Strapped, -6, -2, 6, 1, 5).Box(Black, -8, -2, -7, 2, 5)
+            .Box(Red, 28, -5, 33, 5).Box(Red, 26, -8, 35, -5).Box(Red, 29, 5, 32, 8).Box(Iron, 30, 8, 31, 10, 1)
+            .Box(Iron, 24, -11, 37, -8, 1).Box(Iron, 26, -12, 35, -11, 1).Box(Crimson, 27, -2, 34, 2, 5)),
         ("O2", Blank.Box(Olive, -7, -2, 6, 2, 5).Domed().Ribs(Black, -4, 4, -2, 2).Box(Steel, -9, -2, -8, 2, 5)
             .Shape(Iron, "8,2 21,2 24,1 30,2 26,-2 20,-3 8,-3", 1).Trim(Steel, "10,0 20,0")
             .Cut("11,2 11,3; 13,2 13,3; 15,2 15,3; 17,2 17,3").Box(Gunmetal, 7, -5, 8, 4)),

@@ -103,6 +103,8 @@ public sealed class VELightMap
             material.Color = overlay * new Color(EnvironmentLight, EnvironmentLight, EnvironmentLight);
     }
 
+    /// <summary>Smoke and flames have a light of their own.</summary>
     private static IEnumerable<Material> GetMaterials(Transform root) =>
-        root.GameObject.GetComponentsBelow<Renderer>().SelectMany(renderer => renderer.Materials).OfType<Material>().Distinct();
+        root.GameObject.GetComponentsBelow<Renderer>().SelectMany(renderer => renderer.Materials).OfType<Material>()
+            .Where(material => material.Shader != Shaders.UnlitSeeThroughTwoSided).Distinct();
 }

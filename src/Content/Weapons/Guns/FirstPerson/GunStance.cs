@@ -16,13 +16,13 @@ internal sealed record GunStance(Vector3 AtHip, float EyeDistance, float ZoomFov
 
     public static GunStance Of(GunFamily family) => family switch
     {
-        GunFamily.Pistol or GunFamily.Revolver => new(new(12, -14, 28), 32, 45),
-        GunFamily.SubmachineGun => new(new(12.5f, -17, 27), 29, 42),
-        GunFamily.BoltRifle or GunFamily.MarksmanRifle => new(new(13, -20, 26), 29, 16),
-        GunFamily.MachineGun => new(new(13, -19, 27), 29, 42),
-        GunFamily.RocketLauncher => new(new(13, -19, 25), 29, 38),
+        GunFamily.Pistol or GunFamily.Revolver => new(new(12, -14, 28), 35, 45),
+        GunFamily.SubmachineGun => new(new(12.5f, -17, 27), 33, 42),
+        GunFamily.BoltRifle or GunFamily.MarksmanRifle => new(new(13, -20, 26), 33, 16),
+        GunFamily.MachineGun => new(new(13, -19, 27), 33, 42),
+        GunFamily.RocketLauncher => new(new(13, -19, 25), 33, 38),
         GunFamily.Melee => new(new(15, -19, 31), 30, 45),
         GunFamily.Grenade => new(new(14, -11.5f, 30), 30, 45),
-        _ => new(new(12.5f, -18, 27), 29, 40),
+        _ => new(new(12.5f, -18, 27), 33, 40),
     };
 }

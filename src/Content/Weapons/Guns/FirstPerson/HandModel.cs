@@ -28,7 +28,8 @@ internal sealed class HandModel
         var hand = new HandModel();
         var place = Matrix4x4.CreateRotationX(float.DegreesToRadians(lean));
         hand.Box(_palm, new(2.4f, -5.4f, -4.4f), new(4.6f, 3, 3.4f), place);
-        hand.Box(_palm, new(-2.4f, -4.6f, -5.9f), new(3.8f, 2.6f, -3.6f), place);
+        hand.Box(_palm, new(-2.2f, -3.8f, -5.8f), new(0.9f, 2.9f, -3.6f), place);
+        hand.Box(_palm, new(0.9f, -4.6f, -5.4f), new(4, 2.2f, -3.4f), place, 0.96f);
         foreach (var finger in (ReadOnlySpan<float>)[-5.5f, -2.7f, 0.1f])
         {
             hand.Box(_finger, new(-3.4f, finger, 2.9f), new(4.8f, finger + 2.6f, 5.3f), place);

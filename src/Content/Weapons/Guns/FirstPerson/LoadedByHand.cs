@@ -97,7 +97,7 @@ internal static class LoadedByHand
     /// <summary>A new rocket is pushed into the muzzle.</summary>
     public static IEnumerable<MotionScript> RocketLauncher(GunSketch sketch)
     {
-        var tilt = new Vector3(-3, -3, -8);
+        var tilt = new Vector3(1, 4, -5);
         var before = new Vector3(0, 0, 13);
         var toMuzzle = sketch.Feed - sketch.Hold;
         return

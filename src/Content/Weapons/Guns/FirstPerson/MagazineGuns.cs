@@ -72,7 +72,7 @@ internal static class MagazineGuns
     public static IEnumerable<MotionScript> MachineGun(GunSketch sketch)
     {
         var seconds = 0.8f / sketch.Gun.Common.fireRate;
-        var tilt = new Vector3(-4, 2, 1);
+        var tilt = new Vector3(0, 6, 7);
         var toFeed = sketch.Feed - sketch.Hold;
         var toCover = new Vector3(-2, 12, 4) - sketch.Hold;
         var below = new Vector3(-2, -12, 0);
@@ -82,9 +82,9 @@ internal static class MagazineGuns
                 .Move(Bolt, At(0), At(0.03f, _cocked), At(seconds))
                 .Move(Belt, At(0), At(seconds, new(0.6f, 0.5f, 0)))),
             new MotionScript(GunMotion.Reload, 3.6f)
-                .Move(Whole, At(0), At(0.35f, tilt, 8, 8, -12), At(1.2f, tilt, 4, 8, -20), At(2.1f, tilt, 4, 8, -20),
-                    At(2.2f, tilt + new Vector3(0, 1, 0), 2, 8, -18), At(2.5f, tilt, 8, 8, -12), At(2.95f, tilt, 8, 8, -12),
-                    At(3.02f, tilt + new Vector3(0, -1, 0), 10, 8, -12), At(3.6f))
+                .Move(Whole, At(0), At(0.35f, tilt, 4, -26, -16), At(1.2f, tilt, -6, -32, -22), At(2.1f, tilt, -6, -32, -22),
+                    At(2.2f, tilt + new Vector3(0, 1, 0), -8, -32, -20), At(2.5f, tilt, 2, -26, -14),
+                    At(2.95f, tilt, 2, -26, -14), At(3.02f, tilt + new Vector3(0, -1, 0), 4, -26, -14), At(3.6f))
                 .Move(Cover, At(0.4f), At(0.65f, Vector3.Zero, pitch: 62), At(2.75f, Vector3.Zero, pitch: 62), At(2.98f))
                 .Move(Belt, At(0.8f), At(1, new(0, -6, 0)), At(1.25f, _pocket), At(1.7f, _pocket), At(2.05f, below),
                     At(2.2f, new(0, -4, 0)), At(2.55f))

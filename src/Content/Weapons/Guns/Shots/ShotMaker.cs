@@ -18,10 +18,10 @@ internal static class ShotMaker
         (ShotModel.Rocket, GunMaker.PixelSize, new PixelDrawing().With(HeavyArms.Rocket, x: -40, y: -9)
             .Shape(Steel, "-11,1 -14,5 -8,2", 1).Shape(Steel, "-11,-1 -14,-5 -8,-2", 1)),
         (ShotModel.Grenade, GunMaker.PixelSize * GrenadeSize, HeavyArms.GrenadeBody),
-        (ShotModel.PistolCasing, 0.006f, new PixelDrawing().Barrel(Brass, -2, 2, 0).Trim(Copper, "-2,-1 -2,1")),
-        (ShotModel.RifleCasing, 0.006f, new PixelDrawing().Barrel(Brass, -4, 2, 0).Box(Gold, 3, 0, 4, 0, 1)
+        (ShotModel.PistolCasing, 0.0045f, new PixelDrawing().Barrel(Brass, -2, 2, 0).Trim(Copper, "-2,-1 -2,1")),
+        (ShotModel.RifleCasing, 0.0045f, new PixelDrawing().Barrel(Brass, -4, 2, 0).Box(Gold, 3, 0, 4, 0, 1)
             .Trim(Copper, "-4,-1 -4,1")),
-        (ShotModel.Shell, 0.009f, new PixelDrawing().Barrel(_redHull, -1, 4, 0).Box(Brass, -4, -1, -2, 1)),
+        (ShotModel.Shell, 0.007f, new PixelDrawing().Barrel(_redHull, -1, 4, 0).Box(Brass, -4, -1, -2, 1)),
     ];
 
     public static void Make(AssetFolder assets)
