@@ -38,9 +38,15 @@ public sealed class GunFpvModel : IMessagePackSerializationCallbackReceiver
 
     void IMessagePackSerializationCallbackReceiver.OnAfterDeserialize()
     {
-        if (parts is not { Length: > 0 } || motions is not { Length: > 0 })
-            throw new InvalidDataException("The gun has no parts or no motions.");
+        if (parts is not { Length: > 0 } || !parts.Index().All(each => each.Item?.name != null && HasParent(each.Item, each.Index)))
+            throw new InvalidDataException("A part of the gun hangs on none before it.");
+        if (motions?.All(motion => motion is { state: not null, seconds: > 0, tracks: not null }) != true
+            || motions.SelectMany(motion => motion.tracks).Any(track => track is not { part: not null, keys.Length: > 0 }))
+            throw new InvalidDataException("A motion of the gun is empty.");
     }
+
+    private bool HasParent(GunFpvPart part, int index) =>
+        part.parent == null || parts.Take(index).Any(other => other.name == part.parent);
 }
 
 /// <summary>A node of the model, with what moves rigidly with it.</summary>

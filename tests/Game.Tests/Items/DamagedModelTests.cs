@@ -39,6 +39,12 @@ public sealed class DamagedModelTests : IDisposable
         gun => gun.body.textures[0].indices![0] = -1);
 
     [Fact]
+    public void ADamagedFirstPersonGunIsRefused() => AssertDamageIsRefused<GunFpvModel>(
+        GunEntry.FpvPathOf(GunTable.All[0].FpvPrefabName),
+        gun => gun.parts[1].parent = "Nothing",
+        gun => gun.motions[0].tracks[0].keys = []);
+
+    [Fact]
     public void ADamagedCartIsRefused() => AssertDamageIsRefused<VEThirdPartyModel>(
         $"ThirdPartyModels/{CartKind.ModelPack}/{CartKind.All[0].Id}/model",
         model => model.Uvs = [],

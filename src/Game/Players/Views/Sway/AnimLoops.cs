@@ -13,11 +13,13 @@ public abstract class AnimLoop(AnimationController clips) : VEComponent
     }
 }
 
-/// <summary>The hand rises and falls with the breath, which is held during an attack.</summary>
+/// <summary>The hand rises and falls with the breath, which is held during an attack and behind a sight.</summary>
 public sealed class AnimBreath() : AnimLoop(SwayClips.OfBreath), IAfterUpdate
 {
-    public void AfterUpdate() =>
-        Animation.CrossFade(InputsManager.GetButtonStatus<ButtonAttack>() ? SwayClips.Idle : SwayClips.Breath);
+    private static bool IsHeld =>
+        InputsManager.GetButtonStatus<ButtonAttack>() || PlayersManager.localPlayer is { isAiming: true };
+
+    public void AfterUpdate() => Animation.CrossFade(IsHeld ? SwayClips.Idle : SwayClips.Breath);
 }
 
 /// <summary>The hand swings with the steps.</summary>

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Makes first-person models of one gun, each with hands, animations, effects and sounds.</summary>
 public sealed class GunFpvTemplate
 {
-    private const float FlashScale = 0.03f, FlashLight = 6;
+    private const float FlashScale = 0.045f, FlashLight = 6;
 
     private readonly GunEntry _entry;
     private readonly GunFpvModel _model;
