@@ -40,8 +40,7 @@ public sealed class GunFpvModel : IMessagePackSerializationCallbackReceiver
     {
         if (parts is not { Length: > 0 } || !parts.Index().All(each => each.Item?.name != null && HasParent(each.Item, each.Index)))
             throw new InvalidDataException("A part of the gun hangs on none before it.");
-        if (motions?.All(motion => motion is { state: not null, seconds: > 0, tracks: not null }) != true
-            || motions.SelectMany(motion => motion.tracks).Any(track => track is not { part: not null, keys.Length: > 0 }))
+        if (motions?.All(motion => motion?.IsWhole == true) != true)
             throw new InvalidDataException("A motion of the gun is empty.");
     }
 

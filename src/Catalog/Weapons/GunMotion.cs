@@ -22,6 +22,9 @@ public sealed class GunMotion
 
     /// <summary>Seconds in which its last pose gives way to rest.</summary>
     [Key(4)] public float fade;
+
+    internal bool IsWhole =>
+        state != null && seconds > 0 && tracks?.All(track => track is { part: not null, keys.Length: > 0 }) == true;
 }
 
 /// <summary>The way of one part, which eases from key to key.</summary>
