@@ -5,7 +5,7 @@ namespace Quorvanel.Content;
 
 /// <summary>What one sees of a room of the spaceship from its door.</summary>
 /// <param name="Inside">The cells between its walls.</param>
-/// <param name="Color">Of its stripes and door frames.</param>
+/// <param name="Color">Of its stripes and door frames; much like that of its marker.</param>
 /// <param name="Lamp">Shines in its ceiling.</param>
 /// <param name="IsLit">Whether there is a lamp so many cells from the corner, along x and z.</param>
 /// <param name="Build">Builds what is too large for a piece of furniture.</param>
@@ -40,7 +40,7 @@ internal static class ShipRooms
         {
             Furnishing = new() { Walls = [Piece.Row(PilotChair, PilotChair), Pieces.Shrub], Density = 0.2f },
         },
-        new((53, 97, 71, 113), Plaster.Orange, Mix.Checker(IronBlock, Plaster.Gray, 2), Glowstone,
+        new((53, 97, 71, 113), Plaster.Green, Mix.Checker(IronBlock, Plaster.Gray, 2), Glowstone,
             (x, z) => x is 1 or 8 or 9 or 17 && z % 4 == 1, Engine)
         {
             Ceiling = Floor + 9, Wall = Plaster.Gray,
@@ -83,7 +83,7 @@ internal static class ShipRooms
         {
             Furnishing = new()
             {
-                Once = [Pieces.SickBed, Pieces.SickBed, Pieces.SickBed], Density = 1,
+                Once = [Pieces.SickBed], Density = 1,
                 Walls = [_medicine, Pieces.LabBench, _monitor, Pieces.KitchenUnit, Pieces.SingleBed, Piece.Row(Counter, Counter)],
             },
         },
@@ -218,7 +218,7 @@ internal static class ShipRooms
     /// <summary>A globe behind the fence that the game puts there.</summary>
     private static void Workspace(Site site) => site
         .Put(125, Feet, 58, Beacon)
-        .Ball(125, Feet + 2, 58, 1.8f, 1.8f, 1.8f, Mix.Patches(1.5f, EmeraldBlock, LapisBlock, LapisBlock));
+        .Ball(125, Feet + 2, 58, 1.8f, 1.8f, 1.8f, new Mix((EmeraldBlock, 2), (LapisBlock, 3), (SnowBlock, 1)));
 
     /// <summary>Beds with flowers and trees between two paths, and a pond.</summary>
     private static void Flowers(Site site)
@@ -236,9 +236,11 @@ internal static class ShipRooms
         }
     }
 
-    /// <summary>A red cross on the floor and one on the wall.</summary>
+    /// <summary>A red cross on the floor and one on the wall, and beds with curtains between them.</summary>
     private static void Medbay(Site site)
     {
+        foreach (var x in new[] { 86, 90 })
+            site.Place(x, Feet, 43, Backward, Pieces.SickBed).Fill(x - 3, Feet, 42, x - 3, Feet + 1, 43, StainedPane.LightBlue);
         site.Fill(83, Floor, 33, 85, Floor, 39, Plaster.Red).Fill(81, Floor, 35, 87, Floor, 37, Plaster.Red);
         site.Column(88, 28, Feet + 1, Feet + 3, Plaster.Red).Fill(87, Feet + 2, 28, 89, Feet + 2, 28, Plaster.Red);
     }
