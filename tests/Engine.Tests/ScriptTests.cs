@@ -14,6 +14,8 @@ public class ScriptTests
     [InlineData("if tree state = Green fly", "ok")]
     [InlineData("if tree state = Rpie fly", "failed tree state is 'Ripe' and can never be 'Rpie'")]
     [InlineData("if tree tall != Ture fly", "failed tree tall is 'True' and can never be 'Ture'")]
+    [InlineData("expect tree state != Rpie", "failed tree state is 'Ripe' and can never be 'Rpie'")]
+    [InlineData("wait moon 600", "failed moon is not shown")]
     [InlineData("if bush state = Ripe fly", "failed there is no 'state': bush is none")]
     [InlineData("type \"#1\"", "ok")]
     [InlineData("expect memory > 20", "ok")]

@@ -36,6 +36,25 @@ public class TaskTests
     }
 
     [Fact]
+    public void TimeThatCanBeComputedStandsStillForWorkOnOtherThreads()
+    {
+        using var loop = new GameLoop();
+        var frames = 0L;
+
+        IEnumerator<Wait> Work()
+        {
+            var start = Time.Frame;
+            yield return Wait.For(Task.Delay(100));
+            frames = Time.Frame - start;
+        }
+
+        new GameObject("owner").AddComponent<TestComponent>().StartTask(Work());
+        loop.Run(0.1);
+
+        Assert.Equal(1, frames);
+    }
+
+    [Fact]
     public void TaskEndsWithItsComponentAndRunsItsLastLines()
     {
         using var loop = new GameLoop();

@@ -224,7 +224,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     {
         if (asked.Words is not [var what, .. var words])
             throw new FormatException("words are missing");
-        return WaitUntil(() => Holds(Answer(what, words), asked.Sign, value), seconds,
+        return WaitUntil(() => HoldsNow(what, words, asked.Sign, value), seconds,
             () => $"{string.Join(' ', asked.Words)} is {Answer(what, words)}");
     }
 
@@ -232,22 +232,30 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     {
         if (asked.Words is not [var what, .. var words])
             throw new FormatException("words are missing");
-        Script.ToldType = null;
-        var answer = Answer(what, words);
+        var holds = HoldsNow(what, words, asked.Sign, value);
         // A line that could never be obeyed would be left out for ever, and nobody would notice.
-        if (words.Length > 0 && answer == "none" && Script.ToldType == null)
+        if (words.Length > 0 && Script.ToldType == null && Answer(what, words) == "none")
             throw new FormatException($"there is no '{string.Join(' ', words)}': {what} is none");
-        if (asked.Sign is "=" or "!=" && !CanBe(Script.ToldType, value))
-            throw new FormatException($"{what} {string.Join(' ', words)} is '{answer}' and can never be '{value}'");
-        if (Holds(answer, asked.Sign, value))
+        if (holds)
             return Obey(command);
         command.Rest();
         return [];
     }
 
+    /// <exception cref="FormatException">What is asked for can never have that value.</exception>
+    private static bool HoldsNow(string what, string[] words, string sign, string value)
+    {
+        Script.ToldType = null;
+        var answer = Answer(what, words);
+        if (sign is "=" or "!=" && !CanBe(Script.ToldType, value))
+            throw new FormatException($"{what} {string.Join(' ', words)} is '{answer}' and can never be '{value}'");
+        return Holds(answer, sign, value);
+    }
+
     private static bool CanBe(Type? type, string value) => type switch
     {
         null => true,
+        _ when value == "none" => true,
         { IsEnum: true } => Enum.IsDefined(type, value),
         _ when type == typeof(bool) => value is "True" or "False",
         { IsPrimitive: true } => NumberIn(value) != null,

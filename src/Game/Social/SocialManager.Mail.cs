@@ -114,7 +114,7 @@ public static partial class SocialManager
             _sendsNow = false;
             var name = mail.kind == MailKind.Request ? VEWordFilter.FilterWord(VEPlayerData.Name) : null;
             var sending = Backend.Friends.SendAsync(new SentMail(mail.id!, mail.to, mail.kind, name, mail.message, mail.is_accepted));
-            yield return Backend.WaitFor(sending);
+            yield return Wait.For(sending);
             var error = sending.Result.Error;
             if (error?.Code is null or ServiceErrorCode.NotFound or ServiceErrorCode.InvalidRequest)
             {

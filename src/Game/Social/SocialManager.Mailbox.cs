@@ -28,7 +28,7 @@ public static partial class SocialManager
         for (var isLast = false; !isLast;)
         {
             var page = Backend.Friends.ReadMailAsync(new MailQuery(Data.last_pulled_time, mails.LastOrDefault()?.Time));
-            yield return Backend.WaitFor(page);
+            yield return Wait.For(page);
             error = page.Result.Error;
             mails.AddRange(page.Result.Value ?? []);
             isLast = page.Result.Value is not { Length: MailCalls.PageSize };
@@ -59,7 +59,7 @@ public static partial class SocialManager
                 yield return Wait.Frame;
         }
         var all = Task.WhenAll(written);
-        yield return Backend.WaitFor(all);
+        yield return Wait.For(all);
         if (all.Result.All(isWritten => isWritten))
             Data.last_pulled_time = mails[0].Time;
         SaveSocialDataLater();

@@ -26,7 +26,7 @@ public static partial class SocialManager
         IEnumerator<Wait> DoAsk()
         {
             var asking = Backend.Friends.GetPresenceAsync(player_id);
-            yield return Backend.WaitFor(asking);
+            yield return Wait.For(asking);
             if (asking.Result.Value is { } report)
                 onResult(true, ReadStatus(player_id, report));
             else
@@ -111,7 +111,7 @@ public static partial class SocialManager
         while (_presence is { } current)
         {
             _presence = null;
-            yield return Backend.WaitFor(Backend.Friends.SetPresenceAsync(current));
+            yield return Wait.For(Backend.Friends.SetPresenceAsync(current));
         }
     }
 }

@@ -33,7 +33,7 @@ public static partial class SocialManager
         IEnumerator<Wait> DoFind()
         {
             var search = Backend.Accounts.FindByDisplayNameAsync(public_id);
-            yield return Backend.WaitFor(search);
+            yield return Wait.For(search);
             if (search.Result.Failed)
                 onResult(null, search.Result.Error);
             else
@@ -48,14 +48,14 @@ public static partial class SocialManager
     private static IEnumerator<Wait> DoFetchCard(string account_id, Action<SocialPlayerProfile?, ServiceError?> onResult)
     {
         var fetching = Backend.Accounts.GetProfileAsync(account_id);
-        yield return Backend.WaitFor(fetching);
+        yield return Wait.For(fetching);
         onResult(fetching.Result.Value is { } data ? ReadCard(account_id, data) : null, fetching.Result.Error);
     }
 
     private static IEnumerator<Wait> DoUpload(PublicProfile profile, SocialProfileUploaded state)
     {
         var sending = Backend.Accounts.SetProfileAsync(profile);
-        yield return Backend.WaitFor(sending);
+        yield return Wait.For(sending);
         if (sending.Result.Failed)
             Log.Warning($"The public profile was not uploaded: {sending.Result.Error.Message}");
         else
