@@ -148,6 +148,7 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void EveryPanelCanBeBuiltAndNamesOnlyTextsThatExist()
     {
+        EmotionsManager.InitEmotionsManager();
         foreach (var name in PanelsManager.instance.Names)
         {
             var panel = PanelsManager.GetUIPanel(name)!;
