@@ -21,25 +21,29 @@ internal static class GunMaker
         var drawings = WeaponChecks.Match(
             GunTable.All.Select(gun => gun.Id), [.. Handguns.All, .. LongGuns.All, .. HeavyArms.All]);
         var baked = GunTable.All.MakeOfEach(gun => Bake(gun, drawings[gun.Id]));
-        foreach (var (gun, (model, texture, _)) in GunTable.All.Zip(baked))
+        foreach (var (gun, each) in GunTable.All.Zip(baked))
         {
-            assets.Write(gun.ModelPath, RecordEncoder.Encode(model));
-            assets.Write($"{gun.ModelPath}.png", texture.ToPng());
+            Write(assets, gun.ModelPath, each.Model, each.Texture);
+            Write(assets, GunEntry.FpvPathOf(gun.FpvPrefabName), each.Held.Model, each.Held.Texture);
         }
-        var held = GunTable.All.MakeOfEach(gun => FpvMaker.Make(new GunSketch(gun, LoadedDrawing(gun, drawings[gun.Id]))));
-        foreach (var (gun, (model, texture)) in GunTable.All.Zip(held))
-        {
-            assets.Write(GunEntry.FpvPathOf(gun.FpvPrefabName), RecordEncoder.Encode(model));
-            assets.Write($"{GunEntry.FpvPathOf(gun.FpvPrefabName)}.png", texture.ToPng());
-        }
-        FpvSheet.Make(assets, [.. GunTable.All.Zip(held, (gun, each) => (gun.Id, each.Model, each.Texture))]);
+        FpvSheet.Make(assets, [.. GunTable.All.Zip(baked, (gun, each) => (gun.Id, each.Held.Model, each.Held.Texture))]);
         var icons = GunTable.All.Zip(baked, (gun, each) => (gun.Id, each.Icon)).ToList();
         IconAtlas.Write(assets, GunTable.Folder, icons);
         var shown = icons.Select(each => SpriteArt.Of(each.Id, each.Icon, IconWidth, IconHeight));
         assets.Write("../sheets/guns.png", SpriteSheet.Draw(shown));
     }
 
-    private static (GunModel Model, Pixels Texture, Pixels Icon) Bake(GunEntry gun, PixelDrawing drawing)
+    public static Model3D Build(Relief relief, GunEntry gun) =>
+        new ReliefModel(relief, PixelSize) { Yaw = Forward }.Build(GunTable.Folder, gun.Id);
+
+    private static void Write<T>(AssetFolder assets, string path, T model, Pixels texture)
+    {
+        assets.Write(path, RecordEncoder.Encode(model));
+        assets.Write($"{path}.png", texture.ToPng());
+    }
+
+    private static (GunModel Model, Pixels Texture, Pixels Icon, (GunFpvModel Model, Pixels Texture) Held) Bake(
+        GunEntry gun, PixelDrawing drawing)
     {
         var body = WeaponChecks.Rasterise(gun.Id, drawing, PixelGrid.Gun, grip: (32, 23));
         var model = new GunModel { body = Build(body, gun), muzzle = FindMuzzle(body), ejector = Ejector };
@@ -54,7 +58,8 @@ internal static class GunMaker
         texture.SpreadColors();
         var parts = new[] { model.body, model.projectile }.OfType<Model3D>();
         var faces = parts.SelectMany(part => ReliefModel.FacesOf(part, texture, Quaternion.Identity)).ToList();
-        return (model, texture, WeaponIcon.Draw(faces, new Vector3(1, 0.22f, 0.3f), IconWidth, IconHeight));
+        var icon = WeaponIcon.Draw(faces, new Vector3(1, 0.22f, 0.3f), IconWidth, IconHeight);
+        return (model, texture, icon, FpvMaker.Make(new GunSketch(gun, LoadedDrawing(gun, drawing)), model.muzzle));
     }
 
     /// <summary>With the projectile that sticks out of it.</summary>
@@ -62,11 +67,8 @@ internal static class GunMaker
         ? drawing
         : new PixelDrawing().With(drawing).With(new PixelDrawing().Part(GunFpvPart.Projectile).With(HeavyArms.Rocket));
 
-    public static Model3D Build(Relief relief, GunEntry gun) =>
-        new ReliefModel(relief, PixelSize) { Yaw = Forward }.Build(GunTable.Folder, gun.Id);
-
     /// <summary>The middle of the foremost column of pixels.</summary>
-    public static Vector3 FindMuzzle(Relief body)
+    private static Vector3 FindMuzzle(Relief body)
     {
         for (var x = body.Grid.Width - 1; ; x--)
         {

@@ -12,27 +12,27 @@ internal static class Handguns
     private static (string, PixelDrawing)[] Pistols =>
     [
         ("P1", Loaded(Steel).With(Grip(Gunmetal, Brown)).Box(Gunmetal, -3, 4, 12, 5).Box(Gunmetal, 0, 7, 14, 8)
-            .Part(Slide).Box(Steel, -4, 6, 14, 9, 5).Ribs(Gunmetal, -2, 0, 7, 8).Sights(-3, 13, 10)),
+            .Part(Slide).Box(Black, -5, 7, -5, 8, 1).Box(Steel, -4, 6, 14, 9, 5).Ribs(Gunmetal, -2, 0, 7, 8).Sights(-3, 13, 10)),
         ("P2", Loaded(Gunmetal).With(Grip(Gunmetal, Oak)).Barrel(Steel, 8, 19).Box(Gunmetal, -4, 4, 8, 8, 5)
             .Shape(Steel, "16,9 18,10 19,10 19,9", 1).Part(Slide).Box(Iron, -3, 9, 5, 9).Box(Steel, -5, 8, -3, 10, 5)
             .Part().Sights(-2, 19, 11).Box(Gunmetal, -2, 9, -1, 10)),
         ("P3", Loaded(Khaki).With(Grip(Khaki, Olive)).Box(Khaki, -3, 3, 15, 5).Ribs(Olive, 10, 14, 3, 3)
-            .Box(Gunmetal, 0, 7, 16, 8).Part(Slide).Box(Gunmetal, -4, 6, 16, 10, 5).Ribs(Black, -2, 2, 7, 9)
+            .Box(Gunmetal, 0, 7, 16, 8).Part(Slide).Box(Black, -5, 7, -5, 9, 1).Box(Gunmetal, -4, 6, 16, 10, 5).Ribs(Black, -2, 2, 7, 9)
             .Box(Iron, 6, 9, 9, 10, 5).Sights(-3, 15, 11)),
         ("P4", Loaded(Black).With(Grip(Steel, Walnut)).Box(Steel, -5, 4, 14, 5).Barrel(Black, 0, 20, 8)
             .Line(Black, 1, "-4,7 -6,9", 1).Part(Slide).Box(Iron, -4, 6, 18, 10, 5).Ribs(Steel, -2, 2, 7, 9)
             .Trim(Gunmetal, "7,9 11,9").Sights(-3, 17, 11)),
         ("P5", Loaded(Gunmetal).With(Grip(Black, Olive)).Box(Black, -3, 3, 13, 5).Barrel(Steel, 0, 15, 8)
-            .Sleeve(Gunmetal, 15, 28, 8).Trim(Lime, "17,6 17,10").Part(Slide).Box(Olive, -4, 6, 14, 10, 5).Ribs(Black, -2, 2, 7, 9)
-            .Sights(-3, 13, 11)),
+            .Sleeve(Gunmetal, 15, 28, 8).Trim(Lime, "17,6 17,10").Part(Slide).Box(Black, -5, 7, -5, 9, 1).Box(Olive, -4, 6, 14, 10, 5)
+            .Ribs(Black, -2, 2, 7, 9).Sights(-3, 13, 11)),
         ("P6", Blank.Part(Magazine).Shape(Steel, "-2,3 1,3 0,-7 -1,-11 -5,-11 -4,-7").Part().With(Grip(Gunmetal, Black))
             .Box(Gunmetal, -3, 4, 16, 5).Box(Black, 10, 1, 16, 3, 5).Box(Yellow, 17, 1, 17, 3).Box(Gunmetal, 0, 7, 17, 8)
-            .Part(Slide).Box(Blue, -4, 6, 17, 10, 5).Trim(White, "-3,7 8,7 10,9 16,9").Sights(-3, 16, 11)),
+            .Part(Slide).Box(Black, -5, 7, -5, 9, 1).Box(Blue, -4, 6, 17, 10, 5).Trim(White, "-3,7 8,7 10,9 16,9").Sights(-3, 16, 11)),
         ("P7", Loaded(Gunmetal).With(Grip(Steel, Black)).Box(Steel, -4, 3, 17, 4, 5).Box(Steel, 8, 9, 22, 10)
             .Line(Black, 1, "-5,7 -7,9", 1).Part(Slide).Shape(Iron, "-5,5 -5,8 -3,11 21,11 21,6 18,5", 5)
             .Ribs(Gunmetal, -2, 4, 6, 9).Trim(Gunmetal, "8,6 19,6").Sights(-2, 20, 12)),
         ("P8", Loaded(Gold).With(Grip(Black, Red)).Box(Black, -3, 3, 17, 5).Box(Red, 18, 4, 23, 10, 5).Ribs(Black, 19, 21, 8, 10)
-            .Box(Gunmetal, 0, 7, 17, 8).Part(Slide).Box(Gold, -4, 6, 17, 10, 5).Ribs(Brass, -2, 2, 7, 9)
+            .Box(Gunmetal, 0, 7, 17, 8).Part(Slide).Box(Red, -5, 7, -5, 9, 1).Box(Gold, -4, 6, 17, 10, 5).Ribs(Brass, -2, 2, 7, 9)
             .Trim(Black, "7,8 9,8; 12,8 14,8").DotSight(Red, -2, 11)),
         ("P9", Revolver(Iron, Walnut, Steel).Barrel(Iron, 11, 25, 8).Box(Steel, 11, 5, 18, 6, 1).Box(Iron, 11, 10, 25, 11, 1)
             .Sights(0, 24, 12)),

@@ -50,8 +50,8 @@ internal static class HeavyArms
     private static (string, PixelDrawing)[] Others =>
     [
         ("O1", Blank.Box(GunStock, -7, -1, 37, 1).Box(Strapped, -6, -2, 6, 1, 5).Box(Black, -8, -2, -7, 2, 5)
-            .Box(Red, 28, -5, 33, 5).Box(Red, 26, -8, 35, -5).Box(Red, 29, 5, 32, 8).Box(Iron, 30, 8, 31, 10, 1)
-            .Box(Iron, 24, -11, 37, -8, 1).Box(Iron, 26, -12, 35, -11, 1).Box(Crimson, 27, -2, 34, 2, 5)),
+            .Shape(Red, "28,4 31,9 33,4 33,-3 38,-9 23,-9 28,-3").Shape(Iron, "23,-9 38,-9 39,-11 34,-13 27,-13 22,-11", 1)
+            .Box(Crimson, 27, -2, 34, 2, 5)),
         ("O2", Blank.Box(Olive, -7, -2, 6, 2, 5).Domed().Ribs(Black, -4, 4, -2, 2).Box(Steel, -9, -2, -8, 2, 5)
             .Shape(Iron, "8,2 21,2 24,1 30,2 26,-2 20,-3 8,-3", 1).Trim(Steel, "10,0 20,0")
             .Cut("11,2 11,3; 13,2 13,3; 15,2 15,3; 17,2 17,3").Box(Gunmetal, 7, -5, 8, 4)),

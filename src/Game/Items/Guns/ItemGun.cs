@@ -22,7 +22,6 @@ public sealed class ItemGun(GunEntry entry) : VEItemPersistent
     public string id => entry.Id;
     public ItemGunCategory category => entry.Category;
     public GunKind Kind => entry.Kind;
-    public GunFamily Family => entry.Family;
     public GunQuality quality => entry.Quality;
     public MuzzleFlashCategory muzzleFlashCategory => entry.Flash;
 

@@ -27,7 +27,9 @@ internal static class FpvMaker
 
     private static readonly Vector3 _belowGrenade = new(0, -4.6f, 0);
 
-    public static (GunFpvModel Model, Pixels Texture) Make(GunSketch sketch)
+    /// <param name="sketch">Of the loaded gun.</param>
+    /// <param name="muzzle">In metres.</param>
+    public static (GunFpvModel Model, Pixels Texture) Make(GunSketch sketch, Vector3 muzzle)
     {
         var (metal, texture) = MakeParts(sketch);
         GunFpvPart[] parts = [new() { name = GunFpvPart.Whole }, .. metal, .. HandsOf(sketch)];
@@ -40,7 +42,7 @@ internal static class FpvMaker
             atHip = stance.AtHip * GunMaker.PixelSize,
             atEye = new Vector3(0, -sketch.Sight.Y, stance.EyeDistance) * GunMaker.PixelSize,
             zoomFov = stance.ZoomFov,
-            muzzle = Vector3.Transform(GunMaker.FindMuzzle(new Relief(sketch.Drawing, PixelGrid.Gun)), TurnOf(sketch)),
+            muzzle = Vector3.Transform(muzzle, TurnOf(sketch)),
             ejector = GunMaker.Ejector,
             projectileLeaves = GunStance.GrenadeLeaves,
             projectileReturns = sketch.Gun.Kind == GunKind.Grenade ? GunStance.GrenadeReturns : GunStance.RocketReturns,
@@ -53,7 +55,9 @@ internal static class FpvMaker
     /// <summary>All parts share one texture, in which their pictures stand below each other.</summary>
     private static (List<GunFpvPart> Parts, Pixels Texture) MakeParts(GunSketch sketch)
     {
-        var (grid, names) = (PixelGrid.FineGun, sketch.Drawing.Parts.ToList());
+        // Slanted edges of what is held up, close to the eyes, look better in few large steps.
+        var grid = sketch.Gun.Kind == GunKind.Melee ? PixelGrid.Gun : PixelGrid.FineGun;
+        var names = sketch.Drawing.Parts.ToList();
         var texture = new Pixels(grid.Width, grid.Height * names.Count);
         var parts = new List<GunFpvPart>();
         foreach (var (index, name) in names.Index())

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Shows every gun as its bearer sees it: at rest, aimed and while it is reloaded.</summary>
+/// <summary>Shows every gun as the player who holds it sees it: at rest, aimed and while it is reloaded.</summary>
 internal static class FpvSheet
 {
     private const int Width = 480, Height = 270, GunsASheet = 4;
@@ -23,22 +23,22 @@ internal static class FpvSheet
             assets.Write($"../sheets/guns-held-{index + 1}.png", SpriteSheet.Draw(sheet.SelectMany(row => row), Tones.Steel));
     }
 
-    private static IEnumerable<SpriteArt> Row(string id, GunFpvModel gun, FaceTexture metal, FaceTexture skin)
+    private static SpriteArt[] Row(string id, GunFpvModel gun, FaceTexture metal, FaceTexture skin)
     {
-        var rest = Take(gun, GunMotion.Idle, 0, gun.atHip, HipFov, metal, skin);
+        var rest = AtHip(GunMotion.Idle, 0);
         var share = Enumerable.Range(0, Width * Height).Count(i => rest[i % Width, i / Width].Alpha > 0) / (float)(Width * Height);
         if (share > MaxShare || rest[Width / 2, Height / 2].Alpha > 0)
             throw new InvalidDataException($"{id} takes {share:P1} of the screen, or hides the crosshair");
-        yield return Framed($"{id} {share:P1}", rest);
+        var first = Framed($"{id} {share:P1}", rest);
         if (gun.motions.Any(motion => motion.state == GunMotion.AimFire))
         {
-            yield return Framed("aimed", Take(gun, GunMotion.Idle, 0, gun.atEye, gun.zoomFov, metal, skin));
-            yield return Framed(GunMotion.Reload, Take(gun, GunMotion.Reload, 0.53f, gun.atHip, HipFov, metal, skin));
-            yield break;
+            var aimed = Take(gun, GunMotion.Idle, 0, gun.atEye, gun.zoomFov, metal, skin);
+            return [first, Framed("aimed", aimed), Framed(GunMotion.Reload, AtHip(GunMotion.Reload, 0.53f))];
         }
-        var blow = gun.motions.Last(motion => !motion.loops).state;
-        foreach (var phase in new[] { 0.15f, 0.33f })
-            yield return Framed(blow, Take(gun, blow, phase, gun.atHip, HipFov, metal, skin));
+        var blow = gun.motions[^1].state;
+        return [first, Framed(blow, AtHip(blow, 0.15f)), Framed(blow, AtHip(blow, 0.33f))];
+
+        Pixels AtHip(string state, float phase) => Take(gun, state, phase, gun.atHip, HipFov, metal, skin);
     }
 
     private static Pixels Take(

@@ -11,7 +11,7 @@ internal static class GunAnimations
     /// <summary>The gun is drawn first, and idle whenever it has nothing else to do.</summary>
     public static AnimationController Create(IReadOnlyList<GunMotion> motions)
     {
-        var states = motions.Select(motion => new AnimationState(ClipOf(motion))).OrderBy(state => state.Name != GunMotion.Draw);
+        var states = motions.Select(StateOf).OrderBy(state => state.Name != GunMotion.Draw);
         List<AnimationTransition> transitions =
         [
             new(GunMotion.Idle, GunMotion.Run) { When = animator => animator.GetFloat(Run) > 0.1f },
@@ -25,6 +25,17 @@ internal static class GunAnimations
             transitions.Add(new AnimationTransition(null, GunMotion.AimFire) { Trigger = Shoot, Fade = 0 });
         return new AnimationController(
             [IsAiming, SpinUp, Run, Shoot, .. _triggers], new AnimationLayer([.. states], [.. transitions]));
+    }
+
+    private static AnimationState StateOf(GunMotion motion) => new(ClipOf(motion))
+    {
+        Entered = motion.state is GunMotion.Fire or GunMotion.AimFire ? RollFlash : null,
+    };
+
+    private static void RollFlash(Animator animator)
+    {
+        if (animator.Transform.FindBelow(MuzzleFlash.Name) is { } flash)
+            MuzzleFlash.Roll(flash);
     }
 
     private static AnimationClip ClipOf(GunMotion motion) =>

@@ -5,6 +5,8 @@ public sealed class GunFpvTemplate
 {
     private const float FlashScale = 0.045f, FlashLight = 6;
 
+    private static readonly Dictionary<string, GunFpvTemplate?> _all = [];
+
     private readonly GunEntry _entry;
     private readonly GunFpvModel _model;
     private readonly Dictionary<GunFpvPart, Mesh> _meshes;
@@ -23,10 +25,13 @@ public sealed class GunFpvTemplate
     /// <summary>Null for a name that no gun has, or whose file is missing or damaged.</summary>
     public static GunFpvTemplate? Load(string fpvPrefabName)
     {
+        if (_all.TryGetValue(fpvPrefabName, out var known))
+            return known;
         var entry = GunTable.All.FirstOrDefault(gun => gun.FpvPrefabName == fpvPrefabName);
-        return entry != null && BakedMesh.LoadRecord<GunFpvModel>(GunEntry.FpvPathOf(fpvPrefabName)) is { } model
-            ? new GunFpvTemplate(entry, model)
-            : null;
+        return _all[fpvPrefabName] =
+            entry != null && BakedMesh.LoadRecord<GunFpvModel>(GunEntry.FpvPathOf(fpvPrefabName)) is { } model
+                ? new GunFpvTemplate(entry, model)
+                : null;
     }
 
     /// <summary>

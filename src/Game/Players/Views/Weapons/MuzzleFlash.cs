@@ -3,6 +3,8 @@ namespace Quorvanel;
 /// <summary>The flames before the muzzle of a gun, seen from in front, from the side and from above. It points along +z.</summary>
 public static class MuzzleFlash
 {
+    public const string Name = "MuzzleFlash";
+
     /// <summary>Of one flame, in the model's own units.</summary>
     private const float Size = 8;
 
@@ -15,13 +17,17 @@ public static class MuzzleFlash
     public static Transform Instantiate(Transform parent, MuzzleFlashCategory category, int number)
     {
         var (column, row) = MuzzleFlashShape.CellOf(category, number);
-        var flash = parent.CreateChild("MuzzleFlash");
+        var flash = parent.CreateChild(Name);
         AddFlame(flash, "Front", MeshOf(column, row), Quaternion.Identity, new(0, 0, Size / 20));
         var side = MeshOf(column + 1, row);
         AddFlame(flash, "Side", side, Rotation.FromEuler(0, -90, 0), new(0, 0, Size / 2));
         AddFlame(flash, "Top", side, Rotation.FromEuler(0, -90, 0) * Rotation.FromEuler(90, 0, 0), new(0, 0, Size / 2));
         return flash;
     }
+
+    /// <summary>Rolls it about the barrel, so that no two shots in a row look the same.</summary>
+    public static void Roll(Transform flash) =>
+        flash.LocalRotation = Rotation.FromEuler(0, 0, GameRandom.Shared.Between(0, 360));
 
     private static void AddFlame(Transform flash, string name, Mesh mesh, Quaternion turn, Vector3 place)
     {
