@@ -38,14 +38,14 @@ public sealed class GunFpvModel : IMessagePackSerializationCallbackReceiver
 
     void IMessagePackSerializationCallbackReceiver.OnAfterDeserialize()
     {
-        if (parts is not { Length: > 0 } || !parts.Index().All(each => each.Item?.name != null && HasParent(each.Item, each.Index)))
+        if (parts is not { Length: > 0 } || !parts.Index().All(each => HasParent(each.Item, each.Index)))
             throw new InvalidDataException("A part of the gun hangs on none before it.");
         if (motions?.All(motion => motion?.IsWhole == true) != true)
             throw new InvalidDataException("A motion of the gun is empty.");
     }
 
-    private bool HasParent(GunFpvPart part, int index) =>
-        part.parent == null || parts.Take(index).Any(other => other.name == part.parent);
+    private bool HasParent(GunFpvPart? part, int index) => part?.name != null
+        && (part.parent == null || parts.Take(index).Any(other => other.name == part.parent));
 }
 
 /// <summary>A node of the model, with what moves rigidly with it.</summary>

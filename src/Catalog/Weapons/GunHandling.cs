@@ -15,7 +15,8 @@ public sealed record GunHandling(string Shot, string Reload = "", ShotModel? Cas
         [GunFamily.LeverRifle] = new("shot_lever", "reload_shells", ShotModel.RifleCasing),
         [GunFamily.BoltRifle] = new("shot_bolt", "reload_rifle", ShotModel.RifleCasing) { IsSniper = true, CasingDelay = 0.4f },
         [GunFamily.MarksmanRifle] = new("shot_sniper", "reload_rifle", ShotModel.RifleCasing) { IsSniper = true },
-        [GunFamily.BreakShotgun] = new("shot_shotgun", "reload_break", ShotModel.Shell) { HasPellets = true, EmptiesOnReload = 0.5f },
+        [GunFamily.BreakShotgun] =
+            new("shot_shotgun", "reload_break", ShotModel.Shell) { HasPellets = true, EmptiesOnReload = 0.5f },
         [GunFamily.PumpShotgun] = new("shot_pump", "reload_shells", ShotModel.Shell) { HasPellets = true, CasingDelay = 0.4f },
         [GunFamily.MachineGun] = new("shot_heavy", "reload_belt", ShotModel.RifleCasing) { IsAutomatic = true },
         [GunFamily.RocketLauncher] = new("launcher", "reload_rocket") { Projectile = ShotModel.Rocket },

@@ -18,7 +18,8 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
     /// <summary>Imports the boxes as a block model with one texture.</summary>
     public Model3D Build(string pack, string texture)
     {
-        var json = JsonSerializer.Serialize(new { textures = new { paint = texture }, elements = FindBoxes().SelectMany(ElementsOf) });
+        var elements = FindBoxes().SelectMany(ElementsOf);
+        var json = JsonSerializer.Serialize(new { textures = new { paint = texture }, elements });
         var model = new Model3D();
         return model.Parse(pack, json) ? model : throw new InvalidDataException($"{texture} has no model");
     }

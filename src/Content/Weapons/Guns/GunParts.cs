@@ -65,7 +65,8 @@ internal static class GunParts
 
     /// <summary>A point of light in a frame that one looks through.</summary>
     public static PixelDrawing DotSight(this PixelDrawing gun, PixelPaint light, float x, float y) =>
-        gun.Part().Box(Black, x, y, x + 2, y, 5).Box(Black, x + 3, y, x + 4, y, 7).Box(Black, x + 3, y + 1, x + 4, y + 3, 7).Slotted(5)
+        gun.Part().Box(Black, x, y, x + 2, y, 5).Box(Black, x + 3, y, x + 4, y, 7).Box(Black, x + 3, y + 1, x + 4, y + 3, 7)
+            .Slotted(5)
             .Box(Black, x + 3, y + 4, x + 4, y + 4, 7).Part(Dot, x + 5, y + 2).Box(light, x + 5, y + 2, x + 5, y + 2, 1).Part()
             .Mark(Sight, x, y + 2);
 }

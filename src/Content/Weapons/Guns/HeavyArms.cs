@@ -25,7 +25,8 @@ internal static class HeavyArms
             .Box(GunStock, 10, 3, 21, 5, 5).Part().Box(Iron, 1, 4, 9, 10, 5).Trim(Brass, "4,7 6,7")
             .Part(Hammer, 1, 8).Line(Black, 1, "1,9 -1,10", 1).Part().Part(Barrels).Box(Iron, 9, 11, 10, 11)
             .TallSights(9, 27, 12, 11).Part().Hands(16, 2.5f, 8, 7)),
-        ("H2", Trigger(Gunmetal).Shape(GunStock, "0,8 -3,8 -3,7 -6,7 -6,6 -21,6 -21,-3 -6,1 -2,-2 1,-1 2,4", 5).Box(Red, -22, -3, -21, 6, 5)
+        ("H2", Trigger(Gunmetal).Shape(GunStock, "0,8 -3,8 -3,7 -6,7 -6,6 -21,6 -21,-3 -6,1 -2,-2 1,-1 2,4", 5)
+            .Box(Red, -22, -3, -21, 6, 5)
             .Barrel(Steel, 12, 43, 9).Box(Gunmetal, 12, 5, 38, 7).Part(Round).Box(Red, 5, 5, 8, 6).Box(Brass, 3, 5, 4, 6).Part()
             .Box(Gunmetal, 0, 4, 14, 10, 5).Part(Pump).Box(GunStock, 19, 3, 32, 7, 7).Ribs(Cocoa, 21, 30, 4, 6).Part()
             .Trim(Iron, "5,8 10,8").Sights(2, 42, 11).Hands(25, 2.5f, 6, 3.5f)),
@@ -37,7 +38,8 @@ internal static class HeavyArms
         ("H4", Blank.Part(Magazine).Box(Olive, 10, -9, 22, 0, 11).Trim(Yellow, "13,-5 19,-5").Part().With(Grip(Black, Gunmetal))
             .Shape(Gunmetal, "-5,10 -12,8 -21,9 -21,-1 -14,0 -11,4 -5,4", 5).Barrel(Steel, 20, 50, 8)
             .Line(Steel, 1, "39,5 44,-8 46,-8; 39,5 35,-8 33,-8").Box(Gunmetal, -5, 3, 22, 9, 7).Sleeve(Black, 23, 41, 8)
-            .Ribs(Steel, 25, 39, 8, 9).Box(Gunmetal, -4, 10, 5, 11, 5).Part(Cover, 21, 10).Box(Gunmetal, 6, 10, 21, 11, 7).Trim(Steel, "8,11 18,11")
+            .Ribs(Steel, 25, 39, 8, 9).Box(Gunmetal, -4, 10, 5, 11, 5).Part(Cover, 21, 10).Box(Gunmetal, 6, 10, 21, 11, 7)
+            .Trim(Steel, "8,11 18,11")
             .Part(Belt).Box(Gold, 12, 1, 19, 8, 9).Trim(Brass, "12,2 19,2; 12,4 19,4; 12,6 19,6").Part()
             .Part(Handle, aside: 4).Line(Black, 2, "24,11 22,14 14,14").Part().Sleeve(Gunmetal, 48, 52, 8)
             .TallSights(-3, 47, 12, 10).Part(Bolt, aside: 4).Box(Iron, 2, 7, 3, 8).Part().Hands(30, 5, 16, -9.5f)),
@@ -57,6 +59,7 @@ internal static class HeavyArms
             .Cut("11,2 11,3; 13,2 13,3; 15,2 15,3; 17,2 17,3").Box(Gunmetal, 7, -5, 8, 4)),
         ("O3", Blank.Barrel(Yellow, -8, 40, 0).Sleeve(Black, -9, 7, 0).Ribs(Gunmetal, -7, 5, -2, 2).Sleeve(Black, 25, 30, 0)
             .Box(Steel, 30, -8, 39, 8, 9).Box(Iron, 29, 7, 40, 10, 11).Box(Iron, 29, -10, 40, -7, 11).Trim(Red, "30,0 39,0", 3)),
-        ("O5", Blank.Part(GunFpvPart.Projectile).With(GrenadeBody).Part(Pin).Line(Iron, 1, "-1,11 3,11 7,6 8,0").Arc(Gold, 1, -5, 10, 2.4f).Part()),
+        ("O5", Blank.Part(GunFpvPart.Projectile).With(GrenadeBody).Part(Pin).Line(Iron, 1, "-1,11 3,11 7,6 8,0")
+            .Arc(Gold, 1, -5, 10, 2.4f).Part()),
     ];
 }

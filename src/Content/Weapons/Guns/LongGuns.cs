@@ -30,7 +30,8 @@ internal static class LongGuns
             .Barrel(Steel, 28, 42).Shape(White, "-20,10 24,11 32,8 32,4 22,2 -14,3 -20,-1", 5)
             .Stain(Orange, "8,11 13,11 7,2 2,2; 16,11 18,11 12,2 10,2").Box(Black, -21, -1, -20, 10, 5).Trim(Black, "21,7 29,7")
             .Line(Black, 2, "20,2 16,-5 2,-6").Box(Black, -3, 11, 15, 11).Sleeve(Orange, 38, 44).Ribs(Black, 40, 42, 6, 8)
-            .Part(Bolt, aside: -4).Box(Black, 14, 8, 15, 9).Part().DotSight(Orange, 3, 12).Hands(24, 1.5f, -10, -8).Mark(Butt, -15, 0)),
+            .Part(Bolt, aside: -4).Box(Black, 14, 8, 15, 9).Part().DotSight(Orange, 3, 12).Hands(24, 1.5f, -10, -8)
+            .Mark(Butt, -15, 0)),
         ("R10", Trigger(Brass).Part(Lever, 8, 2).Line(Brass, 1, "8,1 3,0 1,-5 -4,-6 -5,-3", 1).Part()
             .Shape(GunStock, "2,8 -5,6 -21,5 -21,-4 -7,0 1,-1 3,4").Box(Brass, -22, -4, -21, 5)
             .Barrel(Gunmetal, 12, 44, 8).Box(Steel, 12, 5, 41, 6).Box(GunStock, 14, 3, 28, 6, 5)

@@ -39,7 +39,8 @@ internal static class GunDrill
                 {
                     aim.Transform.LocalPosition = Vector3.Lerp(
                         aim.Transform.LocalPosition, isAimed ? aim.zoomPosition : hip, time / AimSeconds);
-                    camera.FieldOfView = float.Lerp(camera.FieldOfView, isAimed ? aim.zoomFov : aim.defaultFov, time / AimSeconds);
+                    camera.FieldOfView =
+                        float.Lerp(camera.FieldOfView, isAimed ? aim.zoomFov : aim.defaultFov, time / AimSeconds);
                     yield return Wait.Frame;
                 }
                 animator.Play(motion);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Makes the first-person model of a gun out of the parts of its drawing, the hands and the motions of its family.</summary>
+/// <summary>Makes the first-person model of a gun: the parts of its drawing, two hands, and the motions of its family.</summary>
 internal static class FpvMaker
 {
     private const string Body = "Body";
@@ -104,9 +104,10 @@ internal static class FpvMaker
     private static IEnumerable<GunFpvPart> HandsOf(GunSketch sketch)
     {
         var (kind, lean) = (sketch.Gun.Kind, sketch.Gun.Kind == GunKind.Melee ? BladeLean : GripLean);
-        GunFpvPart[] right = kind == GunKind.Grenade
-            ? Arm(GunFpvPart.RightHand, _belowGrenade, HandModel.FromBelow(isLeft: false), _wristBelow)
-            : Arm(GunFpvPart.RightHand, Vector3.Zero, HandModel.AroundGrip(lean, hasTrigger: kind == GunKind.Firearm), _wristBehind);
+        var (place, model, wrist) = kind == GunKind.Grenade
+            ? (_belowGrenade, HandModel.FromBelow(isLeft: false), _wristBelow)
+            : (Vector3.Zero, HandModel.AroundGrip(lean, hasTrigger: kind == GunKind.Firearm), _wristBehind);
+        var right = Arm(GunFpvPart.RightHand, place, model, wrist);
         return kind == GunKind.Melee
             ? right
             : [.. right, .. Arm(GunFpvPart.LeftHand, sketch.Hold, HandModel.FromBelow(isLeft: true), _wristBelow)];

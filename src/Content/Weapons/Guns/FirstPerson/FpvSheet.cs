@@ -26,7 +26,8 @@ internal static class FpvSheet
     private static SpriteArt[] Row(string id, GunFpvModel gun, FaceTexture metal, FaceTexture skin)
     {
         var rest = AtHip(GunMotion.Idle, 0);
-        var share = Enumerable.Range(0, Width * Height).Count(i => rest[i % Width, i / Width].Alpha > 0) / (float)(Width * Height);
+        const float All = Width * Height;
+        var share = Enumerable.Range(0, Width * Height).Count(i => rest[i % Width, i / Width].Alpha > 0) / All;
         if (share > MaxShare || rest[Width / 2, Height / 2].Alpha > 0)
             throw new InvalidDataException($"{id} takes {share:P1} of the screen, or hides the crosshair");
         var first = Framed($"{id} {share:P1}", rest);

@@ -11,7 +11,7 @@ internal sealed record GunStance(Vector3 AtHip, float EyeDistance, float ZoomFov
     /// <summary>Seconds from the start of a reload until the next rocket comes into view.</summary>
     public const float RocketReturns = 0.9f;
 
-    /// <summary>Seconds from the pull of the pin until a grenade leaves the hand, and from there until the next is in it.</summary>
+    /// <summary>Seconds until a thrown grenade leaves the hand, and from there until the next one is in it.</summary>
     public const float GrenadeLeaves = 0.4f, GrenadeReturns = 0.5f;
 
     public static GunStance Of(GunFamily family) => family switch

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The hands of a player around a gun, in the pixels of the gun's drawing: x is right, y up and z forward. They wear the right arm
-/// of the player's skin, which the lowest texels of show the hand.
+/// The hands of a player around a gun, in the pixels of the gun's drawing: x is right, y up and z forward. They wear the right
+/// arm of the player's skin, whose lowest texels are the hand.
 /// </summary>
 internal sealed class HandModel
 {
@@ -42,7 +42,7 @@ internal sealed class HandModel
         return hand.Build();
     }
 
-    /// <summary>A hand below something that rests on the origin: the thumb goes up on one side, the fingers on the other.</summary>
+    /// <summary>A hand below something that rests on the origin, the thumb up on one side and the fingers on the other.</summary>
     public static Model3D FromBelow(bool isLeft)
     {
         var hand = new HandModel();

@@ -82,7 +82,8 @@ internal static class LoadedByHand
         return
         [
             .. Shots(SecondsOfShot(sketch), back: 5.5f, up: 14, settled: 0.5f,
-                shot => shot.Move(Hammer, At(0, Vector3.Zero, pitch: 30), At(0.03f), At(0.5f, Vector3.Zero, pitch: -30), At(0.7f))),
+                shot => shot.Move(
+                    Hammer, At(0, Vector3.Zero, pitch: 30), At(0.03f), At(0.5f, Vector3.Zero, pitch: -30), At(0.7f))),
             new MotionScript(GunMotion.Reload, 2)
                 .Move(Whole, At(0), At(0.22f, tilt, -8, -26, -12), At(0.4f, tilt, -22, -30, -14), At(1.2f, tilt, -18, -30, -14),
                     At(1.42f, tilt, -4, -24, -10), At(1.5f, tilt, -10, -20, -8), At(2))
@@ -98,7 +99,7 @@ internal static class LoadedByHand
     public static IEnumerable<MotionScript> RocketLauncher(GunSketch sketch)
     {
         var tilt = new Vector3(1, 4, -5);
-        var before = new Vector3(0, 0, 13);
+        var (below, before) = (new Vector3(-12, -34, 4), new Vector3(0, 0, 13));
         var toMuzzle = sketch.Feed - sketch.Hold;
         return
         [
@@ -106,8 +107,8 @@ internal static class LoadedByHand
             new MotionScript(GunMotion.Reload, 2.5f)
                 .Move(Whole, At(0), At(0.4f, tilt, 10, -24, 8), At(1.5f, tilt, 10, -24, 8),
                     At(1.62f, tilt + new Vector3(0, 0, -2), 8, -24, 8), At(1.8f, tilt, 10, -22, 8), At(2.5f))
-                .Move(Projectile, At(0, new(-12, -34, 4)), At(GunStance.RocketReturns, new(-12, -34, 4)), At(1.35f, before), At(1.62f))
-                .Move(LeftHand, At(0.1f), At(0.5f, _pocket), At(GunStance.RocketReturns, toMuzzle + new Vector3(-12, -34, 4)),
+                .Move(Projectile, At(0, below), At(GunStance.RocketReturns, below), At(1.35f, before), At(1.62f))
+                .Move(LeftHand, At(0.1f), At(0.5f, _pocket), At(GunStance.RocketReturns, toMuzzle + below),
                     At(1.35f, toMuzzle + before), At(1.62f, toMuzzle), At(1.75f, toMuzzle), At(2.3f)),
         ];
     }
@@ -116,7 +117,8 @@ internal static class LoadedByHand
     private static MotionScript Insert(GunSketch sketch, int rounds, float ending, Action<MotionScript, float> cock)
     {
         const float Raise = 0.3f, Each = 0.42f;
-        var tilt = new Vector3(-1, 6, 5);
+        var (tilt, pushed) = (new Vector3(-1, 6, 5), new Vector3(-0.7f, 6.6f, 5));
+        var nearPocket = _pocket * 0.6f;
         var cocked = Raise + rounds * Each;
         var seconds = cocked + ending;
         var toGate = sketch.Feed - sketch.Hold;
@@ -127,11 +129,11 @@ internal static class LoadedByHand
         for (var i = 0; i < rounds; i++)
         {
             var start = Raise + i * Each;
-            hand.AddRange([At(start + 0.2f, toGate + before), At(start + 0.3f, toGate), At(start + Each, toGate + _pocket * 0.6f)]);
+            hand.AddRange([At(start + 0.2f, toGate + before), At(start + 0.3f, toGate), At(start + Each, toGate + nearPocket)]);
             round.AddRange([At(start + 0.2f, before), At(start + 0.3f)]);
             if (i < rounds - 1)
-                round.AddRange([At(start + Each - 0.01f), At(start + Each, _pocket * 0.6f)]);
-            whole.AddRange([At(start + 0.24f, tilt, -12, -28, -30), At(start + 0.3f, tilt + new Vector3(0.3f, 0.6f, 0), -13, -28, -29)]);
+                round.AddRange([At(start + Each - 0.01f), At(start + Each, nearPocket)]);
+            whole.AddRange([At(start + 0.24f, tilt, -12, -28, -30), At(start + 0.3f, pushed, -13, -28, -29)]);
         }
         hand[^1] = At(cocked);
         whole.AddRange([At(cocked + 0.1f, new(-1, 1, -1), -4, 3, -6), At(seconds)]);

@@ -88,7 +88,8 @@ internal static class MagazineGuns
                 .Move(Cover, At(0.4f), At(0.65f, Vector3.Zero, pitch: 62), At(2.75f, Vector3.Zero, pitch: 62), At(2.98f))
                 .Move(Belt, At(0.8f), At(1, new(0, -6, 0)), At(1.25f, _pocket), At(1.7f, _pocket), At(2.05f, below),
                     At(2.2f, new(0, -4, 0)), At(2.55f))
-                .Move(Magazine, At(0.95f), At(1.02f, new(0, -2, 0)), At(1.25f, _pocket), At(1.7f, _pocket), At(2.05f, below), At(2.2f))
+                .Move(Magazine, At(0.95f), At(1.02f, new(0, -2, 0)), At(1.25f, _pocket), At(1.7f, _pocket), At(2.05f, below),
+                    At(2.2f))
                 .Move(LeftHand, At(0), At(0.38f, toCover), At(0.62f, toCover + new Vector3(0, 8, 6)), At(0.95f, toFeed),
                     At(1.25f, toFeed + _pocket), At(1.7f, toFeed + _pocket), At(2.05f, toFeed + below), At(2.2f, toFeed),
                     At(2.55f, toCover + new Vector3(-2, 0, 12)), At(2.75f, toCover + new Vector3(0, 8, 6)), At(2.98f, toCover),

@@ -20,12 +20,13 @@ internal static class Strikes
     public static MotionScript Throw()
     {
         const float Back = GunStance.GrenadeLeaves + GunStance.GrenadeReturns;
+        var dropped = new Vector3(-14, -40, 0);
         return new MotionScript(GunMotion.Throw, Back + 0.4f)
             .Move(Whole, At(0), At(0.12f, new(-4, 3, -2), -10, -10, 10), At(0.3f, new(3, 9, -14), -55),
                 At(GunStance.GrenadeLeaves, new(-8, 6, 12), 25, -15), At(0.62f, new(-6, -34, 4), 60),
                 At(Back, new(0, -34, -6), 40), At(Back + 0.4f))
             .Move(LeftHand, At(0), At(0.12f, new(2, 27, 4)), At(0.22f, new(-12, 20, 0)), At(0.4f))
-            .Move(Pin, At(0.12f), At(0.22f, new(-14, -6, -4)), At(0.4f, new(-14, -40, 0)), At(Back - 0.01f, new(-14, -40, 0)), At(Back));
+            .Move(Pin, At(0.12f), At(0.22f, new(-14, -6, -4)), At(0.4f, dropped), At(Back - 0.01f, dropped), At(Back));
     }
 
     private static MotionScript Swing(string state, (float, Vector3, Vector3) back, (float, Vector3, Vector3) hit) =>

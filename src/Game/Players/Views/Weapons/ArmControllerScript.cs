@@ -18,7 +18,7 @@ public sealed class ArmControllerScript : Component
     /// <param name="isMeleeWeapon">It is swung, and doesn't shoot.</param>
     public sealed record meleeSettings(bool isMeleeWeapon = false);
 
-    /// <param name="isSniperWeapon">It gives way to a scope while he aims.</param>
+    /// <param name="isSniperWeapon">It gives way to a scope while the player aims.</param>
     public sealed record sniperSettings(bool isSniperWeapon = false);
 
     public sealed record shootSettings

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The flames before the muzzle of a gun, seen from in front, from the side and from above. It points along +z.</summary>
+/// <summary>The flames at the muzzle of a gun, seen from in front, from the side and from above. They point along +z.</summary>
 public static class MuzzleFlash
 {
     public const string Name = "MuzzleFlash";
