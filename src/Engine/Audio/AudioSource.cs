@@ -40,6 +40,13 @@ public sealed class AudioSource : Component
         Audio.Playing.Add(this);
     }
 
+    /// <summary>Changes to a clip and plays it.</summary>
+    public void Play(AudioClip? clip)
+    {
+        Clip = clip;
+        Play();
+    }
+
     public void Stop()
     {
         Audio.Mixer.Stop(_voice);

@@ -48,6 +48,9 @@ public sealed record PlayerRole
     /// <summary>Until the player lands.</summary>
     public bool IsOnParachute { get; init; }
 
+    /// <summary>The view that the game forces; null leaves the player's own choice.</summary>
+    public AngleOfView? View { get; init; }
+
     /// <summary>For how many seconds nothing can hurt the player.</summary>
     public float UntouchableSeconds { get; init; }
 

@@ -132,6 +132,7 @@ public static class PlayersManager
     public static HitPlayerInformation? GetHitPlayerInformation(Segment segment, Func<PlayerBase, bool> isWanted)
     {
         HitPlayerInformation? nearest = null;
+        var nearestDistance = float.PositiveInfinity;
         if (activeLocalPlayer is { } local)
             Try(local);
         foreach (var player in _remotePlayers.Values)
@@ -142,9 +143,11 @@ public static class PlayersManager
         {
             if (!isWanted(player) || segment.Enter(player.boundingBox) is not { } point)
                 return;
-            var back = segment.Start - point;
-            if (nearest is not { } hit || back.LengthSquared() < hit.hitNormal.LengthSquared())
-                nearest = new HitPlayerInformation(player, point, back);
+            var towardShooter = segment.Start - point;
+            if (towardShooter.LengthSquared() >= nearestDistance)
+                return;
+            nearestDistance = towardShooter.LengthSquared();
+            nearest = new HitPlayerInformation(player, point, towardShooter);
         }
     }
 

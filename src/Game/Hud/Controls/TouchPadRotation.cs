@@ -49,8 +49,8 @@ public sealed class TouchPadRotation : BaseRotatable
             Tap(PlayersManager.localPlayer);
     }
 
-    private static void ToggleAim(LocalPlayer player) =>
-        player.isAiming = player is { isAiming: false, isRunning: false } && player.equipedItem?.SupportAim() == true;
+    private static void ToggleAim(LocalPlayer player) => player.isAiming = player is { isAiming: false, isRunning: false }
+        && player.equipedItem?.SupportAim() == true && player.rig.fpvController.Gun is not { isReloading: true };
 
     private static void Tap(LocalPlayer player)
     {

@@ -45,6 +45,9 @@ public sealed class AmmoGrenade() : AmmoBase(FastestThrow, damage: 0, life: 3.5f
         _grenade?.IsActive = false;
     }
 
+    /// <summary>Gives it the velocity with which its thrower has seen it fly, in place of one by chance.</summary>
+    public void Throw(Vector3 velocity) => movementDelta = velocity;
+
     protected override void OnItemUpdated()
     {
         _grenade?.IsActive = true;

@@ -32,7 +32,7 @@ public sealed class AmmoSnowball() : AmmoBase(speed: 52, damage: 20)
 
     protected override void OnHitBlock(HitBlockInformation hit, Vector3 direction) => Burst(hit.Position, hit.Normal);
 
-    protected override void OnHitPlayer(HitPlayerInformation hit) => Burst(hit.hitPosition, VEMath.Normalize(hit.hitNormal));
+    protected override void OnHitPlayer(HitPlayerInformation hit) => Burst(hit.hitPosition, hit.hitNormal);
 
     private void Burst(Vector3 place, Vector3 normal)
     {

@@ -30,6 +30,8 @@ public partial class LocalPlayer
         isOnParachute = role.IsOnParachute;
         isUntouchable = role.UntouchableSeconds > 0;
         _unTouchableTime = role.UntouchableSeconds;
+        if (role.View is { } view)
+            SetAngleOfView(view, refreshModel: false);
         equipedItem = _usualItem = role.Hand();
         _isOnHud = true;
         FollowProfile();

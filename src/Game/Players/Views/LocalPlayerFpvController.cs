@@ -12,6 +12,8 @@ public sealed class LocalPlayerFpvController : VEComponent
     /// </summary>
     private const float HandScale = 4;
 
+    private const float UsualFov = 75;
+
     private const float FallReturnRate = 10;
 
     /// <summary>Up to this speed the hand doesn't swing with the steps.</summary>
@@ -28,14 +30,16 @@ public sealed class LocalPlayerFpvController : VEComponent
     private AnimWeaponWalk _walk = null!;
     private BareArm _arm = null!;
     private ArmedHand _hand = null!;
-    private Action? _putGunAway;
     private double _nextTimeAttack;
 
     /// <summary>
-    /// Set by a game with first-person guns: shows a gun's model below a node and answers what takes it away. Without it,
-    /// whoever holds a gun sees no hand.
+    /// Set by a game with first-person guns: returns a gun's model, ready for use. Without it, whoever holds a gun sees no
+    /// hand.
     /// </summary>
-    public Func<ItemGun, Transform, Action?>? ShowGun { get; set; }
+    public Func<ItemGun, GunFpvController?>? PrepareGun { get; set; }
+
+    /// <summary>The gun in the player's hand, if it can be fired.</summary>
+    public GunFpvController? Gun { get; private set; }
 
     /// <summary>The field of view of the hand's camera, in degrees.</summary>
     public float wcFov
@@ -53,7 +57,7 @@ public sealed class LocalPlayerFpvController : VEComponent
         _wc = GameObject.AddComponent<Camera>();
         _wc.Clear = Clear.Depth;
         _wc.Near = 0.01f;
-        _wc.FieldOfView = 75;
+        _wc.FieldOfView = UsualFov;
         _wc.LayerMask = 1u << VEConfiguration.LayerWeapons;
 
         _fallEffect = CreateChild("FallEffectWeapon");
@@ -68,8 +72,19 @@ public sealed class LocalPlayerFpvController : VEComponent
     public override void CleanVEComponent()
     {
         _hand.CleanVEComponent();
-        _putGunAway?.Invoke();
-        _putGunAway = null;
+        Gun?.PutAway();
+        Gun = null;
+        _wc.FieldOfView = UsualFov;
+    }
+
+    /// <summary>
+    /// Returns the place in the world where a point of the hand is seen: the hand is enlarged, and has a field of view of its
+    /// own.
+    /// </summary>
+    public Vector3 ToWorld(Vector3 point)
+    {
+        var seen = _wc.WorldToViewport(point);
+        return _rig.mcController.GetMainCameraRay(seen.X, seen.Y).At(seen.Z / HandScale);
     }
 
     /// <summary>Shows what he holds; the bare arm for nothing.</summary>
@@ -80,7 +95,7 @@ public sealed class LocalPlayerFpvController : VEComponent
         if (item == null)
             _arm.Show(ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.skin);
         else if (item is ItemGun gun)
-            _putGunAway = ShowGun?.Invoke(gun, _hand.parent!);
+            TakeInHand(PrepareGun?.Invoke(gun));
         else
             _hand.Show(item);
         if (item is ItemGun)
@@ -113,12 +128,19 @@ public sealed class LocalPlayerFpvController : VEComponent
         return component;
     }
 
+    private void TakeInHand(GunFpvController? gun)
+    {
+        Gun = gun;
+        gun?.Transform.NormalizeToParent(_hand.parent!);
+        gun?.active = true;
+    }
+
     private void SwingWithSteps()
     {
         var walks = _player is { isGrounding: true, isAiming: false, velocity: > SlowSpeed };
         if (walks && !_player.isRunning)
             _walk.PlayWalkAnimation(_player.velocity / 5);
-        else if (walks && _hand.active)
+        else if (walks && (_hand.active || Gun != null))
             _walk.PlayWalkAnimation(_player.velocity / 4);
         else
             _walk.PlayIdleAnimation();

@@ -94,8 +94,8 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     public void DoUpdateMainCameraController()
     {
         VECamera.SetCamera(_mc);
-        var fov = VEPlayerData.Settings.Fov * (_player.isInputRun ? RunningFov : 1);
-        mcFov = VEMath.MoveTowards(mcFov, fov, FovDegreesASecond * Time.Delta);
+        if (_rig.fpvController.Gun == null)
+            WidenForRun();
         mcDistance = VEPlayerData.Settings.Distance;
         if (_view == AngleOfView.FirstPerson && _player is { isGrounding: true, isRunning: true })
             _animCamera.CameraRunAnim();
@@ -145,6 +145,12 @@ public sealed class LocalPlayerMainCameraController : VEComponent
 
     /// <summary>A picture of the world as he sees it, without his hand.</summary>
     public Texture CaptureViewportToTexture(int width, int height) => VECamera.CaptureScreeshot(_mc, width, height);
+
+    private void WidenForRun()
+    {
+        var fov = VEPlayerData.Settings.Fov * (_player.isInputRun ? RunningFov : 1);
+        mcFov = VEMath.MoveTowards(mcFov, fov, FovDegreesASecond * Time.Delta);
+    }
 
     private static float InFrontOf(float wall) =>
         Math.Clamp(wall - WallGap, Math.Clamp(wall - LeastWallGap, 0, CloseOrbitDistance), OrbitDistance);

@@ -23,7 +23,7 @@ public sealed class SoundPlayTime : Component, IUpdate
     public void Refresh()
     {
         _timer = _loopTime = 0;
-        if (playOnAwake && !VEPlayerData.Settings.MuteSound)
+        if (playOnAwake)
             Play();
     }
 
@@ -37,11 +37,7 @@ public sealed class SoundPlayTime : Component, IUpdate
 
     private void Play()
     {
-        if (!VEPlayerData.Settings.MuteSound && GameObject.GetComponent<AudioSource>() is { } source)
-        {
-            source.Clip = sound01;
-            source.Play();
-        }
+        GameObject.GetComponent<AudioSource>()?.Play(sound01);
         _loopTime = loopWaitTime;
         IsEnabled = loopCheck;
     }

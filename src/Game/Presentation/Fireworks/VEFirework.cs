@@ -24,13 +24,11 @@ public sealed class VEFireworkInstance : VEComponent, IUpdate
 {
     private ParticleEmitter[] _particles = [];
     private SoundPlayTime[] _sounds = [];
-    private AudioSource[] _audio_sources = [];
 
     public override void InitVEComponent()
     {
         _particles = [.. GameObject.GetComponentsBelow<ParticleEmitter>()];
         _sounds = [.. GameObject.GetComponentsBelow<SoundPlayTime>()];
-        _audio_sources = [.. GameObject.GetComponentsBelow<AudioSource>()];
     }
 
     public void Spawn(Vector3 pos)
@@ -41,14 +39,10 @@ public sealed class VEFireworkInstance : VEComponent, IUpdate
             forward = (pos - camera.Position) with { Y = 0 };
         active = true;
 
-        var isHeard = !VEPlayerData.Settings.MuteSound;
-        foreach (var source in _audio_sources)
-            source.IsEnabled = isHeard;
         foreach (var sound in _sounds)
         {
-            sound.IsEnabled = isHeard;
-            if (isHeard)
-                sound.Refresh();
+            sound.IsEnabled = true;
+            sound.Refresh();
         }
     }
 

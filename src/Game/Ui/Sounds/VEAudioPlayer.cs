@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>Plays the game's sounds by their names, from a stock of sources that grows when all are busy.</summary>
-public sealed class VEAudioPlayer : VEComponent
+public sealed class VEAudioPlayer : VEComponent, IUpdate
 {
     private const int InitialSources = 32;
     private const int AddedSources = 8;
@@ -38,6 +38,9 @@ public sealed class VEAudioPlayer : VEComponent
         AddClips(_audioClips, "Music");
         AddSources(InitialSources);
     }
+
+    /// <summary>The setting mutes everything here, whoever plays it: lasers, fireworks and guns have sources of their own.</summary>
+    public void Update() => Audio.Volume = VEPlayerData.Settings.MuteSound ? 0 : 1;
 
     public void PlayUISound(UI_Effect effect) => Play2DSound(effect switch
     {

@@ -1,0 +1,70 @@
+namespace Quorvanel;
+
+/// <summary>A game whose players carry guns that they fire in first person.</summary>
+public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRecord> where TRecord : class, new()
+{
+    private GunReplay _replay = null!;
+
+    /// <summary>The room's guns, and what they show.</summary>
+    public VavoRIdudeAssetsManager assets { get; private set; } = null!;
+
+    private static LocalPlayerFpvController Hand => Player.rig.fpvController;
+
+    public override void InitLogic()
+    {
+        base.InitLogic();
+        assets = new VavoRIdudeAssetsManager();
+        _replay = new GunReplay(assets, IsEnemy);
+        Hand.PrepareGun = PrepareGun;
+        // Shots are seen from far away.
+        ParticlesManager.instance.SpawnsEverywhere = true;
+    }
+
+    public override void CleanLogic()
+    {
+        base.CleanLogic();
+        Hand.CleanVEComponent();
+        Hand.PrepareGun = null;
+        ParticlesManager.instance.SpawnsEverywhere = false;
+        assets.CleanUp();
+    }
+
+    /// <summary>The rounds that fit into a gun's magazine; 0 for no gun.</summary>
+    public int GetGunMagBullets(ItemGun? item_gun) => item_gun?.CommonSettings.ammos ?? 0;
+
+    /// <summary>Returns the first-person model of a gun that is taken in hand, ready for use.</summary>
+    public GunFpvController? PrepareGun(ItemGun? item_gun)
+    {
+        var gun = assets.GetGunFpvController(item_gun);
+        gun?.PrepareGun();
+        return gun;
+    }
+
+    /// <summary>Gives a gun its full load.</summary>
+    public void PrepareGunAmmo(ItemGun? item_gun)
+    {
+        if (item_gun?.CommonSettings is { } settings)
+            assets.GetGunFpvController(item_gun)?.PrepareGunAmmos(settings.mags - 1, settings.ammos);
+    }
+
+    /// <summary>Hurts the enemies in reach, less towards the edge. Those behind the corner of a block are not spared.</summary>
+    public override void HandleExplorsionHitPlayers(Vector3 center, float radius, float damage)
+    {
+        foreach (var victim in PlayersManager.GetRemotePlayers(other => CanBeHit(Player, other)))
+        {
+            var distance = Vector3.Distance(center, victim.position);
+            if (distance > radius || new Segment(center, victim.position + Vector3.UnitY).Enter(victim.boundingBox) is not { } point)
+                continue;
+            GunFpvController.HitPlayer(new HitPlayerInformation(victim, point, center - point), damage * (1 - distance / radius));
+        }
+    }
+
+    public override void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action)
+    {
+        if (status == GameStatus.Playing)
+            _replay.Replay(player, action);
+    }
+
+    /// <summary>Unless a game has teams, everybody fights everybody.</summary>
+    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => true;
+}

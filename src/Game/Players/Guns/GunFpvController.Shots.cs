@@ -1,0 +1,238 @@
+using System.Text;
+
+namespace Quorvanel;
+
+/// <content>
+/// What a gun does to the world. It tells the others of every shot and every hit; the damage is taken off by the machine of
+/// the victim.
+/// </content>
+public sealed partial class GunFpvController
+{
+    private const float FlashSeconds = 0.02f;
+
+    /// <summary>The distance at which the radius of a cone of pellets is measured.</summary>
+    private const float PelletConeLength = 15;
+
+    private const int MaxPellets = 64;
+
+    /// <summary>How far a shot from the hip may throw the gun out of its rest, in degrees.</summary>
+    private const float JoltDegrees = 30;
+
+    private readonly StringBuilder _rays = new();
+
+    private static LocalPlayerMainCameraController Camera => Player.mcController;
+
+    private ArmControllerScript.shotComponents Effects => _gunScript.Components;
+
+    /// <summary>Where the muzzle is seen; at the eye if that would be behind a wall.</summary>
+    private Vector3 MuzzlePosition
+    {
+        get
+        {
+            var eye = Camera.mcTransform.Position;
+            if (_gunScript.Spawnpoints.bulletSpawnPoint is not { } node || MapsManager.activedMap is not { } map)
+                return eye;
+            var muzzle = Player.rig.fpvController.ToWorld(node.Position);
+            var way = new Ray(eye, VEMath.Normalize(muzzle - eye));
+            var isBehindWall = MapRaycast.Raycast(map, way, Vector3.Distance(eye, muzzle), out _, out _).hasValue;
+            return isBehindWall ? eye : muzzle;
+        }
+    }
+
+    private void Shoot()
+    {
+        if (!TakeRoundOrClick())
+            return;
+        var stray = PanelHUD.Instance.crosshair.accuracy;
+        var ray = Camera.GetMainCameraRay(
+            0.5f + GameRandom.Shared.Between(-stray, stray), 0.5f + GameRandom.Shared.Between(-stray, stray));
+        Fire([ray]);
+        ShowShot(withCasings: true);
+        KickView();
+    }
+
+    private void ShotgunShoot()
+    {
+        if (!TakeRoundOrClick())
+            return;
+        ShowShot(withCasings: true);
+        KickView();
+        Span<Ray> pellets = stackalloc Ray[Math.Min(Shooting.pellets, MaxPellets)];
+        foreach (ref var pellet in pellets)
+        {
+            var radius = GameRandom.Shared.Between(0, Shooting.spreadSize);
+            var (up, across) = MathF.SinCos(GameRandom.Shared.Between(0, MathF.Tau));
+            var direction = Vector3.Normalize(new Vector3(radius * across, radius * up, PelletConeLength));
+            pellet = new Ray(Camera.mcTransform.Position, Vector3.Transform(direction, Camera.mcTransform.Rotation));
+        }
+        Fire(pellets);
+    }
+
+    private void ProjectileShoot()
+    {
+        if (!TakeRoundOrClick())
+            return;
+        ShowShot(withCasings: false);
+        KickView();
+        Launch(VavoRIdudeAction.LaunchProjectile);
+        ShowLoadedProjectile(false);
+    }
+
+    private void GrenadeLauncherShoot()
+    {
+        if (!TakeRoundOrClick())
+            return;
+        ShowShot(withCasings: false);
+        Launch(VavoRIdudeAction.LaunchGrenade);
+    }
+
+    private void ThrowGrenade()
+    {
+        var (position, ray) = (MuzzlePosition, Camera.GetMainCameraRay(0.5f, 0.5f));
+        var thrown = _assets.SpawnInstance(Shooting.projectile, position, ray.Direction, Player);
+        if (thrown is AmmoGrenade grenade)
+            Announce(VavoRIdudeAction.ThrowGrenade, position, $"{_meta.id},{grenade.movementDelta.Length()},{Format(ray.Direction)}");
+    }
+
+    /// <summary>Flies to where the crosshair points, although it leaves the gun beside it.</summary>
+    private void Launch(VavoRIdudeAction action)
+    {
+        var position = MuzzlePosition;
+        var direction = DirectionToTarget(position);
+        _assets.SpawnInstance(Shooting.projectile, position, direction, Player);
+        Announce(action, position, $"{_meta.id},{Format(direction)}");
+    }
+
+    private void Fire(ReadOnlySpan<Ray> bullets)
+    {
+        if (MapsManager.activedMap is not { } map)
+            return;
+        _rays.Clear();
+        foreach (var ray in bullets)
+        {
+            var hit = Hit(map, ray);
+            _rays.Append($"{Format(ray.Origin)},{Format(ray.Direction)}");
+            if (hit is { } point)
+                _rays.Append($",{Format(point)}");
+            _rays.Append('\t');
+        }
+        Announce(VavoRIdudeAction.Fire, MuzzlePosition, _rays.ToString());
+    }
+
+    private Vector3? Hit(Map map, Ray ray)
+    {
+        var (player, block) = VERaycastPlayer.Raycast(Player, map, ray, Shooting.bulletDistance);
+        if (player is { } victim)
+        {
+            HitPlayer(victim, _meta.CommonSettings.damage);
+        }
+        else if (block is { } wall)
+        {
+            ParticlesManager.instance.SpawnBlockImpactDustParticle(map, wall.Position, wall.Normal, wall.Block);
+            Announce(VavoRIdudeAction.HitBlock, wall.Position,
+                $"{Format(wall.Normal)},{wall.Block.blockID},{wall.Block.subId}");
+        }
+        return player?.hitPosition ?? block?.Position;
+    }
+
+    private void MeleeAttack(float distance)
+    {
+        Announce(VavoRIdudeAction.MeleeAttack);
+        if (MapsManager.activedMap is not { } map)
+            return;
+        var ray = Camera.GetMainCameraRay(0.5f, 0.5f);
+        var (player, block) = VERaycastPlayer.Raycast(Player, map, ray, distance);
+        if (player is { } victim)
+            HitPlayer(victim, _meta.CommonSettings.damage);
+        if (block is not { } wall)
+            return;
+        var cell = Vector3i.Floor(wall.Position - wall.Normal * 0.01f);
+        ParticlesManager.instance.SpawnBlockDustParticle(map, cell, wall.Normal, wall.Block.blockID, wall.Block.subId);
+        Announce(VavoRIdudeAction.MeleeHitBlock, default,
+            $"{Format(cell)},{Format(wall.Normal)},{wall.Block.blockID},{wall.Block.subId}");
+    }
+
+    /// <summary>Shows a hit of the local player's and announces it, so that the victim's machine takes the damage off.</summary>
+    public static void HitPlayer(HitPlayerInformation victim, float damage)
+    {
+        victim.player.OnHitted(Player, victim.hitPosition, victim.hitNormal);
+        Announce(VavoRIdudeAction.HitEnemy, victim.hitPosition, $"{victim.player.identify},{damage},{Format(victim.hitNormal)}");
+    }
+
+    /// <returns>Whether there was a round to shoot. If not, the gun only clicks.</returns>
+    private bool TakeRoundOrClick()
+    {
+        if (Magazine.Rounds > 0)
+        {
+            Magazine.TakeRound();
+            return true;
+        }
+        Announce(VavoRIdudeAction.OutOfAmmo);
+        VEAudioPlayer.instance?.Play3DSound("out_of_ammo", Player.position);
+        return false;
+    }
+
+    private void ShowShot(bool withCasings)
+    {
+        if (_animator.GetBool("isAiming"))
+            _animator.SetTrigger("Shoot");
+        else
+            _animator.Play("Fire");
+        PlaySound(_gunScript.AudioClips.shootSound);
+        if (withCasings && !_gunScript.ReloadSettings.casingOnReload)
+            EjectCasings();
+        Effects.smokeParticles?.Play();
+        Effects.sparkParticles?.Play();
+        Effects.bulletTracerParticles?.Play();
+        ShowMuzzleFlash(true);
+        After(FlashSeconds, () => ShowMuzzleFlash(false));
+    }
+
+    private void ShowMuzzleFlash(bool isShown)
+    {
+        Effects.lightFlash?.IsEnabled = isShown;
+        Effects.SideSprite?.IsVisible = isShown;
+        Effects.TopSprite?.IsVisible = isShown;
+        Effects.FrontSprite?.IsVisible = isShown;
+    }
+
+    private void EjectCasings() => After(_gunScript.ReloadSettings.casingDelay, () =>
+    {
+        foreach (var ejector in _gunScript.Spawnpoints.casingSpawnPoints)
+        {
+            var position = Player.rig.fpvController.ToWorld(ejector.Position);
+            _assets.SpawnInstance(_gunScript.Prefabs.casingPrefab, position, ejector.Forward, Player);
+        }
+    });
+
+    /// <summary>Turns the view by the recoil, and lets the next shots stray further.</summary>
+    private void KickView()
+    {
+        Player.rig.Kick(_meta.KickbackSettings);
+        var accuracy = _meta.AccuracySettings;
+        if (_spreadCalced < (Player.isAiming ? accuracy.aimMaxSpread : accuracy.hipMaxSpread))
+            _spreadCalced += accuracy.spreadIncrease;
+        if (!Player.isAiming)
+            Transform.EaseTo(Rotation.FromEuler(GameRandom.Shared.InsideSphere() * JoltDegrees), rate: 1);
+    }
+
+    private Vector3 DirectionToTarget(Vector3 from)
+    {
+        const float far = 100;
+        var ray = Camera.GetMainCameraRay(0.5f, 0.5f);
+        return Vector3.Normalize(ray.At(far) - from);
+    }
+
+    private static void Announce(VavoRIdudeAction action, Vector3 position = default, string? parameters = null) =>
+        Player.RegisterLogicRelatedAction(new NetworkMsgPlayerLogicRelated
+        {
+            game = NetworkRoom.room?.game,
+            action = (byte)action,
+            position = position,
+            parameters = parameters,
+        });
+
+    private static string Format(Vector3 vector) => $"{vector.X},{vector.Y},{vector.Z}";
+
+    private static string Format(Vector3i cell) => $"{cell.x},{cell.y},{cell.z}";
+}

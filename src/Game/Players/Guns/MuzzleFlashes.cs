@@ -1,0 +1,46 @@
+namespace Quorvanel;
+
+/// <summary>The flashes at the muzzles of the guns that others fire. Each category has many shapes, in an order of chance.</summary>
+internal sealed class MuzzleFlashes
+{
+    private const int CopiesOfEach = 2;
+    private const float Size = 0.0525f, SmallestShare = 0.82f, Seconds = 0.02f;
+
+    private readonly Dictionary<MuzzleFlashCategory, List<Transform>> _flashes = [];
+    private readonly Transform _container;
+
+    public MuzzleFlashes(Transform container)
+    {
+        _container = container;
+        foreach (var category in Enum.GetValues<MuzzleFlashCategory>())
+        {
+            var count = MuzzleFlashShape.CountOf(category);
+            var order = Enumerable.Range(0, count * CopiesOfEach).ToArray();
+            GameRandom.Shared.Shuffle(order);
+            _flashes[category] = [.. order.Select(number => Create(category, number % count))];
+        }
+    }
+
+    /// <summary>Shows a free one for a moment.</summary>
+    public void Show(Transform muzzle, MuzzleFlashCategory category)
+    {
+        if (category == MuzzleFlashCategory.None)
+            return;
+        var flashes = _flashes[category];
+        var flash = flashes.Find(static flash => !flash.GameObject.IsActive);
+        if (flash == null)
+            flashes.Add(flash = Create(category, GameRandom.Shared.Next(MuzzleFlashShape.CountOf(category))));
+        flash.Position = muzzle.Position;
+        flash.LocalScale = new Vector3(Size * GameRandom.Shared.Between(SmallestShare, 1));
+        flash.Rotation = Rotation.Look(muzzle.Forward) * Rotation.FromEuler(0, 0, GameRandom.Shared.Between(0, 360));
+        flash.GameObject.IsActive = true;
+        VEPersistent.instance.DelayedDisableGameObjects.Add(new() { Target = flash.GameObject, Life = Seconds });
+    }
+
+    private Transform Create(MuzzleFlashCategory category, int number)
+    {
+        var flash = MuzzleFlash.Instantiate(_container, category, number);
+        flash.GameObject.IsActive = false;
+        return flash;
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using static Quorvanel.Game.Tests.Playground;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>The local player's guns, on the playground.</summary>
+[Collection(GameScene.Name)]
+public sealed class GunControlTests : IDisposable
+{
+    private readonly Playground _ground = new();
+    private readonly VavoRIdudeAssetsManager _assets = new();
+
+    public GunControlTests()
+    {
+        Play(GameIds.CopsAndRobbers);
+        _ground.Player.rig.fpvController.PrepareGun = gun =>
+        {
+            var model = _assets.GetGunFpvController(gun);
+            model?.PrepareGun();
+            return model;
+        };
+    }
+
+    public static TheoryData<string> Firearms => [.. GunTable.All.Where(gun => gun.Kind == GunKind.Firearm).Select(gun => gun.Id)];
+
+    private LocalPlayer Player => _ground.Player;
+
+    public void Dispose()
+    {
+        Player.rig.fpvController.PrepareGun = null;
+        _ground.Dispose();
+    }
+
+    [Theory]
+    [MemberData(nameof(Firearms))]
+    public void AGunIsFiredUntilItIsEmptyAsFastAsItsRateAllowsAndReloaded(string id)
+    {
+        var gun = Take(id);
+        var settings = ItemGunsManager.GetItemGun(id)!.CommonSettings;
+        var start = Time.Real;
+        var shots = 0;
+        while (gun.Magazine.Rounds > 0)
+        {
+            var before = gun.Magazine.Rounds;
+            Press<ButtonAttack>();
+            shots += before - gun.Magazine.Rounds;
+        }
+        Assert.Equal(settings.ammos, shots);
+        var fullSpeed = (settings.ammos - 1.0) / settings.fireRate;
+        Assert.InRange(Time.Real - start, fullSpeed - 0.05, fullSpeed * 1.5 + 0.1);
+
+        _ground.Scene.Run(1.5);
+        Press<ButtonReload>();
+        Assert.Equal((0, settings.mags - 2), (gun.Magazine.Rounds, gun.Magazine.Spares));
+        for (var seconds = 0.0; gun.isReloading; seconds += 0.1)
+        {
+            Assert.True(seconds < 8);
+            _ground.Scene.Run(0.1);
+        }
+        Assert.Equal(settings.ammos, gun.Magazine.Rounds);
+    }
+
+    [Theory]
+    [InlineData("R6", false)]
+    [InlineData("R6", true)]
+    [InlineData("H2", false)]
+    public void ShotsHurtThoseInFrontOfAWallAndNobodyBehindIt(string id, bool isAiming)
+    {
+        _ground.Join("other", new Vector3(0, 0, 6));
+        var gun = Take(id);
+        Player.isAiming = isAiming;
+        _ground.Scene.Run(1);
+        Press<ButtonAttack>();
+        var sent = _ground.TakeSent<NetworkMsgPlayerLogicRelated>();
+        var hits = sent.Where(action => action.action == (byte)VavoRIdudeAction.HitEnemy).ToArray();
+        Assert.NotEmpty(hits);
+        Assert.All(hits, hit => Assert.StartsWith($"other,{ItemGunsManager.GetItemGun(id)!.CommonSettings.damage},", hit.parameters));
+
+        for (var x = -3; x <= 3; x++)
+        {
+            for (var y = 0; y <= 5; y++)
+                _ground.Put(x, y, 4, new DataBlock(BlockId.Stone));
+        }
+        _ground.Scene.Run(2);
+        Press<ButtonAttack>();
+        sent = _ground.TakeSent<NetworkMsgPlayerLogicRelated>();
+        Assert.Contains(sent, action => action.action == (byte)VavoRIdudeAction.HitBlock);
+        Assert.DoesNotContain(sent, action => action.action == (byte)VavoRIdudeAction.HitEnemy);
+        Assert.Equal(gun.Description.ShootSettings.useShotgunSpread ? 30 : 1, sent[^1].parameters!.Count(letter => letter == '\t'));
+    }
+
+    private GunFpvController Take(string id)
+    {
+        var item = ItemGunsManager.GetItemGun(id)!;
+        _assets.GetGunFpvController(item)!.PrepareGunAmmos(item.CommonSettings.mags - 1, item.CommonSettings.ammos);
+        Player.RefreshPlayerModelItem(item);
+        _ground.Scene.Run(1);
+        return Player.rig.fpvController.Gun!;
+    }
+
+    /// <summary>Holds a button for a frame and lets it go.</summary>
+    private void Press<T>()
+    {
+        Hold<T>();
+        _ground.Step();
+        _ground.Step();
+        Hold<T>(false);
+        _ground.Step();
+    }
+}
