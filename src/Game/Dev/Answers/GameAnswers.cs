@@ -10,6 +10,8 @@ internal static class GameAnswers
         Script.Answers["battle"] = BuildBattleAnswers.Tell;
         Script.Answers["mystery"] = MurderMysteryAnswers.Tell;
         Script.Answers["party"] = BlockPartyAnswers.Tell;
+        Script.Answers["teams"] = TwoTeamsAnswers.Tell;
+        Script.Answers["gun"] = TwoTeamsAnswers.TellGun;
         Script.Answers["tnt"] = TNTRunAnswers.Tell;
     }
 }

@@ -111,6 +111,9 @@ public abstract class RoundLogic : LogicBase
     /// <summary>Shows the game's kind of summary.</summary>
     protected virtual IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummaryRank>();
 
+    /// <summary>Whether the local player is on the side that has won, and hears it.</summary>
+    protected virtual bool HasWon(NetworkMsgFinish result) => false;
+
     /// <summary>On the dark screen after the summary: undoes what the round has done to maps and player.</summary>
     protected virtual IEnumerable<Wait> ClearRound() => [];
 
@@ -141,7 +144,7 @@ public abstract class RoundLogic : LogicBase
         PanelsManager.HideAllUIPanels();
         var summary = OpenSummary();
         summary.FillContent(result);
-        VEAudioPlayer.instance?.PlayGameFinishEffect();
+        VEAudioPlayer.instance?.PlayGameFinishEffect(HasWon(result));
         yield return FadeIn();
         yield return Wait.Until(() => !summary.active || summary.isCountdownFinished);
         yield return FadeOut();

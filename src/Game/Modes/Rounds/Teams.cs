@@ -86,12 +86,20 @@ public sealed class Teams
         return needs.MinBy(group => group.Key)!.ToArray().GetRandomItem();
     }
 
-    /// <summary>A team's part in the result of a round. Its text tells the team, whether it has won, and its kills.</summary>
+    /// <summary>
+    /// A team's part in the result of a round. Its text tells the team, whether it has won, and its kills; that of a player
+    /// tells the player's kills.
+    /// </summary>
     public NetworkMsgFinishGroup ResultOf(int team, bool hasWon, Func<PlayerBase, int> pointsOf) => new()
     {
         players =
         [
-            .. PlayersOf(team).Select(player => new NetworkMsgFinishPlayer { id = player.identify!, points = pointsOf(player) }),
+            .. PlayersOf(team).Select(player => new NetworkMsgFinishPlayer
+            {
+                id = player.identify!,
+                points = pointsOf(player),
+                parameters = $"{player.killed}",
+            }),
         ],
         parameters = $"{team},{(hasWon ? 1 : 0)},{KillsOf(team)}",
     };

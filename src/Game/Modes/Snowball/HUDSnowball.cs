@@ -1,0 +1,63 @@
+namespace Quorvanel;
+
+public sealed partial class PanelHUD
+{
+    public void ShowHUDForSnowball() => ShowLayout(SnowballMode.Layout, GetPart<HUDSnowball>());
+}
+
+/// <summary>Health, time and the kills of both teams above; the snowball and the gestures below.</summary>
+public sealed class HUDSnowball : HUDBaseWithProgress
+{
+    private const int StripInset = 712;
+
+    private HUDShortcut _shortcut_snowballs = null!;
+    private HUDVavoRIdudeCommon _panel_vs = null!;
+
+    private static SnowballLogic? Logic => NetworkRoom.logic as SnowballLogic;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(StripInset, HUDProgressPart.Hp, HUDProgressPart.Progress);
+        _panel_vs = root_top.CreateWidget<HUDVavoRIdudeCommon>("Versus", depth++, root_top.ShrinkRight(700, 460, 0, 0));
+        _panel_vs.InitVEComponent();
+        _shortcut_snowballs = Shortcuts.GetShortcut(0)!;
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        Shortcuts.CleanVEComponent();
+        Shortcuts.ShowShortcuts(2);
+        CreateShortcutActionAtIndex(1);
+        _shortcut_snowballs.IsChoice = true;
+        _shortcut_snowballs.OnClicked = _ => TakeSnowball();
+        _panel_vs.OnActive();
+        if (Logic is not { } logic)
+            return;
+        _shortcut_snowballs.SetItem(logic.Snowball);
+        if (PlayersManager.localPlayer.equipedItem == null)
+        {
+            Shortcuts.HighlightShortcut(_shortcut_snowballs);
+            PlayersManager.localPlayer.equipedItem = logic.Snowball;
+        }
+    }
+
+    public override void RefreshShortcuts() => TakeSnowball();
+
+    public override void OnPanelHUDUpdated()
+    {
+        base.OnPanelHUDUpdated();
+        _panel_vs.OnUpdate();
+        if (Logic is { } logic)
+            UpdateProgress(logic.timer.percentLeft);
+    }
+
+    private void TakeSnowball()
+    {
+        if (Logic is not { } logic)
+            return;
+        Shortcuts.HighlightShortcut(_shortcut_snowballs);
+        PlayersManager.localPlayer.RefreshPlayerModelItem(logic.Snowball);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Quorvanel;
+
+/// <summary>The box that sets the kills of the two teams against each other. The local player's team is marked.</summary>
+public sealed class HUDVavoRIdudeCommon : VEComponent
+{
+    private Label _label_cops = null!, _label_crims = null!, _label_cops_kills = null!, _label_crims_kills = null!;
+    private Sprite _flag_cops = null!, _flag_crims = null!;
+    private (int Blue, int Red)? _shownKills;
+
+    private static ITwoTeamsGame? Game => NetworkRoom.logic as ITwoTeamsGame;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var root = GameObject.GetComponent<Widget>()!;
+        var depth = root.Depth + 1;
+        root.CreateSimpleSprite(depth++, "PanelVS");
+        _flag_cops = root.CreateSimpleSprite(depth, "PanelVSCops");
+        _flag_crims = root.CreateSimpleSprite(depth++, "PanelVSCrims");
+        _label_cops = CreateTitle(root.ShrinkBottom(0, 120, 4, 28));
+        _label_crims = CreateTitle(root.ShrinkBottom(120, 0, 4, 28));
+        _label_cops_kills = CreateTally(root.ShrinkLeft(4, 77, 32, 4));
+        _label_crims_kills = CreateTally(root.ShrinkRight(77, 4, 32, 4));
+
+        Label CreateTitle(Rect place)
+        {
+            var title = root.CreateLabel(Font_Style.Bold, depth, 24, place).WithOutline();
+            title.Spacing = new Vector2(2, 0);
+            return title;
+        }
+
+        Label CreateTally(Rect place)
+        {
+            var tally = root.CreateLabel(Font_Style.Regular, depth, 30, place);
+            tally.Color = VEColors.yellow;
+            return tally;
+        }
+    }
+
+    public void OnActive()
+    {
+        if (Game is not { } game)
+            return;
+        _label_cops.Text = game.LookOf(TeamId.Blue).Title;
+        _label_crims.Text = game.LookOf(TeamId.Red).Title;
+        _flag_cops.SetActive(game.Sides.LocalTeam == TeamId.Blue);
+        _flag_crims.SetActive(game.Sides.LocalTeam == TeamId.Red);
+        _shownKills = null;
+        OnUpdate();
+    }
+
+    public void OnUpdate()
+    {
+        if (Game?.Sides is not { } sides || _shownKills == (sides.BlueKills, sides.RedKills))
+            return;
+        _shownKills = (sides.BlueKills, sides.RedKills);
+        _label_cops_kills.Text = $"{sides.BlueKills}";
+        _label_crims_kills.Text = $"{sides.RedKills}";
+    }
+}
