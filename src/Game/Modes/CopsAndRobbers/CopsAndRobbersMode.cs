@@ -2,10 +2,15 @@ using static Quorvanel.HUDButtons;
 
 namespace Quorvanel;
 
-/// <summary>Tells the rest of the program about cops and robbers.</summary>
+/// <summary>Tells the rest of the program about cops and robbers. Its list and its summary are those of the snowball fight.</summary>
 public static class CopsAndRobbersMode
 {
-    public static readonly HUDLayout Watching = new() { Buttons = [BTN_MENU, BTN_PLAYERS] };
+    public static readonly HUDLayout Watching = new()
+    {
+        Buttons = [BTN_MENU, BTN_PLAYERS],
+        PlayersPanel = nameof(PanelPlayersVavoRIdude),
+    };
+
     public static readonly HUDLayout Playing = Watching with
     {
         Crosshair = CrosshairCategory.None,
@@ -13,7 +18,7 @@ public static class CopsAndRobbersMode
         HasDamage = true,
     };
 
-    public static readonly GameMode Mode = new(GameIds.CopsAndRobbers, CreateLogic: null)
+    public static readonly GameMode Mode = new(GameIds.CopsAndRobbers, () => new VavoRIdudeLogic())
     {
         Layouts = [Watching, Playing],
     };

@@ -61,7 +61,7 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
 
     public override void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action)
     {
-        if (status == GameStatus.Playing)
+        if (status == GameStatus.Playing && action.isFromLiving)
             _replay.Replay(player, action);
     }
 

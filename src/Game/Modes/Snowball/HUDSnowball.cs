@@ -30,20 +30,19 @@ public sealed class HUDSnowball : HUDBaseWithProgress
         Shortcuts.CleanVEComponent();
         Shortcuts.ShowShortcuts(2);
         CreateShortcutActionAtIndex(1);
+        if (Logic is { } logic)
+            _shortcut_snowballs.SetItem(logic.Snowball);
         _shortcut_snowballs.IsChoice = true;
-        _shortcut_snowballs.OnClicked = _ => TakeSnowball();
+        _shortcut_snowballs.OnClicked = _ => Player.TakeUsualItem();
+        RefreshShortcuts();
         _panel_vs.OnActive();
-        if (Logic is not { } logic)
-            return;
-        _shortcut_snowballs.SetItem(logic.Snowball);
-        if (PlayersManager.localPlayer.equipedItem == null)
-        {
-            Shortcuts.HighlightShortcut(_shortcut_snowballs);
-            PlayersManager.localPlayer.equipedItem = logic.Snowball;
-        }
     }
 
-    public override void RefreshShortcuts() => TakeSnowball();
+    public override void RefreshShortcuts()
+    {
+        base.RefreshShortcuts();
+        _shortcut_snowballs.IsHighlight = Player.equipedItem == Logic?.Snowball;
+    }
 
     public override void OnPanelHUDUpdated()
     {
@@ -51,13 +50,5 @@ public sealed class HUDSnowball : HUDBaseWithProgress
         _panel_vs.OnUpdate();
         if (Logic is { } logic)
             UpdateProgress(logic.timer.percentLeft);
-    }
-
-    private void TakeSnowball()
-    {
-        if (Logic is not { } logic)
-            return;
-        Shortcuts.HighlightShortcut(_shortcut_snowballs);
-        PlayersManager.localPlayer.RefreshPlayerModelItem(logic.Snowball);
     }
 }

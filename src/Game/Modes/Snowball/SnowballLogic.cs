@@ -111,7 +111,12 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
     {
         Player.OnRevive();
         Spawn(_gameMap!.map, Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 1, 0.5f));
-        var role = new PlayerRole { Look = () => _appearance.Appearance, UntouchableSeconds = shieldSeconds };
+        var role = new PlayerRole
+        {
+            Look = () => _appearance.Appearance,
+            Hand = () => Snowball,
+            UntouchableSeconds = shieldSeconds,
+        };
         EnterRole(role, Hud.ShowHUDForSnowball);
     }
 }

@@ -35,8 +35,8 @@ public sealed class TwoTeams
     {
         if (meta is TeamMapMeta shipped)
             (RedBase, BlueBase) = (shipped.TeamRedSpawnPos, shipped.TeamBlueSpawnPos);
-        else if (meta is MapMetaRemote { logicProperties: var text } && TryReadBases(text, out var red, out var blue))
-            (RedBase, BlueBase) = (red, blue);
+        else if (meta?.Banners is { } banners && WorldPosition.Check(banners.Red) && WorldPosition.Check(banners.Blue))
+            (RedBase, BlueBase) = (banners.Red, banners.Blue);
     }
 
     public Vector3i BaseOf(TeamId team) => team == TeamId.Red ? RedBase : BlueBase;
@@ -119,10 +119,4 @@ public sealed class TwoTeams
     private static Teams Create() => new((int)TeamId.Red, (int)TeamId.Blue);
 
     private static string WriteLines(Func<TeamId, string> lineOf) => lineOf(TeamId.Red) + TeamSeparator + lineOf(TeamId.Blue);
-
-    private static bool TryReadBases(string text, out Vector3i red, out Vector3i blue)
-    {
-        var fields = new FieldReader(text, ',');
-        return fields.TryRead(out red) & fields.TryRead(out blue) && WorldPosition.Check(red) && WorldPosition.Check(blue);
-    }
 }

@@ -45,6 +45,8 @@ public sealed partial class RemotePlayer
         _lapsedTime = state.lapsedTime;
         foreach (var action in state.actions)
         {
+            if (action is NetworkMsgPlayerLogicRelated related)
+                related.isFromLiving = IsAlive;
             if (action != null && _actions.Count < MostQueuedActions)
                 _actions.Enqueue((action, isMaster));
         }

@@ -70,5 +70,8 @@ public sealed class NetworkMsgPlayerLogicRelated : NetworkMsgPlayerAction
     [Key(3)] public Vector3 position;
     [Key(4)] public string? parameters;
 
+    /// <summary>Whether the sender was alive when it arrived. It is replayed a little later, when that may have changed.</summary>
+    [IgnoreMember] public bool isFromLiving;
+
     public override bool IsValid() => PeerLimits.IsPlace(position) && PeerLimits.IsText(parameters);
 }

@@ -1,0 +1,36 @@
+namespace Quorvanel;
+
+/// <summary>The guns that the player has put into the bar, one of which is in hand during a round.</summary>
+public sealed class GunBar
+{
+    public const int Size = VEPlayerData.Settings.SHORTCUT_GUNS_COUNT;
+
+    public int ChosenSlot { get; private set; }
+
+    public ItemGun? ChosenGun => GunIn(ChosenSlot);
+
+    public static ItemGun? GunIn(int slot) => VEPlayerData.Settings.GetShortcutGun(slot);
+
+    public void LoadAll(Action<ItemGun?> load)
+    {
+        for (var slot = 0; slot < Size; slot++)
+            load(GunIn(slot));
+    }
+
+    /// <summary>The gun that was chosen last, or the first one if that slot is empty now.</summary>
+    public ItemGun? ChooseAny()
+    {
+        for (var slot = 0; ChosenGun == null && slot < Size; slot++)
+            ChosenSlot = GunIn(slot) != null ? slot : ChosenSlot;
+        return ChosenGun;
+    }
+
+    /// <summary>Takes another gun in hand, unless the slot is empty or the last gun is being reloaded.</summary>
+    public void Choose(int slot, LocalPlayer player)
+    {
+        if (slot == ChosenSlot || GunIn(slot) is not { } gun || player.rig.fpvController.Gun is { isReloading: true })
+            return;
+        ChosenSlot = slot;
+        player.RefreshPlayerModelItem(gun);
+    }
+}

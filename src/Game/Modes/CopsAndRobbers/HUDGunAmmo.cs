@@ -1,0 +1,75 @@
+namespace Quorvanel;
+
+/// <summary>Tells how much ammunition the gun in hand has, and sells more at the team's ammunition point.</summary>
+public sealed class HUDGunAmmo : VEComponent
+{
+    public const int Height = 52;
+
+    private const int _SUPPLEMENTARY_PRICE = 10;
+
+    private Widget _root_no_ammos = null!, _root_ammos = null!, _supplementary = null!;
+    private Label _label_no_ammos_can_supply = null!, _label_no_ammos_cannot_supply = null!;
+    private Label _label_bullets = null!, _label_clips = null!;
+    private (int Bullets, int Clips)? _shownAmmo;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var strip = GameObject.GetComponent<Widget>()!;
+        var depth = strip.Depth + 1;
+        var localizations = GameObject.GetComponentInParents<PanelBase>()!.localizations;
+
+        _root_ammos = strip.CreateWidget(depth, strip.FullRect());
+        _root_ammos.CreateSlicedSprite(depth + 1, "Panel44A", strip.FullRect());
+        var end = strip.widthF() / 2 - 30;
+        _root_ammos.CreateSimpleSprite(depth + 2, "IconBullet", new Vector3(-end, 0, 0));
+        _root_ammos.CreateSimpleSprite(depth + 2, "IconBullets", new Vector3(end, 0, 0));
+        var numbers = strip.ShrinkRect(60, 60, 0, 0);
+        _label_bullets = _root_ammos.CreateLabel(Font_Style.Regular, depth + 3, 28, numbers, Font_Alignment.Left);
+        _label_clips = _root_ammos.CreateLabel(Font_Style.Regular, depth + 3, 28, numbers, Font_Alignment.Right);
+
+        _root_no_ammos = strip.CreateWidget(depth, strip.FullRect());
+        _label_no_ammos_can_supply = CreateNotice(_root_no_ammos, "out_of_ammo");
+        _label_no_ammos_cannot_supply = CreateNotice(_root_no_ammos, "out_of_ammo_text");
+
+        _supplementary = strip.CreateWidget(depth, strip.FullRect());
+        CreateNotice(_supplementary, "supplementary");
+        var place = new Rect(-90, strip.heightF() / 2, 180, 64);
+        _supplementary.CreateButtonWithPrice(depth + 3, _SUPPLEMENTARY_PRICE, place, "Panel4A", "Panel3A", Resupply).SetKey(Key.F);
+
+        Label CreateNotice(Widget parent, string text)
+        {
+            var notice = parent.CreateLabel(Font_Style.Bold, depth + 3, 28, strip.FullRect()).WithOutline();
+            localizations.Add(notice, text);
+            return notice;
+        }
+    }
+
+    public void Show(VavoRIdudeLogic logic)
+    {
+        var gun = PlayersManager.localPlayer.rig.fpvController.Gun;
+        var canSupply = logic.Guns.ChosenGun?.suppliable == true;
+        var isMelee = gun?.AmmosAvailable == GunMagazine.Endless;
+        var isIdle = gun is { isReloading: false } && !isMelee;
+        var isAtSupply = isIdle && canSupply && !gun!.IsFullAmmos && logic.AmmoPoint.IsInReach(PlayersManager.localPlayer.position);
+        var isEmpty = isIdle && !isAtSupply && gun!.AmmosAvailable < 1;
+        _supplementary.SetActive(isAtSupply);
+        _root_no_ammos.SetActive(isEmpty);
+        _label_no_ammos_can_supply.SetActive(canSupply);
+        _label_no_ammos_cannot_supply.SetActive(!canSupply);
+        _root_ammos.SetActive(isIdle && !isAtSupply && !isEmpty);
+        if (isIdle)
+            ShowAmmo(gun!.Magazine.Rounds, gun.Magazine.Spares);
+    }
+
+    private void ShowAmmo(int bullets, int clips)
+    {
+        if (_shownAmmo == (bullets, clips))
+            return;
+        _shownAmmo = (bullets, clips);
+        _label_bullets.Text = $"[{(bullets < 1 ? "FF5555" : "55FF55")}]{bullets}[-]";
+        _label_clips.Text = $"[{(clips < 1 ? "FF5555" : "FFFF55")}]{clips}[-]";
+    }
+
+    private static void Resupply() => (NetworkRoom.logic as VavoRIdudeLogic)?.BuyAmmunition(_SUPPLEMENTARY_PRICE);
+}

@@ -1,0 +1,111 @@
+namespace Quorvanel;
+
+public sealed partial class PanelHUD
+{
+    public void ShowHUDForVavoRIdude() => ShowLayout(CopsAndRobbersMode.Playing, GetPart<HUDVavoRIdude>());
+
+    public void ShowHUDForVavoRIdudeHidden() => ShowLayout(CopsAndRobbersMode.Watching, GetPart<HUDVavoRIdudeHidden>());
+}
+
+/// <summary>The time that is left, and the kills of both teams.</summary>
+public abstract class HUDVavoRIdudeBase : HUDBaseWithProgress
+{
+    private const int StripInset = 620;
+
+    private HUDVavoRIdudeCommon _common = null!;
+
+    protected static VavoRIdudeLogic? Logic => NetworkRoom.logic as VavoRIdudeLogic;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(StripInset, HUDProgressPart.Hp, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+        _common = root_top.CreateWidget<HUDVavoRIdudeCommon>("Versus", depth++, root_top.ShrinkRight(608, 368, 0, 0));
+        _common.InitVEComponent();
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        _common.OnActive();
+    }
+
+    public override void OnPanelHUDUpdated()
+    {
+        base.OnPanelHUDUpdated();
+        _common.OnUpdate();
+        if (Logic is { } logic)
+            UpdateProgress(logic.timer.percentLeft);
+    }
+}
+
+/// <summary>The part of one who is out of a round and looks on.</summary>
+public sealed class HUDVavoRIdudeHidden : HUDVavoRIdudeBase
+{
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        SetPartVisible(HUDProgressPart.Hp, false);
+        UpdateProgressLabel(VELocalization.Get("is_dead"));
+    }
+}
+
+/// <summary>The part of one who fights: the guns in the bar, and the ammunition of the one in hand.</summary>
+public sealed class HUDVavoRIdude : HUDVavoRIdudeBase
+{
+    private HUDGunAmmo _ammo = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        const float bottom = HUDShortcuts.Dimension + 6;
+        var width = HUDShortcuts.Dimension * GunBar.Size;
+        var side = (root.Width - width) / 2;
+        var strip = root.ShrinkBottom(side, side, bottom, bottom + HUDGunAmmo.Height);
+        _ammo = root.CreateWidget<HUDGunAmmo>("Ammunition", depth++, strip);
+        _ammo.InitVEComponent();
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        SetPartVisible(HUDProgressPart.ProgressLabel, false);
+        if (Logic is not { } logic)
+            return;
+        Shortcuts.CleanVEComponent();
+        Shortcuts.ShowShortcuts(GunBar.Size, "Panel57A", "PanelHighlight");
+        Shortcuts.SetShortcutsLabelPosition(higher: true);
+        for (var slot = 0; slot < GunBar.Size; slot++)
+            FillCell(logic, slot);
+        RefreshShortcuts();
+    }
+
+    public override void RefreshShortcuts() => Shortcuts.HighlightShortcut(Logic?.Guns.ChosenSlot ?? -1);
+
+    public override void OnPanelHUDUpdated()
+    {
+        base.OnPanelHUDUpdated();
+        if (Logic is not { } logic)
+            return;
+        for (var slot = 0; slot < GunBar.Size; slot++)
+        {
+            if (logic.assets.GetGunFpvController(GunBar.GunIn(slot)) is { } gun)
+                Shortcuts.GetShortcut(slot)!.SetBackground(gun.AmmosAvailable < 1 ? "Panel58A" : "Panel57A");
+        }
+        _ammo.Show(logic);
+    }
+
+    private static void FillCell(VavoRIdudeLogic logic, int slot)
+    {
+        var cell = Shortcuts.GetShortcut(slot)!;
+        if (GunBar.GunIn(slot) is not { } gun)
+        {
+            cell.SetBackground("Panel5A");
+            cell.SetSprite("IconBlankGun");
+            return;
+        }
+        cell.SetItem(gun);
+        cell.IsChoice = true;
+        cell.OnClicked = _ => logic.Guns.Choose(slot, Player);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The flags of both teams: who carries them, which the master alone decides, and the banners that stand at the bases while
+/// nobody does.
+/// </summary>
+internal sealed class TeamFlags(TwoTeams sides)
+{
+    private const float ReachSquared = 4;
+
+    private readonly Flag _red = new(TeamId.Red, TeamBanners.RedName), _blue = new(TeamId.Blue, TeamBanners.BlueName);
+
+    public string? RedCarrier => _red.Carrier;
+
+    public string? BlueCarrier => _blue.Carrier;
+
+    /// <summary>Returns both flags to their bases for a new round.</summary>
+    public void Begin(MapManager manager)
+    {
+        foreach (var flag in (ReadOnlySpan<Flag>)[_red, _blue])
+        {
+            var cell = sides.BaseOf(flag.Team);
+            flag.Carrier = null;
+            flag.Banner ??= new TeamBanner(manager, flag.Skin);
+            flag.Banner.StandIn(cell with { y = MapUtils.GetMaxYBelow(manager.map, cell) + 1 });
+        }
+    }
+
+    public void Hide()
+    {
+        _red.Banner?.IsShown = false;
+        _blue.Banner?.IsShown = false;
+    }
+
+    public void TurnBanners()
+    {
+        _red.Banner?.FacePlayer();
+        _blue.Banner?.FacePlayer();
+    }
+
+    /// <summary>Takes over what the master says.</summary>
+    public void Receive(string? redCarrier, string? blueCarrier)
+    {
+        if (!PeerLimits.AreNames(redCarrier, blueCarrier))
+            return;
+        _red.Carrier = redCarrier;
+        _blue.Carrier = blueCarrier;
+    }
+
+    /// <summary>On the master: lets enemies take a flag at its base, and returns that of a carrier who is dead or gone.</summary>
+    public void UpdateCarriers()
+    {
+        UpdateCarrier(_blue);
+        UpdateCarrier(_red);
+    }
+
+    /// <summary>The team that has brought the others' flag to its own base.</summary>
+    public TeamId FindWinner() => HasArrived(_blue) ? TeamId.Red : HasArrived(_red) ? TeamId.Blue : TeamId.Invalid;
+
+    /// <summary>Shows a banner only while its flag is at home, and tells the player what has happened to it.</summary>
+    public void Announce()
+    {
+        Announce(_red);
+        Announce(_blue);
+    }
+
+    /// <summary>The skin of the flag that a player carries; null for none.</summary>
+    public string? CarriedBy(string? playerId) =>
+        string.IsNullOrEmpty(playerId) ? null : playerId == _red.Carrier ? _red.Skin : playerId == _blue.Carrier ? _blue.Skin : null;
+
+    private void UpdateCarrier(Flag flag)
+    {
+        if (!flag.IsAtHome && !IsThief(PlayersManager.GetPlayerById(flag.Carrier), flag))
+            flag.Carrier = null;
+        else if (flag.IsAtHome)
+            flag.Carrier = PlayersManager.AllPlayers.FirstOrDefault(player => IsThief(player, flag) && IsAt(player, flag.Team))?.identify;
+    }
+
+    private bool IsThief(PlayerBase? player, Flag flag) =>
+        player is { IsAlive: true } && sides.TeamOf(player.identify) == TwoTeams.Opponent(flag.Team);
+
+    private bool IsAt(PlayerBase player, TeamId team)
+    {
+        var way = player.position - (sides.BaseOf(team) + new Vector3(0.5f, 0, 0.5f));
+        return (way with { Y = 0 }).LengthSquared() <= ReachSquared;
+    }
+
+    private bool HasArrived(Flag flag) => PlayersManager.GetPlayerById(flag.Carrier) is { } carrier
+        && IsThief(carrier, flag) && IsAt(carrier, TwoTeams.Opponent(flag.Team));
+
+    private void Announce(Flag flag)
+    {
+        if (flag.Banner is not { } banner || banner.IsShown == flag.IsAtHome)
+            return;
+        banner.IsShown = flag.IsAtHome;
+        var isOwn = sides.LocalTeam == flag.Team;
+        var (sound, text) = (flag.IsAtHome, isOwn) switch
+        {
+            (true, true) => ("flag_returned", "own_flag_returned"),
+            (true, false) => ("flag_returned", "enemy_flag_returned"),
+            (false, true) => ("friend_flag_taken", "own_flag_taken"),
+            (false, false) when flag.Carrier == VEPlayerData.Identify => ("enemy_flag_taken", "enemy_flag_taken_self"),
+            _ => ("enemy_flag_taken", "enemy_flag_taken"),
+        };
+        VEAudioPlayer.instance?.Play2DSound(sound);
+        PanelHUD.Instance.messages.AddSystemMessage(VELocalization.Get(text));
+    }
+
+    private sealed class Flag(TeamId team, string skin)
+    {
+        public TeamId Team => team;
+
+        public string Skin => skin;
+
+        public TeamBanner? Banner { get; set; }
+
+        public string? Carrier { get; set; }
+
+        public bool IsAtHome => string.IsNullOrEmpty(Carrier);
+    }
+}

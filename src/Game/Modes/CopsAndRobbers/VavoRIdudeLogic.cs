@@ -1,0 +1,161 @@
+namespace Quorvanel;
+
+/// <summary>Cops and robbers fight with guns: to the last one alive, for the most kills, or for each other's flag.</summary>
+public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePlayerData>, ITwoTeamsGame
+{
+    private const double PassSeconds = 0.1;
+    private const float ShieldSeconds = 5, SpawnScatter = 2;
+
+    private static readonly string[] _robbers = ["t4", "te2", "Outlaw", "Escaped_Prisoner", "at"];
+    private static readonly string[] _cops = ["USA_Solider", "ct", "ct2", "ct3"];
+
+    private readonly TeamFlags _flags;
+    private readonly Spectator _spectator;
+
+    /// <summary>Null outside a round.</summary>
+    private LogicHumanAppearance? _human_appearance;
+
+    public VavoRIdudeLogic()
+    {
+        _flags = new TeamFlags(Sides);
+        var role = new PlayerRole
+        {
+            Look = LookHuman,
+            Hand = static () => null,
+            IsUnseen = true,
+            View = AngleOfView.FirstPerson,
+        };
+        _spectator = new Spectator(role, FindSpawnPoint, () => Hud.ShowHUDForVavoRIdudeHidden());
+    }
+
+    public TwoTeams Sides { get; } = new();
+
+    public override GameRules Rules { get; } = new CopsAndRobbersRules();
+
+    /// <summary>The guns of the player's bar, and which of them is in hand.</summary>
+    public GunBar Guns { get; } = new();
+
+    /// <summary>Where the local player's team buys ammunition.</summary>
+    public AmmoPoint AmmoPoint => _ammoPoints.GetValueOrDefault(Sides.LocalTeam);
+
+    /// <summary>Whether the local player has the other team's flag.</summary>
+    public bool CarriesFlag => _flags.CarriedBy(VEPlayerData.Identify) != null;
+
+    private static CopsAndRobbersVariant Variant => (CopsAndRobbersVariant)NetworkRoom.room!.mode;
+
+    private static bool HasFlags => Variant == CopsAndRobbersVariant.CaptureTheFlag;
+
+    public override string[] GetWaitingRoomExtraButton() => [.. base.GetWaitingRoomExtraButton(), HUDButtons.BTN_GUNS];
+
+    public override bool ReceiveFallDamageDuringGame() => true;
+
+    public override bool SetGameMap(MapManager gameMap)
+    {
+        Sides.ReadBases(gameMap.meta);
+        return base.SetGameMap(gameMap);
+    }
+
+    public TeamLook LookOf(TeamId team)
+    {
+        var name = VELocalization.Get(team == TeamId.Blue ? "cops" : "crims");
+        return team == TeamId.Blue
+            ? new TeamLook(name, name, "IconCops", static (header, kills) => header.SetHeaderCops(kills))
+            : new TeamLook(name, name, "IconCrims", static (header, kills) => header.SetHeaderCrims(kills));
+    }
+
+    /// <summary>A carrier wears the flag on his back.</summary>
+    public override NetworkMsgPlayerAppearanceData? OverridedAppearance()
+    {
+        if (status != GameStatus.Playing || _human_appearance?.Appearance is not { } look)
+            return null;
+        look.banner = HasFlags ? _flags.CarriedBy(VEPlayerData.Identify) : null;
+        return look;
+    }
+
+    public override void PlayRespawnEffect(RemotePlayer player, Vector3 position)
+    {
+        var isRed = status == GameStatus.Playing && Sides.TeamOf(player.identify) == TeamId.Red;
+        VEParticlesManager.instance.SpawnParticles(isRed ? "BeamUpRed" : "BeamUpBlue", position, life: 2);
+    }
+
+    /// <summary>Fills up the gun in hand for some coins. With too few, or a full gun, nothing changes.</summary>
+    public void BuyAmmunition(int price)
+    {
+        if (Player.rig.fpvController.Gun is not { IsFullAmmos: false, isReloading: false } gun || Guns.ChosenGun?.suppliable != true
+            || !AmmoPoint.IsInReach(Player.position) || !VEPlayerData.TryPay(price))
+            return;
+        gun.SupplementaryAmmunition();
+    }
+
+    protected override IEnumerable<Wait> PlayRound()
+    {
+        _human_appearance = new LogicHumanAppearance(with_armors: true, with_tails: true)
+        {
+            Skin = (Sides.LocalTeam == TeamId.Red ? _robbers : _cops).GetRandomItem(),
+        };
+        SetPlayerStandOnMap(StandOnMapCategory.Game);
+        Player.killed = Player.deaded = 0;
+        _flags.Begin(_gameMap!);
+        AppearArmed(shieldSeconds: 0);
+        yield return FadeIn();
+        VEAudioPlayer.instance?.Play3DSoundFollow("PrepareGun1");
+        while (IsPlaying)
+        {
+            if (HasFlags)
+                _flags.Announce();
+            _flags.TurnBanners();
+            if (_spectator.IsWatching)
+                _spectator.KeepInWorld();
+            else
+                DieIfKilled();
+            if (HasSeenOwnDeath)
+                yield return RoomTasks.Start(BehindFade(ComeBack));
+            Referee();
+            if (HasFlags && IsPlaying && IsReferee)
+                _flags.UpdateCarriers();
+            yield return Wait.Seconds(PassSeconds);
+        }
+    }
+
+    protected override IEnumerable<Wait> ClearRound()
+    {
+        _human_appearance = null;
+        _flags.Hide();
+        return [];
+    }
+
+    private NetworkMsgPlayerAppearanceData? LookHuman() => _human_appearance?.Appearance;
+
+    private void ComeBack()
+    {
+        if (Variant == CopsAndRobbersVariant.Survival)
+            _spectator.Begin();
+        else
+            AppearArmed(ShieldSeconds);
+    }
+
+    /// <summary>Puts the player at the team's base, with all guns loaded.</summary>
+    private void AppearArmed(float shieldSeconds)
+    {
+        Player.OnRevive();
+        Spawn(_gameMap!.map, FindSpawnPoint());
+        Guns.LoadAll(PrepareGunAmmo);
+        var role = new PlayerRole
+        {
+            Look = LookHuman,
+            Hand = Guns.ChooseAny,
+            UntouchableSeconds = shieldSeconds,
+            View = AngleOfView.FirstPerson,
+        };
+        EnterRole(role, Hud.ShowHUDForVavoRIdude);
+    }
+
+    /// <summary>Somewhere near the team's base where there is room to stand, or else in its middle.</summary>
+    private Vector3 FindSpawnPoint()
+    {
+        var center = Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 0, 0.5f);
+        var place = center + GameRandom.Shared.InsideBox(new(-SpawnScatter, 0, -SpawnScatter), new(SpawnScatter, 0, SpawnScatter));
+        var (feet, map) = (Vector3i.Floor(place), _gameMap!.map);
+        return map.GetBlock(feet).isEmpty && map.GetBlock(feet + Vector3i.up).isEmpty ? place : center;
+    }
+}
