@@ -2,68 +2,15 @@ using Quorvanel.Services;
 
 namespace Quorvanel.Bench;
 
-/// <summary>A member without a game behind him. He circles with his pet, and places or breaks a block each second.</summary>
-internal sealed class CrowdMember : IDisposable
+/// <summary>A member who circles with a pet, and places or breaks a block each second.</summary>
+internal sealed class CrowdMember(Uri server, int number) : RoomGuest(server, number)
 {
-    public const string Region = "eu";
-
     private const int StatesAnEdit = 5;
     private const float Radius = 3;
 
-    private readonly ServerLink _link = new();
-    private readonly AccountsClient _accounts;
-    private readonly int _number;
-    private readonly byte[] _profile;
     private int _sent;
 
-    public CrowdMember(Uri server, int number)
-    {
-        _number = number;
-        _accounts = new AccountsClient(_link);
-        _profile = Records.EncodeLZ4(new NetworkMsgPlayerData { identify = Id, nickName = $"Member {number}" });
-        LogIn(_link, _accounts, server, Id);
-        Rooms = new RoomClient(_link);
-        Rooms.CallReceived += Welcome;
-        Rooms.Connect(Region, NetworksManager.NETWORK_VERSION);
-        WaitFor(RoomClientState.InLobby);
-    }
-
-    public string Id { get; } = Guid.NewGuid().ToString();
-
-    public RoomClient Rooms { get; }
-
-    public static void LogIn(ServerLink link, AccountsClient accounts, Uri server, string playerId)
-    {
-        link.OpenAsync(server, null).Wait();
-        accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret()).Wait();
-        if (accounts.ClaimPlayerAsync(playerId).Result.Error is { } error)
-            throw new IOException(error.Message);
-    }
-
-    public void Join(string room)
-    {
-        Rooms.JoinRoom(room);
-        WaitFor(RoomClientState.InRoom);
-        Rooms.Call("OnMsgPlayerReady", CallTarget.Others, _profile);
-    }
-
-    public void Host(RoomCreation room, RoomMapsDataGame maps)
-    {
-        Rooms.CreateRoom(room);
-        WaitFor(RoomClientState.InRoom);
-        var key = $"{room.Name}/{RoomMapsDataGame.ObjectName}";
-        new ObjectsClient(_link).Put(ObjectBucket.RoomsData(Region), key, VES3.MIME_BYTES, Records.EncodeLZ4(maps), Region)
-            .Send().Wait();
-        Rooms.SetRoomFlags(isOpen: true, isVisible: true);
-    }
-
-    public void Leave()
-    {
-        Rooms.LeaveRoom();
-        WaitFor(RoomClientState.InLobby);
-    }
-
-    /// <summary>Sends his next state to the master.</summary>
+    /// <summary>Sends the next state to the master.</summary>
     /// <param name="spawn">Where the crowd gathers.</param>
     public void Act(Vector3 spawn)
     {
@@ -90,27 +37,8 @@ internal sealed class CrowdMember : IDisposable
         _sent++;
     }
 
-    public void Dispose()
-    {
-        Rooms.Disconnect();
-        _accounts.Dispose();
-        _link.Dispose();
-    }
-
-    private NetworkMsgPlayerAction[] Build(Vector3i cell, float time) =>
-    [
-        new NetworkMsgPlayerActionAnimation { occurredTime = time, type = ActionAnimationType.AttackArmed },
-        new NetworkMsgPlayerCraft
-        {
-            occurredTime = time + _number % 12 / 60f,
-            type = _sent / StatesAnEdit % 2 == 0 ? ActionCraftType.PutBlock : ActionCraftType.Destroy,
-            position = cell,
-            parameters = $"{BlockId.Planks},0,0",
-        },
-    ];
-
     /// <summary>Every third is an animated human. The others wear armour and a cape.</summary>
-    private NetworkMsgPlayerAppearanceData Dress()
+    protected override NetworkMsgPlayerAppearanceData Dress()
     {
         var pets = ItemMobsManager.GetMetas(kind => kind.isPetable);
         var armor = ItemArmorsManager.PvpArmors;
@@ -127,24 +55,15 @@ internal sealed class CrowdMember : IDisposable
         return look with { mobPet = pets[_number % pets.Count].mobName };
     }
 
-    private void Welcome(RemoteCall call)
-    {
-        if (call.Name != "OnMsgPlayerReady")
-            return;
-        if (Rooms.Room!.IsMaster)
-            Rooms.Call("OnMsgPlayerReadyResponse", call.Sender, Records.EncodeLZ4(new NetworkMsgResponseData()));
-        Rooms.Call("OnMsgPlayerReadyToo", call.Sender, _profile, Records.EncodeLZ4(Dress()));
-    }
-
-    private void WaitFor(RoomClientState state)
-    {
-        if (!SpinWait.SpinUntil(HasReached, TimeSpan.FromSeconds(30)))
-            throw new TimeoutException($"Member {_number} is not {state}.");
-
-        bool HasReached()
+    private NetworkMsgPlayerAction[] Build(Vector3i cell, float time) =>
+    [
+        new NetworkMsgPlayerActionAnimation { occurredTime = time, type = ActionAnimationType.AttackArmed },
+        new NetworkMsgPlayerCraft
         {
-            Rooms.Dispatch();
-            return Rooms.State == state;
-        }
-    }
+            occurredTime = time + _number % 12 / 60f,
+            type = _sent / StatesAnEdit % 2 == 0 ? ActionCraftType.PutBlock : ActionCraftType.Destroy,
+            position = cell,
+            parameters = $"{BlockId.Planks},0,0",
+        },
+    ];
 }

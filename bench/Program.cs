@@ -14,6 +14,7 @@ internal static class Program
         ("crowd", CrowdBench.Run),
         ("draw", DrawBench.Run),
         ("electrics", ElectricsBench.Run),
+        ("fight", FightBench.Run),
         ("figures", FiguresBench.Run),
         ("floors", FloorsBench.Run),
         ("hud", HudBench.Run),

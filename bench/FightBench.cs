@@ -1,0 +1,75 @@
+namespace Quorvanel.Bench;
+
+/// <summary>
+/// A round of cops and robbers with ten members, who all fire automatic guns and throw grenades. The local player does so too,
+/// behind the real HUD, and is the master.
+/// </summary>
+internal sealed class FightBench : RoomBench
+{
+    private const int Others = 9, UpdatesAState = 12, Updates = 900;
+
+    /// <summary>Updates until everybody is there. The first shots follow, and are measured.</summary>
+    private const int QuietUpdates = 120;
+
+    private readonly FightMember[] _members;
+
+    private FightBench(Uri server) : base(server) =>
+        _members = [.. Enumerable.Range(0, Others).Select(number => new FightMember(server, number))];
+
+    public static void Run() => Run(Others + 1, server =>
+    {
+        using var bench = new FightBench(server);
+        bench.BeginRound();
+        bench.Measure();
+    });
+
+    public override void Dispose()
+    {
+        Array.ForEach(_members, member => member.Dispose());
+        base.Dispose();
+    }
+
+    private void BeginRound()
+    {
+        var map = MapLayouts.CopsAndRobbers[0];
+        NetworkRoom.SetupGameRoomData();
+        NetworkRoom.MapsDataGame = HomeMaps;
+        NetworkRoom.MapsDataGame.game_id = map.GameId;
+        NetworkRoom.MapsDataGame.game_name = map.Name;
+        Open(DescribeRoom(NetworkRoomData.GameRoom, map.GameId, Others + 1, VEPlayerData.Identify));
+        foreach (var member in _members)
+            member.Join(NetworkRoom.room!.id);
+        RunUntil(() => PlayersManager.GetRemotePlayersCount() == Others);
+        MsgCountingStart.TriggerNetworkEvent();
+        RunUntil(() => NetworkRoom.logic!.status == GameStatus.Playing);
+        RunUntil(() => IsPlaying && PlayersManager.localPlayer.rig.fpvController.Gun != null);
+        for (var update = 0; update < QuietUpdates; update++)
+            Update();
+    }
+
+    private void Measure()
+    {
+        var player = PlayersManager.localPlayer;
+        var arena = player.position;
+        InputsManager.SetButtonValue(nameof(ButtonAttack), true);
+        var (time, bytes, worst) = (TimeSpan.Zero, 0L, TimeSpan.Zero);
+        for (var update = 0; update < Updates; update++)
+        {
+            for (var number = update % UpdatesAState; number < Others; number += UpdatesAState)
+            {
+                _members[number].Rooms.Dispatch();
+                _members[number].Act(arena, player);
+            }
+            if (update % 120 == 0)
+                PanelHUD.Instance.shortcuts.GetShortcut(1 + update / 120 % 2)!.Click();
+            var (spent, allocated) = Update();
+            time += spent;
+            bytes += allocated;
+            worst = spent > worst ? spent : worst;
+        }
+        InputsManager.SetButtonValue(nameof(ButtonAttack), false);
+        Figure.Print("fight.update", time.TotalMilliseconds / Updates, "ms");
+        Figure.Print("fight.allocated", (double)bytes / Updates, "bytes");
+        Figure.Print("fight.stall", worst.TotalMilliseconds, "ms");
+    }
+}
