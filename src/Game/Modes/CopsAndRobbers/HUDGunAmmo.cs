@@ -5,7 +5,7 @@ public sealed class HUDGunAmmo : VEComponent
 {
     public const int Height = 52;
 
-    private const int _SUPPLEMENTARY_PRICE = 10;
+    private const int SupplyPrice = 10;
 
     private Widget _root_no_ammos = null!, _root_ammos = null!, _supplementary = null!;
     private Label _label_no_ammos_can_supply = null!, _label_no_ammos_cannot_supply = null!;
@@ -35,7 +35,7 @@ public sealed class HUDGunAmmo : VEComponent
         _supplementary = strip.CreateWidget(depth, strip.FullRect());
         CreateNotice(_supplementary, "supplementary");
         var place = new Rect(-90, strip.heightF() / 2, 180, 64);
-        _supplementary.CreateButtonWithPrice(depth + 3, _SUPPLEMENTARY_PRICE, place, "Panel4A", "Panel3A", Resupply).SetKey(Key.F);
+        _supplementary.CreateButtonWithPrice(depth + 3, SupplyPrice, place, "Panel4A", "Panel3A", Resupply).SetKey(Key.F);
 
         Label CreateNotice(Widget parent, string text)
         {
@@ -71,5 +71,5 @@ public sealed class HUDGunAmmo : VEComponent
         _label_clips.Text = $"[{(clips < 1 ? "FF5555" : "FFFF55")}]{clips}[-]";
     }
 
-    private static void Resupply() => (NetworkRoom.logic as VavoRIdudeLogic)?.BuyAmmunition(_SUPPLEMENTARY_PRICE);
+    private static void Resupply() => (NetworkRoom.logic as VavoRIdudeLogic)?.BuyAmmunition(SupplyPrice);
 }

@@ -81,10 +81,10 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
     /// <summary>Fills up the gun in hand for some coins. With too few, or a full gun, nothing changes.</summary>
     public void BuyAmmunition(int price)
     {
-        if (Player.rig.fpvController.Gun is not { IsFullAmmos: false, isReloading: false } gun || Guns.ChosenGun?.suppliable != true
-            || !AmmoPoint.IsInReach(Player.position) || !VEPlayerData.TryPay(price))
-            return;
-        gun.SupplementaryAmmunition();
+        var gun = Player.rig.fpvController.Gun;
+        var canSupply = gun is { IsFullAmmos: false, isReloading: false } && Guns.ChosenGun is { suppliable: true };
+        if (canSupply && AmmoPoint.IsInReach(Player.position) && VEPlayerData.TryPay(price))
+            gun!.SupplementaryAmmunition();
     }
 
     protected override IEnumerable<Wait> PlayRound()
