@@ -25,6 +25,9 @@ public abstract class Window
     /// <summary>Shows an address in the web browser.</summary>
     public abstract void OpenAddress(string address);
 
+    /// <summary>Whether the system has shown to have no dialog for files: choosing one then returns null at once.</summary>
+    public bool LacksFileDialogs { get; protected set; }
+
     /// <summary>Lets the player choose a file to open; answers null when nothing was chosen.</summary>
     /// <param name="kind">What the files are called, such as "Pictures".</param>
     /// <param name="endings">Their endings without a dot, such as "png".</param>

@@ -9,14 +9,16 @@ namespace Quorvanel.Engine.Native;
 internal sealed unsafe class SdlFileDialog
 {
     private readonly Action<string?> _answer;
+    private readonly Action _failed;
 
     // The desktop reads these until it answers.
     private readonly SDL_DialogFileFilter* _filter =
         (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
 
-    public SdlFileDialog(string kind, string[] endings, Action<string?> answer)
+    public SdlFileDialog(string kind, string[] endings, Action<string?> answer, Action failed)
     {
         _answer = answer;
+        _failed = failed;
         _filter->name = (byte*)Marshal.StringToCoTaskMemUTF8(kind);
         _filter->pattern = (byte*)Marshal.StringToCoTaskMemUTF8(string.Join(';', endings));
     }
@@ -40,7 +42,10 @@ internal sealed unsafe class SdlFileDialog
         NativeMemory.Free(dialog._filter);
 
         if (files == null)
+        {
             Log.Warning($"Could not ask for a file: {SDL_GetError()}");
+            dialog._failed();
+        }
         dialog._answer(files == null || *files == null ? null : Marshal.PtrToStringUTF8((nint)(*files)));
     }
 }

@@ -173,10 +173,10 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     }
 
     public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) =>
-        new SdlFileDialog(kind, endings, AnswerLater(chosen)).Open(_window);
+        new SdlFileDialog(kind, endings, AnswerLater(chosen), () => LacksFileDialogs = true).Open(_window);
 
     public override void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen) =>
-        new SdlFileDialog(kind, endings, AnswerLater(chosen)).Save(_window, proposedName);
+        new SdlFileDialog(kind, endings, AnswerLater(chosen), () => LacksFileDialogs = true).Save(_window, proposedName);
 
     public void Dispose()
     {

@@ -25,7 +25,9 @@ public static class VEGallery
         Window.Main.ChooseNewFile($"{Guid.NewGuid()}.png", "PNG", _endings, path =>
         {
             PanelsManager.HideUIPanel<PanelBlocking>();
-            if (path != null && TryWrite(path, png))
+            if (path == null)
+                ExplainMissingDialog();
+            else if (TryWrite(path, png))
                 saved?.Invoke();
         });
     }
@@ -39,11 +41,21 @@ public static class VEGallery
         Window.Main.ChooseFile(VELocalization.Get("choose_skin"), _endings, path =>
         {
             PanelsManager.HideUIPanel<PanelBlocking>();
-            if (path == null)
+            if (path == null && !ExplainMissingDialog())
                 Refuse("picture_no_path");
+            else if (path == null)
+                return;
             else
                 Load(path, largestSide, onTexture);
         });
+    }
+
+    /// <summary>Without a dialog the player has chosen nothing, and must know why.</summary>
+    private static bool ExplainMissingDialog()
+    {
+        if (Window.Main.LacksFileDialogs)
+            Refuse("no_file_dialog");
+        return Window.Main.LacksFileDialogs;
     }
 
     private static bool TryWrite(string path, byte[] png)

@@ -25,9 +25,13 @@ public sealed class BlockDialogTests : IDisposable
         _play.Run(0.5);
         Assert.False(Window.Main.CapturesPointer);
 
-        _play.Ground.Scene.Type("Welcome");
-        _play.Press(Key.Return);
-        Assert.StartsWith("Welcome\n", Manager.GetSignText(sign));
+        foreach (var line in (string[])["Welcome", "to", "my", "home", ""])
+        {
+            Assert.False(Hud.active);
+            _play.Ground.Scene.Type(line);
+            _play.Press(Key.Return);
+        }
+        Assert.Equal("Welcome\nto\nmy\nhome\n", Manager.GetSignText(sign));
         Assert.True(Hud.active && Window.Main.CapturesPointer);
     }
 

@@ -147,6 +147,21 @@ public sealed class ControlTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void TheCrosshairBuildsAsFarAsATap(bool isClassic, bool isBuilt)
+    {
+        VEPlayerData.Settings.ClassicBuild = isClassic;
+        VEPlayerData.Settings.AddShortcutMaterial(ItemBlocksManager.GetBlock(BlockId.Planks, 0)!);
+        var wall = _play.Ground.Put(0, 1, 8, new DataBlock(BlockId.Stone));
+        _play.Show(HUDLayout.Building);
+        _play.Press(Key.D1);
+        _play.Press(Key.Mouse2);
+        _play.Run(0.5);
+        Assert.Equal(isBuilt, _play.Ground.Map.GetBlock(wall + Vector3i.back).hasValue);
+    }
+
     [Fact]
     public void AKeyDoesNothingWhereTheLayoutHasNoSuchButton()
     {

@@ -7,6 +7,9 @@ public static class Focus
 
     private static (TextInput? Input, long Frame) _last;
 
+    /// <summary>Where the key that was pressed in this frame found the focus, even if the key has ended the typing.</summary>
+    public static TextInput? AtKeyPress => Current ?? (HasJustChanged ? _last.Input : null);
+
     /// <summary>Whether the focus came or went in this frame, whose keys were meant for what had it before.</summary>
     internal static bool HasJustChanged => _last.Frame == Time.Frame;
 
@@ -14,7 +17,7 @@ public static class Focus
     public static bool Takes(Key key)
     {
         // What ended the typing in this frame has done its work.
-        var input = Current ?? (HasJustChanged ? _last.Input : null);
+        var input = AtKeyPress;
         return input != null && (input.HasLines || key is not (Key.Return or Key.KeypadEnter));
     }
 

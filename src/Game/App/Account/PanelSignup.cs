@@ -52,8 +52,10 @@ public sealed class PanelSignup : PanelAccountDialog
             AccountMessages.Fail("signup_mail_error");
         else if (!VEValidation.IsValidUserName(name))
             AccountMessages.Fail("signup_name_error");
-        else if (!VEValidation.IsValidPassword(password) || password != _input_password_2.Value.Trim())
+        else if (!VEValidation.IsValidPassword(password))
             AccountMessages.Fail("signup_password_error");
+        else if (password != _input_password_2.Value.Trim())
+            AccountMessages.Fail("signup_passwords_differ");
         else
             _signup = Run(SignUp(name, password, email));
     }

@@ -24,7 +24,7 @@ public sealed class PanelPopupSignText : PanelPopupBlock
             _body.CreateInput(_depth++, _body.ShrinkTop(72, 72, top + LineHeight, top), "PanelFrameThinDark", 36));
         _depth += 2;
         CreateBackButton(LeftHalf, BackToHud);
-        CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
+        CreateConfirmButton(RightHalf, UI_Effect.Click, ConfirmOrGoOn);
     }
 
     protected override void DoBeforeShown()
@@ -35,6 +35,16 @@ public sealed class PanelPopupSignText : PanelPopupBlock
         for (var i = 0; i < _lines.Length; i++)
             _lines[i].Value = texts.ElementAtOrDefault(i) ?? "";
         Focus.Set(_lines[0]);
+    }
+
+    /// <summary>Return ends a line, and the sign only on the last one.</summary>
+    private void ConfirmOrGoOn()
+    {
+        var line = Array.IndexOf(_lines, Focus.AtKeyPress);
+        if (line >= 0 && line < _lines.Length - 1)
+            Focus.Set(_lines[line + 1]);
+        else
+            Confirm();
     }
 
     private void Confirm()

@@ -20,6 +20,8 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
         get;
         set
         {
+            if (field && !value)
+                Shortcuts.HideLabel();
             field = value;
             Window.Main.CapturesPointer = HasControl && !value;
         }
@@ -116,7 +118,8 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
     private void TogglePointer()
     {
         IsPointerFree = !IsPointerFree;
-        Shortcuts.ShowLabel(VELocalization.Get("pointer_free"), IsPointerFree ? HintSeconds : 0);
+        if (IsPointerFree)
+            Shortcuts.ShowLabel(VELocalization.Get("pointer_free"), HintSeconds);
     }
 
     private void FollowCover()

@@ -106,6 +106,8 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
         _labelEnd = Time.Real + interval;
     }
 
+    public void HideLabel() => _labelEnd = 0;
+
     public void ShowGotItemsIndicator(string title, int amount) =>
         ShowLabel(amount > 1 ? $"{title} [55FF55]x{amount}[-]" : title, GotItemsSeconds);
 

@@ -15,6 +15,8 @@ public sealed partial class PanelMaterials : PanelItemChoice
     {
         base.InitVEComponent();
         SetHeaderPanel("materials");
+        // The key that opens it on the HUD.
+        _buttonPrev.Shortcuts = [Key.Escape, Key.B];
         _shortcuts = CreateShortcutBar(
             VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, "IconMaterialsBlank", item => Equip(item, false));
         CreateTabs(

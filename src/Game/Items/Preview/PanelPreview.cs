@@ -9,6 +9,8 @@ public sealed class PanelPreview : VEComponent
     /// <summary>How much of the screen's width it takes.</summary>
     public const float WidthShare = 0.4f;
 
+    private const string TooExpensive = "8A94A3";
+
     public const string BTN_PRICE = "btn_price", BTN_SKINS = "btn_skins", BTN_EXPORT = "btn_export";
     public const string BTN_DELETE = "btn_delete", BTN_EXIT = "btn_exit", BTN_EDIT = "btn_edit";
 
@@ -104,7 +106,7 @@ public sealed class PanelPreview : VEComponent
         _btns.Values.ExecuteForEach(button => button.active = false);
         if (btns.Length > MostButtons || !btns.All(_btns.ContainsKey))
             return;
-        _btns[BTN_PRICE].Text = $"[FFFF55]{price}[-]";
+        _btns[BTN_PRICE].Text = VEColors.SingleColorText($"{price}", VEPlayerData.Coins < price ? TooExpensive : "FFFF55");
         foreach (var (place, key) in btns.Index())
         {
             _btns[key].active = true;

@@ -51,20 +51,22 @@ public sealed class PanelServers : PanelWithHeader
 
     private IEnumerator<Wait> RefreshRegionPings()
     {
-        StorePings([]);
+        StorePings([], VEPlayerData.NoPing);
         var measuring = Backend.Rooms.PingRegionsAsync();
         yield return Wait.For(measuring);
-        StorePings(measuring.Result);
+        StorePings(measuring.Result, NetworkRegionData.UselessPing);
         if (measuring.Result.Count == 0)
             AccountMessages.Fail("connect_server_wrong");
         PanelsManager.HideUIPanel<PanelBlocking>();
     }
 
-    private void StorePings(Dictionary<string, int> pings)
+    /// <param name="pings">By the codes of the regions.</param>
+    /// <param name="missing">What a region gets that is not among them.</param>
+    private void StorePings(Dictionary<string, int> pings, int missing)
     {
         foreach (var (code, cell) in RegionList.Codes.Zip(_cells))
         {
-            VEPlayerData.SetRegionPing(code, pings.GetValueOrDefault(code, VEPlayerData.NoPing));
+            VEPlayerData.SetRegionPing(code, pings.GetValueOrDefault(code, missing));
             cell.RefreshRegionPing();
         }
     }

@@ -36,6 +36,8 @@ public sealed class PanelServersCell : Component
         _labelServer.Text = VELocalization.Get("server_name", _region.RegionName);
         _pingLabel.Text = isKnown ? VELocalization.Get("ping_value", ping) : VELocalization.Get("ping_na");
         _pingLabel.Color = isKnown ? VEColors.yellow : VEColors.gray;
+        // One that was never measured must not look like one that failed.
+        _pingSprite.SetActive(ping >= 0);
         _pingSprite.SpriteName = NetworkRegionData.ConvertPingToSprite(ping);
     }
 

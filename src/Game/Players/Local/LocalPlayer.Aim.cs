@@ -24,8 +24,8 @@ public partial class LocalPlayer
     /// <summary>Answers how far he reaches along it.</summary>
     private float ChooseAimRay()
     {
-        var isTap = canCraft && !VEPlayerData.Settings.ClassicBuild
-            && Hud.building.active && (TouchPadRotation.instance.IsPressing || ForceBuildOrDestroy);
+        var buildsByTap = canCraft && !VEPlayerData.Settings.ClassicBuild && Hud.building.active;
+        var isTap = buildsByTap && (TouchPadRotation.instance.IsPressing || ForceBuildOrDestroy);
         if (isTap)
             _seeRay = mcController.GetMainCameraRay();
         else if (IsThirdPerson)
@@ -39,7 +39,8 @@ public partial class LocalPlayer
             InputsManager.SetButtonValue(nameof(ButtonAttack), false);
             InputsManager.SetButtonValue(nameof(ButtonBuild), false);
         }
-        return isTap ? TapDistance : VEConfiguration.meleeDistance;
+        // The crosshair of a captured pointer is a tap as well.
+        return isTap || buildsByTap && Window.Main.CapturesPointer ? TapDistance : VEConfiguration.meleeDistance;
     }
 
     private void CheckAndPlaceCursor(float see_distance)
@@ -47,7 +48,7 @@ public partial class LocalPlayer
         CleanAim();
         if (IsKilled || MapsManager.activedMapManager is not { } manager)
             return;
-        AimAtSomebody(manager, see_distance);
+        AimAtSomebody(manager);
         if (_seeRemotePlayer is { } hit)
         {
             ShowCursorOn(manager.map, hit.player);
@@ -70,9 +71,9 @@ public partial class LocalPlayer
     }
 
     /// <summary>Of a character and a player the nearer one remains.</summary>
-    private void AimAtSomebody(MapManager manager, float distance)
+    private void AimAtSomebody(MapManager manager)
     {
-        _seeNpc = manager.GetHitNpcInformation(_seeRay, distance);
+        _seeNpc = manager.GetHitNpcInformation(_seeRay, VEConfiguration.meleeDistance);
         _seeRemotePlayer = VERaycastPlayer.Raycast(this, manager.map, _seeRay, VEConfiguration.meleeDistance).Player;
         if (_seeRemotePlayer?.player is RemotePlayer { FilledCell: { } cell } && !AimsAtCell(manager, cell))
             _seeRemotePlayer = null;

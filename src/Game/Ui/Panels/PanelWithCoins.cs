@@ -46,7 +46,10 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
     public bool TryToPurchase(int coins)
     {
         if (!VEPlayerData.TryPay(coins))
+        {
+            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);
             return false;
+        }
         RefreshHeaderCoins();
         return true;
     }
