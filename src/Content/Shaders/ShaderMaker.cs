@@ -36,11 +36,14 @@ internal static class ShaderMaker
         ("BlockParticles", "queue 2450\ndefine CUT_OUT"),
     ];
 
+    private static readonly (string Name, string Settings)[] _editors = [("Voxels", "queue 2000")];
+
     public static void Make(AssetFolder assets)
     {
         Write(assets, "Block", "AtlasMaterials", _blocks);
         Write(assets, "Sky", "SkyBoxes", _sky);
         Write(assets, "Particle", "Particles", _particles);
+        Write(assets, "Voxel", "Editors", _editors);
     }
 
     private static void Write(AssetFolder assets, string source, string folder, (string Name, string Settings)[] materials)

@@ -16,7 +16,6 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     private double? _changedSince;
 
     private bool _needsSaving;
-    private bool _hasStrokeBegun;
 
     public PanelCraftEvents Events { get; private set; } = null!;
     public PanelCraftTools Tools { get; private set; } = null!;
@@ -57,11 +56,10 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     /// <summary>Shows all of the model, from where it was seen at first.</summary>
     public void ResetPreviewCamera() => Events.ResetCamera(FirstView, GetBounds());
 
-    /// <summary>Notes an edit, with what takes it back. All edits of one stroke are taken back together.</summary>
+    /// <summary>Notes an edit, with what takes it back.</summary>
     public void AddOperation(Action undo)
     {
-        Tools.AddOperation(undo, joinsLast: _hasStrokeBegun);
-        _hasStrokeBegun = Events.IsStroking;
+        Tools.AddOperation(undo);
         MarkChanged();
     }
 
@@ -74,7 +72,6 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
 
     public virtual void Update()
     {
-        _hasStrokeBegun &= Events.IsStroking;
         if (_changedSince == null || Time.Real < _changedSince + AutosaveSeconds || Input.Touches.Count > 0)
             return;
         _changedSince = null;
@@ -83,7 +80,7 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
 
     public void Quit() => SaveAll();
 
-    /// <summary>The player uses the tool: with a click, or at each point of a stroke.</summary>
+    /// <summary>The player uses the tool.</summary>
     /// <param name="ray">Through the pointer, in the world.</param>
     public abstract void OnClickEvent(Ray ray);
 

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The view of an editor, with its camera and its light. A click uses the tool and a drag turns the model, or with Shift
-/// draws a stroke. The other mouse buttons or two fingers move it, the wheel or a pinch zooms.
+/// The view of an editor, with its camera and its light. A click uses the tool and a drag turns the model. The other mouse
+/// buttons or two fingers move it, the wheel or a pinch zooms.
 /// </summary>
 public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
 {
@@ -10,9 +10,6 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
 
     /// <summary>A press that moves less than this is still a click.</summary>
     private const float ClickReach = 6;
-
-    /// <summary>How far apart the points of a stroke lie at most.</summary>
-    private const float StrokeStep = 2;
 
     private const float DegreesPerUnit = 0.35f;
     private const float SteepestPitch = 89;
@@ -40,9 +37,6 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     public Transform Models { get; private set; } = null!;
 
     public Camera Camera { get; private set; } = null!;
-
-    /// <summary>Whether the tool is being drawn along.</summary>
-    public bool IsStroking { get; private set; }
 
     /// <summary>Half the height of the view at a distance of 1.</summary>
     private float Spread => MathF.Tan(float.DegreesToRadians(Camera.FieldOfView / 2));
@@ -113,8 +107,6 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
         return new Ray(Camera.Transform.Position, direction);
     }
 
-    protected override void OnDisable() => IsStroking = false;
-
     private void CreateScene()
     {
         // Undoes the scale of the interface.
@@ -149,18 +141,10 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     {
         _pressedAt = touch.Position;
         _isDragging = touch.Id < LeftButton || Input.Touches.Count > 1;
-        IsStroking = !_isDragging && Input.IsShiftDown;
-        if (IsStroking)
-            _owner.OnClickEvent(RayThrough(touch.Position));
     }
 
     private void Drag(Touch touch)
     {
-        if (IsStroking)
-        {
-            DrawAlong(touch);
-            return;
-        }
         _isDragging |= Vector2.Distance(touch.Position, _pressedAt) > ClickReach;
         if (!_isDragging)
             return;
@@ -175,16 +159,8 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
 
     private void Release(Touch touch)
     {
-        if (!_isDragging && !IsStroking)
+        if (!_isDragging)
             _owner.OnClickEvent(RayThrough(_pressedAt));
-        IsStroking = false;
-    }
-
-    private void DrawAlong(Touch touch)
-    {
-        var steps = (int)MathF.Ceiling(touch.Movement.Length() / StrokeStep);
-        for (var left = steps - 1; left >= 0; left--)
-            _owner.OnClickEvent(RayThrough(touch.Position - touch.Movement * left / steps));
     }
 
     private void Turn(Vector2 drag)

@@ -26,12 +26,8 @@ public sealed class PanelCraftWeapon : PanelCraftWearable
 
     public void AdjustAnchor(Vector3i delta) => Adjust(() => Data.Anchor += delta);
 
-    /// <summary>Puts it back into the middle of the hand. The arm stays as it is.</summary>
-    public void ResetAdjustments() => Adjust(() =>
-    {
-        Data.pitch = Data.roll = 0;
-        Data.Anchor = Vector3i.zero;
-    });
+    /// <summary>Puts it back into the hand as a new weapon. The arm stays as it is.</summary>
+    public void ResetAdjustments() => Adjust(() => ItemCraftedWeapon.ResetGrip(Data));
 
     protected override void RefreshCraftedItemBoundary() =>
         RefreshCollisionBoundary(Data.min_block with { z = -1 }, Data.max_block with { z = 0 }, boldEvery: 0, VEBoxSide.Back);

@@ -94,7 +94,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
 
     public void Update()
     {
-        if (!Input.IsCommandDown || !AreButtonsShown || _owner.Events.IsStroking)
+        if (!Input.IsCommandDown || !AreButtonsShown)
             return;
         // A key that is held repeats. Whatever lies above the button keeps it from the editor.
         foreach (var press in Input.Presses)
@@ -104,12 +104,9 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
         }
     }
 
-    internal void AddOperation(Action undo, bool joinsLast)
+    internal void AddOperation(Action undo)
     {
-        if (joinsLast && _operations.Count > 0)
-            _operations[^1] = undo + _operations[^1];
-        else
-            _operations.Add(undo);
+        _operations.Add(undo);
         if (_operations.Count > MostOperations)
             _operations.RemoveAt(0);
         ShowWhetherUndoable();

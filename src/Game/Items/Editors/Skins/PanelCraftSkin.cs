@@ -124,20 +124,11 @@ public sealed class PanelCraftSkin : PanelCraft
     {
         if (edit.IsEmpty)
             return;
-        ShowChange();
+        itemSkin.ApplyChanging();
         AddOperation(() =>
         {
             edit.Undo();
             Skin.Apply();
         });
-    }
-
-    /// <summary>The skin writes its file every few clicks. The many steps of a stroke don't count for that.</summary>
-    private void ShowChange()
-    {
-        if (Events.IsStroking)
-            Skin.Apply();
-        else
-            itemSkin.ApplyChanging();
     }
 }

@@ -7,7 +7,7 @@ public sealed class CraftedChunks(Transform root)
     private const int PaletteSide = 128;
 
     private readonly Dictionary<int, VERenderer> _renderers = [];
-    private readonly Material _material = ItemCrafted.ModelMaterialWithTexture(null);
+    private readonly Material _material = new(Resources.Shader("Editors/Voxels")!);
     private ItemCraftedData _data = null!;
 
     /// <summary>Around all voxels that it has had since it was shown.</summary>

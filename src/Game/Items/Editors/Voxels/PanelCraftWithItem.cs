@@ -20,9 +20,6 @@ public abstract class PanelCraftWithItem : PanelCraft
     private PanelCraftToolsWithItem _tools = null!;
     private CraftedChunks _chunks = null!;
 
-    /// <summary>Where the stroke began. It stays in that layer, or it would grow into towers and shafts.</summary>
-    private Target? _strokeStart;
-
     /// <summary>Whether adding and erasing happen on both sides.</summary>
     public bool IsMirror { get; set; }
 
@@ -65,10 +62,8 @@ public abstract class PanelCraftWithItem : PanelCraft
 
     public override void OnClickEvent(Ray ray)
     {
-        if (FindTarget(ray) is not { Cell: var cell } target)
+        if (FindTarget(ray) is not { } cell)
             return;
-        if (Events.IsStroking)
-            _strokeStart ??= target;
         if (Tools.Chosen == CraftTool.Picker)
         {
             SetPaletteColor(Data.GetColor(cell));
@@ -83,9 +78,7 @@ public abstract class PanelCraftWithItem : PanelCraft
 
     public override void OnHover(Ray? ray)
     {
-        if (!Events.IsStroking)
-            _strokeStart = null;
-        var cell = ray == null ? null : FindTarget(ray.Value)?.Cell;
+        var cell = ray == null ? null : FindTarget(ray.Value);
         Guides.ShowCursor(
             cell, cell == null ? null : TwinOf(cell.Value), Tools.Chosen == CraftTool.Eraser ? _eraserCursor : Color.White);
     }
@@ -171,53 +164,25 @@ public abstract class PanelCraftWithItem : PanelCraft
         return IsMirror && Tools.Chosen is CraftTool.Add or CraftTool.Eraser && SuitsTool(twin) ? twin : null;
     }
 
-    private Target? FindTarget(Ray worldRay)
+    /// <summary>The cell that the tool would change.</summary>
+    private Vector3i? FindTarget(Ray worldRay)
     {
         if (!IsEditing)
             return null;
         var origin = _root_item.ToLocal(worldRay.Origin);
         var ray = new Ray(origin, Vector3.Normalize(_root_item.ToLocal(worldRay.At(1)) - origin));
-        var target = (Tools.Chosen, _strokeStart) switch
-        {
-            (CraftTool.Add or CraftTool.Eraser, { } start) => start.InSameLayer(ray),
-            (CraftTool.Add, _) => FindFreeCell(ray),
-            _ => Data.Raycast(ray, out var hit, out var front) ? new Target(hit, front - hit) : null,
-        };
-        return target is { } found && SuitsTool(found.Cell) ? found : null;
+        var target = Tools.Chosen == CraftTool.Add ? FindFreeCell(ray) : Data.Raycast(ray, out var hit, out _) ? hit : null;
+        return target is { } cell && SuitsTool(cell) ? cell : null;
     }
 
     /// <summary>Before the first voxel on a ray, or against the collision box if that is nearer.</summary>
-    private Target? FindFreeCell(Ray ray)
+    private Vector3i? FindFreeCell(Ray ray)
     {
-        var hitsVoxel = Data.Raycast(ray, out var hit, out var front)
+        var hitsVoxel = Data.Raycast(ray, out _, out var front)
             && (IsCollisionBoxHollow || _boundary_collision.DistanceTo(front + new Vector3(0.5f)) > 0);
-        Target? onVoxel = hitsVoxel ? new Target(front, hit - front) : null;
         if (ray.Cross(_boundary_collision) is not var (entry, exit))
-            return onVoxel;
+            return hitsVoxel ? front : null;
         var cell = HandleIntesectedPoint(ray.At(entry), ray.At(exit));
-        if (hitsVoxel && (Distance(ray, front) <= Distance(ray, cell) || !Data.ValidWorldPosition(cell)))
-            return onVoxel;
-        return Target.Touching(cell, ray.At(IsCollisionBoxHollow ? exit : entry));
-    }
-
-    /// <summary>A cell that a tool would change.</summary>
-    /// <param name="Side">From its middle to the face that the pointer is on.</param>
-    private readonly record struct Target(Vector3i Cell, Vector3 Side)
-    {
-        /// <summary>A cell with the face that is nearest to a point.</summary>
-        public static Target Touching(Vector3i cell, Vector3 point)
-        {
-            var offset = point - (cell + new Vector3(0.5f));
-            return new Target(cell, Vector3i.directions.MaxBy(side => Vector3.Dot(side, offset)));
-        }
-
-        /// <summary>The cell beside this one whose face a ray meets.</summary>
-        public Target? InSameLayer(Ray ray)
-        {
-            var onFace = Cell + new Vector3(0.5f) + Side / 2;
-            return ray.DistanceTo(new Plane(Side, -Vector3.Dot(Side, onFace))) is { } distance
-                ? this with { Cell = Vector3i.Floor(ray.At(distance) - Side / 2) }
-                : null;
-        }
+        return hitsVoxel && (Distance(ray, front) <= Distance(ray, cell) || !Data.ValidWorldPosition(cell)) ? front : cell;
     }
 }
