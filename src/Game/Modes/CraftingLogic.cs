@@ -34,8 +34,6 @@ public sealed class CraftingLogic : RoundlessLogic
         Player.OnRevive();
         SetPlayerStandOnMap(StandOnMapCategory.Crafting);
         BannerModels.Show(_craftingMap!);
-        Building.OfferFirstMaterials();
         EnterRole(PlayerRole.Builder, () => Hud.ShowHUDForBuildingOnline(meta));
-        Hud.building.Choose(0);
     }
 }

@@ -8,7 +8,6 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
 {
     private const int MaterialCount = VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, EraserIndex = MaterialCount;
     private const int BannerCellSize = 100;
-    private const float NameSeconds = 2;
 
     /// <summary>With the name of the skin that each stands for.</summary>
     private readonly Dictionary<HUDShortcut, string> _bannerCells = [];
@@ -85,7 +84,6 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         Shortcuts.HighlightShortcut(index);
         UnchooseBanners();
         Player.TakeUsualItem();
-        Shortcuts.ShowLabel((ChosenMaterial as ItemBlock)?.DisplayName ?? "", NameSeconds);
     }
 
     private static ItemSkin GetBanner(string name) => ItemSkinsManager.GetSkinFromLocal(PlayerShapes.Banner.Name, name)!;

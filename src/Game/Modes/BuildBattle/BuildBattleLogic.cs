@@ -109,9 +109,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
     {
         SetPlayerStandOnMap(StandOnMapCategory.Game);
         SetAlone(true);
-        Building.OfferFirstMaterials();
         EnterRole(PlayerRole.Builder, Hud.ShowHUDForBuildBattleBuilding);
-        Hud.building.Choose(0);
         Hud.information.ShowInformations(subject, VELocalization.Get("bb_build_tips"));
         FadeIn();
     }

@@ -7,9 +7,6 @@ public sealed class Building : RoomScene, IQuit
 
     private const double SaveInterval = 30;
 
-    private static readonly byte[] _firstMaterials =
-        [BlockId.Grass, BlockId.Planks, BlockId.StoneBricks, BlockId.OakDoor, BlockId.Ladder];
-
     private ThirdPartyMapMeta _meta = null!;
 
     /// <summary>Null until the player stands in the map, so that one which did not load is never saved.</summary>
@@ -75,16 +72,6 @@ public sealed class Building : RoomScene, IQuit
         player.IsSitDown = map.GetBlock(Vector3i.Floor(map.spawnPosition)).block is ChairBlock;
     }
 
-    /// <summary>Whoever has chosen no materials yet gets some, so that he can build at once.</summary>
-    internal static void OfferFirstMaterials()
-    {
-        var slots = Enumerable.Range(0, VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT);
-        if (slots.Any(slot => VEPlayerData.Settings.GetShortcutMaterial(slot) != null))
-            return;
-        foreach (var id in Enumerable.Reverse(_firstMaterials))
-            VEPlayerData.Settings.AddShortcutMaterial(ItemBlocksManager.GetBlock(id, 0)!);
-    }
-
     private IEnumerator<Wait> Enter()
     {
         var loading = ShowLoadingPanel();
@@ -102,7 +89,6 @@ public sealed class Building : RoomScene, IQuit
         _manager = maps.ShowMap(_meta)!;
         PlacePlayer(PlayersManager.localPlayer, _manager.map);
         BannerModels.Show(_manager);
-        OfferFirstMaterials();
         ShowHud();
         LoadingScreen.FreeMemory();
         PanelsManager.fade.DoFadeIn();
@@ -122,11 +108,9 @@ public sealed class Building : RoomScene, IQuit
     private void ShowHud()
     {
         PanelsManager.HideAllUIPanels();
-        var hud = PanelHUD.Instance;
-        hud.ShowHUDForBuilding(_meta);
+        PanelHUD.Instance.ShowHUDForBuilding(_meta);
         PlayersManager.localPlayer.TakeRole(PlayerRole.Builder);
         PanelsManager.ShowUIPanel<PanelHUD>();
-        hud.building.Choose(0);
     }
 
     private IEnumerator<Wait> KeepPlayerInside()

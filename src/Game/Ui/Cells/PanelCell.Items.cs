@@ -32,6 +32,7 @@ public sealed partial class PanelCell : IUpdate
     public void SetItemBlock(ItemBlock itemBlock, bool showAmount = false)
     {
         SetItem(itemBlock, 0.72f);
+        GameObject.Name = itemBlock.block.name;
         if (showAmount)
             SetCount(itemBlock.Count);
     }

@@ -101,6 +101,7 @@ public sealed partial class PanelCell : VEComponent
         isInUse = isHighlight = _isLocked = false;
         action = null;
         item = null;
+        GameObject.Name = nameof(PanelCell);
         _itemTailUpdater = null;
     }
 
