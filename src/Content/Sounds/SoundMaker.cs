@@ -4,7 +4,7 @@ namespace Quorvanel.Content;
 internal static class SoundMaker
 {
     private static readonly Dictionary<string, Func<Sound>>[] _tables
-        = [InterfaceSounds.All, BlockSounds.All, PlayerSounds.All, WeaponSounds.All];
+        = [InterfaceSounds.All, BlockSounds.All, PlayerSounds.All, PetSounds.All, WeaponSounds.All];
 
     public static void Make(AssetFolder assets)
     {

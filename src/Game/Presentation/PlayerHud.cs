@@ -5,6 +5,9 @@ public sealed class PlayerHud : VEComponent
 {
     private const float BlocksPerUnit = 0.006f, SneakDrop = 0.2f, UpperLine = 32, BadgeDistance = 24;
 
+    /// <summary>To a viewer who is nearer than this it looks no larger than from here.</summary>
+    private const float FullSizeDistance = 5;
+
     /// <summary>Whatever its owner wants to remember with it.</summary>
     public string Parameter = "";
 
@@ -53,7 +56,9 @@ public sealed class PlayerHud : VEComponent
             return;
         var toViewer = target.Position - position;
         forward = toViewer with { Y = 0 };
-        _face.GameObject.IsActive = toViewer.Length() >= NearestViewer;
+        var distance = toViewer.Length();
+        _face.GameObject.IsActive = distance >= NearestViewer;
+        _face.LocalScale = new Vector3(MathF.Min(1, distance / FullSizeDistance));
     }
 
     /// <summary>A line of text on a strip that is as wide as it needs.</summary>

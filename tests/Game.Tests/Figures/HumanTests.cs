@@ -119,9 +119,9 @@ public sealed class HumanTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1.5f, "Move")]
+    [InlineData(1.5f, "Rest")]
     [InlineData(2.5f, "Eat")]
-    [InlineData(4.5f, "Move")]
+    [InlineData(4.5f, "Rest")]
     public void RestingPetEatsEveryOtherTwoSeconds(float restTime, string state)
     {
         var pet = ItemPetAnimatorsManager.GetItemPet("Duck")!.GetUnusedPet(_stand)!;
@@ -131,6 +131,23 @@ public sealed class HumanTests : IDisposable
 
         Assert.Equal(state, pet.Animator.GetState());
     }
+
+    [Fact]
+    public void EveryPetCallsWhenItComesToAHalt() => Assert.All(ItemPetAnimatorsManager.GetItemPets(), item =>
+    {
+        var pet = item.GetUnusedPet(_stand)!;
+        pet.PlayMoveAnimation(running: false);
+        _scene.Run(0.1);
+        Assert.Equal("Move", pet.Animator.GetState());
+        while (pet.Animator.GetState() == "Move")
+        {
+            pet.PlayIdleAnimation(restTime: 0);
+            _scene.Run(0.1);
+        }
+        Assert.Equal("Call", pet.Animator.GetState());
+        Assert.NotNull(Resources.Bytes($"Sounds/pet_{item.name}.wav"));
+        ItemPetAnimatorsManager.ReleasePet(pet);
+    });
 
     [Fact]
     public void NoPetDigsItsHeadIntoTheGround()

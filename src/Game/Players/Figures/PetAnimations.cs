@@ -12,19 +12,19 @@ internal static class PetAnimations
     /// <summary>In the model: a tall pet bows lower to reach its food.</summary>
     public const string NeckHeight = "NeckHeight";
 
-    public static readonly AnimationController OfBeasts = Create(
-        idle: Cycle("Idle", 3,
+    private static readonly Moves _beasts = new(
+        Idle: Cycle("Idle", 3,
             (Body, angle => Sway(lift: 0.1f * Sin(2 * angle))),
             (Head, angle => Sway(pitch: 3 * Sin(2 * angle), yaw: 20 * Sin(angle), roll: 7 * Sin(angle))),
             (Tail, angle => Sway(yaw: 22 * Sin(5 * angle)))),
-        walk: Cycle("Trot", 0.4f,
+        Walk: Cycle("Trot", 0.4f,
         [
             (Body, angle => Sway(roll: 2 * Sin(angle), lift: 0.3f * Cos(2 * angle))),
             (Head, angle => Sway(pitch: 4 * Sin(2 * angle))),
             (Tail, angle => Sway(pitch: 8, yaw: 18 * Sin(angle))),
             Leg(RightFrontLeg, 36, 0), Leg(LeftHindLeg, 36, 0), Leg(LeftFrontLeg, 36, PI), Leg(RightHindLeg, 36, PI),
         ]),
-        run: Cycle("Gallop", 0.36f,
+        Run: Cycle("Gallop", 0.36f,
         [
             (Body, angle => Sway(pitch: 6 * Cos(angle), lift: Bound(angle) - 0.3f)),
             (Head, angle => Sway(pitch: 6 - 7 * Cos(angle))),
@@ -32,31 +32,31 @@ internal static class PetAnimations
             Leg(RightFrontLeg, 52, 0, Bound), Leg(LeftFrontLeg, 52, 0.7f, Bound),
             Leg(RightHindLeg, 52, PI, Bound), Leg(LeftHindLeg, 52, PI + 0.7f, Bound),
         ]),
-        eat: new AnimationBlend(NeckHeight, (0.4f, Graze(bow: 4)), (0.9f, Graze(bow: 10))));
+        Eat: new AnimationBlend(NeckHeight, (0.4f, Graze(bow: 4)), (0.9f, Graze(bow: 10))));
 
-    public static readonly AnimationController OfBirds = Create(
-        idle: Cycle("Idle", 2.4f,
+    private static readonly Moves _birds = new(
+        Idle: Cycle("Idle", 2.4f,
         [
             (Body, angle => Sway(lift: 0.1f * Sin(2 * angle))),
             (Head, angle => Sway(yaw: 30 * Math.Clamp(4 * Sin(angle), -1, 1), roll: 8 * Sin(2 * angle))),
             (Tail, angle => Sway(yaw: 10 * Sin(3 * angle))),
             .. Wings(angle => 3 + 3 * Sin(2 * angle)),
         ]),
-        walk: Cycle("Waddle", 0.3f,
+        Walk: Cycle("Waddle", 0.3f,
         [
             (Body, angle => Sway(pitch: 5, roll: 8 * Cos(angle))),
             (Head, angle => Sway(pitch: 9 * Sin(2 * angle), roll: -6 * Cos(angle))),
             (Tail, angle => Sway(yaw: 16 * Sin(angle))),
             Leg(RightHindLeg, 42, 0), Leg(LeftHindLeg, 42, PI), .. Wings(_ => 14),
         ]),
-        run: Cycle("Flutter", 0.26f,
+        Run: Cycle("Flutter", 0.26f,
         [
             (Body, angle => Sway(pitch: 18, lift: Bound(angle))),
             (Head, _ => Sway(pitch: -10)),
             (Tail, angle => Sway(pitch: 10 * Sin(angle))),
             Leg(RightHindLeg, 55, 0, Bound), Leg(LeftHindLeg, 55, PI, Bound), .. Wings(angle => 70 + 50 * Sin(angle)),
         ]),
-        eat: new AnimationBlend(NeckHeight, (0.35f, Peck(bow: 17)), (0.55f, Peck(bow: 32))));
+        Eat: new AnimationBlend(NeckHeight, (0.35f, Peck(bow: 17)), (0.55f, Peck(bow: 32))));
 
     /// <param name="bow">How far the body is tipped forward, in degrees.</param>
     private static AnimationClip Graze(float bow) => Cycle("Graze", 1,
@@ -71,15 +71,29 @@ internal static class PetAnimations
         (Head, angle => Sway(pitch: bow + 16 * Sin(angle))),
         (Tail, angle => Sway(pitch: 8 * Sin(angle))));
 
-    private static AnimationController Create(AnimationClip idle, AnimationClip walk, AnimationClip run, AnimationMotion eat)
+    /// <summary>The animations of a pet, which calls whenever it comes to a halt.</summary>
+    /// <param name="voice">The name of its sound.</param>
+    public static AnimationController Create(bool isBird, string voice)
     {
+        var moves = isBird ? _birds : _beasts;
         // The steps are at full length early, or a pet that sets off would slide.
-        var gaits = new AnimationBlend(Speed, (0, idle), (WalkSpeed / 2, walk), (WalkSpeed, walk), (RunSpeed, run));
+        var gaits = new AnimationBlend(
+            Speed, (0, moves.Idle), (WalkSpeed / 2, moves.Walk), (WalkSpeed, moves.Walk), (RunSpeed, moves.Run));
         return new AnimationController([Speed, Eats, NeckHeight], new AnimationLayer(
-            [new("Move", gaits), new("Eat", eat)],
-            new("Move", "Eat") { When = animator => animator.GetBool(Eats), Fade = 0.35f },
-            new("Eat", "Move") { When = animator => !animator.GetBool(Eats), Fade = 0.25f }));
+            [
+                new("Rest", moves.Idle),
+                new("Move", gaits),
+                new("Call", moves.Idle) { Entered = new PlaySoundScript(voice).OnStateEnter },
+                new("Eat", moves.Eat),
+            ],
+            new("Rest", "Move") { When = IsMoving },
+            new("Call", "Move") { When = IsMoving },
+            new("Move", "Call") { When = animator => !IsMoving(animator) },
+            new(null, "Eat") { When = animator => animator.GetBool(Eats), Fade = 0.35f },
+            new("Eat", "Rest") { When = animator => !animator.GetBool(Eats), Fade = 0.25f }));
     }
+
+    private static bool IsMoving(Animator animator) => animator.GetFloat(Speed) > 0;
 
     /// <summary>A loop whose joints are formulas of an angle that goes round once, in radians.</summary>
     private static AnimationClip Cycle(
@@ -103,4 +117,6 @@ internal static class PetAnimations
 
     private static (string, Func<float, NodePose>)[] Wings(Func<float, float> spread) =>
         [(RightWing, angle => Sway(roll: spread(angle))), (LeftWing, angle => Sway(roll: -spread(angle)))];
+
+    private sealed record Moves(AnimationClip Idle, AnimationClip Walk, AnimationClip Run, AnimationMotion Eat);
 }

@@ -15,7 +15,7 @@ public sealed class PetAnimatorController : AnimatedFigure
     public void InitPetAnimatorController(ItemPetAnimator item, FigureTemplate template)
     {
         Instantiate(template, item.scale);
-        Animator.Bind(Model.FindBelow(PetJoints.RightWing) == null ? OfBeasts : OfBirds);
+        Animator.Bind(Create(isBird: Model.FindBelow(PetJoints.RightWing) != null, voice: $"pet_{item.name}"));
         _neckHeight = Model.ToLocal(Model.FindBelow(PetJoints.Head)!.Position).Y;
     }
 
