@@ -17,6 +17,20 @@ public sealed class ProfileTests
         Assert.Equal([2], delta.weaponCustomized!.bytes);
     }
 
+    [Fact]
+    public void WhatTheOthersWouldRefuseIsLeftOut()
+    {
+        var profile = Describe(capeSkin: 1, weapon: 1);
+        profile.skinsCustomized!.Add(new() { mob = "Horse", name = "huge", bytes = new byte[(512 << 10) + 1] });
+        profile.helmetCustomized = new NetworkMsgWeapon { id = 1, bytes = new byte[(1 << 20) + 1] };
+        Assert.Throws<InvalidDataException>(profile.Check);
+
+        profile.LeaveOutTooLarge();
+        profile.Check();
+        Assert.Equal(["Player", "Cape"], profile.skinsCustomized.Select(skin => skin.mob));
+        Assert.Equal((true, true), (profile.helmetCustomized == null, profile.weaponCustomized != null));
+    }
+
     private static NetworkMsgPlayerData Describe(byte capeSkin, byte? weapon) => new()
     {
         nickName = "Anna",

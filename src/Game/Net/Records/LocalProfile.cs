@@ -5,7 +5,14 @@ namespace Quorvanel;
 /// <summary>Gathers what the others need to show the local player as he looks now.</summary>
 internal static class LocalProfile
 {
-    public static NetworkMsgPlayerData Describe() => new()
+    public static NetworkMsgPlayerData Describe()
+    {
+        var profile = DescribeAll();
+        profile.LeaveOutTooLarge();
+        return profile;
+    }
+
+    private static NetworkMsgPlayerData DescribeAll() => new()
     {
         nickName = VEWordFilter.FilterWord(VEPlayerData.Name),
         avatar = ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon is { } icon ? Images.EncodePng(icon) : null,
@@ -36,12 +43,12 @@ internal static class LocalProfile
         }
         : null;
 
-    /// <summary>The kinds of creatures that he shows, whose skins may be his own.</summary>
+    /// <summary>The kinds of creatures that he shows, whose skins may be his own. Some games make a classic figure of everybody.</summary>
     private static IEnumerable<string> GetMobsRequirekins()
     {
         string?[] kinds =
         [
-            Profile.Type == ModelType.Classic ? ItemSkin.PlayerKind : null,
+            ItemSkin.PlayerKind,
             Profile.CapeEnabled ? ItemSkin.CapeKind : null,
             Profile.BannerEnabled ? ItemSkin.BannerKind : null,
             Profile.Type == ModelType.Creature ? Profile.Other : null,

@@ -74,6 +74,18 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
         }
     }
 
+    /// <summary>Removes what is too large to be accepted. The others would refuse the whole profile for it.</summary>
+    public void LeaveOutTooLarge()
+    {
+        avatar = avatar?.Length > LargestAvatar ? null : avatar;
+        tailCustomized = tailCustomized?.content?.Length > LongestTail ? null : tailCustomized;
+        weaponCustomized = weaponCustomized?.bytes?.Length > LargestCraftedItem ? null : weaponCustomized;
+        helmetCustomized = helmetCustomized?.bytes?.Length > LargestCraftedItem ? null : helmetCustomized;
+        capeCustomized = capeCustomized?.bytes?.Length > LargestCraftedItem ? null : capeCustomized;
+        deformationCustomized = Fits(deformationCustomized, LargestCraftedItem) ? deformationCustomized : null;
+        skinsCustomized?.RemoveAll(skin => !Fits(skin, LargestSkin));
+    }
+
     public void Check()
     {
         string?[] texts = [identify, qrv_id, account_id, nickName];
