@@ -43,6 +43,17 @@ public sealed class PaintingTests : IDisposable
         Assert.Equal((new Vector3i(10, 4, 7), new Vector3i(11, 5, 7)), (painting.blockMin, painting.blockMax));
     }
 
+    [Fact]
+    public void TheLightOfItsHolderLeavesThePaintingsOnTheWallsAlone()
+    {
+        var hand = VEPersistent.instance.CreateChild("Hand");
+        var painting = ItemAlbumsManager.GetItemPainting(0, TwoByTwo)!;
+        var onWalls = painting.itemAlbum.material.Color;
+        painting.ShowInHandFpv(hand);
+        VELightMap.LightMapModels(hand, 0.2f);
+        Assert.Equal(onWalls, painting.itemAlbum.material.Color);
+    }
+
     [Theory]
     [InlineData(BlockId.Air)]
     [InlineData(BlockId.Decoration)]

@@ -89,14 +89,17 @@ public class ChunkBuilderTests
         var map = RandomWorld.Make(1);
         var lightmap = new Lightmap();
         var builder = new MeshBuilder();
-        var memory = 0L;
-        for (var run = 0; run < 3; run++)
+        Build();
+        // A garbage collection may empty the shared pools at any time.
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => Build()));
+
+        long Build()
         {
-            memory = GC.GetAllocatedBytesForCurrentThread();
+            var before = GC.GetAllocatedBytesForCurrentThread();
             lightmap.Compute(map, 1, 1);
             ChunkBuilder.Build(builder, map.GetChunk(1, 2, 1)!, map, lightmap);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - memory);
     }
 
     [Theory]

@@ -100,6 +100,40 @@ public sealed class PlayerBuildingTests : IDisposable
         Assert.Equal(cell, Assert.Single(_ground.TakeSent<NetworkMsgPlayerCraft>()).position);
     }
 
+    /// <summary>A hider has no arm to show it with.</summary>
+    [Theory]
+    [InlineData(AngleOfView.FirstPerson, false)]
+    [InlineData(AngleOfView.FromBack, false)]
+    [InlineData(AngleOfView.FromBack, true)]
+    public void WhoMayNotBuildOpensDoorsAndLeavesWallsAlone(AngleOfView view, bool isHider)
+    {
+        Player.canCraft = false;
+        if (isHider)
+            Player.appearance = new NetworkMsgPlayerAppearanceMovingBlock { id = BlockId.Planks };
+        Player.SetAngleOfView(view, refreshModel: true);
+        var cell = _ground.Put(0, 1, 2, _stone);
+        PressBuild();
+        Assert.Empty(_ground.TakeSent<NetworkMsgPlayerActionAnimation>());
+
+        _ground.Put(0, 1, 2, DataBlock.empty);
+        cell += Vector3i.down;
+        MapsManager.activedMapManager!.SetBlockAndRebuild(
+            cell, BlocksManager.GetBlock(BlockId.OakDoor, 0)!, 0, BlockDirection.Backward);
+        var closed = _ground.Map.GetBlock(cell);
+        PressBuild();
+        Assert.NotEqual(closed, _ground.Map.GetBlock(cell));
+        Assert.Equal(isHider ? 0 : 1, _ground.TakeSent<NetworkMsgPlayerActionAnimation>().Count);
+
+        void PressBuild()
+        {
+            _ground.Step();
+            Hold<ButtonBuild>();
+            _ground.Step();
+            Hold<ButtonBuild>(false);
+            _ground.Step();
+        }
+    }
+
     [Fact]
     public void WhereBreakingIsRestrictedOnlyWhatWasBuiltBreaks()
     {

@@ -160,6 +160,18 @@ public sealed class RemoteActionTests : IDisposable
         Assert.Equal(BlockId.Stone, _ground.Map.GetBlock(wall).blockID);
     }
 
+    [Fact]
+    public void OnlyPaintingsInTheWaitingRoomCanBeForbidden()
+    {
+        NetworkRoom.room!.allowPaintings = false;
+        var wall = _ground.Put(3, 2, 0, new DataBlock(BlockId.Stone)) + Vector3i.forward;
+        var waiting = Painting(wall + Vector3i.up, wall + Vector3i.up);
+        waiting.standOnMap = StandOnMapCategory.WaitingRoom;
+        _ann.Do(Painting(wall, wall), waiting);
+
+        Assert.Equal(wall, Assert.Single(NetworkRoom.logic!.putPaintings).blockMin);
+    }
+
     private static NetworkMsgPlayerActionPutPainting Painting(Vector3i min, Vector3i max) => new()
     {
         standOnMap = StandOnMapCategory.Game,

@@ -9,7 +9,6 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
     private Widget _rootUnavailable = null!, _rootNormal = null!, _list = null!;
     private ScrollView _view = null!;
     private Sprite _loop = null!;
-    private Button _buttonProfile = null!;
     private int _rows;
 
     private static bool CanMakeEmotes => PlayersManager.localPlayer.appearanceType == Appearance.Player;
@@ -32,7 +31,6 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
         _rootNormal.SetActive(CanMakeEmotes);
         if (!CanMakeEmotes)
         {
-            _buttonProfile.SetActive(VEPlayerData.Profile.Type != ModelType.Classic);
             Popup.OfferPlay(null);
             return;
         }
@@ -80,17 +78,6 @@ internal abstract class PanelPopupEmotionsList : PanelPopupTab
         var notice = _rootUnavailable.CreateLabel(Font_Style.Regular, depth++, 32, root.ShrinkBottom(20, 20, 104, 234));
         notice.MaxLines = 3;
         Popup.localizations.Add(notice, "cannot_em");
-        _buttonProfile = _rootUnavailable.CreateButton(depth, root.ShrinkBottom(140, 140, 24, 92));
-        _buttonProfile.AddClick(UI_Effect.Click, ChooseClassicFigure);
-        Popup.localizations.Add(_buttonProfile.CreateButtonLabel(32), "model_classic");
-        depth += 2;
-    }
-
-    /// <summary>Opens the first tab of the wardrobe on that figure's page. Its back button leads to the HUD.</summary>
-    private void ChooseClassicFigure()
-    {
-        Popup.active = false;
-        PanelsManager.ShowUIPanel<PanelProfile>([PanelHUD.Instance], ["0", $"{ModelType.Classic}"]);
     }
 
     private void CreateLoopSwitch()

@@ -6,7 +6,7 @@ public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
     private static readonly ItemPose _inPreview = new(new Vector3(-0.5f), Vector3.Zero, 1);
     private static readonly ItemPose _inHand = new(Vector3.Zero, new Vector3(45, 135, 0), 8);
     private static readonly ItemPose _inModernHand = new(Vector3.Zero, new Vector3(45, 0, 45), 0.5f);
-    private static readonly ItemPose _inFirstPerson = new(new Vector3(-0.08f, -0.38f, 0.1f), new Vector3(-15, 0, -15), 0.7f);
+    private static readonly ItemPose _inFirstPerson = new(new Vector3(0, -0.38f, 0.1f), new Vector3(-15, 0, -15), 0.6f);
 
     public byte id { get; } = id;
     public int subId { get; } = subId;

@@ -12,7 +12,7 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
     public bool IsEmpty => data.mesh == null;
 
     /// <summary>Whether it had voxels when it was last saved, but too many faces to be shown.</summary>
-    public bool IsTooDetailed => IsEmpty && data.chunks.Any(chunk => chunk != null);
+    public bool IsTooDetailed => data.IsTooDetailed;
 
     /// <summary>A new material for what is held or worn.</summary>
     public static Material ModelMaterialWithTexture(Texture? texture) => new(Shaders.Lit) { Texture = texture };

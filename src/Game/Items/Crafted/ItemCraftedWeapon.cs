@@ -13,6 +13,14 @@ public abstract class ItemCraftedWeapon(int id) : ItemWeapon(id, "crafted_weapon
     /// <summary>Null if there is nothing to see.</summary>
     protected abstract ItemCraftedMesh? Baked { get; }
 
+    /// <summary>Lays a weapon into the hand as a new one. Unturned, what is drawn upright would lie inside the arm.</summary>
+    public static void ResetGrip(ItemCraftedData data)
+    {
+        data.pitch = -90;
+        data.roll = 0;
+        data.Anchor = new Vector3i(0, 0, -4);
+    }
+
     /// <summary>Puts a model of voxels into a hand as its maker chose.</summary>
     public static void Place(Transform model, Vector3i anchor, int pitch, float voxelSize)
     {

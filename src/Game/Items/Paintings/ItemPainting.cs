@@ -19,7 +19,8 @@ public sealed class ItemPainting : VEItem
     public ItemAlbum itemAlbum { get; }
     public ItemPaintingMeta itemPaintingMeta { get; }
 
-    public override Action? ShowInPreview(Transform camera, Transform container) => ShowModels(container, ItemPose.Identity);
+    public override Action? ShowInPreview(Transform camera, Transform container) =>
+        ShowModels(container, ItemPose.Identity, ItemAlbumsManager.FrameMaterial, itemAlbum.material);
 
     public override Action? ShowInHand(Transform container, MobMotor motor)
     {
@@ -86,16 +87,20 @@ public sealed class ItemPainting : VEItem
         };
     }
 
+    /// <summary>With materials of its own, as its holder's light tints them. The others belong to all that hang on walls.</summary>
     private Action ShowHeld(Transform container, ItemPose pose)
     {
         var longerSide = Math.Max(itemPaintingMeta.blockWidth, itemPaintingMeta.blockHeight);
-        return ShowModels(container, pose with { Scale = pose.Scale / longerSide });
+        return ShowModels(
+            container, pose with { Scale = pose.Scale / longerSide },
+            ItemSkinsManager.SkinMaterialWithTexture(ItemAlbumsManager.FrameMaterial.Texture),
+            ItemSkinsManager.SkinMaterialWithTexture(itemAlbum.texture));
     }
 
-    private Action ShowModels(Transform container, ItemPose pose)
+    private Action ShowModels(Transform container, ItemPose pose, Material frameMaterial, Material contentMaterial)
     {
-        var frame = Create(itemPaintingMeta.frameMesh, ItemAlbumsManager.FrameMaterial);
-        var content = Create(itemPaintingMeta.contentMesh, itemAlbum.material);
+        var frame = Create(itemPaintingMeta.frameMesh, frameMaterial);
+        var content = Create(itemPaintingMeta.contentMesh, contentMaterial);
         return () =>
         {
             VEPool<VERenderer>.instance.Release(frame);

@@ -6,24 +6,19 @@ public sealed class ItemDefault3D : ItemWeapon
     /// <summary>The node between a hand and the renderer: it takes the pose, the renderer the model's own transform.</summary>
     private const string Holder = "Root3D";
 
-    private readonly string _modelPath;
-    private Model3D? _modelDefinition;
+    private readonly Lazy<Model3D?> _modelDefinition;
     private Mesh? _mesh;
 
     public ItemDefault3D(SolidWeapon entry)
         : base(entry, "_")
     {
-        _modelPath = entry.ModelPath;
+        _modelDefinition = new Lazy<Model3D?>(() => LoadModel(entry.ModelPath));
         icon = Resources.Texture(entry.IconPath);
         icon?.Filter = TextureFilter.Smooth;
     }
 
-    /// <summary>The mesh that all holders share; null if the model's file is missing or damaged.</summary>
-    public Mesh? LoadMesh()
-    {
-        _modelDefinition ??= BakedMesh.LoadRecord<Model3D>(_modelPath);
-        return _mesh ??= _modelDefinition?.CreateMesh();
-    }
+    /// <summary>The mesh that all holders share; null if a file of the model is missing or damaged.</summary>
+    public Mesh? LoadMesh() => _mesh ??= _modelDefinition.Value?.CreateMesh();
 
     public override VERenderer? CreateRenderer(Transform container)
     {
@@ -33,9 +28,9 @@ public sealed class ItemDefault3D : ItemWeapon
         holder.NormalizeToParent(container);
         var renderer = VEPool<VERenderer>.instance.Get(holder);
         renderer.sharedMesh = mesh;
-        renderer.sharedMaterials = ItemDefault3DsManager.GetMaterials(renderer, _modelDefinition!.textures);
+        renderer.sharedMaterials = ItemDefault3DsManager.GetMaterials(renderer, _modelDefinition.Value!.textures);
         VELightMap.LightMapModels(renderer, Rendering.Ambient.R);
-        if (_modelDefinition.Get3DDisplay() is { } display)
+        if (_modelDefinition.Value.Get3DDisplay() is { } display)
         {
             renderer.localPosition = display.position;
             renderer.localEuler = display.rotation;
@@ -60,6 +55,16 @@ public sealed class ItemDefault3D : ItemWeapon
         ShowOnHolder(rightHand, WeaponPoses.Handle.InHandModern);
 
     public override Action? ShowInHandFpv(Transform container) => ShowOnHolder(container, WeaponPoses.Handle.InHandFpv);
+
+    private static Model3D? LoadModel(string path)
+    {
+        var model = BakedMesh.LoadRecord<Model3D>(path);
+        var missing = model?.textures.FirstOrDefault(texture => Resources.Texture(texture.ResourcePath) == null);
+        if (missing == null)
+            return model;
+        Log.Warning($"{path} lacks its texture {missing.ResourcePath}.");
+        return null;
+    }
 
     private Action? ShowOnHolder(Transform container, ItemPose pose)
     {

@@ -16,9 +16,7 @@ public static partial class ItemWeaponsManager
     {
         var data = ItemCraftedData.CreateNew(ItemCraftedWeapon.Size);
         data.AddBlock(Vector3i.zero, new Color(0, 0, 1));
-        // Unturned, what is drawn upright on the editor's grid would lie inside the arm.
-        data.pitch = -90;
-        data.anchor_z = -4;
+        ItemCraftedWeapon.ResetGrip(data);
         return Store.Create(data);
     }
 

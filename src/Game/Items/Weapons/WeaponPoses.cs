@@ -6,7 +6,7 @@ namespace Quorvanel;
 internal sealed record WeaponPoses(ItemPose InHand, ItemPose InHandModern, ItemPose InHandFpv)
 {
     public static readonly WeaponPoses Handle = new(
-        InHand: new(new(0, 0, -7.6f), new(0, 90, -45), 18),
+        InHand: new(new(0, 0, -5.5f), new(0, 90, -45), 13),
         InHandModern: new(new(0.26f, 0, 0.57f), new(90, -35, 0), 1.3f),
         InHandFpv: new(new(0, 0.35f, 0), new(0, -90, 45), 1));
 

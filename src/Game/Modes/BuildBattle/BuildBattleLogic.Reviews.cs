@@ -132,7 +132,7 @@ public sealed partial class BuildBattleLogic
         // The next build may be on its way already.
         if (builder != _localData.reviewingPlayer)
             return;
-        Player.AddChatMessage(PanelPopupRate.GetStarsInformation(rating));
+        Player.AddChatMessage(PanelPopupRate.GetStarsInformation(rating, force_english: true));
         _localData.rateForPlayerStars = rating;
         CountRating(builder, VEPlayerData.Identify, rating);
         Part.EndRating();

@@ -16,7 +16,10 @@ public sealed class PanelPopupRate : PanelPopup
     private Label _label = null!, _labelInformation = null!;
     private int _resultStars;
 
-    public static string GetStarsInformation(int value) => VELocalization.Get($"stars_{Math.Clamp(value, 0, BuildRatings.Best)}");
+    /// <param name="value">The rating.</param>
+    /// <param name="force_english">For what others read.</param>
+    public static string GetStarsInformation(int value, bool force_english = false) =>
+        VELocalization.Get(force_english, $"stars_{Math.Clamp(value, 0, BuildRatings.Best)}");
 
     public override void InitVEComponent()
     {

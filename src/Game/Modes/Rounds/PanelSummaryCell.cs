@@ -6,7 +6,7 @@ public abstract class PanelSummaryCell : VEComponent
     protected const int Gap = PanelBase.BORDER_GAP;
 
     /// <summary>What the name leaves free for the score.</summary>
-    protected const int ScoreWidth = 220;
+    private const int ScoreWidth = 220;
 
     protected Widget _root = null!;
     protected int _depth;
@@ -16,9 +16,6 @@ public abstract class PanelSummaryCell : VEComponent
     private Picture _icon = null!;
     private Label _name = null!;
 
-    /// <summary>What a game needs between name and score.</summary>
-    protected virtual int ExtraWidth => 0;
-
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -26,7 +23,7 @@ public abstract class PanelSummaryCell : VEComponent
         _depth = _root.Depth + 1;
         _background = _root.CreateSlicedSprite(_depth++, "PanelDarkPlane", _root.FullRect());
         _icon = _root.CreateTexture(_depth++, _root.ShrinkLeft(4, _root.Height - 4, 4, 4));
-        var namePlace = _root.ShrinkRect(_root.Height + Gap, ScoreWidth + ExtraWidth + Gap, 0, 0);
+        var namePlace = _root.ShrinkRect(_root.Height + Gap, ScoreWidth + Gap, 0, 0);
         _name = _root.CreateLabel(Font_Style.Dynamic, _depth++, 24, namePlace, Font_Alignment.Left);
         _labelScore = _root.CreateLabel(
             Font_Style.Bold, _depth++, 32, _root.ShrinkRight(ScoreWidth, Gap, 0, 0), Font_Alignment.Right);

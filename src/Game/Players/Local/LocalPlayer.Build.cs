@@ -12,7 +12,7 @@ public partial class LocalPlayer
         if (_seeBlockData.isEmpty || MapsManager.activedMapManager is not { } manager)
             return;
         var bar = canCraft ? Hud.BuildingBar : null;
-        var mayClick = !canCraft || bar is { IsForAuthor: true };
+        var mayClick = bar is not { IsForAuthor: false };
         if (mayClick && ClickSeenBlock(manager.map) || bar?.MaterialSelected is not { } material)
             return;
         var target = material is ItemBlock ? manager.map.GetBuildPosition(_seeBlockPos, _seeBlockPrevPos) : _seeBlockPrevPos;
@@ -38,6 +38,21 @@ public partial class LocalPlayer
                 SendCraft(ActionCraftType.PutBanner, target, banner.name);
                 break;
         }
+    }
+
+    /// <summary>
+    /// Where the player may not build, the build button still uses doors and levers, unless it aims what is held.
+    /// </summary>
+    private void UseSeenBlock()
+    {
+        var isAsked = !canCraft && canAttack && IsAlive && equipedItem?.SupportAim() != true
+            && InputsManager.GetButtonDown<ButtonBuild>();
+        if (!isAsked || _seeBlockData.isEmpty || MapsManager.activedMap is not { } map || !ClickSeenBlock(map))
+            return;
+        if (IsThirdPerson)
+            _tpvController.ShowUse();
+        else
+            rig.fpvController.ShowUse();
     }
 
     private static void PlayPutSound(Vector3 place) => VEAudioPlayer.instance?.Play3DSound("put_item", place);

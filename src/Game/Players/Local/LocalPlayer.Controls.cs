@@ -23,9 +23,6 @@ public partial class LocalPlayer
     /// <summary>For how many seconds the attack has been held.</summary>
     public float inputtingAttackTime;
 
-    /// <summary>Doors and levers answer the build key also where he may not build, unless that key aims what he holds.</summary>
-    private bool CanUseSeenBlock => canAttack && IsAlive && _seeBlockData.hasValue && equipedItem?.SupportAim() != true;
-
     private void ReadMotor()
     {
         // The motor rests while he is carried, and must not go on afterwards with the speed that he came with.
@@ -49,7 +46,7 @@ public partial class LocalPlayer
         isJumping = canJump && InputsManager.GetButtonStatus<ButtonJump>();
         isInputAttack = canAttack && InputsManager.GetButtonDown<ButtonAttack>();
         isInputtingAttack = canAttack && InputsManager.GetButtonStatus<ButtonAttack>();
-        isInputBuild = (canCraft || CanUseSeenBlock) && InputsManager.GetButtonDown<ButtonBuild>();
+        isInputBuild = canCraft && InputsManager.GetButtonDown<ButtonBuild>();
         isReleaseAttack = InputsManager.GetButtonUp<ButtonAttack>();
         inputtingAttackTime = isInputtingAttack ? InputsManager.GetButtonPressedTime<ButtonAttack>() : 0;
     }

@@ -84,6 +84,7 @@ public partial class LocalPlayer : PlayerBase
             _tpvController.StopEmotion();
         rig.Follow();
         CheckAndPlaceCursor(ChooseAimRay());
+        UseSeenBlock();
         UpdateViews();
         if (!isOnRail && !IsSitDown)
             DriveMotor(direction, axes.Y);

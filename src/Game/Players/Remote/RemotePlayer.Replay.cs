@@ -165,9 +165,11 @@ public sealed partial class RemotePlayer
             PanelHUD.Instance.messages.AddChatMessage(nickName, line);
     }
 
+    /// <summary>The room's owner can forbid paintings in the waiting room. In a round they are part of the game.</summary>
     private void HangPainting(NetworkMsgPlayerActionPutPainting painting)
     {
-        if (NetworkRoom.room is { allowPaintings: true } && _paintings++ < MostPaintings)
+        var isAllowed = painting.standOnMap != StandOnMapCategory.WaitingRoom || NetworkRoom.room is { allowPaintings: true };
+        if (isAllowed && _paintings++ < MostPaintings)
             NetworkRoom.logic?.AddPutPaintingAction(painting);
     }
 

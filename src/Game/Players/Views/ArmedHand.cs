@@ -6,7 +6,7 @@ internal sealed class ArmedHand : VEComponent
     /// <summary>Seconds of the way out; the way back takes as long.</summary>
     private const float ThrustTime = 0.12f, SwingTime = 0.16f;
 
-    private static readonly Vector3 _rest = new(0.075f, -0.075f, 0.1f);
+    private static readonly Vector3 _rest = new(0.085f, -0.08f, 0.1f);
     private static readonly Vector3 _thrust = new(0, 0, -0.01f), _swing = new(85, -30, 0);
 
     private Action? _putItemAway;
@@ -18,7 +18,7 @@ internal sealed class ArmedHand : VEComponent
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        scale = new Vector3(0.12f);
+        scale = new Vector3(0.1f);
         Pose(0);
     }
 

@@ -118,6 +118,9 @@ public sealed class LocalPlayerFpvController : VEComponent
         _hand.UpdateMotion();
     }
 
+    /// <summary>Shows that the player has used a block.</summary>
+    public void ShowUse() => TryStrike();
+
     /// <summary>Tilts the hand by Euler angles within some seconds.</summary>
     public IEnumerator<Wait> DoFallWeaponEffect(Vector3 kbDirection, float time) => _fallEffect.TiltBy(kbDirection, time);
 

@@ -77,10 +77,14 @@ public sealed class LocalPlayerTpvController : VEComponent
         if (_player.isInputtingAttack && Time.Real >= _nextTimeAttack)
             BeginAttack();
         if (_player.isInputBuild && TryShowBuild())
-        {
-            _player.RegisterAttackAnimation();
             _player.Build();
-        }
+    }
+
+    /// <summary>Shows that the player has used a block.</summary>
+    public void ShowUse()
+    {
+        StopEmotion();
+        TryShowBuild();
     }
 
     private void LandDelayedAttacks()
@@ -133,6 +137,7 @@ public sealed class LocalPlayerTpvController : VEComponent
         if (Avatar.Model == null || Avatar.IsAttacking)
             return false;
         Avatar.Attack(ActionAnimationType.Operation);
+        _player.RegisterAttackAnimation();
         return true;
     }
 }

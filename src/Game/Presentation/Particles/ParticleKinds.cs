@@ -43,8 +43,8 @@ internal static class ParticleKinds
         [ParticleType.instantSpell] = Spell(TwinkleCell, _ => Grey(0.5f)),
         [ParticleType.witchMagic] = Spell(TwinkleCell, _ => new Color(1, 0, 1) * Grey(Between(0.35f, 0.85f))),
         [ParticleType.note] = new(SetupNote, item => item.MoveEntity(0.66f, spreads: true)) { SizeByAge = PopUp },
-        [ParticleType.heart] = Mood(HeartCell, size: 0.825f, lift: 0),
-        [ParticleType.angryVillager] = Mood(AngryCell, size: 0.75f, lift: 0.5f),
+        [ParticleType.heart] = Mood(HeartCell, Grey(0.5f), size: 0.825f, lift: 0),
+        [ParticleType.angryVillager] = Mood(AngryCell, Color.White, size: 0.75f, lift: 0.5f),
         [ParticleType.portal] = new(SetupPortal, SwingOutAndBack) { SizeByAge = age => 1 - (1 - age) * (1 - age) },
         [ParticleType.enchantmenttable] = new(SetupRune, FallIntoOrigin) { SizeByAge = PopUp },
         [ParticleType.explode] = new(SetupBlastSmoke, Dwindle(lift: 0.004f, drag: 0.9f)),
@@ -196,7 +196,7 @@ internal static class ParticleKinds
         float Channel(float shift) => 0.35f + 0.65f * MathF.Sin(MathF.Tau * (motion.X + shift));
     }
 
-    private static ParticleKind Mood(int cell, float size, float lift)
+    private static ParticleKind Mood(int cell, Color color, float size, float lift)
     {
         return new(Setup, item => item.MoveEntity(0.86f, spreads: true)) { SizeByAge = PopUp };
 
@@ -204,6 +204,7 @@ internal static class ParticleKinds
         {
             item.Position += new Vector3(0, lift, 0);
             item.Motion = item.Motion * 0.01f + new Vector3(0, 0.1f, 0);
+            item.Color = color;
             item.Life = 16;
             item.Size *= size;
             item.SetTextureIndex(cell);

@@ -179,6 +179,9 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
             CheckChunk(slot);
     }
 
+    /// <summary>Whether it had voxels when it was last baked, but too many faces for a mesh.</summary>
+    internal bool IsTooDetailed => mesh == null && chunks.Any(chunk => chunk != null);
+
     internal bool IsVisible(int paletteIndex) => !VEMath.IsZero(ColorOf(paletteIndex).A);
 
     internal ushort PaletteIndexAt(Vector3i voxel) =>

@@ -136,6 +136,8 @@ public sealed class PanelCraftDeformation : PanelCraftWithPreview
     {
         SetIsPreviewing(true);
         DeformationCrafted.SaveIcon(Events.Camera);
+        if (DeformationCrafted.BodyParts.Values.Any(part => part.IsTooDetailed))
+            PanelPopupOk.Refuse(VELocalization.Get("crafted_too_detailed"));
     }
 
     protected override void ShowNextPanel() => PanelsManager.ShowUIPanel<PanelProfile>(["0", $"{ModelType.CustomBody}"]);
