@@ -18,8 +18,8 @@ internal static class Loudness
         (-11, ["explosion", "grenade"]),
         (-14, ["shot_", "launcher", "firework_burst"]),
         (-17, ["hit", "Hit", "bowhit", "die", "game_"]),
-        (-22, ["foot_fall", "put_item", "swing", "throw", "reload", "PrepareGun", "out_of_ammo"]),
-        (-25, ["UIClick", "UIClose", "UITab", "UIChoose", "swimming", "laser", "aim", "pet_"]),
+        (-22, ["foot_fall", "put_item", "swing", "throw", "reload", "PrepareGun", "out_of_ammo", "pet_"]),
+        (-25, ["UIClick", "UIClose", "UITab", "UIChoose", "swimming", "laser", "aim"]),
         (-28, ["foot_", "casing", "shell"]),
     ];
 

@@ -159,6 +159,20 @@ public sealed class RemoteStateTests : IDisposable
         Assert.Same(((MobPlayer)Ann.tpvController.Avatar.Model!).skinTexture, Ann.GetSkinForExport()!.skin);
     }
 
+    /// <summary>Some games make a classic figure of everybody.</summary>
+    [Fact]
+    public void AnOwnSkinTravelsWithWhateverFigureIsChosen()
+    {
+        _ground.Scene.Finish(VEPlayerData.LoadPlayerData());
+        var skin = ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, PanelCraftSkinUtils.CreateBlankSkin())!;
+        VEPlayerData.SetMobSkin(skin.mob, skin.name);
+        VEPlayerData.Profile.Type = ModelType.Modern;
+        var profile = new NetworkMsgPlayerData();
+        profile.InitNetworkMsgPlayer();
+
+        Assert.Equal(skin.name, Assert.Single(profile.skinsCustomized!).name);
+    }
+
     [Fact]
     public void WhatOnePlayerHasCraftedIsWornByHisFigureAtTheOthers()
     {

@@ -67,6 +67,25 @@ public sealed class BodyEditorTests : IDisposable
         Assert.True(Vector3.Distance(marked, box.ToLocal(box.Parent!.Position)) < 0.01f);
     }
 
+    [Fact]
+    public void ABodyWithTooManyDetailsToBeShownIsSavedWithAWarning()
+    {
+        var editor = Open(is4Legs: false);
+        editor.SwitchHD();
+        editor.SelectPart(Head);
+        for (var i = 0; i < 30; i++)
+            editor.Shape.Scale(Head, Vector3i.one);
+        var (min, max) = (editor.Data.min_block, editor.Data.max_block);
+        Map.ExecuteForBlocks(min, max - Vector3i.one, (x, y, z) =>
+        {
+            if ((x + y + z & 1) == 0)
+                editor.Data.AddBlock(new Vector3i(x, y, z), Color.White);
+        });
+        editor.Quit();
+
+        Assert.True(PanelsManager.GetUIPanel<PanelPopupOk>().active);
+    }
+
     private static PanelCraftDeformation Open(bool is4Legs)
     {
         PanelsManager.GetUIPanel<PanelCraftDeformation>().DeformationCrafted = ItemDeformationsManager.CreateDeformation(is4Legs);

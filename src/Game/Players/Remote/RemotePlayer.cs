@@ -12,6 +12,9 @@ public sealed partial class RemotePlayer : PlayerBase
     /// <summary>A frozen hider reaches a hair out of his cell, so that what flies at him meets him before his block.</summary>
     private static readonly Vector3 _frozenMargin = new(0.505f, 0.005f, 0.505f);
 
+    /// <summary>Hiders begin a round on one spot. Nearer than this, one would take another's block for his own.</summary>
+    private const float MinDisguiseDistance = 0.5f;
+
     /// <summary>His time to the room service and back, in milliseconds.</summary>
     public int ping;
 
@@ -96,6 +99,7 @@ public sealed partial class RemotePlayer : PlayerBase
         else
         {
             FollowRemotePosition();
+            Disguise.active = !Local.isBlock || Vector3.Distance(position, Local.position) > MinDisguiseDistance;
             UpdateHUD();
             tpvController.DoUpdateTpvController();
         }
