@@ -58,7 +58,7 @@ public sealed class PlayerHud : VEComponent
         forward = toViewer with { Y = 0 };
         var distance = toViewer.Length();
         _face.GameObject.IsActive = distance >= NearestViewer;
-        _face.LocalScale = new Vector3(MathF.Min(1, distance / FullSizeDistance));
+        scale = new Vector3(BlocksPerUnit * MathF.Min(1, distance / FullSizeDistance));
     }
 
     /// <summary>A line of text on a strip that is as wide as it needs.</summary>
