@@ -76,6 +76,34 @@ public sealed class FrozenHiderTests : IDisposable
         Assert.Equal(isHit, VERaycastPlayer.Raycast(_ground.Player, _ground.Map, ray, 10).Player != null);
     }
 
+    [Fact]
+    public void OfTwoInOneCellTheOneWhoStaysIsStillABlock()
+    {
+        var second = new FarPlayer(_ground, "Bob");
+        foreach (var hider in (FarPlayer[])[_hider, second])
+            hider.Wear(new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = _cell });
+        _hider.Wear(new NetworkMsgPlayerAppearanceMovingBlock { id = BlockId.Planks });
+
+        Assert.Equal((null, _cell), (_hider.Shown.FilledCell, second.Shown.FilledCell));
+        Assert.Equal(BlockId.Planks, Cells.Lower.blockID);
+    }
+
+    [Theory]
+    [InlineData("!", Appearance.MovingBlock)]
+    [InlineData("~", Appearance.StaticBlock)]
+    public void OfTwoWhoFreezeInOneCellAtOnceOneHasToGo(string otherId, Appearance afterwards)
+    {
+        var (block, stillness) = (ItemBlocksManager.GetBlock(BlockId.Planks, 0)!, new Stillness());
+        _ground.Player.SetAppearanceMovingBlock(block);
+        stillness.Update(_ground.Player, _ground.Map, block, seconds: 0);
+        Assert.Equal(Appearance.StaticBlock, _ground.Player.appearanceType);
+
+        new FarPlayer(_ground, otherId).Wear(
+            new NetworkMsgPlayerAppearanceStaticBlock { id = BlockId.Planks, blockPos = Playground.Start });
+        stillness.Update(_ground.Player, _ground.Map, block, seconds: 0);
+        Assert.Equal(afterwards, _ground.Player.appearanceType);
+    }
+
     private bool StrikeHits()
     {
         _ground.Player.Attack();

@@ -12,7 +12,10 @@ public sealed partial class QuorvanelLogic
     {
         var map = GetMap(StandOnMapCategory.Game)?.map;
         if (_remoteStaticPositions.Remove(player, out var old) && map != null)
+        {
             Vacate(map, old);
+            GiveCellToNext(player, old.blockPos);
+        }
         if (map == null || information is not { } standing || !MayFill(map, standing))
             return false;
         Fill(map, standing);
@@ -36,6 +39,12 @@ public sealed partial class QuorvanelLogic
         }
         BlockLightBuilder.Build(builder, map, blockPos);
     }
+
+    /// <summary>Two can freeze in one cell before they know of each other. The one who stays fills it from now on.</summary>
+    private static void GiveCellToNext(RemotePlayer leaver, Vector3i cell) =>
+        PlayersManager.GetRemotePlayers(other => other != leaver
+            && other.appearance is NetworkMsgPlayerAppearanceStaticBlock standing && standing.blockPos == cell)
+            .ForEach(other => other.RefreshPlayerModel());
 
     private static DataBlock CellOf(Block block) => new(block) { subId = block.subId };
 

@@ -45,8 +45,14 @@ public sealed class Stillness
         // A block on the spawn would lock in everybody who appears there.
         if (!IsAtRest(hider) || cell == Vector3i.Floor(map.spawnPosition))
             return false;
-        return isFrozen ? Vector3.Distance(hider.position, _frozenPosition) < Tolerance : map.GetBlock(cell).isEmpty;
+        return isFrozen
+            ? Vector3.Distance(hider.position, _frozenPosition) < Tolerance && !MustMakeRoom(hider, cell)
+            : map.GetBlock(cell).isEmpty;
     }
+
+    /// <summary>Of two who froze in one cell at the same moment, the one with the higher id has to find another.</summary>
+    private static bool MustMakeRoom(LocalPlayer hider, Vector3i cell) => PlayersManager.GetRemotePlayers(
+        other => other.FilledCell == cell && string.CompareOrdinal(other.identify, hider.identify) < 0).Count > 0;
 
     private void Freeze(LocalPlayer hider, ItemBlock block)
     {
