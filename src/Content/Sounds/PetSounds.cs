@@ -31,5 +31,6 @@ internal static class PetSounds
 
     /// <summary>Opens upward and falls, with a little breath at its beginning.</summary>
     private static Sound Bark(double hz, double seconds) =>
-        Reed(seconds, hz * 1.35, hz * 0.8).Drive(2).Low(hz * 6).Fall(seconds / 2.5, 0.01) + Noise(0.04).Band(hz * 4).Fall(0.01, 0.004) * 0.6;
+        Reed(seconds, hz * 1.35, hz * 0.8).Drive(2).Low(hz * 6).Fall(seconds / 2.5, 0.01)
+        + Noise(0.04).Band(hz * 4).Fall(0.01, 0.004) * 0.6;
 }

@@ -58,7 +58,8 @@ internal static class ScreenReader
         if (!box.LightsUp)
         {
             // A click is for the part that lies there.
-            var named = box.GameObject.GetComponentsBelow<Widget>().Where(widget => widget.IsRunning && widget.GameObject.Name == text);
+            var named = box.GameObject.GetComponentsBelow<Widget>()
+                .Where(widget => widget.IsRunning && widget.GameObject.Name == text);
             return shown.Concat(named).Select(RectOnScreen).OfType<Rect>().Select(rect => rect.Center)
                 .Where(point => Pointers.FindBox(point) == box);
         }

@@ -58,7 +58,8 @@ public abstract partial class PanelProfileTabMobs
 
     /// <summary>The creature of a kind in the preview, be it the figure, its mount or its banner.</summary>
     private static MobBase? FindCreature(string kind) =>
-        Preview.model.modelsContainer.GameObject.GetComponentsBelow<MobBase>().FirstOrDefault(shown => shown.meta.mobName == kind);
+        Preview.model.modelsContainer.GameObject.GetComponentsBelow<MobBase>()
+            .FirstOrDefault(shown => shown.meta.mobName == kind);
 
     private IEnumerable<OfferButton> ButtonsOf(ItemSkin skin)
     {

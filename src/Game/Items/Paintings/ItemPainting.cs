@@ -87,7 +87,7 @@ public sealed class ItemPainting : VEItem
         };
     }
 
-    /// <summary>With materials of its own, as its holder's light tints them. The others belong to all that hang on walls.</summary>
+    /// <summary>With materials of its own, as its holder's light tints them. The others belong to all on the walls.</summary>
     private Action ShowHeld(Transform container, ItemPose pose)
     {
         var longerSide = Math.Max(itemPaintingMeta.blockWidth, itemPaintingMeta.blockHeight);

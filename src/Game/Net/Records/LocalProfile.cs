@@ -43,7 +43,9 @@ internal static class LocalProfile
         }
         : null;
 
-    /// <summary>The kinds of creatures that he shows, whose skins may be his own. Some games make a classic figure of everybody.</summary>
+    /// <summary>
+    /// The kinds of creatures that he shows, whose skins may be his own. Some games make a classic figure of everybody.
+    /// </summary>
     private static IEnumerable<string> GetMobsRequirekins()
     {
         string?[] kinds =

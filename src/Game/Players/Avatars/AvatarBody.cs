@@ -18,7 +18,8 @@ internal abstract class AvatarBody
     public virtual float AttackInterval => UsualAttackInterval;
 
     /// <summary>Borrows the model for an appearance. Returns null if there is none, as for a disguise.</summary>
-    public static AvatarBody? Create(NetworkMsgPlayerAppearanceData look, Transform container, ICraftedWear crafted) => look switch
+    public static AvatarBody? Create(
+        NetworkMsgPlayerAppearanceData look, Transform container, ICraftedWear crafted) => look switch
     {
         NetworkMsgPlayerAppearanceModern human =>
             ItemHumansManager.GetItemHuman(human.modelName) is { } kind && kind.GetUnusedHuman(container) is { } model
@@ -35,7 +36,7 @@ internal abstract class AvatarBody
         _ => null,
     };
 
-    /// <summary>Puts on all that an appearance names. Returns false, with nothing changed, if that is of another figure.</summary>
+    /// <summary>Puts on all that an appearance names. Returns false, and does nothing, if that is of another figure.</summary>
     public abstract bool TryDress(NetworkMsgPlayerAppearanceData look, ICraftedWear crafted, bool canRide);
 
     public virtual void Hold(VEItem? item) { }
@@ -63,7 +64,7 @@ internal abstract class AvatarBody
 
     public abstract void Release();
 
-    /// <summary>Where a player goes on the level; zero while standing, jumping or falling, which must not turn the body.</summary>
+    /// <summary>Where a player goes on the level; zero while standing or falling, which must not turn the body.</summary>
     protected static Vector3 HeadingOf(PlayerBase player)
     {
         var level = player.velocityDirection with { Y = 0 };

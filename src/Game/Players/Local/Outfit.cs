@@ -2,7 +2,7 @@ using Profile = Quorvanel.VEPlayerData.Profile;
 
 namespace Quorvanel;
 
-/// <summary>A figure of the player, and what it is to wear. Each creature in it has the skin that the player chose for it.</summary>
+/// <summary>A figure of the player, and what it is to wear. Each creature in it has the skin that the player chose.</summary>
 /// <param name="Type">One of <see cref="ModelType"/>.</param>
 /// <param name="Name">That of the human, the kind of creature or the custom body; the classic figure has none.</param>
 public sealed record Outfit(int Type, string? Name = null)
