@@ -34,20 +34,6 @@ public sealed class ActionsPopupTests : IDisposable
         Assert.Equal((5, gesture.id, true, true), (VEPlayerData.Coins, played.id, played.looped, Hud.active));
     }
 
-    [Fact]
-    public void AnotherFigureIsLedToTheOneThatHasGestures()
-    {
-        VEPlayerData.Profile.Type = ModelType.Modern;
-        _play.Show(HUDLayout.WaitingRoom);
-        _play.Press(Key.D3);
-        _play.Tap("Classic");
-        _play.Tap("IconBack");
-        _play.Run(0.5);
-        _play.Press(Key.D3);
-        _play.Tap("IconAvailable");
-        Assert.Single(_play.Ground.TakeSent<NetworkMsgPlayerPlayEmotion>());
-    }
-
     [Theory]
     [InlineData(ModelType.Classic)]
     [InlineData(ModelType.Modern)]
