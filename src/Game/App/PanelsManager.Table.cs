@@ -54,6 +54,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelSocialFriendOptions>(LayerUIPanel2);
         RegisterPanelLaster<PanelSocialRequests>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupFriends>(LayerUIPanel2);
+        RegisterPanelLaster<PanelInventory>(LayerUIPanel2);
 
         // Dialogs over screens and windows.
         RegisterPanelLaster<PanelLogin>(LayerUIPanel3);
@@ -80,6 +81,8 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPlayerOperations>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRegionVisible>(LayerUIPanel3);
         RegisterPanelLaster<PanelSocialFindMessage>(LayerUIPanel3);
+        RegisterPanelLaster<PanelInventoryItemInformation>(LayerUIPanel3);
+        RegisterPanelLaster<PanelInventoryDrop>(LayerUIPanel3);
 
         // What is played over all of these.
         RegisterPanelLaster<PanelAdClip>(LayerUIPanel4);

@@ -17,6 +17,9 @@ public abstract partial class LogicBase
     /// <summary>Whether there is a result with something to show.</summary>
     public bool HasFinishParameters => paramFinishGame is { groups.Count: > 0 };
 
+    /// <summary>What the players carry and drop, in a game where they do.</summary>
+    public VEItemsSystemManager? items_system { get; protected set; }
+
     /// <summary>What the game makes of weapons, hits and building.</summary>
     public virtual GameRules Rules { get; } = new();
 
@@ -39,6 +42,8 @@ public abstract partial class LogicBase
     {
         VEAudioPlayer.instance?.UnloadAudioClips();
         CleanPaintings();
+        items_system?.GameObject.Destroy();
+        items_system = null;
         DestroyMaps();
     }
 

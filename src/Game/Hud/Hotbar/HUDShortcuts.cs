@@ -37,6 +37,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
 
     public override void CleanVEComponent()
     {
+        LeaveInventory();
         foreach (var cell in _shortcuts)
         {
             cell.CleanVEComponent();

@@ -16,6 +16,9 @@ public sealed class NetworkMsgResponseData
 
     /// <summary>How the doors and levers of the waiting room stand that have been used.</summary>
     [Key(3)] public List<NetworkMsgPlayerAdvancedOperation?>? switches;
+
+    /// <summary>What lies on the ground, in a game where things do.</summary>
+    [Key(4)] public List<NetworkMsgPlayerDropItem?>? ground_items;
 }
 
 /// <summary>
@@ -93,6 +96,8 @@ public static class MsgPlayerReady
             PlayersManager.remoteEdits.Submit(new RemoteEdit(used!, call.Sender.UserId, true, StandOnMapCategory.WaitingRoom));
         var goesOn = !NetworkRoom.IsMasterClient || round.status == GameStatus.Playing && logic.CanNewcomerLead;
         logic.Enter(goesOn ? round.status : GameStatus.Idle, round.start_game_parameters);
+        if (logic.status == GameStatus.Playing)
+            logic.items_system?.ground.AddAll(round.ground_items ?? []);
     }
 
     internal static void OnMsgPlayerReadyToo(RemoteCall call)
@@ -135,6 +140,7 @@ public static class MsgPlayerReady
         start_game_parameters = logic.status == GameStatus.Playing ? logic.GetParametersForStartGameLater(joiner.UserId) : null,
         paintings = logic is CraftingLogic ? null : [.. logic.putPaintings],
         switches = DescribeSwitches(logic),
+        ground_items = logic.items_system?.ground.DescribeAll(),
     };
 
     private static List<NetworkMsgPlayerAdvancedOperation?>? DescribeSwitches(LogicBase logic)

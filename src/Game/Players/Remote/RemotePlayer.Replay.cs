@@ -47,9 +47,22 @@ public sealed partial class RemotePlayer
         {
             if (action is NetworkMsgPlayerLogicRelated related)
                 related.isFromLiving = IsAlive;
-            if (action != null && _actions.Count < MostQueuedActions)
+            if (action != null && !MovesGroundItem(action, isMaster) && _actions.Count < MostQueuedActions)
                 _actions.Enqueue((action, isMaster));
         }
+    }
+
+    /// <summary>What lies on the ground changes at once, and in the order of the messages, or members would disagree on who has it.</summary>
+    private bool MovesGroundItem(NetworkMsgPlayerAction action, bool isMaster)
+    {
+        if (action is not (NetworkMsgPlayerDropItem or NetworkMsgPlayerServerPickItem))
+            return false;
+        var ground = NetworkRoom.logic is { status: GameStatus.Playing, items_system: { } items } ? items.ground : null;
+        if (action is NetworkMsgPlayerDropItem drop)
+            ground?.OnDropped(identify!, _remotePosition, drop);
+        else if (isMaster)
+            ground?.OnPicked((NetworkMsgPlayerServerPickItem)action);
+        return true;
     }
 
     private void ReplayDueActions()

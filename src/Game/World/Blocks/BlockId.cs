@@ -16,7 +16,9 @@ public static class BlockId
     public const byte OakDoor = 64;
     public const byte Ladder = 65;
     public const byte SoulSand = 88;
+    public const byte StainedGlass = 95;
     public const byte StoneBricks = 98;
+    public const byte StainedClay = 159;
     public const byte Barrier = 166;
 
     /// <summary>A ladder with thick rungs.</summary>

@@ -23,7 +23,7 @@ public sealed class NetworkMsgPlayerDropItem : NetworkMsgPlayerAction
     [Key(8)] public string? parameters;
 
     public override bool IsValid() =>
-        amount >= 0 && PeerLimits.IsPlace(position) && PeerLimits.AreNames(item_id, item, parameters);
+        amount > 0 && PeerLimits.IsPlace(position) && PeerLimits.AreNames(item_id, item, title, description, parameters);
 }
 
 /// <summary>The room's master has decided who gets an item that lies on the ground.</summary>

@@ -1,0 +1,70 @@
+namespace Quorvanel;
+
+/// <content>How it shows what the player carries in a match.</content>
+public sealed partial class HUDShortcuts
+{
+    private VEItemsSystemManager? _items;
+
+    /// <summary>Fills the row with the player's things, and a cell behind them that opens the inventory.</summary>
+    /// <param name="extraCells">How many cells of the game's own follow.</param>
+    /// <returns>The index of the first of those.</returns>
+    public int ShowInventory(
+        VEItemsSystemManager items, int extraCells = 0, string background = "Panel5", string highlight = "Panel23")
+    {
+        const int Count = VEItemsSystemManager.SHORTCUTS_COUNT;
+        CleanVEComponent();
+        ShowShortcuts(Count + 1 + extraCells, background, highlight);
+        for (var i = 0; i < Count; i++)
+        {
+            _shortcuts[i].IsChoice = true;
+            _shortcuts[i].OnClicked = ToggleItem;
+        }
+        var inventory = _shortcuts[Count];
+        inventory.SetBackground("Panel5A");
+        inventory.SetSprite("IconInventory", 0.7f);
+        inventory.OnClicked = static _ => OpenInventory();
+        _items = items;
+        items.slots.Changed += RefreshFromInventory;
+        RefreshFromInventory();
+        return Count + 1;
+    }
+
+    public void ShowGotItemsIndicator(VEItemInventory itemInventory) =>
+        ShowGotItemsIndicator(itemInventory.GetDisplayTitle(), itemInventory.amount);
+
+    private static void OpenInventory()
+    {
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+        PanelHUD.Instance.OpenScreen<PanelInventory>();
+    }
+
+    private void RefreshFromInventory()
+    {
+        foreach (var (i, stack) in _items!.slots[SlotGroup.Shortcuts].Index())
+        {
+            var cell = _shortcuts[i];
+            if (stack == null)
+                cell.SetBlank();
+            else
+                cell.SetItem(stack.item, stack.IconShare);
+            if (stack is { amount: > 1 })
+                cell.SetAmount(stack.amount);
+        }
+        HighlightShortcut(_items.ChosenShortcut);
+    }
+
+    /// <summary>A gun is not put away while its magazine is changed.</summary>
+    private void ToggleItem(HUDShortcut cell)
+    {
+        _items!.ChooseShortcut(cell.IsHighlight ? -1 : GetShortcutIndex(cell));
+        HighlightShortcut(_items.ChosenShortcut);
+    }
+
+    private void LeaveInventory()
+    {
+        if (_items == null)
+            return;
+        _items.slots.Changed -= RefreshFromInventory;
+        _items = null;
+    }
+}

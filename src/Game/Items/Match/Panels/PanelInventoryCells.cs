@@ -1,0 +1,91 @@
+namespace Quorvanel;
+
+/// <summary>A grid of square cells with things of a match. A tap on one tells more about it.</summary>
+public class PanelInventoryCells : VEComponent
+{
+    private const int _cells_gap = 4;
+
+    protected Widget _root = null!;
+    protected PanelInventoryCell[] _cells = [];
+
+    private Sprite _background = null!;
+    private int _columns;
+    private float _dimension;
+
+    public bool BackgroundVisible
+    {
+        set => _background.SetActive(value);
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var widget = GameObject.GetComponent<Widget>()!;
+        _background = widget.CreateSlicedSprite(widget.Depth + 1, "PanelDarkPlane", widget.FullRect());
+        _root = widget.CreateWidget(widget.Depth + 2, widget.ShrinkRect(_cells_gap));
+    }
+
+    /// <summary>Makes the cells, as large as all of them have room.</summary>
+    /// <param name="background">The sprite of each cell.</param>
+    public void CreateCells(int rows, int columns, string background)
+    {
+        _columns = columns;
+        _dimension = MathF.Min((float)_root.Width / columns, (float)_root.Height / rows);
+        _root.SetWidgetRect(_root.Rect with
+        {
+            X = _root.Rect.Center.X - columns * _dimension / 2,
+            Y = _root.Rect.Center.Y - rows * _dimension / 2,
+            Width = columns * _dimension,
+            Height = rows * _dimension,
+        });
+        _cells = new PanelInventoryCell[rows * columns];
+        for (var i = 0; i < _cells.Length; i++)
+        {
+            var (left, top) = (i % columns * _dimension, i / columns * _dimension);
+            var place = _root.ShrinkTopLeft(left, left + _dimension, top + _dimension, top);
+            _cells[i] = _root.CreateWidget<PanelInventoryCell>("cell", _root.Depth + 1, place);
+            _cells[i].CreateCell(_cells_gap, background);
+        }
+        RegistEvents(_root.AttackCollider());
+    }
+
+    /// <summary>Shows as many stacks as there are cells.</summary>
+    public void RefreshInventoryItems(IReadOnlyList<VEItemInventory?> items)
+    {
+        foreach (var (i, cell) in _cells.Index())
+            cell.SetItemInventory(items.ElementAtOrDefault(i));
+    }
+
+    /// <summary>Shows each offer in the cell of its own slot.</summary>
+    public void RefreshShopItems(IEnumerable<VEShopItem> items)
+    {
+        foreach (var cell in _cells)
+            cell.CleanVEComponent();
+        foreach (var offer in items)
+            _cells.ElementAtOrDefault(offer.slot)?.SetItemShop(offer);
+    }
+
+    /// <param name="point">On the virtual screen.</param>
+    /// <returns>The index of the cell there; -1 if there is none.</returns>
+    public int GetEventCellIndex(Vector2 point)
+    {
+        var at = _root.FromScreen(point);
+        var (column, row) = ((at.X + _root.Width / 2f) / _dimension, (_root.Height / 2f - at.Y) / _dimension);
+        var index = column >= 0 && column < _columns && row >= 0 ? (int)column + (int)row * _columns : -1;
+        return index < _cells.Length ? index : -1;
+    }
+
+    protected virtual void RegistEvents(TouchBox box)
+    {
+        box.LightsUp = false;
+        box.Clicked += () => ShowInformation(_cells.ElementAtOrDefault(GetEventCellIndex(Pointers.LastPosition)));
+    }
+
+    private static void ShowInformation(PanelInventoryCell? cell)
+    {
+        if (cell?.itemInventory is not { } stack)
+            return;
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
+        PanelInventoryItemInformation.Open(stack, cell.itemShop);
+    }
+}

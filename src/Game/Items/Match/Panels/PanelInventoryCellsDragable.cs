@@ -1,0 +1,60 @@
+namespace Quorvanel;
+
+/// <summary>A grid out of whose cells stacks can be dragged, with a finger or the mouse.</summary>
+public sealed class PanelInventoryCellsDragable : PanelInventoryCells
+{
+    /// <summary>Above all other cells.</summary>
+    private const int DraggedDepth = 90_000;
+
+    private PanelInventoryCell? _dragged;
+    private Vector2 _start;
+    private int _drag_item_index = -1;
+
+    /// <summary>Which slots it shows.</summary>
+    public SlotGroup Id { get; set; }
+
+    /// <summary>Called with the slot where a drag began and the point of the screen where it ended.</summary>
+    public Action<SlotAddress, Vector2>? on_drop { get; set; }
+
+    protected override void RegistEvents(TouchBox box)
+    {
+        base.RegistEvents(box);
+        box.Pressed += touch => _start = touch.Position;
+        box.Dragged += Drag;
+        box.Released += touch => Drop(touch.Position);
+    }
+
+    private void Drag(Touch touch)
+    {
+        if (_drag_item_index < 0 && !Lift(GetEventCellIndex(_start)))
+            return;
+        var at = _root.FromScreen(touch.Position);
+        _dragged!.localPosition = new Vector3(at.X, at.Y, 0);
+    }
+
+    private bool Lift(int index)
+    {
+        if (_cells.ElementAtOrDefault(index) is not { itemInventory: { } stack } cell)
+            return false;
+        if (_dragged == null)
+        {
+            _dragged = _root.CreateWidget<PanelInventoryCell>("Dragged", DraggedDepth, cell.GameObject.GetComponent<Widget>()!.Rect);
+            _dragged.CreateCell(0, "");
+        }
+        _dragged.SetItemInventory(stack);
+        _dragged.active = true;
+        cell.Fade();
+        _drag_item_index = index;
+        return true;
+    }
+
+    private void Drop(Vector2 point)
+    {
+        if (_drag_item_index < 0)
+            return;
+        var slot = new SlotAddress(Id, _drag_item_index);
+        _drag_item_index = -1;
+        _dragged!.active = false;
+        on_drop?.Invoke(slot, point);
+    }
+}

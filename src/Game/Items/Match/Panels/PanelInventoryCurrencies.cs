@@ -1,0 +1,84 @@
+namespace Quorvanel;
+
+/// <summary>A window of a match's economy. Below its title it shows how much the player has of each currency.</summary>
+public abstract class PanelInventoryCurrencies : PanelPopup
+{
+    protected const int SideGap = 40;
+
+    private const int PartGap = 20;
+
+    private Label[] _labels = [];
+    private Widget? _root_currencies;
+
+    /// <summary>Those of the room that the bar was built for, and whose changes the window follows.</summary>
+    private VEItemsSystemManager? _items;
+
+    protected static VEItemsSystemManager? Items => NetworkRoom.logic?.items_system;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _bgMask.SetActive(false);
+    }
+
+    /// <summary>Shows what the player has now.</summary>
+    public virtual void RefreshPanelInventory()
+    {
+        foreach (var (id, label) in _labels.Index())
+            label.Text = $"{Items?.GetCurrencyAmount(id) ?? 0}";
+    }
+
+    protected void SetPanelInformation(string title_id, int width, int height)
+    {
+        ResizeBodyDimension(width, height, title_id);
+        CreateBackButton(FullStrip, BackToHud);
+    }
+
+    protected override void DoBeforeShown()
+    {
+        Follow(Items);
+        RefreshPanelInventory();
+    }
+
+    protected override void DoWhenDisable()
+    {
+        if (!active)
+            Follow(null);
+    }
+
+    private void BackToHud()
+    {
+        PanelHUD.Instance.ShowThisPanel();
+        Close();
+    }
+
+    private void Follow(VEItemsSystemManager? items)
+    {
+        if (_items != null)
+            _items.slots.Changed -= RefreshPanelInventory;
+        _items = items;
+        if (items == null)
+            return;
+        items.slots.Changed += RefreshPanelInventory;
+        InitCurrencies(items.Currencies);
+    }
+
+    private void InitCurrencies(IReadOnlyList<VECurrency> currencies)
+    {
+        _root_currencies?.GameObject.Destroy();
+        _root_currencies = _body.CreateWidget(_body.Depth + 1, _body.ShrinkTop(SideGap, SideGap, 126, 78));
+        var width = (_root_currencies.Width - PartGap * currencies.Count) / (float)Math.Max(1, currencies.Count);
+        _labels = [.. currencies.Select((currency, i) => CreateBalancePart(_root_currencies, currency, i * (width + PartGap), width))];
+    }
+
+    private static Label CreateBalancePart(Widget bar, VECurrency currency, float left, float width)
+    {
+        var depth = bar.Depth + 1;
+        var part = bar.CreateWidget(depth++, bar.ShrinkLeft(left, left + width, 0, 0));
+        part.CreateTexture(depth++, part.ShrinkLeft(0, part.Height, 0, 0)).ShowIcon(currency.item, part.Height);
+        var plate = part.CreateSlicedSprite(depth++, "PanelDarkPlane", part.ShrinkRect(part.Height + 4, 0, 2, 2));
+        var amount = plate.CreateLabel(Font_Style.Regular, depth, 26, plate.ShrinkRect(4, 12, 0, 0), Font_Alignment.Right);
+        amount.Color = currency.color;
+        return amount;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Quorvanel;
+
+/// <summary>Asks how much of a stack is to be thrown onto the ground.</summary>
+public sealed class PanelInventoryDrop : PanelPopup
+{
+    private Picture _icon = null!;
+    private Label _label_amount = null!, _label_amount_drop = null!;
+    private Button _btn_del = null!, _btn_add = null!;
+    private VEItemInventory _item = null!;
+    private int _drop_amount;
+    private Action<int> _onConfirmed = null!;
+
+    /// <param name="onConfirmed">Called with the amount; not called if the player goes back.</param>
+    public static void Open(VEItemInventory item, Action<int> onConfirmed)
+    {
+        var popup = PanelsManager.GetUIPanel<PanelInventoryDrop>();
+        popup._item = item;
+        popup._onConfirmed = onConfirmed;
+        popup.ShowThisPanel();
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(620, 240, "drop_items");
+        var cell = _body.CreateSlicedSprite(
+            _depth++, "PanelCell3", _body.ShrinkTop((_body.Width - 100) / 2f, (_body.Width - 100) / 2f, 182, 82));
+        _icon = cell.CreateTexture(_depth++, cell.ShrinkRect(18));
+        _label_amount = cell.CreateLabel(Font_Style.Regular, _depth++, 26, cell.ShrinkBottom(8, 8, 6, 36), Font_Alignment.Right).WithOutline();
+        _label_amount.Color = VEColors.green;
+        _body.CreateSlicedSprite(_depth++, "PanelSepratorHorz", _body.ShrinkTop(40, 40, 194, 190));
+        localizations.Add(_body.CreateLabel(Font_Style.Regular, _depth++, 26, _body.ShrinkTop(40, 40, 234, 194)), "modify_here");
+        CreateAmountRow(_body.CreateWidget(_depth++, _body.ShrinkTop(150, 150, 300, 236)));
+        CreateBackButton(LeftHalf, Close);
+        CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
+    }
+
+    protected override void DoBeforeShown()
+    {
+        _icon.ShowIcon(_item.item, 64);
+        _label_amount.SetActive(_item.amount > 1);
+        _label_amount.Text = $"{_item.amount}";
+        Set(_item.amount);
+    }
+
+    private void CreateAmountRow(Widget row)
+    {
+        var plate = row.CreateSlicedSprite(_depth++, "PanelDarkPlane", row.ShrinkRect(80, 80, 0, 0));
+        _label_amount_drop = plate.CreateLabel(Font_Style.Regular, _depth++, 26, plate.FullRect());
+        _label_amount_drop.Color = VEColors.green;
+        _btn_del = CreateStep(row, row.ShrinkLeft(0, 80, 0, 0), "-", -1);
+        _btn_add = CreateStep(row, row.ShrinkRight(80, 0, 0, 0), "+", 1);
+    }
+
+    private Button CreateStep(Widget row, Rect place, string text, int step)
+    {
+        var button = row.CreateButton(_depth, place);
+        _depth += 2;
+        var label = button.CreateButtonLabel(32);
+        label.Text = text;
+        label.Color = VEColors.aqua;
+        button.AddClick(UI_Effect.Click, () => Set(_drop_amount + step));
+        return button;
+    }
+
+    private void Set(int amount)
+    {
+        _drop_amount = Math.Clamp(amount, 1, _item.amount);
+        _label_amount_drop.Text = $"{_drop_amount}";
+        _btn_del.SetIsEnabled(_drop_amount > 1);
+        _btn_add.SetIsEnabled(_drop_amount < _item.amount);
+    }
+
+    private void Confirm()
+    {
+        Close();
+        _onConfirmed(_drop_amount);
+    }
+}

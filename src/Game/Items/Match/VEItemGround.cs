@@ -1,0 +1,119 @@
+namespace Quorvanel;
+
+/// <summary>
+/// A stack that lies in the world. It falls to its place, waits there until the room's master gives it to a player, and flies to
+/// that player.
+/// </summary>
+public sealed class VEItemGround
+{
+    /// <summary>Begins the ids of what falls from the sky in a crate with a parachute.</summary>
+    public const string SupplyPrefix = "supply_";
+
+    private const float ItemScale = 0.45f, ArmorScale = 1 / 16f, CrateScale = 2;
+    private const float FallSecondsPerBlock = 0.125f, CrateSecondsPerBlock = 0.25f;
+    private const float BobHeight = 0.12f, TurnPerSecond = 60;
+    private const float FirstSpeed = 4, Acceleration = 20, CatchDistance = 0.2f;
+
+    private readonly Transform _node;
+    private readonly float _fallSeconds;
+    private readonly double _fallStart = Time.Real;
+    private VERenderer? _renderer;
+    private float _speed = FirstSpeed;
+
+    /// <param name="owner">The node that its model hangs below.</param>
+    public VEItemGround(string id, VEItemInventory item_inventory, Vector3 from, Vector3 position, Transform owner)
+    {
+        this.id = id;
+        this.item_inventory = item_inventory;
+        this.from = from;
+        this.position = position;
+        _node = owner.CreateChild(id);
+        _node.Position = from;
+        var isCrate = id.StartsWith(SupplyPrefix, StringComparison.Ordinal);
+        _fallSeconds = Vector3.Distance(from, position) * (isCrate ? CrateSecondsPerBlock : FallSecondsPerBlock);
+        if (isCrate)
+            ShowCrate();
+        else
+            ShowItem();
+    }
+
+    /// <summary>The same on all machines.</summary>
+    public string id { get; }
+
+    public VEItemInventory item_inventory { get; }
+
+    /// <summary>Where it falls from.</summary>
+    public Vector3 from { get; }
+
+    /// <summary>Where it comes to rest.</summary>
+    public Vector3 position { get; }
+
+    /// <summary>The id of the player who gets it; null while it is anybody's. That is never taken back.</summary>
+    public string? picker { get; set; }
+
+    public bool IsDropping { get; private set; } = true;
+
+    /// <summary>Goes on falling, or bobs at its place.</summary>
+    public void Rest()
+    {
+        var fallen = (float)(Time.Real - _fallStart) / _fallSeconds;
+        if (fallen < 1)
+        {
+            _node.Position = Vector3.Lerp(from, position, fallen * fallen);
+            return;
+        }
+        if (IsDropping)
+            Land();
+        _node.Position = position + new Vector3(0, MathF.Sin((float)Time.Real) * BobHeight, 0);
+        _node.Rotate(new Vector3(0, TurnPerSecond * Time.Delta, 0));
+    }
+
+    /// <summary>Flies on towards the player who gets it, faster and faster.</summary>
+    /// <returns>Whether it has arrived.</returns>
+    public bool FlyTo(Vector3 target)
+    {
+        var way = target - _node.Position;
+        _node.Position += way * MathF.Min(1, _speed * Time.Delta / MathF.Max(way.Length(), CatchDistance));
+        _speed += Acceleration * Time.Delta;
+        return Vector3.Distance(_node.Position, target) < CatchDistance;
+    }
+
+    public void Remove()
+    {
+        VEPool<VERenderer>.instance.Release(_renderer);
+        _renderer = null;
+        _node.GameObject.Destroy();
+    }
+
+    private void Land()
+    {
+        IsDropping = false;
+        if (_renderer != null)
+            return;
+        for (var i = _node.ChildCount - 1; i >= 0; i--)
+            _node.Children[i].GameObject.Destroy();
+        ShowItem();
+    }
+
+    private void ShowCrate()
+    {
+        VEPrefabs.SpawnInstance("WoodBox")?.Transform.NormalizeToParent(_node);
+        VEPrefabs.SpawnInstance("Parachute")?.Transform.NormalizeToParent(_node);
+        if (_node.ChildCount < 2)
+            return;
+        _node.Children[0].LocalScale = new Vector3(CrateScale);
+        _node.Children[1].LocalPosition = new Vector3(0, -0.5f, 0);
+    }
+
+    /// <summary>It turns about its middle, wherever the origin of its model is.</summary>
+    private void ShowItem()
+    {
+        _renderer = item_inventory.item.CreateRenderer(_node);
+        if (_renderer == null)
+            return;
+        var scale = item_inventory.item is ItemArmor ? ArmorScale : ItemScale;
+        _renderer.scale = new Vector3(scale);
+        if (_renderer.mesh is { } mesh)
+            _renderer.localPosition = -mesh.Bounds.Center * scale;
+    }
+}

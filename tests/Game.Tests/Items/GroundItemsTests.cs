@@ -1,0 +1,142 @@
+using System.Numerics;
+using static Quorvanel.Game.Tests.OnlineGame;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>The local player and peers in a room, in whose round things lie on the ground.</summary>
+[Collection(GameScene.Name)]
+public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
+{
+    private static readonly Vector3 _place = new(8, 2, 8), _far = new(2, 2, 2);
+
+    private readonly OnlineGame _game = new(server);
+    private readonly TradingRounds _logic = new();
+
+    private VEItemsSystemManager Items => _logic.items_system!;
+
+    private int Carried => Items.slots.GetItemsAmount(Iron);
+
+    private static VEItem Iron => ItemWeaponsManager.GetWeapon(WeaponId.Iron);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheMasterGivesAnItemToOneOfThoseBesideItAndTellsAll()
+    {
+        _game.Host(_logic);
+        var (first, second) = (_game.Admit(), _game.Admit());
+        Begin();
+        Stand(first, _place);
+        Stand(second, _place);
+        PlayersManager.localPlayer.Teleport(_far);
+        _game.Run(0.5);
+        Items.ground.Add("sys_0", new VEItemInventory(Iron, 3, true), _place, _place);
+        _game.RunUntil(() => Picks(first).Any());
+        _game.Run(2);
+
+        var pick = Assert.Single(Picks(first));
+        Assert.Equal("sys_0", pick.item_id);
+        Assert.Contains(pick.picker, (string[])[first.Id, second.Id]);
+        Assert.Equal(pick.picker, Assert.Single(Picks(second)).picker);
+        Assert.Equal((0, 0), (Carried, Items.ground.Items.Count));
+    }
+
+    /// <summary>The last master has given the item away in his last message, or has not.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhenTheMasterIsKilledTheItemIsStillGivenOnce(bool hasDecided)
+    {
+        var master = _game.JoinPeer(_logic);
+        master.Welcome(GameStatus.Playing, [1]);
+        _game.RunUntil(() => IsPlaying);
+        var other = _game.Admit();
+        Stand(other, _place);
+        PlayersManager.localPlayer.Teleport(_place);
+        Tell(master, _far, new NetworkMsgPlayerDropItem
+        {
+            item_id = $"{master.Rooms.Room!.Self.ActorNumber}_0", item = ItemsManager.ItemToStringId(Iron), amount = 2, position = _place,
+        });
+        _game.Run(2);
+        Assert.Single(Items.ground.Items);
+
+        if (hasDecided)
+            Tell(master, _far, new NetworkMsgPlayerServerPickItem { item_id = Items.ground.Items[0].id, picker = other.Id });
+        master.Rooms.LeaveRoom();
+        _game.Run(3);
+
+        var given = Assert.Single(Picks(other));
+        Assert.Equal((given.picker == other.Id ? 0 : 2, 0), (Carried, Items.ground.Items.Count));
+    }
+
+    [Fact]
+    public void OnlyTheMasterGivesThingsAwayAndOnlyTheDropperNamesHisOwn()
+    {
+        _game.Host(_logic);
+        var thief = _game.Admit();
+        Begin();
+        Items.ground.Add("sys_0", new VEItemInventory(Iron), _place, _place);
+        PlayersManager.localPlayer.Teleport(_far);
+        Tell(thief, _far, new NetworkMsgPlayerServerPickItem { item_id = "sys_0", picker = thief.Id });
+        Tell(thief, _far, new NetworkMsgPlayerDropItem { item_id = "1_0", item = "WP_401", amount = 1, position = _place });
+        _game.Run(2);
+        Assert.Null(Assert.Single(Items.ground.Items).picker);
+
+        // What is thrown away comes out of the inventory, and a late joiner is told where it lies.
+        Items.AddItemIntoInventory(new VEItemInventory(Iron, 7, true));
+        Items.DropFromSlot(new(SlotGroup.Shortcuts, 0), 3);
+        var late = _game.Admit();
+        Assert.Equal(4, Carried);
+        Assert.True(late.Calls.Single(call => call.Name == "OnMsgPlayerReadyResponse").TryRead<NetworkMsgResponseData>(0, out var round));
+        Assert.Equal([1, 3], round.ground_items!.Select(item => item!.amount));
+    }
+
+    private void Begin()
+    {
+        MsgCountingStart.TriggerNetworkEvent();
+        _game.RunUntil(() => _logic.status == GameStatus.Playing && IsPlaying);
+    }
+
+    private static void Stand(Peer peer, Vector3 place) => Tell(peer, place);
+
+    private static void Tell(Peer peer, Vector3 place, params NetworkMsgPlayerAction[] actions)
+    {
+        var state = new NetworkMsgPlayerRegularData { position = place, actions = [.. actions] };
+        state.SetByteValues(GameStatus.Playing, StandOnMapCategory.Game, BlockDirection.Forward);
+        peer.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
+    }
+
+    private static IEnumerable<NetworkMsgPlayerServerPickItem> Picks(Peer peer)
+    {
+        foreach (var call in peer.Calls.Where(call => call.Name == "OnMsgUpdatePlayerNow"))
+        {
+            Assert.True(call.TryRead<NetworkMsgPlayerRegularData>(0, out var state));
+            foreach (var pick in state.actions.OfType<NetworkMsgPlayerServerPickItem>())
+                yield return pick;
+        }
+    }
+
+    /// <summary>A round without an end, in which the master hands out what lies on the floor.</summary>
+    private sealed class TradingRounds : LogicBase
+    {
+        public override void SetParametersForStartGame(byte[]? parameters)
+        {
+            items_system ??= VEItemsSystemManager.Create(new VECurrency(0, WeaponId.Iron, VEColors.green));
+            items_system.Clean();
+        }
+
+        public override IEnumerator<Wait> StartGameLogic()
+        {
+            _gameMap = _homeMap;
+            SetPlayerStandOnMap(StandOnMapCategory.Game);
+            PanelsManager.ShowUIPanel<PanelHUD>();
+            yield return FadeIn();
+            Player.TakeRole(new PlayerRole { Hand = () => items_system?.HeldItem });
+            while (status == GameStatus.Playing)
+            {
+                items_system!.ground.MasterCheckPickGroundItems();
+                yield return Wait.Frame;
+            }
+        }
+    }
+}
