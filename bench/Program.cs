@@ -17,6 +17,7 @@ internal static class Program
         ("fight", FightBench.Run),
         ("figures", FiguresBench.Run),
         ("floors", FloorsBench.Run),
+        ("friends", FriendsBench.Run),
         ("hud", HudBench.Run),
         ("interface", InterfaceBench.Run),
         ("items", ItemsBench.Run),

@@ -66,6 +66,7 @@ public static partial class SocialManager
             request.avatar = ReadAvatar(request.id);
         foreach (var friend in _social_data.friends)
             friend.avatar ??= ReadAvatar(friend.id);
+        StartTask(DoLoadAvatars());
     }
 
     /// <summary>Writes the data if it has changed, or in any case. Returns whether the file is up to date now.</summary>

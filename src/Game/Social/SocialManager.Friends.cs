@@ -34,7 +34,7 @@ public static partial class SocialManager
     {
         if (GetFriend(player.identify) is not { } friend)
             return;
-        friend.name = player.nickName;
+        friend.name = CleanText(player.nickName);
         friend.vip = player.isVip;
         friend.updated_time = Now;
         if (!string.IsNullOrEmpty(player.BackendId))

@@ -51,8 +51,12 @@ public static partial class SocialManager
     /// <inheritdoc cref="SendFriendRequest"/>
     public static void SendFriendResponse(SocialFriendRequest request, bool accepted, Action<ServiceError?> onResult)
     {
-        if (!request.local_request)
-            Post(new SocialOutgoingMail { kind = MailKind.Response, to = request.id, time = request.time, is_accepted = accepted, onResult = onResult });
+        if (request.local_request)
+            return;
+        Post(new SocialOutgoingMail
+        {
+            kind = MailKind.Response, to = request.id, time = request.time, is_accepted = accepted, onResult = onResult,
+        });
     }
 
     /// <summary>Adds a line to the chat with a friend, and sends it as soon as the server can be reached.</summary>
@@ -75,7 +79,7 @@ public static partial class SocialManager
     private static bool IsSame(SocialOutgoingMail mail, SocialFriendMessage message) =>
         mail.kind == MailKind.Chat && mail.time == message.time && mail.message == message.message;
 
-    /// <summary>Sees to it that the chat shows a message that will be sent: the game may have ended before that was written.</summary>
+    /// <summary>Adds a message that will be sent to its chat, unless it is there: the game may have ended in between.</summary>
     private static void RestoreMessage(SocialOutgoingMail mail)
     {
         if (mail.kind != MailKind.Chat)
@@ -91,7 +95,8 @@ public static partial class SocialManager
     {
         mail.account_id = Data.account_id;
         mail.id = Guid.NewGuid().ToString();
-        if (mail.kind != MailKind.Chat && Data.outgoing.Find(other => other.kind == mail.kind && other.to == mail.to) is { } earlier)
+        var earlier = Data.outgoing.Find(other => other.kind == mail.kind && other.to == mail.to);
+        if (earlier != null && mail.kind != MailKind.Chat)
         {
             // The server may have it already. With the same id it is delivered once.
             if (earlier.is_accepted == mail.is_accepted)
@@ -112,8 +117,9 @@ public static partial class SocialManager
         while (Data.outgoing.Find(mail => mail.account_id == _account_id && !mail.isRefused) is { } mail)
         {
             _sendsNow = false;
-            var name = mail.kind == MailKind.Request ? VEWordFilter.FilterWord(VEPlayerData.Name) : null;
-            var sending = Backend.Friends.SendAsync(new SentMail(mail.id!, mail.to, mail.kind, name, mail.message, mail.is_accepted));
+            var name = VEWordFilter.FilterWord(VEPlayerData.Name);
+            var sending = Backend.Friends.SendAsync(
+                new SentMail(mail.id!, mail.to, mail.kind, name, mail.message, mail.is_accepted));
             yield return Wait.For(sending);
             var error = sending.Result.Error;
             if (error?.Code is null or ServiceErrorCode.NotFound or ServiceErrorCode.InvalidRequest)
@@ -154,8 +160,7 @@ public static partial class SocialManager
             sent.time = Now;
             Data.friend_requests.Insert(0, sent);
         }
-        else if (mail.kind == MailKind.Response
-            && Data.friend_requests.Find(entry => !entry.local_request && entry.id == mail.to && entry.time == mail.time) is { } answered)
+        else if (mail.kind == MailKind.Response && FindReceived(mail.to, mail.time) is { } answered)
         {
             answered.status = mail.is_accepted ? SocialFriendRequest.Accepted : SocialFriendRequest.Declined;
             if (mail.is_accepted)

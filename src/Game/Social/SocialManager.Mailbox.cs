@@ -6,9 +6,6 @@ namespace Quorvanel;
 /// </content>
 public static partial class SocialManager
 {
-    /// <summary>How many chats are read from the disk in one frame.</summary>
-    private const int ChatsPerFrame = 4;
-
     private static GameTask? _pulling;
     private static Action<ServiceError?>? _onPulled;
 
@@ -41,50 +38,43 @@ public static partial class SocialManager
         onPulled?.Invoke(error);
     }
 
+    /// <summary>Applies the results only: filtering a thousand texts and writing chats would stall the game.</summary>
     /// <param name="mails">The newest first.</param>
     private static IEnumerator<Wait> DoReceive(List<ReceivedMail> mails)
     {
-        var own = mails.Where(mail => AccountRules.IsId(mail.From)).ToList();
-        foreach (var mail in own.Where(mail => mail.Kind == MailKind.Request))
-            ReceiveRequest(mail);
-        foreach (var mail in own.Where(mail => mail.Kind == MailKind.Response))
-            ReceiveResponse(mail);
+        var reading = Task.Run(() => new ReceivedItems(mails));
+        yield return Wait.For(reading);
+        reading.Result.Requests.ForEach(Receive);
+        reading.Result.Responses.ForEach(ReceiveResponse);
 
-        var written = new List<Task<bool>>();
-        foreach (var (i, chat) in own.Where(mail => mail.Kind == MailKind.Chat).GroupBy(mail => mail.From).Index())
+        var areWritten = true;
+        foreach (var received in reading.Result.Chats)
         {
-            if (GetFriend(chat.Key) is { } friend && ReceiveMessagesFromFriend(friend, chat) is { } writing)
-                written.Add(writing);
-            if (i % ChatsPerFrame == ChatsPerFrame - 1)
-                yield return Wait.Frame;
+            if (GetFriend(received.id) is not { } friend)
+                continue;
+            var known = _messages.GetValueOrDefault(friend.id)?.messages.ToArray();
+            var merging = Task.Run(() => MergeAsync(received, known));
+            yield return Wait.For(merging);
+            areWritten &= merging.Result.IsWritten;
+            _messages[friend.id] = received;
+            if (!merging.Result.HasNew)
+                continue;
+            friend.has_unread_messages = true;
+            friend.updated_time = Now;
         }
-        var all = Task.WhenAll(written);
-        yield return Wait.For(all);
-        if (all.Result.All(isWritten => isWritten))
+        if (areWritten)
             Data.last_pulled_time = mails[0].Time;
+        yield return Wait.Frame;
         SaveSocialDataLater();
         StartTask(DoLoadAvatars());
     }
 
-    /// <summary>What another player has written, as one line and without offensive words.</summary>
-    private static string? CleanText(string? text) => VEWordFilter.FilterWord(
-        text == null ? null : string.Concat(text.Select(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029' ? ' ' : letter)));
-
-    private static void ReceiveRequest(ReceivedMail mail)
+    private static void Receive(SocialFriendRequest request)
     {
-        if (Data.friend_requests.Exists(known => !known.local_request && known.id == mail.From && known.time == mail.Time))
+        if (FindReceived(request.id, request.time) != null)
             return;
         Data.has_new_remote_request = true;
-        Data.friend_requests.Insert(0, new SocialFriendRequest
-        {
-            time = mail.Time,
-            id = mail.From,
-            account_id = mail.AccountId,
-            qrv_id = mail.PublicId,
-            name = CleanText(mail.Name),
-            vip = true,
-            message = CleanText(mail.Message),
-        });
+        Data.friend_requests.Insert(0, request);
     }
 
     /// <summary>A response without a request, or the second one, changes nothing.</summary>
@@ -101,24 +91,70 @@ public static partial class SocialManager
             Befriend(request);
     }
 
-    /// <returns>The writing of the chat; null if nothing in it is new.</returns>
-    private static Task<bool>? ReceiveMessagesFromFriend(SocialFriend friend, IEnumerable<ReceivedMail> mails)
+    /// <summary>Adds to new messages those that are known, and writes the chat. Runs on another thread.</summary>
+    /// <param name="received">The new ones; then the whole chat.</param>
+    /// <param name="known">Null to read them from the disk.</param>
+    private static async Task<(bool HasNew, bool IsWritten)> MergeAsync(
+        SocialFriendMessages received, SocialFriendMessage[]? known)
     {
-        var chat = LoadFriendMessage(friend.id);
-        var known = chat.messages.Where(message => message.from_friend).Select(message => message.time).ToHashSet();
-        SocialFriendMessage[] received =
-        [
-            .. mails.Where(mail => !known.Contains(mail.Time)).Select(mail => new SocialFriendMessage
+        var path = GetFriendMessagesPath(received.id);
+        known ??= RecordFile.Read<SocialFriendMessages>(path)?.messages.ToArray() ?? [];
+        var times = known.Where(message => message.from_friend).Select(message => message.time).ToHashSet();
+        received.messages.RemoveAll(message => times.Contains(message.time));
+        var hasNew = received.messages.Count > 0;
+        received.messages.AddRange(known);
+        return (hasNew, !hasNew || await RecordFile.WriteLater(path, received));
+    }
+
+    /// <summary>What another player has written, as one line and without offensive words.</summary>
+    private static string? CleanText(string? text)
+    {
+        return VEWordFilter.FilterWord(text == null ? null : string.Concat(text.Select(ToPrintable)));
+
+        static char ToPrintable(char letter) => char.IsControl(letter) || letter is '\u2028' or '\u2029' ? ' ' : letter;
+    }
+
+    /// <summary>The mails of one pull by what they are. Each kind keeps their order.</summary>
+    private sealed class ReceivedItems
+    {
+        public ReceivedItems(List<ReceivedMail> mails)
+        {
+            // A sender's id names files.
+            foreach (var mail in mails.Where(mail => AccountRules.IsId(mail.From)))
             {
-                time = mail.Time, from_friend = true, message = CleanText(mail.Message),
-            }),
-        ];
-        if (received.Length == 0)
-            return null;
-        chat.messages.InsertRange(0, received);
-        friend.has_unread_messages = true;
-        friend.updated_time = Now;
-        var copy = new SocialFriendMessages { id = chat.id, messages = [.. chat.messages] };
-        return RecordFile.WriteLater(GetFriendMessagesPath(friend.id), copy);
+                if (mail.Kind == MailKind.Request)
+                    Requests.Add(ReadRequest(mail));
+                else if (mail.Kind == MailKind.Response)
+                    Responses.Add(mail);
+                else
+                    AddMessage(mail);
+            }
+        }
+
+        public List<SocialFriendRequest> Requests { get; } = [];
+
+        public List<ReceivedMail> Responses { get; } = [];
+
+        public List<SocialFriendMessages> Chats { get; } = [];
+
+        private static SocialFriendRequest ReadRequest(ReceivedMail mail) => new()
+        {
+            time = mail.Time,
+            id = mail.From,
+            account_id = mail.AccountId,
+            qrv_id = mail.PublicId,
+            name = CleanText(mail.Name),
+            vip = true,
+            message = CleanText(mail.Message),
+        };
+
+        private void AddMessage(ReceivedMail mail)
+        {
+            var message = new SocialFriendMessage { time = mail.Time, from_friend = true, message = CleanText(mail.Message) };
+            if (Chats.Find(chat => chat.id == mail.From) is { } chat)
+                chat.messages.Add(message);
+            else
+                Chats.Add(new SocialFriendMessages { id = mail.From, messages = [message] });
+        }
     }
 }

@@ -16,7 +16,10 @@ public static partial class SocialManager
         var last = _social_profile_uploaded?.account_id == _account_id ? _social_profile_uploaded : null;
         var current = new SocialProfileUploaded
         {
-            skin_name = VEPlayerData.GetMobSkin(ItemSkin.PlayerKind), name = VEPlayerData.Name, vip = true, account_id = _account_id,
+            skin_name = VEPlayerData.GetMobSkin(ItemSkin.PlayerKind),
+            name = VEPlayerData.Name,
+            vip = true,
+            account_id = _account_id,
         };
         var avatar = last?.skin_name == current.skin_name ? null : DescribeAvatar();
         var profile = last is { vip: true } && last.name == current.name ? null : DescribeProfile();
@@ -73,14 +76,19 @@ public static partial class SocialManager
     /// <summary>The name of a skin that all games have, or the icon of the player's own; null if that is too large.</summary>
     private static string? DescribeAvatar()
     {
-        var skin = ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind);
-        var text = skin is ItemSkinSystem ? skin.name : skin?.icon is { } icon ? Convert.ToBase64String(Images.EncodePng(icon)) : "";
+        var text = ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind) switch
+        {
+            ItemSkinSystem { name: var name } => name,
+            { icon: { } icon } => Convert.ToBase64String(Images.EncodePng(icon)),
+            _ => "",
+        };
         return text.Length <= MaxAvatarText ? text : null;
     }
 
     private static SocialPlayerProfile ReadCard(string account_id, PublicProfile data)
     {
-        var card = new SocialPlayerProfile { account_id = account_id, avatar = ReadAvatarText(data.Avatar ?? "") ?? DefaultAvatar };
+        var avatar = ReadAvatarText(data.Avatar ?? "") ?? DefaultAvatar;
+        var card = new SocialPlayerProfile { account_id = account_id, avatar = avatar };
         try
         {
             using var json = JsonDocument.Parse(data.Profile ?? "");

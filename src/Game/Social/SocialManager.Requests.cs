@@ -23,6 +23,9 @@ public static partial class SocialManager
     public static bool IsFriendRequested(string? account_id) =>
         Data.friend_requests.Exists(request => request.local_request && request.account_id == account_id);
 
+    private static SocialFriendRequest? FindReceived(string from, DateTime time) =>
+        Data.friend_requests.Find(request => !request.local_request && request.id == from && request.time == time);
+
     /// <summary>The requests of one side, the newest first; null if there are none.</summary>
     public static SocialFriendRequest[]? DuplicateFriendRequests(bool local) =>
         Data.friend_requests.Where(request => request.local_request == local).ToArray() is { Length: > 0 } side ? side : null;
@@ -37,8 +40,8 @@ public static partial class SocialManager
         {
             var side = Data.friend_requests.Where(request => request.local_request == local).ToArray();
             var surplus = side.Length - KEEP_REQUESTS_COUNT;
-            var dropped = side.Reverse().Where(request => request.status != SocialFriendRequest.Pending).Take(surplus).ToHashSet();
-            return Data.friend_requests.RemoveAll(dropped.Contains) > 0;
+            var answered = side.Reverse().Where(request => request.status != SocialFriendRequest.Pending);
+            return Data.friend_requests.RemoveAll(answered.Take(surplus).ToHashSet().Contains) > 0;
         }
     }
 }

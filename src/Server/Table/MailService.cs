@@ -78,7 +78,12 @@ internal sealed class MailService(SqlDatabase database, AccountStore accounts, A
     private static long ToStamp(DateTime time) => new DateTimeOffset(time.ToUniversalTime()).ToUnixTimeMilliseconds();
 
     private static ReceivedMail Read(DbDataReader row) => new(
-        DateTimeOffset.FromUnixTimeMilliseconds((long)row["time"]).UtcDateTime, (MailKind)(long)row["kind"], (string)row["sender"],
-        (string)row["account_id"], row["display_name"] as string, row["name"] as string, row["message"] as string,
+        DateTimeOffset.FromUnixTimeMilliseconds((long)row["time"]).UtcDateTime,
+        (MailKind)(long)row["kind"],
+        (string)row["sender"],
+        (string)row["account_id"],
+        row["display_name"] as string,
+        row["name"] as string,
+        row["message"] as string,
         (long)row["is_accepted"] != 0);
 }

@@ -54,7 +54,9 @@ internal sealed class PresenceService(SqlDatabase database, AccountStore account
     private static PresenceReport Read(DbDataReader row)
     {
         return new PresenceReport(
-            DateTimeOffset.FromUnixTimeMilliseconds((long)row["time"]).UtcDateTime, Text("account_id"), row["display_name"] as string,
+            DateTimeOffset.FromUnixTimeMilliseconds((long)row["time"]).UtcDateTime,
+            Text("account_id"),
+            row["display_name"] as string,
             new Presence(Text("region"), Text("version"), Text("room_id"), Text("room_name"), Text("game")));
 
         string Text(string column) => (string)row[column];

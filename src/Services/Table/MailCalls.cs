@@ -12,13 +12,14 @@ public enum MailKind { Request, Response, Chat }
 public sealed record SentMail(
     string Id, string To, MailKind Kind, string? Name = null, string? Message = null, bool IsAccepted = false);
 
-/// <param name="Time">When the server took it in. No two mails of a mailbox have the same time, and later ones have later times.</param>
+/// <param name="Time">When the server took it in: later for each mail of a mailbox than for the one before.</param>
 /// <param name="Kind">As it was sent, like the last three.</param>
 /// <param name="From">The sender's player id. The server vouches for all three ids.</param>
 /// <param name="AccountId">The sender's account.</param>
 /// <param name="PublicId">The sender's public number; null if none was drawn yet.</param>
 public sealed record ReceivedMail(
-    DateTime Time, MailKind Kind, string From, string AccountId, string? PublicId, string? Name, string? Message, bool IsAccepted);
+    DateTime Time, MailKind Kind, string From, string AccountId, string? PublicId,
+    string? Name, string? Message, bool IsAccepted);
 
 /// <summary>Asks for the newest mails that came after one time and, if there is another, before that.</summary>
 public sealed record MailQuery(DateTime After, DateTime? Before = null);

@@ -71,8 +71,8 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
     public void ARequestIsAnsweredOnce()
     {
         ServiceError? failure = new(ServiceErrorCode.ServerFailed, "");
-        SocialManager.SendFriendRequest(
-            new SocialPlayerProfile { id = _peer.Id, account_id = "peer", name = "Peer" }, "Shall we build?", error => failure = error);
+        var card = new SocialPlayerProfile { id = _peer.Id, account_id = "peer", name = "Peer" };
+        SocialManager.SendFriendRequest(card, "Shall we build?", error => failure = error);
         _game.RunUntil(() => SocialManager.Data.outgoing.Count == 0);
         Assert.Null(failure);
         Assert.Equal("Shall we build?", Assert.Single(ReadPeersMail()).Message);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorvanel.Game.Tests;
 
 [Collection(GameScene.Name)]
@@ -54,5 +56,74 @@ public sealed class SocialTests : IDisposable
         SocialManager.TrimFriendRequests();
 
         Assert.Equal([.. Enumerable.Range(0, left).Select(i => $"{i}"), "sent"], requests.Select(request => request.id));
+    }
+
+    [Fact]
+    public void EveryTextHasRoomInEveryLanguage()
+    {
+        Startup.Run();
+        var friend = new SocialFriend { id = "pal", name = "Pal", qrv_id = "101002" };
+        SocialManager.Data.friends.Add(friend);
+        for (var i = 0; i < 6; i++)
+        {
+            SocialManager.AllRemoteAndLocalRequests.Add(
+                new SocialFriendRequest { id = "pal", name = "Pal", qrv_id = "101002", local_request = i < 3, status = i % 3 });
+        }
+        Action[] screens =
+        [
+            () => PanelsManager.ShowUIPanel<PanelSocial>(), () => PanelSocialRequests.Open(local: true),
+            () => PanelSocialRequests.Open(local: false), PanelSocialFind.Open,
+            () => PanelSocialFindMessage.Open(new SocialPlayerProfile()), () => PanelSocialFriendOptions.Open(friend),
+            () => PanelSocialFriendChat.Open(friend), () => PanelsManager.ShowUIPanel<PanelPopupFriends>(),
+            () => PanelsManager.ShowUIPanel<PanelRequestFriend>(),
+        ];
+        foreach (var language in VELocalization.Languages.Reverse())
+        {
+            VELocalization.Language = language;
+            foreach (var open in screens)
+            {
+                PanelsManager.HideAllUIPanels();
+                open();
+                _scene.Run(0.5);
+                HudGround.AssertTextsFit();
+            }
+        }
+    }
+
+    [Fact]
+    public void AChatOfAnyLengthScrollsWithoutGaps()
+    {
+        Startup.Run();
+        var friend = new SocialFriend { id = "pal", name = "Pal" };
+        for (var i = 0; i < 200; i++)
+        {
+            var text = new string('a', i * 37 % 500).Replace("aaaaaaa", "Words ");
+            SocialManager.LoadFriendMessage("pal").messages.Add(new SocialFriendMessage { from_friend = i % 3 > 0, message = text });
+        }
+        PanelSocialFriendChat.Open(friend);
+        var view = PanelsManager.GetUIPanel<PanelSocialFriendChat>().GameObject.GetComponentsBelow<ScrollView>().Single();
+        var rows = view.GameObject.GetComponentsBelow<PanelSocialFriendChatCell>().ToArray();
+        _scene.Run(1);
+        _scene.RunFrame(() => Input.PointerMoved(new Vector2(0, 60), Vector2.Zero));
+
+        foreach (var (step, end) in ((float, int)[])[(3, 199), (-3, 0)])
+        {
+            for (var turns = 0; view.Share != (end == 0 ? 1 : 0) || rows.All(row => row.RealDataIndex != end); turns++)
+            {
+                Assert.True(turns < 2000, $"It does not reach message {end}.");
+                _scene.TurnWheel(step);
+                AssertNoGaps();
+            }
+        }
+
+        void AssertNoGaps()
+        {
+            var ordered = rows.OrderByDescending(row => row.Top).ToArray();
+            foreach (var (upper, lower) in ordered.Zip(ordered.Skip(1)))
+                Assert.Equal((upper.RealDataIndex - 1, upper.Bottom - 16), (lower.RealDataIndex, lower.Top));
+            var visible = view.GameObject.GetComponent<WidgetPanel>()!.Clip!.Value;
+            Assert.True(ordered[0].Top >= visible.Top || ordered[0].RealDataIndex == 199);
+            Assert.True(ordered[^1].Bottom <= visible.Y || ordered[^1].RealDataIndex == 0);
+        }
     }
 }

@@ -28,12 +28,14 @@ public static class RecordFile
     public static Task<bool> WriteCopyLater<T>(string path, T record) where T : class
     {
         var bytes = Records.EncodeLZ4(record);
-        return AtomicFile.WriteLater(path, () => bytes);
+        return AtomicFile.WriteLater(path, () => Allow(path, bytes));
     }
 
-    private static byte[] Encode<T>(string path, T record) => _keptInPlace.ContainsKey(Path.GetFullPath(path))
+    private static byte[] Encode<T>(string path, T record) => Allow(path, Records.EncodeLZ4(record));
+
+    private static byte[] Allow(string path, byte[] bytes) => _keptInPlace.ContainsKey(Path.GetFullPath(path))
         ? throw new IOException($"An unread {Path.GetFileName(path)} is still there.")
-        : Records.EncodeLZ4(record);
+        : bytes;
 
     private static T? Read<T>(string path, Func<byte[], T> decode, Func<string, string> keep) where T : class
     {

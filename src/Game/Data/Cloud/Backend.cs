@@ -102,9 +102,6 @@ public static class Backend
         answered(login.Result);
     }
 
-    /// <inheritdoc cref="Wait.For(Task)"/>
-    public static Wait WaitFor(Task work) => Wait.For(work);
-
     /// <summary>Opens a page that the server has named, by its path or by a whole address.</summary>
     public static void OpenPage(string? page)
     {

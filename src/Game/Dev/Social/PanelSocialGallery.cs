@@ -35,12 +35,14 @@ internal sealed class PanelSocialGallery : PanelWithHeader
             ("Message", () => PanelSocialFindMessage.Open(new SocialPlayerProfile())),
             ("Received", () => PanelSocialRequests.Open(local: false)), ("Sent", () => PanelSocialRequests.Open(local: true)),
             ("Options", () => PanelSocialFriendOptions.Open(FirstFriend)),
-            ("Chat", () => PanelSocialFriendChat.Open(FirstFriend)), ("In the rooms", () => PanelsManager.ShowUIPanel<PanelPopupFriends>()),
+            ("Chat", () => PanelSocialFriendChat.Open(FirstFriend)),
+            ("In the rooms", () => PanelsManager.ShowUIPanel<PanelPopupFriends>()),
         ];
         foreach (var (place, (caption, click)) in buttons.Index())
         {
             var (row, column) = Math.DivRem(place, Columns);
-            var area = new Rect((column - Columns / 2f) * ButtonWidth + 4, (1 - row) * ButtonStep, ButtonWidth - 8, BUTTON_HEIGHT);
+            var area = new Rect(
+                (column - Columns / 2f) * ButtonWidth + 4, (1 - row) * ButtonStep, ButtonWidth - 8, BUTTON_HEIGHT);
             var button = _root.CreateButton(_depth, area);
             button.CreateButtonLabel().Text = caption;
             button.AddClick(UI_Effect.Click, click);
@@ -70,10 +72,11 @@ internal sealed class PanelSocialGallery : PanelWithHeader
                 status = i / 2 % 3, message = _texts[(i + 3) % _texts.Length],
             });
         }
-        SocialManager.LoadFriendMessage(FirstFriend.id).messages = [.. Enumerable.Range(0, count).Select(i => new SocialFriendMessage
+        var messages = Enumerable.Range(0, count).Select(i => new SocialFriendMessage
         {
             time = DateTime.UtcNow.AddMinutes(-i), from_friend = i % 3 != 1, message = $"{i + 1}. {_texts[i % _texts.Length]}",
-        })];
+        });
+        SocialManager.LoadFriendMessage(FirstFriend.id).messages = [.. messages];
     }
 
     private void Open<T>() where T : PanelBase

@@ -42,7 +42,7 @@ public abstract class PanelPlayersCell : VEComponent
         _remoteId = remote?.identify;
         _icon.Texture = remote == null ? ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.icon : remote.avatar;
         _name.Text = VEColors.Highlight(remote == null ? VEPlayerData.Name : remote.nickName);
-        ShowPublicId(remote == null ? SocialManager.GetQrvId() : remote.QrvId);
+        _labelID.Text = PanelSocialCard.FriendNumber(remote == null ? SocialManager.GetQrvId() : remote.QrvId);
         ShowPing(remote?.ping ?? NetworkRoom.Ping);
         _rootOwner.SetActive(player.identify == NetworkRoom.room?.creatorId);
         _labelOwner.Text = VELocalization.Get("creator");
@@ -88,9 +88,6 @@ public abstract class PanelPlayersCell : VEComponent
         _labelOperations = face.CreateLabel(Font_Style.Bold, _depth + 1, 24, face.ShrinkBottom(8, 8, 12, 46));
         _depth += 2;
     }
-
-    private void ShowPublicId(string? id) =>
-        _labelID.Text = string.IsNullOrEmpty(id) ? "[FFAA55]ID:[-] [AAAAAA]N/A[-]" : $"[FFAA55]ID:[-] [55FF55]{id}[-]";
 
     private void ShowPing(int ping)
     {

@@ -40,7 +40,7 @@ public static class NetworkLobby
         else if (_rooms.Find(room => room.id == target_room_id) is { } target)
             NetworkRoom.Join(target, cancelled: Disconnect);
         else
-            GiveUp(_rooms.Count == 0 ? "no_rooms" : "not_find_room");
+            GiveUp("not_find_room");
     }
 
     public static void Disconnect()

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>A member of the room wants to be friends. The game goes on behind it, and after ten seconds it closes by itself.</summary>
+/// <summary>
+/// A member of the room wants to be friends. The game goes on behind it, and after ten seconds it closes by itself.
+/// </summary>
 public sealed class PanelRequestFriend : PanelBase
 {
     private const int Seconds = 10, IconSize = 86, StripHeight = 72;
@@ -28,13 +30,15 @@ public sealed class PanelRequestFriend : PanelBase
         title.Color = VEColors.green;
         localizations.Add(title, "friend_request");
 
-        var frame = body.CreateSlicedSprite(_depth++, "PanelDarkThin", body.ShrinkLeft(24, 24 + IconSize, 20, body.Height - 20 - IconSize));
+        var corner = body.ShrinkLeft(24, 24 + IconSize, 20, body.Height - 20 - IconSize);
+        var frame = body.CreateSlicedSprite(_depth++, "PanelDarkThin", corner);
         _icon = frame.CreateTexture(_depth++, frame.ShrinkRect(PANEL_BORDER));
         var texts = body.CreateWidget(_depth++, body.ShrinkBottom(36 + IconSize, 24, 20, 20 + IconSize));
         var plate = texts.CreateSlicedSprite(_depth++, "PanelDarkPlane", texts.ShrinkTop(0, 0, 44, 0));
         _labelName = plate.CreateLabel(Font_Style.Dynamic, _depth++, 24, plate.ShrinkRect(12, 12, 0, 0), Font_Alignment.Left);
         _labelName.Fit = TextFit.Dots;
-        var description = texts.CreateLabel(Font_Style.Regular, _depth++, 26, texts.ShrinkBottom(0, 0, 0, 38), Font_Alignment.Left);
+        var below = texts.ShrinkBottom(0, 0, 0, 38);
+        var description = texts.CreateLabel(Font_Style.Regular, _depth++, 26, below, Font_Alignment.Left);
         description.Fit = TextFit.Shrink;
         localizations.Add(description, "friend_requester");
 

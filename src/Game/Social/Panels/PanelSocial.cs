@@ -74,7 +74,8 @@ public sealed class PanelSocial : PanelWithHeader
         if (!enabled)
             _cover.ShowLoading();
 
-        static void Highlight(Button button, bool isNew) => ((Sprite)button.Widget).SpriteName = isNew ? "PanelGreen2" : "Panel7A";
+        static void Highlight(Button button, bool isNew) =>
+            ((Sprite)button.Widget).SpriteName = isNew ? "PanelGreen2" : "Panel7A";
     }
 
     private void RefreshFriends()

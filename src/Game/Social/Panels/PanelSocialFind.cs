@@ -28,7 +28,8 @@ public sealed class PanelSocialFind : PanelPopup
         _card.Resize(BUTTON_WIDTH);
         _depth += 10;
         var card = _card.GameObject.GetComponent<Widget>()!;
-        _btn_add = card.CreateButtonWithIconLabel(_depth, card.ShrinkRight(BUTTON_WIDTH, 0, 0, 0), "IconAdd", "add", action: OnAdd);
+        var right = card.ShrinkRight(BUTTON_WIDTH, 0, 0, 0);
+        _btn_add = card.CreateButtonWithIconLabel(_depth, right, "IconAdd", "add", action: OnAdd);
         _depth += 3;
         CreateBackButton(FullStrip, Close);
     }
@@ -46,7 +47,8 @@ public sealed class PanelSocialFind : PanelPopup
         const int captionWidth = 190, buttonWidth = 100;
         var caption = row.CreateLabel(Font_Style.Bold, _depth++, 26, row.ShrinkLeft(0, captionWidth, 0, 0), Font_Alignment.Left);
         localizations.Add(caption, "search_txt");
-        _input = row.CreateInput(_depth++, row.ShrinkRect(captionWidth, buttonWidth + BORDER_GAP, 0, 0), "PanelFrameThinDark", 28);
+        var middle = row.ShrinkRect(captionWidth, buttonWidth + BORDER_GAP, 0, 0);
+        _input = row.CreateInput(_depth++, middle, "PanelFrameThinDark", 28);
         _input.Filter = (_, letter) => char.IsAsciiDigit(letter) ? letter : '\0';
         _depth += 2;
         var search = row.CreateButton(_depth, row.ShrinkRight(buttonWidth, 0, 0, 0), "Panel4", "Panel10");

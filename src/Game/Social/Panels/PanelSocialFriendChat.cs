@@ -72,6 +72,9 @@ public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
         var view = _area.CreateScrollView();
         _scroll = view.GameObject.GetComponent<ScrollView>()!;
         _content = view.GameObject.GetComponent<WidgetPanel>()!;
+        // Between the rows too.
+        _area.AttackCollider();
+        _area.GameObject.AddComponent<DragHandle>().View = _scroll;
         for (var rows = _area.Height / PanelSocialFriendChatCell.MIN_HEIGHT + 1 + SpareRows; rows > 0; rows--)
         {
             var cell = view.CreateScrollViewItem<PanelSocialFriendChatCell>(_area.FullRect());

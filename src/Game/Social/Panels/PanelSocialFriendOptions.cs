@@ -95,17 +95,21 @@ public sealed class PanelSocialFriendOptions : PanelPopup
         _btn_join.SetActive(status is { Online: true, is_now_version: true });
         _label_information_line1.Text = status switch
         {
-            { Online: false } => $"[55FFFF]{VELocalization.Get("last_time")}[-] [55FF55]{status.last_time.ToLocalTime():yyyy-MM-dd  HH:mm}[-]",
+            { Online: false } => DescribeTime(status.last_time.ToLocalTime()),
             { is_now_version: false } => VELocalization.Get("version_no"),
             _ => "",
         };
-        _label_information_line2.Text = status is { Online: true, is_now_version: true } ? Describe(status) : "";
+        _label_information_line2.Text = status is { Online: true, is_now_version: true } ? DescribeRoom(status) : "";
     }
 
-    private static string Describe(SocialFriendStatus status)
+    private static string DescribeTime(DateTime time) =>
+        $"[55FFFF]{VELocalization.Get("last_time")}[-] [55FF55]{time:yyyy-MM-dd  HH:mm}[-]";
+
+    private static string DescribeRoom(SocialFriendStatus status)
     {
+        var region = $"[55FF55]{VELocalization.Get($"server_{status.region}")}[-]\n";
         var game = ClassesManager.GetMeta(status.game ?? "") is ClassMetaVisible visible ? $"{visible.GameName}\n" : "";
-        return $"[55FF55]{VELocalization.Get($"server_{status.region}")}[-]\n{game}[55FFFF]{VELocalization.Get("room_name")}[-] {status.room_name}";
+        return $"{region}{game}[55FFFF]{VELocalization.Get("room_name")}[-] {status.room_name}";
     }
 
     private void AskToRemove() => PanelPopupYesNo.AskToDestroy(VELocalization.Get("remove_friend"), () =>

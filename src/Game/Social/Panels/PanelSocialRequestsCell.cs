@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The row of one friend request: what has become of it, or two buttons to respond.</summary>
 public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
 {
-    private const int StatusWidth = 140, ActionsWidth = 260;
+    private const int StatusWidth = 176, ActionsWidth = 320;
 
     private SocialFriendRequest? _request;
     private PanelSocialCard _card = null!;
@@ -27,15 +27,15 @@ public sealed class PanelSocialRequestsCell : VEComponent, IUpdate
 
         _root_status = row.CreateSlicedSprite(depth++, "PanelDarkThin", row.ShrinkRight(StatusWidth, 0, 0, 0));
         _icon_status = _root_status.CreateSimpleSprite(depth++, "IconPend", 40, 40, new Vector3(0, 18, 0));
-        _label_status = _root_status.CreateLabel(Font_Style.Bold, depth++, 26, _root_status.ShrinkBottom(6, 6, 8, 44));
+        _label_status = _root_status.CreateLabel(Font_Style.Bold, depth++, 24, _root_status.ShrinkBottom(6, 6, 8, 44));
 
         _root_actions = row.CreateWidget(depth++, row.ShrinkRight(ActionsWidth, 0, 0, 0));
         var half = _root_actions.widthF() / 2;
+        var (left, right) = (_root_actions.ShrinkRect(0, half, 0, 0), _root_actions.ShrinkRect(half, 0, 0, 0));
         _btn_accept = _root_actions.CreateButtonWithIconLabel(
-            depth, _root_actions.ShrinkRect(0, half, 0, 0), "IconAccept", "accept_plain", "Panel4", "Panel10", () => Respond(true));
+            depth, left, "IconAccept", "accept_plain", action: () => Respond(accepted: true));
         _btn_decline = _root_actions.CreateButtonWithIconLabel(
-            depth, _root_actions.ShrinkRect(half, 0, 0, 0), "IconDecline", "decline_plain", "Panel4A", "Panel3A",
-            () => Respond(false));
+            depth, right, "IconDecline", "decline_plain", "Panel4A", "Panel3A", () => Respond(accepted: false));
     }
 
     public void SetFriendRequest(SocialFriendRequest request)

@@ -21,11 +21,9 @@ public sealed class ListCover : VEComponent
         panel.Depth = (area.Panel?.Depth ?? 0) + PanelDepth;
         var root = panel.Transform.CreateWidget(0, area.FullRect());
         root.AttackCollider();
-        // In a low area the text takes the place of the icon, or stands beside what turns.
         _hasIcon = root.Height >= MinHeightWithIcon;
-        var text = root.ShrinkMiddle(root.Width - 80, 84);
         _icon = root.CreateSimpleSprite(1, "IconEmpty", IconSize, IconSize, new Vector3(0, 40, 0));
-        _text = root.CreateLabel(Font_Style.Bold, 2, _hasIcon ? 36 : 28, _hasIcon ? text with { Y = -112 } : text with { Y = -60 });
+        _text = root.CreateLabel(Font_Style.Bold, 2, _hasIcon ? 36 : 28, root.ShrinkMiddle(root.Width - 80, 84));
         _text.MaxLines = 2;
         _loading = root.CreateWidget<VELoadingStyle1>(3, new Rect(-40, _hasIcon ? 0 : 10, 80, 80));
         _loading.InitVEComponent(4);
@@ -40,6 +38,8 @@ public sealed class ListCover : VEComponent
     {
         active = true;
         _text.Text = text;
+        // In a low area the text takes the place of the icon.
+        _text.SetWidgetRect(_text.Rect with { Y = _hasIcon ? -112 : isLoading ? -70 : -42 });
         _loading.active = isLoading;
         _icon.SetActive(!isLoading && _hasIcon);
     }

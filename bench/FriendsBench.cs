@@ -1,0 +1,152 @@
+using System.Diagnostics;
+using Microsoft.Data.Sqlite;
+using Quorvanel.Services;
+
+namespace Quorvanel.Bench;
+
+/// <summary>
+/// Mail on the real server, whose table holds a million messages: how long a page takes, and how long the worst frame of the
+/// game while it fetches a thousand messages of twenty friends, shows them and writes them to the disk.
+/// </summary>
+internal static class FriendsBench
+{
+    private const int Messages = 1_000_000, MailboxSize = 1000, Friends = 20, Pages = 2000;
+
+    public static void Run()
+    {
+        var folder = Directory.CreateTempSubdirectory("quorvanel-bench-");
+        var data = Folders.Data;
+        Folders.Data = Path.Combine(folder.FullName, "player");
+        using var server = new ServerProcess(Path.Combine(folder.FullName, "server"));
+        try
+        {
+            var notice = server.StartAsync().Result.Value ?? throw new IOException("The server did not start.");
+            var friends = new Player[Friends];
+            for (var i = 0; i < Friends; i++)
+                friends[i] = new Player(notice, new ServerLink(), Guid.NewGuid().ToString());
+            var device = BenchWindow.Device ?? (GraphicsDevice)new NullDevice();
+            var loop = new Loop(new JumpingClock { WaitsForWork = false }, new NullWindow(), device);
+            Startup.Run();
+            VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData());
+            loop.RunFrames();
+            var player = new Player(notice, Backend.Link, VEPlayerData.Identify);
+            var refresh = OpenFriends(loop, friends);
+
+            FillMailboxes(Path.Combine(folder.FullName, "server", "server.db"), [player, .. friends], friends);
+            MeasurePages(friends);
+            MeasureStall(loop, refresh, friends);
+            Startup.Reset();
+        }
+        finally
+        {
+            server.Kill();
+            AtomicFile.Finish();
+            Folders.Data = data;
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static void FillMailboxes(string database, Player[] readers, Player[] senders)
+    {
+        using var connection = new SqliteConnection($"Data Source={database};Pooling=False");
+        connection.Open();
+        using var transaction = connection.BeginTransaction();
+        using var insert = connection.CreateCommand();
+        insert.CommandText = $"""
+            INSERT INTO mail (recipient, time, sender, id, kind, account_id, message, is_accepted)
+            VALUES (@recipient, @time, @sender, @id, {(int)MailKind.Chat}, @account, 'Shall we go on with the castle tonight?', 0)
+            """;
+        string[] names = ["@recipient", "@time", "@sender", "@id", "@account"];
+        var values = Array.ConvertAll(names, name => insert.Parameters.AddWithValue(name, ""));
+        var now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+        for (var i = 0; i < Messages; i++)
+        {
+            var (mailbox, number) = (i % (Messages / MailboxSize), i / (Messages / MailboxSize));
+            var sender = senders[number % senders.Length];
+            values[0].Value = mailbox < readers.Length ? readers[mailbox].Id : new Guid(mailbox, 0, 0, new byte[8]).ToString();
+            values[1].Value = now - MailboxSize + number;
+            values[2].Value = sender.Id;
+            values[3].Value = new Guid(i, 1, 0, new byte[8]).ToString();
+            values[4].Value = sender.AccountId;
+            insert.ExecuteNonQuery();
+        }
+        transaction.Commit();
+    }
+
+    private static void MeasurePages(Player[] readers)
+    {
+        var random = new Random(1);
+        var milliseconds = new double[Pages];
+        for (var i = -readers.Length; i < Pages; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            var before = DateTime.UtcNow.AddMilliseconds(-random.Next(MailboxSize));
+            var reader = readers[(i + readers.Length) % readers.Length];
+            var page = reader.Mailbox.ReadMailAsync(new MailQuery(default, before)).Result;
+            // The first call of each reader opens his connection.
+            if (i >= 0)
+                milliseconds[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            if (page.Failed)
+                throw new IOException(page.Error.Message);
+        }
+        Array.Sort(milliseconds);
+        Figure.Print("friends.page", milliseconds[Pages * 99 / 100], "ms");
+        Figure.Print("friends.page.median", milliseconds[Pages / 2], "ms");
+    }
+
+    /// <summary>Opens the list of friends, and returns its button that fetches new mail.</summary>
+    private static Button OpenFriends(Loop loop, Player[] friends)
+    {
+        SocialManager.Data.friends.AddRange(friends.Select(friend => new SocialFriend { id = friend.Id, name = "Friend" }));
+        var buttons = PanelsManager.ShowUIPanel<PanelSocial>().GameObject.GetComponentsBelow<Button>();
+        var refresh = buttons.First(
+            button => button.GameObject.GetComponentsBelow<Sprite>().Any(icon => icon.SpriteName == "IconRefresh"));
+        WaitFor(loop, refresh);
+        return refresh;
+    }
+
+    /// <summary>Until the mail has been fetched. Returns the seconds of the longest frame.</summary>
+    private static double WaitFor(Loop loop, Button refresh)
+    {
+        var longest = 0.0;
+        for (var framesAfter = 0; framesAfter < 10; framesAfter += refresh.IsUsable ? 1 : 0)
+        {
+            longest = Math.Max(longest, Figure.BestSeconds(1, loop.RunFrames));
+            Thread.Sleep(5);
+        }
+        return longest;
+    }
+
+    private static void MeasureStall(Loop loop, Button refresh, Player[] friends)
+    {
+        refresh.Click();
+        var longest = WaitFor(loop, refresh);
+        if (friends.Sum(friend => SocialManager.LoadFriendMessage(friend.Id).messages.Count) != MailboxSize)
+            throw new InvalidOperationException("Some of the messages are missing.");
+        Figure.Print("friends.stall", longest * 1000, "ms");
+    }
+
+    /// <summary>One who is logged in.</summary>
+    private sealed class Player
+    {
+        public Player(ServerNotice server, ServerLink link, string id)
+        {
+            Id = id;
+            Mailbox = new FriendsClient(link);
+            AccountId = Task.Run(async () =>
+            {
+                using var accounts = new AccountsClient(link);
+                await link.OpenAsync(server.Address, server.Fingerprint);
+                var login = await accounts.LoginWithCustomIdAsync(Guid.NewGuid().ToString(), AccountRules.NewSecret());
+                await accounts.ClaimPlayerAsync(id);
+                return login.Value?.Account.AccountId ?? throw new IOException(login.Error?.Message);
+            }).Result;
+        }
+
+        public string Id { get; }
+
+        public string AccountId { get; }
+
+        public FriendsClient Mailbox { get; }
+    }
+}
