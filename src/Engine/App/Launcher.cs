@@ -49,6 +49,18 @@ public static class Launcher
             return WrongUse;
         }
         Folders.Data = folder.Folder;
+        try
+        {
+            Preferences.Open();
+        }
+        catch (IOException problem)
+        {
+            var message = $"The game’s settings can't be read, so it does not start. {problem.Message}";
+            Console.Error.WriteLine(message);
+            if (options.Script == null)
+                SdlWindow.Tell(title, message);
+            return Failure;
+        }
         return Play(title, options, ChannelOf(options, script));
     }
 

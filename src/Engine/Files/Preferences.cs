@@ -14,6 +14,26 @@ public static class Preferences
 
     private static string FilePath => Path.Combine(Folders.Data, "preferences.json");
 
+    /// <summary>The file as it was when it was last read without an error.</summary>
+    private static string SparePath => FilePath + ".spare";
+
+    /// <summary>Whether the file was damaged, so that the values are those of an earlier copy, or none.</summary>
+    public static bool WereDamaged { get; private set; }
+
+    /// <summary>Reads them now. Nothing may be written over a file that can't be read at the moment.</summary>
+    /// <exception cref="IOException">The file is there, but can't be read.</exception>
+    public static void Open()
+    {
+        try
+        {
+            _ = Values;
+        }
+        catch (UnauthorizedAccessException problem)
+        {
+            throw new IOException(problem.Message, problem);
+        }
+    }
+
     public static bool Has(string name) => Values.ContainsKey(name);
 
     public static string Get(string name, string fallback) => Values.GetValueOrDefault(name, fallback);
@@ -46,7 +66,11 @@ public static class Preferences
     }
 
     /// <summary>Drops what was not saved; the file is read again when a value is asked for.</summary>
-    internal static void Forget() => (_values, _hasChanged) = (null, false);
+    internal static void Forget()
+    {
+        _values = null;
+        _hasChanged = WereDamaged = false;
+    }
 
     private static void Write()
     {
@@ -58,16 +82,28 @@ public static class Preferences
 
     private static Dictionary<string, string> Read()
     {
+        if (AtomicFile.Read(FilePath) is not { } bytes)
+            return [];
+        if (Parse(bytes) is { } values)
+        {
+            AtomicFile.WriteLater(SparePath, () => bytes);
+            return values;
+        }
+        WereDamaged = _hasChanged = true;
+        AtomicFile.Move(FilePath, FilePath + ".broken");
+        return AtomicFile.Read(SparePath) is { } spare ? Parse(spare) ?? [] : [];
+    }
+
+    private static Dictionary<string, string>? Parse(byte[] bytes)
+    {
         try
         {
-            if (AtomicFile.Read(FilePath) is { } bytes)
-                return JsonSerializer.Deserialize<Dictionary<string, string>>(bytes) ?? [];
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(bytes);
         }
         catch (JsonException problem)
         {
-            Log.Error($"The preferences can't be read and start anew: {problem.Message}");
-            AtomicFile.Move(FilePath, FilePath + ".broken");
+            Log.Error($"The preferences are damaged: {problem.Message}");
+            return null;
         }
-        return [];
     }
 }

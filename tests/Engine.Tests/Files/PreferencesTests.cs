@@ -44,4 +44,22 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(3, Preferences.Get("coins", 3));
         Assert.Equal("{ \"coins\": ", File.ReadAllText(file + ".broken"));
     }
+
+    [Fact]
+    public void OfADamagedFileTheLastGoodCopyHolds()
+    {
+        var file = Path.Combine(Folders.Data, "preferences.json");
+        File.WriteAllText(file, """{ "session": "mine" }""");
+        Assert.Equal("mine", Preferences.Get("session", ""));
+        AtomicFile.Finish();
+        Preferences.Forget();
+        File.WriteAllText(file, "");
+
+        Assert.Equal("mine", Preferences.Get("session", ""));
+        Assert.True(Preferences.WereDamaged);
+        Preferences.Save();
+        AtomicFile.Finish();
+        Preferences.Forget();
+        Assert.Equal("mine", Preferences.Get("session", ""));
+    }
 }

@@ -205,6 +205,37 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal((null, 0), (Authentication.UserName, Preferences.Get(Authentication.SESSION_IGNORE, 1)));
     }
 
+    [Fact]
+    public void AGuestWhomTheServerNoLongerKnowsTakesEverythingAlong()
+    {
+        Load();
+        VEPlayerData.Coins = 8;
+        VEPath.WriteText(Path.Combine(VEPlayerData.SessionPath, "maps", "mine"), "a map");
+        var former = Authentication.SessionId;
+
+        Authentication.MoveToNewGuest();
+
+        Assert.NotEqual(former, Authentication.SessionId);
+        Assert.False(Directory.Exists(VEPlayerData.GetSessionPath(former)));
+        Assert.Equal("a map", File.ReadAllText(Path.Combine(VEPlayerData.SessionPath, "maps", "mine")));
+        Restart();
+        Assert.Equal(8, VEPlayerData.Coins);
+    }
+
+    [Fact]
+    public void ADamagedSkinIsToldOnce()
+    {
+        Load();
+        var file = Path.Combine(ItemSkinCustomized.GetPathSkins(ItemSkin.PlayerKind), "mine.png");
+        VEPath.WriteText(file, "damaged");
+        Restart();
+        Assert.True(Message.active);
+        Message.active = false;
+        Restart();
+        Assert.False(Message.active);
+        Assert.Equal("damaged", File.ReadAllText(file + ".refused"));
+    }
+
     private static VEData Stored() => RecordFile.Read<VEData>(RecordPath)!;
 
     private GameTask Load()

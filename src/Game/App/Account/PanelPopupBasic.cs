@@ -58,7 +58,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     public IEnumerator<Wait> DoLogoutWithBackup()
     {
         if (Authentication.Status == AuthenticationStatus.Authorized)
-            yield return BackUp(show_success: false);
+            yield return BackUp(show_success: false, endsSession: true);
         yield return Run(DoLogout());
     }
 
@@ -198,10 +198,10 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
         PanelsManager.ShowUIPanel<PanelPopupYesNo>([VELocalization.Get(key)]).OnButtonYes = () => Run(DoLogoutWithBackup());
     }
 
-    private static GameTask BackUp(bool show_success)
+    private static GameTask BackUp(bool show_success, bool endsSession = false)
     {
         AccountMessages.ShowProgress("backuping");
-        return Run(VEPlayerData.BackingUpGameData(show_success));
+        return Run(VEPlayerData.BackingUpGameData(show_success, endsSession));
     }
 
     private void KeepName()

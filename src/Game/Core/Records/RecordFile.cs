@@ -11,7 +11,7 @@ public static class RecordFile
     private static readonly ConcurrentDictionary<string, bool> _keptInPlace = [];
 
     /// <summary>The record, or null when there is no such file, or it can't be read or was refused.</summary>
-    public static T? Read<T>(string path) where T : class => Read(path, bytes => Records.Decode<T>(bytes), Keep);
+    public static T? Read<T>(string path) where T : class => Read(path, bytes => Records.Decode<T>(bytes), PutAside);
 
     /// <summary>The same for the game's own files, which are packed with LZMA. Nobody saves over them: they stay.</summary>
     public static T? ReadLZMA<T>(string path) where T : class => Read(path, Records.DecodeLZMA<T>, keep: refused => refused);
@@ -64,7 +64,7 @@ public static class RecordFile
     }
 
     /// <summary>Puts a file out of the reach of later saves, and answers where it is then.</summary>
-    private static string Keep(string path)
+    public static string PutAside(string path)
     {
         try
         {

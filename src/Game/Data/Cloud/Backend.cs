@@ -13,7 +13,6 @@ public static class Backend
     private static bool _followsScript;
     private static ServerProcess? _localServer;
     private static Task<Answer<ServerNotice>>? _localStart;
-    private static string? _identity;
 
     public static ServerLink Link { get; } = new();
     public static AccountsClient Accounts { get; } = new(Link);
@@ -22,12 +21,15 @@ public static class Backend
     public static ObjectsClient Objects { get; } = new(Link);
     public static RoomClient Rooms { get; } = new(Link);
 
+    /// <summary>What tells the server from all others; null before one has been greeted.</summary>
+    public static string? Identity { get; private set; }
+
     /// <summary>What proves this device to the server. Each server gets another, so that none can use it elsewhere.</summary>
     internal static string DeviceKey
     {
         get
         {
-            var preference = DeviceKeyPreference + _identity;
+            var preference = DeviceKeyPreference + Identity;
             if (Preferences.Get(preference, "") is var stored && AccountRules.IsSecret(stored))
                 return stored;
             // It is on the disk before the server hears of it: without it a guest's account is lost.
@@ -114,7 +116,7 @@ public static class Backend
 
     private static void Remember(string identity)
     {
-        _identity = identity;
+        Identity = identity;
         if (_chosenAddress != null)
             Preferences.Set(KnownServerPreference + _chosenAddress.Authority, identity);
     }

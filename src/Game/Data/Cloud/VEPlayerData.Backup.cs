@@ -4,6 +4,10 @@ namespace Quorvanel;
 public static partial class VEPlayerData
 {
     private const string AheadOfBackupPreference = "ahead_of_backup ";
+
+    /// <summary>The server that has the backup of a folder which nobody has played on since.</summary>
+    private const string BackupServerPreference = "backed_up_on ";
+
     private const float PackedProgress = 0.1f;
 
     /// <summary>
@@ -11,11 +15,11 @@ public static partial class VEPlayerData
     /// failure hides it, and the task ends when the player has read about that.
     /// </summary>
     /// <param name="show_success">Also tells of a success; else the box stays for the caller's next step.</param>
-    public static IEnumerator<Wait> BackingUpGameData(bool show_success)
+    /// <param name="endsSession">The player logs out next, so the folder stays what the backup is.</param>
+    public static IEnumerator<Wait> BackingUpGameData(bool show_success, bool endsSession = false)
     {
         var session_id = Authentication.SessionId;
         var folder = SessionPath;
-        SetAheadOfBackup(session_id, true);
         var isSaved = SavePlayerData(force_update: false);
         AtomicFile.Finish();
         if (Directory.Exists(folder))
@@ -37,7 +41,8 @@ public static partial class VEPlayerData
             yield return AccountMessages.Fail("back_error_2", upload.Error);
             yield break;
         }
-        SetAheadOfBackup(session_id, false);
+        if (endsSession)
+            SetAheadOfBackup(session_id, false);
         if (show_success)
             AccountMessages.Tell("back_succ");
     }
@@ -50,7 +55,7 @@ public static partial class VEPlayerData
     /// <param name="restored">Is called unless it fails.</param>
     public static IEnumerator<Wait> RestoreGameData(string session_id, Action restored)
     {
-        if (Preferences.Has(AheadOfBackupPreference + session_id) && IsSessionValid(session_id))
+        if (IsSessionValid(session_id) && IsAheadOfBackup(session_id))
         {
             restored();
             yield break;
@@ -82,10 +87,16 @@ public static partial class VEPlayerData
     public static void SetAheadOfBackup(string session_id, bool isAhead)
     {
         if (isAhead)
+        {
             Preferences.Set(AheadOfBackupPreference + session_id, 1);
-        else
-            Preferences.Delete(AheadOfBackupPreference + session_id);
+            return;
+        }
+        Preferences.Delete(AheadOfBackupPreference + session_id);
+        Preferences.Set(BackupServerPreference + session_id, Backend.Identity ?? "");
     }
+
+    private static bool IsAheadOfBackup(string session_id) => Preferences.Has(AheadOfBackupPreference + session_id)
+        || Preferences.Get(BackupServerPreference + session_id, "") is { Length: > 0 } server && server != Backend.Identity;
 
     /// <summary>Deletes the folders below this one that hold no file, however deep.</summary>
     public static void ProcessDirectory(string start_location)

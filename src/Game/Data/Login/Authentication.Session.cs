@@ -12,6 +12,9 @@ public sealed partial class Authentication
 
     private const string DevicePreference = "device_id";
 
+    /// <summary>The guest whose folder the present one is taking over.</summary>
+    private const string MovingPreference = "moving_from";
+
     private static string? _sessionId;
 
     /// <summary>Names the account at a login, the player's folder and his backup.</summary>
@@ -28,7 +31,11 @@ public sealed partial class Authentication
     private static bool IsSessionOfNamedAccount => StoredId(SESSION_ID_AUTH) == SessionId;
 
     /// <summary>Begins offline, with the account that was last logged in to, or else with this machine's guest.</summary>
-    public static void ChooseSession() => Enter(null, null, AuthenticationStatus.Offline);
+    public static void ChooseSession()
+    {
+        Enter(null, null, AuthenticationStatus.Offline);
+        FinishMoving();
+    }
 
     /// <summary>Leaves the current account for a guest's that nobody has used yet.</summary>
     public static void BeginNewGuest()
@@ -36,6 +43,15 @@ public sealed partial class Authentication
         var session_id = Store(SESSION_ID_GUEST, NewId());
         Store(SESSION_ID_AUTH, "");
         Enter(session_id, null, AuthenticationStatus.Offline);
+    }
+
+    /// <summary>Leaves a guest's account that the server keeps from this machine, and takes along what was made here.</summary>
+    public static void MoveToNewGuest()
+    {
+        VEPlayerData.UnloadPlayerData();
+        Preferences.Set(MovingPreference, SessionId);
+        BeginNewGuest();
+        FinishMoving();
     }
 
     public static void OnPlayerAnonymous()
@@ -86,7 +102,22 @@ public sealed partial class Authentication
     }
 
     private static string FindSessionId() =>
-        StoredId(SESSION_ID_AUTH) ?? StoredId(SESSION_ID_GUEST) ?? Store(SESSION_ID_GUEST, DeviceIdentifier);
+        StoredId(SESSION_ID_AUTH) ?? StoredId(SESSION_ID_GUEST) ?? Store(SESSION_ID_GUEST, FindLostSession() ?? DeviceIdentifier);
+
+    /// <summary>Without the preferences, the folders still tell who played here.</summary>
+    private static string? FindLostSession() => Preferences.WereDamaged ? VEPlayerData.FindLatestSession() : null;
+
+    /// <summary>It may have been interrupted: the new id is on the disk before the folder has its name.</summary>
+    private static void FinishMoving()
+    {
+        if (StoredId(MovingPreference) is not { } former)
+            return;
+        var (from, to) = (VEPlayerData.GetSessionPath(former), VEPlayerData.SessionPath);
+        AtomicFile.Finish();
+        if (Directory.Exists(from) && !Directory.Exists(to))
+            Directory.Move(from, to);
+        Store(MovingPreference, "");
+    }
 
     private static bool IsDevice(string? id) => DeviceIdentifier.Equals(id, StringComparison.OrdinalIgnoreCase);
 

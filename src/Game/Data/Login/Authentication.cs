@@ -69,12 +69,17 @@ public sealed partial class Authentication : VEComponent
         _panel = PanelsManager.ShowUIPanel<PanelAuthentication>();
         _panel.ShowInformation(VELocalization.Get("connecting"));
         _lateFadeIn = StartTask(FadeInLate());
+        if (Preferences.WereDamaged)
+            yield return AccountMessages.Tell("settings_restored");
         yield return StartTask(LogIn());
-        if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered && IsSessionOfNamedAccount)
+        if (_failure?.Code == ServiceErrorCode.DeviceNotRegistered)
         {
-            // Its password was reset, so it must be typed here too. What was played here since the last backup is kept.
-            VEPlayerData.SetAheadOfBackup(SessionId, true);
-            LeaveNamedAccount();
+            // The password of a named account was reset, so it must be typed here too. A guest has none, and begins a new
+            // account with all that is on this machine.
+            if (IsSessionOfNamedAccount)
+                LeaveNamedAccount();
+            else
+                MoveToNewGuest();
             yield return StartTask(LogIn());
         }
         if (_account != null && Recognise(_account))
@@ -83,6 +88,7 @@ public sealed partial class Authentication : VEComponent
             yield break;
         }
         yield return PanelsManager.fade.DoFadeIn();
+        yield return PlayerFile.WaitUntilTold();
         if (_account == null)
             yield return StartTask(PlayOffline());
         else
@@ -98,7 +104,8 @@ public sealed partial class Authentication : VEComponent
     /// <summary>Whether he has played here before, with a name or as a guest by choice. If so, he is that again.</summary>
     private static bool Recognise(AccountInfo account)
     {
-        if (!VEPlayerData.IsSessionValid(SessionId))
+        // A named account has a backup, which a blank record would replace at the next logout.
+        if (account.UserName != null ? !VEPlayerData.HasSoundRecord(SessionId) : !VEPlayerData.IsSessionValid(SessionId))
             return false;
         if (account.UserName != null)
             OnPlayerLogin(account.UserName, SessionId);
@@ -113,7 +120,7 @@ public sealed partial class Authentication : VEComponent
     {
         _panel.SetRootInformationVisible(false);
         yield return AccountMessages.Tell("connecting_error", _failure?.Message);
-        if (IsSessionOfNamedAccount && !VEPlayerData.IsSessionValid(SessionId))
+        if (IsSessionOfNamedAccount && !VEPlayerData.HasSoundRecord(SessionId))
             LeaveNamedAccount();
         EnterLobbyScene();
     }
@@ -152,6 +159,12 @@ public sealed partial class Authentication : VEComponent
     {
         var claim = Backend.Accounts.ClaimPlayerAsync(VEPlayerData.Identify);
         yield return Wait.For(claim);
+        if (Status == AuthenticationStatus.Guest && claim.Result.Error?.Code == ServiceErrorCode.NotAllowed)
+        {
+            VEPlayerData.RenewIdentify();
+            claim = Backend.Accounts.ClaimPlayerAsync(VEPlayerData.Identify);
+            yield return Wait.For(claim);
+        }
         if (claim.Result.Failed)
             Log.Warning($"This player can't enter rooms: {claim.Result.Error.Message}");
     }

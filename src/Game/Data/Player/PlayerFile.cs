@@ -80,7 +80,7 @@ internal static class PlayerFile
 
     private static bool IsTelling() => _message is { IsDestroyed: false, active: true };
 
-    private static void Tell(string key, params object[] values)
+    public static void Tell(string key, params object[] values)
     {
         if (!IsTelling())
             _message = PanelsManager.ShowUIPanel(nameof(PanelPopupOk), [VELocalization.Get(key, values)]) as PanelPopupOk;

@@ -30,6 +30,22 @@ public static partial class VEPlayerData
     public static bool IsSessionValid(string? session_id) =>
         VEPath.IsPlainName(session_id) && File.Exists(Path.Combine(GetSessionPath(session_id), RecordFileName));
 
+    /// <summary>Whether that record is also sound. A damaged one is put aside, and the player is told to log in again.</summary>
+    public static bool HasSoundRecord(string session_id)
+    {
+        if (!IsSessionValid(session_id))
+            return false;
+        var isSound = RecordFile.Read<VEData>(Path.Combine(GetSessionPath(session_id), RecordFileName)) != null;
+        if (!isSound)
+            PlayerFile.Tell("save_in_backup");
+        return isSound;
+    }
+
+    /// <summary>The session that was played last on this machine; null if there is none.</summary>
+    public static string? FindLatestSession() => !Directory.Exists(PlayersPath) ? null : Directory.GetDirectories(PlayersPath)
+        .Select(Path.GetFileName).Where(IsSessionValid)
+        .MaxBy(session => File.GetLastWriteTimeUtc(Path.Combine(GetSessionPath(session!), RecordFileName)));
+
     /// <summary>
     /// The task that loads the current session's record and all that the player has made. The record is there before it first
     /// waits. If a file was damaged, it ends when the player has read about that.
@@ -40,6 +56,8 @@ public static partial class VEPlayerData
         // The name of the folder is half of what logs in to the account.
         Log.Secret = Authentication.SessionId;
         LoadRecord(Path.Combine(SessionPath, RecordFileName));
+        // Whatever is played from now on, no backup has it.
+        SetAheadOfBackup(Authentication.SessionId, true);
         ForgetWithdrawnMode();
         RefundFurniture();
 

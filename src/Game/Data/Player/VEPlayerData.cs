@@ -16,6 +16,13 @@ public static partial class VEPlayerData
     /// <summary>The id by which other players know him.</summary>
     public static string Identify => _data.identify;
 
+    /// <summary>Gives the player another id in rooms, when the old one belongs to an account that is lost.</summary>
+    public static void RenewIdentify()
+    {
+        _data.identify = Guid.NewGuid().ToString();
+        SavePlayerData(force_update: true);
+    }
+
     public static string Name { get => _data.name; set => Set(ref _data.name, value); }
     public static int Points { get => _data.points; set => Set(ref _data.points, value); }
 

@@ -176,8 +176,11 @@ public static class ItemSkinsManager
 
     private static void LoadSkinCustomized(string mob, string file)
     {
-        if (DecodeSkin(mob, PlayerFile.TryReadBytes(file)) is not { } texture)
+        var bytes = PlayerFile.TryReadBytes(file);
+        if (DecodeSkin(mob, bytes) is not { } texture)
         {
+            if (bytes != null)
+                RecordFile.PutAside(file);
             PlayerFile.TellUnread(file);
             return;
         }
