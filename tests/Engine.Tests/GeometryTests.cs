@@ -29,13 +29,6 @@ public class GeometryTests
     }
 
     [Theory]
-    [InlineData(0, -1, 3f)]
-    [InlineData(0, 1, null)]
-    [InlineData(1, 0, null)]
-    public void ARayMeetsAPlaneOnlyAhead(float x, float y, float? distance) =>
-        Assert.Equal(distance, new Ray(new(0, 5, 0), new(x, y, 0)).DistanceTo(new Plane(Vector3.UnitY, -2)));
-
-    [Theory]
     [InlineData(30)]
     [InlineData(-135)]
     public void ASignedAngleIsTheTurnAboutItsAxis(float degrees)

@@ -7,13 +7,6 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
 
-    /// <summary>How far along the ray a plane lies; null when the ray runs beside it or away from it.</summary>
-    public float? DistanceTo(Plane plane)
-    {
-        var distance = -Plane.DotCoordinate(plane, Origin) / Plane.DotNormal(plane, Direction);
-        return float.IsFinite(distance) && distance >= 0 ? distance : null;
-    }
-
     /// <summary>How far along the ray it enters and leaves a box; null when it misses. From inside it enters at 0.</summary>
     public (float Entry, float Exit)? Cross(Bounds box)
     {
