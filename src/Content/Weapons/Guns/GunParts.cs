@@ -13,8 +13,11 @@ internal static class GunParts
     /// <summary>The point of light in a sight, which is much smaller than a pixel.</summary>
     public const string Dot = "Dot";
 
-    /// <summary>Points that hands and eyes need. The butt is how far back the player sees a gun with a stock.</summary>
-    public const string Sight = "sight", Hold = "hold", Feed = "feed", Butt = "butt";
+    /// <summary>
+    /// Points that hands and eyes need. The fist closes around the grip, if that isn't at the origin; the butt is how far back
+    /// the player sees a gun with a stock.
+    /// </summary>
+    public const string Sight = "sight", Hold = "hold", Feed = "feed", Fist = "fist", Butt = "butt";
 
     /// <summary>A pistol grip with its trigger and guard.</summary>
     public static PixelDrawing Grip(PixelPaint frame, PixelPaint panel) =>

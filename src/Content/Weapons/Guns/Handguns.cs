@@ -74,5 +74,5 @@ internal static class Handguns
         Trigger(frame).Shape(grip, "-2,5 2,3 1,-2 0,-7 -6,-7 -5,0", 5).Domed().Part(Round).Box(Brass, 1, 5, 2, 9).Part()
             .Shape(frame, "-3,4 -2,8 0,11 11,11 11,3 2,3")
             .Cut("3,4 9,4 9,10 3,10").Part(Cylinder, 6, 7).Box(cylinder, 3, 4, 9, 10, 9).Domed().Trim(Black, "5,6 9,6; 5,8 9,8")
-            .Part(Hammer, -1, 6).Line(Black, 1, "-1,7 -3,9 -4,9", 1).Part();
+            .Part(Hammer, -1, 6).Line(Black, 1, "-1,7 -3,9 -4,9", 1).Part().Mark(Fist, -1.6f, -0.8f);
 }

@@ -24,7 +24,7 @@ internal static class HeavyArms
             .Box(Red, 6, 8, 10, 9).Part(Barrels, 9, 4).Barrel(Gunmetal, 9, 28, 9).Barrel(Steel, 9, 28, 6)
             .Box(GunStock, 10, 3, 21, 5, 5).Part().Box(Iron, 1, 4, 9, 10, 5).Trim(Brass, "4,7 6,7")
             .Part(Hammer, 1, 8).Line(Black, 1, "1,9 -1,10", 1).Part().Part(Barrels).Box(Iron, 9, 11, 10, 11)
-            .TallSights(9, 27, 12, 11).Part().Hands(16, 2.5f, 8, 7)),
+            .TallSights(9, 27, 12, 11).Part().Hands(16, 2.5f, 8, 7).Mark(Fist, -4, -0.5f)),
         ("H2", Trigger(Gunmetal).Shape(GunStock, "0,8 -3,8 -3,7 -6,7 -6,6 -21,6 -21,-3 -6,1 -2,-2 1,-1 2,4", 5)
             .Box(Red, -22, -3, -21, 6, 5)
             .Barrel(Steel, 12, 43, 9).Box(Gunmetal, 12, 5, 38, 7).Part(Round).Box(Red, 5, 5, 8, 6).Box(Brass, 3, 5, 4, 6).Part()

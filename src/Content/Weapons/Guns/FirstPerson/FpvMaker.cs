@@ -106,7 +106,7 @@ internal static class FpvMaker
         var (kind, lean) = (sketch.Gun.Kind, sketch.Gun.Kind == GunKind.Melee ? BladeLean : GripLean);
         var (place, model, wrist) = kind == GunKind.Grenade
             ? (_belowGrenade, HandModel.FromBelow(isLeft: false), _wristBelow)
-            : (Vector3.Zero, HandModel.AroundGrip(lean, hasTrigger: kind == GunKind.Firearm), _wristBehind);
+            : (sketch.Fist, HandModel.AroundGrip(lean, hasTrigger: kind == GunKind.Firearm), _wristBehind);
         var right = Arm(GunFpvPart.RightHand, place, model, wrist);
         return kind == GunKind.Melee
             ? right

@@ -13,6 +13,9 @@ internal sealed class GunSketch(GunEntry gun, PixelDrawing drawing)
     /// <summary>The top of the front sight, seen across the rear one.</summary>
     public Vector2 Sight { get; } = drawing.MarkAt(GunParts.Sight) ?? new Vector2(-3, 12);
 
+    /// <summary>Where the right hand closes around the grip.</summary>
+    public Vector3 Fist { get; } = OnSide(drawing.MarkAt(GunParts.Fist) ?? Vector2.Zero);
+
     /// <summary>Where the left hand carries the gun from below.</summary>
     public Vector3 Hold { get; } =
         OnSide(drawing.MarkAt(GunParts.Hold) ?? (gun.Kind == GunKind.Grenade ? _outOfView : _belowGrip));
