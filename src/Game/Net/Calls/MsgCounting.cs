@@ -50,7 +50,9 @@ public static class MsgCounting
     private static IEnumerator<Wait> ShowNextCountDown(LogicBase logic, int seconds)
     {
         yield return Wait.RealSeconds(1);
-        if (!NetworkRoom.IsMasterClient || logic.status != GameStatus.Counting)
+        // A master who hangs is replaced within seconds, by one who counts on. The next second that is heard stops this wait.
+        yield return Wait.Until(() => NetworkRoom.IsMasterClient || logic.status != GameStatus.Counting);
+        if (logic.status != GameStatus.Counting)
             yield break;
         if (PlayersManager.GetAllPlayersCount() < logic.MinPlayersToStart)
             logic.status = GameStatus.Idle;
