@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A grid of square cells with things of a match. A tap on one tells more about it.</summary>
 public class PanelInventoryCells : VEComponent
 {
-    private const int _cells_gap = 4;
+    private const int CellsGap = 4;
 
     protected Widget _root = null!;
     protected PanelInventoryCell[] _cells = [];
@@ -22,7 +22,7 @@ public class PanelInventoryCells : VEComponent
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;
         _background = widget.CreateSlicedSprite(widget.Depth + 1, "PanelDarkPlane", widget.FullRect());
-        _root = widget.CreateWidget(widget.Depth + 2, widget.ShrinkRect(_cells_gap));
+        _root = widget.CreateWidget(widget.Depth + 2, widget.ShrinkRect(CellsGap));
     }
 
     /// <summary>Makes the cells, as large as all of them have room.</summary>
@@ -44,7 +44,7 @@ public class PanelInventoryCells : VEComponent
             var (left, top) = (i % columns * _dimension, i / columns * _dimension);
             var place = _root.ShrinkTopLeft(left, left + _dimension, top + _dimension, top);
             _cells[i] = _root.CreateWidget<PanelInventoryCell>("cell", _root.Depth + 1, place);
-            _cells[i].CreateCell(_cells_gap, background);
+            _cells[i].CreateCell(CellsGap, background);
         }
         RegistEvents(_root.AttackCollider());
     }
