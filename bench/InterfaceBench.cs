@@ -55,13 +55,6 @@ internal static class InterfaceBench
         }
     }
 
-    private sealed class MouseWindow : NullWindow
-    {
-        public Action? EachFrame { get; set; }
-
-        internal override void Pump() => EachFrame?.Invoke();
-    }
-
     /// <summary>600 widgets, and a list of 5,000 rows.</summary>
     private sealed class FullPanel : PanelBase
     {

@@ -29,6 +29,7 @@ internal static class Program
         ("world", WorldBench.Run),
         ("walk", WalkBench.Run),
         ("weapons", WeaponsBench.Run),
+        ("workshop", WorkshopBench.Run),
     ];
 
     private static int Main(string[] names)

@@ -169,6 +169,7 @@ public static partial class WorkshopManager
         if (!Records.TryDecode<WorkshopPersistent>(list, source, out var documents))
             return (texture, []);
         var items = (documents.jsons ?? []).SelectMany(type => ReadItems(type.Key, type.Value)).Take(MaxDocumentsOfAuthor);
-        return (texture, [.. items.Select(item => item with { Public = item.Public with { OwnerId = author_id } })]);
+        return (texture, [.. items.Select(item => WorkshopNetworkDocument.Filter(
+            item with { Public = item.Public with { OwnerId = author_id } }))]);
     }
 }

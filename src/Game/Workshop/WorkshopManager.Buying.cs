@@ -121,7 +121,7 @@ public static partial class WorkshopManager
         var search = CloudTableManager.Client.Workshop.GetAsync(document.share_type_string, document.id);
         yield return Wait.For(search);
         if (search.Result.Value is { } latest)
-            document.Refresh(latest);
+            document.Refresh(WorkshopNetworkDocument.Filter(latest));
         ending.Fail(WorkshopResult.Changed);
     }
 

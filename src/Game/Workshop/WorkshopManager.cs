@@ -41,9 +41,18 @@ public static partial class WorkshopManager
     public static InfiniteListSearch? SearchDocuments(int columns, WorkshopShareType type, WorkshopSortType sort)
     {
         var order = sort == WorkshopSortType.Popular ? WorkshopOrder.Popular : WorkshopOrder.Latest;
-        return CloudTableManager.Table is not { Workshop: var workshop } ? null : new WorkshopSearch<WorkshopItem>(
-            after => workshop.ListAsync(new DocumentsQuery($"{type}", order, columns * InfiniteList.SearchRows, after)),
-            CacheAndLoadDocument);
+        return CloudTableManager.Table is { Workshop: var workshop }
+            ? new WorkshopSearch<WorkshopItem>(LoadPageAsync, CacheAndLoadDocument)
+            : null;
+
+        async Task<Answer<WorkshopPage<WorkshopItem>>> LoadPageAsync(PageMark? after)
+        {
+            var query = new DocumentsQuery($"{type}", order, columns * InfiniteList.SearchRows, after);
+            var answer = await workshop.ListAsync(query).ConfigureAwait(false);
+            return answer.Value is { } page
+                ? page with { Rows = Array.ConvertAll(page.Rows, WorkshopNetworkDocument.Filter) }
+                : answer;
+        }
     }
 
     /// <summary>The comments on a document, the newest first; null while the table can't be reached.</summary>
@@ -55,6 +64,7 @@ public static partial class WorkshopManager
     /// <summary>
     /// The one object for a listed document, however often it is listed. Its icon is fetched once for each version.
     /// </summary>
+    /// <param name="item">As <see cref="WorkshopNetworkDocument.Filter"/> returns it.</param>
     public static WorkshopNetworkDocument CacheAndLoadDocument(WorkshopItem item)
     {
         if (_network_documents.TryGetValue(item.Id, out var known))
@@ -79,7 +89,7 @@ public static partial class WorkshopManager
             var search = CloudTableManager.Client.Workshop.GetAsync($"{type}", id);
             yield return Wait.For(search);
             if (search.Result.Value is { } item)
-                found = CacheAndLoadDocument(item);
+                found = CacheAndLoadDocument(WorkshopNetworkDocument.Filter(item));
             if (found != null || search.Result.Error?.Code == ServiceErrorCode.NotFound)
                 ending.Succeed();
         }

@@ -122,7 +122,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         var picture = content switch
         {
             "a damaged icon" => [1, 2, 3],
-            "an endless icon" => Images.EncodePng(new Texture(1025, 4)),
+            "an endless icon" => Images.EncodePng(new Texture(800, 800)),
             _ => Images.EncodePng(new Texture(64, 64)),
         };
         var helmet = ItemCraftedData.CreateNew(content == "a cape" ? ItemCraftedCape.Size : ItemCraftedHelmet.Size * 2);

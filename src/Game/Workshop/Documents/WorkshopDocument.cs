@@ -16,7 +16,7 @@ public abstract class WorkshopDocument : InfiniteListCellData
     public Texture? icon { get; private protected set; }
 
     /// <summary>The skin itself, for a skin.</summary>
-    public Texture? skin_texture { get; private protected set; }
+    public abstract Texture? skin_texture { get; }
 
     public WorkshopShareType share_type { get; }
     public string share_type_string => document.Type;

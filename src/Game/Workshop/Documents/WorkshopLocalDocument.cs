@@ -11,10 +11,12 @@ public sealed class WorkshopLocalDocument : WorkshopDocument
         if (Thing is not { } thing)
             return;
         NewVersionTime = thing.Updated.Kind == DateTimeKind.Utc ? thing.Updated.ToLocalTime() : thing.Updated;
-        TakePictures(thing);
+        icon = thing.Icon;
         if (icon == null)
             VEPersistent.instance.StartTask(PreparePreviewData());
     }
+
+    public override Texture? skin_texture => Thing?.Skin;
 
     public WorkshopDocumentSource Source { get; }
 
@@ -36,7 +38,7 @@ public sealed class WorkshopLocalDocument : WorkshopDocument
         if (icon != null || Thing is not { } thing)
             yield break;
         yield return VEPersistent.instance.StartTask(thing.LoadIcon());
-        TakePictures(thing);
+        icon = thing.Icon;
     }
 
     public override bool IsPreviewReady() => share_type switch
@@ -60,6 +62,4 @@ public sealed class WorkshopLocalDocument : WorkshopDocument
         WorkshopManager.RemoveDocument(WorkshopDocumentSource.Downloaded, share_type, id);
         return true;
     }
-
-    private void TakePictures(IWorkshopThing thing) => (icon, skin_texture) = (thing.Icon, thing.Skin);
 }

@@ -5,15 +5,20 @@ namespace Quorvanel;
 /// <summary>A document that the table lists. Its icon and its description arrive some time after it was made.</summary>
 public sealed class WorkshopNetworkDocument : WorkshopDocument
 {
-    private const int MaxIconSide = 1024;
+    /// <summary>Lists keep many icons. The largest is that of a map without a photograph.</summary>
+    private const int MaxIconPixels = 640 * 360;
+
     private const int MaxDownloads = 6;
 
     private static readonly SemaphoreSlim _downloads = new(MaxDownloads);
 
     private IWorkshopContent? _content;
 
-    public WorkshopNetworkDocument(WorkshopItem item) : base(Filtered(item)) =>
+    /// <param name="item">As <see cref="Filter"/> returns it.</param>
+    public WorkshopNetworkDocument(WorkshopItem item) : base(item) =>
         VEPersistent.instance.StartTask(LoadDocumentIconAndMetaData());
+
+    public override Texture? skin_texture => _content?.Skin;
 
     /// <summary>Whether the author has published a newer version than the one that the player has bought.</summary>
     public bool NewVersionAvailable =>
@@ -48,11 +53,23 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
 
     public override ItemDeformation? PreviewDeformationData() => _content?.Body;
 
+    /// <summary>Takes out of an author's texts what nobody should read, and all that is private. Any thread may ask.</summary>
+    public static WorkshopItem Filter(WorkshopItem item) => item with
+    {
+        Private = null,
+        Public = item.Public with
+        {
+            Name = VEWordFilter.FilterWord(item.Public.Name) ?? "",
+            Owner = VEWordFilter.FilterWord(item.Public.Owner) ?? "",
+        },
+    };
+
     /// <summary>Takes over what the table says now. A new version has another icon and other content.</summary>
+    /// <param name="latest">As <see cref="Filter"/> returns it.</param>
     internal void Refresh(WorkshopItem latest)
     {
         var hasNewVersion = latest.Public.Version != Version;
-        document = Filtered(latest) with { Private = document.Private };
+        document = latest with { Private = document.Private };
         if (!hasNewVersion)
             return;
         _content = null;
@@ -64,16 +81,6 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
     {
         yield break;
     }
-
-    private static WorkshopItem Filtered(WorkshopItem item) => item with
-    {
-        Private = null,
-        Public = item.Public with
-        {
-            Name = VEWordFilter.FilterWord(item.Public.Name) ?? "",
-            Owner = VEWordFilter.FilterWord(item.Public.Owner) ?? "",
-        },
-    };
 
     private IEnumerator<Wait> LoadDocumentIconAndMetaData()
     {
@@ -87,10 +94,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
             yield break;
         icon = found.Icon;
         Notes = found.Notes;
-        if (found.Skin == null)
-            yield break;
-        _content = found.Skin;
-        skin_texture = found.Skin.Skin;
+        _content ??= found.Skin;
     }
 
     /// <summary>Fetches one of its objects and reads that on another thread. A few are fetched at a time.</summary>
@@ -123,7 +127,9 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
                 ? new IconObject(ItemSkin.CreateSkinPreviewForPlayer(skin), notes, content)
                 : null;
         }
-        var icon = Images.Decode(picture, largestSide: MaxIconSide);
+        var icon = Images.SizeOf(picture) is var (width, height) && (long)width * height <= MaxIconPixels
+            ? Images.Decode(picture)
+            : null;
         if (type == WorkshopShareType.Map)
             icon?.Filter = TextureFilter.Smooth;
         return icon == null ? null : new IconObject(icon, notes, null);

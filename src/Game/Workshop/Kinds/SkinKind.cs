@@ -8,8 +8,10 @@ internal sealed class SkinKind : IWorkshopKind
     public IWorkshopThing? Find(string id) =>
         Skins.OfType<ItemSkinCustomized>().FirstOrDefault(skin => skin.name == id) is { } found ? new Thing(found) : null;
 
-    public IWorkshopContent? Read(byte[] bytes) => ItemSkinsManager.DecodeSkin(ItemSkin.PlayerKind, bytes) is { } skin
-        ? new Content(PanelCraftSkinUtils.ConvertLegencySkin(skin))
+    public IWorkshopContent? Read(byte[] bytes) => Decode(bytes) == null ? null : new Content(bytes);
+
+    private static Texture? Decode(byte[] bytes) => ItemSkinsManager.DecodeSkin(ItemSkin.PlayerKind, bytes) is { } skin
+        ? PanelCraftSkinUtils.ConvertLegencySkin(skin)
         : null;
 
     private sealed class Thing(ItemSkinCustomized skin) : IWorkshopThing
@@ -28,14 +30,28 @@ internal sealed class SkinKind : IWorkshopKind
         public void Delete() => ItemSkinsManager.DeleteSkinCustomized(skin);
     }
 
-    private sealed class Content(Texture skin) : IWorkshopContent
+    /// <summary>
+    /// Lists hold many skins, of which few are looked at. A large one takes megabytes once it is decoded, so it is kept only while
+    /// something shows it.
+    /// </summary>
+    private sealed class Content(byte[] bytes) : IWorkshopContent
     {
-        public Texture Skin => skin;
+        private readonly WeakReference<Texture?> _skin = new(null);
+
+        public Texture Skin
+        {
+            get
+            {
+                if (!_skin.TryGetTarget(out var skin))
+                    _skin.SetTarget(skin = Decode(bytes)!);
+                return skin;
+            }
+        }
 
         public string? Install(Texture icon, string documentId, string? replaced)
         {
             var name = replaced ?? (IsFree(documentId) ? documentId : Guid.NewGuid().ToString());
-            return ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, skin, name)?.name;
+            return ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, Skin, name)?.name;
         }
 
         /// <summary>

@@ -17,6 +17,8 @@ public abstract class InfiniteListSearch
 internal sealed class WorkshopSearch<TRow>(
     Func<PageMark?, Task<Answer<WorkshopPage<TRow>>>> load, Func<TRow, InfiniteListCellData> toCellData) : InfiniteListSearch
 {
+    private const int RowsPerFrame = 5;
+
     /// <summary>A document that is bought meanwhile may move to a later page and come again.</summary>
     private readonly HashSet<InfiniteListCellData> _seen = [];
 
@@ -31,8 +33,15 @@ internal sealed class WorkshopSearch<TRow>(
             loaded(null);
             yield break;
         }
+        // A whole page at once would hold up the frame.
+        List<InfiniteListCellData> rows = [];
+        foreach (var part in page.Rows.Chunk(RowsPerFrame))
+        {
+            rows.AddRange(part.Select(toCellData).Where(_seen.Add));
+            yield return Wait.Frame;
+        }
         _next = page.Next;
         IsDone = _next == null;
-        loaded([.. page.Rows.Select(toCellData).Where(_seen.Add)]);
+        loaded(rows);
     }
 }

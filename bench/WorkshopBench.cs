@@ -1,0 +1,242 @@
+using System.Diagnostics;
+using Microsoft.Data.Sqlite;
+using Quorvanel.Services;
+
+namespace Quorvanel.Bench;
+
+/// <summary>
+/// The workshop of the real server over TLS, with 100,000 documents. First pages anywhere in both orders are fetched one after the
+/// other; then the game scrolls through 500 documents, while their icons arrive.
+/// </summary>
+internal sealed class WorkshopBench
+{
+    private const int Documents = 100_000, Pages = 2000, PageRows = 50;
+    private const int Scrolled = 500, Columns = 5, IconSide = 256;
+    private const string ListedType = "Map", ScrolledType = "Weapon";
+
+    private static readonly TimeSpan _frame = TimeSpan.FromSeconds(1 / 60.0);
+
+    private readonly MouseWindow _window = new();
+    private readonly Loop _loop;
+    private readonly string _session = Guid.NewGuid().ToString();
+
+    private WorkshopBench() =>
+        _loop = new Loop(new JumpingClock(), _window, BenchWindow.Device ?? (GraphicsDevice)new NullDevice());
+
+    public static void Run()
+    {
+        var folder = Directory.CreateTempSubdirectory("quorvanel-bench-");
+        Folders.Data = Path.Combine(folder.FullName, "player");
+        var serverFolder = Path.Combine(folder.FullName, "server");
+        using var server = new ServerProcess(serverFolder);
+        try
+        {
+            // It makes the tables.
+            server.StartAsync().Wait();
+            server.Kill();
+            FillTable(Path.Combine(serverFolder, "server.db"));
+            var bench = new WorkshopBench();
+            bench.LogIn(server.StartAsync().Result.Value!.Address);
+            MeasurePages();
+            bench.MeasureStall();
+            Startup.Reset();
+        }
+        finally
+        {
+            server.Kill();
+            AtomicFile.Finish();
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static void FillTable(string path)
+    {
+        using var connection = new SqliteConnection($"Data Source={path};Pooling=False");
+        connection.Open();
+        using var transaction = connection.BeginTransaction();
+        using var command = connection.CreateCommand();
+        command.CommandText = """
+            INSERT INTO workshop_documents (id, type, owner_id, owner_name, name, price, version, downloads, updated, is_listed)
+            VALUES ($id, $type, $id, 'Author', 'A castle by the sea', 100, 1, $downloads, $updated, 1)
+            """;
+        var id = command.Parameters.Add("$id", SqliteType.Text);
+        command.Parameters.AddWithValue("$type", ListedType);
+        var downloads = command.Parameters.Add("$downloads", SqliteType.Integer);
+        var updated = command.Parameters.Add("$updated", SqliteType.Integer);
+        var random = new Random(1);
+        for (var i = 0; i < Documents; i++)
+        {
+            id.Value = Guid.NewGuid().ToString();
+            // Most have been bought a few times, so that many stand equal.
+            downloads.Value = (int)(10 / (random.NextDouble() + 0.001));
+            updated.Value = 1_700_000_000_000 + i * 1000L;
+            command.ExecuteNonQuery();
+        }
+        transaction.Commit();
+    }
+
+    private void LogIn(Uri server)
+    {
+        Startup.Reset();
+        Startup.Run();
+        Authentication.OnPlayerLogin("bench", _session);
+        Task.Run(async () =>
+        {
+            Expect(await Backend.Link.OpenAsync(server, null));
+            Expect(await Backend.Accounts.LoginWithCustomIdAsync(_session, AccountRules.NewSecret()));
+        }).Wait();
+        CloudTableManager.InitCloudTable();
+        for (var loading = VEPersistent.instance.StartTask(VEPlayerData.LoadPlayerData()); loading.IsRunning;)
+            _loop.RunFrames();
+    }
+
+    private static void MeasurePages()
+    {
+        var random = new Random(2);
+        var milliseconds = new double[Pages];
+        for (var i = -Pages / 10; i < Pages; i++)
+        {
+            var isPopular = i % 2 == 0;
+            // The last page in each order, and any other.
+            var place = i % 10 < 2 ? 0.0002 : random.NextDouble();
+            var after = isPopular
+                ? new PageMark((long)(10 / (1 - place + 0.001)), "8")
+                : new PageMark(1_700_000_000_000 + (long)(place * Documents * 1000), "");
+            var order = isPopular ? WorkshopOrder.Popular : WorkshopOrder.Latest;
+            var start = Stopwatch.GetTimestamp();
+            var page = Expect(Backend.Table.Workshop.ListAsync(new DocumentsQuery(ListedType, order, PageRows, after)).Result);
+            if (page.Rows.Length == 0)
+                throw new InvalidOperationException($"The page after {after} is empty.");
+            if (i >= 0)
+                milliseconds[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(milliseconds);
+        Figure.Print("workshop.page", milliseconds[Pages * 99 / 100], "ms");
+        Figure.Print("workshop.page.median", milliseconds[Pages / 2], "ms");
+    }
+
+    /// <summary>The longest of all updates, from the first page to the last row.</summary>
+    private void MeasureStall()
+    {
+        Task.Run(ShareAsync).Wait();
+        PanelsManager.instance.RegisterPanel<ListPanel>(VEConfiguration.LayerUIPanel1);
+        var list = PanelsManager.ShowUIPanel<ListPanel>().List;
+        var view = list.GameObject.GetComponentsBelow<ScrollView>().Single();
+        RunInRealTime(TimeSpan.FromSeconds(1));
+        list.PrepareList<DocumentCell>(
+            Columns, DocumentCell.UsualHeight, WorkshopManager.SearchDocuments(Columns, WorkshopShareType.Weapon, WorkshopSortType.Latest));
+
+        Input.PointerMoved(Vector2.Zero, Vector2.Zero);
+        _window.EachFrame = () => Input.WheelTurned(new Vector2(0, -0.2f));
+        var worst = TimeSpan.Zero;
+        DocumentCell[] cells = [];
+        while (!cells.Any(cell => cell.real_data_index == Scrolled - 1 && cell.active && !cell.IsWaiting))
+        {
+            worst = new[] { worst, RunInRealTime(_frame) }.Max();
+            cells = [.. list.GameObject.GetComponentsBelow<DocumentCell>()];
+            if (list.GameObject.GetComponentsBelow<InfiniteListMore>().Single() is { active: true } more)
+                more.OnButtonMore!();
+        }
+        Figure.Print("workshop.stall", worst.TotalMilliseconds, "ms");
+        Figure.Print("workshop.memory", Process.GetCurrentProcess().PeakWorkingSet64 >> 20, "MB");
+    }
+
+    private TimeSpan RunInRealTime(TimeSpan time)
+    {
+        var longest = TimeSpan.Zero;
+        for (var end = Stopwatch.GetTimestamp() + time.TotalSeconds * Stopwatch.Frequency; Stopwatch.GetTimestamp() < end;)
+        {
+            var start = Stopwatch.GetTimestamp();
+            _loop.RunFrames();
+            var taken = Stopwatch.GetElapsedTime(start);
+            longest = taken > longest ? taken : longest;
+            if (taken < _frame)
+                Thread.Sleep(_frame - taken);
+        }
+        return longest;
+    }
+
+    private async Task ShareAsync()
+    {
+        var random = new Random(3);
+        var picture = new Texture(IconSide, IconSide);
+        await Parallel.ForEachAsync(Enumerable.Range(0, Scrolled), new ParallelOptions { MaxDegreeOfParallelism = 4 }, async (_, _) =>
+        {
+            byte[] icon;
+            lock (picture)
+            {
+                // A figure on a clear ground, as editors make them.
+                for (var i = 0; i < IconSide * IconSide / 3; i++)
+                    picture.Pixels[i] = new Color32((byte)random.Next(64), (byte)(i >> 8), 99, 255);
+                icon = Images.EncodePng(picture);
+            }
+            var id = Guid.NewGuid().ToString();
+            var folder = WorkshopRules.FolderOf(_session, ScrolledType, id);
+            await PutAsync($"{folder}/{WorkshopRules.IconFile}", Records.Encode(new WorkshopBytes { bytes = icon, json = "{}" }));
+            await PutAsync($"{folder}/{WorkshopRules.DataFile}", [0]);
+            Expect(await Backend.Table.Workshop.ShareAsync(new DocumentPublication(ScrolledType, id, "A sword", "Author", 100)));
+        });
+
+        static async Task PutAsync(string key, byte[] bytes)
+        {
+            var request = VES3.CreatePutRequest(VES3Target.PlayerData, key, VES3.MIME_BYTES, bytes);
+            await request.Send();
+            if (request.Error != null)
+                throw new IOException(request.Error);
+        }
+    }
+
+    private static T Expect<T>(Answer<T> answer) where T : class => answer.Value ?? throw new IOException(answer.Error?.Message);
+
+    private sealed class ListPanel : PanelBase
+    {
+        public InfiniteList List { get; private set; } = null!;
+
+        public override void InitVEComponent()
+        {
+            base.InitVEComponent();
+            List = _root.CreateWidget<InfiniteList>(_depth++, _root.FullRect());
+            List.InitInfiniteList("no_doc", true);
+        }
+    }
+
+    private sealed class DocumentCell : InfiniteListCell, IUpdate
+    {
+        public const int UsualHeight = 280;
+
+        private Picture _icon = null!;
+        private Label _name = null!, _price = null!;
+        private VELoadingStyle1 _loading = null!;
+        private WorkshopNetworkDocument? _document;
+
+        public bool IsWaiting => _loading.active;
+
+        public override void InitVEComponent()
+        {
+            base.InitVEComponent();
+            _root.CreateSlicedSprite(_depth++, "PanelComposedThin1", _root.FullRect());
+            _icon = _root.CreateTexture(_depth++, _root.ShrinkRect(4, 4, 60, 4));
+            _name = _root.CreateLabel(Font_Style.Dynamic, _depth++, 20, _root.ShrinkBottom(8, 8, 30, 58));
+            _price = _root.CreateLabel(Font_Style.Bold, _depth++, 24, _root.ShrinkBottom(8, 8, 2, 30));
+            _loading = _root.CreateWidget<VELoadingStyle1>(_depth, _root.ShrinkMiddle(100, 100));
+            _loading.InitVEComponent();
+        }
+
+        public override void SetData(InfiniteListCellData row)
+        {
+            _document = (WorkshopNetworkDocument)row;
+            (_name.Text, _price.Text) = (_document.Name, $"{_document.Price}");
+            _loading.active = true;
+            _icon.GameObject.IsActive = false;
+        }
+
+        public void Update()
+        {
+            if (!_loading.active || _document is not { IsIconAndMetaReady: true })
+                return;
+            _icon.Texture = _document.icon;
+            _icon.GameObject.IsActive = true;
+            _loading.active = false;
+        }
+    }
+}
