@@ -115,45 +115,48 @@ internal sealed class WorkshopBench
         Figure.Print("workshop.page.median", milliseconds[Pages / 2], "ms");
     }
 
-    /// <summary>The longest of all updates, from the first page to the last row.</summary>
+    /// <summary>By how much the longest of all updates, from the first page to the last row, exceeds the usual one.</summary>
     private void MeasureStall()
     {
         Task.Run(ShareAsync).Wait();
         PanelsManager.instance.RegisterPanel<ListPanel>(VEConfiguration.LayerUIPanel1);
         var list = PanelsManager.ShowUIPanel<ListPanel>().List;
-        var view = list.GameObject.GetComponentsBelow<ScrollView>().Single();
-        RunInRealTime(TimeSpan.FromSeconds(1));
-        list.PrepareList<DocumentCell>(
-            Columns, DocumentCell.UsualHeight, WorkshopManager.SearchDocuments(Columns, WorkshopShareType.Weapon, WorkshopSortType.Latest));
-
         Input.PointerMoved(Vector2.Zero, Vector2.Zero);
         _window.EachFrame = () => Input.WheelTurned(new Vector2(0, -0.2f));
-        var worst = TimeSpan.Zero;
-        DocumentCell[] cells = [];
-        while (!cells.Any(cell => cell.real_data_index == Scrolled - 1 && cell.active && !cell.IsWaiting))
-        {
-            worst = new[] { worst, RunInRealTime(_frame) }.Max();
-            cells = [.. list.GameObject.GetComponentsBelow<DocumentCell>()];
-            if (list.GameObject.GetComponentsBelow<InfiniteListMore>().Single() is { active: true } more)
-                more.OnButtonMore!();
-        }
-        Figure.Print("workshop.stall", worst.TotalMilliseconds, "ms");
+        // The first list of a program waits for the compiler.
+        Scroll(list, WorkshopShareType.Map);
+        Figure.Print("workshop.stall", Scroll(list, WorkshopShareType.Weapon).TotalMilliseconds, "ms");
         Figure.Print("workshop.memory", Process.GetCurrentProcess().PeakWorkingSet64 >> 20, "MB");
     }
 
-    private TimeSpan RunInRealTime(TimeSpan time)
+    private TimeSpan Scroll(InfiniteList list, WorkshopShareType type)
     {
-        var longest = TimeSpan.Zero;
-        for (var end = Stopwatch.GetTimestamp() + time.TotalSeconds * Stopwatch.Frequency; Stopwatch.GetTimestamp() < end;)
+        list.PrepareList<DocumentCell>(
+            Columns, DocumentCell.UsualHeight, WorkshopManager.SearchDocuments(Columns, type, WorkshopSortType.Latest));
+        var cells = list.GameObject.GetComponentsBelow<DocumentCell>().ToArray();
+        var more = list.GameObject.GetComponentsBelow<InfiniteListMore>().Single();
+        List<TimeSpan> updates = [];
+        while (!cells.Any(cell => cell.active && cell.real_data_index >= Scrolled - 1))
         {
-            var start = Stopwatch.GetTimestamp();
-            _loop.RunFrames();
-            var taken = Stopwatch.GetElapsedTime(start);
-            longest = taken > longest ? taken : longest;
-            if (taken < _frame)
-                Thread.Sleep(_frame - taken);
+            updates.Add(RunUpdate());
+            if (more.active)
+                more.Press();
         }
-        return longest;
+        while (type == WorkshopShareType.Weapon && cells.Any(cell => cell is { active: true, IsWaiting: true }))
+            updates.Add(RunUpdate());
+        updates.Sort();
+        return updates[^1] - updates[updates.Count / 2];
+    }
+
+    /// <summary>One update, and what is left of its time for the other threads.</summary>
+    private TimeSpan RunUpdate()
+    {
+        var start = Stopwatch.GetTimestamp();
+        _loop.RunFrames();
+        var taken = Stopwatch.GetElapsedTime(start);
+        if (taken < _frame)
+            Thread.Sleep(_frame - taken);
+        return taken;
     }
 
     private async Task ShareAsync()

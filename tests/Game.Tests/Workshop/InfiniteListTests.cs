@@ -77,7 +77,7 @@ public sealed class InfiniteListTests : IDisposable
 
     private void PressMore()
     {
-        _list.GameObject.GetComponentsBelow<InfiniteListMore>().Single().OnButtonMore!();
+        _list.GameObject.GetComponentsBelow<InfiniteListMore>().Single().Press();
         _scene.Run(0.1);
     }
 

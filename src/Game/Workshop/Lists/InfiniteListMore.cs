@@ -20,14 +20,17 @@ public sealed class InfiniteListMore : VEComponent
         _label_btn = _root_btn.CreateLabel(Font_Style.Bold, depth++, 30, _root_btn.FullRect());
         _root_loading = root.CreateSlicedSprite(depth++, "PanelDarkThin", root.FullRect());
         _root_loading.CreateWidget<VELoadingStyle1>(depth, _root_loading.ShrinkMiddle(100, 100)).InitVEComponent();
-        root.AttackCollider().Clicked += () =>
-        {
-            if (!_root_btn.GameObject.IsActive)
-                return;
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
-            OnButtonMore?.Invoke();
-        };
+        root.AttackCollider().Clicked += Press;
         ShowButtonMore();
+    }
+
+    /// <summary>Asks for the next page, unless it is on its way.</summary>
+    public void Press()
+    {
+        if (!_root_btn.GameObject.IsActive)
+            return;
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+        OnButtonMore?.Invoke();
     }
 
     public void ShowButtonMore()
