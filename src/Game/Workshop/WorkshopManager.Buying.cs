@@ -6,8 +6,6 @@ namespace Quorvanel;
 /// </content>
 public static partial class WorkshopManager
 {
-    private const string TimeFormat = "yyyy-MM-ddTHH:mm:ss";
-
     /// <summary>Buys a document for its price, and installs it beside what the player has.</summary>
     public static void PurchaseDocument(WorkshopNetworkDocument document, Action<WorkshopResult> finished) =>
         RunInTurn(ending => Purchase(document, ending), finished);
@@ -73,8 +71,16 @@ public static partial class WorkshopManager
             ending.Fail(document.IsDamaged ? WorkshopResult.Damaged : WorkshopResult.Unreachable);
             yield break;
         }
-        var installed = GetWorkshopDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id);
-        if (!Install(document, content, icon, UnchangedCopy(document.share_type, installed)))
+        // What the player has worked on since is the player's own, and stays.
+        string? replaced = null;
+        var notes = GetWorkshopDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id)?.Private;
+        if (notes?.LocalId is { } localId && WorkshopKinds.Of(document.share_type).Find(localId) is { } copy)
+        {
+            var fingerprint = copy.GetFingerprint();
+            yield return Backend.WaitFor(fingerprint);
+            replaced = fingerprint.Result == notes.LocalFingerprint ? localId : null;
+        }
+        if (!Install(document, content, icon, replaced))
         {
             ending.Fail(WorkshopResult.Unreadable);
             yield break;
@@ -94,18 +100,11 @@ public static partial class WorkshopManager
         var notes = (document.document.Private ?? new WorkshopNotes()) with
         {
             LocalId = localId,
-            LocalTime = CopyTime(document.share_type, localId),
+            LocalFingerprint = content.Fingerprint,
         };
         AddDocument(WorkshopDocumentSource.Downloaded, document.document with { Private = notes });
         return true;
     }
-
-    /// <summary>The id of a bought copy, if the player has not worked on it since.</summary>
-    private static string? UnchangedCopy(WorkshopShareType type, WorkshopItem? installed) =>
-        installed?.Private is { LocalId: { } localId, LocalTime: { } time } && time == CopyTime(type, localId) ? localId : null;
-
-    private static string? CopyTime(WorkshopShareType type, string localId) =>
-        WorkshopKinds.Of(type).Find(localId)?.Updated.ToUniversalTime().ToString(TimeFormat);
 
     /// <summary>Takes the price. The order ends in the same save.</summary>
     private static void Pay(CoinOrder order, int coins)

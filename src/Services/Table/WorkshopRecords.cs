@@ -33,13 +33,13 @@ public sealed record WorkshopListing(
 /// <param name="Description">What the author wrote about it.</param>
 /// <param name="VersionTime">When the shared content was last changed, in the author's time: yyyy-MM-ddTHH:mm:ss.</param>
 /// <param name="LocalId">The id of the installed copy; only in downloaded documents.</param>
-/// <param name="LocalTime">When the installed copy was last changed by its installation; only in downloaded documents.</param>
+/// <param name="LocalFingerprint">Tells whether the installed copy is as it was; only in downloaded documents.</param>
 public sealed record WorkshopNotes(
     [property: JsonPropertyName("description")] string? Description = null,
     [property: JsonPropertyName("version_time")] string? VersionTime = null,
     [property: JsonPropertyName("local_sk"), JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? LocalId = null,
-    [property: JsonPropertyName("local_time"), JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
-    string? LocalTime = null);
+    [property: JsonPropertyName("local_fingerprint"), JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    string? LocalFingerprint = null);
 
 /// <summary>A comment below a document.</summary>
 /// <param name="Key">"cm_" and the document's id.</param>

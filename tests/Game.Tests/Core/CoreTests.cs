@@ -10,6 +10,17 @@ public class CoreTests
     [InlineData(long.MaxValue, "7.999 EB")]
     public void BytesAreReadable(long bytes, string expected) => Assert.Equal(expected, VEString.GetBytesReadable(bytes));
 
+    [Theory]
+    [InlineData("Sven's house (2)", true)]
+    [InlineData("console", true)]
+    [InlineData("con.png", false)]
+    [InlineData("LPT1", false)]
+    [InlineData("what?", false)]
+    [InlineData("end.", false)]
+    [InlineData(" start", false)]
+    [InlineData("..", false)]
+    public void ANameFromOutsideIsOneOnEverySystem(string name, bool isPlain) => Assert.Equal(isPlain, VEPath.IsPlainName(name));
+
     [Fact]
     public void ChoicesGoRoundInACircle()
     {

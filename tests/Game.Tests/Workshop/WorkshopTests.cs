@@ -44,6 +44,8 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.NotEqual(made, changed);
 
         _players.Enter(buyer);
+        if (type == WorkshopShareType.Map)
+            Visit(copy);
         document = _players.Find(type, id);
         Assert.True(document.NewVersionAvailable);
         Assert.Null(_players.Do(finished => WorkshopManager.UpgradeDocument(document, finished)));
@@ -51,6 +53,16 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.Equal(70, VEPlayerData.Coins);
         Assert.Equal(changed, Content(type, copy));
         Assert.False(_players.Find(type, id).NewVersionAvailable);
+    }
+
+    /// <summary>Saves a map as leaving it does, with nothing built.</summary>
+    private static void Visit(string id)
+    {
+        var meta = ThirdPartyMapsManager.GetMap(id)!;
+        var map = RecordFile.Read<Map>(meta.DataPath)!;
+        map.spawnPosition += System.Numerics.Vector3.One;
+        RecordFile.Write(meta.DataPath, map);
+        meta.data.updated = DateTime.Now;
     }
 
     private static string Make(WorkshopShareType type)

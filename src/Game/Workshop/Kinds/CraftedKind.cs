@@ -13,6 +13,9 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
     public IWorkshopContent? Read(byte[] bytes) =>
         store.Read(bytes) is { IsBlank: false } record ? new Content(store, record) : null;
 
+    /// <summary>Installing it keeps the time at which its author last changed it.</summary>
+    private static string FingerprintOf(TRecord record) => WorkshopTime.Format(record.Updated);
+
     private sealed class Thing(CraftedStore<TItem, TRecord> store, TItem item, TRecord record) : IWorkshopThing
     {
         public Texture? Icon => item.icon;
@@ -24,6 +27,8 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
         {
             yield break;
         }
+
+        public Task<string> GetFingerprint() => Task.FromResult(FingerprintOf(record));
 
         public Task<byte[]?> Export()
         {
@@ -43,6 +48,8 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
 
         public ItemDeformation? Body =>
             record is ItemCraftedDataDeformation body ? new ItemDeformationRemote(body.int_id, body) : null;
+
+        public string Fingerprint => FingerprintOf(record);
 
         public string? Install(Texture icon, string documentId, string? replaced) =>
             store.Install(icon, record, store.Find(replaced))?.RecordId;

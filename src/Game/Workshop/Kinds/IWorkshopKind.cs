@@ -31,6 +31,9 @@ public interface IWorkshopThing : IWorkshopPreview
     /// <summary>The task that loads the icon where that takes a while.</summary>
     IEnumerator<Wait> LoadIcon();
 
+    /// <summary>The same as that of the content it was installed from, until the player changes something about it.</summary>
+    Task<string> GetFingerprint();
+
     /// <summary>Encodes it for other players, on another thread. Nothing may change it meanwhile.</summary>
     /// <returns>Null if it can't be read or has nothing to show.</returns>
     Task<byte[]?> Export();
@@ -41,6 +44,9 @@ public interface IWorkshopThing : IWorkshopPreview
 /// <summary>What a document holds, once it has been read and found sound.</summary>
 public interface IWorkshopContent : IWorkshopPreview
 {
+    /// <inheritdoc cref="IWorkshopThing.GetFingerprint"/>
+    string Fingerprint { get; }
+
     /// <summary>Gives it to the player. Nothing else of the player's is touched.</summary>
     /// <param name="icon">That of the document.</param>
     /// <param name="documentId">Names what has no id of its own.</param>

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Quorvanel;
 
 /// <summary>Maps: the entry in the player's list and the file.</summary>
@@ -14,11 +16,19 @@ internal sealed class MapKind : IWorkshopKind
         const string source = "A map of the workshop";
         if (!Records.TryDecode<WorkshopBytesArray>(bytes, source, out var files) || files is not { meta: { } meta, bytes: { } map })
             return null;
-        // The map is decoded only to see that it can be: a player who has paid must be able to open it.
+        // A player who has paid must be able to open it.
         return Records.TryDecode<VEDataMap3rd>(meta, source, out var entry) && IsSound(entry)
-            && Records.TryDecode<Map>(map, source, out _)
-                ? new Content(entry, map)
+            && Records.TryDecode<Map>(map, source, out var decoded)
+                ? new Content(entry, map, FingerprintOf(decoded))
                 : null;
+    }
+
+    /// <summary>Each visit saves the map with the place at which the player left.</summary>
+    private static string FingerprintOf(Map map)
+    {
+        map.spawnPosition = default;
+        map.spawnForward = default;
+        return Convert.ToHexString(SHA256.HashData(Records.Encode(map)));
     }
 
     private static bool IsSound(VEDataMap3rd entry)
@@ -38,6 +48,9 @@ internal sealed class MapKind : IWorkshopKind
 
         public IEnumerator<Wait> LoadIcon() => map.DoLoadIcon();
 
+        public Task<string> GetFingerprint() =>
+            Task.Run(() => RecordFile.Read<Map>(map.DataPath) is { } decoded ? FingerprintOf(decoded) : "");
+
         public Task<byte[]?> Export()
         {
             var entry = Records.EncodeLZ4(map.data);
@@ -53,9 +66,11 @@ internal sealed class MapKind : IWorkshopKind
         }
     }
 
-    private sealed class Content(VEDataMap3rd entry, byte[] map) : IWorkshopContent
+    private sealed class Content(VEDataMap3rd entry, byte[] map, string fingerprint) : IWorkshopContent
     {
         private const int IconWidth = 320, IconHeight = 180;
+
+        public string Fingerprint => fingerprint;
 
         public string? Install(Texture icon, string documentId, string? replaced)
         {

@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
 namespace Quorvanel;
 
 /// <summary>The player's own skins, known by the names of their files. The icon object holds all there is of one.</summary>
@@ -14,6 +17,9 @@ internal sealed class SkinKind : IWorkshopKind
         ? PanelCraftSkinUtils.ConvertLegencySkin(skin)
         : null;
 
+    private static string FingerprintOf(Texture skin) =>
+        Convert.ToHexString(SHA256.HashData(MemoryMarshal.AsBytes(skin.Pixels)));
+
     private sealed class Thing(ItemSkinCustomized skin) : IWorkshopThing
     {
         public Texture Icon { get; } = ItemSkin.CreateSkinPreviewForPlayer(skin.skin);
@@ -24,6 +30,8 @@ internal sealed class SkinKind : IWorkshopKind
         {
             yield break;
         }
+
+        public Task<string> GetFingerprint() => Task.FromResult(FingerprintOf(skin.skin));
 
         public Task<byte[]?> Export() => Task.Run<byte[]?>(() => Images.EncodePng(skin.skin));
 
@@ -47,6 +55,8 @@ internal sealed class SkinKind : IWorkshopKind
                 return skin;
             }
         }
+
+        public string Fingerprint => FingerprintOf(Skin);
 
         public string? Install(Texture icon, string documentId, string? replaced)
         {
