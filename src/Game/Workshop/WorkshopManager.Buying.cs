@@ -35,7 +35,10 @@ public static partial class WorkshopManager
 
         var order = VEPlayerData.Orders.Open(OrderSubject(document.document), document.Price);
         if (!VEPlayerData.SavePlayerData(force_update: false))
+        {
+            ending.Fail(WorkshopResult.Unreadable);
             yield break;
+        }
         var call = CloudTableManager.Client.Workshop.PurchaseAsync(new DocumentPurchase(
             order.Id, document.share_type_string, document.id, document.AuthorId, document.Price, document.Version));
         yield return Wait.For(call);
@@ -77,7 +80,7 @@ public static partial class WorkshopManager
         if (notes?.LocalId is { } localId && WorkshopKinds.Of(document.share_type).Find(localId) is { } copy)
         {
             var fingerprint = copy.GetFingerprint();
-            yield return Backend.WaitFor(fingerprint);
+            yield return Wait.For(fingerprint);
             replaced = fingerprint.Result == notes.LocalFingerprint ? localId : null;
         }
         if (!Install(document, content, icon, replaced))

@@ -170,22 +170,20 @@ internal sealed class WorkshopService(
                 throw new CallRefusedException(ServiceErrorCode.NotFound, "There are fewer coins than that.");
         });
 
-    private Task<Nothing> FollowAsync(Ticket caller, string authorId)
+    private Task<Nothing> FollowAsync(Ticket caller, string authorId) => database.InTransactionAsync(async sql =>
     {
-        CallRefusedException.Unless(AccountRules.IsId(authorId), "This is no author.");
-        return database.InTransactionAsync(async sql =>
-        {
-            var isNew = await sql.ExecuteAsync($"""
-                INSERT INTO workshop_followers (author_id, account_id) VALUES ({authorId}, {caller.AccountId})
-                ON CONFLICT (author_id, account_id) DO NOTHING
-                """);
-            await sql.ExecuteAsync($"""
-                INSERT INTO workshop_authors (id, followers) VALUES ({authorId}, {isNew})
-                ON CONFLICT (id) DO UPDATE SET followers = workshop_authors.followers + excluded.followers
-                """);
-            return Nothing.Value;
-        });
-    }
+        if (await sql.NumberAsync($"SELECT COUNT(*) FROM accounts WHERE session_id = {authorId}") == 0)
+            throw new CallRefusedException(ServiceErrorCode.NotFound, "There is no such author.");
+        var isNew = await sql.ExecuteAsync($"""
+            INSERT INTO workshop_followers (author_id, account_id) VALUES ({authorId}, {caller.AccountId})
+            ON CONFLICT (author_id, account_id) DO NOTHING
+            """);
+        await sql.ExecuteAsync($"""
+            INSERT INTO workshop_authors (id, followers) VALUES ({authorId}, {isNew})
+            ON CONFLICT (id) DO UPDATE SET followers = workshop_authors.followers + excluded.followers
+            """);
+        return Nothing.Value;
+    });
 
     private Task<Nothing> UnfollowAsync(Ticket caller, string authorId) => database.InTransactionAsync(async sql =>
     {

@@ -27,8 +27,6 @@ public static partial class VEPlayerData
     {
         private const string Prefix = "order";
 
-        private static Dictionary<string, int> Counters => _data.items.others_int ??= [];
-
         /// <summary>The open order for a subject, or a new one. It is not saved yet.</summary>
         /// <param name="subject">What it is for, without spaces.</param>
         /// <param name="coins">What a new one moves.</param>
@@ -44,7 +42,7 @@ public static partial class VEPlayerData
         /// <summary>Null if there is none for that subject.</summary>
         public static CoinOrder? Find(string subject)
         {
-            foreach (var (key, coins) in Counters)
+            foreach (var (key, coins) in _data.items.others_int ?? [])
             {
                 if (key.Split(' ') is [Prefix, var named, var id] && named == subject)
                     return new CoinOrder(subject, id, coins);
@@ -52,7 +50,7 @@ public static partial class VEPlayerData
             return null;
         }
 
-        public static void Close(CoinOrder order) => Remove(Counters, KeyOf(order));
+        public static void Close(CoinOrder order) => Remove(_data.items.others_int, KeyOf(order));
 
         private static string KeyOf(CoinOrder order) => $"{Prefix} {order.Subject} {order.Id}";
     }
