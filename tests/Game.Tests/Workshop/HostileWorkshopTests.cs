@@ -73,7 +73,6 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
 
         // What the player changes about the bought copy is the player's own from then on.
         var copy = ItemCraftedArmorsManager.GetHelmetCrafted(bought.Private.LocalId)!;
-        Thread.Sleep(1100);
         copy.Helmet.data.AddBlock(Vector3i.up * 3, Color.White);
         copy.Helmet.SaveData();
         _players.Enter(author);

@@ -3,6 +3,8 @@ namespace Quorvanel.Game.Tests;
 [Collection(GameScene.Name)]
 public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServer>, IDisposable
 {
+    private static int _changes;
+
     private readonly WorkshopPlayers _players = new(server);
 
     public void Dispose() => _players.Dispose();
@@ -83,23 +85,25 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         return item.RecordId!;
     }
 
-    /// <summary>Adds something to it, at another time than before.</summary>
+    /// <summary>Adds something to it, a minute after the last change.</summary>
     private static void Change(WorkshopShareType type, string id)
     {
-        Thread.Sleep(1100);
+        var later = DateTime.Now.AddMinutes(++_changes);
         if (type == WorkshopShareType.Map)
         {
             var meta = ThirdPartyMapsManager.GetMap(id)!;
             var map = RecordFile.Read<Map>(meta.DataPath)!;
             map.SetBlock(new Vector3i(5, 5, 5), new DataBlock(BlockId.Stone));
             RecordFile.Write(meta.DataPath, map);
-            meta.data.updated = DateTime.Now;
+            meta.data.updated = later;
             return;
         }
         if (type == WorkshopShareType.Skin)
         {
             var skin = (ItemSkinCustomized)ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, id)!;
             PanelCraftSkinUtils.FillBodyPart(skin.skin, BodyPartEnum.Head, new Color32(9, 8, 7, 255));
+            // Versions are told apart by the second.
+            Thread.Sleep(1100);
             skin.SaveSkinToDisk();
             return;
         }
@@ -107,12 +111,14 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         {
             AddVoxel(body.BodyParts[BodyPartEnum.Head]);
             body.SaveToDisk();
+            body.DeformationData.updated = later;
             return;
         }
         var item = ItemWeaponsManager.GetWeaponCrafted(id)?.Weapon ?? ItemCraftedArmorsManager.GetHelmetCrafted(id)?.Helmet
             ?? ItemArtifactsManager.GetArtifact(id)?.Artifact ?? ItemCraftedCapesManager.GetCapeCrafted(id)!.Cape;
         AddVoxel(item.data);
         item.SaveData();
+        item.data.updated = later;
 
         static void AddVoxel(ItemCraftedData data)
         {

@@ -17,7 +17,7 @@ public sealed class InfiniteListMore : VEComponent
         var root = GameObject.GetComponent<Widget>()!;
         var depth = root.Depth + 1;
         _root_btn = root.CreateSlicedSprite(depth++, "Panel27A", root.FullRect());
-        _label_btn = _root_btn.CreateLabel(Font_Style.Bold, depth++, 30, _root_btn.FullRect());
+        _label_btn = _root_btn.CreateLabel(Font_Style.Bold, depth++, 30, _root_btn.FullRect()).WithOutline();
         _root_loading = root.CreateSlicedSprite(depth++, "PanelDarkThin", root.FullRect());
         _root_loading.CreateWidget<VELoadingStyle1>(depth, _root_loading.ShrinkMiddle(100, 100)).InitVEComponent();
         root.AttackCollider().Clicked += Press;
