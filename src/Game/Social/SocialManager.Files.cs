@@ -14,6 +14,8 @@ public static partial class SocialManager
     private static readonly List<GameTask> _tasks = [];
 
     private static SocialData _social_data = new();
+
+    /// <summary>Null if the player's public profile has never been uploaded.</summary>
     private static SocialProfileUploaded? _social_profile_uploaded;
 
     /// <summary>The file that the data came from, and the only one it is written to; null while none is loaded.</summary>
@@ -21,9 +23,6 @@ public static partial class SocialManager
 
     /// <summary>Friends and requests; there are none while nobody is logged in.</summary>
     public static SocialData Data => _social_data;
-
-    /// <summary>Null if the player's public profile has never been uploaded.</summary>
-    public static SocialProfileUploaded? ProfileUploaded => _social_profile_uploaded;
 
     /// <summary>Whether the data has changed since it was last written.</summary>
     public static bool SocialDataUpdated { get; set; }
