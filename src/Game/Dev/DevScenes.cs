@@ -11,6 +11,7 @@ internal static class DevScenes
         ("hud", HudGallery.Build),
         ("interface", InterfaceGallery.Build),
         ("items", PanelExhibits.Build<PanelItemGallery>),
+        ("match", MatchGallery.Build),
         ("play", () => VEPersistent.instance.StartTask(OpenHome())),
         ("shops", PanelItemShops.Build),
         ("world", WorldScene.Build),

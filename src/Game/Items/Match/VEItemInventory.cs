@@ -15,7 +15,7 @@ public sealed record VEItemInventory(VEItem item, int amount = 1, bool stackable
     public float IconShare => item switch
     {
         ItemBlock => 0.62f,
-        ItemArmor { part: ArmorPart.Chestplate } => 0.9f,
+        ItemArmor { part: ArmorPart.Chestplate } => 0.8f,
         ItemArmor { part: ArmorPart.Boots } => 0.5f,
         ItemArmor => 0.6f,
         _ => 0.8f,

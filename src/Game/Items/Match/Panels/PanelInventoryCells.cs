@@ -78,12 +78,13 @@ public class PanelInventoryCells : VEComponent
     protected virtual void RegistEvents(TouchBox box)
     {
         box.LightsUp = false;
-        box.Clicked += () => ShowInformation(_cells.ElementAtOrDefault(GetEventCellIndex(Pointers.LastPosition)));
+        box.Clicked += ShowInformation;
     }
 
-    private static void ShowInformation(PanelInventoryCell? cell)
+    /// <summary>Tells more about the thing that was tapped.</summary>
+    protected virtual void ShowInformation()
     {
-        if (cell?.itemInventory is not { } stack)
+        if (_cells.ElementAtOrDefault(GetEventCellIndex(Pointers.LastPosition)) is not { itemInventory: { } stack } cell)
             return;
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
         PanelInventoryItemInformation.Open(stack, cell.itemShop);

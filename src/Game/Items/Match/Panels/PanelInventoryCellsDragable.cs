@@ -6,9 +6,13 @@ public sealed class PanelInventoryCellsDragable : PanelInventoryCells
     /// <summary>Above all other cells.</summary>
     private const int DraggedDepth = 90_000;
 
+    /// <summary>A finger that taps moves a little, too.</summary>
+    private const float TapRadius = 10;
+
     private PanelInventoryCell? _dragged;
     private Vector2 _start;
     private int _drag_item_index = -1;
+    private bool _hasLifted;
 
     /// <summary>Which slots it shows.</summary>
     public SlotGroup Id { get; set; }
@@ -19,14 +23,27 @@ public sealed class PanelInventoryCellsDragable : PanelInventoryCells
     protected override void RegistEvents(TouchBox box)
     {
         base.RegistEvents(box);
-        box.Pressed += touch => _start = touch.Position;
+        box.Pressed += Press;
         box.Dragged += Drag;
         box.Released += touch => Drop(touch.Position);
     }
 
+    /// <summary>The end of a drag within the grid is no tap.</summary>
+    protected override void ShowInformation()
+    {
+        if (!_hasLifted)
+            base.ShowInformation();
+    }
+
+    private void Press(Touch touch)
+    {
+        _start = touch.Position;
+        _hasLifted = false;
+    }
+
     private void Drag(Touch touch)
     {
-        if (_drag_item_index < 0 && !Lift(GetEventCellIndex(_start)))
+        if (!_hasLifted && (Vector2.Distance(_start, touch.Position) < TapRadius || !Lift(GetEventCellIndex(_start))))
             return;
         var at = _root.FromScreen(touch.Position);
         _dragged!.localPosition = new Vector3(at.X, at.Y, 0);
@@ -45,7 +62,7 @@ public sealed class PanelInventoryCellsDragable : PanelInventoryCells
         _dragged.active = true;
         cell.Fade();
         _drag_item_index = index;
-        return true;
+        return _hasLifted = true;
     }
 
     private void Drop(Vector2 point)

@@ -67,7 +67,7 @@ public abstract class PanelInventoryCurrencies : PanelPopup
     {
         _root_currencies?.GameObject.Destroy();
         _root_currencies = _body.CreateWidget(_body.Depth + 1, _body.ShrinkTop(SideGap, SideGap, 126, 78));
-        var width = (_root_currencies.Width - PartGap * currencies.Count) / (float)Math.Max(1, currencies.Count);
+        var width = (_root_currencies.Width + PartGap) / (float)Math.Max(1, currencies.Count) - PartGap;
         _labels = [.. currencies.Select((currency, i) => CreateBalancePart(_root_currencies, currency, i * (width + PartGap), width))];
     }
 

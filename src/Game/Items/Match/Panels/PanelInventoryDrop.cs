@@ -22,7 +22,7 @@ public sealed class PanelInventoryDrop : PanelPopup
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        ResizeBodyDimension(620, 240, "drop_items");
+        ResizeBodyDimension(620, 252, "drop_items");
         var cell = _body.CreateSlicedSprite(
             _depth++, "PanelCell3", _body.ShrinkTop((_body.Width - 100) / 2f, (_body.Width - 100) / 2f, 182, 82));
         _icon = cell.CreateTexture(_depth++, cell.ShrinkRect(18));

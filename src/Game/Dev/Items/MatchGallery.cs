@@ -1,0 +1,56 @@
+namespace Quorvanel;
+
+/// <summary>The scene "match": the inventory of a match with something of every kind, over a map and without a room.</summary>
+internal sealed class MatchGallery : RoundlessLogic
+{
+    private static readonly PlayerRole _trader = new() { Hand = static () => NetworkRoom.logic?.items_system?.HeldItem };
+
+    public static void Build() => VEPersistent.instance.StartTask(Enter());
+
+    private static IEnumerator<Wait> Enter()
+    {
+        yield return Wait.Until(() => VEPlayerData.IsLoaded);
+        var maps = MapsManager.instance;
+        var meta = BuiltInMaps.Describe(MapLayouts.Named("Tuscan"));
+        yield return maps.StartTask(maps.DoLoadMap(meta));
+        var map = maps.ShowMap(meta)!.map;
+        Player.active = true;
+        Player.standOnMap = StandOnMapCategory.Game;
+        Player.Teleport(map.spawnPosition);
+        Player.headDirection = map.spawnForward;
+
+        var items = VEItemsSystemManager.Create(
+            new VECurrency(0, WeaponId.Iron, VEColors.green), new VECurrency(1, WeaponId.Gold, VEColors.yellow),
+            new VECurrency(2, WeaponId.Diamond, VEColors.aqua), new VECurrency(3, WeaponId.Crystal, VEColors.darkYellow));
+        NetworkRoom.logic = new MatchGallery { items_system = items };
+        Fill(items);
+        Hud.ShowLayout(new HUDLayout(), Hud.GetPart<GalleryMatchHud>());
+        Player.TakeRole(_trader);
+        PanelsManager.ShowUIPanel<PanelHUD>();
+    }
+
+    private static void Fill(VEItemsSystemManager items)
+    {
+        (VEItem Item, int Amount)[] things =
+        [
+            (ItemWeaponsManager.GetWeapon(2016), 1), (ItemBlocksManager.GetBlock(BlockId.Wool, 14)!, 48),
+            (ItemWeaponsManager.GetWeapon(WeaponId.Bow), 1), (ItemWeaponsManager.GetWeapon(WeaponId.Arrow), 16),
+            (ItemGunsManager.GetItemGun("R1")!, 1), (ItemWeaponsManager.GetWeapon(WeaponId.Iron), 120),
+            (ItemWeaponsManager.GetWeapon(WeaponId.Gold), 24), (ItemWeaponsManager.GetWeapon(WeaponId.Crystal), 3),
+            (ItemWeaponsManager.GetWeapon(919), 1), (ItemWeaponsManager.GetWeapon(WeaponId.GrenadeBullet), 4),
+            .. ItemArmorsManager.PvpArmors.Take(6).Select(id => ((VEItem)ItemArmorsManager.GetItemArmor(id)!, 1)),
+        ];
+        foreach (var (item, amount) in things)
+            items.AddItemIntoInventory(new VEItemInventory(item, amount, amount > 1));
+    }
+}
+
+/// <summary>The HUD of a made-up game with an economy.</summary>
+internal sealed class GalleryMatchHud : HUDBaseWithProgress
+{
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        CreateShortcutActionAtIndex(Shortcuts.ShowInventory(NetworkRoom.logic!.items_system!, extraCells: 1));
+    }
+}
