@@ -7,11 +7,7 @@ public sealed class PlayerFilesTests : IDisposable
 {
     private readonly GameScene _scene = new();
 
-    public PlayerFilesTests()
-    {
-        VELocalization.LoadTexts();
-        PanelsManager.instance.InitOtherPanels();
-    }
+    public PlayerFilesTests() => Startup.Run();
 
     private static string RecordPath => Path.Combine(VEPlayerData.SessionPath, "data.dat");
 
