@@ -22,6 +22,19 @@ public sealed class LogicHumanAppearance
         return Appearance;
     }
 
+    /// <summary>Dresses it anew, in the armour that the player wears in a match.</summary>
+    public NetworkMsgPlayerAppearancePlayer RefreshFromItemsSystem(VEItemsSystemManager items, bool with_tails)
+    {
+        Dress(withArmor: false, with_tails);
+        Appearance.helmet = IdOf(ArmorPart.Helmet);
+        Appearance.chestplate = IdOf(ArmorPart.Chestplate);
+        Appearance.legs = IdOf(ArmorPart.Legs);
+        Appearance.boots = IdOf(ArmorPart.Boots);
+        return Appearance;
+
+        int IdOf(ArmorPart part) => items.slots.GetArmor(part)?.id ?? 0;
+    }
+
     private void Dress(bool withArmor, bool withTail)
     {
         Appearance.skin = VEPlayerData.GetMobSkin(ItemSkin.PlayerKind);

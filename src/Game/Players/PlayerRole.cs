@@ -51,6 +51,9 @@ public sealed record PlayerRole
     /// <summary>The view that the game forces; null leaves the player's own choice.</summary>
     public AngleOfView? View { get; init; }
 
+    /// <summary>In blocks: how far the player sees at least, whatever the settings say.</summary>
+    public float MinViewDistance { get; init; }
+
     /// <summary>For how many seconds nothing can hurt the player.</summary>
     public float UntouchableSeconds { get; init; }
 

@@ -10,6 +10,7 @@ internal static class GameAnswers
         Script.Answers["battle"] = BuildBattleAnswers.Tell;
         Script.Answers["mystery"] = MurderMysteryAnswers.Tell;
         Script.Answers["party"] = BlockPartyAnswers.Tell;
+        Script.Answers["royale"] = BattleRoyaleAnswers.Tell;
         Script.Answers["teams"] = TwoTeamsAnswers.Tell;
         Script.Answers["gun"] = TwoTeamsAnswers.TellGun;
         Script.Answers["tnt"] = TNTRunAnswers.Tell;

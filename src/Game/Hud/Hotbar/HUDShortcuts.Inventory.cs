@@ -56,6 +56,8 @@ public sealed partial class HUDShortcuts
     /// <summary>A gun is not put away while its magazine is changed.</summary>
     private void ToggleItem(HUDShortcut cell)
     {
+        if (PlayersManager.localPlayer.rig.fpvController.Gun is { isReloading: true })
+            return;
         _items!.ChooseShortcut(cell.IsHighlight ? -1 : GetShortcutIndex(cell));
         HighlightShortcut(_items.ChosenShortcut);
     }

@@ -11,6 +11,9 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
     private const int MaxItems = 1024;
     private const float PickDistanceSquared = 2.5f;
 
+    /// <summary>Where crates begin to fall.</summary>
+    private const float SupplyHeight = 250;
+
     private static readonly Vector3 _chest = new(0, 1.2f, 0);
 
     private readonly List<VEItemGround> _items = [];
@@ -62,11 +65,29 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         }
     }
 
-    /// <summary>Applies what another member has dropped. The id must be one of the sender's own.</summary>
+    /// <summary>On the master: lets a crate fall from the sky, on every machine.</summary>
+    public void DropSupply(VEItemInventory stack, Vector3 position)
+    {
+        var id = $"{VEItemGround.SupplyPrefix}{Guid.NewGuid()}";
+        Add(id, stack, position with { Y = SupplyHeight }, position);
+        if (_items.Find(item => item.id == id) is { } crate)
+            Player.AddNetworkMsgAction(Describe(crate));
+    }
+
+    /// <summary>
+    /// Applies what another member has dropped. The id must be one of the sender's own; only the master drops crates.
+    /// </summary>
     public void OnDropped(string senderId, Vector3 senderPosition, NetworkMsgPlayerDropItem drop)
     {
-        if (new FieldReader(drop.item_id, '_').TryRead(out int actor) && NetworkRoom.GetPlayer(actor)?.UserId == senderId)
+        if (drop.item_id?.StartsWith(VEItemGround.SupplyPrefix, StringComparison.Ordinal) == true)
+        {
+            if (senderId == NetworkRoom.MasterClientId)
+                Add(drop, drop.position with { Y = SupplyHeight });
+        }
+        else if (new FieldReader(drop.item_id, '_').TryRead(out int actor) && NetworkRoom.GetPlayer(actor)?.UserId == senderId)
+        {
             Add(drop, senderPosition + _chest);
+        }
     }
 
     /// <summary>Applies the master's decision who gets an item. One that still falls lands first.</summary>

@@ -23,6 +23,9 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
     /// <summary>The colour in which the name of an item is written, if the game has a wish.</summary>
     public Func<VEItem, Color?> GetTitleColor { get; set; } = static _ => null;
 
+    /// <summary>Another cell of the hotbar is in hand now, even if the same thing lies in both.</summary>
+    public event Action? ShortcutChosen;
+
     /// <summary>The chosen cell of the hotbar; -1 with empty hands.</summary>
     public int ChosenShortcut { get; private set; } = -1;
 
@@ -99,6 +102,7 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
     {
         ChosenShortcut = index;
         TakeHeldItem();
+        ShortcutChosen?.Invoke();
     }
 
     /// <summary>

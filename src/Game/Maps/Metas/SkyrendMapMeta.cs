@@ -9,4 +9,18 @@ public sealed class SkyrendMapMeta(string mapName, Vector3i rawMinBlock, Vector3
 }
 
 /// <summary>Ground on which loot may lie, from one corner to another.</summary>
-public readonly record struct SkyrendRegion(Vector3i Min, Vector3i Max);
+public readonly record struct SkyrendRegion(Vector3i Min, Vector3i Max)
+{
+    private Vector3i Size => Max - Min + new Vector3i(1, 1, 1);
+
+    /// <summary>The number of its cells.</summary>
+    public int Volume => Size.x * Size.y * Size.z;
+
+    /// <summary>The middle of the upper side of a cell. They are numbered along x, then z, then y.</summary>
+    public Vector3 ToBlockCenterPosition(int index)
+    {
+        var (layer, place) = Math.DivRem(index, Size.x * Size.z);
+        var (row, column) = Math.DivRem(place, Size.x);
+        return new Vector3(Min.x + column + 0.5f, Min.y + layer + 1, Min.z + row + 0.5f);
+    }
+}

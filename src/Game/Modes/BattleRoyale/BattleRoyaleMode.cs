@@ -5,14 +5,35 @@ namespace Quorvanel;
 /// <summary>Tells the rest of the program about the battle royale.</summary>
 public static class BattleRoyaleMode
 {
-    public static readonly HUDLayout Preparing = new() { Controls = HUDLayout.ControlsWithoutJump };
-    public static readonly HUDLayout Parachuting = new() { Controls = HUDLayout.Pads };
-    public static readonly HUDLayout Playing =
-        new() { Controls = HUDLayout.GunControls, Buttons = [BTN_MENU, BTN_PLAYERS, BTN_MAP] };
-    public static readonly HUDLayout Watching = new() { Buttons = [.. HUDLayout.UsualButtons, BTN_MAP] };
+    public static readonly HUDLayout Preparing = new()
+    {
+        Controls = HUDLayout.ControlsWithoutJump,
+        PlayersPanel = nameof(PanelPlayersSkyrend),
+        GamePopup = nameof(PanelMiniMap),
+    };
 
-    public static readonly GameMode Mode = new(GameIds.BattleRoyale, CreateLogic: null)
+    public static readonly HUDLayout Parachuting = Preparing with { Controls = HUDLayout.Pads };
+    public static readonly HUDLayout Watching = Preparing with
+    {
+        Controls = HUDLayout.UsualControls,
+        Buttons = [.. HUDLayout.UsualButtons, BTN_MAP],
+    };
+
+    public static readonly HUDLayout Playing = Preparing with
+    {
+        Controls = HUDLayout.GunControls,
+        Buttons = [BTN_MENU, BTN_PLAYERS, BTN_MAP],
+        HasDamage = true,
+    };
+
+    public static readonly GameMode Mode = new(GameIds.BattleRoyale, static () => new SkyrendLogic())
     {
         Layouts = [Preparing, Parachuting, Playing, Watching],
+        Panels =
+        [
+            GamePanel.On<PanelPlayersSkyrend>(VEConfiguration.LayerUIPanel1),
+            GamePanel.On<PanelMiniMap>(VEConfiguration.LayerUIPanel3),
+            GamePanel.On<PanelSummarySkyrend>(VEConfiguration.LayerUIPanel3),
+        ],
     };
 }

@@ -68,7 +68,12 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
             return;
         Fly();
         if (PlayersManager.localPlayer is not { isOnVehicle: true } player)
+        {
+            // Who has jumped sees it fly on.
+            position = Position;
+            Transform.Rotation = Rotation.Look(Direction);
             return;
+        }
         Hold(player);
         if (player is { isOnVehicle: true, Aov: not AngleOfView.FirstPerson })
             player.mcController.DoUpdateMainCameraControllerTpvCollider(_walls);

@@ -99,6 +99,6 @@ public sealed class GunReplay(VavoRIdudeAssetsManager assets, Func<PlayerBase, b
         if (victim != Local)
             victim.OnHitted(attacker, place, normal);
         else if (Local.hp > 0 && isEnemy(attacker))
-            Local.ReceiveAttack(attacker, new() { damage = damage, hitPos = place, hitNormal = normal }, Local.defense);
+            Local.ReceiveAttack(attacker, new() { damage = damage, hitPos = place, hitNormal = normal }, NetworkRoom.logic!.GetProtection());
     }
 }

@@ -51,6 +51,8 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     public float DistanceFromHead { get; private set; }
 
     /// <summary>From the head, along the line on which the camera stands in third person.</summary>
+    private float ViewDistance => MathF.Max(VEPlayerData.Settings.Distance, _player.Role.MinViewDistance);
+
     private Ray OrbitRay => new(_player.rotationPitch.Position + _rig.Lag, Vector3.Transform(ToCamera, rotation));
 
     private Vector3 ToCamera => _view == AngleOfView.FromFront ? _toFront : _toBack;
@@ -76,11 +78,11 @@ public sealed class LocalPlayerMainCameraController : VEComponent
 
     public override void CleanVEComponent() => mcTransform.Normalize();
 
-    /// <summary>Takes the field of view and the view distance that the player has chosen.</summary>
+    /// <summary>Takes the field of view and the view distance that the player has chosen, or that the role needs.</summary>
     public void ApplySettings()
     {
         mcFov = VEPlayerData.Settings.Fov;
-        mcDistance = VEPlayerData.Settings.Distance;
+        mcDistance = ViewDistance;
     }
 
     public void SetAngleOfView(AngleOfView view)
@@ -96,7 +98,7 @@ public sealed class LocalPlayerMainCameraController : VEComponent
         VECamera.SetCamera(_mc);
         if (_rig.fpvController.Gun == null)
             WidenForRun();
-        mcDistance = VEPlayerData.Settings.Distance;
+        mcDistance = ViewDistance;
         if (_view == AngleOfView.FirstPerson && _player is { isGrounding: true, isRunning: true })
             _animCamera.CameraRunAnim();
         else

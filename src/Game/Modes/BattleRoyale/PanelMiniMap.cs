@@ -1,0 +1,58 @@
+namespace Quorvanel;
+
+/// <summary>The map of the battle royale from above, with the player or the plane, and the circles of the zone.</summary>
+public sealed class PanelMiniMap : PanelPopup
+{
+    private const int CircleCount = 8;
+
+    private readonly Picture[] _circles = new Picture[CircleCount];
+    private Picture _container = null!;
+    private Sprite _arrow = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(434, 386, "share_type_1");
+        var place = _body.CreateWidget(_depth++, _body.ShrinkRect(24, 24, 0, 66));
+        var view = place.CreateSubPanel(0, 0);
+        _container = view.CreateTexture(_depth++, place.FullRect(), Resources.Texture("Skyrend/MiniMap"));
+        for (var i = 0; i < CircleCount; i++)
+            _circles[i] = _container.CreateTexture(_depth++, _container.FullRect(), VEResources.circle);
+        _arrow = _container.CreateSimpleSprite(_depth++, "IconNav");
+        CreateBackButton(FullStrip, Close).Shortcuts = [Key.Escape, Key.M];
+    }
+
+    /// <param name="map">Whose bounds are the edges of the picture.</param>
+    /// <param name="pos">Of the player, or of the plane that he rides in.</param>
+    /// <param name="zone">Null if no circles are shown.</param>
+    public void UpdateNav(MapMeta map, bool on_plane, Vector3 pos, Vector3 direction, SkyrendZone? zone)
+    {
+        _arrow.SetSize(on_plane ? 50 : 25, 28);
+        _arrow.Transform.LocalPosition = ToPicture(map, new Vector2(pos.X, pos.Z));
+        _arrow.Transform.LocalEuler = new Vector3(0, 0, -float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)));
+
+        SkyrendServerDataCircle[] shown = zone == null ? [] : zone.SafeCircle is { } safe ? [safe] : [.. zone.Started];
+        for (var i = 0; i < CircleCount; i++)
+        {
+            _circles[i].SetActive(i < shown.Length);
+            if (i < shown.Length)
+                SetCircle(map, _circles[i], shown[i], zone!.Elapsed);
+        }
+    }
+
+    private void SetCircle(MapMeta map, Picture picture, SkyrendServerDataCircle circle, float elapsed)
+    {
+        var size = 2 * circle.RadiusAt(elapsed) / (map.maxBlock.x + 1 - map.minBlock.x) * _container.Width;
+        picture.SetDimensions(size, size);
+        picture.Color = circle.Nuclear ? VEColors.red : VEColors.green;
+        picture.Transform.LocalPosition = ToPicture(map, circle.Center);
+    }
+
+    private Vector3 ToPicture(MapMeta map, Vector2 place)
+    {
+        var min = new Vector2(map.minBlock.x, map.minBlock.z);
+        var size = new Vector2(map.maxBlock.x + 1, map.maxBlock.z + 1) - min;
+        var share = Vector2.Clamp((place - min) / size, Vector2.Zero, Vector2.One) - new Vector2(0.5f);
+        return new Vector3(share.X * _container.Width, share.Y * _container.Height, 0);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Loads the gun in hand from the inventory: the rounds in a gun are kept with its stack, so that they go where it goes, and its
+/// magazines are those that the player carries.
+/// </summary>
+public sealed class SkyrendAmmunition(VEItemsSystemManager items)
+{
+    private const string Grenade = "O5", Launcher = "H6";
+
+    private readonly GrenadeSupply _grenades = new(items);
+
+    private static GunFpvController? Gun => PlayersManager.localPlayer.rig.fpvController.Gun;
+
+    /// <summary>The currency of a gun's magazines.</summary>
+    public static int GetGunMagazineCurrency(ItemGun gun) => gun switch
+    {
+        { id: Grenade } => 2,
+        { id: Launcher } => 3,
+        { category: ItemGunCategory.Pistol } => 0,
+        _ => 1,
+    };
+
+    /// <summary>Loads a gun that is taken in hand.</summary>
+    public void Load(GunFpvController gun)
+    {
+        if (items.ChosenStack is { item: ItemGun item } stack)
+            gun.PrepareGunAmmos(0, RoundsIn(stack, item), new MagazineSupply(items, item));
+        else
+            gun.PrepareGunAmmos(0, _grenades.Magazines > 0 ? 1 : 0, _grenades);
+    }
+
+    /// <summary>Loads the gun anew if another one of its kind has taken its place.</summary>
+    public void Follow()
+    {
+        if (Gun is { } gun && items.ChosenStack is { item: ItemGun item } stack && RoundsIn(stack, item) != gun.Magazine.Rounds)
+            Load(gun);
+    }
+
+    /// <summary>Takes grenades out of the inventory that have left the hand.</summary>
+    /// <param name="now">Does not wait for the throw to end.</param>
+    public void SpendGrenades(bool now)
+    {
+        if (now || Gun is not { isReloading: true })
+            _grenades.Spend();
+    }
+
+    /// <summary>A gun that was just found is full.</summary>
+    private static int RoundsIn(VEItemInventory stack, ItemGun gun)
+    {
+        var size = gun.CommonSettings.ammos;
+        return stack.parameters == null ? size : int.TryParse(stack.parameters, out var rounds) ? Math.Clamp(rounds, 0, size) : 0;
+    }
+
+    private sealed class MagazineSupply(VEItemsSystemManager items, ItemGun gun) : IGunSupply
+    {
+        private readonly int _currency = GetGunMagazineCurrency(gun);
+
+        public int Magazines => items.GetCurrencyAmount(_currency);
+
+        public void ChangeMagazines(int change)
+        {
+            if (change < 0)
+                items.ConsumeCurrency(_currency, -change);
+            else
+                items.AddItemIntoInventory(new VEItemInventory(items.GetCurrency(_currency)!.item, change, stackable: true));
+        }
+
+        public void KeepRounds(int rounds)
+        {
+            if (items.ChosenStack?.item == gun)
+                items.slots.SetParameters(new SlotAddress(SlotGroup.Shortcuts, items.ChosenShortcut), $"{rounds}");
+        }
+    }
+
+    /// <summary>A grenade in hand still belongs to its stack, and leaves that when it has been thrown.</summary>
+    private sealed class GrenadeSupply(VEItemsSystemManager items) : IGunSupply
+    {
+        private const int Currency = 2;
+
+        private int _thrown;
+
+        public int Magazines => items.GetCurrencyAmount(Currency) - _thrown;
+
+        public void ChangeMagazines(int change) { }
+
+        public void KeepRounds(int rounds) => _thrown += rounds == 0 && Magazines > 0 ? 1 : 0;
+
+        public void Spend()
+        {
+            var thrown = _thrown;
+            _thrown = 0;
+            if (thrown > 0)
+                items.ConsumeCurrency(Currency, thrown);
+        }
+    }
+}

@@ -1,0 +1,277 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Everybody for himself: the players jump from a plane, arm themselves with what lies about, and the last one alive wins.
+/// </summary>
+public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
+{
+    /// <summary>After these seconds nobody may stay in the plane.</summary>
+    public const int RideSeconds = 90;
+
+    private const double PassSeconds = 0.1;
+    private const float SecondsPerSupply = 20;
+
+    /// <summary>From the plane one sees the whole city.</summary>
+    private const float DistanceFromAbove = 420;
+
+    private readonly PlayerRole _rider, _jumper, _fighter;
+    private readonly Spectator _spectator;
+
+    private SkyrendMapMeta _map = null!;
+    private SkyrendServerData? _server_data;
+    private SkyrendAmmunition _ammunition = null!;
+    private LogicHumanAppearance? _look;
+    private double _lastPass;
+
+    public SkyrendLogic()
+    {
+        _rider = new PlayerRole
+        {
+            Look = Look, Hand = static () => null, IsOnVehicle = true, MinViewDistance = DistanceFromAbove, View = AngleOfView.FirstPerson,
+        };
+        _jumper = new PlayerRole { Look = Look, Hand = static () => null, IsOnParachute = true, MinViewDistance = DistanceFromAbove };
+        _fighter = new PlayerRole { Look = Look, Hand = () => items_system?.HeldItem, View = AngleOfView.FirstPerson };
+        var watcher = new PlayerRole { Look = Look, Hand = static () => null, IsUnseen = true, CanFly = true };
+        _spectator = new Spectator(watcher, FindPlaceAbove, Hud.ShowHUDForSkyrendHidden);
+    }
+
+    public override GameRules Rules { get; } = new BattleRoyaleRules();
+
+    public SkyrendZone Zone { get; private set; } = new([]);
+
+    public SkyrendPlane? Plane { get; private set; }
+
+    /// <summary>Whether the local player stands where it hurts.</summary>
+    public bool IsInDangerArea => Player.IsAlive && Zone.IsDangerous(Player.position);
+
+    /// <exception cref="InvalidDataException">It is a map of another game.</exception>
+    public override bool SetGameMap(MapManager gameMap)
+    {
+        _map = MetaOf<SkyrendMapMeta>(gameMap);
+        items_system = VEItemsSystemManager.Create(
+            new VECurrency(0, WeaponId.PistolBullets, VEColors.green), new VECurrency(1, WeaponId.RifleBullets, VEColors.yellow),
+            new VECurrency(2, WeaponId.GrenadeBullet, VEColors.aqua), new VECurrency(3, WeaponId.RocketBullet, VEColors.darkYellow));
+        _ammunition = new SkyrendAmmunition(items_system);
+        items_system.slots.Changed += _ammunition.Follow;
+        items_system.ShortcutChosen += _ammunition.Follow;
+        items_system.slots.ArmorChanged += ShowArmor;
+        Player.rig.fpvController.PrepareGun = TakeGun;
+        return base.SetGameMap(gameMap);
+    }
+
+    public override void CleanLogic()
+    {
+        Plane?.GameObject.Destroy();
+        base.CleanLogic();
+    }
+
+    public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
+        status is GameStatus.Playing or GameStatus.Summary ? Look() : null;
+
+    /// <summary>Only armour that was found in the round protects.</summary>
+    public override float GetProtection() => items_system?.slots.GetDefense() ?? 0;
+
+    public override bool ReceiveFallDamageDuringGame() => true;
+
+    public override byte[] GetParametersForStartGame()
+    {
+        var players = PlayersManager.GetAllPlayersIdShuffled();
+        var above = SkyrendZone.DrawCentralPlace(_map);
+        var turn = Rotation.About(Vector3.UnitY, GameRandom.Shared.Between(15, 75));
+        return Records.Encode(new SkyrendServerData
+        {
+            Staffs = SkyrendLoot.GenerateStaffs(_map.ValidStaffRegions, Math.Clamp(4 * players.Count + 15, 30, 86)),
+            TeamIds = players.Index().ToDictionary(player => player.Item, player => player.Index + 1),
+            PlanePosition = new Vector3(above.X, SkyrendPlane.PlaneHeight, above.Y),
+            PlaneDirection = Vector3.Transform(Vector3.UnitZ, turn),
+            Circles = SkyrendZone.Draw(_map),
+        });
+    }
+
+    /// <summary>A late joiner watches. What lies on the ground by then is told apart from this.</summary>
+    public override byte[]? GetParametersForStartGameLater(string playerId) =>
+        _server_data == null ? null : Records.Encode(_server_data with { Staffs = null, TeamIds = [] });
+
+    public override byte[]? GetGameRelatedData()
+    {
+        _localData.IsOnParachute = Player.isOnParachute;
+        return base.GetGameRelatedData();
+    }
+
+    protected override void OnRecordReceived(string playerId, SkyrendPlayerData record)
+    {
+        PlayersManager.GetRemotePlayer(playerId)?.isOnParachute = record.IsOnParachute;
+        if (playerId == NetworkRoom.MasterClientId)
+            _localData.NextTimeSpawnSupply = record.NextTimeSpawnSupply;
+    }
+
+    /// <summary>Who has not landed can neither hurt nor be hurt.</summary>
+    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => HasLanded(attacker) && HasLanded(other);
+
+    protected override void OnRoundAnnounced()
+    {
+        base.OnRoundAnnounced();
+        items_system!.Clean();
+        _server_data = Records.TryDecode<SkyrendServerData>(StartParameters ?? [], "The start of the round", out var data) ? data : null;
+        Player.teamId = _server_data?.TeamIds.GetValueOrDefault(VEPlayerData.Identify) ?? 0;
+        Zone = new SkyrendZone(_server_data?.Circles ?? []);
+        SkyrendLoot.SpawnGroundStaffs(items_system.ground, _map.ValidStaffRegions, _server_data?.Staffs ?? []);
+    }
+
+    protected override IEnumerable<Wait> PlayRound()
+    {
+        if (_server_data == null)
+            throw new InvalidDataException("The master has not told how the round begins.");
+        _look = new LogicHumanAppearance(with_armors: false, with_tails: false);
+        SetPlayerStandOnMap(StandOnMapCategory.Game);
+        Player.killed = Player.deaded = 0;
+        StartPlane(_server_data);
+        if (Player.teamId > 0)
+            Board();
+        else
+            _spectator.Begin();
+        yield return FadeIn();
+        while (IsPlaying)
+        {
+            FollowFlight();
+            Zone.Update(timer.secondsElapsed, Player);
+            ShowMiniMap();
+            _ammunition.SpendGrenades(now: false);
+            if (_spectator.IsWatching)
+                _spectator.KeepInWorld();
+            else if (DieIfKilled())
+                LoseEverything();
+            if (HasSeenOwnDeath)
+                yield return RoomTasks.Start(BehindFade(_spectator.Begin));
+            items_system!.ground.MasterCheckPickGroundItems();
+            DropSupplies();
+            Referee();
+            yield return Wait.Seconds(PassSeconds);
+        }
+    }
+
+    protected override IEnumerable<Wait> ClearRound()
+    {
+        Plane!.active = false;
+        _server_data = null;
+        _look = null;
+        Player.teamId = -1;
+        items_system!.Clean();
+        return [];
+    }
+
+    protected override NetworkMsgFinish? Judge()
+    {
+        var players = PlayersManager.AllPlayers.OrderByDescending(player => player.killed).ToArray();
+        return players.Count(IsInPlay) > 1 && !IsTimeUp ? null : ResultOf(players.Select((player, place) => new NetworkMsgFinishPlayer
+        {
+            id = player.identify!,
+            points = PointsFor(place, players.Length, IsInPlay(player)),
+        }));
+    }
+
+    protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummarySkyrend>();
+
+    internal static int PointsFor(int place, int players, bool hasSurvived)
+    {
+        ReadOnlySpan<int> bonuses = [5, 3, 1];
+        return Math.Clamp(players - place + (place < bonuses.Length ? bonuses[place] : 0), 0, 31) + (hasSurvived ? 5 : 0);
+    }
+
+    private static bool IsInPlay(PlayerBase player) => player.IsAlive && player.teamId > 0;
+
+    private static bool HasLanded(PlayerBase player) => player is { isOnVehicle: false, isOnParachute: false };
+
+    private NetworkMsgPlayerAppearanceData? Look() => _look?.Appearance;
+
+    private void ShowArmor()
+    {
+        if (_look == null)
+            return;
+        Player.appearance = _look.RefreshFromItemsSystem(items_system!, with_tails: false);
+        Player.RefreshPlayerModel();
+    }
+
+    private GunFpvController? TakeGun(ItemGun item)
+    {
+        var gun = PrepareGun(item);
+        if (gun != null)
+            _ammunition.Load(gun);
+        return gun;
+    }
+
+    private void StartPlane(SkyrendServerData data)
+    {
+        if (Plane == null)
+        {
+            Plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
+            Plane.InitVEComponent();
+            Plane.InitPlane(_map.minBlock, _map.maxBlock);
+        }
+        Plane.ResetPlane();
+        Plane.Position = data.PlanePosition;
+        Plane.Direction = Vector3.Normalize(data.PlaneDirection with { Y = 0 });
+    }
+
+    private void Board()
+    {
+        Player.OnRevive();
+        Player.Teleport(Plane!.position + new Vector3(0, 0.1f, 0));
+        Player.headDirection = new Vector2(0, 180);
+        EnterRole(_rider, Hud.ShowHUDForSkyrendPreparing);
+    }
+
+    /// <summary>From the plane to the parachute, and from there to the ground.</summary>
+    private void FollowFlight()
+    {
+        if (Player.Role == _rider)
+        {
+            if (timer.secondsElapsed >= RideSeconds && Player.isOnVehicle)
+                Plane!.PushLocalPlayer();
+            if (!Player.isOnVehicle)
+                EnterRole(_jumper, Hud.ShowHUDForSkyrendParachuting);
+        }
+        else if (Player.Role == _jumper && (!Player.isOnParachute || Player.isSwimming))
+        {
+            Plane!.active = false;
+            EnterRole(_fighter, Hud.ShowHUDForSkyrendPlaying);
+        }
+    }
+
+    /// <summary>What a player had who has fallen out of the world is gone with him.</summary>
+    private void LoseEverything()
+    {
+        _ammunition.SpendGrenades(now: true);
+        items_system!.LocalPlayerDropItemsAll(drop: Player.position.Y > 0);
+    }
+
+    private void ShowMiniMap()
+    {
+        if (PanelsManager.GetShownPanel<PanelMiniMap>() is not { } map)
+            return;
+        if (Player.isOnVehicle)
+            map.UpdateNav(_map, on_plane: true, Plane!.Position, Plane.Direction, null);
+        else
+            map.UpdateNav(_map, on_plane: false, Player.position, Player.rotationYaw.Forward, Zone);
+    }
+
+    private void DropSupplies()
+    {
+        var passed = (float)(Time.Real - _lastPass);
+        _lastPass = Time.Real;
+        if (!IsReferee || (_localData.NextTimeSpawnSupply -= passed) > 0)
+            return;
+        _localData.NextTimeSpawnSupply = SecondsPerSupply;
+        var place = _map.GetRandomPosition();
+        var top = MapUtils.GetMaxY(_gameMap!.map, (int)place.X, (int)place.Y);
+        if (SkyrendLoot.GetStaffItem(SkyrendLoot.GenerateSupply()) is { } stack)
+            items_system!.ground.DropSupply(stack, new Vector3(place.X, top + 1.5f, place.Y));
+    }
+
+    /// <summary>Above the highest block at the player's place.</summary>
+    private Vector3 FindPlaceAbove()
+    {
+        var cell = Vector3i.Floor(Player.position);
+        return new Vector3(cell.x + 0.5f, MapUtils.GetMaxY(_gameMap!.map, cell.x, cell.z) + 4, cell.z + 0.5f);
+    }
+}
