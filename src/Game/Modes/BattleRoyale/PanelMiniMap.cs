@@ -12,8 +12,8 @@ public sealed class PanelMiniMap : PanelPopup
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        ResizeBodyDimension(434, 386, "share_type_1");
-        var place = _body.CreateWidget(_depth++, _body.ShrinkRect(24, 24, 0, 66));
+        ResizeBodyDimension(434, 398, "share_type_1");
+        var place = _body.CreateWidget(_depth++, _body.ShrinkRect(24, 24, 12, 66));
         var view = place.CreateSubPanel(0, 0);
         _container = view.CreateTexture(_depth++, place.FullRect(), Resources.Texture("Skyrend/MiniMap"));
         for (var i = 0; i < CircleCount; i++)

@@ -27,7 +27,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     {
         _rider = new PlayerRole
         {
-            Look = Look, Hand = static () => null, IsOnVehicle = true, MinViewDistance = DistanceFromAbove, View = AngleOfView.FirstPerson,
+            Look = Look, Hand = static () => null, IsOnVehicle = true, MinViewDistance = DistanceFromAbove,
         };
         _jumper = new PlayerRole { Look = Look, Hand = static () => null, IsOnParachute = true, MinViewDistance = DistanceFromAbove };
         _fighter = new PlayerRole { Look = Look, Hand = () => items_system?.HeldItem, View = AngleOfView.FirstPerson };
@@ -162,7 +162,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
 
     protected override NetworkMsgFinish? Judge()
     {
-        var players = PlayersManager.AllPlayers.OrderByDescending(player => player.killed).ToArray();
+        var players = PlayersManager.AllPlayers.OrderByDescending(player => player.killed).ThenByDescending(IsInPlay).ToArray();
         return players.Count(IsInPlay) > 1 && !IsTimeUp ? null : ResultOf(players.Select((player, place) => new NetworkMsgFinishPlayer
         {
             id = player.identify!,
