@@ -27,6 +27,16 @@ public abstract class VEItem
     /// <summary>Its model on a renderer from the pool, which the caller gives back; null if it has none.</summary>
     public virtual VERenderer? CreateRenderer(Transform container) => null;
 
+    /// <summary>The same in another size, with the middle of the model at the container.</summary>
+    public VERenderer? CreateCenteredRenderer(Transform container, float scale)
+    {
+        var renderer = CreateRenderer(container);
+        renderer?.scale = new Vector3(scale);
+        if (renderer?.mesh is { } mesh)
+            renderer.localPosition = -mesh.Bounds.Center * scale;
+        return renderer;
+    }
+
     /// <summary>Whether the player can aim with it.</summary>
     public virtual bool SupportAim() => false;
 

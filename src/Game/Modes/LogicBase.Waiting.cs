@@ -88,7 +88,6 @@ public abstract partial class LogicBase
         SetPlayerStandOnMap(StandOnMapCategory.WaitingRoom);
         VEPlayerData.SavePlayerData(force_update: false);
         Player.teamId = -1;
-        Player.restrictCraftPositions.Clear();
         BecomeVisitor();
     }
 

@@ -99,7 +99,7 @@ public abstract partial class LogicBase
     /// <summary>Builds all faces of the block that a player looks like, for one who fills no cell of the map.</summary>
     public virtual void BuildBlockAsStaticStatus(MeshBuilder builder, Vector3i blockPos, Block block) { }
 
-    /// <summary>Another player has broken a block, in a game that lets only certain ones be broken.</summary>
+    /// <summary>Another player breaks the block in a cell, which still stands there.</summary>
     public virtual void OnRemotePlayerDestroyBlock(Vector3i position) { }
 
     /// <summary>A player has made this many more kills.</summary>

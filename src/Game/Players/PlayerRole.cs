@@ -26,12 +26,6 @@ public sealed record PlayerRole
     /// <summary>Whether a block takes its time to break, and needs a tool.</summary>
     public bool CanHardness { get; init; }
 
-    /// <summary>
-    /// Whether only the blocks in <see cref="LocalPlayer.restrictCraftPositions"/> can be broken. All that players place is noted
-    /// there as long as this is set, so a spectator who must clear the map after the round needs it too.
-    /// </summary>
-    public bool CanRestrict { get; init; }
-
     /// <summary>Whether a double jump begins and ends a flight.</summary>
     public bool CanFly { get; init; }
 

@@ -163,7 +163,7 @@ public static class PlayersManager
     /// <summary>His last edits stay, or the maps would differ by who had made them already.</summary>
     private static void Dismiss(RemotePlayer player)
     {
-        player.SubmitQueuedEdits();
+        player.FinishActions();
         Release(player);
     }
 

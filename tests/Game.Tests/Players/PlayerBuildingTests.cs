@@ -135,23 +135,6 @@ public sealed class PlayerBuildingTests : IDisposable
     }
 
     [Fact]
-    public void WhereBreakingIsRestrictedOnlyWhatWasBuiltBreaks()
-    {
-        var wall = _ground.Put(0, 1, 3, _stone);
-        Player.canRestrict = true;
-        _ground.Step();
-        Player.Build();
-        Assert.Equal("5,0,1", Assert.Single(_ground.TakeSent<NetworkMsgPlayerCraft>()).parameters);
-        for (var stroke = 0; stroke < 2; stroke++)
-        {
-            _ground.Step();
-            Player.Attack();
-        }
-        Assert.True(_ground.Map.GetBlock(wall + Vector3i.back).isEmpty);
-        Assert.Equal(_stone, _ground.Map.GetBlock(wall));
-    }
-
-    [Fact]
     public void LookingAtHisFeetHeBuildsABridgeOrJumpsOntoAPillar()
     {
         var gap = _ground.Put(0, -1, 1, DataBlock.empty);

@@ -21,7 +21,7 @@ public sealed class PlayerCombatTests : IDisposable
         { new DisguiseRules(), 500 },
         { new SnowballRules(), 60 },
         { new BattleRoyaleRules(), 1 },
-        { new BedWarsRules(), 0 },
+        { new BedWarsLogic().Rules, 0 },
         { new ImpostorRules(strike: () => true), 500 },
         { new ImpostorRules(strike: () => false), null },
         { new GameRules(), 25 },

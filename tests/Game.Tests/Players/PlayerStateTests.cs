@@ -69,18 +69,18 @@ public sealed class PlayerStateTests : IDisposable
     {
         Player.TakeRole(new PlayerRole
         {
-            CanCraft = true, CanHardness = true, CanRestrict = true, CanFly = true, IsForceFlying = true, IsUnseen = true,
+            CanCraft = true, CanHardness = true, CanFly = true, IsForceFlying = true, IsUnseen = true,
             IsOnVehicle = true, IsOnParachute = true, HidesHeldItem = true, UntouchableSeconds = 9,
             Hand = () => ItemWeaponsManager.GetWeapon(WeaponId.Bow),
         });
-        Assert.Equal([true, true, true, true, true, true, true, true, true], Flags());
+        Assert.Equal([true, true, true, true, true, true, true, true], Flags());
         Player.TakeRole(PlayerRole.Usual);
-        Assert.Equal([false, false, false, false, false, false, false, false, false], Flags());
+        Assert.Equal([false, false, false, false, false, false, false, false], Flags());
         Assert.Same(ProfileAppearance.CarriedWeapon, Player.equipedItem);
 
         bool[] Flags() =>
         [
-            Player.canCraft, Player.canHardness, Player.canRestrict, Player.canFly, Player.isForceFlying, Player.isUnseen,
+            Player.canCraft, Player.canHardness, Player.canFly, Player.isForceFlying, Player.isUnseen,
             Player.isOnVehicle, Player.isOnParachute, Player.isUntouchable,
         ];
     }

@@ -137,12 +137,6 @@ public sealed class RemoteEditTests : IDisposable
         _ann.StandOn(StandOnMapCategory.Crafting);
         _ann.Do(Put(_cell));
         Assert.Equal([true, false], Filled(rim, _cell));
-
-        WatchedGame.Play(GameIds.BedWars, new BedWarsRules());
-        _ground.Player.canRestrict = true;
-        _ann.StandOn(StandOnMapCategory.Game);
-        _ann.Do(Put(_cell));
-        Assert.Equal([_cell], _ground.Player.restrictCraftPositions.Keys);
     }
 
     [Fact]

@@ -13,6 +13,8 @@ internal static class GameAnswers
         Script.Answers["royale"] = BattleRoyaleAnswers.Tell;
         Script.Answers["teams"] = TwoTeamsAnswers.Tell;
         Script.Answers["gun"] = TwoTeamsAnswers.TellGun;
+        Script.Answers["bedwars"] = BedWarsAnswers.Tell;
+        Script.Answers["items"] = BedWarsAnswers.TellItems;
         Script.Answers["tnt"] = TNTRunAnswers.Tell;
     }
 }

@@ -105,15 +105,6 @@ public sealed class VEItemGround
         _node.Children[1].LocalPosition = new Vector3(0, -0.5f, 0);
     }
 
-    /// <summary>It turns about its middle, wherever the origin of its model is.</summary>
-    private void ShowItem()
-    {
-        _renderer = item_inventory.item.CreateRenderer(_node);
-        if (_renderer == null)
-            return;
-        var scale = item_inventory.item is ItemArmor ? ArmorScale : ItemScale;
-        _renderer.scale = new Vector3(scale);
-        if (_renderer.mesh is { } mesh)
-            _renderer.localPosition = -mesh.Bounds.Center * scale;
-    }
+    private void ShowItem() =>
+        _renderer = item_inventory.item.CreateCenteredRenderer(_node, item_inventory.item is ItemArmor ? ArmorScale : ItemScale);
 }

@@ -66,6 +66,9 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
             ground.Drop(item_added);
     }
 
+    /// <summary>Uses up some of what the player has in hand.</summary>
+    public void ConsumeChosen(int amount) => slots.Take(new SlotAddress(SlotGroup.Shortcuts, ChosenShortcut), amount);
+
     /// <summary>Buys a row of a shop. What can be dyed takes the colour of the player's team.</summary>
     /// <returns>False if the player can't pay.</returns>
     public bool PurchaseItems(VEShopItem meta)
@@ -128,7 +131,7 @@ public sealed class VEItemsSystemManager : VEComponent, IUpdate
     }
 
     /// <summary>Something has flown to the player. A dead one has no use for it.</summary>
-    private void Receive(VEItemInventory stack)
+    public void Receive(VEItemInventory stack)
     {
         var bar = PanelHUD.Instance.shortcuts;
         if (!Player.IsAlive)

@@ -11,6 +11,10 @@ public sealed class BedWarsMapMeta(string mapName, Vector3i rawMinBlock, Vector3
     public BedWarsMetaSummonerCrystal[] summoners_meta_crystals = [];
 
     public int TeamsCount => teams_meta.Length;
+
+    public override bool IsValidCraftPosition(Vector3i pos) => pos >= minBlock && pos <= maxBlock;
+
+    public override bool IsValidCraftPosition(Vector3 point) => point >= minBlock && point <= maxBlock;
 }
 
 /// <summary>The base of a team.</summary>

@@ -1,13 +1,22 @@
+using static VoxelEngine.VEConfiguration;
+
 namespace Quorvanel;
 
 /// <summary>Tells the rest of the program about bed wars.</summary>
 public static class BedWarsMode
 {
-    public static readonly HUDLayout Watching = new();
-    public static readonly HUDLayout Playing = new() { Controls = HUDLayout.BuildControls };
+    public static readonly HUDLayout Watching = new() { PlayersPanel = nameof(PanelPlayersBedwars) };
+    public static readonly HUDLayout Playing = Watching with { Controls = HUDLayout.BuildControls };
 
-    public static readonly GameMode Mode = new(GameIds.BedWars, CreateLogic: null)
+    public static readonly GameMode Mode = new(GameIds.BedWars, () => new BedWarsLogic())
     {
+        Panels =
+        [
+            GamePanel.On<PanelPlayersBedwars>(LayerUIPanel2),
+            GamePanel.On<PanelBedWarsShopItems>(LayerUIPanel2),
+            GamePanel.On<PanelBedWarsShopUpgrades>(LayerUIPanel2),
+            GamePanel.On<PanelSummaryBedWars>(LayerUIPanel3),
+        ],
         Layouts = [Watching, Playing],
     };
 }

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>Weapons have strengths of their own in bed wars, and everybody builds on the map of the round.</summary>
-public sealed class BedWarsRules : GameRules
+public sealed class BedWarsRules(BedWarsLogic logic) : GameRules
 {
     public override bool HasEqualBodies => true;
 
@@ -18,4 +18,14 @@ public sealed class BedWarsRules : GameRules
 
     public override bool LetsBuild(StandOnMapCategory map) =>
         map == StandOnMapCategory.Game && IsRoundPlayed || base.LetsBuild(map);
+
+    public override bool LetsPut(string playerId, ItemBlock material) =>
+        logic.TeamOf(playerId) != Teams.None && BedWarsShop.Sells(material);
+
+    public override bool LetsBreak(string playerId, Vector3i cell) =>
+        logic.TeamOf(playerId) is not Teams.None and var team && logic.Ground?.CanBreak(team, cell) == true;
+
+    protected override int CountAmmo(ItemWeapon ammo) => logic.items_system?.slots.GetItemsAmount(ammo) ?? 0;
+
+    protected override void SpendAmmo(ItemWeapon ammo) => logic.items_system?.slots.TryConsumeItems(ammo, 1);
 }

@@ -5,6 +5,13 @@ public sealed class PanelSummaryVavoRIdude : PanelSummary<PanelSummaryCellVavoRI
 {
     private static ITwoTeamsGame? Game => NetworkRoom.logic as ITwoTeamsGame;
 
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        // The team's name has a colour of its own.
+        _headerLabel.Color = VEColors.white;
+    }
+
     protected override string TitleOf(NetworkMsgFinish result) =>
         TwoTeams.WinnerOf(result) is var winner && winner != TeamId.Invalid && Game is { } game
             ? VELocalization.Get("winners", game.LookOf(winner).Title)

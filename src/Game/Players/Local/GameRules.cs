@@ -52,6 +52,12 @@ public class GameRules
     /// <summary>Whether what others build on a map is built here too.</summary>
     public virtual bool LetsBuild(StandOnMapCategory map) => map == StandOnMapCategory.Crafting;
 
+    /// <summary>Whether a player may put a block on a map on which the game lets players build.</summary>
+    public virtual bool LetsPut(string playerId, ItemBlock material) => true;
+
+    /// <summary>Whether a player may break what stands in a cell of such a map.</summary>
+    public virtual bool LetsBreak(string playerId, Vector3i cell) => true;
+
     /// <summary>The feed's line when one of the other players has killed another; null if the game keeps that secret.</summary>
     public virtual string? DescribeKill(PlayerBase killer, PlayerBase victim) =>
         VELocalization.Get("player_killed", killer.nickName, victim.nickName);

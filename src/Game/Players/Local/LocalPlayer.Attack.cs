@@ -120,7 +120,7 @@ public partial class LocalPlayer
     private bool WearDown(ItemWeapon? tool)
     {
         var saving = tool?.damageBlock ?? 0;
-        if (canRestrict && !restrictCraftPositions.ContainsKey(_seeBlockPos) || canHardness && VEMath.IsZero(saving))
+        if (!GameRules.Current.LetsBreak(VEPlayerData.Identify, _seeBlockPos) || canHardness && VEMath.IsZero(saving))
         {
             CleanHardnessStatus();
             return false;
@@ -137,7 +137,6 @@ public partial class LocalPlayer
         VEAudioPlayer.instance?.Play3DSound(_breakSounds[(int)_seeBlockData.block!.audio], SeenCenter);
         manager.SetBlockAndRebuild(_seeBlockPos, DataBlock.empty);
         Splinter(manager.map, _seeBlockData);
-        restrictCraftPositions.Remove(_seeBlockPos);
         AddNetworkMsgAction(new NetworkMsgPlayerCraft { type = ActionCraftType.Destroy, position = _seeBlockPos });
         CleanHardnessStatus();
     }

@@ -78,8 +78,6 @@ public partial class LocalPlayer
         var isOnWall = cell == _seeBlockPrevPos && SeenNormal is { y: 0 } normal && normal != Vector3i.zero;
         if (!Place(facing) && !(isOnWall && Place(BlockDirectionUtils.ToBlockDirection(SeenNormal))))
             return;
-        if (canRestrict)
-            restrictCraftPositions.TryAdd(cell, manager.map.GetBlock(cell));
         bar.ConsumeBlock(item, 1);
 
         bool Place(BlockDirection direction)

@@ -3,16 +3,13 @@ namespace Quorvanel;
 /// <content>What the game lets the player do, and how the player follows the own profile.</content>
 public partial class LocalPlayer
 {
-    public bool canCraft, canHardness, canRestrict, canFly, isForceFlying;
+    public bool canCraft, canHardness, canFly, isForceFlying;
 
     /// <summary>What the role's hand was when it was last asked.</summary>
     private VEItem? _usualItem;
 
     /// <summary>False while another screen stands in place of the HUD.</summary>
     private bool _isOnHud;
-
-    /// <summary>The only blocks that can be broken while <see cref="canRestrict"/> is set: those placed in this round.</summary>
-    public Dictionary<Vector3i, DataBlock> restrictCraftPositions { get; } = [];
 
     public PlayerRole Role { get; private set; } = PlayerRole.Usual;
 
@@ -22,7 +19,6 @@ public partial class LocalPlayer
         Role = role;
         canCraft = role.CanCraft;
         canHardness = role.CanHardness;
-        canRestrict = role.CanRestrict;
         canFly = role.CanFly;
         isForceFlying = role.IsForceFlying;
         isUnseen = role.IsUnseen;

@@ -36,8 +36,7 @@ public partial class LocalPlayer : PlayerBase
         CleanNetworkState();
         CleanAim();
         CleanHardnessStatus();
-        restrictCraftPositions.Clear();
-        isInputReload = isForceFlying = canCraft = canHardness = canRestrict = canFly = false;
+        isInputReload = isForceFlying = canCraft = canHardness = canFly = false;
         Role = PlayerRole.Usual;
         defense = 0;
         _prevAov = AngleOfView.FirstPerson;

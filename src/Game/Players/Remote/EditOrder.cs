@@ -7,7 +7,7 @@ namespace Quorvanel;
 public sealed class EditOrder
 {
     /// <summary>How long a block can stand and still be unknown to somebody who builds in its place.</summary>
-    private const double MaxDelay = 3;
+    public const double MaxDelay = 3;
 
     /// <summary>Clocks differ a little. An edit from further ahead counts as made on arrival, or it would hold for ever.</summary>
     private const double MaxClockError = 1;

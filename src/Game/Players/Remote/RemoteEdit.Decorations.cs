@@ -10,7 +10,7 @@ public sealed partial record RemoteEdit
     private bool _isAnswered;
 
     private bool MayDecorate(MapManager manager, ChunkDecoration decoration) =>
-        GameRules.Current.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Vector3i.Floor(decoration.position))
+        StandOnMap == StandOnMapCategory.Crafting && GameRules.Current.LetsBuild(StandOnMap) && manager.IsValidCraftPosition(Vector3i.Floor(decoration.position))
         && (decoration is ChunkDecorationPainting
             || manager.IsValidCraftPosition(decoration.blockMin) && manager.IsValidCraftPosition(decoration.blockMax));
 

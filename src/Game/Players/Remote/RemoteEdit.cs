@@ -8,6 +8,9 @@ public sealed partial record RemoteEdit(
 {
     private const int HighestDoorCode = 9999;
 
+    /// <summary>On this machine.</summary>
+    public double ArrivalTime { get; } = Time.Real;
+
     /// <summary>Edits of one cell keep their order.</summary>
     public Vector3i Cell => Action switch
     {
@@ -25,7 +28,8 @@ public sealed partial record RemoteEdit(
         or NetworkMsgPlayerAdvancedOperation { action_id: not (BlockOperations.SitDown or BlockOperations.RefuseSeat) };
 
     /// <summary>Whether a map stays as its players leave it, so that it must follow them also while it is not seen.</summary>
-    public static bool IsLasting(StandOnMapCategory map) => map is StandOnMapCategory.Crafting or StandOnMapCategory.WaitingRoom;
+    public static bool IsLasting(StandOnMapCategory map) =>
+        map == StandOnMapCategory.WaitingRoom || GameRules.Current.LetsBuild(map);
 
     /// <summary>False if it has to wait. One that makes no sense, or that its sender had no right to, does nothing.</summary>
     public bool TryApply(MapManager manager) => Action switch
@@ -33,7 +37,7 @@ public sealed partial record RemoteEdit(
         _ when IsAimedAtHiddenBlock(manager.map) => false,
         ITimedEdit edit when !Order.IsNewest(edit, SenderId, StandOnMap, Cell, Cell) => true,
         NetworkMsgPlayerAdvancedOperation operation => TryOperate(manager, operation) && Note(operation),
-        NetworkMsgPlayerCraft craft when MayBuild(manager) => TryCraft(manager, craft) && Note(craft),
+        NetworkMsgPlayerCraft craft when MayBuild(manager) => TryCraft(manager, craft),
         NetworkMsgPlayerCraftDecoration placed when MayDecorate(manager, placed.decoration!) => TryDecorate(manager, placed),
         _ => true,
     };
@@ -87,14 +91,12 @@ public sealed partial record RemoteEdit(
         {
             case ActionCraftType.PutBlock or ActionCraftType.ChangeDirection when Local.IsIntersectedWithBlockPos(Cell):
                 return false;
-            case ActionCraftType.PutBlock:
-                PutBlock(manager, craft);
-                break;
+            case ActionCraftType.PutBlock when !TryPutBlock(manager, craft):
+            case ActionCraftType.Destroy when !TryDestroyBlock(manager):
+                PlayersManager.remoteEdits.Postpone(this);
+                return true;
             case ActionCraftType.ChangeDirection:
                 TurnRail(manager.map, craft.parameters);
-                break;
-            case ActionCraftType.Destroy:
-                DestroyBlock(manager);
                 break;
             case ActionCraftType.DestroyFurniture when int.TryParse(craft.parameters, out var index):
                 DestroyDecoration(manager, manager.map.GetDecoration(index));
@@ -106,19 +108,20 @@ public sealed partial record RemoteEdit(
                 manager.UpdateSignText(Cell, craft.parameters);
                 break;
         }
-        return true;
+        return Note(craft);
     }
 
     /// <summary>As for its builder, it takes the place of a flower or of water. Only materials of the catalogue count.</summary>
     /// <param name="manager">Of the map.</param>
     /// <param name="craft">Its parameters are the block's id, its sub-type and its direction.</param>
-    private void PutBlock(MapManager manager, NetworkMsgPlayerCraft craft)
+    /// <returns>False if it can't stand there, or not yet.</returns>
+    private bool TryPutBlock(MapManager manager, NetworkMsgPlayerCraft craft)
     {
         var fields = new FieldReader(craft.parameters, ',');
         if (!fields.TryRead(out int id) || !fields.TryRead(out int subId) || !TryReadDirection(ref fields, out var direction)
-            || ItemBlocksManager.GetBlock(id, subId) is not { } material)
+            || ItemBlocksManager.GetBlock(id, subId) is not { } material || !GameRules.Current.LetsPut(SenderId, material))
         {
-            return;
+            return false;
         }
         var controller = material.block.controller;
         var value = controller.Create(manager.map, Cell, direction) with { subId = subId };
@@ -126,11 +129,10 @@ public sealed partial record RemoteEdit(
         if (!Order.IsNewest(craft, SenderId, StandOnMap, min, max) || !TryMakeRoom(manager, craft, min, max)
             || !manager.SetBlockAndRebuild(Cell, value))
         {
-            return;
+            return false;
         }
         Order.Note(craft, SenderId, StandOnMap, min, max);
-        if (Local.canRestrict)
-            Local.restrictCraftPositions[Cell] = manager.map.GetBlock(Cell);
+        return true;
     }
 
     /// <summary>Takes away blocks that were put here a moment before, when the sender could not know of them.</summary>
@@ -162,17 +164,18 @@ public sealed partial record RemoteEdit(
     }
 
     /// <summary>Nobody can break a barrier, nor a single cell of a decoration.</summary>
-    private void DestroyBlock(MapManager manager)
+    /// <returns>False if the sender may not break what stands there, or not yet.</returns>
+    private bool TryDestroyBlock(MapManager manager)
     {
         var cell = manager.map.GetBlock(Cell);
-        if (cell.isEmpty || cell.blockID is BlockId.Barrier or BlockId.Decoration or BlockId.Artifact)
-            return;
+        if (cell.isEmpty)
+            return true;
+        if (cell.blockID is BlockId.Barrier or BlockId.Decoration or BlockId.Artifact || !GameRules.Current.LetsBreak(SenderId, Cell))
+            return false;
+        NetworkRoom.logic?.OnRemotePlayerDestroyBlock(Cell);
         ParticlesManager.instance.SpawnBlockCrackParticle(manager.map, Cell, cell.blockID, cell.subId);
         manager.SetBlockAndRebuild(Cell, DataBlock.empty);
-        if (!Local.canRestrict)
-            return;
-        Local.restrictCraftPositions.Remove(Cell);
-        NetworkRoom.logic?.OnRemotePlayerDestroyBlock(Cell);
+        return true;
     }
 
     private static bool TryReadDirection(ref FieldReader fields, out BlockDirection direction)

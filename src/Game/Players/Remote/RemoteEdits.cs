@@ -17,10 +17,14 @@ public sealed class RemoteEdits : VEComponent, IUpdate
     private readonly Dictionary<string, int> _countsBySender = [];
     private readonly HashSet<Vector3i> _waitingCells = [];
 
+    /// <summary>What could not be made when it came, as an earlier edit of somebody else may still be on its way.</summary>
+    private List<RemoteEdit> _postponed = [];
+
     public override void CleanVEComponent()
     {
         order.Clear();
         _edits.Clear();
+        _postponed.Clear();
         _countsBySender.Clear();
     }
 
@@ -33,8 +37,26 @@ public sealed class RemoteEdits : VEComponent, IUpdate
         _edits.Enqueue((edit, Time.Real + LongestWait));
     }
 
+    /// <summary>Tries an edit again in the next frames. Unlike one that waits for the player, it doesn't hold up others.</summary>
+    public void Postpone(RemoteEdit edit)
+    {
+        if (Time.Real - edit.ArrivalTime < EditOrder.MaxDelay && _postponed.Count < MostOfOneSender)
+            _postponed.Add(edit);
+    }
+
     /// <summary>Tries each edit once.</summary>
     public void Update()
+    {
+        ApplyNewEdits();
+        if (_postponed.Count == 0)
+            return;
+        var postponed = _postponed;
+        _postponed = [];
+        foreach (var edit in postponed.Where(edit => !TryApply(edit)))
+            Submit(edit);
+    }
+
+    private void ApplyNewEdits()
     {
         _waitingCells.Clear();
         for (var left = _edits.Count; left > 0; left--)
@@ -52,11 +74,11 @@ public sealed class RemoteEdits : VEComponent, IUpdate
         }
     }
 
-    /// <summary>False if it has to wait. One for the waiting room waits until that is shown; one for a round does not.</summary>
+    /// <summary>False if it has to wait, as one does for a map that lasts but is not shown yet.</summary>
     private static bool TryApply(RemoteEdit edit)
     {
         if (MapsManager.activedMapManager is not { } manager || manager != NetworkRoom.logic?.GetMap(edit.StandOnMap))
-            return edit.StandOnMap != StandOnMapCategory.WaitingRoom;
+            return edit.StandOnMap == StandOnMapCategory.Crafting || !RemoteEdit.IsLasting(edit.StandOnMap);
         try
         {
             return edit.TryApply(manager);

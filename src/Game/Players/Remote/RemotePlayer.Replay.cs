@@ -21,12 +21,18 @@ public sealed partial class RemotePlayer
     private int _paintings;
 
     /// <summary>Hands over the edits that are not due yet, and drops nothing else.</summary>
-    public void SubmitQueuedEdits()
+    public void SubmitQueuedEdits() => ReplayQueued(RemoteEdit.ChangesMap);
+
+    /// <summary>The player leaves. What this player has changed, and has told the game, counts all the same.</summary>
+    public void FinishActions() =>
+        ReplayQueued(static action => RemoteEdit.ChangesMap(action) || action is NetworkMsgPlayerLogicRelated);
+
+    private void ReplayQueued(Predicate<NetworkMsgPlayerAction> isWanted)
     {
         for (var left = _actions.Count; left > 0; left--)
         {
             var queued = _actions.Dequeue();
-            if (RemoteEdit.ChangesMap(queued.Action))
+            if (isWanted(queued.Action))
                 Replay(queued.Action, queued.IsFromMaster);
             else
                 _actions.Enqueue(queued);
@@ -46,7 +52,7 @@ public sealed partial class RemotePlayer
         foreach (var action in state.actions)
         {
             if (action is NetworkMsgPlayerLogicRelated related)
-                related.isFromLiving = IsAlive;
+                (related.isFromLiving, related.isFromMaster) = (IsAlive, isMaster);
             if (action != null && !MovesGroundItem(action, isMaster) && _actions.Count < MostQueuedActions)
                 _actions.Enqueue((action, isMaster));
         }

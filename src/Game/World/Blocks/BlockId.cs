@@ -9,7 +9,9 @@ public static class BlockId
     public const byte Dirt = 3;
     public const byte CobbleStone = 4;
     public const byte Planks = 5;
+    public const byte Bedrock = 7;
     public const byte Gravel = 13;
+    public const byte Wood = 17;
     public const byte Glass = 20;
     public const byte Wool = 35;
     public const byte MossStone = 48;
@@ -18,6 +20,8 @@ public static class BlockId
     public const byte SoulSand = 88;
     public const byte StainedGlass = 95;
     public const byte StoneBricks = 98;
+    public const byte EndStone = 121;
+    public const byte QuartzOre = 153;
     public const byte StainedClay = 159;
     public const byte Barrier = 166;
 

@@ -73,5 +73,8 @@ public sealed class NetworkMsgPlayerLogicRelated : NetworkMsgPlayerAction
     /// <summary>Whether the sender was alive when it arrived. It is replayed a little later, when that may have changed.</summary>
     [IgnoreMember] public bool isFromLiving;
 
+    /// <summary>Whether the sender was the room's master when it arrived.</summary>
+    [IgnoreMember] public bool isFromMaster;
+
     public override bool IsValid() => PeerLimits.IsPlace(position) && PeerLimits.IsText(parameters);
 }

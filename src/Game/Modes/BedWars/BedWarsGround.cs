@@ -1,0 +1,106 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The map of a round, and what has become of it. It remembers the map as shipped, and so tells what was built from what has always
+/// been there.
+/// </summary>
+public sealed class BedWarsGround
+{
+    private readonly MapManager _manager;
+    private readonly BedWarsMapMeta _meta;
+    private readonly Map _shipped;
+
+    /// <summary>The team of each cell of a bed.</summary>
+    private readonly Dictionary<Vector3i, int> _beds = [];
+
+    public BedWarsGround(MapManager manager, BedWarsMapMeta meta)
+    {
+        (_manager, _meta) = (manager, meta);
+        _shipped = manager.map.Copy();
+        foreach (var (team, place) in meta.teams_meta.Index())
+        {
+            _beds.TryAdd(meta.FromRaw(place.bed_position_1), team);
+            _beds.TryAdd(meta.FromRaw(place.bed_position_2), team);
+        }
+    }
+
+    private Map Map => _manager.map;
+
+    /// <summary>Whether anything is left of a team's bed, so that its players come back.</summary>
+    public bool HasBed(int team) => _beds.Any(bed => bed.Value == team && IsBed(bed.Key));
+
+    /// <summary>The team whose bed stands in a cell; <see cref="Teams.None"/> if there is none.</summary>
+    public int FindBed(Vector3i cell) => _beds.TryGetValue(cell, out var team) && IsBed(cell) ? team : Teams.None;
+
+    /// <summary>Whether a team may break the block in a cell: one that was built in this round, or the bed of another team.</summary>
+    public bool CanBreak(int team, Vector3i cell)
+    {
+        if (FindBed(cell) is not Teams.None and var owner)
+            return owner != team;
+        var shipped = _shipped.GetBlock(cell);
+        return Map.GetBlock(cell).blockID != shipped.blockID && (!shipped.isSolid || _beds.ContainsKey(cell));
+    }
+
+    /// <summary>Where a player of a team appears: on the first free place from the ground of the base upwards.</summary>
+    public Vector3 GetSpawnPosition(int team)
+    {
+        var cell = _meta.FromRaw(_meta.teams_meta[team].spawn_position);
+        while (cell.y < Map.SizeY && !IsFree(cell))
+            cell.y++;
+        return cell + new Vector3(0.5f);
+
+        bool IsFree(Vector3i feet) =>
+            Map.GetBlock(feet).isEmpty && Map.GetBlock(feet + Vector3i.up).isEmpty && Map.GetBlock(feet + Vector3i.up * 2).isEmpty;
+    }
+
+    /// <summary>Where spectators appear: over the middle of the map.</summary>
+    public Vector3 GetDeadSpawnPosition()
+    {
+        var middle = (Vector3)(_meta.minBlock + _meta.maxBlock) / 2;
+        var top = MapUtils.GetMaxY(Map, (int)middle.X, (int)middle.Z);
+        return middle with { Y = top < 1 ? Map.SizeY : top + 1.5f };
+    }
+
+    /// <summary>Tells a late joiner what has changed.</summary>
+    public void Describe(BedWarsStartGameParameters parameters)
+    {
+        parameters.bed_blocks = _beds.Keys.ToDictionary(cell => cell, Map.GetBlock);
+        parameters.exist_blocks = FindChanges().Where(cell => !_beds.ContainsKey(cell)).ToDictionary(cell => cell, Map.GetBlock);
+    }
+
+    /// <summary>Takes over what the master has told a late joiner.</summary>
+    public void Apply(BedWarsStartGameParameters parameters)
+    {
+        foreach (var (cell, block) in (parameters.exist_blocks ?? []).Concat(parameters.bed_blocks ?? []))
+        {
+            if (_meta.IsValidCraftPosition(cell) && (block.isEmpty || block.block != null))
+                Map.ChangeBlock(cell, block);
+        }
+    }
+
+    /// <summary>Makes the map as it was shipped.</summary>
+    public void Restore()
+    {
+        foreach (var cell in FindChanges())
+            Map.ChangeBlock(cell, _shipped.GetBlock(cell));
+    }
+
+    private bool IsBed(Vector3i cell) => Map.GetBlock(cell).blockID == _shipped.GetBlock(cell).blockID;
+
+    private List<Vector3i> FindChanges()
+    {
+        List<Vector3i> changes = [];
+        for (var i = 0; i < Map.chunks.Length; i++)
+        {
+            // A chunk shares its cells with the copy until one of them is written.
+            if (Map.chunks[i] is not { } chunk || chunk.blocks == _shipped.chunks[i]?.blocks)
+                continue;
+            for (var at = 0; at < Chunk.ArraySize; at++)
+            {
+                if (chunk.blocks[at] != (_shipped.chunks[i]?.blocks[at] ?? DataBlock.empty))
+                    changes.Add(WorldPosition.ToWorldPosition(chunk.position, BlockIndex.ToPosition(at)));
+            }
+        }
+        return changes;
+    }
+}

@@ -1,0 +1,132 @@
+namespace Quorvanel;
+
+/// <content>The generators: their state, and what the members tell each other of them.</content>
+public sealed partial class BedWarsLogic
+{
+    /// <summary>The levels that the local player has paid for in this round, by slots.</summary>
+    private readonly HashSet<(int Slot, int Level)> _ownUpgrades = [];
+
+    private BedWarsSummoners? _summoners;
+
+    /// <summary>The master's holds; the others replace theirs with it.</summary>
+    private BedWarsServerData _serverData = new();
+
+    private Dictionary<int, string?[]?> _playerTeams = [];
+    private string? _masterId;
+
+    /// <summary>A team has bought another level for a slot.</summary>
+    public event Action? SummonerUpgraded;
+
+    public override byte[]? GetGameRelatedData() =>
+        status == GameStatus.Playing && NetworkRoom.IsMasterClient ? Records.Encode(_serverData) : null;
+
+    public override void SetGameRelatedData(string playerId, byte[] data)
+    {
+        if (status != GameStatus.Playing || playerId != NetworkRoom.MasterClientId
+            || !Records.TryDecode<BedWarsServerData>(data, "The state of the generators", out var state) || !_summoners!.Fits(state))
+        {
+            return;
+        }
+        // Levels only rise. One that was bought just now may be unknown to the master yet.
+        for (var i = 0; i < state.summoners_data_teams!.Length; i++)
+        {
+            var slot = SummonerSlot.FromWord(state.summoners_data_teams[i]);
+            var known = SummonerSlot.FromWord(_serverData.summoners_data_teams![i]);
+            state.summoners_data_teams[i] = (slot with { Level = Math.Max(slot.Level, known.Level) }).ToWord();
+        }
+        _serverData = state;
+        SummonerUpgraded?.Invoke();
+    }
+
+    public override void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action)
+    {
+        var kind = (BedWarsAction)action.action;
+        if (status != GameStatus.Playing)
+            return;
+        if (kind == BedWarsAction.UpgradeSummoner)
+            TakeUpgrade(player, action.parameters);
+        else if (kind < BedWarsAction.UpgradeSummoner && action.isFromMaster)
+            _summoners!.Replay(kind, action.parameters, _serverData);
+    }
+
+    /// <summary>The level of a slot at a team's base. The first slot runs from the start, which is its level 1.</summary>
+    public int GetSummonerLevel(int team, int slot)
+    {
+        var word = _serverData.summoners_data_teams?.ElementAtOrDefault(team * BedWarsUpgrades.Slots + slot) ?? 0;
+        return Math.Max(SummonerSlot.FromWord(word).Level, slot == 0 ? 1 : 0);
+    }
+
+    /// <summary>Buys the next level of a slot at the own base. With too little nothing happens.</summary>
+    public void UpgradeSummoner(int slot)
+    {
+        var level = GetSummonerLevel(OwnTeam, slot) + 1;
+        if (BedWarsUpgrades.PriceOf(slot, level) is not { } price || !items_system!.ConsumeCurrency(price.Currency, price.Amount))
+            return;
+        _ownUpgrades.Add((slot, level));
+        RaiseLevel(OwnTeam, slot, level);
+        TellUpgrade(slot, level);
+    }
+
+    private void CreateSummoners(BedWarsMapMeta meta)
+    {
+        _summoners = new GameObject("summoners").AddComponent<BedWarsSummoners>();
+        _summoners.InitVEComponent();
+        _summoners.InitSummoners(meta, items_system!.Currencies);
+        _serverData = _summoners.CreateData();
+    }
+
+    /// <param name="known">What a late joiner is told of them.</param>
+    private void BeginSummoners(BedWarsServerData? known)
+    {
+        _summoners!.ResetSummoners();
+        _ownUpgrades.Clear();
+        _serverData = known != null && _summoners.Fits(known) ? known : _summoners.CreateData();
+        _summoners.ShowPiles(_serverData);
+    }
+
+    private void UpdateSummoners()
+    {
+        if (_masterId != NetworkRoom.MasterClientId)
+            RepeatUpgrades();
+        _masterId = NetworkRoom.MasterClientId;
+        if (!NetworkRoom.IsMasterClient || !IsPlaying)
+            return;
+        items_system!.ground.MasterCheckPickGroundItems();
+        _summoners!.MasterCheckSummoners(_serverData, TeamCount);
+    }
+
+    /// <summary>The last master may have left before he has passed them on.</summary>
+    private void RepeatUpgrades()
+    {
+        foreach (var (slot, level) in _ownUpgrades)
+            TellUpgrade(slot, level);
+    }
+
+    private void TellUpgrade(int slot, int level) => Player.RegisterLogicRelatedAction(new NetworkMsgPlayerLogicRelated
+    {
+        game = GameIds.BedWars,
+        action = (byte)BedWarsAction.UpgradeSummoner,
+        parameters = $"{OwnTeam}\t{slot}\t{level}",
+    });
+
+    private void TakeUpgrade(RemotePlayer buyer, string? parameters)
+    {
+        var fields = new FieldReader(parameters, '\t');
+        var isRead = fields.TryRead(out int team) & fields.TryRead(out int slot) & fields.TryRead(out int level);
+        if (!isRead || team == Teams.None || team != TeamOf(buyer.identify) || BedWarsUpgrades.PriceOf(slot, level) is not { } price)
+            return;
+        RaiseLevel(team, slot, level);
+        // Two have bought it at the same time. One of them gets his money back.
+        if (team == OwnTeam && string.CompareOrdinal(buyer.identify, VEPlayerData.Identify) < 0 && _ownUpgrades.Remove((slot, level)))
+            items_system!.Receive(new VEItemInventory(items_system.GetCurrency(price.Currency)!.item, price.Amount, stackable: true));
+    }
+
+    private void RaiseLevel(int team, int slot, int level)
+    {
+        var words = _serverData.summoners_data_teams!;
+        var index = team * BedWarsUpgrades.Slots + slot;
+        var state = SummonerSlot.FromWord(words[index]);
+        words[index] = (state with { Level = Math.Max(state.Level, level) }).ToWord();
+        SummonerUpgraded?.Invoke();
+    }
+}

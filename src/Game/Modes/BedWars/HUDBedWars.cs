@@ -1,0 +1,65 @@
+namespace Quorvanel;
+
+public sealed partial class PanelHUD
+{
+    public void ShowHUDForBedWars() => ShowLayout(BedWarsMode.Playing, GetPart<HUDBedWars>());
+
+    public void ShowHUDForBedWarsHidden() => ShowLayout(BedWarsMode.Watching, GetPart<HUDBedWarsHidden>());
+}
+
+/// <summary>The part of one who plays: health and time above, and below what the player carries and builds with.</summary>
+public sealed class HUDBedWars : HUDBaseWithProgress, IBuildingBar
+{
+    private static VEItemsSystemManager? Items => NetworkRoom.logic?.items_system;
+
+    /// <summary>The chosen thing, if it is a block.</summary>
+    public VEItem? MaterialSelected => Items?.HeldItem as ItemBlock;
+
+    public bool IsForAuthor => false;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(0, HUDProgressPart.Hp, HUDProgressPart.Progress);
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        ResizeDimension(Buttons.BtnsWidthWithMessages);
+        if (Items is { } items)
+            CreateShortcutActionAtIndex(Shortcuts.ShowInventory(items, extraCells: 1));
+    }
+
+    public override void OnPanelHUDUpdated()
+    {
+        base.OnPanelHUDUpdated();
+        if (NetworkRoom.logic is { } logic)
+            UpdateProgress(logic.timer.percentLeft);
+    }
+
+    public void ConsumeBlock(ItemBlock material, int count) => Items?.ConsumeChosen(count);
+}
+
+/// <summary>The part of a spectator.</summary>
+public sealed class HUDBedWarsHidden : HUDRunner
+{
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
+    }
+
+    public override void OnPanelHUDActivated()
+    {
+        base.OnPanelHUDActivated();
+        UpdateProgressLabel(VELocalization.Get("you_are_invisible"));
+    }
+
+    public override void OnPanelHUDUpdated()
+    {
+        base.OnPanelHUDUpdated();
+        if (NetworkRoom.logic is { } logic)
+            UpdateProgress(logic.timer.percentLeft);
+    }
+}

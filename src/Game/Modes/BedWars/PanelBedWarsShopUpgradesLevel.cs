@@ -1,0 +1,42 @@
+namespace Quorvanel;
+
+/// <summary>The box of a level that can be bought: its price, or a mark once the team has it.</summary>
+public sealed class PanelBedWarsShopUpgradesLevel
+{
+    private readonly BedWarsUpgrades.Price _price;
+    private readonly Sprite _sprite;
+    private readonly Picture _texture;
+    private readonly Label _label, _label_level;
+
+    public PanelBedWarsShopUpgradesLevel(Widget parent, int depth, Rect place, int level, BedWarsUpgrades.Price price)
+    {
+        _price = price;
+        var box = parent.CreateSlicedSprite(depth, "Panel66A", place);
+        var upper = box.ShrinkRect(8, 8, box.Height * 2 / 5, 2);
+        _sprite = box.CreateSimpleSprite(depth + 1, "IconYes", new Vector3(0, box.Height / 5f, 0));
+        _sprite.ResizeSimpleSprite(upper.Height * 0.8f);
+        _texture = box.CreateTexture(depth + 1, upper with { Width = upper.Width / 2 });
+        _label = box.CreateLabel(
+            Font_Style.Regular, depth + 2, 26, upper with { X = upper.X + upper.Width / 2, Width = upper.Width / 2 }, Font_Alignment.Left);
+        _label_level = box.CreateLabel(Font_Style.Bold, depth + 2, 20, box.ShrinkBottom(4, 4, 4, 4 + box.Height * 2 / 5));
+        _label_level.Text = VELocalization.Get("level_x", level);
+    }
+
+    /// <summary>Whether the player has enough for it.</summary>
+    public bool CanUpgrade => Items?.GetCurrencyAmount(_price.Currency) >= _price.Amount;
+
+    private static VEItemsSystemManager? Items => NetworkRoom.logic?.items_system;
+
+    public void SetStatus(bool isBought)
+    {
+        _sprite.SetActive(isBought);
+        _texture.SetActive(!isBought);
+        _label.SetActive(!isBought);
+        _label_level.Color = isBought ? VEColors.yellow : VEColors.gray;
+        if (isBought || Items?.GetCurrency(_price.Currency) is not { } currency)
+            return;
+        _texture.ShowIcon(currency.item, _texture.Height);
+        _label.Text = $"{_price.Amount}";
+        _label.Color = CanUpgrade ? currency.color : VEColors.red;
+    }
+}

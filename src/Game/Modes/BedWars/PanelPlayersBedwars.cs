@@ -1,0 +1,36 @@
+namespace Quorvanel;
+
+/// <summary>The list of bed wars: team by team, and last those who look on.</summary>
+public sealed class PanelPlayersBedwars : PanelPlayers<PanelPlayersCellBedwars>
+{
+    protected override void AddRows(List<PlayerBase> players) =>
+        base.AddRows([.. players.OrderBy(player => (uint)PanelPlayersCellBedwars.TeamOf(player))]);
+}
+
+/// <summary>A row with the player's kills and team.</summary>
+public sealed class PanelPlayersCellBedwars : PanelPlayersCell
+{
+    private Label _label_kills = null!, _label_team = null!;
+
+    protected override int ExtraWidth => _root.Height * 12 / 5;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var box = CreateStatusBox();
+        _label_kills = box.CreateLabel(Font_Style.Bold, _depth++, 28, box.ShrinkLeft(8, box.Width / 2, 0, 0));
+        _label_team = box.CreateLabel(Font_Style.Regular, _depth++, 26, box.ShrinkRight(box.Width / 2, 8, 0, 0));
+    }
+
+    /// <summary><see cref="Teams.None"/> for one who looks on.</summary>
+    public static int TeamOf(PlayerBase player) => (NetworkRoom.logic as BedWarsLogic)?.TeamOf(player.identify) ?? Teams.None;
+
+    protected override void ShowStatus(PlayerBase player)
+    {
+        var team = TeamOf(player);
+        _label_kills.Text = VELocalization.Get("x_kills", player.killed);
+        _label_team.Text = team == Teams.None ? VELocalization.Get("viewer")
+            : player.isUnseen ? VELocalization.Get("dead_text")
+            : BedWarsLogic.TitleOf(team);
+    }
+}
