@@ -23,7 +23,7 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
         await CheckLoginAsync(caller);
         await using var file = incoming.NewTemporary();
         var maxBytes = isBackup ? ObjectRequest.LargestObject
-            : key.EndsWith($"/{WorkshopRules.IconFile}") ? WorkshopRules.MaxIconBytes : LargestWorkshopObject;
+            : key.EndsWith($"/{WorkshopRules.DataFile}") ? LargestWorkshopObject : WorkshopRules.MaxListedBytes;
         await upload.ReadAsync(maxBytes, piece => file.WriteAsync(piece));
         await ChargeAsync(caller, key, Math.Max(file.Length, SmallestCharge));
         file.Position = 0;

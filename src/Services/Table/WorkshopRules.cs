@@ -4,11 +4,11 @@ namespace Quorvanel.Services;
 public static class WorkshopRules
 {
     public const int MinPrice = 10, MaxPrice = 1000;
-    public const int MaxNameLength = 64, MaxAuthorLength = 64, MaxCommentLength = 256;
+    public const int MaxNameLength = 64, MaxAuthorLength = 64, MaxCommentLength = 256, MaxDescriptionLength = 1024;
     public const int MaxPageRows = 100;
 
-    /// <summary>Of an icon object. Lists fetch many of them.</summary>
-    public const int MaxIconBytes = 2 << 20;
+    /// <summary>Of any object but a content object: screens fetch many of them.</summary>
+    public const int MaxListedBytes = 2 << 20;
 
     /// <summary>Text order is time order.</summary>
     public const string TimeFormat = "yyyy-MM-dd'T'HH:mm:ss.fff'Z'";

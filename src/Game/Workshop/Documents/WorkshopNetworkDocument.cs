@@ -59,8 +59,8 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         Private = null,
         Public = item.Public with
         {
-            Name = VEWordFilter.FilterWord(item.Public.Name) ?? "",
-            Owner = VEWordFilter.FilterWord(item.Public.Owner) ?? "",
+            Name = Clean(item.Public.Name, WorkshopRules.MaxNameLength),
+            Owner = Clean(item.Public.Owner, WorkshopRules.MaxAuthorLength),
         },
     };
 
@@ -76,6 +76,10 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         IsDamaged = false;
         VEPersistent.instance.StartTask(LoadDocumentIconAndMetaData());
     }
+
+    /// <summary>A text of megabytes would stop whatever shows it.</summary>
+    private static string Clean(string? text, int maxLength) =>
+        VEWordFilter.FilterWord(text?[..Math.Min(text.Length, maxLength)]) ?? "";
 
     private static IEnumerator<Wait> Nothing()
     {
@@ -141,7 +145,7 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
         try
         {
             var notes = ServiceJson.Read<WorkshopNotes>(System.Text.Encoding.UTF8.GetBytes(json));
-            return new WorkshopNotes(VEWordFilter.FilterWord(notes.Description), notes.VersionTime);
+            return new WorkshopNotes(Clean(notes.Description, WorkshopRules.MaxDescriptionLength), notes.VersionTime);
         }
         catch (JsonException)
         {
