@@ -12,16 +12,16 @@ internal sealed class WorkshopBench
 {
     private const int Documents = 100_000, Pages = 2000, PageRows = 50;
     private const int Scrolled = 500, Columns = 5, IconSide = 256;
-    private const string ListedType = "Map", ScrolledType = "Weapon";
+    private const string ListedType = "Map";
 
     private static readonly TimeSpan _frame = TimeSpan.FromSeconds(1 / 60.0);
 
     private readonly MouseWindow _window = new();
-    private readonly Loop _loop;
+    private Loop _loop;
     private readonly string _session = Guid.NewGuid().ToString();
 
     private WorkshopBench() =>
-        _loop = new Loop(new JumpingClock(), _window, BenchWindow.Device ?? (GraphicsDevice)new NullDevice());
+        _loop = new Loop(new JumpingClock(), _window, new NullDevice());
 
     public static void Run()
     {
@@ -115,10 +115,14 @@ internal sealed class WorkshopBench
         Figure.Print("workshop.page.median", milliseconds[Pages / 2], "ms");
     }
 
-    /// <summary>By how much the longest of all updates, from the first page to the last row, exceeds the usual one.</summary>
+    /// <summary>
+    /// The longest update from the first page to the last row, as far as it exceeds the usual one: once without and once with
+    /// the drawing, which takes other cores too where there is no graphics card.
+    /// </summary>
     private void MeasureStall()
     {
-        Task.Run(ShareAsync).Wait();
+        Task.Run(() => ShareAsync(WorkshopShareType.Weapon)).Wait();
+        Task.Run(() => ShareAsync(WorkshopShareType.Helmet)).Wait();
         PanelsManager.instance.RegisterPanel<ListPanel>(VEConfiguration.LayerUIPanel1);
         var list = PanelsManager.ShowUIPanel<ListPanel>().List;
         Input.PointerMoved(Vector2.Zero, Vector2.Zero);
@@ -126,6 +130,12 @@ internal sealed class WorkshopBench
         // The first list of a program waits for the compiler.
         Scroll(list, WorkshopShareType.Map);
         Figure.Print("workshop.stall", Scroll(list, WorkshopShareType.Weapon).TotalMilliseconds, "ms");
+        if (BenchWindow.Device is { } device)
+        {
+            _loop = new Loop(new JumpingClock(), _window, device);
+            Scroll(list, WorkshopShareType.Map);
+            Figure.Print("workshop.stall.drawn", Scroll(list, WorkshopShareType.Helmet).TotalMilliseconds, "ms");
+        }
         Figure.Print("workshop.memory", Process.GetCurrentProcess().PeakWorkingSet64 >> 20, "MB");
     }
 
@@ -142,7 +152,7 @@ internal sealed class WorkshopBench
             if (more.active)
                 more.Press();
         }
-        while (type == WorkshopShareType.Weapon && cells.Any(cell => cell is { active: true, IsWaiting: true }))
+        while (type != WorkshopShareType.Map && cells.Any(cell => cell is { active: true, IsWaiting: true }))
             updates.Add(RunUpdate());
         updates.Sort();
         return updates[^1] - updates[updates.Count / 2];
@@ -159,7 +169,7 @@ internal sealed class WorkshopBench
         return taken;
     }
 
-    private async Task ShareAsync()
+    private async Task ShareAsync(WorkshopShareType type)
     {
         var random = new Random(3);
         var picture = new Texture(IconSide, IconSide);
@@ -174,10 +184,10 @@ internal sealed class WorkshopBench
                 icon = Images.EncodePng(picture);
             }
             var id = Guid.NewGuid().ToString();
-            var folder = WorkshopRules.FolderOf(_session, ScrolledType, id);
+            var folder = WorkshopRules.FolderOf(_session, $"{type}", id);
             await PutAsync($"{folder}/{WorkshopRules.IconFile}", Records.Encode(new WorkshopBytes { bytes = icon, json = "{}" }));
             await PutAsync($"{folder}/{WorkshopRules.DataFile}", [0]);
-            Expect(await Backend.Table.Workshop.ShareAsync(new DocumentPublication(ScrolledType, id, "A sword", "Author", 100)));
+            Expect(await Backend.Table.Workshop.ShareAsync(new DocumentPublication($"{type}", id, "A sword", "Author", 100)));
         });
 
         static async Task PutAsync(string key, byte[] bytes)
