@@ -10,7 +10,7 @@ namespace Quorvanel.Bench;
 /// </summary>
 internal static class FriendsBench
 {
-    private const int Messages = 1_000_000, MailboxSize = 1000, Friends = 20, Pages = 2000;
+    private const int Messages = 1_000_000, MailboxSize = 1000, Friends = 20, Pages = 2000, WarmUpPages = 500;
 
     public static void Run()
     {
@@ -32,8 +32,9 @@ internal static class FriendsBench
             var player = new Player(notice, Backend.Link, VEPlayerData.Identify);
             var refresh = OpenFriends(loop, friends);
 
-            FillMailboxes(Path.Combine(folder.FullName, "server", "server.db"), [player, .. friends], friends);
-            MeasurePages(friends);
+            var newest = DateTimeOffset.UtcNow;
+            FillMailboxes(Path.Combine(folder.FullName, "server", "server.db"), newest, [player, .. friends], friends);
+            MeasurePages(friends, newest.UtcDateTime);
             MeasureStall(loop, refresh, friends);
             Startup.Reset();
         }
@@ -46,7 +47,7 @@ internal static class FriendsBench
         }
     }
 
-    private static void FillMailboxes(string database, Player[] readers, Player[] senders)
+    private static void FillMailboxes(string database, DateTimeOffset newest, Player[] readers, Player[] senders)
     {
         using var connection = new SqliteConnection($"Data Source={database};Pooling=False");
         connection.Open();
@@ -58,13 +59,12 @@ internal static class FriendsBench
             """;
         string[] names = ["@recipient", "@time", "@sender", "@id", "@account"];
         var values = Array.ConvertAll(names, name => insert.Parameters.AddWithValue(name, ""));
-        var now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
         for (var i = 0; i < Messages; i++)
         {
             var (mailbox, number) = (i % (Messages / MailboxSize), i / (Messages / MailboxSize));
             var sender = senders[number % senders.Length];
             values[0].Value = mailbox < readers.Length ? readers[mailbox].Id : new Guid(mailbox, 0, 0, new byte[8]).ToString();
-            values[1].Value = now - MailboxSize + number;
+            values[1].Value = newest.ToUnixTimeMilliseconds() - MailboxSize + number;
             values[2].Value = sender.Id;
             values[3].Value = new Guid(i, 1, 0, new byte[8]).ToString();
             values[4].Value = sender.AccountId;
@@ -73,17 +73,17 @@ internal static class FriendsBench
         transaction.Commit();
     }
 
-    private static void MeasurePages(Player[] readers)
+    private static void MeasurePages(Player[] readers, DateTime newest)
     {
         var random = new Random(1);
         var milliseconds = new double[Pages];
-        for (var i = -readers.Length; i < Pages; i++)
+        for (var i = -WarmUpPages; i < Pages; i++)
         {
             var start = Stopwatch.GetTimestamp();
-            var before = DateTime.UtcNow.AddMilliseconds(-random.Next(MailboxSize));
-            var reader = readers[(i + readers.Length) % readers.Length];
+            var before = newest.AddMilliseconds(-random.Next(MailboxSize));
+            var reader = readers[(i + WarmUpPages) % readers.Length];
             var page = reader.Mailbox.ReadMailAsync(new MailQuery(default, before)).Result;
-            // The first call of each reader opens his connection.
+            // The first calls open connections, and have the server compile what they need.
             if (i >= 0)
                 milliseconds[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             if (page.Failed)
