@@ -173,7 +173,8 @@ internal sealed class WorkshopBench
     {
         var random = new Random(3);
         var picture = new Texture(IconSide, IconSide);
-        await Parallel.ForEachAsync(Enumerable.Range(0, Scrolled), new ParallelOptions { MaxDegreeOfParallelism = 4 }, async (_, _) =>
+        var fourAtOnce = new ParallelOptions { MaxDegreeOfParallelism = 4 };
+        await Parallel.ForEachAsync(Enumerable.Range(0, Scrolled), fourAtOnce, async (_, _) =>
         {
             byte[] icon;
             lock (picture)

@@ -51,7 +51,8 @@ public sealed class WorkshopTests
 
         Assert.Equal(40, (await SummaryAsync(author)).Coins);
         await buyer.Table.Workshop.WithdrawAsync(order).FailsWith(InvalidRequest);
-        await author.Table.Workshop.WithdrawAsync(order with { OrderId = OnlinePlayer.NewId(), Coins = -1 }).FailsWith(InvalidRequest);
+        var negative = new EarningsWithdrawal(OnlinePlayer.NewId(), -1);
+        await author.Table.Workshop.WithdrawAsync(negative).FailsWith(InvalidRequest);
     }
 
     [Fact]

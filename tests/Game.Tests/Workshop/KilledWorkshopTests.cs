@@ -27,7 +27,8 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
             VEPlayerData.SavePlayerData(force_update: true);
             var document = _players.Find(WorkshopShareType.Map, id);
 
-            hasEnded = _players.KillDuring(finished => WorkshopManager.PurchaseDocument(document, finished), purchases++, killsServer);
+            hasEnded = _players.KillDuring(
+                finished => WorkshopManager.PurchaseDocument(document, finished), purchases++, killsServer);
 
             Assert.True(VEPlayerData.Coins == CoinsBefore || HasCopy(id));
             document = _players.Find(WorkshopShareType.Map, id);
@@ -77,7 +78,8 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
                 WorkshopManager.PurchaseDocument(_players.Find(WorkshopShareType.Map, id), finished)));
             _players.Enter(author);
 
-            hasEnded = _players.KillDuring(finished => WorkshopManager.WithdrawEarnings(Price, finished), withdrawals++, killsServer);
+            hasEnded = _players.KillDuring(
+                finished => WorkshopManager.WithdrawEarnings(Price, finished), withdrawals++, killsServer);
 
             if (LoadSummary().Coins > 0)
                 Assert.Null(_players.Do(finished => WorkshopManager.WithdrawEarnings(Price, finished)));

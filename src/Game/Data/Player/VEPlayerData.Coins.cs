@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <content>The player's coins: all who sell take them by <see cref="TryPay"/>, all who reward give them by <see cref="Earn"/>.</content>
+/// <content>
+/// The player's coins. All who sell take them by <see cref="TryPay"/>, all who reward give them by <see cref="Earn"/>.
+/// </content>
 public static partial class VEPlayerData
 {
     public static int Coins { get => _data.coins; set => Set(ref _data.coins, value); }

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>One cell of an <see cref="InfiniteList"/>. The list builds it on a widget and fills it with one row after another.</summary>
+/// <summary>
+/// One cell of an <see cref="InfiniteList"/>. The list builds it on a widget, and fills it with one row after another.
+/// </summary>
 public abstract class InfiniteListCell : VEComponent
 {
     /// <summary>The row that it shows, counted among those that pass the filter; beyond both ends while it is hidden.</summary>

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The end of an <see cref="InfiniteList"/> that has more pages: a button, or a sign that the next one is coming.</summary>
+/// <summary>
+/// The end of an <see cref="InfiniteList"/> that has more pages: a button, or a sign that the next one is coming.
+/// </summary>
 public sealed class InfiniteListMore : VEComponent
 {
     public const int Height = 80;
