@@ -66,7 +66,8 @@ public sealed class GunControlTests : IDisposable
     [InlineData("H2", false)]
     public void ShotsHurtThoseInFrontOfAWallAndNobodyBehindIt(string id, bool isAiming)
     {
-        _ground.Join("other", new Vector3(0, 0, 6));
+        // So near that no shot from the hip strays past.
+        _ground.Join("other", new Vector3(0, 0, 3.5f));
         var gun = Take(id);
         Player.isAiming = isAiming;
         _ground.Scene.Run(1);
@@ -79,7 +80,7 @@ public sealed class GunControlTests : IDisposable
         for (var x = -3; x <= 3; x++)
         {
             for (var y = 0; y <= 5; y++)
-                _ground.Put(x, y, 4, new DataBlock(BlockId.Stone));
+                _ground.Put(x, y, 2, new DataBlock(BlockId.Stone));
         }
         _ground.Scene.Run(2);
         Press<ButtonAttack>();
