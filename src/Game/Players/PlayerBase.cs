@@ -102,6 +102,9 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         }
     }
 
+    /// <summary>How much higher than usual his parachute hangs.</summary>
+    protected virtual float ParachuteRaise => 0;
+
     /// <summary>Draws him while he is a block.</summary>
     protected BlockDisguise Disguise { get; private set; } = null!;
 
@@ -278,6 +281,7 @@ public abstract partial class PlayerBase : VEComponent, IUpdate, IAfterUpdate
         if (!isOnParachute)
             return;
         var parachute = _parachute.Transform;
+        parachute.LocalPosition = new Vector3(0, ParachuteRaise, 0);
         parachute.Rotation = Rotation.Look(Vector3.Lerp(parachute.Forward, rotationYaw.Forward, Time.Delta * ParachuteTurnRate));
     }
 }

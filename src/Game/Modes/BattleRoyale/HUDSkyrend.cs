@@ -105,7 +105,7 @@ public sealed class HUDSkyrendPlaying : HUDBaseWithProgress
         if (Logic is not { } logic)
             return;
         UpdateProgress(logic.timer.percentLeft);
-        _root_warning.SetActive(logic.IsInDangerArea);
+        _root_warning.SetActive(logic.IsInDangerArea && !Information.IsShown);
         ShowAmmo(logic.items_system!);
     }
 

@@ -44,7 +44,7 @@ public sealed class PanelMiniMap : PanelPopup
     {
         var size = 2 * circle.RadiusAt(elapsed) / (map.maxBlock.x + 1 - map.minBlock.x) * _container.Width;
         picture.SetDimensions(size, size);
-        picture.Color = circle.Nuclear ? VEColors.red : VEColors.green;
+        picture.Color = (circle.Nuclear ? VEColors.red : VEColors.green).WithAlpha(0.4f);
         picture.Transform.LocalPosition = ToPicture(map, circle.Center);
     }
 

@@ -12,7 +12,10 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     private const float SecondsPerSupply = 20;
 
     /// <summary>From the plane one sees the whole city.</summary>
-    private const float DistanceFromAbove = 420;
+    private const float DistanceFromAbove = 900;
+
+    /// <summary>Who is higher than this looks down on the city, and no cloud hides it.</summary>
+    private const float CloudHeight = 150;
 
     private readonly PlayerRole _rider, _jumper, _fighter;
     private readonly Spectator _spectator;
@@ -20,6 +23,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     private SkyrendMapMeta _map = null!;
     private SkyrendServerData? _server_data;
     private SkyrendAmmunition _ammunition = null!;
+    private SkyrendDesert? _desert;
     private LogicHumanAppearance? _look;
     private double _lastPass;
 
@@ -62,6 +66,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     public override void CleanLogic()
     {
         Plane?.GameObject.Destroy();
+        _desert?.GameObject.Destroy();
         base.CleanLogic();
     }
 
@@ -134,6 +139,8 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         while (IsPlaying)
         {
             FollowFlight();
+            SkysManager.Instance.Clouds.active = Player.position.Y < CloudHeight;
+            _desert!.active = !HasLanded(Player);
             Zone.Update(timer.secondsElapsed, Player);
             ShowMiniMap();
             _ammunition.SpendGrenades(now: false);
@@ -152,7 +159,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
 
     protected override IEnumerable<Wait> ClearRound()
     {
-        Plane!.active = false;
+        Plane!.active = _desert!.active = false;
         _server_data = null;
         _look = null;
         Player.teamId = -1;
@@ -207,6 +214,8 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             Plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
             Plane.InitVEComponent();
             Plane.InitPlane(_map.minBlock, _map.maxBlock);
+            _desert = new GameObject("Desert").AddComponent<SkyrendDesert>();
+            _desert.Surround(_map.minBlock, _map.maxBlock);
         }
         Plane.ResetPlane();
         Plane.Position = data.PlanePosition;

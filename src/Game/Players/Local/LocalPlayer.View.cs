@@ -22,6 +22,9 @@ public partial class LocalPlayer
     private static bool HasUsualBody =>
         NetworkRoom.logic is { status: GameStatus.Playing or GameStatus.Summary, Rules.HasEqualBodies: true };
 
+    /// <summary>In first person its lines would hang before his eyes.</summary>
+    protected override float ParachuteRaise => IsThirdPerson ? 0 : 1.2f;
+
     private bool IsThirdPerson => Aov != AngleOfView.FirstPerson;
 
     /// <summary>Takes his id, his name and what his armour is worth from the player's data.</summary>

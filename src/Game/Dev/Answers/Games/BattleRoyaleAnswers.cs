@@ -8,6 +8,7 @@ internal static class BattleRoyaleAnswers
             words,
             ("phase", Phase),
             ("alive", PlayersManager.GetAllPlayersCountPredicate(player => player.IsAlive && player.teamId > 0)),
+            ("carried", Enum.GetValues<SlotGroup>().Sum(group => items.slots[group].Count(stack => stack != null))),
             ("ground", items.ground.Items.Count),
             ("loot", Nearest(items)?.position ?? Vector3.Zero),
             ("gun", Nearest(items, stack => stack.item is ItemGun { category: not ItemGunCategory.Others })?.position ?? Vector3.Zero),
