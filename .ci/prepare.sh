@@ -23,6 +23,11 @@ install_missing() {
     missing+=(xvfb xauth)
   fi
   [ ${#missing[@]} -eq 0 ] && return
+  if [ -t 0 ]; then
+    local answer
+    read -rp "The game's window needs these packages: ${missing[*]}. Install them now? [Y/n] " answer
+    [[ $answer == [nN]* ]] && return
+  fi
   echo "Installing ${missing[*]}: the game's window needs them." >&2
   local as_root=()
   [ "$(id -u)" -eq 0 ] || as_root=(sudo)

@@ -44,24 +44,28 @@ public static class Launcher
             ? DataFolderLock.TakeFirstFree(Folders.Shared)
             : DataFolderLock.Take(Folders.Shared);
         if (folder == null)
-        {
-            Console.Error.WriteLine($"Another game is playing on {Folders.Shared}. End it, or choose another folder.");
-            return WrongUse;
-        }
+            return Refuse($"Another game is playing on {Folders.Shared}. End it, or choose another folder.");
         Folders.Data = folder.Folder;
+        if (options.Script == null)
+            Log.OpenFile(Path.Combine(Folders.Data, "game.log"));
         try
         {
             Preferences.Open();
         }
         catch (IOException problem)
         {
-            var message = $"The game’s settings can't be read, so it does not start. {problem.Message}";
-            Console.Error.WriteLine(message);
-            if (options.Script == null)
-                SdlWindow.Tell(title, message);
-            return Failure;
+            return Refuse($"The game's settings can't be read, so it does not start. {problem.Message}");
         }
         return Play(title, options, ChannelOf(options, script));
+
+        int Refuse(string reason)
+        {
+            Log.Error(reason);
+            // Who started it by a double click sees no terminal.
+            if (options.Script == null)
+                SdlWindow.Tell(title, reason);
+            return WrongUse;
+        }
     }
 
     private static int Direct(ScriptDirector director)

@@ -4,6 +4,7 @@ namespace Quorvanel.Engine;
 public static class Log
 {
     private static int _errors;
+    private static TextWriter? _file;
 
     /// <summary>How many errors were logged since the start.</summary>
     public static int Errors => Volatile.Read(ref _errors);
@@ -25,6 +26,24 @@ public static class Log
         ErrorLogged?.Invoke(message);
     }
 
-    private static void Write(string line) =>
-        Console.Error.WriteLine(Secret is { Length: > 0 } secret ? line.Replace(secret, "***") : line);
+    /// <summary>Also writes what follows into a file, for games that nobody started from a terminal.</summary>
+    public static void OpenFile(string path)
+    {
+        try
+        {
+            _file = TextWriter.Synchronized(new StreamWriter(path) { AutoFlush = true });
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Warning($"There is no log file: {problem.Message}");
+        }
+    }
+
+    private static void Write(string line)
+    {
+        if (Secret is { Length: > 0 } secret)
+            line = line.Replace(secret, "***");
+        Console.Error.WriteLine(line);
+        _file?.WriteLine($"{DateTime.Now:HH:mm:ss} {line}");
+    }
 }

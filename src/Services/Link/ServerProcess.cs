@@ -6,7 +6,7 @@ namespace Quorvanel.Services;
 /// <summary>The server program, started on this machine and for this machine only. It writes its log into its folder.</summary>
 public sealed class ServerProcess : IDisposable
 {
-    private const string Program = "Quorvanel.Server.dll";
+    private const string Program = "Quorvanel.Server";
     private static readonly TimeSpan _startLimit = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan _pollInterval = TimeSpan.FromMilliseconds(10);
 
@@ -86,10 +86,10 @@ public sealed class ServerProcess : IDisposable
     {
         string[] words =
         [
-            FindProgram(), $"--Folder={_folder.Path}", $"--Listen=127.0.0.1:{_port}", "--EndsWithGames=true", .. _settings,
+            .. FindProgram(), $"--Folder={_folder.Path}", $"--Listen=127.0.0.1:{_port}", "--EndsWithGames=true", .. _settings,
         ];
         // It may outlive this program, and must not keep its terminal or its pipes open.
-        var start = new ProcessStartInfo(FindHost(), words)
+        var start = new ProcessStartInfo(words[0], words[1..])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
@@ -107,12 +107,14 @@ public sealed class ServerProcess : IDisposable
         return Path.GetFullPath(OperatingSystem.IsWindows() ? "../../../dotnet.exe" : "../../../dotnet", runtime);
     }
 
-    /// <summary>Where it is built, or in the folder "server" of an installed game.</summary>
-    private static string FindProgram()
+    /// <summary>The program of its own beside an installed game, or else what "dotnet" runs where both are built.</summary>
+    private static string[] FindProgram()
     {
         var here = new DirectoryInfo(AppContext.BaseDirectory);
-        string[] folders = [$"../../Server/{here.Name}", "server"];
-        return folders.Select(folder => Path.GetFullPath($"{folder}/{Program}", here.FullName)).FirstOrDefault(File.Exists)
-            ?? throw new FileNotFoundException($"{Program} is missing.");
+        var installed = Path.Combine(here.FullName, OperatingSystem.IsWindows() ? $"{Program}.exe" : Program);
+        if (File.Exists(installed))
+            return [installed];
+        var built = Path.GetFullPath($"../../Server/{here.Name}/{Program}.dll", here.FullName);
+        return File.Exists(built) ? [FindHost(), built] : throw new FileNotFoundException($"{Program} is missing.");
     }
 }
