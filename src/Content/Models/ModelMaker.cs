@@ -13,6 +13,7 @@ internal static class ModelMaker
         new("Common", PowerModels.Levers),
         new("Furture", PowerModels.Gadgets),
         new("Things", ThingModels.All),
+        new("SpaceshipCrew", CrewModels.All),
         new(PlaneShape.ModelPack, PlaneModels.All),
     ];
 

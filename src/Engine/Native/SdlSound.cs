@@ -29,7 +29,7 @@ internal static unsafe class SdlSound
     }
 
     /// <summary>Asking Linux for a sound card that is not there fills the log with its complaints.</summary>
-    private static bool IsWithoutCard => SDL_GetCurrentAudioDriver() == "alsa" && !Directory.Exists("/dev/snd");
+    public static bool IsWithoutCard => SDL_GetCurrentAudioDriver() == "alsa" && !Directory.Exists("/dev/snd");
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint _, SDL_AudioStream* stream, int bytesWanted, int bytesInAll)

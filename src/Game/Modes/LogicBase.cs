@@ -91,6 +91,13 @@ public abstract partial class LogicBase
     /// <summary>The share of a blow that the local player is spared.</summary>
     public virtual float GetProtection() => Player.defense;
 
+    /// <summary>Whether another player's attack may hurt the local player, whatever the attacker's game has made of it.</summary>
+    public virtual bool CanBeHurtBy(PlayerBase attacker) => true;
+
+    /// <summary>The local player clicks a block that does something else in this game.</summary>
+    /// <returns>Whether the click was used; null if the block does what it usually does.</returns>
+    public virtual bool? ClickBlock(Map map, Vector3i pos) => null;
+
     /// <summary>Another player stands still as a block, or no longer does.</summary>
     /// <param name="information">The block and its cell; null if the player is none any more.</param>
     /// <returns>Whether the player fills a cell of the map now.</returns>

@@ -20,12 +20,7 @@ internal static class PlayerSkins
         SkinMaker.Make(assets, "players", [.. Everyday(), .. Trades(), .. Robbers(), .. Cops()]);
 
     public static void MakeCrew(AssetFolder assets) => SkinMaker.Make(assets, "crew",
-    [
-        Crew("white", 0xE9ECEC), Crew("orange", 0xF07613), Crew("magenta", 0xBD44B3), Crew("light_blue", 0x3AAFD9),
-        Crew("yellow", 0xF8C627), Crew("lime", 0x70B919), Crew("pink", 0xED8DAC), Crew("gray", 0x50575B),
-        Crew("light_gray", 0x9E9E96), Crew("cyan", 0x158991), Crew("purple", 0x792AAC), Crew("blue", 0x353FB5),
-        Crew("brown", 0x724728), Crew("green", 0x2F8A3A), Crew("red", 0xBF2D26), Crew("black", 0x23252B),
-    ]);
+        [.. SpaceshipCrew.Suits.Select(suit => Crew(suit.Color, suit.Paint))]);
 
     private static CreatureSkin[] Everyday() =>
     [

@@ -9,6 +9,7 @@ internal static class GameAnswers
         Script.Answers["maze"] = MazeRunnerAnswers.Tell;
         Script.Answers["battle"] = BuildBattleAnswers.Tell;
         Script.Answers["mystery"] = MurderMysteryAnswers.Tell;
+        Script.Answers["impostor"] = ImpostorAnswers.Tell;
         Script.Answers["party"] = BlockPartyAnswers.Tell;
         Script.Answers["royale"] = BattleRoyaleAnswers.Tell;
         Script.Answers["teams"] = TwoTeamsAnswers.Tell;

@@ -5,10 +5,10 @@ namespace Quorvanel;
 /// <summary>Tells the rest of the program about the impostor game.</summary>
 public static class ImpostorMode
 {
-    public static readonly HUDLayout Living = new() { HasMarkers = true };
+    public static readonly HUDLayout Living = new() { HasMarkers = true, PlayersPanel = nameof(PanelPlayersZivuvIdaziviri) };
     public static readonly HUDLayout Ghost = Living with { Feed = FeedMode.ReadOnly };
 
-    public static readonly GameMode Mode = new(GameIds.Impostors, CreateLogic: null)
+    public static readonly GameMode Mode = new(GameIds.Impostors, () => new ZivuvIdaziviriLogic())
     {
         Panels =
         [
@@ -23,6 +23,10 @@ public static class ImpostorMode
             GamePanel.On<PanelAIMission8>(LayerUIPanel2),
             GamePanel.On<PanelAIMission9>(LayerUIPanel2),
             GamePanel.On<PanelAIMissionO2>(LayerUIPanel2),
+            GamePanel.On<PanelPlayersZivuvIdaziviri>(LayerUIPanel2),
+            GamePanel.On<PanelMinimapZivuvIdaziviri>(LayerUIPanel2),
+            GamePanel.On<PanelAIMeeting>(LayerUIPanel3),
+            GamePanel.On<PanelSummaryZivuvIdaziviri>(LayerUIPanel3),
         ],
         Layouts = [Living, Ghost],
     };

@@ -58,7 +58,7 @@ public partial class LocalPlayer
     private static void PlayPutSound(Vector3 place) => VEAudioPlayer.instance?.Play3DSound("put_item", place);
 
     /// <summary>Whether the aimed block did something. One that he stands in is left alone: a door would trap him.</summary>
-    private bool ClickSeenBlock(Map map) =>
+    private bool ClickSeenBlock(Map map) => NetworkRoom.logic?.ClickBlock(map, _seeBlockPos) ??
         !IsIntersectedWithBlockPos(_seeBlockPos) && _seeBlockData.block!.controller.OnClick(map, _seeBlockPos, this);
 
     private void BuildBlock(MapManager manager, IBuildingBar bar, ItemBlock item, Vector3i cell, BlockDirection facing)

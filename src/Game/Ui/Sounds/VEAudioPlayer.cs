@@ -103,6 +103,41 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
             source.CleanVEComponent();
     }
 
+    /// <summary>Uploads what the local player has said.</summary>
+    /// <param name="onSuccess">Called once the others can fetch it. A failure is logged, and nothing else happens.</param>
+    public void SendVoiceMessage(VoiceMessage message, Action? onSuccess = null)
+    {
+        StartTask(Upload());
+
+        IEnumerator<Wait> Upload()
+        {
+            var request = VES3.CreatePutVoiceData(VEPlayerData.Identify, message.Encode());
+            yield return Wait.For(request.Send());
+            if (request.Error == null)
+                onSuccess?.Invoke();
+            else
+                Log.Warning($"A voice message could not be sent: {request.Error}");
+        }
+    }
+
+    /// <summary>Fetches and plays the last message of another player, unless voice messages are muted.</summary>
+    /// <param name="onSuccess">Called with its length in seconds when it is heard.</param>
+    public void ReceiveVoiceMessage(string playerId, Action<float>? onSuccess = null)
+    {
+        if (!VEPlayerData.Settings.MuteVoice)
+            StartTask(Download());
+
+        IEnumerator<Wait> Download()
+        {
+            var request = VES3.CreateGetVoiceData(playerId);
+            yield return Wait.For(request.Send());
+            if (request.Data.Length == 0 || VoiceMessage.Decode(request.Data, $"The voice message of {playerId}") is not var (clip, seconds))
+                yield break;
+            GetUnusedAudioSource().Play2DSound(clip);
+            onSuccess?.Invoke(seconds);
+        }
+    }
+
     public VEAudioSource GetUnusedAudioSource()
     {
         var source = _audioSources.Find(source => !source.active);

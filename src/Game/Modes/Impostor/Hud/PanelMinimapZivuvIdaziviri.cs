@@ -1,0 +1,57 @@
+namespace Quorvanel;
+
+/// <summary>The map of the ship, with the player on it. Only an impostor also sees the others.</summary>
+public sealed class PanelMinimapZivuvIdaziviri : PanelPopup
+{
+    private const int BodyWidth = 640, Margin = 24;
+
+    /// <summary>What the picture shows, in blocks.</summary>
+    private static readonly Rect _shown = new(15, 16, 138 - 15, 114 - 16);
+
+    private readonly Sprite[] _players_indicators = new Sprite[ZivuvIdaziviriServerData.Colors];
+    private Picture _container = null!;
+    private Sprite _arrow = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var picture = Resources.Texture("ZivuvIdaziviriAssets/spaceship_map")!;
+        var width = BodyWidth - 2 * Margin;
+        var height = width * picture.Height / picture.Width;
+        ResizeBodyDimension(BodyWidth, height + Margin, "share_type_1");
+        _container = _body.CreateTexture(_depth++, _body.ShrinkTop(Margin, Margin, 66 + height, 66), picture);
+        for (var i = 0; i < _players_indicators.Length; i++)
+        {
+            _players_indicators[i] = _container.CreateSimpleSprite(_depth++, "PositionIndicator", 16, 18);
+            _players_indicators[i].Color = VEColors.presets[i];
+        }
+        _arrow = _container.CreateSimpleSprite(_depth++, "IconNav", 25, 28);
+        CreateBackButton(FullStrip, Close);
+    }
+
+    /// <summary>Shows where everybody is now, as far as the player may know it.</summary>
+    public void UpdateNav(bool is_impostor)
+    {
+        Place(_arrow, PlayersManager.localPlayer);
+        foreach (var indicator in _players_indicators)
+            indicator.SetActive(false);
+        if (!is_impostor)
+            return;
+        foreach (var player in PlayersManager.remotePlayers.Values)
+        {
+            if (!player.IsAlive || player.teamId is < 1 or > ZivuvIdaziviriServerData.Colors)
+                continue;
+            var indicator = _players_indicators[player.teamId - 1];
+            indicator.SetActive(true);
+            Place(indicator, player);
+        }
+    }
+
+    private void Place(Sprite sprite, PlayerBase player)
+    {
+        var x = Math.Clamp((player.position.X - _shown.X) / _shown.Width, 0, 1) - 0.5f;
+        var y = Math.Clamp((player.position.Z - _shown.Y) / _shown.Height, 0, 1) - 0.5f;
+        sprite.Transform.LocalPosition = new Vector3(x * _container.Width, y * _container.Height, 0);
+        sprite.Transform.LocalEuler = new Vector3(0, 0, -player.headDirection.Y);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Quorvanel;
+
+/// <summary>The screen of a meeting. It shows one stage after the other, as far as the meeting has come.</summary>
+public sealed class PanelAIMeeting : PanelBase, IUpdate
+{
+    private const int BannerHeight = 200, VotingWidth = 960, VotingHeight = 718;
+
+    private Meeting _meeting = new();
+    private MeetingStage _shownStage;
+
+    public PanelAIMeetingStage1 Stage1 { get; private set; } = null!;
+
+    public PanelAIMeetingStage2 Stage2 { get; private set; } = null!;
+
+    public PanelAIMeetingStage3 Stage3 { get; private set; } = null!;
+
+    /// <summary>Shows a meeting that has just begun in place of everything else.</summary>
+    public static void Open(Meeting meeting)
+    {
+        PanelsManager.HideAllUIPanels();
+        var panel = PanelsManager.GetUIPanel<PanelAIMeeting>();
+        panel._meeting = meeting;
+        panel._shownStage = MeetingStage.None;
+        panel.ShowThisPanel();
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(-2)).Color = Color.White.WithAlpha(0.6f);
+        Stage1 = Create<PanelAIMeetingStage1>(_root.ShrinkMiddle(_root.Width + 4, BannerHeight));
+        Stage2 = Create<PanelAIMeetingStage2>(_root.ShrinkMiddle(VotingWidth, VotingHeight));
+        Stage3 = Create<PanelAIMeetingStage3>(_root.FullRect());
+    }
+
+    public void Update()
+    {
+        if (_shownStage != _meeting.Stage)
+            ShowStage();
+    }
+
+    protected override void DoBeforeShown() => ShowStage();
+
+    private void ShowStage()
+    {
+        _shownStage = _meeting.Stage;
+        Stage1.active = Stage2.active = Stage3.active = false;
+        switch (_shownStage)
+        {
+            case MeetingStage.Opening:
+                Stage1.Show(_meeting);
+                break;
+            case MeetingStage.Voting:
+                Stage2.Show(_meeting);
+                break;
+            case MeetingStage.Result:
+                Stage3.Show(_meeting);
+                break;
+        }
+    }
+
+    private T Create<T>(Rect place) where T : VEComponent, new()
+    {
+        var stage = _root.CreateWidget<T>(_depth++, place);
+        stage.InitVEComponent();
+        stage.active = false;
+        return stage;
+    }
+}

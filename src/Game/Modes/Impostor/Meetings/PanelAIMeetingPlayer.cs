@@ -1,0 +1,116 @@
+namespace Quorvanel;
+
+/// <summary>A player who has a voice in the meeting: face, name, votes, and what the player says.</summary>
+public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
+{
+    private const int StarSize = 20;
+    private const float ChatSeconds = 5;
+
+    private readonly Sprite[] _votes = new Sprite[ZivuvIdaziviriServerData.Colors];
+    private Meeting _meeting = null!;
+    private Picture _icon = null!;
+    private Label _name = null!, _label_chat = null!;
+    private Sprite _icon_status = null!, _icon_voted = null!, _root_chat = null!;
+    private float _voice_display_time_remain, _chat_display_time_remain;
+
+    /// <summary>Null in an empty place.</summary>
+    public PlayerBase? Player { get; private set; }
+
+    public Action<PlayerBase>? OnClicked { get; set; }
+
+    public Sprite CellBackground { get; private set; } = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var root = GameObject.GetComponent<Widget>()!;
+        var (w, h, depth) = (root.Width, root.Height, root.Depth + 1);
+        CellBackground = root.CreateSlicedSprite(depth++, "PanelLightPlane", root.FullRect());
+        _icon = root.CreateTexture(depth++, root.ShrinkLeft(4, h - 4, 4, 4));
+        _name = root.CreateLabel(Font_Style.Dynamic, depth++, 20, root.ShrinkTop(h + 12, 70, 34, 0), Font_Alignment.Left);
+        _name.Fit = TextFit.Dots;
+        _icon_status = root.CreateSimpleSprite(depth++, "PositionIndicatorRound");
+        _icon_status.SetWidgetRect(root.ShrinkRight(24, 4, h - 32, 4));
+        _icon_status.Color = VEColors.green;
+        for (var i = 0; i < _votes.Length; i++)
+        {
+            var place = new Vector3(h + 12 + StarSize * i - w / 2f, -15, 0);
+            _votes[i] = root.CreateSimpleSprite(depth, "IconStar", StarSize, StarSize, place);
+            _votes[i].Color = VEColors.green;
+        }
+        depth++;
+        _icon_voted = root.CreateSimpleSprite(depth++, "IconAccept", 28, 28, new Vector3((h - w) / 2f, 0, 0));
+        _root_chat = root.CreateSlicedSprite(depth++, "PanelDarkPlane", root.ShrinkRect(h, 0, 2, 0));
+        _label_chat = _root_chat.CreateLabel(Font_Style.Dynamic, depth, 22, _root_chat.ShrinkRect(8, 8, 2, 2), Font_Alignment.Left);
+        _label_chat.MaxLines = 2;
+        _label_chat.Fit = TextFit.Shrink;
+        root.AttackCollider().Clicked += () =>
+        {
+            if (Player != null)
+                OnClicked?.Invoke(Player);
+        };
+    }
+
+    /// <param name="player">Null for an empty place.</param>
+    public void DoBeforeShown(Meeting meeting, PlayerBase? player)
+    {
+        _meeting = meeting;
+        Player = player;
+        _icon.SetActive(player != null);
+        _name.SetActive(player != null);
+        if (player != null)
+        {
+            var color = VEColors.GetColorNameFromIndex(player.teamId - 1);
+            _icon.Texture = ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, $"ai_skin_{color}")?.icon;
+            _name.Text = VEColors.Highlight(player is LocalPlayer ? VEPlayerData.Name : player.nickName);
+        }
+        _voice_display_time_remain = _chat_display_time_remain = 0;
+        _icon_status.SetActive(false);
+        _root_chat.SetActive(false);
+        ShowVotes();
+    }
+
+    /// <summary>Marks the player as speaking for some seconds.</summary>
+    public void PlayVoice(float length)
+    {
+        _voice_display_time_remain = length;
+        _icon_status.SetActive(true);
+    }
+
+    public void PlayChatMessage(string chat)
+    {
+        _name.SetActive(false);
+        _label_chat.Text = chat;
+        _root_chat.SetActive(true);
+        _chat_display_time_remain = ChatSeconds;
+    }
+
+    public void Update()
+    {
+        ShowVotes();
+        if (HasPassed(ref _voice_display_time_remain))
+            _icon_status.SetActive(false);
+        if (!HasPassed(ref _chat_display_time_remain))
+            return;
+        _root_chat.SetActive(false);
+        _name.SetActive(true);
+    }
+
+    /// <summary>Returns true once, when a time has run out.</summary>
+    private static bool HasPassed(ref float timeLeft)
+    {
+        if (timeLeft <= 0)
+            return false;
+        timeLeft -= Time.Delta;
+        return timeLeft <= 0;
+    }
+
+    private void ShowVotes()
+    {
+        var color = Player?.teamId ?? 0;
+        var votes = color > 0 ? _meeting.VotedDataMaster.GetVotes(color) : 0;
+        for (var i = 0; i < _votes.Length; i++)
+            _votes[i].SetActive(i < votes);
+        _icon_voted.SetActive(_meeting.VotedDataMaster.IsPlayerVoted(color));
+    }
+}

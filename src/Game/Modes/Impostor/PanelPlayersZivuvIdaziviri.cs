@@ -1,0 +1,27 @@
+namespace Quorvanel;
+
+/// <summary>The list of the impostor game: the colour of each who lives, and a skull for the others. It shows no roles.</summary>
+public sealed class PanelPlayersZivuvIdaziviri : PanelPlayers<PanelPlayersCellZivuvIdaziviri>;
+
+public sealed class PanelPlayersCellZivuvIdaziviri : PanelPlayersCell
+{
+    private Sprite _icon_dead = null!;
+    private Label _label_team = null!;
+
+    protected override int ExtraWidth => PanelBase.BUTTON_WIDTH;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var box = CreateStatusBox();
+        _icon_dead = box.CreateSimpleSprite(_depth++, "IconSkull", 52, 56);
+        _label_team = box.CreateLabel(Font_Style.Regular, _depth++, 26, box.ShrinkRect(8)).WithOutline();
+    }
+
+    protected override void ShowStatus(PlayerBase player)
+    {
+        var takesPart = player is { IsAlive: true, teamId: > 0 };
+        _icon_dead.SetActive(!takesPart);
+        _label_team.Text = takesPart ? VEColors.GetPresetTitle(player.teamId - 1) : "";
+    }
+}

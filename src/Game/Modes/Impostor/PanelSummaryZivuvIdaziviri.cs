@@ -1,0 +1,27 @@
+namespace Quorvanel;
+
+/// <summary>The summary of the impostor game, where the impostors are named at last.</summary>
+public sealed class PanelSummaryZivuvIdaziviri : PanelSummary<PanelSummaryCellZivuvIdaziviri>
+{
+    protected override string TitleOf(NetworkMsgFinish result) =>
+        VELocalization.Get(result.parameters == ZivuvIdaziviriLogic.ImpostorsWon ? "impostors_won" : "crew_won");
+}
+
+public sealed class PanelSummaryCellZivuvIdaziviri : PanelSummaryCell
+{
+    protected override int ExtraWidth => 60;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _labelScore.SetWidgetRect(_root.ShrinkRight(ScoreWidth + ExtraWidth, Gap, 0, 0));
+        _labelScore.Fit = TextFit.Shrink;
+    }
+
+    protected override string ScoreText(NetworkMsgFinishPlayer data)
+    {
+        var isImpostor = data.parameters == ZivuvIdaziviriLogic.ImpostorEntry;
+        var text = VELocalization.Get(isImpostor ? "ai_summary_1" : "ai_summary_0", data.points);
+        return VEColors.SingleColorText(text, isImpostor ? VEColors.red : VEColors.green);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Quorvanel;
+
+/// <summary>A task of the local player.</summary>
+/// <param name="TaskIndex">The number of its mini-game, from 0 to 9.</param>
+public sealed record ZivuvIdaziviriTask(AIRoomCategory Room, ZivuvIdaziviriRoomMeta RoomData, int TaskIndex);
+
+/// <summary>
+/// The local player's tasks, each in another room, where a tag floats over the lever and a marker points to it. They are
+/// nobody else's business.
+/// </summary>
+internal sealed class CrewTasks
+{
+    public const int MaxTasks = 4;
+
+    private const int Kinds = 10;
+    private const float TagHeight = 2.4f, MarkerOpacity = 0.8f;
+
+    private readonly List<ZivuvIdaziviriTask> _held = [];
+    private readonly Queue<int> _kinds = [];
+    private readonly List<PlayerHud> _tags = [];
+    private IReadOnlyDictionary<AIRoomCategory, ZivuvIdaziviriRoomMeta> _rooms = new Dictionary<AIRoomCategory, ZivuvIdaziviriRoomMeta>();
+
+    public IReadOnlyList<ZivuvIdaziviriTask> Held => _held;
+
+    private static HUDPositionIndicators Markers => PanelHUD.Instance.positionIndicators;
+
+    public void Begin(ZivuvIdaziviriMapMeta ship)
+    {
+        End();
+        _rooms = ship.Rooms;
+    }
+
+    public void End()
+    {
+        _held.Clear();
+        _kinds.Clear();
+        _tags.ForEach(tag => tag.active = false);
+        Markers.HideIndicators();
+    }
+
+    public void Destroy()
+    {
+        _tags.ForEach(tag => tag.GameObject.Destroy());
+        _tags.Clear();
+    }
+
+    public ZivuvIdaziviriTask? Find(AIRoomCategory room) => _held.Find(task => task.Room == room);
+
+    /// <summary>Gives the player new tasks, as long as there is room for them.</summary>
+    /// <param name="skipped">Gets none of them; the meeting room never does.</param>
+    public void CreateTasks(int count, AIRoomCategory skipped = AIRoomCategory.Meeting)
+    {
+        AIRoomCategory[] free = [.. _rooms.Keys.Where(room =>
+            room != AIRoomCategory.Meeting && room != skipped && Find(room) == null)];
+        GameRandom.Shared.Shuffle(free);
+        foreach (var room in free.Take(Math.Min(count, MaxTasks - _held.Count)))
+        {
+            var place = _rooms[room];
+            _held.Add(new ZivuvIdaziviriTask(room, place, DrawKind()));
+            ShowTag(room, place.Position);
+            Markers.ShowIndicator(place.Position, place.IndicatorColor.WithAlpha(MarkerOpacity), $"{room}");
+        }
+    }
+
+    /// <summary>The task of a room is done, and another room needs the player.</summary>
+    public void Finish(AIRoomCategory room)
+    {
+        Markers.HideIndicator($"{room}");
+        _tags.Find(tag => tag.active && tag.Parameter == $"{(int)room}")?.active = false;
+        _held.RemoveAll(task => task.Room == room);
+        CreateTasks(1, skipped: room);
+    }
+
+    /// <summary>Turns the tags to the player.</summary>
+    public void Update()
+    {
+        foreach (var tag in _tags)
+        {
+            if (tag.active)
+                tag.LookAtTransform(VECamera.cameraTransform);
+        }
+    }
+
+    /// <summary>No mini-game comes back before all others have been played.</summary>
+    private int DrawKind()
+    {
+        if (_kinds.Count == 0)
+        {
+            int[] kinds = [.. Enumerable.Range(0, Kinds)];
+            GameRandom.Shared.Shuffle(kinds);
+            kinds.ExecuteForEach(_kinds.Enqueue);
+        }
+        return _kinds.Dequeue();
+    }
+
+    private void ShowTag(AIRoomCategory room, Vector3 place)
+    {
+        var tag = _tags.Find(tag => !tag.active);
+        if (tag == null)
+        {
+            tag = new GameObject("task_hud").AddComponent<PlayerHud>();
+            tag.InitVEComponent();
+            _tags.Add(tag);
+        }
+        tag.Parameter = $"{(int)room}";
+        tag.active = true;
+        tag.SetLocalPosition(place + new Vector3(0, TagHeight, 0));
+        tag.SetHud(showIcon: false, VELocalization.Get("task_avail"), VELocalization.Get("click_me"));
+    }
+}

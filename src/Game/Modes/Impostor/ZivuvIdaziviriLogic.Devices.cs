@@ -1,0 +1,68 @@
+using Quorvanel.Catalog;
+
+namespace Quorvanel;
+
+/// <content>What the devices of the ship do when they are clicked.</content>
+public sealed partial class ZivuvIdaziviriLogic
+{
+    /// <summary>From a vent's cell down to where one comes out below it.</summary>
+    private const int VentDepth = 4;
+
+    public override bool? ClickBlock(Map map, Vector3i pos)
+    {
+        if (status != GameStatus.Playing || Player.standOnMap != StandOnMapCategory.Game)
+            return null;
+        var cell = map.GetBlock(pos);
+        if (cell.block is TrapdoorBlock)
+        {
+            UseVent(map, pos);
+            return true;
+        }
+        if (cell.blockID != ShipModels.BlockId)
+            return null;
+        switch ((ShipDevice)cell.subId)
+        {
+            case ShipDevice.Console:
+                if (TryGetTask(pos) is { } task)
+                    OpenTask(task);
+                return true;
+            case ShipDevice.EmergencyButton:
+                OnClickEmergencyMeeting();
+                return true;
+            default:
+                return null;
+        }
+    }
+
+    /// <summary>The local player's task at a lever, if there is one.</summary>
+    public ZivuvIdaziviriTask? TryGetTask(Vector3i pos) => IsImpostor ? null : _tasks.Find(Ship.GetRoom(pos));
+
+    /// <summary>Only impostors know that some trapdoors lead through the ship. None of them opens during a round.</summary>
+    private void UseVent(Map map, Vector3i vent)
+    {
+        var isVent = map.GetBlock(vent + Vector3i.down).blockID is BlockId.Ladder or BlockId.Ladder3D;
+        if (!isVent || !IsImpostor || !Player.IsAlive)
+            return;
+        var isAbove = Player.position.Y >= vent.y - 0.25f;
+        Player.Teleport(vent + new Vector3(0.5f, isAbove ? -VentDepth : 0.5f, 0.5f));
+    }
+
+    private void OpenTask(ZivuvIdaziviriTask task)
+    {
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Tab);
+        Hud.active = false;
+        PanelAIMission.Open(task.TaskIndex, () =>
+        {
+            FinishTask(task.Room);
+            PanelsManager.ShowUIPanel<PanelHUD>();
+        });
+    }
+
+    private void FinishTask(AIRoomCategory room)
+    {
+        _tasks.Finish(room);
+        _localData.Tasks++;
+        if (NetworkRoom.IsMasterClient)
+            _masterData.FinishedTasks++;
+    }
+}

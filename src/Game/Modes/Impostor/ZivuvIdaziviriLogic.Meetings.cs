@@ -1,0 +1,189 @@
+namespace Quorvanel;
+
+/// <content>
+/// Meetings. There is no call of their own for them: each member tells of them in its state, and the master's word holds.
+/// </content>
+public sealed partial class ZivuvIdaziviriLogic
+{
+    /// <summary>How near a crewmate has to come to a body to report it.</summary>
+    private const float ReportDistance = 3;
+
+    /// <summary>By how much the frozen button of another member may be ahead of this one's.</summary>
+    private const float ButtonTolerance = 1;
+
+    /// <summary>A death must have been sent before the dead player appears as a ghost.</summary>
+    private const double DeathSentSeconds = 0.5;
+
+    private const int MaxChatLength = 256;
+
+    /// <summary>The last record of each member to whose counters this one has reacted.</summary>
+    private readonly Dictionary<string, ZivuvIdaziviriPlayerData> _heard = [];
+
+    private Meeting? _meeting;
+
+    private static bool TakesPart(PlayerBase player) => player is { IsAlive: true, teamId: > 0 };
+
+    /// <summary>Calls a meeting with the emergency button, if it is not frozen.</summary>
+    public void OnClickEmergencyMeeting()
+    {
+        if (_masterData.MeetingButtonTimeRemains > 0)
+        {
+            PanelPopupOk.Refuse(VELocalization.Get("btn_error_time", (int)_masterData.MeetingButtonTimeRemains));
+            return;
+        }
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
+        LocalCallEmergencyMeeting(null);
+    }
+
+    /// <summary>The local player has sent a voice message, which the others fetch when they hear of it.</summary>
+    public void OnSendVoiceMessage() => _localData.VoiceMessageIndex++;
+
+    public override byte[]? GetGameRelatedData()
+    {
+        if (status != GameStatus.Playing)
+            return null;
+        _localData.VoteData = _meeting?.VotedData;
+        _localData.VoteData?.ChatMessage = _meeting!.ChatMessage;
+        _localData.MasterData = NetworkRoom.IsMasterClient ? _masterData : null;
+        if (_localData.MasterData is { } masters)
+        {
+            masters.MeetingStage = _meeting?.Stage ?? MeetingStage.None;
+            masters.MeetingTimeRemains = _meeting?.VotingTimeRemaining ?? 0;
+            masters.VoteData = _meeting?.VotedDataMaster;
+        }
+        return base.GetGameRelatedData();
+    }
+
+    protected override void OnRecordReceived(string playerId, ZivuvIdaziviriPlayerData record)
+    {
+        if (!_hasArrived || PlayersManager.GetRemotePlayer(playerId) is not { } sender)
+            return;
+        // The first record of a round shows only from where its counters go on.
+        if (_heard.TryGetValue(playerId, out var earlier))
+            FollowCounters(sender, earlier, record);
+        _heard[playerId] = record;
+        if (_meeting != null && record.VoteData is { } vote && TakesPart(sender))
+            TakeVote(_meeting, playerId, vote);
+        if (playerId == NetworkRoom.MasterClientId && record.MasterData is { } masters)
+            FollowMaster(masters);
+    }
+
+    private void FollowCounters(RemotePlayer sender, ZivuvIdaziviriPlayerData earlier, ZivuvIdaziviriPlayerData record)
+    {
+        if (record.CallMeetingIndex > earlier.CallMeetingIndex)
+            HearCall(record.CallMeetingBodyColor);
+        if (record.VoiceMessageIndex > earlier.VoiceMessageIndex && _meeting is { } meeting && TakesPart(sender))
+            VEAudioPlayer.instance?.ReceiveVoiceMessage(sender.identify!, length => meeting.ShowVoice(sender.identify!, length));
+        if (NetworkRoom.IsMasterClient && record.Tasks > earlier.Tasks)
+            _masterData.FinishedTasks = ushort.CreateSaturating(_masterData.FinishedTasks + record.Tasks - earlier.Tasks);
+    }
+
+    /// <summary>
+    /// Another member calls a meeting. If one is held already, this is the same, and only the body is cleared away.
+    /// </summary>
+    private void HearCall(string? bodyColor)
+    {
+        var isAllowed = bodyColor == null ? _masterData.MeetingButtonTimeRemains < ButtonTolerance : _bodies.Hide(bodyColor);
+        if (isAllowed && _meeting == null)
+            EnterEmergencyMeeting();
+    }
+
+    private void TakeVote(Meeting meeting, string playerId, ZivuvIdaziviriVoteData vote)
+    {
+        if (!string.IsNullOrWhiteSpace(vote.ChatMessage))
+        {
+            var line = vote.ChatMessage.Length > MaxChatLength ? vote.ChatMessage[..MaxChatLength] : vote.ChatMessage;
+            meeting.ShowChat(playerId, VEWordFilter.FilterWord(line)!);
+        }
+        if (NetworkRoom.IsMasterClient && vote.IsVoted && _parts.TakesPart(playerId))
+            meeting.VotedDataMaster.Vote(_parts.ColorOf(playerId), vote.VotedPlayerTeamId);
+    }
+
+    private void FollowMaster(ZivuvIdaziviriMasterPlayerData masters)
+    {
+        _masterData = masters;
+        if (_meeting == null && masters.MeetingStage is MeetingStage.Opening or MeetingStage.Voting)
+            EnterEmergencyMeeting();
+        _meeting?.FollowMaster(masters, Player.teamId);
+    }
+
+    /// <summary>Calls a meeting, unless the last one is not over for everybody.</summary>
+    /// <param name="bodyColor">The body that the local player has found; null for the button.</param>
+    private void LocalCallEmergencyMeeting(string? bodyColor)
+    {
+        if (_meeting != null || _masterData.MeetingStage != MeetingStage.None)
+            return;
+        if (bodyColor != null)
+            _bodies.Hide(bodyColor);
+        _localData.CallMeetingIndex++;
+        _localData.CallMeetingBodyColor = bodyColor;
+        EnterEmergencyMeeting();
+    }
+
+    private void ReportNearbyBody()
+    {
+        if (!IsImpostor && TakesPart(Player) && _bodies.FindNear(Player.position, ReportDistance) is { } color)
+            LocalCallEmergencyMeeting(color);
+    }
+
+    private void EnterEmergencyMeeting()
+    {
+        _masterData.MeetingButtonTimeRemains = ZivuvIdaziviriMasterPlayerData.ButtonFreezeSeconds;
+        _meeting = new Meeting();
+        // A dead player lies there until the others have seen it.
+        if (!Player.IsKilled)
+            TakePlaceAtTable(SeatHeight);
+        if (IsImpostor)
+            Player.RefreshPlayerModelItem(null);
+        PanelAIMeeting.Open(_meeting);
+    }
+
+    private void AttendMeeting(float passed)
+    {
+        var meeting = _meeting!;
+        if (Player.IsKilled && !Player.isDead)
+        {
+            Player.OnDead();
+            NoteOwnDeath();
+        }
+        else if (Player.isDead && Time.Real - _deathTime > DeathSentSeconds)
+        {
+            BecomeGhost();
+        }
+        meeting.Update(passed);
+        if (!meeting.IsOver)
+            return;
+        _meeting = null;
+        if (meeting.VotedDataMaster.ResultPlayerId == VEPlayerData.Identify && meeting.VotedDataMaster.IsVoteFinished)
+            Player.killedBy = VEPlayerData.Identify;
+        PanelsManager.HideAllUIPanels();
+        PanelsManager.ShowUIPanel<PanelHUD>();
+    }
+
+    /// <summary>What only the master does, beside judging the round.</summary>
+    private void LeadRound(float passed)
+    {
+        if (_meeting == null)
+            _masterData.MeetingButtonTimeRemains = MathF.Max(0, _masterData.MeetingButtonTimeRemains - passed);
+        else
+            _masterData.MeetingButtonTimeRemains = ZivuvIdaziviriMasterPlayerData.ButtonFreezeSeconds;
+        if (_meeting is { Stage: MeetingStage.Voting, VotedDataMaster: { IsVoteFinished: false } votes } meeting
+            && (meeting.VotingTimeRemaining <= 0 || votes.IsAllPlayersVoted(LivingColors())))
+        {
+            CompleteVote(votes);
+        }
+    }
+
+    private void CompleteVote(ZivuvIdaziviriVoteDataMaster votes)
+    {
+        var leader = votes.Leader;
+        var ejected = leader == 0 ? null : PlayersManager.GetPlayersAny(player => TakesPart(player) && player.teamId == leader);
+        GetImpostorsCrewmatesCount(out _, out var impostors);
+        votes.ResultPlayerId = ejected?.identify;
+        votes.IsVoteCorrect = _parts.IsImpostor(ejected?.identify);
+        votes.AliveImpostorsLeft = (byte)(impostors - (votes.IsVoteCorrect ? 1 : 0));
+        votes.IsVoteFinished = true;
+    }
+
+    private static List<int> LivingColors() => [.. PlayersManager.GetPlayers(TakesPart).Select(player => player.teamId)];
+}

@@ -1,0 +1,256 @@
+namespace Quorvanel;
+
+/// <summary>
+/// Two impostors hide among the crew of a ship. The crew wins by finishing its tasks, or by voting the impostors out in
+/// meetings; the impostors win as soon as they are as many as the rest. The dead go on with tasks as ghosts.
+/// </summary>
+public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIdaziviriPlayerData>
+{
+    private const int Impostors = 2, KnifeRestSeconds = 20;
+
+    /// <summary>From the seat's cell: above the chair at the start of a round, on it in a meeting.</summary>
+    private const float StartHeight = 1.5f, SeatHeight = 0.625f;
+
+    private readonly PlayerRole _living, _impostor, _ghost;
+    private readonly CrewTasks _tasks = new();
+    private readonly CrewBodies _bodies = new();
+
+    private ZivuvIdaziviriServerData _parts = new();
+    private ZivuvIdaziviriMasterPlayerData _masterData = new();
+
+    /// <summary>Whether the round is shown, and not still being prepared.</summary>
+    private bool _hasArrived;
+
+    private double _passTime, _deathTime;
+
+    public ZivuvIdaziviriLogic()
+    {
+        _living = new PlayerRole { Look = () => HumanAppearance?.Appearance, Hand = static () => null };
+        _impostor = _living with { HidesHeldItem = true };
+        _ghost = _living with { IsUnseen = true };
+        Rules = new ImpostorRules(StrikeAsImpostor);
+    }
+
+    /// <summary>Whether the local player is an impostor who lives.</summary>
+    public bool IsImpostor
+    {
+        get => _localData.IsImpostor;
+        private set => _localData.IsImpostor = value;
+    }
+
+    /// <summary>Until the knife can be drawn; null for one who has none.</summary>
+    public VETimer? ImpostorWeaponTimer { get; private set; }
+
+    /// <summary>The suit in the local player's colour; null outside a round.</summary>
+    public LogicHumanAppearance? HumanAppearance { get; private set; }
+
+    public override GameRules Rules { get; }
+
+    public override int MinPlayersToStart => 6;
+
+    /// <summary>How much of the crew's work is done, from 0 to 1.</summary>
+    public float CompletedTasksPercent => MathF.Min(1, (float)_masterData.FinishedTasks / TaskGoal);
+
+    public bool IsGhost => ReferenceEquals(Player.Role, _ghost);
+
+    public IReadOnlyList<ZivuvIdaziviriTask> Tasks => _tasks.Held;
+
+    /// <summary>How far the meeting has come that the local player attends.</summary>
+    public MeetingStage Stage => _meeting?.Stage ?? MeetingStage.None;
+
+    protected override string GameAtlas => "ai";
+
+    private static int TaskGoal => 8 * (NetworkRoom.room!.capacity - 1);
+
+    private static HUDZivuvIdaziviri LivingPart => Hud.GetPart<HUDZivuvIdaziviri>();
+
+    private ZivuvIdaziviriMapMeta Ship => MetaOf<ZivuvIdaziviriMapMeta>(_gameMap!);
+
+    public override byte[] GetParametersForStartGame() =>
+        Records.Encode(ZivuvIdaziviriServerData.Draw(PlayersManager.GetAllPlayersIdShuffled(), Impostors));
+
+    /// <summary>Who joins late hears of all parts, and so can lead the round one day.</summary>
+    public override byte[] GetParametersForStartGameLater(string playerId)
+    {
+        _parts.AddLatecomer(playerId, PlayersManager.AllPlayers.Select(player => player.teamId));
+        return Records.Encode(_parts);
+    }
+
+    public override NetworkMsgPlayerAppearanceData? OverridedAppearance() =>
+        status is GameStatus.Playing or GameStatus.Summary ? HumanAppearance?.Appearance : null;
+
+    /// <summary>A blow of anybody else, or one that arrives when a meeting has begun, hurts nobody.</summary>
+    public override bool CanBeHurtBy(PlayerBase attacker) =>
+        _meeting == null && attacker.IsAlive && _parts.IsImpostor(attacker.identify);
+
+    /// <summary>Places the body of a player whom another one has killed.</summary>
+    public override void OnPlayerKillEnemy(string playerId, string enemyId)
+    {
+        if (status == GameStatus.Playing && playerId != enemyId && PlayersManager.GetPlayerById(enemyId) is { teamId: > 0 } victim)
+            _bodies.Place(VEColors.GetColorNameFromIndex(victim.teamId - 1), victim);
+    }
+
+    public override void OnRemotePlayerDisconnected(string playerId)
+    {
+        base.OnRemotePlayerDisconnected(playerId);
+        _heard.Remove(playerId);
+    }
+
+    public override void CleanLogic()
+    {
+        _tasks.Destroy();
+        _bodies.Destroy();
+        base.CleanLogic();
+    }
+
+    protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => IsImpostor && Player.IsAlive && other.teamId > 0;
+
+    protected override void OnRoundAnnounced()
+    {
+        base.OnRoundAnnounced();
+        _hasArrived = false;
+        _meeting = null;
+        _heard.Clear();
+        _masterData = new ZivuvIdaziviriMasterPlayerData
+        {
+            MeetingButtonTimeRemains = ZivuvIdaziviriMasterPlayerData.ButtonFreezeSeconds,
+        };
+        _parts = StartParameters is { Length: > 0 }
+            && Records.TryDecode<ZivuvIdaziviriServerData>(StartParameters, "The parts of the round", out var parts) ? parts : new();
+        IsImpostor = _parts.IsImpostor(VEPlayerData.Identify) && _parts.TakesPart(VEPlayerData.Identify);
+    }
+
+    protected override IEnumerable<Wait> PlayRound()
+    {
+        PanelsManager.HideAllUIPanels();
+        Player.teamId = _parts.ColorOf(VEPlayerData.Identify);
+        Player.killed = Player.deaded = 0;
+        HumanAppearance = new LogicHumanAppearance(with_armors: false, with_tails: false)
+        {
+            Skin = $"ai_skin_{VEColors.GetColorNameFromIndex(Player.teamId - 1)}",
+        };
+        SetPlayerStandOnMap(StandOnMapCategory.Game);
+        _tasks.Begin(Ship);
+        if (_parts.TakesPart(VEPlayerData.Identify))
+            JoinCrew();
+        else
+            BecomeGhost();
+        _hasArrived = true;
+        _passTime = Time.Real;
+        FadeIn();
+
+        while (IsPlaying)
+        {
+            var passed = (float)(Time.Real - _passTime);
+            _passTime = Time.Real;
+            if (_meeting != null)
+                AttendMeeting(passed);
+            else if (IsGhost)
+                KeepGhostOnBoard();
+            else if (DieIfKilled())
+                NoteOwnDeath();
+            else if (HasSeenOwnDeath)
+                yield return RoomTasks.Start(BehindFade(BecomeGhost));
+            else
+                ReportNearbyBody();
+            CountDownToKnife();
+            _tasks.Update();
+            PanelsManager.GetShownPanel<PanelMinimapZivuvIdaziviri>()?.UpdateNav(IsImpostor);
+            if (IsReferee)
+                LeadRound(passed);
+            Referee();
+            yield return Wait.Frame;
+        }
+    }
+
+    protected override IEnumerable<Wait> ClearRound()
+    {
+        _meeting = null;
+        _hasArrived = false;
+        _tasks.End();
+        _bodies.HideAll();
+        HumanAppearance = null;
+        ImpostorWeaponTimer = null;
+        return [];
+    }
+
+    private void JoinCrew()
+    {
+        Player.OnRevive();
+        TakePlaceAtTable(StartHeight);
+        ImpostorWeaponTimer = IsImpostor ? new VETimer(KnifeRestSeconds) : null;
+        EnterRole(IsImpostor ? _impostor : _living, Hud.ShowHUDForZivuvIdaziviri);
+        if (IsImpostor)
+        {
+            LivingPart.ShowAsImpostor();
+            return;
+        }
+        _tasks.CreateTasks(CrewTasks.MaxTasks);
+        LivingPart.ShowAsCrewmate();
+    }
+
+    /// <summary>A dead impostor works for the crew from now on. In a meeting the player sees this only afterwards.</summary>
+    private void BecomeGhost()
+    {
+        // A meeting that has begun meanwhile does the same, and the round may have ended.
+        if (IsGhost && !Player.IsKilled && _hasArrived || status != GameStatus.Playing)
+            return;
+        Player.OnRevive();
+        IsImpostor = false;
+        ImpostorWeaponTimer = null;
+        TakePlaceAtTable(_meeting == null ? StartHeight : SeatHeight);
+        if (_meeting == null)
+        {
+            EnterRole(_ghost, Hud.ShowHUDForZivuvIdaziviriHidden);
+        }
+        else
+        {
+            Hud.ShowHUDForZivuvIdaziviriHidden();
+            Player.TakeRole(_ghost);
+        }
+        _tasks.CreateTasks(CrewTasks.MaxTasks);
+        Hud.GetPart<HUDZivuvIdaziviriHidden>().ShowAsCrewmateHidden();
+    }
+
+    private void KeepGhostOnBoard()
+    {
+        if (!Player.IsKilled && Player.position.Y > 0)
+            return;
+        Player.OnRevive();
+        TakePlaceAtTable(StartHeight);
+        Player.TakeRole(_ghost);
+    }
+
+    private void TakePlaceAtTable(float height)
+    {
+        var seats = Ship.Seats;
+        var seat = seats[(Player.teamId + seats.Length - 1) % seats.Length];
+        Player.Teleport(seat.Position + new Vector3(0.5f, height, 0.5f));
+        Player.headDirection = new Vector2(0, seat.Facing.ToAngle() * 90);
+    }
+
+    private void NoteOwnDeath()
+    {
+        _deathTime = Time.Real;
+        OnPlayerKillEnemy(Player.killedBy!, VEPlayerData.Identify);
+    }
+
+    private void CountDownToKnife()
+    {
+        if (ImpostorWeaponTimer is not { secondsLeft: > 0 } rest)
+            return;
+        rest.UpdateTimer();
+        LivingPart.UpdateWeaponMask(rest);
+    }
+
+    /// <summary>Uses the knife, if the local player may.</summary>
+    private bool StrikeAsImpostor()
+    {
+        if (!IsImpostor || _meeting != null || ImpostorWeaponTimer is { secondsLeft: > 0 })
+            return false;
+        ImpostorWeaponTimer = new VETimer(KnifeRestSeconds);
+        LivingPart.UpdateWeaponMask(ImpostorWeaponTimer);
+        Player.RefreshPlayerModelItem(null);
+        return true;
+    }
+}
