@@ -64,7 +64,7 @@ public abstract class HUDZivuvIdaziviriBase : HUDBaseWithProgress
         if (_told == (crewmates, impostors))
             return;
         _told = (crewmates, impostors);
-        UpdateProgressLabel($"[FF5555]{VELocalization.Get("impostors_plain")}:[-] [FFFF55]{impostors}[-] "
+        UpdateProgressLabel($"[FF5555]{VELocalization.Get("impostors_plain")}:[-] [FFFF55]{impostors}[-]  "
             + $"[55FF55]{VELocalization.Get("crewmates_plain")}:[-] [FFFF55]{crewmates}[-]");
     }
 }

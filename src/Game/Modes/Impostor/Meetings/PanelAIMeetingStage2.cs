@@ -4,7 +4,7 @@ namespace Quorvanel;
 public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 {
     private const int Columns = 2, Rows = 8;
-    private const int HeaderHeight = 66, ButtonHeight = 72, Margin = 36, IndicatorSize = 220;
+    private const int HeaderHeight = 66, StripTop = 172, ButtonHeight = 72, Margin = 36, IndicatorSize = 220;
 
     private readonly PanelAIMeetingPlayer[] _players = new PanelAIMeetingPlayer[Columns * Rows];
     private Meeting _meeting = null!;
@@ -33,7 +33,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
         CreateRecorder();
         var screen = VEConfiguration.ScreenRect;
         _chat = _root.CreateWidget<HUDChatInput>("Chat", HUDChatInput.Depth, screen);
-        _chat.InitChatInput(_root.ShrinkBottom(Margin, Margin, ButtonHeight + 22, ButtonHeight + 22 + HUDChatInput.Height), Say);
+        _chat.InitChatInput(_root.ShrinkBottom(Margin, Margin, StripTop - HUDChatInput.Height, StripTop), Say);
     }
 
     public void Show(Meeting meeting)
@@ -103,7 +103,7 @@ public sealed class PanelAIMeetingStage2 : VEComponent, IUpdate
 
     private void CreateIndicator()
     {
-        var strip = _root.CreateSlicedSprite(_depth++, "PanelDarkPlane", _root.ShrinkBottom(Margin, Margin, ButtonHeight + 10, 172));
+        var strip = _root.CreateSlicedSprite(_depth++, "PanelDarkPlane", _root.ShrinkBottom(Margin, Margin, ButtonHeight + 10, StripTop));
         _label_indicator = strip.CreateLabel(Font_Style.Regular, _depth++, 28, strip.ShrinkRect(PanelBase.BORDER_GAP));
         _label_indicator.Color = VEColors.yellow;
         _label_indicator.MaxLines = 2;

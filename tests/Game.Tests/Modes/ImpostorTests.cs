@@ -1,0 +1,153 @@
+using static Quorvanel.Game.Tests.OnlineGame;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>The local player is the master, and one of four crewmates. The first two peers are the impostors.</summary>
+[Collection(GameScene.Name)]
+public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
+{
+    private readonly OnlineGame _game;
+    private readonly ZivuvIdaziviriLogic _logic = new();
+    private readonly Peer[] _peers;
+    private readonly ZivuvIdaziviriPlayerData[] _records;
+
+    public ImpostorTests(LocalServer server)
+    {
+        _game = new OnlineGame(server);
+        _game.Host(_logic, MapLayouts.Spaceship);
+        _peers = [.. Enumerable.Range(0, 5).Select(_ => _game.Admit())];
+        _records = [.. _peers.Select(_ => new ZivuvIdaziviriPlayerData())];
+        _logic.status = GameStatus.Playing;
+        _logic.SetParametersForStartGame(Records.Encode(
+            ZivuvIdaziviriServerData.Draw([.. _peers.Select(peer => peer.Id), VEPlayerData.Identify], impostors: 2)));
+        for (var i = 0; i < _peers.Length; i++)
+            PlayerOf(i).teamId = i + 1;
+        _records[0].IsImpostor = _records[1].IsImpostor = true;
+        _game.Run(3);
+        TellAll();
+        _game.Run(20);
+    }
+
+    private static LocalPlayer Local => PlayersManager.localPlayer;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheCrewWinsWithItsLastTask()
+    {
+        var goal = 8 * (NetworkRoom.room!.capacity - 1);
+        _records[2].Tasks = (ushort)(goal - 1);
+        TellAll();
+        _game.Run(3);
+        Assert.Equal(GameStatus.Playing, _logic.status);
+
+        _records[3].Tasks = 1;
+        TellAll();
+
+        Assert.Equal([(0, null), (0, ZivuvIdaziviriLogic.ImpostorEntry), (0, ZivuvIdaziviriLogic.ImpostorEntry), (31, null), (3, null), (2, null)],
+            [.. AwaitResult(ZivuvIdaziviriLogic.CrewWon).Select(entry => (entry.id == Local.identify ? 0 : entry.points, entry.parameters))]);
+    }
+
+    [Fact]
+    public void OfTwoCallsOneMeetingIsHeldAndItsVoteCountsEveryoneOnce()
+    {
+        Kill(4, by: 0);
+        Kill(3, by: 1);
+        _records[2].CallMeetingIndex = _records[0].CallMeetingIndex = 1;
+        _records[2].CallMeetingBodyColor = "color_yellow";
+        _records[0].CallMeetingBodyColor = "color_light_blue";
+        Tell(2);
+        _game.Run(1);
+        Tell(0);
+        _game.Run(2);
+        Assert.Equal(MeetingStage.Voting, _logic.Stage);
+
+        // A ghost has no vote, a second vote counts nothing, and nobody changes colour to vote again.
+        Vote(4, 3);
+        Vote(2, 1);
+        Vote(2, 3);
+        PlayerOf(2).teamId = 9;
+        Vote(2, 3);
+        PlayerOf(2).teamId = 3;
+        _game.Run(0.5);
+        Assert.Equal(MeetingStage.Voting, _logic.Stage);
+        Vote(1, 1);
+        Vote(0, 1);
+        _game.Run(0.5);
+        Assert.Equal(MeetingStage.Result, _logic.Stage);
+
+        _game.Run(4);
+        Assert.Equal(MeetingStage.None, _logic.Stage);
+        Assert.True(PanelHUD.Instance.active);
+    }
+
+    [Fact]
+    public void NobodyButTheMasterAndNoFrozenButtonBeginsAMeeting()
+    {
+        _records[3].CallMeetingIndex = 1;
+        _records[3].MasterData = new ZivuvIdaziviriMasterPlayerData { MeetingStage = MeetingStage.Voting, FinishedTasks = 9999 };
+        Tell(3);
+        _game.Run(3);
+        Assert.Equal((GameStatus.Playing, MeetingStage.None), (_logic.status, _logic.Stage));
+
+        _game.Run(30);
+        _records[3].CallMeetingIndex = 2;
+        Tell(3);
+        Assert.Equal(MeetingStage.Opening, _logic.Stage);
+    }
+
+    [Fact]
+    public void ADyingPlayerAttendsTheMeetingAsAGhost()
+    {
+        Local.killedBy = _peers[0].Id;
+        _game.Run(0.1);
+        Assert.True(Local.isDead);
+        _records[2].CallMeetingIndex = 1;
+        _records[2].CallMeetingBodyColor = "color_lime";
+        Tell(2);
+        _game.Run(3);
+        Assert.True(_logic.IsGhost);
+        Assert.Equal(MeetingStage.Voting, _logic.Stage);
+        Assert.True(PanelsManager.GetUIPanel<PanelAIMeeting>().active);
+        Assert.False(PanelsManager.GetUIPanel<PanelDead>().active);
+    }
+
+    [Fact]
+    public void OnlyAnImpostorsBlowHurtsAndNotDuringAMeeting()
+    {
+        Assert.True(_logic.CanBeHurtBy(PlayerOf(0)));
+        Assert.False(_logic.CanBeHurtBy(PlayerOf(2)));
+        PlayerOf(0).isUnseen = true;
+        Assert.False(_logic.CanBeHurtBy(PlayerOf(0)));
+    }
+
+    private RemotePlayer PlayerOf(int peer) => PlayersManager.GetRemotePlayer(_peers[peer].Id)!;
+
+    private void Tell(int peer) => _logic.SetGameRelatedData(_peers[peer].Id, Records.Encode(_records[peer]));
+
+    private void TellAll()
+    {
+        for (var i = 0; i < _peers.Length; i++)
+            Tell(i);
+    }
+
+    private void Kill(int victim, int by)
+    {
+        PlayerOf(victim).killedBy = _peers[by].Id;
+        _logic.OnPlayerKillEnemy(_peers[by].Id, _peers[victim].Id);
+    }
+
+    private void Vote(int voter, int color)
+    {
+        _records[voter].VoteData = new ZivuvIdaziviriVoteData();
+        _records[voter].VoteData!.Vote(color);
+        Tell(voter);
+    }
+
+    private List<NetworkMsgFinishPlayer> AwaitResult(string winner)
+    {
+        _game.RunUntil(() => _logic.status != GameStatus.Playing);
+        Assert.Equal(winner, _logic.paramFinishGame!.parameters);
+        return _logic.paramFinishGame!.groups.Single().players;
+    }
+}
