@@ -9,12 +9,9 @@ public sealed class PanelSummaryZivuvIdaziviri : PanelSummary<PanelSummaryCellZi
 
 public sealed class PanelSummaryCellZivuvIdaziviri : PanelSummaryCell
 {
-    protected override int ExtraWidth => 60;
-
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        _labelScore.SetWidgetRect(_root.ShrinkRight(ScoreWidth + ExtraWidth, Gap, 0, 0));
         _labelScore.Fit = TextFit.Shrink;
     }
 
