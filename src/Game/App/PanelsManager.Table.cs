@@ -73,6 +73,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPopupLanguage>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupPalette>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupAds>(LayerUIPanel3);
+        RegisterPanelLaster<PanelPopupXmas2020>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupDoorGuard>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupPassword>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupFilter>(LayerUIPanel3);
@@ -85,6 +86,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelInventoryDrop>(LayerUIPanel3);
 
         // What is played over all of these.
+        RegisterPanelLaster<PanelPopupXmas2020Award>(LayerUIPanel4);
         RegisterPanelLaster<PanelAdClip>(LayerUIPanel4);
 
         // Messages.

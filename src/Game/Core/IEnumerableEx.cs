@@ -54,6 +54,14 @@ public static class IEnumerableEx
         return items[GameRandom.Shared.Next(items.Count)];
     }
 
+    /// <summary>The same among items that are not all as likely.</summary>
+    /// <param name="weightOf">How likely one is, compared with the others.</param>
+    public static T GetRandomItem<T>(this IReadOnlyList<T> items, Func<T, float> weightOf)
+    {
+        var lot = GameRandom.Shared.NextSingle() * items.Sum(weightOf);
+        return items.FirstOrDefault(item => (lot -= weightOf(item)) < 0, items[^1]);
+    }
+
     /// <summary>The item that stands so many places before the end, or none.</summary>
     public static T? Last<T>(this IList<T>? list, int delta) =>
         list == null || delta >= list.Count ? default : list[list.Count - 1 - delta];

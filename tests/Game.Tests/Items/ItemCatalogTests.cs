@@ -64,10 +64,9 @@ public sealed class ItemCatalogTests : IDisposable
         Assert.Equal((1, 10, 192, 30), (disguises[0].id, disguises[0].price, disguises[^1].id, disguises[^1].price));
         Assert.Equal(20, ItemBlocksManager.GetBlock(171, 0)!.price);
 
-        var owned = disguises.Sum(block => block.Count);
-        disguises.First(block => !block.IsAvailable).Consume();
-        ItemBlocksManager.AwardRandomBlocks(5);
-        Assert.Equal(owned + 5, disguises.Sum(block => block.Count));
+        disguises[0].Consume();
+        disguises[0].Deposit();
+        Assert.Equal(1, disguises[0].Count);
     }
 
     [Theory]

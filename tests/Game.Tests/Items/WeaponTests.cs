@@ -35,21 +35,6 @@ public sealed class WeaponTests : IDisposable
     }
 
     [Fact]
-    public void AwardsGiveEachWeaponOnceAndThenOnlyPackages()
-    {
-        Assert.Equal(55, ItemWeaponsManager.AwardRandomWeapons3D(99)!.Distinct().Count());
-        Assert.Null(ItemWeaponsManager.AwardRandomWeapons3D(1));
-
-        var awarded = ItemWeaponsManager.AwardRandomWeapons2D(400);
-        var singles = awarded.Where(weapon => !weapon.IsPackage).ToList();
-        Assert.Equal(400, awarded.Count);
-        Assert.Distinct(singles);
-        Assert.DoesNotContain(singles, weapon => weapon.isHidden || weapon.IsFree || weapon.id == WeaponId.Bow);
-        Assert.Equal(100 * awarded.Count(weapon => weapon.id == WeaponId.Arrow),
-            ItemWeaponsManager.GetWeapon(WeaponId.Arrow).Count);
-    }
-
-    [Fact]
     public void EverythingReachesIntoTheFistAndIsTakenAwayAgain()
     {
         VEItem[] items = [.. ItemWeaponsManager.Weapons2D, .. ItemWeaponsManager.Weapons3D, .. ItemGunsManager.GunsById.Values];

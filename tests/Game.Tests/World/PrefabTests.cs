@@ -14,7 +14,8 @@ public class PrefabTests
             var (first, second) = (VEPrefabs.SpawnInstance(name)!, VEPrefabs.SpawnInstance(name)!);
             first.Transform.Position = Vector3.UnitX;
             Assert.Equal(Vector3.Zero, second.Transform.Position);
-            Assert.All(second.GetComponent<Renderer>()!.Materials, Assert.NotNull);
+            Assert.NotEmpty(second.GetComponentsBelow<Renderer>());
+            Assert.All(second.GetComponentsBelow<Renderer>().SelectMany(part => part.Materials), Assert.NotNull);
         });
         Assert.Null(VEPrefabs.SpawnInstance("Nothing"));
     }

@@ -8,7 +8,6 @@ public sealed class Lobby : VEComponent, IUpdate
 {
     public const string SceneName = "Lobby";
 
-    private const string EventPopup = "PanelPopupXmas2020";
     private const float ViewDistance = 110;
 
     private static Lobby? _current;
@@ -49,10 +48,10 @@ public sealed class Lobby : VEComponent, IUpdate
     public void OnLobbyClicked(Vector2 point)
     {
         var inViewport = point / new Vector2(VEConfiguration.ScreenWidthF, VEConfiguration.ScreenHeightF) + new Vector2(0.5f);
-        if (_camera != null && World.CheckRayCast(_camera.ViewportToRay(inViewport))
-            && PanelsManager.ShowUIPanel(EventPopup) != null)
+        if (_camera != null && World.CheckRayCast(_camera.ViewportToRay(inViewport)))
         {
             VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);
+            PanelsManager.ShowUIPanel<PanelPopupXmas2020>();
             return;
         }
         _avatar?.Attack();

@@ -31,6 +31,7 @@ internal static class ScriptAnswers
             TellBar(VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, VEPlayerData.Settings.GetShortcutMaterial);
         Script.Answers["name"] = _ => VEPlayerData.Name;
         Script.Answers["pack"] = _ => $"{AtlasesManager.Current?.name}";
+        Script.Answers["wheel"] = TellPrizeWheel;
         Script.Answers["sky"] = words => Script.Tell(words,
             ("mode", SkysManager.Instance.Mode), ("ambient", Rendering.Ambient.G),
             ("clouds", SkysManager.Instance.Clouds.active));
@@ -48,6 +49,13 @@ internal static class ScriptAnswers
         ("number", SocialManager.GetQrvId() ?? ""),
         ("points", VEPlayerData.Points),
         ("update", VEVersion.version_new_string ?? ""));
+
+    private static string TellPrizeWheel(string[] words) => Script.Tell(
+        words,
+        ("spins", VEPlayerData.Items.GetPrizeWheelsCount()),
+        ("fireworks", VEPlayerData.Items.GetFireworksCount()),
+        ("lit", PanelsManager.GetUIPanel<PanelPopupXmas2020>().GameObject
+            .GetComponentsBelow<PanelPopupXmas2020Panel1>().First().LitPrize?.ToString() ?? "none"));
 
     /// <summary>The ids of the items in a bar of shortcuts, and a dash for each empty slot.</summary>
     private static string TellBar(int slots, Func<int, VEItem?> itemIn) =>

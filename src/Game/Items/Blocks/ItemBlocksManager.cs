@@ -34,13 +34,6 @@ public static class ItemBlocksManager
 
     public static bool IsBlockCategory(ItemBlock block, ItemBlockCategory category) => GetBlocks(category).Contains(block);
 
-    /// <summary>Gives the player so many disguises, each drawn by chance.</summary>
-    public static void AwardRandomBlocks(int count)
-    {
-        for (var i = 0; i < count; i++)
-            BlocksAppearance.GetRandomItem().Deposit();
-    }
-
     private static ItemBlock[] Register(byte id)
     {
         var items = Array.ConvertAll(BlocksManager.blockTable[id]!, block => new ItemBlock(id, block.subId) { price = Price });

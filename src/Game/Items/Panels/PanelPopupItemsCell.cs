@@ -1,18 +1,20 @@
 namespace Quorvanel;
 
 /// <summary>One thing of a prize, and how many of it there are.</summary>
-public sealed class PanelPopupItemsCell : VEComponent
+public class PanelPopupItemsCell : VEComponent
 {
-    private Sprite _bg = null!;
-    private Sprite _sprite = null!;
+    protected Sprite _bg = null!;
+    protected Sprite _sprite = null!;
     private Picture _icon = null!;
     private Label _label = null!;
+
+    protected virtual string Background => "PanelFrameThinDark";
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
         var widget = GameObject.GetComponent<Widget>()!;
-        _bg = widget.CreateSlicedSprite(widget.Depth + 1, "PanelFrameThinDark", widget.FullRect());
+        _bg = widget.CreateSlicedSprite(widget.Depth + 1, Background, widget.FullRect());
         _sprite = widget.CreateSimpleSprite(widget.Depth + 2, "IconCoins");
         _icon = widget.CreateTexture(widget.Depth + 2, widget.FullRect());
         _label = widget.CreateLabel(

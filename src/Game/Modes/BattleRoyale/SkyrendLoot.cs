@@ -17,16 +17,7 @@ public static class SkyrendLoot
         (25, () => Armor + ItemArmorsManager.PvpArmors.GetRandomItem()),
     ];
 
-    public static string GenerateStaff()
-    {
-        var lot = GameRandom.Shared.Between(0, _sorts.Sum(sort => sort.Percent));
-        foreach (var (percent, draw) in _sorts)
-        {
-            if ((lot -= percent) < 0)
-                return draw();
-        }
-        return _sorts[^1].Draw();
-    }
+    public static string GenerateStaff() => _sorts.GetRandomItem(sort => sort.Percent).Draw();
 
     /// <summary>Now and then a crate holds a health pack.</summary>
     public static string GenerateSupply() =>

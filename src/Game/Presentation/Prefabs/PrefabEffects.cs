@@ -3,6 +3,8 @@ namespace Quorvanel;
 /// <summary>Effects that run by themselves for as long as their object lives. They fly along its forward axis.</summary>
 internal static class PrefabEffects
 {
+    private const int ConfettiColors = 7;
+
     private static readonly Color _lightBlue = new(0.75f, 0.94f, 1), _blue = new(0.2f, 0.6f, 1);
 
     public static void BuildFlame(GameObject instance)
@@ -35,6 +37,26 @@ internal static class PrefabEffects
         snow.Size = snow.EndSize = 0.07f;
         snow.Color = Color.White.WithAlpha(0.9f);
         snow.Hold = 0.9f;
+    }
+
+    /// <summary>Paper of all colours, thrown forward in two handfuls. It flutters down.</summary>
+    public static void BuildConfetti(GameObject instance)
+    {
+        for (var i = 0; i < ConfettiColors; i++)
+        {
+            var color = VEColors.HSL2RGB((float)i / ConfettiColors, 0.95f, 0.6f);
+            var paper = Emit(instance.Transform.CreateChild("Paper").GameObject, rate: 9, life: 3, speed: 3.4f, spread: 26);
+            paper.Burst = 12;
+            paper.Duration = 0.6f;
+            paper.Variation = 0.5f;
+            paper.Drag = 1.5f;
+            paper.Gravity = 0.9f;
+            paper.Spin = 420;
+            paper.Sway = 0.03f;
+            paper.Size = paper.EndSize = 0.045f;
+            (paper.Color, paper.EndColor) = (color, ((Color)color).WithAlpha(0));
+            paper.Hold = 0.75f;
+        }
     }
 
     public static void BuildBlueBeamUp(GameObject instance) => BuildBeamUp(instance, new Color(0.15f, 0.55f, 1));

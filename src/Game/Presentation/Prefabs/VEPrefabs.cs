@@ -20,6 +20,7 @@ public static class VEPrefabs
 
         ["TorchFireYellow"] = BuildFlame,
         ["ItemSparkleSoftYellow"] = BuildSparkle,
+        ["ConfettiDirectionalRainbow"] = BuildConfetti,
         ["BeamUpBlue"] = BuildBlueBeamUp,
         ["BeamUpRed"] = BuildRedBeamUp,
         [Snow] = BuildSnow,

@@ -1,0 +1,254 @@
+namespace Quorvanel;
+
+/// <summary>
+/// The prize wheel: a ring of prizes around which a light runs. The player earns spins by watching clips. A spin is paid and its
+/// prize given before the light begins to run, so that nothing is lost or won twice when the game ends meanwhile.
+/// </summary>
+public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
+{
+    /// <summary>How many depths its widgets take.</summary>
+    public const int Depths = 20;
+
+    private const int CellCount = 20, Columns = 8, Rows = 4, Gap = 8;
+    private const int ButtonWidth = 180, ButtonHeight = 64, ButtonDistance = 190;
+    private const int ShowcaseSize = 112;
+    private const int RoundsPerSpin = 3;
+    private const float QuestionSeconds = 1, StopSeconds = 0.5f;
+    private const float RaysDegreesPerSecond = 5;
+
+    private readonly PanelPopupXmas2020Cell[] _cells = new PanelPopupXmas2020Cell[CellCount];
+    private Prize[] _items = [];
+
+    /// <summary>Shows the lit prize once more, and larger.</summary>
+    private PanelPopupXmas2020Cell _showcase = null!;
+
+    private Sprite _showcaseRays = null!;
+    private Sprite _btn_ad_rays = null!;
+    private Sprite _btn_ad_mask = null!;
+    private TouchBox _btn_ad_collider = null!;
+    private Label _label_ad = null!;
+    private Label _label_tip = null!;
+    private Button _btn_start = null!;
+    private Label _label_start = null!;
+
+    private bool _is_first_prize_wheel;
+    private Spin? _spin;
+
+    private static string? Placement => VEAdvertisements.Instance.GetRewardAdvertisementReady();
+
+    /// <summary>The prize under the light; null if none is lit.</summary>
+    public Prize? LitPrize { get; private set; }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        var page = GameObject.GetComponent<Widget>()!;
+        var size = (page.Width - (Columns - 1) * Gap) / Columns;
+        CreateRing(page, size);
+        var plate = page.CreateSlicedSprite(page.Depth + 1, "Btn2", page.ShrinkTop(96, 96, 158, 102));
+        _label_tip = plate.CreateLabel(Font_Style.Bold, page.Depth + 2, 30, plate.FullRect());
+        var middle = page.CreateWidget(page.Depth, page.ShrinkRect(size + Gap, size + Gap, size + Gap, 166));
+        CreateShowcase(middle);
+        CreateFreeSpinButton(middle);
+        CreateStartButton(middle);
+    }
+
+    /// <summary>Prepares the page for being shown.</summary>
+    public void RefreshTab(bool need_refresh_items)
+    {
+        _label_ad.Text = VEColors.RainbowText(VELocalization.Get("free"))!;
+        _label_start.Text = VEColors.RainbowText(VELocalization.Get("start_plain"))!;
+        _spin = null;
+        if (need_refresh_items)
+        {
+            Light(null);
+            _items = DrawItems();
+            ShowItems();
+        }
+        RefreshChances();
+        _is_first_prize_wheel = true;
+    }
+
+    /// <summary>Ends a running spin at once, and announces its prize.</summary>
+    public void FinishSpin()
+    {
+        if (_spin is not { } spin)
+            return;
+        _spin = null;
+        Announce(spin.Prize);
+    }
+
+    public void Update()
+    {
+        if (_btn_ad_mask.GetActive() == CanWatch())
+            RefreshChances();
+        _showcaseRays.Transform.Rotate(new Vector3(0, 0, -RaysDegreesPerSecond * Time.Delta));
+        if (!_btn_ad_mask.GetActive())
+            _btn_ad_rays.Transform.Rotate(new Vector3(0, 0, RaysDegreesPerSecond * Time.Delta));
+    }
+
+    /// <summary>Clockwise from the upper left corner.</summary>
+    private static (int Column, int Row) PlaceOnRing(int index) => index switch
+    {
+        < Columns => (index, 0),
+        < Columns + Rows - 1 => (Columns - 1, index - Columns + 1),
+        < 2 * Columns + Rows - 2 => (2 * Columns + Rows - 3 - index, Rows - 1),
+        _ => (0, CellCount - index),
+    };
+
+    private static Rect ButtonPlace(int x) => new(x - ButtonWidth / 2, -ButtonHeight / 2, ButtonWidth, ButtonHeight);
+
+    private static Prize[] DrawItems() => [.. Enumerable.Range(0, CellCount).Select(_ => PrizeDraw.Draw())];
+
+    private static void Announce(Prize prize)
+    {
+        VEAudioPlayer.instance?.Play2DSound("reward");
+        PanelPopupXmas2020Award.Open(prize);
+    }
+
+    private bool CanWatch() => _spin == null && Placement != null;
+
+    private void CreateRing(Widget page, int size)
+    {
+        for (var i = 0; i < CellCount; i++)
+        {
+            var (column, row) = PlaceOnRing(i);
+            var (left, top) = (column * (size + Gap), row * (size + Gap));
+            _cells[i] = page.CreateWidget<PanelPopupXmas2020Cell>(
+                $"Prize{i}", page.Depth + 1, page.ShrinkTopLeft(left, left + size, top + size, top));
+            _cells[i].InitVEComponent();
+        }
+    }
+
+    private void CreateShowcase(Widget middle)
+    {
+        var clipped = middle.CreateWidget(middle.Depth, middle.ShrinkMiddle(190, middle.Height)).CreateSubPanel(0, 0);
+        _showcaseRays = clipped.CreateSimpleSprite(middle.Depth + 1, "PanelRays", 260, 260, Vector3.Zero);
+        _showcaseRays.Color = Color.White.WithAlpha(0.25f);
+        _showcase = clipped.CreateWidget<PanelPopupXmas2020Cell>(middle.Depth + 2, middle.ShrinkMiddle(ShowcaseSize, ShowcaseSize));
+        _showcase.InitVEComponent();
+    }
+
+    private void CreateFreeSpinButton(Widget middle)
+    {
+        var depth = middle.Depth + 1;
+        var frame = middle.CreateSlicedSprite(depth++, "PanelRedBgThin", ButtonPlace(-ButtonDistance));
+        var inside = frame.CreateSubPanel(2, 2).CreateWidget("FreeSpin", depth++, frame.ShrinkRect(2));
+        _btn_ad_rays = inside.CreateSimpleSprite(depth++, "PanelRays", 200, 200, Vector3.Zero);
+        _btn_ad_rays.Color = Color.White.WithAlpha(0.6f);
+        inside.CreateSimpleSprite(depth++, "IconVideo2D", 38, 38, new Vector3(28 - frame.widthF() / 2, 0, 0));
+        _label_ad = inside.CreateLabel(Font_Style.Bold, depth++, 34, inside.ShrinkRect(40, 0, 0, 2)).WithOutline();
+        _btn_ad_mask = inside.CreateSlicedSprite(depth, "PanelDarkPlane", inside.FullRect());
+        _btn_ad_mask.Color = Color.White.WithAlpha(0.8f);
+        inside.AddClick(UI_Effect.Click, WatchClip);
+        _btn_ad_collider = inside.GameObject.GetComponent<TouchBox>()!;
+    }
+
+    private void CreateStartButton(Widget middle)
+    {
+        _btn_start = middle.CreateButton(middle.Depth + 1, ButtonPlace(ButtonDistance), "PanelGreenBgThin3", "PanelGreenBgThin3");
+        _btn_start.CreateButtonIcon("IconLight", new Vector3(-60, 0, 0)).ResizeSimpleSprite(44);
+        _label_start = _btn_start.CreateButtonLabel(34, Font_Style.Bold, Font_Alignment.Right).WithOutline();
+        _btn_start.Shortcuts = [Key.Return, Key.KeypadEnter];
+        _btn_start.AddClick(UI_Effect.Click, StartSpin);
+    }
+
+    private void RefreshChances()
+    {
+        var spins = VEPlayerData.Items.GetPrizeWheelsCount();
+        _label_tip.Text = VELocalization.Get("chances", spins);
+        _btn_start.SetIsEnabled(spins > 0 && _spin == null);
+        _btn_ad_mask.SetActive(!CanWatch());
+        _btn_ad_collider.IsEnabled = CanWatch();
+    }
+
+    private void ShowItems()
+    {
+        foreach (var (cell, prize) in _cells.Zip(_items))
+            cell.SetItem(prize);
+    }
+
+    private void Light(int? index)
+    {
+        foreach (var (i, cell) in _cells.Index())
+            cell.SetIsHighlight(i == index);
+        LitPrize = index is { } lit ? _items[lit] : null;
+        if (LitPrize == null)
+            _showcase.SetQuestionMark();
+        else
+            _showcase.SetItem(LitPrize);
+    }
+
+    private void WatchClip()
+    {
+        if (CanWatch())
+            VEAdvertisements.Instance.ShowAdvertisement(Placement!, OnClipEnded);
+    }
+
+    private void OnClipEnded(bool wasWatched)
+    {
+        if (wasWatched)
+        {
+            VEPlayerData.Items.PurchasePrizeWheels(1);
+            VEPlayerData.SavePlayerData(force_update: false);
+        }
+        // When all screens were swept away for a new scene, nobody waits for an explanation.
+        else if (activeInHierarchy)
+        {
+            PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("ad_failed")]);
+        }
+        RefreshChances();
+    }
+
+    private void StartSpin()
+    {
+        if (_spin != null || VEPlayerData.Items.GetPrizeWheelsCount() < 1)
+            return;
+        // The first light runs over the prizes that the player has seen, and each later one over new ones.
+        if (!_is_first_prize_wheel)
+            _items = DrawItems();
+        var end = GameRandom.Shared.Next(CellCount);
+        _spin = new Spin(GameRandom.Shared.Next(CellCount), RoundsPerSpin * CellCount + end, _items[end]);
+        VEPlayerData.Items.ConsumePrizeWheels();
+        _spin.Prize.Grant();
+        VEPlayerData.SavePlayerData(force_update: false);
+        RefreshChances();
+        StartTask(StartPrizeWheel(_spin));
+    }
+
+    /// <summary>The task that shows a spin.</summary>
+    private IEnumerator<Wait> StartPrizeWheel(Spin spin)
+    {
+        Light(null);
+        if (!_is_first_prize_wheel)
+        {
+            Array.ForEach(_cells, cell => cell.SetQuestionMark());
+            yield return Wait.Seconds(QuestionSeconds);
+            ShowItems();
+        }
+        _is_first_prize_wheel = false;
+
+        var start = Time.Real;
+        var seconds = GameRandom.Shared.Between(3, 3.4f);
+        for (var lit = -1; Time.Real <= start + seconds;)
+        {
+            var step = (int)VEEase.QuadInOut(spin.Start, spin.End, (float)(Time.Real - start) / seconds);
+            if (step % CellCount != lit)
+            {
+                lit = step % CellCount;
+                Light(lit);
+                VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
+            }
+            yield return Wait.EndOfFrame;
+        }
+        Light(spin.End % CellCount);
+        yield return Wait.Seconds(StopSeconds);
+        FinishSpin();
+        RefreshChances();
+    }
+
+    /// <param name="Start">The step around the ring where the light begins.</param>
+    /// <param name="End">The step where it stops, some rounds later.</param>
+    /// <param name="Prize">That of the last cell.</param>
+    private sealed record Spin(int Start, int End, Prize Prize);
+}

@@ -1,0 +1,48 @@
+namespace Quorvanel;
+
+/// <summary>Draws the prizes of the wheel. Nothing is won that the player owns already.</summary>
+public static class PrizeDraw
+{
+    private static readonly (ItemGunCategory Category, float Weight)[] _guns =
+    [
+        (ItemGunCategory.Pistol, 1), (ItemGunCategory.Rifle, 0.6f), (ItemGunCategory.Heavy, 0.1f), (ItemGunCategory.Others, 1.6f),
+    ];
+
+    /// <summary>What can be won, each as likely as the others. A sort of which nothing is left gives coins.</summary>
+    public static IReadOnlyList<Func<Prize?>> Sorts { get; } =
+    [
+        DrawCoins,
+        () => new Prize(PrizeKind.BlankPaintings, Between(5, 9)),
+        () => new Prize(PrizeKind.Fireworks, Between(5, 9)),
+        () => One(ItemMobsManager.Metas.Where(mob => !mob.isPetable && !mob.IsAvailable)),
+        DrawFlatWeapon,
+        () => One(ItemWeaponsManager.Weapons3D.Where(weapon => !weapon.IsAvailable)),
+        () => One(ItemCartsManager.Carts.Where(cart => !cart.IsAvailable).Take(1)),
+        () => Prize.Of(ItemBlocksManager.BlocksAppearance.GetRandomItem(), Between(10, 19)),
+        () => One(ItemGunsManager.Guns[_guns.GetRandomItem(gun => gun.Weight).Category].Where(gun => !gun.IsAvailable)),
+        DrawCoins,
+        () => One(ItemPetAnimatorsManager.GetItemPets().Where(pet => !pet.IsAvailable)),
+        () => One(ItemHumansManager.GetItemHumans().Where(human => !human.IsAvailable)),
+        () => One(ItemMobsManager.Metas.Where(mob => mob.isPetable && !mob.IsAvailable)),
+        () => One(ItemDefaultArmorsManager.Pieces.Where(piece => !piece.IsAvailable)),
+    ];
+
+    public static Prize Draw() => Sorts.GetRandomItem()() ?? DrawCoins();
+
+    private static Prize DrawCoins() => new(PrizeKind.Coins, Between(20, 99));
+
+    /// <summary>A package may be won again and again.</summary>
+    private static Prize? DrawFlatWeapon()
+    {
+        var weapons = ItemWeaponsManager.Weapons2D
+            .Where(weapon => !weapon.isHidden && weapon.id != WeaponId.Bow && (weapon.IsPackage || !weapon.IsAvailable)).ToList();
+        return weapons.Count == 0 ? null : weapons.GetRandomItem() is var weapon && weapon.IsPackage
+            ? Prize.Of(weapon, weapon.packageSize)
+            : Prize.Of(weapon);
+    }
+
+    private static Prize? One(IEnumerable<VEItem> candidates) =>
+        candidates.ToList() is { Count: > 0 } items ? Prize.Of(items.GetRandomItem()) : null;
+
+    private static int Between(int min, int max) => GameRandom.Shared.Next(min, max + 1);
+}
