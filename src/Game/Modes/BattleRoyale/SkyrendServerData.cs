@@ -12,11 +12,11 @@ public sealed record SkyrendServerData : ICheckedRecord
     [Key(0)] public List<SkyrendStaffSpawnData?>? Staffs { get; init; }
 
     /// <summary>A number from 1 for each player of the round. Who is not in the table watches.</summary>
-    [Key(1)] public Dictionary<string, int> TeamIds { get; init; } = [];
+    [Key(1)] public Dictionary<string, int> TeamIds { get; set; } = [];
 
     [Key(2)] public Vector3 PlanePosition { get; init; }
     [Key(3)] public Vector3 PlaneDirection { get; init; }
-    [Key(4)] public List<SkyrendServerDataCircle> Circles { get; init; } = [];
+    [Key(4)] public List<SkyrendServerDataCircle> Circles { get; set; } = [];
 
     public void Check()
     {
