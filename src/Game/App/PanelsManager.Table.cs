@@ -38,6 +38,7 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelServers>(LayerUIPanel1);
         RegisterPanelLaster<PanelRooms>(LayerUIPanel1);
         RegisterPanelLaster<PanelSocial>(LayerUIPanel1);
+        RegisterPanelLaster<PanelWorkshop>(LayerUIPanel1);
 
         // Windows over screens.
         RegisterPanelLaster<PanelMenu>(LayerUIPanel2);
@@ -54,6 +55,8 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelSocialFriendOptions>(LayerUIPanel2);
         RegisterPanelLaster<PanelSocialRequests>(LayerUIPanel2);
         RegisterPanelLaster<PanelPopupFriends>(LayerUIPanel2);
+        RegisterPanelLaster<PanelWorkshopLocalDocuments>(LayerUIPanel2);
+        RegisterPanelLaster<PanelWorkshopShareType>(LayerUIPanel2);
         RegisterPanelLaster<PanelInventory>(LayerUIPanel2);
 
         // Dialogs over screens and windows.
@@ -82,8 +85,13 @@ public sealed partial class PanelsManager
         RegisterPanelLaster<PanelPlayerOperations>(LayerUIPanel3);
         RegisterPanelLaster<PanelPopupRegionVisible>(LayerUIPanel3);
         RegisterPanelLaster<PanelSocialFindMessage>(LayerUIPanel3);
+        RegisterPanelLaster<PanelWorkshopAuthor>(LayerUIPanel3);
+        RegisterPanelLaster<PanelWorkshopShare>(LayerUIPanel3);
         RegisterPanelLaster<PanelInventoryItemInformation>(LayerUIPanel3);
         RegisterPanelLaster<PanelInventoryDrop>(LayerUIPanel3);
+
+        // What is opened from these.
+        RegisterPanelLaster<PanelWorkshopDocument>(LayerUIPanel4);
 
         // What is played over all of these.
         RegisterPanelLaster<PanelPopupXmas2020Award>(LayerUIPanel4);

@@ -20,6 +20,9 @@ public sealed record Offer
     /// <summary>The line below the preview.</summary>
     public string? Information { get; init; }
 
+    /// <summary>For what the player has made.</summary>
+    public Shareable? Shareable { get; init; }
+
     /// <summary>What stands beside the price.</summary>
     public IReadOnlyList<OfferButton> Buttons { get; init; } = [];
 }

@@ -67,6 +67,7 @@ public sealed class OfferList(Widget container)
         Cells.Highlight(cell);
         Preview.ShowButtons();
         Preview.ShowInformation(null);
+        Preview.Shareable = null;
         if (cell == null)
             return;
         var offer = _offers[cell];
@@ -74,6 +75,7 @@ public sealed class OfferList(Widget container)
             offer.Choose();
         offer.Show();
         Preview.ShowInformation(offer.Information);
+        Preview.Shareable = offer.Shareable;
         ShowButtons(cell, offer);
     }
 

@@ -45,6 +45,9 @@ public abstract partial class PanelProfileTabMobs
         IsChosen = skin.name == VEPlayerData.GetMobSkin(skin.mob),
         Choose = () => VEPlayerData.SetMobSkin(skin.mob, skin.name),
         Show = () => TryOn(skin),
+        Shareable = skin is ItemSkinCustomized { mob: ItemSkin.PlayerKind } && !_canReturn
+            ? new Shareable(WorkshopShareType.Skin, () => skin.name)
+            : null,
         Buttons = [.. ButtonsOf(skin)],
     };
 

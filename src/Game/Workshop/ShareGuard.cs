@@ -10,7 +10,7 @@ public static class ShareGuard
     /// <param name="delete">Deletes it. If it was bought, its document goes too.</param>
     public static void AskToDelete(WorkshopShareType type, string? id, string question, Action delete)
     {
-        if (WorkshopManager.ExistWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, id))
+        if (WorkshopManager.GetSharedDocument(type, id) != null)
         {
             PanelPopupOk.Refuse(VELocalization.Get("del_ws_error"));
             return;

@@ -102,6 +102,13 @@ public static partial class WorkshopManager
     public static bool ExistWorkshopDocument(WorkshopDocumentSource source, WorkshopShareType type, string? id) =>
         GetWorkshopDocument(source, type, id) != null;
 
+    /// <summary>The document by which the player shares a thing; null if it is not shared.</summary>
+    /// <param name="type">The kind of the thing.</param>
+    /// <param name="localId">Its id here.</param>
+    public static WorkshopItem? GetSharedDocument(WorkshopShareType type, string? localId) => string.IsNullOrEmpty(localId)
+        ? null
+        : GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, WorkshopKinds.Of(type).GetDocumentId(localId));
+
     /// <summary>The document by which the player got a thing; null if the player made it.</summary>
     /// <param name="type">The kind of the thing.</param>
     /// <param name="localId">Its id here, which may differ from the document's.</param>

@@ -30,7 +30,7 @@ public static partial class WorkshopManager
     /// <param name="id">The id of the map or of the item's record, or the name of the skin.</param>
     /// <param name="version_time">When the thing was last changed.</param>
     public static WorkshopLocalDocument CreateDocumentForSharing(WorkshopShareType type, string id, DateTime version_time) =>
-        new(new WorkshopItem($"{type}", id, WorkshopTime.Format(DateTime.UtcNow), Downloads: 0,
+        new(new WorkshopItem($"{type}", WorkshopKinds.Of(type).GetDocumentId(id), WorkshopTime.Format(DateTime.UtcNow), Downloads: 0,
             new WorkshopListing("", VEPlayerData.Name, Authentication.SessionId, FirstPrice, Version: 1),
             new WorkshopNotes("", WorkshopTime.FormatVersion(version_time))));
 

@@ -6,7 +6,6 @@ public sealed class PanelLobby : PanelBase, IUpdate
     private const int TopHeight = 80, BarHeight = 120, BarButtonWidth = 146;
     private const int LargeWidth = 300, LargeHeight = 120, LargeGap = 20, LargeEmblemWidth = 94;
     private const int PortraitSize = 92, GameNameWidth = 400;
-    private const string WorkshopPanel = "PanelWorkshop";
 
     /// <summary>From the right. One whose panel the game does not have is left out.</summary>
     private static readonly (string Icon, string TextId, string Panel)[] _barButtons =
@@ -115,8 +114,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
     {
         CreateLargeButton(0, VEResources.btnGame, "btn_game", () => PanelsManager.ShowUIPanel<PanelPopupEULA>());
         CreateLargeButton(1, VEResources.btnCraft, "btn_craft", () => PanelsManager.ShowUIPanel<PanelPopupCraft>());
-        if (PanelsManager.instance.IsRegistered(WorkshopPanel))
-            CreateLargeButton(2, VEResources.btnWorkshop, "btn_workshop", () => Open(WorkshopPanel));
+        CreateLargeButton(2, VEResources.btnWorkshop, "btn_workshop", () => Open(nameof(PanelWorkshop)));
     }
 
     private void CreateLargeButton(int row, Texture? picture, string textId, Action click)

@@ -16,6 +16,8 @@ public sealed partial class PanelMaterials
             Preview.ShowButtons(PanelPreview.BTN_EDIT, PanelPreview.BTN_DELETE);
         else
             Preview.ShowButtons(artifact.price, PanelPreview.BTN_PRICE, PanelPreview.BTN_EDIT, PanelPreview.BTN_DELETE);
+        Preview.Shareable = new Shareable(
+            WorkshopShareType.Artifact, () => artifact.RecordId, artifact.Artifact.CheckAndGenerateID);
     }
 
     private void AddFurniture()

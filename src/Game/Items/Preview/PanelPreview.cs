@@ -38,8 +38,16 @@ public sealed class PanelPreview : VEComponent
 
     public PanelPreviewModel model { get; private set; } = null!;
 
-    /// <summary>The player has tapped the switch for sharing in the workshop.</summary>
-    public Action? OnWorkshopShare { get; set; }
+    /// <summary>What the switch for sharing in the workshop stands for. Without anything there is no switch.</summary>
+    public Shareable? Shareable
+    {
+        private get;
+        set
+        {
+            field = value;
+            RefreshShareRow();
+        }
+    }
 
     public override void InitVEComponent()
     {
@@ -87,7 +95,7 @@ public sealed class PanelPreview : VEComponent
             _btns.Values.ExecuteForEach(button => button.onClicked = null);
         ShowButtons();
         ShowInformation(null);
-        HideWorkshopShare();
+        Shareable = null;
         model.CreateItemModel(null);
     }
 
@@ -120,17 +128,18 @@ public sealed class PanelPreview : VEComponent
         _labelInformation.Text = information ?? "";
     }
 
-    public void ShowWorkshopShare(bool is_sharing)
-    {
-        _label_share.Text = VEColors.RainbowText(VELocalization.Get("workshop_text")) ?? "";
-        _toggle_share.SpriteName = is_sharing ? "Radio2Btn" : "Radio2Off";
-        _root_share.SetActive(true);
-    }
+    protected override void OnEnable() => WorkshopManager.SharingChanged += RefreshShareRow;
 
-    public void HideWorkshopShare()
+    protected override void OnDisable() => WorkshopManager.SharingChanged -= RefreshShareRow;
+
+    private void RefreshShareRow(WorkshopShareType type, string id) => RefreshShareRow();
+
+    /// <summary>What was bought is not offered again.</summary>
+    private void RefreshShareRow()
     {
-        OnWorkshopShare = null;
-        _root_share.SetActive(false);
+        _root_share.SetActive(Shareable is { BoughtDocument: null });
+        _label_share.Text = VEColors.RainbowText(VELocalization.Get("workshop_text")) ?? "";
+        _toggle_share.SpriteName = Shareable is { IsShared: true } ? "Radio2Btn" : "Radio2Off";
     }
 
     private void CreateShareRow()
@@ -139,10 +148,7 @@ public sealed class PanelPreview : VEComponent
         _label_share = _root_share.CreateLabel(
             Font_Style.Regular, Depth + 2, 28, _root_share.ShrinkRect(20, 108, 0, 0), Font_Alignment.Right);
         _toggle_share = _root_share.CreateSlicedSprite(Depth + 2, "Radio2Off", _root_share.ShrinkRight(92, 0, 0, 0));
-        _toggle_share.AttackCollider().Clicked += () =>
-        {
-            VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
-            OnWorkshopShare?.Invoke();
-        };
+        _toggle_share.GameObject.Name = "ShareSwitch";
+        _toggle_share.AddClick(UI_Effect.Choose, () => Shareable?.Open());
     }
 }

@@ -23,7 +23,7 @@ public sealed class PanelLocalMaps : PanelWithHeader
 
     /// <summary>Whether the player shares a map in the workshop.</summary>
     public static bool IsShared(ThirdPartyMapMeta meta) =>
-        WorkshopManager.ExistWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, meta.data.id);
+        WorkshopManager.GetSharedDocument(WorkshopShareType.Map, meta.data.id) != null;
 
     public override void InitVEComponent()
     {

@@ -34,6 +34,7 @@ public sealed class PanelProfileTab5Sub3() : PanelProfileTabBack(ItemSkin.CapeKi
         Choose = () => Chosen = cape.SkinName,
         Show = () => TryOn(Outfit.Bare with { Cape = cape.SkinName }),
         Sale = new Sale(cape.price, () => cape.IsAvailable, cape.Purchase),
+        Shareable = new Shareable(WorkshopShareType.Cape, () => cape.RecordId, cape.Cape.CheckAndGenerateID),
         Buttons =
         [
             OfferButton.Edit(() => Edit(cape)),

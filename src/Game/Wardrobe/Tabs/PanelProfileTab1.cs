@@ -88,6 +88,7 @@ public sealed class PanelProfileTab1 : PanelProfileTabMobs
         },
         Show = () => TryOn(new Outfit(ModelType.CustomBody, body.RecordId)),
         Sale = new Sale(body.price, () => body.IsAvailable, body.Purchase),
+        Shareable = new Shareable(WorkshopShareType.Deformation, () => body.RecordId, body.CheckAndGenerateID),
         Buttons =
         [
             OfferButton.Edit(() => Edit(body)),

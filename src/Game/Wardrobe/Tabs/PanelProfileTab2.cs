@@ -62,6 +62,7 @@ public sealed class PanelProfileTab2 : PanelProfileTab
         ShareGuard.OwnIfBought(WorkshopShareType.Weapon, weapon);
         return OfferOf(weapon) with
         {
+            Shareable = new Shareable(WorkshopShareType.Weapon, () => weapon.RecordId, weapon.Weapon.CheckAndGenerateID),
             Buttons =
             [
                 OfferButton.Edit(() => Edit(weapon)),

@@ -80,6 +80,7 @@ public sealed class PanelProfileTab3 : PanelProfileTab
         ShareGuard.OwnIfBought(WorkshopShareType.Helmet, helmet);
         return OfferOf(helmet) with
         {
+            Shareable = new Shareable(WorkshopShareType.Helmet, () => helmet.RecordId, helmet.Helmet.CheckAndGenerateID),
             Buttons =
             [
                 OfferButton.Edit(() => Edit(helmet)),

@@ -6,6 +6,9 @@ public interface IWorkshopKind
     /// <summary>The player's own thing, made or bought; null if there is none of that id.</summary>
     IWorkshopThing? Find(string id);
 
+    /// <summary>The id under which a thing is shared. <see cref="Find"/> takes both.</summary>
+    string GetDocumentId(string id) => id;
+
     /// <summary>Reads what another player has uploaded. Any thread may ask.</summary>
     /// <returns>Null if it is damaged, not of this kind, or has nothing to show.</returns>
     IWorkshopContent? Read(byte[] bytes);

@@ -68,7 +68,7 @@ internal sealed class MapKind : IWorkshopKind
 
     private sealed class Content(VEDataMap3rd entry, byte[] map, string fingerprint) : IWorkshopContent
     {
-        private const int IconWidth = 320, IconHeight = 180;
+        private const int IconWidth = 16, IconHeight = 9;
 
         public string Fingerprint => fingerprint;
 
@@ -79,8 +79,8 @@ internal sealed class MapKind : IWorkshopKind
             else if (!IsFree(entry.id))
                 entry.id = Guid.NewGuid().ToString();
             entry.logic ??= "";
-            var isPhotograph = Math.Abs(icon.Width - IconWidth) <= 1 && Math.Abs(icon.Height - IconHeight) <= 1;
-            return ThirdPartyMapsManager.AddMap(entry, isPhotograph ? Images.EncodeJpeg(icon) : null, map)?.data.id;
+            var hasShapeOfIcon = Math.Abs(icon.Width * IconHeight - icon.Height * IconWidth) <= IconWidth;
+            return ThirdPartyMapsManager.AddMap(entry, hasShapeOfIcon ? Images.EncodeJpeg(icon) : null, map)?.data.id;
         }
 
         /// <summary>The folder of a map that could not be read is there without being listed.</summary>

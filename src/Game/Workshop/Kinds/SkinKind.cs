@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Quorvanel;
 
@@ -9,7 +10,14 @@ internal sealed class SkinKind : IWorkshopKind
     private static IEnumerable<ItemSkin> Skins => ItemSkinsManager.GetAllLocalSkins(ItemSkin.PlayerKind);
 
     public IWorkshopThing? Find(string id) =>
-        Skins.OfType<ItemSkinCustomized>().FirstOrDefault(skin => skin.name == id) is { } found ? new Thing(found) : null;
+        Skins.OfType<ItemSkinCustomized>().FirstOrDefault(skin => skin.name == id || GetDocumentId(skin.name) == id) is { } found
+            ? new Thing(found)
+            : null;
+
+    /// <summary>The player may have named the file in any script, which no id can hold.</summary>
+    public string GetDocumentId(string name) => WorkshopRules.IsDocumentId(name)
+        ? name
+        : $"skin-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)))}";
 
     public IWorkshopContent? Read(byte[] bytes) => Decode(bytes) == null ? null : new Content(bytes);
 

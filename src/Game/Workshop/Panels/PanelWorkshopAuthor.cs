@@ -1,0 +1,167 @@
+using static Quorvanel.WorkshopShareType;
+
+namespace Quorvanel;
+
+/// <summary>The page of an author: how many follow, and all that the author shares.</summary>
+public sealed class PanelWorkshopAuthor : PanelPopup
+{
+    private const int Margin = 40, HeaderHeight = 90, Columns = PanelWorkshopAuthorCell.Columns;
+
+    private readonly HashSet<WorkshopShareType> _collapsed = [];
+    private string _authorId = "", _authorName = "";
+    private Texture? _portrait;
+    private int? _followers;
+    private PanelSocialCard _card = null!;
+    private Button _btn_follow = null!;
+    private Sprite _icon_follow = null!;
+    private Label _label_followers = null!, _label_shares = null!, _label_downloads = null!;
+    private InfiniteList _list = null!;
+    private ListCover _cover = null!;
+
+    public static void Open(string authorId, string? authorName)
+    {
+        var window = PanelsManager.GetUIPanel<PanelWorkshopAuthor>();
+        (window._authorId, window._authorName) = (authorId, authorName ?? "");
+        window.ShowThisPanel();
+    }
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        ResizeBodyDimension(920, 568, "author_text");
+        CreateHeader(_body.CreateWidget(_depth++, _body.ShrinkTop(Margin, Margin, 76 + HeaderHeight, 76)));
+        var area = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkRect(Margin, Margin, 16, 86 + HeaderHeight));
+        _list = area.CreateWidget<InfiniteList>(_depth++, area.ShrinkRect(PANEL_BORDER));
+        _list.InitInfiniteList("no_doc", empty_create_background: false);
+        _list.filter = row => row is WorkshopAuthorRow { Documents: var documents, Type: var type }
+            && (documents == null || !_collapsed.Contains(type));
+        _cover = area.CreateWidget<ListCover>(_depth++, area.FullRect());
+        _cover.InitVEComponent();
+        CreateBackButton(FullStrip, Close);
+    }
+
+    /// <summary>Whether the documents of a kind are hidden below their header.</summary>
+    public bool IsCollapsed(WorkshopShareType type) => _collapsed.Contains(type);
+
+    public void Toggle(WorkshopShareType type)
+    {
+        if (!_collapsed.Remove(type))
+            _collapsed.Add(type);
+        _list.ReloadData();
+    }
+
+    protected override void DoBeforeShown()
+    {
+        _collapsed.Clear();
+        _portrait = null;
+        _followers = null;
+        _list.CleanVEComponent();
+        _cover.ShowLoading();
+        _card.ShowPlayer(null, _authorName, "");
+        _label_shares.Text = _label_downloads.Text = "";
+        RefreshFollowButton();
+        var id = _authorId;
+        WorkshopManager.LoadSummary(id, (result, summary) =>
+        {
+            if (IsStillShown(id) && summary != null)
+                ShowSummary(summary);
+        });
+        WorkshopManager.LoadAuthor(id, (result, author) =>
+        {
+            if (!IsStillShown(id))
+                return;
+            if (author != null)
+                ShowAuthor(author);
+            else
+                _cover.ShowEmpty(VELocalization.Get(result.Error!));
+        });
+    }
+
+    private bool IsStillShown(string id) => active && _authorId == id;
+
+    private void CreateHeader(Widget header)
+    {
+        _card = header.CreateWidget<PanelSocialCard>(_depth, header.ShrinkRect(0, HeaderHeight + 6, 0, 0));
+        _card.InitVEComponent();
+        _depth += 10;
+        var figures = header.CreateWidget(_depth++, header.ShrinkBottom(HeaderHeight, HeaderHeight + 6, 4, 44));
+        _label_shares = CreateFigure(-figures.widthF() / 2 + 16, "IconUpload2");
+        _label_downloads = CreateFigure(-figures.widthF() / 2 + 176, "IconDownload");
+        _btn_follow = header.CreateButton(_depth, header.ShrinkRight(HeaderHeight, 0, 0, 0), "Panel27A", "Panel26A");
+        _icon_follow = _btn_follow.CreateButtonIcon("IconLikeOff", new Vector3(0, 14, 0));
+        _icon_follow.SetSize(42, 42);
+        _label_followers = _btn_follow.Widget.CreateLabel(Font_Style.Regular, _depth + 2, 24, _btn_follow.Widget.ShrinkBottom(4, 4, 4, 36));
+        _label_followers.Color = VEColors.yellow;
+        _btn_follow.AddClick(UI_Effect.Click, ToggleFollowing);
+        _depth += 3;
+
+        Label CreateFigure(float left, string icon)
+        {
+            figures.CreateSimpleSprite(_depth++, icon, 28, 28, new Vector3(left + 14, 0, 0));
+            var label = figures.CreateLabel(
+                Font_Style.Regular, _depth++, 24, new Rect(left + 38, -20, 110, 40), Font_Alignment.Left);
+            label.Color = VEColors.green;
+            return label;
+        }
+    }
+
+    private void ShowSummary(AuthorSummary summary)
+    {
+        _label_downloads.Text = $"{summary.Downloads}";
+        _followers = summary.Followers;
+        RefreshFollowButton();
+    }
+
+    private void ShowAuthor(WorkshopAuthor author)
+    {
+        _portrait = author.Portrait;
+        _card.ShowAvatar(_portrait);
+        _label_shares.Text = $"{author.Documents.Values.Sum(documents => documents.Count)}";
+        RefreshFollowButton();
+        _cover.active = false;
+        List<InfiniteListCellData> rows = [];
+        foreach (var type in Enum.GetValues<WorkshopShareType>().Where(type => type != None))
+        {
+            var documents = author.Documents[type];
+            rows.Add(new WorkshopAuthorRow(type, documents.Count, null));
+            rows.AddRange(documents.Chunk(Columns).Select(chunk => new WorkshopAuthorRow(type, documents.Count, chunk)));
+        }
+        _list.PrepareList<PanelWorkshopAuthorCell>(1, PanelWorkshopAuthorCell.HeaderHeight, new InfiniteListRows(rows));
+    }
+
+    /// <summary>An author can be followed once both the figures and the portrait have arrived.</summary>
+    private void RefreshFollowButton()
+    {
+        _icon_follow.SpriteName = VEPlayerData.IsAuthorFollowing(_authorId) ? "IconLikeDel" : "IconLikeAdd";
+        _label_followers.Text = $"{_followers}";
+        _btn_follow.SetIsEnabled(_followers != null && _portrait != null && _authorId != Authentication.SessionId);
+    }
+
+    private void ToggleFollowing()
+    {
+        var id = _authorId;
+        var isFollowed = VEPlayerData.IsAuthorFollowing(id);
+        var finish = WorkshopOverlay.Show(finished: succeeded =>
+        {
+            if (!succeeded || !IsStillShown(id))
+                return;
+            _followers = Math.Max(0, _followers!.Value + (isFollowed ? -1 : 1));
+            RefreshFollowButton();
+        });
+        if (isFollowed)
+            WorkshopManager.UnFollowAuthor(id, finish);
+        else
+            WorkshopManager.FollowAuthor(
+                new VEDataFollowed { id = id, name = _authorName, followed_time = DateTime.Now, icon = _portrait }, _portrait!, finish);
+    }
+}
+
+/// <summary>A row of an author's page.</summary>
+/// <param name="Count">How many documents of the type there are.</param>
+/// <param name="Documents">Up to a row of them; null for the header above them.</param>
+internal sealed class WorkshopAuthorRow(WorkshopShareType type, int count, WorkshopDocument[]? documents) : InfiniteListCellData
+{
+    public WorkshopShareType Type => type;
+    public int Count => count;
+    public WorkshopDocument[]? Documents => documents;
+}

@@ -1,0 +1,60 @@
+namespace Quorvanel;
+
+/// <summary>One of the player's own documents. What was bought can be deleted.</summary>
+public sealed class PanelWorkshopLocalDocumentsCell : InfiniteListCell
+{
+    private const int DeleteSize = 48;
+
+    private WorkshopCard _card = null!;
+    private Sprite _btn_delete = null!;
+
+    private WorkshopLocalDocument Document => (WorkshopLocalDocument)_card.Document!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _card = GameObject.AddComponent<WorkshopCard>();
+        _card.InitVEComponent();
+        _card.Clicked = _ => ShowDocument();
+        _btn_delete = _root.CreateSlicedSprite(_depth + 20, "PanelRedBgThin", _root.FullRect());
+        _btn_delete.CreateSimpleSprite(_depth + 21, "IconCancel", 32, 32);
+        _btn_delete.AddClick(UI_Effect.Warning, AskToDelete);
+    }
+
+    public override void PrepareCell(int index, int width, int height)
+    {
+        base.PrepareCell(index, width, height);
+        _card.Resize(width, height);
+        _btn_delete.SetWidgetRect(_root.ShrinkTopRight(DeleteSize + 4, 4, DeleteSize + 4, 4));
+        _btn_delete.RefreshCollider();
+    }
+
+    public override void SetData(InfiniteListCellData row)
+    {
+        _card.ShowOwn((WorkshopLocalDocument)row);
+        _btn_delete.SetActive(Document.Source == WorkshopDocumentSource.Downloaded);
+    }
+
+    private void AskToDelete()
+    {
+        var document = Document;
+        PanelPopupYesNo.AskToDestroy(VELocalization.Get("del_doc_waring"), () => document.Delete());
+    }
+
+    private void ShowDocument()
+    {
+        var document = Document;
+        if (document.Source == WorkshopDocumentSource.LocalSharing)
+        {
+            PanelWorkshopDocument.Open(document);
+            return;
+        }
+        var finish = WorkshopOverlay.Show();
+        WorkshopManager.FindDocument(document.share_type, document.id, (result, listed) =>
+        {
+            finish(result);
+            if (result.Succeeded)
+                PanelWorkshopDocument.Open(document, listed);
+        });
+    }
+}

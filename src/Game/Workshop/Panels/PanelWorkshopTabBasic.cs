@@ -1,0 +1,132 @@
+using static Quorvanel.PanelBase;
+
+namespace Quorvanel;
+
+/// <summary>The player's own page: figures about what was shared and bought, the earnings, and the followed authors.</summary>
+public sealed class PanelWorkshopTabBasic : PanelWorkshopTab
+{
+    private const int HeaderHeight = 160, TitleHeight = 48, RowHeight = 104;
+    private const int Unknown = -1;
+
+    private static readonly (string Icon, Color Color)[] _headers =
+    [
+        ("IconUpload2", VEColors.green),
+        ("IconDownload2", VEColors.aqua),
+        ("IconLikeOn", VEColors.yellow),
+        ("IconDownload", VEColors.lightPurple),
+        ("IconProfit", VEColors.gold),
+    ];
+
+    private readonly List<(Label Value, VELoadingStyle1 Loading)> _figures = [];
+    private Widget _followings = null!;
+    private Label _label_followings = null!;
+    private PanelScrollWrap _wrap = null!;
+    private ListCover _cover = null!;
+
+    /// <summary>What the server knows of the player as an author.</summary>
+    private int _followers = Unknown, _total_downloads = Unknown, _coins_available = Unknown;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        for (var i = 0; i < _headers.Length; i++)
+            AddHeader(i);
+
+        var area = _root.ShrinkRect(0, 0, 0, HeaderHeight);
+        _followings = _root.CreateSlicedSprite(_depth++, "Panel34A", area);
+        _label_followings = _followings.CreateLabel(Font_Style.Bold, _depth++, 28, _followings.ShrinkTop(20, 20, TitleHeight, 0));
+        var list = _followings.ShrinkRect(PANEL_BORDER, PANEL_BORDER, PANEL_BORDER, TitleHeight + 2);
+        _wrap = _followings.CreateWidget<PanelScrollWrap>(_depth++, list);
+        _wrap.InitPanelScrollWrap<PanelWorkshopFollowing>(RowHeight, (cell, _, index) =>
+        {
+            if (VEPlayerData.GetFollowingByIndex(-index) is { } author)
+                cell.GetComponent<PanelWorkshopFollowing>()!.SetFollowing(author);
+        });
+        _cover = _root.CreateWidget<ListCover>(_depth++, area);
+        _cover.InitVEComponent();
+    }
+
+    /// <summary>Asks for the figures that only the server knows.</summary>
+    public void LoadingPlayerProfile()
+    {
+        _followers = _total_downloads = _coins_available = Unknown;
+        WorkshopManager.LoadSummary(Authentication.SessionId, (_, summary) =>
+        {
+            (_followers, _total_downloads, _coins_available) =
+                summary == null ? (0, 0, 0) : (summary.Followers, summary.Downloads, summary.Coins);
+            RefreshFigures();
+        });
+    }
+
+    public override void OnActive()
+    {
+        RefreshFigures();
+        RefreshFollowings();
+    }
+
+    private void AddHeader(int index)
+    {
+        var (icon, color) = _headers[index];
+        var width = _root.widthF() / _headers.Length;
+        var button = _root.CreateSlicedSprite(
+            _depth++, "PanelComposedThin2", _root.ShrinkTop(index * width, (_headers.Length - 1 - index) * width, HeaderHeight, 0));
+        button.CreateSimpleSprite(_depth++, icon, 58, 58, new Vector3(0, 40, 0));
+        var title = button.CreateLabel(Font_Style.Bold, _depth++, 30, button.ShrinkBottom(8, 8, 42, 82));
+        title.Color = color;
+        GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(title, $"ws_header_{index}");
+        var value = button.CreateLabel(Font_Style.Regular, _depth++, 28, button.ShrinkBottom(8, 8, 6, 42));
+        value.Color = color;
+        var loading = button.CreateWidget<VELoadingStyle1>(_depth, new Rect(-40, 4 - button.heightF() / 2, 80, 40));
+        loading.InitVEComponent(4);
+        _depth += 5;
+        button.AttackCollider().Clicked += () => OnButtonClicked(index);
+        _figures.Add((value, loading));
+    }
+
+    private void RefreshFigures()
+    {
+        int[] values =
+        [
+            WorkshopManager.GetTotalDocumentsCount(WorkshopDocumentSource.LocalSharing),
+            WorkshopManager.GetTotalDocumentsCount(WorkshopDocumentSource.Downloaded),
+            _followers, _total_downloads, _coins_available,
+        ];
+        foreach (var (index, (label, loading)) in _figures.Index())
+        {
+            label.Text = values[index] == Unknown ? "" : $"{values[index]}";
+            loading.active = values[index] == Unknown;
+        }
+    }
+
+    private void RefreshFollowings()
+    {
+        var count = VEPlayerData.GetFollowingsCount();
+        _followings.SetActive(count > 0);
+        if (count == 0)
+        {
+            _cover.ShowEmpty(VELocalization.Get("empty_fow"));
+            return;
+        }
+        _cover.active = false;
+        _label_followings.Text = VELocalization.Get("fow_sum", count);
+        _wrap.RefreshItems(count);
+    }
+
+    private void OnButtonClicked(int index)
+    {
+        if (index > 1 && (index != _headers.Length - 1 || _coins_available <= 0))
+            return;
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
+        if (index > 1)
+            Withdraw();
+        else
+            PanelWorkshopLocalDocuments.Open(index == 0 ? WorkshopDocumentSource.LocalSharing : WorkshopDocumentSource.Downloaded);
+    }
+
+    private void Withdraw() => WorkshopManager.WithdrawEarnings(_coins_available, WorkshopOverlay.Show(finished: succeeded =>
+    {
+        if (succeeded)
+            _coins_available = 0;
+        RefreshFigures();
+    }));
+}

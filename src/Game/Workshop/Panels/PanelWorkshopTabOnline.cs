@@ -1,0 +1,92 @@
+using static Quorvanel.PanelBase;
+
+namespace Quorvanel;
+
+/// <summary>What others share: one kind of things at a time, the most popular or the newest first.</summary>
+public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
+{
+    private const int FilterHeight = 76, SearchIconWidth = 48;
+
+    /// <summary>A screen wider than this has room for another column.</summary>
+    private const float UsualShape = 14 / 9f;
+
+    /// <summary>What is listed now, and what the player has chosen since.</summary>
+    private (WorkshopShareType Type, WorkshopSortType Order) _shown, _chosen;
+
+    private InfiniteList _infinite_list = null!;
+    private Label _label_type = null!;
+    private WorkshopTabStrip _order = null!;
+    private TextInput _input_filter = null!;
+    private Button _btn_confim_filter = null!;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        CreateFilters(_root.CreateSlicedSprite(_depth++, "PanelTopBg", _root.ShrinkTop(0, 0, FilterHeight, 0)));
+        _infinite_list = _root.CreateWidget<InfiniteList>(_depth++, _root.ShrinkRect(0, 0, 0, FilterHeight));
+        _infinite_list.InitInfiniteList("no_doc", empty_create_background: false);
+        _infinite_list.filter = row => row is WorkshopNetworkDocument document
+            && document.Name.Contains(_input_filter.Value, StringComparison.OrdinalIgnoreCase);
+    }
+
+    public override void OnActive()
+    {
+        _shown = default;
+        _input_filter.SetInputValue("");
+        _order.Select((int)WorkshopSortType.Popular);
+        Choose(default);
+        _btn_confim_filter.SetIsEnabled(true);
+        _infinite_list.CleanVEComponent();
+    }
+
+    private void CreateFilters(Widget strip)
+    {
+        var half = strip.widthF() / 2;
+        var type = strip.CreateButton(_depth, strip.ShrinkLeft(8, half / 2 - 4, 12, 8), "Btn1Off", "Btn1On");
+        type.GameObject.Name = "ShareType";
+        type.AddClick(UI_Effect.Choose, () => PanelWorkshopShareType.Open(
+            _chosen.Type, chosen => Choose(_chosen with { Type = chosen })));
+        _label_type = type.Widget.CreateLabel(
+            Font_Style.Bold, _depth + 1, 30, type.Widget.ShrinkRect(BORDER_GAP, type.Widget.Height, 0, 0));
+        _label_type.Color = VEColors.aqua;
+        type.CreateButtonIcon("BtnArrow", new Vector3((type.Widget.Width - type.Widget.Height) / 2f, 0, 0));
+        _depth += 3;
+
+        _order = strip.CreateWidget<WorkshopTabStrip>(_depth, strip.ShrinkLeft(half / 2 + 4, half - 4, 12, 8));
+        _order.Init(order => Choose(_chosen with { Order = (WorkshopSortType)order }), ("sort_0_on", null), ("sort_1_on", null));
+        _depth += 5;
+
+        strip.CreateSimpleSprite(_depth++, "IconSearch", 40, 40, new Vector3(SearchIconWidth / 2 + 4, 2, 0));
+        var input = strip.ShrinkRect(half + SearchIconWidth + 4, BUTTON_WIDTH + BORDER_GAP, 12, 8);
+        _input_filter = strip.CreateInput(_depth, input, "PanelFrameThinDark");
+        _input_filter.Changed += () => _infinite_list.ReloadData();
+        _depth += 2;
+
+        _btn_confim_filter = strip.CreateButton(_depth, strip.ShrinkRight(BUTTON_WIDTH + 8, 8, 12, 8), "Panel27A", "Panel26A");
+        _btn_confim_filter.CreateButtonIcon("IconYes2");
+        _btn_confim_filter.AddClick(UI_Effect.Click, ShowChosen);
+        _depth += 2;
+    }
+
+    private void Choose((WorkshopShareType Type, WorkshopSortType Order) chosen)
+    {
+        _chosen = chosen;
+        _label_type.Text = VELocalization.Get(ShareTypeLabels.KeyOf(chosen.Type));
+        _btn_confim_filter.SetIsEnabled(chosen != _shown);
+    }
+
+    private void ShowChosen()
+    {
+        _shown = _chosen;
+        _btn_confim_filter.SetIsEnabled(false);
+        if (_shown.Type == WorkshopShareType.None)
+        {
+            _infinite_list.CleanVEComponent();
+            return;
+        }
+        var columns = VEConfiguration.ScreenWidthF / VEConfiguration.ScreenHeightF > UsualShape ? 5 : 4;
+        _infinite_list.PrepareList<PanelWorkshopTabOnlineCell>(
+            columns, WorkshopCard.HeightFor(_shown.Type, _root.Width / columns),
+            WorkshopManager.SearchDocuments(columns, _shown.Type, _shown.Order));
+    }
+}

@@ -1,0 +1,116 @@
+namespace Quorvanel;
+
+/// <summary>A document in a list: its icon, which may arrive later, above its name and its figures.</summary>
+internal sealed class WorkshopCard : VEComponent, IUpdate
+{
+    /// <summary>What the card takes below the icon and above it.</summary>
+    public const int TextHeight = 94;
+
+    private const float MapShape = 9 / 16f;
+    private const int SideMargin = 14, CoinsSize = 30;
+
+    private Widget _card = null!;
+    private Picture _icon = null!;
+    private VELoadingStyle1 _loading = null!;
+    private Label _name = null!, _left = null!, _right = null!;
+    private Sprite _coins = null!, _downloads = null!;
+
+    /// <summary>Gets the document, once its icon has arrived.</summary>
+    public Action<WorkshopDocument>? Clicked { get; set; }
+
+    public WorkshopDocument? Document { get; private set; }
+
+    /// <summary>How high a card is that has this width.</summary>
+    public static int HeightFor(WorkshopShareType type, int width) =>
+        (int)((width - 4) * (type == WorkshopShareType.Map ? MapShape : 1)) + TextHeight;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _card = GameObject.GetComponent<Widget>()!;
+        var depth = _card.Depth + 1;
+        _icon = _card.CreateTexture(depth++, _card.FullRect());
+        _card.CreateSlicedSprite(depth++, "PanelWSCell", _card.FullRect()).GameObject.Name = "Frame";
+        _name = _card.CreateLabel(Font_Style.Dynamic, depth++, 20, _card.ShrinkBottom(8, 8, 46, 88));
+        _name.Fit = TextFit.Dots;
+        _coins = _card.CreateSimpleSprite(depth++, "IconCoins", CoinsSize, CoinsSize, Vector3.Zero);
+        _downloads = _card.CreateSimpleSprite(depth++, "IconDownload", CoinsSize, CoinsSize, Vector3.Zero);
+        _left = _card.CreateLabel(Font_Style.Bold, depth++, 26, _card.FullRect(), Font_Alignment.Left);
+        _left.Color = VEColors.yellow;
+        _right = _card.CreateLabel(Font_Style.Bold, depth++, 26, _card.FullRect(), Font_Alignment.Right);
+        _right.Color = VEColors.aqua;
+        _loading = _card.CreateWidget<VELoadingStyle1>(depth, _card.ShrinkMiddle(100, 100));
+        _loading.InitVEComponent(4);
+        (GameObject.GetComponent<TouchBox>() ?? _card.AttackCollider()).Clicked += Click;
+    }
+
+    /// <summary>Adapts the card to the size of its widget.</summary>
+    public void Resize(int width, int height)
+    {
+        _card.SetSize(width, height);
+        _card.RefreshCollider();
+        _card.Transform.Find("Frame")!.GameObject.GetComponent<Widget>()!.SetWidgetRect(_card.FullRect());
+        _name.SetWidgetRect(_card.ShrinkBottom(8, 8, 46, 88));
+        _left.SetWidgetRect(_card.ShrinkBottom(SideMargin + CoinsSize + 6, width / 2f, 2, 42));
+        _right.SetWidgetRect(_card.ShrinkBottom(width / 2f, SideMargin + CoinsSize + 6, 2, 42));
+        var iconEnd = width / 2f - SideMargin - CoinsSize / 2f;
+        _coins.Transform.LocalPosition = new Vector3(-iconEnd, 22 - height / 2f, 0);
+        _downloads.Transform.LocalPosition = new Vector3(iconEnd, 22 - height / 2f, 0);
+        _loading.Transform.LocalPosition = new Vector3(0, TextHeight / 2f - 1, 0);
+    }
+
+    /// <summary>Shows a listed document with its price.</summary>
+    /// <param name="document">The document.</param>
+    /// <param name="showsDownloads">Whether the list knows how often it was bought.</param>
+    public void Show(WorkshopDocument document, bool showsDownloads)
+    {
+        ShowDocument(document);
+        _left.Text = $"{document.Price}";
+        _right.Text = showsDownloads ? $"{document.Download}" : "";
+        _downloads.SetActive(showsDownloads);
+    }
+
+    /// <summary>Shows one of the player's own with its kind.</summary>
+    public void ShowOwn(WorkshopLocalDocument document)
+    {
+        ShowDocument(document);
+        _coins.SetActive(false);
+        _downloads.SetActive(false);
+        _left.Text = "";
+        _right.SetWidgetRect(_card.ShrinkBottom(8, 8, 2, 42));
+        (_right.Alignment, _right.Pivot) = (TextAlignment.Center, Pivot.Center);
+        _right.Text = VELocalization.Get(ShareTypeLabels.KeyOf(document.share_type));
+    }
+
+    public void Update()
+    {
+        if (!_icon.GetActive())
+            ShowIcon();
+    }
+
+    private void ShowDocument(WorkshopDocument document)
+    {
+        Document = document;
+        var place = _card.ShrinkRect(2, 2, TextHeight - 2, 2);
+        var height = MathF.Min(place.Height, HeightFor(document.share_type, _card.Width) - TextHeight);
+        _icon.SetWidgetRect(place with { Y = place.Y + (place.Height - height) / 2, Height = height });
+        _name.Text = VEColors.ColorTextIfNeed(document.Name, "55FF55") ?? "";
+        ShowIcon();
+    }
+
+    private void ShowIcon()
+    {
+        var isReady = Document is { IsIconAndMetaReady: true };
+        _icon.SetActive(isReady);
+        _loading.active = Document != null && !isReady;
+        _icon.Texture = isReady ? Document!.icon : null;
+    }
+
+    private void Click()
+    {
+        if (Document is not { IsIconAndMetaReady: true } document)
+            return;
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
+        Clicked?.Invoke(document);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Quorvanel;
+
+/// <summary>The name, the price and the description of a document, for its author to fill in.</summary>
+internal sealed class WorkshopForm : VEComponent
+{
+    public const int RowHeight = 56, RowStep = 62;
+
+    private Widget _form = null!;
+    private PanelBase _panel = null!;
+    private int _depth;
+    private Label? _label_type;
+    private Label _label_version = null!;
+    private Sprite _sprite_new_version = null!;
+    private TextInput _input_price = null!, _input_name = null!, _input_description = null!;
+
+    /// <summary>The player has written something.</summary>
+    public event Action? Changed;
+
+    public string Name => _input_name.Value.Trim();
+
+    public string Description => _input_description.Value;
+
+    /// <summary>In coins; 0 if it is no number.</summary>
+    public int Price => int.TryParse(_input_price.Value, out var price) ? Math.Abs(price) : 0;
+
+    public bool IsValid => Price is >= WorkshopManager.MIN_PRICE and <= WorkshopManager.MAX_PRICE && Name != "";
+
+    /// <param name="showsType">Whether the first row names the kind of the thing.</param>
+    public void Init(bool showsType)
+    {
+        InitVEComponent();
+        _form = GameObject.GetComponent<Widget>()!;
+        _panel = GameObject.GetComponentInParents<PanelBase>()!;
+        _depth = _form.Depth + 1;
+        var top = 0;
+        if (showsType)
+            _label_type = CreateValue(NextRow("type"), VEColors.gold);
+        _label_version = CreateValue(NextRow("ws_version_1"), VEColors.green);
+        _sprite_new_version = _label_version.CreateSimpleSprite(
+            _depth++, "IconNew", new Vector3(_label_version.widthF() - 40, 0, 0));
+        _input_price = CreateInput(NextRow("price_title"), "price");
+        _input_price.Filter = TextFilters.Integer;
+        _input_price.Limit = 5;
+        _input_price.Label.Color = VEColors.yellow;
+        _input_name = CreateInput(NextRow("name_title"), "name");
+        _input_name.Filter = TextFilters.FileName;
+        _input_name.Limit = Services.WorkshopRules.MaxNameLength;
+        CreateCaption(top, "desc_title");
+        _input_description = _form.CreateInputWithLines(
+            _depth, _form.ShrinkRect(_form.widthF() / 2, 20, 4, top + 4), "PanelFrameThinDark");
+        _input_description.GameObject.Name = "description";
+        _input_description.Changed += () => Changed?.Invoke();
+
+        Rect NextRow(string caption)
+        {
+            CreateCaption(top, caption);
+            top += RowStep;
+            return _form.ShrinkTop(_form.widthF() / 2, 20, top - RowStep + RowHeight - 4, top - RowStep + 4);
+        }
+    }
+
+    /// <summary>Shows what a document says now.</summary>
+    public void Show(WorkshopLocalDocument document, bool hasNewVersion)
+    {
+        _label_type?.Text = VELocalization.Get(ShareTypeLabels.KeyOf(document.share_type));
+        _label_version.Text = $"{document.Version}";
+        _sprite_new_version.SetActive(hasNewVersion);
+        _input_price.SetInputValue($"{document.Price}");
+        _input_name.SetInputValue(document.Name);
+        _input_description.SetInputValue(document.Description);
+    }
+
+    /// <summary>Whether it says something else than a document.</summary>
+    public bool Differs(WorkshopDocument document) =>
+        (Name, Price, Description) != (document.Name, document.Price, document.Description);
+
+    private void CreateCaption(int top, string textId) => _panel.localizations.Add(
+        _form.CreateLabel(Font_Style.Regular, _depth++, 28, _form.ShrinkTop(20, _form.widthF() / 2, top + RowHeight, top), Font_Alignment.Left),
+        textId);
+
+    private Label CreateValue(Rect place, Color color)
+    {
+        var plate = _form.CreateSlicedSprite(_depth++, "PanelDarkPlane", place);
+        var label = plate.CreateLabel(Font_Style.Bold, _depth++, 32, plate.ShrinkRect(12, 12, 0, 0), Font_Alignment.Left);
+        label.Color = color;
+        return label;
+    }
+
+    private TextInput CreateInput(Rect place, string name)
+    {
+        var input = _form.CreateInput(_depth, place, "PanelFrameThinDark");
+        input.GameObject.Name = name;
+        input.Changed += () => Changed?.Invoke();
+        _depth += 2;
+        return input;
+    }
+}

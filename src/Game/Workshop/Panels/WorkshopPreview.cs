@@ -1,0 +1,155 @@
+namespace Quorvanel;
+
+/// <summary>Shows what a document holds: the picture of a map, or a model that can be turned and hit.</summary>
+internal sealed class WorkshopPreview : VEComponent, IUpdate
+{
+    /// <summary>Above the window that it stands in, and below all messages.</summary>
+    private const float CameraOrder = 5.5f;
+
+    private const float FirstTurn = 145;
+    private const float TimeoutSeconds = 30, PollSeconds = 0.1f;
+
+    private Widget _area = null!;
+    private Picture _picture = null!;
+    private ListCover _cover = null!;
+    private Transform _scene = null!, _container = null!;
+    private Camera _camera = null!;
+
+    /// <summary>The motor of a figure or a body; null for anything that can't move.</summary>
+    private MobMotor? _motor;
+    private Action? _remove;
+
+    public override void InitVEComponent()
+    {
+        base.InitVEComponent();
+        _area = GameObject.GetComponent<Widget>()!;
+        _area.CreateSlicedSprite(_area.Depth + 1, "PanelDarkPlane", _area.FullRect());
+        _picture = _area.CreateTexture(_area.Depth + 2, _area.FullRect());
+        CreateScene();
+        _cover = _area.CreateWidget<ListCover>(_area.Depth + 3, _area.FullRect());
+        _cover.InitVEComponent();
+        var touches = _area.AttackCollider();
+        touches.LightsUp = false;
+        touches.Dragged += touch => _container.Rotate(new Vector3(0, -touch.Movement.X, 0));
+        touches.Clicked += () => _motor?.Attack();
+    }
+
+    /// <summary>Shows a document as soon as its content is there.</summary>
+    /// <param name="ready">Called then.</param>
+    public void Show(WorkshopDocument document, Action ready)
+    {
+        CleanVEComponent();
+        _cover.ShowLoading();
+        // The tab around the preview may be left meanwhile.
+        GameObject.GetComponentInParents<PanelWorkshopDocument>()!.StartTask(Prepare(document, ready));
+    }
+
+    public override void CleanVEComponent()
+    {
+        _remove?.Invoke();
+        _remove = null;
+        _motor = null;
+        _cover.active = false;
+        _picture.SetActive(false);
+        _scene.GameObject.IsActive = false;
+        _container.Normalize();
+        _container.LocalEuler = new Vector3(0, FirstTurn, 0);
+    }
+
+    public void Update() => _motor?.UpdateMotorAnimation();
+
+    private void CreateScene()
+    {
+        // Undoes the scale of the interface: below it a unit is a block again.
+        _scene = _area.Transform.CreateChild("preview");
+        _scene.LocalScale = new Vector3(VEConfiguration.ScreenHeightF / 2);
+        _scene.GameObject.Layer = VEConfiguration.LayerWorkshopPreview;
+        var light = _scene.CreateChild<Light>("light");
+        light.LayerMask = 1u << VEConfiguration.LayerWorkshopPreview;
+        light.Intensity = 0.4f;
+        light.Transform.LocalEuler = new Vector3(45, 45, 0);
+        _camera = _scene.CreateChild<Camera>("camera");
+        _camera.Order = CameraOrder;
+        _camera.Clear = Clear.Depth;
+        _camera.LayerMask = 1u << VEConfiguration.LayerWorkshopPreview;
+        _camera.FieldOfView = 45;
+        _container = _scene.CreateChild("container");
+    }
+
+    private IEnumerator<Wait> Prepare(WorkshopDocument document, Action ready)
+    {
+        yield return VEPersistent.instance.StartTask(document.PreparePreviewData());
+        for (var end = Time.Real + TimeoutSeconds; !document.IsPreviewReady() && !IsDamaged() && Time.Real < end;)
+            yield return Wait.RealSeconds(PollSeconds);
+        if (!document.IsPreviewReady() || !TryShow(document))
+            _cover.ShowEmpty(VELocalization.Get(IsDamaged() ? "ws_damaged" : "ws_error_2"));
+        else
+            _cover.active = false;
+        ready();
+
+        bool IsDamaged() => document is WorkshopNetworkDocument { IsDamaged: true };
+    }
+
+    private bool TryShow(WorkshopDocument document)
+    {
+        if (document.share_type == WorkshopShareType.Map)
+        {
+            ShowPicture(document.icon!);
+            return true;
+        }
+        _scene.GameObject.IsActive = true;
+        _remove = document switch
+        {
+            { skin_texture: { } skin } => ShowFigure(skin),
+            _ when document.PreviewDeformationData() is { } body => ShowBody(body),
+            _ when document.PreviewModelData()?.mesh is { } mesh => ShowModel(mesh),
+            _ => null,
+        };
+        if (_remove == null)
+            return false;
+        PlaceCamera();
+        PanelPreviewModel.ClampBoundaryOfContents(_container, _camera, ignorClamp: false);
+        return true;
+    }
+
+    private void ShowPicture(Texture picture)
+    {
+        var height = _area.widthF() * picture.Height / picture.Width;
+        _picture.SetWidgetRect(_area.ShrinkMiddle(_area.Width, MathF.Min(height, _area.Height)));
+        _picture.Texture = picture;
+        _picture.SetActive(true);
+    }
+
+    private Action ShowFigure(Texture skin)
+    {
+        var figure = (MobPlayer)ItemMobsManager.GetMeta<MobPlayer>().Get(_container);
+        figure.skinTexture = skin;
+        figure.UpdateMobInPreview(needMovement: false);
+        _motor = figure.motor;
+        return () => ItemMobsManager.Release(figure);
+    }
+
+    private Action ShowBody(ItemDeformation body)
+    {
+        var model = body.CreateDeformation(_container);
+        model.UpdateMobInPreview(needMovement: false);
+        _motor = model.motor;
+        return model.Remove;
+    }
+
+    private Action ShowModel(ItemCraftedMesh mesh)
+    {
+        var renderer = mesh.CreateRenderer(_container);
+        return () => VEPool<VERenderer>.instance.Release(renderer);
+    }
+
+    /// <summary>Lets the camera draw into the widget's part of the screen.</summary>
+    private void PlaceCamera()
+    {
+        var middle = GameObject.GetComponentInParents<WidgetRoot>()!.Transform.ToLocal(_area.Transform.Position);
+        var (width, height) = (_area.Width / VEConfiguration.ScreenWidthF, _area.Height / VEConfiguration.ScreenHeightF);
+        _camera.Viewport = new Rect(
+            0.5f + middle.X / VEConfiguration.ScreenWidthF - width / 2,
+            0.5f + middle.Y / VEConfiguration.ScreenHeightF - height / 2, width, height);
+    }
+}

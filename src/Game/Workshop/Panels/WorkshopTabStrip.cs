@@ -1,0 +1,73 @@
+using static Quorvanel.PanelBase;
+
+namespace Quorvanel;
+
+/// <summary>Small tabs side by side, one of which is selected.</summary>
+internal sealed class WorkshopTabStrip : VEComponent
+{
+    private const int IconSize = 38, IconWidth = 46;
+
+    private readonly List<(Sprite Tab, Label Caption, string TextId)> _tabs = [];
+    private Widget _strip = null!;
+    private Action<int> _selected = null!;
+
+    public int Selected { get; private set; }
+
+    /// <param name="selected">Gets the index of a tab that the player has clicked.</param>
+    /// <param name="tabs">The key of each caption, and an icon before it or null.</param>
+    public void Init(Action<int> selected, params (string TextId, string? Icon)[] tabs)
+    {
+        InitVEComponent();
+        _strip = GameObject.GetComponent<Widget>()!;
+        _selected = selected;
+        foreach (var (index, (textId, icon)) in tabs.Index())
+        {
+            var tab = _strip.CreateSlicedSprite(_strip.Depth + 1, "Btn1Off", _strip.FullRect());
+            if (icon != null)
+                tab.CreateSimpleSprite(_strip.Depth + 2, icon, IconSize, IconSize, Vector3.Zero).GameObject.Name = "Icon";
+            _tabs.Add((tab, tab.CreateLabel(Font_Style.Bold, _strip.Depth + 3, 30, tab.FullRect()), textId));
+            tab.AttackCollider().Clicked += () => Click(index);
+        }
+        ShowTabs([.. Enumerable.Range(0, tabs.Length)]);
+    }
+
+    /// <summary>Shares the strip among these tabs, and hides the others.</summary>
+    public void ShowTabs(params int[] shown)
+    {
+        var width = _strip.widthF() / shown.Length;
+        foreach (var (index, (tab, caption, _)) in _tabs.Index())
+        {
+            var place = Array.IndexOf(shown, index);
+            tab.SetActive(place >= 0);
+            if (place < 0)
+                continue;
+            tab.SetWidgetRect(_strip.ShrinkLeft(place * width, (place + 1) * width, 0, 0));
+            tab.RefreshCollider();
+            var icon = tab.Transform.Find("Icon");
+            icon?.LocalPosition = new Vector3(IconWidth / 2 + 4 - tab.widthF() / 2, 0, 0);
+            var side = icon == null ? BORDER_GAP : IconWidth + 4;
+            caption.SetWidgetRect(tab.ShrinkRect(side, side, 0, 0));
+        }
+    }
+
+    /// <summary>Highlights a tab without reporting it.</summary>
+    public void Select(int index)
+    {
+        Selected = index;
+        foreach (var (each, (tab, caption, textId)) in _tabs.Index())
+        {
+            tab.SpriteName = each == index ? "Btn1On" : "Btn1Off";
+            caption.Color = each == index ? VEColors.yellow : VEColors.gray;
+            caption.Text = VELocalization.Get(textId);
+        }
+    }
+
+    private void Click(int index)
+    {
+        if (index == Selected)
+            return;
+        VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);
+        Select(index);
+        _selected(index);
+    }
+}
