@@ -141,9 +141,9 @@ internal sealed class WorkshopBench
 
     private TimeSpan Scroll(InfiniteList list, WorkshopShareType type)
     {
-        list.PrepareList<DocumentCell>(
-            Columns, DocumentCell.UsualHeight, WorkshopManager.SearchDocuments(Columns, type, WorkshopSortType.Latest));
-        var cells = list.GameObject.GetComponentsBelow<DocumentCell>().ToArray();
+        list.PrepareList<PanelWorkshopTabOnlineCell>(
+            Columns, WorkshopCard.HeightFor(type, VEConfiguration.ScreenWidth / Columns), WorkshopManager.SearchDocuments(Columns, type, WorkshopSortType.Latest));
+        var cells = list.GameObject.GetComponentsBelow<PanelWorkshopTabOnlineCell>().ToArray();
         var more = list.GameObject.GetComponentsBelow<InfiniteListMore>().Single();
         List<TimeSpan> updates = [];
         while (!cells.Any(cell => cell.active && cell.real_data_index >= Scrolled - 1))
@@ -211,46 +211,6 @@ internal sealed class WorkshopBench
             base.InitVEComponent();
             List = _root.CreateWidget<InfiniteList>(_depth++, _root.FullRect());
             List.InitInfiniteList("no_doc", true);
-        }
-    }
-
-    private sealed class DocumentCell : InfiniteListCell, IUpdate
-    {
-        public const int UsualHeight = 280;
-
-        private Picture _icon = null!;
-        private Label _name = null!, _price = null!;
-        private VELoadingStyle1 _loading = null!;
-        private WorkshopNetworkDocument? _document;
-
-        public bool IsWaiting => _loading.active;
-
-        public override void InitVEComponent()
-        {
-            base.InitVEComponent();
-            _root.CreateSlicedSprite(_depth++, "PanelComposedThin1", _root.FullRect());
-            _icon = _root.CreateTexture(_depth++, _root.ShrinkRect(4, 4, 60, 4));
-            _name = _root.CreateLabel(Font_Style.Dynamic, _depth++, 20, _root.ShrinkBottom(8, 8, 30, 58));
-            _price = _root.CreateLabel(Font_Style.Bold, _depth++, 24, _root.ShrinkBottom(8, 8, 2, 30));
-            _loading = _root.CreateWidget<VELoadingStyle1>(_depth, _root.ShrinkMiddle(100, 100));
-            _loading.InitVEComponent();
-        }
-
-        public override void SetData(InfiniteListCellData row)
-        {
-            _document = (WorkshopNetworkDocument)row;
-            (_name.Text, _price.Text) = (_document.Name, $"{_document.Price}");
-            _loading.active = true;
-            _icon.GameObject.IsActive = false;
-        }
-
-        public void Update()
-        {
-            if (!_loading.active || _document is not { IsIconAndMetaReady: true })
-                return;
-            _icon.Texture = _document.icon;
-            _icon.GameObject.IsActive = true;
-            _loading.active = false;
         }
     }
 }

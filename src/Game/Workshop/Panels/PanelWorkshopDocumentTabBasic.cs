@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>What a document holds, and who made it.</summary>
-public sealed class PanelWorkshopDocumentTabBasic : VEComponent
+public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
 {
     private const int AuthorHeight = 80, HeaderHeight = 36, ItemHeight = 76, ItemStep = 80, SideMargin = 12;
 
@@ -9,6 +9,7 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent
     private Widget _root = null!;
     private int _depth;
     private int _version;
+    private Texture? _icon;
     private WorkshopPreview _preview = null!;
     private Widget _root_author = null!;
     private Label _label_author = null!;
@@ -39,6 +40,7 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent
         _root_author.SetActive(document.AuthorId != Authentication.SessionId);
         _label_author.Text = VEColors.Highlight(latest.Author);
         _label_name.Text = VEColors.Highlight(latest.Name);
+        _icon = latest.icon;
         _version = latest.Version;
         _label_version.Text = $"{_version}";
         _sprite_version_new.SetActive(latest is WorkshopNetworkDocument { NewVersionAvailable: true });
@@ -47,6 +49,13 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent
         Refresh(document);
         ShowDescription(latest.Description);
         _preview.Show(latest, _owner.RefreshButtons);
+    }
+
+    /// <summary>Icon and description arrive together, after the rest of the document.</summary>
+    public void Update()
+    {
+        if (_owner.Latest.icon != _icon)
+            Show();
     }
 
     public override void CleanVEComponent() => _preview.CleanVEComponent();

@@ -5,6 +5,9 @@ public sealed class PanelWorkshopTabOnlineCell : InfiniteListCell
 {
     private WorkshopCard _card = null!;
 
+    /// <summary>Whether the icon has not arrived yet.</summary>
+    public bool IsWaiting => _card.IsWaiting;
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();

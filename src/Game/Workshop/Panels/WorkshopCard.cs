@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>A document in a list: its icon, which may arrive later, above its name and its figures.</summary>
-internal sealed class WorkshopCard : VEComponent, IUpdate
+public sealed class WorkshopCard : VEComponent, IUpdate
 {
     /// <summary>What the card takes below the icon and above it.</summary>
     public const int TextHeight = 94;
@@ -19,6 +19,9 @@ internal sealed class WorkshopCard : VEComponent, IUpdate
     public Action<WorkshopDocument>? Clicked { get; set; }
 
     public WorkshopDocument? Document { get; private set; }
+
+    /// <summary>Whether the icon has not arrived yet.</summary>
+    public bool IsWaiting => _loading.active;
 
     /// <summary>How high a card is that has this width.</summary>
     public static int HeightFor(WorkshopShareType type, int width) =>

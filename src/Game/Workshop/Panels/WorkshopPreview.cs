@@ -19,6 +19,8 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
     private MobMotor? _motor;
     private Action? _remove;
 
+    private GameTask? _preparation;
+
     public override void InitVEComponent()
     {
         base.InitVEComponent();
@@ -41,11 +43,12 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
         CleanVEComponent();
         _cover.ShowLoading();
         // The tab around the preview may be left meanwhile.
-        GameObject.GetComponentInParents<PanelWorkshopDocument>()!.StartTask(Prepare(document, ready));
+        _preparation = GameObject.GetComponentInParents<PanelWorkshopDocument>()!.StartTask(Prepare(document, ready));
     }
 
     public override void CleanVEComponent()
     {
+        _preparation?.Stop();
         _remove?.Invoke();
         _remove = null;
         _motor = null;
