@@ -57,6 +57,20 @@ public sealed class WorkshopTests(LocalServer server) : IClassFixture<LocalServe
         Assert.False(_players.Find(type, id).NewVersionAvailable);
     }
 
+    [Fact]
+    public void ASkinIsSharedWhateverItsFileIsCalled()
+    {
+        var author = WorkshopPlayers.NewPlayer();
+        _players.Enter(author);
+        var id = Make(WorkshopShareType.Skin);
+        var skin = ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, id)!.skin;
+        const string name = "Мой скин №1";
+        Assert.NotNull(ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, skin, name));
+        Assert.Null(_players.Share(WorkshopShareType.Skin, name, price: 30));
+        Assert.NotNull(WorkshopManager.GetSharedDocument(WorkshopShareType.Skin, name));
+        Assert.Null(WorkshopManager.GetSharedDocument(WorkshopShareType.Skin, id));
+    }
+
     /// <summary>Saves a map as leaving it does, with nothing built.</summary>
     private static void Visit(string id)
     {
