@@ -80,6 +80,12 @@ public static partial class SocialManager
     /// <summary>A response without a request, or the second one, changes nothing.</summary>
     private static void ReceiveResponse(ReceivedMail mail)
     {
+        // The response proves that the request has arrived, even if the server's confirmation was lost.
+        if (Data.outgoing.Find(sent => sent.kind == MailKind.Request && sent.to == mail.From) is { } confirmed)
+        {
+            Settle(confirmed, isRefused: false);
+            Report(confirmed, null);
+        }
         if (Data.friend_requests.Find(request => request.local_request && request.id == mail.From)
             is not { status: SocialFriendRequest.Pending } request)
         {

@@ -89,6 +89,24 @@ public sealed class MailTests : IClassFixture<LocalServer>, IDisposable
     }
 
     [Fact]
+    public void ARequestCanBeAcceptedBeforeItsSenderKnowsThatItArrived()
+    {
+        SocialManager.SendFriendRequest(new SocialPlayerProfile { id = _peer.Id, account_id = "peer" }, "", _ => { });
+        var unconfirmed = File.ReadAllBytes(SocialManager.PATH_SOCIAL_DATA);
+        _game.RunUntil(() => SocialManager.Data.outgoing.Count == 0);
+        AtomicFile.Finish();
+        File.WriteAllBytes(SocialManager.PATH_SOCIAL_DATA, unconfirmed);
+        SocialManager.LoadSocialData();
+
+        Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Response, IsAccepted: true));
+        Pull();
+
+        Assert.True(SocialManager.IsFriendByPlayerId(_peer.Id));
+        Assert.Equal(SocialFriendRequest.Accepted, Assert.Single(SocialManager.DuplicateFriendRequests(local: true)!).status);
+        Assert.Empty(SocialManager.Data.outgoing);
+    }
+
+    [Fact]
     public void StrangersCanAskButNotChatOrBefriendThemselves()
     {
         Send(new SentMail(NewId(), VEPlayerData.Identify, MailKind.Response, IsAccepted: true));

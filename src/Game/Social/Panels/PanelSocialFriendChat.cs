@@ -89,12 +89,20 @@ public sealed class PanelSocialFriendChat : PanelPopup, IUpdate
     {
         _input_message = bar.CreateInput(_depth, bar.ShrinkRect(0, SendWidth + BORDER_GAP, 0, 0), "PanelFrameThinDark");
         _input_message.Changed += () => _btn_send_message.SetIsEnabled(_input_message.Value != "");
+        _input_message.Submitted += KeepFocus;
         _depth += 2;
         _btn_send_message = bar.CreateButton(_depth, bar.ShrinkRight(SendWidth, 0, 0, 0), "Panel4", "Panel10");
         _btn_send_message.CreateButtonIcon("IconFR3").ResizeSimpleSprite(56);
         _btn_send_message.Shortcuts = [Key.Return, Key.KeypadEnter];
         _btn_send_message.AddClick(UI_Effect.Click, Send);
         _depth += 2;
+    }
+
+    /// <summary>Return with nothing to send would end the typing, and the next message would go nowhere.</summary>
+    private void KeepFocus()
+    {
+        if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter))
+            TakeFocus(_input_message);
     }
 
     /// <summary>Lays the rows out from the newest messages.</summary>
