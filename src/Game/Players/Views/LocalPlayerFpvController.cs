@@ -93,7 +93,7 @@ public sealed class LocalPlayerFpvController : VEComponent
         CleanVEComponent();
         _arm.active = _hand.active = false;
         if (item == null)
-            _arm.Show(ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.skin);
+            _arm.Show(FindArmSkin()?.skin);
         else if (item is ItemGun gun)
             TakeInHand(PrepareGun?.Invoke(gun));
         else
@@ -123,6 +123,13 @@ public sealed class LocalPlayerFpvController : VEComponent
 
     /// <summary>Tilts the hand by Euler angles within some seconds.</summary>
     public IEnumerator<Wait> DoFallWeaponEffect(Vector3 kbDirection, float time) => _fallEffect.TiltBy(kbDirection, time);
+
+    /// <summary>The skin of the figure that the others see, in which a game may have dressed the player; else the player's own.</summary>
+    private static ItemSkin? FindArmSkin()
+    {
+        var worn = (PlayersManager.localPlayer?.appearance as NetworkMsgPlayerAppearancePlayer)?.skin;
+        return ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, worn) ?? ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind);
+    }
 
     private static T Add<T>(Transform parent, string name) where T : VEComponent, new()
     {
