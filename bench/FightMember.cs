@@ -6,7 +6,7 @@ namespace Quorvanel.Bench;
 /// A member who runs about with a submachine gun and fires it all the time, at walls and at the local player, and now and
 /// then throws a grenade.
 /// </summary>
-internal sealed class FightMember(Uri server, int number) : RoomGuest(server, number)
+internal sealed class FightMember(Uri server, int number, string game = GameIds.CopsAndRobbers) : RoomGuest(server, number)
 {
     private const int ShotsAState = 2, StatesAGrenade = 15;
     private const float Radius = 5;
@@ -32,7 +32,10 @@ internal sealed class FightMember(Uri server, int number) : RoomGuest(server, nu
             appearance = _sent == 0 ? Dress() : null,
             game_data = new NetworkMsgPlayerRegularDataGame
             {
-                gameRelatedData = Records.Encode(new VavoRIdudePlayerData { teamId = (TeamId)(1 + _number % 2) }),
+                teamId = (sbyte)(_number + 1),
+                gameRelatedData = game == GameIds.BattleRoyale
+                    ? Records.Encode(new SkyrendPlayerData())
+                    : Records.Encode(new VavoRIdudePlayerData { teamId = (TeamId)(1 + _number % 2) }),
             },
             actions = [],
         };
@@ -47,9 +50,9 @@ internal sealed class FightMember(Uri server, int number) : RoomGuest(server, nu
 
     protected override NetworkMsgPlayerAppearanceData Dress() => new NetworkMsgPlayerAppearancePlayer { skin = "ct" };
 
-    private static NetworkMsgPlayerLogicRelated Act(VavoRIdudeAction action, Vector3 place, string? text, float time) => new()
+    private NetworkMsgPlayerLogicRelated Act(VavoRIdudeAction action, Vector3 place, string? text, float time) => new()
     {
-        game = GameIds.CopsAndRobbers,
+        game = game,
         action = (byte)action,
         position = place,
         parameters = text,

@@ -25,6 +25,7 @@ internal static class Program
         ("particles", ParticlesBench.Run),
         ("records", RecordsBench.Run),
         ("rooms", RoomsBench.Run),
+        ("royale", RoyaleBench.Run),
         ("window", WindowBench.Run),
         ("world", WorldBench.Run),
         ("walk", WalkBench.Run),

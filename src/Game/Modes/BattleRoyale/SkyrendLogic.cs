@@ -12,7 +12,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     private const float SecondsPerSupply = 20;
 
     /// <summary>From the plane one sees the whole city.</summary>
-    private const float DistanceFromAbove = 900;
+    public const float DistanceFromAbove = 900;
 
     /// <summary>Who is higher than this looks down on the city, and no cloud hides it.</summary>
     private const float CloudHeight = 150;

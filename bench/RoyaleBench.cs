@@ -1,0 +1,119 @@
+namespace Quorvanel.Bench;
+
+/// <summary>
+/// The battle royale with 24 members, who run and fire, and all its loot: an update of the whole game, and a frame in the street
+/// and under the parachute.
+/// </summary>
+internal sealed class RoyaleBench : RoomBench
+{
+    private const int Others = 23, UpdatesAState = 12, Updates = 600, QuietUpdates = 120, Loot = 86, Frames = 30;
+
+    private static readonly BattleRoyaleLayout _city = MapLayouts.All.OfType<BattleRoyaleLayout>().Single();
+
+    private readonly FightMember[] _members;
+
+    private RoyaleBench(Uri server) : base(server) =>
+        _members = [.. Enumerable.Range(0, Others).Select(number => new FightMember(server, number, GameIds.BattleRoyale))];
+
+    public static void Run()
+    {
+        // First, as models that were made without a window can't be drawn later.
+        if (BenchWindow.Device != null)
+            WorldBench.InStartedGame(MeasureFrames);
+        Run(Others + 1, server =>
+        {
+            using var bench = new RoyaleBench(server);
+            bench.BeginRound();
+            bench.Measure();
+        });
+    }
+
+    public override void Dispose()
+    {
+        Array.ForEach(_members, member => member.Dispose());
+        base.Dispose();
+    }
+
+    private void BeginRound()
+    {
+        NetworkRoom.SetupGameRoomData();
+        NetworkRoom.MapsDataGame = HomeMaps;
+        NetworkRoom.MapsDataGame.game_id = _city.GameId;
+        NetworkRoom.MapsDataGame.game_name = _city.Name;
+        Open(DescribeRoom(NetworkRoomData.GameRoom, _city.GameId, Others + 1, VEPlayerData.Identify));
+        foreach (var member in _members)
+            member.Join(NetworkRoom.room!.id);
+        RunUntil(() => PlayersManager.GetRemotePlayersCount() == Others);
+        MsgCountingStart.TriggerNetworkEvent();
+        RunUntil(() => NetworkRoom.logic!.status == GameStatus.Playing && IsPlaying);
+
+        var player = PlayersManager.localPlayer;
+        player.isOnVehicle = false;
+        player.Teleport(StreetOf(MapsManager.activedMap!));
+        for (var update = 0; update < QuietUpdates; update++)
+            Update();
+        var items = NetworkRoom.logic!.items_system!;
+        items.AddItemIntoInventory(new VEItemInventory(ItemGunsManager.GetItemGun("R5")!));
+        items.AddItemIntoInventory(new VEItemInventory(ItemWeaponsManager.GetWeapon(WeaponId.RifleBullets), 99, stackable: true));
+        items.ChooseShortcut(0);
+    }
+
+    private void Measure()
+    {
+        var player = PlayersManager.localPlayer;
+        var arena = player.position;
+        InputsManager.SetButtonValue(nameof(ButtonAttack), true);
+        var (time, worst) = (TimeSpan.Zero, TimeSpan.Zero);
+        for (var update = 0; update < Updates; update++)
+        {
+            for (var number = update % UpdatesAState; number < Others; number += UpdatesAState)
+            {
+                _members[number].Rooms.Dispatch();
+                _members[number].Act(arena, player);
+            }
+            var spent = Update().Time;
+            time += spent;
+            worst = spent > worst ? spent : worst;
+        }
+        InputsManager.SetButtonValue(nameof(ButtonAttack), false);
+        Figure.Print("royale.update", time.TotalMilliseconds / Updates, "ms");
+        Figure.Print("royale.stall", worst.TotalMilliseconds, "ms");
+    }
+
+    private static void MeasureFrames()
+    {
+        var device = BenchWindow.Device!;
+        var meta = (SkyrendMapMeta)BuiltInMaps.Describe(_city);
+        var map = WorldBench.Open(meta).map;
+        SkyrendLoot.SpawnGroundStaffs(
+            new GroundItems(new GameObject("Loot").Transform, _ => { }), meta.ValidStaffRegions,
+            SkyrendLoot.GenerateStaffs(meta.ValidStaffRegions, Loot));
+        new GameObject("Desert").AddComponent<SkyrendDesert>().Surround(meta.minBlock, meta.maxBlock);
+        var camera = new GameObject("Eye").AddComponent<Camera>();
+        WorldScene.ShowWorldIn(camera);
+        var pixel = new RenderTexture(1, 1);
+
+        Print("royale.frame", StreetOf(map) + new Vector3(0, 1.6f, 0), Vector3.UnitZ, VEPlayerData.Settings.Distance);
+        Print("royale.sky", new Vector3(121, 240, 121), new Vector3(0.1f, -1, 0.1f), SkyrendLogic.DistanceFromAbove);
+
+        void Print(string name, Vector3 eye, Vector3 direction, float distance)
+        {
+            camera.Transform.Position = eye;
+            camera.Transform.Rotation = Rotation.Look(Vector3.Normalize(direction));
+            camera.Far = distance;
+            Draw();
+            Figure.Print(name, Figure.BestSeconds(Frames, Draw) * 1e3, "ms");
+        }
+
+        void Draw()
+        {
+            Rendering.DrawFrame(device);
+            device.Present();
+            // Reading anything waits until all is drawn.
+            device.Read(pixel, pixel.Pixels);
+        }
+    }
+
+    /// <summary>On the main road, with houses on both sides.</summary>
+    private static Vector3 StreetOf(Map map) => new(79, MapUtils.GetMaxY(map, 79, 120) + 1, 120);
+}
