@@ -94,6 +94,9 @@ internal sealed class RoyaleBench : RoomBench
         var pixel = new RenderTexture(1, 1);
 
         Print("royale.frame", StreetOf(map) + new Vector3(0, 1.6f, 0), Vector3.UnitZ, VEPlayerData.Settings.Distance);
+        var roofs = new GameObject("Roofs").AddComponent<SkyrendRoofs>();
+        roofs.Build(MapsManager.activedMapManager!, meta);
+        roofs.IsShown = true;
         Print("royale.sky", new Vector3(121, 240, 121), new Vector3(0.1f, -1, 0.1f), SkyrendLogic.DistanceFromAbove);
 
         void Print(string name, Vector3 eye, Vector3 direction, float distance)

@@ -9,6 +9,8 @@ public static class Shaders
     /// <summary>As bright as its picture.</summary>
     public static Shader Unlit { get; } = Read("Unlit");
 
+    public static Shader UnlitTwoSided { get; } = Read("Unlit", "cull none\n");
+
     /// <summary>With holes where the picture is more than half transparent; seen from both sides.</summary>
     public static Shader UnlitCutOut { get; } = Read("Unlit", _cutOut);
 

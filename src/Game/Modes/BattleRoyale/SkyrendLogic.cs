@@ -17,6 +17,9 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     /// <summary>Who is higher than this looks down on the city, and no cloud hides it.</summary>
     private const float CloudHeight = 150;
 
+    /// <summary>From here on down one sees into the houses.</summary>
+    private const float RoofHeight = 90;
+
     private readonly PlayerRole _rider, _jumper, _fighter;
     private readonly Spectator _spectator;
 
@@ -24,6 +27,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     private SkyrendServerData? _server_data;
     private SkyrendAmmunition _ammunition = null!;
     private SkyrendDesert? _desert;
+    private SkyrendRoofs? _roofs;
     private LogicHumanAppearance? _look;
     private double _lastPass;
 
@@ -67,6 +71,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     {
         Plane?.GameObject.Destroy();
         _desert?.GameObject.Destroy();
+        _roofs?.GameObject.Destroy();
         base.CleanLogic();
     }
 
@@ -135,12 +140,12 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             Board();
         else
             _spectator.Begin();
+        ShowSurroundings();
         yield return FadeIn();
         while (IsPlaying)
         {
             FollowFlight();
-            SkysManager.Instance.Clouds.active = Player.position.Y < CloudHeight;
-            _desert!.active = !HasLanded(Player);
+            ShowSurroundings();
             Zone.Update(timer.secondsElapsed, Player);
             ShowMiniMap();
             _ammunition.SpendGrenades(now: false);
@@ -159,7 +164,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
 
     protected override IEnumerable<Wait> ClearRound()
     {
-        Plane!.active = _desert!.active = false;
+        Plane!.active = _desert!.active = _roofs!.IsShown = false;
         _server_data = null;
         _look = null;
         Player.teamId = -1;
@@ -216,6 +221,8 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             Plane.InitPlane(_map.minBlock, _map.maxBlock);
             _desert = new GameObject("Desert").AddComponent<SkyrendDesert>();
             _desert.Surround(_map.minBlock, _map.maxBlock);
+            _roofs = new GameObject("Roofs").AddComponent<SkyrendRoofs>();
+            _roofs.Build(_gameMap!, _map);
         }
         Plane.ResetPlane();
         Plane.Position = data.PlanePosition;
@@ -247,6 +254,13 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         }
     }
 
+    private void ShowSurroundings()
+    {
+        SkysManager.Instance.Clouds.active = Player.position.Y < CloudHeight;
+        _desert!.active = !HasLanded(Player);
+        _roofs!.IsShown = Player.position.Y > RoofHeight;
+    }
+
     /// <summary>What a player had who has fallen out of the world is gone with him.</summary>
     private void LoseEverything()
     {
@@ -272,7 +286,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             return;
         _localData.NextTimeSpawnSupply = SecondsPerSupply;
         var place = _map.GetRandomPosition();
-        var top = MapUtils.GetMaxY(_gameMap!.map, (int)place.X, (int)place.Y);
+        var top = MapUtils.GetMaxSeenY(_gameMap!.map, (int)place.X, (int)place.Y);
         if (SkyrendLoot.GetStaffItem(SkyrendLoot.GenerateSupply()) is { } stack)
             items_system!.ground.DropSupply(stack, new Vector3(place.X, top + 1.5f, place.Y));
     }
@@ -281,6 +295,6 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     private Vector3 FindPlaceAbove()
     {
         var cell = Vector3i.Floor(Player.position);
-        return new Vector3(cell.x + 0.5f, MapUtils.GetMaxY(_gameMap!.map, cell.x, cell.z) + 4, cell.z + 0.5f);
+        return new Vector3(cell.x + 0.5f, MapUtils.GetMaxSeenY(_gameMap!.map, cell.x, cell.z) + 4, cell.z + 0.5f);
     }
 }

@@ -39,6 +39,15 @@ public static class MapUtils
         return -1;
     }
 
+    /// <summary>The height of the highest block of a column that is no barrier; or -1.</summary>
+    public static int GetMaxSeenY(Map map, int x, int z)
+    {
+        var y = GetMaxY(map, x, z);
+        while (y >= 0 && map.GetBlock(x, y, z).blockID is (BlockId.Air or BlockId.Barrier))
+            y--;
+        return y;
+    }
+
     public static int GetMaxYBelow(Map map, Vector3i pos) => GetMaxYBelow(map, pos.x, pos.z, pos.y);
 
     /// <summary>The height of the next block, from a height downwards, on which things can lie; or -1.</summary>
