@@ -79,6 +79,7 @@ public sealed class GroundItemsTests(LocalServer server) : IClassFixture<LocalSe
         PlayersManager.localPlayer.Teleport(_far);
         Tell(thief, _far, new NetworkMsgPlayerServerPickItem { item_id = "sys_0", picker = thief.Id });
         Tell(thief, _far, new NetworkMsgPlayerDropItem { item_id = "1_0", item = "WP_401", amount = 1, position = _place });
+        Tell(thief, _far, new NetworkMsgPlayerDropItem { item_id = "supply_1", item = "WP_401", amount = 1, position = _place });
         _game.Run(2);
         Assert.Null(Assert.Single(Items.ground.Items).picker);
 

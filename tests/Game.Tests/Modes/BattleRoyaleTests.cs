@@ -34,6 +34,26 @@ public sealed class BattleRoyaleTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsPushedOutAtTheEdgeComesDownOnTheMap()
+    {
+        var player = PlayersManager.localPlayer;
+        var plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
+        plane.InitVEComponent();
+        plane.InitPlane(City.minBlock, City.maxBlock);
+        for (var jump = 0; jump < 50; jump++)
+        {
+            plane.ResetPlane();
+            plane.Position = new Vector3(jump % 2 * 243, 250, jump / 49f * 243);
+            plane.Direction = Vector3.Normalize(new Vector3(jump - 25, 0, 7));
+            player.position = plane.position + new Vector3(-2, 0, -12);
+            plane.PushLocalPlayer();
+            plane.AfterUpdate();
+            Assert.InRange(player.position.X, 3, 240);
+            Assert.InRange(player.position.Z, 3, 240);
+        }
+    }
+
+    [Fact]
     public void AllLootOfManyRoundsIsSomethingAndEqualOnAllMachines()
     {
         var regions = City.ValidStaffRegions;

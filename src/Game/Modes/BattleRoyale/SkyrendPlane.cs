@@ -9,6 +9,7 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
     public const float PlaneHeight = 250;
 
     private const float BlocksPerSecond = 4, PropellerDegreesPerSecond = 800;
+    private const float EdgeWidth = 3;
 
     /// <summary>Level and of length 1. Without one the plane stands still.</summary>
     public Vector3 Direction;
@@ -72,6 +73,8 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
             // Who has jumped sees it fly on.
             position = Position;
             Transform.Rotation = Rotation.Look(Direction);
+            if (PlayersManager.localPlayer is { isOnParachute: true } jumper)
+                KeepOverMap(jumper);
             return;
         }
         Hold(player);
@@ -99,6 +102,13 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
         }
         // It turns at the edges of the map as light does at a mirror.
         Direction = Vector3.Normalize(Vector3.Reflect(Direction, next.X != inside.X ? Vector3.UnitX : Vector3.UnitZ));
+    }
+
+    /// <summary>Beside the map there is no ground to land on, and at its edge only a barrier.</summary>
+    private void KeepOverMap(LocalPlayer player)
+    {
+        var margin = new Vector3(EdgeWidth, 0, EdgeWidth);
+        player.position = Vector3.Clamp(player.position, _mapMin + margin, _mapMax - margin) with { Y = player.position.Y };
     }
 
     /// <summary>Keeps a player on the floor of the cabin or of the ramp, unless he walks off that.</summary>
