@@ -8,17 +8,11 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     /// <summary>After these seconds nobody may stay in the plane.</summary>
     public const int RideSeconds = 90;
 
-    private const double PassSeconds = 0.1;
-    private const float SecondsPerSupply = 20;
-
     /// <summary>From the plane one sees the whole city.</summary>
     public const float DistanceFromAbove = 900;
 
-    /// <summary>Who is higher than this looks down on the city, and no cloud hides it.</summary>
-    private const float CloudHeight = 150;
-
-    /// <summary>From here on down one sees into the houses.</summary>
-    private const float RoofHeight = 90;
+    private const double PassSeconds = 0.1;
+    private const float SecondsPerSupply = 20;
 
     private readonly PlayerRole _rider, _jumper, _fighter;
     private readonly Spectator _spectator;
@@ -26,17 +20,13 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     private SkyrendMapMeta _map = null!;
     private SkyrendServerData? _server_data;
     private SkyrendAmmunition _ammunition = null!;
-    private SkyrendDesert? _desert;
-    private SkyrendRoofs? _roofs;
+    private SkyrendScenery? _scenery;
     private LogicHumanAppearance? _look;
     private double _lastPass;
 
     public SkyrendLogic()
     {
-        _rider = new PlayerRole
-        {
-            Look = Look, Hand = static () => null, IsOnVehicle = true, MinViewDistance = DistanceFromAbove,
-        };
+        _rider = new PlayerRole { Look = Look, Hand = static () => null, IsOnVehicle = true, MinViewDistance = DistanceFromAbove };
         _jumper = new PlayerRole { Look = Look, Hand = static () => null, IsOnParachute = true, MinViewDistance = DistanceFromAbove };
         _fighter = new PlayerRole { Look = Look, Hand = () => items_system?.HeldItem, View = AngleOfView.FirstPerson };
         var watcher = new PlayerRole { Look = Look, Hand = static () => null, IsUnseen = true, CanFly = true };
@@ -70,8 +60,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     public override void CleanLogic()
     {
         Plane?.GameObject.Destroy();
-        _desert?.GameObject.Destroy();
-        _roofs?.GameObject.Destroy();
+        _scenery?.Destroy();
         base.CleanLogic();
     }
 
@@ -140,12 +129,12 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             Board();
         else
             _spectator.Begin();
-        ShowSurroundings();
+        _scenery!.Follow(Player);
         yield return FadeIn();
         while (IsPlaying)
         {
             FollowFlight();
-            ShowSurroundings();
+            _scenery!.Follow(Player);
             Zone.Update(timer.secondsElapsed, Player);
             ShowMiniMap();
             _ammunition.SpendGrenades(now: false);
@@ -164,7 +153,8 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
 
     protected override IEnumerable<Wait> ClearRound()
     {
-        Plane!.active = _desert!.active = _roofs!.IsShown = false;
+        Plane!.active = false;
+        _scenery!.Hide();
         _server_data = null;
         _look = null;
         Player.teamId = -1;
@@ -219,10 +209,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             Plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
             Plane.InitVEComponent();
             Plane.InitPlane(_map.minBlock, _map.maxBlock);
-            _desert = new GameObject("Desert").AddComponent<SkyrendDesert>();
-            _desert.Surround(_map.minBlock, _map.maxBlock);
-            _roofs = new GameObject("Roofs").AddComponent<SkyrendRoofs>();
-            _roofs.Build(_gameMap!, _map);
+            _scenery = new SkyrendScenery(_gameMap!, _map);
         }
         Plane.ResetPlane();
         Plane.Position = data.PlanePosition;
@@ -252,13 +239,6 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             Plane!.active = false;
             EnterRole(_fighter, Hud.ShowHUDForSkyrendPlaying);
         }
-    }
-
-    private void ShowSurroundings()
-    {
-        SkysManager.Instance.Clouds.active = Player.position.Y < CloudHeight;
-        _desert!.active = !HasLanded(Player);
-        _roofs!.IsShown = Player.position.Y > RoofHeight;
     }
 
     /// <summary>What a player had who has fallen out of the world is gone with him.</summary>
