@@ -10,6 +10,7 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
 {
     private const int MaxItems = 1024;
     private const float PickDistanceSquared = 2.5f;
+    private const double SecondsUntilOwnPick = 3;
 
     /// <summary>Where crates begin to fall.</summary>
     private const float SupplyHeight = 250;
@@ -57,7 +58,8 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         {
             if (item.picker != null || item.IsDropping)
                 continue;
-            var near = pickers.FindAll(player => Vector3.DistanceSquared(player.position, item.position) <= PickDistanceSquared);
+            var near = pickers.FindAll(player =>
+                Vector3.DistanceSquared(player.position, item.position) <= PickDistanceSquared && !HasJustThrown(player, item));
             if (near.Count == 0)
                 continue;
             item.picker = near.GetRandomItem().identify;
@@ -84,7 +86,7 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
             if (senderId == NetworkRoom.MasterClientId)
                 Add(drop, drop.position with { Y = SupplyHeight });
         }
-        else if (new FieldReader(drop.item_id, '_').TryRead(out int actor) && NetworkRoom.GetPlayer(actor)?.UserId == senderId)
+        else if (IsFrom(senderId, drop.item_id))
         {
             Add(drop, senderPosition + _chest);
         }
@@ -145,6 +147,14 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         position = item.position,
         parameters = item.item_inventory.parameters,
     };
+
+    /// <summary>Who throws something away at a wall does not want it back at once.</summary>
+    private static bool HasJustThrown(PlayerBase player, VEItemGround item) =>
+        item.RestingSeconds < SecondsUntilOwnPick && IsFrom(player.identify, item.id);
+
+    /// <summary>Whether an id is one of those that a member gives to the things he throws.</summary>
+    private static bool IsFrom(string? playerId, string? itemId) =>
+        new FieldReader(itemId, '_').TryRead(out int actor) && NetworkRoom.GetPlayer(actor)?.UserId == playerId;
 
     /// <summary>A place on the ground two steps ahead, or nearer if a wall is in the way.</summary>
     private static Vector3 FindPlaceInFront()

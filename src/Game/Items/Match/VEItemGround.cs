@@ -53,6 +53,9 @@ public sealed class VEItemGround
 
     public bool IsDropping { get; private set; } = true;
 
+    /// <summary>Since it has landed.</summary>
+    public double RestingSeconds => Time.Real - _fallStart - _fallSeconds;
+
     /// <summary>Goes on falling, or bobs at its place.</summary>
     public void Rest()
     {
