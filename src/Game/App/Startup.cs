@@ -32,6 +32,7 @@ public static class Startup
     static Startup()
     {
         VEPlayerData.Parts = _playerData;
+        VEPlayerData.Migrate = VEPlayerDataGenerator.Migrate;
         RoomClock.Shared = () => NetworkRoom.SharedTime;
     }
 

@@ -13,6 +13,9 @@ public static partial class VEPlayerData
     /// <summary>What is loaded, saved and forgotten with the record, in this order.</summary>
     public static IReadOnlyList<PlayerDataPart> Parts { get; set; } = [];
 
+    /// <summary>Makes the first record of this machine from what an early version left, for the player's folder.</summary>
+    public static Func<string, VEData>? Migrate { get; set; }
+
     public static bool IsLoaded => _recordPath != null;
 
     /// <summary>The folder of the player's own files.</summary>
@@ -103,17 +106,23 @@ public static partial class VEPlayerData
     private static void LoadRecord(string path)
     {
         _recordPath = path;
+        var isInherited = !File.Exists(path) && !File.Exists(TokenPath) && Migrate != null;
         if (PlayerFile.Read<VEData>(path) is { } stored)
         {
-            VEDataRepair.Repair(stored);
             _data = stored;
+            VEDataRepair.Repair(_data);
+            // The game was stopped after the migration, and before that was noted.
+            if (!File.Exists(TokenPath) && _data.identify == Preferences.Get("identify", ""))
+                NoteMigration();
             return;
         }
-        _data = VEPlayerDataGenerator.Blank();
-        SavePlayerData(force_update: true);
-        if (!File.Exists(TokenPath))
-            PlayerFile.TryWriteText(TokenPath, $"{DateTime.Now}");
+        _data = isInherited ? Migrate!(SessionPath) : VEPlayerDataGenerator.Blank();
+        VEDataRepair.Repair(_data);
+        if (SavePlayerData(force_update: true) && !File.Exists(TokenPath))
+            NoteMigration();
     }
+
+    private static void NoteMigration() => PlayerFile.TryWriteText(TokenPath, $"{DateTime.Now}");
 
     /// <summary>The game of disguises once had a third mode, after which its rooms were named.</summary>
     private static void ForgetWithdrawnMode()

@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>Makes the record of a player who has none yet.</summary>
-public static class VEPlayerDataGenerator
+public static partial class VEPlayerDataGenerator
 {
     /// <summary>A new player with a new id, who owns nothing. No part of it is shared with another record.</summary>
     public static VEData Blank() => new()
