@@ -10,6 +10,8 @@ public sealed class MigrationTests : IDisposable
 
     public MigrationTests() => Startup.Run();
 
+    private const string OldId = "0b7c2c1e-7d0f-4a51-9b39-51f6a3d3a001";
+
     private static string TokenPath => Path.Combine(Folders.Data, "players_data", "token.bin");
 
     public void Dispose() => _scene.Dispose();
@@ -35,7 +37,7 @@ public sealed class MigrationTests : IDisposable
         var older = ReadOlderFiles();
         Load();
 
-        Assert.Equal(("old-id", "Ann", 250), (VEPlayerData.Identify, VEPlayerData.Name, VEPlayerData.Coins));
+        Assert.Equal((OldId, "Ann", 250), (VEPlayerData.Identify, VEPlayerData.Name, VEPlayerData.Coins));
         Assert.Equal((ModelType.Creature, "Tree"), (VEPlayerData.Profile.Type, VEPlayerData.Profile.Other));
         Assert.True(VEPlayerData.IsMobPurchased("Tree") && VEPlayerData.Items.IsHumanPurchased("Nerd"));
         Assert.Equal((3, 100), (ItemBlocksManager.GetBlock(5, 3)!.Count, ItemWeaponsManager.GetWeapon(WeaponId.Arrow).Count));
@@ -57,7 +59,7 @@ public sealed class MigrationTests : IDisposable
         VEPlayerData.UnloadPlayerData();
         Authentication.BeginNewGuest();
         Load();
-        Assert.NotEqual("old-id", VEPlayerData.Identify);
+        Assert.NotEqual(OldId, VEPlayerData.Identify);
         Assert.Equal(0, VEPlayerData.Coins);
     }
 
@@ -113,7 +115,7 @@ public sealed class MigrationTests : IDisposable
     {
         foreach (var (key, value) in new Dictionary<string, string>
         {
-            ["identify"] = "old-id", ["NickName"] = "Ann", ["PlayerCoins"] = "250", ["EquipedWeapon"] = "80001",
+            ["identify"] = OldId, ["NickName"] = "Ann", ["PlayerCoins"] = "250", ["EquipedWeapon"] = "80001",
             ["EquipedMob"] = "Other", ["EquipedMobOther"] = "Tree", ["Available_Tree"] = "1", ["SK_Player"] = "drawn",
             ["Available_CitizenNerd"] = "1", ["ItemCount_5_3"] = "3", ["ItemCount_262_0"] = "100", ["ItemCount_80001_0"] = "1",
             ["ButtonJump_ctl"] = "1\t2\t30\t40",

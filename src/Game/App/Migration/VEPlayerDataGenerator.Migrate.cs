@@ -15,7 +15,9 @@ public static partial class VEPlayerDataGenerator
     public static VEData Migrate(string path)
     {
         var data = Blank();
-        data.identify = Preferences.Get("identify", data.identify);
+        // The server lets nobody else into its rooms.
+        if (Guid.TryParse(Preferences.Get("identify", ""), out _))
+            data.identify = Preferences.Get("identify", "");
         data.name = Preferences.Get("NickName", data.name);
         data.points = Preferences.Get("PlayerScore", 0);
         data.coins = Preferences.Get(CoinsPreference, 0);
