@@ -31,7 +31,7 @@ vec3 BakedLight()
     // A plant takes two steps of light from its own cell, but does not stand in its own shade.
     sky = min(sky * 15.0 / 13.0, 1.0);
 #endif
-    return mix(WorldLight(WorldNormal(), sky, VertexColor.g), vec3(1.16, 1.12, 1.04), VertexColor.b);
+    return mix(WorldLight(WorldNormal(), sky, VertexColor.g), vec3(1.1, 1.07, 1.02), VertexColor.b);
 }
 
 // How far the wind bends a plant. It blows in gusts, where the sky is near.
@@ -164,6 +164,7 @@ void main()
 #else
     color.rgb *= light;
 #endif
+    color.rgb = Expose(color.rgb);
     color.a *= Color.a;
 #ifdef CUT_OUT
     if (color.a < 0.5)

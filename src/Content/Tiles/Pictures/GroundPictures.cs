@@ -102,7 +102,7 @@ internal static class GroundPictures
     {
         tile.Fill(Snow.Soft);
         foreach (var (x, y) in Surfaces.Scattered(2, 2, 4, 0.2f))
-            tile.Draw(Shape.Oval(x, y, 11, 5) - Shape.Oval(x - 1, y - 3, 12, 5), "#E4EEF9");
+            tile.Draw(Shape.Oval(x, y, 12, 6) - Shape.Oval(x - 1, y - 3, 13, 6), "#D3E2F4");
         return tile;
     }
 

@@ -114,12 +114,13 @@ vec3 WorldLight(vec3 normal, float sky, float lamps)
     // Sides differ, so that a white cube can be seen as a cube. The sun goes round in the south.
     vec3 share = normal * normal;
     float side = dot(share, vec3(0.9, normal.y > 0.0 ? 1.0 : 0.74, 0.96));
-    float sunny = dot(share, vec3(0.95, normal.y > 0.0 ? 0.9 : 0.0, normal.z < 0.0 ? 1.0 : 0.45));
+    float sunny = dot(share, vec3(0.92, normal.y > 0.0 ? 1.0 : 0.0, normal.z < 0.0 ? 0.97 : 0.42));
     sunny = mix(sunny, 0.2 + 0.3 * share.y * sign(normal.y) + max(dot(normal, ToSun), 0.0), Slant);
 
     float open = smoothstep(0.73, 0.95, sky);
     vec3 outside = Skylight * (sky * (1.7 - 0.7 * sky) * side) + Sunlight * (open * sunny);
-    vec3 lamp = mix(vec3(1.25, 0.72, 0.34), vec3(1.2, 1.0, 0.7), lamps) * (lamps * side);
+    // Warm, but not so much that ice would lose its blue.
+    vec3 lamp = mix(vec3(1.03, 0.89, 0.76), vec3(1.05, 0.98, 0.86), lamps) * (lamps * (1.4 - 0.4 * lamps) * side);
 
     // By day lamps light up rooms, but nothing out of doors. By night the moon is hardly seen beside them.
     float indoors = mix(1.0 - smoothstep(0.4, 0.85, sky), 1.0, Darkness);
@@ -135,6 +136,17 @@ vec3 WorldLight(vec3 normal, float brightness)
 {
     float lamps = brightness * smoothstep(0.0, 0.1, brightness - Ambient.g);
     return WorldLight(normal, min(brightness / max(Ambient.g, 0.01), 1.0), lamps);
+}
+
+#endif
+
+#ifdef FRAGMENT
+
+// Rolls off the highlights, so that white in the sun keeps its texture. Colours below 0.6 hardly change.
+vec3 Expose(vec3 color)
+{
+    vec3 square = color * color;
+    return color - 0.085 * square * square;
 }
 
 #endif

@@ -27,7 +27,8 @@ out vec4 color;
 
 void main()
 {
-    color = texture(Picture, uv) * tint + vec4(haze, 0.0);
+    color = texture(Picture, uv) * tint;
+    color.rgb = Expose(color.rgb) + haze;
 #ifdef CUT_OUT
     if (color.a < 0.5)
         discard;

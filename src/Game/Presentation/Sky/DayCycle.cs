@@ -32,7 +32,7 @@ public static class DayCycle
         Glow: new(0.35f, 0.20f, -0.10f), Darkness: 0.35f, Slant: 0.9f);
 
     private static readonly Atmosphere _evening = new(
-        Sun: new(0.58f, 0.32f, 0.04f), Shade: new(0.62f, 0.56f, 0.64f),
+        Sun: new(0.46f, 0.25f, 0.03f), Shade: new(0.62f, 0.56f, 0.64f),
         Zenith: new(0.25f, 0.40f, 0.76f), Horizon: new(1, 0.76f, 0.56f), Ground: new(0.70f, 0.58f, 0.60f),
         Glow: new(0.50f, 0.20f, -0.20f), Darkness: 0.2f, Slant: 0.8f);
 
