@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorvanel.Content;
 
 /// <summary>
@@ -8,10 +10,38 @@ namespace Quorvanel.Content;
 /// <item>m: rings of mail; f: fur; r: rough stone; n: the night sky</item>
 /// <item>A dot is a hole, and a capital stands out from the rest.</item>
 /// </list>
+/// Suits share these drawings. Their ornaments give each an outline of its own.
 /// </summary>
 /// <param name="Material">The name of its suit in the catalogue.</param>
 internal sealed record ArmorDesign(
-    string Material, ArmorColors Colors, string Arm, string Leg, string Boot, string Helmet, string Chestplate);
+    string Material, ArmorColors Colors, string Helmet, string Chestplate, string Arm, string Leg, string Boot)
+{
+    public const string Letters = "abctgskwmfrn";
+
+    /// <summary>Around the middle of the head, which reaches 4 to each side.</summary>
+    public ArmorBox[] OnHead { get; init; } = [];
+
+    /// <summary>Around the middle of the chest, which reaches 4 to the sides, 6 up and 2 forward.</summary>
+    public ArmorBox[] OnChest { get; init; } = [];
+
+    /// <summary>Around the middle of each arm, which reaches 2 to the sides and 6 up.</summary>
+    public ArmorBox[] OnArm { get; init; } = [];
+}
+
+/// <summary>A solid ornament in one of the <see cref="ArmorDesign.Letters"/>. The figure looks along +z.</summary>
+internal readonly record struct ArmorBox(char Letter, float X1, float Y1, float Z1, float X2, float Y2, float Z2)
+{
+    /// <summary>What lies wholly to the right of the middle is there on the left too.</summary>
+    public IEnumerable<(Vector3 Min, Vector3 Max)> Places
+    {
+        get
+        {
+            yield return (new(X1, Y1, Z1), new(X2, Y2, Z2));
+            if (X1 > 0)
+                yield return (new(-X2, Y1, Z1), new(-X1, Y2, Z2));
+        }
+    }
+}
 
 /// <summary>The colours of a suit, each 0xRRGGBB.</summary>
 internal readonly record struct ArmorColors(uint Main, uint Trim, uint Gem, uint Cloth);

@@ -19,9 +19,9 @@ internal static class ArmorMaker
 
     public static void Make(AssetFolder assets)
     {
-        var designs = PlainSuits.All.Concat(FineSuits.All).Concat(NobleSuits.All).ToDictionary(design => design.Material);
-        var suits = ArmorSuit.All.MakeOfEach(suit => new Suit(suit, ArmorPainter.Paint(
-            designs.GetValueOrDefault(suit.Material) ?? throw new InvalidDataException($"{suit.Material} is not drawn"))));
+        var designs = ArmorDesigns.All.ToDictionary(design => design.Material);
+        var suits = ArmorSuit.All.MakeOfEach(suit => new Suit(
+            suit, designs.GetValueOrDefault(suit.Material) ?? throw new InvalidDataException($"{suit.Material} is not drawn")));
         foreach (var suit in suits)
             suit.Write(assets);
         IconAtlas.Write(assets, "armors", [.. suits.MakeOfEach(suit => suit.DrawIcons()).SelectMany(icons => icons)]);
@@ -52,14 +52,14 @@ internal static class ArmorMaker
         private readonly Pixels _texture;
         private readonly List<TexturedFace> _helmet, _chestplate, _arm, _leg, _boot;
 
-        public Suit(ArmorSuit entry, Pixels texture)
+        public Suit(ArmorSuit entry, ArmorDesign design)
         {
             _entry = entry;
-            _texture = texture;
-            var builder = new VEArmorBuilder(texture);
-            _helmet = builder.CreateHelmentMesh();
-            _chestplate = builder.CreateChestplateMesh();
-            _arm = builder.CreateArmMesh();
+            _texture = ArmorPainter.Paint(design);
+            var builder = new VEArmorBuilder(_texture);
+            _helmet = [.. builder.CreateHelmentMesh(), .. builder.CreateOrnaments(design.OnHead)];
+            _chestplate = [.. builder.CreateChestplateMesh(), .. builder.CreateOrnaments(design.OnChest)];
+            _arm = [.. builder.CreateArmMesh(), .. builder.CreateOrnaments(design.OnArm)];
             _leg = builder.CreateLegMesh();
             _boot = builder.CreateBootMesh();
         }

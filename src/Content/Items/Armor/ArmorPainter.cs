@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using static Quorvanel.Content.VEArmorBuilderUvs;
 
@@ -8,6 +9,9 @@ internal sealed class ArmorPainter
 {
     private const int Scale = 2;
     private const char Hole = '.';
+
+    /// <summary>In the part of the texture that no piece uses.</summary>
+    private const int SwatchesX = 64, SwatchSize = 2;
 
     private readonly Pixels _texture = new(TextureWidth * Scale, TextureHeight * Scale);
     private readonly ArmorColors _colors;
@@ -23,8 +27,35 @@ internal sealed class ArmorPainter
         painter.PaintPiece(design.Leg, Leg, null);
         painter.PaintPiece(design.Boot, Boot, BootOverlay);
         painter.PaintSide([.. Enumerable.Repeat("kkkk", Boot.Depth)], Boot, null, VEBoxSide.Bottom);
+        painter.PaintSwatches();
         painter._texture.SpreadColors();
         return painter._texture;
+    }
+
+    /// <summary>Where the colour of a letter lies for ornaments, in texels of the finished texture from the lower left.</summary>
+    public static (Vector2 From, Vector2 To) SwatchOf(char letter)
+    {
+        var left = (SwatchesX + SwatchSize * ArmorDesign.Letters.IndexOf(letter)) * Scale;
+        var bottom = (TextureHeight - SwatchSize) * Scale;
+        return (new(left, bottom), new(left + SwatchSize * Scale, bottom + SwatchSize * Scale));
+    }
+
+    /// <summary>Each is lighter along its top and darker along its bottom.</summary>
+    private void PaintSwatches()
+    {
+        const int Side = SwatchSize * Scale;
+        foreach (var letter in ArmorDesign.Letters)
+        {
+            var left = (int)SwatchOf(letter).From.X;
+            for (var y = 0; y < Side; y++)
+            {
+                for (var x = 0; x < Side; x++)
+                {
+                    var color = ColorOf(letter, x, y);
+                    _texture[left + x, y] = y == 0 ? color.Lighter(0.14f) : y == Side - 1 ? color.Darker(0.14f) : color;
+                }
+            }
+        }
     }
 
     private void PaintPiece(string drawing, VEArmorBuilderUvs under, VEArmorBuilderUvs? over)
@@ -75,8 +106,8 @@ internal sealed class ArmorPainter
         var letter = LetterAt(rows, x, y);
         var color = ColorOf(char.ToLower(letter), x, y);
         if (LetterAt(rows, x, y - 1) != letter)
-            return color.Lighter(0.16f);
-        return LetterAt(rows, x, y + 1) != letter ? color.Darker(0.14f) : color;
+            return color.Lighter(0.1f);
+        return LetterAt(rows, x, y + 1) != letter ? color.Darker(0.1f) : color;
     }
 
     private SKColor ColorOf(char letter, int x, int y)
@@ -86,17 +117,17 @@ internal sealed class ArmorPainter
         var speck = (x * 7 + y * 13 + x * y) % 11;
         return letter switch
         {
-            'a' => (x + y) % 11 is 3 or 4 ? main.Lighter(0.1f) : main,
-            'b' => main.Darker(0.38f),
-            'c' => main.Lighter(0.4f),
+            'a' => main,
+            'b' => main.Darker(0.25f),
+            'c' => main.Lighter(0.25f),
             't' => Opaque(_colors.Trim),
-            'g' => Opaque(_colors.Gem).Lighter(x % 2 + y % 2 == 0 ? 0.35f : 0),
+            'g' => Opaque(_colors.Gem).Lighter(x % 2 + y % 2 == 0 ? 0.2f : 0),
             's' => cloth,
             'k' => Opaque(0x20252F),
             'w' => Opaque(0xF2F4F2),
-            'm' => (x + y) % 2 == 0 ? Opaque(0xB4BCC6) : Opaque(0x6C7582),
-            'f' => (x * 3 + (y + x % 2) / 2) % 4 == 0 ? cloth.Darker(0.2f) : cloth,
-            'r' => speck switch { 0 or 1 => main.Darker(0.22f), 2 => main.Lighter(0.18f), _ => main },
+            'm' => (x + y) % 2 == 0 ? Opaque(0xA4ADB8) : Opaque(0x858F9C),
+            'f' => (x * 3 + (y + x % 2) / 2) % 4 == 0 ? cloth.Darker(0.12f) : cloth,
+            'r' => speck switch { 0 or 1 => main.Darker(0.12f), 2 => main.Lighter(0.1f), _ => main },
             'n' => speck == 0 && y % 2 == 1 ? Opaque(0xFFF6D0) : cloth.Towards(main, y % 12 / 24f),
             _ => throw new InvalidDataException($"armour has no colour '{letter}'"),
         };

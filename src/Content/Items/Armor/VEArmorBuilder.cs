@@ -35,6 +35,16 @@ internal sealed class VEArmorBuilder(Pixels texture)
         return [.. CreateArmorParts(min, max, thin, Boot), .. CreateArmorParts(min - grown, max + grown, thin, BootOverlay)];
     }
 
+    public IEnumerable<TexturedFace> CreateOrnaments(IEnumerable<ArmorBox> boxes) =>
+        from box in boxes
+        from place in box.Places
+        from side in _sides
+        let quad = BoxQuad.Of(place.Min, place.Max, side)
+        let swatch = ArmorPainter.SwatchOf(box.Letter)
+        select new TexturedFace(
+            quad.LowerLeft, quad.LowerRight - quad.LowerLeft, quad.UpperLeft - quad.LowerLeft,
+            _picture, Uv(swatch.From.X, swatch.From.Y), Uv(swatch.To.X, swatch.To.Y));
+
     private List<TexturedFace> CreateLayers(VEArmorBuilderUvs under, VEArmorBuilderUvs over)
     {
         var half = under.Size / 2;

@@ -1,0 +1,101 @@
+namespace Quorvanel.Content;
+
+/// <summary>Helmets that suits share, each in its own colours. The letters are those of <see cref="ArmorDesign"/>.</summary>
+internal static class ArmorHelmets
+{
+    /// <summary>Covers the hair and nothing else.</summary>
+    public const string Cap = """
+        aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        TTTTTTTT TTTTTTTT TTTTTTTT aaaaaaaa
+        ........ ...aaaaa aaaaaaaa aaaaaaaa
+        ........ .....aaa aaaaaaaa aaaaaaaa
+        ........ ........ ........ aaaaaaaa
+        ........ ........ ........ aaaaaaaa
+        ........ ........ ........ aaaaaaaa
+        """;
+
+    /// <summary>Leaves eyes, nose and mouth free between the cheek guards.</summary>
+    public const string Open = """
+        aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        TTTTTTTT TTTTTTTT TTTTTTTT aaaaaaaa
+        a......a aaaaaaaa aaaaaaaa aaaaaaaa
+        a......a aaaaaaaa aaaaaaaa aaaaaaaa
+        a......a aaaaaaaa aaaaaaaa aaaaaaaa
+        aa....aa aabbbbbb bbbbbbbb aaaaaaaa
+        ........ ........ ........ aaaaaaaa
+        """;
+
+    /// <summary>Closed, with a dark slit for the eyes and holes to breathe.</summary>
+    public const string Great = """
+        aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        TTTTTTTT TTaaaaaa aaaaaaaa aaaaaaaa
+        kkkTTkkk kkaaaaaa aaaaaaaa aaaaaaaa
+        aaaTTaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        akaTTaka aaaaaaaa aaaaaaaa aaaaaaaa
+        akaTTaka aaaaaaaa aaaaaaaa aaaaaaaa
+        bbbTTbbb bbbbbbbb bbbbbbbb aaaaaaaa
+        """;
+
+    /// <summary>Closed, with two lights for eyes.</summary>
+    public const string Mask = """
+        aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        akkkkkka aaaaaaaa aaaaaaaa aaaaaaaa
+        akggkggk aaaaaaaa aaaaaaaa aaaaaaaa
+        akggkggk aaaaaaaa aaaaaaaa aaaaaaaa
+        akkkkkka aaaaaaaa aaaaaaaa aaaaaaaa
+        aakkkkaa aaaaaaaa aaaaaaaa aaaaaaaa
+        aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        """;
+
+    /// <summary>Cloth that falls to the shoulders around the face.</summary>
+    public const string Hood = """
+        SSSSSSSS SSSSSSSS SSSSSSSS ssssssss
+        SS....SS SSssssss ssssssss ssssssss
+        S......S SSssssss ssssssss ssssssss
+        S......S SSssssss ssssssss ssssssss
+        S......S SSssssss ssssssss ssssssss
+        S......S SSssssss ssssssss ssssssss
+        S......S SSssssss ssssssss ssssssss
+        TT....TT TTtttttt tttttttt ssssssss
+        """;
+
+    /// <summary>Rings from the crown to the collar.</summary>
+    public const string Coif = """
+        mmmmmmmm mmmmmmmm mmmmmmmm mmmmmmmm
+        mmmmmmmm mmmmmmmm mmmmmmmm mmmmmmmm
+        m......m mmmmmmmm mmmmmmmm mmmmmmmm
+        m......m mmmmmmmm mmmmmmmm mmmmmmmm
+        m......m mmmmmmmm mmmmmmmm mmmmmmmm
+        m......m mmmmmmmm mmmmmmmm mmmmmmmm
+        mm....mm mmmmmmmm mmmmmmmm mmmmmmmm
+        mmmmmmmm mmmmmmmm mmmmmmmm mmmmmmmm
+        """;
+
+    /// <summary>A band around the brow, open above.</summary>
+    public const string Circlet = """
+        ........ ........ ........ ........
+        TTTTTTTT TTTTTTTT TTTTTTTT ........
+        TTTGGTTT TTTTTTTT TTTTTTTT ........
+        ........ ........ ........ ........
+        ........ ........ ........ ........
+        ........ ........ ........ ........
+        ........ ........ ........ ........
+        ........ ........ ........ ........
+        """;
+
+    /// <summary>A shell with a wide pane before the face.</summary>
+    public const string Visor = """
+        aaaaaaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        AAAAAAAA AAaaaaaa aaaaaaaa aaaaaaaa
+        gggggggg ggaaaaaa aaaaaaaa aaaaaaaa
+        gggggggg ggaaaaaa aaaaaaaa aaaaaaaa
+        gggggggg ggaaaaaa aaaaaaaa aaaaaaaa
+        AAAAAAAA AAaaaaaa aaaaaaaa aaaaaaaa
+        aaattaaa aaaaaaaa aaaaaaaa aaaaaaaa
+        aaattaaa aabbbbbb bbbbbbbb aaaaaaaa
+        """;
+}
