@@ -15,6 +15,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
     private readonly HUDShortcut[] _shortcuts = new HUDShortcut[CellCount];
     private Widget _screen = null!, _row = null!;
     private Label _label = null!;
+    private Sprite _plate = null!;
     private bool _isLabelRaised;
     private double _labelEnd, _wheel;
 
@@ -32,6 +33,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
                 _shortcuts[i].SetKey(Key.D1 + i);
         }
         _label = _screen.CreateLabel(Font_Style.Regular, _screen.Depth + 18, 32, _row.Rect).WithOutline();
+        _plate = _label.CreatePlate();
         CleanVEComponent();
     }
 
@@ -119,6 +121,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
     {
         var bottom = RowTop + BORDER_GAP + (_isLabelRaised ? LabelRaise : 0);
         _label.SetWidgetRect(_screen.ShrinkBottom(side, side, bottom, bottom + LabelHeight));
+        _label.FitPlate(_plate);
         var room = _screen.Width - 2 * side;
         var fitted = new Vector3(MathF.Min(1, room / (GetActivedShortcutsCount() * Dimension)));
         if (_row.Transform.LocalScale != fitted)

@@ -26,7 +26,7 @@ public sealed class HUDInformation : VEComponent, IUpdate
         var depth = screen.Depth + 1;
         var middle = screen.ShrinkMiddle(screen.Width + 4, Height);
         var banner = _root_information = screen.CreateWidget(depth++, middle with { Y = middle.Y + Raise });
-        banner.CreateSlicedSprite(depth++, "Panel1", banner.FullRect()).Color = Color.White.WithAlpha(0.5f);
+        banner.CreateSlicedSprite(depth++, "Panel1", banner.FullRect()).Color = Color.White.WithAlpha(0.75f);
         _label_title = banner.CreateLabel(Font_Style.Bold, depth++, 68, banner.ShrinkRect(Margin, Margin, 40, 0)).WithOutline();
         _label_title_sub = banner.CreateLabel(Font_Style.Regular, depth, 40, banner.ShrinkBottom(Margin, Margin, 0, 48));
         _label_title_sub.WithOutline();

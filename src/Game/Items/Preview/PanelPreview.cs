@@ -35,6 +35,7 @@ public sealed class PanelPreview : VEComponent
     private Label _label_share = null!;
     private Sprite _toggle_share = null!;
     private Label _labelInformation = null!;
+    private Sprite _informationPlate = null!;
 
     public PanelPreviewModel model { get; private set; } = null!;
 
@@ -59,7 +60,8 @@ public sealed class PanelPreview : VEComponent
 
         var side = 0.05f * area.Width;
         _root = Transform.CreateWidget(Depth, new Rect(area.X + side, area.Y + 20, area.Width - 2 * side, area.Height - 32));
-        _labelInformation = _root.CreateLabel(Font_Style.Regular, Depth + 1, 26, _root.ShrinkBottom(0, 0, 90, 122));
+        _labelInformation = _root.CreateLabel(Font_Style.Bold, Depth + 2, 26, _root.ShrinkBottom(0, 0, 90, 122));
+        _informationPlate = _labelInformation.CreatePlate();
         CreateShareRow();
         foreach (var (key, name, icon) in _buttonTable)
         {
@@ -126,6 +128,7 @@ public sealed class PanelPreview : VEComponent
     {
         _labelInformation.SetActive(!string.IsNullOrEmpty(information));
         _labelInformation.Text = information ?? "";
+        _labelInformation.FitPlate(_informationPlate);
     }
 
     protected override void OnEnable() => WorkshopManager.SharingChanged += RefreshShareRow;

@@ -56,6 +56,18 @@ public static class UILabelEx
         return label;
     }
 
+    /// <summary>A dark plate for a centred text in colours, which an outline alone does not set off from the world.</summary>
+    public static Sprite CreatePlate(this Label label) =>
+        label.CreateSlicedSprite(label.Depth - 1, "PanelMessage", label.FullRect());
+
+    /// <summary>Makes a plate as large as the printed text of its label.</summary>
+    public static void FitPlate(this Label label, Sprite plate)
+    {
+        const int MarginX = 14, MarginY = 4;
+        var text = label.PrintedSize;
+        plate.SetWidgetRect(label.ShrinkMiddle(text.X + 2 * MarginX, text.Y + 2 * MarginY));
+    }
+
     /// <summary>The name of the game, in gold.</summary>
     public static void CreateGameName(this Widget parent, int depth, int size, Rect rect)
     {

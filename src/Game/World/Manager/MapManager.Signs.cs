@@ -85,6 +85,9 @@ public sealed partial class MapManager
         label.Transform.LocalScale = new Vector3(1 / SignUnitsPerBlock);
         label.Font = VEResources.fontDynamic;
         label.Fit = TextFit.Cut;
+        // Signs are of light wood.
+        label.Effect = TextEffect.Outline;
+        label.EffectDistance = new Vector2(3);
         (label.Width, label.Height) = (350, 270);
         return label;
     }
