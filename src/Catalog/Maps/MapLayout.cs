@@ -8,6 +8,9 @@ public record MapLayout(string GameId, string Name, MapCell Max)
     /// <summary>Its first cell.</summary>
     public MapCell Min { get; init; }
 
+    /// <summary>The row of its water, if that goes on around the map to the horizon.</summary>
+    public int? Sea { get; init; }
+
     /// <summary>Its folder below "Maps".</summary>
     public string Folder => $"{GameId}/{Name}";
 }

@@ -15,6 +15,10 @@ out vec3 haze;
 #ifdef FLUID
 out float lavaLight;
 #endif
+#ifdef SEA
+out vec2 cell;
+out float surface;
+#endif
 #ifdef MULTISAMPLED
 // 1 for pictures that are made of tiles.
 uniform float HasTiles = 0.0;
@@ -62,6 +66,12 @@ void main()
     // What looks up rises and falls with the waves, which lift swimmers too. It never stands above its brim, where it has
     // no sides.
     place.y += clamp(Normal.y, 0.0, 1.0) * min((cos(place.x + 2.0 * Time) + cos(place.z + 2.0 * Time)) * 0.09 - 0.1, -0.01);
+#endif
+#ifdef SEA
+    // As high as the waves of the map are in the middle.
+    place.y -= 0.1 * Normal.y;
+    cell = place.xz;
+    surface = Normal.y;
 #endif
 #ifdef CUT_OUT
     // Only plants stand at a slant, and the more they look up, the more they sway.
@@ -114,6 +124,16 @@ in vec3 haze;
 #ifdef FLUID
 in float lavaLight;
 #endif
+#ifdef SEA
+in vec2 cell;
+in float surface;
+
+// Where the water lies in the atlas.
+uniform vec4 Tile;
+
+// What shimmers through the water where it is deep.
+const vec3 Depths = vec3(0.30, 0.45, 0.55);
+#endif
 #ifdef MULTISAMPLED
 flat in vec4 limits;
 #endif
@@ -124,12 +144,13 @@ const vec2 Tiles = vec2(32.0, 16.0);
 // Nothing can be seen through it.
 bool IsLava() { return texture(Picture, uv).a > 0.99; }
 
+vec2 Flow(vec2 point, float time) { return fract(point + vec2(0.02 * sin(time + point.y * 6.28), time * 0.12)); }
+
 // A point of the same tile, moved. Both are from 0 to 1 inside the tile.
 vec2 Move(vec2 point)
 {
 #if defined(FLUID)
-    float time = IsLava() ? 0.25 * Time : Time;
-    return fract(point + vec2(0.02 * sin(time + point.y * 6.28), time * 0.12));
+    return Flow(point, IsLava() ? 0.25 * Time : Time);
 #elif defined(FIRE)
     float inside = 4.0 * point.x * (1.0 - point.x);
     return vec2(point.x + 0.09 * inside * point.y * sin(Time * 7.0 + point.y * 9.0), point.y);
@@ -153,6 +174,10 @@ void main()
     vec2 tile = floor(uv * Tiles);
     vec2 moved = (tile + clamp(Move(uv * Tiles - tile), 0.001, 0.999)) / Tiles;
     color = textureGrad(Picture, moved, dFdx(uv), dFdy(uv));
+#elif defined(SEA)
+    vec2 moved = Tile.xy + clamp(Flow(fract(cell), Time), 0.001, 0.999) * Tile.zw;
+    color = textureGrad(Picture, moved, dFdx(cell) * Tile.zw, dFdy(cell) * Tile.zw);
+    color = vec4(mix(Depths, color.rgb, color.a * surface), 1.0);
 #elif defined(MULTISAMPLED)
     color = texture(Picture, clamp(uv, limits.xy, limits.zw));
 #else

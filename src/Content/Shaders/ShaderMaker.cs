@@ -14,6 +14,7 @@ internal static class ShaderMaker
         ("Standard-Alpha-Cull-Off", "queue 2450\ncull none\ndefine CUT_OUT"),
         ("Water", "queue 3000\nblend alpha\ncull none\ndefine FLUID"),
         ("Water-First", "queue 2999\nblend alpha\ncull none\ndefine FLUID_FIRST"),
+        ("Sea", "queue 2440\ncull none\ndefine SEA"),
         ("Fire", "queue 2450\ncull none\ndefine FIRE"),
         ("Breaking", "queue 2460\nblend alpha\ndepth read\ndefine CRACKS"),
         ("Decoration", "queue 2000\ndefine DECORATION"),

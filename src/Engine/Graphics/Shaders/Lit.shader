@@ -2,6 +2,7 @@
 centroid out vec2 uv;
 out vec4 tint;
 out vec3 haze;
+flat out float sunshine;
 
 vec3 LightOn(vec3 normal)
 {
@@ -18,17 +19,19 @@ void main()
     vec4 air = HazeAt(WorldPosition().xyz);
     tint = VertexColor * Color * vec4(LightOn(WorldNormal()) * (1.0 - air.a), 1.0);
     haze = air.rgb * air.a;
+    sunshine = InWorld;
 }
 ---- fragment
 centroid in vec2 uv;
 in vec4 tint;
 in vec3 haze;
+flat in float sunshine;
 out vec4 color;
 
 void main()
 {
     color = texture(Picture, uv) * tint;
-    color.rgb = Expose(color.rgb) + haze;
+    color.rgb = mix(color.rgb, Expose(color.rgb), sunshine) + haze;
 #ifdef CUT_OUT
     if (color.a < 0.5)
         discard;

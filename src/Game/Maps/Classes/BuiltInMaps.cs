@@ -38,7 +38,7 @@ public static class BuiltInMaps
         SpaceshipLayout ship => Spaceship(ship),
         BedWarsLayout islands => BedWars(islands),
         { GameId: GameIds.MurderMystery } => new MurderMysteryMapMeta(layout.Name, layout.Min, layout.Max),
-        _ => new QuorvanelMapMeta(layout.Name, layout.Min, layout.Max),
+        _ => new QuorvanelMapMeta(layout.Name, layout.Min, layout.Max) { Sea = layout.Sea },
     };
 
     private static LobbyMapMeta Lobby(LobbyLayout layout)

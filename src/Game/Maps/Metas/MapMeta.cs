@@ -13,6 +13,9 @@ public class MapMeta(string gameId, string mapName)
     public Vector3i minBlock;
     public Vector3i maxBlock = new(Map.MaskX, Map.MaskY, Map.MaskZ);
 
+    /// <summary>The row of the water that goes on around it to the horizon; null if there is none.</summary>
+    public int? Sea { get; init; }
+
     /// <summary>The characters that stand in it.</summary>
     public IReadOnlyList<MapNpcMeta> npc_metas = [];
 

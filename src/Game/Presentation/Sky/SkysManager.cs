@@ -24,6 +24,7 @@ public sealed class SkysManager : VEComponent, IUpdate
 
     private SkyBox _skyBox = null!;
     private VERenderer _sun = null!, _moon = null!, _planet = null!;
+    private OpenSea _sea = null!;
     private SkyMode _sky_mode;
 
     /// <summary>The sky is there from the first use on.</summary>
@@ -70,6 +71,7 @@ public sealed class SkysManager : VEComponent, IUpdate
             _ => SkyMode.Day,
         };
         _skyBox.IsInSpace = meta.IsInSpace;
+        _sea.Surround(meta);
         Clouds.LayOver(meta.minBlock, meta.maxBlock);
         Clouds.active = _sky_mode == SkyMode.Day;
         _sun.active = _moon.active = false;
@@ -132,6 +134,8 @@ public sealed class SkysManager : VEComponent, IUpdate
         Clouds = CreateChild<CloudLayer>("Clouds");
         Clouds.InitVEComponent();
         HideClouds();
+        _sea = CreateChild<OpenSea>("Sea");
+        _sea.InitVEComponent();
         ShowStandingSky();
         RestoreAmbient();
     }

@@ -1,0 +1,84 @@
+namespace Quorvanel;
+
+/// <summary>The water around a map that lies in the sea. It reaches from the edges of the map to the horizon.</summary>
+public sealed class OpenSea : VEComponent, IUpdate
+{
+    /// <summary>How far the rows of faces lie from the map. Haze changes with the distance, so the near ones are narrow.</summary>
+    private static readonly int[] _rows = [8, 16, 24, 32, 48, 64, 96, 128, 192, 384];
+
+    private const int Step = 8;
+
+    private static readonly Vector3i _lastCell = new(Map.MaskX, Map.MaskY, Map.MaskZ);
+
+    private VERenderer _water = null!;
+    private Material _material = null!;
+
+    public override void InitVEComponent()
+    {
+        _material = new Material(Resources.Shader("AtlasMaterials/Sea")!);
+        _water = CreateChild<VERenderer>("Water");
+        _water.InitVEComponent();
+        _water.sharedMaterial = _material;
+    }
+
+    /// <summary>Surrounds a map with its sea, if it has one.</summary>
+    public void Surround(MapMeta meta)
+    {
+        active = meta.Sea != null;
+        if (meta.Sea is not { } row)
+            return;
+        UseAtlas();
+        _water.mesh = Build(meta.minBlock, Vector3i.Min(meta.maxBlock, _lastCell) + Vector3i.one, row + 1);
+    }
+
+    /// <summary>The player may choose another texture pack at any time.</summary>
+    public void Update() => UseAtlas();
+
+    private void UseAtlas()
+    {
+        if (_material.Texture == BlocksManager.atlasTexture)
+            return;
+        _material.Texture = BlocksManager.atlasTexture;
+        var tile = AtlasesManager.GetTile("water_flow");
+        _material.Values.Set("Tile", new Vector4(tile.X, tile.Y, tile.Width, tile.Height));
+    }
+
+    private static Mesh Build(Vector3i min, Vector3i max, int height)
+    {
+        var corners = new List<Vertex>();
+        var (xs, zs) = (LinesOf(min.x, max.x), LinesOf(min.z, max.z));
+        for (var i = 1; i < xs.Count; i++)
+        {
+            for (var j = 1; j < zs.Count; j++)
+            {
+                var isMap = xs[i] > min.x && xs[i] <= max.x && zs[j] > min.z && zs[j] <= max.z;
+                if (!isMap)
+                    AddSide(new(xs[i - 1], 0, zs[j - 1]), new(xs[i], height, zs[j]), VEBoxSide.Top);
+            }
+        }
+        // What is seen through the water of the map where that ends.
+        foreach (var side in new[] { VEBoxSide.Front, VEBoxSide.Back, VEBoxSide.Left, VEBoxSide.Right })
+            AddSide(min with { y = 0 }, max with { y = height }, side);
+
+        var mesh = new Mesh { Name = "Sea" };
+        mesh.SetVertices([.. corners]);
+        mesh.AddQuads(0, corners.Count / 4);
+        return mesh;
+
+        void AddSide(Vector3 from, Vector3 to, VEBoxSide side)
+        {
+            var quad = BoxQuad.Of(from, to, side);
+            foreach (var corner in new[] { quad.LowerLeft, quad.UpperLeft, quad.UpperRight, quad.LowerRight })
+                corners.Add(new Vertex(corner, BoxQuad.NormalOf(side), Vector2.Zero, new Color32(255, 0, 0)));
+        }
+    }
+
+    /// <summary>The borders of all rows of faces in one direction. The map's own edges are among them.</summary>
+    private static List<int> LinesOf(int min, int max)
+    {
+        List<int> lines = [.. _rows.Reverse().Select(row => min - row)];
+        for (var line = min; line < max; line += Step)
+            lines.Add(line);
+        return [.. lines, max, .. _rows.Select(row => max + row)];
+    }
+}
