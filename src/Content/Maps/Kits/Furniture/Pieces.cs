@@ -63,10 +63,10 @@ internal static class Pieces
         Lockers = Row(Plaster.Blue, Plaster.Cyan, Plaster.Blue).Under(Dispenser, Dispenser, Dispenser),
         FruitStand = Row(Melon, Pumpkin, Melon).Under(_, Melon),
         ClothStand = Row(Wool.Red, Wool.Yellow, Wool.LightBlue).Under(Wool.Pink, _, Wool.Lime),
-        GoodsShelf = Row(HayBlock, NoteBlock, Sponge).Under(_shelf, _shelf, _shelf).Under(PottedRose, Pumpkin, PottedFern),
+        GoodsShelf = Row(HayBlock, Wool.Cyan, Sponge).Under(_shelf, _shelf, _shelf).Under(PottedRose, Pumpkin, PottedFern),
         Till = Row(_, _, _).Behind(Counter, Quartz, _).Under(Computer.Facing(Backward), Cake),
-        Crates = Row(NoteBlock, OakPlanks).Under(_, NoteBlock),
-        CrateStack = Row(SprucePlanks, NoteBlock).Under(NoteBlock, _).Behind(Barrel, OakPlanks),
+        Crates = Row(SprucePlanks, OakPlanks).Under(_, SprucePlanks),
+        CrateStack = Row(SprucePlanks, JunglePlanks).Under(OakPlanks, _).Behind(Barrel, OakPlanks),
         Barrels = Row(Barrel, Barrel).Under(Barrel),
         Hay = Row(HayBlock, HayBlock).Under(HayBlock).Behind(_, HayBlock),
         Logs = Row(OakWood, SpruceWood, OakWood).Under(_, BirchWood),
@@ -85,7 +85,7 @@ internal static class Pieces
 
     /// <summary>For <see cref="Furnishers.Strew"/>.</summary>
     public static readonly Piece[]
-        YardClutter = [Crates, CrateStack, Barrels, Logs, Cauldron, NoteBlock, OakWood],
+        YardClutter = [Crates, CrateStack, Barrels, Logs, Cauldron, HayBlock, OakWood],
         FarmClutter = [Hay, HayBlock, Pumpkin, Melon, Logs, Barrel, Cauldron],
         StreetClutter = [Bench, Shrub, Cauldron, Topiary, Row(RedstoneBlock).Under(StoneSlab), Row(Plaster.Green, Plaster.Blue)],
         WorksClutter = [Crates, Ores, Explosives, IronBlock, CoalBlock, Cauldron, Row(Plaster.Yellow, Plaster.Blue), Furnace],

@@ -9,7 +9,7 @@ internal sealed class House(HouseStyle style, params string[] storeys)
 {
     private readonly FloorPlan[] _plans = [.. storeys.Select(rows => new FloorPlan(rows, style.Bay))];
     private readonly List<(Side Side, int Bay, int Storey)> _entrances = [];
-    private readonly Dictionary<char, Furnishing> _furnishings = new(Furnishings.ByLetter);
+    private readonly Dictionary<char, Furnishing> _furnishings = new(style.Rooms);
 
     /// <summary>Adds doors from outside, each in the outermost wall to a side.</summary>
     /// <param name="bays">Counted from x = 0 for the front and the back, and from z = 0 for left and right.</param>

@@ -46,6 +46,9 @@ internal sealed record HouseStyle(Mix Wall, Mix Trim)
 
     public MapBlock Light { get; init; } = Lamp;
 
+    /// <summary>What the letters of a floor plan stand for.</summary>
+    public IReadOnlyDictionary<char, Furnishing> Rooms { get; init; } = Furnishings.ByLetter;
+
     /// <summary>The border and the middle of the rugs.</summary>
     public (MapBlock Border, MapBlock Middle) Rug { get; init; } = (Carpet.Red, Carpet.Orange);
 

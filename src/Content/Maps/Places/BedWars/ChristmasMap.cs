@@ -20,7 +20,7 @@ internal static class ChristmasMap
     private static readonly Piece[] _toys =
     [
         Piece.Row(Wool.Red, Wool.Lime).Under(Wool.Yellow), Piece.Row(Wool.Magenta).Under(Cake),
-        Piece.Row(Wool.Blue).Under(Wool.Red).Under(CoalBlock), Piece.Row(Glazed.Red, JukeBox),
+        Piece.Row(Wool.Blue).Under(Wool.Red).Under(CoalBlock), Piece.Row(Glazed.Red, Wool.Green).Under(Wool.White),
     ];
 
     private static void Build(Site site)
@@ -63,7 +63,7 @@ internal static class ChristmasMap
         foreach (var quarter in Compass.All.Select(side => site.At(0, 0, 0, side)))
         {
             quarter.Put(0, 4, 5, Glowstone).Put(2, 5, 2, Glowstone).Put(3, 1, 3, Wool.Yellow).Put(3, 2, 3, Cake);
-            quarter.Put(2, 1, 4, JukeBox);
+            quarter.Put(2, 1, 4, Glazed.Red);
             quarter.Chandelier(9, 8, 9, 3, IronBars, Glowstone).Chandelier(0, 8, 11, 3, IronBars, Glowstone);
         }
         site.At(-4, 54, 0).Mural(

@@ -42,10 +42,10 @@ internal static class DustIslandMap
             for (var z = 8; z <= 16; z += 4)
             {
                 quarter.Column(-2, z, 1, 3, OakWood).Column(2, z, 1, 3, OakWood).Fill(-2, 4, z, 2, 4, z, OakPlanks);
-                quarter.Put(0, 4, z, Lamp);
+                quarter.Put(0, 4, z, Glowstone);
             }
             Butte(quarter, 19, 18, 3.5f, 12);
-            quarter.Column(9, 24, 1, 3, Cactus).Column(23, 7, 1, 2, Cactus).Place(5, 1, 21, Forward, Pieces.CrateStack);
+            quarter.Column(9, 24, 1, 3, Cactus).Column(23, 7, 1, 2, Cactus).Place(5, 1, 21, Forward, Pieces.Explosives);
             quarter.Place(-7, 1, 23, Forward, Pieces.Ores).Strew((-18, 18, 18, 29), 0, 6, _gear);
             Wagon(quarter.At(-12, 1, 17));
         }

@@ -19,7 +19,7 @@ internal static class GlacierMap
     private static readonly Piece[] _floes =
     [
         Piece.Row(PackedIce, PackedIce, Ice).Under(SnowBlock, PackedIce), Piece.Row(Ice).Under(Ice),
-        Piece.Row(SnowBlock, PackedIce).Under(Cell.Air, SeaLantern), Pieces.Barrels,
+        Piece.Row(SnowBlock, PackedIce).Under(Cell.Air, SeaLantern), Piece.Row(Barrel, PackedIce).Under(Cell.Air, Powder.Orange),
     ];
 
     private static void Build(Site site)

@@ -19,6 +19,12 @@ internal static class MushroomsMap
         _below = Mix.Patches(5, MossyCobblestone, Stone, Dirt, Dirt, CoarseDirt),
         _undergrowth = new((RedMushroom, 2), (BrownMushroom, 2), (Fern, 3), (Allium, 1));
 
+    private static readonly Piece[] _parlour =
+    [
+        Piece.Row(RedMushroomBlock, BoneBlock, RedMushroomBlock).Under(Cell.Air, Cake), Piece.Row(BrownMushroomBlock).Under(PottedFern),
+        Piece.Row(Cauldron, BrownMushroomBlock).Under(Cell.Air, RedMushroomBlock), Piece.Row(MossyCobblestone).Under(Glowstone),
+    ];
+
     private static void Build(Site site)
     {
         var middle = site.At(98, 40, 98);
@@ -35,6 +41,7 @@ internal static class MushroomsMap
             quarter.Island(46, 6, 44, 7, 7, 14, _soil, _below).Toadstool(46, 7, 44, 11, 8, Spotted(Plaster.Cyan));
             quarter.Island(64, -10, 62, 5, 5, 10, _soil, _below).Toadstool(64, -9, 62, 7, 5, Spotted(Plaster.Yellow));
         }
+        middle.Strew(Plot.Around(0, 0, 18), 1, 18, _parlour);
         site.AtGenerators(_layout.Diamonds, ground =>
             ground.Island(0, 0, 0, 6.5f, 6.5f, 14, _soil, _below).Toadstool(3, 1, 3, 6, 4.4f, Spotted(Plaster.LightBlue)));
         site.Bases(_layout, Glade).Equip(_layout, MossyStoneBricks).Scatter(site.Whole, 0.14f, _undergrowth);

@@ -50,7 +50,7 @@ internal static class SeaMap
         new House(cabin, "aa aa").With('a', chartRoom).Entrance(Forward, 0, 1).Build(site.At(-4, 8, 1));
         site.At(0, 9, 13).Mast(27, 6, wool, Wool.Black);
         site.At(0, 9, 27).Mast(22, 5, Mix.Layers(2, Wool.White, wool), wool);
-        site.Beam((0, 9, 42), (0, 11, 45), SpruceWood).Put(-4, 9, 20, Barrel).Put(-4, 9, 21, NoteBlock).Put(4, 9, 26, Barrel);
+        site.Beam((0, 9, 42), (0, 11, 45), SpruceWood).Put(-4, 9, 20, Barrel).Put(-4, 9, 21, SprucePlanks).Put(4, 9, 26, Barrel);
     }
 
     /// <summary>A stepping stone, with a wreck on it.</summary>

@@ -32,13 +32,14 @@ internal static class DesertCityMap
     {
         Plinth = Sandstone, InnerWall = SmoothSandstone, Floor = JunglePlanks, Ceiling = BirchPlanks, Deck = SmoothSandstone,
         Door = null, Glazing = Cell.Air, Joinery = BlockSet.Jungle, Roofing = BlockSet.Sandstone, RoofShape = RoofShape.Flat,
+        Rooms = TownRooms.Desert, Light = Glowstone,
     };
 
     private static readonly HouseStyle _concrete = _adobe with
     {
         Wall = Quartz, Trim = Plaster.Cyan, InnerWall = Plaster.White, Floor = PolishedDiorite, Deck = SmoothStone,
         Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Roofing = BlockSet.Diorite, Joinery = BlockSet.Diorite,
-        Rug = (Carpet.Gray, Carpet.Cyan),
+        Rug = (Carpet.Gray, Carpet.Cyan), Rooms = Furnishings.ByLetter, Light = Lamp,
     };
 
     private static readonly Dwelling _offices = new("w##k ohho ohho", "w##o ohho ohho", "w##l bhhl bhhl", "_##_ ____ ____");
@@ -180,7 +181,7 @@ internal static class DesertCityMap
 
     private static void Container(Site site, MapBlock paint) =>
         site.Fill(0, 0, 0, 3, 3, 8, new Mix((_, _, z) => z % 4 == 0 ? IronBlock : paint)).Clear(1, 0, 0, 2, 2, 8)
-            .Put(1, 3, 4, Lamp).Put(2, 0, 5, NoteBlock);
+            .Put(1, 3, 4, Lamp).Put(2, 0, 5, Barrel);
 
     private static void OilField(Site site)
     {

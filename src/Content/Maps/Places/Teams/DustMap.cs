@@ -24,7 +24,7 @@ internal static class DustMap
     {
         Plinth = ChiseledSandstone, InnerWall = SmoothSandstone, Floor = Terracotta.White, Ceiling = JunglePlanks,
         Deck = HardenedClay, Door = null, Glazing = Cell.Air, Joinery = BlockSet.Sandstone, Roofing = BlockSet.Sandstone,
-        RoofShape = RoofShape.Flat, Sill = JungleStairs, Rug = (Carpet.Red, Carpet.Yellow),
+        RoofShape = RoofShape.Flat, Sill = JungleStairs, Rug = (Carpet.Red, Carpet.Yellow), Rooms = TownRooms.Desert, Light = Glowstone,
     };
 
     private static readonly HouseStyle[] _styles =
@@ -110,7 +110,7 @@ internal static class DustMap
             site.Fill(x, Ground + 1, z, x + width - 1, Ground + 7, z + 1, ChiseledSandstone);
             site.At(x + 1, Ground + 1, z).Arch(width - 2, 5, 2, SandstoneStairs).Put(width / 2 - 1, 5, 0, Glowstone);
         }
-        site.Cover(Ground + 1, (26, 29), (35, 25), (57, 23), (66, 36), (66, 55), (96, 44), (112, 25), (128, 28), (115, 55),
+        site.Cover(Ground + 1, Terracotta.Orange, (26, 29), (35, 25), (57, 23), (66, 36), (66, 55), (96, 44), (112, 25), (128, 28), (115, 55),
             (25, 51), (94, 66), (56, 68), (13, 51), (125, 13));
         site.Awning((14, 27, 19, 30), Ground + 1, Wool.Orange).Awning((44, 49, 50, 52), Ground + 1, Wool.Red);
         site.Awning((124, 50, 130, 54), Ground + 1, wool);

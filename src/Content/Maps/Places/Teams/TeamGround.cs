@@ -28,13 +28,13 @@ internal static class TeamGround
         return site;
     }
 
-    /// <summary>Crates to duck behind and to climb on.</summary>
-    public static Site Cover(this Site site, int y, params (int X, int Z)[] places)
+    /// <summary>Crates and goods to duck behind and to climb on.</summary>
+    public static Site Cover(this Site site, int y, MapBlock goods, params (int X, int Z)[] places)
     {
         foreach (var (x, z) in places)
         {
             var heap = site.At(x, y, z, Compass.All[(x + z) & 3]);
-            heap.Fill(0, 0, 0, 1, 1, 1, x % 3 == 0 ? JunglePlanks : NoteBlock).Put(2, 0, 0, OakPlanks).Put(0, 0, -1, Barrel);
+            heap.Fill(0, 0, 0, 1, 1, 1, x % 3 == 0 ? JunglePlanks : goods).Put(2, 0, 0, OakPlanks).Put(0, 0, -1, Barrel);
         }
         return site;
     }

@@ -24,6 +24,7 @@ internal static class TuscanMap
     {
         Plinth = Cobblestone, Floor = HardenedClay, Ceiling = BirchPlanks, Deck = HardenedClay, Door = null, Glazing = Cell.Air,
         HasShutters = true, Roofing = BlockSet.Acacia, RoofShape = RoofShape.LowHipped, Rug = (Carpet.Green, Carpet.White),
+        Rooms = TownRooms.Vineyard, Light = Glowstone,
     };
 
     private static readonly HouseStyle[] _styles =
@@ -87,7 +88,7 @@ internal static class TuscanMap
         }
         site.At(68, Ground + 1, 90).Stall(Wool.Green, 1);
         site.At(82, Ground + 1, 70, Backward).Stall(Wool.Red, 2);
-        site.Cover(Ground + 1, (47, 66), (46, 92), (66, 66), (68, 111), (83, 92), (82, 48), (67, 38), (44, 112), (66, 128),
+        site.Cover(Ground + 1, HayBlock, (47, 66), (46, 92), (66, 66), (68, 111), (83, 92), (82, 48), (67, 38), (44, 112), (66, 128),
             (38, 58), (82, 140), (56, 32));
     }
 
