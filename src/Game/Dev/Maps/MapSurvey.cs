@@ -22,6 +22,7 @@ public sealed partial class MapSurvey
         _map = map;
         _graph = new WalkGraph(map, layout.Max);
         CheckCells();
+        CheckSea();
         if (Explore("the start", Vector3i.Floor(map.spawnPosition)) is { } range)
             CheckGame(range);
     }
@@ -77,6 +78,18 @@ public sealed partial class MapSurvey
         });
         Report("unknown or out of bounds:", outside);
         Report("nobody could have put", misplaced.Select(pos => $"{_map.GetBlock(pos).block!.name} at {pos}"));
+    }
+
+    /// <summary>The sea around the map goes on where its own water ends.</summary>
+    private void CheckSea()
+    {
+        if (Layout.Sea is not { } row)
+            return;
+        // The outermost cells are barriers.
+        var shore = Enumerable.Range(1, Math.Min(Layout.Max.Z, Map.MaskZ) - 1).Select(z => new Vector3i(1, row, z))
+            .Concat(Enumerable.Range(1, Layout.Max.X - 1).Select(x => new Vector3i(x, row, 1)));
+        if (!shore.Any(pos => _map.GetBlock(pos).block is FluidBlock && _map.GetBlock(pos + Vector3i.up).block is not FluidBlock))
+            Report("no water reaches the edge in row", [$"{row}"]);
     }
 
     private bool IsWellPlaced(Vector3i pos, DataBlock cell) => cell.block switch

@@ -28,7 +28,9 @@ public sealed class OpenSea : VEComponent, IUpdate
         if (meta.Sea is not { } row)
             return;
         UseAtlas();
-        _water.mesh = Build(meta.minBlock, Vector3i.Min(meta.maxBlock, _lastCell) + Vector3i.one, row + 1);
+        // The outermost cells of the map are barriers, which nobody sees.
+        var inside = new Vector3i(1, 0, 1);
+        _water.mesh = Build(meta.minBlock + inside, Vector3i.Min(meta.maxBlock, _lastCell) + Vector3i.one - inside, row + 1);
     }
 
     /// <summary>The player may choose another texture pack at any time.</summary>
