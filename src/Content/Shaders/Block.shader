@@ -69,7 +69,7 @@ void main()
 #endif
 #ifdef SEA
     // As high as the waves of the map are in the middle.
-    place.y -= 0.1 * Normal.y;
+    place.y -= 0.1;
     cell = place.xz;
     surface = Normal.y;
 #endif
