@@ -1,0 +1,220 @@
+using System.Numerics;
+using static Quorvanel.Game.Tests.FarPlayer;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>The local player and Carl are in team 0, and Ann is in team 1. Bob has joined late.</summary>
+[Collection(GameScene.Name)]
+public sealed class BedWarsTests : IDisposable
+{
+    private const string Wool = "35,4,0";
+
+    private static readonly BedWarsLayout _islands = MapLayouts.Named<BedWarsLayout>("Sea");
+
+    private readonly Playground _ground = new();
+    private readonly BedWarsLogic _logic = new() { status = GameStatus.Playing };
+    private readonly FarPlayer _ann, _bob, _carl;
+
+    public BedWarsTests()
+    {
+        _ground.Visit("Sea");
+        var manager = MapsManager.activedMapManager!;
+        manager.meta = BuiltInMaps.Describe(_islands);
+        NetworkRoom.room = new NetworkRoomData { game = GameIds.BedWars, mode = 2 };
+        NetworkRoom.logic = _logic;
+        _logic.SetGameMap(manager);
+        (_ann, _bob, _carl) = (new FarPlayer(_ground, "Ann"), new FarPlayer(_ground, "Bob"), new FarPlayer(_ground, "Carl"));
+        Begin(new BedWarsStartGameParameters
+        {
+            player_teams = new() { [0] = [_ground.Player.identify!.ToLowerInvariant(), "carl"], [1] = ["ann"] },
+        });
+        Play(_ann, 1);
+        Play(_bob, Teams.None);
+        Play(_carl, 0);
+    }
+
+    private static Vector3i OwnBed => _islands.Bases[0].Bed1.Lowered;
+
+    private static Vector3i EnemyBed => _islands.Bases[1].Bed1.Lowered;
+
+    /// <summary>A free cell above the spawn, on the ground of the map.</summary>
+    private static Vector3i Free => _islands.Bases[0].Spawn.Lowered + Vector3i.right * 3;
+
+    private Map Map => _ground.Map;
+
+    private VEItemsSystemManager Items => _logic.items_system!;
+
+    public void Dispose() => _ground.Dispose();
+
+    [Fact]
+    public void OthersBuildAndBreakByTheRulesThatHoldForTheLocalPlayer()
+    {
+        _ann.Do(Put(Free, Wool));
+        Assert.Equal(BlockId.Wool, Map.GetBlock(Free).blockID);
+        _bob.Do(Destroy(Free), Put(Free + Vector3i.up, Wool));
+        _ann.Do(Put(Free + Vector3i.up, "46,0,0"), Put(new Vector3i(5, 200, 5), Wool), Destroy(Free + Vector3i.down), Destroy(EnemyBed));
+        Assert.Equal([true, false, false, true, true], Filled(
+            Free, Free + Vector3i.up, new Vector3i(5, 200, 5), Free + Vector3i.down, EnemyBed));
+
+        _carl.Do(Destroy(Free), Destroy(OwnBed));
+        Assert.Equal([false, true], Filled(Free, OwnBed));
+        _ann.Do(Destroy(OwnBed));
+        Assert.Equal((false, true), (_logic.Ground!.HasBed(0), _logic.Ground.HasBed(1)));
+    }
+
+    /// <summary>
+    /// Each edit was right where it was made. Members hear of them in different orders, as each repeats a player's actions a little later.
+    /// </summary>
+    [Theory]
+    [InlineData("Ann breaks", "Carl builds", "Ann breaks")]
+    [InlineData("Ann breaks", "Carl builds", "Ann breaks", "Carl builds")]
+    [InlineData("Ann breaks", "Ann builds", "Carl breaks", "Carl builds")]
+    public void ABedsCellEndsAlikeInWhateverOrderTheEditsArrive(params string[] edits)
+    {
+        var isBuilt = edits[^1].EndsWith("builds", StringComparison.Ordinal);
+        foreach (var order in OrdersOf([.. Enumerable.Range(0, edits.Length)], edits))
+        {
+            _logic.Ground!.Restore();
+            PlayersManager.remoteEdits.CleanVEComponent();
+            foreach (var number in order)
+            {
+                var edit = edits[number].EndsWith("builds", StringComparison.Ordinal) ? Put(OwnBed, Wool) : Destroy(OwnBed);
+                edit.roomTime = (number + 1) * 0.1;
+                (edits[number].StartsWith("Ann", StringComparison.Ordinal) ? _ann : _carl).Do(edit);
+            }
+            _ground.Scene.Run(0.1);
+            Assert.Equal((isBuilt ? BlockId.Wool : BlockId.Air, string.Join(' ', order)), (Map.GetBlock(OwnBed).blockID, string.Join(' ', order)));
+        }
+    }
+
+    [Fact]
+    public void ALateJoinerSeesTheMapAsItIsAndTheNextRoundBeginsOnItAsShipped()
+    {
+        var shipped = Map.Copy();
+        var wall = Enumerable.Range(0, 6).Select(y => Put(Free + Vector3i.up * y, Wool)).ToArray();
+        _ann.Do([.. wall, Destroy(OwnBed)]);
+        var told = Records.Decode<BedWarsStartGameParameters>(_logic.GetParametersForStartGameLater("Bob"));
+        _logic.Ground!.Restore();
+        Assert.Equal(BlockId.Air, Map.GetBlock(Free).blockID);
+        Assert.True(_logic.Ground.HasBed(0));
+        AssertSame(shipped, Map);
+
+        Begin(told);
+        Assert.Equal([true, false], Filled(Free + Vector3i.up * 5, OwnBed));
+        Assert.Equal((Teams.None, 1, 0), (_logic.OwnTeam, _logic.TeamOf("Ann"), _logic.TeamOf("Carl")));
+    }
+
+    [Fact]
+    public void EveryRowOfTheShopCostsItsPriceAndGivesItsGoods()
+    {
+        _ground.Player.teamId = 3;
+        var rows = BedWarsShop.Tabs.SelectMany(tab => tab).ToArray();
+        Assert.Equal(34, rows.Length);
+        foreach (var row in rows)
+        {
+            Items.Clean();
+            var currency = Items.GetCurrency(row.currency)!;
+            Items.AddItemIntoInventory(new VEItemInventory(currency.item, row.price - 1, stackable: true));
+            Assert.False(Items.PurchaseItems(row));
+            Items.AddItemIntoInventory(new VEItemInventory(currency.item, 1, stackable: true));
+            Assert.True(Items.PurchaseItems(row));
+            var bought = Assert.Single(Enum.GetValues<SlotGroup>().SelectMany(group => Items.slots[group]).OfType<VEItemInventory>());
+            Assert.Equal(row.item.amount, bought.amount);
+            Assert.Equal(row.item.item is ItemArmor, Items.slots.GetDefense() > 0);
+            if (bought.item is ItemBlock { id: BlockId.Wool or BlockId.StainedGlass or BlockId.StainedClay } block)
+                Assert.Equal(3, block.subId);
+            else
+                Assert.Same(row.item.item, bought.item);
+        }
+    }
+
+    [Fact]
+    public void EachLevelOfTheGeneratorIsPaidOnceByItsOwnTeam()
+    {
+        foreach (var currency in Items.Currencies)
+            Items.AddItemIntoInventory(new VEItemInventory(currency.item, 100, stackable: true));
+        for (var slot = 0; slot < BedWarsUpgrades.Slots; slot++)
+        {
+            for (var clicks = 0; clicks < 4; clicks++)
+                _logic.UpgradeSummoner(slot);
+            Assert.Equal(3, _logic.GetSummonerLevel(0, slot));
+        }
+        Assert.Equal([85, 85, 84, 20], Items.Currencies.Select(currency => Items.GetCurrencyAmount(currency.currency_id)));
+
+        _ann.Do(Upgrade("0\t1\t3"), Upgrade("1\t4\t1"), Upgrade("1\t1\t4"), Upgrade("1\t2\t2"), Upgrade("1\tx\t"));
+        Assert.Equal([1, 0, 2, 0], Enumerable.Range(0, 4).Select(slot => _logic.GetSummonerLevel(1, slot)));
+    }
+
+    [Fact]
+    public void OfTwoWhoBuyTheSameLevelAtOnceOneGetsTheMoneyBack()
+    {
+        Items.AddItemIntoInventory(new VEItemInventory(Items.GetCurrency(2)!.item, 1, stackable: true));
+        _logic.UpgradeSummoner(1);
+        Assert.Equal(0, Items.GetCurrencyAmount(2));
+        _carl.Do(Upgrade("0\t1\t1"), Upgrade("0\t1\t1"));
+        var isFirst = string.CompareOrdinal(_ground.Player.identify, "Carl") < 0;
+        Assert.Equal((isFirst ? 0 : 1, 1), (Items.GetCurrencyAmount(2), _logic.GetSummonerLevel(0, 1)));
+    }
+
+    [Fact]
+    public void OnlyTheMasterGivesAnythingAway()
+    {
+        var gift = $"{_ground.Player.identify}\t0\t50\t50\t50\t50";
+        _carl.Do(new NetworkMsgPlayerLogicRelated
+        {
+            game = GameIds.BedWars, action = (byte)BedWarsAction.ServerPickTeamIngots, parameters = gift,
+        });
+        _carl.State.game_data!.gameRelatedData = Records.Encode(new BedWarsServerData
+        {
+            summoners_data_teams = [.. Enumerable.Repeat(ushort.MaxValue, 8)], summoners_data_diamonds = [1, 1],
+            summoners_data_crystals = [1, 1, 1],
+        });
+        _carl.Do();
+        _ground.Scene.Run(2);
+        Assert.Equal((0, 0), (Items.GetCurrencyAmount(0), _logic.GetSummonerLevel(0, 1)));
+    }
+
+    [Theory]
+    [InlineData(0xC005, 3, 5)]
+    [InlineData(0x3FFF, 0, 16383)]
+    public void ASlotOfAGeneratorIsTwoBytes(ushort word, int level, int count)
+    {
+        Assert.Equal(new SummonerSlot(level, count), SummonerSlot.FromWord(word));
+        Assert.Equal(word, new SummonerSlot(level, count).ToWord());
+    }
+
+    private static NetworkMsgPlayerLogicRelated Upgrade(string parameters) =>
+        new() { game = GameIds.BedWars, action = (byte)BedWarsAction.UpgradeSummoner, parameters = parameters };
+
+    private static void Play(FarPlayer player, int team)
+    {
+        player.State.game_data = new NetworkMsgPlayerRegularDataGame { teamId = (sbyte)team };
+        player.State.SetByteValues(GameStatus.Playing, StandOnMapCategory.Game, BlockDirection.Forward);
+        player.Do();
+    }
+
+    /// <summary>All orders in which those of one player keep theirs.</summary>
+    private static IEnumerable<int[]> OrdersOf(int[] left, string[] edits)
+    {
+        if (left.Length == 0)
+            return [[]];
+        var firstOfEach = left.GroupBy(number => edits[number][..3]).Select(own => own.First());
+        return firstOfEach.SelectMany(first =>
+            OrdersOf([.. left.Where(number => number != first)], edits).Select(rest => (int[])[first, .. rest]));
+    }
+
+    private static void AssertSame(Map expected, Map actual) => Map.ExecuteForBlocks(
+        Vector3i.zero, new Vector3i(Map.MaskX, 100, Map.MaskZ), (x, y, z) =>
+        {
+            if (expected.GetBlock(x, y, z) != actual.GetBlock(x, y, z))
+                Assert.Fail($"{x}, {y}, {z}: {expected.GetBlock(x, y, z)} has become {actual.GetBlock(x, y, z)}");
+        });
+
+    private IEnumerable<bool> Filled(params Vector3i[] cells) => cells.Select(cell => Map.GetBlock(cell).hasValue);
+
+    private void Begin(BedWarsStartGameParameters parameters)
+    {
+        _logic.SetParametersForStartGame(Records.EncodeLZ4(parameters));
+        _ground.Player.teamId = _logic.OwnTeam;
+    }
+}
