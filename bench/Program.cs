@@ -10,6 +10,7 @@ internal static class Program
 {
     private static readonly (string Name, Action Run)[] _benchmarks =
     [
+        ("bedwars", BedWarsBench.Run),
         ("crafted", CraftedBench.Run),
         ("crowd", CrowdBench.Run),
         ("draw", DrawBench.Run),

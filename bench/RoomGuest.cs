@@ -69,12 +69,15 @@ internal abstract class RoomGuest : IDisposable
 
     protected abstract NetworkMsgPlayerAppearanceData Dress();
 
+    /// <summary>What this member answers as the master.</summary>
+    protected virtual NetworkMsgResponseData DescribeRound() => new();
+
     private void Welcome(RemoteCall call)
     {
         if (call.Name != "OnMsgPlayerReady")
             return;
         if (Rooms.Room!.IsMaster)
-            Rooms.Call("OnMsgPlayerReadyResponse", call.Sender, Records.EncodeLZ4(new NetworkMsgResponseData()));
+            Rooms.Call("OnMsgPlayerReadyResponse", call.Sender, Records.EncodeLZ4(DescribeRound()));
         Rooms.Call("OnMsgPlayerReadyToo", call.Sender, _profile, Records.EncodeLZ4(Dress()));
     }
 

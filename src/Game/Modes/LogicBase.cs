@@ -109,6 +109,9 @@ public abstract partial class LogicBase
     /// <summary>Another player breaks the block in a cell, which still stands there.</summary>
     public virtual void OnRemotePlayerDestroyBlock(Vector3i position) { }
 
+    /// <summary>Another player has built where the local player did at the same time, and this block must go.</summary>
+    public virtual void OnOwnBlockReplaced(DataBlock block) { }
+
     /// <summary>A player has made this many more kills.</summary>
     public virtual void OnPlayerKillEnemies(string playerId, int kills) { }
 

@@ -106,6 +106,13 @@ public sealed partial class BedWarsLogic : RoundLogic
             ShowBanner("your_team_bed_destroyed", "cannot_respawn");
     }
 
+    /// <summary>It was paid for, so the player gets it back.</summary>
+    public override void OnOwnBlockReplaced(DataBlock block)
+    {
+        if (ItemBlocksManager.GetBlock(block.blockID, block.subId) is { } item)
+            items_system!.AddItemIntoInventory(new VEItemInventory(item, stackable: true));
+    }
+
     protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) =>
         TeamOf(attacker.identify) is not Teams.None and var team
         && TeamOf(other.identify) is not Teams.None and var otherTeam && team != otherTeam;
@@ -115,8 +122,8 @@ public sealed partial class BedWarsLogic : RoundLogic
     {
         if (!Records.TryDecode<BedWarsStartGameParameters>(StartParameters ?? [], "The start of the round", out var parameters))
             parameters = new BedWarsStartGameParameters();
-        _appearance = new LogicHumanAppearance(with_armors: false, with_tails: false);
         items_system!.Clean();
+        _appearance = new LogicHumanAppearance(with_armors: false, with_tails: false);
         Ground!.Restore();
         Ground.Apply(parameters);
         JoinTeams(parameters);

@@ -59,7 +59,7 @@ public class BedWarsSummoner
 public sealed class BedWarsSummonerCrystal(Transform container, BedWarsMapMeta meta, BedWarsMetaSummoner place, VECurrency crystal)
     : BedWarsSummoner(container, meta, place, [new SlotKind(crystal, 15)])
 {
-    private const float _symbol_radian_delta = MathF.PI / 16;
+    private const float SymbolStep = MathF.PI / 16;
 
     private float _symbol_radian;
 
@@ -69,6 +69,6 @@ public sealed class BedWarsSummonerCrystal(Transform container, BedWarsMapMeta m
         var offset = new Vector3(MathF.Sin(_symbol_radian), 0, MathF.Cos(_symbol_radian));
         ParticlesManager.instance.SpawnParticle(
             MapsManager.activedMap, ParticleType.enchantmenttable, ingots_from_position + offset, Vector3.Zero);
-        _symbol_radian = (_symbol_radian + _symbol_radian_delta) % MathF.Tau;
+        _symbol_radian = (_symbol_radian + SymbolStep) % MathF.Tau;
     }
 }

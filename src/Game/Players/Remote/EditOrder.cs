@@ -38,6 +38,9 @@ public sealed class EditOrder
         _latest.TryGetValue((map, cell, ""), out var latest)
         && latest.Author != author && StampOf(edit, author).Time - latest.Time < MaxDelay;
 
+    /// <summary>The id of the player whose block was the last to be put into a cell; null if that was long ago.</summary>
+    public string? FindAuthor(StandOnMapCategory map, Vector3i cell) => _latest.GetValueOrDefault((map, cell, "")).Author;
+
     public void Note(ITimedEdit edit, string author, StandOnMapCategory map, Vector3i min, Vector3i max)
     {
         if (_latest.Count >= MaxCells)

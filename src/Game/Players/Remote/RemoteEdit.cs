@@ -144,10 +144,14 @@ public sealed partial record RemoteEdit(
             var cell = new Vector3i(x, y, z);
             if (!WorldPosition.Check(cell) || !manager.map.GetBlock(cell).isSolid)
                 return;
-            if (Order.IsUnseen(craft, SenderId, StandOnMap, cell))
-                manager.SetBlockAndRebuild(cell, DataBlock.empty);
-            else
+            if (!Order.IsUnseen(craft, SenderId, StandOnMap, cell))
+            {
                 hasRoom = false;
+                return;
+            }
+            if (Order.FindAuthor(StandOnMap, cell) == Local.identify)
+                NetworkRoom.logic?.OnOwnBlockReplaced(manager.map.GetBlock(cell));
+            manager.SetBlockAndRebuild(cell, DataBlock.empty);
         });
         return hasRoom;
     }
