@@ -4,8 +4,8 @@ using Quorvanel.Services;
 namespace Quorvanel.Bench;
 
 /// <summary>
-/// A round of bed wars with 16 members, 5,000 built blocks, and 200 things on the ground. First the game is its master, through whom all
-/// states pass; then it joins such a round late.
+/// A round of bed wars with 16 members, 5,000 built blocks, and 200 things on the ground. First the game is its master, through
+/// whom all states pass; then it joins such a round late.
 /// </summary>
 internal sealed class BedWarsBench : RoomBench
 {

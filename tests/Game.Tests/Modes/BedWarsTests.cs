@@ -52,7 +52,8 @@ public sealed class BedWarsTests : IDisposable
         _ann.Do(Put(Free, Wool));
         Assert.Equal(BlockId.Wool, Map.GetBlock(Free).blockID);
         _bob.Do(Destroy(Free), Put(Free + Vector3i.up, Wool));
-        _ann.Do(Put(Free + Vector3i.up, "46,0,0"), Put(new Vector3i(5, 200, 5), Wool), Destroy(Free + Vector3i.down), Destroy(EnemyBed));
+        _ann.Do(Put(Free + Vector3i.up, "46,0,0"), Put(new Vector3i(5, 200, 5), Wool));
+        _ann.Do(Destroy(Free + Vector3i.down), Destroy(EnemyBed));
         Assert.Equal([true, false, false, true, true], Filled(
             Free, Free + Vector3i.up, new Vector3i(5, 200, 5), Free + Vector3i.down, EnemyBed));
 
@@ -63,7 +64,8 @@ public sealed class BedWarsTests : IDisposable
     }
 
     /// <summary>
-    /// Each edit was right where it was made. Members hear of them in different orders, as each repeats a player's actions a little later.
+    /// Each edit was right where it was made. Members hear of them in different orders, as each repeats a player's actions a
+    /// little later.
     /// </summary>
     [Theory]
     [InlineData("Ann breaks", "Carl builds", "Ann breaks")]
@@ -83,7 +85,7 @@ public sealed class BedWarsTests : IDisposable
                 (edits[number].StartsWith("Ann", StringComparison.Ordinal) ? _ann : _carl).Do(edit);
             }
             _ground.Scene.Run(0.1);
-            Assert.Equal((isBuilt ? BlockId.Wool : BlockId.Air, string.Join(' ', order)), (Map.GetBlock(OwnBed).blockID, string.Join(' ', order)));
+            Assert.True(Map.GetBlock(OwnBed).blockID == (isBuilt ? BlockId.Wool : BlockId.Air), string.Join(' ', order));
         }
     }
 
@@ -118,7 +120,8 @@ public sealed class BedWarsTests : IDisposable
             Assert.False(Items.PurchaseItems(row));
             Items.AddItemIntoInventory(new VEItemInventory(currency.item, 1, stackable: true));
             Assert.True(Items.PurchaseItems(row));
-            var bought = Assert.Single(Enum.GetValues<SlotGroup>().SelectMany(group => Items.slots[group]).OfType<VEItemInventory>());
+            var carried = Enum.GetValues<SlotGroup>().SelectMany(group => Items.slots[group]);
+            var bought = Assert.Single(carried.OfType<VEItemInventory>());
             Assert.Equal(row.item.amount, bought.amount);
             Assert.Equal(row.item.item is ItemArmor, Items.slots.GetDefense() > 0);
             if (bought.item is ItemBlock { id: BlockId.Wool or BlockId.StainedGlass or BlockId.StainedClay } block)

@@ -50,7 +50,7 @@ public sealed class BedWarsGround
         return cell + new Vector3(0.5f);
 
         bool IsFree(Vector3i feet) =>
-            Map.GetBlock(feet).isEmpty && Map.GetBlock(feet + Vector3i.up).isEmpty && Map.GetBlock(feet + Vector3i.up * 2).isEmpty;
+            Enumerable.Range(0, 3).All(height => Map.GetBlock(feet + Vector3i.up * height).isEmpty);
     }
 
     /// <summary>Where spectators appear: over the middle of the map.</summary>

@@ -10,7 +10,8 @@ public sealed partial class BedWarsLogic
 
     protected override NetworkMsgFinish? Judge()
     {
-        var players = PlayersManager.GetPlayers(player => TeamOf(player.identify) != Teams.None).ToLookup(player => TeamOf(player.identify));
+        var players = PlayersManager.GetPlayers(player => TeamOf(player.identify) != Teams.None)
+            .ToLookup(player => TeamOf(player.identify));
         int? winner;
         if (IsTimeUp)
         {

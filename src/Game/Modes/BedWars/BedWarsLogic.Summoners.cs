@@ -23,7 +23,8 @@ public sealed partial class BedWarsLogic
     public override void SetGameRelatedData(string playerId, byte[] data)
     {
         if (status != GameStatus.Playing || playerId != NetworkRoom.MasterClientId
-            || !Records.TryDecode<BedWarsServerData>(data, "The state of the generators", out var state) || !_summoners!.Fits(state))
+            || !Records.TryDecode<BedWarsServerData>(data, "The state of the generators", out var state)
+            || !_summoners!.Fits(state))
         {
             return;
         }
@@ -113,12 +114,15 @@ public sealed partial class BedWarsLogic
     {
         var fields = new FieldReader(parameters, '\t');
         var isRead = fields.TryRead(out int team) & fields.TryRead(out int slot) & fields.TryRead(out int level);
-        if (!isRead || team == Teams.None || team != TeamOf(buyer.identify) || BedWarsUpgrades.PriceOf(slot, level) is not { } price)
+        var isOwnBase = isRead && team != Teams.None && team == TeamOf(buyer.identify);
+        if (!isOwnBase || BedWarsUpgrades.PriceOf(slot, level) is not { Amount: > 0 } price)
             return;
         RaiseLevel(team, slot, level);
-        // Two have bought it at the same time. One of them gets his money back.
-        if (team == OwnTeam && string.CompareOrdinal(buyer.identify, VEPlayerData.Identify) < 0 && _ownUpgrades.Remove((slot, level)))
-            items_system!.Receive(new VEItemInventory(items_system.GetCurrency(price.Currency)!.item, price.Amount, stackable: true));
+        if (team != OwnTeam || string.CompareOrdinal(buyer.identify, VEPlayerData.Identify) > 0)
+            return;
+        // Two have bought it at the same time, and the one whose id comes later gets the money back.
+        if (_ownUpgrades.Remove((slot, level)))
+            items_system!.Receive(new VEItemInventory(items_system.Currencies[price.Currency].item, price.Amount, stackable: true));
     }
 
     private void RaiseLevel(int team, int slot, int level)

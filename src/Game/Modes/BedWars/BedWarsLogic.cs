@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Each team has a base with a bed. Players buy blocks and weapons with what the generators give, and come back as long as their bed
-/// stands. The last team wins.
+/// Each team has a base with a bed. Players buy blocks and weapons with what the generators give, and come back as long as
+/// their bed stands. The last team wins.
 /// </summary>
 public sealed partial class BedWarsLogic : RoundLogic
 {
@@ -41,7 +41,8 @@ public sealed partial class BedWarsLogic : RoundLogic
     public static string TitleOf(int team) => VEColors.GetPresetTitle(team);
 
     /// <summary>
-    /// The team of a player who takes part in the round. Who has left and come back is told to have none, and says so in his states.
+    /// The team of a player who takes part in the round. A player who has left and come back is told to have none, and says so
+    /// in each state.
     /// </summary>
     public int TeamOf(string? playerId)
     {
@@ -75,7 +76,10 @@ public sealed partial class BedWarsLogic : RoundLogic
     public override byte[] GetParametersForStartGame()
     {
         var teams = PlayersManager.GetAllPlayersIdShuffled().Select(id => id.ToLowerInvariant()).Chunk(TeamSize);
-        return Records.EncodeLZ4(new BedWarsStartGameParameters { player_teams = teams.Index().ToDictionary(team => team.Index, team => team.Item)! });
+        return Records.EncodeLZ4(new BedWarsStartGameParameters
+        {
+            player_teams = teams.Index().ToDictionary(team => team.Index, team => (string?[]?)team.Item),
+        });
     }
 
     public override byte[] GetParametersForStartGameLater(string playerId)

@@ -64,9 +64,10 @@ public static class BedWarsShop
     /// <summary>Whether a block is sold, in any colour.</summary>
     public static bool Sells(ItemBlock block) => FindRow(row => (row.item.item as ItemBlock)?.id == block.id) != null;
 
-    private static VEShopItem? FindRow(Predicate<VEShopItem> isWanted) => Tabs.SelectMany(tab => tab).FirstOrDefault(row => isWanted(row));
+    private static VEShopItem? FindRow(Func<VEShopItem, bool> isWanted) => Tabs.SelectMany(tab => tab).FirstOrDefault(isWanted);
 
-    private static VEItemInventory Block(int id, int amount = 32) => new(ItemBlocksManager.GetBlock(id, 0)!, amount, stackable: true);
+    private static VEItemInventory Block(int id, int amount = 32) =>
+        new(ItemBlocksManager.GetBlock(id, 0)!, amount, stackable: true);
 
     private static VEItemInventory Weapon(int id) => new(ItemWeaponsManager.GetWeapon(id));
 

@@ -56,7 +56,8 @@ public class BedWarsSummoner
 }
 
 /// <summary>A generator of crystals, which a spark circles around.</summary>
-public sealed class BedWarsSummonerCrystal(Transform container, BedWarsMapMeta meta, BedWarsMetaSummoner place, VECurrency crystal)
+public sealed class BedWarsSummonerCrystal(
+    Transform container, BedWarsMapMeta meta, BedWarsMetaSummoner place, VECurrency crystal)
     : BedWarsSummoner(container, meta, place, [new SlotKind(crystal, 15)])
 {
     private const float SymbolStep = MathF.PI / 16;

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What a slot of a generator shows: a thing that falls, the pile that waits, and the pile that flies to a player, who gets it when it
-/// arrives.
+/// What a slot of a generator shows: a thing that falls, the pile that waits, and the pile that flies to a player, who gets it
+/// when it arrives.
 /// </summary>
 public sealed class BedWarsSummonerDrop
 {

@@ -4,8 +4,8 @@ namespace Quorvanel;
 public enum SummonerKind { Team, Diamond, Crystal }
 
 /// <summary>
-/// All generators of a map. The master decides what falls and who gets it, and every member shows it. All of them note when something
-/// fell, so that a new master goes on in the same rhythm.
+/// All generators of a map. The master decides what falls and who gets it, and every member shows it. All of them note when
+/// something fell, so that a new master goes on in the same rhythm.
 /// </summary>
 public sealed class BedWarsSummoners : VEComponent, IUpdate
 {
@@ -19,10 +19,12 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
     {
         _summoners =
         [
-            [.. meta.teams_meta.Select(team => new BedWarsSummoner(Transform, meta, team.summoner, BedWarsSummoner.TeamSlots(currencies)))],
-            [.. meta.summoners_meta_diamonds.Select(place => new BedWarsSummoner(Transform, meta, place, [new SlotKind(currencies[2], 10)]))],
+            [.. meta.teams_meta.Select(team => Create(team.summoner, BedWarsSummoner.TeamSlots(currencies)))],
+            [.. meta.summoners_meta_diamonds.Select(place => Create(place, new SlotKind(currencies[2], 10)))],
             [.. meta.summoners_meta_crystals.Select(place => new BedWarsSummonerCrystal(Transform, meta, place, currencies[3]))],
         ];
+
+        BedWarsSummoner Create(BedWarsMetaSummoner place, params SlotKind[] slots) => new(Transform, meta, place, slots);
     }
 
     /// <summary>The state at the start of a round.</summary>
@@ -34,7 +36,8 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
     };
 
     /// <summary>Whether a state that another member has sent is one of these generators.</summary>
-    public bool Fits(BedWarsServerData data) => Enum.GetValues<SummonerKind>().All(kind => WordsOf(data, kind).Length == CountSlots(kind));
+    public bool Fits(BedWarsServerData data) =>
+        Enum.GetValues<SummonerKind>().All(kind => WordsOf(data, kind).Length == CountSlots(kind));
 
     public void ResetSummoners()
     {
@@ -125,8 +128,13 @@ public sealed class BedWarsSummoners : VEComponent, IUpdate
         _ => data.summoners_data_crystals,
     } ?? [];
 
-    private static void Tell(BedWarsAction action, params IEnumerable<object?> fields) => Player.RegisterLogicRelatedAction(
-        new NetworkMsgPlayerLogicRelated { game = GameIds.BedWars, action = (byte)action, parameters = string.Join('\t', fields) });
+    private static void Tell(BedWarsAction action, params IEnumerable<object?> fields) =>
+        Player.RegisterLogicRelatedAction(new NetworkMsgPlayerLogicRelated
+        {
+            game = GameIds.BedWars,
+            action = (byte)action,
+            parameters = string.Join('\t', fields),
+        });
 
     private int CountSlots(SummonerKind kind) => _summoners[(int)kind].Sum(summoner => summoner.ingots.Length);
 

@@ -63,11 +63,13 @@ public sealed class PanelBedWarsShopUpgrades : PanelInventoryCurrencies
     private void CreateRow(Widget area, int slot)
     {
         var height = area.heightF() / _rows.Length;
-        var row = area.CreateSlicedSprite(_depth++, "PanelDarkPlane", area.ShrinkTop(0, 0, (slot + 1) * height - RowGap, slot * height));
+        var rowPlace = area.ShrinkTop(0, 0, (slot + 1) * height - RowGap, slot * height);
+        var row = area.CreateSlicedSprite(_depth++, "PanelDarkPlane", rowPlace);
         var (textId, itemId, iconShare) = _rows[slot];
-        row.CreateTexture(_depth, row.ShrinkLeft(8, 8 + row.Height, 0, 0)).ShowIcon(ItemWeaponsManager.GetWeapon(itemId), iconShare * row.Height);
-        localizations.Add(
-            row.CreateLabel(Font_Style.Bold, _depth++, 26, row.ShrinkLeft(16 + row.Height, IconWidth, 0, 0), Font_Alignment.Left), textId);
+        var icon = row.CreateTexture(_depth, row.ShrinkLeft(8, 8 + row.Height, 0, 0));
+        icon.ShowIcon(ItemWeaponsManager.GetWeapon(itemId), iconShare * row.Height);
+        var namePlace = row.ShrinkLeft(16 + row.Height, IconWidth, 0, 0);
+        localizations.Add(row.CreateLabel(Font_Style.Bold, _depth++, 26, namePlace, Font_Alignment.Left), textId);
 
         var boxes = row.CreateWidget(_depth++, row.ShrinkRect(IconWidth + 8, ButtonWidth + 8, 6, 6));
         _levels[slot] = new PanelBedWarsShopUpgradesLevel[SummonerSlot.MaxLevel];
@@ -75,7 +77,8 @@ public sealed class PanelBedWarsShopUpgrades : PanelInventoryCurrencies
         {
             var width = boxes.widthF() / SummonerSlot.MaxLevel;
             var place = boxes.ShrinkLeft(i * width + 4, (i + 1) * width - 4, 0, 0);
-            _levels[slot][i] = new PanelBedWarsShopUpgradesLevel(boxes, _depth, place, i + 1, BedWarsUpgrades.PriceOf(slot, i + 1)!.Value);
+            var price = BedWarsUpgrades.PriceOf(slot, i + 1)!.Value;
+            _levels[slot][i] = new PanelBedWarsShopUpgradesLevel(boxes, _depth, place, i + 1, price);
         }
         _depth += 4;
 

@@ -16,8 +16,8 @@ public sealed class PanelBedWarsShopUpgradesLevel
         _sprite = box.CreateSimpleSprite(depth + 1, "IconYes", new Vector3(0, box.Height / 5f, 0));
         _sprite.ResizeSimpleSprite(upper.Height * 0.8f);
         _texture = box.CreateTexture(depth + 1, upper with { Width = upper.Width / 2 });
-        _label = box.CreateLabel(
-            Font_Style.Regular, depth + 2, 26, upper with { X = upper.X + upper.Width / 2, Width = upper.Width / 2 }, Font_Alignment.Left);
+        var right = upper with { X = upper.X + upper.Width / 2, Width = upper.Width / 2 };
+        _label = box.CreateLabel(Font_Style.Regular, depth + 2, 26, right, Font_Alignment.Left);
         _label_level = box.CreateLabel(Font_Style.Bold, depth + 2, 20, box.ShrinkBottom(4, 4, 4, 4 + box.Height * 2 / 5));
         _label_level.Text = VELocalization.Get("level_x", level);
     }

@@ -174,7 +174,8 @@ public sealed partial record RemoteEdit(
         var cell = manager.map.GetBlock(Cell);
         if (cell.isEmpty)
             return true;
-        if (cell.blockID is BlockId.Barrier or BlockId.Decoration or BlockId.Artifact || !GameRules.Current.LetsBreak(SenderId, Cell))
+        var isFixed = cell.blockID is BlockId.Barrier or BlockId.Decoration or BlockId.Artifact;
+        if (isFixed || !GameRules.Current.LetsBreak(SenderId, Cell))
             return false;
         NetworkRoom.logic?.OnRemotePlayerDestroyBlock(Cell);
         ParticlesManager.instance.SpawnBlockCrackParticle(manager.map, Cell, cell.blockID, cell.subId);

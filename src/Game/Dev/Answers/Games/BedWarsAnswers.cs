@@ -26,7 +26,8 @@ internal static class BedWarsAnswers
             ("keeper", PlaceBefore(keepers[0])), ("upgrades", PlaceBefore(keepers[1])),
             ("enemy", PlaceBefore(bed)), ("bed", $"{bed.x} {bed.y} {bed.z}"),
             ("beds", string.Join(' ', Enumerable.Range(0, meta.TeamsCount).Where(ground.HasBed))),
-            ("levels", string.Join(' ', Enumerable.Range(0, BedWarsUpgrades.Slots).Select(slot => logic.GetSummonerLevel(team, slot)))));
+            ("levels", string.Join(
+                ' ', Enumerable.Range(0, BedWarsUpgrades.Slots).Select(slot => logic.GetSummonerLevel(team, slot)))));
     }
 
     /// <summary>What the player has of the currencies, and in the cells of the hotbar.</summary>
@@ -44,6 +45,11 @@ internal static class BedWarsAnswers
     private static Vector3 PlaceBefore(Vector3i cell) =>
         cell + _onFloor - 2 * PlayersManager.localPlayer.rotationYaw.Forward;
 
-    private static string TellSlots(VEItemsSystemManager items, SlotGroup group) => string.Join(
-        ' ', items.slots[group].Select(stack => stack == null ? "-" : $"{ItemsManager.ItemToStringId(stack.item)}*{stack.amount}"));
+    private static string TellSlots(VEItemsSystemManager items, SlotGroup group)
+    {
+        return string.Join(' ', items.slots[group].Select(Tell));
+
+        static string Tell(VEItemInventory? stack) =>
+            stack == null ? "-" : $"{ItemsManager.ItemToStringId(stack.item)}*{stack.amount}";
+    }
 }
