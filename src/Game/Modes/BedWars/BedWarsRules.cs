@@ -22,8 +22,10 @@ public sealed class BedWarsRules(BedWarsLogic logic) : GameRules
     public override bool LetsPut(string playerId, ItemBlock material) =>
         logic.TeamOf(playerId) != Teams.None && BedWarsShop.Sells(material);
 
+    /// <summary>The beds of bases where nobody plays belong to the map.</summary>
     public override bool LetsBreak(string playerId, Vector3i cell) =>
-        logic.TeamOf(playerId) is not Teams.None and var team && logic.Ground?.CanBreak(team, cell) == true;
+        logic.TeamOf(playerId) is not Teams.None and var team && logic.Ground is { } ground
+        && ground.FindBed(cell) < logic.TeamCount && ground.CanBreak(team, cell);
 
     protected override int CountAmmo(ItemWeapon ammo) => logic.items_system?.slots.GetItemsAmount(ammo) ?? 0;
 

@@ -66,10 +66,10 @@ public sealed class PanelBedWarsShopUpgrades : PanelInventoryCurrencies
         var rowPlace = area.ShrinkTop(0, 0, (slot + 1) * height - RowGap, slot * height);
         var row = area.CreateSlicedSprite(_depth++, "PanelDarkPlane", rowPlace);
         var (textId, itemId, iconShare) = _rows[slot];
-        var icon = row.CreateTexture(_depth, row.ShrinkLeft(8, 8 + row.Height, 0, 0));
+        var icon = row.CreateTexture(_depth, row.ShrinkLeft(4, 68, 0, 0));
         icon.ShowIcon(ItemWeaponsManager.GetWeapon(itemId), iconShare * row.Height);
-        var namePlace = row.ShrinkLeft(16 + row.Height, IconWidth, 0, 0);
-        localizations.Add(row.CreateLabel(Font_Style.Bold, _depth++, 26, namePlace, Font_Alignment.Left), textId);
+        var namePlace = row.ShrinkLeft(72, IconWidth, 0, 0);
+        localizations.Add(row.CreateLabel(Font_Style.Bold, _depth++, 22, namePlace, Font_Alignment.Left), textId);
 
         var boxes = row.CreateWidget(_depth++, row.ShrinkRect(IconWidth + 8, ButtonWidth + 8, 6, 6));
         _levels[slot] = new PanelBedWarsShopUpgradesLevel[SummonerSlot.MaxLevel];
