@@ -41,8 +41,9 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
 
     private void CreateFilters(Widget strip)
     {
-        var half = strip.widthF() / 2;
-        var type = strip.CreateButton(_depth, strip.ShrinkLeft(8, half / 2 - 4, 12, 8), "Btn1Off", "Btn1On");
+        var quarter = strip.widthF() / 4;
+        var endOfOrder = 0.61f * strip.Width;
+        var type = strip.CreateButton(_depth, strip.ShrinkLeft(8, quarter - 4, 12, 8), "Btn1Off", "Btn1On");
         type.GameObject.Name = "ShareType";
         type.AddClick(UI_Effect.Choose, () => PanelWorkshopShareType.Open(
             _chosen.Type, chosen => Choose(_chosen with { Type = chosen })));
@@ -52,12 +53,12 @@ public sealed class PanelWorkshopTabOnline : PanelWorkshopTab
         type.CreateButtonIcon("BtnArrow", new Vector3((type.Widget.Width - type.Widget.Height) / 2f, 0, 0));
         _depth += 3;
 
-        _order = strip.CreateWidget<WorkshopTabStrip>(_depth, strip.ShrinkLeft(half / 2 + 4, half - 4, 12, 8));
+        _order = strip.CreateWidget<WorkshopTabStrip>(_depth, strip.ShrinkLeft(quarter + 4, endOfOrder - 4, 12, 8));
         _order.Init(order => Choose(_chosen with { Order = (WorkshopSortType)order }), ("sort_0_on", null), ("sort_1_on", null));
         _depth += 5;
 
-        strip.CreateSimpleSprite(_depth++, "IconSearch", 40, 40, new Vector3(SearchIconWidth / 2 + 4, 2, 0));
-        var input = strip.ShrinkRect(half + SearchIconWidth + 4, BUTTON_WIDTH + BORDER_GAP, 12, 8);
+        strip.CreateSimpleSprite(_depth++, "IconSearch", 40, 40, new Vector3(endOfOrder - 2 * quarter + SearchIconWidth / 2 + 4, 2, 0));
+        var input = strip.ShrinkRect(endOfOrder + SearchIconWidth + 4, BUTTON_WIDTH + BORDER_GAP, 12, 8);
         _input_filter = strip.CreateInput(_depth, input, "PanelFrameThinDark");
         _input_filter.Changed += () => _infinite_list.ReloadData();
         _depth += 2;

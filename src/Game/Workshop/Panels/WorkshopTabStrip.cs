@@ -45,7 +45,7 @@ internal sealed class WorkshopTabStrip : VEComponent
             tab.RefreshCollider();
             var icon = tab.Transform.Find("Icon");
             icon?.LocalPosition = new Vector3(IconWidth / 2 + 4 - tab.widthF() / 2, 0, 0);
-            var side = icon == null ? BORDER_GAP : IconWidth + 4;
+            var side = icon == null ? 2 * PANEL_BORDER : IconWidth + 4;
             caption.SetWidgetRect(tab.ShrinkRect(side, side, 0, 0));
         }
     }
