@@ -68,8 +68,8 @@ void main()
     place.y += clamp(Normal.y, 0.0, 1.0) * min((cos(place.x + 2.0 * Time) + cos(place.z + 2.0 * Time)) * 0.09 - 0.1, -0.01);
 #endif
 #ifdef SEA
-    // As high as the waves of the map are in the middle.
-    place.y -= 0.1;
+    // As low as the waves of the map fall, so that its edge is never seen above them.
+    place.y -= 0.28;
     cell = place.xz;
     surface = Normal.y;
 #endif
@@ -131,8 +131,8 @@ in float surface;
 // Where the water lies in the atlas.
 uniform vec4 Tile;
 
-// What shimmers through the water where it is deep.
-const vec3 Depths = vec3(0.30, 0.45, 0.55);
+// What shimmers through the water from the sea bed.
+const vec3 Depths = vec3(0.28, 0.28, 0.24);
 #endif
 #ifdef MULTISAMPLED
 flat in vec4 limits;
