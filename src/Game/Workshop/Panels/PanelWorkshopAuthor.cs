@@ -148,11 +148,11 @@ public sealed class PanelWorkshopAuthor : PanelPopup
             _followers = Math.Max(0, _followers!.Value + (isFollowed ? -1 : 1));
             RefreshFollowButton();
         });
+        var author = new VEDataFollowed { id = id, name = _authorName, followed_time = DateTime.Now, icon = _portrait };
         if (isFollowed)
             WorkshopManager.UnFollowAuthor(id, finish);
         else
-            WorkshopManager.FollowAuthor(
-                new VEDataFollowed { id = id, name = _authorName, followed_time = DateTime.Now, icon = _portrait }, _portrait!, finish);
+            WorkshopManager.FollowAuthor(author, _portrait!, finish);
     }
 }
 

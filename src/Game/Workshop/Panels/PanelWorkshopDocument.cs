@@ -121,9 +121,11 @@ public sealed class PanelWorkshopDocument : PanelPopup
         if (Latest is not WorkshopNetworkDocument listed || listed.AuthorId == Authentication.SessionId)
             return default;
         if (WorkshopManager.ExistWorkshopDocument(WorkshopDocumentSource.Downloaded, listed.share_type, listed.id))
+        {
             return Document == listed || _tabs.Selected == Information
                 ? (_upgrade, listed.NewVersionAvailable && listed.IsPreviewReady())
                 : default;
+        }
         _price.Text = $"{listed.Price}";
         return (_purchase, listed.IsPreviewReady());
     }
