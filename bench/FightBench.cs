@@ -6,9 +6,9 @@ namespace Quorvanel.Bench;
 /// </summary>
 internal sealed class FightBench : RoomBench
 {
-    private const int Others = 9, UpdatesAState = 12, Updates = 900;
+    private const int Others = 9, UpdatesAState = 12, Updates = 900, UpdatesAGun = 120;
 
-    /// <summary>Updates until everybody is there. The first shots follow, and are measured.</summary>
+    /// <summary>Updates until everybody is seen. The first shots follow, and are measured.</summary>
     private const int QuietUpdates = 120;
 
     private readonly FightMember[] _members;
@@ -43,33 +43,38 @@ internal sealed class FightBench : RoomBench
         MsgCountingStart.TriggerNetworkEvent();
         RunUntil(() => NetworkRoom.logic!.status == GameStatus.Playing);
         RunUntil(() => IsPlaying && PlayersManager.localPlayer.rig.fpvController.Gun != null);
-        for (var update = 0; update < QuietUpdates; update++)
-            Update();
     }
 
     private void Measure()
     {
-        var player = PlayersManager.localPlayer;
-        var arena = player.position;
+        Fight(QuietUpdates, fires: false);
         InputsManager.SetButtonValue(nameof(ButtonAttack), true);
+        var (time, bytes, worst) = Fight(Updates, fires: true);
+        InputsManager.SetButtonValue(nameof(ButtonAttack), false);
+        Figure.Print("fight.update", time.TotalMilliseconds / Updates, "ms");
+        Figure.Print("fight.allocated", (double)bytes / Updates, "bytes");
+        Figure.Print("fight.stall", worst.TotalMilliseconds, "ms");
+    }
+
+    /// <summary>The members' turns are spread evenly over the updates. The local player changes guns now and then.</summary>
+    private (TimeSpan Time, long Bytes, TimeSpan Worst) Fight(int updates, bool fires)
+    {
+        var player = PlayersManager.localPlayer;
         var (time, bytes, worst) = (TimeSpan.Zero, 0L, TimeSpan.Zero);
-        for (var update = 0; update < Updates; update++)
+        for (var update = 0; update < updates; update++)
         {
             for (var number = update % UpdatesAState; number < Others; number += UpdatesAState)
             {
                 _members[number].Rooms.Dispatch();
-                _members[number].Act(arena, player);
+                _members[number].Act(player.position, player, fires);
             }
-            if (update % 120 == 0)
-                PanelHUD.Instance.shortcuts.GetShortcut(1 + update / 120 % 2)!.Click();
+            if (update % UpdatesAGun == 0)
+                PanelHUD.Instance.shortcuts.GetShortcut(1 + update / UpdatesAGun % 2)!.Click();
             var (spent, allocated) = Update();
             time += spent;
             bytes += allocated;
             worst = spent > worst ? spent : worst;
         }
-        InputsManager.SetButtonValue(nameof(ButtonAttack), false);
-        Figure.Print("fight.update", time.TotalMilliseconds / Updates, "ms");
-        Figure.Print("fight.allocated", (double)bytes / Updates, "bytes");
-        Figure.Print("fight.stall", worst.TotalMilliseconds, "ms");
+        return (time, bytes, worst);
     }
 }

@@ -15,8 +15,9 @@ internal sealed class FightMember(Uri server, int number, string game = GameIds.
 
     /// <summary>Sends the next state to all.</summary>
     /// <param name="arena">Where they fight.</param>
+    /// <param name="fires">Whether the fight has begun.</param>
     /// <param name="victim">Who is hit by every tenth shot, which does no damage: the fight must go on.</param>
-    public void Act(Vector3 arena, PlayerBase victim)
+    public void Act(Vector3 arena, PlayerBase victim, bool fires)
     {
         var time = (float)(_sent * MsgUpdatePlayer.Interval);
         var angle = time * VEConfiguration.moveSpeed / Radius + _number;
@@ -40,9 +41,9 @@ internal sealed class FightMember(Uri server, int number, string game = GameIds.
             actions = [],
         };
         state.SetByteValues(GameStatus.Playing, StandOnMapCategory.Game, BlockDirection.Forward);
-        for (var shot = 0; shot < ShotsAState; shot++)
+        for (var shot = 0; fires && shot < ShotsAState; shot++)
             state.actions.AddRange(Shoot(place + new Vector3(0, 1.5f, 0), arena + Vector3.UnitY, victim, time + shot / 10f));
-        if ((_sent + _number) % StatesAGrenade == 0)
+        if (fires && (_sent + _number) % StatesAGrenade == 0)
             state.actions.Add(Act(VavoRIdudeAction.ThrowGrenade, place + new Vector3(0, 1.5f, 0), "O5,30,0,0.7,0.7", time));
         Rooms.Call("OnMsgUpdatePlayerNow", CallTarget.Others, Records.Encode(state));
         _sent++;

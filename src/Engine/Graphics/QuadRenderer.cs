@@ -13,6 +13,16 @@ public abstract class QuadRenderer : Renderer
 
     internal sealed override ref readonly Matrix4x4 World => ref Unmoved;
 
+    /// <summary>Makes room for so many at once, so that drawing them for the first time allocates nothing.</summary>
+    public void Reserve(int quads)
+    {
+        CollectionsMarshal.SetCount(_corners, quads * 4);
+        _mesh.SetVertices(CollectionsMarshal.AsSpan(_corners));
+        _mesh.AddQuads(0, quads);
+        _corners.Clear();
+        _mesh.SetVertices([]);
+    }
+
     protected internal sealed override void Prepare(Camera camera)
     {
         _corners.Clear();

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Diagnostics.CodeAnalysis;
 
 namespace Quorvanel.Engine;
@@ -127,14 +128,26 @@ public sealed class GameObject
             return;
         IsActiveInHierarchy = active;
 
-        // Hooks may add and remove components and children; those look after themselves.
-        foreach (var component in _components.ToArray())
+        // Hooks may add and remove components and children; those look after themselves. The copies come from a pool, since
+        // objects are switched on and off all the time.
+        var components = ArrayPool<Component>.Shared.Rent(_components.Count);
+        foreach (var component in CopyInto(components, _components))
         {
             if (IsActiveInHierarchy == active)
                 component.RefreshRunning();
         }
-        foreach (var child in Transform.Children.ToArray())
+        ArrayPool<Component>.Shared.Return(components, clearArray: true);
+        var children = ArrayPool<Transform>.Shared.Rent(Transform.Children.Count);
+        foreach (var child in CopyInto(children, Transform.Children))
             child.GameObject.RefreshActive();
+        ArrayPool<Transform>.Shared.Return(children, clearArray: true);
+    }
+
+    private static ReadOnlySpan<T> CopyInto<T>(T[] copy, IReadOnlyList<T> items)
+    {
+        for (var i = 0; i < items.Count; i++)
+            copy[i] = items[i];
+        return copy.AsSpan(0, items.Count);
     }
 
     private void DestroyBelow()

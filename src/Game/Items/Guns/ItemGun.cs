@@ -87,6 +87,21 @@ public sealed class ItemGun(GunEntry entry) : VEItemPersistent
         return () => PutAway(copy);
     }
 
+    /// <summary>The copy that a figure holds; null if it holds none.</summary>
+    /// <param name="figure">Any node above the hand.</param>
+    public GunTpvController? FindCopyIn(Transform figure)
+    {
+        foreach (var copy in _tpvInstances)
+        {
+            for (var node = copy is { IsDestroyed: false, active: true } ? copy.parent : null; node != null; node = node.Parent)
+            {
+                if (node == figure)
+                    return copy;
+            }
+        }
+        return null;
+    }
+
     /// <summary>The gun as it lies on the ground, larger than life. Its model goes when the renderer is given back.</summary>
     public override VERenderer CreateRenderer(Transform container)
     {

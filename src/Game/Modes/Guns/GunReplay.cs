@@ -49,7 +49,7 @@ public sealed class GunReplay(VavoRIdudeAssetsManager assets, Func<PlayerBase, b
     }
 
     private static GunTpvController? FindGun(RemotePlayer player) =>
-        player.tpvController.GameObject.GetComponentsBelow<GunTpvController>().FirstOrDefault();
+        (player.equipedItem as ItemGun)?.FindCopyIn(player.tpvController);
 
     private static GunTpvController? SwingArm(RemotePlayer player)
     {

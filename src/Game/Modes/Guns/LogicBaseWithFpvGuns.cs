@@ -16,6 +16,11 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
         assets = new VavoRIdudeAssetsManager();
         _replay = new GunReplay(assets, IsEnemy);
         Hand.PrepareGun = PrepareGun;
+        Precompiler.Prepare(
+            typeof(GunFpvController), typeof(GunSight), typeof(GunRecoil), typeof(GunReplay), typeof(GunTpvController),
+            typeof(VavoRIdudeAssetsManager), typeof(MuzzleFlashes), typeof(BulletTrace), typeof(CasingController), typeof(Blast),
+            typeof(AmmoBase), typeof(AmmoGrenade), typeof(AmmoProjectile), typeof(VERaycastPlayer), typeof(FieldReader),
+            typeof(ParticlesManager), typeof(ParticleItem), typeof(ParticleKinds));
         // Shots are seen from far away.
         ParticlesManager.instance.SpawnsEverywhere = true;
     }

@@ -6,7 +6,10 @@ namespace Quorvanel;
 /// </summary>
 public sealed class VavoRIdudeAssetsManager
 {
-    private const int InitialTraces = 128, AddedTraces = 16, AddedInstances = 4;
+    private const int InitialTraces = 128, AddedTraces = 16;
+
+    /// <summary>Ten players who all fire have up to forty casings in the air.</summary>
+    private const int InitialInstances = 40, AddedInstances = 4;
 
     private readonly Dictionary<string, GunFpvController?> _fpvInstances = [];
     private readonly Dictionary<ShotTemplate, List<VEComponent>> _instances = [];
@@ -14,14 +17,19 @@ public sealed class VavoRIdudeAssetsManager
     private readonly MuzzleFlashes _muzzles;
     private readonly Transform _container;
 
-    /// <summary>Makes the models of the guns in the player's bar, so that taking one in hand doesn't stall the game.</summary>
+    /// <summary>Makes all that the first shots of a round need, so that none of them stalls the game.</summary>
     public VavoRIdudeAssetsManager()
     {
         _container = new GameObject("AssetsContainer") { Layer = VEConfiguration.LayerTpvModels }.Transform;
         _muzzles = new MuzzleFlashes(_container);
-        for (var slot = 0; slot < VEPlayerData.Settings.SHORTCUT_GUNS_COUNT; slot++)
-            GetGunFpvController(VEPlayerData.Settings.GetShortcutGun(slot));
         AddTraces(InitialTraces);
+        foreach (var gun in ItemGunsManager.GunsById.Values)
+        {
+            if (GetGunFpvArmScript(gun) is not { } description)
+                continue;
+            PoolOf(description.ShootSettings.projectile);
+            PoolOf(description.Prefabs.casingPrefab);
+        }
     }
 
     public void CleanUp() => _container.GameObject.Destroy();
@@ -60,14 +68,12 @@ public sealed class VavoRIdudeAssetsManager
     /// <param name="dir">Of length 1.</param>
     public VEComponent? SpawnInstance(ShotTemplate? template, Vector3 pos, Vector3 dir, PlayerBase owner)
     {
-        if (template == null)
+        if (template == null || PoolOf(template) is not { } pool)
             return null;
-        if (!_instances.TryGetValue(template, out var pool))
-            _instances[template] = pool = [];
         if (pool.Find(static instance => !instance.active) is not { } free)
         {
             var added = pool.Count;
-            AddInstances(pool, template);
+            AddInstances(pool, template, AddedInstances);
             free = pool[added];
         }
         free.position = pos;
@@ -87,9 +93,18 @@ public sealed class VavoRIdudeAssetsManager
         return controller;
     }
 
-    private void AddInstances(List<VEComponent> pool, ShotTemplate template)
+    private List<VEComponent>? PoolOf(ShotTemplate? template)
     {
-        for (var i = 0; i < AddedInstances; i++)
+        if (template == null || _instances.TryGetValue(template, out var pool))
+            return template == null ? null : _instances[template];
+        _instances[template] = pool = [];
+        AddInstances(pool, template, InitialInstances);
+        return pool;
+    }
+
+    private void AddInstances(List<VEComponent> pool, ShotTemplate template, int count)
+    {
+        for (var i = 0; i < count; i++)
         {
             var instance = template.Instantiate(_container);
             instance.active = false;

@@ -5,6 +5,9 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
 {
     private const int FirstPoolSize = 512, PoolGrowth = 64;
 
+    /// <summary>As many as a fight of ten needs.</summary>
+    private const int FightPoolSize = 1280;
+
     /// <summary>Nothing is spawned further from the camera.</summary>
     private const float SpawnDistance = 80;
 
@@ -34,7 +37,18 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
     public List<VEDelayedParticle> DelayedParticles { get; } = [];
 
     /// <summary>Set by games with guns, where one sees far and turns fast: also what is out of sight is spawned.</summary>
-    public bool SpawnsEverywhere { get; set; }
+    public bool SpawnsEverywhere
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value || PoolSize >= FightPoolSize)
+                return;
+            Grow(FightPoolSize - PoolSize);
+            GameObject.Components.OfType<Batch>().ExecuteForEach(batch => batch.Reserve(FightPoolSize));
+        }
+    }
 
     public IReadOnlyList<ParticleItem> Living => _living;
 
