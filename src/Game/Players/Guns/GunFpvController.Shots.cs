@@ -8,7 +8,7 @@ namespace Quorvanel;
 /// </content>
 public sealed partial class GunFpvController
 {
-    private const float FlashSeconds = 0.02f;
+    private const float FlashSeconds = 0.05f;
 
     /// <summary>The distance at which the radius of a cone of pellets is measured.</summary>
     private const float PelletConeLength = 15;

@@ -100,6 +100,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     public void Update()
     {
+        RunDelayedActions();
         UpdateReload();
         UpdateWeaponTrail();
         _sight?.Update();
@@ -114,7 +115,6 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         PanelHUD.Instance.crosshair.accuracy =
             _spreadFromMovement + _spreadCalced * _meta.AccuracySettings.sizeMultiplier;
         Transform.EaseTo(Quaternion.Identity, RecoilReturnRate);
-        RunDelayedActions();
     }
 
     /// <summary>Lets the spread of the last shots fall away.</summary>

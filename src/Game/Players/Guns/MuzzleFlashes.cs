@@ -4,7 +4,7 @@ namespace Quorvanel;
 internal sealed class MuzzleFlashes
 {
     private const int CopiesOfEach = 2;
-    private const float Size = 0.0525f, SmallestShare = 0.82f, Seconds = 0.02f;
+    private const float Size = 0.0525f, SmallestShare = 0.82f, Seconds = 0.04f;
 
     private readonly Dictionary<MuzzleFlashCategory, List<Transform>> _flashes = [];
     private readonly Transform _container;
