@@ -90,6 +90,69 @@ public sealed class GunControlTests : IDisposable
         Assert.Equal(gun.Description.ShootSettings.useShotgunSpread ? 30 : 1, sent[^1].parameters!.Count(letter => letter == '\t'));
     }
 
+    [Fact]
+    public void AMagazineThatIsNotYetInTheGunIsKept()
+    {
+        var gun = Take("R6");
+        Press<ButtonAttack>();
+        Press<ButtonReload>();
+        Assert.Equal((29, 1), (gun.Magazine.Rounds, gun.Magazine.Spares));
+        Player.RefreshPlayerModelItem(null);
+        Assert.Equal((29, 2), (gun.Magazine.Rounds, gun.Magazine.Spares));
+        Assert.False(gun.isReloading);
+    }
+
+    [Fact]
+    public void NoPressWithAnEmptyHandCostsAGrenade()
+    {
+        var grenade = Take("O5");
+        grenade.PrepareGunAmmos(mags_left: 3, bullets_left: 1);
+        var thrown = 0;
+        for (var press = 0; press < 200; press++)
+        {
+            Press<ButtonAttack>();
+            thrown += _ground.TakeSent<NetworkMsgPlayerLogicRelated>().Count;
+        }
+        Assert.Equal(4, thrown);
+        Assert.Equal(0, grenade.AmmosAvailable);
+    }
+
+    [Fact]
+    public void ABlowReachesAsFarAsAnArm()
+    {
+        var near = _ground.Join("near", new Vector3(0, 0, 3));
+        Take("O1");
+        Assert.Equal(["near,36"], Strike());
+        near.instantMoveTo = true;
+        _ground.Join("near", new Vector3(0, 0, 5));
+        Assert.Empty(Strike());
+
+        IEnumerable<string> Strike()
+        {
+            Press<ButtonAttack>();
+            _ground.Scene.Run(1);
+            return _ground.TakeSent<NetworkMsgPlayerLogicRelated>()
+                .Where(action => action.action == (byte)VavoRIdudeAction.HitEnemy)
+                .Select(hit => string.Join(',', hit.parameters!.Split(',').Take(2)));
+        }
+    }
+
+    [Fact]
+    public void ASniperSeesTheGunThenTheScopeAndNoAimWhileReloading()
+    {
+        var gun = Take("R11");
+        var crosshair = PanelHUD.Instance.crosshair;
+        Player.isAiming = true;
+        _ground.Scene.Run(0.1);
+        Assert.Equal(CrosshairCategory.Dynamic, crosshair.category);
+        _ground.Scene.Run(0.2);
+        Assert.Equal((CrosshairCategory.Scope, 0), (crosshair.category, crosshair.accuracy));
+        Press<ButtonAttack>();
+        _ground.Scene.Run(1.5);
+        Press<ButtonReload>();
+        Assert.Equal((true, false), (gun.isReloading, Player.isAiming));
+    }
+
     private GunFpvController Take(string id)
     {
         var item = ItemGunsManager.GetItemGun(id)!;

@@ -51,7 +51,7 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
 
     public override bool SetGameMap(MapManager gameMap)
     {
-        Sides.ReadBases(gameMap.meta);
+        Sides.ReadBases(gameMap);
         return base.SetGameMap(gameMap);
     }
 

@@ -36,7 +36,7 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
 
     public override bool SetGameMap(MapManager gameMap)
     {
-        Sides.ReadBases(gameMap.meta);
+        Sides.ReadBases(gameMap);
         return base.SetGameMap(gameMap);
     }
 

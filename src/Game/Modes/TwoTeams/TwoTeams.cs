@@ -30,12 +30,16 @@ public sealed class TwoTeams
 
     public static TeamId Opponent(TeamId team) => team == TeamId.Red ? TeamId.Blue : TeamId.Red;
 
-    /// <summary>Takes the bases from a shipped map, or from the banners that its author has put into a map.</summary>
-    public void ReadBases(MapMeta? meta)
+    /// <summary>
+    /// Takes the bases from a shipped map, or from the banners that its author has put into a map. Where they make no sense, all
+    /// players begin at the map's spawn.
+    /// </summary>
+    public void ReadBases(MapManager manager)
     {
-        if (meta is TeamMapMeta shipped)
+        RedBase = BlueBase = Vector3i.Floor(manager.map.spawnPosition);
+        if (manager.meta is TeamMapMeta shipped)
             (RedBase, BlueBase) = (shipped.TeamRedSpawnPos, shipped.TeamBlueSpawnPos);
-        else if (meta?.Banners is { } banners && WorldPosition.Check(banners.Red) && WorldPosition.Check(banners.Blue))
+        else if (manager.meta?.Banners is { } banners && WorldPosition.Check(banners.Red) && WorldPosition.Check(banners.Blue))
             (RedBase, BlueBase) = (banners.Red, banners.Blue);
     }
 
