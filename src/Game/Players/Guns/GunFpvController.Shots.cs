@@ -174,10 +174,10 @@ public sealed partial class GunFpvController
 
     private void ShowShot(bool withCasings)
     {
-        if (_animator.GetBool("isAiming"))
-            _animator.SetTrigger("Shoot");
+        if (_animator.GetBool(GunAnimations.IsAiming))
+            _animator.SetTrigger(GunAnimations.Shoot);
         else
-            _animator.Play("Fire");
+            _animator.Play(GunMotion.Fire);
         PlaySound(_gunScript.AudioClips.shootSound);
         if (withCasings && !_gunScript.ReloadSettings.casingOnReload)
             EjectCasings();

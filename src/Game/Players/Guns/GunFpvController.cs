@@ -19,7 +19,6 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     /// <summary>Frame times are rounded, and must not cost a gun a frame between two shots.</summary>
     private const double FireRateTolerance = 0.001;
 
-    private static readonly string[] _swings = ["Attack 1", "Attack 2", "Attack 3"];
     private static readonly string[] _supplySounds = ["PrepareGun2", "PrepareGun3"];
 
     private readonly List<(float SecondsLeft, Action Action)> _delayedActions = [];
@@ -54,9 +53,9 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     private ArmControllerScript.shootSettings Shooting => _gunScript.ShootSettings;
 
-    private bool IsMoving => State is "Run" or "Jump";
+    private bool IsMoving => State is GunMotion.Run or GunMotion.Jump;
 
-    private bool IsBusy => _isReloading || IsMoving || State is "Fire" or "Aim Fire";
+    private bool IsBusy => _isReloading || IsMoving || State is GunMotion.Fire or GunMotion.AimFire;
 
     private string State => _animator.GetState();
 
@@ -107,9 +106,9 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         UseWeapon();
         if (Player.isInputReload && CanReload())
             Reload();
-        _animator.SetFloat("Run", Player.isInputRun && Player.velocity >= VEConfiguration.moveSpeed ? RunParameter : 0);
+        _animator.SetFloat(GunAnimations.Run, Player.isInputRun && Player.velocity >= VEConfiguration.moveSpeed ? RunParameter : 0);
         if (Player.isInputJump && !isReloading)
-            _animator.Play("Jump");
+            _animator.Play(GunMotion.Jump);
         UpdateFieldOfView();
         UpdateMovementSpread();
         PanelHUD.Instance.crosshair.accuracy =
@@ -140,10 +139,10 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     /// <summary>A reload ends, and fills the magazine, when its animation does.</summary>
     private void UpdateReload()
     {
-        if (Shooting.grenade && State == "Idle")
+        if (Shooting.grenade && State == GunMotion.Idle)
             _isGrenadeReloading = false;
         // Rounds that are inserted one by one take several states, and the gun is idle after the last.
-        var isAtIt = _gunScript.ReloadSettings.usesInsert ? State != "Idle" : State == "Reload";
+        var isAtIt = _gunScript.ReloadSettings.usesInsert ? State != GunMotion.Idle : State == GunMotion.Reload;
         if (!_isReloading || isAtIt)
             return;
         _isReloading = false;
@@ -156,7 +155,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
             trail.IsEnabled = IsSwinging();
     }
 
-    private bool IsSwinging() => Array.IndexOf(_swings, State) >= 0;
+    private bool IsSwinging() => GunMotion.Attacks.Contains(State);
 
     private void UseWeapon()
     {
@@ -170,9 +169,9 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     private void SwingIfPressed()
     {
-        if (!Player.isInputAttack || IsSwinging() || State == "Draw")
+        if (!Player.isInputAttack || IsSwinging() || State == GunMotion.Draw)
             return;
-        _animator.SetTrigger(_swings.GetRandomItem());
+        _animator.SetTrigger(GunMotion.Attacks.GetRandomItem());
         PlaySound(_gunScript.AudioClips.shootSound);
         After(SwingDelay, () => MeleeAttack(VEConfiguration.meleeDistance));
     }
@@ -185,7 +184,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         {
             Magazine.TakeRound();
             _isGrenadeReloading = true;
-            _animator.SetTrigger("Throw");
+            _animator.SetTrigger(GunMotion.Throw);
             PlaySound(_gunScript.AudioClips.shootSound);
             After(Shooting.throwDelay, ThrowGrenade);
             After(Shooting.hideGrenadeTimer, () => ShowLoadedProjectile(false));
@@ -195,18 +194,18 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
 
     private void ShootIfPressed()
     {
-        _animator.SetBool("isAiming", Player.isAiming);
+        _animator.SetBool(GunAnimations.IsAiming, Player.isAiming);
         if (Shooting.flamethrower)
             UpdateFlame(Player.isInputtingAttack && !IsBusy);
         else if (Shooting.minigun)
-            SpinUp(Player.isInputtingAttack && !IsMoving && State != "Fire");
+            SpinUp(Player.isInputtingAttack && !IsMoving && State != GunMotion.Fire);
         else if (!IsBusy && (Shooting.automaticFire ? Player.isInputtingAttack : Player.isInputAttack))
             ShootAtFireRate();
     }
 
     private void SpinUp(bool isWanted)
     {
-        _animator.SetBool("Spin Up", isWanted);
+        _animator.SetBool(GunAnimations.SpinUp, isWanted);
         if (isWanted && State == "Spin")
             ShootAtFireRate();
     }
@@ -263,7 +262,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
         Player.isAiming = false;
         Announce(VavoRIdudeAction.Reload);
         _isReloading = true;
-        _animator.Play("Reload");
+        _animator.Play(GunMotion.Reload);
         PlaySound(_gunScript.AudioClips.reloadSound);
         if (settings.casingOnReload)
             EjectCasings();
