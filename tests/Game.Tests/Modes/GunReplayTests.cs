@@ -116,6 +116,26 @@ public sealed class GunReplayTests : IDisposable
         Assert.Equal(30, grenade.movementDelta.Z, 0.01f);
     }
 
+    /// <summary>From a place three blocks away, half of the damage is left.</summary>
+    [Fact]
+    public void AnExplosionHurtsEnemiesInReachOnly()
+    {
+        _enemy.State.position = Player.position + new Vector3(0, 0, 3);
+        _ally.State.position = Player.position + new Vector3(0, 0, 1);
+        var far = new FarPlayer(_ground, "far");
+        far.State.position = Player.position + new Vector3(0, 0, 7);
+        _logic.Sides.Teams.Join("far", (int)TeamId.Blue);
+        foreach (var player in (FarPlayer[])[_enemy, _ally, far])
+        {
+            player.State.bool_values2 = NetworkMsgPlayerRegularData.InstantMove;
+            player.Do();
+        }
+        _ground.TakeSent<NetworkMsgPlayerLogicRelated>();
+        _logic.HandleExplorsionHitPlayers(Player.position, radius: 6, damage: 260);
+        var hit = Assert.Single(_ground.TakeSent<NetworkMsgPlayerLogicRelated>());
+        Assert.StartsWith("enemy,130,", hit.parameters);
+    }
+
     private static IEnumerable<T> Shown<T>() where T : VEComponent =>
         Scene.Roots.SelectMany(root => root.GetComponentsBelow<T>()).Where(component => component.active);
 

@@ -67,7 +67,7 @@ public sealed class GunControlTests : IDisposable
     public void ShotsHurtThoseInFrontOfAWallAndNobodyBehindIt(string id, bool isAiming)
     {
         // So near that no shot from the hip strays past.
-        _ground.Join("other", new Vector3(0, 0, 3.5f));
+        _ground.Join("other", new Vector3(0, 0, 2));
         var gun = Take(id);
         Player.isAiming = isAiming;
         _ground.Scene.Run(1);
@@ -77,10 +77,11 @@ public sealed class GunControlTests : IDisposable
         Assert.NotEmpty(hits);
         Assert.All(hits, hit => Assert.StartsWith($"other,{ItemGunsManager.GetItemGun(id)!.CommonSettings.damage},", hit.parameters));
 
+        _ground.Join("other", new Vector3(0, 0, 6));
         for (var x = -3; x <= 3; x++)
         {
             for (var y = 0; y <= 5; y++)
-                _ground.Put(x, y, 2, new DataBlock(BlockId.Stone));
+                _ground.Put(x, y, 4, new DataBlock(BlockId.Stone));
         }
         _ground.Scene.Run(2);
         Press<ButtonAttack>();
@@ -151,6 +152,18 @@ public sealed class GunControlTests : IDisposable
         _ground.Scene.Run(1.5);
         Press<ButtonReload>();
         Assert.Equal((true, false), (gun.isReloading, Player.isAiming));
+    }
+
+    [Fact]
+    public void DoorsOpenToWhoHoldsAnAxe()
+    {
+        var cell = Start + new Vector3i(0, 0, 2);
+        MapsManager.activedMapManager!.SetBlockAndRebuild(
+            cell, BlocksManager.GetBlock(BlockId.OakDoor, 0)!, 0, BlockDirection.Backward);
+        Take("O1");
+        var closed = _ground.Map.GetBlock(cell);
+        Press<ButtonBuild>();
+        Assert.NotEqual(closed, _ground.Map.GetBlock(cell));
     }
 
     private GunFpvController Take(string id)

@@ -66,10 +66,28 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
 
     public override void HandleLogicRelatedAction(RemotePlayer player, NetworkMsgPlayerLogicRelated action)
     {
-        if (status == GameStatus.Playing && action.isFromLiving)
+        if (status != GameStatus.Playing)
+            return;
+        if (action.action == (byte)VavoRIdudeAction.SpawnSupply)
+            ReceiveSupply(player, action);
+        else if (action.isFromLiving)
             _replay.Replay(player, action);
     }
 
+    /// <summary>Drops a crate, in a game that has any.</summary>
+    /// <param name="item_id">Names the crate among all that lies on the ground.</param>
+    /// <param name="id">The item that it holds.</param>
+    protected virtual void SpawnSupply(string item_id, string id, Vector3 from, Vector3 to) { }
+
     /// <summary>Unless a game has teams, everybody fights everybody.</summary>
     protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => true;
+
+    private void ReceiveSupply(RemotePlayer player, NetworkMsgPlayerLogicRelated action)
+    {
+        var fields = new FieldReader(action.parameters, ',');
+        var isRead = fields.TryRead(out string crate) & fields.TryRead(out string item) & fields.TryRead(out float height);
+        var ground = action.position with { Y = height };
+        if (isRead && PeerLimits.IsPlace(ground) && player.identify == NetworkRoom.MasterClientId)
+            SpawnSupply(crate, item, action.position, ground);
+    }
 }

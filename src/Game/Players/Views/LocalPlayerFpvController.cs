@@ -113,7 +113,8 @@ public sealed class LocalPlayerFpvController : VEComponent
             HoldAttack();
         else
             LetBowGo();
-        if (_player.isInputBuild && TryStrike())
+        // The hand with a gun has no swing of its own.
+        if (_player.isInputBuild && (Gun != null || TryStrike()))
             _player.Build();
         _hand.UpdateMotion();
     }
