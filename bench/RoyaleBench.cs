@@ -69,7 +69,7 @@ internal sealed class RoyaleBench : RoomBench
             for (var number = update % UpdatesAState; number < Others; number += UpdatesAState)
             {
                 _members[number].Rooms.Dispatch();
-                _members[number].Act(arena, player);
+                _members[number].Act(arena, player, fires: true);
             }
             var spent = Update().Time;
             time += spent;
