@@ -18,6 +18,9 @@ public partial class SpriteTests
         "PanelPopupRate", "PanelMiniMap", "PanelMinimapZivuvIdaziviri",
     ];
 
+    /// <summary>Folders of older saves.</summary>
+    private static readonly string[] _folders = ["Icons"];
+
     [Fact]
     public void EverySpriteThatTheGameNamesIsDrawn()
     {
@@ -25,7 +28,7 @@ public partial class SpriteTests
         var drawn = InterfaceSprites.Themes.SelectMany(theme => theme.Sprites).Select(sprite => sprite.Name);
         var named = SpriteNames().Matches(GameCode.Text).Select(match => match.Groups[1].Value);
 
-        Assert.Empty(named.Except(types).Except(_screens).Except(_hudScreens).Except(drawn));
+        Assert.Empty(named.Except(types).Except(_screens).Except(_hudScreens).Except(_folders).Except(drawn));
     }
 
     [GeneratedRegex("\"((?:Panel|Icon|Flag|Radio\\d|Progress\\d|TabBtn|Scifi|Health\\d)[A-Za-z0-9_]+)\"")]
