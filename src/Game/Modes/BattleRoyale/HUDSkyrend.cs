@@ -46,27 +46,7 @@ public sealed class HUDSkyrendPreparing : HUDBaseWithProgress
 }
 
 /// <summary>The part of one who is out of the round and looks on.</summary>
-public sealed class HUDSkyrendHidden : HUDRunner
-{
-    public override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
-    }
-
-    public override void OnPanelHUDActivated()
-    {
-        base.OnPanelHUDActivated();
-        UpdateProgressLabel(VELocalization.Get("you_are_invisible"));
-    }
-
-    public override void OnPanelHUDUpdated()
-    {
-        base.OnPanelHUDUpdated();
-        if (NetworkRoom.logic is { } logic)
-            UpdateProgress(logic.timer.percentLeft);
-    }
-}
+public sealed class HUDSkyrendHidden : HUDSpectator;
 
 /// <summary>The part of one who fights: his health, what he carries, his ammunition, and a warning in the danger zone.</summary>
 public sealed class HUDSkyrendPlaying : HUDBaseWithProgress

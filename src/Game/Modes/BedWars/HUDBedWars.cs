@@ -42,24 +42,4 @@ public sealed class HUDBedWars : HUDBaseWithProgress, IBuildingBar
 }
 
 /// <summary>The part of a spectator.</summary>
-public sealed class HUDBedWarsHidden : HUDRunner
-{
-    public override void InitVEComponent()
-    {
-        base.InitVEComponent();
-        CreateParts(0, HUDProgressPart.Progress, HUDProgressPart.ProgressLabel);
-    }
-
-    public override void OnPanelHUDActivated()
-    {
-        base.OnPanelHUDActivated();
-        UpdateProgressLabel(VELocalization.Get("you_are_invisible"));
-    }
-
-    public override void OnPanelHUDUpdated()
-    {
-        base.OnPanelHUDUpdated();
-        if (NetworkRoom.logic is { } logic)
-            UpdateProgress(logic.timer.percentLeft);
-    }
-}
+public sealed class HUDBedWarsHidden : HUDSpectator;
