@@ -99,7 +99,8 @@ public static class MapLayouts
         new(AIRoomCategory.Toilets, "fffefd", (38, 99, 16), 0),
         new(AIRoomCategory.Machines, "75f94c", (51, 99, 25), 2),
         new(AIRoomCategory.Reactor, "f2bb42", (110, 99, 18), 0),
-    ]) { Min = (12, 86, 4) };
+    ])
+    { Min = (12, 86, 4) };
 
     public static readonly BattleRoyaleLayout DesertCity = new("DesertCity", (242, 31, 242),
     [

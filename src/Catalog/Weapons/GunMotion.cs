@@ -57,7 +57,8 @@ public sealed class GunKey
     /// <summary>Euler angles: nose down, nose right, rolled to the left.</summary>
     [Key(2)] public Vector3 angles;
 
-    [IgnoreMember] public Quaternion Rotation
+    [IgnoreMember]
+    public Quaternion Rotation
     {
         get
         {

@@ -1,5 +1,5 @@
-using static Quorvanel.Content.PixelPaint;
 using static Quorvanel.Content.Handles;
+using static Quorvanel.Content.PixelPaint;
 using static Quorvanel.Content.Swatches;
 
 namespace Quorvanel.Content;

@@ -20,21 +20,21 @@ internal abstract class AvatarBody
     /// <summary>Borrows the model for an appearance. Returns null if there is none, as for a disguise.</summary>
     public static AvatarBody? Create(
         NetworkMsgPlayerAppearanceData look, Transform container, ICraftedWear crafted) => look switch
-    {
-        NetworkMsgPlayerAppearanceModern human =>
-            ItemHumansManager.GetItemHuman(human.modelName) is { } kind && kind.GetUnusedHuman(container) is { } model
-                ? new HumanBody(kind, model)
+        {
+            NetworkMsgPlayerAppearanceModern human =>
+                ItemHumansManager.GetItemHuman(human.modelName) is { } kind && kind.GetUnusedHuman(container) is { } model
+                    ? new HumanBody(kind, model)
+                    : null,
+            NetworkMsgPlayerAppearancePlayer => new FigureBody((MobPlayer)ItemMobsManager.GetMeta<MobPlayer>().Get(container)),
+            NetworkMsgPlayerAppearanceHuman biped => ItemMobsManager.IsHumanShaped(biped.mob)
+                ? new BipedBody((MobHuman)ItemMobsManager.GetMeta(biped.mob)!.Get(container))
                 : null,
-        NetworkMsgPlayerAppearancePlayer => new FigureBody((MobPlayer)ItemMobsManager.GetMeta<MobPlayer>().Get(container)),
-        NetworkMsgPlayerAppearanceHuman biped => ItemMobsManager.IsHumanShaped(biped.mob)
-            ? new BipedBody((MobHuman)ItemMobsManager.GetMeta(biped.mob)!.Get(container))
-            : null,
-        NetworkMsgPlayerAppearanceOthers { mob: NetworkMsgPlayerAppearanceOthers.Deformation } custom =>
-            crafted.FindBody(custom.skin) is { } body ? new CustomBody(body, body.CreateDeformation(container)) : null,
-        NetworkMsgPlayerAppearanceOthers creature =>
-            ItemMobsManager.GetMeta(creature.mob)?.GetMoveable(container) is { } model ? new CreatureBody(model) : null,
-        _ => null,
-    };
+            NetworkMsgPlayerAppearanceOthers { mob: NetworkMsgPlayerAppearanceOthers.Deformation } custom =>
+                crafted.FindBody(custom.skin) is { } body ? new CustomBody(body, body.CreateDeformation(container)) : null,
+            NetworkMsgPlayerAppearanceOthers creature =>
+                ItemMobsManager.GetMeta(creature.mob)?.GetMoveable(container) is { } model ? new CreatureBody(model) : null,
+            _ => null,
+        };
 
     /// <summary>Puts on all that an appearance names. Returns false, and does nothing, if that is of another figure.</summary>
     public abstract bool TryDress(NetworkMsgPlayerAppearanceData look, ICraftedWear crafted, bool canRide);

@@ -90,7 +90,8 @@ internal static class HumanAnimations
         var look = new AnimationBlend(HeadVert, (-Farthest, Row(-Farthest)), (0, Row(0)), (Farthest, Row(Farthest)));
         return new AnimationLayer(
             [new("Look", look), new(None)],
-            new AnimationTransition("Look", None) { When = animator => !IsAlive(animator) }) { IsAdditive = true };
+            new AnimationTransition("Look", None) { When = animator => !IsAlive(animator) })
+        { IsAdditive = true };
 
         static AnimationBlend Row(float up) =>
             new(HeadHorz, (-Farthest, Turned(up, -Farthest)), (0, Turned(up, 0)), (Farthest, Turned(up, Farthest)));

@@ -125,7 +125,7 @@ public sealed class LocalPlayerMainCameraController : VEComponent
         var ray = OrbitRay;
         foreach (var box in bounds)
         {
-            if (ray.Cross(box) is not (< OrbitDistance and var entry, _))
+            if (ray.Cross(box) is not ( < OrbitDistance and var entry, _))
                 continue;
             PlaceOn(ray, InFrontOf(entry));
             return;

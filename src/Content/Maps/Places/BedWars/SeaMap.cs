@@ -34,9 +34,11 @@ internal static class SeaMap
 
     private static void Galleon(Site site, MapBlock wool)
     {
-        new ShipHull(45, 6,
-            8) { Sides = new Mix((_, y, z) => y == 6 ? z % 4 == 0 ? Dispenser : GoldBlock : y < 3 ? DarkOakPlanks : SprucePlanks),
-                Bow = 0.28f }.Build(site);
+        new ShipHull(45, 6, 8)
+        {
+            Sides = new Mix((_, y, z) => y == 6 ? z % 4 == 0 ? Dispenser : GoldBlock : y < 3 ? DarkOakPlanks : SprucePlanks),
+            Bow = 0.28f
+        }.Build(site);
         var cabin = new HouseStyle(SprucePlanks, DarkOakWood)
         {
             Plinth = DarkOakPlanks, Ceiling = BirchPlanks, Deck = OakPlanks, Roofing = BlockSet.DarkOak,

@@ -79,8 +79,13 @@ internal static class CartoonMap
     {
         var leather = _style with
         {
-            Wall = Plaster.Red, Trim = Plaster.Red, Plinth = Plaster.Black, RoofShape = RoofShape.Flat, HasShutters = false,
-            Roofing = BlockSet.Whole(Plaster.White), Deck = Plaster.Red,
+            Wall = Plaster.Red,
+            Trim = Plaster.Red,
+            Plinth = Plaster.Black,
+            RoofShape = RoofShape.Flat,
+            HasShutters = false,
+            Roofing = BlockSet.Whole(Plaster.White),
+            Deck = Plaster.Red,
         };
         site.Dome(20, 1, 6, 6.9f, 6, Plaster.White);
         new House(leather, "##hkk zzzdd zzzdd", "##w hbb hbb", "##t ccc ccc", "##_ ___ ___")

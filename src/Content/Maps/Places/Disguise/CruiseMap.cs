@@ -38,7 +38,9 @@ internal static class CruiseMap
         },
         _casino = Furnishings.Cafe with
         {
-            Middle = [_cardTable], Walls = [GoldBlock, OrangeConsole, JukeBox, Pieces.Piano], Floor = Wool.Red,
+            Middle = [_cardTable],
+            Walls = [GoldBlock, OrangeConsole, JukeBox, Pieces.Piano],
+            Floor = Wool.Red,
         },
         _boilers = Furnishings.Machines with { Middle = [Pieces.Machine, _coal], Walls = [Pieces.Stove, _coal, Cauldron] };
 

@@ -40,7 +40,9 @@ internal static class HotelMap
         _restaurant = Furnishings.Dining with { Walls = [_buffet, Pieces.FruitStand, Pieces.Shrub, JukeBox] },
         _spa = Furnishings.Washroom with
         {
-            Once = [Pieces.Stove], Middle = [Pieces.Deckchair, _towels], Walls = [_towels, Sponge, Cauldron, Pieces.Logs],
+            Once = [Pieces.Stove],
+            Middle = [Pieces.Deckchair, _towels],
+            Walls = [_towels, Sponge, Cauldron, Pieces.Logs],
             IsPrivate = false,
         };
 

@@ -36,7 +36,8 @@ internal static class OfficeMap
     private static readonly Furnishing
         _openPlan = Furnishings.Study with
         {
-            Middle = [_cubicle, _cubicle, Pieces.Workplaces], Walls = [_binders, _paper, Pieces.Shrub, Pieces.WaterCooler],
+            Middle = [_cubicle, _cubicle, Pieces.Workplaces],
+            Walls = [_binders, _paper, Pieces.Shrub, Pieces.WaterCooler],
         },
         _meeting = new() { Once = [Pieces.Television], Middle = [Pieces.DiningTable], Walls = [_notes, Pieces.Shrub, _binders] },
         _lounge = new() { Middle = [_beanbags, Pieces.Lounge, Pieces.Topiary], Walls = [JukeBox, _beanbags, Pieces.FruitStand] },

@@ -39,7 +39,8 @@ internal static class PoliceStationMap
         },
         _evidence = Furnishings.Storeroom with
         {
-            Middle = [Pieces.Treasure, _caseFiles], Walls = [Pieces.Treasure, Pieces.Explosives, _caseFiles, JukeBox, Cage],
+            Middle = [Pieces.Treasure, _caseFiles],
+            Walls = [Pieces.Treasure, Pieces.Explosives, _caseFiles, JukeBox, Cage],
         },
         _range = new() { Middle = [_target, Pieces.Hay], Walls = [_target, Pieces.Lockers, Tnt], Floor = Powder.Green },
         _detectives = Furnishings.Study with { Once = [Pieces.Blackboard], Middle = [Pieces.Workplaces, _caseFiles] },

@@ -124,8 +124,13 @@ internal static class SqureMap
     {
         var style = _style with
         {
-            Wall = SmoothSandstone, Trim = ChiseledSandstone, HasPosts = false, RoofShape = RoofShape.Battlements,
-            Roofing = BlockSet.Sandstone, Windows = WindowShape.Small, Sill = SandstoneStairs,
+            Wall = SmoothSandstone,
+            Trim = ChiseledSandstone,
+            HasPosts = false,
+            RoofShape = RoofShape.Battlements,
+            Roofing = BlockSet.Sandstone,
+            Windows = WindowShape.Small,
+            Sill = SandstoneStairs,
         };
         const string Legs = "##...## ee...ee ee...ee";
         new House(style, Legs, Legs, Legs, "##eee## eeeeeee eeeeeee").With('e', _museum)

@@ -57,8 +57,16 @@ internal static class TownSquareMap
 
     private static void TownHall(Site site)
     {
-        new House(_style with { Wall = EndBricks, Trim = Bricks, Roofing = _slates, HasShutters = false,
-            Windows = WindowShape.Tall, Sill = SandstoneStairs, RoofReach = 5 },
+        new House(_style with
+        {
+            Wall = EndBricks,
+            Trim = Bricks,
+            Roofing = _slates,
+            HasShutters = false,
+            Windows = WindowShape.Tall,
+            Sill = SandstoneStairs,
+            RoofReach = 5
+        },
             "##ooowtyy## hhhhhhhhhhh oooeeeeeyyy oooeeeeeyyy",
             "##ooodddd## hhhhhhhhhhh lllh^^^hccc lllh^^^hccc")
             .Entrance(Backward, 1, 4, 6, 9).Entrance(Forward, 6).Entrance(Left, 2).Entrance(Right, 2).Build(site);

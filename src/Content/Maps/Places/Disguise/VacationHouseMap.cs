@@ -32,7 +32,9 @@ internal static class VacationHouseMap
     private static readonly Furnishing
         _games = Furnishings.Living with
         {
-            Once = [Trades.Speakers], Middle = [Row(Wool.Green, Wool.Green, Wool.Green)], HasRug = false,
+            Once = [Trades.Speakers],
+            Middle = [Row(Wool.Green, Wool.Green, Wool.Green)],
+            HasRug = false,
             Walls = [_rucksacks, Trades.Teddy, Pieces.Bookcase, JukeBox],
         },
         _sauna = new()

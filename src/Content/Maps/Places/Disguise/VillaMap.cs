@@ -34,7 +34,9 @@ internal static class VillaMap
     private static readonly Furnishing
         _cellar = Furnishings.Storeroom with
         {
-            Middle = [Pieces.Barrels, _grapes], Walls = [Pieces.Barrels, _grapes, Cauldron, Pieces.Crates], Floor = Cobblestone,
+            Middle = [Pieces.Barrels, _grapes],
+            Walls = [Pieces.Barrels, _grapes, Cauldron, Pieces.Crates],
+            Floor = Cobblestone,
         },
         _orangery = new()
         {
@@ -61,8 +63,15 @@ internal static class VillaMap
     {
         new House(_style with { Wall = Cobblestone, Trim = SpruceWood }, "##gg aaaa aaaa aaaa aaaa", "##bb hhhh t^^t t^^t tttt")
             .With('a', _cellar).Entrance(Backward, 1, 2).Entrance(Right, 1, 3).Build(site.At(8, Ground, 66));
-        new House(_style with { Wall = Quartz, Trim = Quartz, HasPosts = true, HasShutters = false, Windows = WindowShape.Full,
-            Roofing = BlockSet.Prismarine }, "aaa aaa aaa aaa aaa")
+        new House(_style with
+        {
+            Wall = Quartz,
+            Trim = Quartz,
+            HasPosts = true,
+            HasShutters = false,
+            Windows = WindowShape.Full,
+            Roofing = BlockSet.Prismarine
+        }, "aaa aaa aaa aaa aaa")
             .With('a', _orangery).Entrance(Backward, 1).Entrance(Left, 1, 3).Build(site.At(103, Ground, 66));
     }
 

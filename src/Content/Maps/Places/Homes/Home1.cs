@@ -37,7 +37,8 @@ internal static class Home1
         _throneRoom = _hall with
         {
             Once = [Piece.Row(GoldBlock, Throne, GoldBlock).Under(EndRod, Cell.Air, EndRod), Pieces.Fireplace, Pieces.Treasure],
-            Middle = [_banquet], Aisle = 4,
+            Middle = [_banquet],
+            Aisle = 4,
         };
 
     private static void Build(Site site)

@@ -34,7 +34,9 @@ internal static class Home3
             .Build(site.At(4, Ground, 24));
         var stable = Furnishings.Storeroom with
         {
-            Middle = [Pieces.Hay], Walls = [.. Pieces.FarmClutter, Pieces.Workbench], Aisle = 3,
+            Middle = [Pieces.Hay],
+            Walls = [.. Pieces.FarmClutter, Pieces.Workbench],
+            Aisle = 3,
         };
         new House(_barn, "aa aa").With('a', stable).Entrance(Backward, 0, 1).Entrance(Left, 1).Build(site.At(33, Lawn, 24));
         site.Chandelier(39, 7, 30, 1, SpruceFence, Lamp);

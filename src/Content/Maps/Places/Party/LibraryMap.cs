@@ -32,7 +32,8 @@ internal static class LibraryMap
     private static readonly Furnishing
         _readingRoom = Furnishings.Library with
         {
-            Middle = [Pieces.DiningTable, Pieces.DiningTable, Pieces.Globe], Aisle = 3,
+            Middle = [Pieces.DiningTable, Pieces.DiningTable, Pieces.Globe],
+            Aisle = 3,
             Floor = Mix.Checker(PolishedGranite, Quartz),
         },
         _gallery = Furnishings.Library with { Middle = [], Density = 0.7f },

@@ -30,11 +30,14 @@ internal static class SchoolMap
         },
         _laboratory = Furnishings.Classroom with
         {
-            Middle = [Pieces.LabBench], Aisle = 2, Walls = [Pieces.Files, Cauldron, Pieces.Globe, Pieces.Consoles],
+            Middle = [Pieces.LabBench],
+            Aisle = 2,
+            Walls = [Pieces.Files, Cauldron, Pieces.Globe, Pieces.Consoles],
         },
         _music = Furnishings.Living with
         {
-            Once = [Pieces.Piano, Pieces.Blackboard], Walls = [NoteBlock, JukeBox, Pieces.Armchairs, Pieces.Shrub],
+            Once = [Pieces.Piano, Pieces.Blackboard],
+            Walls = [NoteBlock, JukeBox, Pieces.Armchairs, Pieces.Shrub],
         },
         _gym = new()
         {
@@ -112,8 +115,15 @@ internal static class SchoolMap
     /// <summary>A hall of two storeys' height with a gallery for spectators.</summary>
     private static void Gym(Site site)
     {
-        new House(_style with { Wall = Plaster.White, Trim = Plaster.Blue, HasPosts = true, Roofing = BlockSet.StoneBrick,
-            RoofShape = RoofShape.LowHipped, RoofReach = 10 },
+        new House(_style with
+        {
+            Wall = Plaster.White,
+            Trim = Plaster.Blue,
+            HasPosts = true,
+            Roofing = BlockSet.StoneBrick,
+            RoofShape = RoofShape.LowHipped,
+            RoofReach = 10
+        },
             "##twW aaaaa aaaaa aaaaa",
             "##hhh ^^^^h ^^^^h ^^^^h")
             .With('a', _gym).Entrance(Right, 1).Entrance(Backward, 2).Entrance(Left, 1).Build(site);

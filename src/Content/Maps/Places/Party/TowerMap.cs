@@ -55,6 +55,10 @@ internal static class TowerMap
     }
 
     private static MapBlock SpiralAt(int x, int z) =>
-        ((int)MathF.Floor(MathF.Atan2(z, x) / MathF.Tau * 6 + float.Hypot(x, z) / 4 + 6) % 3) switch { 0 => Powder.White, 1 =>
-            Powder.Purple, _ => Powder.Yellow };
+        ((int)MathF.Floor(MathF.Atan2(z, x) / MathF.Tau * 6 + float.Hypot(x, z) / 4 + 6) % 3) switch
+        {
+            0 => Powder.White,
+            1 => Powder.Purple,
+            _ => Powder.Yellow
+        };
 }

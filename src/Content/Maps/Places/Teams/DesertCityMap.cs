@@ -37,9 +37,18 @@ internal static class DesertCityMap
 
     private static readonly HouseStyle _concrete = _adobe with
     {
-        Wall = Quartz, Trim = Plaster.Cyan, InnerWall = Plaster.White, Floor = PolishedDiorite, Deck = SmoothStone,
-        Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Roofing = BlockSet.Diorite, Joinery = BlockSet.Diorite,
-        Rug = (Carpet.Gray, Carpet.Cyan), Rooms = Furnishings.ByLetter, Light = Lamp,
+        Wall = Quartz,
+        Trim = Plaster.Cyan,
+        InnerWall = Plaster.White,
+        Floor = PolishedDiorite,
+        Deck = SmoothStone,
+        Windows = WindowShape.Wide,
+        Glazing = StainedPane.LightBlue,
+        Roofing = BlockSet.Diorite,
+        Joinery = BlockSet.Diorite,
+        Rug = (Carpet.Gray, Carpet.Cyan),
+        Rooms = Furnishings.ByLetter,
+        Light = Lamp,
     };
 
     private static readonly Dwelling _offices = new("w##k ohho ohho", "w##o ohho ohho", "w##l bhhl bhhl", "_##_ ____ ____");
@@ -153,8 +162,14 @@ internal static class DesertCityMap
     {
         var style = _adobe with
         {
-            Wall = Quartz, Trim = Glazed.Cyan, Height = 4, HasPosts = true, Windows = WindowShape.Tall,
-            Floor = Mix.Checker(Quartz, Glazed.Blue), Roofing = BlockSet.Quartz, RoofShape = RoofShape.Battlements,
+            Wall = Quartz,
+            Trim = Glazed.Cyan,
+            Height = 4,
+            HasPosts = true,
+            Windows = WindowShape.Tall,
+            Floor = Mix.Checker(Quartz, Glazed.Blue),
+            Roofing = BlockSet.Quartz,
+            RoofShape = RoofShape.Battlements,
         };
         new House(style, "k###yy deeeel deeeel deeeel deeeel hhhhhh", "b###BB h^^^^h h^^^^h h^^^^h h^^^^h hhhhhh")
             .Entrance(Backward, 2, 3).Entrance(Left, 0).Entrance(Right, 2).Build(site);

@@ -16,7 +16,8 @@ internal static class SwayClips
     /// <summary>Two steps: the hand swings from side to side, and dips with each.</summary>
     public static readonly AnimationController OfWalk = BesideIdle(new(Loop(Walk, 0.62f, turn => new NodePose(
         new Vector3(0.005f * MathF.Sin(turn), -0.002f * (1 + MathF.Cos(2 * turn)), 0),
-        new Vector3(0, 0, 1.2f * MathF.Sin(turn))))) { SpeedParameter = Speed });
+        new Vector3(0, 0, 1.2f * MathF.Sin(turn)))))
+    { SpeedParameter = Speed });
 
     public static readonly AnimationController OfCamera = BesideIdle(new(Loop(CameraRun, 0.5f, turn =>
         new NodePose(new Vector3(0, 0.02f * MathF.Sin(turn), 0), new Vector3(0, 0, 0.12f * MathF.Cos(turn))))));
