@@ -109,10 +109,12 @@ public class TaskTests
         var owner = new GameObject("owner").AddComponent<TestComponent>();
         var others = 0;
 
+        void Throw() => throw new InvalidOperationException("on purpose");
+
         IEnumerator<Wait> BreakSomething()
         {
             yield return Wait.Frame;
-            throw new InvalidOperationException("on purpose");
+            Throw();
         }
 
         IEnumerator<Wait> WaitBadly()
@@ -128,7 +130,7 @@ public class TaskTests
             }
             finally
             {
-                throw new InvalidOperationException("on purpose");
+                Throw();
             }
         }
 

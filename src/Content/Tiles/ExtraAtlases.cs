@@ -11,6 +11,7 @@ internal static class ExtraAtlases
 {
     private const int PartColumns = 8;
     private const int PartRows = 4;
+    private static readonly JsonSerializerOptions _indented = new() { WriteIndented = true };
 
     public static void Make(AssetFolder assets)
     {
@@ -60,6 +61,6 @@ internal static class ExtraAtlases
     private static void Write(AssetFolder assets, string folder, Pixels atlas, Dictionary<string, string> places)
     {
         assets.Write($"{folder}/atlas.png", atlas.ToPng());
-        assets.Write($"{folder}/uvs.json", JsonSerializer.Serialize(places, new JsonSerializerOptions { WriteIndented = true }));
+        assets.Write($"{folder}/uvs.json", JsonSerializer.Serialize(places, _indented));
     }
 }

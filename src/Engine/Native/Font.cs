@@ -9,17 +9,12 @@ public sealed class Font
 {
     private static readonly Dictionary<int, SKTypeface?> _systemFonts = [];
     private readonly SKTypeface _typeface;
-    private readonly SKFont _letters;
     private readonly Dictionary<(int Letter, int Size, bool IsSlanted), Glyph> _glyphs = [];
     private readonly Dictionary<(SKTypeface Typeface, int Size, bool IsSlanted), SKFont> _sizes = [];
 
     private int _pageVersion;
 
-    public Font(byte[] file)
-    {
-        _typeface = SKTypeface.FromData(SKData.CreateCopy(file)) ?? SKTypeface.Default;
-        _letters = new SKFont(_typeface);
-    }
+    public Font(byte[] file) => _typeface = SKTypeface.FromData(SKData.CreateCopy(file)) ?? SKTypeface.Default;
 
     /// <summary>Loads a font of the game's files, such as "Fonts/Inter-Regular".</summary>
     public static Font Load(string path, Font? bold = null) => new(Resources.Bytes(path + ".ttf") ?? []) { Bold = bold };
@@ -42,18 +37,9 @@ public sealed class Font
     {
         if (IsUnseen(letter))
             return default;
-        var typeface = _letters.ContainsGlyph(letter) ? _typeface : SystemFontWith(letter) ?? _typeface;
-        if (!_sizes.TryGetValue((typeface, size, isSlanted), out var font))
-        {
-            font = new SKFont(typeface, size)
-            {
-                Edging = SKFontEdging.Antialias,
-                Hinting = SKFontHinting.Slight,
-                SkewX = isSlanted ? -0.2f : 0,
-                Embolden = _typeface.IsBold && !typeface.IsBold,
-            };
-            _sizes[(typeface, size, isSlanted)] = font;
-        }
+        var font = SizeOf(_typeface, size, isSlanted);
+        if (!font.ContainsGlyph(letter) && SystemFontWith(letter) is { } systemFont)
+            font = SizeOf(systemFont, size, isSlanted);
 
         var text = char.ConvertFromUtf32(letter);
         var advance = font.MeasureText(text, out var bounds);
@@ -70,6 +56,19 @@ public sealed class Font
             canvas.DrawText(text, -left, -top, SKTextAlign.Left, font, paint);
         var place = GlyphPage.Add(MemoryMarshal.Cast<byte, Color32>(bitmap.GetPixelSpan()), width, height);
         return new Glyph(new Rect(left, -top - height, width, height), place, advance);
+    }
+
+    private SKFont SizeOf(SKTypeface typeface, int size, bool isSlanted)
+    {
+        if (_sizes.TryGetValue((typeface, size, isSlanted), out var font))
+            return font;
+        return _sizes[(typeface, size, isSlanted)] = new SKFont(typeface, size)
+        {
+            Edging = SKFontEdging.Antialias,
+            Hinting = SKFontHinting.Slight,
+            SkewX = isSlanted ? -0.2f : 0,
+            Embolden = _typeface.IsBold && !typeface.IsBold,
+        };
     }
 
     /// <summary>Whether a letter only says how its neighbours are joined, shown or tinted.</summary>

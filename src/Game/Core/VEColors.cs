@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Globalization;
 using System.Text;
 using Quorvanel;
@@ -10,6 +11,8 @@ namespace VoxelEngine;
 /// </summary>
 public static class VEColors
 {
+    private static readonly SearchValues<char> _hexDigits = SearchValues.Create("0123456789ABCDEFabcdef");
+
     public static readonly Color red = HexToColor("FF5555");
     public static readonly Color lightRed = HexToColor("f43f40");
     public static readonly Color gold = HexToColor("FFAA00");
@@ -95,7 +98,7 @@ public static class VEColors
 
     /// <summary>Whether a text looks like a colour. The first and the last digit are not looked at.</summary>
     public static bool IsValideColor(string? hex) =>
-        HasColorLength(hex, out var digits) && !digits[1..^1].ContainsAnyExcept("0123456789ABCDEFabcdef");
+        HasColorLength(hex, out var digits) && !digits[1..^1].ContainsAnyExcept(_hexDigits);
 
     private static bool HasColorLength(string? hex, out ReadOnlySpan<char> digits)
     {

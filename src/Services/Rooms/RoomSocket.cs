@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.WebSockets;
 using System.Text.Json;
@@ -20,6 +21,7 @@ public enum DisconnectCause
 /// One connection to a region, on other threads: it sends and receives whole messages, shows signs of life however long a
 /// frame of the game takes, and keeps the shared clock.
 /// </summary>
+[SuppressMessage("Design", "CA1001", Justification = "The connection disposes of its socket when it ends.")]
 public sealed class RoomSocket
 {
     private const int PieceSize = 4096;

@@ -108,7 +108,7 @@ public sealed class WeaponTests : IDisposable
             model => model.textures = [null!],
         ];
 
-        Assert.Throws<InvalidDataException>(() => Records.Decode<Model3D>(bytes[..^40]));
+        Assert.Throws<InvalidDataException>(() => Records.Decode<Model3D>(bytes.AsMemory(..^40)));
         Assert.Throws<InvalidDataException>(() => Records.Decode<Model3D>(Convert.FromHexString("96DD7FFFFFFF")));
         Assert.All(damages, damage =>
         {

@@ -75,7 +75,7 @@ public sealed class PanelAuthentication : PanelBase, IUpdate
 
     private void CreateBackground()
     {
-        if (Resources.AllIn("Backgrounds", ".png").FirstOrDefault() is not { } path || Resources.Texture(path) is not { } picture)
+        if (Resources.AllIn("Backgrounds", ".png") is not [var path, ..] || Resources.Texture(path) is not { } picture)
             return;
         picture.Filter = TextureFilter.Smooth;
         var scale = MathF.Max(_root.widthF() / picture.Width, _root.heightF() / picture.Height);

@@ -216,7 +216,7 @@ public sealed partial class GunFpvController
             Transform.EaseTo(Rotation.FromEuler(GameRandom.Shared.InsideSphere() * JoltDegrees), rate: 1);
     }
 
-    private Vector3 DirectionToTarget(Vector3 from)
+    private static Vector3 DirectionToTarget(Vector3 from)
     {
         const float far = 100;
         var ray = Camera.GetMainCameraRay(0.5f, 0.5f);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
 
 namespace VoxelEngine;
 
@@ -18,6 +19,7 @@ public sealed partial class MapManager
 
     /// <summary>Repairs what older maps lack and builds all chunks. Nothing may be edited before it has ended.</summary>
     /// <param name="progress">Is told how far it is while the window goes on answering. Without it, all is done at once.</param>
+    [SuppressMessage("ApiDesign", "RS0030", Justification = "Within a frame the game's clock stands still.")]
     public IEnumerator<Wait> LoadMapFromSerialize(Action<float>? progress = null)
     {
         RemoveFurniture();

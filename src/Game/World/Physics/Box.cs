@@ -70,5 +70,7 @@ public struct Box(Vector3 min, Vector3 max) : IEquatable<Box>
     public readonly bool Equals(Box other) => min == other.min && max == other.max;
     public override readonly bool Equals(object? other) => other is Box box && Equals(box);
     public override readonly int GetHashCode() => HashCode.Combine(min, max);
+    public static bool operator ==(Box a, Box b) => a.Equals(b);
+    public static bool operator !=(Box a, Box b) => !a.Equals(b);
     public override readonly string ToString() => $"Center: {center}   Size: {size}";
 }

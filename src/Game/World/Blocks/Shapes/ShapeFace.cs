@@ -16,7 +16,7 @@ public sealed class ShapeFace
     public readonly bool IsAtBorder;
 
     /// <summary>The heights between which an upright face lies.</summary>
-    public readonly float Bottom = 0, Top = 1;
+    public readonly float Bottom, Top = 1;
 
     /// <param name="part">The part that the face belongs to.</param>
     /// <param name="box">The part's box as it lies in the cell.</param>
