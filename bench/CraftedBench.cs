@@ -3,7 +3,7 @@ namespace Quorvanel.Bench;
 /// <summary>Furniture of the largest size: one edit in its editor, baking it, and getting it from another player.</summary>
 internal static class CraftedBench
 {
-    private const int Side = ItemCraftedData.LongestSide;
+    private const int Side = ItemCraftedData.MaxSide;
 
     public static void Run()
     {
@@ -19,7 +19,7 @@ internal static class CraftedBench
     private static ItemCraftedData Furniture(Func<Vector3i, bool> isFilled)
     {
         var data = ItemCraftedData.CreateNew(Vector3i.one * Side);
-        data.Anchor = Vector3i.one * ItemArtifact.MostBlocks;
+        data.Anchor = Vector3i.one * ItemArtifact.MaxBlocks;
         Map.ExecuteForBlocks(data.min_block, data.max_block - Vector3i.one, (x, y, z) =>
         {
             if (isFilled(new Vector3i(x, y, z)))

@@ -9,7 +9,7 @@ namespace Quorvanel.Bench;
 /// </summary>
 internal sealed class CrowdBench : RoomBench
 {
-    private const int Others = NetworkRoomData.LargestCapacity - 1;
+    private const int Others = NetworkRoomData.MaxCapacity - 1;
     private const int WarmUpUpdates = 600, MeasuredUpdates = 900, UpdatesAState = 12;
 
     private readonly CrowdMember[] _members;
@@ -31,7 +31,7 @@ internal sealed class CrowdBench : RoomBench
     }
 
     private static RoomCreation DescribeRoom(int lobby, string creatorId) =>
-        DescribeRoom(lobby, GameIds.Parkour, NetworkRoomData.LargestCapacity, creatorId);
+        DescribeRoom(lobby, GameIds.Parkour, NetworkRoomData.MaxCapacity, creatorId);
 
     private void MeasureBuilding()
     {

@@ -87,7 +87,7 @@ internal static class RoomsBench
         }
     }
 
-    private static T Expect<T>(Answer<T> answer) where T : class => answer.Value ?? throw new IOException(answer.Error?.Message);
+    private static T Expect<T>(ServiceResult<T> response) where T : class => response.Value ?? throw new IOException(response.Error?.Message);
 
     private sealed class BenchMember
     {

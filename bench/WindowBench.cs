@@ -9,7 +9,7 @@ internal static class WindowBench
     private const int Runs = 50;
 
     // Not all pictures are the same work: some find out what is hidden.
-    private const int PicturesARun = 4;
+    private const int DrawsPerRun = 4;
 
     public static void Run()
     {
@@ -27,14 +27,14 @@ internal static class WindowBench
         var pixel = new RenderTexture(1, 1);
         Draw();
         var before = Environment.CpuUsage.TotalTime;
-        Figure.Print("window.picture", Figure.BestSeconds(Runs, Draw) / PicturesARun * 1000, "ms");
+        Figure.Print("window.picture", Figure.BestSeconds(Runs, Draw) / DrawsPerRun * 1000, "ms");
         var work = Environment.CpuUsage.TotalTime - before;
-        Figure.Print("window.processor", work.TotalMilliseconds / (Runs * PicturesARun), "ms");
+        Figure.Print("window.processor", work.TotalMilliseconds / (Runs * DrawsPerRun), "ms");
         Startup.Reset();
 
         void Draw()
         {
-            for (var picture = 0; picture < PicturesARun; picture++)
+            for (var image = 0; image < DrawsPerRun; image++)
             {
                 Rendering.DrawFrame(device);
                 device.Present();

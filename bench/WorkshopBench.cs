@@ -172,17 +172,17 @@ internal sealed class WorkshopBench
     private async Task ShareAsync(WorkshopShareType type)
     {
         var random = new Random(3);
-        var picture = new Texture(IconSide, IconSide);
+        var image = new Texture(IconSide, IconSide);
         var fourAtOnce = new ParallelOptions { MaxDegreeOfParallelism = 4 };
         await Parallel.ForEachAsync(Enumerable.Range(0, Scrolled), fourAtOnce, async (_, _) =>
         {
             byte[] icon;
-            lock (picture)
+            lock (image)
             {
                 // A figure on a clear ground, as editors make them.
                 for (var i = 0; i < IconSide * IconSide / 3; i++)
-                    picture.Pixels[i] = new Color32((byte)random.Next(64), (byte)(i >> 8), 99, 255);
-                icon = Images.EncodePng(picture);
+                    image.Pixels[i] = new Color32((byte)random.Next(64), (byte)(i >> 8), 99, 255);
+                icon = Images.EncodePng(image);
             }
             var id = Guid.NewGuid().ToString();
             var folder = WorkshopRules.FolderOf(_session, $"{type}", id);
@@ -200,7 +200,7 @@ internal sealed class WorkshopBench
         }
     }
 
-    private static T Expect<T>(Answer<T> answer) where T : class => answer.Value ?? throw new IOException(answer.Error?.Message);
+    private static T Expect<T>(ServiceResult<T> response) where T : class => response.Value ?? throw new IOException(response.Error?.Message);
 
     private sealed class ListPanel : PanelBase
     {

@@ -49,10 +49,10 @@ internal static class WorldBench
         var openings = Enumerable.Range(0, 3).Select(_ => OpenInWindow(village, new Vector3(20, 170, 20))).ToArray();
         Figure.Print("map.open", openings.Min(opening => opening.Seconds), "s");
         Figure.Print("map.open.first", openings[0].Seconds, "s");
-        Figure.Print("map.open.frame", openings.Min(opening => opening.LongestFrame) * 1e3, "ms");
+        Figure.Print("map.open.frame", openings.Min(opening => opening.SlowestFrame) * 1e3, "ms");
 
         var manager = MapsManager.activedMapManager!;
-        Figure.Print("save.stall", Enumerable.Range(0, 5).Min(_ => LongestFrameOfSave(manager)) * 1e3, "ms");
+        Figure.Print("save.stall", Enumerable.Range(0, 5).Min(_ => MeasureSlowestFrameOfSave(manager)) * 1e3, "ms");
     }
 
     /// <summary>Loads a map and shows it.</summary>
@@ -122,7 +122,7 @@ internal static class WorldBench
     /// As a player meets it: in real time and behind the loading screen, from the file until the first picture of the
     /// map has been drawn. The longest frame tells how well the window answers meanwhile.
     /// </summary>
-    public static (double Seconds, double LongestFrame) OpenInWindow(MapMetaLocal meta, Vector3 eye)
+    public static (double Seconds, double SlowestFrame) OpenInWindow(MapMetaLocal meta, Vector3 eye)
     {
         MapsManager.instance.DestroyMap(meta);
         var camera = AddCamera(eye);
@@ -138,7 +138,7 @@ internal static class WorldBench
         MapsManager.instance.ShowMap(meta);
         loading.active = false;
         // Reading the picture waits until all of it is drawn.
-        Loop.TakePicture(_ => { });
+        Loop.TakeScreenshot(_ => { });
         loop.RunFrames();
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
         camera.GameObject.Destroy();
@@ -154,7 +154,7 @@ internal static class WorldBench
         return camera;
     }
 
-    private static double LongestFrameOfSave(MapManager manager)
+    private static double MeasureSlowestFrameOfSave(MapManager manager)
     {
         var longest = 0.0;
         Task<bool>? saved = null;

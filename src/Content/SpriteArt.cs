@@ -22,8 +22,8 @@ internal sealed record SpriteArt(string Name, int Width, int Height, Action<SKCa
     public Border Border { get; init; }
 
     /// <summary>A sprite that shows a finished picture.</summary>
-    public static SpriteArt Of(string name, Pixels picture, int width, int height) =>
-        new(name, width, height, canvas => picture.DrawOn(canvas, new SKRect(0, 0, width, height)));
+    public static SpriteArt Of(string name, Pixels image, int width, int height) =>
+        new(name, width, height, canvas => image.DrawOn(canvas, new SKRect(0, 0, width, height)));
 
     public Pixels ToPixels() => Pixels.Draw(Width * PixelsPerUnit, Height * PixelsPerUnit, canvas =>
     {

@@ -19,7 +19,7 @@ internal static class Program
         Scene.Register(Building.SceneName, Building.BuildScene);
         Scene.Register(OnlineRoomScene.SceneName, OnlineRoomScene.BuildScene);
         DevScenes.Register();
-        ScriptAnswers.Register();
+        ScriptQueries.Register();
         ColumnBuilder.IsSeen = !options.IsUnseen;
         if (!options.IsHeadless)
             Splash.WorkAhead();

@@ -64,8 +64,8 @@ internal static class Program
 
     private static void WriteConsoleToFile(string path)
     {
-        const int longestLog = 1 << 20;
-        var mode = new FileInfo(path) is { Exists: true, Length: > longestLog } ? FileMode.Create : FileMode.Append;
+        const int maxLogBytes = 1 << 20;
+        var mode = new FileInfo(path) is { Exists: true, Length: > maxLogBytes } ? FileMode.Create : FileMode.Append;
         var file = File.Open(path, mode, FileAccess.Write, FileShare.Read);
         var log = TextWriter.Synchronized(new StreamWriter(file) { AutoFlush = true });
         Console.SetOut(log);

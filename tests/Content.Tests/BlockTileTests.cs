@@ -35,7 +35,7 @@ public class BlockTileTests
     [InlineData("cocoa_stage_0", 0, 0, 16, 9)]
     public void EdgesOfThinBlocksHaveNoHoles(string name, int left, int bottom, int width, int height)
     {
-        var tile = BlockPictures.All[name];
+        var tile = BlockTextures.All[name];
         for (var y = (16 - bottom - height) * 4; y < (16 - bottom) * 4; y++)
         {
             for (var x = left * 4; x < (left + width) * 4; x++)
@@ -46,7 +46,7 @@ public class BlockTileTests
     [Fact]
     public void TheCurvedRailMeetsStraightOnesAtItsLowerAndRightEdge()
     {
-        var (straight, curve) = (BlockPictures.All["rail_normal"], BlockPictures.All["rail_normal_turned"]);
+        var (straight, curve) = (BlockTextures.All["rail_normal"], BlockTextures.All["rail_normal_turned"]);
         var rail = straight[12, 0].Pigment;
         int[] Metal(Func<int, Texel> edge) =>
             [.. Enumerable.Range(0, Tile.Size).Where(at => edge(at).Alpha > 0 && edge(at).Pigment == rail)];
@@ -62,11 +62,11 @@ public class BlockTileTests
     {
         foreach (var pack in Packs.All)
         {
-            var picture = pack.Manner.Draw("sapling_oak", BlockPictures.All["sapling_oak"], pack.Resolution);
+            var image = pack.PackStyle.Draw("sapling_oak", BlockTextures.All["sapling_oak"], pack.Resolution);
             var points =
                 from x in Enumerable.Range(0, pack.Resolution)
                 from y in Enumerable.Range(0, pack.Resolution)
-                select picture[x, y];
+                select image[x, y];
             Assert.All(points, point =>
             {
                 Assert.True(point.Alpha is 0 or 255);
@@ -90,8 +90,8 @@ public class BlockTileTests
     [InlineData("wool_colored_red")]
     public void AWallShowsNoSeam(string name)
     {
-        var picture = Manner.Plain.Draw(name, BlockPictures.All[name], Tile.Size);
-        int Step(int x, int y, int nextX, int nextY) => Math.Abs(picture[x, y].Green - picture[nextX % 64, nextY % 64].Green);
+        var image = PackStyle.Plain.Draw(name, BlockTextures.All[name], Tile.Size);
+        int Step(int x, int y, int nextX, int nextY) => Math.Abs(image[x, y].Green - image[nextX % 64, nextY % 64].Green);
         var columns = Enumerable.Range(0, 64).Select(x => Enumerable.Range(0, 64).Sum(y => Step(x, y, x + 1, y))).ToArray();
         var rows = Enumerable.Range(0, 64).Select(y => Enumerable.Range(0, 64).Sum(x => Step(x, y, x, y + 1))).ToArray();
         Assert.True(columns[63] <= columns[..63].Max(), $"{name} shows a seam at its side");
@@ -106,8 +106,8 @@ public class BlockTileTests
     [InlineData("planks_oak")]
     public void SmallPacksKeepJointsAndMixNoColors(string name)
     {
-        var large = Manner.Plain.Draw(name, BlockPictures.All[name], Tile.Size);
-        var small = Manner.Plain.Draw(name, BlockPictures.All[name], 16);
+        var large = PackStyle.Plain.Draw(name, BlockTextures.All[name], Tile.Size);
+        var small = PackStyle.Plain.Draw(name, BlockTextures.All[name], 16);
         var colors = Enumerable.Range(0, 64 * 64).Select(at => large[at % 64, at / 64]).ToHashSet();
 
         Assert.All(Enumerable.Range(0, 16 * 16), at => Assert.Contains(small[at % 16, at / 16], colors));
@@ -130,10 +130,10 @@ public class BlockTileTests
 
         static Vector3 Mean(Pack pack, string name)
         {
-            var (picture, sum) = (pack.Manner.Draw(name, BlockPictures.All[name], pack.Resolution), Vector3.Zero);
+            var (image, sum) = (pack.PackStyle.Draw(name, BlockTextures.All[name], pack.Resolution), Vector3.Zero);
             for (var i = 0; i < pack.Resolution * pack.Resolution; i++)
             {
-                var point = picture[i % pack.Resolution, i / pack.Resolution];
+                var point = image[i % pack.Resolution, i / pack.Resolution];
                 sum += new Vector3(point.Red, point.Green, point.Blue);
             }
             return sum / (pack.Resolution * pack.Resolution);

@@ -40,9 +40,9 @@ public sealed class CreatureShapeTests
 
     private static IReadOnlyDictionary<string, PartPlacement> NoPose { get; } = new Dictionary<string, PartPlacement>();
 
-    private static void AssertNone(IEnumerable<string> faults)
+    private static void AssertNone(IEnumerable<string> problems)
     {
-        var all = string.Join(", ", faults.Distinct());
+        var all = string.Join(", ", problems.Distinct());
         Assert.True(all == "", all);
     }
 

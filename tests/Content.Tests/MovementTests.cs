@@ -4,7 +4,7 @@ namespace Quorvanel.Content.Tests;
 
 public class MovementTests
 {
-    private const int FramesASecond = 60;
+    private const int FramesPerSecond = 60;
 
     [Fact]
     public void EmotesBeginAndEndStanding()
@@ -13,22 +13,22 @@ public class MovementTests
         foreach (var (_, clip) in EmoteClips.ById.Where(emote => emote.Key < EmoteClips.FallBackward))
         {
             foreach (var pose in new[] { HumanRig.Solve(clip.At(0)), HumanRig.Solve(clip.At(1)) })
-                Assert.True(LargestTurn(pose, standing) < 1 && Vector3.Distance(pose.Hips, standing.Hips) < 0.01f, clip.Name);
+                Assert.True(MaxTurn(pose, standing) < 1 && Vector3.Distance(pose.Hips, standing.Hips) < 0.01f, clip.Name);
         }
     }
 
     [Fact]
-    public void NoJointJumpsWithinAFrame()
+    public void NoJointJumpsWithinPerFrame()
     {
         StanceClip[] clips = [.. EmoteClips.ById.Values, .. HumanMoves.Idles, .. HumanMoves.Blows, .. HumanMoves.Shots,
             HumanMoves.Climb];
         var jumps = new List<string>();
         foreach (var clip in clips)
         {
-            var frames = (int)(clip.Seconds * FramesASecond);
+            var frames = (int)(clip.Seconds * FramesPerSecond);
             var poses = Enumerable.Range(0, frames + 1).Select(frame => HumanRig.Solve(clip.At((float)frame / frames))).ToList();
             jumps.AddRange(Enumerable.Range(0, frames)
-                .Where(frame => !(LargestTurn(poses[frame], poses[frame + 1]) < 45))
+                .Where(frame => !(MaxTurn(poses[frame], poses[frame + 1]) < 45))
                 .Select(frame => $"{clip.Name} at frame {frame}"));
         }
         Assert.True(jumps.Count == 0, string.Join(", ", jumps));
@@ -52,14 +52,14 @@ public class MovementTests
     [Theory]
     [InlineData(false, 3.4f)]
     [InlineData(true, 5)]
-    public void PlantedFootGoesBackAsFastAsTheHumanGoesForward(bool runs, float blocksASecond)
+    public void PlantedFootGoesBackAsFastAsTheHumanGoesForward(bool runs, float blocksPerSecond)
     {
         const float From = 0.1f, To = 0.27f, BlocksATexel = HumanRig.HumanUnit * 0.6f;
         var gait = runs ? HumanMoves.Run : HumanMoves.Walk;
 
         var speed = (Sole(From).Z - Sole(To).Z) * BlocksATexel / ((To - From) * gait.Seconds);
 
-        Assert.Equal(blocksASecond, speed, 0.15f);
+        Assert.Equal(blocksPerSecond, speed, 0.15f);
         Assert.InRange(Sole(From).Y, 0, 0.8f);
 
         Vector3 Sole(float phase) =>
@@ -67,6 +67,6 @@ public class MovementTests
     }
 
     /// <summary>Of any joint, in degrees.</summary>
-    private static float LargestTurn(RigPose one, RigPose other) => one.Rotations.Zip(other.Rotations)
+    private static float MaxTurn(RigPose one, RigPose other) => one.Rotations.Zip(other.Rotations)
         .Max(pair => float.RadiansToDegrees(2 * MathF.Acos(Math.Min(1, Math.Abs(Quaternion.Dot(pair.First, pair.Second))))));
 }

@@ -18,20 +18,20 @@ public class RasteriserTests
     [InlineData(3, true, 56, 56)]
     public void TheNearerFaceHidesTheOther(float distance, bool isGlass, int red, int blue)
     {
-        var picture = Look([Pane(distance, 1, isGlass ? _glass : _blue), Pane(5, 2, _red)]);
+        var image = Look([Pane(distance, 1, isGlass ? _glass : _blue), Pane(5, 2, _red)]);
 
-        var middle = picture[Size / 2, Size / 2];
+        var middle = image[Size / 2, Size / 2];
         Assert.InRange(middle.Red, red - 2, red + 2);
         Assert.InRange(middle.Blue, blue - 2, blue + 2);
-        Assert.Equal(0, picture[0, 0].Alpha);
+        Assert.Equal(0, image[0, 0].Alpha);
     }
 
     [Fact]
     public void AFloorShowsThoughItReachesBehindTheViewer()
     {
-        var picture = Look([new(new(50, -1, 50), new(-100, 0, 0), new(0, 0, -100), _red, Vector2.Zero, Vector2.One)]);
+        var image = Look([new(new(50, -1, 50), new(-100, 0, 0), new(0, 0, -100), _red, Vector2.Zero, Vector2.One)]);
 
-        Assert.Equal((0, 255), (picture[Size / 2, 2].Alpha, picture[Size / 2, Size - 2].Alpha));
+        Assert.Equal((0, 255), (image[Size / 2, 2].Alpha, image[Size / 2, Size - 2].Alpha));
     }
 
     [Fact]
@@ -39,14 +39,14 @@ public class RasteriserTests
     {
         var site = new Site(9, 6, 9).Fill(0, 0, 0, 8, 0, 8, Blocks.SnowBlock).Fill(3, 5, 3, 5, 5, 5, Blocks.SnowBlock);
         var view = Views.Eye(new(4.5f, 4, 0), new(4.5f, 1, 4.5f), 90, Size, Size);
-        var picture = Rasteriser.Take(SiteFaces.Plain.Of(site), _noon, view, Size, Size);
+        var image = Rasteriser.Take(SiteFaces.Plain.Of(site), _noon, view, Size, Size);
 
         Assert.True(Brightness(new(4.5f, 1, 4.5f)) < Brightness(new(1.5f, 1, 4.5f)) * 0.6f);
 
         float Brightness(Vector3 place)
         {
             var at = Vector4.Transform(new Vector4(place, 1), view);
-            return picture[(int)(at.X / at.W), (int)(at.Y / at.W)].Green;
+            return image[(int)(at.X / at.W), (int)(at.Y / at.W)].Green;
         }
     }
 

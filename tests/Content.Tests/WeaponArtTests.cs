@@ -18,8 +18,8 @@ public class WeaponArtTests
     [Fact]
     public void ALoneTexelIsWalledInWhereThePadsPutIt()
     {
-        var picture = new Pixels(12, 16) { [0, 15] = SKColors.Red };
-        var walls = new VEDim2Builder(picture).BuildItemMesh(0, 0, 12, 16, padL: 2, padR: 2).Positions[8..];
+        var image = new Pixels(12, 16) { [0, 15] = SKColors.Red };
+        var walls = new VEDim2Builder(image).BuildItemMesh(0, 0, 12, 16, padL: 2, padR: 2).Positions[8..];
 
         Assert.Equal(16, walls.Length);
         Assert.Equal(new Vector3(-6, -8, -0.5f) / 16, walls.Aggregate(Vector3.Min));

@@ -8,7 +8,7 @@ internal static class CleanSlate
     public static void Make()
     {
         Scene.Clear();
-        Script.ForgetAnswers();
+        Script.ForgetQueries();
         Preferences.Forget();
         Screen.Start(1366, 768);
         Window.Main = new NullWindow();

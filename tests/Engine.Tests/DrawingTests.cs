@@ -13,7 +13,7 @@ public class DrawingTests
     [DrawnFact]
     public void FrontFacesShowAlsoOnMirroredThings()
     {
-        var picture = DrawnScene.Draw(() =>
+        var image = DrawnScene.Draw(() =>
         {
             AddCamera();
             Add(Board(), _red).Transform.Position = new Vector3(-2, 0, 0);
@@ -24,14 +24,14 @@ public class DrawingTests
             Add(Board(), _blue).Transform.Euler = new Vector3(0, 180, 0);
         });
 
-        Assert.Equal((_red, _black, _green), (At(picture, -2, 0), At(picture, 0, 0), At(picture, 2, 0)));
+        Assert.Equal((_red, _black, _green), (At(image, -2, 0), At(image, 0, 0), At(image, 2, 0)));
     }
 
     [DrawnFact]
     public void ACamerasPictureCanBeShownByAnother()
     {
         var target = new RenderTexture(32, 32);
-        var picture = DrawnScene.Draw(() =>
+        var image = DrawnScene.Draw(() =>
         {
             AddCamera(layer: 0);
             var inner = AddCamera(layer: 3);
@@ -47,14 +47,14 @@ public class DrawingTests
             target.Read();
         });
 
-        Assert.Equal((_red, _blue), (At(picture, 0, 0.7f), At(picture, 0, -0.7f)));
+        Assert.Equal((_red, _blue), (At(image, 0, 0.7f), At(image, 0, -0.7f)));
         Assert.Equal((_red, _blue), (target[16, 31], target[16, 0]));
     }
 
     [DrawnFact]
     public void SeeThroughThingsMixFromFarToNear()
     {
-        var picture = DrawnScene.Draw(() =>
+        var image = DrawnScene.Draw(() =>
         {
             AddCamera();
             AddGlass(_red, z: 0);
@@ -62,7 +62,7 @@ public class DrawingTests
             AddGlass(_blue, z: -1);
         });
 
-        Assert.Equal(new Color32(64, 32, 128), At(picture, 0, 0));
+        Assert.Equal(new Color32(64, 32, 128), At(image, 0, 0));
 
         static void AddGlass(Color32 color, float z)
         {
@@ -98,7 +98,7 @@ public class DrawingTests
     [DrawnFact]
     public void LightsShineOnTheirLayersOnly()
     {
-        var picture = DrawnScene.Draw(() =>
+        var image = DrawnScene.Draw(() =>
         {
             Rendering.Ambient = new Color(0.2f, 0.2f, 0.2f);
             AddCamera();
@@ -109,7 +109,7 @@ public class DrawingTests
             AddLit(2, layer: 4);
         });
 
-        Assert.Equal((51, 153), (At(picture, -2, 0).R, At(picture, 2, 0).R));
+        Assert.Equal((51, 153), (At(image, -2, 0).R, At(image, 2, 0).R));
 
         static void AddLit(float x, int layer)
         {
@@ -131,7 +131,7 @@ public class DrawingTests
             out vec4 color;
             void main() { color = vec4(vec3(Brightness), 1.0); }
             """);
-        var picture = DrawnScene.Draw(() =>
+        var image = DrawnScene.Draw(() =>
         {
             AddCamera();
             var bright = new Material(shader);
@@ -142,7 +142,7 @@ public class DrawingTests
             AddWith(new Material(shader), 3);
         });
 
-        Assert.Equal((255, 153, 51), (At(picture, -3, 0).R, At(picture, 0, 0).R, At(picture, 3, 0).R));
+        Assert.Equal((255, 153, 51), (At(image, -3, 0).R, At(image, 0, 0).R, At(image, 3, 0).R));
 
         static Renderer AddWith(Material material, float x)
         {
@@ -156,7 +156,7 @@ public class DrawingTests
     [DrawnFact]
     public void LinesAreAsWideAsTheySay()
     {
-        var picture = DrawnScene.Draw(() =>
+        var image = DrawnScene.Draw(() =>
         {
             AddCamera().IsOrthographic = false;
             var line = new GameObject("line").AddComponent<LineRenderer>();
@@ -165,26 +165,26 @@ public class DrawingTests
             line.SetPoints([new Vector3(0, -1, -100), new Vector3(0, -1, 1000)]);
         });
 
-        var row = Enumerable.Range(0, DrawnScene.Width).Count(x => picture[x, DrawnScene.Height / 4] == Color32.White);
+        var row = Enumerable.Range(0, DrawnScene.Width).Count(x => image[x, DrawnScene.Height / 4] == Color32.White);
         Assert.InRange(row, 5, 7);
     }
 
     [DrawnFact]
     public void AWindowOfAnotherShapeHasBars()
     {
-        Texture? picture = null;
+        Texture? image = null;
         DrawnScene.Run(device =>
         {
             Screen.Start(DrawnScene.Width * 2, DrawnScene.Height);
             Screen.Resize(DrawnScene.Width, DrawnScene.Height);
             AddCamera().Background = _blue;
             Rendering.DrawFrame(device);
-            picture = device.ReadWindow();
+            image = device.ReadWindow();
         });
 
         var bar = DrawnScene.Height / 4;
         int[] rows = [bar - 1, bar, DrawnScene.Height - bar - 1, DrawnScene.Height - bar];
-        Assert.Equal([_black, _blue, _blue, _black], rows.Select(y => picture![DrawnScene.Width / 2, y]));
+        Assert.Equal([_black, _blue, _blue, _black], rows.Select(y => image![DrawnScene.Width / 2, y]));
     }
 
     [DrawnFact]
@@ -203,14 +203,14 @@ public class DrawingTests
         {
             var texture = new Texture(1, 1, [_green]);
             var mesh = Board();
-            var picture = DrawnScene.Draw(() =>
+            var image = DrawnScene.Draw(() =>
             {
                 AddCamera();
                 Add(mesh, Color32.White).Material!.Texture = texture;
             });
             texture.Destroy();
             mesh.Destroy();
-            Assert.Equal(_green, At(picture, 0, 0));
+            Assert.Equal(_green, At(image, 0, 0));
         }
     }
 
@@ -248,6 +248,6 @@ public class DrawingTests
         return mesh;
     }
 
-    private static Color32 At(Texture picture, float x, float y) =>
-        picture[(int)(DrawnScene.Width / 2 + x * 30), (int)(DrawnScene.Height / 2 + y * 30)];
+    private static Color32 At(Texture image, float x, float y) =>
+        image[(int)(DrawnScene.Width / 2 + x * 30), (int)(DrawnScene.Height / 2 + y * 30)];
 }

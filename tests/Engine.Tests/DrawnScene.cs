@@ -27,16 +27,16 @@ internal static class DrawnScene
     /// <summary>Builds a scene, draws it, and answers what the window shows.</summary>
     public static Texture Draw(Action build)
     {
-        Texture? picture = null;
+        Texture? image = null;
         Run(device =>
         {
             Screen.Start(Width, Height);
             build();
             Rendering.DrawFrame(device);
-            picture = device.ReadWindow();
+            image = device.ReadWindow();
             device.Present();
         });
-        return picture!;
+        return image!;
     }
 
     public static void Run(Action<GlDevice> work)

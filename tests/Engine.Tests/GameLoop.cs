@@ -7,10 +7,10 @@ internal sealed class GameLoop : IDisposable
     private readonly Loop _loop;
     private readonly EventWindow _window = new();
 
-    public GameLoop(double secondsAPicture = 0)
+    public GameLoop(double secondsPerDraw = 0)
     {
         CleanSlate.Make();
-        Device = new SlowDevice(_clock, secondsAPicture);
+        Device = new SlowDevice(_clock, secondsPerDraw);
         Rendering.Device = Device;
         _loop = new Loop(_clock, _window, Device);
     }
@@ -47,9 +47,9 @@ internal sealed class GameLoop : IDisposable
         }
     }
 
-    internal sealed class SlowDevice(JumpingClock clock, double secondsAPicture) : GraphicsDevice
+    internal sealed class SlowDevice(JumpingClock clock, double secondsPerDraw) : GraphicsDevice
     {
-        public int Pictures { get; private set; }
+        public int Images { get; private set; }
         public List<(string Renderer, int SubMesh)> Drawn { get; } = [];
 
         internal override void Begin(in CameraView view) => Drawn.Clear();
@@ -62,8 +62,8 @@ internal sealed class GameLoop : IDisposable
 
         internal override void Present()
         {
-            Pictures++;
-            clock.WaitUntil(clock.Now + secondsAPicture);
+            Images++;
+            clock.WaitUntil(clock.Now + secondsPerDraw);
         }
     }
 }

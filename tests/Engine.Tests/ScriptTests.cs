@@ -33,23 +33,23 @@ public class ScriptTests
     [InlineData("include moon.txt", "failed there is no script 'moon.txt'")]
     [InlineData("2: run 1", "failed '2:' needs a script that begins with 'players'")]
     [InlineData("fly", "failed there is no command 'fly'")]
-    public void EachLineIsAnswered(string line, string answer)
+    public void EachLineIsAnswered(string line, string response)
     {
-        var (answers, hasFailed) = Play($"\n# a remark\n{line}\nquit");
+        var (responses, hasFailed) = Play($"\n# a remark\n{line}\nquit");
 
-        Assert.StartsWith(answer.Replace("failed", "failed line 3:"), answers[0]);
-        Assert.Equal(hasFailed ? [] : ["ok"], answers[1..]);
-        Assert.Equal(answer.StartsWith("failed"), hasFailed);
+        Assert.StartsWith(response.Replace("failed", "failed line 3:"), responses[0]);
+        Assert.Equal(hasFailed ? [] : ["ok"], responses[1..]);
+        Assert.Equal(response.StartsWith("failed"), hasFailed);
     }
 
     [Theory]
     [InlineData(0)]
     [InlineData(1 / 15.0)]
     [InlineData(0.5)]
-    public void AKeyIsHeldForAsManyUpdatesHoweverSlowTheMachineIs(double secondsAPicture)
+    public void AKeyIsHeldForAsManyUpdatesHoweverSlowTheMachineIs(double secondsPerDraw)
     {
         var held = 0;
-        Play("key W 1.5\nrun 0.2", secondsAPicture, onUpdate: () => held += Input.IsDown(Key.W) ? 1 : 0);
+        Play("key W 1.5\nrun 0.2", secondsPerDraw, onUpdate: () => held += Input.IsDown(Key.W) ? 1 : 0);
 
         Assert.Equal(90, held);
     }
@@ -68,10 +68,10 @@ public class ScriptTests
         var included = Path.GetTempFileName();
         File.WriteAllText(included, "print apples\n\nexpect apples = 4");
 
-        var (answers, _) = Play($"run 0.1\ninclude \"{included}\"\nquit");
+        var (responses, _) = Play($"run 0.1\ninclude \"{included}\"\nquit");
         File.Delete(included);
 
-        Assert.Equal(["ok", "ok 3", $"failed line 2, {Path.GetFileName(included)} line 3: apples is 3"], answers);
+        Assert.Equal(["ok", "ok 3", $"failed line 2, {Path.GetFileName(included)} line 3: apples is 3"], responses);
     }
 
     [Fact]
@@ -89,13 +89,13 @@ public class ScriptTests
 
     private enum Fruit { Green, Ripe }
 
-    private static (string[] Answers, bool HasFailed) Play(string script, double secondsAPicture = 0, Action? onUpdate = null)
+    private static (string[] Queries, bool HasFailed) Play(string script, double secondsPerDraw = 0, Action? onUpdate = null)
     {
         CleanSlate.Make();
         new GameObject("watcher").AddComponent<TestComponent>().OnUpdate = onUpdate;
-        Script.Answers["apples"] = _ => "3";
-        Script.Answers["bush"] = _ => "none";
-        Script.Answers["tree"] = words => Script.Tell(words, ("state", Fruit.Ripe), ("tall", true));
+        Script.Queries["apples"] = _ => "3";
+        Script.Queries["bush"] = _ => "none";
+        Script.Queries["tree"] = words => Script.Describe(words, ("state", Fruit.Ripe), ("tall", true));
         var output = Console.Out;
         var written = new StringWriter();
         Console.SetOut(written);
@@ -104,7 +104,7 @@ public class ScriptTests
             var channel = new SoloChannel(new ScriptSource(new StringReader(script)), waitsForLines: true);
             Window.Main = new ScriptedWindow(new NullWindow(), new ScriptPlayer(channel));
             var clock = new JumpingClock();
-            new Loop(clock, Window.Main, new GameLoop.SlowDevice(clock, secondsAPicture)).Run();
+            new Loop(clock, Window.Main, new GameLoop.SlowDevice(clock, secondsPerDraw)).Run();
             return (written.ToString().Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries), channel.HasFailed);
         }
         finally

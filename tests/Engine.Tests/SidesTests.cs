@@ -10,7 +10,7 @@ public class SidesTests
         var (vertices, triangles) = MakeCubes(200);
         var sorted = new int[triangles.Length];
         var sides = new Clusters(vertices, Bounds.Of(vertices), triangles, sorted, isDivided: true);
-        Span<(int First, int Count)> pieces = stackalloc (int, int)[Clusters.MostPieces];
+        Span<(int First, int Count)> pieces = stackalloc (int, int)[Clusters.MaxPieces];
 
         foreach (var eye in new Vector3[] { new(-50, 30, -20), new(60, -40, 70), new(5, 5, 5) })
         {

@@ -38,10 +38,10 @@ public sealed class AccountTests
         var logins = Enumerable.Range(0, 8).Select(_ =>
             device.Link.CallAsync(AccountCalls.LoginWithCustomId, new DeviceLogin(device.SessionId, AccountRules.NewSecret())));
 
-        var answers = await Task.WhenAll(logins);
+        var responses = await Task.WhenAll(logins);
 
-        Assert.Single(answers, answer => !answer.Failed);
-        Assert.All(answers.Where(answer => answer.Failed), answer => Assert.Equal(DeviceNotRegistered, answer.Error!.Code));
+        Assert.Single(responses, response => !response.Failed);
+        Assert.All(responses.Where(response => response.Failed), response => Assert.Equal(DeviceNotRegistered, response.Error!.Code));
     }
 
     [Fact]

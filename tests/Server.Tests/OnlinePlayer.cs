@@ -131,15 +131,15 @@ internal sealed class OnlinePlayer : IDisposable
     }
 }
 
-internal static class AnswerAssertions
+internal static class ResultAssertions
 {
-    public static async Task<T> Succeeds<T>(this Task<Answer<T>> call) where T : class
+    public static async Task<T> Succeeds<T>(this Task<ServiceResult<T>> call) where T : class
     {
-        var answer = await call;
-        Assert.Null(answer.Error);
-        return answer.Value!;
+        var response = await call;
+        Assert.Null(response.Error);
+        return response.Value!;
     }
 
-    public static async Task FailsWith<T>(this Task<Answer<T>> call, ServiceErrorCode code) where T : class =>
+    public static async Task FailsWith<T>(this Task<ServiceResult<T>> call, ServiceErrorCode code) where T : class =>
         Assert.Equal(code, (await call).Error?.Code);
 }

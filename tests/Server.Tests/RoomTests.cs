@@ -125,7 +125,7 @@ public sealed class RoomTests : IAsyncLifetime
         _bob.Rooms.Call("master", CallTarget.Master);
         _bob.Rooms.Call("one", _bob.Rooms.Room!.Find(3)!, map, null, -1);
         _bob.Rooms.Call("last", CallTarget.Others);
-        Assert.False(_bob.Rooms.Call("too large", CallTarget.All, new byte[RoomWire.LargestMessage]));
+        Assert.False(_bob.Rooms.Call("too large", CallTarget.All, new byte[RoomWire.MaxMessageBytes]));
         _anna.Rooms.Call("own", CallTarget.Master);
         await ExchangeAsync(_bob, _anna, _cleo);
 

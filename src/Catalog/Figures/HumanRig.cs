@@ -66,7 +66,7 @@ public static class HumanRig
 
         var yaw = Turn(new Vector3(0, stance.BodyAngles.Y, 0));
         var place = Vector3.Transform(hips, yaw) + stance.Travel;
-        place.Y = Math.Max(stance.Travel.Y - LowestPoint(new RigPose(Vector3.Zero, rotations)), stance.LeastHipsHeight);
+        place.Y = Math.Max(stance.Travel.Y - LowestPoint(new RigPose(Vector3.Zero, rotations)), stance.MinHipsHeight);
         return new RigPose(place, rotations);
     }
 

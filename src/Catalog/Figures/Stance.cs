@@ -48,7 +48,7 @@ public readonly record struct Stance
     /// <summary>Over the floor, and with y the gap below the lowest part.</summary>
     internal Vector3 Travel { get; init; }
 
-    internal float LeastHipsHeight { get; init; }
+    internal float MinHipsHeight { get; init; }
 
     /// <summary>The same on the other side.</summary>
     public Stance Mirrored => this with
@@ -108,7 +108,7 @@ public readonly record struct Stance
     public Stance Air(float gap) => this with { Travel = Travel with { Y = gap } };
 
     /// <summary>Keeps the hips at least so high, however the figure tumbles about them.</summary>
-    public Stance Leap(float height) => this with { LeastHipsHeight = height };
+    public Stance Leap(float height) => this with { MinHipsHeight = height };
 
     private static Vector3 Mirror(Vector3 angles) => new(angles.X, -angles.Y, -angles.Z);
 }

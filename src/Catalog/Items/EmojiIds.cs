@@ -11,5 +11,5 @@ public static class EmojiIds
         "heart", "star", "fire", "gem", "gift", "trophy", "bomb", "question",
     ];
 
-    public static string PicturePath(string id) => $"Emojis/{id}";
+    public static string ImagePath(string id) => $"Emojis/{id}";
 }

@@ -9,7 +9,7 @@ public sealed class BlockPartyFloorDatas
     /// <summary>Where they lie among the game's files.</summary>
     public const string Path = "BlockParty/Floors.bytes";
 
-    public const int FewestColors = 4, AllColors = 16;
+    public const int MinColors = 4, AllColors = 16;
 
     /// <summary>By their number of colours.</summary>
     [Key(0)] public Dictionary<int, BlockPartyFloorData[]> floors = [];

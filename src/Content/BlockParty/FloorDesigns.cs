@@ -1,5 +1,5 @@
 using static Quorvanel.Content.AnimalMotifs;
-using static Quorvanel.Content.FloorPictures;
+using static Quorvanel.Content.FloorTextures;
 using static Quorvanel.Content.FloorStickers;
 using static Quorvanel.Content.FoodMotifs;
 using static Quorvanel.Content.Ornaments;

@@ -20,9 +20,9 @@ internal sealed partial class SkinArea
     /// Draws a small picture on each face, a letter for each pixel of the skin and "/" between rows. "1" is the first of the
     /// colours, "." leaves what is there, and "-" makes a hole.
     /// </summary>
-    public SkinArea Draw(double x, double y, string picture, params int[] colors)
+    public SkinArea Draw(double x, double y, string image, params int[] colors)
     {
-        var rows = picture.Split('/');
+        var rows = image.Split('/');
         return Paint(texel =>
         {
             var (u, v) = OnFace(texel);

@@ -133,9 +133,9 @@ internal sealed partial class SkinArea
     /// <summary>From 0 to 1, always the same for a cell.</summary>
     private static float Chance(int column, int row, int seed)
     {
-        var dice = new Dice(column * 7349 ^ row * 91_573 ^ seed * 1_299_721);
-        dice.Next();
-        return dice.Next();
+        var random = new SeededRandom(column * 7349 ^ row * 91_573 ^ seed * 1_299_721);
+        random.Next();
+        return random.Next();
     }
 
     private static Vector3 ToVector(Xyz value) => new((float)value.X, (float)value.Y, (float)value.Z);

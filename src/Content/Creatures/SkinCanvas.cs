@@ -32,13 +32,13 @@ internal sealed class SkinCanvas
 
     public Pixels Finish()
     {
-        var picture = new Pixels(_colors.GetLength(0), _colors.GetLength(1));
+        var image = new Pixels(_colors.GetLength(0), _colors.GetLength(1));
         foreach (var texel in Texels)
         {
             var color = _colors[texel.X, texel.Y]
                 ?? throw new InvalidOperationException($"A skin of {_shape.Name} leaves '{texel.Box.Name}' unpainted.");
-            picture[texel.X, texel.Y] = color == Clear ? SKColors.Empty : new SKColor(0xFF000000 | (uint)color);
+            image[texel.X, texel.Y] = color == Clear ? SKColors.Empty : new SKColor(0xFF000000 | (uint)color);
         }
-        return picture;
+        return image;
     }
 }

@@ -167,6 +167,6 @@ internal static class ParticleSheet
         var core = (8 + 14 * swell) * Math.Clamp(1.5f - age * 2.6f, 0, 1);
         var heat = new SKColor(0xFFFFF8C0).Towards(new(0xFFFFC428), MathF.Min(age * 1.7f, 1));
         if (core > 0)
-            EffectPictures.Radiate(canvas, 32, 32, core, heat, 1, 1, 0.85f, 0);
+            EffectTextures.Radiate(canvas, 32, 32, core, heat, 1, 1, 0.85f, 0);
     }
 }

@@ -127,9 +127,9 @@ internal static class Clothes
         figure.OnOneSide(Chest).Box(fabric, (-3.5, -2), (20, 21.5), (2.5, 2.8));
 
     /// <summary>Prints a picture in the middle of chest and back. Slashes part its rows.</summary>
-    public static FigureBuilder Print(this FigureBuilder figure, Fabric fabric, string picture, float top = 22, float dot = 0.5f)
+    public static FigureBuilder Print(this FigureBuilder figure, Fabric fabric, string image, float top = 22, float dot = 0.5f)
     {
-        var rows = picture.Split('/');
+        var rows = image.Split('/');
         var left = MathF.Round(rows[0].Length * dot) / 2;
         return figure.OnOneSide(Chest, Hips).Dye(fabric, point =>
         {

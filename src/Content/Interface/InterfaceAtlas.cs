@@ -26,47 +26,47 @@ internal static class InterfaceAtlas
         if (twice != null)
             throw new InvalidOperationException($"the sprite {twice.Key} is drawn twice");
 
-        var pictures = sprites.MakeOfEach(Render).OrderByDescending(picture => picture.Area.Height)
-            .ThenBy(picture => picture.Sprite.Name, StringComparer.Ordinal).ToList();
-        var atlas = new Pixels(Width, Place(pictures));
-        foreach (var picture in pictures)
-            atlas.Paste(picture.Pixels, picture.Area, picture.X, picture.Y, Edge);
+        var images = sprites.MakeOfEach(Render).OrderByDescending(image => image.Area.Height)
+            .ThenBy(image => image.Sprite.Name, StringComparer.Ordinal).ToList();
+        var atlas = new Pixels(Width, Place(images));
+        foreach (var image in images)
+            atlas.Paste(image.Pixels, image.Area, image.X, image.Y, Edge);
 
         assets.Write("Interface/atlas.png", atlas.ToPng());
-        assets.Write("Interface/atlas.txt", string.Concat(pictures.OrderBy(picture => picture.Sprite.Name, StringComparer.Ordinal)
+        assets.Write("Interface/atlas.txt", string.Concat(images.OrderBy(image => image.Sprite.Name, StringComparer.Ordinal)
             .Select(Describe)));
         foreach (var (theme, members) in InterfaceSprites.Themes)
             assets.Write($"../sheets/interface-{theme}.png", SpriteSheet.Draw(members));
     }
 
-    private static Picture Render(SpriteArt sprite)
+    private static Image Render(SpriteArt sprite)
     {
         var pixels = sprite.ToPixels();
         var whole = new SKRectI(0, 0, pixels.Width, pixels.Height);
         if (sprite.Border != default)
-            return new Picture(sprite, pixels, whole);
+            return new Image(sprite, pixels, whole);
         var visible = pixels.VisibleArea();
         // A clear rim keeps the edges smooth.
         visible.Inflate(2, 2);
-        return new Picture(sprite, pixels, SKRectI.Intersect(visible, whole));
+        return new Image(sprite, pixels, SKRectI.Intersect(visible, whole));
     }
 
     /// <summary>Puts each picture as high as those before it allow, and answers the height that takes.</summary>
-    private static int Place(List<Picture> pictures)
+    private static int Place(List<Image> images)
     {
         var filled = new int[Width];
-        foreach (var picture in pictures)
+        foreach (var image in images)
         {
-            var (width, height, best) = (Around(picture.Area.Width), Around(picture.Area.Height), int.MaxValue);
+            var (width, height, best) = (Around(image.Area.Width), Around(image.Area.Height), int.MaxValue);
             for (var x = 0; x + width <= Width; x += Edge)
             {
                 var top = 0;
                 for (var column = x; column < x + width && top < best; column += Edge)
                     top = Math.Max(top, filled[column]);
                 if (top < best)
-                    (picture.X, picture.Y, best) = (x + Edge, top + Edge, top);
+                    (image.X, image.Y, best) = (x + Edge, top + Edge, top);
             }
-            filled.AsSpan(picture.X - Edge, width).Fill(best + height);
+            filled.AsSpan(image.X - Edge, width).Fill(best + height);
         }
         var all = filled.Max();
         return all <= MaximumHeight ? all : throw new InvalidOperationException($"the atlas would be {all} pixels high");
@@ -74,19 +74,19 @@ internal static class InterfaceAtlas
         static int Around(int length) => (length + 3 * Edge - 1) / Edge * Edge;
     }
 
-    private static string Describe(Picture picture)
+    private static string Describe(Image image)
     {
-        var (area, border, pixels) = (picture.Area, picture.Sprite.Border, picture.Pixels);
+        var (area, border, pixels) = (image.Area, image.Sprite.Border, image.Pixels);
         int[] numbers =
         [
-            picture.X, picture.Y, area.Width, area.Height,
+            image.X, image.Y, area.Width, area.Height,
             border.Left * Scale, border.Bottom * Scale, border.Right * Scale, border.Top * Scale,
             area.Left, pixels.Height - area.Bottom, pixels.Width - area.Right, area.Top,
         ];
-        return $"{picture.Sprite.Name} {string.Join(' ', numbers)}\n";
+        return $"{image.Sprite.Name} {string.Join(' ', numbers)}\n";
     }
 
-    private sealed record Picture(SpriteArt Sprite, Pixels Pixels, SKRectI Area)
+    private sealed record Image(SpriteArt Sprite, Pixels Pixels, SKRectI Area)
     {
         public int X { get; set; }
         public int Y { get; set; }

@@ -19,7 +19,7 @@ internal sealed record MapPlan(MapLayout Layout, Action<Site> Build, [CallerFile
     public required (Vector3 Place, Vector2 Look) Start { get; init; }
 
     /// <summary>Where its picture is taken from, and what is in the middle of it.</summary>
-    public required (Vector3 Eye, Vector3 Target) Picture { get; init; }
+    public required (Vector3 Eye, Vector3 Target) Image { get; init; }
 
     public MiniMap? MiniMap { get; init; }
 

@@ -18,7 +18,7 @@ internal static class MapSheet
 
         using var font = new SKFont(Fonts.Bold, 12);
         using var paint = new SKPaint { Color = Tones.White, IsAntialias = true };
-        var picture = Pixels.Draw(Columns * Width, (icons.Count + Columns - 1) / Columns * (Height + Caption), canvas =>
+        var image = Pixels.Draw(Columns * Width, (icons.Count + Columns - 1) / Columns * (Height + Caption), canvas =>
         {
             canvas.Clear(Tones.Slate);
             foreach (var (index, (folder, file)) in icons.Index())
@@ -30,6 +30,6 @@ internal static class MapSheet
             }
         });
         Directory.CreateDirectory(Path.GetDirectoryName(sheet)!);
-        File.WriteAllBytes(sheet, picture.ToPng());
+        File.WriteAllBytes(sheet, image.ToPng());
     }
 }

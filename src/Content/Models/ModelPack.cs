@@ -30,7 +30,7 @@ internal sealed class ModelPack
     public void Write(AssetFolder assets)
     {
         foreach (var (texture, sheet) in _sheets)
-            assets.Write($"ThirdPartyModels/{_name}/textures/{texture}.png", sheet.Picture.ToPng());
+            assets.Write($"ThirdPartyModels/{_name}/textures/{texture}.png", sheet.Image.ToPng());
         foreach (var (model, boxes) in _models)
         {
             var record = ModelRecord.Of(
@@ -41,7 +41,7 @@ internal sealed class ModelPack
 
     /// <summary>A picture of each model.</summary>
     public List<SpriteArt> Show() =>
-        [.. _faces.Select(model => ModelMaker.Show(model.Key, model.Value.Select(face => SheetOf(face).Show(face))))];
+        [.. _faces.Select(model => ModelGenerator.Show(model.Key, model.Value.Select(face => SheetOf(face).Show(face))))];
 
     private List<ModelFace> FacesOf(string model, BoxModel boxes)
     {

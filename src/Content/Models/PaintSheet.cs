@@ -29,20 +29,20 @@ internal sealed class PaintSheet
             _places.Add((paint, width, height), SKRectI.Create(x + Rim, y + Rim, width, height));
             x += width + 2 * Rim;
         }
-        Picture = new Pixels(Width, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(1, y + row)));
+        Image = new Pixels(Width, (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(1, y + row)));
         foreach (var ((paint, width, height), place) in _places)
-            Picture.Paste(new Patch(paint, width, height).Pixels, SKRectI.Create(width, height), place.Left, place.Top, Rim);
-        _texture = new FaceTexture(Picture);
+            Image.Paste(new Patch(paint, width, height).Pixels, SKRectI.Create(width, height), place.Left, place.Top, Rim);
+        _texture = new FaceTexture(Image);
     }
 
-    public Pixels Picture { get; }
+    public Pixels Image { get; }
 
     /// <summary>The texture coordinates of a face's corners, v upward.</summary>
     public Vector2[] CoordinatesOf(ModelFace face)
     {
         var place = _places[KeyOf(face)];
         var (left, right) = (place.Left / (float)Width, place.Right / (float)Width);
-        var (bottom, top) = (1 - place.Bottom / (float)Picture.Height, 1 - place.Top / (float)Picture.Height);
+        var (bottom, top) = (1 - place.Bottom / (float)Image.Height, 1 - place.Top / (float)Image.Height);
         return [new(left, bottom), new(left, top), new(right, top), new(right, bottom)];
     }
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using static Quorvanel.Content.BoxFace;
 using static Quorvanel.Content.Paints;
-using static Quorvanel.Content.Pictures;
+using static Quorvanel.Content.Images;
 
 namespace Quorvanel.Content;
 

@@ -42,7 +42,7 @@ internal static class TileModels
             assets.Write($"JsonBlocks/{name}/model", RecordEncoder.Encode(ModelRecord.Of(faces, _ => name, CoordinatesOf)));
 
             // The sheet shows the model in its plain paint.
-            yield return ModelMaker.Show(name, faces.Select(new PaintSheet(faces).Show));
+            yield return ModelGenerator.Show(name, faces.Select(new PaintSheet(faces).Show));
         }
     }
 

@@ -22,7 +22,7 @@ internal static class Rasteriser
         var shadows = new ShadowMap(light, faces, Math.Max(width, height));
         var fineView = view * Matrix4x4.CreateScale(Supersampling, Supersampling, 1);
         var projectedFaces = Project(faces, fineView, width * Supersampling, height * Supersampling);
-        var picture = new Pixels(width, height);
+        var image = new Pixels(width, height);
         var strips = (height + Strip - 1) / Strip;
         Parallel.For(0, strips, NewBuffer, (strip, _, buffer) =>
         {
@@ -32,11 +32,11 @@ internal static class Rasteriser
             for (var y = 0; y < Strip && strip * Strip + y < height; y++)
             {
                 for (var x = 0; x < width; x++)
-                    picture[x, strip * Strip + y] = ToColor(buffer.Mean(x * Supersampling, y * Supersampling, Supersampling));
+                    image[x, strip * Strip + y] = ToColor(buffer.Mean(x * Supersampling, y * Supersampling, Supersampling));
             }
             return buffer;
         }, _ => { });
-        return picture;
+        return image;
 
         FrameBuffer NewBuffer() => new(width * Supersampling, Strip * Supersampling, hasColors: true);
     }

@@ -16,10 +16,10 @@ internal sealed class ShadowMap
     /// </summary>
     private readonly float _distance;
 
-    /// <param name="pictureSize">How many pixels the picture has across.</param>
-    public ShadowMap(Lighting light, IReadOnlyList<TexturedFace> faces, int pictureSize)
+    /// <param name="imageSize">How many pixels the picture has across.</param>
+    public ShadowMap(Lighting light, IReadOnlyList<TexturedFace> faces, int imageSize)
     {
-        var size = Math.Min(4 * pictureSize, MaximumSize);
+        var size = Math.Min(4 * imageSize, MaximumSize);
         _light = light;
         _view = Views.Whole(faces, light.Direction, size, size, margin: 2);
         _distance = 1.5f / new Vector3(_view.M11, _view.M21, _view.M31).Length();

@@ -64,10 +64,10 @@ internal sealed class Site
     };
 
     /// <summary>Chance that belongs to a place of this site, and is the same whenever the map is made.</summary>
-    public Dice DiceAt(int x, int y, int z)
+    public SeededRandom RandomAt(int x, int y, int z)
     {
         var place = PlaceOf(x, y, z);
-        return new Dice(place.X * 1021 + y * 613 + place.Z * 7919 + 17);
+        return new SeededRandom(place.X * 1021 + y * 613 + place.Z * 7919 + 17);
     }
 
     /// <summary>The same site with its x axis running the other way.</summary>

@@ -4,9 +4,9 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>Shows what is built on a site, for pictures of it: blocks in a pack's manner, and roughly in their shapes.</summary>
-internal sealed class SiteFaces(Manner manner, int resolution)
+internal sealed class SiteFaces(PackStyle style, int resolution)
 {
-    public static readonly SiteFaces Plain = new(Manner.Plain, 32);
+    public static readonly SiteFaces Plain = new(PackStyle.Plain, 32);
 
     /// <summary>The two pictures of a plant cross, and each is seen from both sides.</summary>
     private static readonly (Vector3 Corner, Vector3 Right)[] _crossed =
@@ -60,6 +60,6 @@ internal sealed class SiteFaces(Manner manner, int resolution)
         var block = cell.Block!;
         var isUpperHalf = block.Form == BlockForm.TallPlant ? cell.IsMarked : block.Form == BlockForm.Door && !cell.IsMarked;
         return _tiles.GetOrAdd(isUpperHalf || side is BoxFace.Top or BoxFace.Bottom ? block.Top : block.Tile,
-            name => new FaceTexture(manner.Draw(name, BlockPictures.All[name], resolution)));
+            name => new FaceTexture(style.Draw(name, BlockTextures.All[name], resolution)));
     }
 }

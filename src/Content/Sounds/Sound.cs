@@ -8,7 +8,7 @@ internal sealed class Sound
 {
     public const int Rate = 44100;
 
-    private const double HighestOvertone = 16000;
+    private const double MaxOvertoneHertz = 16000;
 
     private readonly float[] _samples;
 
@@ -38,7 +38,7 @@ internal sealed class Sound
     /// </summary>
     public static Sound Strike(Timbre timbre, double hz, double halfLife)
     {
-        var overtones = timbre.Overtones.Where(overtone => hz * overtone < HighestOvertone).ToArray();
+        var overtones = timbre.Overtones.Where(overtone => hz * overtone < MaxOvertoneHertz).ToArray();
         return Make(halfLife * 8, time =>
         {
             var sum = 0.0;

@@ -8,7 +8,7 @@ internal static class BlockAtlases
 {
     public static void Make(AssetFolder assets)
     {
-        var tiles = BlockPictures.All;
+        var tiles = BlockTextures.All;
         assets.Write("AtlasReferenceMeta/meta", RecordEncoder.Pack(Layout()));
         var packs = Packs.All.MakeOfEach(pack => (pack.Folder, Draw(pack, tiles).ToPng(), PackIcon.Draw(pack)));
         foreach (var (folder, atlas, icon) in packs)
@@ -18,16 +18,16 @@ internal static class BlockAtlases
         }
         assets.Write("../sheets/blocks.png", TileSheets.Tiles());
         assets.Write("../sheets/blocks-walls.png", TileSheets.Walls());
-        assets.Write("../sheets/blocks-packs.png", TileSheets.Manners());
+        assets.Write("../sheets/blocks-packs.png", TileSheets.PackStyles());
     }
 
     private static Pixels Draw(Pack pack, IReadOnlyDictionary<string, Tile> tiles)
     {
         var size = pack.Resolution;
-        var pictures = tiles.ToDictionary(tile => tile.Key, tile => pack.Manner.Draw(tile.Key, tile.Value, size));
+        var images = tiles.ToDictionary(tile => tile.Key, tile => pack.PackStyle.Draw(tile.Key, tile.Value, size));
         var atlas = new Pixels(AtlasLayout.Columns * size, AtlasLayout.Rows * size);
         foreach (var ((column, row), name) in AtlasLayout.Places)
-            atlas.Put(pictures[name], column * size, row * size);
+            atlas.Put(images[name], column * size, row * size);
         return atlas;
     }
 

@@ -22,15 +22,15 @@ internal static class ExtraAtlases
     /// <summary>A row for each kind, a column for each dye.</summary>
     private static void MakeMosaics(AssetFolder assets)
     {
-        var atlas = new Pixels(Colors.Dyes.Length * Tile.Size, MosaicPictures.Kinds * Tile.Size);
+        var atlas = new Pixels(Colors.Dyes.Length * Tile.Size, MosaicTextures.Kinds * Tile.Size);
         var places = new Dictionary<string, string>();
-        for (var kind = 0; kind < MosaicPictures.Kinds; kind++)
+        for (var kind = 0; kind < MosaicTextures.Kinds; kind++)
         {
             for (var dye = 0; dye < Colors.Dyes.Length; dye++)
             {
-                atlas.Put(Manner.Plain.Draw("mosaic", MosaicPictures.Draw(dye, kind), Tile.Size), dye * Tile.Size,
+                atlas.Put(PackStyle.Plain.Draw("mosaic", MosaicTextures.Draw(dye, kind), Tile.Size), dye * Tile.Size,
                     kind * Tile.Size);
-                places.Add(MosaicPictures.NameOf(dye, kind),
+                places.Add(MosaicTextures.NameOf(dye, kind),
                     Place(atlas, dye * Tile.Size, kind * Tile.Size, Tile.Size, Tile.Size));
             }
         }
@@ -41,15 +41,15 @@ internal static class ExtraAtlases
     {
         var atlas = new Pixels(PartColumns * Tile.Size, PartRows * Tile.Size);
         var places = new Dictionary<string, string>();
-        for (var i = 0; i < ElectricPictures.All.Length; i++)
+        for (var i = 0; i < ElectricTextures.All.Length; i++)
         {
-            var (name, width, height, draw) = ElectricPictures.All[i];
+            var (name, width, height, draw) = ElectricTextures.All[i];
             var (left, top) = (i % PartColumns * Tile.Size, i / PartColumns * Tile.Size);
             var part = new Tile();
             draw(part);
             // What lies beside a small part repeats its edge, so that nothing else shows through there.
             var padded = new Tile().Each((x, y, _) => part[Math.Min(x, width - 1), Math.Min(y, height - 1)]);
-            atlas.Put(Manner.Plain.Draw(name, padded, Tile.Size), left, top);
+            atlas.Put(PackStyle.Plain.Draw(name, padded, Tile.Size), left, top);
             places.Add(name, Place(atlas, left, top, width, height));
         }
         Write(assets, "MoreBlocks_1", atlas, places);

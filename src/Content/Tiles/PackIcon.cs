@@ -14,11 +14,11 @@ internal static class PackIcon
 
     public static byte[] Draw(Pack pack)
     {
-        var faces = new SiteFaces(pack.Manner, pack.Resolution).Of(_corner);
+        var faces = new SiteFaces(pack.PackStyle, pack.Resolution).Of(_corner);
         var blocks = Rasteriser.Portrait(faces, new Vector3(1, 0.75f, 1), Width, Height, margin: 4);
         return Pixels.Draw(Width, Height, canvas =>
         {
-            DrawSky(canvas, pack.Manner);
+            DrawSky(canvas, pack.PackStyle);
             blocks.DrawOn(canvas, new SKRect(0, 0, Width, Height));
         }).ToPng();
     }
@@ -41,10 +41,10 @@ internal static class PackIcon
         return site;
     }
 
-    private static void DrawSky(SKCanvas canvas, Manner manner)
+    private static void DrawSky(SKCanvas canvas, PackStyle style)
     {
         using var paint = new SKPaint();
-        SKColor[] colors = [manner.Base(new(0.43f, 0.71f, 0.93f)).ToColor(), manner.Base(new(0.82f, 0.93f, 0.98f)).ToColor()];
+        SKColor[] colors = [style.Base(new(0.43f, 0.71f, 0.93f)).ToColor(), style.Base(new(0.82f, 0.93f, 0.98f)).ToColor()];
         paint.Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Height), colors, SKShaderTileMode.Clamp);
         canvas.DrawPaint(paint);
     }

@@ -6,14 +6,14 @@ namespace Quorvanel.Content;
 /// <summary>A texture pack: the same tiles in a manner of its own.</summary>
 /// <param name="Folder">Its folder below "Atlas".</param>
 /// <param name="Resolution">The size of a tile in pixels.</param>
-internal sealed record Pack(string Folder, int Resolution, Manner Manner);
+internal sealed record Pack(string Folder, int Resolution, PackStyle PackStyle);
 
 /// <summary>The texture packs. Each is a few rules over the shared tiles.</summary>
 internal static class Packs
 {
     public static readonly IReadOnlyList<Pack> All =
     [
-        new("SunnyFields", 64, Manner.Plain),
+        new("SunnyFields", 64, PackStyle.Plain),
         new("ClearDay", 32, new() { Base = color => Lighter(Vivid(color, 1.15f), 0.08f), Contrast = 0.6f, Rework = Flat }),
         new("Pixels", 16, new() { Base = color => Vivid(color, 1.2f), Contrast = 1.4f }),
         new("Pastel", 32, new()
@@ -168,7 +168,7 @@ internal static class Packs
 
     /// <summary>Earth, rock and wood lose their grain: only strong tones stay. Plain stone keeps its ledges.</summary>
     private static Tile Flat(string name, Tile tile) =>
-        GroundPictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name) || name.StartsWith("stone") && name != "stone"
+        GroundTextures.All.ContainsKey(name) || WoodTextures.All.ContainsKey(name) || name.StartsWith("stone") && name != "stone"
             ? Smooth(tile)
             : tile;
 
@@ -184,7 +184,7 @@ internal static class Packs
     {
         if (!tile.IsFilled)
             return tile;
-        if (GroundPictures.All.ContainsKey(name) && !name.EndsWith("_side"))
+        if (GroundTextures.All.ContainsKey(name) && !name.EndsWith("_side"))
         {
             tile.Each((_, _, texel) => new Texel(texel.Pigment with { Contrast = 0.8f }, 0));
             for (var i = 0; i < 16; i++)
@@ -214,10 +214,10 @@ internal static class Packs
         if (!name.StartsWith("grass_") && !name.StartsWith("leaves_"))
             return tile;
         Pigment[] sugar = ["#FFFFFF", "#FFE14A", "#4FD0F0", "#F2504B"];
-        var dice = new Dice(name.Length);
+        var random = new SeededRandom(name.Length);
         for (var i = 0; i < 12; i++)
         {
-            var (x, y) = (i % 4 * 16 + dice.Below(3) * 4, name.EndsWith("_side") ? 0 : i / 4 * 20 + dice.Below(4) * 4);
+            var (x, y) = (i % 4 * 16 + random.Below(3) * 4, name.EndsWith("_side") ? 0 : i / 4 * 20 + random.Below(4) * 4);
             tile.Draw(i % 2 == 0 ? Shape.Box(x, y, 8, 4) : Shape.Box(x, y, 4, 8), sugar[i % 4]);
         }
         return tile;
@@ -225,7 +225,7 @@ internal static class Packs
 
     /// <summary>Moss creeps over rock, walls and wood.</summary>
     private static Tile Overgrown(string name, Tile tile) =>
-        tile.IsFilled && (StonePictures.All.ContainsKey(name) || WoodPictures.All.ContainsKey(name)) && !name.StartsWith("leaves")
+        tile.IsFilled && (StoneTextures.All.ContainsKey(name) || WoodTextures.All.ContainsKey(name)) && !name.StartsWith("leaves")
             ? tile.Mossy("#4E8A2E")
             : tile;
 
@@ -242,8 +242,8 @@ internal static class Packs
     /// <summary>Rough surfaces give way to clean plates of the same colour.</summary>
     private static Tile Panelled(string name, Tile tile)
     {
-        var rough = StonePictures.All.ContainsKey(name) || GroundPictures.All.ContainsKey(name)
-            || DyedPictures.All.ContainsKey(name) || name.StartsWith("planks");
+        var rough = StoneTextures.All.ContainsKey(name) || GroundTextures.All.ContainsKey(name)
+            || DyedTextures.All.ContainsKey(name) || name.StartsWith("planks");
         if (!rough || !tile.IsFilled || name.EndsWith("_ore") || name.EndsWith("_side") || name.StartsWith("glazed"))
             return tile;
         var ink = tile.Main;
@@ -257,24 +257,24 @@ internal static class Packs
         };
     }
 
-    private static Pixels Inked(Pixels picture) => Lined(picture, step: 1, strength: 0.5f, [(-1, 0), (0, -1)]);
+    private static Pixels Inked(Pixels image) => Lined(image, step: 1, strength: 0.5f, [(-1, 0), (0, -1)]);
 
-    private static Pixels Pencilled(Pixels picture) =>
-        Lined(picture, step: 0.06f, strength: 0.76f, [(1, 0), (0, 1), (-1, 0), (0, -1)]);
+    private static Pixels Pencilled(Pixels image) =>
+        Lined(image, step: 0.06f, strength: 0.76f, [(1, 0), (0, 1), (-1, 0), (0, -1)]);
 
     /// <summary>Draws dark lines where light meets dark, and around what stands free.</summary>
-    private static Pixels Lined(Pixels picture, float step, float strength, (int X, int Y)[] sides)
+    private static Pixels Lined(Pixels image, float step, float strength, (int X, int Y)[] sides)
     {
-        var size = picture.Width;
+        var size = image.Width;
         var lined = new Pixels(size, size);
         for (var y = 0; y < size; y++)
         {
             for (var x = 0; x < size; x++)
             {
-                var here = picture[x, y];
+                var here = image[x, y];
                 var around = sides.Select(side => (X: x + side.X, Y: y + side.Y))
                     .Where(place => place.X >= 0 && place.Y >= 0 && place.X < size && place.Y < size)
-                    .Select(place => picture[place.X, place.Y]).ToArray();
+                    .Select(place => image[place.X, place.Y]).ToArray();
                 var outside = here.Alpha == 0 ? around.FirstOrDefault(next => next.Alpha == 255) : default;
                 if (outside.Alpha > 0)
                 {

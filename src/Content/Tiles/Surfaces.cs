@@ -8,14 +8,14 @@ internal static class Surfaces
     /// <summary>Short strokes, lighter or darker, one in every square of <paramref name="spacing"/> texels.</summary>
     public static Tile Flecks(this Tile tile, int seed, int spacing, int width, int height, int change)
     {
-        var dice = new Dice(seed);
+        var random = new SeededRandom(seed);
         for (var y = 0; y < Size; y += spacing)
         {
             for (var x = 0; x < Size; x += spacing)
             {
-                var left = x + dice.Below(Math.Max(1, spacing - width / 2));
-                var top = y + dice.Below(Math.Max(1, spacing - height / 2));
-                var length = Math.Max(1, (int)(Math.Max(width, height) * dice.Between(0.6f, 1.2f)));
+                var left = x + random.Below(Math.Max(1, spacing - width / 2));
+                var top = y + random.Below(Math.Max(1, spacing - height / 2));
+                var length = Math.Max(1, (int)(Math.Max(width, height) * random.Between(0.6f, 1.2f)));
                 for (var i = 0; i < (width >= height ? length : width); i++)
                 {
                     for (var j = 0; j < (width >= height ? height : length); j++)
@@ -29,12 +29,12 @@ internal static class Surfaces
     /// <summary>Soft patches, lighter or darker, one in every field of a grid, that together cover a share of the tile.</summary>
     public static Tile Patches(this Tile tile, int seed, int columns, int rows, float share, int change)
     {
-        var dice = new Dice(seed + 1);
+        var random = new SeededRandom(seed + 1);
         var reach = Size * MathF.Sqrt(share / MathF.PI);
         var (radiusX, radiusY) = (reach / columns, reach / rows);
         foreach (var (x, y) in Scattered(seed, columns, rows))
         {
-            var (grow, side) = (dice.Between(0.7f, 1.15f), dice.Between(-1, 1));
+            var (grow, side) = (random.Between(0.7f, 1.15f), random.Between(-1, 1));
             var bulge = Shape.Oval(x + radiusX * side, y + radiusY * (1 - MathF.Abs(side)), radiusX * 0.6f, radiusY * 0.6f);
             tile.Shade(Shape.Oval(x, y, radiusX * grow, radiusY * grow) + bulge, change);
         }
@@ -65,12 +65,12 @@ internal static class Surfaces
     /// <summary>Places that lie evenly but not in lines: one in every field of a grid, every other row moved by half.</summary>
     public static IEnumerable<(float X, float Y)> Scattered(int seed, int columns, int rows, float scatter = 0.25f)
     {
-        var dice = new Dice(seed);
+        var random = new SeededRandom(seed);
         for (var i = 0; i < columns * rows; i++)
         {
             var (column, row) = (i % columns + i / columns % 2 * 0.5f, i / columns);
-            yield return ((column + 0.5f + dice.Between(-scatter, scatter)) * Size / columns,
-                (row + 0.5f + dice.Between(-scatter, scatter)) * Size / rows);
+            yield return ((column + 0.5f + random.Between(-scatter, scatter)) * Size / columns,
+                (row + 0.5f + random.Between(-scatter, scatter)) * Size / rows);
         }
     }
 
@@ -79,14 +79,14 @@ internal static class Surfaces
     public static Tile Cells(this Tile tile, int seed, int columns, int rows, float gap, Func<int, Pigment> ink, float edge = 3,
         float round = 0.6f, float scatter = 0.6f, float shift = 0.5f)
     {
-        var dice = new Dice(seed);
+        var random = new SeededRandom(seed);
         var (width, height) = ((float)Size / columns, (float)Size / rows);
         var seeds = new (float X, float Y)[columns * rows];
         for (var i = 0; i < seeds.Length; i++)
         {
             var row = i / columns;
-            seeds[i] = ((i % columns + 0.5f + (row % 2 == 1 ? shift : 0) + dice.Between(-0.5f, 0.5f) * scatter) * width,
-                (row + 0.5f + dice.Between(-0.5f, 0.5f) * scatter) * height);
+            seeds[i] = ((i % columns + 0.5f + (row % 2 == 1 ? shift : 0) + random.Between(-0.5f, 0.5f) * scatter) * width,
+                (row + 0.5f + random.Between(-0.5f, 0.5f) * scatter) * height);
         }
         round *= MathF.Max(columns, rows) / 5f;
         var inks = Enumerable.Range(0, seeds.Length).Select(ink).ToArray();
@@ -139,14 +139,14 @@ internal static class Surfaces
     public static Tile Planks(this Tile tile, Pigment ink, int seed = 1)
     {
         tile.Fill(ink, -2);
-        var dice = new Dice(seed);
+        var random = new SeededRandom(seed);
         for (var board = 0; board < 4; board++)
         {
             var joint = (board * 40 + 12) % Size;
             tile.Raise(Shape.Box(joint, board * 16, Size - 2, 14), ink, 1.2f);
             for (var line = 0; line < 3; line++)
             {
-                var (start, length) = (joint + dice.Between(4, 34), dice.Between(12, 24));
+                var (start, length) = (joint + random.Between(4, 34), random.Between(12, 24));
                 tile.Shade(Shape.Box((int)start, board * 16 + 3 + line * 4, (int)length, 1), line == 1 ? 1 : -1);
             }
             tile.Shade(Shape.Box(joint + 3, board * 16 + 6, 2, 2), -2);
@@ -158,7 +158,7 @@ internal static class Surfaces
     /// <summary>Boards that stand upright, as in doors and crates.</summary>
     public static Tile Boards(this Tile tile, Pigment ink, int left, int top, int width, int height, int board, int seed = 1)
     {
-        var dice = new Dice(seed);
+        var random = new SeededRandom(seed);
         tile.Draw(Shape.Box(left, top, width, height), ink, -2);
         for (var x = left; x < left + width; x += board)
         {
@@ -166,8 +166,8 @@ internal static class Surfaces
             tile.Raise(Shape.Box(x, top, breadth, height), ink, 1.2f);
             for (var line = 0; line < 2; line++)
             {
-                var (grainX, grainY) = (x + (int)dice.Between(2, breadth - 2), top + (int)dice.Between(2, height / 2f));
-                tile.Shade(Shape.Box(grainX, grainY, 1, (int)dice.Between(height / 4f, height / 2f)), -1);
+                var (grainX, grainY) = (x + (int)random.Between(2, breadth - 2), top + (int)random.Between(2, height / 2f));
+                tile.Shade(Shape.Box(grainX, grainY, 1, (int)random.Between(height / 4f, height / 2f)), -1);
             }
         }
         return tile;

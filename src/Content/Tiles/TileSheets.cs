@@ -12,18 +12,18 @@ internal static class TileSheets
         "leaves_oak_opaque", "wool_colored_red", "gold_ore", "bookshelf", "flower_rose",
     ];
 
-    private static IEnumerable<string> Names => BlockPictures.All.Keys.Order(StringComparer.Ordinal);
+    private static IEnumerable<string> Names => BlockTextures.All.Keys.Order(StringComparer.Ordinal);
 
     public static byte[] Tiles() =>
         SpriteSheet.Draw(Names.Select(name => Wall(name, Packs.All[0], name, times: 1, Tile.Size)), Tones.Rim);
 
     /// <summary>Seams and blotches only show where a tile is repeated.</summary>
     public static byte[] Walls() => SpriteSheet.Draw(
-        Names.Where(name => BlockPictures.All[name].IsFilled).Select(name => Wall(name, Packs.All[0], name, times: 3, Tile.Size)),
+        Names.Where(name => BlockTextures.All[name].IsFilled).Select(name => Wall(name, Packs.All[0], name, times: 3, Tile.Size)),
         Tones.Rim);
 
     /// <summary>A row for each pack.</summary>
-    public static byte[] Manners() => SpriteSheet.Draw(
+    public static byte[] PackStyles() => SpriteSheet.Draw(
         from pack in Packs.All
         from name in _samples
         select Wall(name == _samples[0] ? pack.Folder : "", pack, name, times: 2, side: 46),
@@ -32,7 +32,7 @@ internal static class TileSheets
     private static SpriteArt Wall(string caption, Pack pack, string name, int times, int side) =>
         new(caption, times * side, times * side, canvas =>
         {
-            using var image = pack.Manner.Draw(name, BlockPictures.All[name], pack.Resolution).ToImage();
+            using var image = pack.PackStyle.Draw(name, BlockTextures.All[name], pack.Resolution).ToImage();
             for (var i = 0; i < times * times; i++)
                 canvas.DrawImage(image, SKRect.Create(i % times * side, i / times * side, side, side), SKSamplingOptions.Default);
         });

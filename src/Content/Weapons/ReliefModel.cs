@@ -25,8 +25,8 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
     }
 
     /// <summary>The faces of a model that was built here, to take a picture of.</summary>
-    public static IEnumerable<TexturedFace> FacesOf(Model3D model, Pixels picture, Quaternion turn) =>
-        FacesOf(model, new FaceTexture(picture), Matrix4x4.CreateFromQuaternion(turn));
+    public static IEnumerable<TexturedFace> FacesOf(Model3D model, Pixels image, Quaternion turn) =>
+        FacesOf(model, new FaceTexture(image), Matrix4x4.CreateFromQuaternion(turn));
 
     public static IEnumerable<TexturedFace> FacesOf(Model3D model, FaceTexture texture, Matrix4x4 place)
     {

@@ -8,7 +8,7 @@ public static class Launcher
     private const int Success = 0, Failure = 1, WrongUse = 2;
 
     /// <summary>A game on its own clock shows two pictures a second of its time, and those that a script saves.</summary>
-    private const int UpdatesAFastPicture = 30;
+    private const int UpdatesPerFastDraw = 30;
 
     /// <param name="title">What stands above the window.</param>
     /// <param name="words">The words the program was called with.</param>
@@ -92,7 +92,7 @@ public static class Launcher
             var window = Open(title, options);
             Window.Main = player == null ? window : new ScriptedWindow(window, player);
             Clock clock = options.IsFast ? new JumpingClock() : new SystemClock();
-            new Loop(clock, Window.Main, Rendering.Device) { UpdatesAPicture = options.IsFast ? UpdatesAFastPicture : 1 }.Run();
+            new Loop(clock, Window.Main, Rendering.Device) { UpdatesPerDraw = options.IsFast ? UpdatesPerFastDraw : 1 }.Run();
         }
         catch (NoWindowException problem)
         {

@@ -6,16 +6,16 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     private const double Step = 1.0 / Time.FramesPerSecond;
 
     // After so many updates without a picture the game slows down instead.
-    private const int MostUpdatesAPicture = 6;
+    private const int MaxUpdatesPerDraw = 6;
 
     // A picture that waits for the screen returns a little early or late; without this play, frames would stutter.
     private const double Tolerance = Step / 4;
 
-    private static Action<Texture>? _pictureTaken;
+    private static Action<Texture>? _screenshotTaken;
     private readonly Action _pump = window.Pump;
     private double _next = clock.Now;
     private double _countedSince = clock.Now;
-    private int _pictures;
+    private int _images;
 
     /// <summary>Runs in each frame after the pointers reached the widgets: messages of other programs arrive here.</summary>
     public static event Action? MessageStep;
@@ -23,16 +23,16 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     public static bool IsQuitting { get; private set; }
 
     /// <summary>How many pictures were drawn in the last second.</summary>
-    public static int PicturesPerSecond { get; private set; }
+    public static int DrawsPerSecond { get; private set; }
 
     /// <summary>Above 1, pictures are left out: a game on its own clock need not show them all.</summary>
-    public int UpdatesAPicture { get; init; } = 1;
+    public int UpdatesPerDraw { get; init; } = 1;
 
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 
     /// <summary>Hands over what the window shows, once the next picture is finished.</summary>
-    public static void TakePicture(Action<Texture> taken) => _pictureTaken += taken;
+    public static void TakeScreenshot(Action<Texture> taken) => _screenshotTaken += taken;
 
     /// <summary>Runs until the program is to end. Everything is saved then, also when a failure is what ends it.</summary>
     public void Run()
@@ -63,7 +63,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
             _next += Step;
             if (IsQuitting || clock.Now < _next - Tolerance)
                 break;
-            if (updates == MostUpdatesAPicture)
+            if (updates == MaxUpdatesPerDraw)
             {
                 _next = clock.Now;
                 break;
@@ -71,7 +71,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
             Scene.Tasks.Resume(atEndOfFrame: true);
         }
         WidgetPanel.RefreshAll();
-        if (_pictureTaken != null || window.IsSeen && Time.Frame % UpdatesAPicture == 0)
+        if (_screenshotTaken != null || window.IsSeen && Time.Frame % UpdatesPerDraw == 0)
             Draw();
         Scene.Tasks.Resume(atEndOfFrame: true);
     }
@@ -79,23 +79,23 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     private void Draw()
     {
         Rendering.DrawFrame(device);
-        if (_pictureTaken is { } taken)
+        if (_screenshotTaken is { } taken)
         {
-            _pictureTaken = null;
+            _screenshotTaken = null;
             taken(device.ReadWindow());
         }
         device.Present();
-        CountPicture();
+        CountDraw();
     }
 
-    private void CountPicture()
+    private void CountDraw()
     {
-        _pictures++;
+        _images++;
         var seconds = clock.Now - _countedSince;
         if (seconds < 1)
             return;
-        PicturesPerSecond = (int)Math.Round(_pictures / seconds);
-        (_countedSince, _pictures) = (clock.Now, 0);
+        DrawsPerSecond = (int)Math.Round(_images / seconds);
+        (_countedSince, _images) = (clock.Now, 0);
     }
 
     private void Update()

@@ -21,28 +21,28 @@ public static class Screen
     public static float VirtualWidth { get; private set; } = 1366;
 
     /// <summary>The part of the window, in pixels from its lower left corner, that shows the virtual screen.</summary>
-    public static Rect Picture { get; private set; } = new(0, 0, 1366, 768);
+    public static Rect DrawnArea { get; private set; } = new(0, 0, 1366, 768);
 
-    public static int Width => (int)Picture.Width;
-    public static int Height => (int)Picture.Height;
+    public static int Width => (int)DrawnArea.Width;
+    public static int Height => (int)DrawnArea.Height;
 
     /// <summary>The whole window in pixels, bars included.</summary>
     internal static (int Width, int Height) WindowSize { get; private set; } = (1366, 768);
 
     /// <summary>Pixels of the window a unit of the virtual screen.</summary>
-    public static float PixelsPerUnit => Picture.Height / VirtualHeight;
+    public static float PixelsPerUnit => DrawnArea.Height / VirtualHeight;
 
     /// <summary>Grows with each change of the picture's size.</summary>
     public static int Version { get; private set; }
 
     /// <summary>A pixel, counted from the window's upper left corner, on the virtual screen: centre (0, 0), y up.</summary>
     public static Vector2 ToVirtual(Vector2 pixel) =>
-        (new Vector2(pixel.X, WindowSize.Height - pixel.Y) - Picture.Center) / PixelsPerUnit;
+        (new Vector2(pixel.X, WindowSize.Height - pixel.Y) - DrawnArea.Center) / PixelsPerUnit;
 
     /// <summary>A point of the virtual screen in pixels from the window's upper left corner.</summary>
     public static Vector2 ToPixel(Vector2 point)
     {
-        var pixel = point * PixelsPerUnit + Picture.Center;
+        var pixel = point * PixelsPerUnit + DrawnArea.Center;
         return pixel with { Y = WindowSize.Height - pixel.Y };
     }
 
@@ -63,7 +63,7 @@ public static class Screen
             return;
         WindowSize = (width, height);
         var shown = new Vector2(MathF.Min(width, MathF.Round(height * Shape)), MathF.Min(height, MathF.Round(width / Shape)));
-        Picture = new Rect(MathF.Floor((width - shown.X) / 2), MathF.Floor((height - shown.Y) / 2), shown.X, shown.Y);
+        DrawnArea = new Rect(MathF.Floor((width - shown.X) / 2), MathF.Floor((height - shown.Y) / 2), shown.X, shown.Y);
         Version++;
     }
 }

@@ -38,7 +38,7 @@ public sealed class Camera : Component
 
     /// <summary>Width by height of the view.</summary>
     public float Aspect => Target == null
-        ? Screen.Picture.Width * Viewport.Width / (Screen.Picture.Height * Viewport.Height)
+        ? Screen.DrawnArea.Width * Viewport.Width / (Screen.DrawnArea.Height * Viewport.Height)
         : Target.Width * Viewport.Width / (Target.Height * Viewport.Height);
 
     public Matrix4x4 View

@@ -9,20 +9,20 @@ namespace Quorvanel.Engine;
 /// </summary>
 internal sealed class Clusters
 {
-    public const int MostPieces = MostAlongEdge * MostAlongEdge * MostAlongEdge * Sides.Count;
+    public const int MaxPieces = MaxAlongEdge * MaxAlongEdge * MaxAlongEdge * Sides.Count;
 
-    private const int MostAlongEdge = 4;
+    private const int MaxAlongEdge = 4;
 
     // Each box costs as much as a dozen triangles.
-    private const int FewestTrianglesABox = 16;
+    private const int MinTrianglesPerBox = 16;
 
     private readonly List<(Bounds Bounds, int First, Sides Sides)> _clusters = [];
 
     /// <param name="isDivided">Whether there is more than one box.</param>
     public Clusters(ReadOnlySpan<Vertex> vertices, Bounds bounds, ReadOnlySpan<int> triangles, Span<int> sorted, bool isDivided)
     {
-        var mostBoxes = isDivided ? triangles.Length / 3f / FewestTrianglesABox : 1;
-        var alongEdge = Math.Clamp((int)MathF.Cbrt(mostBoxes), 1, MostAlongEdge);
+        var maxBoxes = isDivided ? triangles.Length / 3f / MinTrianglesPerBox : 1;
+        var alongEdge = Math.Clamp((int)MathF.Cbrt(maxBoxes), 1, MaxAlongEdge);
         var byBox = ArrayPool<int>.Shared.Rent(triangles.Length);
         Span<int> ends = stackalloc int[alongEdge * alongEdge * alongEdge];
         SortIntoBoxes(vertices, bounds, alongEdge, triangles, byBox, ends);

@@ -15,7 +15,7 @@ internal sealed class Occlusion
     private const float EdgeParallax = 2.5f;
 
     // Reading the depth makes the processor wait for the picture: a camera that hardly moves does without for a while.
-    private const int MostPicturesADepth = 4;
+    private const int MaxFramesPerDepth = 4;
     private const float SmallStep = 0.02f;
 
     private (float Nearest, float Farthest)[] _tiles = [];
@@ -25,20 +25,20 @@ internal sealed class Occlusion
     private Vector3 _lastEye;
     private float _lastFocalLength;
     private bool _hasDepth;
-    private int _picturesSinceDepth;
+    private int _framesSinceDepth;
 
     private CameraView _view;
     private Frustum _frustum;
 
     /// <summary>Whether it should be given the depth of this picture.</summary>
-    public bool WantsDepth => !_hasDepth || _picturesSinceDepth >= MostPicturesADepth
+    public bool WantsDepth => !_hasDepth || _framesSinceDepth >= MaxFramesPerDepth
         || Vector3.Distance(_view.Position, _lastEye) > SmallStep;
 
     /// <summary>Starts a picture.</summary>
     public void Begin(in CameraView view)
     {
         _view = view;
-        _picturesSinceDepth++;
+        _framesSinceDepth++;
         _frustum = new Frustum(view.View * view.Projection);
     }
 
@@ -65,7 +65,7 @@ internal sealed class Occlusion
         _lastEye = _view.Position;
         _lastFocalLength = _view.Projection.M22 * _tilesInHalfView.Y;
         _hasDepth = true;
-        _picturesSinceDepth = 0;
+        _framesSinceDepth = 0;
     }
 
     public bool Hides(in Bounds box) =>

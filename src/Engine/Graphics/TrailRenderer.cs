@@ -5,7 +5,7 @@ namespace Quorvanel.Engine;
 /// <summary>A ribbon along the way an object has moved lately, fading and narrowing towards its end.</summary>
 public sealed class TrailRenderer : Renderer, IAfterUpdate
 {
-    private const float LeastStep = 0.02f;
+    private const float MinStep = 0.02f;
 
     private static readonly Material _plain = new(Shaders.UnlitSeeThroughTwoSided);
 
@@ -33,7 +33,7 @@ public sealed class TrailRenderer : Renderer, IAfterUpdate
         _way.RemoveRange(0, gone);
 
         var place = Transform.Position;
-        if (_way.Count == 0 || Vector3.DistanceSquared(_way[^1].Place, place) > LeastStep * LeastStep)
+        if (_way.Count == 0 || Vector3.DistanceSquared(_way[^1].Place, place) > MinStep * MinStep)
             _way.Add((place, Time.Game));
     }
 

@@ -15,7 +15,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private readonly GlLights _lights;
     private readonly uint _viewBuffer;
     private readonly Texture _white = new(1, 1, [Color32.White]);
-    private readonly uint[] _pictures = new uint[8];
+    private readonly uint[] _images = new uint[8];
     private readonly Occlusion _occlusion = new();
     private readonly GlSmoothing? _smoothing;
     private readonly bool _isSoftware;
@@ -28,7 +28,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private bool _isMirrored;
     private bool _readsDepth;
     private bool _writesDepth = true;
-    private bool _hasPicture;
+    private bool _hasImage;
     private int _trianglesInPortion;
 
     // Without a graphics card each triangle costs more than finding out whether it is hidden. This is the part of the window
@@ -64,15 +64,15 @@ public sealed unsafe class GlDevice : GraphicsDevice
     internal override void Begin(in CameraView view)
     {
         FreeUnused();
-        var picture = view.Target == null ? Screen.Picture : new Rect(0, 0, view.Target.Width, view.Target.Height);
+        var image = view.Target == null ? Screen.DrawnArea : new Rect(0, 0, view.Target.Width, view.Target.Height);
         if (view.Target == null)
             BeginWindow();
         BindFrame(view.Target == null ? WindowFrame : TextureFor(view.Target).Frame);
 
-        var left = (int)MathF.Round(picture.X + picture.Width * view.Viewport.X);
-        var bottom = (int)MathF.Round(picture.Y + picture.Height * view.Viewport.Y);
-        var width = (uint)MathF.Round(picture.Width * view.Viewport.Width);
-        var height = (uint)MathF.Round(picture.Height * view.Viewport.Height);
+        var left = (int)MathF.Round(image.X + image.Width * view.Viewport.X);
+        var bottom = (int)MathF.Round(image.Y + image.Height * view.Viewport.Y);
+        var width = (uint)MathF.Round(image.Width * view.Viewport.Width);
+        var height = (uint)MathF.Round(image.Height * view.Viewport.Height);
         _gl.Viewport(left, bottom, width, height);
         _gl.Scissor(left, bottom, width, height);
 
@@ -105,10 +105,10 @@ public sealed unsafe class GlDevice : GraphicsDevice
         }
 
         program.Set(_gl, call);
-        for (var i = 0; i < program.Pictures.Length; i++)
-            BindPicture(i + 1, call.Material.Textures.GetValueOrDefault(program.Pictures[i]));
+        for (var i = 0; i < program.Images.Length; i++)
+            BindTexture(i + 1, call.Material.Textures.GetValueOrDefault(program.Images[i]));
         // This one last: a picture that is new to the graphics card is made in its place.
-        BindPicture(0, call.Material.Texture);
+        BindTexture(0, call.Material.Texture);
         if (program.UsesLights)
             _lights.Use(_gl, call.Renderer?.GameObject.Layer ?? 0);
         var triangles = _eye is { } eye && mesh.HasClusters(call.SubMesh) && call.Material.Shader.Cull == Cull.Back
@@ -154,22 +154,22 @@ public sealed unsafe class GlDevice : GraphicsDevice
 
     internal override Texture ReadWindow()
     {
-        if (!_hasPicture)
+        if (!_hasImage)
             Rendering.DrawFrame(this);
         FinishWindow();
         var (width, height) = Screen.WindowSize;
-        var picture = new Texture(width, height);
-        _gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, picture.Pixels);
-        foreach (ref var pixel in picture.Pixels)
+        var image = new Texture(width, height);
+        _gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, image.Pixels);
+        foreach (ref var pixel in image.Pixels)
             pixel = pixel with { A = 255 };
-        return picture;
+        return image;
     }
 
     internal override void Present()
     {
         FinishWindow();
         _window.Show();
-        _hasPicture = false;
+        _hasImage = false;
         _trianglesInPortion = 0;
     }
 
@@ -185,9 +185,9 @@ public sealed unsafe class GlDevice : GraphicsDevice
     /// <summary>Begins with a black window: nothing else may draw over the bars, or behind a see-through screen.</summary>
     private void BeginWindow()
     {
-        if (_hasPicture)
+        if (_hasImage)
             return;
-        _hasPicture = true;
+        _hasImage = true;
         if (_smoothing?.Fit(Screen.WindowSize) == true)
             _frame = 0;
         BindFrame(WindowFrame);
@@ -244,23 +244,23 @@ public sealed unsafe class GlDevice : GraphicsDevice
             return known;
         _gl.ActiveTexture(TextureUnit.Texture0);
         texture.Device = known = new GlTexture(_gl, texture);
-        _pictures[0] = known.Number;
+        _images[0] = known.Number;
         known.Update(_gl, texture);
         if (known.Frame != 0)
             _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
         return known;
     }
 
-    private void BindPicture(int unit, Texture? texture)
+    private void BindTexture(int unit, Texture? texture)
     {
         if (texture == null || texture.IsDestroyed)
             texture = _white;
         var known = TextureFor(texture);
         var isCurrent = known.IsCurrent(texture);
-        if (_pictures[unit] == known.Number && isCurrent)
+        if (_images[unit] == known.Number && isCurrent)
             return;
         _gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        _gl.BindTexture(TextureTarget.Texture2D, _pictures[unit] = known.Number);
+        _gl.BindTexture(TextureTarget.Texture2D, _images[unit] = known.Number);
         if (!isCurrent)
             known.Update(_gl, texture);
     }
@@ -268,7 +268,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private void ForgetBindings()
     {
         _vertexArray = 0;
-        Array.Clear(_pictures);
+        Array.Clear(_images);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame = 0);
     }
 

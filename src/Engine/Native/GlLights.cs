@@ -7,9 +7,9 @@ namespace Quorvanel.Engine.Native;
 internal sealed unsafe class GlLights
 {
     private const int Layers = 32;
-    private const int MostLights = 4;
+    private const int MaxLights = 4;
     private const int AtmosphereSize = 8;
-    private const int LayerSize = MostLights * 2 + AtmosphereSize;
+    private const int LayerSize = MaxLights * 2 + AtmosphereSize;
 
     private readonly uint _buffer;
 
@@ -35,14 +35,14 @@ internal sealed unsafe class GlLights
         Array.Clear(_wanted);
         for (var layer = 0; layer < Layers; layer++)
         {
-            var places = _wanted.AsSpan(layer * _stride, MostLights);
-            var colors = _wanted.AsSpan(layer * _stride + MostLights, MostLights);
-            WriteAtmosphere(layer, _wanted.AsSpan(layer * _stride + MostLights * 2, AtmosphereSize));
+            var places = _wanted.AsSpan(layer * _stride, MaxLights);
+            var colors = _wanted.AsSpan(layer * _stride + MaxLights, MaxLights);
+            WriteAtmosphere(layer, _wanted.AsSpan(layer * _stride + MaxLights * 2, AtmosphereSize));
             var count = 0;
             for (var i = 0; i < Rendering.Lights.Count; i++)
             {
                 var light = Rendering.Lights[i];
-                if ((light.LayerMask & 1u << layer) == 0 || count == MostLights)
+                if ((light.LayerMask & 1u << layer) == 0 || count == MaxLights)
                     continue;
                 places[count] = light.Range > 0
                     ? new Vector4(light.Transform.Position, 1 / light.Range)

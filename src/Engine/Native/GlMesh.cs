@@ -9,10 +9,10 @@ namespace Quorvanel.Engine.Native;
 internal sealed unsafe class GlMesh : GlResource
 {
     // Up to here two bytes a corner's number are enough.
-    private const int MostShortVertices = 65536;
+    private const int MaxShortVertices = 65536;
 
     // From so many corners of triangles on it pays to leave out what can't be seen.
-    private const int FewestForClusters = 150;
+    private const int MinForClusters = 150;
 
     private readonly uint _vertices;
     private readonly uint _indices;
@@ -61,7 +61,7 @@ internal sealed unsafe class GlMesh : GlResource
             total += _parts[part].Count;
         }
 
-        _indexType = mesh.VertexCount <= MostShortVertices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
+        _indexType = mesh.VertexCount <= MaxShortVertices ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(total * IndexSize), null, usage);
         for (var part = 0; part < _parts.Length; part++)
             UploadPart(gl, mesh, part, isDivided);
@@ -85,7 +85,7 @@ internal sealed unsafe class GlMesh : GlResource
     public int DrawSeen(GL gl, int part, Vector3 eye, in Matrix4x4 world, Occlusion? occlusion)
     {
         var (first, _, clusters) = _parts[part];
-        Span<(int First, int Count)> pieces = stackalloc (int, int)[Clusters.MostPieces];
+        Span<(int First, int Count)> pieces = stackalloc (int, int)[Clusters.MaxPieces];
         var found = clusters!.SeenFrom(eye, world, occlusion, pieces);
         var starts = stackalloc void*[found];
         var counts = stackalloc uint[found];
@@ -114,7 +114,7 @@ internal sealed unsafe class GlMesh : GlResource
     {
         var triangles = mesh.TrianglesOf(part);
         int[]? sorted = null;
-        if (!mesh.KeepsData && triangles.Length >= FewestForClusters)
+        if (!mesh.KeepsData && triangles.Length >= MinForClusters)
         {
             sorted = ArrayPool<int>.Shared.Rent(triangles.Length);
             var clusters = new Clusters(mesh.Vertices, mesh.Bounds, triangles, sorted, isDivided);

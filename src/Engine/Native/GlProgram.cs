@@ -9,11 +9,11 @@ internal sealed unsafe class GlProgram
     public const uint ViewBlock = 0;
     public const uint LightBlock = 1;
 
-    private readonly int _world, _color, _picturePlace;
+    private readonly int _world, _color, _imagePlace;
     private readonly Number[] _numbers;
     private readonly bool _isMultisampled;
     private Vector4 _lastColor = new(float.NaN);
-    private Vector4 _lastPicturePlace = new(float.NaN);
+    private Vector4 _lastImagePlace = new(float.NaN);
 
     /// <exception cref="InvalidOperationException">The driver refuses the shader; the message tells the lines.</exception>
     public GlProgram(GL gl, Shader shader, bool isMultisampled)
@@ -34,11 +34,11 @@ internal sealed unsafe class GlProgram
         UsesLights = Bind("Lights", LightBlock);
         _world = gl.GetUniformLocation(Id, "World");
         _color = gl.GetUniformLocation(Id, "Color");
-        _picturePlace = gl.GetUniformLocation(Id, "PicturePlace");
+        _imagePlace = gl.GetUniformLocation(Id, "PicturePlace");
 
         gl.UseProgram(Id);
         var numbers = new List<Number>();
-        var pictures = new List<ShaderValue>();
+        var images = new List<ShaderValue>();
         var count = gl.GetProgram(Id, ProgramPropertyARB.ActiveUniforms);
         for (var i = 0u; i < count; i++)
         {
@@ -49,8 +49,8 @@ internal sealed unsafe class GlProgram
             if (type == UniformType.Sampler2D)
             {
                 // The material's own picture has unit 0, the others follow.
-                pictures.Add(name);
-                gl.Uniform1(place, pictures.Count);
+                images.Add(name);
+                gl.Uniform1(place, images.Count);
                 continue;
             }
             Vector4 initial = default;
@@ -58,7 +58,7 @@ internal sealed unsafe class GlProgram
             numbers.Add(new Number(name, place, type, initial));
         }
         _numbers = [.. numbers];
-        Pictures = [.. pictures];
+        Images = [.. images];
 
         bool Bind(string block, uint binding)
         {
@@ -75,7 +75,7 @@ internal sealed unsafe class GlProgram
     public bool UsesLights { get; }
 
     /// <summary>The names of further pictures, whose units count from 1.</summary>
-    public ShaderValue[] Pictures { get; }
+    public ShaderValue[] Images { get; }
 
     /// <summary>Sends what this call needs. The program must be in use.</summary>
     public void Set(GL gl, in DrawCall call)
@@ -90,10 +90,10 @@ internal sealed unsafe class GlProgram
             gl.Uniform4(_color, color);
         }
         var place = new Vector4(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y);
-        if (place != _lastPicturePlace)
+        if (place != _lastImagePlace)
         {
-            _lastPicturePlace = place;
-            gl.Uniform4(_picturePlace, place);
+            _lastImagePlace = place;
+            gl.Uniform4(_imagePlace, place);
         }
         foreach (ref var number in _numbers.AsSpan())
         {

@@ -6,7 +6,7 @@ namespace Quorvanel.Engine.Native;
 internal sealed class GlSmoothing(GL gl)
 {
     // Beyond so many pixels, steps are hardly seen and each sample costs much.
-    private const int MostPixelsForFourSamples = 2560 * 1600;
+    private const int MaxPixelsForFourSamples = 2560 * 1600;
 
     private readonly uint _frame = gl.GenFramebuffer();
     private readonly uint _color = gl.GenRenderbuffer(), _depth = gl.GenRenderbuffer();
@@ -22,7 +22,7 @@ internal sealed class GlSmoothing(GL gl)
         if (size == _size || _isRefused || size.Width * size.Height == 0)
             return false;
         _size = size;
-        var samples = size.Width * size.Height <= MostPixelsForFourSamples ? 4u : 2u;
+        var samples = size.Width * size.Height <= MaxPixelsForFourSamples ? 4u : 2u;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
         Attach(_color, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
         Attach(_depth, InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);

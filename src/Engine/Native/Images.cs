@@ -7,7 +7,7 @@ namespace Quorvanel.Engine;
 public static class Images
 {
     // A picture of a few kilobytes can claim any size.
-    public const int LargestSide = 8192;
+    public const int MaxSide = 8192;
 
     /// <summary>The size that a picture claims to have, without decoding it; null when the bytes are none.</summary>
     public static (int Width, int Height)? SizeOf(ReadOnlySpan<byte> bytes)
@@ -18,11 +18,11 @@ public static class Images
     }
 
     /// <summary>The picture, or null when the bytes are none or it is too large.</summary>
-    public static Texture? Decode(ReadOnlySpan<byte> bytes, string name = "", int largestSide = LargestSide)
+    public static Texture? Decode(ReadOnlySpan<byte> bytes, string name = "", int maxSide = MaxSide)
     {
         using var data = SKData.CreateCopy(bytes);
         using var codec = SKCodec.Create(data);
-        if (codec == null || codec.Info.Width > largestSide || codec.Info.Height > largestSide)
+        if (codec == null || codec.Info.Width > maxSide || codec.Info.Height > maxSide)
             return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = new Color32[info.Width * info.Height];
@@ -47,8 +47,8 @@ public static class Images
 
         Color32[] Pixels()
         {
-            if (Decode(bytes) is { } picture)
-                return picture.PixelsToDraw();
+            if (Decode(bytes) is { } image)
+                return image.PixelsToDraw();
             Log.Error($"The game's picture '{name}' is broken.");
             return new Color32[width * height];
         }

@@ -15,9 +15,9 @@ internal sealed unsafe class SdlFileDialog
     private readonly SDL_DialogFileFilter* _filter =
         (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
 
-    public SdlFileDialog(string kind, string[] endings, Action<string?> answer, Action failed)
+    public SdlFileDialog(string kind, string[] endings, Action<string?> response, Action failed)
     {
-        _answer = answer;
+        _answer = response;
         _failed = failed;
         _filter->name = (byte*)Marshal.StringToCoTaskMemUTF8(kind);
         _filter->pattern = (byte*)Marshal.StringToCoTaskMemUTF8(string.Join(';', endings));

@@ -47,7 +47,7 @@ internal sealed unsafe class SdlPlacement
     {
         var display = DisplaySize();
         var shape = Screen.ShapeOf(display.Width, display.Height);
-        var height = Math.Max(Preferences.Get(HeightName, Screen.UsualSize.Height), SdlWindow.LeastSize);
+        var height = Math.Max(Preferences.Get(HeightName, Screen.UsualSize.Height), SdlWindow.MinSize);
         SDL_Rect free;
         if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
             height = Math.Min(height, Math.Min(free.h - FrameHeight, (int)(free.w / shape)));

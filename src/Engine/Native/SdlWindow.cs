@@ -8,7 +8,7 @@ namespace Quorvanel.Engine.Native;
 /// <summary>A window of the desktop that OpenGL draws in.</summary>
 public sealed unsafe class SdlWindow : Window, IDisposable
 {
-    internal const int LeastSize = 200;
+    internal const int MinSize = 200;
 
     private static readonly Key[] _keys = MapKeys();
     private static readonly Key[] _mouseButtons = [Key.None, Key.Mouse1, Key.Mouse3, Key.Mouse2, Key.Mouse4, Key.Mouse5];
@@ -51,7 +51,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             Dispose();
             throw new NoWindowException($"The graphics driver offers no OpenGL 3.3, which the game is drawn with: {problem}");
         }
-        SDL_SetWindowMinimumSize(_window, LeastSize, LeastSize);
+        SDL_SetWindowMinimumSize(_window, MinSize, MinSize);
         WaitsForScreen = true;
 
         var (shapeWidth, shapeHeight) = size ?? SdlPlacement.DisplaySize();
@@ -173,10 +173,10 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     }
 
     public override void ChooseFile(string kind, string[] endings, Action<string?> chosen) =>
-        new SdlFileDialog(kind, endings, AnswerLater(chosen), () => LacksFileDialogs = true).Open(_window);
+        new SdlFileDialog(kind, endings, RespondLater(chosen), () => LacksFileDialogs = true).Open(_window);
 
     public override void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen) =>
-        new SdlFileDialog(kind, endings, AnswerLater(chosen), () => LacksFileDialogs = true).Save(_window, proposedName);
+        new SdlFileDialog(kind, endings, RespondLater(chosen), () => LacksFileDialogs = true).Save(_window, proposedName);
 
     public void Dispose()
     {
@@ -200,8 +200,8 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
             Handle(happened);
-        while (_answers.TryDequeue(out var answer))
-            answer();
+        while (_answers.TryDequeue(out var response))
+            response();
     }
 
     private void Handle(in SDL_Event happened)
@@ -312,7 +312,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     }
 
     /// <summary>Dialogs answer at any time and on any thread; the game hears of it in a frame.</summary>
-    private Action<string?> AnswerLater(Action<string?> chosen) => path => _answers.Enqueue(() => chosen(path));
+    private Action<string?> RespondLater(Action<string?> chosen) => path => _answers.Enqueue(() => chosen(path));
 
     private static Key KeyOf(SDL_Scancode code) => (uint)code < _keys.Length ? _keys[(int)code] : Key.None;
 

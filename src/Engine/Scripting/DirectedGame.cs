@@ -53,11 +53,11 @@ internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
     }
 
     /// <summary>Waits for the update; answers how its command went if that is done now.</summary>
-    public ScriptAnswer? EndUpdate()
+    public ScriptResult? EndUpdate()
     {
         if (_process!.StandardOutput.ReadLine() is { } line)
-            return line == "" ? null : JsonSerializer.Deserialize<ScriptAnswer>(line);
-        return new ScriptAnswer(IsOk: false, $"the game has ended with code {Quit()}");
+            return line == "" ? null : JsonSerializer.Deserialize<ScriptResult>(line);
+        return new ScriptResult(IsOk: false, $"the game has ended with code {Quit()}");
     }
 
     /// <summary>Ends it as a player would, and answers its exit code.</summary>

@@ -30,7 +30,7 @@ internal static class ScreenReader
                 {
                     Label label => Markup.Strip(label.Text).ReplaceLineEndings(" "),
                     Sprite sprite => sprite.SpriteName,
-                    Picture picture => picture.Texture?.Name ?? "",
+                    Image image => image.Texture?.Name ?? "",
                     _ => "",
                 };
                 if (shown == "" && widget.GameObject.GetComponent<TouchBox>() == null)
@@ -70,7 +70,7 @@ internal static class ScreenReader
     {
         Label label => label.Text == text || Markup.Strip(label.Text).Trim() == text,
         Sprite sprite => sprite.SpriteName == text,
-        Picture picture => picture.Texture?.Name == text,
+        Image image => image.Texture?.Name == text,
         _ => false,
     };
 

@@ -41,7 +41,7 @@ public static class Script
         """;
 
     /// <summary>What <c>print NAME ...</c> says, by name. The function gets the words after the name.</summary>
-    public static Dictionary<string, Func<string[], string>> Answers { get; private set; } = AnswerAlways();
+    public static Dictionary<string, Func<string[], string>> Queries { get; private set; } = CreateGeneralQueries();
 
     /// <summary>Whether the screen or popup of a name stands there, fully shown.</summary>
     public static Func<string, bool> IsShown { get; set; } = name => Scene.Current == name;
@@ -61,18 +61,18 @@ public static class Script
     /// <summary>How far the mouse moves to turn the view by a degree.</summary>
     public static float PixelsPerDegree { get; set; } = 1;
 
-    internal static void ForgetAnswers() => Answers = AnswerAlways();
+    internal static void ForgetQueries() => Queries = CreateGeneralQueries();
 
     /// <summary>The type of the value that <see cref="Tell"/> was last asked for by its name.</summary>
-    internal static Type? ToldType { get; set; }
+    internal static Type? PrintedType { get; set; }
 
     /// <summary>An answer of several values: all of them with their names, or the one whose name was asked for.</summary>
-    public static string Tell(string[] words, params (string Name, object Value)[] values)
+    public static string Describe(string[] words, params (string Name, object Value)[] values)
     {
         if (words is not [var wanted, ..])
             return string.Join(", ", values.Select(value => $"{value.Name} {ToText(value.Value)}"));
         var found = Array.Find(values, value => value.Name == wanted).Value;
-        ToldType = found?.GetType();
+        PrintedType = found?.GetType();
         return ToText(found ?? throw new FormatException($"there is no value '{wanted}'"));
     }
 
@@ -80,23 +80,23 @@ public static class Script
     private static string ToText(object value) => value is float number ? $"{MathF.Round(number, 3) + 0}" : $"{value}";
 
     /// <summary>In megabytes: all that the program takes up, drivers and libraries included, or its objects alone.</summary>
-    private static string TellMemory(string[] words)
+    private static string DescribeMemory(string[] words)
     {
         var heap = GC.GetTotalMemory(forceFullCollection: true) >> 20;
-        return words is [] ? $"{Environment.WorkingSet >> 20}" : Tell(words, ("heap", heap));
+        return words is [] ? $"{Environment.WorkingSet >> 20}" : Describe(words, ("heap", heap));
     }
 
     private static int CountObjects(Transform node) => 1 + node.Children.Sum(CountObjects);
 
-    private static Dictionary<string, Func<string[], string>> AnswerAlways() => new()
+    private static Dictionary<string, Func<string[], string>> CreateGeneralQueries() => new()
     {
-        ["fps"] = _ => $"{Loop.PicturesPerSecond}",
+        ["fps"] = _ => $"{Loop.DrawsPerSecond}",
         ["errors"] = _ => $"{Log.Errors}",
         ["updates"] = _ => $"{Time.Frame}",
-        ["memory"] = TellMemory,
+        ["memory"] = DescribeMemory,
         ["objects"] = _ => $"{Scene.Roots.Sum(root => CountObjects(root.Transform))}",
         ["scene"] = _ => Scene.Current,
         ["screen"] = _ => ScreenReader.List(),
-        ["text-faults"] = _ => TextFaults.List(),
+        ["text-faults"] = _ => TextProblems.List(),
     };
 }

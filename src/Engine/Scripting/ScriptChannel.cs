@@ -4,7 +4,7 @@ namespace Quorvanel.Engine;
 
 /// <summary>How a command went.</summary>
 /// <param name="Text">What it tells, or why it failed.</param>
-internal sealed record ScriptAnswer(bool IsOk, string Text)
+internal sealed record ScriptResult(bool IsOk, string Text)
 {
     /// <summary>The answer as the line of standard output.</summary>
     public string ToLine(string place) => IsOk ? $"ok {Text}".TrimEnd(' ') : $"failed {place}: {Text}";
@@ -21,7 +21,7 @@ internal abstract class ScriptChannel
     /// <summary>The next command; null if there is none for this update.</summary>
     public abstract string? Next();
 
-    public abstract void Answer(ScriptAnswer answer);
+    public abstract void Respond(ScriptResult response);
 
     /// <summary>Is called when the script has done all that it can do in this update.</summary>
     public virtual void EndUpdate() { }
@@ -47,10 +47,10 @@ internal sealed class SoloChannel(ScriptSource source, bool waitsForLines) : Scr
         return _command?.Text;
     }
 
-    public override void Answer(ScriptAnswer answer)
+    public override void Respond(ScriptResult response)
     {
-        Console.WriteLine(answer.ToLine(_command!.Place));
-        if (answer.IsOk)
+        Console.WriteLine(response.ToLine(_command!.Place));
+        if (response.IsOk)
             return;
         HasFailed = true;
         Loop.Quit();
@@ -64,7 +64,7 @@ internal sealed class SoloChannel(ScriptSource source, bool waitsForLines) : Scr
 internal sealed class DirectedChannel : ScriptChannel
 {
     private string? _command;
-    private ScriptAnswer? _answer;
+    private ScriptResult? _answer;
 
     public override void BeginUpdate()
     {
@@ -76,7 +76,7 @@ internal sealed class DirectedChannel : ScriptChannel
 
     public override string? Next() => Interlocked.Exchange(ref _command, null);
 
-    public override void Answer(ScriptAnswer answer) => _answer = answer;
+    public override void Respond(ScriptResult response) => _answer = response;
 
     public override void EndUpdate()
     {

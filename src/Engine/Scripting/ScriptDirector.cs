@@ -8,7 +8,7 @@ namespace Quorvanel.Engine;
 /// </summary>
 internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions options)
 {
-    private const int MostPlayers = 26;
+    private const int MaxPlayers = 26;
 
     private readonly IScriptServer? _server = options.Server == null ? Script.Server : null;
     private DirectedGame[] _games = [];
@@ -68,26 +68,26 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         {
             var text = PrintedPattern().Replace(command.Text, Print);
             var line = new ScriptLine(text);
-            var answers = command switch
+            var responses = command switch
             {
                 _ when _games is [] => StartGames(line),
                 { Subject: "server" } => ObeyAsServer(line),
                 _ => Obey(Select(command.Subject), line, text),
             };
-            if (answers.Find(answer => !answer.Answer.IsOk) is ({ } game, var failure))
+            if (responses.Find(response => !response.Result.IsOk) is ({ } game, var failure))
             {
                 Console.WriteLine(failure.ToLine($"player {game.Number}, {command.Place}"));
                 return false;
             }
-            var told = answers.Where(answer => answer.Answer.Text != "").OrderBy(answer => answer.Game.Number)
-                .Select(answer => answers.Count == 1 ? answer.Answer.Text : $"{answer.Game.Number}: {answer.Answer.Text}");
-            Console.WriteLine(new ScriptAnswer(IsOk: true, string.Join('\n', told)).ToLine(command.Place));
+            var told = responses.Where(response => response.Result.Text != "").OrderBy(response => response.Game.Number)
+                .Select(response => responses.Count == 1 ? response.Result.Text : $"{response.Game.Number}: {response.Result.Text}");
+            Console.WriteLine(new ScriptResult(IsOk: true, string.Join('\n', told)).ToLine(command.Place));
             return true;
         }
         catch (Exception problem)
             when (problem is FormatException or ArgumentException or IOException or OperationCanceledException)
         {
-            Console.WriteLine(new ScriptAnswer(IsOk: false, problem.Message).ToLine(command.Place));
+            Console.WriteLine(new ScriptResult(IsOk: false, problem.Message).ToLine(command.Place));
             return false;
         }
     }
@@ -95,8 +95,8 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
     /// <summary>What a player prints, to be used in a line of another.</summary>
     private string Print(Match printed)
     {
-        var answer = Command(Select(printed.Groups["player"].Value), $"print {printed.Groups["what"]}")[0].Answer;
-        return answer.IsOk ? answer.Text : throw new FormatException(answer.Text);
+        var response = Command(Select(printed.Groups["player"].Value), $"print {printed.Groups["what"]}")[0].Result;
+        return response.IsOk ? response.Text : throw new FormatException(response.Text);
     }
 
     [GeneratedRegex(@"\{(?<player>\d+): (?<what>[^}]+)\}")]
@@ -104,8 +104,8 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
 
     private List<Reply> StartGames(ScriptLine line)
     {
-        if (line.Rest() is not ["players", var word] || !int.TryParse(word, out var count) || count is < 1 or > MostPlayers)
-            throw new FormatException($"'players' needs a number from 1 to {MostPlayers}");
+        if (line.Rest() is not ["players", var word] || !int.TryParse(word, out var count) || count is < 1 or > MaxPlayers)
+            throw new FormatException($"'players' needs a number from 1 to {MaxPlayers}");
         // It may also stand after a condition.
         var shots = source.LookAhead(isTyped: options.Script == "-")
             .Where(command => new ScriptLine(command.Text).Rest().Contains("shot")).ToArray();
@@ -166,7 +166,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
     private static Reply Quit(DirectedGame game)
     {
         var code = game.Quit();
-        return new Reply(game, new ScriptAnswer(IsOk: code == 0, code == 0 ? "" : $"the game has ended with code {code}"));
+        return new Reply(game, new ScriptResult(IsOk: code == 0, code == 0 ? "" : $"the game has ended with code {code}"));
     }
 
     private static List<Reply> ForEach(DirectedGame[] games, Action<DirectedGame> action)
@@ -181,7 +181,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         if (Array.Find(games, game => !game.IsPlaying) is { } absent)
             return [new(absent, new(IsOk: false, "this game is not running"))];
         var replies = Update(games, text);
-        while (replies.Count < games.Length && replies.TrueForAll(reply => reply.Answer.IsOk))
+        while (replies.Count < games.Length && replies.TrueForAll(reply => reply.Result.IsOk))
         {
             if (_isInterrupted)
                 throw new OperationCanceledException("the game was told to end");
@@ -199,8 +199,8 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         var replies = new List<Reply>();
         foreach (var game in playing)
         {
-            if (game.EndUpdate() is { } answer)
-                replies.Add(new Reply(game, answer));
+            if (game.EndUpdate() is { } response)
+                replies.Add(new Reply(game, response));
         }
         return replies;
     }
@@ -222,5 +222,5 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         _ => null,
     };
 
-    private sealed record Reply(DirectedGame Game, ScriptAnswer Answer);
+    private sealed record Reply(DirectedGame Game, ScriptResult Result);
 }

@@ -25,10 +25,10 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         // A slow machine draws after several updates only, but a script must see what the last one did to the screen.
         WidgetPanel.RefreshAll();
         channel.BeginUpdate();
-        while (!Loop.IsQuitting && Continue() is { } answer)
+        while (!Loop.IsQuitting && Continue() is { } response)
         {
             _command = null;
-            channel.Answer(answer);
+            channel.Respond(response);
         }
         channel.EndUpdate();
     }
@@ -37,11 +37,11 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     public void Interrupt()
     {
         if (_command != null)
-            channel.Answer(new ScriptAnswer(IsOk: false, "the game was told to end"));
+            channel.Respond(new ScriptResult(IsOk: false, "the game was told to end"));
     }
 
     /// <summary>Null while nothing more can be done in this update.</summary>
-    private ScriptAnswer? Continue()
+    private ScriptResult? Continue()
     {
         try
         {
@@ -50,11 +50,11 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
                 return null;
             // A command yields null while it wants to be called again in the next frame.
             var told = _command.MoveNext() ? _command.Current : "";
-            return told == null ? null : new ScriptAnswer(IsOk: true, told);
+            return told == null ? null : new ScriptResult(IsOk: true, told);
         }
         catch (Exception problem)
         {
-            return new ScriptAnswer(IsOk: false, problem is IndexOutOfRangeException ? "words are missing" : problem.Message);
+            return new ScriptResult(IsOk: false, problem is IndexOutOfRangeException ? "words are missing" : problem.Message);
         }
     }
 
@@ -206,18 +206,18 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
 
     private static IEnumerable<string?> Shoot(string file)
     {
-        Texture? picture = null;
-        Loop.TakePicture(taken => picture = taken);
-        while (picture == null)
+        Texture? image = null;
+        Loop.TakeScreenshot(taken => image = taken);
+        while (image == null)
             yield return null;
-        File.WriteAllBytes(file, Images.EncodePng(picture));
+        File.WriteAllBytes(file, Images.EncodePng(image));
         var remark = Rendering.Device is NullDevice ? ", empty: nothing is drawn without a window" : "";
-        yield return $"{file} {picture.Width}x{picture.Height}{remark}";
+        yield return $"{file} {image.Width}x{image.Height}{remark}";
     }
 
     private static IEnumerable<string?> Print(string what, string[] words)
     {
-        yield return Answer(what, words);
+        yield return Query(what, words);
     }
 
     private static IEnumerable<string?> Expect((string[] Words, string Sign) asked, string value, double seconds)
@@ -225,7 +225,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         if (asked.Words is not [var what, .. var words])
             throw new FormatException("words are missing");
         return WaitUntil(() => HoldsNow(what, words, asked.Sign, value), seconds,
-            () => $"{string.Join(' ', asked.Words)} is {Answer(what, words)}");
+            () => $"{string.Join(' ', asked.Words)} is {Query(what, words)}");
     }
 
     private IEnumerable<string?> If((string[] Words, string Sign) asked, string value, ScriptLine command)
@@ -234,7 +234,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
             throw new FormatException("words are missing");
         var holds = HoldsNow(what, words, asked.Sign, value);
         // A line that could never be obeyed would be left out for ever, and nobody would notice.
-        if (words.Length > 0 && Script.ToldType == null && Answer(what, words) == "none")
+        if (words.Length > 0 && Script.PrintedType == null && Query(what, words) == "none")
             throw new FormatException($"there is no '{string.Join(' ', words)}': {what} is none");
         if (holds)
             return Obey(command);
@@ -245,11 +245,11 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     /// <exception cref="FormatException">What is asked for can never have that value.</exception>
     private static bool HoldsNow(string what, string[] words, string sign, string value)
     {
-        Script.ToldType = null;
-        var answer = Answer(what, words);
-        if (sign is "=" or "!=" && !CanBe(Script.ToldType, value))
-            throw new FormatException($"{what} {string.Join(' ', words)} is '{answer}' and can never be '{value}'");
-        return Holds(answer, sign, value);
+        Script.PrintedType = null;
+        var response = Query(what, words);
+        if (sign is "=" or "!=" && !CanBe(Script.PrintedType, value))
+            throw new FormatException($"{what} {string.Join(' ', words)} is '{response}' and can never be '{value}'");
+        return Holds(response, sign, value);
     }
 
     private static bool CanBe(Type? type, string value) => type switch
@@ -265,32 +265,32 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     /// <summary>Three numbers, or the name of something to print that tells three.</summary>
     private static Vector3 PlaceIn(string[] words)
     {
-        var isNamed = words is [var first, ..] && Script.Answers.ContainsKey(first);
-        var told = isNamed ? Answer(words[0], words[1..]) : string.Join(' ', words);
+        var isNamed = words is [var first, ..] && Script.Queries.ContainsKey(first);
+        var told = isNamed ? Query(words[0], words[1..]) : string.Join(' ', words);
         var numbers = new ScriptLine(told.Trim('(', ')', '<', '>').Replace(",", ""));
         var place = numbers.Position();
         numbers.End();
         return place;
     }
 
-    private static bool Holds(string answer, string sign, string value) => sign switch
+    private static bool Holds(string response, string sign, string value) => sign switch
     {
-        "~" => answer.Contains(value, StringComparison.Ordinal),
-        "!~" => !answer.Contains(value, StringComparison.Ordinal),
-        "=" => IsSame(answer, value),
-        "!=" => !IsSame(answer, value),
-        "<" => ScriptLine.ToNumber(answer) < ScriptLine.ToNumber(value),
-        _ => ScriptLine.ToNumber(answer) > ScriptLine.ToNumber(value),
+        "~" => response.Contains(value, StringComparison.Ordinal),
+        "!~" => !response.Contains(value, StringComparison.Ordinal),
+        "=" => IsSame(response, value),
+        "!=" => !IsSame(response, value),
+        "<" => ScriptLine.ToNumber(response) < ScriptLine.ToNumber(value),
+        _ => ScriptLine.ToNumber(response) > ScriptLine.ToNumber(value),
     };
 
     /// <summary>Of numbers the value counts, not how it is written.</summary>
-    private static bool IsSame(string answer, string value) =>
-        answer == value || NumberIn(answer) is { } number && number == NumberIn(value);
+    private static bool IsSame(string response, string value) =>
+        response == value || NumberIn(response) is { } number && number == NumberIn(value);
 
     private static double? NumberIn(string text) =>
         double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    private static string Answer(string what, string[] words) => Script.Answers.TryGetValue(what, out var answer)
-        ? answer(words)
-        : throw new FormatException($"there is nothing to print named '{what}', but {string.Join(", ", Script.Answers.Keys)}");
+    private static string Query(string what, string[] words) => Script.Queries.TryGetValue(what, out var response)
+        ? response(words)
+        : throw new FormatException($"there is nothing to print named '{what}', but {string.Join(", ", Script.Queries.Keys)}");
 }

@@ -38,8 +38,8 @@ internal sealed class ScriptedWindow(Window window, ScriptPlayer player) : Windo
     internal override void Pump()
     {
         window.Pump();
-        while (_dialogs.TryDequeue(out var answer))
-            answer(player.ChosenFiles.TryDequeue(out var file) ? file : null);
+        while (_dialogs.TryDequeue(out var response))
+            response(player.ChosenFiles.TryDequeue(out var file) ? file : null);
         player.Step();
     }
 }

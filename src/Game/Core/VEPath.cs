@@ -6,14 +6,14 @@ namespace VoxelEngine;
 /// <summary>Whole files. Missing folders are made; a stopped program leaves the old file or the new one.</summary>
 public static class VEPath
 {
-    private const int LongestName = 128;
+    private const int MaxNameLength = 128;
 
     /// <summary>
     /// Whether an id from outside may name a file or a stored object, on every system: it leads to no other folder, and
     /// Windows neither refuses nor changes it.
     /// </summary>
     public static bool IsPlainName([NotNullWhen(true)] string? name) =>
-        name is { Length: > 0 and <= LongestName } && name[0] != ' ' && name[^1] is not (' ' or '.')
+        name is { Length: > 0 and <= MaxNameLength } && name[0] != ' ' && name[^1] is not (' ' or '.')
         && !name.Any(letter => "/\\:?*\"<>|".Contains(letter) || char.IsControl(letter))
         && !FileNames.IsDevice(name);
 

@@ -3,7 +3,7 @@ namespace VoxelEngine;
 /// <summary>Small pictures with hard pixels: skins, icons, crafted things.</summary>
 public static class VETexture
 {
-    private const int LargestLimitedSide = 128;
+    private const int MaxLimitedSide = 128;
 
     public static Texture CreateTexture(int width, int height) => new(width, height);
 
@@ -21,7 +21,7 @@ public static class VETexture
     {
         if (bytes is not { Length: > 0 })
             return null;
-        return Images.Decode(bytes, largestSide: limitSize ? LargestLimitedSide : Images.LargestSide);
+        return Images.Decode(bytes, maxSide: limitSize ? MaxLimitedSide : Images.MaxSide);
     }
 
     /// <summary>The same from a file, whose name it takes; null if there is no such file.</summary>

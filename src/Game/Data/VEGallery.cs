@@ -4,9 +4,9 @@ namespace Quorvanel;
 public static class VEGallery
 {
     /// <summary>Of a picture that is loaded, unless the caller allows more.</summary>
-    public const int UsualLargestSide = 128;
+    public const int UsualMaxSide = 128;
 
-    private const int LongestFile = 32 << 20;
+    private const int MaxFileBytes = 32 << 20;
 
     private static readonly string[] _endings = ["png"];
 
@@ -33,7 +33,7 @@ public static class VEGallery
     }
 
     /// <param name="onTexture">Gets the chosen picture, if it can be read and is not too large.</param>
-    public static void LoadTexture(Action<Texture> onTexture, int largestSide = UsualLargestSide)
+    public static void LoadTexture(Action<Texture> onTexture, int maxSide = UsualMaxSide)
     {
         if (IsBusy)
             return;
@@ -46,7 +46,7 @@ public static class VEGallery
             else if (path == null)
                 return;
             else
-                Load(path, largestSide, onTexture);
+                Load(path, maxSide, onTexture);
         });
     }
 
@@ -72,11 +72,11 @@ public static class VEGallery
         }
     }
 
-    private static void Load(string path, int largestSide, Action<Texture> onTexture)
+    private static void Load(string path, int maxSide, Action<Texture> onTexture)
     {
         var bytes = Read(path);
-        if (Images.SizeOf(bytes) is var (width, height) && Math.Max(width, height) > largestSide)
-            PanelPopupOk.Refuse(VELocalization.Get("picture_too_large", largestSide));
+        if (Images.SizeOf(bytes) is var (width, height) && Math.Max(width, height) > maxSide)
+            PanelPopupOk.Refuse(VELocalization.Get("picture_too_large", maxSide));
         else if (VETexture.TextureFromBytes(bytes) is not { } texture)
             Refuse("picture_not_loaded");
         else
@@ -88,7 +88,7 @@ public static class VEGallery
     {
         try
         {
-            return new FileInfo(path).Length is > 0 and <= LongestFile ? File.ReadAllBytes(path) : [];
+            return new FileInfo(path).Length is > 0 and <= MaxFileBytes ? File.ReadAllBytes(path) : [];
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -41,7 +41,7 @@ internal static class DevScenes
     /// <summary>The building scene in the last player's home, without the login and without a server.</summary>
     private static IEnumerator<Wait> OpenHome()
     {
-        yield return PlayerFile.WaitUntilTold();
+        yield return PlayerFile.WaitUntilRead();
         if (ThirdPartyMapsManager.GetNewlyCreatedMap(ClassesManager.HOME) is { } home)
             Building.Open(home);
     }

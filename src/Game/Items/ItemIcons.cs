@@ -19,11 +19,11 @@ public static class ItemIcons
     }
 
     /// <summary>Shows the icon of an item in its own shape, with its longer side so long.</summary>
-    public static void ShowIcon(this Picture picture, VEItem item, float size)
+    public static void ShowIcon(this Image image, VEItem item, float size)
     {
-        picture.Texture = item.icon;
-        picture.Uv = item.uvRect;
+        image.Texture = item.icon;
+        image.Uv = item.uvRect;
         if (item.icon is { } icon)
-            picture.ResizeSimpleTexture(size, item.uvRect.Width * icon.Width, item.uvRect.Height * icon.Height);
+            image.ResizeSimpleTexture(size, item.uvRect.Width * icon.Width, item.uvRect.Height * icon.Height);
     }
 }

@@ -17,7 +17,7 @@ public static class LoadingScreen
     /// <summary>Gives back what the loading and the last scene have left behind. For when the screen is dark.</summary>
     public static void FreeMemory()
     {
-        PanelsManager.GetUIPanel<PanelProgress>().UnloadPictures();
+        PanelsManager.GetUIPanel<PanelProgress>().UnloadImages();
         ProcessMemory.Trim();
     }
 }

@@ -14,7 +14,7 @@ public static class ThirdPartyMapsManager
     private static readonly List<ThirdPartyMapMeta> _maps = [];
 
     /// <summary>The picture of a map that has none, as JPEG.</summary>
-    public static byte[] EmptyIconBytes => field ??= ClassesManager.IconMapEmpty is { } picture ? Images.EncodeJpeg(picture) : [];
+    public static byte[] EmptyIconBytes => field ??= ClassesManager.IconMapEmpty is { } image ? Images.EncodeJpeg(image) : [];
 
     /// <summary>Lists the maps of the player who has just signed in, and gives him a home if he has none.</summary>
     public static IEnumerator<Wait> LoadMaps()

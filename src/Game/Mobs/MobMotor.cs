@@ -15,7 +15,7 @@ public sealed class MobMotor(IMobBody ownerMob)
     private const float TurnRate = 8;
 
     /// <summary>How far the body may look away from the head, in degrees.</summary>
-    private const float LargestTwist = 45;
+    private const float MaxTwist = 45;
 
     /// <summary>Undoes the half turn of a creature's root.</summary>
     private static readonly Quaternion _halfTurn = Rotation.FromEuler(0, 180, 0);
@@ -100,8 +100,8 @@ public sealed class MobMotor(IMobBody ownerMob)
         var forward = ownerMob.forward;
         var heading = moveDelta == Vector3.Zero ? forward with { Y = 0 } : moveDelta;
         var twist = AngleBetween(heading, Heading(headDirection.Y));
-        var target = moveDelta != Vector3.Zero || MathF.Abs(twist) > LargestTwist
-            ? Heading(headDirection.Y - Math.Clamp(twist, -LargestTwist, LargestTwist))
+        var target = moveDelta != Vector3.Zero || MathF.Abs(twist) > MaxTwist
+            ? Heading(headDirection.Y - Math.Clamp(twist, -MaxTwist, MaxTwist))
             : heading;
         ownerMob.forward = Vector3.Lerp(forward, target, MathF.Min(1, TurnRate * Time.Delta));
         UpdateHeadDirection(new Vector3(headDirection, 0));

@@ -4,7 +4,7 @@ namespace Quorvanel;
 public abstract partial class LogicBase
 {
     /// <summary>All of them are sent to everybody who joins.</summary>
-    private const int MostPaintings = 2048;
+    private const int MaxPaintings = 2048;
 
     private static readonly DataBlock _placehold = new(BlockId.Placehold);
 
@@ -17,7 +17,7 @@ public abstract partial class LogicBase
     /// <summary>Hangs a painting as soon as its map is there. One that no player could have hung is dropped.</summary>
     public void AddPutPaintingAction(NetworkMsgPlayerActionPutPainting action)
     {
-        if (!action.IsValid() || putPaintings.Count + _pendingPutPaintings.Count >= MostPaintings)
+        if (!action.IsValid() || putPaintings.Count + _pendingPutPaintings.Count >= MaxPaintings)
             return;
         if (GetMap(action.standOnMap) is { } manager)
             CreatePutPainting(action, manager);

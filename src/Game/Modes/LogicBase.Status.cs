@@ -4,7 +4,7 @@ namespace Quorvanel;
 public abstract partial class LogicBase
 {
     /// <summary>A count-down of which nothing is heard for this many seconds is given up.</summary>
-    private const double LongestSilence = 15;
+    private const double SilenceTimeoutSeconds = 15;
 
     private double _lastCountTime;
 
@@ -68,7 +68,7 @@ public abstract partial class LogicBase
     {
         if (status != GameStatus.Counting)
             _lastCountTime = Time.Real;
-        if (Time.Real - _lastCountTime > LongestSilence || status == GameStatus.Summary && NetworkRoom.IsMasterClient)
+        if (Time.Real - _lastCountTime > SilenceTimeoutSeconds || status == GameStatus.Summary && NetworkRoom.IsMasterClient)
             status = GameStatus.Idle;
     }
 }

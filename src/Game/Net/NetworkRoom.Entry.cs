@@ -94,11 +94,11 @@ public static partial class NetworkRoom
     /// <param name="fail">Tells the player the reason that it is handed.</param>
     private static IEnumerator<Wait> DoEntering(Func<bool> request, Action<string> fail)
     {
-        yield return Wait.Until(() => NetworkLobby.IsInLobby, LongestWait);
+        yield return Wait.Until(() => NetworkLobby.IsInLobby, TimeoutSeconds);
         SetupGameRoomData();
         // A lost connection is told by the scene's handler, which ends this task.
         if (NetworkLobby.IsInLobby && request())
-            yield return Wait.Until(() => room != null || Session.Refusal != null, LongestWait);
+            yield return Wait.Until(() => room != null || Session.Refusal != null, TimeoutSeconds);
         if (room == null)
         {
             // An answer that comes late must not put the player into a room behind the screen.

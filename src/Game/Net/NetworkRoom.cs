@@ -4,7 +4,7 @@ namespace Quorvanel;
 public static partial class NetworkRoom
 {
     /// <summary>Nothing in a room is waited for longer than this many seconds.</summary>
-    public const double LongestWait = 30;
+    public const double TimeoutSeconds = 30;
 
     /// <summary>Null outside a room.</summary>
     public static NetworkRoomData? room

@@ -16,7 +16,7 @@ public abstract partial class PlayerBase
 
     private readonly FootDust _dust = new();
     private bool _isFalling;
-    private float _highestHeight;
+    private float _maxHeight;
     private Vector3 _lastPosition;
     private double _nextTimeFootSound, _nextTimeLavaCheck;
 
@@ -29,12 +29,12 @@ public abstract partial class PlayerBase
     protected virtual void OnBurned() { }
 
     /// <summary>A fall that is going on counts from here.</summary>
-    protected void RestartFall() => _highestHeight = position.Y;
+    protected void RestartFall() => _maxHeight = position.Y;
 
     private void CleanFooting()
     {
         _isFalling = false;
-        _highestHeight = 0;
+        _maxHeight = 0;
         _lastPosition = Vector3.Zero;
         _nextTimeFootSound = 0;
     }
@@ -64,7 +64,7 @@ public abstract partial class PlayerBase
         if (isGrounding && _isFalling)
         {
             _isFalling = false;
-            Land(_highestHeight - position.Y);
+            Land(_maxHeight - position.Y);
         }
         else if (!isGrounding && !isLaddering && (position.Y > _lastPosition.Y || !_isFalling))
         {

@@ -11,10 +11,10 @@ internal static class Cutout
         camera.Target = target;
         camera.Viewport = Rect.One;
         camera.Clear = Clear.Color;
-        var picture = new Texture(width, height, WithoutBackground(DrawOn(Color.Black), DrawOn(Color.White)));
+        var image = new Texture(width, height, WithoutBackground(DrawOn(Color.Black), DrawOn(Color.White)));
         (camera.Target, camera.Viewport, camera.Clear, camera.Background) = usual;
         target.Destroy();
-        return picture;
+        return image;
 
         Color32[] DrawOn(Color color)
         {
@@ -26,13 +26,13 @@ internal static class Cutout
     }
 
     /// <summary>Cuts a picture to what is visible in it. One with nothing in it becomes a small white square.</summary>
-    /// <param name="picture">Stays as it is.</param>
+    /// <param name="image">Stays as it is.</param>
     /// <param name="dimension">The longer side of the result.</param>
     /// <param name="isSquare">Whether the shorter side gets clear margins.</param>
     /// <param name="enlarges">Whether what is smaller is brought to that size too.</param>
-    public static Texture Trim(Texture picture, int dimension, bool isSquare, bool enlarges)
+    public static Texture Trim(Texture image, int dimension, bool isSquare, bool enlarges)
     {
-        if (Crop(picture) is not { } content)
+        if (Crop(image) is not { } content)
             return VETexture.CreateTexture(4, 4, Color.White);
         var side = Math.Max(content.Width, content.Height);
         if (isSquare)
@@ -63,16 +63,16 @@ internal static class Cutout
         return pixels;
     }
 
-    private static Texture? Crop(Texture picture)
+    private static Texture? Crop(Texture image)
     {
         var visible = Bounds.Empty;
-        for (var i = 0; i < picture.Pixels.Length; i++)
+        for (var i = 0; i < image.Pixels.Length; i++)
         {
-            if (picture.Pixels[i].A > 0)
-                visible = visible.Union(new Vector3(i % picture.Width, i / picture.Width, 0));
+            if (image.Pixels[i].A > 0)
+                visible = visible.Union(new Vector3(i % image.Width, i / image.Width, 0));
         }
         return visible.IsEmpty
             ? null
-            : TextureUtility.Crop(picture, new Rect(visible.Min.X, visible.Min.Y, visible.Size.X + 1, visible.Size.Y + 1));
+            : TextureUtility.Crop(image, new Rect(visible.Min.X, visible.Min.Y, visible.Size.X + 1, visible.Size.Y + 1));
     }
 }

@@ -15,14 +15,14 @@ internal static class EffectMaterials
     /// <summary>One for all beams, which run along together.</summary>
     public static Material Beam => _beam.Value;
 
-    public static Material Smooth(Shader shader, string picture, TextureWrap wrap = TextureWrap.Clamp)
+    public static Material Smooth(Shader shader, string image, TextureWrap wrap = TextureWrap.Clamp)
     {
-        var texture = Resources.Texture(picture);
+        var texture = Resources.Texture(image);
         if (texture != null)
         {
             texture.Filter = TextureFilter.Smooth;
             texture.Wrap = wrap;
         }
-        return new Material(shader) { Name = picture, Texture = texture };
+        return new Material(shader) { Name = image, Texture = texture };
     }
 }

@@ -92,8 +92,8 @@ public sealed class VEIconGenerator : VEComponent
     {
         var ambient = Rendering.Ambient;
         Rendering.Ambient = _ambient;
-        var picture = Cutout.Take(_camera, TargetSize, TargetSize);
+        var image = Cutout.Take(_camera, TargetSize, TargetSize);
         Rendering.Ambient = ambient;
-        return picture;
+        return image;
     }
 }

@@ -133,7 +133,7 @@ public static partial class SocialManager
 
         static IEnumerator<Wait> DoSaving(Task<bool> written)
         {
-            yield return StartTask(PlayerFile.TellIfUnwritten(written));
+            yield return StartTask(PlayerFile.ReportIfUnwritten(written));
             SocialDataUpdated |= !written.Result;
         }
     }

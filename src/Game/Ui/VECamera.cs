@@ -38,13 +38,13 @@ public static class VECamera
     }
 
     /// <summary>A small, soft copy of a picture, to be shown all over the screen.</summary>
-    public static RenderTexture Blur(Texture picture, RenderTexture? into = null)
+    public static RenderTexture Blur(Texture image, RenderTexture? into = null)
     {
         var soft = into ?? new RenderTexture(Math.Max(1, Screen.Width / 8), Math.Max(1, Screen.Height / 8));
         soft.Filter = TextureFilter.Smooth;
         var (width, height) = (soft.Width, soft.Height);
         var other = new RenderTexture(width, height) { Filter = TextureFilter.Smooth };
-        Rendering.Blit(picture, soft);
+        Rendering.Blit(image, soft);
         for (var round = 1; round <= BlurRounds; round++)
         {
             _blur.Values.Set(_step, new Vector4(round * 2f / width, 0, 0, 0));
@@ -67,10 +67,10 @@ public static class VECamera
         var middle = new Texture(width * 2, height * 2, drawn.ReadBlock(
             (drawn.Width - width * 2) / 2, (drawn.Height - height * 2) / 2, width * 2, height * 2));
         drawn.Destroy();
-        var picture = TextureUtility.Scale(middle, width, height)!;
-        foreach (ref var pixel in picture.Pixels)
+        var image = TextureUtility.Scale(middle, width, height)!;
+        foreach (ref var pixel in image.Pixels)
             pixel = pixel with { A = 255 };
-        return picture;
+        return image;
     }
 
     /// <summary>
@@ -80,8 +80,8 @@ public static class VECamera
     public static Texture CaptureScreeshot(Camera camera, int dimension)
     {
         var aspect = VEConfiguration.ScreenWidthF / VEConfiguration.ScreenHeightF;
-        var picture = Cutout.Take(camera, (int)(aspect * dimension), dimension);
-        return Cutout.Trim(picture, dimension, isSquare: true, enlarges: false);
+        var image = Cutout.Take(camera, (int)(aspect * dimension), dimension);
+        return Cutout.Trim(image, dimension, isSquare: true, enlarges: false);
     }
 
     private static void Draw(Camera camera, RenderTexture target)

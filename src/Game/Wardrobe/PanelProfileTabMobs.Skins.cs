@@ -87,7 +87,7 @@ public abstract partial class PanelProfileTabMobs
 
     private void Paint(ItemSkinCustomized skin)
     {
-        if (skin.skin.Width > PanelCraftSkin.LargestSide)
+        if (skin.skin.Width > PanelCraftSkin.MaxSide)
             PanelPopupOk.Refuse(VELocalization.Get("skin_error"));
         else
             OpenEditor<PanelCraftSkin>(skin, editor => editor.itemSkin = PanelCraftSkinUtils.ConvertLegencySkin(skin));
@@ -104,7 +104,7 @@ public abstract partial class PanelProfileTabMobs
     {
         var kind = ItemMobsManager.GetMeta(_skinsOf)!;
         if (CraftNew is { } craft)
-            AskLoadOrCraft(() => PickPicture(kind), craft);
+            AskLoadOrCraft(() => PickImage(kind), craft);
         else
             AdviseAndLoad(kind);
     }
@@ -123,22 +123,22 @@ public abstract partial class PanelProfileTabMobs
         popup.OnClosePanel = () =>
         {
             popup.active = false;
-            PickPicture(kind);
+            PickImage(kind);
         };
     }
 
-    private void PickPicture(ItemMob kind)
+    private void PickImage(ItemMob kind)
     {
         // What the player has exported to paint over must be let in again, however large it is.
         var model = ItemSkinsManager.GetDefaultSkin(kind.mobName)!.skin;
-        var largestSide = Math.Max(VEGallery.UsualLargestSide, Math.Max(model.Width, model.Height));
-        VEGallery.LoadTexture(picture => AddSkin(kind, picture), largestSide);
+        var maxSide = Math.Max(VEGallery.UsualMaxSide, Math.Max(model.Width, model.Height));
+        VEGallery.LoadTexture(image => AddSkin(kind, image), maxSide);
     }
 
-    private void AddSkin(ItemMob kind, Texture picture)
+    private void AddSkin(ItemMob kind, Texture image)
     {
         var isPlayer = kind.mobName == ItemSkin.PlayerKind;
-        var texture = isPlayer ? PanelCraftSkinUtils.ConvertLegencySkin(picture) : picture;
+        var texture = isPlayer ? PanelCraftSkinUtils.ConvertLegencySkin(image) : image;
         if (ItemSkinsManager.AddSkinCustomized(kind.mobName, texture) is { } skin)
         {
             VEPlayerData.SetMobSkin(skin.mob, skin.name);

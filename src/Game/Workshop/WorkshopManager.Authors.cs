@@ -162,7 +162,7 @@ public static partial class WorkshopManager
         const string source = "The page of an author";
         if (!Records.TryDecode<WorkshopBytesArray>(bytes, source, out var page)
             || page is not { meta: { } portrait, bytes: { } list }
-            || Images.Decode(portrait, largestSide: MaxPortraitSide) is not { } texture)
+            || Images.Decode(portrait, maxSide: MaxPortraitSide) is not { } texture)
         {
             return null;
         }

@@ -104,10 +104,10 @@ public static partial class WorkshopManager
 
         ending.Fail(WorkshopResult.Unreachable);
         var isMap = document.share_type == WorkshopShareType.Map;
-        var picture = isSkin ? content : isMap ? Images.EncodeJpeg(icon) : Images.EncodePng(icon);
+        var image = isSkin ? content : isMap ? Images.EncodeJpeg(icon) : Images.EncodePng(icon);
         var folder = S3PathWorkshopDocument(Authentication.SessionId, document.share_type_string, document.id);
         var upload = UploadAsync(
-            (WorkshopRules.IconFile, Records.Encode(new WorkshopBytes { bytes = picture, json = ToJson(notes) })),
+            (WorkshopRules.IconFile, Records.Encode(new WorkshopBytes { bytes = image, json = ToJson(notes) })),
             (WorkshopRules.DataFile, isSkin ? [] : content));
         yield return Wait.For(upload);
         if (upload.Result)
@@ -130,7 +130,7 @@ public static partial class WorkshopManager
 
     /// <summary>The task that has the table list a document, and keeps it as it is listed.</summary>
     private static IEnumerator<Wait> Publish(
-        WorkshopLocalDocument document, WorkshopNotes notes, Func<WorkshopClient, Task<Answer<WorkshopItem>>> publish,
+        WorkshopLocalDocument document, WorkshopNotes notes, Func<WorkshopClient, Task<ServiceResult<WorkshopItem>>> publish,
         WorkshopEnding ending)
     {
         yield return VEPersistent.instance.StartTask(WaitForTable());

@@ -45,13 +45,13 @@ public static partial class WorkshopManager
             ? new WorkshopSearch<WorkshopItem>(LoadPageAsync, CacheAndLoadDocument)
             : null;
 
-        async Task<Answer<WorkshopPage<WorkshopItem>>> LoadPageAsync(PageMark? after)
+        async Task<ServiceResult<WorkshopPage<WorkshopItem>>> LoadPageAsync(PageMark? after)
         {
             var query = new DocumentsQuery($"{type}", order, columns * InfiniteList.SearchRows, after);
-            var answer = await workshop.ListAsync(query).ConfigureAwait(false);
-            return answer.Value is { } page
+            var response = await workshop.ListAsync(query).ConfigureAwait(false);
+            return response.Value is { } page
                 ? page with { Rows = Array.ConvertAll(page.Rows, WorkshopNetworkDocument.Filter) }
-                : answer;
+                : response;
         }
     }
 

@@ -6,8 +6,8 @@ namespace Quorvanel.Server;
 /// <summary>The calls that change one's own account, and read what is public of others.</summary>
 internal sealed class AccountService(AccountStore accounts, AttemptLimits limits, ILogger log)
 {
-    private const int LongestProfile = 2000;
-    private const int LongestAvatar = 9999;
+    private const int MaxProfileLength = 2000;
+    private const int MaxAvatarLength = 9999;
 
     public void Map(CallRoutes calls)
     {
@@ -63,8 +63,8 @@ internal sealed class AccountService(AccountStore accounts, AttemptLimits limits
 
     private async Task<Nothing> SetProfileAsync(Ticket caller, PublicProfile profile)
     {
-        CallRefusedException.Unless(profile.Profile is not { Length: > LongestProfile }, "The profile is too long.");
-        CallRefusedException.Unless(profile.Avatar is not { Length: > LongestAvatar }, "The avatar is too large.");
+        CallRefusedException.Unless(profile.Profile is not { Length: > MaxProfileLength }, "The profile is too long.");
+        CallRefusedException.Unless(profile.Avatar is not { Length: > MaxAvatarLength }, "The avatar is too large.");
         var account = await accounts.OfAsync(caller);
         if (profile.Profile != null)
         {

@@ -15,8 +15,8 @@ internal sealed record Account(
 /// <summary>The rows of accounts. Names and mail addresses are kept in lower case, secrets as hashes.</summary>
 internal sealed class AccountStore(SqlDatabase database)
 {
-    private const int MostAccountsInOneMail = 20;
-    private const int MostPlayers = 1000;
+    private const int MaxAccountsInOneMail = 20;
+    private const int MaxPlayers = 1000;
 
     public Task<Account?> FindAsync(string id) => OneAsync($"SELECT * FROM accounts WHERE id = {id}");
 
@@ -31,7 +31,7 @@ internal sealed class AccountStore(SqlDatabase database)
     public Task<List<Account>> FindNamedByEmailAsync(string email) => database.ListAsync(
         $"""
         SELECT * FROM accounts WHERE email = {email.ToLowerInvariant()} AND user_name IS NOT NULL
-        LIMIT {MostAccountsInOneMail}
+        LIMIT {MaxAccountsInOneMail}
         """,
         Read);
 
@@ -74,7 +74,7 @@ internal sealed class AccountStore(SqlDatabase database)
     {
         await database.ExecuteAsync($"""
             INSERT INTO players (id, account_id) SELECT {playerId}, {account.Id}
-            WHERE (SELECT COUNT(*) FROM players WHERE account_id = {account.Id}) < {MostPlayers} ON CONFLICT DO NOTHING
+            WHERE (SELECT COUNT(*) FROM players WHERE account_id = {account.Id}) < {MaxPlayers} ON CONFLICT DO NOTHING
             """);
         return await OwnsPlayerAsync(account, playerId);
     }

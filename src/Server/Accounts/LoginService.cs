@@ -13,7 +13,7 @@ internal sealed class LoginService(
         calls.Map(AccountCalls.ClaimPlayer, async (caller, id) => await IssueAsync(await accounts.OfAsync(caller), id));
     }
 
-    private async Task<LoginAnswer> LoginWithCustomIdAsync(IPAddress from, DeviceLogin login)
+    private async Task<LoginResponse> LoginWithCustomIdAsync(IPAddress from, DeviceLogin login)
     {
         CallRefusedException.Unless(AccountRules.IsId(login.SessionId), "The session id is no GUID.");
         CheckDeviceKey(login.DeviceKey);
@@ -23,7 +23,7 @@ internal sealed class LoginService(
             log.LogWarning("{Address} tried account {Account} with a device that is not its own.", from, account.Id);
             throw new CallRefusedException(ServiceErrorCode.DeviceNotRegistered, "This device is not logged in to that account.");
         }
-        return new LoginAnswer(account.Info, await IssueAsync(account, login.PlayerId), titleData);
+        return new LoginResponse(account.Info, await IssueAsync(account, login.PlayerId), titleData);
     }
 
     private async Task<Account> CreateAsync(IPAddress from, DeviceLogin login)
@@ -36,7 +36,7 @@ internal sealed class LoginService(
         return account;
     }
 
-    private async Task<LoginAnswer> LoginWithPasswordAsync(IPAddress from, PasswordLogin login)
+    private async Task<LoginResponse> LoginWithPasswordAsync(IPAddress from, PasswordLogin login)
     {
         CheckDeviceKey(login.DeviceKey);
         var wrong = new CallRefusedException(ServiceErrorCode.InvalidUsernameOrPassword, "User name or password is wrong.");
@@ -51,7 +51,7 @@ internal sealed class LoginService(
             throw wrong;
         }
         log.LogInformation("{Address} logged in to account {Account} by password.", from, account!.Id);
-        return new LoginAnswer(account.Info, await IssueAsync(account, null), titleData);
+        return new LoginResponse(account.Info, await IssueAsync(account, null), titleData);
     }
 
     private async Task<Credentials> IssueAsync(Account account, string? playerId)

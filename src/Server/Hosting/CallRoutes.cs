@@ -19,21 +19,21 @@ internal sealed class CallRefusedException(ServiceErrorCode code, string message
 /// <summary>Binds calls to the methods that answer them, and does what all have in common: token, JSON and errors.</summary>
 internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, ILogger log)
 {
-    public const int LargestRequest = 64 << 10;
+    public const int MaxRequestBytes = 64 << 10;
 
     /// <summary>For those who are logged in.</summary>
-    public void Map<TRequest, TAnswer>(ServiceCall<TRequest, TAnswer> call, Func<Ticket, TRequest, Task<TAnswer>> answer)
-        where TAnswer : class => Map(call.Path, async context =>
+    public void Map<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, Func<Ticket, TRequest, Task<TResponse>> response)
+        where TResponse : class => Map(call.Path, async context =>
     {
         var caller = tickets.FromHeader(context.Request)
             ?? throw new CallRefusedException(ServiceErrorCode.NotLoggedIn, "You are not logged in.");
-        return await answer(caller, await ReadAsync<TRequest>(context));
+        return await response(caller, await ReadAsync<TRequest>(context));
     });
 
     /// <summary>For anybody, of whom only the address is known.</summary>
-    public void MapOpen<TRequest, TAnswer>(ServiceCall<TRequest, TAnswer> call, Func<IPAddress, TRequest, Task<TAnswer>> answer)
-        where TAnswer : class =>
-        Map(call.Path, async context => await answer(context.Connection.RemoteIpAddress!, await ReadAsync<TRequest>(context)));
+    public void MapOpen<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, Func<IPAddress, TRequest, Task<TResponse>> response)
+        where TResponse : class =>
+        Map(call.Path, async context => await response(context.Connection.RemoteIpAddress!, await ReadAsync<TRequest>(context)));
 
     public static Task WriteAsync<T>(HttpContext context, T value)
     {
@@ -43,11 +43,11 @@ internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, 
         return context.Response.Body.WriteAsync(json).AsTask();
     }
 
-    private void Map<TAnswer>(string path, Func<HttpContext, Task<TAnswer>> answer) => routes.MapPost(path, async context =>
+    private void Map<TResponse>(string path, Func<HttpContext, Task<TResponse>> response) => routes.MapPost(path, async context =>
     {
         try
         {
-            await WriteAsync(context, await answer(context));
+            await WriteAsync(context, await response(context));
         }
         catch (CallRefusedException refusal)
         {

@@ -199,7 +199,7 @@ internal sealed class GameServer : IAsyncDisposable
         kestrel.Limits.MaxConcurrentConnections = _settings.Limits.Connections;
         kestrel.Limits.MaxConcurrentUpgradedConnections = _settings.Limits.Connections;
         kestrel.Limits.MaxRequestBufferSize = ConnectionBuffer;
-        kestrel.Limits.MaxRequestBodySize = CallRoutes.LargestRequest;
+        kestrel.Limits.MaxRequestBodySize = CallRoutes.MaxRequestBytes;
         kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(10);
         kestrel.Limits.KeepAliveTimeout = TimeSpan.FromSeconds(70);
     }

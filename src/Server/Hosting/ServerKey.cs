@@ -7,15 +7,15 @@ namespace Quorvanel.Server;
 /// <summary>The one secret of an operator's servers. Tokens, key pairs and their own certificate derive from it.</summary>
 internal sealed class ServerKey
 {
-    private const int ShortestKey = 32;
+    private const int MinKeyLength = 32;
 
     private readonly byte[] _secret;
 
     /// <exception cref="SettingException">It is too short.</exception>
     public ServerKey(string text)
     {
-        if (text.Length < ShortestKey)
-            throw new SettingException($"Key must have at least {ShortestKey} random characters.");
+        if (text.Length < MinKeyLength)
+            throw new SettingException($"Key must have at least {MinKeyLength} random characters.");
         _secret = Encoding.UTF8.GetBytes(text);
     }
 

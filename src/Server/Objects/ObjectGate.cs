@@ -20,13 +20,13 @@ internal interface IObjectKeeper
 /// <summary>Speaks as much of S3 as single objects need: it finds who signed a request, and passes it on.</summary>
 internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILogger log)
 {
-    private const int MostUploadsOfAnAccount = 8;
+    private const int MaxUploadsOfAnAccount = 8;
 
-    private static readonly TimeSpan _largestClockError = TimeSpan.FromMinutes(15);
+    private static readonly TimeSpan _maxClockError = TimeSpan.FromMinutes(15);
     private static readonly string[] _alwaysSigned = ["host", RequestSigner.DateHeader, RequestSigner.HashHeader];
 
     private readonly List<IObjectKeeper> _keepers = [];
-    private readonly AccountCounter _uploads = new(MostUploadsOfAnAccount);
+    private readonly AccountCounter _uploads = new(MaxUploadsOfAnAccount);
 
     public void Add(IObjectKeeper keeper) => _keepers.Add(keeper);
 
@@ -34,7 +34,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
     {
         try
         {
-            await AnswerAsync(context);
+            await RespondAsync(context);
         }
         catch (ObjectRefusedException refusal)
         {
@@ -47,7 +47,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
         }
     });
 
-    private async Task AnswerAsync(HttpContext context)
+    private async Task RespondAsync(HttpContext context)
     {
         var caller = Authenticate(context.Request);
         var bucket = (string)context.GetRouteValue("bucket")!;
@@ -110,7 +110,7 @@ internal sealed partial class ObjectGate(Tickets tickets, TimeProvider time, ILo
     {
         const DateTimeStyles utc = DateTimeStyles.AssumeUniversal;
         if (!DateTimeOffset.TryParseExact(text, RequestSigner.DateFormat, CultureInfo.InvariantCulture, utc, out var date)
-            || (time.GetUtcNow() - date).Duration() > _largestClockError)
+            || (time.GetUtcNow() - date).Duration() > _maxClockError)
         {
             throw new ObjectRefusedException(403, "RequestTimeTooSkewed", "The request's time is too far from the server's.");
         }

@@ -6,12 +6,12 @@ namespace Quorvanel.Server;
 /// </summary>
 internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, IncomingFiles incoming, long quota) : IObjectKeeper
 {
-    private const int LargestWorkshopObject = 32 << 20;
-    private const int MostWorkshopNames = 4;
-    private const int LongestName = 80;
+    private const int MaxWorkshopObjectBytes = 32 << 20;
+    private const int MaxWorkshopNames = 4;
+    private const int MaxNameLength = 80;
 
     // Each object counts at least this much, so that the quota also bounds their number.
-    private const long SmallestCharge = 4096;
+    private const long MinCharge = 4096;
 
     public bool Keeps(string bucket) => bucket == ObjectBucket.PlayerData.Name;
 
@@ -22,10 +22,10 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
             throw ObjectRefusedException.Denied();
         await CheckLoginAsync(caller);
         await using var file = incoming.NewTemporary();
-        var maxBytes = isBackup ? ObjectRequest.LargestObject
-            : key.EndsWith($"/{WorkshopRules.DataFile}") ? LargestWorkshopObject : WorkshopRules.MaxListedBytes;
+        var maxBytes = isBackup ? ObjectRequest.MaxObjectBytes
+            : key.EndsWith($"/{WorkshopRules.DataFile}") ? MaxWorkshopObjectBytes : WorkshopRules.MaxListedBytes;
         await upload.ReadAsync(maxBytes, piece => file.WriteAsync(piece));
-        await ChargeAsync(caller, key, Math.Max(file.Length, SmallestCharge));
+        await ChargeAsync(caller, key, Math.Max(file.Length, MinCharge));
         file.Position = 0;
         await store.PutAsync(key, file, upload.Hash);
     }
@@ -52,13 +52,13 @@ internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, In
     private static (string Owner, bool IsBackup) Classify(string key) => key.Split('/') switch
     {
         ["players", var owner, "data.dat"] when AccountRules.IsId(owner) => (owner, true),
-        ["players", var owner, "workshop", .. { Length: > 0 and <= MostWorkshopNames } names]
+        ["players", var owner, "workshop", .. { Length: > 0 and <= MaxWorkshopNames } names]
             when AccountRules.IsId(owner) && names.All(IsPlainName) => (owner, false),
         _ => throw ObjectRefusedException.Denied(),
     };
 
     private static bool IsPlainName(string name) =>
-        name.Length is > 0 and <= LongestName && name[0] != '.' && name[^1] != '.'
+        name.Length is > 0 and <= MaxNameLength && name[0] != '.' && name[^1] != '.'
         && name.All(letter => char.IsAsciiLetterOrDigit(letter) || "._-#@+=".Contains(letter));
 
     /// <summary>Keys that were given before the password was reset may be a thief's.</summary>

@@ -3,10 +3,10 @@ namespace Quorvanel.Server;
 /// <summary>A room's picture, map and voice messages. They lie in the room, in memory, and go with it.</summary>
 internal sealed class RoomObjects : IObjectKeeper
 {
-    private const int LargestIcon = 256 << 10;
-    private const int LargestVoice = 2 << 20;
-    private const int LargestMap = 32 << 20;
-    private const int MostEarlyIcons = 4;
+    private const int MaxIconBytes = 256 << 10;
+    private const int MaxVoiceBytes = 2 << 20;
+    private const int MaxMapBytes = 32 << 20;
+    private const int MaxEarlyIcons = 4;
     private const double EarlyIconSeconds = 120;
 
     private readonly RoomHub _hub;
@@ -31,7 +31,7 @@ internal sealed class RoomObjects : IObjectKeeper
         var (kind, id) = Classify(bucket, key);
         if (kind == Kind.Icon)
         {
-            using var icon = await ReadAsync(caller, upload, LargestIcon);
+            using var icon = await ReadAsync(caller, upload, MaxIconBytes);
             PutIcon(id, caller, icon);
             return;
         }
@@ -44,7 +44,7 @@ internal sealed class RoomObjects : IObjectKeeper
         };
         if (room == null)
             throw ObjectRefusedException.Denied();
-        using var bytes = await ReadAsync(caller, upload, kind == Kind.Map ? LargestMap : LargestVoice);
+        using var bytes = await ReadAsync(caller, upload, kind == Kind.Map ? MaxMapBytes : MaxVoiceBytes);
         if (!room.PutObject(key, bytes, leavesWith: kind == Kind.Voice ? player : null))
             throw ObjectRefusedException.Denied();
     }
@@ -100,7 +100,7 @@ internal sealed class RoomObjects : IObjectKeeper
             if (_earlyIcons.ContainsKey(roomName))
                 throw ObjectRefusedException.Denied();
             // Counted by account, since one can claim many players.
-            if (_earlyIcons.Values.Count(early => early.Writer.AccountId == writer.AccountId) >= MostEarlyIcons)
+            if (_earlyIcons.Values.Count(early => early.Writer.AccountId == writer.AccountId) >= MaxEarlyIcons)
                 throw ObjectRefusedException.Busy();
             _earlyIcons.Add(roomName, new EarlyIcon(writer, icon.Share(), _hub.Now));
         }

@@ -13,7 +13,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
 {
     private const int FirstPieceSize = 2048;
     private const int PieceSize = 64 << 10;
-    private const int LargestRequest = 64 << 10;
+    private const int MaxRequestBytes = 64 << 10;
 
     /// <summary>Of the server's own messages, many of which a member can ask for.</summary>
     private const int MaxQueuedNews = 8192;
@@ -147,7 +147,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
         using var message = new SharedBytes(Account.Memory, _firstPiece[..count]);
         var mayBeLarge = mayCall && _firstPiece[0] == (byte)RoomMessage.Call;
         if (!isWhole)
-            await ReceiveRestAsync(message, mayBeLarge ? RoomWire.LargestMessage : LargestRequest);
+            await ReceiveRestAsync(message, mayBeLarge ? RoomWire.MaxMessageBytes : MaxRequestBytes);
         return message.Share();
     }
 
@@ -172,7 +172,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
             if (message.Length + count > largest)
                 throw new InvalidDataException("a message is too large");
             // The ordinary traffic of rooms goes on even when somebody has spent the budget.
-            if (message.Length + count <= LargestRequest)
+            if (message.Length + count <= MaxRequestBytes)
                 message.Append(piece.ToArray());
             else
                 await AppendAsync(message, piece);

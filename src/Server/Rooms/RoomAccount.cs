@@ -7,7 +7,7 @@ namespace Quorvanel.Server;
 internal sealed class RoomAccount(MemoryBudget regionMemory)
 {
     /// <summary>One message of the maximum size with ordinary traffic beside it.</summary>
-    private const long MaxUnreadBytes = RoomWire.LargestMessage + (2 << 20);
+    private const long MaxUnreadBytes = RoomWire.MaxMessageBytes + (2 << 20);
 
     private const long MaxUnreadBytesWhenSpent = 256 << 10;
 

@@ -5,7 +5,7 @@ namespace Quorvanel.Server;
 /// <summary>Lets in those who have claimed a player, and does what their messages ask until they go.</summary>
 internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, CancellationToken stopping)
 {
-    private const int LongestVersion = 128;
+    private const int MaxVersionLength = 128;
 
     // Far more than a game sends. One who sends more is read more slowly; what is not a call costs the server more.
     private const int CostPerSecond = 1000;
@@ -22,7 +22,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
             context.Response.StatusCode = StatusCodes.Status401Unauthorized;
             return;
         }
-        if (!context.WebSockets.IsWebSocketRequest || !RegionList.Codes.Contains(region) || version.Length > LongestVersion)
+        if (!context.WebSockets.IsWebSocketRequest || !RegionList.Codes.Contains(region) || version.Length > MaxVersionLength)
         {
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
@@ -87,7 +87,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
                 visitor.Room?.Relay(visitor.Connection, message);
                 return 1;
             case RoomMessage.Ping:
-                AnswerPing(visitor, message.ToArray());
+                RespondToPing(visitor, message.ToArray());
                 return 1;
             case var kind:
                 ObeyRequest(visitor, kind, message.ToArray());
@@ -115,7 +115,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
                 hub.LeaveRoom(visitor);
                 break;
             case RoomMessage.FindFriends:
-                string[] ids = [.. RoomWire.Read<string[]>(message).Where(AccountRules.IsId).Take(RoomWire.MostFriends)];
+                string[] ids = [.. RoomWire.Read<string[]>(message).Where(AccountRules.IsId).Take(RoomWire.MaxFriends)];
                 visitor.Connection.Send(RoomWire.Write(RoomMessage.Friends, hub.FindFriends(visitor, ids)));
                 break;
             default:
@@ -131,7 +131,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
             visitor.Connection.Send(RoomWire.Write(RoomMessage.Refused, refusal));
     }
 
-    private void AnswerPing(RoomVisitor visitor, byte[] ping)
+    private void RespondToPing(RoomVisitor visitor, byte[] ping)
     {
         var (stamp, scriptTime) = RoomWire.ReadTimes(ping);
         if (hub.FollowsScript)

@@ -17,10 +17,10 @@ internal sealed class RoomVisitor(MemberConnection connection, RoomLobby lobby)
 internal sealed class RoomHub : IDisposable
 {
     private const double TickSeconds = 0.25;
-    private const int MostRooms = 2000;
-    private const int MostConnectionsOfAnAccount = 6;
-    private const int MostProperties = 32;
-    private const int MostPropertyLetters = 1200;
+    private const int MaxRooms = 2000;
+    private const int MaxConnectionsOfAnAccount = 6;
+    private const int MaxProperties = 32;
+    private const int MaxPropertyLetters = 1200;
 
     private readonly Lock _gate = new();
     private readonly Dictionary<(string Region, string Version), RoomLobby> _lobbies = [];
@@ -84,7 +84,7 @@ internal sealed class RoomHub : IDisposable
     {
         lock (_gate)
         {
-            if (connection.Account.Connections >= MostConnectionsOfAnAccount)
+            if (connection.Account.Connections >= MaxConnectionsOfAnAccount)
                 return null;
             connection.Account.Connections++;
             if (!_players.TryGetValue(connection.PlayerId, out var visits))
@@ -118,12 +118,12 @@ internal sealed class RoomHub : IDisposable
     public string? CreateRoom(RoomVisitor creator, RoomCreation creation)
     {
         var playerId = creator.Connection.PlayerId;
-        if (FaultOf(creation, playerId) is { } fault)
-            return fault;
+        if (FindProblem(creation, playerId) is { } problem)
+            return problem;
         var room = new HostedRoom(creation, playerId, Memory);
         lock (_gate)
         {
-            if (_rooms.Count >= MostRooms)
+            if (_rooms.Count >= MaxRooms)
                 return "The server has no place for another room.";
             if (!_rooms.TryAdd(room.Name, room))
                 return "There is a room of this name already.";
@@ -211,14 +211,14 @@ internal sealed class RoomHub : IDisposable
 
     public void Dispose() => _timer?.Dispose();
 
-    private static string? FaultOf(RoomCreation creation, string playerId)
+    private static string? FindProblem(RoomCreation creation, string playerId)
     {
         var properties = creation.Properties;
         if (!AccountRules.IsId(creation.Name))
             return "A room's name must be a GUID.";
-        if (properties.Count > MostProperties || properties.Sum(p => p.Key.Length + (p.Value?.Length ?? 0)) > MostPropertyLetters)
+        if (properties.Count > MaxProperties || properties.Sum(p => p.Key.Length + (p.Value?.Length ?? 0)) > MaxPropertyLetters)
             return "The room's properties are too long.";
-        if (creation.LobbyKeys.Length > MostProperties || string.Concat(creation.LobbyKeys).Length > MostPropertyLetters)
+        if (creation.LobbyKeys.Length > MaxProperties || string.Concat(creation.LobbyKeys).Length > MaxPropertyLetters)
             return "The room's lobby keys are too long.";
         var namedCreator = properties.GetValueOrDefault(RoomCreation.CreatorKey);
         return namedCreator == null || namedCreator == playerId ? null : "You are not the room's creator.";

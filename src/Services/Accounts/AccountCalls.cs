@@ -22,7 +22,7 @@ public sealed record Credentials(string Token, KeyPair Keys, DateTimeOffset Issu
 /// <param name="Account">Who logged in.</param>
 /// <param name="Credentials">His proof.</param>
 /// <param name="TitleData">What the operator has set for all players.</param>
-public sealed record LoginAnswer(AccountInfo Account, Credentials Credentials, Dictionary<string, string> TitleData);
+public sealed record LoginResponse(AccountInfo Account, Credentials Credentials, Dictionary<string, string> TitleData);
 
 /// <summary>What all players may read of an account. When it is set, a member that is null stays as it was.</summary>
 /// <param name="Profile">A JSON object, whose "id" and "qrv_id" are the account's own.</param>
@@ -35,8 +35,8 @@ public static class AccountCalls
     /// <summary>The keys of the title data that hold the addresses of the server's two legal pages.</summary>
     public const string TermsOfUseKey = "TermsOfUse", PrivacyPolicyKey = "PrivacyPolicy";
 
-    public static readonly ServiceCall<DeviceLogin, LoginAnswer> LoginWithCustomId = new("/accounts/login");
-    public static readonly ServiceCall<PasswordLogin, LoginAnswer> LoginWithPassword = new("/accounts/password-login");
+    public static readonly ServiceCall<DeviceLogin, LoginResponse> LoginWithCustomId = new("/accounts/login");
+    public static readonly ServiceCall<PasswordLogin, LoginResponse> LoginWithPassword = new("/accounts/password-login");
     public static readonly ServiceCall<string, Credentials> ClaimPlayer = new("/accounts/claim-player");
     public static readonly ServiceCall<Signup, AccountInfo> AddUserName = new("/accounts/sign-up");
     public static readonly ServiceCall<string, Nothing> SetContactEmail = new("/accounts/contact-email");

@@ -6,7 +6,7 @@ namespace Quorvanel.Services;
 /// <summary>What ids, names, passwords and mail addresses look like. The game tests it to help, the server to be safe.</summary>
 public static partial class AccountRules
 {
-    private const int LongestEmail = 254;
+    private const int MaxEmailLength = 254;
 
     /// <summary>A GUID in lower case with hyphens: the only form of id that may become a key or a file's name.</summary>
     public static bool IsId(string? text) => Guid.TryParseExact(text, "D", out var id) && id.ToString() == text;
@@ -15,7 +15,7 @@ public static partial class AccountRules
 
     public static bool IsPassword(string? text) => text != null && Password().IsMatch(text);
 
-    public static bool IsEmail(string? text) => text is { Length: <= LongestEmail } && Email().IsMatch(text);
+    public static bool IsEmail(string? text) => text is { Length: <= MaxEmailLength } && Email().IsMatch(text);
 
     /// <summary>The form of device keys and of the tokens in mailed links.</summary>
     public static bool IsSecret(string? text) => text is { Length: 64 } && text.All(char.IsAsciiHexDigitLower);

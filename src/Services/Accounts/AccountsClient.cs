@@ -19,70 +19,70 @@ public sealed class AccountsClient : IDisposable
     }
 
     /// <summary>Makes the account if there is none of that id; else the device must be one of its own.</summary>
-    public Task<Answer<LoginAnswer>> LoginWithCustomIdAsync(string sessionId, string deviceKey) =>
+    public Task<ServiceResult<LoginResponse>> LoginWithCustomIdAsync(string sessionId, string deviceKey) =>
         LoginAsync(AccountCalls.LoginWithCustomId, new DeviceLogin(sessionId, deviceKey), deviceKey);
 
     /// <summary>If it fails, whoever was logged in still is.</summary>
-    public Task<Answer<LoginAnswer>> LoginWithPasswordAsync(string userName, string password, string deviceKey) =>
+    public Task<ServiceResult<LoginResponse>> LoginWithPasswordAsync(string userName, string password, string deviceKey) =>
         LoginAsync(AccountCalls.LoginWithPassword, new PasswordLogin(userName, password, deviceKey), deviceKey);
 
     /// <summary>Says under which id the account enters rooms. An id belongs to the account that claimed it first.</summary>
-    public Task<Answer<Credentials>> ClaimPlayerAsync(string playerId) => InTurnAsync(async () =>
+    public Task<ServiceResult<Credentials>> ClaimPlayerAsync(string playerId) => InTurnAsync(async () =>
     {
-        var answer = await _link.CallAsync(AccountCalls.ClaimPlayer, playerId).ConfigureAwait(false);
-        if (answer.Failed)
-            return answer;
+        var response = await _link.CallAsync(AccountCalls.ClaimPlayer, playerId).ConfigureAwait(false);
+        if (response.Failed)
+            return response;
         _login = _login! with { PlayerId = playerId };
-        _link.Adopt(answer.Value);
-        return answer;
+        _link.Adopt(response.Value);
+        return response;
     });
 
     /// <summary>Turns a guest's account into a named one.</summary>
-    public Task<Answer<AccountInfo>> AddUserNameAsync(string userName, string password, string email) =>
+    public Task<ServiceResult<AccountInfo>> AddUserNameAsync(string userName, string password, string email) =>
         _link.CallAsync(AccountCalls.AddUserName, new Signup(userName, password, email));
 
-    public Task<Answer<Nothing>> SetContactEmailAsync(string email) => _link.CallAsync(AccountCalls.SetContactEmail, email);
+    public Task<ServiceResult<Nothing>> SetContactEmailAsync(string email) => _link.CallAsync(AccountCalls.SetContactEmail, email);
 
     /// <summary>Has a link for a new password mailed. The answer does not tell whether the address is known.</summary>
-    public Task<Answer<Nothing>> SendRecoveryEmailAsync(string email) => _link.CallAsync(AccountCalls.SendRecoveryEmail, email);
+    public Task<ServiceResult<Nothing>> SendRecoveryEmailAsync(string email) => _link.CallAsync(AccountCalls.SendRecoveryEmail, email);
 
     /// <summary>Takes only the number that <see cref="TableClient.DrawPublicIdAsync"/> answered.</summary>
-    public Task<Answer<Nothing>> SetDisplayNameAsync(string publicId) => _link.CallAsync(AccountCalls.SetDisplayName, publicId);
+    public Task<ServiceResult<Nothing>> SetDisplayNameAsync(string publicId) => _link.CallAsync(AccountCalls.SetDisplayName, publicId);
 
     /// <summary>Answers the account's id.</summary>
-    public Task<Answer<string>> FindByDisplayNameAsync(string publicId) =>
+    public Task<ServiceResult<string>> FindByDisplayNameAsync(string publicId) =>
         _link.CallAsync(AccountCalls.FindByDisplayName, publicId);
 
-    public Task<Answer<PublicProfile>> GetProfileAsync(string accountId) => _link.CallAsync(AccountCalls.GetProfile, accountId);
+    public Task<ServiceResult<PublicProfile>> GetProfileAsync(string accountId) => _link.CallAsync(AccountCalls.GetProfile, accountId);
 
-    public Task<Answer<Nothing>> SetProfileAsync(PublicProfile profile) => _link.CallAsync(AccountCalls.SetProfile, profile);
+    public Task<ServiceResult<Nothing>> SetProfileAsync(PublicProfile profile) => _link.CallAsync(AccountCalls.SetProfile, profile);
 
     /// <summary>Answers the path of a page that shows, for some minutes, what the server knows of the account.</summary>
-    public Task<Answer<string>> GetPrivacyPageAsync() => _link.CallAsync(AccountCalls.GetPrivacyPage, Nothing.Value);
+    public Task<ServiceResult<string>> GetPrivacyPageAsync() => _link.CallAsync(AccountCalls.GetPrivacyPage, Nothing.Value);
 
     /// <summary>Fetches fresh credentials. It happens by itself once half of the old ones' time is over.</summary>
     public Task<bool> RenewAsync() => InTurnAsync(async () =>
     {
         if (_login == null || _link.Credentials is not { } old)
             return false;
-        var answer = await _link.CallAsync(AccountCalls.LoginWithCustomId, _login).ConfigureAwait(false);
-        var isShutOut = answer.Error?.Code == ServiceErrorCode.DeviceNotRegistered;
-        if (_link.Credentials == old && (isShutOut || !answer.Failed))
-            _link.Adopt(answer.Value?.Credentials);
-        return !answer.Failed;
+        var response = await _link.CallAsync(AccountCalls.LoginWithCustomId, _login).ConfigureAwait(false);
+        var isShutOut = response.Error?.Code == ServiceErrorCode.DeviceNotRegistered;
+        if (_link.Credentials == old && (isShutOut || !response.Failed))
+            _link.Adopt(response.Value?.Credentials);
+        return !response.Failed;
     });
 
     public void Dispose() => _timer.Dispose();
 
-    private Task<Answer<LoginAnswer>> LoginAsync<T>(ServiceCall<T, LoginAnswer> call, T request, string deviceKey) =>
+    private Task<ServiceResult<LoginResponse>> LoginAsync<T>(ServiceCall<T, LoginResponse> call, T request, string deviceKey) =>
         InTurnAsync(async () =>
         {
-            var answer = await _link.CallAsync(call, request).ConfigureAwait(false);
-            if (answer.Failed)
-                return answer;
-            _login = new DeviceLogin(answer.Value.Account.CustomId, deviceKey);
-            _link.Adopt(answer.Value.Credentials);
-            return answer;
+            var response = await _link.CallAsync(call, request).ConfigureAwait(false);
+            if (response.Failed)
+                return response;
+            _login = new DeviceLogin(response.Value.Account.CustomId, deviceKey);
+            _link.Adopt(response.Value.Credentials);
+            return response;
         });
 
     private void RenewIfDue()

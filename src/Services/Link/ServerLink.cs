@@ -10,7 +10,7 @@ public sealed class ServerLink : IDisposable
 {
     public const int DefaultPort = 7460;
 
-    private const int LargestAnswer = 8 << 20;
+    private const int MaxResponseBytes = 8 << 20;
     private static readonly TimeSpan _connectLimit = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan _callLimit = TimeSpan.FromSeconds(20);
 
@@ -50,24 +50,24 @@ public sealed class ServerLink : IDisposable
     /// <summary>Greets a server, and answers its <see cref="ServerTrust.Identity"/>. Any login ends.</summary>
     /// <param name="address">Where it listens.</param>
     /// <param name="knownIdentity">What was answered for this address before; a server that is another is refused.</param>
-    public async Task<Answer<string>> OpenAsync(Uri address, string? knownIdentity)
+    public async Task<ServiceResult<string>> OpenAsync(Uri address, string? knownIdentity)
     {
         var trust = new ServerTrust(address.IdnHost, knownIdentity);
         Dispose();
         Address = address;
         Http = CreateHttp(address, trust);
 
-        var answer = await Track(ExchangeAsync<RegionList>(new HttpRequestMessage(HttpMethod.Get, RegionList.Path)));
-        if (answer.Failed)
-            return answer.Error;
-        trust.RegionFingerprint = answer.Value.Fingerprint;
-        Regions = answer.Value.Addresses.ToDictionary(region => region.Key, region => region.Value ?? address);
+        var response = await Track(ExchangeAsync<RegionList>(new HttpRequestMessage(HttpMethod.Get, RegionList.Path)));
+        if (response.Failed)
+            return response.Error;
+        trust.RegionFingerprint = response.Value.Fingerprint;
+        Regions = response.Value.Addresses.ToDictionary(region => region.Key, region => region.Value ?? address);
         return trust.Identity!;
     }
 
     /// <summary>Makes a call in the name of whoever is logged in.</summary>
-    public Task<Answer<TAnswer>> CallAsync<TRequest, TAnswer>(ServiceCall<TRequest, TAnswer> call, TRequest request)
-        where TAnswer : class
+    public Task<ServiceResult<TResponse>> CallAsync<TRequest, TResponse>(ServiceCall<TRequest, TResponse> call, TRequest request)
+        where TResponse : class
     {
         var message = new HttpRequestMessage(HttpMethod.Post, call.Path)
         {
@@ -75,11 +75,11 @@ public sealed class ServerLink : IDisposable
         };
         if (Credentials is { } credentials)
             message.Headers.Authorization = new AuthenticationHeaderValue("Bearer", credentials.Token);
-        return Track(ExchangeAsync<TAnswer>(message));
+        return Track(ExchangeAsync<TResponse>(message));
     }
 
     /// <summary>Blocks until no request is on its way: for a game whose clock does not wait by itself.</summary>
-    public void WaitForAnswers()
+    public void WaitForResponses()
     {
         while (!_pending.IsEmpty)
         {
@@ -136,11 +136,11 @@ public sealed class ServerLink : IDisposable
         {
             BaseAddress = address,
             Timeout = Timeout.InfiniteTimeSpan,
-            MaxResponseContentBufferSize = LargestAnswer,
+            MaxResponseContentBufferSize = MaxResponseBytes,
         };
     }
 
-    private async Task<Answer<T>> ExchangeAsync<T>(HttpRequestMessage message) where T : class
+    private async Task<ServiceResult<T>> ExchangeAsync<T>(HttpRequestMessage message) where T : class
     {
         if (Http is not { } http)
             return new ServiceError(ServiceErrorCode.ServerUnreachable, "There is no connection to a server.");

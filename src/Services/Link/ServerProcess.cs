@@ -28,7 +28,7 @@ public sealed class ServerProcess : IDisposable
     /// Finds the server of the folder, or starts it. It stays until this is disposed or this program has ended, and for as
     /// long as others use it.
     /// </summary>
-    public async Task<Answer<ServerNotice>> StartAsync()
+    public async Task<ServiceResult<ServerNotice>> StartAsync()
     {
         try
         {
@@ -58,7 +58,7 @@ public sealed class ServerProcess : IDisposable
     private static ServiceError NotStarted(string reason) =>
         new(ServiceErrorCode.ServerUnreachable, $"The server on this computer did not start. {reason}");
 
-    private async Task<Answer<ServerNotice>> FindOrLaunchAsync()
+    private async Task<ServiceResult<ServerNotice>> FindOrLaunchAsync()
     {
         var waited = Stopwatch.StartNew();
         var hasLaunched = false;

@@ -16,7 +16,7 @@ namespace Quorvanel.Services;
 [JsonSerializable(typeof(RegionList))]
 [JsonSerializable(typeof(DeviceLogin))]
 [JsonSerializable(typeof(PasswordLogin))]
-[JsonSerializable(typeof(LoginAnswer))]
+[JsonSerializable(typeof(LoginResponse))]
 [JsonSerializable(typeof(Signup))]
 [JsonSerializable(typeof(PublicProfile))]
 [JsonSerializable(typeof(WorkshopItem))]

@@ -7,7 +7,7 @@ namespace Quorvanel.Services;
 public sealed class ObjectRequest
 {
     /// <summary>No object is larger.</summary>
-    public const int LargestObject = 128 << 20;
+    public const int MaxObjectBytes = 128 << 20;
 
     private const int PieceSize = 64 << 10;
 
@@ -81,7 +81,7 @@ public sealed class ObjectRequest
 
     private async Task<byte[]> DownloadAsync(HttpContent content, CancellationTokenSource stall)
     {
-        if (content.Headers.ContentLength is not (>= 0 and <= LargestObject and var length))
+        if (content.Headers.ContentLength is not (>= 0 and <= MaxObjectBytes and var length))
             throw new IOException("The object's length is missing or too great.");
         var bytes = new byte[length];
         await using var stream = await content.ReadAsStreamAsync(stall.Token);

@@ -8,7 +8,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
 {
     private enum ArgumentKind : byte { Null, Integer, Bytes }
 
-    private const int MostArguments = 16;
+    private const int MaxArguments = 16;
 
     /// <summary>Enough for the largest message.</summary>
     private const int LengthBits = 28;
@@ -25,7 +25,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
     /// <exception cref="ArgumentException">An argument is of another kind, or there are too many.</exception>
     public static byte[] Write(string name, CallTarget target, int actorNumber, ReadOnlySpan<object?> arguments)
     {
-        ArgumentOutOfRangeException.ThrowIfGreaterThan(arguments.Length, MostArguments);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(arguments.Length, MaxArguments);
         using var stream = new MemoryStream(MeasureSize(name, arguments));
         using var writer = new BinaryWriter(stream, Encoding.UTF8);
         Span<byte> header = stackalloc byte[RoomWire.CallHeaderSize];
@@ -45,7 +45,7 @@ public sealed record RemoteCall(string Name, IReadOnlyList<object?> Arguments, R
         try
         {
             var name = ReadName(TakeBytes(ref rest));
-            while (!rest.IsEmpty && arguments.Length < MostArguments)
+            while (!rest.IsEmpty && arguments.Length < MaxArguments)
                 arguments = [.. arguments, TakeArgument(ref rest)];
             return rest.IsEmpty ? new RemoteCall(name, arguments, sender) : null;
         }

@@ -16,7 +16,7 @@ public sealed class RoomClient(ServerLink link)
     public const string Protocol = "WebSocket";
 
     // A game that is paused for ever must not fill the memory.
-    private const long MostWaitingBytes = 256 << 20;
+    private const long MaxWaitingBytes = 256 << 20;
 
     private Inbox? _inbox;
     private RoomSocket? _socket;
@@ -128,15 +128,15 @@ public sealed class RoomClient(ServerLink link)
         _socket?.Send([(byte)RoomMessage.LeaveRoom]);
     }
 
-    /// <summary>Asks for the first <see cref="RoomWire.MostFriends"/> of these players.</summary>
+    /// <summary>Asks for the first <see cref="RoomWire.MaxFriends"/> of these players.</summary>
     public void FindFriends(IEnumerable<string> userIds)
     {
-        string[] ids = [.. userIds.Where(AccountRules.IsId).Take(RoomWire.MostFriends)];
+        string[] ids = [.. userIds.Where(AccountRules.IsId).Take(RoomWire.MaxFriends)];
         _socket?.Send(RoomWire.Write(RoomMessage.FindFriends, ids));
     }
 
     /// <summary>Calls all, the others or the master. If the caller is among them, his own handler runs at once.</summary>
-    /// <returns>False outside of a room, and for a call of more than <see cref="RoomWire.LargestMessage"/> bytes.</returns>
+    /// <returns>False outside of a room, and for a call of more than <see cref="RoomWire.MaxMessageBytes"/> bytes.</returns>
     public bool Call(string name, CallTarget target, params object?[] arguments) => target switch
     {
         CallTarget.All => Send(name, CallTarget.Others, 0, arguments) && CallSelf(name, arguments),
@@ -157,7 +157,7 @@ public sealed class RoomClient(ServerLink link)
     {
         var socket = _socket;
         var hadEnded = socket?.Ended.IsCompleted ?? false;
-        if (_inbox?.Bytes > MostWaitingBytes)
+        if (_inbox?.Bytes > MaxWaitingBytes)
             socket?.Abort(DisconnectCause.ConnectionLost);
 
         // What arrives meanwhile waits for the next time, so that a flood can't hold up the frame.
@@ -205,7 +205,7 @@ public sealed class RoomClient(ServerLink link)
         if (State != RoomClientState.InRoom)
             return false;
         var message = RemoteCall.Write(name, target, actorNumber, arguments);
-        if (message.Length > RoomWire.LargestMessage)
+        if (message.Length > RoomWire.MaxMessageBytes)
             return false;
         _socket!.Send(message);
         return true;

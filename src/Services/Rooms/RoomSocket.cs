@@ -188,7 +188,7 @@ public sealed class RoomSocket
                 var piece = await _socket.ReceiveAsync(buffer.GetMemory(PieceSize), CancellationToken.None);
                 buffer.Advance(piece.Count);
                 _lastHeard = _clock.Local;
-                if (piece.MessageType == WebSocketMessageType.Close || buffer.WrittenCount > RoomWire.LargestMessage)
+                if (piece.MessageType == WebSocketMessageType.Close || buffer.WrittenCount > RoomWire.MaxMessageBytes)
                     return;
                 if (!piece.EndOfMessage || buffer.WrittenCount == 0)
                     continue;

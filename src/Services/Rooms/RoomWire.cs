@@ -50,9 +50,9 @@ public static class RoomWire
     /// <summary>The region's code follows.</summary>
     public const string PathPrefix = "/rooms/";
 
-    public const int LargestMessage = 16 << 20;
+    public const int MaxMessageBytes = 16 << 20;
     public const int CallHeaderSize = 6;
-    public const int MostFriends = 512;
+    public const int MaxFriends = 512;
 
     /// <summary>Who has sent nothing for so many seconds is gone.</summary>
     public const double SilenceLimit = 10;

@@ -4,13 +4,13 @@ namespace Quorvanel.Services;
 public sealed class FriendsClient(ServerLink link)
 {
     /// <summary>Succeeds once the mail is stored. After a failure it can safely be sent again.</summary>
-    public Task<Answer<Nothing>> SendAsync(SentMail mail) => link.CallAsync(MailCalls.Send, mail);
+    public Task<ServiceResult<Nothing>> SendAsync(SentMail mail) => link.CallAsync(MailCalls.Send, mail);
 
     /// <summary>A page of the player's own mailbox, newest first.</summary>
-    public Task<Answer<ReceivedMail[]>> ReadMailAsync(MailQuery query) => link.CallAsync(MailCalls.Read, query);
+    public Task<ServiceResult<ReceivedMail[]>> ReadMailAsync(MailQuery query) => link.CallAsync(MailCalls.Read, query);
 
-    public Task<Answer<Nothing>> SetPresenceAsync(Presence presence) => link.CallAsync(PresenceCalls.Set, presence);
+    public Task<ServiceResult<Nothing>> SetPresenceAsync(Presence presence) => link.CallAsync(PresenceCalls.Set, presence);
 
     /// <summary>Fails with <see cref="ServiceErrorCode.NotFound"/> for a player who was never in a room.</summary>
-    public Task<Answer<PresenceReport>> GetPresenceAsync(string playerId) => link.CallAsync(PresenceCalls.Get, playerId);
+    public Task<ServiceResult<PresenceReport>> GetPresenceAsync(string playerId) => link.CallAsync(PresenceCalls.Get, playerId);
 }

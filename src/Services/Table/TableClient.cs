@@ -6,8 +6,8 @@ public sealed class TableClient(ServerLink link)
     public WorkshopClient Workshop { get; } = new(link);
 
     /// <summary>Succeeds when the server has a table of that name and its database answers.</summary>
-    public Task<Answer<Nothing>> OpenAsync(string name) => link.CallAsync(TableCalls.Open, name);
+    public Task<ServiceResult<Nothing>> OpenAsync(string name) => link.CallAsync(TableCalls.Open, name);
 
     /// <summary>The number by which other players find the account: drawn once, and the same ever after.</summary>
-    public Task<Answer<string>> DrawPublicIdAsync() => link.CallAsync(TableCalls.DrawPublicId, Nothing.Value);
+    public Task<ServiceResult<string>> DrawPublicIdAsync() => link.CallAsync(TableCalls.DrawPublicId, Nothing.Value);
 }

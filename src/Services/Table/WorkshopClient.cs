@@ -23,41 +23,41 @@ public sealed class WorkshopClient(ServerLink link)
     /// <summary>
     /// Lists a document whose objects have been uploaded, and returns it as listed. An id that is another author's is refused.
     /// </summary>
-    public Task<Answer<WorkshopItem>> ShareAsync(DocumentPublication document) => link.CallAsync(WorkshopCalls.Share, document);
+    public Task<ServiceResult<WorkshopItem>> ShareAsync(DocumentPublication document) => link.CallAsync(WorkshopCalls.Share, document);
 
     /// <summary>Publishes the next version of a document that the caller has listed.</summary>
-    public Task<Answer<WorkshopItem>> UpdateAsync(DocumentPublication document) =>
+    public Task<ServiceResult<WorkshopItem>> UpdateAsync(DocumentPublication document) =>
         link.CallAsync(WorkshopCalls.Update, document);
 
     /// <summary>Takes a document off the list. Its objects and its id stay the author's.</summary>
-    public Task<Answer<Nothing>> UnshareAsync(string type, string id) =>
+    public Task<ServiceResult<Nothing>> UnshareAsync(string type, string id) =>
         link.CallAsync(WorkshopCalls.Unshare, new DocumentKey(type, id));
 
     /// <summary>Fails with <see cref="ServiceErrorCode.NotFound"/> if the document is not listed.</summary>
-    public Task<Answer<WorkshopItem>> GetAsync(string type, string id) =>
+    public Task<ServiceResult<WorkshopItem>> GetAsync(string type, string id) =>
         link.CallAsync(WorkshopCalls.Get, new DocumentKey(type, id));
 
-    public Task<Answer<WorkshopPage<WorkshopItem>>> ListAsync(DocumentsQuery query) => link.CallAsync(WorkshopCalls.List, query);
+    public Task<ServiceResult<WorkshopPage<WorkshopItem>>> ListAsync(DocumentsQuery query) => link.CallAsync(WorkshopCalls.List, query);
 
     /// <summary>Counts a download and credits its author with the price.</summary>
-    public Task<Answer<CoinReceipt>> PurchaseAsync(DocumentPurchase purchase) =>
+    public Task<ServiceResult<CoinReceipt>> PurchaseAsync(DocumentPurchase purchase) =>
         link.CallAsync(WorkshopCalls.Purchase, purchase);
 
-    public Task<Answer<AuthorSummary>> GetSummaryAsync(string authorId) => link.CallAsync(WorkshopCalls.GetSummary, authorId);
+    public Task<ServiceResult<AuthorSummary>> GetSummaryAsync(string authorId) => link.CallAsync(WorkshopCalls.GetSummary, authorId);
 
     /// <summary>Takes coins out of the caller's earnings. Fails if there are fewer.</summary>
-    public Task<Answer<CoinReceipt>> WithdrawAsync(EarningsWithdrawal withdrawal) =>
+    public Task<ServiceResult<CoinReceipt>> WithdrawAsync(EarningsWithdrawal withdrawal) =>
         link.CallAsync(WorkshopCalls.Withdraw, withdrawal);
 
     /// <summary>Counts the caller among an author's followers, once.</summary>
-    public Task<Answer<Nothing>> FollowAsync(string authorId) => link.CallAsync(WorkshopCalls.Follow, authorId);
+    public Task<ServiceResult<Nothing>> FollowAsync(string authorId) => link.CallAsync(WorkshopCalls.Follow, authorId);
 
     /// <summary>Fails if the author has no followers.</summary>
-    public Task<Answer<Nothing>> UnfollowAsync(string authorId) => link.CallAsync(WorkshopCalls.Unfollow, authorId);
+    public Task<ServiceResult<Nothing>> UnfollowAsync(string authorId) => link.CallAsync(WorkshopCalls.Unfollow, authorId);
 
-    public Task<Answer<WorkshopRemark>> CommentAsync(CommentPosting comment) => link.CallAsync(WorkshopCalls.Comment, comment);
+    public Task<ServiceResult<WorkshopRemark>> CommentAsync(CommentPosting comment) => link.CallAsync(WorkshopCalls.Comment, comment);
 
     /// <summary>The newest first.</summary>
-    public Task<Answer<WorkshopPage<WorkshopRemark>>> ListCommentsAsync(CommentsQuery query) =>
+    public Task<ServiceResult<WorkshopPage<WorkshopRemark>>> ListCommentsAsync(CommentsQuery query) =>
         link.CallAsync(WorkshopCalls.ListComments, query);
 }

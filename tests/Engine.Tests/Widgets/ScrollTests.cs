@@ -114,7 +114,7 @@ public sealed class ScrollTests : IDisposable
             AddCell(list, -CellHeight / 2);
         var shown = new Dictionary<int, int>();
         list.ItemSize = CellHeight;
-        list.LeastIndex = 1 - items;
+        list.MinIndex = 1 - items;
         list.Fill = (_, cell, index) => shown[cell] = -index;
         list.Restart();
 

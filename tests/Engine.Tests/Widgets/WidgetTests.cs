@@ -41,7 +41,7 @@ public sealed class WidgetTests : IDisposable
     [DrawnFact]
     public void HigherWidgetsCoverLowerOnesAndPanelsCutOffWhatStandsOut()
     {
-        var picture = DrawnScene.Draw(() =>
+        var image = DrawnScene.Draw(() =>
         {
             var ground = WidgetScreen.AddPanel(WidgetRoot.Create("Root", WidgetScreen.Layer, 1).Transform, 0);
             Area(ground, new Rect(-200, -200, 400, 400), 1, new Color(1, 0, 0));
@@ -58,9 +58,9 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(Color32.White, At(25, 25));
         Assert.Equal(new Color32(255, 0, 0), At(75, 25));
 
-        Color32 At(float x, float y) => picture[
-            (int)(picture.Width / 2 + x * picture.Height / Screen.VirtualHeight),
-            (int)(picture.Height / 2 + y * picture.Height / Screen.VirtualHeight)];
+        Color32 At(float x, float y) => image[
+            (int)(image.Width / 2 + x * image.Height / Screen.VirtualHeight),
+            (int)(image.Height / 2 + y * image.Height / Screen.VirtualHeight)];
 
         static void Area(WidgetPanel panel, Rect rect, int depth, Color color) =>
             WidgetScreen.Add<ColorArea>(panel, rect, depth).Color = color;

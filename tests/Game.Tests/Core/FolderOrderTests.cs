@@ -18,12 +18,12 @@ public sealed partial class FolderOrderTests
             .Where(type => !known.Contains(type.type))
             .ToLookup(type => type.type, type => type.Path);
 
-        var faults = lower.SelectMany(file => NamePattern().Matches(file.Code)
+        var problems = lower.SelectMany(file => NamePattern().Matches(file.Code)
             .Select(name => name.Value).Distinct().Where(forbidden.Contains)
             .Select(name => $"{file.Path} names {name} of {forbidden[name].First()}"));
 
         Assert.NotEmpty(forbidden);
-        Assert.Empty(faults);
+        Assert.Empty(problems);
     }
 
     /// <summary>All files below a folder of the game, without their comments and texts.</summary>

@@ -90,7 +90,7 @@ public sealed class ArtifactTests : IDisposable
         var map = _manager.map;
         Place(BlockDirection.Forward);
         var last = FillUp(map);
-        while (Data.colors.Count < ItemCraftedData.MostColors)
+        while (Data.colors.Count < ItemCraftedData.MaxColors)
             Data.colors.Add(Color.Black);
         _bench.Artifact.SaveData();
 
@@ -109,7 +109,7 @@ public sealed class ArtifactTests : IDisposable
         var data = heavy.Artifact.data;
         data.AddBlock(Vector3i.zero, Color.White);
         heavy.Artifact.SaveData();
-        data.colors.AddRange(Enumerable.Repeat(Color.Black, ItemCraftedData.MostColors - data.colors.Count));
+        data.colors.AddRange(Enumerable.Repeat(Color.Black, ItemCraftedData.MaxColors - data.colors.Count));
         ChunkDecorationArtifact? last = null;
         for (var x = 0; map.CheckAndAddArtifactData(data); x++)
         {

@@ -90,10 +90,10 @@ public sealed class CraftedDataTests
     [Fact]
     public void APictureBecomesAFlatWeapon()
     {
-        var picture = new Texture(16, 16) { [3, 5] = _blue };
+        var image = new Texture(16, 16) { [3, 5] = _blue };
         var data = new ItemCraftedData();
 
-        data.CreateFromTexture(picture);
+        data.CreateFromTexture(image);
 
         Assert.Equal((_blue, 24, -45), (data.GetColor(new(0, -3, 3)), data.mesh!.vertices.Length, data.mesh.pitch));
     }

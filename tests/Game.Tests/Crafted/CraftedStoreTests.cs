@@ -92,7 +92,7 @@ public sealed class CraftedStoreTests : IDisposable
         if (lacksLeg)
             body.body_parts.Remove(BodyPartEnum.LeftLeg);
         if (hasUnknownPart)
-            body.body_parts.Add((BodyPartEnum)6, ItemCraftedData.CreateNew(Vector3i.one * ItemCraftedData.LongestSide));
+            body.body_parts.Add((BodyPartEnum)6, ItemCraftedData.CreateNew(Vector3i.one * ItemCraftedData.MaxSide));
 
         Assert.Null(CraftedItems.ReadBody(Records.EncodeLZ4(body)));
     }

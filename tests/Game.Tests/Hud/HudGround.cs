@@ -18,8 +18,8 @@ internal sealed class HudGround : IDisposable
 
     public static void AssertTextsFit()
     {
-        var faults = Script.Answers["text-faults"]([]);
-        Assert.True(faults == "", faults);
+        var problems = Script.Queries["text-faults"]([]);
+        Assert.True(problems == "", problems);
     }
 
     public void Show(HUDLayout layout)

@@ -1,7 +1,7 @@
-extern alias Maker;
+extern alias Generator;
 
 using System.Numerics;
-using Maker::Quorvanel.Content;
+using Generator::Quorvanel.Content;
 
 namespace Quorvanel.Game.Tests;
 
@@ -11,7 +11,7 @@ public class ShippedMapTests
     [Fact]
     public void MapsNameBlocksAsTheGameDoes()
     {
-        var fields = typeof(Maker::Quorvanel.Content.Blocks).GetFields();
+        var fields = typeof(Generator::Quorvanel.Content.Blocks).GetFields();
         var named = fields.Select(field => field.GetValue(null)).SelectMany(value => value switch
         {
             MapBlock block => [block],
@@ -29,15 +29,15 @@ public class ShippedMapTests
     public void EveryMapIsFitForItsGame()
     {
         using var world = new TestWorld();
-        var faults = new List<string>();
+        var problems = new List<string>();
         // Surveyed side by side; only the walker needs the scene.
         foreach (var (map, survey) in MapPlans.All.AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(Survey))
         {
             map.chunks.CopyTo(world.Map.chunks, 0);
             survey.WalkRoutes();
-            faults.AddRange(survey.Faults);
+            problems.AddRange(survey.Problems);
         }
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
     [Fact]
@@ -105,14 +105,14 @@ public class ShippedMapTests
     [InlineData(19, 4, 3, 0, "one gets off the map")]
     [InlineData(31, 2, 5, 1, "out of bounds")]
     [InlineData(19, 3, 5, 1, "the start at")]
-    public void TheSurveyFindsWhatSpoilsAMap(int x, int y, int z, int block, string fault)
+    public void TheSurveyFindsWhatSpoilsAMap(int x, int y, int z, int block, string problem)
     {
         var (map, _) = Survey(Home6.Plan);
         // A column of stone, or a breach in the wall and the hedge behind it.
         Map.ExecuteForBlocks(new(x, y, block == 0 ? 0 : z), new(x, y + 2, z), (x, y, z) =>
             map.SetBlock(x, y, z, new DataBlock(block)));
 
-        Assert.Contains(new MapSurvey(Home6.Plan.Layout, map).Faults, found => found.Contains(fault));
+        Assert.Contains(new MapSurvey(Home6.Plan.Layout, map).Problems, found => found.Contains(problem));
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public class ShippedMapTests
         var (map, _) = Survey(PyramidMap.Plan);
         Map.ExecuteForBlocks(new(20, 11, 27), new(114, 22, 27), (x, y, z) => map.SetBlock(x, y, z, new DataBlock(1)));
 
-        Assert.Contains(new MapSurvey(MapLayouts.Pyramid, map).Faults, found => found.Contains("steps to the middle"));
+        Assert.Contains(new MapSurvey(MapLayouts.Pyramid, map).Problems, found => found.Contains("steps to the middle"));
     }
 
     private static (Map, MapSurvey) Survey(MapPlan plan)

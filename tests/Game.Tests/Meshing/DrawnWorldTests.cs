@@ -13,9 +13,9 @@ public class DrawnWorldTests
         var map = new Map();
         Map.ExecuteForBlocks(new(0, 20, 0), new(79, 20, 79), (x, y, z) => map.SetBlock(x, y, z, new DataBlock(2)));
 
-        var picture = Draw(map, new Vector3(78, 24, 2), new Vector3(3, -45, 0));
+        var image = Draw(map, new Vector3(78, 24, 2), new Vector3(3, -45, 0));
 
-        var lowerHalf = picture.Pixels[..(DrawnScene.Width * DrawnScene.Height / 2)].ToArray();
+        var lowerHalf = image.Pixels[..(DrawnScene.Width * DrawnScene.Height / 2)].ToArray();
         Assert.DoesNotContain(lowerHalf, pixel => pixel.G <= pixel.R);
     }
 
@@ -26,9 +26,9 @@ public class DrawnWorldTests
         Map.ExecuteForBlocks(new(0, 20, 0), new(15, 23, 15), (x, y, z) => map.SetBlock(x, y, z, TestBlocks.Water));
         Map.ExecuteForBlocks(new(0, 20, 8), new(15, 23, 8), (x, y, z) => map.SetBlock(x, y, z, new DataBlock(33, 0x10)));
 
-        var picture = Draw(map, new Vector3(8, 21.5f, 7.3f), new Vector3(0, 20, 0));
+        var image = Draw(map, new Vector3(8, 21.5f, 7.3f), new Vector3(0, 20, 0));
 
-        Assert.DoesNotContain(picture.Pixels.ToArray(), pixel => pixel.B > pixel.R + 60);
+        Assert.DoesNotContain(image.Pixels.ToArray(), pixel => pixel.B > pixel.R + 60);
     }
 
     private static Texture Draw(Map map, Vector3 eye, Vector3 angles) => DrawnScene.Draw(() =>

@@ -71,7 +71,7 @@ public class MeshBuilderTests
     [InlineData(BlockDirection.Right, 3)]
     [InlineData(BlockDirection.Backward, 2)]
     [InlineData(BlockDirection.Left, 1)]
-    public void ATopTurnsItsPictureWithTheBlock(BlockDirection dir, int firstCorner)
+    public void ATopTurnsItsImageWithTheBlock(BlockDirection dir, int firstCorner)
     {
         BoxFaceBuilder.standard.BuildFaceY(_builder, BoxSide.Top, default, dir, _tile);
         Assert.Equal(_tile.uvs[firstCorner], _builder.texCoords.buffer[0]);

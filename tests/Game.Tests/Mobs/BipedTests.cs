@@ -150,7 +150,7 @@ public sealed class BipedTests : MobScene
     [InlineData(1, 9, true, false, 0.105f)]
     [InlineData(1, 2, false, false, 0)]
     [InlineData(1.8f, 9, false, false, 0)]
-    public void AShotMeetsTheFrontOfAPart(float height, float length, bool hits, bool isHead, float z)
+    public void AShotMeetsTheFrontOfPerPart(float height, float length, bool hits, bool isHead, float z)
     {
         var player = Get<MobPlayer>();
         Walk(player, 0, 1);

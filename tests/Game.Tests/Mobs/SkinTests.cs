@@ -24,10 +24,10 @@ public sealed class SkinTests : MobScene
     [InlineData("Dragon", 64, 64, false)]
     public void ASkinHasTheLayoutOfItsKind(string kind, int width, int height, bool fits)
     {
-        var picture = new Texture(width, height);
-        ItemSkinsManager.AddRemoteSkin("ann", Message(kind, picture));
+        var image = new Texture(width, height);
+        ItemSkinsManager.AddRemoteSkin("ann", Message(kind, image));
         Assert.Equal(fits, ItemSkinsManager.GetRemoteSkin("ann", kind, "sent") != null);
-        Assert.Equal(fits, ItemSkinsManager.AddSkinCustomized(kind, picture) != null);
+        Assert.Equal(fits, ItemSkinsManager.AddSkinCustomized(kind, image) != null);
     }
 
     [Theory]
@@ -143,8 +143,8 @@ public sealed class SkinTests : MobScene
         Assert.Equal((column, row), ((int)(corner.Uv.X * 64), (int)(64 - corner.Uv.Y * 64)));
     }
 
-    private static NetworkMsgSkin Message(string kind, Texture picture) =>
-        new() { mob = kind, name = "sent", bytes = Images.EncodePng(picture) };
+    private static NetworkMsgSkin Message(string kind, Texture image) =>
+        new() { mob = kind, name = "sent", bytes = Images.EncodePng(image) };
 
     private static uint Checksum(byte[] bytes) => ~bytes.Aggregate(uint.MaxValue, (sum, next) =>
         Enumerable.Range(0, 8).Aggregate(sum ^ next, (rest, _) => rest >> 1 ^ (rest & 1) * 0xEDB88320));

@@ -97,7 +97,7 @@ public sealed class MissionTests : IDisposable
     {
         var lines = SpritesOf("Panel0").FindAll(line => line.Shape == SpriteShape.Simple);
         var crossing = new Vector2(PlaceOf(lines.MaxBy(line => line.Height)!).X, PlaceOf(lines.MaxBy(line => line.Width)!).Y);
-        _scene.Drag(Key.Mouse1, crossing, PlaceOf(Shown<Picture>().Single()));
+        _scene.Drag(Key.Mouse1, crossing, PlaceOf(Shown<Image>().Single()));
     }
 
     private void ShootStones()
@@ -116,7 +116,7 @@ public sealed class MissionTests : IDisposable
     private void PutItems()
     {
         for (var item = 0; item < 3; item++)
-            _scene.Drag(Key.Mouse1, PlaceOf(PictureOf($"item_{item}")), PlaceOf(PictureOf($"item_{item}_gray")));
+            _scene.Drag(Key.Mouse1, PlaceOf(ImageOf($"item_{item}")), PlaceOf(ImageOf($"item_{item}_gray")));
     }
 
     private void RepeatSequence()
@@ -148,9 +148,9 @@ public sealed class MissionTests : IDisposable
         Vector2[] targets = [new(127, -16), new(-153, 121), new(33, 120)];
         foreach (var (pipe, target) in targets.Index())
         {
-            var picture = PictureOf($"pipe_{pipe}");
-            var area = picture.Transform.Parent!.GameObject.GetComponent<Widget>()!;
-            _scene.Drag(Key.Mouse1, PlaceOf(picture), PlaceOf(area) + target + new Vector2(3, -2));
+            var image = ImageOf($"pipe_{pipe}");
+            var area = image.Transform.Parent!.GameObject.GetComponent<Widget>()!;
+            _scene.Drag(Key.Mouse1, PlaceOf(image), PlaceOf(area) + target + new Vector2(3, -2));
         }
         Assert.True(_panel.active);
         _scene.Run(1.1);
@@ -166,8 +166,8 @@ public sealed class MissionTests : IDisposable
     private List<Sprite> SpritesOf(string name) => [.. Shown<Sprite>().Where(sprite => sprite.SpriteName == name)];
 
     /// <summary>The highest one that shows a texture: of a pipe, the piece and not its shadow.</summary>
-    private Picture PictureOf(string name) =>
-        Shown<Picture>().Last(picture => picture.Texture == Resources.Texture($"ZivuvIdaziviriAssets/{name}"));
+    private Image ImageOf(string name) =>
+        Shown<Image>().Last(image => image.Texture == Resources.Texture($"ZivuvIdaziviriAssets/{name}"));
 
     /// <summary>The middle of a widget on the virtual screen.</summary>
     private static Vector2 PlaceOf(Widget widget)

@@ -8,7 +8,7 @@ public sealed class SummaryTests : IDisposable
 {
     private readonly Playground _ground = new();
 
-    private static string Screen => Script.Answers["screen"]([]);
+    private static string Screen => Script.Queries["screen"]([]);
 
     public void Dispose() => _ground.Dispose();
 

@@ -148,8 +148,8 @@ public sealed class RemoteStateTests : IDisposable
     [Fact]
     public void HisOwnSkinIsWornAndHandedOutOnlyIfHeSharesIt()
     {
-        var picture = Images.EncodePng(ItemSkinsManager.GetDefaultSkin(ItemSkin.PlayerKind)!.skin);
-        var own = new NetworkMsgSkin { mob = ItemSkin.PlayerKind, name = "own", bytes = picture };
+        var image = Images.EncodePng(ItemSkinsManager.GetDefaultSkin(ItemSkin.PlayerKind)!.skin);
+        var own = new NetworkMsgSkin { mob = ItemSkin.PlayerKind, name = "own", bytes = image };
         PlayersManager.OnRemotePlayerRefreshed("Ann", new NetworkMsgPlayerData { skinsCustomized = [own] });
         _ann.Wear(new NetworkMsgPlayerAppearancePlayer { skin = "own" });
         Assert.Null(Ann.GetSkinForExport());

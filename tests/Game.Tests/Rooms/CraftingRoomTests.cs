@@ -44,7 +44,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
     public void AFloodOfArtifactsLeavesAMapThatCanBeReadAgain()
     {
         var liar = Enter();
-        var artifact = ItemCraftedData.CreateNew(Vector3i.one * ItemCraftedData.LongestSide);
+        var artifact = ItemCraftedData.CreateNew(Vector3i.one * ItemCraftedData.MaxSide);
         artifact.Anchor = Vector3i.one * 4;
         artifact.colors.Add(Color.White);
         for (var slot = 0; slot < artifact.chunks.Length; slot++)
@@ -93,7 +93,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
     {
         _game.HostCrafting(ThirdPartyMapsManager.CreateMap(1, ClassesManager.HOME, 16, 16, "Attic")!);
         var (liar, map) = (_game.Admit(), MapsManager.activedMap!);
-        for (var index = 1; index < Map.MostOfOneKind; index++)
+        for (var index = 1; index < Map.MaxOfOneKind; index++)
             map.decorations.Add(index, new ChunkDecorationPainting { index = index });
         var request = FarPlayer.Hang(new Vector3i(2, 9, 2), liar.Id, localId: 1);
         var state = new NetworkMsgPlayerRegularData { actions = [request, request, request] };
@@ -102,7 +102,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
         liar.Call("OnMsgUpdatePlayerNow", Records.Encode(state));
         _game.Run(1);
 
-        Assert.Equal(Map.MostOfOneKind, Records.Decode<Map>(Records.EncodeLZ4(map.Copy())).decorations.Count);
+        Assert.Equal(Map.MaxOfOneKind, Records.Decode<Map>(Records.EncodeLZ4(map.Copy())).decorations.Count);
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class CraftingRoomTests(LocalServer server) : IClassFixture<LocalS
 
         OnlineRoomScene.Instance!.Leave();
         _game.RunUntil(() => Script.IsShown(nameof(PanelPopupOk)));
-        Assert.Contains("could not be saved", Script.Answers["screen"]([]));
+        Assert.Contains("could not be saved", Script.Queries["screen"]([]));
         PanelsManager.HideUIPanel<PanelPopupOk>();
         _game.RunUntil(() => Script.IsShown(nameof(PanelPopupYesNo)));
 

@@ -193,7 +193,7 @@ public sealed class EntranceTests(LocalServer server) : IClassFixture<LocalServe
     private void AssertToldOfFailure()
     {
         _game.RunUntil(() => IsInLobby);
-        Assert.Contains("You could not join “Attic”", Script.Answers["screen"]([]));
+        Assert.Contains("You could not join “Attic”", Script.Queries["screen"]([]));
         Assert.Null(MapsManager.instance.GetMap(new MapMetaRemote("floor")));
     }
 }

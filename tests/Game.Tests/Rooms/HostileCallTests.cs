@@ -70,7 +70,7 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
         master.Call("OnMsgGameFinished", Records.Encode(prize));
         _game.RunUntil(() => _logic.HasFinishParameters);
 
-        Assert.Equal(NetworkMsgFinishPlayer.MostPoints, _logic.paramFinishGame!.groups[0].players[0].points);
+        Assert.Equal(NetworkMsgFinishPlayer.MaxPoints, _logic.paramFinishGame!.groups[0].players[0].points);
     }
 
     [Fact]
@@ -125,7 +125,7 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
 
     private static byte[][] Samples(Peer liar)
     {
-        var picture = Images.EncodePng(ItemSkinsManager.GetDefaultSkin(ItemSkin.PlayerKind)!.skin);
+        var image = Images.EncodePng(ItemSkinsManager.GetDefaultSkin(ItemSkin.PlayerKind)!.skin);
         var item = new NetworkMsgWeapon { id = 1000, bytes = [1, 2, 3] };
         return
         [
@@ -134,8 +134,8 @@ public sealed class HostileCallTests(LocalServer server) : IClassFixture<LocalSe
             Records.Encode(new NetworkMsgPlayerData { tailCustomized = new() { id = 1000, content = "0,0.5,1,17,2,40" } }),
             Records.Encode(new NetworkMsgPlayerData
             {
-                avatar = picture,
-                skinsCustomized = [new() { mob = ItemSkin.PlayerKind, name = "../../skin", bytes = picture }],
+                avatar = image,
+                skinsCustomized = [new() { mob = ItemSkin.PlayerKind, name = "../../skin", bytes = image }],
             }),
             Records.Encode<NetworkMsgPlayerAppearanceData>(new NetworkMsgPlayerAppearancePlayer { skin = "x", helmet = 3 }),
             Records.Encode(new NetworkMsgResponseData { status = GameStatus.Playing, paintings = [null] }),

@@ -154,7 +154,7 @@ internal sealed class OnlineGame : IDisposable
         for (var steps = Math.Round(seconds / Step); steps > 0; steps--)
         {
             _peers.ForEach(peer => peer.Receive());
-            Backend.Link.WaitForAnswers();
+            Backend.Link.WaitForResponses();
             Backend.Rooms.Synchronize(Time.Real);
             Backend.Rooms.Dispatch();
             _scene.Run(Step);

@@ -25,8 +25,8 @@ public sealed class RoundStatusTests(LocalServer server) : IClassFixture<LocalSe
         _game.Run(1);
         Assert.Equal([10, 9, 8, 7, 6, 5, 4, 3, 2, 1], CountsHeardBy(peer));
         Assert.Equal((GameStatus.Playing, 1), (_logic.status, _logic.RoundsBegun));
-        var answer = late.Calls.Single(call => call.Name == "OnMsgPlayerReadyResponse");
-        Assert.True(answer.TryRead<NetworkMsgResponseData>(0, out var round));
+        var response = late.Calls.Single(call => call.Name == "OnMsgPlayerReadyResponse");
+        Assert.True(response.TryRead<NetworkMsgResponseData>(0, out var round));
         Assert.Equal((GameStatus.Playing, late.Id), (round.status, Encoding.UTF8.GetString(round.start_game_parameters!)));
 
         MsgGameFinished.TriggerNetworkEvent(new NetworkMsgFinish { reason = NetworkMsgFinishReason.NoPlayers });

@@ -85,7 +85,7 @@ public sealed class BuildingTests : IDisposable
         {
             Enter();
             Leave();
-            counts[visit] = int.Parse(Script.Answers["objects"]([]));
+            counts[visit] = int.Parse(Script.Queries["objects"]([]));
         }
 
         Assert.Equal(counts[1], counts[2]);

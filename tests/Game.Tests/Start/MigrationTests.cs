@@ -123,10 +123,10 @@ public sealed class MigrationTests : IDisposable
         {
             Preferences.Set(key, value);
         }
-        var picture = Images.EncodePng(VETexture.CreateTexture(16, 16, Color.White));
+        var image = Images.EncodePng(VETexture.CreateTexture(16, 16, Color.White));
         Write("CustomizedPlayerSkins/Player/drawn.png", Images.EncodePng(VETexture.CreateTexture(64, 64, Color.White)));
-        Write("CustomizedWeapons/80001.png", picture);
-        Write("Friends/Icons/bob", picture);
+        Write("CustomizedWeapons/80001.png", image);
+        Write("Friends/Icons/bob", image);
         Write("Friends/friends.dat", Records.EncodeLZ4(new FriendDatas
         {
             friends = [new FriendData { identify = "bob", nickName = "Bob" }, new FriendData { identify = "../up", nickName = "Eve" }],

@@ -69,6 +69,6 @@ public sealed class GalleryTests : IDisposable
     private void Check()
     {
         _scene.Run(0.4);
-        Assert.Equal("", Script.Answers["text-faults"]([]));
+        Assert.Equal("", Script.Queries["text-faults"]([]));
     }
 }

@@ -98,16 +98,16 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void YesDoesWhatWasAskedLastAndOnlyOnce()
     {
-        var answers = new List<string>();
+        var responses = new List<string>();
         Ask("first");
         Ask("second");
         Press("IconAvailable");
-        Assert.Equal(["second"], answers);
+        Assert.Equal(["second"], responses);
 
         // A question without an action does not run an old one.
         PanelsManager.ShowUIPanel<PanelPopupYesNo>(["third"]);
         Press("IconAvailable");
-        Assert.Equal(["second"], answers);
+        Assert.Equal(["second"], responses);
 
         // An action may ask the next question.
         PanelsManager.ShowUIPanel<PanelPopupYesNo>(["fourth"]).OnButtonYes = () => Ask("fifth");
@@ -115,12 +115,12 @@ public sealed class PanelTests : IDisposable
         Assert.True(PanelsManager.GetUIPanel<PanelPopupYesNo>().active);
         Press("IconBack");
         Assert.False(PanelsManager.GetUIPanel<PanelPopupYesNo>().active);
-        Assert.Equal(["second"], answers);
+        Assert.Equal(["second"], responses);
 
         void Ask(string question)
         {
             var popup = PanelsManager.ShowUIPanel<PanelPopupYesNo>([question]);
-            popup.OnButtonYes = () => answers.Add(question);
+            popup.OnButtonYes = () => responses.Add(question);
             Assert.Contains(popup.GameObject.GetComponentsBelow<Label>(), label => Markup.Strip(label.Text) == question);
         }
 

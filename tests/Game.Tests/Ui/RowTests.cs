@@ -61,11 +61,11 @@ public sealed class RowTests : IDisposable
     [Fact]
     public void APictureGetsExactlyTheSideThatIsAskedFor()
     {
-        var picture = _ground.Transform.CreateTexture(0, default);
+        var image = _ground.Transform.CreateTexture(0, default);
         for (var side = 1; side < 200; side++)
         {
-            picture.ResizeSimpleTexture(62, side, side);
-            Assert.Equal((62, 62), (picture.Width, picture.Height));
+            image.ResizeSimpleTexture(62, side, side);
+            Assert.Equal((62, 62), (image.Width, image.Height));
         }
     }
 

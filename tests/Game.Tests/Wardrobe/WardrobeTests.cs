@@ -31,7 +31,7 @@ public sealed class WardrobeTests : IDisposable
     [InlineData(ModelType.Classic)]
     public void EveryEntryOfEveryTabStandsWholeInThePreviewAndCostsItsPrice(int type)
     {
-        var faults = new List<string>();
+        var problems = new List<string>();
         VEPlayerData.Coins = 1_000_000;
         foreach (var page in Pages(type))
         {
@@ -42,17 +42,17 @@ public sealed class WardrobeTests : IDisposable
                 if (cell._isLocked)
                     Buy(cell);
                 _scene.Run(0.03);
-                if (FaultOfPreview() is { } fault)
-                    faults.Add($"{page}, entry {place}: {fault}");
+                if (FindPreviewProblem() is { } problem)
+                    problems.Add($"{page}, entry {place}: {problem}");
             }
         }
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
     [Fact]
     public void NoTextIsCutOffInAnyLanguage()
     {
-        var faults = new HashSet<string>();
+        var problems = new HashSet<string>();
         foreach (var language in VELocalization.Languages)
         {
             VELocalization.Language = language;
@@ -60,12 +60,12 @@ public sealed class WardrobeTests : IDisposable
                 Look();
             ShowEditors(Look);
         }
-        Assert.True(faults.SetEquals([""]), string.Concat(faults));
+        Assert.True(problems.SetEquals([""]), string.Concat(problems));
 
         void Look()
         {
             _scene.Run(0.03);
-            faults.Add(Script.Answers["text-faults"]([]));
+            problems.Add(Script.Queries["text-faults"]([]));
         }
     }
 
@@ -164,7 +164,7 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal((left, false), (VEPlayerData.Coins, cell._isLocked));
     }
 
-    private static string? FaultOfPreview()
+    private static string? FindPreviewProblem()
     {
         var turntable = PanelsManager.preview.model;
         var bounds = Bounds.Of(turntable.modelsContainer.GameObject);

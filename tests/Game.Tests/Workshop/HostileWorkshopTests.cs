@@ -122,7 +122,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
 
     private static void Upload(string id, string content, WorkshopNotes? notes = null)
     {
-        var picture = content switch
+        var image = content switch
         {
             "a damaged icon" => [1, 2, 3],
             "an endless icon" => Images.EncodePng(new Texture(800, 800)),
@@ -140,7 +140,7 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
             });
         }
         var json = System.Text.Encoding.UTF8.GetString(ServiceJson.Write(notes ?? new WorkshopNotes("", "")));
-        Put(WorkshopRules.IconFile, Records.Encode(new WorkshopBytes { bytes = picture, json = json }));
+        Put(WorkshopRules.IconFile, Records.Encode(new WorkshopBytes { bytes = image, json = json }));
         if (notes == null)
         {
             Put(WorkshopRules.DataFile, content switch

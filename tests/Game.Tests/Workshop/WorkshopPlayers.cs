@@ -61,7 +61,7 @@ internal sealed class WorkshopPlayers : IDisposable
         operation(_ => endings++);
         for (; steps > 0 && endings == 0; steps--)
         {
-            Backend.Link.WaitForAnswers();
+            Backend.Link.WaitForResponses();
             // What has arrived is read on other threads.
             Thread.Sleep(10);
             Scene.RunFrame(() => { });

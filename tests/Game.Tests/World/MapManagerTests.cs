@@ -88,21 +88,21 @@ public sealed class MapManagerTests : IDisposable
     [Fact]
     public void CellsCountTheDecorationsThatCoverThem()
     {
-        var pictures = Enumerable.Range(0, 2).Select(i => new ChunkDecorationPainting
+        var images = Enumerable.Range(0, 2).Select(i => new ChunkDecorationPainting
         {
             blockMin = new Vector3i(14, 20, 3),
             blockMax = new Vector3i(16 + i, 20, 3),
         }).ToArray();
         Map.SetBlock(14, 20, 3, TestBlocks.Stone);
-        foreach (var picture in pictures)
-            _manager.SetDecorationAndRebuild(picture);
+        foreach (var image in images)
+            _manager.SetDecorationAndRebuild(image);
         Assert.Equal(2, Map.GetBlock(15, 20, 3).upperValue);
 
-        _manager.DestroyDecorationAndRebuild(pictures[1]);
+        _manager.DestroyDecorationAndRebuild(images[1]);
         Assert.Equal(1, Map.GetBlock(15, 20, 3).upperValue);
         Assert.True(Map.GetBlock(17, 20, 3).isEmpty);
         Assert.Equal(TestBlocks.Stone, Map.GetBlock(14, 20, 3));
-        Assert.Equal([pictures[0].index], Map.decorations.Keys);
+        Assert.Equal([images[0].index], Map.decorations.Keys);
     }
 
     private void FillChunks()

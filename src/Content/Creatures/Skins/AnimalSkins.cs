@@ -7,7 +7,7 @@ internal static class AnimalSkins
 {
     private const int Rose = 0xF2A9A6, Hoof = 0x4A3C36;
 
-    public static void Make(AssetFolder assets) => SkinMaker.Make(assets, "animals",
+    public static void Make(AssetFolder assets) => SkinGenerator.Make(assets, "animals",
     [
         Wolf("Ash", 0x868C98, White), Wolf("Black", 0x3B3B46, Gray), Wolf("Snow", 0xE6E9EE, White),
         Wolf("Timber", 0x8B6F50, Cream),

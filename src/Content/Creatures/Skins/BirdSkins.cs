@@ -7,7 +7,7 @@ internal static class BirdSkins
 {
     private const int Beak = 0xF2B233;
 
-    public static void Make(AssetFolder assets) => SkinMaker.Make(assets, "birds",
+    public static void Make(AssetFolder assets) => SkinGenerator.Make(assets, "birds",
     [
         Chicken("Alabaster", White, 0xDDDDE2), Chicken("Brown", 0xBE6E30, 0x6E3A20), Chicken("Speckled", 0x8C929C, Black),
         Ostrich("Black", 0x34333C, White, 0xEBB5A8), Ostrich("Brown", 0x8B7156, Cream, 0xCDB7A4),

@@ -16,7 +16,7 @@ internal static class ClothSkins
     private const string Tower = "1.11/1111/.111/.112/.111/.111/.112/1112";
     private const string Sun = "...1/.1../..22/1.22/1.22/..22/.1../...1";
 
-    public static void Make(AssetFolder assets) => SkinMaker.Make(assets, "cloths",
+    public static void Make(AssetFolder assets) => SkinGenerator.Make(assets, "cloths",
     [
         Cape("Crown", Red, Gold, Crown, White),
         Cape("Flame", Black, Orange, Flame, Yellow),
@@ -62,7 +62,7 @@ internal static class ClothSkins
     /// <summary>How far above the lower edge a pixel is, which is cut as a swallow's tail.</summary>
     private static double FromHem(SkinTexel texel) => 34 + Math.Abs(texel.Local.X - 10) * 0.7 - texel.Local.Y;
 
-    private static string Doubled(string picture) =>
-        string.Join('/', picture.Split('/').Select(row => string.Concat(row.Select(letter => $"{letter}{letter}")))
+    private static string Doubled(string image) =>
+        string.Join('/', image.Split('/').Select(row => string.Concat(row.Select(letter => $"{letter}{letter}")))
             .Select(row => $"{row}/{row}"));
 }

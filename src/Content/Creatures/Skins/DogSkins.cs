@@ -10,7 +10,7 @@ internal static class DogSkins
 
     private static readonly int[] _collars = [Red, Blue, Green];
 
-    public static void Make(AssetFolder assets) => SkinMaker.Make(assets, "dogs", [.. All().SelectMany(coats => coats)]);
+    public static void Make(AssetFolder assets) => SkinGenerator.Make(assets, "dogs", [.. All().SelectMany(coats => coats)]);
 
     private static IEnumerable<CreatureSkin>[] All() =>
     [

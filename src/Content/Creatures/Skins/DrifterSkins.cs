@@ -7,7 +7,7 @@ internal static class DrifterSkins
 {
     private const int Glow = 0xFFE066;
 
-    public static void Make(AssetFolder assets) => SkinMaker.Make(assets, "drifters",
+    public static void Make(AssetFolder assets) => SkinGenerator.Make(assets, "drifters",
     [
         Bat("Dusk", 0x5E5078, 0x40365A), Bat("Fruit", 0xB8763A, 0x3E3236), Bat("Pale", 0xE8E2DC, 0xD9A98F),
         Ghast("Lilac", 0xC9B5F0), Ghast("Mint", 0xA8E6CF), Ghast("Peach", 0xF9C4B0),

@@ -7,7 +7,7 @@ internal static class FestiveSkins
 {
     private const int Tone = 0xF5C6A4, Scarlet = 0xCF332F;
 
-    public static void Make(AssetFolder assets) => SkinMaker.Make(assets, "festive",
+    public static void Make(AssetFolder assets) => SkinGenerator.Make(assets, "festive",
     [
         SantaMan("Classic", Scarlet), SantaMan("Frost", Blue),
         new(FestiveShapes.Santa, "Classic", Sleigh, Fineness: 1),

@@ -7,7 +7,7 @@ internal static class HumanoidSkins
 {
     private const int Bone = 0xEFE8D4, Glow = 0xFFD95A;
 
-    public static void Make(AssetFolder assets) => SkinMaker.Make(assets, "humanoids",
+    public static void Make(AssetFolder assets) => SkinGenerator.Make(assets, "humanoids",
     [
         new(HumanoidShapes.Villager, "farmer", Farmer),
         new(HumanoidShapes.Villager, "librarian", Librarian),

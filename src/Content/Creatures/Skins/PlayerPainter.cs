@@ -186,8 +186,8 @@ internal sealed class PlayerPainter(SkinArea skin)
         With(s => s["hat"].Fill(color).Rim(0.88).Front.Rect(1, from, 6, to - from).Erase());
 
     /// <summary>A small picture on the chest.</summary>
-    public PlayerPainter Print(int x, int y, string picture, params int[] colors) =>
-        With(s => s["body"].Front.Draw(x, y, picture, colors));
+    public PlayerPainter Print(int x, int y, string image, params int[] colors) =>
+        With(s => s["body"].Front.Draw(x, y, image, colors));
 
     /// <summary>Paints what nobody else wears.</summary>
     public PlayerPainter With(Action<SkinArea> paint)

@@ -17,9 +17,9 @@ internal static class PlayerSkins
     public static CreatureSkin Sample => Everyday()[0];
 
     public static void Make(AssetFolder assets) =>
-        SkinMaker.Make(assets, "players", [.. Everyday(), .. Trades(), .. Robbers(), .. Cops()]);
+        SkinGenerator.Make(assets, "players", [.. Everyday(), .. Trades(), .. Robbers(), .. Cops()]);
 
-    public static void MakeCrew(AssetFolder assets) => SkinMaker.Make(assets, "crew",
+    public static void MakeCrew(AssetFolder assets) => SkinGenerator.Make(assets, "crew",
         [.. SpaceshipCrew.Suits.Select(suit => Crew(suit.Color, suit.Paint))]);
 
     private static CreatureSkin[] Everyday() =>

@@ -5,7 +5,7 @@ namespace Quorvanel.Content;
 /// <summary>The hides of the dinosaurs and the lizard.</summary>
 internal static class ReptileSkins
 {
-    public static void Make(AssetFolder assets) => SkinMaker.Make(assets, "reptiles",
+    public static void Make(AssetFolder assets) => SkinGenerator.Make(assets, "reptiles",
     [
         Baryonyx("Marsh", 0x4F9460, Orange), Baryonyx("River", 0x4D7FB3, Yellow), Baryonyx("Rust", 0xB5603A, Teal),
         Citipati("Azure", 0x3B78C9, Red), Citipati("Desert", 0xCF9F5C, Teal), Citipati("Raven", 0x3C3A4A, Yellow),

@@ -20,8 +20,8 @@ internal static class Things
         Icon("IconMaterialsBlank", s => s.Line(DashedCube, Steel).Line("M32 24V40M24 32H40", Steel, 6)),
         Icon("IconFurniture", s => Chair(s)),
         Icon("IconWsF", s => Chair(s)),
-        Icon("IconPainting", s => Picture(s, Aqua).Shape("M14 45V38L24 27L33 37L40 31L50 41V45Z", Green).Disc(41, 23, 4, Yellow)),
-        Icon("IconPaintingBlank", s => Picture(s, White).Line("M32 24V40M24 32H40", Steel, 5)),
+        Icon("IconPainting", s => Image(s, Aqua).Shape("M14 45V38L24 27L33 37L40 31L50 41V45Z", Green).Disc(41, 23, 4, Yellow)),
+        Icon("IconPaintingBlank", s => Image(s, White).Line("M32 24V40M24 32H40", Steel, 5)),
         Icon("IconTexturePack", s => s.Shape("M6 6H30V30H6Z", Green).Shape("M34 6H58V30H34Z", Red.Lighter(0.1f))
             .Shape("M6 34H30V58H6Z", Yellow)
             .Shape("M34 34H58V58H34Z", Blue).Line("M12 13H18M22 22H24M12 41H24M12 51H24M18 41V51", White, 3)
@@ -85,7 +85,7 @@ internal static class Things
         .Line("M17 44V58M47 44V58", Brown.Darker(0.2f), 6).Shape("M14 6H50V36H14Z", Brown).Shape("M20 12H44V30H20Z", Red)
         .Shape("M10 34H54V46H10Z", Brown.Lighter(0.2f));
 
-    private static Sketch Picture(Sketch sketch, SKColor canvas) => sketch
+    private static Sketch Image(Sketch sketch, SKColor canvas) => sketch
         .Shape("M6 11H58V53H6Z", Gold).Shape("M13 18H51V46H13Z", canvas);
 
     private static Sketch Shirt(Sketch sketch) => sketch

@@ -11,7 +11,7 @@ internal sealed class VEArmorBuilder(Pixels texture)
 {
     private static readonly VEBoxSide[] _sides = Enum.GetValues<VEBoxSide>();
 
-    private readonly FaceTexture _picture = new(texture);
+    private readonly FaceTexture _image = new(texture);
     private readonly int _scale = texture.Height / TextureHeight;
 
     /// <summary>The length of a texel.</summary>
@@ -43,7 +43,7 @@ internal sealed class VEArmorBuilder(Pixels texture)
         let swatch = ArmorPainter.SwatchOf(box.Letter)
         select new TexturedFace(
             quad.LowerLeft, quad.LowerRight - quad.LowerLeft, quad.UpperLeft - quad.LowerLeft,
-            _picture, Uv(swatch.From.X, swatch.From.Y), Uv(swatch.To.X, swatch.To.Y));
+            _image, Uv(swatch.From.X, swatch.From.Y), Uv(swatch.To.X, swatch.To.Y));
 
     private List<TexturedFace> CreateLayers(VEArmorBuilderUvs under, VEArmorBuilderUvs over)
     {
@@ -66,7 +66,7 @@ internal sealed class VEArmorBuilder(Pixels texture)
         var corner = (min + max + size * (normal - cell.U - cell.V)) / 2;
         var (right, up) = (cell.U * size, cell.V * size);
         var slab = new TexturedFace(
-            corner, right, up, _picture, Uv(cell.X, cell.Y), Uv(cell.X + cell.Width, cell.Y + cell.Height));
+            corner, right, up, _image, Uv(cell.X, cell.Y), Uv(cell.X + cell.Width, cell.Y + cell.Height));
         yield return Facing(slab, normal);
         yield return Facing(slab.Moved(-normal * thin), -normal);
 
@@ -83,7 +83,7 @@ internal sealed class VEArmorBuilder(Pixels texture)
                     var quad = BoxQuad.Of(Vector3.Min(start, end), Vector3.Max(start, end), wall);
                     yield return new TexturedFace(
                         quad.LowerLeft, quad.LowerRight - quad.LowerLeft, quad.UpperLeft - quad.LowerLeft,
-                        _picture, texel, texel);
+                        _image, texel, texel);
                 }
             }
         }

@@ -19,9 +19,9 @@ internal static class Frontages
             for (var index = 0; index * HouseWidth < site.Whole.LengthOf(edge); index++)
             {
                 var house = site.Along(site.Whole, y, edge).At(index * HouseWidth, 0, 0);
-                var dice = house.DiceAt(0, 0, 0);
-                var storeys = edge is Side.Backward or Side.Left ? 1 + dice.Below(2) : 3 + dice.Below(3);
-                Front(house, storeys, walls[(index + turn) % walls.Length], trim, _awnings[dice.Below(_awnings.Length)]);
+                var random = house.RandomAt(0, 0, 0);
+                var storeys = edge is Side.Backward or Side.Left ? 1 + random.Below(2) : 3 + random.Below(3);
+                Front(house, storeys, walls[(index + turn) % walls.Length], trim, _awnings[random.Below(_awnings.Length)]);
             }
         }
         return site;
@@ -39,7 +39,7 @@ internal static class Frontages
         foreach (var (column, storey) in new Plot(0, 1, 2, storeys).Cells)
         {
             var window = site.At(1 + column * 4, storey * StoreyHeight + 2, Face);
-            var isLit = window.DiceAt(0, storey, 0).Below(4) == 0;
+            var isLit = window.RandomAt(0, storey, 0).Below(4) == 0;
             window.Fill(1, 0, 0, 2, 1, 0, StainedGlass.LightBlue).Fill(1, 0, -1, 2, 1, -1, isLit ? Glowstone : Plaster.Black);
             window.Fill(1, 0, -Face, 2, 1, -Face, StainedGlass.LightBlue).Fill(1, -1, 1, 2, -1, 1, trim.Slab.Upper);
         }

@@ -16,13 +16,13 @@ internal static class Transport
     /// <summary>A row of marked bays along x, five cells wide and eight deep, about half of them taken.</summary>
     public static Site ParkedCars(this Site site, int bays)
     {
-        var dice = site.DiceAt(0, 0, 0);
+        var random = site.RandomAt(0, 0, 0);
         var marked = new Mix((x, _, _) => x % BayWidth == 0 ? Powder.White : Powder.Gray);
         site.Floor((0, 0, bays * BayWidth, BayDepth - 1), -1, marked);
         for (var bay = 0; bay < bays; bay++)
         {
-            if (dice.Below(9) < 5)
-                site.At(bay * BayWidth + 1, 0, 1).Car(_paints[dice.Below(_paints.Length)]);
+            if (random.Below(9) < 5)
+                site.At(bay * BayWidth + 1, 0, 1).Car(_paints[random.Below(_paints.Length)]);
         }
         return site;
     }

@@ -6,18 +6,18 @@ internal static class Trees
     /// <summary>A broad tree: a trunk with a few boughs, each in a cloud of leaves.</summary>
     public static Site BroadTree(this Site site, int x, int y, int z, int height, float spread, MapBlock trunk, Mix leaves)
     {
-        var dice = site.DiceAt(x, 0, z);
+        var random = site.RandomAt(x, 0, z);
         var cloud = spread * 0.62f;
         var fork = y + height - spread * 1.25f;
-        var turn = dice.Between(0, MathF.Tau);
+        var turn = random.Between(0, MathF.Tau);
         var boughs = Math.Max(3, (int)(spread * 1.2f));
         for (var i = 0; i < boughs; i++)
         {
-            var angle = turn + MathF.Tau * (i + dice.Between(-0.2f, 0.2f)) / boughs;
-            var reach = spread * dice.Between(0.45f, 0.6f);
+            var angle = turn + MathF.Tau * (i + random.Between(-0.2f, 0.2f)) / boughs;
+            var reach = spread * random.Between(0.45f, 0.6f);
             var (endX, endZ) = (x + MathF.Cos(angle) * reach, z + MathF.Sin(angle) * reach);
-            var endY = fork + dice.Between(0.2f, 0.5f) * spread;
-            var size = cloud * dice.Between(0.85f, 1.15f);
+            var endY = fork + random.Between(0.2f, 0.5f) * spread;
+            var size = cloud * random.Between(0.85f, 1.15f);
             site.Ball(endX, endY + 0.5f, endZ, size, size * 0.9f, size, leaves, 0.2f);
         }
         site.Ball(x, y + height - cloud, z, cloud * 1.25f, cloud * 1.1f, cloud * 1.25f, leaves, 0.2f);
@@ -58,8 +58,8 @@ internal static class Trees
     /// <summary>A palm: a trunk that leans to some side, and fronds that hang.</summary>
     public static Site Palm(this Site site, int x, int y, int z, int height)
     {
-        var dice = site.DiceAt(x, 0, z);
-        var (leanX, leanZ) = Compass.All[dice.Below(4)].Step();
+        var random = site.RandomAt(x, 0, z);
+        var (leanX, leanZ) = Compass.All[random.Below(4)].Step();
         var bend = height * 3 / 5;
         site.Column(x, z, y, y + bend, Blocks.JungleWood);
         var crown = site.At(x + leanX, y + height, z + leanZ).Column(0, 0, bend - height, -1, Blocks.JungleWood);
@@ -76,7 +76,7 @@ internal static class Trees
     /// <summary>A tree of the steppe, with flat crowns on a forked trunk.</summary>
     public static Site UmbrellaTree(this Site site, int x, int y, int z, int height, float spread, Mix leaves)
     {
-        var tree = site.At(x, y, z, Compass.All[site.DiceAt(x, 0, z).Below(4)]);
+        var tree = site.At(x, y, z, Compass.All[site.RandomAt(x, 0, z).Below(4)]);
         tree.Column(0, 0, 0, height / 2, Blocks.AcaciaWood);
         foreach (var (end, top, size) in new[] { (2, height, spread), (-3, height - 2, spread * 0.7f) })
         {

@@ -35,32 +35,32 @@ internal sealed class Relief
     /// <summary>The picture at a phase of its animation.</summary>
     public Pixels Paint(float phase = 0)
     {
-        var picture = new Pixels(Grid.Width, Grid.Height);
+        var image = new Pixels(Grid.Width, Grid.Height);
         foreach (var (x, y) in AllPixels)
         {
             if (_cells[x, y] is { Paint: { } paint } cell)
-                picture[x, y] = Shade(paint.At(Grid.PointAt(x, y), phase), cell.Tone);
+                image[x, y] = Shade(paint.At(Grid.PointAt(x, y), phase), cell.Tone);
         }
-        return picture;
+        return image;
     }
 
     /// <summary>The picture with a dark rim, for which its outermost pixels are kept free.</summary>
     public Pixels PaintWithRim()
     {
         var plain = Paint();
-        var picture = new Pixels(Grid.Width, Grid.Height);
+        var image = new Pixels(Grid.Width, Grid.Height);
         foreach (var (x, y) in AllPixels)
         {
             if (IsInner((x, y)))
             {
-                picture[x, y] = plain[x, y];
+                image[x, y] = plain[x, y];
                 continue;
             }
             (int X, int Y)[] around = [(x + 1, y), (x, y + 1), (x - 1, y), (x, y - 1)];
             foreach (var neighbour in around.Where(IsInner).Take(1))
-                picture[x, y] = Shade(plain[neighbour.X, neighbour.Y], Rim);
+                image[x, y] = Shade(plain[neighbour.X, neighbour.Y], Rim);
         }
-        return picture;
+        return image;
 
         bool IsInner((int X, int Y) at) =>
             at.X > 0 && at.Y > 0 && at.X < Grid.Width - 1 && at.Y < Grid.Height - 1 && ThicknessAt(at.X, at.Y) > 0;

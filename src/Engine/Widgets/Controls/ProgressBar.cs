@@ -5,7 +5,7 @@ public class ProgressBar : Component
 {
     private float _value;
     private Widget? _bar;
-    private int _leastWidth;
+    private int _minWidth;
 
     /// <summary>What grows with the value; as it is when set, it stands for 1.</summary>
     public Widget? Bar
@@ -20,12 +20,12 @@ public class ProgressBar : Component
     }
 
     /// <summary>So much of the bar is seen even at 0.</summary>
-    public int LeastWidth
+    public int MinWidth
     {
-        get => _leastWidth;
+        get => _minWidth;
         set
         {
-            _leastWidth = value;
+            _minWidth = value;
             ShowValue();
         }
     }
@@ -60,7 +60,7 @@ public class ProgressBar : Component
     {
         if (_bar == null)
             return;
-        _bar.Rect = Full with { Width = _leastWidth + (Full.Width - _leastWidth) * _value };
+        _bar.Rect = Full with { Width = _minWidth + (Full.Width - _minWidth) * _value };
         _bar.GameObject.IsActive = _bar.Width > 0;
     }
 }

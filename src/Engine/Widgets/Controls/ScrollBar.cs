@@ -7,7 +7,7 @@ namespace Quorvanel.Engine;
 public sealed class ScrollBar : Component, IUpdate
 {
     private const int Width = 4;
-    private const int ShortestHeight = 32;
+    private const int MinHeight = 32;
 
     // It can be caught a little beside it.
     private const int Reach = 6;
@@ -38,7 +38,7 @@ public sealed class ScrollBar : Component, IUpdate
         _shownOffset = _view.Offset;
         var (place, part) = (_view.Visible, _view.VisibleShare);
         _bar.GameObject.IsActive = part < 1;
-        var height = MathF.Max(ShortestHeight, place.Height * part);
+        var height = MathF.Max(MinHeight, place.Height * part);
         var top = place.Top - (place.Height - height) * _view.Share;
         _bar.Rect = new Rect(place.Right - Width - 1, top - height, Width, height);
         _box.Area = new Rect(-Width / 2 - Reach, -height / 2, Width + 2 * Reach, height);

@@ -32,8 +32,8 @@ public sealed class Slider : ProgressBar
     {
         // The middle of what is seen even at 0, the grip, goes where the touch is.
         var way = Bar == null ? _box!.Widget.LocalRect : Full;
-        var x = _box!.ToWidget(touch.Position).X - way.X - LeastWidth / 2f;
-        var share = Math.Clamp(x / (way.Width - LeastWidth), 0, 1);
+        var x = _box!.ToWidget(touch.Position).X - way.X - MinWidth / 2f;
+        var share = Math.Clamp(x / (way.Width - MinWidth), 0, 1);
         Value = Steps > 1 ? MathF.Round(share * (Steps - 1)) / (Steps - 1) : share;
     }
 }

@@ -15,7 +15,7 @@ public sealed class WrapList : Component, IUpdate
     public int ItemSize { get; set; } = 100;
 
     /// <summary>The number of the last item.</summary>
-    public int LeastIndex { get; set; }
+    public int MinIndex { get; set; }
 
     /// <summary>Fills a cell: its object, its place among the cells, and the number of its item.</summary>
     public Action<GameObject, int, int>? Fill { get; set; }
@@ -33,7 +33,7 @@ public sealed class WrapList : Component, IUpdate
                 _cells.Add(child);
         }
         var top = Transform.LocalPosition.Y + ItemSize / 2f;
-        _view.Content = (top, top - (1 - LeastIndex) * ItemSize);
+        _view.Content = (top, top - (1 - MinIndex) * ItemSize);
         for (var at = 0; at < _cells.Count; at++)
             Place(at, -at);
         _view.ShowTop();
@@ -54,7 +54,7 @@ public sealed class WrapList : Component, IUpdate
             var turns = MathF.Round((center - y) / (reach * 2));
             var index = (int)MathF.Round((y + turns * reach * 2) / ItemSize);
             // At both ends of the list a cell has nothing to show on the other side and stays.
-            if (turns != 0 && index <= 0 && index >= LeastIndex)
+            if (turns != 0 && index <= 0 && index >= MinIndex)
                 Place(at, index);
         }
     }

@@ -7,7 +7,7 @@ internal static class GlyphPage
     public const int Origin = 16;
 
     private const int Width = 2048;
-    private const int MostRows = 8192;
+    private const int MaxRows = 8192;
     private const int Gap = 1;
 
     public static Texture Texture { get; } = new(Width, 512, Blank(512)) { Filter = TextureFilter.Smooth };
@@ -65,7 +65,7 @@ internal static class GlyphPage
 
     private static bool Grow(int rows)
     {
-        if (rows > MostRows)
+        if (rows > MaxRows)
             return false;
         var height = Texture.Height;
         while (height < rows)

@@ -14,7 +14,7 @@ internal sealed class TextLayout
     // What hangs below the foot of the line, such as the end of a "g".
     private const float FootPerSize = 0.25f;
 
-    private const float SmallestShare = 0.4f;
+    private const float MinShare = 0.4f;
     private static readonly Color _selectionColor = new(0.3f, 0.55f, 0.95f, 0.6f);
 
     private readonly List<MarkedLetter> _letters = [];
@@ -43,7 +43,7 @@ internal sealed class TextLayout
         switch (label.Fit)
         {
             case TextFit.Shrink:
-                for (var size = label.FontSize - 1; !Fits(label) && size >= label.FontSize * SmallestShare; size--)
+                for (var size = label.FontSize - 1; !Fits(label) && size >= label.FontSize * MinShare; size--)
                     Break(label, size);
                 break;
             case TextFit.Cut or TextFit.Dots:

@@ -8,7 +8,7 @@ public abstract class PanelAccountDialog : PanelPopup
     protected const int RowHeight = 62;
 
     private const int Margin = 40;
-    private const int LongestCredential = 16;
+    private const int MaxCredentialLength = 16;
 
     protected Widget CreateRow(int top, int bottom) => _body.CreateWidget(_depth++, _body.ShrinkTop(Margin, Margin, bottom, top));
 
@@ -51,7 +51,7 @@ public abstract class PanelAccountDialog : PanelPopup
     protected TextInput CreateUserNameRow(int index)
     {
         var input = CreateInputRow(index, "user_name");
-        input.Limit = LongestCredential;
+        input.Limit = MaxCredentialLength;
         input.Filter = (_, letter) => char.IsAsciiLetterOrDigit(letter) ? char.ToLowerInvariant(letter) : '\0';
         return input;
     }
@@ -59,7 +59,7 @@ public abstract class PanelAccountDialog : PanelPopup
     protected TextInput CreatePasswordRow(int index, string key)
     {
         var input = CreateInputRow(index, key);
-        input.Limit = LongestCredential;
+        input.Limit = MaxCredentialLength;
         input.IsSecret = true;
         return input;
     }

@@ -75,11 +75,11 @@ public sealed class PanelAuthentication : PanelBase, IUpdate
 
     private void CreateBackground()
     {
-        if (Resources.AllIn("Backgrounds", ".png") is not [var path, ..] || Resources.Texture(path) is not { } picture)
+        if (Resources.AllIn("Backgrounds", ".png") is not [var path, ..] || Resources.Texture(path) is not { } image)
             return;
-        picture.Filter = TextureFilter.Smooth;
-        var scale = MathF.Max(_root.widthF() / picture.Width, _root.heightF() / picture.Height);
-        _root.CreateTexture(_depth++, _root.ShrinkMiddle(picture.Width * scale, picture.Height * scale), picture);
+        image.Filter = TextureFilter.Smooth;
+        var scale = MathF.Max(_root.widthF() / image.Width, _root.heightF() / image.Height);
+        _root.CreateTexture(_depth++, _root.ShrinkMiddle(image.Width * scale, image.Height * scale), image);
     }
 
     private void CreateChoice(int row, string key, Action choose)

@@ -9,7 +9,7 @@ public sealed class PanelPopupBasic : PanelAccountDialog, IUpdate
     /// <summary>Set by who opens it: the player's name, points or coins may have changed.</summary>
     public Action? OnProfileChanged;
 
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private TextInput _inputName = null!;
     private Label _labelID = null!;
     private VELoadingStyle1 _loadingID = null!;

@@ -18,7 +18,7 @@ public sealed class PanelLobby : PanelBase, IUpdate
     ];
 
     private Transform _iconContainer = null!;
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private Label _labelName = null!;
     private Label _labelScore = null!;
     private Label _labelCoins = null!;
@@ -117,11 +117,11 @@ public sealed class PanelLobby : PanelBase, IUpdate
         CreateLargeButton(2, VEResources.btnWorkshop, "btn_workshop", () => Open(nameof(PanelWorkshop)));
     }
 
-    private void CreateLargeButton(int row, Texture? picture, string textId, Action click)
+    private void CreateLargeButton(int row, Texture? image, string textId, Action click)
     {
         var bottom = BarHeight + LargeGap + row * (LargeHeight + LargeGap);
         var place = _root.ShrinkBottomRight(LargeWidth + LargeGap, LargeGap, bottom, bottom + LargeHeight);
-        var button = _root.CreateTexture(_depth++, place, picture);
+        var button = _root.CreateTexture(_depth++, place, image);
         button.AddClick(UI_Effect.Click, click);
         var caption = button.ShrinkBottom(LargeEmblemWidth, 14, 10, 54);
         var label = button.CreateLabel(Font_Style.Bold, _depth++, 34, caption, Font_Alignment.Right);

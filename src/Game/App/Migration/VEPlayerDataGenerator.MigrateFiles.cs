@@ -33,7 +33,7 @@ public static partial class VEPlayerDataGenerator
         {
             var key = kind.ToLowerInvariant();
             mobs[key] = new VEDataMob { purchased = IsOn($"Available_{kind}"), skin = Preferences.Get($"SK_{kind}", "") };
-            foreach (var skin in FindPictures(Path.Combine(folder, kind)))
+            foreach (var skin in FindImages(Path.Combine(folder, kind)))
             {
                 var name = Path.GetFileName(skin);
                 Copy(skin, Path.Combine(path, "skins", key, name));
@@ -57,19 +57,19 @@ public static partial class VEPlayerDataGenerator
     /// <summary>They were flat pictures, and become voxels.</summary>
     private static void MigrateCraftedWeapons(string path, Dictionary<int, int> weapons)
     {
-        foreach (var picture in FindPictures(Path.Combine(Folders.Data, "CustomizedWeapons")))
+        foreach (var image in FindImages(Path.Combine(Folders.Data, "CustomizedWeapons")))
         {
             // A number of the game's own weapons would never lead to this one.
-            if (!int.TryParse(Path.GetFileNameWithoutExtension(picture), NumberStyles.None, null, out var id)
+            if (!int.TryParse(Path.GetFileNameWithoutExtension(image), NumberStyles.None, null, out var id)
                 || ItemWeaponsManager.GetWeapon(id).id == id
-                || TryRead(picture, file => VETexture.TextureFromBytes(File.ReadAllBytes(file))) is not { } texture)
+                || TryRead(image, file => VETexture.TextureFromBytes(File.ReadAllBytes(file))) is not { } texture)
             {
                 continue;
             }
             if (Preferences.Get(CountKey(id), 0) is > 0 and var count)
                 weapons[id] = count;
             var files = new CraftedFiles(Path.Combine(path, "weapons"), id);
-            Copy(picture, files.IconPath);
+            Copy(image, files.IconPath);
             if (File.Exists(files.DataPath))
                 continue;
             var data = ItemCraftedData.CreateNew(ItemCraftedWeapon.Size);
@@ -78,7 +78,7 @@ public static partial class VEPlayerDataGenerator
         }
     }
 
-    private static IEnumerable<string> FindPictures(string folder) => !Directory.Exists(folder) ? []
+    private static IEnumerable<string> FindImages(string folder) => !Directory.Exists(folder) ? []
         : Directory.GetFiles(folder, "*.png").Where(file => VEPath.IsPlainName(Path.GetFileName(file))).Order(StringComparer.Ordinal);
 
     /// <summary>

@@ -22,7 +22,7 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
     private const int LongLength = 15;
 
     // After so many failed tries (as a power of two) the search takes longer steps: what does not shrink passes quickly.
-    private const int PatienceBits = 6;
+    private const int SkipBits = 6;
 
     private const int HashBits = 14;
     private const int FirstSize = 4096;
@@ -126,7 +126,7 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
         var literals = start + _literals;
         var place = start + _searched;
         var lastPlace = end - LastMatchFromEnd;
-        var tries = 1 << PatienceBits;
+        var tries = 1 << SkipBits;
         while (end - place >= LastMatchFromEnd)
         {
             // The earlier place where the same bytes stood, if they do not only look alike.
@@ -136,7 +136,7 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
             known = position;
             if (distance is <= 0 or > MaxDistance || *(uint*)(place - distance) != *(uint*)place)
             {
-                place += tries++ >> PatienceBits;
+                place += tries++ >> SkipBits;
                 continue;
             }
 
@@ -146,7 +146,7 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
             output = WriteSequence(literals, place, distance, length, output);
             place += length;
             literals = place;
-            tries = 1 << PatienceBits;
+            tries = 1 << SkipBits;
             if (place <= lastPlace)
                 _places[Hash(place - 2)] = _windowStart + (int)(place - 2 - start);
         }

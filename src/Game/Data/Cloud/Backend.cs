@@ -12,7 +12,7 @@ public static class Backend
     private static Uri? _chosenAddress;
     private static bool _followsScript;
     private static ServerProcess? _localServer;
-    private static Task<Answer<ServerNotice>>? _localStart;
+    private static Task<ServiceResult<ServerNotice>>? _localStart;
 
     public static ServerLink Link { get; } = new();
     public static AccountsClient Accounts { get; } = new(Link);
@@ -63,7 +63,7 @@ public static class Backend
         if (_localStart is { } start)
             Task.Run(() => GreetAsync(start));
 
-        static async Task GreetAsync(Task<Answer<ServerNotice>> start)
+        static async Task GreetAsync(Task<ServiceResult<ServerNotice>> start)
         {
             using var link = new ServerLink();
             if ((await start).Value is { } server)
@@ -72,7 +72,7 @@ public static class Backend
     }
 
     /// <summary>The task that finds the server anew and logs this device in to an account, new or old.</summary>
-    public static IEnumerator<Wait> LogIn(string session_id, Action<Answer<LoginAnswer>> answered)
+    public static IEnumerator<Wait> LogIn(string session_id, Action<ServiceResult<LoginResponse>> answered)
     {
         Rooms.Disconnect();
         var (address, known) = (_chosenAddress, Preferences.Get(KnownServerPreference + _chosenAddress?.Authority, ""));
@@ -126,7 +126,7 @@ public static class Backend
         // A clock that jumps would leave the network far behind.
         if (_followsScript)
         {
-            Link.WaitForAnswers();
+            Link.WaitForResponses();
             Rooms.Synchronize(Time.Real);
         }
         Rooms.Dispatch();

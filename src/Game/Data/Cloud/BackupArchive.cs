@@ -5,7 +5,7 @@ namespace Quorvanel;
 /// <summary>A player's whole folder as a zip file, and the way back. Both may run on any thread.</summary>
 public static class BackupArchive
 {
-    private const long LargestContent = 2L << 30;
+    private const long MaxContentBytes = 2L << 30;
 
     /// <summary>One entry a file, named by its path inside the folder. Null if the folder can't be read.</summary>
     public static byte[]? Pack(string folder)
@@ -55,7 +55,7 @@ public static class BackupArchive
         try
         {
             using var archive = new ZipArchive(new MemoryStream(bytes));
-            if (archive.Entries.Sum(entry => (double)(ulong)entry.Length) > LargestContent)
+            if (archive.Entries.Sum(entry => (double)(ulong)entry.Length) > MaxContentBytes)
                 throw new InvalidDataException("It is too large.");
             // It refuses entries whose names lead out of the folder.
             archive.ExtractToDirectory(folder);

@@ -5,7 +5,7 @@ public static class CloudTableManager
 {
     public const string TableName = TableCalls.TableName;
 
-    private static Task<Answer<Nothing>>? _load;
+    private static Task<ServiceResult<Nothing>>? _load;
 
     public static TableClient Client => Backend.Table;
 

@@ -47,17 +47,17 @@ public sealed partial class Authentication : VEComponent
     public void OfferSignup() => StartTask(AsGuest(() => PanelsManager.ShowUIPanel<PanelSignup>()));
 
     /// <summary>The task that logs this device in to the account of <see cref="SessionId"/>.</summary>
-    public IEnumerator<Wait> LogIn() => Backend.LogIn(SessionId, answer =>
+    public IEnumerator<Wait> LogIn() => Backend.LogIn(SessionId, response =>
     {
-        _failure = answer.Error;
-        _account = answer.Value?.Account;
+        _failure = response.Error;
+        _account = response.Value?.Account;
         SocialManager.OnLogin(_account);
-        if (answer.Failed)
+        if (response.Failed)
         {
-            Log.Warning($"The login has failed: {answer.Error.Message}");
+            Log.Warning($"The login has failed: {response.Error.Message}");
             return;
         }
-        TitleData.Apply(answer.Value.TitleData);
+        TitleData.Apply(response.Value.TitleData);
         CloudTableManager.InitCloudTable();
     });
 
@@ -88,7 +88,7 @@ public sealed partial class Authentication : VEComponent
             yield break;
         }
         yield return PanelsManager.fade.DoFadeIn();
-        yield return PlayerFile.WaitUntilTold();
+        yield return PlayerFile.WaitUntilRead();
         if (_account == null)
             yield return StartTask(PlayOffline());
         else

@@ -32,14 +32,14 @@ internal static class PlayerFile
 
     /// <summary>Says what became of an unread file: a damaged one was put aside, any other is still there.</summary>
     public static void TellUnread(string path) =>
-        Tell(File.Exists(path) ? "save_unreachable" : "save_unreadable", Path.GetRelativePath(VEPlayerData.SessionPath, path));
+        Notify(File.Exists(path) ? "save_unreachable" : "save_unreadable", Path.GetRelativePath(VEPlayerData.SessionPath, path));
 
     /// <summary>The task that waits for a file that another thread writes, and tells the player if that fails.</summary>
-    public static IEnumerator<Wait> TellIfUnwritten(Task<bool> written)
+    public static IEnumerator<Wait> ReportIfUnwritten(Task<bool> written)
     {
         yield return Wait.For(written);
         if (!written.Result)
-            Tell("save_unwritable");
+            Notify("save_unwritable");
     }
 
     public static bool TryWrite<T>(string path, T record) where T : class => Try(path, () => RecordFile.Write(path, record));
@@ -53,14 +53,14 @@ internal static class PlayerFile
     public static bool TryCreateFolder(string path) => Try(path, () => Directory.CreateDirectory(path));
 
     /// <summary>Until the player has closed the message, if there is one: the next screen would sweep it away unread.</summary>
-    public static Wait WaitUntilTold()
+    public static Wait WaitUntilRead()
     {
-        if (IsTelling())
+        if (IsMessageOpen())
         {
             PanelsManager.HideUIPanel<PanelBlocking>();
             PanelsManager.HideUIPanel<PanelProgressSimple>();
         }
-        return Wait.Until(() => !IsTelling());
+        return Wait.Until(() => !IsMessageOpen());
     }
 
     private static bool Try(string path, Action write)
@@ -73,16 +73,16 @@ internal static class PlayerFile
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path} could not be written: {failure.Message}");
-            Tell("save_unwritable");
+            Notify("save_unwritable");
             return false;
         }
     }
 
-    private static bool IsTelling() => _message is { IsDestroyed: false, active: true };
+    private static bool IsMessageOpen() => _message is { IsDestroyed: false, active: true };
 
-    public static void Tell(string key, params object[] values)
+    public static void Notify(string key, params object[] values)
     {
-        if (!IsTelling())
+        if (!IsMessageOpen())
             _message = PanelsManager.ShowUIPanel(nameof(PanelPopupOk), [VELocalization.Get(key, values)]) as PanelPopupOk;
     }
 }

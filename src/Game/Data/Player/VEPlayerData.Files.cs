@@ -40,7 +40,7 @@ public static partial class VEPlayerData
             return false;
         var isSound = RecordFile.Read<VEData>(Path.Combine(GetSessionPath(session_id), RecordFileName)) != null;
         if (!isSound)
-            PlayerFile.Tell("save_in_backup");
+            PlayerFile.Notify("save_in_backup");
         return isSound;
     }
 
@@ -70,7 +70,7 @@ public static partial class VEPlayerData
             if (part.LoadInSteps != null)
                 yield return VEPersistent.instance.StartTask(part.LoadInSteps());
         }
-        yield return PlayerFile.WaitUntilTold();
+        yield return PlayerFile.WaitUntilRead();
     }
 
     /// <summary>Writes the record and its <see cref="Parts"/> if they have changed. A failure is told to the player.</summary>

@@ -6,7 +6,7 @@ namespace Quorvanel;
 /// </summary>
 internal static class VEDataRepair
 {
-    private const float FarthestView = 1024, WidestView = 179, HighestSensitivity = 10;
+    private const float FarthestView = 1024, WidestView = 179, MaxSensitivity = 10;
 
     public static void Repair(VEData data)
     {
@@ -29,7 +29,7 @@ internal static class VEDataRepair
     {
         settings.distance = settings.distance is >= 1 and <= FarthestView ? settings.distance : blank.distance;
         settings.fov = settings.fov is >= 1 and <= WidestView ? settings.fov : blank.fov;
-        settings.seneitivity = settings.seneitivity is > 0 and <= HighestSensitivity ? settings.seneitivity : blank.seneitivity;
+        settings.seneitivity = settings.seneitivity is > 0 and <= MaxSensitivity ? settings.seneitivity : blank.seneitivity;
         settings.transparent = settings.transparent is > 0 and <= 1 ? settings.transparent : blank.transparent;
         RemoveAll(settings.controls, (_, rect) => !float.IsFinite(rect.X + rect.Y + rect.Width + rect.Height));
     }

@@ -16,7 +16,7 @@ public sealed class GalleryPopups : GalleryPage
             ("IconDelete", "delete", () => PanelPopupYesNo.AskToDestroy(VELocalization.Get("delete_map_warning"), () => { })),
             ("IconSun", "day_time_1", () => Show<PanelPopupOptions>("day_time", "day_time_1", "day_time_2")),
             ("IconExit3", "exit_text", AskToLeave),
-            ("IconYes", "accept_plain", Tell),
+            ("IconYes", "accept_plain", Describe),
             ("IconRank1", "rank", () => PanelsManager.ShowUIPanel<PanelPopupRank>(["12"])),
             ("IconLanguage", "language", () => PanelsManager.ShowUIPanel<PanelPopupLanguage>()),
             ("IconGames", "create", () => PanelsManager.ShowUIPanel<PanelGallerySteps>()),
@@ -84,7 +84,7 @@ public sealed class GalleryPopups : GalleryPage
         popup.OnButtonYes = popup.OnButtonNo = PanelsManager.HideUIPanel<PanelPopupYesNoAction>;
     }
 
-    private static void Tell() =>
+    private static void Describe() =>
         PanelsManager.ShowUIPanel<PanelPopupAction>([VELocalization.Get("download_succ")]).OnClosePanel =
             PanelsManager.HideUIPanel<PanelPopupAction>;
 

@@ -20,8 +20,8 @@ public sealed class GalleryStepCell : PanelStepPageCellsCell
     public void Show(GalleryStepList list, int item)
     {
         (_list, _item) = (list, item);
-        var (picture, name, description) = list.Items[item];
-        _icon.Texture = Resources.Texture(picture);
+        var (image, name, description) = list.Items[item];
+        _icon.Texture = Resources.Texture(image);
         _labelNameBold.Text = VELocalization.Get(name);
         _labelDescription.Text = VELocalization.Get(description);
         IsHighlight = list.Chosen == item;

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A list to choose from, with a picture, a name and a description of each item.</summary>
 public abstract class GalleryStepList : PanelStepPageCells<GalleryStepCell>
 {
-    public abstract IReadOnlyList<(string Picture, string Name, string Description)> Items { get; }
+    public abstract IReadOnlyList<(string Image, string Name, string Description)> Items { get; }
 
     /// <summary>The number of the chosen item.</summary>
     public int Chosen { get; set; }
@@ -19,13 +19,13 @@ public sealed class GalleryStepGames : GalleryStepList
     private static readonly string[] _games =
         ["hm", "qv", "bp", "tr", "bb", "cc", "mz", "mm", "bw", "rp", "pk", "sb", "sr", "ai"];
 
-    public override IReadOnlyList<(string Picture, string Name, string Description)> Items { get; } =
+    public override IReadOnlyList<(string Image, string Name, string Description)> Items { get; } =
         [.. _games.Select(game => ($"Games/{game.ToUpperInvariant()}", $"game_{game}_name", $"game_{game}_desc"))];
 }
 
 public sealed class GalleryStepMaps : GalleryStepList
 {
-    public override IReadOnlyList<(string Picture, string Name, string Description)> Items { get; } =
+    public override IReadOnlyList<(string Image, string Name, string Description)> Items { get; } =
     [
         ("Backgrounds/day", "qv_map_CountrySide", "day_time_1"),
         ("Backgrounds/winter", "qv_map_ChristmasTown", "day_time_2"),

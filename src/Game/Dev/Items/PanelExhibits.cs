@@ -7,7 +7,7 @@ internal abstract class PanelExhibits((string Title, Func<IEnumerable<ItemExhibi
 {
     private const int Columns = 6, Rows = 3, PageSize = Columns * Rows;
     private const int BarHeight = 52, CaptionHeight = 26, TabGap = 3;
-    private const float StandDistance = 50, DegreesASecond = 120;
+    private const float StandDistance = 50, DegreesPerSecond = 120;
 
     private static readonly Color[] _backgrounds = [new(0.47f, 0.62f, 0.76f), new(0.43f, 0.57f, 0.72f)];
 
@@ -50,7 +50,7 @@ internal abstract class PanelExhibits((string Title, Func<IEnumerable<ItemExhibi
             ShowPage((_page + 1) % PageCount);
         if (Input.WasPressed(Key.Left))
             ShowPage((_page + PageCount - 1) % PageCount);
-        _yaw += ((Input.IsDown(Key.A) ? 1 : 0) - (Input.IsDown(Key.D) ? 1 : 0)) * DegreesASecond * Time.Delta;
+        _yaw += ((Input.IsDown(Key.A) ? 1 : 0) - (Input.IsDown(Key.D) ? 1 : 0)) * DegreesPerSecond * Time.Delta;
         foreach (var stand in _stands)
             stand.Yaw = _yaw;
     }

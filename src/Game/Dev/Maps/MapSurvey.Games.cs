@@ -73,7 +73,7 @@ public sealed partial class MapSurvey
         {
             var (ofRed, ofBlue) = (measure(red), measure(blue));
             if (Math.Min(ofRed, ofBlue) < FairShare * Math.Max(ofRed, ofBlue))
-                _faults.Add($"it is unfair: red has {ofRed} {what}, blue {ofBlue}");
+                _problems.Add($"it is unfair: red has {ofRed} {what}, blue {ofBlue}");
         }
     }
 
@@ -107,7 +107,7 @@ public sealed partial class MapSurvey
             Visit(range, "a keeper", place.UpgradeKeeper.Lowered);
             Visit(range, "a generator", Generator(place.Generator));
             if (!range.Reaches(_graph.At(place.Bed1.X, place.Bed1.Lowered.Y, place.Bed1.Z)))
-                _faults.Add($"team {team} does not get to its bed");
+                _problems.Add($"team {team} does not get to its bed");
             var others = islands.Bases.Where(other => other != place).Select(other => (Vector3i)other.Spawn.Lowered)
                 .Concat(shared);
             Report($"team {team} needs no bridge to", others.Where(feet => range.Reaches(_graph.Below(feet))));
@@ -118,7 +118,7 @@ public sealed partial class MapSurvey
     private Vector3i Generator(MapCell raw)
     {
         if (_map.GetBlock(raw.Lowered).hasValue)
-            _faults.Add($"the drops at {raw.Lowered} start in a block");
+            _problems.Add($"the drops at {raw.Lowered} start in a block");
         return BedWarsLayout.LandingOf(raw).Lowered;
     }
 
@@ -129,7 +129,7 @@ public sealed partial class MapSurvey
         var floor = CellsOf(new((0, row, 0), shaft.Max with { Y = row })).Where(pos => _map.GetBlock(pos).blockID == TntId)
             .ToList();
         if (_map.GetBlock(Vector3i.Floor(_map.spawnPosition) with { y = row }).blockID != TntId)
-            _faults.Add("the start is not over the explosives");
+            _problems.Add("the start is not over the explosives");
         Report("the top floor has no surface on", floor.Where(pos => !_map.GetBlock(pos + Vector3i.up).isSolid));
         Report("a fall ends on", floor.SelectMany(pos => Around(pos, 1)).Distinct()
             .SelectMany(pos => Enumerable.Range(0, row).Select(y => _graph.At(pos.x, y, pos.z))).OfType<Foothold>());

@@ -5,14 +5,14 @@ namespace Quorvanel;
 /// </summary>
 public sealed partial class MapSurvey
 {
-    private const int IndoorGoals = 6, HighestCeiling = 14, LeavesId = 18, DarkLeavesId = 161;
+    private const int IndoorGoals = 6, MaxCeiling = 14, LeavesId = 18, DarkLeavesId = 161;
 
     /// <summary>So much of the floor indoors must be reached.</summary>
     private const float ReachedShare = 0.97f;
 
     private readonly Map _map;
     private readonly WalkGraph _graph;
-    private readonly List<string> _faults = [];
+    private readonly List<string> _problems = [];
     private readonly List<WalkRange> _ranges = [];
     private readonly List<List<Foothold>> _routes = [];
 
@@ -29,7 +29,7 @@ public sealed partial class MapSurvey
 
     public MapLayout Layout { get; }
 
-    public IEnumerable<string> Faults => _faults.Select(fault => $"{Layout.Name}: {fault}");
+    public IEnumerable<string> Problems => _problems.Select(problem => $"{Layout.Name}: {problem}");
 
     /// <summary>Where players get on foot.</summary>
     public IEnumerable<Foothold> Reached => _ranges.SelectMany(range => range.Reached).Distinct();
@@ -59,7 +59,7 @@ public sealed partial class MapSurvey
     public bool IsIndoors(Foothold place) =>
         IsCovered(place.Cell) && Vector3i.directions.Take(4).All(step => IsCovered(place.Cell + step * 2));
 
-    private bool IsCovered(Vector3i floor) => Enumerable.Range(2, HighestCeiling)
+    private bool IsCovered(Vector3i floor) => Enumerable.Range(2, MaxCeiling)
         .Select(up => _map.GetBlock(floor + Vector3i.up * up))
         .FirstOrDefault(cell => cell.isSolid) is { hasValue: true, blockID: not (LeavesId or DarkLeavesId or BlockId.Barrier) };
 
@@ -141,14 +141,14 @@ public sealed partial class MapSurvey
         if (range.Reaches(goal))
             _routes.Add(range.RoundTrip(goal));
         else
-            _faults.Add($"there is no way to {what} at {feet}");
+            _problems.Add($"there is no way to {what} at {feet}");
     }
 
     private Foothold? Standing(string what, Vector3i feet)
     {
         if (HasRoom(feet))
             return _graph.At(feet.x, feet.y - 1, feet.z);
-        _faults.Add($"{what} at {feet} needs ground below and two free cells");
+        _problems.Add($"{what} at {feet} needs ground below and two free cells");
         return null;
     }
 
@@ -176,6 +176,6 @@ public sealed partial class MapSurvey
         var all = cases.ToList();
         var examples = all.Where((_, index) => index % ((all.Count + Examples - 1) / Examples) == 0);
         if (all.Count > 0)
-            _faults.Add($"{what} {string.Join(", ", examples)} ({all.Count} in all)");
+            _problems.Add($"{what} {string.Join(", ", examples)} ({all.Count} in all)");
     }
 }

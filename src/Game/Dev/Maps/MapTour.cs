@@ -9,7 +9,7 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
     private const int Width = 640, Height = 360, Columns = 3;
 
     /// <summary>Of the 15 levels of light, a floor needs so many.</summary>
-    private const int LeastLight = 7;
+    private const int MinLight = 7;
 
     /// <summary>With so much sun a place does not feel indoors.</summary>
     private const int Daylight = 11;
@@ -63,7 +63,7 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
         [
             $"{file}, from {CellsOf(places)}",
             $"{layout.Name}: {dark.Count} of {floor[true].Count()} cells indoors are dark {CellsOf(MapSurvey.Spread(dark, 5))}",
-            .. _survey.Faults,
+            .. _survey.Problems,
         ]);
     }
 
@@ -71,7 +71,7 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
 
     private static string CellsOf(List<Foothold> places) => string.Join(", ", places.Select(place => place.Cell));
 
-    private bool IsDark(Foothold place) => Math.Max(LightAt(place).sunLight, LightAt(place).artificialLight) < LeastLight;
+    private bool IsDark(Foothold place) => Math.Max(LightAt(place).sunLight, LightAt(place).artificialLight) < MinLight;
 
     private Lightmap.Values LightAt(Foothold place) =>
         BlockLightBuilder.GetBlockLigtValues(manager.map, place.Cell + Vector3i.up);
@@ -107,6 +107,6 @@ internal sealed class MapTour(MapLayout layout, MapManager manager, Camera camer
         Put(index, VECamera.CaptureScreeshot(camera, Width, Height));
     }
 
-    private void Put(int index, Texture picture) =>
-        _sheet.WriteBlock(index % Columns * Width, (Columns - 1 - index / Columns) * Height, Width, Height, picture.Pixels);
+    private void Put(int index, Texture image) =>
+        _sheet.WriteBlock(index % Columns * Width, (Columns - 1 - index / Columns) * Height, Width, Height, image.Pixels);
 }

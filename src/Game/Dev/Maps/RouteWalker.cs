@@ -6,7 +6,7 @@ namespace Quorvanel;
 internal static class RouteWalker
 {
     private const float Speed = 2.5f, JumpHeight = 0.7f, Gravity = 20;
-    private const int MostStepsACell = 300;
+    private const int MaxStepsPerCell = 300;
 
     /// <returns>The first foothold that he did not get to; null if he got to all.</returns>
     public static Foothold? Walk(IReadOnlyList<Foothold> route)
@@ -33,7 +33,7 @@ internal static class RouteWalker
 
     private static bool WalkTo(CharacterMotor motor, Vector3 goal)
     {
-        for (var step = 0; step < MostStepsACell; step++)
+        for (var step = 0; step < MaxStepsPerCell; step++)
         {
             var way = goal - motor.position;
             var ahead = way with { Y = 0 };

@@ -16,7 +16,7 @@ public readonly record struct Foothold(Vector3i Cell, float Height)
 /// </summary>
 internal sealed class WalkGraph
 {
-    private const float BodyHeight = VEConfiguration.humanPlayerHeight, HighestJump = 1.2f;
+    private const float BodyHeight = VEConfiguration.humanPlayerHeight, MaxJump = 1.2f;
 
     private readonly Map _map;
     private readonly Vector3i _max;
@@ -68,7 +68,7 @@ internal sealed class WalkGraph
                     steps.Add((level, 8));
                 continue;
             }
-            var landing = Landing(next.x, next.z, from.Height + HighestJump, from.Height, out var isVoid);
+            var landing = Landing(next.x, next.z, from.Height + MaxJump, from.Height, out var isVoid);
             canLeave |= isVoid;
             if (landing is { } to && IsClear(cell.x, cell.z, from.Height, to.Height + BodyHeight))
                 steps.Add((to, CostOf(from, to)));

@@ -35,7 +35,7 @@ public static class BlockGallery
         camera.AddComponent<GalleryTools>().Begin(manager, places);
         camera.AddComponent<FlyingCamera>().LookAt(new Vector3(Middle, Floor + 6, Front + ShelfDepth), 21, new Vector2(14, -14));
         ShowKeys();
-        Script.Answers["ids"] = _ => $"{types.Length}";
+        Script.Queries["ids"] = _ => $"{types.Length}";
         Log.Info($"{types.Length} block ids are declared, with {types.Sum(subTypes => subTypes.Length)} sub-types.");
     }
 

@@ -26,7 +26,7 @@ internal sealed class GalleryTools : Component, IUpdate
     {
         (_manager, _places) = (manager, places);
         VEAudioPlayer.instance?.Listen = Transform;
-        Script.Answers["aim"] = _ => ScriptAnswers.TellBlock(_aimed);
+        Script.Queries["aim"] = _ => ScriptQueries.DescribeBlock(_aimed);
     }
 
     public void Update()

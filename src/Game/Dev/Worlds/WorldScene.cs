@@ -20,7 +20,7 @@ public static class WorldScene
         var camera = new GameObject("Camera").AddComponent<Camera>();
         ShowWorldIn(camera);
         camera.GameObject.AddComponent<EffectKeys>();
-        Script.Answers["tour"] = places =>
+        Script.Queries["tour"] = places =>
             MapsManager.activedMapManager is { } manager ? new MapTour(layout, manager, camera).Take(places) : "";
         camera.StartTask(Show(layout, camera.GameObject.AddComponent<FlyingCamera>()));
     }

@@ -11,7 +11,7 @@ public sealed class PanelPopupSignText : PanelPopupBlock
 
     public Vector3i sign_pos;
 
-    private Picture _background = null!;
+    private Image _background = null!;
     private TextInput[] _lines = [];
 
     public override void InitVEComponent()

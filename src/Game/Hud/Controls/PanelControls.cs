@@ -10,9 +10,9 @@ public sealed class PanelControls : PanelWithHeader
     private const int FieldDepth = -20;
 
     /// <summary>More than any screen shows.</summary>
-    private const int LargestSide = 4096;
+    private const int MaxSide = 4096;
 
-    private readonly Dictionary<ControlMeta, Picture> _controls = [];
+    private readonly Dictionary<ControlMeta, Image> _controls = [];
     private Widget _objNonSelected = null!, _objSelected = null!;
     private Label _labelName = null!;
     private ControlMeta? _selected;
@@ -27,7 +27,7 @@ public sealed class PanelControls : PanelWithHeader
         _mask.Depth = FieldDepth;
         var field = _root.CreateWidget("Controls", FieldDepth, _root.FullRect());
         foreach (var meta in ControlMetasManager.Controls.Where(meta => meta.texture != null))
-            CreatePicture(field, meta);
+            CreateImage(field, meta);
 
         const int nameTop = HEADER_HEIGHT + BUTTON_HEIGHT;
         _labelName = _root.CreateLabel(Font_Style.Regular, _depth++, 26, _root.ShrinkTop(0, 0, nameTop + NameHeight, nameTop));
@@ -37,8 +37,8 @@ public sealed class PanelControls : PanelWithHeader
     /// <summary>Lays every picture where it is stored, with none selected.</summary>
     public void RefreshAllControls()
     {
-        foreach (var (meta, picture) in _controls)
-            picture.SetWidgetRect(meta.Boundary);
+        foreach (var (meta, image) in _controls)
+            image.SetWidgetRect(meta.Boundary);
         Select(null);
     }
 
@@ -64,24 +64,24 @@ public sealed class PanelControls : PanelWithHeader
         button.AddClick(UI_Effect.Click, () => Resize(_controls[_selected!], tenths));
     }
 
-    private void CreatePicture(Widget field, ControlMeta meta)
+    private void CreateImage(Widget field, ControlMeta meta)
     {
-        var picture = _controls[meta] = field.CreateTexture(FieldDepth + meta.depth, meta.defBoundary, meta.texture);
-        picture.GameObject.Name = meta.id;
-        var box = picture.AttackCollider();
+        var image = _controls[meta] = field.CreateTexture(FieldDepth + meta.depth, meta.defBoundary, meta.texture);
+        image.GameObject.Name = meta.id;
+        var box = image.AttackCollider();
         box.Pressed += _ => _wasDragged = false;
-        box.Dragged += touch => Move(picture, touch.Position);
+        box.Dragged += touch => Move(image, touch.Position);
         box.Clicked += () => Toggle(meta);
     }
 
-    private void Move(Picture picture, Vector2 to)
+    private void Move(Image image, Vector2 to)
     {
         _wasDragged = true;
-        picture.Transform.LocalPosition = new Vector3(to, 0);
+        image.Transform.LocalPosition = new Vector3(to, 0);
     }
 
-    private static void Resize(Picture picture, int tenths) =>
-        picture.SetSize(Math.Min(picture.Width * tenths / 10, LargestSide), Math.Min(picture.Height * tenths / 10, LargestSide));
+    private static void Resize(Image image, int tenths) =>
+        image.SetSize(Math.Min(image.Width * tenths / 10, MaxSide), Math.Min(image.Height * tenths / 10, MaxSide));
 
     private void Toggle(ControlMeta meta)
     {
@@ -93,8 +93,8 @@ public sealed class PanelControls : PanelWithHeader
     private void Select(ControlMeta? selected)
     {
         _selected = selected;
-        foreach (var (meta, picture) in _controls)
-            picture.Color = Color.White.WithAlpha(meta == selected ? 1 : NON_SELECTED_ALPHA);
+        foreach (var (meta, image) in _controls)
+            image.Color = Color.White.WithAlpha(meta == selected ? 1 : NON_SELECTED_ALPHA);
         _objSelected.SetActive(selected != null);
         _objNonSelected.SetActive(selected == null);
         _labelName.Text = selected?.ControlName ?? "";
@@ -102,8 +102,8 @@ public sealed class PanelControls : PanelWithHeader
 
     private void SaveAndLeave()
     {
-        foreach (var (meta, picture) in _controls)
-            VEPlayerData.Settings.SetControlRect(meta.id, picture.Rect);
+        foreach (var (meta, image) in _controls)
+            VEPlayerData.Settings.SetControlRect(meta.id, image.Rect);
         ShowPrevPanels();
     }
 

@@ -10,7 +10,7 @@ public sealed class TouchPadDirection : BaseControl
     private const float DeadZone = 10, JoystickRadius = 80;
 
     private Sprite _joystick = null!;
-    private Picture _dpad = null!;
+    private Image _dpad = null!;
     private Vector2 _delta, _original;
 
     public override void InitData()

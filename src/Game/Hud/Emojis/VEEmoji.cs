@@ -11,7 +11,7 @@ public sealed class VEEmoji
     public VEEmoji(string id)
     {
         this.id = id;
-        _material = new(() => EffectMaterials.Smooth(Shaders.UnlitSeeThroughTwoSided, EmojiIds.PicturePath(id)));
+        _material = new(() => EffectMaterials.Smooth(Shaders.UnlitSeeThroughTwoSided, EmojiIds.ImagePath(id)));
         Grow(1);
     }
 

@@ -13,7 +13,7 @@ public sealed class HUDShortcut : VEComponent
 
     private Widget _root = null!;
     private Sprite _background = null!, _sprite = null!, _highlight = null!, _super = null!, _mask = null!;
-    private Picture _texture = null!;
+    private Image _texture = null!;
     private Label _label = null!, _mask_countdown = null!;
     private Key _key;
 

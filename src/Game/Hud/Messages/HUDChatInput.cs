@@ -11,7 +11,7 @@ internal sealed class HUDChatInput : VEComponent
     /// <summary>Above all parts of the HUD.</summary>
     public const int Depth = 9000;
 
-    private const int LongestLine = 256;
+    private const int MaxLineLength = 256;
 
     private TextInput _input = null!;
     private Action<string> _send = null!;
@@ -22,7 +22,7 @@ internal sealed class HUDChatInput : VEComponent
         var cover = GameObject.GetComponent<Widget>()!;
         cover.AttackCollider();
         _input = cover.CreateInput(Depth + 1, place, "Panel10A", 24);
-        _input.Limit = LongestLine;
+        _input.Limit = MaxLineLength;
         _input.Submitted += Close;
 
         var field = _input.Box.Widget;

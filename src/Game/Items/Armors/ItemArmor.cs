@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A piece of armour for one part of the body.</summary>
 public abstract class ItemArmor(int id, ArmorPart part) : VEItemPersistent
 {
-    private const float MostReduction = 0.5f;
+    private const float MaxReduction = 0.5f;
 
     private static readonly ItemPose _inHand = new(new Vector3(0, 0, -7.6f), new Vector3(0, 90, -45), 1);
     private static readonly ItemPose _inFirstPerson = new(new Vector3(0, 0.35f, 0), new Vector3(0, -90, 45), 1f / 16);
@@ -20,7 +20,7 @@ public abstract class ItemArmor(int id, ArmorPart part) : VEItemPersistent
 
     /// <summary>The share of the damage that worn pieces keep off together.</summary>
     public static float ReductionOf(IEnumerable<ItemArmor?> worn) =>
-        Math.Clamp(worn.Sum(piece => piece?.defence ?? 0) / 100, 0, MostReduction);
+        Math.Clamp(worn.Sum(piece => piece?.defence ?? 0) / 100, 0, MaxReduction);
 
     public void Purchase() => VEPlayerData.Items.PurchaseAromor(id);
 

@@ -78,8 +78,8 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
     {
         if (Wheels.Length == 0)
             return;
-        var degreesASecond = Player == null ? IdleWheelSpeed : float.RadiansToDegrees(_speed / WheelRadius);
-        _wheelAngle = (_wheelAngle + degreesASecond * Time.Delta) % 360;
+        var degreesPerSecond = Player == null ? IdleWheelSpeed : float.RadiansToDegrees(_speed / WheelRadius);
+        _wheelAngle = (_wheelAngle + degreesPerSecond * Time.Delta) % 360;
         foreach (var wheel in Wheels)
             wheel.LocalEuler = new Vector3(_wheelAngle, 0, 0);
     }

@@ -21,12 +21,12 @@ public readonly record struct CraftedFiles(string Folder, int Number)
 
     /// <param name="record">Another thread reads it: nothing may change it any more.</param>
     public void WriteDataLater<T>(T record) where T : class =>
-        VEPersistent.instance.StartTask(PlayerFile.TellIfUnwritten(RecordFile.WriteLater(DataPath, record)));
+        VEPersistent.instance.StartTask(PlayerFile.ReportIfUnwritten(RecordFile.WriteLater(DataPath, record)));
 
     public bool WriteIcon(Texture icon) => PlayerFile.TryWriteBytes(IconPath, Images.EncodePng(icon));
 
     /// <summary>Null if it is missing or no picture.</summary>
-    public Texture? ReadIcon() => Images.Decode(PlayerFile.TryReadBytes(IconPath), $"{Number}", largestSide: 4 * IconSize);
+    public Texture? ReadIcon() => Images.Decode(PlayerFile.TryReadBytes(IconPath), $"{Number}", maxSide: 4 * IconSize);
 
     public void Delete()
     {

@@ -4,7 +4,7 @@ namespace Quorvanel;
 public static class CraftedItems
 {
     /// <summary>The plain form of the largest artifact without its mesh is shorter.</summary>
-    public const int LongestSent = 8 << 20;
+    public const int MaxSentBytes = 8 << 20;
 
     public static void LoadAll()
     {
@@ -61,7 +61,7 @@ public static class CraftedItems
     {
         if (bytes is not { Length: > 0 })
             return null;
-        if (Records.PlainLength(bytes) > LongestSent)
+        if (Records.PlainLength(bytes) > MaxSentBytes)
             return Refuse("it is too long");
         if (!Records.TryDecode<T>(bytes, "A crafted item", out var record))
             return null;

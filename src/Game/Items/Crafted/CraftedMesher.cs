@@ -9,10 +9,10 @@ public sealed class CraftedMesher
     /// Of an artifact: three times as many as a ball of the largest size has. A record of a few kilobytes could otherwise ask
     /// for six million.
     /// </summary>
-    public const int MostFaces = 250_000;
+    public const int MaxFaces = 250_000;
 
     /// <summary>Of what a player holds or wears, of which he may send nine pieces at a time.</summary>
-    private const int MostWornFaces = 80_000;
+    private const int MaxWornFaces = 80_000;
 
     /// <summary>A chunk with the cells around it.</summary>
     private const int WindowSide = CHUNK_SIZE + 2;
@@ -65,7 +65,7 @@ public sealed class CraftedMesher
         foreach (var chunk in data.chunks.OfType<ItemCraftedDataChunk>())
         {
             var filled = mesher.FindFaces(chunk);
-            if (mesher._found.Count > (isArtifact ? MostFaces : MostWornFaces))
+            if (mesher._found.Count > (isArtifact ? MaxFaces : MaxWornFaces))
             {
                 Log.Warning($"A crafted item with {mesher._found.Count} faces or more is not shown.");
                 return null;

@@ -47,7 +47,7 @@ internal sealed class CraftedStore<TItem, TRecord>(
     where TRecord : class, ICraftedRecord
 {
     /// <summary>Files with higher numbers are not the game's: counting on from them could overflow.</summary>
-    private const int HighestNumber = 999_999_999;
+    private const int MaxNumber = 999_999_999;
 
     private readonly List<TItem> _items = [];
 
@@ -160,7 +160,7 @@ internal sealed class CraftedStore<TItem, TRecord>(
         HashSet<int> numbers = [];
         foreach (var path in Directory.Exists(Folder) ? Directory.GetFiles(Folder) : [])
         {
-            if (int.TryParse(Path.GetFileName(path).Split('.', '_')[0], out var number) && number is > 0 and <= HighestNumber)
+            if (int.TryParse(Path.GetFileName(path).Split('.', '_')[0], out var number) && number is > 0 and <= MaxNumber)
                 numbers.Add(number);
         }
         return numbers;

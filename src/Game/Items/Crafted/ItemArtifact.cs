@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Furniture that the player built of small cubes. In a map it takes up a box of whole blocks.</summary>
 public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
 {
-    public const int MostBlocks = 4;
+    public const int MaxBlocks = 4;
 
     // For a model that is one block long. Longer ones shrink to that.
     private static readonly ItemPose _inFirstPerson = new(Vector3.Zero, new Vector3(0, -30, 15), 1);
@@ -37,7 +37,7 @@ public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
 
     public bool IsHD => VoxelsPerBlock(Artifact.data) == ItemArtifactsManager.ARTIFACT_HD_SIZE;
 
-    public static bool IsValidSize(Vector3i blocks) => blocks > Vector3i.zero && blocks <= Vector3i.one * MostBlocks;
+    public static bool IsValidSize(Vector3i blocks) => blocks > Vector3i.zero && blocks <= Vector3i.one * MaxBlocks;
 
     /// <summary>Whether a record from a file or another player has an id, and the size and the glow of an artifact.</summary>
     public static bool IsArtifact(ItemCraftedData data) =>
@@ -117,8 +117,8 @@ public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
         if (Artifact.data.mesh is not { } baked)
             return null;
         var voxels = baked.SharedMesh.Bounds;
-        var longestSide = MathF.Max(MathF.Max(voxels.Size.X, voxels.Size.Y), voxels.Size.Z);
-        var scale = pose.Scale / MathF.Max(longestSide, VoxelsPerBlock(Artifact.data));
+        var maxSide = MathF.Max(MathF.Max(voxels.Size.X, voxels.Size.Y), voxels.Size.Z);
+        var scale = pose.Scale / MathF.Max(maxSide, VoxelsPerBlock(Artifact.data));
         var middle = Vector3.Transform(voxels.Center * scale, Rotation.FromEuler(pose.Euler));
         return ShowRenderer(baked.CreateRenderer(container), pose with { Position = pose.Position - middle, Scale = scale });
     }

@@ -49,7 +49,7 @@ public sealed class PanelArtifactOptions : PanelPopup
             var button = row.CreateButton(_depth++, place, sprite, sprite);
             button.AddClick(UI_Effect.Click, () =>
             {
-                _dimension[axis] = Math.Clamp(_dimension[axis] + way, 1, ItemArtifact.MostBlocks);
+                _dimension[axis] = Math.Clamp(_dimension[axis] + way, 1, ItemArtifact.MaxBlocks);
                 RefreshDimensions();
             });
             return button;
@@ -62,7 +62,7 @@ public sealed class PanelArtifactOptions : PanelPopup
         {
             value.Text = $"{blocks}";
             del.SetIsEnabled(blocks > 1);
-            add.SetIsEnabled(blocks < ItemArtifact.MostBlocks);
+            add.SetIsEnabled(blocks < ItemArtifact.MaxBlocks);
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The editor of weapons, which are built on a plane through their middle, and of how they are held.</summary>
 public sealed class PanelCraftWeapon : PanelCraftWearable
 {
-    private const float LowestArm = 0.01f, HighestArm = 5;
+    private const float MinArm = 0.01f, MaxArm = 5;
 
     /// <summary>Whether it is aimed with both arms.</summary>
     public bool IsGun => Data.yaw == 1;
@@ -20,7 +20,7 @@ public sealed class PanelCraftWeapon : PanelCraftWearable
 
     public void SetIsGun(bool isGun) => Adjust(() => Data.yaw = isGun ? 1 : 0);
 
-    public void AdjustArm(float delta) => Adjust(() => Data.arm_held = Math.Clamp(Data.arm_held + delta, LowestArm, HighestArm));
+    public void AdjustArm(float delta) => Adjust(() => Data.arm_held = Math.Clamp(Data.arm_held + delta, MinArm, MaxArm));
 
     public void AdjustRotation(int degrees) => Adjust(() => Data.pitch += degrees);
 

@@ -6,8 +6,8 @@ public enum PetCategory { Dog, Others }
 /// <summary>A kind of creature: what it costs, what it can be used for, and a pool of its models.</summary>
 public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersistent
 {
-    private const int LargestCapeScale = 3;
-    private const int LargestPlayerScale = 4;
+    private const int MaxCapeScale = 3;
+    private const int MaxPlayerScale = 4;
 
     private readonly List<MobBase> _mobs = [];
 
@@ -58,10 +58,10 @@ public abstract class ItemMob(Type mobType, CreatureShape shape) : VEItemPersist
     {
         if (type == typeof(MobPlayer))
         {
-            return width % skinWidth == 0 && width / skinWidth is >= 1 and <= LargestPlayerScale
+            return width % skinWidth == 0 && width / skinWidth is >= 1 and <= MaxPlayerScale
                 && (height == width || height == width / 2);
         }
-        if (type == typeof(MobCape) && width > LargestCapeScale * skinWidth)
+        if (type == typeof(MobCape) && width > MaxCapeScale * skinWidth)
             return false;
         return width >= skinWidth && (long)width * skinHeight == (long)height * skinWidth;
     }

@@ -3,16 +3,16 @@ namespace Quorvanel;
 /// <summary>Shows the player a prize: a row of things, and coins at its end. Whoever shows it has given them already.</summary>
 public sealed class PanelPopupItems : PanelPopup
 {
-    private const int MostCells = 20;
+    private const int MaxCells = 20;
     private const int CellSize = 100, CellStep = 120;
 
-    private readonly PanelPopupItemsCell[] _cells = new PanelPopupItemsCell[MostCells];
+    private readonly PanelPopupItemsCell[] _cells = new PanelPopupItemsCell[MaxCells];
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
         ResizeBodyDimension(720, 142, "purchase_succ");
-        for (var i = 0; i < MostCells; i++)
+        for (var i = 0; i < MaxCells; i++)
         {
             _cells[i] = _body.CreateWidget<PanelPopupItemsCell>("Prize", _depth, _body.ShrinkMiddle(CellSize, CellSize));
             _cells[i].InitVEComponent();

@@ -5,7 +5,7 @@ public class PanelPopupItemsCell : VEComponent
 {
     protected Sprite _bg = null!;
     protected Sprite _sprite = null!;
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private Label _label = null!;
 
     protected virtual string Background => "PanelFrameThinDark";

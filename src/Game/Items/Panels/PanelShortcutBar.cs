@@ -34,7 +34,7 @@ public sealed class PanelShortcutBar : VEComponent
     {
         private readonly Sprite _blank;
         private readonly Widget _notBlank;
-        private readonly Picture _icon;
+        private readonly Image _icon;
         private VEItem? _item;
 
         public Slot(Widget frame, string blankIcon, Action<VEItem> remove)

@@ -5,7 +5,7 @@ public sealed class PanelWarehouse : PanelPopup
 {
     private const int TitleHeight = 60, Inset = 20;
 
-    private readonly List<(string Game, Picture Icon, Label Caption)> _games = [];
+    private readonly List<(string Game, Image Icon, Label Caption)> _games = [];
 
     public override void InitVEComponent()
     {

@@ -14,7 +14,7 @@ public sealed class PanelPreview : VEComponent
     public const string BTN_PRICE = "btn_price", BTN_SKINS = "btn_skins", BTN_EXPORT = "btn_export";
     public const string BTN_DELETE = "btn_delete", BTN_EXIT = "btn_exit", BTN_EDIT = "btn_edit";
 
-    private const int MostButtons = 3;
+    private const int MaxButtons = 3;
 
     /// <summary>Above the widgets that owners put at the left.</summary>
     private const int Depth = 200;
@@ -114,7 +114,7 @@ public sealed class PanelPreview : VEComponent
     public void ShowButtons(int price, params string[] btns)
     {
         _btns.Values.ExecuteForEach(button => button.active = false);
-        if (btns.Length > MostButtons || !btns.All(_btns.ContainsKey))
+        if (btns.Length > MaxButtons || !btns.All(_btns.ContainsKey))
             return;
         _btns[BTN_PRICE].Text = VEColors.SingleColorText($"{price}", VEPlayerData.Coins < price ? TooExpensive : "FFFF55");
         foreach (var (place, key) in btns.Index())

@@ -46,9 +46,9 @@ public abstract class ItemSkin : VEItem
             return null;
         model.skinTexture = skin;
         model.skinColor = Color.White;
-        var picture = VEIconGenerator.instance.GenerateIcon(model, new Vector3(0, 135, 0), new() { dimension = IconSize });
+        var image = VEIconGenerator.instance.GenerateIcon(model, new Vector3(0, 135, 0), new() { dimension = IconSize });
         ItemMobsManager.Release(model);
-        return picture;
+        return image;
     }
 
     /// <summary>The icon, for the two kinds whose icons are cut from the skin; null for the others.</summary>

@@ -4,7 +4,7 @@ namespace Quorvanel;
 public sealed class ItemSkinCustomized : ItemSkin
 {
     /// <summary>How many changes the editor may make without the file being written.</summary>
-    private const int MostUnsavedChanges = 10;
+    private const int MaxUnsavedChanges = 10;
 
     public ItemSkinCustomized(string mob, Texture skin)
         : base(mob, skin.Name, skin) =>
@@ -25,7 +25,7 @@ public sealed class ItemSkinCustomized : ItemSkin
     public void ApplyChanging()
     {
         skin.Apply();
-        if (++changes_count > MostUnsavedChanges)
+        if (++changes_count > MaxUnsavedChanges)
             WriteChanges();
     }
 
@@ -54,11 +54,11 @@ public sealed class ItemSkinCustomized : ItemSkin
 
     private Texture? CreateIconFile()
     {
-        var picture = CreateSkinIconFromModel();
-        if (picture == null)
+        var image = CreateSkinIconFromModel();
+        if (image == null)
             VELogger.Log("Create skin icon failed. {0}, {1}", mob, name);
         else
-            PlayerFile.TryWriteBytes(IconPath, Images.EncodePng(picture));
-        return picture;
+            PlayerFile.TryWriteBytes(IconPath, Images.EncodePng(image));
+        return image;
     }
 }

@@ -4,10 +4,10 @@ namespace Quorvanel;
 public static class ItemSkinsManager
 {
     /// <summary>Of those that another player in the room has sent, the latest are kept.</summary>
-    private const int MostSkinsOfPlayer = 32;
+    private const int MaxSkinsOfPlayer = 32;
 
     /// <summary>Of a picture from a file or another player. One of a few kilobytes can claim any size.</summary>
-    private const int LargestSide = 1024;
+    private const int MaxSide = 1024;
 
     private static readonly Dictionary<string, List<ItemSkinSystem>> _skinsSystem = new(StringComparer.OrdinalIgnoreCase);
     private static readonly List<ItemSkinCustomized> _skinsCustomized = [];
@@ -23,7 +23,7 @@ public static class ItemSkinsManager
 
     /// <param name="bytes">A PNG or JPEG file.</param>
     public static Material SkinMaterialWithTexture(byte[] bytes) =>
-        SkinMaterialWithTexture(Images.Decode(bytes, largestSide: LargestSide));
+        SkinMaterialWithTexture(Images.Decode(bytes, maxSide: MaxSide));
 
     public static Material SkinMaterialOpacityWithTexture(Texture? texture) => WithTexture(SkinMaterialOpacity, texture);
 
@@ -54,7 +54,7 @@ public static class ItemSkinsManager
     public static Texture? DecodeSkin(string? mob, byte[]? bytes) =>
         ItemMobsManager.GetMeta(mob) is { } meta && bytes is { Length: > 0 }
         && Images.SizeOf(bytes) is var (width, height) && meta.IsValidSkin(width, height)
-            ? Images.Decode(bytes, largestSide: LargestSide)
+            ? Images.Decode(bytes, maxSide: MaxSide)
             : null;
 
     /// <summary>Keeps a copy of a picture as a skin of the player; null if it is no skin of that kind.</summary>
@@ -63,7 +63,7 @@ public static class ItemSkinsManager
     /// <param name="name">Replaces his skin of that name. One is made up in place of what can't name a file.</param>
     public static ItemSkinCustomized? AddSkinCustomized(string mob, Texture texture, string? name = null)
     {
-        if (ItemMobsManager.GetMeta(mob)?.IsValidSkin(texture) != true || Math.Max(texture.Width, texture.Height) > LargestSide)
+        if (ItemMobsManager.GetMeta(mob)?.IsValidSkin(texture) != true || Math.Max(texture.Width, texture.Height) > MaxSide)
             return null;
         var copy = new Texture(texture.Width, texture.Height, texture.Pixels.ToArray())
         {
@@ -132,20 +132,20 @@ public static class ItemSkinsManager
     /// <summary>Keeps a skin that a player sent. Whoever wears an earlier one of that name changes with it.</summary>
     public static void AddOrUpdateRemoteSkin(string player_id, NetworkMsgSkin skin)
     {
-        if (string.IsNullOrEmpty(skin.name) || DecodeSkin(skin.mob, skin.bytes) is not { } picture)
+        if (string.IsNullOrEmpty(skin.name) || DecodeSkin(skin.mob, skin.bytes) is not { } image)
         {
             VELogger.Log("A skin that {0} sent does not fit its kind.", player_id);
             return;
         }
         if (GetRemoteSkin(player_id, skin.mob, skin.name) is { } held)
         {
-            held.skin.Replace(picture.Width, picture.Height, picture.Pixels.ToArray());
+            held.skin.Replace(image.Width, image.Height, image.Pixels.ToArray());
             return;
         }
         _skinsRemote.TryAdd(player_id, []);
-        if (_skinsRemote[player_id].Count == MostSkinsOfPlayer)
+        if (_skinsRemote[player_id].Count == MaxSkinsOfPlayer)
             _skinsRemote[player_id].RemoveAt(0);
-        _skinsRemote[player_id].Add(new ItemSkinRemote(skin.mob, skin.name, picture));
+        _skinsRemote[player_id].Add(new ItemSkinRemote(skin.mob, skin.name, image));
     }
 
     public static void CleanRemoteSkins() => _skinsRemote.Clear();

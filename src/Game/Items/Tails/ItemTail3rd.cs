@@ -14,7 +14,7 @@ public sealed class ItemTail3rd : ItemTail
     public const int GridSize = 16;
 
     private const int Cells = GridSize * GridSize;
-    private const float LargestScale = 4;
+    private const float MaxScale = 4;
 
     // In blocks.
     private const float WidthAtFullScale = 2.4f;
@@ -28,7 +28,7 @@ public sealed class ItemTail3rd : ItemTail
         if (body?.Split(',') is not [var planeText, var scaleText, .. var numbers])
             return;
         plane = int.TryParse(planeText, out var number) && number != 0 ? TailsPlane.Top : TailsPlane.Front;
-        scale = float.TryParse(scaleText, out var factor) && float.IsFinite(factor) ? Math.Clamp(factor, 0, LargestScale) : 0;
+        scale = float.TryParse(scaleText, out var factor) && float.IsFinite(factor) ? Math.Clamp(factor, 0, MaxScale) : 0;
         details.AddRange(numbers.Chunk(2).Select(ReadDetail).OfType<ItemTail3rdDetail>().Take(Cells));
     }
 

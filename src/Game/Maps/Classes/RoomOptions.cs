@@ -7,7 +7,7 @@ internal sealed class RoomOptions(string gameId)
     [
         new FieldMetaInput(gameId, RoomKeys.Name, $"Room {GameRandom.Shared.Next(1000, 10000)}")
         {
-            title_id = "room_name", length = NetworkRoomData.LongestName,
+            title_id = "room_name", length = NetworkRoomData.MaxNameLength,
         },
     ];
 

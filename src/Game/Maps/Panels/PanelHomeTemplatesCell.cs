@@ -6,7 +6,7 @@ public sealed class PanelHomeTemplatesCell : VEComponent
     public const int CaptionHeight = 51;
 
     private PanelBase _panel = null!;
-    private MapPicture _icon = null!;
+    private MapImage _icon = null!;
     private Label _labelDimension = null!;
     private Label _labelArea = null!;
     private Sprite _highlight = null!;
@@ -25,7 +25,7 @@ public sealed class PanelHomeTemplatesCell : VEComponent
         _panel = GameObject.GetComponentInParents<PanelBase>()!;
         var cell = GameObject.GetComponent<Widget>()!;
         var depth = cell.Depth;
-        _icon = MapPicture.Create(cell, ++depth, cell.ShrinkRect(2, 2, CaptionHeight - 2, 2));
+        _icon = MapImage.Create(cell, ++depth, cell.ShrinkRect(2, 2, CaptionHeight - 2, 2));
         cell.CreateSlicedSprite(++depth, "PanelHomeTemplateCell", cell.FullRect());
         var tag = cell.CreateSlicedSprite(++depth, "PanelGreenBgThin", cell.ShrinkTopLeft(8, 112, 38, 8));
         _labelDimension = tag.CreateLabel(Font_Style.Bold, ++depth, 22, tag.ShrinkRect(6, 6, 0, 0));

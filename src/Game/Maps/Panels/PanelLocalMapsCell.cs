@@ -3,11 +3,11 @@ namespace Quorvanel;
 /// <summary>A row of the player's maps: picture, name, last change and sky, and what can be done with the map.</summary>
 public sealed class PanelLocalMapsCell : VEComponent
 {
-    private const int PictureWidth = 180, ButtonWidth = 128, ButtonCount = 3;
+    private const int ImageWidth = 180, ButtonWidth = 128, ButtonCount = 3;
 
     private ThirdPartyMapMeta _meta = null!;
     private PanelLocalMaps _list = null!;
-    private MapPicture _icon = null!;
+    private MapImage _icon = null!;
     private Label _labelName = null!;
     private Label _labelDescription = null!;
     private Sprite _iconMode = null!;
@@ -20,8 +20,8 @@ public sealed class PanelLocalMapsCell : VEComponent
         _list = GameObject.GetComponentInParents<PanelLocalMaps>()!;
         var row = GameObject.GetComponent<Widget>()!;
         _depth = row.Depth + 1;
-        _icon = MapPicture.Create(row, _depth++, row.ShrinkLeft(2, PictureWidth - 2, 2, 2));
-        row.CreateSlicedSprite(_depth++, "PanelFrameThinLight", row.ShrinkLeft(0, PictureWidth, 0, 0));
+        _icon = MapImage.Create(row, _depth++, row.ShrinkLeft(2, ImageWidth - 2, 2, 2));
+        row.CreateSlicedSprite(_depth++, "PanelFrameThinLight", row.ShrinkLeft(0, ImageWidth, 0, 0));
         CreatePlate(row);
         CreateButton(row, 0, "IconEdit", "edit", VEColors.green, () => _list.StartTask(_list.DoEnterCraftingMapScene(_meta)));
         CreateButton(row, 1, "IconName", "options", VEColors.aqua,
@@ -48,7 +48,7 @@ public sealed class PanelLocalMapsCell : VEComponent
     private void CreatePlate(Widget row)
     {
         var plate = row.CreateSlicedSprite(
-            _depth++, "PanelComposedThin1", row.ShrinkRect(PictureWidth, ButtonCount * ButtonWidth, 0, 0));
+            _depth++, "PanelComposedThin1", row.ShrinkRect(ImageWidth, ButtonCount * ButtonWidth, 0, 0));
         _labelName = plate.CreateLabel(Font_Style.Dynamic, _depth++, 28, plate.ShrinkRect(20, 20, 40, 4), Font_Alignment.Left);
 
         var line = plate.CreateWidget(_depth++, plate.ShrinkBottom(20, 20, 4, 44));

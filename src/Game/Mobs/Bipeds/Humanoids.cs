@@ -48,7 +48,7 @@ public sealed class MobIronGolem : MobHuman
 /// <summary>Moves its long limbs but little, and lifts its head off the jaw to attack.</summary>
 public sealed class MobEnderman : MobHuman
 {
-    private const float LargestSwing = 0.4f;
+    private const float MaxSwing = 0.4f;
     private const float HeadLift = 5;
 
     protected override Vector3 CapePosition => new(0, 13.35f, 2.56f);
@@ -66,7 +66,7 @@ public sealed class MobEnderman : MobHuman
     {
         foreach (var limb in (ReadOnlySpan<MobRenderer>)[bipedRightArm, bipedLeftArm, bipedRightLeg, bipedLeftLeg])
         {
-            limb.rotateAngleX = Math.Clamp(limb.rotateAngleX / 2, -LargestSwing, LargestSwing);
+            limb.rotateAngleX = Math.Clamp(limb.rotateAngleX / 2, -MaxSwing, MaxSwing);
             limb.rotationPointZ = 0;
         }
         if (motor.isSneaking)

@@ -4,7 +4,7 @@ namespace Quorvanel;
 public sealed partial class MobPlayer : MobHuman
 {
     /// <summary>The least and the most that a part may be scaled along an axis.</summary>
-    public const float SmallestScale = 0.4f, LargestScale = 1.6f;
+    public const float MinScale = 0.4f, MaxScale = 1.6f;
 
     private MobRendererCollision[] _collisionBoxes = [];
     private CreatureShape _shape = PlayerShapes.Wide;
@@ -27,7 +27,7 @@ public sealed partial class MobPlayer : MobHuman
     protected override Vector3 HandPosition => new(_shape == PlayerShapes.Slim ? -0.5f : -1, -8, 0);
 
     protected override Vector3 CapePosition =>
-        new(0, 0, float.Lerp(1.46f, 3.8f, (ScaleB.Z - SmallestScale) / (LargestScale - SmallestScale)));
+        new(0, 0, float.Lerp(1.46f, 3.8f, (ScaleB.Z - MinScale) / (MaxScale - MinScale)));
 
     protected override float ArmLean => IsCrouched ? 0.4f : 0;
 
@@ -145,7 +145,7 @@ public sealed partial class MobPlayer : MobHuman
     }
 
     private static Vector3 Limited(Vector3 scale) => float.IsFinite(scale.LengthSquared())
-        ? Vector3.Clamp(scale, new Vector3(SmallestScale), new Vector3(LargestScale))
+        ? Vector3.Clamp(scale, new Vector3(MinScale), new Vector3(MaxScale))
         : Vector3.One;
 
     private static void PlacePair(MobRenderer right, MobRenderer left, Vector2 leftPoint, Vector3 scale)

@@ -5,8 +5,8 @@ public sealed class PanelMiniMap : PanelPopup
 {
     private const int CircleCount = 8;
 
-    private readonly Picture[] _circles = new Picture[CircleCount];
-    private Picture _container = null!;
+    private readonly Image[] _circles = new Image[CircleCount];
+    private Image _container = null!;
     private Sprite _arrow = null!;
 
     public override void InitVEComponent()
@@ -28,7 +28,7 @@ public sealed class PanelMiniMap : PanelPopup
     public void UpdateNav(MapMeta map, bool on_plane, Vector3 pos, Vector3 direction, SkyrendZone? zone)
     {
         _arrow.SetSize(on_plane ? 50 : 25, 28);
-        _arrow.Transform.LocalPosition = ToPicture(map, new Vector2(pos.X, pos.Z));
+        _arrow.Transform.LocalPosition = ToImage(map, new Vector2(pos.X, pos.Z));
         _arrow.Transform.LocalEuler = new Vector3(0, 0, -float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)));
 
         SkyrendServerDataCircle[] shown = zone == null ? [] : zone.SafeCircle is { } safe ? [safe] : [.. zone.Started];
@@ -40,15 +40,15 @@ public sealed class PanelMiniMap : PanelPopup
         }
     }
 
-    private void SetCircle(MapMeta map, Picture picture, SkyrendServerDataCircle circle, float elapsed)
+    private void SetCircle(MapMeta map, Image image, SkyrendServerDataCircle circle, float elapsed)
     {
         var size = 2 * circle.RadiusAt(elapsed) / (map.maxBlock.x + 1 - map.minBlock.x) * _container.Width;
-        picture.SetDimensions(size, size);
-        picture.Color = (circle.Nuclear ? VEColors.red : VEColors.green).WithAlpha(0.4f);
-        picture.Transform.LocalPosition = ToPicture(map, circle.Center);
+        image.SetDimensions(size, size);
+        image.Color = (circle.Nuclear ? VEColors.red : VEColors.green).WithAlpha(0.4f);
+        image.Transform.LocalPosition = ToImage(map, circle.Center);
     }
 
-    private Vector3 ToPicture(MapMeta map, Vector2 place)
+    private Vector3 ToImage(MapMeta map, Vector2 place)
     {
         var min = new Vector2(map.minBlock.x, map.minBlock.z);
         var size = new Vector2(map.maxBlock.x + 1, map.maxBlock.z + 1) - min;

@@ -5,7 +5,7 @@ public sealed class PanelBedWarsShopUpgradesLevel
 {
     private readonly BedWarsUpgrades.Price _price;
     private readonly Sprite _sprite;
-    private readonly Picture _texture;
+    private readonly Image _texture;
     private readonly Label _label, _label_level;
 
     public PanelBedWarsShopUpgradesLevel(Widget parent, int depth, Rect place, int level, BedWarsUpgrades.Price price)

@@ -11,11 +11,11 @@ public sealed class BlockPartyStageData : ICheckedRecord
 {
     public const float PreviewSeconds = 5, SingleColorSeconds = 3;
 
-    private const float LongestCountdown = 5, ShortestCountdown = 1;
-    private const int RoundWithAllColors = 30, RoundWithShortestCountdown = 40;
+    private const float MaxCountdownSeconds = 5, MinCountdownSeconds = 1;
+    private const int RoundWithAllColors = 30, RoundWithMinCountdown = 40;
 
     /// <summary>More than any game reaches.</summary>
-    private const int MostRounds = 1_000_000, MostSeconds = 60;
+    private const int MaxRounds = 1_000_000, MaxSeconds = 60;
 
     /// <summary>The number of the stage, from 0.</summary>
     [Key(0)] public int round;
@@ -41,13 +41,13 @@ public sealed class BlockPartyStageData : ICheckedRecord
 
     [IgnoreMember] public float SecondsLeft => Math.Max(statusTime - statusTimeElapsed, 0);
 
-    public static int ColorsIn(int round) => BlockPartyFloorDatas.FewestColors
-        + (BlockPartyFloorDatas.AllColors - BlockPartyFloorDatas.FewestColors) * Math.Min(round, RoundWithAllColors)
+    public static int ColorsIn(int round) => BlockPartyFloorDatas.MinColors
+        + (BlockPartyFloorDatas.AllColors - BlockPartyFloorDatas.MinColors) * Math.Min(round, RoundWithAllColors)
         / RoundWithAllColors;
 
     /// <summary>The seconds in which the players must reach the called colour.</summary>
     public static float CountdownIn(int round) =>
-        float.Lerp(LongestCountdown, ShortestCountdown, Math.Min((float)round / RoundWithShortestCountdown, 1));
+        float.Lerp(MaxCountdownSeconds, MinCountdownSeconds, Math.Min((float)round / RoundWithMinCountdown, 1));
 
     public void Begin(BlockPartyStageStatus next, float seconds)
     {
@@ -58,9 +58,9 @@ public sealed class BlockPartyStageData : ICheckedRecord
 
     public void Check()
     {
-        if (round is < 0 or > MostRounds || !IsColor(colorsShift) || !IsColor(colorKept))
+        if (round is < 0 or > MaxRounds || !IsColor(colorsShift) || !IsColor(colorKept))
             throw new InvalidDataException("There is no such stage.");
-        if (statusTime is not (>= ShortestCountdown and <= MostSeconds) || statusTimeElapsed is not (>= 0 and <= MostSeconds))
+        if (statusTime is not (>= MinCountdownSeconds and <= MaxSeconds) || statusTimeElapsed is not (>= 0 and <= MaxSeconds))
             throw new InvalidDataException("The stage's clock is wrong.");
     }
 

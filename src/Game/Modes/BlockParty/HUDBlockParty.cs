@@ -10,9 +10,9 @@ public sealed class HUDBlockParty : HUDRunner
 {
     private const int SquaresASide = 5, TargetSize = 46, SquareSize = 38, SquareGap = 8, Rim = 2;
 
-    private readonly Picture[] _countdowns_left = new Picture[SquaresASide], _countdowns_right = new Picture[SquaresASide];
+    private readonly Image[] _countdowns_left = new Image[SquaresASide], _countdowns_right = new Image[SquaresASide];
     private Widget _root_colors = null!;
-    private Picture _target_color = null!;
+    private Image _target_color = null!;
 
     /// <summary>What the label tells of.</summary>
     private (int Round, BlockPartyStageStatus Status)? _told;
@@ -74,7 +74,7 @@ public sealed class HUDBlockParty : HUDRunner
         }
     }
 
-    private static void Show(Picture square, Face face, bool isShown)
+    private static void Show(Image square, Face face, bool isShown)
     {
         square.SetActive(isShown);
         square.Texture = BlocksManager.materials[face.materialID].Texture;
@@ -91,7 +91,7 @@ public sealed class HUDBlockParty : HUDRunner
         _root_colors.CreateSlicedSprite(depth++, "Panel1", _root_colors.ShrinkMiddle(Width, _root_colors.Height));
     }
 
-    private Picture CreateSquare(float middle, float size)
+    private Image CreateSquare(float middle, float size)
     {
         var square = _root_colors.CreateTexture(depth + 1, new Rect(middle - size / 2, -size / 2, size, size));
         square.CreateSlicedSprite(depth, "Panel0", square.ShrinkRect(-Rim, -Rim, -Rim, -Rim));

@@ -15,7 +15,7 @@ public sealed partial class BuildBattleLogic
         || _reviewingTimer.secondsLeft < 1
         || builder != ShownBuilder && GetPlayerData(builder) == null;
 
-    private void LeadOn()
+    private void AdvancePhase()
     {
         _reviewingTimer.UpdateTimer();
         if (Phase == BuildBattleStatus.Building && IsTimeUp)

@@ -92,7 +92,7 @@ public sealed partial class BuildBattleLogic
             minBlock = _site.minBlock,
             maxBlock = _site.maxBlock,
         };
-        var steps = maps.DoLoadRemoteMap(meta, artwork, CompressAlgorithm.LZMA, KeepAnswering);
+        var steps = maps.DoLoadRemoteMap(meta, artwork, CompressAlgorithm.LZMA, SpreadOverFrames);
         yield return RoomTasks.Start(RoomMaps.Load(meta, steps));
 
         var build = maps.GetMap(meta);

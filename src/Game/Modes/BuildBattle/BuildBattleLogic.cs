@@ -7,7 +7,7 @@ namespace Quorvanel;
 public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattlePlayerData>
 {
     /// <summary>The seconds for which the screen is blocked at most, while the first build is on its way.</summary>
-    private const double LongestBlocking = 5;
+    private const double MaxBlockingSeconds = 5;
 
     /// <summary>Flies over the builds of the others.</summary>
     private static readonly PlayerRole _visitor = new() { CanFly = true };
@@ -56,7 +56,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
             yield break;
 
         yield return RoomTasks.Start(PackBuild());
-        var blockingEnd = Time.Real + LongestBlocking;
+        var blockingEnd = Time.Real + MaxBlockingSeconds;
         while (IsPlaying && _nextBuild == null && Time.Real < blockingEnd)
             yield return Supervise();
         if (IsPlaying && _nextBuild == null)
@@ -85,7 +85,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         SetPlayerStandOnMap(StandOnMapCategory.WaitingRoom);
         MapsManager.instance.DestroyMap(_gameMap!);
         _gameMap = null;
-        yield return RoomTasks.Start(RoomMaps.Load(_site, MapsManager.instance.DoLoadMap(_site, KeepAnswering)));
+        yield return RoomTasks.Start(RoomMaps.Load(_site, MapsManager.instance.DoLoadMap(_site, SpreadOverFrames)));
         SetGameMap(MapsManager.instance.GetMap(_site) ?? throw new InvalidDataException("Failed to load the game map."));
     }
 
@@ -103,7 +103,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
     }
 
     /// <summary>A map whose progress is listened to is built over several frames.</summary>
-    private static void KeepAnswering(float progress) { }
+    private static void SpreadOverFrames(float progress) { }
 
     private void BeginBuilding(string subject)
     {
@@ -147,7 +147,7 @@ public sealed partial class BuildBattleLogic : RoundLogicWithRecords<BuildBattle
         if (!_site.IsValidPosition(Player.position))
             Player.Teleport(_entrance);
         if (IsReferee)
-            LeadOn();
+            AdvancePhase();
         Referee();
         return Wait.Frame;
     }

@@ -15,7 +15,7 @@ public enum BuildBattleStatus
 public sealed class BuildBattlePlayerData : ICheckedRecord
 {
     /// <summary>The bytes of a build, packed, which a state must have room for, and unpacked.</summary>
-    private const int LargestArtwork = 448 << 10, LargestPlainArtwork = 16 << 20;
+    private const int MaxArtworkBytes = 448 << 10, MaxPlainArtworkBytes = 16 << 20;
 
     [Key(0)] public BuildBattleStatus status;
 
@@ -42,7 +42,7 @@ public sealed class BuildBattlePlayerData : ICheckedRecord
     [Key(9)] public byte[]? artworkData;
 
     public static bool CanCarry(byte[] artwork) =>
-        artwork.Length <= LargestArtwork && VECoder.LZMAPlainLength(artwork) is > 0 and <= LargestPlainArtwork;
+        artwork.Length <= MaxArtworkBytes && VECoder.LZMAPlainLength(artwork) is > 0 and <= MaxPlainArtworkBytes;
 
     public void Check()
     {

@@ -16,7 +16,7 @@ public sealed partial class PanelHUD
 public sealed class HUDBuildBattle : HUDBaseWithProgress
 {
     /// <summary>The time that the label tells, if it tells one.</summary>
-    private int? _secondsTold;
+    private int? _announcedSeconds;
 
     public override void InitVEComponent()
     {
@@ -28,14 +28,14 @@ public sealed class HUDBuildBattle : HUDBaseWithProgress
     {
         base.OnPanelHUDActivated();
         ResizeDimension(Buttons.BtnsWidthWithMessages);
-        _secondsTold = null;
+        _announcedSeconds = null;
     }
 
     public void UpdateRemainingTimeProgress(string subject, VETimer timer)
     {
-        if (_secondsTold == timer.secondsLeft)
+        if (_announcedSeconds == timer.secondsLeft)
             return;
-        _secondsTold = timer.secondsLeft;
+        _announcedSeconds = timer.secondsLeft;
         UpdateProgress(timer.percentLeft);
         UpdateProgressLabel(VELocalization.Get("bb_subject", VEColors.Highlight(subject), timer.minsLeft, timer.secsLeft));
     }

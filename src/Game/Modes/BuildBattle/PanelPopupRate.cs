@@ -12,7 +12,7 @@ public sealed class PanelPopupRate : PanelPopup
     public Action<int>? onRate;
 
     private readonly Sprite[] _stars = new Sprite[BuildRatings.Best + 1];
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private Label _label = null!, _labelInformation = null!;
     private int _resultStars;
 

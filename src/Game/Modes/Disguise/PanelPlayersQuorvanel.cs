@@ -5,7 +5,7 @@ public sealed class PanelPlayersQuorvanel : PanelPlayers<PanelPlayersCellQuorvan
 
 public sealed class PanelPlayersCellQuorvanel : PanelPlayersCell
 {
-    private Picture _status = null!;
+    private Image _status = null!;
 
     protected override int ExtraWidth => _root.Height;
 

@@ -14,7 +14,7 @@ public enum MurderMysteryRole
 [MessagePackObject]
 public sealed class MurderMysteryPlayerData : ICheckedRecord
 {
-    public const int MostPoints = 31;
+    public const int MaxPoints = 31;
 
     [Key(0)] public string? currentMurder;
     [Key(1)] public string? currentDetective;
@@ -35,7 +35,7 @@ public sealed class MurderMysteryPlayerData : ICheckedRecord
         : MurderMysteryRole.Innocent;
 
     /// <summary>What he has earned, with these points for his place.</summary>
-    public int PointsWith(int basePoints) => (int)Math.Clamp((long)basePoints + killsCorrect - killsWrong, 0, MostPoints);
+    public int PointsWith(int basePoints) => (int)Math.Clamp((long)basePoints + killsCorrect - killsWrong, 0, MaxPoints);
 
     public void Check()
     {

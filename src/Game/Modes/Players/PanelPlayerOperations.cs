@@ -11,7 +11,7 @@ public sealed class PanelPlayerOperations : PanelPopup
     /// <summary>His id, and not the player: that object serves somebody else once he has left.</summary>
     private string? _playerId;
 
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private Label _label = null!;
     private Widget _rows = null!;
     private int _rowCount;

@@ -8,7 +8,7 @@ public abstract class PanelPlayersCell : VEComponent
     protected Widget _root = null!;
     protected int _depth;
 
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private Label _name = null!;
     private Label _labelID = null!;
     private Widget _rootOwner = null!;

@@ -14,7 +14,7 @@ public interface IRoundSummary
 public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : PanelSummaryCell, new()
 {
     private const int ShownSeconds = 5;
-    private const int MostGroups = 4, MostRows = 26;
+    private const int MaxGroups = 4, MaxRows = 26;
     private const float HeaderHeight = 72, RowHeight = 56;
 
     private readonly List<PanelSummaryGroup> _headers = [];
@@ -41,7 +41,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
     {
         _headerLabel.Text = TitleOf(data);
         var groups = data.groups;
-        foreach (var (index, group) in groups.Take(MostGroups).Index())
+        foreach (var (index, group) in groups.Take(MaxGroups).Index())
         {
             if (groups.Count > 1)
                 FillGroupHeader(ShowLine(_headers, index, HeaderHeight), group.parameters);
@@ -84,7 +84,7 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
         var rank = 0;
         foreach (var entry in group.players)
         {
-            if (_shownRows < MostRows && PlayersManager.GetPlayerById(entry.id) is { } player)
+            if (_shownRows < MaxRows && PlayersManager.GetPlayerById(entry.id) is { } player)
                 ShowLine(_cells, _shownRows++, RowHeight).SetPlayerData(player, rank++, entry);
         }
     }

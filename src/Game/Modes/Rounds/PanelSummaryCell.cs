@@ -13,7 +13,7 @@ public abstract class PanelSummaryCell : VEComponent
     protected Label _labelScore = null!;
 
     private Sprite _background = null!;
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private Label _name = null!;
 
     public override void InitVEComponent()

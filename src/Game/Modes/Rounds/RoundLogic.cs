@@ -7,7 +7,7 @@ namespace Quorvanel;
 public abstract class RoundLogic : LogicBase
 {
     /// <summary>No round is decided before everybody has had these seconds to arrive.</summary>
-    private const double ShortestRound = 20;
+    private const double MinRoundSeconds = 20;
 
     private bool _isAnnounced;
     private double _startTime;
@@ -20,7 +20,7 @@ public abstract class RoundLogic : LogicBase
     protected bool IsPlaying => status == GameStatus.Playing && !_isAnnounced;
 
     /// <summary>Whether this machine is the master, and the round has lasted long enough for its checks.</summary>
-    protected bool IsReferee => NetworkRoom.IsMasterClient && Time.Real - _startTime >= ShortestRound;
+    protected bool IsReferee => NetworkRoom.IsMasterClient && Time.Real - _startTime >= MinRoundSeconds;
 
     protected bool IsTimeUp => timer.secondsLeft < 1;
 
@@ -46,7 +46,7 @@ public abstract class RoundLogic : LogicBase
     public sealed override IEnumerator<Wait> StartGameLogic()
     {
         // The master's state can tell of a round before his call does.
-        yield return Wait.Until(() => _isAnnounced || status != GameStatus.Playing, NetworkRoom.LongestWait);
+        yield return Wait.Until(() => _isAnnounced || status != GameStatus.Playing, NetworkRoom.TimeoutSeconds);
         if (status != GameStatus.Playing)
             yield break;
         if (!_isAnnounced)

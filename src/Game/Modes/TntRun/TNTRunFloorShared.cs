@@ -13,7 +13,7 @@ public sealed class TNTRunFloorShared
 {
     public static readonly DataBlock tntBlockData = new(46);
 
-    private const int LeastLightBelow = 13;
+    private const int MinLightBelow = 13;
 
     /// <summary>By the index of their cell, which counts row by row along x.</summary>
     public readonly TNTRunTemplate[] templates;
@@ -59,5 +59,5 @@ public sealed class TNTRunFloorShared
 
     /// <summary>The top floor lies in its own shadow, which would make every ceiling black.</summary>
     private static Lightmap.Values Brighten(Lightmap.Values light) =>
-        new(0, Math.Max((int)light.sunLight, LeastLightBelow), light.artificialLight);
+        new(0, Math.Max((int)light.sunLight, MinLightBelow), light.artificialLight);
 }

@@ -14,7 +14,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
     private MapMetaLocal? _map;
 
     private VELoadingStyle1 _loading = null!;
-    private Picture _iconMap = null!;
+    private Image _iconMap = null!;
     private Label _labelName = null!;
     private Widget _rootInfos = null!;
     private (Sprite Plate, Label Label) _gameChip;
@@ -29,7 +29,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
         base.InitVEComponent();
         var row = GameObject.GetComponent<Widget>()!;
         _depth = row.Depth + 1;
-        CreatePicture(row.CreateSlicedSprite(_depth++, "Panel3A", row.ShrinkLeft(0, BUTTON_WIDTH, 0, 0)));
+        CreateImage(row.CreateSlicedSprite(_depth++, "Panel3A", row.ShrinkLeft(0, BUTTON_WIDTH, 0, 0)));
         CreateTexts(row.CreateSlicedSprite(_depth++, "Panel49A", row.ShrinkRect(BUTTON_WIDTH, BUTTON_WIDTH, 0, 0)));
         CreateStatus(row.CreateSlicedSprite(_depth++, "Panel3A", row.ShrinkRight(BUTTON_WIDTH, 0, 0, 0)));
         GameObject.GetComponent<TouchBox>()!.Clicked += Join;
@@ -43,7 +43,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
         left = ShowChip(_modeChip, room.IsCrafting ? null : (ClassesManager.GetMeta(room.game) as ClassMetaGame)?.GetModeName(room.mode), left);
         _labelCreator.SetWidgetRect(_rootInfos.ShrinkRect(left, 0, 0, 0));
         _labelCreator.Text = room.creator;
-        RequestPicture(room);
+        RequestImage(room);
         RefreshRoomStatus();
     }
 
@@ -59,10 +59,10 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
     public void Update()
     {
         if (_loading.active)
-            ShowPicture();
+            ShowImage();
     }
 
-    private void CreatePicture(Sprite frame)
+    private void CreateImage(Sprite frame)
     {
         _iconMap = frame.CreateTexture(_depth++, frame.ShrinkRect(PANEL_BORDER));
         _loading = frame.CreateWidget<VELoadingStyle1>(_depth, frame.ShrinkMiddle(80, 80));
@@ -105,7 +105,7 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
         return right + ChipGap;
     }
 
-    private void RequestPicture(NetworkRoomData room)
+    private void RequestImage(NetworkRoomData room)
     {
         var icons = NetworkRoomsIcons.Instance;
         _map = ClassesManager.GetMapMeta(room.game, room.map);
@@ -113,15 +113,15 @@ public sealed class PanelRoomsCell : VEComponent, IUpdate
             icons.DownloadRoomIcon(room.id);
         else
             icons.StartTask(_map.DoLoadIcon());
-        ShowPicture();
+        ShowImage();
     }
 
-    private void ShowPicture()
+    private void ShowImage()
     {
-        var picture = _map?.icon ?? NetworkRoomsIcons.Instance.GetRoomIcon(_room!.id);
-        _iconMap.Texture = picture;
-        _iconMap.SetActive(picture != null);
-        _loading.active = picture == null;
+        var image = _map?.icon ?? NetworkRoomsIcons.Instance.GetRoomIcon(_room!.id);
+        _iconMap.Texture = image;
+        _iconMap.SetActive(image != null);
+        _loading.active = image == null;
     }
 
     private void Join()

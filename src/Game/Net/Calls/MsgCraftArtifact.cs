@@ -7,7 +7,7 @@ namespace Quorvanel;
 public static class MsgCraftArtifact
 {
     /// <summary>Of one player. Who sends faster than they are baked loses the rest.</summary>
-    private const int MostUnread = 16;
+    private const int MaxUnread = 16;
 
     private static readonly CraftedInbox _inbox = new();
 
@@ -30,7 +30,7 @@ public static class MsgCraftArtifact
     internal static void OnMsgCraftArtifact(RemoteCall call)
     {
         var sender = call.Sender.UserId;
-        if (CraftingMap is not { } manager || _senders.Count(id => id == sender) >= MostUnread)
+        if (CraftingMap is not { } manager || _senders.Count(id => id == sender) >= MaxUnread)
             return;
         var bytes = call.BytesAt(0);
         _senders.Add(sender);

@@ -27,10 +27,10 @@ public sealed class NetworkMsgResponseData
 /// </summary>
 public static class MsgPlayerReady
 {
-    private const int MostSwitches = 1024;
+    private const int MaxSwitches = 1024;
 
     /// <summary>The seconds after which a master takes it that the next in line is still loading too.</summary>
-    private const double LongestWaitOfMaster = 3;
+    private const double MasterTimeoutSeconds = 3;
 
     private static Handshake Now => RoomSession.Current.Handshake;
 
@@ -39,9 +39,9 @@ public static class MsgPlayerReady
     /// <summary>The handshake of the local player. Unless it fails, his logic has entered the room afterwards.</summary>
     public static IEnumerator<Wait> TriggerNetworkEvent(LogicBase logic)
     {
-        var deadline = Time.Real + NetworkRoom.LongestWait;
+        var deadline = Time.Real + NetworkRoom.TimeoutSeconds;
         var handshake = Now;
-        handshake.AnswersEnd = deadline;
+        handshake.ResponsesEnd = deadline;
         handshake.IsWaiting = true;
         try
         {
@@ -68,7 +68,7 @@ public static class MsgPlayerReady
     /// </summary>
     public static bool IsUnannounced(RoomMember member) =>
         PlayersManager.GetPlayerById(member.UserId) == null && NetworkRoom.GetPlayer(member.ActorNumber) != null
-        && (member.ActorNumber > NetworkRoom.ActorId || Time.Real >= Now.AnswersEnd);
+        && (member.ActorNumber > NetworkRoom.ActorId || Time.Real >= Now.ResponsesEnd);
 
     internal static void OnMsgPlayerReady(RemoteCall call)
     {
@@ -80,7 +80,7 @@ public static class MsgPlayerReady
         else if (NetworkRoom.IsMasterClient)
             Now.Unanswered.Add(call.Sender);
         var appearance = PlayersManager.localPlayer.regularDataAppearance;
-        call.Answer(nameof(OnMsgPlayerReadyToo), OwnProfile, appearance == null ? null : Records.EncodeLZ4(appearance));
+        call.Reply(nameof(OnMsgPlayerReadyToo), OwnProfile, appearance == null ? null : Records.EncodeLZ4(appearance));
     }
 
     internal static void OnMsgPlayerReadyResponse(RemoteCall call)
@@ -110,7 +110,7 @@ public static class MsgPlayerReady
     private static IEnumerator<Wait> TakeOverRoom(LogicBase logic)
     {
         if (Backend.Rooms.Room?.Members.Count > 1)
-            yield return Wait.Until(() => logic.HasEntered, LongestWaitOfMaster);
+            yield return Wait.Until(() => logic.HasEntered, MasterTimeoutSeconds);
         if (!logic.HasEntered)
             logic.Enter(GameStatus.Idle, null);
         foreach (var joiner in Now.Unanswered)
@@ -148,7 +148,7 @@ public static class MsgPlayerReady
         if (logic.GetMap(StandOnMapCategory.WaitingRoom) is not { map: var home })
             return null;
         PlayersManager.ReplayQueuedEdits();
-        return [.. SwitchRecords.Describe(home).Take(MostSwitches)];
+        return [.. SwitchRecords.Describe(home).Take(MaxSwitches)];
     }
 
     /// <summary>How far the handshakes of a room are.</summary>
@@ -161,7 +161,7 @@ public static class MsgPlayerReady
         public HashSet<RoomMember> Unanswered { get; } = [];
 
         /// <summary>The real time by which all who were here first have answered the local player.</summary>
-        public double AnswersEnd { get; set; } = double.PositiveInfinity;
+        public double ResponsesEnd { get; set; } = double.PositiveInfinity;
     }
 }
 

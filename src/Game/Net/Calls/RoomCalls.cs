@@ -24,11 +24,11 @@ public enum RoomCaller
 /// <param name="Name">What is sent.</param>
 /// <param name="Handler">What the receiver does.</param>
 /// <param name="From">Who may call it.</param>
-/// <param name="LargestSize">The bytes of all its arguments, unpacked.</param>
-/// <param name="MostInPeriod">How often a player may call it in <see cref="Period"/> seconds, even if he joins anew.</param>
+/// <param name="MaxBytes">The bytes of all its arguments, unpacked.</param>
+/// <param name="MaxPerPeriod">How often a player may call it in <see cref="Period"/> seconds, even if he joins anew.</param>
 /// <param name="ChangesMap">Whether it has to wait for a map that is on its way, and needs a sender who is known.</param>
 public sealed record RoomCallRule(
-    string Name, Action<RemoteCall> Handler, RoomCaller From, int LargestSize, int MostInPeriod, bool ChangesMap = false)
+    string Name, Action<RemoteCall> Handler, RoomCaller From, int MaxBytes, int MaxPerPeriod, bool ChangesMap = false)
 {
     public const double Period = 10;
 }
@@ -39,11 +39,11 @@ public static class RoomCalls
     private const int KB = 1 << 10, MB = 1 << 20;
 
     /// <summary>A state has room for a whole build, and yet those of a full room fit into one batch.</summary>
-    private const int LargestState = 512 * KB;
+    private const int MaxStateBytes = 512 * KB;
 
     public static IReadOnlyList<RoomCallRule> All { get; } =
     [
-        new(nameof(OnMsgMapsData), OnMsgMapsData, Anybody, LargestSize: 0, MostInPeriod: 3),
+        new(nameof(OnMsgMapsData), OnMsgMapsData, Anybody, MaxBytes: 0, MaxPerPeriod: 3),
         new(nameof(OnMsgMapsDataResponse), OnMsgMapsDataResponse, Master, 32 * MB, 2),
         new(nameof(OnMsgPlayerReady), OnMsgPlayerReady, Anybody, 4 * MB, 5),
         new(nameof(OnMsgPlayerReadyResponse), OnMsgPlayerReadyResponse, Senior, 4 * MB, 5),
@@ -53,9 +53,9 @@ public static class RoomCalls
         new(nameof(OnMsgCounting), OnMsgCounting, Master, 0, 50),
         new(nameof(OnMsgStart), OnMsgStart, Master, 4 * MB, 5),
         new(nameof(OnMsgGameFinished), OnMsgGameFinished, Master, 64 * KB, 5),
-        new(nameof(OnMsgCraftArtifact), OnMsgCraftArtifact, Anybody, CraftedItems.LongestSent, 20, ChangesMap: true),
-        new(nameof(OnMsgUpdatePlayerNow), OnMsgUpdatePlayerNow, Anybody, LargestState, 150, ChangesMap: true),
-        new(nameof(OnMsgUpdatePlayerLater), OnMsgUpdatePlayerLater, Anybody, LargestState, 150, ChangesMap: true),
+        new(nameof(OnMsgCraftArtifact), OnMsgCraftArtifact, Anybody, CraftedItems.MaxSentBytes, 20, ChangesMap: true),
+        new(nameof(OnMsgUpdatePlayerNow), OnMsgUpdatePlayerNow, Anybody, MaxStateBytes, 150, ChangesMap: true),
+        new(nameof(OnMsgUpdatePlayerLater), OnMsgUpdatePlayerLater, Anybody, MaxStateBytes, 150, ChangesMap: true),
         new(nameof(OnMsgUpdatePlayers), OnMsgUpdatePlayers, Master, 16 * MB, 600, ChangesMap: true),
     ];
 

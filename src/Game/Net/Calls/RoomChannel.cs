@@ -9,7 +9,7 @@ namespace Quorvanel;
 public static class RoomChannel
 {
     /// <summary>Of one player's calls that wait for the map.</summary>
-    private const long MostHeldBytes = 16 << 20;
+    private const long MaxHeldBytes = 16 << 20;
 
     private static Traffic Now => RoomSession.Current.Traffic;
 
@@ -26,7 +26,7 @@ public static class RoomChannel
         Backend.Rooms.Call(name, target, arguments);
 
     /// <summary>Calls the sender of a call. If he has left, nothing happens.</summary>
-    public static void Answer(this RemoteCall call, string name, params object?[] arguments) =>
+    public static void Reply(this RemoteCall call, string name, params object?[] arguments) =>
         Backend.Rooms.Call(name, call.Sender, arguments);
 
     /// <summary>Reads an argument as a record, plain or packed. False if there is none, or it is refused.</summary>
@@ -51,8 +51,8 @@ public static class RoomChannel
     {
         if (NetworkRoom.logic == null || RoomCalls.Find(call.Name) is not { } rule || IsTooFrequent(rule, call))
             return;
-        if (FindFault(rule, call) is { } fault)
-            Log.Warning($"{call.Name} of member {call.Sender.ActorNumber} was refused: {fault}");
+        if (FindProblem(rule, call) is { } problem)
+            Log.Warning($"{call.Name} of member {call.Sender.ActorNumber} was refused: {problem}");
         else if (rule.ChangesMap && Now.Held != null)
             Hold(Now.Held, call);
         else
@@ -73,18 +73,18 @@ public static class RoomChannel
         }
         var key = (call.Sender.UserId, rule.Name);
         var count = Now.Counts[key] = Now.Counts.GetValueOrDefault(key) + 1;
-        if (count == rule.MostInPeriod + 1)
+        if (count == rule.MaxPerPeriod + 1)
             Log.Warning($"Member {call.Sender.ActorNumber} calls {call.Name} too often.");
-        return count > rule.MostInPeriod;
+        return count > rule.MaxPerPeriod;
     }
 
-    private static string? FindFault(RoomCallRule rule, RemoteCall call)
+    private static string? FindProblem(RoomCallRule rule, RemoteCall call)
     {
         if (!MayCall(rule.From, call.Sender))
             return "He is not the master.";
 
         var size = SizeOf(call);
-        return size > rule.LargestSize ? $"It has {size} bytes." : null;
+        return size > rule.MaxBytes ? $"It has {size} bytes." : null;
     }
 
     private static bool MayCall(RoomCaller wanted, RoomMember sender) => wanted switch
@@ -109,7 +109,7 @@ public static class RoomChannel
     private static void Hold(List<RemoteCall> held, RemoteCall call)
     {
         var total = Now.HeldBytes.GetValueOrDefault(call.Sender.UserId) + SizeOf(call);
-        if (total > MostHeldBytes)
+        if (total > MaxHeldBytes)
             return;
         Now.HeldBytes[call.Sender.UserId] = total;
         held.Add(call);

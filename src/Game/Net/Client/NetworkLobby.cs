@@ -30,7 +30,7 @@ public static class NetworkLobby
         IsConnected = IsFriendsRetrived = IsPlayerEnterLobby = false;
         SocialManager.CleanFriendsOnlineStatus();
         NetworksManager.Connect(region);
-        yield return Wait.Until(() => Backend.Rooms.State != RoomClientState.Connecting, NetworkRoom.LongestWait);
+        yield return Wait.Until(() => Backend.Rooms.State != RoomClientState.Connecting, NetworkRoom.TimeoutSeconds);
 
         // The whole list of rooms comes with the arrival.
         if (!IsInLobby)

@@ -6,11 +6,11 @@ public sealed class NetworkRoomData
     /// <summary>The two values of <see cref="lobby"/>.</summary>
     public const int GameRoom = 0, CraftingRoom = 1;
 
-    public const int LargestCapacity = 24;
-    public const int LongestName = 64;
+    public const int MaxCapacity = 24;
+    public const int MaxNameLength = 64;
 
-    private const int LeastMinutes = 10;
-    private const int MostMinutes = 60;
+    private const int MinMinutes = 10;
+    private const int MaxMinutes = 60;
 
     public bool isOpen;
 
@@ -62,7 +62,7 @@ public sealed class NetworkRoomData
 
     /// <summary>Whether it is a room as this game makes them. Its creator may have written anything.</summary>
     public bool IsPlayable =>
-        capacity is > 0 and <= LargestCapacity && creatorId != "" && time <= MostMinutes
+        capacity is > 0 and <= MaxCapacity && creatorId != "" && time <= MaxMinutes
         && (map == "" || VEPath.IsPlainName(map)) && is_role_play == Class is ClassMetaGame { isRolePlay: true }
         && (lobby, Class) switch
         {
@@ -84,7 +84,7 @@ public sealed class NetworkRoomData
 
     /// <summary>One line of limited length, without offensive words.</summary>
     public static string CleanName(string text) =>
-        VEWordFilter.FilterWord(string.Concat(text.Where(letter => !char.IsControl(letter)).Take(LongestName)))!;
+        VEWordFilter.FilterWord(string.Concat(text.Where(letter => !char.IsControl(letter)).Take(MaxNameLength)))!;
 
     private static bool IsTrue(string text) => text.Equals("TRUE", StringComparison.OrdinalIgnoreCase);
 
@@ -128,7 +128,7 @@ public sealed class NetworkRoomData
                 lobby = kind;
                 break;
             case RoomKeys.Time when int.TryParse(value, out var minutes):
-                time = Math.Max(LeastMinutes, minutes);
+                time = Math.Max(MinMinutes, minutes);
                 break;
             case RoomKeys.Mode when int.TryParse(value, out var variant):
                 mode = variant;

@@ -4,7 +4,7 @@ namespace Quorvanel;
 public sealed class NetworkRoomsIcons : VEComponent
 {
     // From a snapshot of 320 by 180 to the picture of a template, which a new map has until its first snapshot.
-    private const int LeastWidth = 318, LeastHeight = 178, MostWidth = 480, MostHeight = 270;
+    private const int MinWidth = 318, MinHeight = 178, MaxWidth = 480, MaxHeight = 270;
 
     private static NetworkRoomsIcons? _instance;
 
@@ -37,7 +37,7 @@ public sealed class NetworkRoomsIcons : VEComponent
     private static string KeyOf(string room_id) => $"rooms/{room_id}/icon.jpg";
 
     private static Texture? OrPlaceholder(Texture? icon) =>
-        icon is { Width: >= LeastWidth and <= MostWidth, Height: >= LeastHeight and <= MostHeight }
+        icon is { Width: >= MinWidth and <= MaxWidth, Height: >= MinHeight and <= MaxHeight }
             ? icon
             : ClassesManager.IconMapEmpty;
 
@@ -45,7 +45,7 @@ public sealed class NetworkRoomsIcons : VEComponent
     {
         var request = VES3.CreateGetRequest(VES3Target.RoomsIcons, KeyOf(room_id));
         yield return Wait.For(request.Send());
-        var icon = request.Data.Length == 0 ? null : Images.Decode(request.Data, "RoomIcon", MostWidth);
+        var icon = request.Data.Length == 0 ? null : Images.Decode(request.Data, "RoomIcon", MaxWidth);
         icon?.Filter = TextureFilter.Smooth;
         _icons.TryAdd(room_id, OrPlaceholder(icon));
         _requests.Remove(room_id);

@@ -18,7 +18,7 @@ public enum NetworkMsgFinishReason
 public sealed class NetworkMsgFinish : ICheckedRecord
 {
     /// <summary>Of groups, and of players in a group.</summary>
-    internal const int MostEntries = 256;
+    internal const int MaxEntries = 256;
 
     [Key(0)] public NetworkMsgFinishReason reason;
     [Key(1)] public string? parameters;
@@ -29,7 +29,7 @@ public sealed class NetworkMsgFinish : ICheckedRecord
     public void Check()
     {
         groups ??= [];
-        if (groups.Count > MostEntries || groups.Exists(group => group == null))
+        if (groups.Count > MaxEntries || groups.Exists(group => group == null))
             throw new InvalidDataException("Its groups are too many, or one is missing.");
     }
 }
@@ -46,7 +46,7 @@ public sealed class NetworkMsgFinishGroup : ICheckedRecord
     public void Check()
     {
         players ??= [];
-        if (players.Count > NetworkMsgFinish.MostEntries || players.Exists(player => player?.id == null))
+        if (players.Count > NetworkMsgFinish.MaxEntries || players.Exists(player => player?.id == null))
             throw new InvalidDataException("A group's players are too many, or one is nobody.");
     }
 }
@@ -56,11 +56,11 @@ public sealed class NetworkMsgFinishGroup : ICheckedRecord
 public sealed class NetworkMsgFinishPlayer : ICheckedRecord
 {
     /// <summary>More than any round brings. Points are paid out, and both the master and a killer may lie about them.</summary>
-    public const int MostPoints = 1000;
+    public const int MaxPoints = 1000;
 
     [Key(0)] public string id = "";
     [Key(1)] public int points;
     [Key(2)] public string? parameters;
 
-    public void Check() => points = Math.Clamp(points, -MostPoints, MostPoints);
+    public void Check() => points = Math.Clamp(points, -MaxPoints, MaxPoints);
 }

@@ -9,9 +9,9 @@ namespace Quorvanel;
 [MessagePackObject]
 public sealed class NetworkMsgPlayerData : ICheckedRecord
 {
-    private const int LongestText = 128, LongestTail = 8 << 10;
-    private const int LargestAvatar = 64 << 10, LargestSkin = 512 << 10, LargestCraftedItem = 1 << 20;
-    private const int MostSkins = 6;
+    private const int MaxTextLength = 128, MaxTailLength = 8 << 10;
+    private const int MaxAvatarBytes = 64 << 10, MaxSkinBytes = 512 << 10, MaxCraftedItemBytes = 1 << 20;
+    private const int MaxSkins = 6;
 
     /// <summary>Who he says he is. Only the room service knows.</summary>
     [Key(0)] public string? identify;
@@ -77,25 +77,25 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
     /// <summary>Removes what is too large to be accepted. The others would refuse the whole profile for it.</summary>
     public void LeaveOutTooLarge()
     {
-        avatar = avatar?.Length > LargestAvatar ? null : avatar;
-        tailCustomized = tailCustomized?.content?.Length > LongestTail ? null : tailCustomized;
-        weaponCustomized = weaponCustomized?.bytes?.Length > LargestCraftedItem ? null : weaponCustomized;
-        helmetCustomized = helmetCustomized?.bytes?.Length > LargestCraftedItem ? null : helmetCustomized;
-        capeCustomized = capeCustomized?.bytes?.Length > LargestCraftedItem ? null : capeCustomized;
-        deformationCustomized = Fits(deformationCustomized, LargestCraftedItem) ? deformationCustomized : null;
-        skinsCustomized?.RemoveAll(skin => !Fits(skin, LargestSkin));
+        avatar = avatar?.Length > MaxAvatarBytes ? null : avatar;
+        tailCustomized = tailCustomized?.content?.Length > MaxTailLength ? null : tailCustomized;
+        weaponCustomized = weaponCustomized?.bytes?.Length > MaxCraftedItemBytes ? null : weaponCustomized;
+        helmetCustomized = helmetCustomized?.bytes?.Length > MaxCraftedItemBytes ? null : helmetCustomized;
+        capeCustomized = capeCustomized?.bytes?.Length > MaxCraftedItemBytes ? null : capeCustomized;
+        deformationCustomized = Fits(deformationCustomized, MaxCraftedItemBytes) ? deformationCustomized : null;
+        skinsCustomized?.RemoveAll(skin => !Fits(skin, MaxSkinBytes));
     }
 
     public void Check()
     {
         string?[] texts = [identify, qrv_id, account_id, nickName];
         NetworkMsgWeapon?[] items = [weaponCustomized, helmetCustomized, capeCustomized];
-        if (texts.Any(text => text?.Length > LongestText) || tailCustomized?.content?.Length > LongestTail)
+        if (texts.Any(text => text?.Length > MaxTextLength) || tailCustomized?.content?.Length > MaxTailLength)
             throw new InvalidDataException("One of its texts is too long.");
-        if (avatar?.Length > LargestAvatar || items.Any(item => item?.bytes?.Length > LargestCraftedItem))
+        if (avatar?.Length > MaxAvatarBytes || items.Any(item => item?.bytes?.Length > MaxCraftedItemBytes))
             throw new InvalidDataException("One of its things is too large.");
-        if (skinsCustomized?.Count > MostSkins || skinsCustomized?.Exists(skin => !Fits(skin, LargestSkin)) == true
-            || deformationCustomized != null && !Fits(deformationCustomized, LargestCraftedItem))
+        if (skinsCustomized?.Count > MaxSkins || skinsCustomized?.Exists(skin => !Fits(skin, MaxSkinBytes)) == true
+            || deformationCustomized != null && !Fits(deformationCustomized, MaxCraftedItemBytes))
         {
             throw new InvalidDataException("Its skins are too many, too large or incomplete.");
         }
@@ -103,7 +103,7 @@ public sealed class NetworkMsgPlayerData : ICheckedRecord
     }
 
     private static bool Fits(NetworkMsgSkin? skin, int largest) =>
-        skin is { mob.Length: <= LongestText, name.Length: <= LongestText, bytes: { } bytes } && bytes.Length <= largest;
+        skin is { mob.Length: <= MaxTextLength, name.Length: <= MaxTextLength, bytes: { } bytes } && bytes.Length <= largest;
 
     private static bool IsDifferentTextures(byte[] a, byte[] b) => !a.SequenceEqual(b);
 

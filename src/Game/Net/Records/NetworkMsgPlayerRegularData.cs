@@ -6,10 +6,10 @@ namespace Quorvanel;
 [MessagePackObject]
 public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
 {
-    private const int MostActions = 1024;
+    private const int MaxActions = 1024;
 
     /// <summary>In blocks a second.</summary>
-    private const float HighestVelocity = 1000;
+    private const float MaxVelocity = 1000;
 
     /// <summary>The bits of <see cref="bool_values"/>. The first is always set.</summary>
     public const byte Badge = 0x01, UnTouchable = 0x02, Unseen = 0x04, Laddering = 0x08,
@@ -77,9 +77,9 @@ public sealed class NetworkMsgPlayerRegularData : ICheckedRecord
         actions ??= [];
         if (!PeerLimits.IsPlace(position) || !PeerLimits.IsPlace(new Vector3(headDirection, 0)))
             throw new InvalidDataException("The player is nowhere.");
-        if (MathF.Abs(targetVelocity) > HighestVelocity)
+        if (MathF.Abs(targetVelocity) > MaxVelocity)
             throw new InvalidDataException("The player is too fast.");
-        if (!PeerLimits.IsName(equipedItem) || !PeerLimits.IsName(game_data?.killedBy) || actions.Count > MostActions)
+        if (!PeerLimits.IsName(equipedItem) || !PeerLimits.IsName(game_data?.killedBy) || actions.Count > MaxActions)
             throw new InvalidDataException("The state is too long.");
         if (actions.RemoveAll(action => action?.IsValid() != true) is > 0 and var dropped)
             Log.Warning($"{dropped} actions of a state were refused.");

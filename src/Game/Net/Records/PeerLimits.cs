@@ -6,7 +6,7 @@ public static class PeerLimits
     /// <summary>Far beyond anywhere a player flies or falls, and far short of where a step along a ray stops counting.</summary>
     private const float FarthestPlace = 20_000;
 
-    private const int LongestName = 256, LongestText = 16 << 10;
+    private const int MaxNameLength = 256, MaxTextLength = 16 << 10;
 
     public static bool IsPlace(Vector3 place) => Vector3.LessThanOrEqualAll(Vector3.Abs(place), new Vector3(FarthestPlace));
 
@@ -17,7 +17,7 @@ public static class PeerLimits
         subId is >= 0 and <= DataBlock._bitSubType && BlocksManager.GetBlock(id, subId) != null;
 
     /// <summary>Whether it is missing, or as short as an id or a few numbers.</summary>
-    public static bool IsName(string? name) => name is not { Length: > LongestName };
+    public static bool IsName(string? name) => name is not { Length: > MaxNameLength };
 
     public static bool AreNames(params ReadOnlySpan<string?> names)
     {
@@ -30,5 +30,5 @@ public static class PeerLimits
     }
 
     /// <summary>Whether it is missing, or no longer than what a game has to tell at once.</summary>
-    public static bool IsText(string? text) => text is not { Length: > LongestText };
+    public static bool IsText(string? text) => text is not { Length: > MaxTextLength };
 }

@@ -18,7 +18,7 @@ internal sealed class RoomEntrance(LogicBase logic, Action<float> progress)
             yield break;
         yield return RoomTasks.Start(MsgPlayerReady.TriggerNetworkEvent(logic));
         if (logic is CraftingLogic { HasEntered: true })
-            yield return Wait.Until(IsCreatorKnownOrGone, NetworkRoom.LongestWait);
+            yield return Wait.Until(IsCreatorKnownOrGone, NetworkRoom.TimeoutSeconds);
     }
 
     private static bool IsCreatorKnownOrGone() =>

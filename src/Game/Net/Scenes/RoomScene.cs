@@ -34,7 +34,7 @@ public abstract class RoomScene : VEComponent
     {
         yield return Wait.For(saving);
         yield return Wait.Frame;
-        yield return PlayerFile.WaitUntilTold();
+        yield return PlayerFile.WaitUntilRead();
     }
 
     protected static void AskToLeaveUnsaved(Action leave) =>

@@ -18,7 +18,7 @@ public static class MsgMapData
         RoomChannel.Send(nameof(OnMsgMapsData), CallTarget.Master);
         try
         {
-            yield return Wait.Until(() => !_isWaiting || NetworkRoom.MasterClientId != asked, NetworkRoom.LongestWait);
+            yield return Wait.Until(() => !_isWaiting || NetworkRoom.MasterClientId != asked, NetworkRoom.TimeoutSeconds);
         }
         finally
         {
@@ -42,7 +42,7 @@ public static class MsgMapData
         }
         else
         {
-            call.Answer(nameof(OnMsgMapsDataResponse));
+            call.Reply(nameof(OnMsgMapsDataResponse));
         }
     }
 
@@ -70,6 +70,6 @@ public static class MsgMapData
         yield return Wait.For(packing);
         // Of a map that is too large for a message he hears at once, instead of waiting for it.
         if (!Backend.Rooms.Call(nameof(OnMsgMapsDataResponse), asking.Sender, packing.Result))
-            asking.Answer(nameof(OnMsgMapsDataResponse));
+            asking.Reply(nameof(OnMsgMapsDataResponse));
     }
 }

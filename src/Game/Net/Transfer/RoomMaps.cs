@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>What the maps of game rooms and crafting rooms have in common on their way to the members.</summary>
 internal static class RoomMaps
 {
-    private const int LongestLogic = 1 << 10;
+    private const int MaxLogicLength = 1 << 10;
     private const int LastDayNightMode = 3;
 
     private static readonly Vector3i _lastCell = new(Map.MaskX, Map.MaskY, Map.MaskZ);
@@ -12,7 +12,7 @@ internal static class RoomMaps
     /// <exception cref="InvalidDataException">There can be no such map.</exception>
     public static void Check(string? name, int dayNightMode, string? logic, params ReadOnlySpan<Vector3i> corners)
     {
-        if (!VEPath.IsPlainName(name) || dayNightMode is < 0 or > LastDayNightMode || logic?.Length > LongestLogic)
+        if (!VEPath.IsPlainName(name) || dayNightMode is < 0 or > LastDayNightMode || logic?.Length > MaxLogicLength)
             throw new InvalidDataException("A map's name, sky or settings are wrong.");
         foreach (var corner in corners)
         {

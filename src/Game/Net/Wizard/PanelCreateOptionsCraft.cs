@@ -10,7 +10,7 @@ public sealed class PanelCreateOptionsCraft : PanelCreateOptions
     [
         new FieldMetaInput(KeptAs, RoomKeys.Name, $"Craft Room {GameRandom.Shared.Next(1000, 10000)}")
         {
-            title_id = "room_name", length = NetworkRoomData.LongestName,
+            title_id = "room_name", length = NetworkRoomData.MaxNameLength,
         },
         new FieldMetaSlider(KeptAs, RoomKeys.Capacity, 4)
         {

@@ -11,7 +11,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
     private const float ModelScale = 0.6f;
 
     /// <summary>Degrees by which the body may face away from the look.</summary>
-    private const float LargestTwist = 45;
+    private const float MaxTwist = 45;
 
     /// <summary>The share of the way that the body would turn in a second, at its first speed.</summary>
     private const float TurnRate = 8;
@@ -193,7 +193,7 @@ public sealed class HumanAnimatorController : AnimatedFigure
     private void TurnBody(Vector3 moveDir, Vector3 look)
     {
         var wanted = moveDir == Vector3.Zero ? forward : moveDir;
-        var twist = Math.Clamp(AngleBetween(wanted, look), -LargestTwist, LargestTwist);
+        var twist = Math.Clamp(AngleBetween(wanted, look), -MaxTwist, MaxTwist);
         forward = Vector3.Lerp(forward, TurnedBy(look, -twist), Math.Min(1, Time.Delta * TurnRate));
     }
 

@@ -4,7 +4,7 @@ namespace Quorvanel;
 internal sealed class MuzzleFlashes
 {
     private const int CopiesOfEach = 2;
-    private const float Size = 0.0525f, SmallestShare = 0.82f, Seconds = 0.04f;
+    private const float Size = 0.0525f, MinShare = 0.82f, Seconds = 0.04f;
 
     private readonly Dictionary<MuzzleFlashCategory, List<Transform>> _flashes = [];
     private readonly Transform _container;
@@ -31,7 +31,7 @@ internal sealed class MuzzleFlashes
         if (flash == null)
             flashes.Add(flash = Create(category, GameRandom.Shared.Next(MuzzleFlashShape.CountOf(category))));
         flash.Position = muzzle.Position;
-        flash.LocalScale = new Vector3(Size * GameRandom.Shared.Between(SmallestShare, 1));
+        flash.LocalScale = new Vector3(Size * GameRandom.Shared.Between(MinShare, 1));
         flash.Rotation = Rotation.Look(muzzle.Forward) * Rotation.FromEuler(0, 0, GameRandom.Shared.Between(0, 360));
         flash.GameObject.IsActive = true;
         VEPersistent.instance.DelayedDisableGameObjects.Add(new() { Target = flash.GameObject, Life = Seconds });

@@ -6,7 +6,7 @@ public partial class LocalPlayer
     public const float FullHealth = 100;
 
     private const float LavaDamage = 25;
-    private const float FallDamagePerBlock = 6, LeastFallDamage = 16, MostFallDamage = 82;
+    private const float FallDamagePerBlock = 6, MinFallDamage = 16, MaxFallDamage = 82;
     private const double LocalDamageInterval = 0.2;
 
     public float hp;
@@ -97,7 +97,7 @@ public partial class LocalPlayer
         VEAudioPlayer.instance?.Play3DSound(_hitSounds, rotationPitch.Position);
         rig.ShowFall(withDamage: true);
         if (NetworkRoom.logic is { status: GameStatus.Playing } logic && logic.ReceiveFallDamageDuringGame())
-            ReceiveLocalDamage(Math.Clamp(height * FallDamagePerBlock, LeastFallDamage, MostFallDamage));
+            ReceiveLocalDamage(Math.Clamp(height * FallDamagePerBlock, MinFallDamage, MaxFallDamage));
     }
 
     private static void ShowDamage(Vector3? attacker)

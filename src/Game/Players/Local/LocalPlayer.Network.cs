@@ -151,7 +151,7 @@ public partial class LocalPlayer
     }
 
     /// <summary>He is asked about one stranger at a time. A friend who asks again gets his yes at once.</summary>
-    private void AnswerFriendRequests()
+    private void RespondToFriendRequests()
     {
         while (addFriendRequests.Count > 0 && PanelsManager.GetShownPanel<PanelRequestFriend>() == null)
         {

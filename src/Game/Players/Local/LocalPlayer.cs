@@ -88,7 +88,7 @@ public partial class LocalPlayer : PlayerBase
         if (!isOnRail && !IsSitDown)
             DriveMotor(direction, axes.Y);
         rig.ReturnTilts();
-        AnswerFriendRequests();
+        RespondToFriendRequests();
     }
 
     private static T Init<T>(T component) where T : VEComponent

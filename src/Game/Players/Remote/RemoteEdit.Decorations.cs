@@ -18,7 +18,7 @@ public sealed partial record RemoteEdit
     {
         var decoration = placed.decoration!;
         if (placed.status == ActionCraftDecorationStatus.Request)
-            return !NetworkRoom.IsMasterClient || placed.creator != SenderId || TryAnswer(manager, placed);
+            return !NetworkRoom.IsMasterClient || placed.creator != SenderId || TryRespond(manager, placed);
         if (!IsFromMaster)
             return true;
         if (placed.creator != Local.identify)
@@ -38,7 +38,7 @@ public sealed partial record RemoteEdit
         parameters = $"{decoration.index}",
     });
 
-    private bool TryAnswer(MapManager manager, NetworkMsgPlayerCraftDecoration request)
+    private bool TryRespond(MapManager manager, NetworkMsgPlayerCraftDecoration request)
     {
         var decoration = request.decoration!;
         if (!_isAnswered && !manager.map.HasRoomForDecoration)

@@ -6,7 +6,7 @@ namespace Quorvanel;
 public sealed partial record RemoteEdit(
     NetworkMsgPlayerAction Action, string SenderId, bool IsFromMaster, StandOnMapCategory StandOnMap, Vector3? SenderPlace = null)
 {
-    private const int HighestDoorCode = 9999;
+    private const int MaxDoorCode = 9999;
 
     /// <summary>On this machine.</summary>
     public double ArrivalTime { get; } = Time.Real;
@@ -75,7 +75,7 @@ public sealed partial record RemoteEdit(
                 ButtonBlockController.Replay(map, Cell, operation.action_id, isUp: operation.action_content == "1");
                 break;
             case BlockOperations.SetCode when MayBuild(manager):
-                if (int.TryParse(operation.action_content, out var code) && code is >= 0 and <= HighestDoorCode)
+                if (int.TryParse(operation.action_content, out var code) && code is >= 0 and <= MaxDoorCode)
                     DoorGuardBlockController.GetDoorGuardByGuard(map, Cell)?.Password = code;
                 break;
             case BlockOperations.SetRegion when MayBuild(manager):

@@ -7,8 +7,8 @@ namespace Quorvanel;
 /// </summary>
 public sealed class RemoteEdits : VEComponent, IUpdate
 {
-    private const double LongestWait = 300;
-    private const int MostOfOneSender = 2048;
+    private const double TimeoutSeconds = 300;
+    private const int MaxOfOneSender = 2048;
 
     /// <summary>Decides between the edits that several members made in one cell at once.</summary>
     public EditOrder order { get; } = new();
@@ -31,16 +31,16 @@ public sealed class RemoteEdits : VEComponent, IUpdate
     public void Submit(RemoteEdit edit)
     {
         var count = _countsBySender.GetValueOrDefault(edit.SenderId);
-        if (count >= MostOfOneSender)
+        if (count >= MaxOfOneSender)
             return;
         _countsBySender[edit.SenderId] = count + 1;
-        _edits.Enqueue((edit, Time.Real + LongestWait));
+        _edits.Enqueue((edit, Time.Real + TimeoutSeconds));
     }
 
     /// <summary>Tries an edit again in the next frames. Unlike one that waits for the player, it doesn't hold up others.</summary>
     public void Postpone(RemoteEdit edit)
     {
-        if (Time.Real - edit.ArrivalTime < EditOrder.MaxDelay && _postponed.Count < MostOfOneSender)
+        if (Time.Real - edit.ArrivalTime < EditOrder.MaxDelay && _postponed.Count < MaxOfOneSender)
             _postponed.Add(edit);
     }
 

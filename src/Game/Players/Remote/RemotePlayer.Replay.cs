@@ -7,12 +7,12 @@ namespace Quorvanel;
 public sealed partial class RemotePlayer
 {
     /// <summary>More than this only a flood brings, whose rest is dropped.</summary>
-    private const int MostQueuedActions = 4096;
+    private const int MaxQueuedActions = 4096;
 
     /// <summary>How many actions he may repeat in a second, and how many at once after a stall. The others wait.</summary>
-    private const float ActionsPerSecond = 120, LargestBurst = 240;
+    private const float ActionsPerSecond = 120, MaxBurstBytes = 240;
 
-    private const int MostPaintings = 128;
+    private const int MaxPaintings = 128;
 
     /// <summary>With each action, whether he was the room's master when it arrived.</summary>
     private readonly Queue<(NetworkMsgPlayerAction Action, bool IsFromMaster)> _actions = [];
@@ -42,7 +42,7 @@ public sealed partial class RemotePlayer
     private void CleanActions()
     {
         _actions.Clear();
-        _allowance = LargestBurst;
+        _allowance = MaxBurstBytes;
         _paintings = 0;
     }
 
@@ -53,7 +53,7 @@ public sealed partial class RemotePlayer
         {
             if (action is NetworkMsgPlayerLogicRelated related)
                 (related.isFromLiving, related.isFromMaster) = (IsAlive, isMaster);
-            if (action != null && !MovesGroundItem(action, isMaster) && _actions.Count < MostQueuedActions)
+            if (action != null && !MovesGroundItem(action, isMaster) && _actions.Count < MaxQueuedActions)
                 _actions.Enqueue((action, isMaster));
         }
     }
@@ -74,7 +74,7 @@ public sealed partial class RemotePlayer
     private void ReplayDueActions()
     {
         _lapsedTime += Time.Delta;
-        _allowance = MathF.Min(_allowance + ActionsPerSecond * Time.Delta, LargestBurst);
+        _allowance = MathF.Min(_allowance + ActionsPerSecond * Time.Delta, MaxBurstBytes);
         while (_allowance >= 1 && _actions.TryPeek(out var next) && next.Action.occurredTime <= _lapsedTime)
         {
             _actions.Dequeue();
@@ -188,7 +188,7 @@ public sealed partial class RemotePlayer
     private void HangPainting(NetworkMsgPlayerActionPutPainting painting)
     {
         var isAllowed = painting.standOnMap != StandOnMapCategory.WaitingRoom || NetworkRoom.room is { allowPaintings: true };
-        if (isAllowed && _paintings++ < MostPaintings)
+        if (isAllowed && _paintings++ < MaxPaintings)
             NetworkRoom.logic?.AddPutPaintingAction(painting);
     }
 

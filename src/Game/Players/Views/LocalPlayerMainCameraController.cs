@@ -3,13 +3,13 @@ namespace Quorvanel;
 /// <summary>The camera that shows the world to the local player: at his eyes, or on a line behind or before his head.</summary>
 public sealed class LocalPlayerMainCameraController : VEComponent
 {
-    private const float RunningFov = 1.1f, FovDegreesASecond = 24;
+    private const float RunningFov = 1.1f, FovDegreesPerSecond = 24;
 
     /// <summary>From the head to the camera in third person: unhindered, and where it begins to give up its gap.</summary>
     private const float OrbitDistance = 5, CloseOrbitDistance = 0.5f;
 
     /// <summary>What the camera keeps between itself and a wall: where there is room, and at the least.</summary>
-    private const float WallGap = 0.25f, LeastWallGap = 0.1f;
+    private const float WallGap = 0.25f, MinWallGap = 0.1f;
 
     /// <summary>From the head towards the camera while he looks straight ahead.</summary>
     private static readonly Vector3 _toBack = Vector3.Normalize(new(0, 1.5f, -4.8f)), _toFront = _toBack with { Z = -_toBack.Z };
@@ -151,11 +151,11 @@ public sealed class LocalPlayerMainCameraController : VEComponent
     private void WidenForRun()
     {
         var fov = VEPlayerData.Settings.Fov * (_player.isInputRun ? RunningFov : 1);
-        mcFov = VEMath.MoveTowards(mcFov, fov, FovDegreesASecond * Time.Delta);
+        mcFov = VEMath.MoveTowards(mcFov, fov, FovDegreesPerSecond * Time.Delta);
     }
 
     private static float InFrontOf(float wall) =>
-        Math.Clamp(wall - WallGap, Math.Clamp(wall - LeastWallGap, 0, CloseOrbitDistance), OrbitDistance);
+        Math.Clamp(wall - WallGap, Math.Clamp(wall - MinWallGap, 0, CloseOrbitDistance), OrbitDistance);
 
     /// <summary>The distance to the cell of the first block that would hide him. Water does for those not in it.</summary>
     private float? FindWall(Ray ray)

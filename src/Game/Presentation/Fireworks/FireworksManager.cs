@@ -6,9 +6,9 @@ public static class FireworksManager
     public const int FIREWORK_ITEM_ID = 803;
 
     // Shows come from other players, who could ask for any length and any number.
-    public const int MostBursts = 32;
-    private const int MostShows = 96;
-    private const float LongestWait = 10;
+    public const int MaxBursts = 32;
+    private const int MaxShows = 96;
+    private const float TimeoutSeconds = 10;
 
     private static readonly List<VEFireworkRocket> _fireworks_rockets = [];
     private static Transform? _container;
@@ -34,7 +34,7 @@ public static class FireworksManager
     /// <summary>Starts a show, unless its record makes no sense or the sky is full.</summary>
     public static void PlayFireworks(NetworkMsgPlayerPlayFirework msg)
     {
-        if (msg.IsValid() && _fireworks_rockets.Count(rocket => rocket is { IsDestroyed: false, active: true }) < MostShows)
+        if (msg.IsValid() && _fireworks_rockets.Count(rocket => rocket is { IsDestroyed: false, active: true }) < MaxShows)
             VEPersistent.instance.StartTask(DoPlayFireworks(msg));
     }
 
@@ -44,7 +44,7 @@ public static class FireworksManager
         rocket.Light(msg.position + new Vector3(0.5f, 0, 0.5f));
         foreach (var (id, seconds) in msg.ids!.Zip(msg.delta_times!))
         {
-            yield return Wait.Seconds(seconds > 0 ? MathF.Min(seconds, LongestWait) : 0);
+            yield return Wait.Seconds(seconds > 0 ? MathF.Min(seconds, TimeoutSeconds) : 0);
             if ((PlayersManager.activeLocalPlayer?.standOnMap ?? StandOnMapCategory.Invalid) != msg.stand_on_map)
                 break;
             Fireworks.FirstOrDefault(kind => kind.id == id)?.Spawn(rocket.Muzzle);

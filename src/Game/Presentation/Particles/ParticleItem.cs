@@ -6,7 +6,7 @@ namespace Quorvanel;
 /// </summary>
 public sealed class ParticleItem
 {
-    private const int FramesAStep = Time.FramesPerSecond / 20;
+    private const int FramesPerStep = Time.FramesPerSecond / 20;
     private const float GroundFriction = 0.7f;
     private const float RestingHeight = 0.03f;
 
@@ -52,7 +52,7 @@ public sealed class ParticleItem
 
     internal bool IsOver => Age >= Life;
 
-    internal Vector3 DrawnPosition => Vector3.Lerp(_prevPos, Position, (float)(Time.Frame - _stepFrame) / FramesAStep);
+    internal Vector3 DrawnPosition => Vector3.Lerp(_prevPos, Position, (float)(Time.Frame - _stepFrame) / FramesPerStep);
 
     /// <summary>Its edge in blocks.</summary>
     internal float DrawnSize => Size * _kind.Unit * (_kind.SizeByAge?.Invoke(Progress) ?? 1);
@@ -90,7 +90,7 @@ public sealed class ParticleItem
 
     internal void Update()
     {
-        if (Time.Frame - _stepFrame >= FramesAStep)
+        if (Time.Frame - _stepFrame >= FramesPerStep)
             UpdateParticle();
     }
 

@@ -19,7 +19,7 @@ public sealed class CloudLayer : VEComponent, IUpdate
 
     public override void InitVEComponent()
     {
-        var picture = Resources.Texture("Clouds/Clouds")!;
+        var image = Resources.Texture("Clouds/Clouds")!;
         // From below, an underside always stands before an edge.
         var edges = new Material(Resources.Shader("SkyBoxes/Clouds")!);
         var undersides = new Material(edges.Shader) { Queue = edges.Queue + 1 };
@@ -27,7 +27,7 @@ public sealed class CloudLayer : VEComponent, IUpdate
         {
             var tile = CreateChild<VERenderer>($"Clouds_{i:00}");
             tile.InitVEComponent();
-            tile.mesh = new TileBuilder(picture, i % TilesASide, i / TilesASide).Build();
+            tile.mesh = new TileBuilder(image, i % TilesASide, i / TilesASide).Build();
             tile.sharedMaterials = [edges, undersides];
             _tiles.Add(tile);
         }
@@ -56,7 +56,7 @@ public sealed class CloudLayer : VEComponent, IUpdate
     }
 
     /// <summary>Makes a tile from its part of the picture of all clouds. Red says how much sun a face gets.</summary>
-    private sealed class TileBuilder(Texture picture, int column, int row)
+    private sealed class TileBuilder(Texture image, int column, int row)
     {
         private static readonly (VEBoxSide Side, int X, int Z, byte Sun)[] _sides =
         [
@@ -66,7 +66,7 @@ public sealed class CloudLayer : VEComponent, IUpdate
             (VEBoxSide.Left, -1, 0, 250),
         ];
 
-        private readonly int _cells = picture.Width / TilesASide;
+        private readonly int _cells = image.Width / TilesASide;
         private readonly List<Vertex> _corners = [];
 
         public Mesh Build()
@@ -83,9 +83,9 @@ public sealed class CloudLayer : VEComponent, IUpdate
             return mesh;
         }
 
-        private bool IsCloud(int x, int z) => picture[Wrap(column * _cells + x), Wrap(row * _cells + z)].A > 0;
+        private bool IsCloud(int x, int z) => image[Wrap(column * _cells + x), Wrap(row * _cells + z)].A > 0;
 
-        private int Wrap(int pixel) => (pixel + picture.Width) % picture.Width;
+        private int Wrap(int pixel) => (pixel + image.Width) % image.Width;
 
         /// <summary>Faces that follow each other in a line become one.</summary>
         private void AddFaces(VEBoxSide side, byte sun, Func<int, int, bool> hasFace)

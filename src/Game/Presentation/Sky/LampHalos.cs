@@ -3,8 +3,8 @@ namespace Quorvanel;
 /// <summary>When it gets dark, a soft glow stands around each bright block near the camera.</summary>
 internal sealed class LampHalos : QuadRenderer
 {
-    private const int LeastGlow = 13;
-    private const int MostHalos = 200;
+    private const int MinGlow = 13;
+    private const int MaxHalos = 200;
     private const float Reach = 64;
     private const float Radius = 2.3f;
 
@@ -20,7 +20,7 @@ internal sealed class LampHalos : QuadRenderer
         var strength = 0.45f * Rendering.Atmosphere.Darkness;
         if (strength == 0 || Rendering.Fog.A > 0 || MapsManager.activedMap is not { } map)
             return;
-        var left = MostHalos;
+        var left = MaxHalos;
         foreach (var chunk in map.chunks)
         {
             if (chunk == null)
@@ -30,7 +30,7 @@ internal sealed class LampHalos : QuadRenderer
                 continue;
             foreach (var index in ChunkMasks.Of(chunk).Glowing)
             {
-                var isLamp = chunk.blocks[index].block is { glow: >= LeastGlow } and not InvisibleBlock;
+                var isLamp = chunk.blocks[index].block is { glow: >= MinGlow } and not InvisibleBlock;
                 if (isLamp && AddHalo(camera, corner + BlockIndex.ToPosition(index) + new Vector3(0.5f), strength) && --left == 0)
                     return;
             }

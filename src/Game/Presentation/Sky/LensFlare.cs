@@ -8,7 +8,7 @@ namespace VoxelEngine;
 /// </summary>
 internal sealed class LensFlare : QuadRenderer, IUpdate
 {
-    private const float FadeASecond = 6;
+    private const float FadePerSecond = 6;
     private const float SightDistance = 128;
 
     private static readonly Rect _disc = new(0, 0, 0.5f, 1), _ring = new(0.5f, 0, 0.5f, 1);
@@ -31,7 +31,7 @@ internal sealed class LensFlare : QuadRenderer, IUpdate
         Order = 1;
     }
 
-    public void Update() => _strength = VEMath.MoveTowards(_strength, IsLightSeen() ? 1 : 0, FadeASecond * Time.RealDelta);
+    public void Update() => _strength = VEMath.MoveTowards(_strength, IsLightSeen() ? 1 : 0, FadePerSecond * Time.RealDelta);
 
     protected override void AddQuads(Camera camera)
     {

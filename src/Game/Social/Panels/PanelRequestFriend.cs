@@ -10,7 +10,7 @@ public sealed class PanelRequestFriend : PanelBase
     /// <summary>An id and not the player, whose object serves somebody else once this one has left.</summary>
     private string _player_id = "";
 
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private Label _labelName = null!, _labelDecline = null!;
 
     public static void Open(RemotePlayer player)

@@ -7,7 +7,7 @@ public sealed class PanelSocialCard : VEComponent
 {
     private const int Margin = 16, NumberWidth = 200;
 
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private Sprite _plate = null!;
     private Label _name = null!, _line = null!, _corner = null!;
     private Widget _card = null!;

@@ -11,7 +11,7 @@ public sealed class PanelSocialFriendChatCell : VEComponent
     private SocialFriendMessage _message = null!;
     private Widget _row = null!;
     private Sprite _avatar_frame = null!, _balloon = null!, _waiting = null!;
-    private Picture _avatar = null!;
+    private Image _avatar = null!;
     private Label _label_name = null!, _label_time = null!, _label_message = null!;
 
     /// <summary>The number of the message; 0 is the newest.</summary>

@@ -45,7 +45,7 @@ internal sealed class AdStage : VEComponent
     /// <summary>Moves camera and cast on by one update.</summary>
     /// <param name="time">The seconds since the clip began.</param>
     /// <param name="length">The seconds of the whole clip.</param>
-    public void Film(float time, float length)
+    public void PlayClip(float time, float length)
     {
         var (eye, target) = _shot.At(time / length);
         _camera!.Transform.LocalPosition = eye;

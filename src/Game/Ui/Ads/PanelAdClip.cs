@@ -60,7 +60,7 @@ public sealed class PanelAdClip : PanelBase
         // A new scene takes the stage away.
         for (var time = 0f; stage is { IsBuilt: true, IsDestroyed: false } && !_wasWatched; time += Time.RealDelta)
         {
-            stage.Film(time, Seconds);
+            stage.PlayClip(time, Seconds);
             ShowTime(time);
             yield return Wait.Frame;
             _wasWatched = time >= Seconds;

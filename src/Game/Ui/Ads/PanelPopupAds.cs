@@ -7,7 +7,7 @@ public enum PanelPopupAdsStatus { Loading, Ready, Playing, Awarding }
 public sealed class PanelPopupAds : PanelPopup, IUpdate
 {
     private const string OfferPreference = "AdsAwardCoins";
-    private const int FewestCoins = 4, MostCoins = 8;
+    private const int MinCoins = 4, MaxCoins = 8;
     private const float GlowDegreesPerSecond = 5;
 
     /// <summary>Is called when coins were paid, and when the dialog closes.</summary>
@@ -24,7 +24,7 @@ public sealed class PanelPopupAds : PanelPopup, IUpdate
 
     private static string? Placement => VEAdvertisements.Instance.GetRewardAdvertisementReady();
 
-    public static int GetAwardCoinsCount() => GameRandom.Shared.Next(FewestCoins, MostCoins + 1);
+    public static int GetAwardCoinsCount() => GameRandom.Shared.Next(MinCoins, MaxCoins + 1);
 
     public override void InitVEComponent()
     {
@@ -48,7 +48,7 @@ public sealed class PanelPopupAds : PanelPopup, IUpdate
 
     protected override void DoBeforeShown()
     {
-        Offer(_awardCoinsCount is >= FewestCoins and <= MostCoins ? _awardCoinsCount : GetAwardCoinsCount());
+        Offer(_awardCoinsCount is >= MinCoins and <= MaxCoins ? _awardCoinsCount : GetAwardCoinsCount());
         _labelAvailable.Text = VEColors.RainbowText(VELocalization.Get("watch_ad_tips")) ?? "";
         UpdateUIStatus(Placement == null ? PanelPopupAdsStatus.Loading : PanelPopupAdsStatus.Ready);
     }

@@ -114,7 +114,7 @@ public static class UIButtonEx
         button.Widget.CreateSimpleSprite(button.Widget.Depth + 1, icon, position);
 
     /// <summary>Room for a picture on a button.</summary>
-    public static Picture CreateButtonTexture(this Button button) =>
+    public static Image CreateButtonTexture(this Button button) =>
         button.Widget.CreateTexture(button.Widget.Depth + 1, button.Widget.ShrinkRect(8));
 
     /// <param name="alignment">Its side. A quarter of the button stays free for an icon on the other one.</param>

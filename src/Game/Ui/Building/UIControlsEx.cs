@@ -79,7 +79,7 @@ public static class UIControlsEx
         var background = parent.CreateSlicedSprite(depth, "Panel10A", rect);
         var slider = background.GameObject.AddComponent<Slider>();
         slider.Bar = background.CreateSlicedSprite(depth + 1, "SliderFg", background.ShrinkRect(PANEL_BORDER));
-        slider.LeastWidth = 24;
+        slider.MinWidth = 24;
         return slider;
     }
 

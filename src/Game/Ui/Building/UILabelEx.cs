@@ -13,7 +13,7 @@ public enum Font_Alignment { Center, Left, Right }
 /// <summary>Texts of the interface. Each has one line unless its number of lines is raised.</summary>
 public static class UILabelEx
 {
-    private const int LargestSizeWithSmallShadow = 26;
+    private const int MaxSizeWithSmallShadow = 26;
     private static readonly Vector2 _letterSpacing = new(0.5f, 0);
 
     public static Label CreateLabel(
@@ -36,7 +36,7 @@ public static class UILabelEx
         {
             label.Effect = TextEffect.Shadow;
             label.EffectColor = new Color(0.2f, 0.2f, 0.2f);
-            label.EffectDistance = new Vector2(size > LargestSizeWithSmallShadow ? 3 : 2);
+            label.EffectDistance = new Vector2(size > MaxSizeWithSmallShadow ? 3 : 2);
         }
         label.Spacing = _letterSpacing;
         label.FontSize = size;

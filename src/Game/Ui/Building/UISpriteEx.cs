@@ -52,15 +52,15 @@ public static class UISpriteEx
         return created;
     }
 
-    public static Picture CreateTexture(this Transform parent, int depth, Rect rect, Texture? texture = null, Rect? uv = null)
+    public static Image CreateTexture(this Transform parent, int depth, Rect rect, Texture? texture = null, Rect? uv = null)
     {
-        var created = parent.CreateWidgetOf<Picture>("T", depth, rect);
+        var created = parent.CreateWidgetOf<Image>("T", depth, rect);
         created.Texture = texture;
         created.Uv = uv ?? Rect.One;
         return created;
     }
 
-    public static Picture CreateTexture(this Widget parent, int depth, Rect rect, Texture? texture = null, Rect? uv = null) =>
+    public static Image CreateTexture(this Widget parent, int depth, Rect rect, Texture? texture = null, Rect? uv = null) =>
         parent.Transform.CreateTexture(depth, rect, texture, uv);
 
     /// <summary>Gives the longer side a length and keeps the shape.</summary>
@@ -74,14 +74,14 @@ public static class UISpriteEx
     }
 
     /// <summary>Gives the longer side a length and keeps the shape, which is that of the texture where none is given.</summary>
-    public static void ResizeSimpleTexture(this Picture texture, float max, float width = 0, float height = 0) =>
+    public static void ResizeSimpleTexture(this Image texture, float max, float width = 0, float height = 0) =>
         texture.SetLongerSide(
             new Vector2(
                 VEMath.IsZero(width) ? texture.Texture?.Width ?? 1 : width,
                 VEMath.IsZero(height) ? texture.Texture?.Height ?? 1 : height),
             max);
 
-    public static void ResizeSimpleTexture(this Picture texture, int w, int h) => texture.SetSize(w, h);
+    public static void ResizeSimpleTexture(this Image texture, int w, int h) => texture.SetSize(w, h);
 
     private static void SetLongerSide(this Widget widget, Vector2 shape, float length)
     {

@@ -7,7 +7,7 @@ namespace Quorvanel;
 public sealed partial class PanelCell : VEComponent
 {
     private const int PANEL_BORDER = PanelBase.PANEL_BORDER;
-    private const int SmallestAmountSize = 26;
+    private const int MinAmountSize = 26;
 
     /// <summary>Whether it belongs to a group at the moment.</summary>
     public bool isInUse;
@@ -29,7 +29,7 @@ public sealed partial class PanelCell : VEComponent
     private Sprite _locked = null!;
     private Sprite _highlight = null!;
     private Sprite _itemSprite = null!;
-    private Picture _itemTexture = null!;
+    private Image _itemTexture = null!;
     private Label _itemQuality = null!;
 
     public float width => _widget.Width;
@@ -68,7 +68,7 @@ public sealed partial class PanelCell : VEComponent
         _locked = _widget.CreateSimpleSprite(depth + 10, "PanelCellLocked", 46, 46);
         _locked.Pivot = Pivot.BottomRight;
         _foreground = _widget.CreateSlicedSprite(depth + 11, "PanelCell", rect);
-        _itemQuality = _widget.CreateLabel(Font_Style.Regular, depth + 12, SmallestAmountSize, rect, Font_Alignment.Right);
+        _itemQuality = _widget.CreateLabel(Font_Style.Regular, depth + 12, MinAmountSize, rect, Font_Alignment.Right);
         _itemQuality.Effect = TextEffect.Outline;
         _highlight = _widget.CreateSlicedSprite(depth + 112, "PanelHighlight", rect);
         CleanVEComponent();
@@ -85,7 +85,7 @@ public sealed partial class PanelCell : VEComponent
             part.SetWidgetRect(frame);
         _locked.Transform.LocalPosition = new Vector3(_foreground.widthF() / 2 - 1, 1 - _foreground.heightF() / 2, 0);
 
-        var size = Math.Max(SmallestAmountSize, (int)(0.26f * _background.Height));
+        var size = Math.Max(MinAmountSize, (int)(0.26f * _background.Height));
         _itemQuality.SetWidgetRect(_foreground.ShrinkBottom(12, 12, 8, size + 10));
         _itemQuality.FontSize = size;
         isInUse = true;

@@ -50,12 +50,12 @@ public sealed class PanelScrollWrap : VEComponent
     {
         for (var i = 0; i < _cells.Length; i++)
             _cells[i].active = i < itemsCount;
-        _wrap.LeastIndex = 1 - itemsCount;
+        _wrap.MinIndex = 1 - itemsCount;
         _wrap.Restart();
     }
 
     /// <summary>Scrolls to a place where an item is seen whole.</summary>
-    public void ScrollTo(int item) => Scrolled = item / MathF.Max(1, -_wrap.LeastIndex);
+    public void ScrollTo(int item) => Scrolled = item / MathF.Max(1, -_wrap.MinIndex);
 
     /// <summary>For cells whose items have changed while their number has not.</summary>
     public void ExecuteForAllCells(Action<VEComponent> action)

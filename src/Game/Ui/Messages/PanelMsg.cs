@@ -4,11 +4,11 @@ namespace Quorvanel;
 public sealed class PanelMsg : Component
 {
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
-    private const float PictureShare = 0.86f;
+    private const float ImageShare = 0.86f;
 
     private readonly List<Label> _labels = [];
     private readonly List<Sprite> _sprites = [];
-    private readonly List<Picture> _textures = [];
+    private readonly List<Image> _textures = [];
     private Widget _widget = null!;
     private Sprite _plate = null!;
 
@@ -54,9 +54,9 @@ public sealed class PanelMsg : Component
                     x += Place(icon, x, icon.Info?.Size ?? Vector2.One);
                     break;
                 case MsgMediaTexture texture:
-                    var picture = Take(_textures, () => _widget.CreateTexture(_widget.Depth + 4, _widget.FullRect()));
-                    picture.Texture = texture.texture;
-                    x += Place(picture, x, new Vector2(texture.texture.Width, texture.texture.Height));
+                    var image = Take(_textures, () => _widget.CreateTexture(_widget.Depth + 4, _widget.FullRect()));
+                    image.Texture = texture.texture;
+                    x += Place(image, x, new Vector2(texture.texture.Width, texture.texture.Height));
                     break;
             }
         }
@@ -86,11 +86,11 @@ public sealed class PanelMsg : Component
         _widget.CreateLabel(Font_Style.Dynamic, _widget.Depth + 2, 24, _widget.FullRect(), Font_Alignment.Left);
 
     /// <summary>Puts a picture at a distance from the left edge and answers how much room it takes there.</summary>
-    private int Place(Widget picture, int x, Vector2 shape)
+    private int Place(Widget image, int x, Vector2 shape)
     {
-        var height = _widget.Height * PictureShare;
-        picture.SetDimensions(height * shape.X / shape.Y, height);
-        picture.Transform.LocalPosition = new Vector3(x + BORDER_GAP + (picture.Width - _widget.Width) / 2f, 0, 0);
-        return picture.Width + 2 * BORDER_GAP;
+        var height = _widget.Height * ImageShare;
+        image.SetDimensions(height * shape.X / shape.Y, height);
+        image.Transform.LocalPosition = new Vector3(x + BORDER_GAP + (image.Width - _widget.Width) / 2f, 0, 0);
+        return image.Width + 2 * BORDER_GAP;
     }
 }

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A blurred picture of the world behind a full screen. The world itself is not drawn meanwhile.</summary>
 public sealed class PanelBackdrop : PanelBase
 {
-    private Picture _backdrop = null!;
+    private Image _backdrop = null!;
 
     public override void InitVEComponent()
     {

@@ -3,9 +3,9 @@ namespace Quorvanel;
 /// <summary>The loading screen: a picture, and below it a bar or a line of text.</summary>
 public sealed class PanelProgress : PanelBase
 {
-    private readonly List<Texture> _pictures = [];
+    private readonly List<Texture> _images = [];
     private Label _title = null!;
-    private Picture _background = null!;
+    private Image _background = null!;
     private Label _indicator = null!;
     private ProgressBar _progress = null!;
 
@@ -14,10 +14,10 @@ public sealed class PanelProgress : PanelBase
         base.InitVEComponent();
         foreach (var path in Resources.AllIn("Backgrounds", ".png"))
         {
-            if (Resources.Texture(path) is not { } picture)
+            if (Resources.Texture(path) is not { } image)
                 continue;
-            picture.Filter = TextureFilter.Smooth;
-            _pictures.Add(picture);
+            image.Filter = TextureFilter.Smooth;
+            _images.Add(image);
         }
         _background = _root.CreateTexture(_depth++, _root.FullRect());
 
@@ -52,22 +52,22 @@ public sealed class PanelProgress : PanelBase
     }
 
     /// <summary>Frees the memory of its large pictures until it is next shown.</summary>
-    public void UnloadPictures() => _pictures.ForEach(picture => picture.Unload());
+    public void UnloadImages() => _images.ForEach(image => image.Unload());
 
     protected override void DoBeforeShown()
     {
         _title.Text = VELocalization.Get("waiting");
         _indicator.SetActive(false);
         _progress.GameObject.IsActive = false;
-        if (_pictures.Count > 0)
-            ShowPicture(_pictures[GameRandom.Shared.Next(_pictures.Count)]);
+        if (_images.Count > 0)
+            ShowImage(_images[GameRandom.Shared.Next(_images.Count)]);
     }
 
     /// <summary>Covers the screen with a picture; what is too much of it stands out evenly.</summary>
-    private void ShowPicture(Texture picture)
+    private void ShowImage(Texture image)
     {
-        var scale = MathF.Max(_root.widthF() / picture.Width, _root.heightF() / picture.Height);
-        _background.Texture = picture;
-        _background.SetWidgetRect(_root.ShrinkMiddle(picture.Width * scale, picture.Height * scale));
+        var scale = MathF.Max(_root.widthF() / image.Width, _root.heightF() / image.Height);
+        _background.Texture = image;
+        _background.SetWidgetRect(_root.ShrinkMiddle(image.Width * scale, image.Height * scale));
     }
 }

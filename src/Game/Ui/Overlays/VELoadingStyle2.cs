@@ -4,7 +4,7 @@ namespace Quorvanel;
 public sealed class VELoadingStyle2 : VEComponent, IUpdate
 {
     private const int Rows = 3;
-    private const float SmallestScale = 0.2f;
+    private const float MinScale = 0.2f;
 
     // One colour for each diagonal from the upper left to the lower right corner.
     private static readonly Color[] _colors =
@@ -32,7 +32,7 @@ public sealed class VELoadingStyle2 : VEComponent, IUpdate
         for (var i = 0; i < _squars.Length; i++)
         {
             var wave = Math.Sin(8 * (Time.Real + 0.08 * (i / Rows + i % Rows)));
-            _squars[i].Transform.LocalScale = new Vector3(SmallestScale + (1 - SmallestScale) * ((float)wave + 1) / 2);
+            _squars[i].Transform.LocalScale = new Vector3(MinScale + (1 - MinScale) * ((float)wave + 1) / 2);
         }
     }
 }

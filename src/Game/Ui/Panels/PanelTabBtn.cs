@@ -9,7 +9,7 @@ public sealed class PanelTabBtn : Component, IUpdate
     private static readonly Color _outline = VEColors.HexToColor("1E2836");
 
     /// <summary>The picture of a button without a caption.</summary>
-    public Picture? texture;
+    public Image? texture;
 
     private Sprite _bg = null!;
     private Sprite _fg = null!;

@@ -3,10 +3,10 @@ namespace Quorvanel;
 /// <summary>Something to choose in a wizard: its picture, its name, a line about it, and whether it is chosen.</summary>
 public class PanelStepPageCellsCell : VEComponent
 {
-    private const int PictureWidth = 168;
+    private const int ImageWidth = 168;
     private const int StatusWidth = 100;
 
-    protected Picture _icon = null!;
+    protected Image _icon = null!;
     protected Label _labelName = null!;
     protected Label _labelNameBold = null!;
     protected Label _labelDescription = null!;
@@ -25,13 +25,13 @@ public class PanelStepPageCellsCell : VEComponent
         var cell = GameObject.GetComponent<Widget>()!;
         var depth = cell.Depth;
         const int gap = 2;
-        var frame = cell.CreateSlicedSprite(++depth, "PanelFrameThinLight", cell.ShrinkLeft(0, PictureWidth, gap, gap));
+        var frame = cell.CreateSlicedSprite(++depth, "PanelFrameThinLight", cell.ShrinkLeft(0, ImageWidth, gap, gap));
         _icon = frame.CreateTexture(++depth, frame.ShrinkRect(2));
 
         var status = cell.CreateSlicedSprite(++depth, "PanelDarkThin", cell.ShrinkRight(StatusWidth, 0, gap, gap));
         _iconStatus = status.CreateSimpleSprite(++depth, "IconOff", 46, 46);
 
-        var middle = cell.CreateSlicedSprite(++depth, "PanelComposedThin1", cell.ShrinkRect(PictureWidth, StatusWidth, gap, gap));
+        var middle = cell.CreateSlicedSprite(++depth, "PanelComposedThin1", cell.ShrinkRect(ImageWidth, StatusWidth, gap, gap));
         var name = middle.ShrinkRect(20, 20, 36, 0);
         _labelName = middle.CreateLabel(Font_Style.Dynamic, ++depth, 24, name, Font_Alignment.Left);
         _labelNameBold = middle.CreateLabel(Font_Style.Bold, ++depth, 34, name, Font_Alignment.Left);

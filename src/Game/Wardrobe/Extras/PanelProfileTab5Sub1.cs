@@ -5,7 +5,7 @@ namespace Quorvanel;
 /// <summary>Stretches head, body, arms and legs of the classic figure, with a slider for each axis.</summary>
 public sealed class PanelProfileTab5Sub1 : PanelProfileTab, IUpdate
 {
-    private const float MIN_VALUE = MobPlayer.SmallestScale, MAX_VALUE = MobPlayer.LargestScale;
+    private const float MIN_VALUE = MobPlayer.MinScale, MAX_VALUE = MobPlayer.MaxScale;
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
     private const int TitleHeight = 50, AxisWidth = 40, RowGap = 4, ResetWidth = 230;
 

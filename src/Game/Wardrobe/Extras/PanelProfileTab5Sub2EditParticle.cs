@@ -4,12 +4,12 @@ namespace Quorvanel;
 public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
 {
     private const int GridSize = ItemTail3rd.GridSize;
-    private const int MostParticles = 12;
+    private const int MaxParticles = 12;
     private const int CenterCell = GridSize * GridSize / 2 + GridSize / 2;
     private const int ColumnWidth = 180, ToolWidth = 90, StripHeight = PanelBase.BUTTON_HEIGHT;
 
     // The side of the head's picture beside the largest tail, and beside the smallest.
-    private const float SmallestHead = 90, LargestHead = 190;
+    private const float MinHead = 90, MaxHead = 190;
 
     /// <summary>Gets the tail when it is opened, and after each change.</summary>
     public Action<ItemTail3rd>? Changed;
@@ -19,7 +19,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
     private int _depth;
     private Widget _rootSingleTails = null!;
     private Widget _canvas = null!;
-    private Picture _headPreview = null!;
+    private Image _headPreview = null!;
     private Button _btnDel = null!;
     private Slider _sliderScale = null!;
     private Texture _frontView = null!;
@@ -87,7 +87,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
         _canvas = frame.CreateSlicedSprite("Canvas", _depth++, "Panel55", frame.ShrinkMiddle(side, side));
         _headPreview = _canvas.CreateTexture(_depth++, _canvas.FullRect());
         _canvas.CreateTexture(_depth++, _canvas.FullRect(), Resources.Texture("TailsCombined/tails_fg"));
-        for (var i = 0; i < MostParticles; i++)
+        for (var i = 0; i < MaxParticles; i++)
         {
             var place = _canvas.ShrinkMiddle(2 * Step, 2 * Step);
             var cell = _canvas.CreateWidget<PanelProfileTab5Sub2EditParticleCell>("Particle", _depth++, place);
@@ -179,7 +179,7 @@ public sealed class PanelProfileTab5Sub2EditParticle : VEComponent
 
     private void Refresh()
     {
-        var side = float.Lerp(LargestHead, SmallestHead, _editedTail.scale);
+        var side = float.Lerp(MaxHead, MinHead, _editedTail.scale);
         _headPreview.SetDimensions(side, side);
         _headPreview.Texture = _editedTail.plane == TailsPlane.Top ? _topView : _frontView;
         Changed?.Invoke(_editedTail);

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A particle on the canvas of the tail editor.</summary>
 public sealed class PanelProfileTab5Sub2EditParticleCell : VEComponent, IUpdate
 {
-    private Picture _texture = null!;
+    private Image _texture = null!;
     private Sprite _highlight = null!;
     private ItemTailSingleUpdater? _tailUpdater;
 

@@ -127,19 +127,19 @@ public sealed class PanelProfileTab3 : PanelProfileTab
         _label_defense.Text = $"{MathF.Round(defence)}";
     }
 
-    private static void ShowPiece(Picture picture, Slot slot, ItemArmor? piece)
+    private static void ShowPiece(Image image, Slot slot, ItemArmor? piece)
     {
         if (piece != null)
         {
-            picture.ShowIcon(piece, slot.HeaderSize);
+            image.ShowIcon(piece, slot.HeaderSize);
             return;
         }
-        picture.Texture = slot.EmptyPicture();
-        picture.Uv = Rect.One;
-        picture.ResizeSimpleTexture(EmptySize);
+        image.Texture = slot.EmptyImage();
+        image.Uv = Rect.One;
+        image.ResizeSimpleTexture(EmptySize);
     }
 
     /// <param name="HeaderSize">Of the worn piece on its button.</param>
     /// <param name="CellScale">Of the pieces in the list.</param>
-    private sealed record Slot(ArmorPart Part, int HeaderSize, float CellScale, Func<Texture?> EmptyPicture);
+    private sealed record Slot(ArmorPart Part, int HeaderSize, float CellScale, Func<Texture?> EmptyImage);
 }

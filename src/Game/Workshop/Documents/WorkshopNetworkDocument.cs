@@ -121,18 +121,18 @@ public sealed class WorkshopNetworkDocument : WorkshopDocument
     private static IconObject? ReadIcon(byte[] bytes, WorkshopShareType type, IWorkshopKind kind)
     {
         if (!Records.TryDecode<WorkshopBytes>(bytes, "An icon of the workshop", out var record)
-            || record is not { bytes: { } picture, json: { } json } || ReadNotes(json) is not { } notes)
+            || record is not { bytes: { } image, json: { } json } || ReadNotes(json) is not { } notes)
         {
             return null;
         }
         if (type == WorkshopShareType.Skin)
         {
-            return kind.Read(picture) is { Skin: { } skin } content
+            return kind.Read(image) is { Skin: { } skin } content
                 ? new IconObject(ItemSkin.CreateSkinPreviewForPlayer(skin), notes, content)
                 : null;
         }
-        var icon = Images.SizeOf(picture) is var (width, height) && (long)width * height <= MaxIconPixels
-            ? Images.Decode(picture)
+        var icon = Images.SizeOf(image) is var (width, height) && (long)width * height <= MaxIconPixels
+            ? Images.Decode(image)
             : null;
         if (type == WorkshopShareType.Map)
             icon?.Filter = TextureFilter.Smooth;

@@ -173,7 +173,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
             _loading.active = false;
             _root_empty.GameObject.IsActive = true;
             on_first_set?.Invoke(-1);
-            TellOfFailure();
+            ShowFailure();
             return;
         }
         _data_provider.AddRange(rows);
@@ -199,7 +199,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
         _btn_more.ShowButtonMore();
         if (rows == null)
         {
-            TellOfFailure();
+            ShowFailure();
             return;
         }
         _data_provider.AddRange(rows);
@@ -209,7 +209,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
         CheckAndUpdateCells();
     }
 
-    private static void TellOfFailure() => PanelPopupOk.Refuse(VELocalization.Get("try_later"));
+    private static void ShowFailure() => PanelPopupOk.Refuse(VELocalization.Get("try_later"));
 
     private bool Passes(InfiniteListCellData row) => filter?.Invoke(row) != false;
 

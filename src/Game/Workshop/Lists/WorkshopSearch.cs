@@ -4,7 +4,7 @@ namespace Quorvanel;
 /// <param name="load">Asks for the page after a mark.</param>
 /// <param name="toCellData">Makes what a cell shows of a row.</param>
 internal sealed class WorkshopSearch<TRow>(
-    Func<PageMark?, Task<Answer<WorkshopPage<TRow>>>> load, Func<TRow, InfiniteListCellData> toCellData) : InfiniteListSearch
+    Func<PageMark?, Task<ServiceResult<WorkshopPage<TRow>>>> load, Func<TRow, InfiniteListCellData> toCellData) : InfiniteListSearch
 {
     private const int RowsPerFrame = 5;
 

@@ -10,7 +10,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     private const int SideMargin = 14, CoinsSize = 30;
 
     private Widget _card = null!;
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private VELoadingStyle1 _loading = null!;
     private Label _name = null!, _left = null!, _right = null!;
     private Sprite _coins = null!, _downloads = null!;

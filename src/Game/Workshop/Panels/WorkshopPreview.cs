@@ -10,7 +10,7 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
     private const float TimeoutSeconds = 30, PollSeconds = 0.1f;
 
     private Widget _area = null!;
-    private Picture _picture = null!;
+    private Image _image = null!;
     private ListCover _cover = null!;
     private Transform _scene = null!, _container = null!;
     private Camera _camera = null!;
@@ -26,7 +26,7 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
         base.InitVEComponent();
         _area = GameObject.GetComponent<Widget>()!;
         _area.CreateSlicedSprite(_area.Depth + 1, "PanelDarkPlane", _area.FullRect());
-        _picture = _area.CreateTexture(_area.Depth + 2, _area.FullRect());
+        _image = _area.CreateTexture(_area.Depth + 2, _area.FullRect());
         CreateScene();
         _cover = _area.CreateWidget<ListCover>(_area.Depth + 3, _area.FullRect());
         _cover.InitVEComponent();
@@ -53,7 +53,7 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
         _remove = null;
         _motor = null;
         _cover.active = false;
-        _picture.SetActive(false);
+        _image.SetActive(false);
         _scene.GameObject.IsActive = false;
         _container.Normalize();
         _container.LocalEuler = new Vector3(0, FirstTurn, 0);
@@ -97,7 +97,7 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
     {
         if (document.share_type == WorkshopShareType.Map)
         {
-            ShowPicture(document.icon!);
+            ShowImage(document.icon!);
             return true;
         }
         _scene.GameObject.IsActive = true;
@@ -115,12 +115,12 @@ internal sealed class WorkshopPreview : VEComponent, IUpdate
         return true;
     }
 
-    private void ShowPicture(Texture picture)
+    private void ShowImage(Texture image)
     {
-        var height = _area.widthF() * picture.Height / picture.Width;
-        _picture.SetWidgetRect(_area.ShrinkMiddle(_area.Width, MathF.Min(height, _area.Height)));
-        _picture.Texture = picture;
-        _picture.SetActive(true);
+        var height = _area.widthF() * image.Height / image.Width;
+        _image.SetWidgetRect(_area.ShrinkMiddle(_area.Width, MathF.Min(height, _area.Height)));
+        _image.Texture = image;
+        _image.SetActive(true);
     }
 
     private Action ShowFigure(Texture skin)

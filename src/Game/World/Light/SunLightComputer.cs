@@ -37,7 +37,7 @@ internal static class SunLightComputer
         var levels = light.GetLayer(layer);
         var solid = window.GetSolid(layer);
         var dim = window.GetDim(layer);
-        var leastShaded = Chunk.SizeY;
+        var lowestShaded = Chunk.SizeY;
         foreach (var column in LightWindow.Columns)
         {
             var blocking = cover[column] | solid[column] | dim[column];
@@ -49,9 +49,9 @@ internal static class SunLightComputer
             if ((below & ~solid[column]) != 0)
                 light.Touch(layer, column);
             cover[column] = blocking == 0 ? 0 : Covered;
-            leastShaded = Math.Min(leastShaded, shaded);
+            lowestShaded = Math.Min(lowestShaded, shaded);
         }
-        return leastShaded < Chunk.SizeY;
+        return lowestShaded < Chunk.SizeY;
     }
 
     private static Vector128<byte> MakeRun(int shaded, bool isDim)

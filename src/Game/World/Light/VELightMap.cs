@@ -9,10 +9,10 @@ namespace VoxelEngine;
 public sealed class VELightMap
 {
     /// <summary>Nothing is darker than this.</summary>
-    private const float LeastLight = 0.067f;
+    private const float MinLight = 0.067f;
 
     /// <summary>How much the brightness changes in a second at most.</summary>
-    private const float ChangeASecond = 1.8f;
+    private const float ChangePerSecond = 1.8f;
 
     private readonly HashSet<Material> _materials = [];
 
@@ -31,7 +31,7 @@ public sealed class VELightMap
         var light = lights[WorldPosition.ToBlockIndex(pos)];
         var sun = MathF.Min((light >> 4) / (float)Lightmap.MaxLight, daylight);
         var lamps = (light & 15) / (float)Lightmap.MaxLight;
-        return MathF.Max(MathF.Max(sun, lamps), LeastLight);
+        return MathF.Max(MathF.Max(sun, lamps), MinLight);
     }
 
     /// <summary>The same for something that stands at a point: the middle of its lowest block counts.</summary>
@@ -90,7 +90,7 @@ public sealed class VELightMap
     /// <param name="overlay">Tints the model besides.</param>
     public void UpdateLightMaps(Color overlay)
     {
-        var light = VEMath.MoveTowards(EnvironmentLight, EnvironmentLightTarget, ChangeASecond * Time.Delta);
+        var light = VEMath.MoveTowards(EnvironmentLight, EnvironmentLightTarget, ChangePerSecond * Time.Delta);
         if (light == EnvironmentLight)
             return;
         EnvironmentLight = light;

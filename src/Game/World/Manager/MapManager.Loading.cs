@@ -12,10 +12,10 @@ public sealed partial class MapManager
     /// <summary>
     /// How long finished chunks are handed to the graphics card in a frame, while others are still being built.
     /// </summary>
-    private static readonly TimeSpan _showTimeAFrame = TimeSpan.FromMilliseconds(10);
+    private static readonly TimeSpan _showTimePerFrame = TimeSpan.FromMilliseconds(10);
 
     /// <summary>The same for a game whose time does not depend on the machine.</summary>
-    private const int ColumnsAFrame = 8;
+    private const int ColumnsPerFrame = 8;
 
     /// <summary>Repairs what older maps lack and builds all chunks. Nothing may be edited before it has ended.</summary>
     /// <param name="progress">Is told how far it is while the window goes on answering. Without it, all is done at once.</param>
@@ -53,8 +53,8 @@ public sealed partial class MapManager
         progress?.Invoke(1);
 
         bool IsFrameFull() => BackgroundWork.HoldsClock
-            ? shownInFrame >= ColumnsAFrame
-            : Stopwatch.GetElapsedTime(frameStart) > _showTimeAFrame;
+            ? shownInFrame >= ColumnsPerFrame
+            : Stopwatch.GetElapsedTime(frameStart) > _showTimePerFrame;
     }
 
     /// <summary>Furniture of old maps is no longer drawn: its cells become free.</summary>

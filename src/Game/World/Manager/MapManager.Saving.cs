@@ -37,8 +37,8 @@ public sealed partial class MapManager
     {
         if (PlayerMap is not { } playerMap)
             return Task.FromResult(true);
-        if (Map.Players?.TakeScreenshot(IconWidth, IconHeight) is { } picture)
-            WriteIcon(playerMap, picture);
+        if (Map.Players?.TakeScreenshot(IconWidth, IconHeight) is { } image)
+            WriteIcon(playerMap, image);
 
         var copy = CopyToSave();
         DoorGuardBlockController.CloseAllDoorsWithGuard(copy);
@@ -77,16 +77,16 @@ public sealed partial class MapManager
         if (meta is MapMetaRemoteCraftable shared)
             playerMap.data.logic = shared.logicProperties;
         var written = RecordFile.WriteLater(playerMap.DataPath, copy);
-        VEPersistent.instance.StartTask(PlayerFile.TellIfUnwritten(written));
+        VEPersistent.instance.StartTask(PlayerFile.ReportIfUnwritten(written));
         if (await written)
             return true;
         hasBlocksChanged = true;
         return false;
     }
 
-    private static void WriteIcon(ThirdPartyMapMeta playerMap, Texture picture)
+    private static void WriteIcon(ThirdPartyMapMeta playerMap, Texture image)
     {
-        playerMap.icon = picture;
-        AtomicFile.WriteLater(playerMap.EncodedIconPath, () => playerMap.EncodeIcon(Images.EncodeJpeg(picture)));
+        playerMap.icon = image;
+        AtomicFile.WriteLater(playerMap.EncodedIconPath, () => playerMap.EncodeIcon(Images.EncodeJpeg(image)));
     }
 }

@@ -6,13 +6,13 @@ namespace VoxelEngine;
 public sealed partial class Map
 {
     /// <summary>Different ones, however often each is placed.</summary>
-    public const int MostArtifacts = 1000;
+    public const int MaxArtifacts = 1000;
 
     /// <summary>Of all different artifacts together. A small file could otherwise fill the memory with meshes.</summary>
-    private const int MostArtifactFaces = 8 * CraftedMesher.MostFaces;
+    private const int MaxArtifactFaces = 8 * CraftedMesher.MaxFaces;
 
     /// <summary>Of all their voxels and palettes, as a record's reader counts them. With more he could refuse the map.</summary>
-    private const int MostArtifactBytes = 24 << 20;
+    private const int MaxArtifactBytes = 24 << 20;
 
     /// <summary>By their ids. The records have no meshes and are never changed, only replaced.</summary>
     public readonly Dictionary<string, ItemCraftedData> artifacts_data = [];
@@ -26,7 +26,7 @@ public sealed partial class Map
         artifacts_mesh.Clear();
         foreach (var (id, data) in artifacts_data)
         {
-            if (ItemArtifactsManager.GetArtifact(id)?.Artifact.data is { mesh.for_artifact: not null } own && IsAsOld(own, data))
+            if (ItemArtifactsManager.GetArtifact(id)?.Artifact.data is { mesh.for_artifact: not null } own && HasSameTime(own, data))
                 artifacts_mesh.Add(id, own.mesh);
         }
         var unbaked = artifacts_data.Values.Where(data => !artifacts_mesh.ContainsKey(data.id!)).ToArray();
@@ -60,7 +60,7 @@ public sealed partial class Map
         var hasChanged = false;
         foreach (var data in ItemArtifactsManager.Artifacts.Select(artifact => artifact.Artifact.data))
         {
-            var isOutdated = artifacts_data.TryGetValue(data.id!, out var kept) && !IsAsOld(data, kept);
+            var isOutdated = artifacts_data.TryGetValue(data.id!, out var kept) && !HasSameTime(data, kept);
             if (!isOutdated || !FitsPlacedCopies(data) || !HasRoom(data, artifacts_data.Keys))
                 continue;
             hasChanged = true;
@@ -89,7 +89,7 @@ public sealed partial class Map
         return data.chunks.Sum(chunk => chunk == null ? sizeof(int) : chunkBytes) + data.colors.Count * colorBytes;
     }
 
-    private static bool IsAsOld(ItemCraftedData first, ItemCraftedData second) =>
+    private static bool HasSameTime(ItemCraftedData first, ItemCraftedData second) =>
         first.updated.ToUniversalTime() == second.updated.ToUniversalTime();
 
     /// <summary>No editor changes how many blocks an artifact takes up.</summary>
@@ -99,9 +99,9 @@ public sealed partial class Map
     private bool HasRoom(ItemCraftedData data, IEnumerable<string> beside)
     {
         var others = artifacts_data.Keys.Intersect(beside).Where(id => id != data.id).ToArray();
-        return others.Length < MostArtifacts
-            && BytesOf(data) + others.Sum(id => BytesOf(artifacts_data[id])) <= MostArtifactBytes
-            && FacesOf(data.mesh) + others.Sum(id => FacesOf(artifacts_mesh.GetValueOrDefault(id))) <= MostArtifactFaces;
+        return others.Length < MaxArtifacts
+            && BytesOf(data) + others.Sum(id => BytesOf(artifacts_data[id])) <= MaxArtifactBytes
+            && FacesOf(data.mesh) + others.Sum(id => FacesOf(artifacts_mesh.GetValueOrDefault(id))) <= MaxArtifactFaces;
     }
 
     /// <summary>Unplaced artifacts give way only when they must: another player may be about to place one.</summary>
@@ -119,7 +119,7 @@ public sealed partial class Map
     private void UpdateArtifactMesh(ItemCraftedData data)
     {
         artifacts_mesh.Remove(data.id!);
-        if (artifacts_mesh.Values.Sum(FacesOf) > MostArtifactFaces)
+        if (artifacts_mesh.Values.Sum(FacesOf) > MaxArtifactFaces)
             return;
         var mesh = data.mesh is { for_artifact: not null } ? data.mesh : data.CreateItemCraftedMesh(isArtifact: true);
         if (mesh != null)

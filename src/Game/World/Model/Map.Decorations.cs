@@ -7,7 +7,7 @@ namespace VoxelEngine;
 public sealed partial class Map
 {
     /// <summary>How many decorations can be placed, and as many sources of power, door guards and region blocks.</summary>
-    public const int MostOfOneKind = 20_000;
+    public const int MaxOfOneKind = 20_000;
 
     private const int FirstLocalIndex = int.MaxValue - 1;
     private const int LastLocalIndex = int.MaxValue / 2;
@@ -20,7 +20,7 @@ public sealed partial class Map
 
     public readonly Dictionary<int, ChunkDecoration> decorations = [];
 
-    public bool HasRoomForDecoration => decorations.Count + _reservedDecorations.Count < MostOfOneKind;
+    public bool HasRoomForDecoration => decorations.Count + _reservedDecorations.Count < MaxOfOneKind;
 
     /// <summary>The next lasting id.</summary>
     public int GetDecorationIndex()

@@ -4,7 +4,7 @@ namespace VoxelEngine;
 public static class BoxCharacterCollision
 {
     /// <summary>Whoever leans against a wall does not reach into it, whatever rounding says.</summary>
-    private const float LeastOverlap = 0.001f;
+    private const float MinOverlap = 0.001f;
 
     /// <summary>The contact with a whole cell, or null when the body does not reach into it.</summary>
     public static Contact? GetContact(Vector3i blockPos, CharacterCollider collider) =>
@@ -14,7 +14,7 @@ public static class BoxCharacterCollision
     public static Contact? GetContact(Vector3 min, Vector3 max, CharacterCollider collider)
     {
         var contact = GetContact(Box.MinMax(min, max), collider.bottomSphereCenter, collider.topSphereCenter.Y);
-        return Contact.MovePointToCapsuleEdge(collider.radius - LeastOverlap, contact);
+        return Contact.MovePointToCapsuleEdge(collider.radius - MinOverlap, contact);
     }
 
     /// <summary>Where a box is nearest to the axis of a body, at the height of the box's top.</summary>

@@ -6,9 +6,9 @@ namespace VoxelEngine;
 public sealed class CharacterCollider : VEComponent
 {
     /// <summary>In radii. Longer ways are gone in pieces, or a fast body would pass through floors and walls.</summary>
-    private const float LongestPiece = 0.8f;
+    private const float MaxPieceLength = 0.8f;
 
-    private const float LeastSlopeOfGround = 0.001f;
+    private const float MinSlopeOfGround = 0.001f;
 
     public float height = 1.65f;
     public float radius = 0.4f;
@@ -36,7 +36,7 @@ public sealed class CharacterCollider : VEComponent
         var start = position;
         this.delta = delta;
         groundPoint = groundNormal = Vector3.Zero;
-        var pieces = MathF.Max(1, MathF.Ceiling(delta.Length() / (LongestPiece * radius)));
+        var pieces = MathF.Max(1, MathF.Ceiling(delta.Length() / (MaxPieceLength * radius)));
         for (var piece = 0; piece < pieces; piece++)
         {
             position += delta / pieces;
@@ -66,7 +66,7 @@ public sealed class CharacterCollider : VEComponent
     /// <summary>Takes note of the ground. Of several contacts the flattest is what the body stands on.</summary>
     public void OnCollision(Vector3 point, Vector3 normal)
     {
-        if (delta.Y >= 0 || normal.Y <= MathF.Max(LeastSlopeOfGround, groundNormal.Y))
+        if (delta.Y >= 0 || normal.Y <= MathF.Max(MinSlopeOfGround, groundNormal.Y))
             return;
         groundPoint = point;
         groundNormal = normal;

@@ -4,13 +4,13 @@ namespace VoxelEngine;
 public static class MapCharacterCollision
 {
     /// <summary>In a corner there are two walls and the floor, and in a narrow one they push to and fro.</summary>
-    private const int MostPasses = 6;
+    private const int MaxPasses = 6;
 
     /// <summary>What is lower belongs to the floor.</summary>
-    private const float LowestStep = 0.05f;
+    private const float MinStep = 0.05f;
 
     /// <summary>A foot that gets less far over an edge only touches it, whatever rounding says.</summary>
-    private const float LeastFoothold = 0.01f;
+    private const float MinFoothold = 0.01f;
 
     /// <summary>So far behind an edge is what lies there, and no longer the edge.</summary>
     private const float Beyond = 0.01f;
@@ -19,7 +19,7 @@ public static class MapCharacterCollision
     {
         // Counted once, or one step would lead to the next and up a whole wall of ledges.
         var highestStep = character.position.Y + stepOver;
-        for (var pass = 0; pass < MostPasses; pass++)
+        for (var pass = 0; pass < MaxPasses; pass++)
         {
             var (bottom, top) = (character.bottomSphereCenter, character.topSphereCenter.Y);
             var found = GetClosestContact(map, bottom, top, character.radius);
@@ -39,7 +39,7 @@ public static class MapCharacterCollision
         var normal = contact.normal;
         var way = (character.position - contact.blockPoint) with { Y = 0 };
         var foothold = MathF.Sqrt(MathF.Max(0, radius * radius - way.LengthSquared()));
-        if (foothold > LeastFoothold && CanStepOnto(map, character, closest, highestStep))
+        if (foothold > MinFoothold && CanStepOnto(map, character, closest, highestStep))
             // Straight up onto the step; on the floor nothing slides aside.
             contact.characterPoint = contact.blockPoint with { Y = character.bottomSphereCenter.Y - foothold };
         else if (normal.Y > 0 && way != Vector3.Zero)
@@ -52,7 +52,7 @@ public static class MapCharacterCollision
     private static bool CanStepOnto(Map map, CharacterCollider character, Contact step, float highestStep)
     {
         var edge = step.blockPoint;
-        if (edge.Y - character.position.Y < LowestStep)
+        if (edge.Y - character.position.Y < MinStep)
             return true;
         // A short body meets a bank and a wall alike at the top of its axis: only where they end tells them apart.
         if (edge.Y <= highestStep && edge.Y == character.topSphereCenter.Y)

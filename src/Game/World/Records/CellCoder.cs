@@ -13,14 +13,14 @@ internal static class CellCoder
 {
     private const byte PairCode = MessagePackCode.MinFixArray + 2;
     private const byte ByteCode = MessagePackCode.UInt8;
-    private const int LongestCell = 5;
+    private const int MaxCellBytes = 5;
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Write(ref MessagePackWriter writer, DataBlock[] cells)
     {
         writer.WriteArrayHeader(cells.Length);
         // Each cell is written as a whole word, whose unused end the next one overwrites.
-        var output = writer.GetSpan(cells.Length * LongestCell + sizeof(ulong));
+        var output = writer.GetSpan(cells.Length * MaxCellBytes + sizeof(ulong));
         ref var start = ref MemoryMarshal.GetReference(output);
         nuint length = 0;
         foreach (var cell in cells)
@@ -80,7 +80,7 @@ internal static class CellCoder
     private static bool TryRead(ReadOnlySpan<byte> input, DataBlock[] cells, out int place)
     {
         place = 0;
-        if (input.Length < cells.Length * LongestCell + sizeof(ulong))
+        if (input.Length < cells.Length * MaxCellBytes + sizeof(ulong))
             return false;
         ref var start = ref MemoryMarshal.GetReference(input);
         foreach (ref var cell in cells.AsSpan())

@@ -7,7 +7,7 @@ namespace VoxelEngine;
 /// <summary>Writes a map: its start, its chunks, what stands in it, and its electric parts.</summary>
 internal sealed class MapFormatter : IMessagePackFormatter<Map?>
 {
-    /// <summary>Of decorations, and of each kind of electric parts: far more than <see cref="Map.MostOfOneKind"/>.</summary>
+    /// <summary>Of decorations, and of each kind of electric parts: far more than <see cref="Map.MaxOfOneKind"/>.</summary>
     private const int MaxEntries = 100_000;
 
     // Each chunk that a decoration reaches into is made and remembers it.
@@ -115,7 +115,7 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
     private static void ReadArtifacts(
         ref MessagePackReader reader, Dictionary<string, ItemCraftedData> artifacts, MessagePackSerializerOptions options)
     {
-        CheckCount(reader, Map.MostArtifacts);
+        CheckCount(reader, Map.MaxArtifacts);
         var read = MessagePackSerializer.Deserialize<Dictionary<string, ItemCraftedData?>?>(ref reader, options) ?? [];
         foreach (var (id, data) in read)
         {

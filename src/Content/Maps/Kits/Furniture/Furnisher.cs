@@ -15,18 +15,18 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
 
     public void Furnish(Furnishing furnishing, (MapBlock Border, MapBlock Middle) rug)
     {
-        var dice = site.DiceAt(_bounds.X1, 0, _bounds.Z1);
+        var random = site.RandomAt(_bounds.X1, 0, _bounds.Z1);
         KeepDoorwaysFree();
         var spots = (from cell in _free from side in Compass.All where IsWall(Step(cell, side.Opposite())) select (cell, side))
-            .OrderBy(_ => dice.Next()).ToList();
+            .OrderBy(_ => random.Next()).ToList();
         foreach (var piece in furnishing.Once)
             _ = spots.Any(spot => TryAtWall(piece, spot.cell, spot.side));
         if (furnishing.Middle.Length > 0)
-            FillMiddle(furnishing, dice);
+            FillMiddle(furnishing, random);
         var left = furnishing.Walls.Length == 0 ? 0 : spots.Count(spot => _free.Contains(spot.cell)) * furnishing.Density * 0.7f;
         foreach (var (cell, side) in spots.TakeWhile(_ => left > 0))
         {
-            var piece = furnishing.Walls[dice.Below(furnishing.Walls.Length)];
+            var piece = furnishing.Walls[random.Below(furnishing.Walls.Length)];
             left -= TryAtWall(piece, cell, side) ? piece.Width : 0;
         }
         if (furnishing.HasRug)
@@ -61,14 +61,14 @@ internal sealed class Furnisher(Site site, HashSet<(int X, int Z)> room)
     }
 
     /// <summary>Rows across the room, around its middle, that leave room for furniture at the walls.</summary>
-    private void FillMiddle(Furnishing furnishing, Dice dice)
+    private void FillMiddle(Furnishing furnishing, SeededRandom random)
     {
         var (width, depth) = (furnishing.Middle.Max(piece => piece.Width), furnishing.Middle.Max(piece => piece.Depth));
         foreach (var z in Starts(_bounds.Z1, _bounds.Depth, depth, furnishing.Aisle))
         {
             foreach (var x in Starts(_bounds.X1, _bounds.Width, width, furnishing.Aisle))
             {
-                var piece = furnishing.Middle[dice.Below(furnishing.Middle.Length)];
+                var piece = furnishing.Middle[random.Below(furnishing.Middle.Length)];
                 var corner = (X: x + (width - piece.Width) / 2, Z: z + (depth - piece.Depth) / 2);
                 var covered = new Plot(corner.X, corner.Z, corner.X + piece.Width - 1, corner.Z + piece.Depth - 1);
                 TryPlace(piece, corner, Side.Forward, [.. covered.Grown(1).Cells.Except(covered.Cells)]);
@@ -136,11 +136,11 @@ internal static class Furnishers
     /// <summary>Leaves up to so many things lying about on level ground, each with a free cell all around it.</summary>
     /// <param name="y">The row of that ground.</param>
     public static Site Strew(this Site site, Plot plot, int y, int count, params Piece[] pieces) =>
-        Strew(site, plot, site.DiceAt(plot.X1, y + count, plot.Z2), count, pieces, (_, _) => y);
+        Strew(site, plot, site.RandomAt(plot.X1, y + count, plot.Z2), count, pieces, (_, _) => y);
 
     /// <summary>Strews things under the open sky, on whatever is level there and no higher than a row.</summary>
     public static Site StrewOutside(this Site site, Plot plot, int highest, int count, params Piece[] pieces) =>
-        Strew(site, plot, site.DiceAt(plot.X1, count, plot.Z2), count, pieces, (x, z) =>
+        Strew(site, plot, site.RandomAt(plot.X1, count, plot.Z2), count, pieces, (x, z) =>
             site.TopOf(x, z) is var top && top <= highest && site[x, top, z].Block is { IsLeaves: false } ? top : null);
 
     /// <summary>Puts a piece with the left end of its back here.</summary>
@@ -150,13 +150,13 @@ internal static class Furnishers
         return site;
     }
 
-    private static Site Strew(Site site, Plot plot, Dice dice, int count, Piece[] pieces, Func<int, int, int?> groundAt)
+    private static Site Strew(Site site, Plot plot, SeededRandom random, int count, Piece[] pieces, Func<int, int, int?> groundAt)
     {
         for (var tries = count * 20; count > 0 && tries > 0; tries--)
         {
-            var piece = pieces[dice.Below(pieces.Length)];
-            var (x, z) = (plot.X1 + dice.Below(plot.Width), plot.Z1 + dice.Below(plot.Depth));
-            var facing = Compass.All[dice.Below(4)];
+            var piece = pieces[random.Below(pieces.Length)];
+            var (x, z) = (plot.X1 + random.Below(plot.Width), plot.Z1 + random.Below(plot.Depth));
+            var facing = Compass.All[random.Below(4)];
             var inMap = site.PlaceOf(x, 0, z);
             if (site.Clearing?.Contains(inMap.X, inMap.Z) == true || groundAt(x, z) is not { } y)
                 continue;

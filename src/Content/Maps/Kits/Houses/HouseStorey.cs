@@ -36,7 +36,7 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
     {
         var covered = plan.Bounds.Cells.Where(cell => plan.HasRoofAt(cell.X, cell.Z)).ToHashSet();
         var roof = new RoofCover(style.RoofShape, style.Roofing, style.RoofShape.IsFlat() ? style.Deck : style.Wall,
-            style.RoofReach);
+            style.RoofOverhang);
         if (covered.Any(cell => Above?.IsBuiltAt(cell.X, cell.Z) != true))
             roof.Build(site, covered, style.StoreyHeight, isSpared: (x, z) => Above?.IsBuiltAt(x, z) == true);
     }
@@ -67,8 +67,8 @@ internal sealed class HouseStorey(Site site, HouseStyle style, FloorPlan plan, F
         foreach (var wall in plan.Walls.Where(wall => wall.Room.HasRoof && !wall.Beyond.HasRoof).Except(doors))
             openings.Window(wall);
         var inner = plan.Walls.Where(wall => wall.Side is Forward or Right && wall.Room.HasRoof && wall.Beyond.HasRoof);
-        foreach (var wall in inner.Where(wall => style.HasPictures || wall.Room.Letter == Stairs || wall.Beyond.Letter == Stairs))
-            openings.Picture(wall);
+        foreach (var wall in inner.Where(wall => style.HasPaintings || wall.Room.Letter == Stairs || wall.Beyond.Letter == Stairs))
+            openings.Image(wall);
     }
 
     public void BuildInterior()

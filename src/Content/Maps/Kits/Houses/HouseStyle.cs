@@ -66,7 +66,7 @@ internal sealed record HouseStyle(Mix Wall, Mix Trim)
     public bool HasShutters { get; init; }
 
     /// <summary>Whether painted tiles are set into some of the inner walls. Staircases always have them.</summary>
-    public bool HasPictures { get; init; }
+    public bool HasPaintings { get; init; }
 
     /// <summary>Stairs that hang outside below the windows, and above the doors.</summary>
     public MapBlock? Sill { get; init; }
@@ -75,7 +75,7 @@ internal sealed record HouseStyle(Mix Wall, Mix Trim)
     public BlockSet Roofing { get; init; } = BlockSet.Brick;
 
     /// <summary>A sloping roof climbs so far in from its eaves, and is flat from there on.</summary>
-    public int RoofReach { get; init; } = 6;
+    public int RoofOverhang { get; init; } = 6;
 
     public int StoreyHeight => Height + 2;
 }

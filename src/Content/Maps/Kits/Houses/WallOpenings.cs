@@ -6,7 +6,7 @@ namespace Quorvanel.Content;
 /// <summary>Cuts doors and windows into the walls of a storey.</summary>
 internal sealed class WallOpenings(Site storey, HouseStyle style)
 {
-    private static readonly MapBlock[] _pictures =
+    private static readonly MapBlock[] _images =
         [Glazed.White, Glazed.Orange, Glazed.Yellow, Glazed.Lime, Glazed.Pink, Glazed.Cyan, Glazed.Brown, Glazed.Red];
 
     /// <summary>The one or two cells in the middle of a bay's wall.</summary>
@@ -77,13 +77,13 @@ internal sealed class WallOpenings(Site storey, HouseStyle style)
     }
 
     /// <summary>Sets a picture into every other inner wall that has no opening.</summary>
-    public void Picture(BayWall bayWall)
+    public void Image(BayWall bayWall)
     {
         var wall = bayWall.On(storey);
         var (from, to) = Middle;
-        var dice = wall.DiceAt(from, 0, 0);
-        if (dice.Below(2) == 0 && Enumerable.Range(1, style.Bay - 1).All(x => wall[x, 2, 0].Block is { IsSolid: true }))
-            wall.Fill(from, 2, 0, to, 2 + to - from, 0, _pictures[dice.Below(_pictures.Length)]);
+        var random = wall.RandomAt(from, 0, 0);
+        if (random.Below(2) == 0 && Enumerable.Range(1, style.Bay - 1).All(x => wall[x, 2, 0].Block is { IsSolid: true }))
+            wall.Fill(from, 2, 0, to, 2 + to - from, 0, _images[random.Below(_images.Length)]);
     }
 
     private static bool IsFreeBeside(Site wall, int x) => IsFloor(wall, x, 1) && IsFloor(wall, x, -1);

@@ -11,7 +11,7 @@ internal static class ChristmasMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(109.5f, 48, 27.5f), new(-12, -4)),
-        Picture = (new(126, 74, -16), new(100, 62, 80)),
+        Image = (new(126, 74, -16), new(100, 62, 80)),
     };
 
     private static readonly Mix _below = Mix.Layers(3, PackedIce, Diorite, Stone, Andesite),

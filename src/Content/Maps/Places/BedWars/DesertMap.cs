@@ -11,7 +11,7 @@ internal static class DesertMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(93.5f, 73, 43.5f), new(-4, 2)),
-        Picture = (new(88, 83, 88), new(95, 72, 128)),
+        Image = (new(88, 83, 88), new(95, 72, 128)),
     };
 
     private static readonly Mix _courses = Mix.Layers(1, Sandstone, SmoothSandstone, Sandstone, SmoothSandstone, Plaster.Blue,

@@ -11,7 +11,7 @@ internal static class GlacierMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(54.5f, 26, 23.5f), new(-6, 28)),
-        Picture = (new(62, 44, 36), new(88, 27, 86)),
+        Image = (new(62, 44, 36), new(88, 27, 86)),
     };
 
     private static readonly Mix _ice = Mix.Patches(6, Plaster.LightBlue, PackedIce, PackedIce, Ice, FrostedIce);

@@ -11,7 +11,7 @@ internal static class SeaMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(17.5f, 31, 44.5f), new(-4, 100)),
-        Picture = (new(-14, 50, -6), new(52, 35, 42)),
+        Image = (new(-14, 50, -6), new(52, 35, 42)),
     };
 
     private static readonly Mix _reef = Mix.Patches(5, Wool.Pink, Sandstone, Prismarine, Prismarine, DarkPrismarine);

@@ -11,7 +11,7 @@ internal static class AnimalVillageMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("AnimalVillage"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 42.5f), new(-10, 0)),
-        Picture = (new(64, 20, 34), new(67, 13, 90)),
+        Image = (new(64, 20, 34), new(67, 13, 90)),
     };
 
     private static readonly Beast
@@ -202,7 +202,7 @@ internal static class AnimalVillageMap
 
         public static HouseStyle StyleOf(Mix coat) => new(coat, coat)
         {
-            Plinth = coat, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Ceiling = BirchPlanks, HasPictures = true,
+            Plinth = coat, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Ceiling = BirchPlanks, HasPaintings = true,
             RoofShape = RoofShape.Flat,
         };
 

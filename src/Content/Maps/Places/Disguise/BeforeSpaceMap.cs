@@ -14,7 +14,7 @@ internal static class BeforeSpaceMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("BeforeSpace"), Build)
     {
         Start = (new(64.5f, Feet, 16.5f), new(-24, 4)),
-        Picture = (new(42, 22, -30), new(54, 33, 70)),
+        Image = (new(42, 22, -30), new(54, 33, 70)),
     };
 
     private static readonly Plot _pad = (44, 56, 90, 92), _crawlerway = (59, 8, 69, 56), _ringRoad = (9, 40, 117, 50);
@@ -23,7 +23,7 @@ internal static class BeforeSpaceMap
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Floor = PolishedDiorite, Door = null,
         InnerWall = Mix.Panelled(Plaster.Blue, Plaster.White), Light = SeaLantern, Joinery = BlockSet.Quartz,
-        RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Rug = (Carpet.Blue, Carpet.Gray), HasPictures = true,
+        RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Rug = (Carpet.Blue, Carpet.Gray), HasPaintings = true,
     };
 
     private static readonly Piece

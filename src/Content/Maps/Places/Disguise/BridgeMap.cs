@@ -12,14 +12,14 @@ internal static class BridgeMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Bridge"), Build)
     {
         Start = (new(24.5f, Feet, 6.5f), new(-18, 26)),
-        Picture = (new(34, 19, -12), new(46, 22, 46)),
+        Image = (new(34, 19, -12), new(46, 22, 46)),
     };
 
     private static readonly Plot _road = (0, RoadZ - 7, 90, RoadZ + 7), _quay = (3, 3, BankX, 78);
 
     private static readonly HouseStyle _style = new(Bricks, Quartz)
     {
-        RoofShape = RoofShape.GableZ, Roofing = BlockSet.DarkOak, Sill = QuartzStairs, Floor = SprucePlanks, HasPictures = true,
+        RoofShape = RoofShape.GableZ, Roofing = BlockSet.DarkOak, Sill = QuartzStairs, Floor = SprucePlanks, HasPaintings = true,
         InnerWall = Mix.Panelled(DarkOakPlanks, Plaster.White), Rug = (Carpet.Blue, Carpet.White),
     };
 

@@ -12,7 +12,7 @@ internal static class CartoonMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Cartoon"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-18, 0)),
-        Picture = (new(52, 25, -8), new(55, 24, 60)),
+        Image = (new(52, 25, -8), new(55, 24, 60)),
     };
 
     private static readonly MapBlock[] _rainbow =
@@ -21,7 +21,7 @@ internal static class CartoonMap
     private static readonly HouseStyle _style = new(Plaster.Yellow, Plaster.White)
     {
         Floor = Mix.Checker(Plaster.White, Plaster.Pink), InnerWall = Mix.Layers(1, Plaster.LightBlue, Plaster.White),
-        Roofing = BlockSet.Purpur, Joinery = BlockSet.Birch, Plinth = Plaster.White, HasShutters = true, HasPictures = true,
+        Roofing = BlockSet.Purpur, Joinery = BlockSet.Birch, Plinth = Plaster.White, HasShutters = true, HasPaintings = true,
     };
 
     private static readonly Piece

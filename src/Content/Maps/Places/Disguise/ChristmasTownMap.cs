@@ -11,14 +11,14 @@ internal static class ChristmasTownMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("ChristmasTown"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 60.5f), new(-18, 0)),
-        Picture = (new(72, 22, 48), new(77, 17, 96)),
+        Image = (new(72, 22, 48), new(77, 17, 96)),
     };
 
     private static readonly HouseStyle _style = new(Terracotta.Brown, SnowBlock)
     {
         Floor = BirchPlanks, Ceiling = Quartz, InnerWall = Mix.Panelled(Plaster.Green, SmoothSandstone), Plinth = Bricks,
-        Glazing = StainedPane.Yellow, Sill = QuartzStairs, Door = SpruceDoor, RoofShape = RoofShape.GableZ, RoofReach = 9,
-        Rug = (Carpet.Red, Carpet.White), HasPictures = true,
+        Glazing = StainedPane.Yellow, Sill = QuartzStairs, Door = SpruceDoor, RoofShape = RoofShape.GableZ, RoofOverhang = 9,
+        Rug = (Carpet.Red, Carpet.White), HasPaintings = true,
     };
 
     private static readonly Piece[] _gifts =

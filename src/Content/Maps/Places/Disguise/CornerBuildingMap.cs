@@ -12,16 +12,16 @@ internal static class CornerBuildingMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("CornerBuilding"), Build)
     {
         Start = (new(6.5f, Feet, 6.5f), new(-28, 42)),
-        Picture = (new(-9, 31, -11), new(26, 23, 30)),
+        Image = (new(-9, 31, -11), new(26, 23, 30)),
     };
 
     private static readonly Plot _court = (36, 38, 48, 62);
 
     private static readonly HouseStyle _style = new(Terracotta.Red, SmoothSandstone)
     {
-        Windows = WindowShape.Wide, Sill = SandstoneStairs, Roofing = BlockSet.Prismarine, RoofReach = 4,
+        Windows = WindowShape.Wide, Sill = SandstoneStairs, Roofing = BlockSet.Prismarine, RoofOverhang = 4,
         Plinth = ChiseledSandstone, Floor = Mix.Checker(OakPlanks, JunglePlanks), Joinery = BlockSet.DarkOak, Door = DarkOakDoor,
-        InnerWall = Mix.Panelled(DarkOakPlanks, Terracotta.White), Rug = (Carpet.Green, Carpet.Yellow), HasPictures = true,
+        InnerWall = Mix.Panelled(DarkOakPlanks, Terracotta.White), Rug = (Carpet.Green, Carpet.Yellow), HasPaintings = true,
     };
 
     private static readonly Piece

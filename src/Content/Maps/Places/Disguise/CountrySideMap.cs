@@ -12,7 +12,7 @@ internal static class CountrySideMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("CountrySide"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-10, 0)),
-        Picture = (new(40, 17, 10), new(53, 9, 54)),
+        Image = (new(40, 17, 10), new(53, 9, 54)),
     };
 
     private static readonly Plot _lavender = (22, 16, 48, 42), _wheat = (57, 14, 76, 30), _sunflowers = (58, 35, 76, 50);
@@ -20,7 +20,7 @@ internal static class CountrySideMap
 
     private static readonly HouseStyle _style = new(Plaster.White, DarkOakWood)
     {
-        HasPosts = true, HasPictures = true, Roofing = BlockSet.Whole(HayBlock), RoofReach = 5, Plinth = Cobblestone,
+        HasPosts = true, HasPaintings = true, Roofing = BlockSet.Whole(HayBlock), RoofOverhang = 5, Plinth = Cobblestone,
         Ceiling = BirchPlanks, InnerWall = Mix.Panelled(OakPlanks, Plaster.White), Rug = (Carpet.Brown, Carpet.Yellow),
     };
 

@@ -11,7 +11,7 @@ internal static class CruiseMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Cruise"), Build)
     {
         Start = (new(10.5f, Sea + 1, 12.5f), new(-16, 42)),
-        Picture = (new(-6, 24, 14), new(40, 19, 48)),
+        Image = (new(-6, 24, 14), new(40, 19, 48)),
     };
 
     private static readonly Plot _pier = (1, 1, 17, 93);
@@ -21,7 +21,7 @@ internal static class CruiseMap
         HasFoundation = false, HasPosts = true, Windows = WindowShape.Wide, Floor = JunglePlanks, Deck = BirchPlanks,
         InnerWall = Mix.Panelled(DarkOakPlanks, SmoothSandstone), Joinery = BlockSet.Birch, Door = BirchDoor,
         Plinth = Plaster.Red, RoofShape = RoofShape.LowHipped, Roofing = BlockSet.Brick,
-        Rug = (Carpet.Blue, Carpet.Yellow), HasPictures = true,
+        Rug = (Carpet.Blue, Carpet.Yellow), HasPaintings = true,
     };
 
     private static readonly Piece

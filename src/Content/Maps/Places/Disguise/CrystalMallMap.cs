@@ -11,7 +11,7 @@ internal static class CrystalMallMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("CrystalMall"), Build)
     {
         Start = (new(Middle - 24.5f, Feet, FrontZ + NaveZ + 0.5f), new(-14, 90)),
-        Picture = (new(66, 22, -16), new(100, 14, 38)),
+        Image = (new(66, 22, -16), new(100, 14, 38)),
     };
 
     private static readonly HouseStyle _style = new(Quartz, QuartzPillar)
@@ -19,7 +19,7 @@ internal static class CrystalMallMap
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Full, Glazing = StainedGlass.LightBlue, Door = null,
         Floor = Mix.Checker(Quartz, PrismarineBricks, 5), Deck = PackedIce, Light = SeaLantern, Plinth = Quartz,
         InnerWall = Trades.Fronts(5, QuartzPillar, Purpur, DiamondBlock, Quartz), Joinery = BlockSet.Quartz,
-        RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, HasPictures = true,
+        RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, HasPaintings = true,
     };
 
     private static readonly Piece

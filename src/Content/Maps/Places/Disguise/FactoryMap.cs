@@ -12,7 +12,7 @@ internal static class FactoryMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Factory"), Build)
     {
         Start = (new(52.5f, Feet, 5.5f), new(-24, 12)),
-        Picture = (new(40, 27, -15), new(62, 23, 54)),
+        Image = (new(40, 27, -15), new(62, 23, 54)),
     };
 
     private static readonly Plot _orchard = (4, 104, 116, 118), _yard = (4, 14, 116, 102);
@@ -21,7 +21,7 @@ internal static class FactoryMap
     {
         Bay = 6, Height = 4, HasPosts = true, Windows = WindowShape.Wide, RoofShape = RoofShape.Flat, Roofing = BlockSet.Brick,
         Floor = SmoothStone, InnerWall = Mix.Panelled(Plaster.Lime, Plaster.White), Door = null, Light = SeaLantern,
-        Joinery = BlockSet.Birch, Rug = (Carpet.Green, Carpet.Yellow), HasPictures = true,
+        Joinery = BlockSet.Birch, Rug = (Carpet.Green, Carpet.Yellow), HasPaintings = true,
     };
 
     private static readonly Piece

@@ -11,7 +11,7 @@ internal static class FrozenMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Frozen"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 62.5f), new(-22, 0)),
-        Picture = (new(84, 34, 34), new(97, 46, 150)),
+        Image = (new(84, 34, 34), new(97, 46, 150)),
     };
 
     private static readonly Plot _court = (56, 134, 134, 196), _shore = (28, 22, 162, 88);
@@ -29,7 +29,7 @@ internal static class FrozenMap
         _cabin = new(Terracotta.Red, BirchPlanks)
         {
             Ceiling = BirchPlanks, InnerWall = Mix.Panelled(SprucePlanks, Plaster.White), Door = SpruceDoor, Plinth = Cobblestone,
-            RoofShape = RoofShape.GableZ, Roofing = BlockSet.Quartz, RoofReach = 8, HasPictures = true,
+            RoofShape = RoofShape.GableZ, Roofing = BlockSet.Quartz, RoofOverhang = 8, HasPaintings = true,
         };
 
     private static readonly Piece[] _iceWork =

@@ -11,7 +11,7 @@ internal static class HighSchoolMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("HighSchool"), Build)
     {
         Start = (new(66.5f, Feet, 16.5f), new(-16, -2)),
-        Picture = (new(40, 36, -6), new(66, 17, 78)),
+        Image = (new(40, 36, -6), new(66, 17, 78)),
     };
 
     private static readonly Plot _street = (0, 1, 124, 11), _avenue = (62, 12, 70, 62), _yard = (6, 62, 118, 118);
@@ -22,7 +22,7 @@ internal static class HighSchoolMap
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Floor = Mix.Checker(PolishedDiorite, SmoothSandstone), Door = BirchDoor,
         InnerWall = Mix.Panelled(Plaster.Cyan, Plaster.White), Light = SeaLantern, Joinery = BlockSet.Birch,
-        RoofShape = RoofShape.Flat, Roofing = BlockSet.StoneBrick, HasPictures = true,
+        RoofShape = RoofShape.Flat, Roofing = BlockSet.StoneBrick, HasPaintings = true,
     };
 
     private static readonly Piece

@@ -12,7 +12,7 @@ internal static class HillVillaMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("HillVilla"), Build)
     {
         Start = (new(62.5f, Low + 1, 24.5f), new(-12, -6)),
-        Picture = (new(30, 30, 4), new(58, 12, 68)),
+        Image = (new(30, 30, 4), new(58, 12, 68)),
     };
 
     private static readonly Plot _estate = (16, 22, 96, 116), _drive = (20, 26, 42, 37), _jetty = (60, 6, 64, 52);
@@ -23,7 +23,7 @@ internal static class HillVillaMap
         Bay = 5, Height = 4, Windows = WindowShape.Full, Floor = BirchPlanks, Deck = JunglePlanks, Door = BirchDoor,
         InnerWall = Mix.Stripes(10, Plaster.White, Plaster.LightGray), Plinth = Plaster.Gray, Light = SeaLantern,
         Joinery = BlockSet.Quartz, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Rug = (Carpet.Gray, Carpet.White),
-        HasPictures = true,
+        HasPaintings = true,
     };
 
     private static readonly Piece

@@ -12,7 +12,7 @@ internal static class HospitalMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Hospital"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 12.5f), new(-26, 0)),
-        Picture = (new(8, 27, 0), new(33, 21, 48)),
+        Image = (new(8, 27, 0), new(33, 21, 48)),
     };
 
     private static readonly Plot _forecourt = (3, 13, 62, 35), _garden = (3, 68, 62, 86);
@@ -23,7 +23,7 @@ internal static class HospitalMap
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Glazing = StainedPane.Cyan, RoofShape = RoofShape.Flat,
         Roofing = BlockSet.Quartz, Floor = Mix.Checker(Quartz, Clay, 2), InnerWall = _mint, Light = SeaLantern, Door = BirchDoor,
-        Joinery = BlockSet.Birch, Plinth = Quartz, Rug = (Carpet.Cyan, Carpet.White), HasPictures = true,
+        Joinery = BlockSet.Birch, Plinth = Quartz, Rug = (Carpet.Cyan, Carpet.White), HasPaintings = true,
     };
 
     private static readonly Piece

@@ -11,7 +11,7 @@ internal static class HotelMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Hotel"), Build)
     {
         Start = (new(45.5f, Feet, 24.5f), new(-16, 0)),
-        Picture = (new(22, 28, -4), new(47, 12, 52)),
+        Image = (new(22, 28, -4), new(47, 12, 52)),
     };
 
     private static readonly Plot _deck = (18, 23, 72, 56), _serviceYard = (10, 76, 80, 83);
@@ -21,7 +21,7 @@ internal static class HotelMap
     {
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Wide, Sill = QuartzStairs, Plinth = SmoothSandstone,
         Floor = BirchPlanks, Deck = SmoothSandstone, Joinery = BlockSet.Birch, Light = SeaLantern, RoofShape = RoofShape.Flat,
-        InnerWall = Mix.Panelled(JunglePlanks, Plaster.White), Roofing = BlockSet.Quartz, HasPictures = true,
+        InnerWall = Mix.Panelled(JunglePlanks, Plaster.White), Roofing = BlockSet.Quartz, HasPaintings = true,
     };
 
     private static readonly Piece

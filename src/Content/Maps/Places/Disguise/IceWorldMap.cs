@@ -12,7 +12,7 @@ internal static class IceWorldMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("IceWorld"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 44.5f), new(-12, 0)),
-        Picture = (new(62, 23, 34), new(77, 15, 86)),
+        Image = (new(62, 23, 34), new(77, 15, 86)),
     };
 
     private static readonly (int X, int Z)[] _igloos = [(50, 62), (30, 48), (24, 72), (44, 26), (70, 22), (44, 88)];
@@ -21,7 +21,7 @@ internal static class IceWorldMap
     private static readonly HouseStyle _style = new(Plaster.Orange, IronBlock)
     {
         Windows = WindowShape.Wide, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Floor = BirchPlanks,
-        Plinth = IronBlock, Light = SeaLantern, InnerWall = Mix.Panelled(Plaster.Cyan, Plaster.White), HasPictures = true,
+        Plinth = IronBlock, Light = SeaLantern, InnerWall = Mix.Panelled(Plaster.Cyan, Plaster.White), HasPaintings = true,
     };
 
     private static readonly Piece

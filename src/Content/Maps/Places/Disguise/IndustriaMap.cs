@@ -12,7 +12,7 @@ internal static class IndustriaMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Industria"), Build)
     {
         Start = (new(60.5f, Feet, 16.5f), new(-22, 3)),
-        Picture = (new(34, 32, -16), new(66, 20, 60)),
+        Image = (new(34, 32, -16), new(66, 20, 60)),
     };
 
     private static readonly Plot _oreYard = (8, 18, 44, 38);

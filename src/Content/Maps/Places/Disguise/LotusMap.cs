@@ -11,15 +11,15 @@ internal static class LotusMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Lotus"), Build)
     {
         Start = (new(MiddleX + 0.5f, Feet, 20.5f), new(-22, 0)),
-        Picture = (new(48, 44, 2), new(MiddleX, 15, MiddleZ)),
+        Image = (new(48, 44, 2), new(MiddleX, 15, MiddleZ)),
     };
 
     private static readonly HouseStyle _style = new(BirchPlanks, Plaster.Red)
     {
         HasPosts = true, Door = null, Floor = JunglePlanks, Ceiling = SprucePlanks, Glazing = DarkOakFence,
         InnerWall = Mix.Panelled(DarkOakPlanks, Wool.White), Joinery = BlockSet.DarkOak, Roofing = BlockSet.NetherBrick,
-        RoofShape = RoofShape.LowHipped, RoofReach = 10, Rug = (Carpet.Red, Carpet.Yellow), Light = Glowstone,
-        HasPictures = true,
+        RoofShape = RoofShape.LowHipped, RoofOverhang = 10, Rug = (Carpet.Red, Carpet.Yellow), Light = Glowstone,
+        HasPaintings = true,
     };
 
     private static readonly Piece

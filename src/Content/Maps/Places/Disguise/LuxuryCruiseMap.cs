@@ -15,7 +15,7 @@ internal static class LuxuryCruiseMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("LuxuryCruise"), Build)
     {
         Start = (new(KeelX + 0.5f, Deck + 1, SternZ + LidoZ - 1.5f), new(-14, 0)),
-        Picture = (new(-32, 32, 262), new(23, 17, 190)),
+        Image = (new(-32, 32, 262), new(23, 17, 190)),
     };
 
     private static readonly HouseStyle _style = new(new Mix((_, y, _) => y == 4 ? Plaster.LightBlue : Plaster.White), Quartz)
@@ -23,7 +23,7 @@ internal static class LuxuryCruiseMap
         HasFoundation = false, Windows = WindowShape.Wide, Glazing = StainedPane.LightBlue, Plinth = Quartz,
         Floor = Mix.Checker(Wool.Blue, Powder.Blue), Deck = JunglePlanks, InnerWall = Mix.Panelled(AcaciaPlanks, Quartz),
         Joinery = BlockSet.Quartz, Door = AcaciaDoor, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Light = SeaLantern,
-        Rug = (Carpet.Yellow, Carpet.Red), HasPictures = true,
+        Rug = (Carpet.Yellow, Carpet.Red), HasPaintings = true,
     };
 
     private static readonly Piece

@@ -12,7 +12,7 @@ internal static class OfficeMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Office"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 20.5f), new(-14, 0)),
-        Picture = (new(42, 31, 5), new(51, 14, 62)),
+        Image = (new(42, 31, 5), new(51, 14, 62)),
     };
 
     private static readonly Plot _desk = (6, 17, 97, 98), _keyboard = (27, 34, 77, 54);

@@ -12,7 +12,7 @@ internal static class PoliceStationMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("PoliceStation"), Build)
     {
         Start = (new(41.5f, Feet, 7.5f), new(-24, -16)),
-        Picture = (new(50, 27, -13), new(36, 20, 36)),
+        Image = (new(50, 27, -13), new(36, 20, 36)),
     };
 
     private static readonly Plot _forecourt = (4, 15, 70, 28), _yard = (52, 30, 70, 53), _pound = (4, 55, 36, 70);
@@ -21,7 +21,7 @@ internal static class PoliceStationMap
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Sill = QuartzStairs, RoofShape = RoofShape.Flat, Light = SeaLantern,
         Roofing = BlockSet.Quartz, Floor = PolishedDiorite, InnerWall = Mix.Panelled(Plaster.Blue, Plaster.White),
-        Joinery = BlockSet.DarkOak, Rug = (Carpet.Blue, Carpet.Yellow), HasPictures = true,
+        Joinery = BlockSet.DarkOak, Rug = (Carpet.Blue, Carpet.Yellow), HasPaintings = true,
     };
 
     private static readonly Piece

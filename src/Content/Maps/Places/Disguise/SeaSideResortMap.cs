@@ -12,7 +12,7 @@ internal static class SeaSideResortMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("SeaSideResort"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 80.5f), new(-10, 180)),
-        Picture = (new(34, 14, -14), new(55, 16, 50)),
+        Image = (new(34, 14, -14), new(55, 16, 50)),
     };
 
     private static readonly Plot _pier = (Middle - 4, 44, Middle + 4, 88), _pierHead = (36, 24, 72, 46);
@@ -26,7 +26,7 @@ internal static class SeaSideResortMap
         {
             RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, Deck = Quartz, Floor = SmoothSandstone, Plinth = Plaster.Blue,
             Glazing = StainedPane.Blue, InnerWall = Mix.Panelled(Glazed.White, Plaster.White), Joinery = BlockSet.Birch,
-            Rug = (Carpet.Blue, Carpet.White), HasPictures = true, Sill = PrismarineStairs, Windows = WindowShape.Wide,
+            Rug = (Carpet.Blue, Carpet.White), HasPaintings = true, Sill = PrismarineStairs, Windows = WindowShape.Wide,
         },
         _thatched = new(JunglePlanks, JungleWood)
         {

@@ -11,7 +11,7 @@ internal static class ShipyardMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Shipyard"), Build)
     {
         Start = (new(66.5f, Feet, 48.5f), new(-14, 24)),
-        Picture = (new(44, 38, 22), new(96, 21, 84)),
+        Image = (new(44, 38, 22), new(96, 21, 84)),
     };
 
     private static readonly Plot _dock = (70, 54, 108, 134), _yard = (0, QuayZ, 178, 151), _terminal = (122, 56, 170, 142);
@@ -23,7 +23,7 @@ internal static class ShipyardMap
         {
             Bay = 6, Height = 4, HasPosts = true, Door = null, Windows = WindowShape.Wide, Floor = PolishedAndesite,
             InnerWall = Mix.Panelled(Plaster.Yellow, Bricks), Ceiling = SmoothStone, Joinery = BlockSet.Brick, Light = SeaLantern,
-            RoofShape = RoofShape.GableZ, Roofing = BlockSet.StoneBrick, RoofReach = 8,
+            RoofShape = RoofShape.GableZ, Roofing = BlockSet.StoneBrick, RoofOverhang = 8,
         },
         _deckhouse = new(Plaster.White, Plaster.White)
         {
@@ -161,13 +161,13 @@ internal static class ShipyardMap
 
     private static void Containers(Site site)
     {
-        var dice = site.DiceAt(_terminal.X1, 0, _terminal.Z1);
-        foreach (var (column, row) in new Plot(0, 0, 4, 4).Cells.Where(_ => dice.Below(6) > 0))
+        var random = site.RandomAt(_terminal.X1, 0, _terminal.Z1);
+        foreach (var (column, row) in new Plot(0, 0, 4, 4).Cells.Where(_ => random.Below(6) > 0))
         {
             var stack = site.At(_terminal.X1 + column * 10, Feet, _terminal.Z1 + row * 18);
-            Container(stack, _paints[dice.Below(_paints.Length)]);
-            for (var level = dice.Below(3); level > 0; level--)
-                stack.Fill((0, 0, 5, 11), level * 4, level * 4 + 3, Corrugated(_paints[dice.Below(_paints.Length)]));
+            Container(stack, _paints[random.Below(_paints.Length)]);
+            for (var level = random.Below(3); level > 0; level--)
+                stack.Fill((0, 0, 5, 11), level * 4, level * 4 + 3, Corrugated(_paints[random.Below(_paints.Length)]));
         }
     }
 

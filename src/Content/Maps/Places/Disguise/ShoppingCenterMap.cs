@@ -11,7 +11,7 @@ internal static class ShoppingCenterMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("ShoppingCenter"), Build)
     {
         Start = (new(StoreX - 9.5f, Feet, FrontZ + 16.5f), new(-24, 60)),
-        Picture = (new(40, 10, -20), new(56, 18, 34)),
+        Image = (new(40, 10, -20), new(56, 18, 34)),
     };
 
     /// <summary>Counted from the middle of the store's front.</summary>
@@ -22,7 +22,7 @@ internal static class ShoppingCenterMap
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Wide, Door = null,
         Floor = Mix.Checker(Quartz, PolishedGranite, 2),
         InnerWall = Trades.Fronts(5, Quartz, Plaster.Red, Plaster.Yellow, Plaster.Blue, Plaster.Lime, Plaster.Orange),
-        Light = SeaLantern, Joinery = BlockSet.Quartz, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, HasPictures = true,
+        Light = SeaLantern, Joinery = BlockSet.Quartz, RoofShape = RoofShape.Flat, Roofing = BlockSet.Quartz, HasPaintings = true,
     };
 
     private static readonly Piece _bags = Piece.Row(Wool.Red, Wool.Yellow).Under(IronBars);

@@ -11,7 +11,7 @@ internal static class SmallMallMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("SmallMall"), Build)
     {
         Start = (new(66.5f, Feet, 4.5f), new(-9, 12)),
-        Picture = (new(56, 21, 4), new(76, 9, 52)),
+        Image = (new(56, 21, 4), new(76, 9, 52)),
     };
 
     private static readonly Plot _highway = (0, 1, 162, 11), _asphalt = (4, 12, 158, 83), _promenade = (6, 49, 156, FrontZ);
@@ -20,7 +20,7 @@ internal static class SmallMallMap
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Door = null, Floor = PolishedDiorite, Light = SeaLantern,
         InnerWall = Mix.Panelled(BirchPlanks, Plaster.White), Joinery = BlockSet.Birch, RoofShape = RoofShape.Flat,
-        Roofing = BlockSet.Quartz, HasPictures = true,
+        Roofing = BlockSet.Quartz, HasPaintings = true,
     };
 
     private static readonly (MapBlock Paint, Furnishing Trade, string Emblem)[] _shops =

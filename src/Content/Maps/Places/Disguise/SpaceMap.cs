@@ -11,7 +11,7 @@ internal static class SpaceMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Space"), Build)
     {
         Start = (new(52.5f, Feet, 52.5f), new(-16, 42)),
-        Picture = (new(34, 34, 20), new(88, 24, 90)),
+        Image = (new(34, 34, 20), new(88, 24, 90)),
     };
 
     private static readonly (int X, int Z, int Radius)[] _craters = [(120, 38, 18), (30, 34, 11), (56, 138, 8), (140, 102, 7)];

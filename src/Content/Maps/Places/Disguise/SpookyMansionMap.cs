@@ -11,7 +11,7 @@ internal static class SpookyMansionMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("SpookyMansion"), Build)
     {
         Start = (new(Middle + 0.5f, Feet, 8.5f), new(-17, 0)),
-        Picture = (new(46, 15, -12), new(55, 15, 44)),
+        Image = (new(46, 15, -12), new(55, 15, 44)),
     };
 
     private static readonly Plot _graveyard = (7, 7, 41, 31);
@@ -21,8 +21,8 @@ internal static class SpookyMansionMap
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Glazing = StainedPane.Orange, Sill = StoneBrickStairs,
         Plinth = MossyStoneBricks, Floor = SprucePlanks, Ceiling = DarkOakPlanks, Deck = MossyCobblestone, Door = DarkOakDoor,
         InnerWall = Mix.Panelled(DarkOakPlanks, Terracotta.Cyan), Joinery = BlockSet.NetherBrick,
-        Roofing = BlockSet.NetherBrick, HasPictures = true,
-        Light = Glowstone, Rug = (Carpet.Black, Carpet.Red), RoofReach = 5,
+        Roofing = BlockSet.NetherBrick, HasPaintings = true,
+        Light = Glowstone, Rug = (Carpet.Black, Carpet.Red), RoofOverhang = 5,
     };
 
     private static readonly Piece

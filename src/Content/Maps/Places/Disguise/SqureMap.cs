@@ -12,7 +12,7 @@ internal static class SqureMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Squre"), Build)
     {
         Start = (new(Middle + 3.5f, Feet, 20.5f), new(-10, 0)),
-        Picture = (new(72, 34, 6), new(68, 7, 68)),
+        Image = (new(72, 34, 6), new(68, 7, 68)),
     };
 
     private static readonly Plot _board = (36, 34, 99, 97);
@@ -30,8 +30,8 @@ internal static class SqureMap
     private static readonly HouseStyle _style = new(Terracotta.Pink, Quartz)
     {
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Sill = QuartzStairs, Roofing = BlockSet.NetherBrick,
-        RoofReach = 4, Floor = Mix.Checker(Quartz, PolishedAndesite), InnerWall = Mix.Panelled(PolishedGranite, Quartz),
-        Joinery = BlockSet.DarkOak, Door = DarkOakDoor, HasPictures = true,
+        RoofOverhang = 4, Floor = Mix.Checker(Quartz, PolishedAndesite), InnerWall = Mix.Panelled(PolishedGranite, Quartz),
+        Joinery = BlockSet.DarkOak, Door = DarkOakDoor, HasPaintings = true,
     };
 
     private static readonly Piece

@@ -11,7 +11,7 @@ internal static class TownMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Town"), Build)
     {
         Start = (new(42.5f, Feet, 41.5f), new(-14, 30)),
-        Picture = (new(40, 33, 28), new(76, 10, 88)),
+        Image = (new(40, 33, 28), new(76, 10, 88)),
     };
 
     private static readonly Plot _park = (48, 51, 86, 89), _sandpit = (52, 74, 61, 81);
@@ -21,7 +21,7 @@ internal static class TownMap
     private static readonly HouseStyle _style = new(Bricks, StoneBricks)
     {
         Sill = StoneBrickStairs, RoofShape = RoofShape.Flat, Roofing = BlockSet.StoneBrick, Deck = Gravel,
-        InnerWall = Mix.Panelled(SprucePlanks, Plaster.White), Rug = (Carpet.Blue, Carpet.LightBlue), HasPictures = true,
+        InnerWall = Mix.Panelled(SprucePlanks, Plaster.White), Rug = (Carpet.Blue, Carpet.LightBlue), HasPaintings = true,
     };
 
     private static readonly (MapBlock Wall, MapBlock Awning, Furnishing Trade)[] _terrace =

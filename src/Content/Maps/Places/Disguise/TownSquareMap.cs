@@ -11,7 +11,7 @@ internal static class TownSquareMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("TownSquare"), Build)
     {
         Start = (new(50.5f, Feet, 27.5f), new(-8, 0)),
-        Picture = (new(36, 26, 14), new(53, 6, 62)),
+        Image = (new(36, 26, 14), new(53, 6, 62)),
     };
 
     private static readonly Plot _square = (24, 24, 76, 73);
@@ -20,7 +20,7 @@ internal static class TownSquareMap
 
     private static readonly HouseStyle _style = new(Plaster.White, DarkOakWood)
     {
-        HasPosts = true, HasShutters = true, HasPictures = true, InnerWall = Mix.Panelled(SprucePlanks, Plaster.White),
+        HasPosts = true, HasShutters = true, HasPaintings = true, InnerWall = Mix.Panelled(SprucePlanks, Plaster.White),
     };
 
     private static readonly (int X, int Z, Side Front, MapBlock Paint, BlockSet Roof, Furnishing Trade)[] _shops =
@@ -65,7 +65,7 @@ internal static class TownSquareMap
             HasShutters = false,
             Windows = WindowShape.Tall,
             Sill = SandstoneStairs,
-            RoofReach = 5
+            RoofOverhang = 5
         },
             "##ooowtyy## hhhhhhhhhhh oooeeeeeyyy oooeeeeeyyy",
             "##ooodddd## hhhhhhhhhhh lllh^^^hccc lllh^^^hccc")

@@ -12,7 +12,7 @@ internal static class VacationHouseMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("VacationHouse"), Build)
     {
         Start = (new(Middle - 0.5f, Feet, 10.5f), new(-16, 0)),
-        Picture = (new(42, 13, -3), new(28, 12, 38)),
+        Image = (new(42, 13, -3), new(28, 12, 38)),
     };
 
     private static readonly Plot _deck = (18, 26, 43, FrontZ), _jetty = (29, 9, 31, 26), _camp = (3, 6, 16, 32);
@@ -21,7 +21,7 @@ internal static class VacationHouseMap
     {
         Windows = WindowShape.Full, RoofShape = RoofShape.Flat, Roofing = BlockSet.Birch, Plinth = Cobblestone,
         InnerWall = Mix.Panelled(SprucePlanks, BirchPlanks), Ceiling = Quartz, Deck = JunglePlanks, Door = SpruceDoor,
-        Rug = (Carpet.Green, Carpet.White), HasPictures = true,
+        Rug = (Carpet.Green, Carpet.White), HasPaintings = true,
     };
 
     private static readonly Piece

@@ -11,7 +11,7 @@ internal static class VillaMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Villa"), Build)
     {
         Start = (new(64.5f, Feet, 36.5f), new(-10, 0)),
-        Picture = (new(44, 24, 22), new(66, 11, 74)),
+        Image = (new(44, 24, 22), new(66, 11, 74)),
     };
 
     private static readonly Plot _avenue = (61, 1, 67, 60), _crossWalk = (6, 55, 122, 60), _terrace = (35, 61, 94, 104);
@@ -20,10 +20,10 @@ internal static class VillaMap
 
     private static readonly HouseStyle _style = new(Powder.Yellow, SmoothSandstone)
     {
-        Bay = 5, Height = 4, HasShutters = true, Sill = SandstoneStairs, Plinth = Sandstone, HasPictures = true,
+        Bay = 5, Height = 4, HasShutters = true, Sill = SandstoneStairs, Plinth = Sandstone, HasPaintings = true,
         InnerWall = Mix.Panelled(Terracotta.Green, Plaster.White),
         Floor = Mix.Checker(HardenedClay, PolishedGranite), Ceiling = BirchPlanks, Joinery = BlockSet.DarkOak,
-        RoofShape = RoofShape.LowHipped, RoofReach = 10, Rug = (Carpet.Green, Carpet.White),
+        RoofShape = RoofShape.LowHipped, RoofOverhang = 10, Rug = (Carpet.Green, Carpet.White),
     };
 
     private static readonly Piece

@@ -11,7 +11,7 @@ internal static class Home1
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home1)), Build)
     {
         Start = (new(21.5f, 3, 3.5f), new(-14, 0)),
-        Picture = (new(46, 27, -12), new(21, 8, 24)),
+        Image = (new(46, 27, -12), new(21, 8, 24)),
     };
 
     private const int Walk = 8;

@@ -11,14 +11,14 @@ internal static class Home2
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home2)), Build)
     {
         Start = (new(13.5f, 3, 6), new(-10, 0)),
-        Picture = (new(-4, 15, 0), new(14, 5, 23)),
+        Image = (new(-4, 15, 0), new(14, 5, 23)),
     };
 
     private static readonly HouseStyle _style = new(Quartz, Quartz)
     {
         Plinth = Plaster.Gray, Floor = BirchPlanks, Deck = JunglePlanks, Light = SeaLantern, Door = BirchDoor,
         Windows = WindowShape.Full, Joinery = BlockSet.Acacia, Roofing = BlockSet.Quartz, RoofShape = RoofShape.Flat,
-        Rug = (Carpet.White, Carpet.LightBlue), HasPictures = true,
+        Rug = (Carpet.White, Carpet.LightBlue), HasPaintings = true,
         InnerWall = new Mix((x, _, _) => x % 8 == 0 ? Plaster.Cyan : Plaster.White),
     };
 

@@ -11,19 +11,19 @@ internal static class Home3
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home3)), Build)
     {
         Start = (new(28.5f, 3, 5.5f), new(-8, 0)),
-        Picture = (new(22, 22, -14), new(30, 4, 23)),
+        Image = (new(22, 22, -14), new(30, 4, 23)),
     };
 
     private static readonly HouseStyle _farmhouse = new(Plaster.Yellow, BirchPlanks)
     {
         Plinth = Bricks, Roofing = BlockSet.DarkOak, RoofShape = RoofShape.GableX, HasShutters = true, Joinery = BlockSet.Birch,
-        Deck = OakPlanks, Rug = (Carpet.Brown, Carpet.Yellow), RoofReach = 5,
+        Deck = OakPlanks, Rug = (Carpet.Brown, Carpet.Yellow), RoofOverhang = 5,
     };
 
     private static readonly HouseStyle _barn = new(Plaster.Red, Quartz)
     {
         Bay = 6, Height = 5, HasPosts = true, Door = null, Plinth = Cobblestone, Floor = CoarseDirt, Ceiling = SprucePlanks,
-        Roofing = BlockSet.StoneBrick, RoofShape = RoofShape.GableZ, RoofReach = 8,
+        Roofing = BlockSet.StoneBrick, RoofShape = RoofShape.GableZ, RoofOverhang = 8,
     };
 
     private static void Build(Site site)

@@ -11,7 +11,7 @@ internal static class Home5
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home5)), Build)
     {
         Start = (new(17.5f, 3, 5.5f), new(-18, 0)),
-        Picture = (new(36, 19, -6), new(16, 13, 31)),
+        Image = (new(36, 19, -6), new(16, 13, 31)),
     };
 
     private const int Deck = 11, TrunkX = 17, TrunkZ = 34;

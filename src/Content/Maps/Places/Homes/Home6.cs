@@ -22,7 +22,7 @@ internal static class Home6
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home6)), Build)
     {
         Start = (new(19.5f, 3, 5), new(-6, -12)),
-        Picture = (new(29, 18, -9), new(15.5f, 5, 17)),
+        Image = (new(29, 18, -9), new(15.5f, 5, 17)),
     };
 
     private static void Build(Site site)

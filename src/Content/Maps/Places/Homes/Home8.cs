@@ -11,7 +11,7 @@ internal static class Home8
     public static readonly MapPlan Plan = new(MapLayouts.Named(nameof(Home8)), Build)
     {
         Start = (new(19.5f, 3, 4.5f), new(-22, -50)),
-        Picture = (new(24, 13, -15), new(12, 11, 11)),
+        Image = (new(24, 13, -15), new(12, 11, 11)),
     };
 
     private const int TowerHeight = 13;
@@ -20,7 +20,7 @@ internal static class Home8
     {
         Plinth = Cobblestone, Floor = SprucePlanks, Ceiling = BirchPlanks, Roofing = BlockSet.Prismarine,
         RoofShape = RoofShape.GableX, HasShutters = true, Door = SpruceDoor, Rug = (Carpet.Blue, Carpet.White),
-        InnerWall = Mix.Panelled(Plaster.LightBlue, Plaster.White), HasPictures = true,
+        InnerWall = Mix.Panelled(Plaster.LightBlue, Plaster.White), HasPaintings = true,
     };
 
     private static void Build(Site site)

@@ -11,7 +11,7 @@ internal static class SummerLobby
     public static readonly MapPlan Plan = new(MapLayouts.Lobby1, Build)
     {
         Start = (new(47.5f, Green + 1, 20.7f), new(0, 0)),
-        Picture = (new(47, 7, 15), new(47, 9, 50)),
+        Image = (new(47, 7, 15), new(47, 9, 50)),
     };
 
     private static readonly HouseStyle _cottage = new(Plaster.White, OakWood)

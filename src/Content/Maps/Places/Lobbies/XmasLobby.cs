@@ -22,7 +22,7 @@ internal static class XmasLobby
     public static readonly MapPlan Plan = new(MapLayouts.XmasLobby, Build)
     {
         Start = (new(122.5f, 5, 71.5f), new(-10, -100)),
-        Picture = (new(125.64f, 6.38f, 72.15f), new(110, 10.4f, 69.4f)),
+        Image = (new(125.64f, 6.38f, 72.15f), new(110, 10.4f, 69.4f)),
     };
 
     private static void Build(Site site)

@@ -10,7 +10,7 @@ internal static class BlockPartyMap
     public static readonly MapPlan Plan = new(MapLayouts.BlockParty, Build)
     {
         Start = (new(64.5f, Lounge + 1, 37.5f), new(4, 0)),
-        Picture = (new(50, 31, 42), new(67, 20, 92)),
+        Image = (new(50, 31, 42), new(67, 20, 92)),
     };
 
     private static readonly Cell[] _neon =

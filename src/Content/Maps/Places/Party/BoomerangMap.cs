@@ -13,7 +13,7 @@ internal static class BoomerangMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(MiddleX + 0.5f, _top + 2, 44.5f), new(-4, 20)),
-        Picture = (new(24, 80, -14), new(MiddleX, 44, 32)),
+        Image = (new(24, 80, -14), new(MiddleX, 44, 32)),
     };
 
     private static void Build(Site site)

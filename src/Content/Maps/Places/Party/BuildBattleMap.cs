@@ -11,7 +11,7 @@ internal static class BuildBattleMap
     public static readonly MapPlan Plan = new(MapLayouts.BuildBattle, Build)
     {
         Start = (new(23.5f, Ground + 1, 13.5f), new(-12, -25)),
-        Picture = (new(44, 24, -14), new(18, 11, 24)),
+        Image = (new(44, 24, -14), new(18, 11, 24)),
     };
 
     private static readonly MapBlock[] _colors =
@@ -20,7 +20,7 @@ internal static class BuildBattleMap
     private static readonly HouseStyle _studio = new(Plaster.White, Plaster.Orange)
     {
         Windows = WindowShape.Full, Roofing = BlockSet.Acacia, RoofShape = RoofShape.Flat, Floor = BirchPlanks, Door = null,
-        InnerWall = new Mix((x, y, z) => y == 1 ? _colors[(x + z) % _colors.Length] : Plaster.White), HasPictures = true,
+        InnerWall = new Mix((x, y, z) => y == 1 ? _colors[(x + z) % _colors.Length] : Plaster.White), HasPaintings = true,
         Rug = (Carpet.Orange, Carpet.Yellow),
     };
 

@@ -11,7 +11,7 @@ internal static class LibraryMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("Librarys"), Build)
     {
         Start = (new(46.5f, Ground + 1, 3.5f), new(-12, 0)),
-        Picture = (new(20, 21, -14), new(47, 9, 38)),
+        Image = (new(20, 21, -14), new(47, 9, 38)),
     };
 
     private static readonly Mix[] _autumn =
@@ -23,9 +23,9 @@ internal static class LibraryMap
         Bay = 5, Height = 4, HasPosts = true, Windows = WindowShape.Tall, Sill = QuartzStairs, Door = DarkOakDoor,
         Plinth = PolishedAndesite,
         InnerWall = Mix.Layers(1, DarkOakPlanks, DarkOakPlanks, SmoothSandstone, SmoothSandstone, SmoothSandstone),
-        HasPictures = true,
+        HasPaintings = true,
         Floor = SprucePlanks, Ceiling = BirchPlanks, Joinery = BlockSet.DarkOak, Roofing = BlockSet.NetherBrick,
-        RoofShape = RoofShape.LowHipped, RoofReach = 8, Deck = PolishedDiorite, Light = Glowstone,
+        RoofShape = RoofShape.LowHipped, RoofOverhang = 8, Deck = PolishedDiorite, Light = Glowstone,
         Rug = (Carpet.Yellow, Carpet.Red),
     };
 

@@ -11,13 +11,13 @@ internal static class SchoolMap
     public static readonly MapPlan Plan = new(MapLayouts.Named("School"), Build)
     {
         Start = (new(46.5f, Ground + 1, 30.5f), new(-10, 0)),
-        Picture = (new(62, 30, -4), new(44, 10, 56)),
+        Image = (new(62, 30, -4), new(44, 10, 56)),
     };
 
     private static readonly HouseStyle _style = new(Bricks, SmoothSandstone)
     {
         Bay = 5, Height = 4, Windows = WindowShape.Wide, Sill = SandstoneStairs,
-        InnerWall = Mix.Layers(1, Plaster.White, Plaster.Cyan, Plaster.White, Plaster.White, Plaster.White), HasPictures = true,
+        InnerWall = Mix.Layers(1, Plaster.White, Plaster.Cyan, Plaster.White, Plaster.White, Plaster.White), HasPaintings = true,
         Floor = BirchPlanks, Light = SeaLantern, Roofing = BlockSet.Prismarine, Joinery = BlockSet.Oak,
         Rug = (Carpet.Blue, Carpet.LightBlue),
     };
@@ -122,7 +122,7 @@ internal static class SchoolMap
             HasPosts = true,
             Roofing = BlockSet.StoneBrick,
             RoofShape = RoofShape.LowHipped,
-            RoofReach = 10
+            RoofOverhang = 10
         },
             "##twW aaaaa aaaaa aaaaa",
             "##hhh ^^^^h ^^^^h ^^^^h")

@@ -21,7 +21,7 @@ internal static class TowerMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(MiddleX + 0.5f, _top + 2, MiddleZ + 0.5f), new(-6, 0)),
-        Picture = (new(2, 116, -20), new(MiddleX, 85, MiddleZ)),
+        Image = (new(2, 116, -20), new(MiddleX, 85, MiddleZ)),
     };
 
     private static void Build(Site site)

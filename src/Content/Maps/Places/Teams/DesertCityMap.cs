@@ -16,7 +16,7 @@ internal static class DesertCityMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(132.5f, Ground + 1, 117.5f), new(-10, 0)),
-        Picture = (new(56, 62, 22), new(128, 4, 124)),
+        Image = (new(56, 62, 22), new(128, 4, 124)),
         MiniMap = new("Skyrend/MiniMap", (0, 0, _layout.Max.X + 1, _layout.Max.Z + 1), 386),
     };
 

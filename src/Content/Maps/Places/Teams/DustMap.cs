@@ -15,7 +15,7 @@ internal static class DustMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(58.5f, Ground + 1, 62.5f), new(-8, 55)),
-        Picture = (new(52, 41, 46), new(74, 29, 76)),
+        Image = (new(52, 41, 46), new(74, 29, 76)),
     };
 
     private static readonly Plot _town = (8, 6, 134, 133), _blueCourt = (72, 19, 92, 39), _redCourt = (50, 100, 70, 120);

@@ -13,7 +13,7 @@ internal static class PyramidMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(67.5f, Ground + 1, 24.5f), new(-14, 0)),
-        Picture = (new(84, 26, 14), new(66, 20, 72)),
+        Image = (new(84, 26, 14), new(66, 20, 72)),
     };
 
     private const int MiddleX = 67, MiddleZ = 76, Reach = 28;

@@ -13,7 +13,7 @@ internal static class TempleMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(52.5f, Ground + 1, 66.5f), new(-14, 0)),
-        Picture = (new(28, 36, 52), new(54, 20, 98)),
+        Image = (new(28, 36, 52), new(54, 20, 98)),
     };
 
     private static readonly Plot _clearing = (4, 40, 101, 152), _pyramid = (37, 81, 68, 111);

@@ -13,7 +13,7 @@ internal static class TuscanMap
     public static readonly MapPlan Plan = new(_layout, Build)
     {
         Start = (new(70.5f, Ground + 1, 72.5f), new(-8, 70)),
-        Picture = (new(86, 40, 38), new(94, 26, 86)),
+        Image = (new(86, 40, 38), new(94, 26, 86)),
     };
 
     private const int River = 91, MiddleZ = 80;

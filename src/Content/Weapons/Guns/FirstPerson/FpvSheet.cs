@@ -76,13 +76,13 @@ internal static class FpvSheet
             right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, from.X, from.Y, from.Z, 1);
     }
 
-    private static SpriteArt Framed(string caption, Pixels picture) => new(caption, Width, Height, canvas =>
+    private static SpriteArt Framed(string caption, Pixels image) => new(caption, Width, Height, canvas =>
     {
         using var paint = new SKPaint { Color = new SKColor(0xFF8FB8D8) };
         canvas.DrawRect(0, 0, Width, Height / 2f, paint);
         paint.Color = new SKColor(0xFF86A865);
         canvas.DrawRect(0, Height / 2f, Width, Height / 2f, paint);
-        picture.DrawOn(canvas, new SKRect(0, 0, Width, Height));
+        image.DrawOn(canvas, new SKRect(0, 0, Width, Height));
         paint.Color = SKColors.White;
         canvas.DrawRect(Width / 2f - 6, Height / 2f - 0.5f, 12, 1, paint);
         canvas.DrawRect(Width / 2f - 0.5f, Height / 2f - 6, 1, 12, paint);

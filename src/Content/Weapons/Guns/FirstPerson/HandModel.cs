@@ -115,7 +115,7 @@ internal sealed class HandModel
 
     private Model3D Build() => new()
     {
-        vertices = [.. _vertices.Select(vertex => vertex.Corner * GunMaker.PixelSize)],
+        vertices = [.. _vertices.Select(vertex => vertex.Corner * GunGenerator.PixelSize)],
         normals = [.. _vertices.Select(vertex => vertex.Normal)],
         uvs = [.. _vertices.Select(vertex => vertex.Uv)],
         colors = [.. _vertices.Select(vertex => new Vector4(new Vector3(vertex.Shade), 1))],

@@ -29,7 +29,7 @@ internal sealed class MotionScript(string state, float seconds)
         var written = Array.ConvertAll(keys, key => new GunKey
         {
             phase = key.Time / seconds,
-            offset = key.Offset * GunMaker.PixelSize,
+            offset = key.Offset * GunGenerator.PixelSize,
             angles = key.Angles,
         });
         if (_tracks.Find(track => track.part == part) is { } known)

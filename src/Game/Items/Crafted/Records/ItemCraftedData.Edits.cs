@@ -124,7 +124,7 @@ public sealed partial class ItemCraftedData
             .ToDictionary(entry => entry.Item, entry => (ushort)entry.Index);
         if (_colorsMap.TryGetValue(color, out var known))
             return known;
-        if (colors.Count == MostColors)
+        if (colors.Count == MaxColors)
             return null;
         var index = (ushort)colors.Count;
         colors.Add(color);

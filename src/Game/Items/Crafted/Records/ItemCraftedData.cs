@@ -14,15 +14,15 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
     public const int CHUNK_ARRAY_SIZE = CHUNK_SIZE * CHUNK_SIZE * CHUNK_SIZE;
 
     /// <summary>In voxels: four blocks of furniture in high resolution.</summary>
-    public const int LongestSide = 128;
+    public const int MaxSide = 128;
 
     /// <summary>As many as the editors' palette texture has pixels.</summary>
-    public const int MostColors = 128 * 128;
+    public const int MaxColors = 128 * 128;
 
     /// <summary>The height of a weapon, helmet or cape in voxels. In high resolution it is twice that.</summary>
     public const int UsualHeight = 16;
 
-    private const int LongestId = 64;
+    private const int MaxIdLength = 64;
 
     [Key(0)] public Vector3i dimension;
     [Key(1)] public Vector3i chunks_dimension;
@@ -167,13 +167,13 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
 
     public void Check()
     {
-        if (!(dimension > Vector3i.zero && dimension <= Vector3i.one * LongestSide))
+        if (!(dimension > Vector3i.zero && dimension <= Vector3i.one * MaxSide))
             throw new InvalidDataException($"No crafted item measures {dimension}.");
         if (chunks_dimension != ChunksFor(dimension) || min_block != -(dimension / 2) || max_block != min_block + dimension)
             throw new InvalidDataException("The box of a crafted item does not fit its size.");
         if (chunks?.Length != chunks_dimension.x * chunks_dimension.y * chunks_dimension.z)
             throw new InvalidDataException("The chunks of a crafted item do not fit its size.");
-        if (colors is not { Count: > 0 and <= MostColors } || id is { Length: > LongestId })
+        if (colors is not { Count: > 0 and <= MaxColors } || id is { Length: > MaxIdLength })
             throw new InvalidDataException("The palette or the id of a crafted item has a wrong length.");
         for (var slot = 0; slot < chunks.Length; slot++)
             CheckChunk(slot);

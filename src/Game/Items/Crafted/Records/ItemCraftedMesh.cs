@@ -8,7 +8,7 @@ public sealed class ItemCraftedMesh : ICheckedRecord
 {
     public const string MeshName = "Crafted";
 
-    private const int LargestPalette = 256;
+    private const int MaxPalette = 256;
 
     [Key(0)] public int[] indices = null!;
 
@@ -44,7 +44,7 @@ public sealed class ItemCraftedMesh : ICheckedRecord
     /// <summary>All that show the item share it.</summary>
     [IgnoreMember] public Mesh SharedMesh => _mesh ??= CreateMesh();
 
-    [IgnoreMember] public Texture? Palette => _palette ??= Images.Decode(texture, largestSide: LargestPalette);
+    [IgnoreMember] public Texture? Palette => _palette ??= Images.Decode(texture, maxSide: MaxPalette);
 
     /// <summary>Makes what showing it needs, so that this costs the game's own thread nothing.</summary>
     public ItemCraftedMesh Prepared()

@@ -9,7 +9,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
     public const int Height = 116, HintHeight = 28;
 
     private const int ButtonSide = 80;
-    private const int MostOperations = 50;
+    private const int MaxOperations = 50;
 
     private static readonly Key[] _keys = [Key.D1, Key.D2, Key.D3, Key.D4];
 
@@ -107,7 +107,7 @@ public sealed class PanelCraftTools : PanelCraftPart, IUpdate
     internal void AddOperation(Action undo)
     {
         _operations.Add(undo);
-        if (_operations.Count > MostOperations)
+        if (_operations.Count > MaxOperations)
             _operations.RemoveAt(0);
         ShowWhetherUndoable();
     }

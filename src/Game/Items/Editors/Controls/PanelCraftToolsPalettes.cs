@@ -8,7 +8,7 @@ public sealed class PanelCraftToolsPalettes : PanelCraftPart, IUpdate
     private const int ButtonsHeight = 52, SwatchSide = 100, HandleSide = 64;
     private const float SlideRate = 20;
 
-    private Picture _palette = null!;
+    private Image _palette = null!;
     private Sprite _marker = null!;
     private Sprite _markerRim = null!;
 

@@ -4,7 +4,7 @@ namespace Quorvanel;
 public sealed class PanelCraftSkin : PanelCraft
 {
     /// <summary>Of a skin in high resolution.</summary>
-    public const int LargestSide = 2 * SkinLayout.Size;
+    public const int MaxSide = 2 * SkinLayout.Size;
 
     /// <summary>How far the camera stays from the figure, in the world.</summary>
     private const float CameraClearance = 0.75f;
@@ -20,7 +20,7 @@ public sealed class PanelCraftSkin : PanelCraft
     /// <summary>Whether the arms are three texels wide.</summary>
     public bool IsSlim { get; private set; }
 
-    public bool IsHD => Skin.Width == LargestSide;
+    public bool IsHD => Skin.Width == MaxSide;
 
     public bool IsGridVisible
     {

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>A cell of a grid of things in a match: a stack that the player carries, or one that is for sale.</summary>
 public sealed class PanelInventoryCell : VEComponent
 {
-    private Picture _item_texture = null!;
+    private Image _item_texture = null!;
     private Label _item_quality = null!;
     private float _dimension;
 

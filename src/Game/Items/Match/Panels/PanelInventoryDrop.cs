@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>Asks how much of a stack is to be thrown onto the ground.</summary>
 public sealed class PanelInventoryDrop : PanelPopup
 {
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private Label _label_amount = null!, _label_amount_drop = null!;
     private Button _btn_del = null!, _btn_add = null!;
     private VEItemInventory _item = null!;

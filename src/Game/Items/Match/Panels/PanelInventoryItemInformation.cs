@@ -5,7 +5,7 @@ public sealed class PanelInventoryItemInformation : PanelPopup
 {
     private const int SideGap = 40;
 
-    private Picture _icon = null!, _icon_price = null!;
+    private Image _icon = null!, _icon_price = null!;
     private Label _label_amount = null!, _label_name = null!, _label_price = null!, _label_description = null!;
     private Button _btn_close = null!, _btn_close_left = null!, _btn_purchase_right = null!;
     private VEItemInventory _item = null!;

@@ -9,17 +9,17 @@ public sealed class PanelMinimapZivuvIdaziviri : PanelPopup
     private static readonly Rect _shown = new(15, 16, 138 - 15, 114 - 16);
 
     private readonly Sprite[] _players_indicators = new Sprite[ZivuvIdaziviriServerData.Colors];
-    private Picture _container = null!;
+    private Image _container = null!;
     private Sprite _arrow = null!;
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
-        var picture = Resources.Texture("ZivuvIdaziviriAssets/spaceship_map")!;
+        var image = Resources.Texture("ZivuvIdaziviriAssets/spaceship_map")!;
         var width = BodyWidth - 2 * Margin;
-        var height = width * picture.Height / picture.Width;
+        var height = width * image.Height / image.Width;
         ResizeBodyDimension(BodyWidth, height + Margin, "share_type_1");
-        _container = _body.CreateTexture(_depth++, _body.ShrinkTop(Margin, Margin, 66 + height, 66), picture);
+        _container = _body.CreateTexture(_depth++, _body.ShrinkTop(Margin, Margin, 66 + height, 66), image);
         for (var i = 0; i < _players_indicators.Length; i++)
         {
             _players_indicators[i] = _container.CreateSimpleSprite(_depth++, "PositionIndicator", 16, 18);

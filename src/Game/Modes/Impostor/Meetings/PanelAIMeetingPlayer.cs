@@ -8,7 +8,7 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
 
     private readonly Sprite[] _votes = new Sprite[ZivuvIdaziviriServerData.Colors];
     private Meeting _meeting = null!;
-    private Picture _icon = null!;
+    private Image _icon = null!;
     private Label _name = null!, _label_chat = null!;
     private Sprite _icon_status = null!, _icon_voted = null!, _root_chat = null!;
     private float _voice_display_time_remain, _chat_display_time_remain;

@@ -6,7 +6,7 @@ namespace Quorvanel;
 /// </summary>
 public abstract class PanelAIMission : PanelBase
 {
-    private const string PicturesFolder = "ZivuvIdaziviriAssets";
+    private const string ImagesFolder = "ZivuvIdaziviriAssets";
     private const int HeaderHeight = 64, FooterHeight = 39, Gap = 12, BodyInset = 4;
     private const int EdgeWidth = 4, TeethHeight = 17;
 
@@ -54,7 +54,7 @@ public abstract class PanelAIMission : PanelBase
         _onDone?.Invoke();
     }
 
-    protected static Texture? LoadPicture(string name) => Resources.Texture($"{PicturesFolder}/{name}");
+    protected static Texture? LoadImage(string name) => Resources.Texture($"{ImagesFolder}/{name}");
 
     protected static void PlaySound(UI_Effect sound) => VEAudioPlayer.instance?.PlayUISound(sound);
 

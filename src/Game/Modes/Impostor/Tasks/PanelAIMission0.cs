@@ -55,7 +55,7 @@ public sealed class PanelAIMission0 : PanelAIMission, IUpdate
 
         _piecesDepth = _depth++;
         AddPieces(FirstPieces);
-        var bin = LoadPicture("bg_1");
+        var bin = LoadImage("bg_1");
         _window.CreateTexture(_piecesDepth + 100, body.ShrinkBottomRight(Margin + BinWidth, Margin, Margin, Margin + BinHeight), bin);
         _window.CreateTexture(
             _piecesDepth + 100, body.ShrinkLeft(Margin, Margin + BinWidth, Margin, body.Height - Margin - BinHeight), bin);

@@ -14,7 +14,7 @@ public sealed class PanelAIMission5 : PanelAIMission
     protected override void CreateMissionBody(Widget body)
     {
         _body = body;
-        body.CreateTexture(_depth++, body.ShrinkMiddle(240, 240), LoadPicture("mission_center"));
+        body.CreateTexture(_depth++, body.ShrinkMiddle(240, 240), LoadImage("mission_center"));
         _horizontal = body.CreateSimpleSprite(_depth++, "Panel0");
         _vertical = body.CreateSimpleSprite(_depth++, "Panel0");
         _horizontal.SetSize(body.Width, LineWidth);

@@ -8,7 +8,7 @@ public sealed class PanelAIMission6Stone : VEComponent, IUpdate
     /// <summary>How far outside the window it starts, and how far outside it may go.</summary>
     private const float StartDistance = 40, EndDistance = 20;
 
-    private const float LargestTurn = 85;
+    private const float MaxTurn = 85;
 
     private Sprite _sprite = null!;
     private Vector2 _direction, _halfSize;
@@ -43,7 +43,7 @@ public sealed class PanelAIMission6Stone : VEComponent, IUpdate
         var along = new Vector2(heading.Y, heading.X);
         var start = -heading * (_halfSize + new Vector2(StartDistance)) + along * _halfSize * PanelAIMission.RandomBetween(-1, 1);
         localPosition = new Vector3(start, 0);
-        var turn = float.DegreesToRadians(PanelAIMission.RandomBetween(-LargestTurn, LargestTurn));
+        var turn = float.DegreesToRadians(PanelAIMission.RandomBetween(-MaxTurn, MaxTurn));
         _direction = Vector2.TransformNormal(heading, Matrix3x2.CreateRotation(turn));
         active = true;
     }

@@ -8,7 +8,7 @@ public sealed class PanelAIMission7 : PanelAIMission
     private static readonly Vector3[] _homes = [new(-140, 120, 0), new(0, 120, 0), new(140, 120, 0)];
 
     private readonly Widget[] _slots = new Widget[Count];
-    private readonly Picture[] _slotPictures = new Picture[Count], _items = new Picture[Count];
+    private readonly Image[] _slotImages = new Image[Count], _items = new Image[Count];
 
     /// <summary>Which of the three things each slot waits for, and which each of the items is.</summary>
     private int[] _slotKinds = [], _itemKinds = [];
@@ -23,8 +23,8 @@ public sealed class PanelAIMission7 : PanelAIMission
         for (var i = 0; i < Count; i++)
         {
             _slots[i] = body.CreateTexture(
-                _depth++, new Rect(lefts[i], 4 - body.heightF() / 2, 140, 200), LoadPicture("bg_0"));
-            _slotPictures[i] = _slots[i].CreateTexture(_depth++, _slots[i].ShrinkMiddle(ItemSize, ItemSize));
+                _depth++, new Rect(lefts[i], 4 - body.heightF() / 2, 140, 200), LoadImage("bg_0"));
+            _slotImages[i] = _slots[i].CreateTexture(_depth++, _slots[i].ShrinkMiddle(ItemSize, ItemSize));
         }
         for (var i = 0; i < Count; i++)
             _items[i] = body.CreateTexture(_depth++, body.ShrinkMiddle(ItemSize, ItemSize));
@@ -42,9 +42,9 @@ public sealed class PanelAIMission7 : PanelAIMission
         _itemKinds = ShuffledIndexes(Count);
         for (var i = 0; i < Count; i++)
         {
-            _slotPictures[i].Texture = LoadPicture($"item_{_slotKinds[i]}_gray");
-            _slotPictures[i].Color = VEColors.white.WithAlpha(0.5f);
-            _items[i].Texture = LoadPicture($"item_{_itemKinds[i]}");
+            _slotImages[i].Texture = LoadImage($"item_{_slotKinds[i]}_gray");
+            _slotImages[i].Color = VEColors.white.WithAlpha(0.5f);
+            _items[i].Texture = LoadImage($"item_{_itemKinds[i]}");
             _items[i].Transform.LocalPosition = _homes[i];
             _items[i].SetActive(true);
         }
@@ -74,8 +74,8 @@ public sealed class PanelAIMission7 : PanelAIMission
             return;
         }
         PlaySound(UI_Effect.Choose);
-        _slotPictures[slot].Texture = _items[item].Texture;
-        _slotPictures[slot].Color = VEColors.white;
+        _slotImages[slot].Texture = _items[item].Texture;
+        _slotImages[slot].Color = VEColors.white;
         _items[item].SetActive(false);
         if (!_items.Any(other => other.GetActive()))
             MissionComplete();

@@ -14,9 +14,9 @@ public sealed class PanelAIMissionO2 : PanelAIMission, IUpdate
         (new(73, 61), new(195, -112, 0), new(33, 120, 0)),
     ];
 
-    private readonly Picture[] _pipes = new Picture[_pieces.Length];
+    private readonly Image[] _pipes = new Image[_pieces.Length];
     private readonly bool[] _isMatched = new bool[_pieces.Length];
-    private Picture _statusRight = null!, _statusWrong = null!;
+    private Image _statusRight = null!, _statusWrong = null!;
     private int? _dragged;
     private float _timeToClose;
 
@@ -34,9 +34,9 @@ public sealed class PanelAIMissionO2 : PanelAIMission, IUpdate
     protected override void CreateMissionBody(Widget body)
     {
         var status = body.CreateWidget(_depth++, body.ShrinkTop(0, 0, StatusBottom, StatusTop));
-        status.CreateTexture(_depth++, status.ShrinkMiddle(status.Width, 16), LoadPicture("pipe_bg"));
-        _statusRight = status.CreateTexture(_depth++, status.ShrinkMiddle(120, status.Height), LoadPicture("pipe_right"));
-        _statusWrong = status.CreateTexture(_depth++, status.ShrinkMiddle(120, status.Height), LoadPicture("pipe_error"));
+        status.CreateTexture(_depth++, status.ShrinkMiddle(status.Width, 16), LoadImage("pipe_bg"));
+        _statusRight = status.CreateTexture(_depth++, status.ShrinkMiddle(120, status.Height), LoadImage("pipe_right"));
+        _statusWrong = status.CreateTexture(_depth++, status.ShrinkMiddle(120, status.Height), LoadImage("pipe_error"));
 
         var area = body.CreateWidget(_depth++, body.ShrinkRect(0, 0, 0, PipesTop));
         area.CreateSlicedSprite(_depth++, "Btn1On", area.ShrinkRect(0, 0, HomeHeight, 0)).Color = VEColors.white.WithAlpha(0.5f);
@@ -70,15 +70,15 @@ public sealed class PanelAIMissionO2 : PanelAIMission, IUpdate
         ShowStatus(isRight: false);
     }
 
-    private Picture AddPipe(Widget area, int piece)
+    private Image AddPipe(Widget area, int piece)
     {
         var size = _pieces[piece].Size;
-        return area.CreateTexture(_depth++, area.ShrinkMiddle(size.X, size.Y), LoadPicture($"pipe_{piece}"));
+        return area.CreateTexture(_depth++, area.ShrinkMiddle(size.X, size.Y), LoadImage($"pipe_{piece}"));
     }
 
     private Transform AddJoint(Widget area, int width, Vector3 place)
     {
-        var joint = area.CreateTexture(_depth++, area.ShrinkMiddle(width, 55), LoadPicture("pipe_joint")).Transform;
+        var joint = area.CreateTexture(_depth++, area.ShrinkMiddle(width, 55), LoadImage("pipe_joint")).Transform;
         joint.LocalPosition = place;
         return joint;
     }

@@ -18,5 +18,5 @@ public sealed class NetworkMsgPlayerPlayFirework : NetworkMsgPlayerAction
     [Key(4)] public float[]? delta_times;
 
     public override bool IsValid() =>
-        PeerLimits.IsPlace(position) && ids is { Length: <= FireworksManager.MostBursts } && ids.Length == delta_times?.Length;
+        PeerLimits.IsPlace(position) && ids is { Length: <= FireworksManager.MaxBursts } && ids.Length == delta_times?.Length;
 }

@@ -3,7 +3,7 @@ namespace Quorvanel;
 /// <summary>The hand comes a little after the look.</summary>
 public sealed class AnimWeaponDelay : VEComponent, IUpdate
 {
-    private const float ShiftAUnit = -0.03f, LargestShift = 0.3f, DegreesAUnit = 0.3f, Rate = 3;
+    private const float ShiftAUnit = -0.03f, MaxShift = 0.3f, DegreesAUnit = 0.3f, Rate = 3;
 
     /// <summary>Whether it turns too.</summary>
     public bool isOn = true;
@@ -25,5 +25,5 @@ public sealed class AnimWeaponDelay : VEComponent, IUpdate
         Transform.EaseTo(Rotation.FromEuler(0, isOn ? around * DegreesAUnit : 0, 0), Rate);
     }
 
-    private static float Shift(float look) => Math.Clamp(look * ShiftAUnit * Time.Delta, -LargestShift, LargestShift);
+    private static float Shift(float look) => Math.Clamp(look * ShiftAUnit * Time.Delta, -MaxShift, MaxShift);
 }

@@ -34,7 +34,7 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         }
     }
 
-    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.actived_doorguards.Count < Map.MostOfOneKind
+    public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.actived_doorguards.Count < Map.MaxOfOneKind
         && map.GetBlock(pos - cell.direction.ToVector3i()).isSolid && FindDoor(map, pos, cell.direction) != null;
 
     public override void OnCreate(Map map, Vector3i pos)

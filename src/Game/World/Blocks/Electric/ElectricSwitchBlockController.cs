@@ -8,7 +8,7 @@ public class ElectricSwitchBlockController(Block block) : BlockController(block)
 {
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos)
     {
-        if (map.actived_electric_switches.Count >= Map.MostOfOneKind)
+        if (map.actived_electric_switches.Count >= Map.MaxOfOneKind)
             return false;
         var supports = GetSupports(map, cell, pos).ToArray();
         return supports.Length > 0 && !Array.Exists(supports, support =>

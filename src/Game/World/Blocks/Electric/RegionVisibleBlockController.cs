@@ -23,7 +23,7 @@ public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : Thi
     }
 
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>
-        map.actived_regions.Count < Map.MostOfOneKind && base.CanCreate(map, cell, pos);
+        map.actived_regions.Count < Map.MaxOfOneKind && base.CanCreate(map, cell, pos);
 
     public override void OnCreate(Map map, Vector3i pos)
     {

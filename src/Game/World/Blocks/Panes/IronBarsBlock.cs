@@ -5,7 +5,7 @@ public sealed class IronBarsBlock : PaneBlock
 {
     private static readonly ShapePart _arm = new(Box.Pixels(8, 0, 8, 8, 16, 16))
     {
-        Pictures = [ShapePart.None, ShapePart.None, ShapePart.None, 0, ShapePart.None, ShapePart.None],
+        Images = [ShapePart.None, ShapePart.None, ShapePart.None, 0, ShapePart.None, ShapePart.None],
     };
 
     /// <summary>Bars that join nothing stand there like a piece of a row.</summary>

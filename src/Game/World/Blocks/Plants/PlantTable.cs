@@ -53,8 +53,8 @@ internal static class PlantTable
     private static Block Cross(string name, string tile) => new CrossBlock(tile) { name = name };
 
     /// <summary>A sub-type for each stage, with the picture that it shows.</summary>
-    private static Block[] Crop(string name, string tile, params int[] pictures) =>
-        [.. pictures.Select((picture, stage) => Cross($"{name} {stage}", $"{tile}_stage_{picture}"))];
+    private static Block[] Crop(string name, string tile, params int[] images) =>
+        [.. images.Select((image, stage) => Cross($"{name} {stage}", $"{tile}_stage_{image}"))];
 
     private static Block Double(string name, string top, string bottom) =>
         new DoublePlantBlock($"double_plant_{bottom}", $"double_plant_{top}") { name = name };

@@ -44,11 +44,11 @@ public sealed class CellShape
     {
         for (var side = BoxSide.Front; side <= BoxSide.Bottom; side++)
         {
-            if (part.Pictures[(int)side] == ShapePart.None)
+            if (part.Images[(int)side] == ShapePart.None)
                 continue;
             var normal = BoxSideUtils.TransformVector(part.Turn, Vector3i.directions[(int)side]);
             var looksAt = (BoxSide)Array.IndexOf(Vector3i.directions, normal);
-            yield return new ShapeFace(part, Place(part), looksAt, part.Pictures[(int)side]);
+            yield return new ShapeFace(part, Place(part), looksAt, part.Images[(int)side]);
         }
     }
 

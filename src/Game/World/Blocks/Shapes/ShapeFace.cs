@@ -10,7 +10,7 @@ public sealed class ShapeFace
     public readonly Vector2[] Uvs;
 
     public readonly BoxSide Side;
-    public readonly int Picture;
+    public readonly int Image;
 
     /// <summary>Whether the face lies at the side of the cell, where a neighbour can hide it.</summary>
     public readonly bool IsAtBorder;
@@ -20,11 +20,11 @@ public sealed class ShapeFace
 
     /// <param name="part">The part that the face belongs to.</param>
     /// <param name="box">The part's box as it lies in the cell.</param>
-    public ShapeFace(ShapePart part, Box box, BoxSide side, int picture)
+    public ShapeFace(ShapePart part, Box box, BoxSide side, int image)
     {
         var normal = BoxSideUtils.ToVector3(side);
         Side = side;
-        Picture = picture;
+        Image = image;
         Vertices = BuildUtils.CreateBoxVertices(box)[(int)side];
         Uvs = part.IsStretched ? Stretch(part.Turn, side) : Array.ConvertAll(Vertices, vertex => Cut(vertex, part.Turn, side));
         IsAtBorder = Vector3.Dot(Vertices[0] - new Vector3(0.5f), normal) > 0.4999f;

@@ -7,7 +7,7 @@ public sealed record ShapePart(Box Box)
     public const int None = -1;
 
     /// <summary>What each side shows: the place of its picture among the faces of the block.</summary>
-    public int[] Pictures { get; init; } = [0, 1, 2, 3, 4, 5];
+    public int[] Images { get; init; } = [0, 1, 2, 3, 4, 5];
 
     /// <summary>The part is modelled towards the front of the cell and turned from there. Its pictures turn with it.</summary>
     public BoxSide Turn { get; init; }

@@ -17,7 +17,7 @@ public abstract class ShapedBlock : SidedBlock
     public abstract CellShape GetShape(DataBlock cell, ReadOnlySpan<DataBlock> around);
 
     /// <summary>What a face shows that has this place among the block's pictures.</summary>
-    public virtual Face GetFace(MeshBuilder builder, BlockPosition pos, int picture) => faces[picture];
+    public virtual Face GetFace(MeshBuilder builder, BlockPosition pos, int image) => faces[image];
 
     /// <summary>Whether a face at the side of the cell lies against something in the next one.</summary>
     public virtual bool IsHidden(DataBlock cell, ShapeFace face, DataBlock neighbour) =>

@@ -49,11 +49,11 @@ public class ShapedBlockBuilder(ShapedBlock block) : BlockBuilder(block)
 
     private void BuildFace(MeshBuilder builder, BlockPosition pos, ShapeFace face, DataBlock neighbour)
     {
-        var picture = block.GetFace(builder, pos, face.Picture);
-        builder.AddFace(picture.materialID);
+        var image = block.GetFace(builder, pos, face.Image);
+        builder.AddFace(image.materialID);
         builder.AddVertices(face.Vertices, pos);
         builder.AddFaceNormals(BoxFaceBuilder.normals[(int)face.Side]);
-        builder.AddTexCoords(face.Uvs, picture.uvRect);
+        builder.AddTexCoords(face.Uvs, image.uvRect);
         // Light falls in from the next cell, or there is only that of the cell itself.
         builder.topology.Add(neighbour.isTransparent
             ? new BlockTopology(pos, face.Side, partial: true)

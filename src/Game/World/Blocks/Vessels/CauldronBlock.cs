@@ -29,5 +29,5 @@ public class CauldronBlock : VesselBlock
     public override bool HasFlatTop(DataBlock cell) => true;
 
     private static ShapePart Make(Box box, int front, int top, int back, BoxSide turn) =>
-        new(box) { Pictures = [front, back, front, front, top, Inner], Turn = turn };
+        new(box) { Images = [front, back, front, front, top, Inner], Turn = turn };
 }

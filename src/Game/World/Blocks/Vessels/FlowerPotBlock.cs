@@ -34,5 +34,5 @@ public class FlowerPotBlock : VesselBlock
     private static Face ToFace(string tile) => new(BlockMaterial.Standard_Alpha, tile);
 
     private static ShapePart Make(Box box, int sides, int top) =>
-        new(box) { Pictures = [sides, sides, sides, sides, top, sides] };
+        new(box) { Images = [sides, sides, sides, sides, top, sides] };
 }

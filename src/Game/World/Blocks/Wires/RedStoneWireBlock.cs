@@ -6,8 +6,8 @@ public sealed class RedStoneWireBlock : JoinedBlock
     private const int Dot = 0, Line = 1;
 
     private static readonly ShapePart
-        _dotPart = new(Box.Pixels(6, 0, 6, 10, 1, 10)) { Pictures = OnTop(Dot) },
-        _linePart = new(Box.Pixels(0, 0, 8, 16, 0.5f, 16)) { Pictures = OnTop(Line) };
+        _dotPart = new(Box.Pixels(6, 0, 6, 10, 1, 10)) { Images = OnTop(Dot) },
+        _linePart = new(Box.Pixels(0, 0, 8, 16, 0.5f, 16)) { Images = OnTop(Line) };
 
     private static readonly CellShape[] _shapes = Joints.Model(4, joints => new CellShape(
         joints.AreStraight ? [.. joints.Reach(_linePart)] : [_dotPart, .. joints.Reach(_linePart)],
@@ -18,6 +18,6 @@ public sealed class RedStoneWireBlock : JoinedBlock
 
     public override bool Joins(DataBlock neighbour) => neighbour.hasValue && neighbour.block is not (FenceBlock or PartialBlock);
 
-    private static int[] OnTop(int picture) =>
-        [ShapePart.None, ShapePart.None, ShapePart.None, ShapePart.None, picture, ShapePart.None];
+    private static int[] OnTop(int image) =>
+        [ShapePart.None, ShapePart.None, ShapePart.None, ShapePart.None, image, ShapePart.None];
 }

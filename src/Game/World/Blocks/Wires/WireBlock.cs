@@ -12,10 +12,10 @@ public sealed class WireBlock : JoinedBlock
     private static readonly Box _coreBox = Box.CenterSize(new(0.5f), new(0.28f));
 
     private static readonly ShapePart
-        _corePart = new(_coreBox) { Pictures = [Core, Core, Core, Core, Core, Core], IsStretched = true },
+        _corePart = new(_coreBox) { Images = [Core, Core, Core, Core, Core, Core], IsStretched = true },
         _armPart = new(new Box(new(0.47f, 0.47f, 0.64f), new(0.53f, 0.53f, 1)))
         {
-            Pictures = [Arm, Arm, Arm, Arm, Arm, Arm],
+            Images = [Arm, Arm, Arm, Arm, Arm, Arm],
             IsStretched = true,
         };
 
@@ -35,8 +35,8 @@ public sealed class WireBlock : JoinedBlock
         var block => block is { isElectric: true },
     };
 
-    public override Face GetFace(MeshBuilder builder, BlockPosition pos, int picture) =>
-        faces[builder.HasPower(pos) ? picture + 1 : picture];
+    public override Face GetFace(MeshBuilder builder, BlockPosition pos, int image) =>
+        faces[builder.HasPower(pos) ? image + 1 : image];
 
     /// <summary>Alone, it stands on something.</summary>
     public override DataBlock GetLoneNeighbour(BoxSide side) =>

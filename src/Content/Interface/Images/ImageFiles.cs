@@ -1,0 +1,24 @@
+namespace Quorvanel.Content;
+
+/// <summary>Draws the pictures that are files of their own, each named by the path under which the game asks for it.</summary>
+internal static class ImageFiles
+{
+    public static void Make(AssetFolder assets)
+    {
+        SpriteArt[] images =
+        [
+            .. Backdrops.All, .. GameCards.All, .. LobbyButtons.All, .. Controls.All, .. TaskImages.All, .. SmallImages.All,
+            .. Emojis.All,
+        ];
+        var files = images.MakeOfEach(image =>
+        {
+            var pixels = image.ToPixels();
+            return (Png: pixels.ToPng(), Sprite: SpriteArt.Of(image.Name, pixels, image.Width, image.Height));
+        });
+        foreach (var (png, sprite) in files)
+            assets.Write($"{sprite.Name}.png", png);
+        assets.Write("WindowIcon.png", WindowIcon.Draw().ToPng());
+        Palettes.Make(assets);
+        assets.Write("../sheets/interface-pictures.png", SpriteSheet.Draw(files.Select(file => file.Sprite)));
+    }
+}

@@ -1,0 +1,24 @@
+namespace Quorvanel.Content;
+
+/// <summary>Writes every sound of a table as <c>Sounds/NAME.wav</c>, each as loud as it matters.</summary>
+internal static class SoundGenerator
+{
+    private static readonly Dictionary<string, Func<Sound>>[] _tables
+        = [InterfaceSounds.All, BlockSounds.All, PlayerSounds.All, PetSounds.All, WeaponSounds.All];
+
+    public static void Make(AssetFolder assets)
+    {
+        foreach (var (name, make) in _tables.SelectMany(table => table))
+        {
+            try
+            {
+                var samples = Loudness.Level(make().Samples, Sound.Rate, Loudness.Of(name));
+                assets.Write($"Sounds/{name}.wav", WaveFile.Encode(samples, Sound.Rate));
+            }
+            catch (InvalidDataException problem)
+            {
+                throw new InvalidDataException($"{name}: {problem.Message}");
+            }
+        }
+    }
+}

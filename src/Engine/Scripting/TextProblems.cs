@@ -1,0 +1,96 @@
+namespace Quorvanel.Engine;
+
+/// <summary>
+/// Looks over the texts on the screen as a careful person would: none may be cut off, much smaller than it was meant to
+/// be, or written over something else.
+/// </summary>
+internal static class TextProblems
+{
+    private const float MinShare = 0.7f;
+
+    // So much of a letter may touch something else.
+    private const float Play = 2;
+
+    /// <summary>A line for each fault: the screen, the text, and what is wrong with it.</summary>
+    public static string List()
+    {
+        var widgets = WidgetPanel.All.SelectMany(panel => panel.Widgets).Where(IsSeen).ToList();
+        return string.Concat(widgets.OfType<Label>().SelectMany(label =>
+            Own(label).Concat(Overlaps(label, widgets)).Select(problem =>
+                $"\n{ScreenReader.ScreenOf(label)} \"{Markup.Strip(label.Text).ReplaceLineEndings(" ")}\" {problem}")));
+    }
+
+    private static bool IsSeen(Widget widget) => ScreenReader.RectOnScreen(widget) != null && widget switch
+    {
+        Label label => label.Text.Length > 0,
+        Sprite sprite => sprite is { Info: not null, Color.A: > 0 },
+        Image image => image.Texture != null,
+        _ => false,
+    };
+
+    private static IEnumerable<string> Own(Label label)
+    {
+        // What the player types may be longer than its place.
+        if (label.GameObject.GetComponentInParents<TextInput>() != null)
+            yield break;
+        if (label.IsCut)
+            yield return "is cut off";
+        if (label.WrittenSize < label.FontSize * MinShare)
+            yield return $"is written in size {label.WrittenSize} instead of {label.FontSize}";
+        var (text, place) = (Ink(label), label.LocalRect);
+        if (label.Fit != TextFit.Free && (text.Width > place.Width + Play || text.Height > place.Height + Play))
+            yield return $"takes {text.Width:0} x {text.Height:0} units and has {place.Width:0} x {place.Height:0}";
+        if (label.GameObject.GetComponentInParents<ScrollView>() == null && text.Width - Visible(label).Width > Play)
+            yield return "reaches over an edge";
+    }
+
+    private static IEnumerable<string> Overlaps(Label label, List<Widget> widgets)
+    {
+        var text = Visible(label);
+        var screen = ScreenReader.ScreenOf(label);
+        foreach (var other in widgets)
+        {
+            if (other == label || IsAround(other, label) || IsAround(label, other) || ScreenReader.ScreenOf(other) != screen)
+                continue;
+            var place = other is Label neighbour ? Visible(neighbour) : ScreenReader.RectOnScreen(other)!.Value;
+            var common = text.Intersect(place);
+            if (common.Width > Play && common.Height > Play && !IsGround(other, place, text))
+                yield return $"overlaps {Describe(other)}";
+        }
+    }
+
+    /// <summary>Whether a text may be written on it: a panel all around it, a larger picture, or a bar that fills.</summary>
+    private static bool IsGround(Widget widget, Rect place, Rect text) => widget switch
+    {
+        Label => false,
+        Sprite { Shape: SpriteShape.Sliced or SpriteShape.Tiled } =>
+            place.Intersect(text) == text || widget.GameObject.GetComponentInParents<ProgressBar>()?.Bar == widget,
+        _ => place.Width > text.Width && place.Height > text.Height,
+    };
+
+    private static Rect Visible(Label label) => ScreenReader.RectOnScreen(label, Ink(label)) ?? default;
+
+    /// <summary>Where the letters themselves are: a line is higher than its letters.</summary>
+    private static Rect Ink(Label label)
+    {
+        var (rect, room) = (label.PrintedRect, label.WrittenSize * 0.2f);
+        return rect with { Y = rect.Y + room, Height = rect.Height - 2 * room };
+    }
+
+    private static bool IsAround(Widget outer, Widget inner)
+    {
+        for (var at = inner.Transform; at != null; at = at.Parent)
+        {
+            if (at == outer.Transform)
+                return true;
+        }
+        return false;
+    }
+
+    private static string Describe(Widget widget) => widget switch
+    {
+        Label label => $"\"{Markup.Strip(label.Text)}\"",
+        Sprite sprite => sprite.SpriteName,
+        _ => "a picture",
+    };
+}

@@ -1,0 +1,57 @@
+namespace Quorvanel.Engine;
+
+/// <summary>Shows a texture, or a part of it.</summary>
+public sealed class Image : Widget
+{
+    private Texture? _texture;
+    private Material? _material;
+    private Rect _uv = Rect.One;
+
+    public Texture? Texture
+    {
+        get => _texture;
+        set
+        {
+            if (_texture == value)
+                return;
+            _texture = value;
+            Changed();
+        }
+    }
+
+    /// <summary>The part of the texture that is shown, from 0 to 1.</summary>
+    public Rect Uv
+    {
+        get => _uv;
+        set
+        {
+            if (_uv == value)
+                return;
+            _uv = value;
+            Changed();
+        }
+    }
+
+    /// <summary>For pictures that need a shader of their own.</summary>
+    public Material? Material
+    {
+        get => _material;
+        set
+        {
+            if (_material == value)
+                return;
+            _material = value;
+            Changed();
+        }
+    }
+
+    internal override Texture? OwnTexture => _texture;
+
+    internal override Material? OwnMaterial => _material;
+
+    private protected override void Draw(WidgetMesh mesh)
+    {
+        if (_texture is { IsDestroyed: false } || _material != null)
+            mesh.Add(LocalRect, _uv, Color);
+    }
+}

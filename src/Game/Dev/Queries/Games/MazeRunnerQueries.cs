@@ -1,0 +1,9 @@
+namespace Quorvanel;
+
+/// <summary>What scripts may ask about the maze runner.</summary>
+internal static class MazeRunnerQueries
+{
+    public static string Describe(string[] words) => NetworkRoom.logic is MazeRunnerLogic { Maze: { } maze }
+        ? Script.Describe(words, ("name", maze.name), ("goal", maze.terminalPosition))
+        : "none";
+}

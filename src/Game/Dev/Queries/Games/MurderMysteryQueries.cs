@@ -1,0 +1,9 @@
+namespace Quorvanel;
+
+/// <summary>What scripts may ask about the murder mystery.</summary>
+internal static class MurderMysteryQueries
+{
+    public static string Describe(string[] words) => NetworkRoom.logic is MurderMysteryLogic mystery
+        ? Script.Describe(words, ("role", mystery.Role), ("ghost", PlayersManager.localPlayer.isUnseen))
+        : "none";
+}

@@ -1,0 +1,12 @@
+namespace Quorvanel;
+
+/// <summary>What scripts may ask about the TNT run.</summary>
+internal static class TNTRunQueries
+{
+    public static string Describe(string[] words) => NetworkRoom.logic is TNTRunLogic logic
+        ? Script.Describe(
+            words,
+            ("remaining", logic.RemainingPlayers), ("blocks", logic.Floors.ToBytes().Sum(flags => byte.PopCount(flags))),
+            ("rank", PanelsManager.GetShownPanel<PanelPopupRank>()?.parameters?[0] ?? "none"))
+        : "none";
+}

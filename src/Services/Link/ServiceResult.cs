@@ -1,0 +1,44 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quorvanel.Services;
+
+/// <summary>Why a call failed. Players are shown these names.</summary>
+public enum ServiceErrorCode
+{
+    ServerUnreachable,
+    CertificateChanged,
+    ServerFailed,
+    InvalidRequest,
+    NotLoggedIn,
+    NotAllowed,
+    NotFound,
+    TooManyAttempts,
+    DeviceNotRegistered,
+    InvalidUsernameOrPassword,
+    UsernameNotAvailable,
+    AccountAlreadyNamed,
+}
+
+/// <summary>A failure, with a sentence in English that can be shown to the player.</summary>
+public sealed record ServiceError(ServiceErrorCode Code, string Message);
+
+/// <summary>How a call ended: with a value or with an error. Calls never throw for what a server or the network does.</summary>
+public sealed record ServiceResult<T>(T? Value, ServiceError? Error) where T : class
+{
+    [MemberNotNullWhen(true, nameof(Error))]
+    [MemberNotNullWhen(false, nameof(Value))]
+    public bool Failed => Error != null;
+
+    public static implicit operator ServiceResult<T>(T value) => new(value, null);
+
+    public static implicit operator ServiceResult<T>(ServiceError error) => new(null, error);
+}
+
+/// <summary>The request or the answer of a call that has nothing to say.</summary>
+public sealed record Nothing
+{
+    public static Nothing Value { get; } = new();
+}
+
+/// <summary>A call as client and server agree on it: JSON posted to a path, and answered in JSON.</summary>
+public sealed record ServiceCall<TRequest, TResponse>(string Path) where TResponse : class;
