@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quorvanel.Bench;
 
 /// <summary>What it costs to pose a full room of walking players, each with a cape and a pet.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quorvanel.Bench;
 
 /// <summary>What it costs a frame when the floor of the block party or of the TNT run changes.</summary>

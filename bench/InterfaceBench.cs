@@ -1,5 +1,3 @@
-using Quorvanel;
-
 namespace Quorvanel.Bench;
 
 /// <summary>What a frame costs on a screen full of widgets, all but the drawing: finding the mouse, changes, batches.</summary>

@@ -1,5 +1,3 @@
-using Quorvanel;
-
 namespace Quorvanel.Bench;
 
 /// <summary>How long lists of items take from the click to their first frame, all but the drawing.</summary>

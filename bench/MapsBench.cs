@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quorvanel.Bench;
 
 /// <summary>How long a player waits for the largest of the maps that come with the game.</summary>

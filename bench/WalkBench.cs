@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quorvanel.Bench;
 
 /// <summary>What it costs to move bodies through a village, and to look along a ray there.</summary>

@@ -11,6 +11,11 @@ namespace Quorvanel.Content;
 /// </summary>
 internal sealed partial class SourceGraph
 {
+    // Another version of a library may draw, encode or compress otherwise, or hold other fonts.
+    private static readonly Lazy<string> _libraries = new(() => string.Concat(
+        Directory.GetFiles(Path.GetDirectoryName(typeof(SourceGraph).Assembly.Location)!)
+            .Where(IsLibrary).Order(StringComparer.Ordinal).Select(file => Hash(File.ReadAllBytes(file)))));
+
     private readonly Dictionary<string, SourceFile> _code;
     private readonly ILookup<string, SourceFile> _byDeclaredName;
     private readonly ConcurrentDictionary<string, string> _hashes = [];
@@ -27,10 +32,10 @@ internal sealed partial class SourceGraph
             .ToLookup(entry => entry.name, entry => entry.file);
     }
 
-    /// <summary>Changes whenever one of these files or folders does, or any code that they use.</summary>
+    /// <summary>Changes whenever one of these files or folders does, any code that they use, or a library.</summary>
     public string Fingerprint(IEnumerable<string> sources)
     {
-        var text = new StringBuilder();
+        var text = new StringBuilder(_libraries.Value);
         foreach (var file in WithAllThatTheyUse(sources.SelectMany(FilesIn)).Order(StringComparer.Ordinal))
             text.Append(Path.GetFileName(file)).Append(_hashes.GetOrAdd(file, path => Hash(File.ReadAllBytes(path))));
         return Hash(Encoding.UTF8.GetBytes(text.ToString()));
@@ -52,6 +57,9 @@ internal sealed partial class SourceGraph
         }
         return found;
     }
+
+    private static bool IsLibrary(string file) =>
+        Path.GetExtension(file) is ".dll" or ".so" or ".dylib" && !Path.GetFileName(file).StartsWith("Quorvanel.");
 
     private static string[] FilesIn(string source) => Directory.Exists(source)
         ? Directory.GetFiles(Path.GetFullPath(source), "*", SearchOption.AllDirectories)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quorvanel.Catalog;
 
 /// <summary>A kind of cart that players ride on rails.</summary>

@@ -15,6 +15,9 @@ public static class AtomicFile
     // A program that was stopped while it wrote leaves a file behind, which no other can still be writing after this time.
     private static readonly TimeSpan _leftoverAge = TimeSpan.FromHours(1);
 
+    private const int MaxRenames = 20;
+    private static readonly TimeSpan _renamePause = TimeSpan.FromMilliseconds(50);
+
     private static readonly Dictionary<string, Task> _lastTurns = [];
     private static readonly ConcurrentDictionary<string, bool> _unsaved = [];
 
@@ -81,8 +84,11 @@ public static class AtomicFile
     {
         using var turn = new Turn(path);
         turn.Previous.Wait();
-        File.Move(turn.Path, newPath, overwrite: true);
+        Rename(() => File.Move(turn.Path, newPath, overwrite: true));
     }
+
+    /// <summary>Renames a folder that nothing is being written to. The new name must be free.</summary>
+    public static void MoveFolder(string path, string newPath) => Rename(() => Directory.Move(path, newPath));
 
     public static void Delete(string path)
     {
@@ -113,7 +119,7 @@ public static class AtomicFile
                 // A renamed file whose content is not yet on the disk would be empty after a power cut.
                 file.Flush(flushToDisk: true);
             }
-            File.Move(unfinished, path, overwrite: true);
+            Rename(() => File.Move(unfinished, path, overwrite: true));
         }
         catch
         {
@@ -125,6 +131,24 @@ public static class AtomicFile
         {
             if (leftover.Exists && DateTime.UtcNow - leftover.LastWriteTimeUtc > _leftoverAge)
                 leftover.Delete();
+        }
+    }
+
+    /// <summary>On Windows a virus scanner or an indexer may hold a file for a moment, which cannot be renamed then.</summary>
+    private static void Rename(Action rename)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                rename();
+                return;
+            }
+            catch (Exception failure) when (attempt < MaxRenames && OperatingSystem.IsWindows()
+                && failure is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(_renamePause);
+            }
         }
     }
 

@@ -49,7 +49,7 @@ public class Texture
     /// </summary>
     public int SmallerLevels { get; set; }
 
-    /// <summary>All pixels, to be read and changed; <see cref="Apply"/> makes changes visible.</summary>
+    /// <summary>All pixels, to be read and changed; <see cref="Apply()"/> makes changes visible.</summary>
     public Span<Color32> Pixels => _pixels ?? LazyInitializer.EnsureInitialized(ref _pixels, _source!);
 
     public bool IsDestroyed { get; private set; }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Quorvanel.Engine.Tests;
 
 public sealed class AtomicFileTests : IDisposable

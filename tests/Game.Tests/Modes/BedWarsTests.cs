@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Quorvanel.Game.Tests.FarPlayer;
 
 namespace Quorvanel.Game.Tests;

@@ -1,5 +1,3 @@
-using static Quorvanel.Game.Tests.OnlineGame;
-
 namespace Quorvanel.Game.Tests;
 
 /// <summary>The local player is the master, and a robber like one of the peers. The two others are cops.</summary>

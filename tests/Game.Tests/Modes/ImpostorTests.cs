@@ -1,5 +1,3 @@
-using static Quorvanel.Game.Tests.OnlineGame;
-
 namespace Quorvanel.Game.Tests;
 
 /// <summary>The local player is the master, and one of four crewmates. The first two peers are the impostors.</summary>

@@ -1,5 +1,3 @@
-using Quorvanel.Services;
-
 namespace Quorvanel.Game.Tests;
 
 [Collection(GameScene.Name)]

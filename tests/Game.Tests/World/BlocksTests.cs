@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quorvanel.Game.Tests;
 
 public class BlocksTests

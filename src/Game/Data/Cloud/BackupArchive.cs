@@ -84,9 +84,9 @@ public static class BackupArchive
         if (Directory.Exists(folder))
         {
             Remove(replaced);
-            Directory.Move(folder, replaced);
+            AtomicFile.MoveFolder(folder, replaced);
         }
-        Directory.Move(unpacked, folder);
+        AtomicFile.MoveFolder(unpacked, folder);
         Remove(replaced);
     }
 

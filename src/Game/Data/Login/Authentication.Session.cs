@@ -115,7 +115,7 @@ public sealed partial class Authentication
         var (from, to) = (VEPlayerData.GetSessionPath(former), VEPlayerData.SessionPath);
         AtomicFile.Finish();
         if (Directory.Exists(from) && !Directory.Exists(to))
-            Directory.Move(from, to);
+            AtomicFile.MoveFolder(from, to);
         Store(MovingPreference, "");
     }
 

@@ -1,5 +1,3 @@
-using Quorvanel.Catalog;
-
 namespace Quorvanel;
 
 /// <content>What the devices of the ship do when they are clicked.</content>

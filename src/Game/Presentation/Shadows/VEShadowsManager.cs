@@ -1,5 +1,3 @@
-using Quorvanel;
-
 namespace VoxelEngine;
 
 /// <summary>

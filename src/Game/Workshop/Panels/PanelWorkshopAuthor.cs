@@ -157,8 +157,8 @@ public sealed class PanelWorkshopAuthor : PanelPopup
 }
 
 /// <summary>A row of an author's page.</summary>
-/// <param name="Count">How many documents of the type there are.</param>
-/// <param name="Documents">Up to a row of them; null for the header above them.</param>
+/// <param name="count">How many documents of the type there are.</param>
+/// <param name="documents">Up to a row of them; null for the header above them.</param>
 internal sealed class WorkshopAuthorRow(WorkshopShareType type, int count, WorkshopDocument[]? documents) : InfiniteListCellData
 {
     public WorkshopShareType Type => type;

@@ -1,5 +1,3 @@
-using Quorvanel.Services;
-
 namespace Quorvanel;
 
 /// <summary>What players say about a document, and a form to join in.</summary>

@@ -1,5 +1,3 @@
-using static Quorvanel.PanelBase;
-
 namespace Quorvanel;
 
 /// <summary>The row of an author whom the player follows.</summary>

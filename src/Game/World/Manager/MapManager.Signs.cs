@@ -1,5 +1,3 @@
-using Quorvanel;
-
 namespace VoxelEngine;
 
 /// <content>What is written on signs. The chunks keep the texts; labels in front of the boards show them.</content>

@@ -83,7 +83,7 @@ internal static class Pieces
         SolarPanels = Row(SolarPanel, SolarPanel, SolarPanel),
         Deckchair = Row(BirchStairs).Behind(BirchSlab);
 
-    /// <summary>For <see cref="Furnishers.Strew"/>.</summary>
+    /// <summary>For <see cref="Furnishers.Strew(Site, Plot, int, int, Piece[])"/>.</summary>
     public static readonly Piece[]
         YardClutter = [Crates, CrateStack, Barrels, Logs, Cauldron, HayBlock, OakWood],
         FarmClutter = [Hay, HayBlock, Pumpkin, Melon, Logs, Barrel, Cauldron],

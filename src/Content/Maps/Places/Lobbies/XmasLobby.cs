@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Quorvanel.Content.Blocks;
 using static Quorvanel.Content.Side;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using static Quorvanel.Catalog.GunFpvPart;
-using static Quorvanel.Content.GunParts;
 using static Quorvanel.Content.MotionScript;
 
 namespace Quorvanel.Content;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Quorvanel.Content.PixelPaint;
 using static Quorvanel.Content.Swatches;
 
