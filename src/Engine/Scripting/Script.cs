@@ -63,7 +63,7 @@ public static class Script
 
     internal static void ForgetQueries() => Queries = CreateGeneralQueries();
 
-    /// <summary>The type of the value that <see cref="Tell"/> was last asked for by its name.</summary>
+    /// <summary>The type of the value that <see cref="Describe"/> was last asked for by its name.</summary>
     internal static Type? PrintedType { get; set; }
 
     /// <summary>An answer of several values: all of them with their names, or the one whose name was asked for.</summary>
