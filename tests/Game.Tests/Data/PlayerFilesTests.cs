@@ -80,6 +80,24 @@ public sealed class PlayerFilesTests : IDisposable
     }
 
     [Fact]
+    public void ADamagedRecordGivesWayToItsCopyWithAllThatWasSaved()
+    {
+        _scene.ExpectError("data.dat was refused");
+        Load();
+        VEPlayerData.Coins = 31;
+        VEPlayerData.UnloadPlayerData();
+        AtomicFile.Finish();
+        VEPath.WriteBytes(RecordPath, [1, 2, 3]);
+
+        Assert.True(VEPlayerData.HasSoundRecord(Authentication.SessionId));
+        Assert.True(Message.active);
+        Message.active = false;
+        Restart();
+        Assert.Equal(31, VEPlayerData.Coins);
+        Assert.False(Message.active);
+    }
+
+    [Fact]
     public void WhatARecordLacksOrMayNotHaveCostsThePlayerNothingElse()
     {
         VEPath.WriteBytes(RecordPath, MessagePackSerializer.ConvertFromJson("""

@@ -1,12 +1,15 @@
+using System.Text;
+
 namespace Quorvanel;
 
 /// <summary>The copy of the player's folder in the cloud.</summary>
 public static partial class VEPlayerData
 {
-    private const string AheadOfBackupPreference = "ahead_of_backup ";
-
-    /// <summary>The server that has the backup of a folder which nobody has played on since.</summary>
-    private const string BackupServerPreference = "backed_up_on ";
+    /// <summary>
+    /// Lies in a folder on which nobody has played since its backup, and names the server that has the backup. Without this
+    /// file the folder may hold newer things, which no login may replace.
+    /// </summary>
+    private const string BackupNoteName = "backed_up_on";
 
     private const float PackedProgress = 0.1f;
 
@@ -42,20 +45,20 @@ public static partial class VEPlayerData
             yield break;
         }
         if (endsSession)
-            SetAheadOfBackup(session_id, false);
+            PlayerFile.TryWriteText(BackupNotePath(session_id), Backend.Identity ?? "");
         if (show_success)
             AccountMessages.Tell("back_succ");
     }
 
     /// <summary>
-    /// The task that makes an account's folder what its backup holds. Without a backup, or with one that this machine is
-    /// known to be ahead of, the folder stays as it is. The caller has shown the progress box; a failure is told.
+    /// The task that makes an account's folder what its backup holds. Without a backup, or if somebody has played on this
+    /// machine since, the folder stays as it is. The caller has shown the progress box; a failure is told.
     /// </summary>
     /// <param name="session_id">That of the account which is logged in at the server.</param>
     /// <param name="restored">Is called unless it fails.</param>
     public static IEnumerator<Wait> RestoreGameData(string session_id, Action restored)
     {
-        if (IsSessionValid(session_id) && IsAheadOfBackup(session_id))
+        if (IsSessionValid(session_id) && !IsBackedUp(session_id))
         {
             restored();
             yield break;
@@ -83,20 +86,10 @@ public static partial class VEPlayerData
             yield return AccountMessages.Fail("downloading_data_error_1");
     }
 
-    /// <summary>Notes whether an account's folder holds what its backup lacks, so that no login replaces it.</summary>
-    public static void SetAheadOfBackup(string session_id, bool isAhead)
-    {
-        if (isAhead)
-        {
-            Preferences.Set(AheadOfBackupPreference + session_id, 1);
-            return;
-        }
-        Preferences.Delete(AheadOfBackupPreference + session_id);
-        Preferences.Set(BackupServerPreference + session_id, Backend.Identity ?? "");
-    }
+    private static string BackupNotePath(string session_id) => Path.Combine(GetSessionPath(session_id), BackupNoteName);
 
-    private static bool IsAheadOfBackup(string session_id) => Preferences.Has(AheadOfBackupPreference + session_id)
-        || Preferences.Get(BackupServerPreference + session_id, "") is { Length: > 0 } server && server != Backend.Identity;
+    private static bool IsBackedUp(string session_id) =>
+        AtomicFile.Read(BackupNotePath(session_id)) is { } server && Encoding.UTF8.GetString(server) == (Backend.Identity ?? "");
 
     /// <summary>Deletes the folders below this one that hold no file, however deep.</summary>
     public static void ProcessDirectory(string start_location)

@@ -5,6 +5,9 @@ public static partial class VEPlayerData
 {
     public const string RecordFileName = "data.dat";
 
+    /// <summary>Ends the name of a second copy of the record, which takes the place of a damaged one.</summary>
+    private const string SpareExtension = ".spare";
+
     private const int CoinsPerFurniture = 10;
 
     /// <summary>The file that the record came from. It is written nowhere else, whatever has become of the session.</summary>
@@ -33,12 +36,15 @@ public static partial class VEPlayerData
     public static bool IsSessionValid(string? session_id) =>
         VEPath.IsPlainName(session_id) && File.Exists(Path.Combine(GetSessionPath(session_id), RecordFileName));
 
-    /// <summary>Whether that record is also sound. A damaged one is put aside, and the player is told to log in again.</summary>
+    /// <summary>
+    /// Whether that record is also sound. If it and its copy are damaged, they are put aside, and the player is told to log in
+    /// again.
+    /// </summary>
     public static bool HasSoundRecord(string session_id)
     {
         if (!IsSessionValid(session_id))
             return false;
-        var isSound = RecordFile.Read<VEData>(Path.Combine(GetSessionPath(session_id), RecordFileName)) != null;
+        var isSound = ReadRecord(Path.Combine(GetSessionPath(session_id), RecordFileName)) != null;
         if (!isSound)
             PlayerFile.Notify("save_in_backup");
         return isSound;
@@ -60,7 +66,7 @@ public static partial class VEPlayerData
         Log.Secret = Authentication.SessionId;
         LoadRecord(Path.Combine(SessionPath, RecordFileName));
         // Whatever is played from now on, no backup has it.
-        SetAheadOfBackup(Authentication.SessionId, true);
+        PlayerFile.TryDelete(BackupNotePath(Authentication.SessionId));
         ForgetWithdrawnMode();
         RefundFurniture();
 
@@ -81,7 +87,7 @@ public static partial class VEPlayerData
         if (_recordPath == null)
             return true;
         if (_data_updated || force_update)
-            _data_updated = !PlayerFile.TryWrite(_recordPath, _data);
+            _data_updated = !WriteRecord(_recordPath);
         var unsaved = Parts.Count(part => part.Save?.Invoke() == false);
         return unsaved == 0 && !_data_updated;
     }
@@ -103,11 +109,32 @@ public static partial class VEPlayerData
             part.Forget?.Invoke();
     }
 
+    private static bool WriteRecord(string path)
+    {
+        if (!PlayerFile.TryWrite(path, _data))
+            return false;
+        RecordFile.WriteCopyLater(path + SpareExtension, _data);
+        return true;
+    }
+
+    /// <summary>The record, or its copy if it is damaged; null if neither can be read.</summary>
+    private static VEData? ReadRecord(string path)
+    {
+        var record = RecordFile.Read<VEData>(path);
+        // A file that is still there is not damaged, and can be read later.
+        if (record != null || File.Exists(path) || RecordFile.Read<VEData>(path + SpareExtension) is not { } copy)
+            return record;
+        PlayerFile.Notify("save_restored");
+        PlayerFile.TryWrite(path, copy);
+        return copy;
+    }
+
     private static void LoadRecord(string path)
     {
         _recordPath = path;
-        var isInherited = !File.Exists(path) && !File.Exists(TokenPath) && Migrate != null;
-        if (PlayerFile.Read<VEData>(path) is { } stored)
+        var exists = File.Exists(path);
+        var isInherited = !exists && !File.Exists(TokenPath) && Migrate != null;
+        if (ReadRecord(path) is { } stored)
         {
             _data = stored;
             VEDataRepair.Repair(_data);
@@ -116,6 +143,8 @@ public static partial class VEPlayerData
                 NoteMigration();
             return;
         }
+        if (exists)
+            PlayerFile.TellUnread(path);
         _data = isInherited ? Migrate!(SessionPath) : VEPlayerDataGenerator.Blank();
         VEDataRepair.Repair(_data);
         if (SavePlayerData(force_update: true) && !File.Exists(TokenPath))

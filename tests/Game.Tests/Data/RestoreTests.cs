@@ -1,0 +1,76 @@
+using Quorvanel.Services;
+
+namespace Quorvanel.Game.Tests;
+
+/// <summary>A login at the real server fetches the backup only where nothing newer lies on this machine.</summary>
+[Collection(GameScene.Name)]
+public sealed class RestoreTests : IDisposable
+{
+    private readonly GameScene _scene = new();
+    private readonly LocalServer _server = new();
+
+    public void Dispose()
+    {
+        _scene.Dispose();
+        _server.Dispose();
+    }
+
+    [Theory]
+    [InlineData("nothing", "backup")]
+    [InlineData("played", "newer")]
+    [InlineData("played, then damaged the preferences", "newer")]
+    [InlineData("logged out at another server", "newer")]
+    [InlineData("lost the record", "backup")]
+    public void TheNewestCopyIsThereAfterALogin(string since, string expected)
+    {
+        Startup.Run();
+        LogIn();
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+        VEPlayerData.Name = "backup";
+        LogOut();
+        var folder = VEPlayerData.SessionPath;
+        var preferences = Path.Combine(Folders.Data, "preferences.json");
+        Preferences.Save();
+        AtomicFile.Finish();
+        var preferencesAtLogout = File.ReadAllBytes(preferences);
+
+        if (since is not ("nothing" or "lost the record"))
+        {
+            _scene.Finish(VEPlayerData.LoadPlayerData());
+            VEPlayerData.Name = "newer";
+            VEPlayerData.UnloadPlayerData();
+        }
+        if (since == "played, then damaged the preferences")
+        {
+            VEPath.WriteBytes(preferences, preferencesAtLogout);
+            Preferences.Forget();
+        }
+        if (since == "logged out at another server")
+            File.WriteAllText(Path.Combine(folder, "backed_up_on"), "another");
+        if (since == "lost the record")
+            Directory.Delete(folder, recursive: true);
+
+        var isRestored = false;
+        _scene.Finish(VEPlayerData.RestoreGameData(Authentication.SessionId, () => isRestored = true));
+        _scene.Finish(VEPlayerData.LoadPlayerData());
+
+        Assert.True(isRestored);
+        Assert.Equal(expected, VEPlayerData.Name);
+    }
+
+    private void LogIn()
+    {
+        var address = _server.Start();
+        Task.Run(async () =>
+        {
+            Assert.Null((await Backend.Link.OpenAsync(address, null)).Error);
+            Assert.Null((await Backend.Accounts.LoginWithCustomIdAsync(Authentication.SessionId, AccountRules.NewSecret())).Error);
+        }).Wait();
+    }
+
+    private void LogOut()
+    {
+        _scene.Finish(VEPlayerData.BackingUpGameData(show_success: false, endsSession: true));
+        VEPlayerData.UnloadPlayerData();
+    }
+}
