@@ -25,9 +25,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     private static readonly TimeSpan _maxWaitForMemory = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan _pause = TimeSpan.FromMilliseconds(20);
 
-    private readonly Channel<(SharedBytes Message, double Queued, bool IsCall)> _queue =
-        Channel.CreateUnbounded<(SharedBytes, double, bool)>(new() { SingleReader = true });
-    private readonly byte[] _firstPiece = new byte[FirstPieceSize];
+    private readonly Channel<SharedBytes> _queue = Channel.CreateUnbounded<SharedBytes>(new() { SingleReader = true });
 
     private long _queuedBytes, _queuedNewsBytes;
     private int _queuedMessages, _queuedNews;
@@ -57,11 +55,11 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
         if (Interlocked.Increment(ref _queuedNews) > MaxQueuedNews || bytes > MaxQueuedNewsBytes)
             Drop("too many messages wait to be read");
         else
-            Enqueue(message, isCall: false);
+            Enqueue(message);
     }
 
     /// <summary>Sends another member's call. How much of these can wait is up to their senders' <see cref="RoomAccount"/>.</summary>
-    public void Relay(SharedBytes call) => Enqueue(call, isCall: true);
+    public void Relay(SharedBytes call) => Enqueue(call);
 
     /// <summary>Returns at once, and may be called under a lock: the connection's own task does the leaving.</summary>
     public void Drop(string reason)
@@ -92,15 +90,14 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     {
         while (await _queue.Reader.WaitToReadAsync())
         {
-            while (_queue.Reader.TryRead(out var next))
+            while (_queue.Reader.TryRead(out var message))
             {
-                var (message, queued, isCall) = next;
-                _firstQueued = queued;
+                _firstQueued = message.QueuedAt;
                 using (message)
                     await SendPiecesAsync(message);
                 Interlocked.Add(ref _queuedBytes, -message.Length);
                 Interlocked.Decrement(ref _queuedMessages);
-                if (isCall)
+                if (message.IsCall)
                     continue;
                 Interlocked.Add(ref _queuedNewsBytes, -message.Length);
                 Interlocked.Decrement(ref _queuedNews);
@@ -133,31 +130,48 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     /// <exception cref="InvalidDataException">The message breaks a limit.</exception>
     public async ValueTask<SharedBytes?> ReceiveAsync(bool mayCall)
     {
-        var first = await socket.ReceiveAsync(_firstPiece.AsMemory(), CancellationToken.None);
-        if (first.MessageType == WebSocketMessageType.Close)
+        // Waits without a buffer, which each of thousands of silent members would hold.
+        var start = await socket.ReceiveAsync(Memory<byte>.Empty, CancellationToken.None);
+        if (start.MessageType == WebSocketMessageType.Close)
             return null;
         _lastHeard = hub.Now;
-        var count = first.Count;
-        var isWhole = first.EndOfMessage;
-        if (!isWhole)
-            (count, isWhole) = await FillAsync(_firstPiece, count, _lastHeard);
-        if (count == 0 || first.MessageType != WebSocketMessageType.Binary)
+        if (start.EndOfMessage || start.MessageType != WebSocketMessageType.Binary)
             throw new InvalidDataException("a message is empty, or a text");
 
-        using var message = new SharedBytes(Account.Memory, _firstPiece[..count]);
-        var mayBeLarge = mayCall && _firstPiece[0] == (byte)RoomMessage.Call;
-        if (!isWhole)
-            await ReceiveRestAsync(message, mayBeLarge ? RoomWire.MaxMessageBytes : MaxRequestBytes);
-        return message.Share();
+        var (message, isWhole) = await ReceiveFirstPieceAsync(_lastHeard);
+        using (message)
+        {
+            var mayBeLarge = mayCall && message.Pieces[0][0] == (byte)RoomMessage.Call;
+            if (!isWhole)
+                await ReceiveRestAsync(message, mayBeLarge ? RoomWire.MaxMessageBytes : MaxRequestBytes);
+            return message.Share();
+        }
     }
 
-    private void Enqueue(SharedBytes message, bool isCall)
+    private async ValueTask<(SharedBytes Message, bool IsWhole)> ReceiveFirstPieceAsync(double since)
+    {
+        var buffer = ArrayPool<byte>.Shared.Rent(FirstPieceSize);
+        try
+        {
+            var (count, isWhole) = await FillAsync(buffer.AsMemory(0, FirstPieceSize), since);
+            return count > 0
+                ? (new SharedBytes(Account.Memory, buffer[..count]), isWhole)
+                : throw new InvalidDataException("a message is empty");
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(buffer);
+        }
+    }
+
+    private void Enqueue(SharedBytes message)
     {
         Interlocked.Add(ref _queuedBytes, message.Length);
         var now = hub.Now;
         if (Interlocked.Increment(ref _queuedMessages) == 1)
             _lastSent = _firstQueued = now;
-        if (!_queue.Writer.TryWrite((message.Share(), now, isCall)))
+        message.QueuedAt = now;
+        if (!_queue.Writer.TryWrite(message.Share()))
             message.Dispose();
     }
 
@@ -167,7 +181,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
         using var buffer = MemoryPool<byte>.Shared.Rent(PieceSize);
         for (var isWhole = false; !isWhole;)
         {
-            (var count, isWhole) = await FillAsync(buffer.Memory, 0, since);
+            (var count, isWhole) = await FillAsync(buffer.Memory, since);
             var piece = buffer.Memory[..count];
             if (message.Length + count > largest)
                 throw new InvalidDataException("a message is too large");
@@ -190,8 +204,9 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
     }
 
     /// <summary>Reads until the buffer is full or the message has ended.</summary>
-    private async ValueTask<(int Count, bool IsWhole)> FillAsync(Memory<byte> buffer, int count, double since)
+    private async ValueTask<(int Count, bool IsWhole)> FillAsync(Memory<byte> buffer, double since)
     {
+        var count = 0;
         while (count < buffer.Length)
         {
             var read = await socket.ReceiveAsync(buffer[count..], CancellationToken.None);

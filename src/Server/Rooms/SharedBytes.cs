@@ -36,6 +36,12 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
 
     public int Length { get; private set; }
 
+    /// <summary>Whether a member has sent it to others.</summary>
+    public bool IsCall => _sender != null;
+
+    /// <summary>When it was put into the queues of its receivers, by the hub's clock.</summary>
+    public double QueuedAt { get; set; }
+
     /// <summary>For what is small, or the server's own: it is taken even when the budget is spent.</summary>
     public void Append(byte[] piece)
     {
