@@ -16,7 +16,7 @@ internal static class BenchWindow
     {
         try
         {
-            return new GlDevice(new SdlWindow("Bench", (1366, 768)) { WaitsForScreen = false });
+            return new GlDevice(new SdlWindow("Bench", (1366, 768)) { UsesVsync = false });
         }
         catch (NoWindowException problem)
         {

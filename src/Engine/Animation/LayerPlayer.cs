@@ -73,7 +73,7 @@ internal sealed class LayerPlayer(Animator animator, AnimationController control
         && (exit.Trigger == null || animator.GetBool(exit.Trigger))
         && (exit.When == null || exit.When(animator));
 
-    /// <summary>Finds the clips that play now, and answers the length of their mix in seconds.</summary>
+    /// <summary>Finds the clips that play now, and returns the length of their mix in seconds.</summary>
     private float WeighClips()
     {
         _playing.Clear();

@@ -7,7 +7,7 @@ public static class Launcher
 {
     private const int Success = 0, Failure = 1, WrongUse = 2;
 
-    /// <summary>A game on its own clock shows two pictures a second of its time, and those that a script saves.</summary>
+    /// <summary>A game on its own clock draws two frames a second of its time, and those that a script saves.</summary>
     private const int UpdatesPerFastDraw = 30;
 
     /// <param name="title">What stands above the window.</param>
@@ -131,7 +131,7 @@ public static class Launcher
             Screen.Start(width, height);
             return new NullWindow();
         }
-        var window = new SdlWindow(title, size) { WaitsForScreen = !options.IsFast, Icon = Resources.Texture("WindowIcon") };
+        var window = new SdlWindow(title, size) { UsesVsync = !options.IsFast, Icon = Resources.Texture("WindowIcon") };
         Rendering.Device = new GlDevice(window);
         SdlSound.Open();
         return window;

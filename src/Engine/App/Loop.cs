@@ -1,14 +1,14 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Runs the game: sixty updates a second of real time, and a picture after them as often as there is time.</summary>
+/// <summary>The main loop: sixty updates a second of real time, and a drawn frame after them as often as there is time.</summary>
 public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
 {
     private const double Step = 1.0 / Time.FramesPerSecond;
 
-    // After so many updates without a picture the game slows down instead.
+    // After so many updates without drawing, the game slows down instead.
     private const int MaxUpdatesPerDraw = 6;
 
-    // A picture that waits for the screen returns a little early or late; without this play, frames would stutter.
+    // With vertical synchronisation, drawing returns a little early or late; without this tolerance, frames would stutter.
     private const double Tolerance = Step / 4;
 
     private static Action<Texture>? _screenshotTaken;
@@ -22,16 +22,16 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
 
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>How many pictures were drawn in the last second.</summary>
+    /// <summary>How many frames were drawn in the last second.</summary>
     public static int DrawsPerSecond { get; private set; }
 
-    /// <summary>Above 1, pictures are left out: a game on its own clock need not show them all.</summary>
+    /// <summary>How many updates pass before a frame is drawn: a game on its own clock need not show them all.</summary>
     public int UpdatesPerDraw { get; init; } = 1;
 
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 
-    /// <summary>Hands over what the window shows, once the next picture is finished.</summary>
+    /// <summary>Calls back with what the window shows, once the next frame is drawn.</summary>
     public static void TakeScreenshot(Action<Texture> taken) => _screenshotTaken += taken;
 
     /// <summary>Runs until the program is to end. Everything is saved then, also when a failure is what ends it.</summary>

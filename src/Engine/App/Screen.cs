@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// The window's picture. Everything is laid out on a virtual screen of 768 units height, whose shape is fixed at the
+/// What the window shows. Everything is laid out on a virtual screen of 768 units height, whose shape is fixed at the
 /// start; a window of another shape shows it scaled evenly between bars.
 /// </summary>
 public static class Screen
@@ -32,7 +32,7 @@ public static class Screen
     /// <summary>Pixels of the window a unit of the virtual screen.</summary>
     public static float PixelsPerUnit => DrawnArea.Height / VirtualHeight;
 
-    /// <summary>Grows with each change of the picture's size.</summary>
+    /// <summary>Grows with each change of the drawn area's size.</summary>
     public static int Version { get; private set; }
 
     /// <summary>A pixel, counted from the window's upper left corner, on the virtual screen: centre (0, 0), y up.</summary>

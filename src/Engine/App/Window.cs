@@ -14,7 +14,7 @@ public abstract class Window
     public abstract string Clipboard { get; set; }
 
     /// <summary>
-    /// Where on the virtual screen the player types; the system shows there how he can write letters that have no keys.
+    /// Where on the virtual screen the player types; the system shows there how to write letters that have no keys.
     /// Null while keys are nothing but keys.
     /// </summary>
     public abstract Rect? TypingPlace { get; set; }
@@ -28,13 +28,13 @@ public abstract class Window
     /// <summary>Whether the system has shown to have no dialog for files: choosing one then returns null at once.</summary>
     public bool LacksFileDialogs { get; protected set; }
 
-    /// <summary>Lets the player choose a file to open; answers null when nothing was chosen.</summary>
-    /// <param name="kind">What the files are called, such as "Pictures".</param>
+    /// <summary>Lets the player choose a file to open; returns null when nothing was chosen.</summary>
+    /// <param name="kind">What the files are called, such as "Images".</param>
     /// <param name="endings">Their endings without a dot, such as "png".</param>
     /// <param name="chosen">Called in a later frame.</param>
     public abstract void ChooseFile(string kind, string[] endings, Action<string?> chosen);
 
-    /// <summary>Lets the player choose where to save a file; answers null when nothing was chosen.</summary>
+    /// <summary>Lets the player choose where to save a file; returns null when nothing was chosen.</summary>
     public abstract void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen);
 
     /// <summary>False while it is minimised: nothing is drawn then.</summary>

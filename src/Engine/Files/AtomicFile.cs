@@ -45,7 +45,7 @@ public static class AtomicFile
     }
 
     /// <summary>
-    /// Makes the content and writes it on another thread. The answer is false when either failed; the reason is logged.
+    /// Serializes the content and writes it on another thread. The result is false when either failed; the reason is logged.
     /// The program does not end before it is done.
     /// </summary>
     public static Task<bool> WriteLater(string path, Func<ReadOnlyMemory<byte>> content)

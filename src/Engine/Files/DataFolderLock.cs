@@ -23,7 +23,7 @@ internal sealed class DataFolderLock(string folder, FileStream? file) : IDisposa
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            // Where nothing can be written, no work can be undone. The player is told when saving fails.
+            // Where nothing can be written, no work can be undone. The player gets a message when saving fails.
             return new DataFolderLock(folder, file: null);
         }
     }

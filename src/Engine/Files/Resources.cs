@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// The files shipped with the game, by their path without an ending. Pictures, shaders and sounds are loaded once and
+/// The files shipped with the game, by their path without an ending. Textures, shaders and sounds are loaded once and
 /// then shared.
 /// </summary>
 public static class Resources
@@ -43,7 +43,7 @@ public static class Resources
         ];
     }
 
-    /// <summary>Forgets a picture and frees its memory.</summary>
+    /// <summary>Unloads a texture and frees its memory.</summary>
     public static void UnloadTexture(string path)
     {
         if (_loaded.TryRemove(path + TextureEnding, out var texture))

@@ -17,7 +17,7 @@ public sealed class Camera : Component
     public Clear Clear { get; set; } = Clear.Sky;
     public Color Background { get; set; } = Color.Black;
 
-    /// <summary>The part of the picture that is drawn to, from 0 to 1.</summary>
+    /// <summary>The part of the target that is drawn to, from 0 to 1.</summary>
     public Rect Viewport { get; set; } = Rect.One;
 
     /// <summary>The angle from the lower to the upper edge, in degrees.</summary>

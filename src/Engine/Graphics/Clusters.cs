@@ -41,7 +41,7 @@ internal sealed class Clusters
         ArrayPool<int>.Shared.Return(byBox);
     }
 
-    /// <summary>Answers the pieces of the sorted list that can be seen, and how many they are.</summary>
+    /// <summary>Returns the pieces of the sorted list that can be seen, and how many they are.</summary>
     /// <param name="eye">In the mesh's own space.</param>
     /// <param name="occlusion">Knows more of what the camera sees, if there is one.</param>
     public int SeenFrom(Vector3 eye, in Matrix4x4 world, Occlusion? occlusion, Span<(int First, int Count)> pieces)

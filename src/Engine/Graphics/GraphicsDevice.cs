@@ -5,7 +5,7 @@ namespace Quorvanel.Engine;
 /// <summary>What draws. The loop says what is seen, in which order; the device only carries it out.</summary>
 public abstract class GraphicsDevice
 {
-    /// <summary>Begins a camera's picture: target, viewport and clearing.</summary>
+    /// <summary>Begins what a camera draws in this frame: target, viewport and clearing.</summary>
     internal abstract void Begin(in CameraView view);
 
     internal abstract void Draw(in DrawCall call);
@@ -13,7 +13,7 @@ public abstract class GraphicsDevice
     /// <summary>Is told when a camera has drawn all of <see cref="Queue.Landscape"/>, and nothing else yet.</summary>
     internal virtual void LandscapeDrawn() { }
 
-    /// <summary>Frees now what would else be freed before the next picture.</summary>
+    /// <summary>Frees now what would else be freed before the next frame.</summary>
     internal virtual void FreeUnused() { }
 
     /// <summary>Takes over the data of a mesh before it is drawn.</summary>
@@ -25,11 +25,11 @@ public abstract class GraphicsDevice
     /// <summary>Copies what the window shows, and gives its size.</summary>
     internal abstract Texture ReadWindow();
 
-    /// <summary>Shows the finished picture in the window.</summary>
+    /// <summary>Shows the finished frame in the window.</summary>
     internal abstract void Present();
 }
 
-/// <summary>Where a picture goes, what is cleared for it, and where it is seen from.</summary>
+/// <summary>The target of a camera, what is cleared there, and where the camera stands.</summary>
 /// <param name="HazeDistance">Things dissolve into the sky towards it; 0 if they don't.</param>
 internal readonly record struct CameraView(
     RenderTexture? Target, Rect Viewport, Clear Clear, Color Background, Matrix4x4 View, Matrix4x4 Projection, Vector3 Position,

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Shows lines that face every camera. A picture of the material runs once along a line, or as often as the material's
+/// Shows lines that face every camera. A texture of the material runs once along a line, or as often as the material's
 /// texture scale says.
 /// </summary>
 public sealed class LineRenderer : Renderer

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>What a surface looks like: a shader with a picture, a colour and numbers of its own.</summary>
+/// <summary>What a surface looks like: a shader with a texture, a colour and numbers of its own.</summary>
 public sealed class Material(Shader shader)
 {
     private static int _count;
@@ -25,7 +25,7 @@ public sealed class Material(Shader shader)
     /// <summary>Drawn with the same meshes before this one; its queue decides how long before.</summary>
     public Material? FirstPass { get; set; }
 
-    /// <summary>Further pictures by name.</summary>
+    /// <summary>Further textures by name.</summary>
     public Dictionary<ShaderValue, Texture> Textures { get; } = [];
 
     public ShaderValues Values { get; } = new();

@@ -4,8 +4,8 @@ using System.Runtime.Intrinsics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Tells what a camera need not draw: what is outside its view, and what the landscape hid in its last picture by more than
-/// its own movement since then can uncover. The depth of that picture is kept for each tile of eight by eight pixels.
+/// Tells what a camera need not draw: what is outside its view, and what the landscape hid in its last frame by more than
+/// its own movement since then can uncover. The depth of that frame is kept for each tile of eight by eight pixels.
 /// </summary>
 internal sealed class Occlusion
 {
@@ -14,7 +14,7 @@ internal sealed class Occlusion
     // Near the edges of a wide view things pass each other up to so much faster than in its middle.
     private const float EdgeParallax = 2.5f;
 
-    // Reading the depth makes the processor wait for the picture: a camera that hardly moves does without for a while.
+    // Reading the depth makes the processor wait for the frame: a camera that hardly moves does without for a while.
     private const int MaxFramesPerDepth = 4;
     private const float SmallStep = 0.02f;
 
@@ -30,11 +30,11 @@ internal sealed class Occlusion
     private CameraView _view;
     private Frustum _frustum;
 
-    /// <summary>Whether it should be given the depth of this picture.</summary>
+    /// <summary>Whether it should be given the depth of this frame.</summary>
     public bool WantsDepth => !_hasDepth || _framesSinceDepth >= MaxFramesPerDepth
         || Vector3.Distance(_view.Position, _lastEye) > SmallStep;
 
-    /// <summary>Starts a picture.</summary>
+    /// <summary>Starts a frame.</summary>
     public void Begin(in CameraView view)
     {
         _view = view;
@@ -45,7 +45,7 @@ internal sealed class Occlusion
     /// <summary>Is told when the landscape has changed.</summary>
     public void Forget() => _hasDepth = false;
 
-    /// <summary>Keeps the depth of the picture that is being drawn, for the next one.</summary>
+    /// <summary>Keeps the depth of the frame that is being drawn, for the next one.</summary>
     /// <param name="depth">Row by row from the bottom; 0 at the camera's near plane, the largest number at its far one.</param>
     public void Remember(ReadOnlySpan<uint> depth, int width)
     {

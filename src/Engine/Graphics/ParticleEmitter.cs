@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Small pictures that fly out of an object along its forward axis, face the camera, and change until they are gone:
+/// Small textures that fly out of an object along its forward axis, face the camera, and change until they are gone:
 /// smoke, sparks, flames, snow. Lengths are those of the object: a smaller one makes a smaller effect.
 /// </summary>
 public sealed class ParticleEmitter : QuadRenderer, IUpdate
@@ -71,7 +71,7 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
     /// <summary>Seconds of its way that a particle is drawn long: sparks and tracers are streaks.</summary>
     public float Streak { get; set; }
 
-    /// <summary>The parts of the material's picture that each shows in turn during its life.</summary>
+    /// <summary>The parts of the material's texture that each shows in turn during its life.</summary>
     public Rect[] Frames { get; set; } = [Rect.One];
 
     public float Size { get; set; } = 0.1f;

@@ -3,11 +3,11 @@ using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Prepares pictures for being shown smaller or smoothed, where neighbouring pixels mix.</summary>
+/// <summary>Prepares textures for being shown smaller or smoothed, where neighbouring pixels mix.</summary>
 /// <remarks>Millions of pixels pass here at the start, before the runtime would optimise anything by itself.</remarks>
 internal static class PixelLevels
 {
-    /// <summary>A picture of half the size. Transparent pixels give nothing to the colour of their neighbours.</summary>
+    /// <summary>A texture of half the size. Transparent pixels give nothing to the colour of their neighbours.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static Color32[] Halve(ReadOnlySpan<Color32> pixels, int width, int height)
     {

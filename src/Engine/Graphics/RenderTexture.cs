@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>A picture that cameras draw into. Its pixels here are what was last read back.</summary>
+/// <summary>A texture that cameras draw into. Its pixels here are what was last read back.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height)
 {
     /// <summary>One that is only filled by <see cref="Rendering.Blit"/> needs none, and then takes half the memory.</summary>

@@ -104,8 +104,8 @@ public static class Rendering
     }
 
     /// <summary>
-    /// Lets the graphics card make ready what it draws with a material: it needs a moment for that, which the first
-    /// picture would take longer.
+    /// Lets the graphics card compile and upload what it needs for a material. Otherwise the first frame that shows the
+    /// material would take longer.
     /// </summary>
     public static void Prepare(Material material)
     {
@@ -117,8 +117,8 @@ public static class Rendering
     public static void Prepare(Mesh mesh) => Device.Prepare(mesh);
 
     /// <summary>
-    /// Draws a picture through a material over all of a target, or of the window's picture. The material then keeps
-    /// the picture as its own.
+    /// Draws a texture through a material over all of a target, or over all of the window. The material then keeps the
+    /// texture as its own.
     /// </summary>
     /// <param name="viewport">The part of the target to draw over, from 0 to 1, if not all.</param>
     public static void Blit(Texture source, RenderTexture? target, Material? material = null, Rect? viewport = null)

@@ -7,7 +7,7 @@ public enum Cull { Back, Front, None }
 /// <summary>When things are drawn: lower numbers first. From <see cref="Transparent"/> on, far things come first.</summary>
 public static class Queue
 {
-    /// <summary>Solid things that stand still. What they hide may be left out of the next picture.</summary>
+    /// <summary>Solid things that stand still. What they hide may be left out of the next frame.</summary>
     public const int Landscape = 1900;
 
     public const int Opaque = 2000;

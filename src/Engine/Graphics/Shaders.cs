@@ -1,17 +1,17 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The engine's own shaders. Picture, colour and vertex colour are multiplied in all of them.</summary>
+/// <summary>The engine's own shaders. Texture, colour and vertex colour are multiplied in all of them.</summary>
 public static class Shaders
 {
     private static readonly string _cutOut = $"queue {Queue.CutOut}\ncull none\ndefine CUT_OUT\n";
     private static readonly string _seeThrough = $"queue {Queue.Transparent}\nblend alpha\ndepth read\n";
 
-    /// <summary>As bright as its picture.</summary>
+    /// <summary>As bright as its texture.</summary>
     public static Shader Unlit { get; } = Read("Unlit");
 
     public static Shader UnlitTwoSided { get; } = Read("Unlit", "cull none\n");
 
-    /// <summary>With holes where the picture is more than half transparent; seen from both sides.</summary>
+    /// <summary>With holes where the texture is more than half transparent; seen from both sides.</summary>
     public static Shader UnlitCutOut { get; } = Read("Unlit", _cutOut);
 
     public static Shader UnlitSeeThrough { get; } = Read("Unlit", _seeThrough);
@@ -28,7 +28,7 @@ public static class Shaders
     /// </summary>
     public static Shader Lit { get; } = Read("Lit");
 
-    /// <summary>With holes where the picture is more than half transparent; seen from both sides.</summary>
+    /// <summary>With holes where the texture is more than half transparent; seen from both sides.</summary>
     public static Shader LitCutOut { get; } = Read("Lit", _cutOut);
 
     /// <summary>The same, seen from the front only: for flat things whose back has faces of its own.</summary>
@@ -42,7 +42,7 @@ public static class Shaders
     /// <summary>For the meshes of <see cref="LineRenderer"/>.</summary>
     public static Shader Line { get; } = Read("Line");
 
-    /// <summary>For <see cref="Rendering.Blit"/>: the picture as it is.</summary>
+    /// <summary>For <see cref="Rendering.Blit"/>: the texture as it is.</summary>
     public static Shader Copy { get; } = Read("Copy");
 
     /// <summary>For <see cref="Rendering.Blit"/>: blurs along "Step"; once across and once up make one round.</summary>

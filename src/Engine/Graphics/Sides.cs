@@ -54,7 +54,7 @@ internal sealed class Sides
         ArrayPool<byte>.Shared.Return(slices);
     }
 
-    /// <summary>Answers the pieces of the sorted list that can be seen from a point, and how many they are.</summary>
+    /// <summary>Returns the pieces of the sorted list that can be seen from a point, and how many they are.</summary>
     public int SeenFrom(Vector3 eye, Span<(int First, int Count)> pieces)
     {
         var found = 0;

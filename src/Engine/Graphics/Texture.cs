@@ -6,7 +6,7 @@ public enum TextureFilter { Point, Smooth }
 
 public enum TextureWrap { Clamp, Repeat }
 
-/// <summary>A picture for the graphics card. Its pixels are kept here too, row by row from the bottom.</summary>
+/// <summary>An image for the graphics card. Its pixels are kept here too, row by row from the bottom.</summary>
 public class Texture
 {
     /// <summary>Null until they are first read or changed here.</summary>
@@ -22,7 +22,7 @@ public class Texture
     {
     }
 
-    /// <summary>A picture that takes no memory until it is used; one that is only drawn takes the device's alone.</summary>
+    /// <summary>A texture that takes no memory until it is used; one that is only drawn takes the device's alone.</summary>
     internal Texture(int width, int height, Func<Color32[]> source)
     {
         Width = width;
@@ -44,7 +44,7 @@ public class Texture
     public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
 
     /// <summary>
-    /// How many times the picture is halved for what is far away. A table of tiles stops when a tile is one pixel,
+    /// How many times the texture is halved for what is far away. A table of tiles stops when a tile is one pixel,
     /// so that neighbours never mix.
     /// </summary>
     public int SmallerLevels { get; set; }
@@ -59,7 +59,7 @@ public class Texture
     /// <summary>The rows, from the first up to but without the last, that the drawing device has not seen yet.</summary>
     internal (int First, int Last) ChangedRows { get; set; } = (0, int.MaxValue);
 
-    /// <summary>What the drawing device made of this picture.</summary>
+    /// <summary>What the drawing device made of this texture.</summary>
     internal IDisposable? Device { get; set; }
 
     public Color32 this[int x, int y]
@@ -68,7 +68,7 @@ public class Texture
         set => Pixels[y * Width + x] = value;
     }
 
-    /// <summary>Has another thread decode and halve a picture that is soon drawn. Its settings must stay as they are.</summary>
+    /// <summary>Has another thread decode and halve a texture that is soon drawn. Its settings must stay as they are.</summary>
     public void Prefetch()
     {
         if (_pixels == null && Device == null)
@@ -107,7 +107,7 @@ public class Texture
             block.Slice(row * width, width).CopyTo(Pixels[((y + row) * Width + x)..]);
     }
 
-    /// <summary>The colour at a point from 0 to 1 across the picture, mixed from the four pixels around it.</summary>
+    /// <summary>The colour at a point from 0 to 1 across the texture, mixed from the four pixels around it.</summary>
     public Color Sample(Vector2 uv)
     {
         var x = Math.Clamp(uv.X * Width - 0.5f, 0, Width - 1);
@@ -125,7 +125,7 @@ public class Texture
         Unload();
     }
 
-    /// <summary>Frees the drawing device's copy, which is made anew when the picture is next drawn.</summary>
+    /// <summary>Frees the drawing device's copy, which is made anew when the texture is next drawn.</summary>
     public void Unload()
     {
         Device?.Dispose();

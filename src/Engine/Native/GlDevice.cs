@@ -107,7 +107,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
         program.Set(_gl, call);
         for (var i = 0; i < program.Images.Length; i++)
             BindTexture(i + 1, call.Material.Textures.GetValueOrDefault(program.Images[i]));
-        // This one last: a picture that is new to the graphics card is made in its place.
+        // This one comes last: creating a texture that is new to the graphics card binds it to the unit that is active.
         BindTexture(0, call.Material.Texture);
         if (program.UsesLights)
             _lights.Use(_gl, call.Renderer?.GameObject.Layer ?? 0);

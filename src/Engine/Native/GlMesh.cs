@@ -46,7 +46,7 @@ internal sealed unsafe class GlMesh : GlResource
     /// <param name="isDivided">Whether it pays to leave out small pieces of a large mesh.</param>
     public void Upload(GL gl, Mesh mesh, bool isDivided)
     {
-        // A mesh that keeps its data will change again. New storage each time spares waiting for the last picture.
+        // A mesh that keeps its data will change again. New storage each time spares waiting for the last frame.
         var usage = mesh.KeepsData ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw;
         _version = mesh.Version;
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
@@ -71,7 +71,7 @@ internal sealed unsafe class GlMesh : GlResource
     /// <summary>Whether it matters from where a part is seen.</summary>
     public bool HasClusters(int part) => _parts[part].Clusters != null;
 
-    /// <summary>Answers how many triangles it drew.</summary>
+    /// <summary>Returns how many triangles it drew.</summary>
     public int Draw(GL gl, int part)
     {
         var (first, count, _) = _parts[part];

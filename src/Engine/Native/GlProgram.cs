@@ -48,7 +48,7 @@ internal sealed unsafe class GlProgram
                 continue;
             if (type == UniformType.Sampler2D)
             {
-                // The material's own picture has unit 0, the others follow.
+                // The material's own texture has unit 0, the others follow.
                 images.Add(name);
                 gl.Uniform1(place, images.Count);
                 continue;
@@ -74,7 +74,7 @@ internal sealed unsafe class GlProgram
 
     public bool UsesLights { get; }
 
-    /// <summary>The names of further pictures, whose units count from 1.</summary>
+    /// <summary>The names of further textures, whose units count from 1.</summary>
     public ShaderValue[] Images { get; }
 
     /// <summary>Sends what this call needs. The program must be in use.</summary>

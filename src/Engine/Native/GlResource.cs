@@ -5,7 +5,7 @@ namespace Quorvanel.Engine.Native;
 
 /// <summary>
 /// Something that lives on the graphics card. It may be let go of on any thread, or just be forgotten; the device frees
-/// it before its next picture.
+/// it before its next frame.
 /// </summary>
 internal abstract class GlResource : IDisposable
 {

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>Smooths edges: the picture is drawn with several samples a pixel, which are mixed when it is shown.</summary>
+/// <summary>Multisampling: a frame is drawn with several samples a pixel, which are mixed when it is shown.</summary>
 internal sealed class GlSmoothing(GL gl)
 {
     // Beyond so many pixels, steps are hardly seen and each sample costs much.
@@ -16,7 +16,7 @@ internal sealed class GlSmoothing(GL gl)
     /// <summary>What to draw to in place of the window; 0, the window itself, where the driver refuses.</summary>
     public uint Frame => _isRefused ? 0 : _frame;
 
-    /// <summary>Follows the size of the window. Answers whether it had to, which changes the bound frame.</summary>
+    /// <summary>Follows the size of the window. Returns whether it had to, which changes the bound framebuffer.</summary>
     public bool Fit((int Width, int Height) size)
     {
         if (size == _size || _isRefused || size.Width * size.Height == 0)

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>A picture on the graphics card, with a frame around it when cameras draw into it.</summary>
+/// <summary>A texture on the graphics card, with a framebuffer when cameras draw into it.</summary>
 internal sealed unsafe class GlTexture : GlResource
 {
     private readonly uint _depth;
@@ -36,7 +36,7 @@ internal sealed unsafe class GlTexture : GlResource
 
     public uint Number { get; }
 
-    /// <summary>What to draw to; 0 for plain pictures.</summary>
+    /// <summary>The framebuffer to draw to; 0 for plain textures.</summary>
     public uint Frame { get; }
 
     public bool IsCurrent(Texture texture) => _state == StateOf(texture);

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Pictures in and out of PNG and JPEG files.</summary>
+/// <summary>Encodes and decodes PNG and JPEG files.</summary>
 public static class Images
 {
-    // A picture of a few kilobytes can claim any size.
+    // A file of a few kilobytes can claim any size.
     public const int MaxSide = 8192;
 
-    /// <summary>The size that a picture claims to have, without decoding it; null when the bytes are none.</summary>
+    /// <summary>The size that an image file claims to have, without decoding it; null when the bytes are no image.</summary>
     public static (int Width, int Height)? SizeOf(ReadOnlySpan<byte> bytes)
     {
         using var data = SKData.CreateCopy(bytes);
@@ -17,7 +17,7 @@ public static class Images
         return codec == null ? null : (codec.Info.Width, codec.Info.Height);
     }
 
-    /// <summary>The picture, or null when the bytes are none or it is too large.</summary>
+    /// <summary>The decoded image; null when the bytes are no image or it is too large.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> bytes, string name = "", int maxSide = MaxSide)
     {
         using var data = SKData.CreateCopy(bytes);
@@ -38,7 +38,7 @@ public static class Images
         return new Texture(info.Width, info.Height, pixels) { Name = name };
     }
 
-    /// <summary>A picture that keeps its file until its pixels are needed; null when the bytes are none.</summary>
+    /// <summary>A texture that keeps its file until its pixels are needed; null when the bytes are no image.</summary>
     internal static Texture? DecodeLater(string name, byte[] bytes)
     {
         if (SizeOf(bytes) is not var (width, height))
@@ -56,7 +56,7 @@ public static class Images
 
     public static byte[] EncodePng(Texture texture) => Encode(texture, SKEncodedImageFormat.Png, 100);
 
-    /// <param name="texture">The picture; how opaque it is gets lost.</param>
+    /// <param name="texture">The image; its opacity is lost.</param>
     /// <param name="quality">0 to 100.</param>
     public static byte[] EncodeJpeg(Texture texture, int quality = 85) => Encode(texture, SKEncodedImageFormat.Jpeg, quality);
 

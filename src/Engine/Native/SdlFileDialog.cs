@@ -5,13 +5,13 @@ using static SDL.SDL3;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>One question for a file. It answers once, at any time and on any thread.</summary>
+/// <summary>One file dialog. It calls back once, at any time and on any thread.</summary>
 internal sealed unsafe class SdlFileDialog
 {
     private readonly Action<string?> _answer;
     private readonly Action _failed;
 
-    // The desktop reads these until it answers.
+    // The desktop reads these until the dialog is closed.
     private readonly SDL_DialogFileFilter* _filter =
         (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
 

@@ -52,7 +52,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             throw new NoWindowException($"The graphics driver offers no OpenGL 3.3, which the game is drawn with: {problem}");
         }
         SDL_SetWindowMinimumSize(_window, MinSize, MinSize);
-        WaitsForScreen = true;
+        UsesVsync = true;
 
         var (shapeWidth, shapeHeight) = size ?? SdlPlacement.DisplaySize();
         Screen.Start(shapeWidth, shapeHeight);
@@ -81,8 +81,8 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         }
     }
 
-    /// <summary>Whether a picture is shown only when the screen begins a new one.</summary>
-    public bool WaitsForScreen
+    /// <summary>Vertical synchronisation: a frame is shown only when the screen begins a new one.</summary>
+    public bool UsesVsync
     {
         init => SDL_GL_SetSwapInterval(value ? 1 : 0);
     }
@@ -311,7 +311,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         Input.TouchEnded(number, PlaceOf(finger));
     }
 
-    /// <summary>Dialogs answer at any time and on any thread; the game hears of it in a frame.</summary>
+    /// <summary>Dialogs call back at any time and on any thread; the game receives their result in a frame.</summary>
     private Action<string?> RespondLater(Action<string?> chosen) => path => _answers.Enqueue(() => chosen(path));
 
     private static Key KeyOf(SDL_Scancode code) => (uint)code < _keys.Length ? _keys[(int)code] : Key.None;

@@ -24,7 +24,7 @@ public interface IQuit
     void Quit();
 }
 
-/// <summary>A component that draws something of its own after a camera's picture.</summary>
+/// <summary>A component that draws something of its own after a camera's frame.</summary>
 public interface ICameraRendered
 {
     void CameraRendered(Camera camera);

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Quorvanel.Engine;
 
-/// <summary>One of the games of a script with several players: another process, which waits to be told each update.</summary>
+/// <summary>A game of a script with several players: another process, which waits for a signal before each update.</summary>
 /// <param name="arguments">What the program is started with.</param>
 internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
 {
@@ -48,11 +48,11 @@ internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
         }
         catch (IOException)
         {
-            // It has ended, which its missing answer will show.
+            // The process has ended, which its missing result will show.
         }
     }
 
-    /// <summary>Waits for the update; answers how its command went if that is done now.</summary>
+    /// <summary>Waits for the update; returns the result of its command if that is finished now.</summary>
     public ScriptResult? EndUpdate()
     {
         if (_process!.StandardOutput.ReadLine() is { } line)
@@ -60,7 +60,7 @@ internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
         return new ScriptResult(IsOk: false, $"the game has ended with code {Quit()}");
     }
 
-    /// <summary>Ends it as a player would, and answers its exit code.</summary>
+    /// <summary>Ends the game as a player would, and returns its exit code.</summary>
     public int Quit()
     {
         var code = 0;

@@ -3,7 +3,7 @@ namespace Quorvanel.Engine;
 /// <summary>The server that a script with several players gets for itself.</summary>
 public interface IScriptServer
 {
-    /// <summary>Starts it unless it runs, and answers its address, which stays the same.</summary>
+    /// <summary>Starts the server unless it runs, and returns its address, which stays the same.</summary>
     /// <exception cref="IOException">It did not start.</exception>
     string Start();
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>What a script can ask of the running game. Parts of the game add their own answers.</summary>
+/// <summary>What a script can ask of the running game. Parts of the game add their own queries.</summary>
 public static class Script
 {
     /// <summary>What every script can say, as <c>--help</c> tells it.</summary>
@@ -66,7 +66,7 @@ public static class Script
     /// <summary>The type of the value that <see cref="Describe"/> was last asked for by its name.</summary>
     internal static Type? PrintedType { get; set; }
 
-    /// <summary>An answer of several values: all of them with their names, or the one whose name was asked for.</summary>
+    /// <summary>A result of several values: all of them with their names, or the one whose name was asked for.</summary>
     public static string Describe(string[] words, params (string Name, object Value)[] values)
     {
         if (words is not [var wanted, ..])

@@ -6,11 +6,11 @@ namespace Quorvanel.Engine;
 /// <param name="Text">What it tells, or why it failed.</param>
 internal sealed record ScriptResult(bool IsOk, string Text)
 {
-    /// <summary>The answer as the line of standard output.</summary>
+    /// <summary>The result as the line of standard output.</summary>
     public string ToLine(string place) => IsOk ? $"ok {Text}".TrimEnd(' ') : $"failed {place}: {Text}";
 }
 
-/// <summary>Where a <see cref="ScriptPlayer"/> gets its commands from, and where its answers go.</summary>
+/// <summary>Where a <see cref="ScriptPlayer"/> gets its commands from, and where their results go.</summary>
 internal abstract class ScriptChannel
 {
     public bool HasFailed { get; protected set; }
@@ -35,7 +35,7 @@ internal sealed class SoloChannel(ScriptSource source, bool waitsForLines) : Scr
 
     public override string? Next()
     {
-        // The wait is cut into short ones, since the game may be told to end meanwhile.
+        // The wait is cut into short ones, since the game may have to end meanwhile.
         do
             _command = source.Take(waitsForLines ? 100 : 0);
         while (_command == null && waitsForLines && !source.HasEnded && !Loop.IsQuitting);
@@ -59,7 +59,7 @@ internal sealed class SoloChannel(ScriptSource source, bool waitsForLines) : Scr
 
 /// <summary>
 /// One of several games that a <see cref="ScriptDirector"/> keeps in step. Each update waits for a line of standard input, which
-/// is empty or a command, and writes one of standard output, which is empty or an answer in JSON.
+/// is empty or a command, and writes one of standard output, which is empty or a result in JSON.
 /// </summary>
 internal sealed class DirectedChannel : ScriptChannel
 {

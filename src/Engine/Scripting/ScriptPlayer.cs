@@ -16,7 +16,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
 
     private IEnumerator<string?>? _command;
 
-    /// <summary>What the next file dialogs answer.</summary>
+    /// <summary>The files that the next file dialogs return.</summary>
     public Queue<string> ChosenFiles { get; } = [];
 
     /// <summary>Goes on with the current command, or begins the next.</summary>

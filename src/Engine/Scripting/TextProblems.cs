@@ -11,7 +11,7 @@ internal static class TextProblems
     // So much of a letter may touch something else.
     private const float Play = 2;
 
-    /// <summary>A line for each fault: the screen, the text, and what is wrong with it.</summary>
+    /// <summary>A line for each problem: the screen, the text, and what is wrong with it.</summary>
     public static string List()
     {
         var widgets = WidgetPanel.All.SelectMany(panel => panel.Widgets).Where(IsSeen).ToList();
@@ -59,7 +59,7 @@ internal static class TextProblems
         }
     }
 
-    /// <summary>Whether a text may be written on it: a panel all around it, a larger picture, or a bar that fills.</summary>
+    /// <summary>Whether a text may be written on it: a panel all around it, a larger image, or a bar that fills.</summary>
     private static bool IsGround(Widget widget, Rect place, Rect text) => widget switch
     {
         Label => false,

@@ -32,7 +32,7 @@ public sealed class Image : Widget
         }
     }
 
-    /// <summary>For pictures that need a shader of their own.</summary>
+    /// <summary>For images that need a shader of their own.</summary>
     public Material? Material
     {
         get => _material;

@@ -21,7 +21,7 @@ public enum SpriteShape
 /// <summary>Where the shown part of a filled sprite begins.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 
-/// <summary>Shows a picture of the interface's atlas.</summary>
+/// <summary>Shows an image of the interface's atlas.</summary>
 public sealed class Sprite : Widget
 {
     public const string AtlasPath = "Interface/atlas";

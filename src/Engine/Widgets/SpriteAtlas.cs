@@ -10,11 +10,11 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
     public float Height => Bottom + Top;
 }
 
-/// <summary>One picture of an atlas, measured in units of the virtual screen.</summary>
+/// <summary>One image of an atlas, measured in units of the virtual screen.</summary>
 /// <param name="Name">What widgets call it.</param>
 /// <param name="Size">Without the margins that were trimmed off.</param>
 /// <param name="Uv">Its place in the atlas, from 0 to 1.</param>
-/// <param name="Border">The edges that keep their size when the picture is stretched.</param>
+/// <param name="Border">The edges that keep their size when the image is stretched.</param>
 /// <param name="Margin">The empty edges that were trimmed off.</param>
 public sealed record SpriteInfo(string Name, Vector2 Size, Rect Uv, Edges Border, Edges Margin)
 {
@@ -22,7 +22,7 @@ public sealed record SpriteInfo(string Name, Vector2 Size, Rect Uv, Edges Border
     public Vector2 FullSize => Size + new Vector2(Margin.Width, Margin.Height);
 }
 
-/// <summary>Many small pictures in one texture, by name.</summary>
+/// <summary>Many small images in one texture, by name.</summary>
 public sealed class SpriteAtlas
 {
     // The atlas is drawn larger than it is shown, so that it stays sharp in big windows.
@@ -31,7 +31,7 @@ public sealed class SpriteAtlas
     private readonly Dictionary<string, SpriteInfo> _sprites = [];
     private readonly HashSet<string> _missing = [];
 
-    /// <param name="texture">The picture.</param>
+    /// <param name="texture">The texture that holds all of them.</param>
     /// <param name="table">
     /// A line a sprite: its name, place and size in pixels from the upper left corner, border, and margin; edges in the
     /// order left, bottom, right, top.

@@ -131,7 +131,7 @@ public class Widget : Component
     /// <summary>Its place on the panel when it was last drawn.</summary>
     internal ref readonly Matrix4x4 PlaceOnPanel => ref _placeOnPanel;
 
-    /// <summary>The picture that the quads show a part of; the sprites' one if there is none.</summary>
+    /// <summary>The texture that the quads show a part of; the sprites' one if there is none.</summary>
     internal virtual Texture? OwnTexture => null;
 
     /// <summary>A material for drawing it in a way of its own.</summary>
@@ -194,7 +194,7 @@ public class Widget : Component
         _opacityVersion = -1;
     }
 
-    /// <summary>Brings everything up to date that the panel draws, and answers whether anything was not.</summary>
+    /// <summary>Brings everything up to date that the panel draws, and returns whether anything was not.</summary>
     internal bool Refresh(in Matrix4x4 toPanel, bool hasPanelMoved)
     {
         var hasChanged = false;

@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Neighbouring widgets of a panel that are drawn at once, since they show parts of one picture.</summary>
+/// <summary>Neighbouring widgets of a panel that are drawn at once, since they show parts of one texture.</summary>
 internal sealed class WidgetBatch : Renderer
 {
     private readonly Mesh _mesh = new() { KeepsData = true };

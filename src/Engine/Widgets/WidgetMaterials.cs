@@ -2,12 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Engine;
 
-/// <summary>The materials of widgets: one for each picture they show, on the screen or in the world.</summary>
+/// <summary>The materials of widgets: one for each texture they show, on the screen or in the world.</summary>
 internal static class WidgetMaterials
 {
     private static readonly ShaderValue _letters = "Letters";
 
-    // A material goes with its picture, when nothing else holds that any more.
+    // A material is freed with its texture, once nothing else refers to that.
     private static readonly ConditionalWeakTable<Texture, Material> _onScreen = [], _inWorld = [];
 
     /// <param name="texture">The atlas of sprites if there is none.</param>

@@ -148,7 +148,7 @@ public sealed class ScrollView : Component, IUpdate
 
     internal void LetGo() => _isHeld = false;
 
-    /// <summary>Turns the wheel and answers whether there was anything to scroll.</summary>
+    /// <summary>Turns the wheel and returns whether there was anything to scroll.</summary>
     internal bool Wheel(float steps)
     {
         var (least, most) = Reach();
@@ -169,7 +169,7 @@ public sealed class ScrollView : Component, IUpdate
         _speed = _pendingWheel = _draggedInFrame = 0;
     }
 
-    /// <summary>Moves as near to an offset as the content allows and answers whether it got there.</summary>
+    /// <summary>Moves as near to an offset as the content allows and returns whether it got there.</summary>
     private bool MoveTo(float offset)
     {
         var (least, most) = Reach();

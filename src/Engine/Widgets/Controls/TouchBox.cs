@@ -32,7 +32,7 @@ public sealed class TouchBox : Component
     /// <summary>A short touch, or the left mouse button, began and ended here without scrolling anything.</summary>
     public event Action? Clicked;
 
-    /// <summary>The wheel turns above it; answer true if that was for you.</summary>
+    /// <summary>The wheel turns above it; return true if that was for you.</summary>
     public Func<float, bool>? Wheel { get; set; }
 
     /// <summary>Whether the mouse is above it. What can be clicked then lights up.</summary>

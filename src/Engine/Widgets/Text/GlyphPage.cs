@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>All letters drawn so far, side by side in one picture, which grows as more are needed.</summary>
+/// <summary>All letters drawn so far, side by side in one texture, which grows as more are needed.</summary>
 internal static class GlyphPage
 {
     /// <summary>Texture points from here on mean pixels of this page, for the shader of the interface.</summary>
@@ -22,7 +22,7 @@ internal static class GlyphPage
     /// <summary>Changes when the page was full and began anew: all letters have to be drawn again.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>Copies a letter to the page and answers where it lies.</summary>
+    /// <summary>Copies a letter to the page and returns where it lies.</summary>
     /// <param name="letter">Its pixels, the upper row first: white ones, but for those that bring their own colours.</param>
     public static Rect Add(ReadOnlySpan<Color32> letter, int width, int height)
     {

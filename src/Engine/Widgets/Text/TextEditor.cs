@@ -35,7 +35,7 @@ internal sealed class TextEditor
 
     public void Clamp(int length) => (Caret, Anchor) = (Math.Min(Caret, length), Math.Min(Anchor, length));
 
-    /// <summary>Does what a key says and answers what is to stand in place of the selection; null if nothing changes.</summary>
+    /// <summary>Does what a key says and returns what is to stand in place of the selection; null if nothing changes.</summary>
     /// <param name="isSecret">Whether the text is kept from the clipboard.</param>
     public string? Obey(KeyPress press, string text, bool isSecret)
     {

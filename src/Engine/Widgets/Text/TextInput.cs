@@ -69,7 +69,7 @@ public sealed class TextInput : Component, IUpdate
     public bool HasLines => Label.MaxLines != 1;
 
     /// <summary>
-    /// Gets the text before a typed letter and the letter, and answers the one to write, or '\0' for none. See
+    /// Gets the text before a typed letter and the letter, and returns the one to write, or '\0' for none. See
     /// <see cref="TextFilters"/>.
     /// </summary>
     public Func<string, char, char>? Filter { get; set; }
