@@ -1,14 +1,14 @@
 namespace Quorvanel.Catalog;
 
 /// <summary>
-/// The corners of one side of a box, clockwise seen from outside. A picture on it has its lower left corner at the first.
+/// The corners of one side of a box, clockwise seen from outside. A texture on it has its lower left corner at the first.
 /// </summary>
 public readonly record struct BoxQuad(Vector3 LowerLeft, Vector3 UpperLeft, Vector3 UpperRight, Vector3 LowerRight)
 {
     private static readonly Vector3[] _normals =
         [Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY];
 
-    /// <summary>The same side with its picture upside down.</summary>
+    /// <summary>The same side with its texture upside down.</summary>
     public BoxQuad HalfTurned => new(UpperRight, LowerRight, LowerLeft, UpperLeft);
 
     public static Vector3 NormalOf(VEBoxSide side) => _normals[(int)side];

@@ -5,7 +5,9 @@ namespace Quorvanel.Catalog;
 /// <param name="Parent">The part that carries it, listed earlier; null for the creature itself.</param>
 public sealed record CreaturePart(string Name, PartPlacement Placement, string? Parent, IReadOnlyList<CreatureBox> Boxes);
 
-/// <summary>The parts and boxes of a kind of creature. The game builds its model from them, the maker paints its skins.</summary>
+/// <summary>
+/// The parts and boxes of a kind of creature. The game builds its model from them, the content generator paints its skins.
+/// </summary>
 /// <param name="describe">Lists the parts; called when they are first needed.</param>
 public class CreatureShape(string name, int skinWidth, int skinHeight, Action<CreatureBuilder> describe)
 {

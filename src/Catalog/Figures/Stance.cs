@@ -27,7 +27,7 @@ internal readonly record struct FootPose(Vector2 Raised, float Stretch, float Kn
 
 /// <summary>
 /// A pose of the <see cref="HumanRig"/> in a dancer's terms: feet are put in their places and the knees follow. Lengths are
-/// texels, angles degrees; leaning is forward, turning and tilting are to the figure's right. Each call answers a changed
+/// texels, angles degrees; leaning is forward, turning and tilting are to the figure's right. Each call returns a changed
 /// copy. It holds nothing but floats, so that a <see cref="Routine"/> can treat them all alike.
 /// </summary>
 public readonly record struct Stance

@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>What the maker and the game must agree on about a map that comes with the game.</summary>
+/// <summary>What the content generator and the game must agree on about a map that comes with the game.</summary>
 /// <param name="GameId">The class of games it belongs to.</param>
 /// <param name="Max">Its last cell.</param>
 public record MapLayout(string GameId, string Name, MapCell Max)
@@ -24,7 +24,7 @@ public record BuildingLayout(string GameId, string Name, MapCell Max, MapBox Raw
 
 public enum HomeDimension { Small, Middle, Large }
 
-/// <summary>A house from which a player starts a map of his own.</summary>
+/// <summary>A house with which a player can start a new map.</summary>
 public sealed record HomeLayout(string Name, HomeDimension Dimension, MapCell Max, MapBox RawBuildRegion)
     : BuildingLayout(GameIds.HomeTemplate, Name, Max, RawBuildRegion);
 

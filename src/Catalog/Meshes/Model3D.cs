@@ -52,7 +52,7 @@ public sealed class Model3DTexture
     /// <summary>The same for all models that use this texture.</summary>
     [IgnoreMember] public string GlobalUnifiedId => $"{pack}_{path}";
 
-    /// <summary>Where the picture lies among the game's files, without its ending.</summary>
+    /// <summary>The path of the texture among the game's files, without its ending.</summary>
     [IgnoreMember] public string ResourcePath => $"weapons_3d/{pack}/textures/{path}";
 
     internal bool Fits(int vertexCount) =>

@@ -1,6 +1,6 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The weapons and items that are an extruded picture, in the order of the shop.</summary>
+/// <summary>The weapons and items that are an extruded image, in the order of the shop.</summary>
 public static class FlatWeapons
 {
     /// <summary>Where their atlas and meshes lie among the game's files.</summary>

@@ -1,15 +1,15 @@
 namespace Quorvanel.Catalog;
 
-/// <summary>The pictures of muzzle flashes: each has one seen from in front and one from the side.</summary>
+/// <summary>The textures of muzzle flashes: each flash has one seen from in front and one from the side.</summary>
 public static class MuzzleFlashShape
 {
     /// <summary>Where they lie among the game's files, without the ending.</summary>
     public const string Path = $"{GunTable.Folder}/flashes";
 
-    /// <summary>In pictures.</summary>
+    /// <summary>Counted in textures.</summary>
     public const int Columns = 10, Rows = 11;
 
-    /// <summary>In the order in which their pictures follow each other.</summary>
+    /// <summary>In the order of their textures on the sheet.</summary>
     public static readonly IReadOnlyList<(MuzzleFlashCategory Category, int Count)> Counts =
     [
         (MuzzleFlashCategory.Heavy, 5), (MuzzleFlashCategory.Pistols, 20), (MuzzleFlashCategory.Rifles, 20),
@@ -19,7 +19,7 @@ public static class MuzzleFlashShape
     public static int CountOf(MuzzleFlashCategory category) =>
         Counts.FirstOrDefault(each => each.Category == category).Count;
 
-    /// <summary>The picture from in front. The one from the side is to its right.</summary>
+    /// <summary>The texture from in front. The one from the side is to its right.</summary>
     /// <param name="number">Counted from 0.</param>
     public static (int Column, int Row) CellOf(MuzzleFlashCategory category, int number)
     {

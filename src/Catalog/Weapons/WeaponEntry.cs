@@ -22,7 +22,7 @@ public abstract record WeaponEntry(int Id, int Price)
     public string NameKey => $"weapon_{Id}";
 }
 
-/// <summary>Where a hand takes hold of a flat item. Its picture is drawn to suit.</summary>
+/// <summary>Where a hand takes hold of a flat item. Its image is drawn to suit.</summary>
 public enum ItemGrip
 {
     /// <summary>At the lower left end of a thing that lies along the diagonal.</summary>
@@ -35,7 +35,7 @@ public enum ItemGrip
     Bow,
 }
 
-/// <summary>A weapon or item that is an extruded picture.</summary>
+/// <summary>A weapon or item that is an extruded image.</summary>
 public sealed record FlatWeapon(int Id, string Name, int Price, ItemGrip Grip = ItemGrip.Handle) : WeaponEntry(Id, Price)
 {
     /// <summary>Game modes use it; it is neither sold nor awarded.</summary>

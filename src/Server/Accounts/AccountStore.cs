@@ -35,7 +35,7 @@ internal sealed class AccountStore(SqlDatabase database)
         """,
         Read);
 
-    /// <summary>The caller's own account, unless its password was reset since he logged in.</summary>
+    /// <summary>The caller's own account, unless its password was reset since the login.</summary>
     public async Task<Account> OfAsync(Ticket caller) =>
         await FindAsync(caller.AccountId) is { } account && account.PasswordResets == caller.PasswordResets
             ? account

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Quorvanel.Server;
 
-/// <summary>The terms and the privacy policy of an operator who has none of his own, and what is known of one account.</summary>
+/// <summary>The terms and the privacy policy for operators without own texts, and what is known of one account.</summary>
 internal sealed class LegalPages(AccountStore accounts, Tickets tickets)
 {
     public const string TermsPath = "/pages/terms";

@@ -11,10 +11,10 @@ internal static class PlainPage
         button { color: #fff; background: #3c7bd0 }
         """;
 
-    /// <param name="context">The request to answer.</param>
+    /// <param name="context">The request to respond to.</param>
     /// <param name="title">Plain words.</param>
     /// <param name="body">HTML, in which all that came from outside has been encoded.</param>
-    /// <param name="status">That of the answer.</param>
+    /// <param name="status">The response's HTTP status.</param>
     public static Task WriteAsync(HttpContext context, string title, string body, int status = StatusCodes.Status200OK)
     {
         var response = context.Response;

@@ -7,7 +7,7 @@ namespace Quorvanel.Server;
 /// <summary>Who is logged in, as the server itself has signed it.</summary>
 /// <param name="AccountId">The account.</param>
 /// <param name="SessionId">Its name in the keys of objects.</param>
-/// <param name="PlayerId">His id in rooms; null until one was claimed.</param>
+/// <param name="PlayerId">The player's id in rooms; null until one was claimed.</param>
 /// <param name="PasswordResets">How many the account had had; after another one the ticket can no longer change it.</param>
 internal sealed record Ticket(string AccountId, string SessionId, string? PlayerId, long PasswordResets)
 {

@@ -16,7 +16,7 @@ internal sealed class CallRefusedException(ServiceErrorCode code, string message
     }
 }
 
-/// <summary>Binds calls to the methods that answer them, and does what all have in common: token, JSON and errors.</summary>
+/// <summary>Binds calls to the methods that handle them, and does what all have in common: token, JSON and errors.</summary>
 internal sealed class CallRoutes(IEndpointRouteBuilder routes, Tickets tickets, ILogger log)
 {
     public const int MaxRequestBytes = 64 << 10;

@@ -1,8 +1,8 @@
 namespace Quorvanel.Server;
 
 /// <summary>
-/// The objects that last. A backup is its owner's alone. What he puts into the workshop all may read, and nobody can take
-/// away from those who have bought it.
+/// The objects that outlive a room. A backup is readable by its owner alone. Workshop content is readable by everybody, and
+/// stays available to those who have bought it.
 /// </summary>
 internal sealed class PlayerObjects(IObjectStore store, SqlDatabase database, IncomingFiles incoming, long quota) : IObjectKeeper
 {

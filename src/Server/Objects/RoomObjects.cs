@@ -1,6 +1,6 @@
 namespace Quorvanel.Server;
 
-/// <summary>A room's picture, map and voice messages. They lie in the room, in memory, and go with it.</summary>
+/// <summary>A room's icon, map and voice messages. They are kept in memory, and are freed with the room.</summary>
 internal sealed class RoomObjects : IObjectKeeper
 {
     private const int MaxIconBytes = 256 << 10;

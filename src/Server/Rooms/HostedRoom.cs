@@ -33,7 +33,7 @@ internal sealed class HostedRoom(RoomCreation creation, string creatorId, Memory
     public bool Matches(Dictionary<string, string> wanted) =>
         wanted.All(property => _lobbyProperties.TryGetValue(property.Key, out var value) && value == property.Value);
 
-    /// <summary>Why a player can't join; null if he can.</summary>
+    /// <summary>Why a player can't join; null if nothing prevents it.</summary>
     public string? RefusalFor(string playerId, string password)
     {
         if (!_flags.IsOpen)

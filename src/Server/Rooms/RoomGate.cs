@@ -50,7 +50,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
         var connection = visitor.Connection;
         try
         {
-            // The time at which the cost of all his messages so far is paid.
+            // The time at which the cost of all the player's messages so far is paid.
             var paidAt = hub.Now;
             while (await connection.ReceiveAsync(mayCall: visitor.Room != null) is { } message)
             {
@@ -70,7 +70,7 @@ internal sealed class RoomGate(RoomHub hub, Tickets tickets, ILogger log, Cancel
         }
         catch (Exception problem) when (MemberConnection.IsBroken(problem))
         {
-            // He has gone without a goodbye, or was dropped.
+            // The player has gone without a goodbye, or was dropped.
         }
         finally
         {

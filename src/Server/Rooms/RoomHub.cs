@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Quorvanel.Server;
 
-/// <summary>A connected player, and where he is. Only the hub moves him.</summary>
+/// <summary>A connected player, and the lobby or room the player is in. Only the hub changes that.</summary>
 internal sealed class RoomVisitor(MemberConnection connection, RoomLobby lobby)
 {
     public MemberConnection Connection => connection;
@@ -79,7 +79,7 @@ internal sealed class RoomHub : IDisposable
         }
     }
 
-    /// <summary>Puts a player into his lobby; null if he is connected too often.</summary>
+    /// <summary>Puts a player into the region's lobby; null if the player has too many connections.</summary>
     public RoomVisitor? Connect(MemberConnection connection, string region, string version)
     {
         lock (_gate)
@@ -114,7 +114,7 @@ internal sealed class RoomHub : IDisposable
         }
     }
 
-    /// <summary>Like the two ways to join, it answers why it was refused, or null.</summary>
+    /// <summary>Like the two ways to join, it returns the reason for a refusal, or null.</summary>
     public string? CreateRoom(RoomVisitor creator, RoomCreation creation)
     {
         var playerId = creator.Connection.PlayerId;
@@ -202,7 +202,7 @@ internal sealed class RoomHub : IDisposable
             return _rooms.GetValueOrDefault(name);
     }
 
-    /// <summary>Usually one or none; more while an earlier connection of his has not yet timed out.</summary>
+    /// <summary>Usually one or none; more while an earlier connection of the player has not yet timed out.</summary>
     public List<HostedRoom> RoomsOf(string playerId)
     {
         lock (_gate)

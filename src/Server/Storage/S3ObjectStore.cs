@@ -17,7 +17,7 @@ internal sealed class S3ObjectStore(S3Settings settings) : IObjectStore, IDispos
     public string Name => $"the bucket {settings.Bucket} at {settings.Address.Authority}";
 
     /// <summary>Makes the bucket if it is missing.</summary>
-    /// <exception cref="IOException">The store does not answer, or refuses the key pair.</exception>
+    /// <exception cref="IOException">The store does not respond, or refuses the key pair.</exception>
     public async Task OpenAsync()
     {
         using var found = await SendAsync(HttpMethod.Head, "");

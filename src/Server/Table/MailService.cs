@@ -2,7 +2,7 @@ using System.Data.Common;
 
 namespace Quorvanel.Server;
 
-/// <summary>The players' mailboxes. Anybody may write to a player, in his own name; only the owner reads.</summary>
+/// <summary>The players' mailboxes. Anybody may write to a player, under the own name only; only the owner reads.</summary>
 internal sealed class MailService(SqlDatabase database, AccountStore accounts, AttemptLimits limits, TimeProvider time)
 {
     public static readonly FormattableString Tables = $"""

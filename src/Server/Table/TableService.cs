@@ -1,6 +1,6 @@
 namespace Quorvanel.Server;
 
-/// <summary>What players share outside of rooms. Each call is one whole deed in one transaction.</summary>
+/// <summary>What players share outside of rooms. Each call is one transaction.</summary>
 internal sealed class TableService(SqlDatabase database)
 {
     private const string PublicIdCounter = "qrv_id";

@@ -20,13 +20,13 @@ public sealed record AccountInfo(string AccountId, string CustomId, string? User
 public sealed record Credentials(string Token, KeyPair Keys, DateTimeOffset Issued, DateTimeOffset Expires);
 
 /// <param name="Account">Who logged in.</param>
-/// <param name="Credentials">His proof.</param>
+/// <param name="Credentials">What proves the player's identity in further calls.</param>
 /// <param name="TitleData">What the operator has set for all players.</param>
 public sealed record LoginResponse(AccountInfo Account, Credentials Credentials, Dictionary<string, string> TitleData);
 
 /// <summary>What all players may read of an account. When it is set, a member that is null stays as it was.</summary>
 /// <param name="Profile">A JSON object, whose "id" and "qrv_id" are the account's own.</param>
-/// <param name="Avatar">The name of a skin, or a picture in Base64.</param>
+/// <param name="Avatar">The name of a skin, or an image in Base64.</param>
 public sealed record PublicProfile(string? Profile, string? Avatar);
 
 /// <summary>The calls of the accounts service; <see cref="AccountsClient"/> says what each does.</summary>

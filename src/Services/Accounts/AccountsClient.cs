@@ -43,13 +43,13 @@ public sealed class AccountsClient : IDisposable
 
     public Task<ServiceResult<Nothing>> SetContactEmailAsync(string email) => _link.CallAsync(AccountCalls.SetContactEmail, email);
 
-    /// <summary>Has a link for a new password mailed. The answer does not tell whether the address is known.</summary>
+    /// <summary>Has a link for a new password mailed. The result does not tell whether the address is known.</summary>
     public Task<ServiceResult<Nothing>> SendRecoveryEmailAsync(string email) => _link.CallAsync(AccountCalls.SendRecoveryEmail, email);
 
     /// <summary>Takes only the number that <see cref="TableClient.DrawPublicIdAsync"/> answered.</summary>
     public Task<ServiceResult<Nothing>> SetDisplayNameAsync(string publicId) => _link.CallAsync(AccountCalls.SetDisplayName, publicId);
 
-    /// <summary>Answers the account's id.</summary>
+    /// <summary>Returns the account's id.</summary>
     public Task<ServiceResult<string>> FindByDisplayNameAsync(string publicId) =>
         _link.CallAsync(AccountCalls.FindByDisplayName, publicId);
 
@@ -57,7 +57,7 @@ public sealed class AccountsClient : IDisposable
 
     public Task<ServiceResult<Nothing>> SetProfileAsync(PublicProfile profile) => _link.CallAsync(AccountCalls.SetProfile, profile);
 
-    /// <summary>Answers the path of a page that shows, for some minutes, what the server knows of the account.</summary>
+    /// <summary>Returns the path of a page that shows, for some minutes, what the server knows of the account.</summary>
     public Task<ServiceResult<string>> GetPrivacyPageAsync() => _link.CallAsync(AccountCalls.GetPrivacyPage, Nothing.Value);
 
     /// <summary>Fetches fresh credentials. It happens by itself once half of the old ones' time is over.</summary>

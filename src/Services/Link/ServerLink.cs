@@ -47,7 +47,7 @@ public sealed class ServerLink : IDisposable
         return namesPort ? address : new UriBuilder(address) { Port = DefaultPort }.Uri;
     }
 
-    /// <summary>Greets a server, and answers its <see cref="ServerTrust.Identity"/>. Any login ends.</summary>
+    /// <summary>Greets a server, and returns its <see cref="ServerTrust.Identity"/>. Any login ends.</summary>
     /// <param name="address">Where it listens.</param>
     /// <param name="knownIdentity">What was answered for this address before; a server that is another is refused.</param>
     public async Task<ServiceResult<string>> OpenAsync(Uri address, string? knownIdentity)

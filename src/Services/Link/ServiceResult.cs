@@ -34,7 +34,7 @@ public sealed record ServiceResult<T>(T? Value, ServiceError? Error) where T : c
     public static implicit operator ServiceResult<T>(ServiceError error) => new(null, error);
 }
 
-/// <summary>The request or the answer of a call that has nothing to say.</summary>
+/// <summary>The request or the response of a call that carries no data.</summary>
 public sealed record Nothing
 {
     public static Nothing Value { get; } = new();

@@ -26,7 +26,7 @@ public sealed class JoinedRoom
 
     public RoomMember Self { get; }
 
-    /// <summary>The creator, and after him whoever has been there longest.</summary>
+    /// <summary>The creator; after the creator has left, whoever has been there longest.</summary>
     public RoomMember Master => _members[_masterNumber];
 
     public bool IsMaster => Self.ActorNumber == _masterNumber;

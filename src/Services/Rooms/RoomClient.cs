@@ -7,7 +7,7 @@ namespace Quorvanel.Services;
 public enum RoomClientState { Disconnected, Connecting, InLobby, Joining, InRoom, Leaving }
 
 /// <summary>
-/// A player's connection to a region: he is in its lobby whenever he is in none of its rooms. It belongs to one thread.
+/// A player's connection to a region. Outside of a room, the player is in the region's lobby. It belongs to one thread.
 /// What arrives waits until that thread calls <see cref="Dispatch"/>, which changes the state and raises the events.
 /// </summary>
 public sealed class RoomClient(ServerLink link)
@@ -41,7 +41,7 @@ public sealed class RoomClient(ServerLink link)
 
     public event Action<RoomMember>? MemberJoined;
 
-    /// <summary>If he was the master, the room has its new one already, and <see cref="MasterChanged"/> follows.</summary>
+    /// <summary>If the master has left, the room has its new one already, and <see cref="MasterChanged"/> follows.</summary>
     public event Action<RoomMember>? MemberLeft;
 
     public event Action<RoomMember>? MasterChanged;
@@ -88,10 +88,10 @@ public sealed class RoomClient(ServerLink link)
             End(DisconnectCause.DisconnectByClientLogic);
     }
 
-    /// <summary>Ends a connection on which an answer is overdue. It counts as lost.</summary>
+    /// <summary>Ends a connection whose response is overdue. It counts as lost.</summary>
     public void Abandon() => _socket?.Abort(DisconnectCause.ServerTimeout);
 
-    /// <summary>The milliseconds to each region that answers, and back. It needs no connection.</summary>
+    /// <summary>The round-trip time in milliseconds to each region that responds. It needs no connection.</summary>
     public async Task<Dictionary<string, int>> PingRegionsAsync()
     {
         var regions = link.Regions;
@@ -135,7 +135,7 @@ public sealed class RoomClient(ServerLink link)
         _socket?.Send(RoomWire.Write(RoomMessage.FindFriends, ids));
     }
 
-    /// <summary>Calls all, the others or the master. If the caller is among them, his own handler runs at once.</summary>
+    /// <summary>Calls all, the others or the master. If that includes the caller, the own handler runs at once.</summary>
     /// <returns>False outside of a room, and for a call of more than <see cref="RoomWire.MaxMessageBytes"/> bytes.</returns>
     public bool Call(string name, CallTarget target, params object?[] arguments) => target switch
     {
@@ -145,7 +145,7 @@ public sealed class RoomClient(ServerLink link)
         _ => throw new ArgumentException("One member is called by himself, not by a target.", nameof(target)),
     };
 
-    /// <summary>Calls one member. If he has left, the call is lost.</summary>
+    /// <summary>Calls one member. If that member has left, the call is lost.</summary>
     public bool Call(string name, RoomMember member, params object?[] arguments) =>
         member == Room?.Self ? CallSelf(name, arguments) : Send(name, CallTarget.Member, member.ActorNumber, arguments);
 

@@ -42,10 +42,10 @@ public sealed record RoomFlags(bool IsOpen, bool IsVisible);
 /// <param name="UserId">The player's id, which the server has checked.</param>
 public sealed record RoomMember(int ActorNumber, string UserId);
 
-/// <summary>What one who enters a room is told: the room with all its properties, and who is there.</summary>
+/// <summary>What the server sends to a player who enters a room: the room with all its properties, and its members.</summary>
 public sealed record RoomEntry(RoomListing Room, RoomMember[] Members, int ActorNumber, int MasterNumber);
 
 public sealed record RoomDeparture(int ActorNumber, int MasterNumber);
 
-/// <summary>Whether a player is connected to the same region, and the name of his room if he is in one.</summary>
+/// <summary>Whether a player is connected to the same region, and the name of the player's room, if any.</summary>
 public sealed record FriendState(string UserId, bool IsOnline, string Room);

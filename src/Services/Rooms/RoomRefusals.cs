@@ -1,6 +1,6 @@
 namespace Quorvanel.Services;
 
-/// <summary>The reasons for which an honest player may be kept out of a room. The game tells them in his language.</summary>
+/// <summary>Why an honest player may be kept out of a room. The game shows the reason in the player's language.</summary>
 public static class RoomRefusals
 {
     public const string Closed = "The room is closed.";

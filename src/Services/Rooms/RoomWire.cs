@@ -38,7 +38,7 @@ public enum RoomMessage : byte
     MemberJoined,
     MemberLeft,
 
-    /// <summary>Empty: the member has left his room.</summary>
+    /// <summary>Empty: the member has left the room.</summary>
     Left,
 }
 

@@ -1,6 +1,6 @@
 namespace Quorvanel.Services;
 
-/// <summary>What one player can write to another: a request to become friends, the answer to one, or a line of chat.</summary>
+/// <summary>What one player can write to another: a friend request, the response to one, or a line of chat.</summary>
 public enum MailKind { Request, Response, Chat }
 
 /// <param name="Id">Chosen by the sender. Mail that is sent again with the same id is delivered once.</param>

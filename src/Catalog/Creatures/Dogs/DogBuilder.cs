@@ -77,7 +77,7 @@ internal sealed class DogBuilder(CreatureBuilder shape, IReadOnlyDictionary<stri
     }
 
     /// <summary>Four legs that reach the ground, each with a paw.</summary>
-    /// <param name="more">Adds boxes to a right leg; is told how far below the hip the ground is.</param>
+    /// <param name="more">Adds boxes to a right leg; gets the distance from the hip down to the ground.</param>
     public DogBuilder Legs(int thickness = 2, Action<CreatureBuilder, double>? more = null)
     {
         (string Right, string Left, string Box)[] pairs = [("legRF", "legLF", "frontLeg"), ("legRR", "legLR", "hindLeg")];

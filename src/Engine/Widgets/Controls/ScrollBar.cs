@@ -10,7 +10,7 @@ public sealed class ScrollBar : Component, IUpdate
     private const int MinHeight = 32;
 
     // It can be caught a little beside it.
-    private const int Reach = 6;
+    private const int TouchMargin = 6;
 
     // There may be more or less to see although nothing has moved.
     private const int FramesBetweenLooks = 15;
@@ -41,6 +41,6 @@ public sealed class ScrollBar : Component, IUpdate
         var height = MathF.Max(MinHeight, place.Height * part);
         var top = place.Top - (place.Height - height) * _view.Share;
         _bar.Rect = new Rect(place.Right - Width - 1, top - height, Width, height);
-        _box.Area = new Rect(-Width / 2 - Reach, -height / 2, Width + 2 * Reach, height);
+        _box.Area = new Rect(-Width / 2 - TouchMargin, -height / 2, Width + 2 * TouchMargin, height);
     }
 }

@@ -42,13 +42,13 @@ public sealed class ScrollView : Component, IUpdate
     {
         get
         {
-            var (least, most) = Reach();
-            return most > least ? (Offset - least) / (most - least) : 0;
+            var (min, max) = GetOffsetRange();
+            return max > min ? (Offset - min) / (max - min) : 0;
         }
         set
         {
-            var (least, most) = Reach();
-            MoveTo(least + (most - least) * value);
+            var (min, max) = GetOffsetRange();
+            MoveTo(min + (max - min) * value);
         }
     }
 
@@ -57,8 +57,8 @@ public sealed class ScrollView : Component, IUpdate
     {
         get
         {
-            var (least, most) = Reach();
-            return Visible.Height / (Visible.Height + most - least);
+            var (min, max) = GetOffsetRange();
+            return Visible.Height / (Visible.Height + max - min);
         }
     }
 
@@ -151,8 +151,8 @@ public sealed class ScrollView : Component, IUpdate
     /// <summary>Turns the wheel and returns whether there was anything to scroll.</summary>
     internal bool Wheel(float steps)
     {
-        var (least, most) = Reach();
-        if (most <= least)
+        var (min, max) = GetOffsetRange();
+        if (max <= min)
             return false;
         _pendingWheel -= steps * UnitsPerWheelStep;
         return true;
@@ -172,8 +172,8 @@ public sealed class ScrollView : Component, IUpdate
     /// <summary>Moves as near to an offset as the content allows and returns whether it got there.</summary>
     private bool MoveTo(float offset)
     {
-        var (least, most) = Reach();
-        var allowed = MathF.Round(Math.Clamp(offset, least, most) * Parts) / Parts;
+        var (min, max) = GetOffsetRange();
+        var allowed = MathF.Round(Math.Clamp(offset, min, max) * Parts) / Parts;
         var movement = allowed - Offset;
         if (movement != 0 && Panel.Clip is { } clip)
         {
@@ -182,18 +182,18 @@ public sealed class ScrollView : Component, IUpdate
             Panel.Clip = clip with { Y = clip.Y - movement };
             Offset = allowed;
         }
-        return offset >= least && offset <= most;
+        return offset >= min && offset <= max;
     }
 
-    private (float Least, float Most) Reach()
+    private (float Min, float Max) GetOffsetRange()
     {
         if (Panel.Clip is not { } clip)
             return (Offset, Offset);
         var (top, bottom) = Content ?? Measure();
         if (top < bottom)
             return (0, 0);
-        var least = clip.Top + Offset - top;
-        return (least, least + MathF.Max(0, top - bottom - clip.Height));
+        var min = clip.Top + Offset - top;
+        return (min, min + MathF.Max(0, top - bottom - clip.Height));
     }
 
     private (float Top, float Bottom) Measure()
