@@ -21,9 +21,10 @@ internal sealed class HUDKeyLegend : HUDBase
         new("Space ×2", "keys_fly", player => player.canFly),
         new("IconMouseLeft", "keys_break", player => player.canCraft),
         new("IconMouseRight", "keys_build", player => player.canCraft),
-        new("IconMouseLeft", "keys_attack", player => !player.canCraft),
-        new("IconMouseRight", "keys_aim", player => player.equipedItem?.SupportAim() == true),
-        new("R", "keys_reload", player => player.equipedItem is ItemGun),
+        new("IconMouseLeft", "keys_attack", player => !player.canCraft && !HoldsFirearm(player)),
+        new("IconMouseLeft", "keys_fire", HoldsFirearm),
+        new("IconMouseRight", "keys_aim", HoldsFirearm),
+        new("R", "keys_reload", HoldsFirearm),
         new("Alt", "keys_pointer", _ => true),
     ];
 
@@ -66,6 +67,8 @@ internal sealed class HUDKeyLegend : HUDBase
         GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(label.WithOutline(), textId);
         return row;
     }
+
+    private static bool HoldsFirearm(LocalPlayer player) => player.equipedItem?.SupportAim() == true;
 
     /// <param name="place">Counted from below.</param>
     private Rect RowRect(int place) => new(

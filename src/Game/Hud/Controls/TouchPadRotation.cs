@@ -49,8 +49,13 @@ public sealed class TouchPadRotation : BaseRotatable
             Tap(PlayersManager.localPlayer);
     }
 
-    private static void ToggleAim(LocalPlayer player) => player.isAiming = player is { isAiming: false, isRunning: false }
-        && player.equipedItem?.SupportAim() == true && player.rig.fpvController.Gun is not { isReloading: true };
+    /// <summary>Raises a gun to the eye or lowers it. A door within reach is opened instead.</summary>
+    private static void ToggleAim(LocalPlayer player)
+    {
+        if (player.equipedItem?.SupportAim() != true || !player.isAiming && player.UseSeenBlock())
+            return;
+        player.isAiming = player is { isAiming: false, isRunning: false } && player.rig.fpvController.Gun is not { isReloading: true };
+    }
 
     private static void Tap(LocalPlayer player)
     {

@@ -4,7 +4,8 @@ namespace Quorvanel;
 public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePlayerData>, ITwoTeamsGame
 {
     private const double PassSeconds = 0.1;
-    private const float ShieldSeconds = 5, SpawnScatter = 2;
+    private const float ShieldSeconds = 5, SpawnScatter = 2, BannerRoom = 1;
+    private const int SpawnAttempts = 20;
 
     private static readonly string[] _robbers = ["t4", "te2", "Outlaw", "Escaped_Prisoner", "at"];
     private static readonly string[] _cops = ["USA_Solider", "ct", "ct2", "ct3"];
@@ -150,12 +151,17 @@ public sealed partial class VavoRIdudeLogic : LogicBaseWithFpvGuns<VavoRIdudePla
         EnterRole(role, Hud.ShowHUDForVavoRIdude);
     }
 
-    /// <summary>Somewhere near the team's base where there is room to stand, or else in its middle.</summary>
+    /// <summary>Somewhere near the team's base, beside its banner, where there is room to stand; or else in its middle.</summary>
     private Vector3 FindSpawnPoint()
     {
-        var center = Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 0, 0.5f);
-        var place = center + GameRandom.Shared.InsideBox(new(-SpawnScatter, 0, -SpawnScatter), new(SpawnScatter, 0, SpawnScatter));
-        var (feet, map) = (Vector3i.Floor(place), _gameMap!.map);
-        return map.GetBlock(feet).isEmpty && map.GetBlock(feet + Vector3i.up).isEmpty ? place : center;
+        var (center, map) = (Sides.BaseOf(Sides.LocalTeam) + new Vector3(0.5f, 0, 0.5f), _gameMap!.map);
+        for (var attempt = 0; attempt < SpawnAttempts; attempt++)
+        {
+            var offset = GameRandom.Shared.InsideBox(new(-SpawnScatter, 0, -SpawnScatter), new(SpawnScatter, 0, SpawnScatter));
+            var feet = Vector3i.Floor(center + offset);
+            if (offset.Length() >= BannerRoom && map.GetBlock(feet).isEmpty && map.GetBlock(feet + Vector3i.up).isEmpty)
+                return center + offset;
+        }
+        return center;
     }
 }

@@ -191,9 +191,8 @@ public sealed partial class GunFpvController
     private void ShowMuzzleFlash(bool isShown)
     {
         Effects.lightFlash?.IsEnabled = isShown;
-        Effects.SideSprite?.IsVisible = isShown;
-        Effects.TopSprite?.IsVisible = isShown;
-        Effects.FrontSprite?.IsVisible = isShown;
+        for (var i = 0; i < Effects.Flames.Count; i++)
+            Effects.Flames[i].IsVisible = isShown && _sight is not { IsHidden: true };
     }
 
     private void EjectCasings() => After(_gunScript.ReloadSettings.casingDelay, () =>

@@ -9,11 +9,12 @@ internal sealed class GunSight(AimScript aim, ArmControllerScript gun)
     private const float SwayDegrees = 0.1f;
 
     private readonly Renderer[] _renderers = gun.SniperSettings.isSniperWeapon
-        ? [.. gun.GameObject.GetComponentsBelow<Renderer>()]
+        ? [.. gun.GameObject.GetComponentsBelow<Renderer>().Except(gun.Components.Flames)]
         : [];
 
     private double? _aimingStartedTime;
-    private bool _isHidden;
+    /// <summary>Whether a scope is seen in place of the gun.</summary>
+    public bool IsHidden { get; private set; }
 
     /// <summary>The field of view of the camera that draws the hand.</summary>
     public float HandFov { get; private set; } = aim.defaultFov;
@@ -55,7 +56,7 @@ internal sealed class GunSight(AimScript aim, ArmControllerScript gun)
 
     private CrosshairCategory ChooseCrosshair()
     {
-        if (_isHidden)
+        if (IsHidden)
             return CrosshairCategory.Scope;
         var isAtEye = VEMath.IsTheSameValue(aim.Transform.LocalPosition, aim.zoomPosition);
         return Player.isAiming && !gun.SniperSettings.isSniperWeapon && isAtEye ? CrosshairCategory.None : CrosshairCategory.Dynamic;
@@ -68,9 +69,9 @@ internal sealed class GunSight(AimScript aim, ArmControllerScript gun)
 
     private void Hide(bool isHidden)
     {
-        if (_isHidden == isHidden)
+        if (IsHidden == isHidden)
             return;
-        _isHidden = isHidden;
+        IsHidden = isHidden;
         foreach (var renderer in _renderers)
             renderer.IsVisible = !isHidden;
     }

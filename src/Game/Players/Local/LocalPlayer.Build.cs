@@ -40,19 +40,18 @@ public partial class LocalPlayer
         }
     }
 
-    /// <summary>
-    /// Where the player may not build, the build button still uses doors and levers, unless it aims what is held.
-    /// </summary>
-    private void UseSeenBlock()
+    /// <summary>Where the player may not build, doors and levers can still be used.</summary>
+    /// <returns>Whether the aimed block did something.</returns>
+    public bool UseSeenBlock()
     {
-        var isAsked = !canCraft && canAttack && IsAlive && equipedItem?.SupportAim() != true
-            && InputsManager.GetButtonDown<ButtonBuild>();
-        if (!isAsked || _seeBlockData.isEmpty || MapsManager.activedMap is not { } map || !ClickSeenBlock(map))
-            return;
+        var mayUse = !canCraft && canAttack && IsAlive && !_seeBlockData.isEmpty;
+        if (!mayUse || MapsManager.activedMap is not { } map || !ClickSeenBlock(map))
+            return false;
         if (IsThirdPerson)
             _tpvController.ShowUse();
         else
             rig.fpvController.ShowUse();
+        return true;
     }
 
     private static void PlayPutSound(Vector3 place) => VEAudioPlayer.instance?.Play3DSound("put_item", place);

@@ -83,7 +83,9 @@ public partial class LocalPlayer : PlayerBase
             _tpvController.StopEmotion();
         rig.Follow();
         CheckAndPlaceCursor(ChooseAimRay());
-        UseSeenBlock();
+        // With a gun in hand that is up to what aims it.
+        if (equipedItem?.SupportAim() != true && InputsManager.GetButtonDown<ButtonBuild>())
+            UseSeenBlock();
         UpdateViews();
         if (!isOnRail && !IsSitDown)
             DriveMotor(direction, axes.Y);

@@ -126,7 +126,7 @@ public sealed class LocalPlayerFpvController : VEComponent
     public IEnumerator<Wait> DoFallWeaponEffect(Vector3 kbDirection, float time) => _fallEffect.TiltBy(kbDirection, time);
 
     /// <summary>The skin of the figure that the others see, in which a game may have dressed the player; else the player's own.</summary>
-    private static ItemSkin? FindArmSkin()
+    internal static ItemSkin? FindArmSkin()
     {
         var worn = (PlayersManager.localPlayer?.appearance as NetworkMsgPlayerAppearancePlayer)?.skin;
         return ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, worn) ?? ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind);

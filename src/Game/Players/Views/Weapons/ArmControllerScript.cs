@@ -87,6 +87,9 @@ public sealed class ArmControllerScript : Component
         public Renderer? TopSprite { get; init; }
         public Renderer? FrontSprite { get; init; }
 
+        /// <summary>Those of the three that the gun has.</summary>
+        public IReadOnlyList<Renderer> Flames => field ??= [.. new[] { SideSprite, TopSprite, FrontSprite }.OfType<Renderer>()];
+
         public Light? lightFlash { get; init; }
 
         /// <summary>Also the flame of a flamethrower.</summary>

@@ -137,7 +137,7 @@ public sealed class GunFpvTemplate
             lightFlash = light,
             smokeParticles = AddSmoke(muzzle),
         };
-        effects.SideSprite!.IsVisible = effects.TopSprite!.IsVisible = effects.FrontSprite!.IsVisible = false;
+        effects.Flames.ExecuteForEach(flame => flame.IsVisible = false);
         return effects;
     }
 

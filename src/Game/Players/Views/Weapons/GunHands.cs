@@ -33,7 +33,7 @@ internal sealed class GunHands : VEComponent, IAfterUpdate
             return;
         GameObject.GetComponent<Animator>()!.Rewind();
         AfterUpdate();
-        _skin.Texture = ItemSkinsManager.GetLocalSkin(ItemSkin.PlayerKind)?.skin;
+        _skin.Texture = LocalPlayerFpvController.FindArmSkin()?.skin;
         // The hands are painted like a skin as high as it is wide. One half as high has the same arm at its lower edge.
         var isHalf = _skin.Texture is { } skin && skin.Height < skin.Width;
         _skin.TextureScale = isHalf ? new Vector2(1, 2) : Vector2.One;
