@@ -8,7 +8,7 @@ public sealed class GunMotion
 {
     // The states that the controls of a gun ask for.
     public const string Idle = "Idle", Draw = "Draw", Run = "Run", Jump = "Jump";
-    public const string Fire = "Fire", AimFire = "Aim Fire", Reload = "Reload", Throw = "Throw";
+    public const string Fire = "Fire", AimFire = "Aim Fire", Reload = "Reload", Throw = "Throw", Spin = "Spin";
 
     /// <summary>The swings of a melee weapon, picked at random.</summary>
     public static readonly IReadOnlyList<string> Attacks = ["Attack 1", "Attack 2", "Attack 3"];

@@ -25,7 +25,7 @@ public sealed class PanelPlayersCellHeader : VEComponent
     public void SetHeaderCrims(int kills) => SetHeader("IconCrims", VELocalization.Get("crims_1"), "x_kills_2", kills);
 
     public void SetHeaderTeamBlue(int kills) =>
-        SetHeader("IconFlagBlue", $"[5555FF]>> {VELocalization.Get("color_blue")} <<[-]", "x_kills_1", kills);
+        SetHeader("IconFlagBlue", $"[7A96FF]>> {VELocalization.Get("color_blue")} <<[-]", "x_kills_1", kills);
 
     public void SetHeaderTeamRed(int kills) =>
         SetHeader("IconFlagRed", $"[FF5555]>> {VELocalization.Get("color_red")} <<[-]", "x_kills_2", kills);

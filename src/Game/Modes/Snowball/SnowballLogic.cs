@@ -30,7 +30,7 @@ public sealed class SnowballLogic : RoundLogicWithRecords<SnowballPlayerData>, I
     {
         var name = VELocalization.Get(team == TeamId.Blue ? "color_blue" : "color_red");
         return team == TeamId.Blue
-            ? new TeamLook(name, $"[5555FF]{name}[-]", "IconFlagBlue", static (header, kills) => header.SetHeaderTeamBlue(kills))
+            ? new TeamLook(name, $"[7A96FF]{name}[-]", "IconFlagBlue", static (header, kills) => header.SetHeaderTeamBlue(kills))
             : new TeamLook(name, $"[FF5555]{name}[-]", "IconFlagRed", static (header, kills) => header.SetHeaderTeamRed(kills));
     }
 

@@ -168,9 +168,11 @@ public sealed partial class GunFpvController
             return true;
         }
         Announce(VavoRIdudeAction.OutOfAmmo);
-        VEAudioPlayer.instance?.Play3DSound("out_of_ammo", Player.position);
+        Click();
         return false;
     }
+
+    private static void Click() => VEAudioPlayer.instance?.Play3DSound("out_of_ammo", Player.position);
 
     private void ShowShot(bool withCasings)
     {

@@ -206,7 +206,7 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     private void SpinUp(bool isWanted)
     {
         _animator.SetBool(GunAnimations.SpinUp, isWanted);
-        if (isWanted && State == "Spin")
+        if (isWanted && State == GunMotion.Spin)
             ShootAtFireRate();
     }
 
@@ -228,7 +228,11 @@ public sealed partial class GunFpvController : VEComponent, IUpdate, IAfterUpdat
     /// <summary>The flame is only seen and heard: it hurts nobody.</summary>
     private void UpdateFlame(bool isWanted)
     {
-        var burns = isWanted && TakeRoundOrClick();
+        var burns = isWanted && Magazine.Rounds > 0;
+        if (burns)
+            Magazine.TakeRound();
+        else if (isWanted && Player.isInputAttack)
+            Click();
         _gunScript.Components.lightFlash?.IsEnabled = burns;
         var (flame, source) = (_gunScript.Components.smokeParticles, _gunScript.AudioClips.mainAudioSource);
         if (burns && flame is { IsPlaying: false })

@@ -15,7 +15,7 @@ internal static class LoadedByHand
     /// <summary>Each shot turns the cylinder by a chamber; for a reload it swings out to the left.</summary>
     public static IEnumerable<MotionScript> Revolver(GunSketch sketch)
     {
-        var tilt = new Vector3(-2, 6, 3);
+        var tilt = new Vector3(1, 0, 9);
         var open = new Vector3(-6, -1.5f, 0);
         var behind = new Vector3(-1, 0, -5);
         var toChambers = new Vector3(-8, -1.5f, -1) - sketch.Hold;

@@ -1,9 +1,15 @@
 namespace Quorvanel;
 
 /// <summary>Turns the motions of a first-person gun into the states that its controls rely on.</summary>
-internal static class GunAnimations
+public static class GunAnimations
 {
     public const string IsAiming = "isAiming", SpinUp = "Spin Up", Run = "Run", Shoot = "Shoot";
+
+    private static readonly AnimationTransition[] _spinning =
+    [
+        new(GunMotion.Idle, GunMotion.Spin) { When = animator => animator.GetBool(SpinUp), Fade = 0.3f },
+        new(GunMotion.Spin, GunMotion.Idle) { When = animator => !animator.GetBool(SpinUp), Fade = 0.3f },
+    ];
 
     /// <summary>Each trigger has the name of the state that it begins, but for <see cref="Shoot"/>.</summary>
     private static readonly string[] _triggers = [GunMotion.Throw, .. GunMotion.Attacks];
@@ -16,6 +22,7 @@ internal static class GunAnimations
         [
             new(GunMotion.Idle, GunMotion.Run) { When = animator => animator.GetFloat(Run) > 0.1f },
             new(GunMotion.Run, GunMotion.Idle) { When = animator => animator.GetFloat(Run) <= 0.1f, Fade = 0.2f },
+            .. motions.Where(motion => motion.state == GunMotion.Spin).SelectMany(_ => _spinning),
             .. motions.Where(motion => !motion.loops)
                 .Select(motion => new AnimationTransition(motion.state, GunMotion.Idle) { AtEnd = true, Fade = motion.fade }),
             .. motions.Where(motion => _triggers.Contains(motion.state))
