@@ -16,7 +16,7 @@ internal sealed class AssetBuilder(string sources, string assets, params string[
 
     public IReadOnlyCollection<string> Problems => _problems;
 
-    /// <summary>Makes what is out of date and answers how many products that were.</summary>
+    /// <summary>Makes what is out of date and returns how many products that were.</summary>
     public int Make(IReadOnlyList<Product> products)
     {
         Directory.CreateDirectory(_marks);

@@ -17,7 +17,7 @@ internal static class Fonts
     private static readonly Lazy<SKTypeface> _boldFace =
         new(() => SKTypeface.FromData(SKData.CreateCopy(_files.Value["Inter-Bold.ttf"])));
 
-    /// <summary>For letters in pictures.</summary>
+    /// <summary>For letters in images.</summary>
     public static SKTypeface Bold => _boldFace.Value;
 
     public static void Make(AssetFolder assets)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>A picture whose colours are not multiplied by their opacity, so that clear pixels have a colour too.</summary>
+/// <summary>An image whose colours are not multiplied by their opacity, so that clear pixels have a colour too.</summary>
 internal sealed class Pixels(int width, int height)
 {
     private static readonly (int X, int Y)[] _around = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
@@ -60,7 +60,7 @@ internal sealed class Pixels(int width, int height)
         }
     }
 
-    /// <summary>Copies a whole picture to a place.</summary>
+    /// <summary>Copies a whole image to a place.</summary>
     public void Put(Pixels source, int left, int top)
     {
         for (var y = 0; y < source.Height; y++)

@@ -5,7 +5,7 @@ internal static class Products
 {
     public static readonly IReadOnlyList<Product> All =
     [
-        new("interface pictures", ["Interface/Images/ImageFiles.cs"], ImageFiles.Make),
+        new("interface images", ["Interface/Images/ImageFiles.cs"], ImageFiles.Make),
         new("block atlases", ["Tiles/BlockAtlases.cs"], BlockAtlases.Make),
         new("main menu music", ["Music/Songs.cs"], Songs.MakeMainMenu),
         new("xmas title music", ["Music/Songs.cs"], Songs.MakeXmasTitle),
@@ -38,7 +38,7 @@ internal static class Products
         new("dance floors", ["BlockParty/FloorGenerator.cs"], FloorGenerator.Make),
         new("tail icon", ["Items/TailIcon.cs"], TailIcon.Make),
         new("sounds", ["Sounds/SoundGenerator.cs"], SoundGenerator.Make),
-        new("effect pictures", ["Effects/EffectTextures.cs"], EffectTextures.Make),
+        new("effect textures", ["Effects/EffectTextures.cs"], EffectTextures.Make),
         new("shaders", ["Shaders"], ShaderGenerator.Make),
         new("texts", ["Texts"], TextBook.Make),
         new("fonts", ["Fonts.cs"], Fonts.Make),

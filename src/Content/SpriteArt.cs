@@ -10,7 +10,7 @@ internal readonly record struct Border(int Left, int Bottom, int Right, int Top)
     }
 }
 
-/// <summary>One picture of the interface, named as the game asks for it.</summary>
+/// <summary>One image of the interface, named as the game asks for it.</summary>
 /// <param name="Width">Natural width in units of the virtual screen.</param>
 /// <param name="Height">Natural height in units.</param>
 /// <param name="Draw">Draws in units, from the top left corner.</param>
@@ -21,7 +21,7 @@ internal sealed record SpriteArt(string Name, int Width, int Height, Action<SKCa
     /// <summary>Set for sprites that stretch.</summary>
     public Border Border { get; init; }
 
-    /// <summary>A sprite that shows a finished picture.</summary>
+    /// <summary>A sprite that shows a finished image.</summary>
     public static SpriteArt Of(string name, Pixels image, int width, int height) =>
         new(name, width, height, canvas => image.DrawOn(canvas, new SKRect(0, 0, width, height)));
 

@@ -7,8 +7,8 @@ namespace Quorvanel.Content;
 internal delegate int? FloorLayer(float x, float y, int colors);
 
 /// <summary>
-/// A picture for the dance floor, as pieces that are each of one colour. It names no colours: the game changes them for every
-/// stage, so the picture must be known by its shapes.
+/// An image for the dance floor, as pieces that are each of one colour. It names no colours: the game changes them for every
+/// stage, so the image must be known by its shapes.
 /// </summary>
 /// <param name="Name">For the sheet.</param>
 /// <param name="Layers">From the back, which must cover everything, to the front.</param>

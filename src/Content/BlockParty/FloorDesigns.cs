@@ -10,7 +10,7 @@ namespace Quorvanel.Content;
 
 /// <summary>
 /// The dance floors by their number of colours. With more colours there is less time to run, so the pieces get smaller: first
-/// one large picture on a calm ground, in the end quilts of small ones and grounds in all colours.
+/// one large image on a calm ground, in the end quilts of small ones and grounds in all colours.
 /// </summary>
 internal static class FloorDesigns
 {

@@ -22,7 +22,7 @@ internal static class FloorGenerator
         assets.Write("../sheets/floors.png", SpriteSheet.Draw(images));
     }
 
-    /// <summary>The floor's first row is the lowest of the picture: those who are out see it upright from their lounge.</summary>
+    /// <summary>The floor's first row is the lowest of the image: those who are out see it upright from their lounge.</summary>
     private static BlockPartyFloorData ToPattern(FloorDesign design, int colors) =>
         BlockPartyFloorData.Of([.. FloorDyer.Dye(design.Cut(colors), colors).Chunk(Size).Reverse().SelectMany(row => row)]);
 

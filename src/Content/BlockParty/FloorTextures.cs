@@ -23,7 +23,7 @@ internal static class FloorTextures
         return Repeat(size, [.. motifs.Select(motif => Trace(motif, size - 3))]);
     }
 
-    /// <summary>The same with small pictures, in which each letter is a piece and a dot is clear.</summary>
+    /// <summary>The same with small images, in which each letter is a piece and a dot is clear.</summary>
     public static FloorLayer Stickers(int size, params string[] stickers) => Repeat(size, [.. stickers.Select(Read)]);
 
     private static FloorLayer Repeat(int size, Func<float, float, int?>[] images) => (x, y, _) =>
@@ -35,7 +35,7 @@ internal static class FloorTextures
             : null;
     };
 
-    /// <summary>Answers the piece at a place, which counts from the picture's middle.</summary>
+    /// <summary>Returns the piece at a place, which counts from the image's middle.</summary>
     private static Func<float, float, int?> Read(string sticker)
     {
         var rows = sticker.Split('\n', StringSplitOptions.TrimEntries);

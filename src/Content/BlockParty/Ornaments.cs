@@ -9,7 +9,7 @@ internal static class Ornaments
 
     public static readonly FloorLayer Plain = (_, _, _) => 0;
 
-    /// <summary>Two colours in turn, behind a picture.</summary>
+    /// <summary>Two colours in turn, behind an image.</summary>
     public static readonly FloorLayer
         Sunburst = (x, y, _) => Wrap(Turn(x, y) * 16, 2),
         Halo = (x, y, _) => Wrap((float.Hypot(x, y) + 3) / 6, 2),

@@ -17,7 +17,7 @@ internal sealed partial class SkinArea
     }
 
     /// <summary>
-    /// Draws a small picture on each face, a letter for each pixel of the skin and "/" between rows. "1" is the first of the
+    /// Draws a small image on each face, a letter for each pixel of the skin and "/" between rows. "1" is the first of the
     /// colours, "." leaves what is there, and "-" makes a hole.
     /// </summary>
     public SkinArea Draw(double x, double y, string image, params int[] colors)

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Some pixels of a skin, chosen by where they are on the creature. Choosing answers a smaller area; painting answers the
+/// Some pixels of a skin, chosen by where they are on the creature. Choosing returns a smaller area; painting returns the
 /// same one, so that strokes follow each other. All measures are pixels of the layout, and may be halves.
 /// </summary>
 internal sealed partial class SkinArea

@@ -4,7 +4,7 @@ using static Quorvanel.Content.Tones;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The pictures of the small particles: numbered cells, sixteen in a row, and below them the frames of an explosion, four
+/// The images of the small particles: numbered cells, sixteen in a row, and below them the frames of an explosion, four
 /// in a row. Most are white and grey, since the game multiplies a colour in.
 /// </summary>
 internal static class ParticleSheet

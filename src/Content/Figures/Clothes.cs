@@ -126,7 +126,7 @@ internal static class Clothes
     public static FigureBuilder Badge(this FigureBuilder figure, Fabric fabric) =>
         figure.OnOneSide(Chest).Box(fabric, (-3.5, -2), (20, 21.5), (2.5, 2.8));
 
-    /// <summary>Prints a picture in the middle of chest and back. Slashes part its rows.</summary>
+    /// <summary>Prints an image in the middle of chest and back. Slashes part its rows.</summary>
     public static FigureBuilder Print(this FigureBuilder figure, Fabric fabric, string image, float top = 22, float dot = 0.5f)
     {
         var rows = image.Split('/');

@@ -33,7 +33,7 @@ internal sealed class PaintedFigure
     public FigureModel Model { get; }
     public Pixels Texture { get; }
 
-    /// <summary>For a picture of it.</summary>
+    /// <summary>For an image of it.</summary>
     /// <param name="turnOf">How the joint of a name is turned.</param>
     public List<TexturedFace> Faces(Matrix4x4 placement, Func<string, Quaternion> turnOf)
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Draws all sprites into one picture and lists where they lie. A line of the list reads
+/// Draws all sprites into one image and lists where they lie. A line of the list reads
 /// <c>name x y width height borderLeft borderBottom borderRight borderTop padLeft padBottom padRight padTop</c>,
 /// in pixels from the top left corner; the pads are transparent margins that were cut off.
 /// </summary>
@@ -14,7 +14,7 @@ internal static class InterfaceAtlas
     private const int MaximumHeight = 4096;
 
     /// <summary>
-    /// Pictures start at multiples of this and have as much of their edge colours around them, so that the atlas can be
+    /// Images start at multiples of this and have as much of their edge colours around them, so that the atlas can be
     /// halved twice for what is shown small.
     /// </summary>
     private const int Edge = 4;
@@ -51,7 +51,7 @@ internal static class InterfaceAtlas
         return new Image(sprite, pixels, SKRectI.Intersect(visible, whole));
     }
 
-    /// <summary>Puts each picture as high as those before it allow, and answers the height that takes.</summary>
+    /// <summary>Puts each image as high as those before it allow, and returns the height that takes.</summary>
     private static int Place(List<Image> images)
     {
         var filled = new int[Width];

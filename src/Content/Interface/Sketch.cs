@@ -17,7 +17,7 @@ internal sealed class Sketch
     public static SpriteArt Icon(string name, Action<Sketch> draw, int width = 64, int height = 64) =>
         new(name, width, height, canvas => Draw(canvas, (width - height) / 2f, 0, height, draw));
 
-    /// <summary>Draws a whole sketch into a square of a picture.</summary>
+    /// <summary>Draws a whole sketch into a square of an image.</summary>
     public static void Draw(SKCanvas canvas, float x, float y, float size, Action<Sketch> draw)
     {
         var sketch = new Sketch();

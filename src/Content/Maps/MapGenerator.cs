@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Builds the maps that come with the game, and takes a picture of each.</summary>
+/// <summary>Builds the maps that come with the game, and draws an icon of each.</summary>
 internal static class MapGenerator
 {
     public static void Make(AssetFolder assets, MapPlan plan)

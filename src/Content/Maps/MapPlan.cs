@@ -15,10 +15,10 @@ internal sealed record MapPlan(MapLayout Layout, Action<Site> Build, [CallerFile
     /// <summary>Its bounds, as far as the world has room for them.</summary>
     public MapCell Size { get; init; } = new(Layout.Max.X + 1, Layout.Max.Y + 1, Math.Min(Layout.Max.Z + 1, WorldSize));
 
-    /// <summary>Where a player begins, and where he looks: up or down, and around, in degrees.</summary>
+    /// <summary>Where a player begins, and the first view: up or down, and around, in degrees.</summary>
     public required (Vector3 Place, Vector2 Look) Start { get; init; }
 
-    /// <summary>Where its picture is taken from, and what is in the middle of it.</summary>
+    /// <summary>Where the icon is seen from, and what is in the middle of it.</summary>
     public required (Vector3 Eye, Vector3 Target) Image { get; init; }
 
     public MiniMap? MiniMap { get; init; }

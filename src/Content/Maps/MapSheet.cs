@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>The pictures of all maps on one sheet, to see that no two can be confused.</summary>
+/// <summary>The images of all maps on one sheet, to see that no two can be confused.</summary>
 internal static class MapSheet
 {
     private const int Columns = 8, Width = 240, Height = 135, Caption = 17;

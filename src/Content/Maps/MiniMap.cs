@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>A picture of a map from straight above, on which the game marks where players are.</summary>
+/// <summary>An image of a map from straight above, on which the game marks where players are.</summary>
 /// <param name="Path">The name of the texture.</param>
 /// <param name="Area">What lies between the edges, in positions of the world.</param>
 /// <param name="Width">In units of the virtual screen. The height follows from the area.</param>

@@ -4,7 +4,7 @@ namespace Quorvanel.Content;
 
 /// <summary>
 /// A thing made of painted boxes. Lengths are sixteenths of a block, measured from the corner of the block's cell; y is
-/// up and the front looks along +z. Every call adds to the model and answers it, so a model reads as a list of its parts.
+/// up and the front looks along +z. Every call adds to the model and returns it, so a model reads as a list of its parts.
 /// </summary>
 internal sealed class BoxModel
 {

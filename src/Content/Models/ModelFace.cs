@@ -4,7 +4,7 @@ namespace Quorvanel.Content;
 
 /// <summary>
 /// One side of a box as it is drawn. Its corners go clockwise from the lower left, seen from outside; width and height
-/// are those of its picture.
+/// are those of its image.
 /// </summary>
 internal readonly record struct ModelFace(Vector3[] Corners, Vector3 Normal, Paint Paint, float Width, float Height)
 {

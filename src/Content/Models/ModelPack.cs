@@ -20,7 +20,7 @@ internal sealed class ModelPack
             .ToDictionary(used => used.Key, used => new PaintSheet(used));
     }
 
-    /// <summary>Writes the pack and answers its models as pictures for the sheet.</summary>
+    /// <summary>Writes the pack and returns its models as images for the sheet.</summary>
     public List<SpriteArt> Make(AssetFolder assets)
     {
         Write(assets);
@@ -39,7 +39,7 @@ internal sealed class ModelPack
         }
     }
 
-    /// <summary>A picture of each model.</summary>
+    /// <summary>An image of each model.</summary>
     public List<SpriteArt> Show() =>
         [.. _faces.Select(model => ModelGenerator.Show(model.Key, model.Value.Select(face => SheetOf(face).Show(face))))];
 

@@ -117,7 +117,7 @@ internal static class Images
                 patch.Fill(2, y, (patch.Width - 4) * (2 + y % 3) / 4, 1, 0x8A939E, 0);
         });
 
-    /// <summary>A picture behind a dark frame.</summary>
+    /// <summary>An image behind a dark frame.</summary>
     private static Paint Screen(int color, Action<Patch> image) => new(color, patch =>
     {
         image(patch);

@@ -12,7 +12,7 @@ internal enum BoxFace
     Bottom,
 }
 
-/// <summary>Where the sides of a box look, and where their pictures are upright.</summary>
+/// <summary>Where the sides of a box look, and where their images are upright.</summary>
 internal static class BoxFaces
 {
     private static readonly (Vector3 Normal, Vector3 Up)[] _sides =

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>A finished picture to lay on faces.</summary>
+/// <summary>A finished image to lay on faces.</summary>
 internal sealed class FaceTexture(Pixels image)
 {
     /// <summary>Whether one sees through some of it, as through coloured glass. Mere holes don't count.</summary>

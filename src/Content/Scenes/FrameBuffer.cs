@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>A strip of a picture while it is drawn: the depth and the colour of each sample.</summary>
+/// <summary>A strip of an image while it is drawn: the depth and the colour of each sample.</summary>
 /// <param name="hasColors">A buffer without colours still knows what lies in front.</param>
 internal sealed class FrameBuffer(int width, int height, bool hasColors)
 {
@@ -30,7 +30,7 @@ internal sealed class FrameBuffer(int width, int height, bool hasColors)
     }
 
     /// <summary>Puts a face in front of what lies behind it.</summary>
-    /// <param name="top">The row of the picture with which the buffer begins.</param>
+    /// <param name="top">The row of the image with which the buffer begins.</param>
     /// <param name="shadows">Needed for colours only.</param>
     public void Draw(ProjectedFace projected, int top = 0, ShadowMap? shadows = null)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// A face as it lies in a picture. How far right and how far up on the face a point lies, both multiplied by how near it is,
-/// change evenly across the picture, and so does that nearness. Nothing has to be cut off where a face reaches behind the
+/// A face as it lies in an image. How far right and how far up on the face a point lies, both multiplied by how near it is,
+/// change evenly across the image, and so does that nearness. Nothing has to be cut off where a face reaches behind the
 /// viewer.
 /// </summary>
 internal sealed class ProjectedFace
@@ -27,8 +27,8 @@ internal sealed class ProjectedFace
     public int Top { get; private init; }
     public int Bottom { get; private init; }
 
-    /// <summary>The face as it is seen, or null where a picture doesn't show it: it looks away or lies outside.</summary>
-    /// <param name="view">Leads from the scene to the picture's points, with the depth as z.</param>
+    /// <summary>The face as it is seen, or null where an image doesn't show it: it looks away or lies outside.</summary>
+    /// <param name="view">Leads from the scene to the image's points, with the depth as z.</param>
     public static ProjectedFace? Of(TexturedFace face, Matrix4x4 view, int width, int height)
     {
         var corner = Vector4.Transform(new Vector4(face.Corner, 1), view);

@@ -12,7 +12,7 @@ internal static class Rasteriser
     /// <summary>How many rows of pixels are drawn at once.</summary>
     private const int Strip = 8;
 
-    /// <summary>A picture of all the faces from far away, in soft light.</summary>
+    /// <summary>An image of all the faces from far away, in soft light.</summary>
     /// <param name="viewer">The direction to the camera.</param>
     public static Pixels Portrait(IReadOnlyList<TexturedFace> faces, Vector3 viewer, int width, int height, int margin = 0) =>
         Take(faces, Lighting.Behind(viewer), Views.Whole(faces, viewer, width, height, margin), width, height);

@@ -16,7 +16,7 @@ internal sealed class ShadowMap
     /// </summary>
     private readonly float _distance;
 
-    /// <param name="imageSize">How many pixels the picture has across.</param>
+    /// <param name="imageSize">How many pixels the image has across.</param>
     public ShadowMap(Lighting light, IReadOnlyList<TexturedFace> faces, int imageSize)
     {
         var size = Math.Min(4 * imageSize, MaximumSize);

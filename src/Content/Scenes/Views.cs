@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Ways to look at a scene. A view leads from places in the scene to the pixels of a picture, with the depth as z.
+/// Ways to look at a scene. A view leads from places in the scene to the pixels of an image, with the depth as z.
 /// </summary>
 internal static class Views
 {
@@ -15,7 +15,7 @@ internal static class Views
         * Matrix4x4.CreateScale(height / 2f, -height / 2f, 1)
         * Matrix4x4.CreateTranslation(width / 2f, height / 2f, 0);
 
-    /// <summary>All of the faces from far away, as large as the picture allows. Lines that run side by side stay so.</summary>
+    /// <summary>All of the faces from far away, as large as the image allows. Lines that run side by side stay so.</summary>
     /// <param name="from">The direction from the scene to the camera.</param>
     public static Matrix4x4 Whole(IEnumerable<TexturedFace> faces, Vector3 from, int width, int height, int margin = 0)
     {
@@ -44,7 +44,7 @@ internal static class Views
         0, -scale, 0, 0,
         -left * scale, height + bottom * scale, 0, 1);
 
-    /// <summary>Who looks straight down has forward at the top of the picture.</summary>
+    /// <summary>Looking straight down, forward is at the top of the image.</summary>
     private static Matrix4x4 Look(Vector3 eye, Vector3 target) =>
         Matrix4x4.CreateLookAtLeftHanded(eye, target, eye.X == target.X && eye.Z == target.Z ? Vector3.UnitZ : Vector3.UnitY);
 }

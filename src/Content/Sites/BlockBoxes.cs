@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>The rough shapes of blocks, good enough for a picture of a whole map.</summary>
+/// <summary>The rough shapes of blocks, good enough for an image of a whole map.</summary>
 internal static class BlockBoxes
 {
     private static readonly (Vector3, Vector3)[] _cube = [Box(0, 0, 0, 16, 16, 16)];

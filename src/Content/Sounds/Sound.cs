@@ -2,7 +2,7 @@ namespace Quorvanel.Content;
 
 /// <summary>
 /// A short sound in the making. Sounds are values: start from a tone, a noise or a struck thing, shape and filter it,
-/// and add several with <c>+</c>. Every step answers a new sound.
+/// and add several with <c>+</c>. Every step returns a new sound.
 /// </summary>
 internal sealed class Sound
 {

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>All pictures of blocks, drawn once and shared by the texture packs.</summary>
+/// <summary>All tiles of blocks, drawn once and shared by the texture packs.</summary>
 internal static class BlockTextures
 {
     private static readonly IReadOnlyDictionary<string, Action<Tile>>[] _tables =

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>The pigments that many pictures share.</summary>
+/// <summary>The pigments that many images share.</summary>
 internal static class Colors
 {
     public static readonly Pigment Grass = "#76B947";

@@ -4,7 +4,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>A texture pack's icon: a corner of a world in its manner.</summary>
+/// <summary>A texture pack's icon: a corner of a world in its style.</summary>
 internal static class PackIcon
 {
     private const int Width = 344;

@@ -27,7 +27,7 @@ internal sealed record PackStyle
     /// <summary>Changes a copy of the tile of that name before it is drawn.</summary>
     public Func<string, Tile, Tile> Rework { get; init; } = (_, tile) => tile;
 
-    /// <summary>Changes the finished picture, point by point.</summary>
+    /// <summary>Changes the finished image, point by point.</summary>
     public Func<Pixels, Pixels> Finish { get; init; } = image => image;
 
     /// <summary>Draws a tile in a pack's resolution.</summary>

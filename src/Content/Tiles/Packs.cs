@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>A texture pack: the same tiles in a manner of its own.</summary>
+/// <summary>A texture pack: the same tiles in a style of its own.</summary>
 /// <param name="Folder">Its folder below "Atlas".</param>
 /// <param name="Resolution">The size of a tile in pixels.</param>
 internal sealed record Pack(string Folder, int Resolution, PackStyle PackStyle);

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The base colour of a material. Pictures are made of pigments and tones: two lighter and two darker ones are all a
+/// The base colour of a material. Images are made of pigments and tones: two lighter and two darker ones are all a
 /// material has, and a texture pack decides what they look like.
 /// </summary>
 /// <param name="Contrast">How far apart the tones lie: 1 for most things, less for smooth or soft ones.</param>

@@ -1,7 +1,7 @@
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The picture of one block face, 64 x 64 texels with row 0 on top. A filled tile joins its neighbours: what leaves it
+/// The image of one block face, 64 x 64 texels with row 0 on top. A filled tile joins its neighbours: what leaves it
 /// on one side comes in on the other. On an empty one (a plant, a door) it is cut off.
 /// </summary>
 internal sealed class Tile
@@ -36,7 +36,7 @@ internal sealed class Tile
     }
 
     /// <summary>
-    /// The texel that stands for a square in a smaller picture: the most common one, not a mean, so that the picture stays
+    /// The texel that stands for a square in a smaller image: the most common one, not a mean, so that the image stays
     /// sharp and keeps its few tones. Strong tones count more, or thin joints would be lost.
     /// </summary>
     public Texel Typical(int left, int top, int size)
@@ -120,7 +120,7 @@ internal sealed class Tile
         });
     }
 
-    /// <summary>Darkens the border of a form that stands free, so that it can be told from what lies behind.</summary>
+    /// <summary>Darkens the border of a shape that stands free, so that it stands out from what lies behind.</summary>
     public Tile Outline(int change = -1)
     {
         var before = (Texel[])_texels.Clone();

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Content;
 
-/// <summary>Makes a solid model of a relief: one box for each rectangle of equal thickness, with the picture on it.</summary>
+/// <summary>Makes a solid model of a relief: one box for each rectangle of equal thickness, with the image on it.</summary>
 /// <param name="relief">On an upright grid. The origin of its drawing becomes the model's.</param>
 /// <param name="pixelSize">In blocks.</param>
 internal sealed class ReliefModel(Relief relief, float pixelSize)
@@ -24,7 +24,7 @@ internal sealed class ReliefModel(Relief relief, float pixelSize)
         return model.Parse(pack, json) ? model : throw new InvalidDataException($"{texture} has no model");
     }
 
-    /// <summary>The faces of a model that was built here, to take a picture of.</summary>
+    /// <summary>The faces of a model that was built here, to draw an image of it.</summary>
     public static IEnumerable<TexturedFace> FacesOf(Model3D model, Pixels image, Quaternion turn) =>
         FacesOf(model, new FaceTexture(image), Matrix4x4.CreateFromQuaternion(turn));
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// Extrudes a part of a picture: a thin slab that shows it on both sides, and a wall wherever an opaque texel ends.
+/// Extrudes a part of an image: a thin slab that shows it on both sides, and a wall wherever an opaque texel ends.
 /// Rows are counted from the bottom.
 /// </summary>
 internal sealed class VEDim2Builder(Pixels texture)
@@ -21,7 +21,7 @@ internal sealed class VEDim2Builder(Pixels texture)
 
     public MeshData BuildItemMesh() => BuildItemMesh(0, 0, texture.Width, texture.Height);
 
-    /// <summary>The part is given in shares of the picture.</summary>
+    /// <summary>The part is given in shares of the image.</summary>
     public MeshData BuildItemMesh(float xMin, float yMin, float width, float height) => BuildItemMesh(
         (int)MathF.Round(xMin * texture.Width), (int)MathF.Round(yMin * texture.Height),
         (int)MathF.Round(width * texture.Width), (int)MathF.Round(height * texture.Height));

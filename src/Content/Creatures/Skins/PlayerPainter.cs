@@ -185,7 +185,7 @@ internal sealed class PlayerPainter(SkinArea skin)
     public PlayerPainter Hood(int color, int from, int to) =>
         With(s => s["hat"].Fill(color).Rim(0.88).Front.Rect(1, from, 6, to - from).Erase());
 
-    /// <summary>A small picture on the chest.</summary>
+    /// <summary>A small image on the chest.</summary>
     public PlayerPainter Print(int x, int y, string image, params int[] colors) =>
         With(s => s["body"].Front.Draw(x, y, image, colors));
 

@@ -13,7 +13,7 @@ internal static class PlayerSkins
         Ash = 0xD3D3D6;
     private const int Khaki = 0xC2AB78, Drab = 0x66763F;
 
-    /// <summary>For pictures of what players hold.</summary>
+    /// <summary>For images of what players hold.</summary>
     public static CreatureSkin Sample => Everyday()[0];
 
     public static void Make(AssetFolder assets) =>

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>Large pictures behind the loading and login screens: a village by a lake, below mountains.</summary>
+/// <summary>Large images behind the loading and login screens: a village by a lake, below mountains.</summary>
 internal static class Backdrops
 {
     private const int Width = 960;

@@ -3,7 +3,7 @@ using static Quorvanel.Content.Blocks;
 
 namespace Quorvanel.Content;
 
-/// <summary>A picture for each kind of game, by its two letters: a floating island that shows what one does there.</summary>
+/// <summary>An image for each kind of game, by its two letters: a floating island that shows what one does there.</summary>
 internal static class GameCards
 {
     private const int Width = 320;

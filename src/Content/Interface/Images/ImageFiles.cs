@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Draws the pictures that are files of their own, each named by the path under which the game asks for it.</summary>
+/// <summary>Draws the images that are files of their own, each named by the path under which the game asks for it.</summary>
 internal static class ImageFiles
 {
     public static void Make(AssetFolder assets)
@@ -19,6 +19,6 @@ internal static class ImageFiles
             assets.Write($"{sprite.Name}.png", png);
         assets.Write("WindowIcon.png", WindowIcon.Draw().ToPng());
         Palettes.Make(assets);
-        assets.Write("../sheets/interface-pictures.png", SpriteSheet.Draw(files.Select(file => file.Sprite)));
+        assets.Write("../sheets/interface-images.png", SpriteSheet.Draw(files.Select(file => file.Sprite)));
     }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quorvanel.Content;
 
 /// <summary>
-/// The colours that the editors offer: tiny pictures with one pixel a colour. The first picture is the one an editor
+/// The colours that the editors offer: tiny images with one pixel a colour. The first image is the one an editor
 /// starts with, and its first colour the one it draws with.
 /// </summary>
 internal static class Palettes

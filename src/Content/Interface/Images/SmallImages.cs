@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Single pictures shown by one screen each.</summary>
+/// <summary>Single images shown by one screen each.</summary>
 internal static class SmallImages
 {
     public static readonly SpriteArt[] All =

@@ -4,7 +4,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Cells that hold an item or a picture, and the frames that lie over them.</summary>
+/// <summary>Cells that hold an item or an image, and the frames that lie over them.</summary>
 internal static class Cells
 {
     public static readonly SpriteArt[] All =
@@ -23,7 +23,7 @@ internal static class Cells
         Frame("Panel60", Yellow, 4, 8),
         Frame("PanelHighlight", Yellow, 4, 8),
 
-        // Frames of pictures and inputs.
+        // Frames of images and inputs.
         Flat("PanelFrameThinDark", Depth.Faint(0.35f), Depth.Faint(0.2f), Steel.Darker(0.25f), 2, 6),
         Frame("PanelFrameThinLight", Mist, 2, 4),
         Frame("Panel36", White, 2, 4),
@@ -40,7 +40,7 @@ internal static class Cells
         .Shape("M19 30H45V46H19Z")
         .Line("M32 36V40", Ink);
 
-    /// <summary>A frame around a picture with a strip for texts below it, which may have a line across.</summary>
+    /// <summary>A frame around an image with a strip for texts below it, which may have a line across.</summary>
     private static SpriteArt Card(string name, int strip, int line = 0)
     {
         const int above = 10;

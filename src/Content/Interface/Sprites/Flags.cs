@@ -3,7 +3,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>Flags of languages and of the regions where rooms run, simplified to be told apart when small.</summary>
+/// <summary>Flags of languages and of the regions where rooms run, simplified so that they differ even when small.</summary>
 internal static class Flags
 {
     private const int Width = 90;

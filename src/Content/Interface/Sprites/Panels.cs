@@ -4,7 +4,7 @@ using static Quorvanel.Content.Tones;
 
 namespace Quorvanel.Content;
 
-/// <summary>What texts and pictures lie on: panels, plates, planes, strips and separators.</summary>
+/// <summary>What texts and images lie on: panels, plates, planes, strips and separators.</summary>
 internal static class Panels
 {
     private static readonly SKColor _glass = Night.Faint(0.82f);

@@ -19,7 +19,7 @@ internal static class ArmorDesigns
             OnHead = [new('a', -4.8f, 2.5f, -4.8f, 4.8f, 5, 4.8f), new('a', -3, 5, -3, 3, 7, 3), new('t', -1, 7, -1, 1, 9.5f, 1)],
         },
 
-        // A knight with a low ridge on his helmet and round shoulders.
+        // A knight with a low ridge on the helmet and round shoulders.
         new("Iron", new(0xC3CAD2, 0x7D8794, 0xE8ECF0, 0x4A5462),
             ArmorHelmets.Great, ArmorChests.Cuirass, ArmorArms.Plates, ArmorLegs.Greaves, ArmorBoots.Sabatons)
         {

@@ -96,7 +96,7 @@ internal static class ArmorGenerator
         private static List<TexturedFace> Pair(List<TexturedFace> faces, float x, float y) =>
             [.. faces.Select(face => face.Moved(new(-x, y, 0))), .. faces.Select(face => face.Moved(new(x, y, 0)))];
 
-        /// <summary>Cut to what is seen: the clear parts of slabs take up room in the picture.</summary>
+        /// <summary>Cut to what is seen: the clear parts of slabs take up room in the image.</summary>
         private static Pixels DrawIcon(List<TexturedFace> faces)
         {
             var image = Rasteriser.Portrait(faces, _viewer, IconSize, IconSize);

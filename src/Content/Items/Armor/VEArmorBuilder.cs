@@ -118,7 +118,7 @@ internal sealed class VEArmorBuilder(Pixels texture)
     private static VEBoxSide Opposite(VEBoxSide side) =>
         Array.Find(_sides, other => BoxQuad.NormalOf(other) == -BoxQuad.NormalOf(side));
 
-    /// <summary>The same picture in the same place, seen from one of its two sides.</summary>
+    /// <summary>The same image in the same place, seen from one of its two sides.</summary>
     private static TexturedFace Facing(TexturedFace face, Vector3 normal) => Vector3.Dot(face.Normal, normal) > 0
         ? face
         : face with

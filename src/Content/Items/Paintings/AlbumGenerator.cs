@@ -48,7 +48,7 @@ internal static class AlbumGenerator
         });
     }
 
-    /// <summary>A bar of a frame shows the outermost sixteenth of this picture: dark wood around a line of gold.</summary>
+    /// <summary>A bar of a frame shows the outermost sixteenth of this image: dark wood around a line of gold.</summary>
     private static Pixels Frame()
     {
         const int Size = 64;

@@ -52,7 +52,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
         return Put(motif, x, y, size, color);
     }
 
-    /// <summary>Spreads a motif across the picture between two heights; the lower ones are nearer and larger.</summary>
+    /// <summary>Spreads a motif across the image between two heights; the lower ones are nearer and larger.</summary>
     public Easel Scatter(Motif motif, int count, float top, float bottom, float size, params uint[] colors)
     {
         var places = Enumerable.Range(0, count).Select(i => (X: (i + Between(0.15f, 0.85f)) * 100 / count, Near: Between(0, 1)));
@@ -61,7 +61,7 @@ internal sealed class Easel(SKCanvas canvas, int width, int height, int seed)
         return this;
     }
 
-    /// <summary>Covers the picture with a motif in rows, so many to its shorter side.</summary>
+    /// <summary>Covers the image with a motif in rows, so many to its shorter side.</summary>
     public Easel Tile(Motif motif, int count, float size, float stagger, params uint[] colors)
     {
         var step = 100 * _unit / count;

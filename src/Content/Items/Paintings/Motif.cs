@@ -4,7 +4,7 @@ namespace Quorvanel.Content;
 
 /// <summary>
 /// Something to put into paintings, drawn in a square of 100 with y downward; it stands on the middle of the lower edge.
-/// Paths are written as in SVG, colours as 0xRRGGBB. Each call answers a new motif with one more shape on top.
+/// Paths are written as in SVG, colours as 0xRRGGBB. Each call returns a new motif with one more shape on top.
 /// </summary>
 /// <param name="usualColor">What <see cref="Own"/> stands for, unless a painting wants another.</param>
 internal sealed class Motif(uint usualColor)

@@ -1,6 +1,6 @@
 namespace Quorvanel.Content;
 
-/// <summary>Words and pictures of blocks, for fronts and roofs.</summary>
+/// <summary>Words and images of blocks, for fronts and roofs.</summary>
 internal static class Lettering
 {
     /// <summary>The letters from A to Z, three cells wide and five high, each followed by a space.</summary>
@@ -30,7 +30,7 @@ internal static class Lettering
     }
 
     /// <summary>
-    /// A thick picture in the sixteen colours, with its middle at x = 0, from rows of letters separated by spaces, the top first:
+    /// A thick image in the sixteen colours, with its middle at x = 0, from rows of letters separated by spaces, the top first:
     /// White, Orange, Magenta, Azure, Yellow, Lime, Pink, Dark grey, Silver, Cyan, Violet, Blue, Tan, Green, Red, blacK.
     /// A capital stands out from the front by a cell.
     /// </summary>

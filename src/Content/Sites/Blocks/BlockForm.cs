@@ -24,7 +24,7 @@ internal enum BlockForm
 
     Vine,
 
-    /// <summary>Two pictures that cross.</summary>
+    /// <summary>Two images that cross.</summary>
     Plant,
 
     /// <summary>A plant of two cells.</summary>

@@ -253,7 +253,7 @@ internal static class Blocks
         StainedGlass = new("Stained Glass", 95, "glass_", BlockForm.Glass),
         StainedPane = new("Stained Glass Pane", 160, "glass_", Pane);
 
-    /// <summary>The machines and panels of the spaceship, each with a tile that stands in for its model in pictures.</summary>
+    /// <summary>The machines and panels of the spaceship, each with a tile that stands in for its model in images.</summary>
     public static readonly MapBlock[] ShipDevices =
     [
         .. ShipModels.All.Zip(

@@ -2,10 +2,10 @@ namespace Quorvanel.Content;
 
 /// <summary>A kind of block, as the tables of the game number it.</summary>
 /// <param name="Name">What players call it.</param>
-/// <param name="Tile">The picture on its sides.</param>
+/// <param name="Tile">The image on its sides.</param>
 internal sealed record MapBlock(string Name, byte Id, int Sub, string Tile, BlockForm Form = BlockForm.Cube)
 {
-    /// <summary>The picture on top, where it is another one.</summary>
+    /// <summary>The image on top, where it is another one.</summary>
     public string Top { get; init; } = Tile;
 
     /// <summary>Whether its cells remember where it faces.</summary>

@@ -47,7 +47,7 @@ internal static class Shapes
     }
 
     /// <summary>
-    /// An upright picture in the plane z = 0, given as rows of letters from the top down. Other letters leave what is there.
+    /// An upright image in the plane z = 0, given as rows of letters from the top down. Other letters leave what is there.
     /// </summary>
     public static Site Mural(this Site site, string rows, params (char Letter, Cell Cell)[] legend)
     {

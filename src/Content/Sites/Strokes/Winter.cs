@@ -35,7 +35,7 @@ internal static class Winter
         return site;
     }
 
-    /// <summary>A snowman as tall as a house, with a scarf and a hat. He looks backward.</summary>
+    /// <summary>A snowman as tall as a house, with a scarf and a hat, looking backward.</summary>
     public static Site GiantSnowman(this Site site)
     {
         site.Disc(0, 0, 0, 3, 2.3f, SnowBlock).Disc(0, 0, 1, 2, 2.9f, SnowBlock);

@@ -22,7 +22,7 @@ internal static class FluidTextures
         }
     }
 
-    /// <summary>Rows of crests that join on all sides, so that the picture can flow either way.</summary>
+    /// <summary>Rows of crests that join on all sides, so that the image can flow either way.</summary>
     private static Tile Waves(Tile tile)
     {
         tile.Fill(Water, 0, 0.7f);

@@ -54,7 +54,7 @@ internal static class HouseTextures
         ["cake_bottom"] = tile => tile.Fill("#A36B38").Flecks(3, 16, 3, 3, -1).Flecks(4, 16, 3, 2, 1),
         ["flower_pot"] = tile => Pot(tile),
 
-        // The bed lies with its head to the right; its pictures stand under other names.
+        // The bed lies with its head to the right; its images stand under other names.
         ["anvil_base"] = tile => BedEnd(tile, false),
         ["anvil_top_damaged_0"] = tile => BedSide(tile, false),
         ["anvil_top_damaged_1"] = tile => tile.Fill(_blanket.Soft).Quilt()

@@ -33,7 +33,7 @@ internal sealed record DrawnShape(SignedDistance Distance, PixelPaint Paint, Pro
 /// <summary>
 /// The side view of a thing, as shapes that lie on each other; y is up. A <see cref="Relief"/> turns it into shaded pixels.
 /// Points are written "x,y x,y", several polygons or lines with semicolons between them. Thicknesses are pixels and count
-/// only for solid models. Every call answers the drawing, so a thing reads as a list of its parts.
+/// only for solid models. Every call returns the drawing, so a thing reads as a list of its parts.
 /// </summary>
 internal sealed class PixelDrawing
 {

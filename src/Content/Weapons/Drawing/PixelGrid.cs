@@ -9,7 +9,7 @@ internal sealed record PixelGrid(int Width, int Height, Func<int, int, Vector2> 
 {
     /// <summary>
     /// For flat things with a handle, which lie along the diagonal: they are drawn upright, from y = 2 to 60, and the hand
-    /// holds them at y = 12. The picture is a square on its corner, so there is room for |x| + |y - 31| up to 29. Pixels lie
+    /// holds them at y = 12. The image is a square on its corner, so there is room for |x| + |y - 31| up to 29. Pixels lie
     /// where x + y is even.
     /// </summary>
     public static readonly PixelGrid Diagonal = new(32, 32, (x, y) => new(x + y - 31, x - y + 31), Tolerance: 0.3f);

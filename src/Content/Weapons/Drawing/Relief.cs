@@ -32,7 +32,7 @@ internal sealed class Relief
     /// <summary>The width of the slot in the middle.</summary>
     public int SlotAt(int x, int y) => CellAt(x, y).Slot;
 
-    /// <summary>The picture at a phase of its animation.</summary>
+    /// <summary>The image at a phase of its animation.</summary>
     public Pixels Paint(float phase = 0)
     {
         var image = new Pixels(Grid.Width, Grid.Height);
@@ -44,7 +44,7 @@ internal sealed class Relief
         return image;
     }
 
-    /// <summary>The picture with a dark rim, for which its outermost pixels are kept free.</summary>
+    /// <summary>The image with a dark rim, for which its outermost pixels are kept free.</summary>
     public Pixels PaintWithRim()
     {
         var plain = Paint();

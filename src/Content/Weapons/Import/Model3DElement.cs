@@ -7,7 +7,7 @@ namespace Quorvanel.Content;
 /// <summary>One box of an imported model, in blocks.</summary>
 internal sealed class Model3DElement
 {
-    /// <summary>For each side its corners and their places in its picture: 0 is the minimum of an axis, 1 the maximum.</summary>
+    /// <summary>For each side its corners and their places in its image: 0 is the minimum of an axis, 1 the maximum.</summary>
     private static readonly (Vector3 Normal, Vector3[] Corners, Vector2[] Uvs)[] _sides =
     [
         (Vector3.UnitZ, [new(0, 0, 1), new(1, 0, 1), new(1, 1, 1), new(0, 1, 1)], [new(0, 0), new(1, 0), new(1, 1), new(0, 1)]),

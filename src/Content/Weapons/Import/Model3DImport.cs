@@ -20,7 +20,7 @@ internal static class Model3DImport
         "gui", "head", "ground", "fixed",
     ];
 
-    /// <summary>Answers whether the model has something to draw afterwards.</summary>
+    /// <summary>Returns whether the model has something to draw afterwards.</summary>
     public static bool Parse(this Model3D model, string pack, string json)
     {
         try
@@ -55,7 +55,7 @@ internal static class Model3DImport
         }
     }
 
-    /// <summary>Answers whether the text describes an animation.</summary>
+    /// <summary>Returns whether the text describes an animation.</summary>
     public static bool Parse(this Model3DTextureAnimation animation, string json)
     {
         if (JsonNode.Parse(json)?["animation"] is not { } root)

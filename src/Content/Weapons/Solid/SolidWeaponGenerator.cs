@@ -12,7 +12,7 @@ internal static class SolidWeaponGenerator
     /// <summary>The drawing's 62 units reach along the diagonal of a flat weapon, which is one block wide.</summary>
     private static readonly float _pixelSize = MathF.Sqrt(2) / 64;
 
-    /// <summary>Lays the upright model where a flat weapon has its picture, so that both kinds are held alike.</summary>
+    /// <summary>Lays the upright model where a flat weapon has its image, so that both kinds are held alike.</summary>
     private static readonly Model3DTransform _alongDiagonal =
         new() { position = new(-31 / 64f, -31 / 64f, 0), rotation = new(0, 0, -45), scale = Vector3.One };
 

@@ -76,7 +76,7 @@ internal sealed class WallOpenings(Site storey, HouseStyle style)
         }
     }
 
-    /// <summary>Sets a picture into every other inner wall that has no opening.</summary>
+    /// <summary>Hangs a painting on every other inner wall that has no opening.</summary>
     public void Image(BayWall bayWall)
     {
         var wall = bayWall.On(storey);

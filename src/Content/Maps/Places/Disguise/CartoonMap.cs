@@ -4,7 +4,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>A picture book below a rainbow: one lives in a teapot, a cake or a boot, and climbs a beanstalk to a cloud.</summary>
+/// <summary>A storybook below a rainbow: one lives in a teapot, a cake or a boot, and climbs a beanstalk to a cloud.</summary>
 internal static class CartoonMap
 {
     private const int Ground = 2, Feet = Ground + 1, Middle = 55;

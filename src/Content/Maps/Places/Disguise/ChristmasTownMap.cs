@@ -3,7 +3,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Streets of gingerbread houses around a giant Father Christmas, with his toy works, his train and a rink.</summary>
+/// <summary>Streets of gingerbread houses around a giant Father Christmas, with a toy factory, a train and a rink.</summary>
 internal static class ChristmasTownMap
 {
     private const int Ground = 2, Feet = Ground + 1, Middle = 76, SquareZ = 92, SquareRadius = 25, TrackZ = 22;

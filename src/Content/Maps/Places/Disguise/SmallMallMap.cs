@@ -3,7 +3,7 @@ using static Quorvanel.Content.Side;
 
 namespace Quorvanel.Content;
 
-/// <summary>Roadside shops around a car park, each below a giant picture of its wares, and a diner that is a burger.</summary>
+/// <summary>Roadside shops around a car park, each below a giant image of its wares, and a diner that is a burger.</summary>
 internal static class SmallMallMap
 {
     private const int Ground = 2, Feet = Ground + 1, Middle = 81, FrontZ = 56, ShopWidth = 21;

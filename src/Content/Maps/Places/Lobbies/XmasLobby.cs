@@ -165,7 +165,7 @@ internal static class XmasLobby
             site.Garland(103, 113, Square + 8, z).Garland(113, 123, Square + 8, z);
         }
 
-        // Close to the viewer, beside his path.
+        // Close to the viewer, beside the path.
         site[117, Square + 1, 77] = site[118, Square + 1, 77] = ParkBench.Facing(Backward);
         site[116, Square + 1, 77] = Barrel.Facing(Right);
     }

@@ -94,7 +94,7 @@ internal static class DesertCityMap
         return Ground + away * (10 * Noise.Hills(x, z, 28) + Noise.Ramp(16, 0, new Plot(0, 0, 242, 242).DepthOf(x, z)) * 5);
     }
 
-    /// <summary>Finds the places of a district's houses and takes them. Each answer builds one.</summary>
+    /// <summary>Finds and takes the places of a district's houses. Each function that it returns builds one.</summary>
     private static IEnumerable<Action<Site>> Settle(Plot area, HouseStyle[] styles, Dwelling[] kinds, List<Plot> taken)
     {
         var count = 0;

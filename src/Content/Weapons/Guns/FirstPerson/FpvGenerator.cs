@@ -52,7 +52,7 @@ internal static class FpvGenerator
 
     private static Quaternion TurnOf(GunSketch sketch) => sketch.Gun.Kind == GunKind.Melee ? _raised : Quaternion.Identity;
 
-    /// <summary>All parts share one texture, in which their pictures stand below each other.</summary>
+    /// <summary>All parts share one texture, in which their images stand below each other.</summary>
     private static (List<GunFpvPart> Parts, Pixels Texture) MakeParts(GunSketch sketch)
     {
         // Slanted edges of what is held up, close to the eyes, look better in few large steps.

@@ -9,7 +9,7 @@ namespace Quorvanel.Content;
 /// <summary>The motions of guns into which the left hand puts rounds, shells or rockets.</summary>
 internal static class LoadedByHand
 {
-    /// <summary>Below the picture, where the left hand finds the next round.</summary>
+    /// <summary>Below the visible part of the screen, where the left hand finds the next round.</summary>
     private static readonly Vector3 _pocket = new(-10, -28, -8);
 
     /// <summary>Each shot turns the cylinder by a chamber; for a reload it swings out to the left.</summary>

@@ -12,7 +12,7 @@ internal static class MagazineGuns
     /// <summary>How far a slide or a bolt goes back.</summary>
     private static readonly Vector3 _cocked = new(0, 0, -4.5f);
 
-    /// <summary>Below the picture, where the left hand finds a new magazine.</summary>
+    /// <summary>Below the visible part of the screen, where the left hand finds a new magazine.</summary>
     private static readonly Vector3 _pocket = new(-9, -30, -10);
 
     public static IEnumerable<MotionScript> Pistol(GunSketch sketch)
