@@ -23,6 +23,7 @@ public static class Startup
         },
         new() { Load = () => AtlasesManager.LoadCurrentAtlas(null) },
         new() { LoadInSteps = ThirdPartyMapsManager.LoadMaps },
+        new() { Load = WorkshopManager.FinishInterrupted },
     ];
 
     private static readonly Lock _tablesLock = new();

@@ -134,6 +134,16 @@ public static class ThirdPartyMapsManager
         VEPlayerData.RemoveMap(meta.data.id);
     }
 
+    /// <summary>Deletes the files of a map that is not listed, because the game was stopped while it was added.</summary>
+    public static void DeleteRemains(string id)
+    {
+        if (GetMap(id) != null || !VEPath.IsPlainName(id))
+            return;
+        var meta = new ThirdPartyMapMeta(new VEDataMap3rd { id = id });
+        if (Directory.Exists(meta.ParentPath))
+            TryFiles(meta.data, () => Directory.Delete(meta.ParentPath, recursive: true));
+    }
+
     private static VEDataMap3rd NewEntry(int dayNight, string gameId, string? name) => new()
     {
         game = gameId,

@@ -51,8 +51,12 @@ public static partial class WorkshopManager
             yield break;
         }
 
-        if (!Install(document, content, icon, replaced: null))
+        // The list names the copy first, or nobody would know of one that is only half installed when the game is stopped.
+        var copyId = content.ChooseId(document.id);
+        AddDocument(WorkshopDocumentSource.Downloaded, Describe(document, content, copyId));
+        if (!Install(content, icon, copyId))
         {
+            RemoveDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id);
             ending.Fail(WorkshopResult.Unreadable);
             yield break;
         }
@@ -75,38 +79,60 @@ public static partial class WorkshopManager
             yield break;
         }
         // What the player has worked on since is the player's own, and stays.
-        string? replaced = null;
+        string? copyId = null;
         var notes = GetWorkshopDocument(WorkshopDocumentSource.Downloaded, document.share_type, document.id)?.Private;
         if (notes?.LocalId is { } localId && WorkshopKinds.Of(document.share_type).Find(localId) is { } copy)
         {
             var fingerprint = copy.GetFingerprint();
             yield return Wait.For(fingerprint);
-            replaced = fingerprint.Result == notes.LocalFingerprint ? localId : null;
+            // It is the new version already if the game was stopped before the list knew of it.
+            if (fingerprint.Result == notes.LocalFingerprint || fingerprint.Result == content.Fingerprint)
+                copyId = localId;
         }
-        if (!Install(document, content, icon, replaced))
+        copyId ??= content.ChooseId(document.id);
+        if (!Install(content, icon, copyId))
         {
             ending.Fail(WorkshopResult.Unreadable);
             yield break;
         }
+        AddDocument(WorkshopDocumentSource.Downloaded, Describe(document, content, copyId));
         ending.Succeed();
         DownloadsChanged?.Invoke();
     }
 
-    /// <summary>Puts the content among the player's things and its document into the list of bought ones.</summary>
-    /// <param name="replaced">The id of the copy whose place it takes.</param>
-    private static bool Install(WorkshopNetworkDocument document, IWorkshopContent content, Texture icon, string? replaced)
-    {
-        if (content.Install(icon, document.id, replaced) is not { } localId)
-            return false;
-        // The entry of a map and what is owned lie in the player's record: they are safe before the list names the copy.
-        VEPlayerData.SavePlayerData(force_update: false);
-        var notes = (document.document.Private ?? new WorkshopNotes()) with
+    /// <summary>Puts the content among the player's things. The entry of a map and what is owned lie in the player's record.</summary>
+    private static bool Install(IWorkshopContent content, Texture icon, string copyId) =>
+        content.Install(icon, copyId) && VEPlayerData.SavePlayerData(force_update: false);
+
+    /// <summary>What the list of bought things says about a copy.</summary>
+    private static WorkshopItem Describe(WorkshopNetworkDocument document, IWorkshopContent content, string copyId) =>
+        document.document with
         {
-            LocalId = localId,
-            LocalFingerprint = content.Fingerprint,
+            Private = (document.document.Private ?? new WorkshopNotes()) with
+            {
+                LocalId = copyId,
+                LocalFingerprint = content.Fingerprint,
+            },
         };
-        AddDocument(WorkshopDocumentSource.Downloaded, document.document with { Private = notes });
-        return true;
+
+    /// <summary>Takes the coins for what was installed just before the game was stopped, and deletes what was installed by half.</summary>
+    private static void FinishPurchases()
+    {
+        foreach (var item in GetDocuments(WorkshopDocumentSource.Downloaded))
+        {
+            if (VEPlayerData.Orders.Find(OrderSubject(item)) is not { } order)
+                continue;
+            var (type, copyId) = (Enum.Parse<WorkshopShareType>(item.Type), item.Private?.LocalId ?? item.Id);
+            if (WorkshopKinds.Of(type).Find(copyId) is { } copy)
+            {
+                copy.Own();
+                Pay(order, order.Coins);
+                continue;
+            }
+            // The order stays open: the server has counted it, and does not count it again when the player tries once more.
+            WorkshopKinds.Of(type).DeleteRemains(copyId);
+            RemoveDocument(WorkshopDocumentSource.Downloaded, type, item.Id);
+        }
     }
 
     /// <summary>Takes the price. The order ends in the same save.</summary>

@@ -8,6 +8,7 @@ public static partial class WorkshopManager
 {
     private static readonly Dictionary<WorkshopShareType, List<WorkshopItem>> _workshop_documents_local = [];
     private static readonly Dictionary<WorkshopShareType, List<WorkshopItem>> _workshop_documents_downloaded = [];
+    private static readonly Dictionary<WorkshopShareType, List<WorkshopItem>> _workshop_documents_unconfirmed = [];
 
     /// <summary>The folder that the lists came from, and the only one they are written to; null while none are loaded.</summary>
     private static string? _folder;
@@ -19,18 +20,22 @@ public static partial class WorkshopManager
 
     public static string PathWorkshopDownloaded => Path.Combine(VEPlayerData.SessionPath, "workshop_downloaded.dat");
 
-    /// <summary>Reads both lists, and takes the coins for what was bought just before the game was stopped.</summary>
+    /// <summary>Reads all lists.</summary>
     public static void LoadWorkshopDocuments()
     {
         ForgetWorkshopDocuments();
         _folder = VEPlayerData.SessionPath;
         LoadWorkshopDocuments(WorkshopDocumentSource.LocalSharing);
         LoadWorkshopDocuments(WorkshopDocumentSource.Downloaded);
-        foreach (var item in GetDocuments(WorkshopDocumentSource.Downloaded))
-        {
-            if (VEPlayerData.Orders.Find(OrderSubject(item)) is { } order)
-                Pay(order, order.Coins);
-        }
+        LoadWorkshopDocuments(WorkshopDocumentSource.Unconfirmed);
+    }
+
+    /// <summary>Goes on with what the player was doing when the game was stopped. All that the player has must be loaded.</summary>
+    public static void FinishInterrupted()
+    {
+        FinishPurchases();
+        if (GetTotalDocumentsCount(WorkshopDocumentSource.Unconfirmed) > 0)
+            RunInTurn(Confirm, _ => { });
     }
 
     public static void LoadWorkshopDocuments(WorkshopDocumentSource source)
@@ -47,6 +52,7 @@ public static partial class WorkshopManager
         _folder = null;
         _workshop_documents_local.Clear();
         _workshop_documents_downloaded.Clear();
+        _workshop_documents_unconfirmed.Clear();
         _network_documents.Clear();
     }
 
@@ -125,11 +131,19 @@ public static partial class WorkshopManager
     public static int GetTotalDocumentsCount(WorkshopDocumentSource source) =>
         ListsOf(source).Values.Sum(documents => documents.Count);
 
-    private static Dictionary<WorkshopShareType, List<WorkshopItem>> ListsOf(WorkshopDocumentSource source) =>
-        source == WorkshopDocumentSource.LocalSharing ? _workshop_documents_local : _workshop_documents_downloaded;
+    private static Dictionary<WorkshopShareType, List<WorkshopItem>> ListsOf(WorkshopDocumentSource source) => source switch
+    {
+        WorkshopDocumentSource.LocalSharing => _workshop_documents_local,
+        WorkshopDocumentSource.Downloaded => _workshop_documents_downloaded,
+        _ => _workshop_documents_unconfirmed,
+    };
 
-    private static string PathOf(WorkshopDocumentSource source) =>
-        source == WorkshopDocumentSource.LocalSharing ? PathWorkshop : PathWorkshopDownloaded;
+    private static string PathOf(WorkshopDocumentSource source) => source switch
+    {
+        WorkshopDocumentSource.LocalSharing => PathWorkshop,
+        WorkshopDocumentSource.Downloaded => PathWorkshopDownloaded,
+        _ => Path.Combine(VEPlayerData.SessionPath, "workshop_unconfirmed.dat"),
+    };
 
     private static string ToJson<T>(T value) => Encoding.UTF8.GetString(ServiceJson.Write(value));
 

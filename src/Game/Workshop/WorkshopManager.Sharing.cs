@@ -75,17 +75,18 @@ public static partial class WorkshopManager
 
     private static IEnumerator<Wait> Unshare(WorkshopItem item, WorkshopEnding ending)
     {
+        AddDocument(WorkshopDocumentSource.Unconfirmed, item);
         var call = CloudTableManager.Client.Workshop.UnshareAsync(item.Type, item.Id);
         yield return Wait.For(call);
+        var type = Enum.Parse<WorkshopShareType>(item.Type);
         if (call.Result.Failed)
         {
+            ForgetUnconfirmed(type, item.Id, call.Result.Error);
             ending.Fail(call.Result.Error, WorkshopResult.Refused);
             yield break;
         }
-        var type = Enum.Parse<WorkshopShareType>(item.Type);
-        RemoveDocument(WorkshopDocumentSource.LocalSharing, type, item.Id);
+        KeepUnlisted(type, item.Id);
         ending.Succeed();
-        SharingChanged?.Invoke(type, item.Id);
     }
 
     /// <summary>The task that uploads the icon with the notes, and the content if that has changed.</summary>
@@ -136,18 +137,67 @@ public static partial class WorkshopManager
         yield return VEPersistent.instance.StartTask(WaitForTable());
         if (CloudTableManager.Table is not { } table)
             yield break;
+        AddDocument(WorkshopDocumentSource.Unconfirmed, document.document with { Private = notes });
         var call = publish(table.Workshop);
         yield return Wait.For(call);
         if (call.Result.Failed)
         {
             Log.Warning($"The workshop did not take a document: {call.Result.Error.Message}");
+            ForgetUnconfirmed(document.share_type, document.id, call.Result.Error);
             ending.Fail(call.Result.Error, WorkshopResult.Refused);
             yield break;
         }
         document.document = call.Result.Value with { Private = notes };
-        AddDocument(WorkshopDocumentSource.LocalSharing, document.document);
+        KeepListed(document.share_type, document.document);
         ending.Succeed();
-        SharingChanged?.Invoke(document.share_type, document.id);
+    }
+
+    /// <summary>The task that asks the table what became of documents when its answer did not arrive.</summary>
+    private static IEnumerator<Wait> Confirm(WorkshopEnding ending)
+    {
+        var folder = _folder;
+        yield return VEPersistent.instance.StartTask(WaitForTable());
+        foreach (var item in GetDocuments(WorkshopDocumentSource.Unconfirmed))
+        {
+            if (CloudTableManager.Table is not { } table)
+                yield break;
+            var call = table.Workshop.GetAsync(item.Type, item.Id);
+            yield return Wait.For(call);
+            if (_folder != folder || call.Result.Failed && !WorkshopEnding.IsRefusal(call.Result.Error))
+                yield break;
+            var type = Enum.Parse<WorkshopShareType>(item.Type);
+            var known = GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, type, item.Id);
+            if (call.Result.Value is not { } listed || listed.Public.OwnerId != Authentication.SessionId)
+                KeepUnlisted(type, item.Id);
+            else if (listed.Public.Version > (known?.Public.Version ?? 0))
+                KeepListed(type, listed with { Private = item.Private });
+            else
+                RemoveDocument(WorkshopDocumentSource.Unconfirmed, type, item.Id);
+        }
+        ending.Succeed();
+    }
+
+    /// <summary>The table lists a document of the player's.</summary>
+    private static void KeepListed(WorkshopShareType type, WorkshopItem item)
+    {
+        AddDocument(WorkshopDocumentSource.LocalSharing, item);
+        RemoveDocument(WorkshopDocumentSource.Unconfirmed, type, item.Id);
+        SharingChanged?.Invoke(type, item.Id);
+    }
+
+    /// <summary>The table no longer lists a document of the player's.</summary>
+    private static void KeepUnlisted(WorkshopShareType type, string id)
+    {
+        RemoveDocument(WorkshopDocumentSource.LocalSharing, type, id);
+        RemoveDocument(WorkshopDocumentSource.Unconfirmed, type, id);
+        SharingChanged?.Invoke(type, id);
+    }
+
+    /// <summary>What the table has refused has not changed there. After any other failure it may have.</summary>
+    private static void ForgetUnconfirmed(WorkshopShareType type, string id, ServiceError error)
+    {
+        if (WorkshopEnding.IsRefusal(error))
+            RemoveDocument(WorkshopDocumentSource.Unconfirmed, type, id);
     }
 
     private static DocumentPublication Describe(WorkshopLocalDocument document, string name, int price) => new(

@@ -41,8 +41,10 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
         Assert.InRange(purchases, 3, 50);
     }
 
-    [Fact]
-    public void WhatWasInstalledJustBeforeTheEndIsPaidAtTheNextStart()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatWasInstalledJustBeforeTheEndIsPaidAtTheNextStartOrGone(bool isListed)
     {
         var id = ShareMap(WorkshopPlayers.NewPlayer());
         _players.Enter(WorkshopPlayers.NewPlayer());
@@ -50,7 +52,11 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
         Assert.Null(_players.Do(finished =>
             WorkshopManager.PurchaseDocument(_players.Find(WorkshopShareType.Map, id), finished)));
 
-        // The record as it was before its last save.
+        // The record as it was before its last save, or before the one that lists the map.
+        var copy = ThirdPartyMapsManager.GetMap(
+            WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Map, id)!.Private!.LocalId!)!;
+        if (!isListed)
+            VEPlayerData.RemoveMap(copy.data.id);
         VEPlayerData.Coins = CoinsBefore;
         VEPlayerData.Orders.Open($"{WorkshopShareType.Map}/{id}", Price);
         VEPlayerData.SavePlayerData(force_update: true);
@@ -58,7 +64,8 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
         for (var start = 0; start < 2; start++)
         {
             _players.Restart(Authentication.SessionId);
-            Assert.Equal(CoinsBefore - Price, VEPlayerData.Coins);
+            Assert.Equal(isListed ? CoinsBefore - Price : CoinsBefore, VEPlayerData.Coins);
+            Assert.Equal((isListed, isListed), (HasCopy(id), File.Exists(copy.DataPath)));
         }
     }
 
@@ -117,18 +124,53 @@ public sealed class KilledWorkshopTests(LocalServer server) : IClassFixture<Loca
             _players.RunUntil(() => listed.IsIconAndMetaReady);
             Assert.Null(_players.Do(finished => WorkshopManager.PurchaseDocument(listed, finished)));
 
-            // The author may not know that it is listed. Sharing it again brings both together.
             _players.Enter(author);
-            if (!WorkshopManager.ExistWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, map.id))
-                Assert.Null(_players.Share(WorkshopShareType.Map, map.id));
+            _players.RunUntil(() => IsKnownAsShared(map.id));
         }
         Assert.InRange(steps, 4, 50);
     }
+
+    [Fact]
+    public void TheAuthorKnowsWhatIsListed()
+    {
+        var author = WorkshopPlayers.NewPlayer();
+        var steps = 0;
+        for (var hasEnded = false; !hasEnded;)
+        {
+            var id = ShareMap(author);
+            var shared = new WorkshopLocalDocument(
+                WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, id)!);
+            _players.KillDuring(finished => WorkshopManager.UpdateDocument(shared, "Better", "", Price, finished), steps);
+            ExpectSameAsListed(id);
+
+            shared = new WorkshopLocalDocument(
+                WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, id)!);
+            hasEnded = _players.KillDuring(finished => WorkshopManager.UnShareDocument(shared.document, finished), steps++);
+            ExpectSameAsListed(id);
+        }
+        Assert.InRange(steps, 2, 50);
+    }
+
+    private static bool IsKnownAsShared(string id) =>
+        WorkshopManager.ExistWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, id);
 
     private static bool HasCopy(string documentId) =>
         WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.Downloaded, WorkshopShareType.Map, documentId)
             ?.Private?.LocalId is { } localId
         && ThirdPartyMapsManager.GetMap(localId) is { } map && RecordFile.Read<Map>(map.DataPath) != null;
+
+    private void ExpectSameAsListed(string id)
+    {
+        _players.RunUntil(() => WorkshopManager.GetTotalDocumentsCount(WorkshopDocumentSource.Unconfirmed) == 0);
+        WorkshopNetworkDocument? listed = null;
+        Assert.Null(_players.Do(finished => WorkshopManager.FindDocument(WorkshopShareType.Map, id, (result, found) =>
+        {
+            listed = found;
+            finished(result);
+        })));
+        var known = WorkshopManager.GetWorkshopDocument(WorkshopDocumentSource.LocalSharing, WorkshopShareType.Map, id);
+        Assert.Equal((listed?.Name, listed?.Version), (known?.Public.Name, known?.Public.Version));
+    }
 
     private string ShareMap(string author)
     {

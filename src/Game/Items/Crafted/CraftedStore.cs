@@ -77,19 +77,30 @@ internal sealed class CraftedStore<TItem, TRecord>(
     public TItem? Find(string? recordId) => recordId == null ? null : _items.Find(item => item.RecordId == recordId);
 
     /// <summary>Keeps a new item, which is not yet paid for.</summary>
-    public TItem Create(TRecord record) => Keep(CraftedFiles.CreateNewIcon(), record);
+    public TItem Create(TRecord record)
+    {
+        var (files, icon) = (new CraftedFiles(Folder, NextNumber()), CraftedFiles.CreateNewIcon());
+        bake(record, true);
+        var item = create(files.Number, icon, record);
+        if (files.WriteData(record))
+            files.WriteIcon(icon);
+        _items.Add(item);
+        return item;
+    }
 
     /// <summary>Keeps an item from somebody else, and gives it to the player. Null if it is not of this kind.</summary>
     public TItem? Add(Texture icon, TRecord record)
     {
         if (!fits(record))
             return null;
-        if (Find(record.RecordId) != null)
-            record.RecordId = ItemCraftedData.NewId();
-        var item = Keep(icon, record);
-        item.Purchase();
-        return item;
+        record.RecordId = ChooseId(record.RecordId);
+        bake(record, true);
+        return Install(icon, record);
     }
+
+    /// <summary>An id for another item: the wanted one, unless it is taken.</summary>
+    public string ChooseId(string? wanted) =>
+        string.IsNullOrEmpty(wanted) || Find(wanted) != null ? ItemCraftedData.NewId() : wanted;
 
     /// <summary>Reads and bakes what another player has sent. Any thread may ask.</summary>
     /// <returns>Null if it is damaged or not of this kind.</returns>
@@ -101,17 +112,11 @@ internal sealed class CraftedStore<TItem, TRecord>(
         return record;
     }
 
-    /// <summary>Gives the player what <see cref="Read(byte[])"/> has returned.</summary>
-    /// <param name="icon">Its icon.</param>
-    /// <param name="record">Its record.</param>
-    /// <param name="replaced">An item of the player's whose number and id it takes over; null to add another one.</param>
+    /// <summary>Gives the player what <see cref="Read(byte[])"/> has returned, in place of an item that has its id.</summary>
     /// <returns>Null if its files could not be written.</returns>
-    public TItem? Install(Texture icon, TRecord record, TItem? replaced)
+    public TItem? Install(Texture icon, TRecord record)
     {
-        if (replaced != null)
-            record.RecordId = replaced.RecordId;
-        else if (string.IsNullOrEmpty(record.RecordId) || Find(record.RecordId) != null)
-            record.RecordId = ItemCraftedData.NewId();
+        var replaced = Find(record.RecordId);
         var files = new CraftedFiles(Folder, replaced?.id ?? NextNumber());
         var item = create(files.Number, icon, record);
         if (!files.WriteData(record) || !files.WriteIcon(icon))
@@ -128,17 +133,6 @@ internal sealed class CraftedStore<TItem, TRecord>(
     {
         new CraftedFiles(Folder, item.id).Delete();
         _items.Remove(item);
-    }
-
-    private TItem Keep(Texture icon, TRecord record)
-    {
-        var files = new CraftedFiles(Folder, NextNumber());
-        bake(record, true);
-        var item = create(files.Number, icon, record);
-        if (files.WriteData(record))
-            files.WriteIcon(icon);
-        _items.Add(item);
-        return item;
     }
 
     private TItem? Read(CraftedFiles files)

@@ -39,6 +39,12 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
             return Task.Run<byte[]?>(() => Records.EncodeLZ4(copy));
         }
 
+        public void Own()
+        {
+            if (!item.IsAvailable)
+                item.Purchase();
+        }
+
         public void Delete() => store.Delete(item);
     }
 
@@ -51,7 +57,13 @@ internal sealed class CraftedKind<TItem, TRecord>(CraftedStore<TItem, TRecord> s
 
         public string Fingerprint => FingerprintOf(record);
 
-        public string? Install(Texture icon, string documentId, string? replaced) =>
-            store.Install(icon, record, store.Find(replaced))?.RecordId;
+        public string ChooseId(string documentId) =>
+            store.ChooseId(WorkshopRules.IsDocumentId(record.RecordId) ? record.RecordId : documentId);
+
+        public bool Install(Texture icon, string id)
+        {
+            record.RecordId = id;
+            return store.Install(icon, record) != null;
+        }
     }
 }

@@ -9,6 +9,9 @@ public interface IWorkshopKind
     /// <summary>The id under which a thing is shared. <see cref="Find"/> takes both.</summary>
     string GetDocumentId(string id) => id;
 
+    /// <summary>Deletes the files of a thing that was being installed when the game was stopped.</summary>
+    void DeleteRemains(string id) { }
+
     /// <summary>Reads what another player has uploaded. Any thread may ask.</summary>
     /// <returns>Null if it is damaged, not of this kind, or has nothing to show.</returns>
     IWorkshopContent? Read(byte[] bytes);
@@ -41,6 +44,9 @@ public interface IWorkshopThing : IWorkshopPreview
     /// <returns>Null if it can't be read or has nothing to show.</returns>
     Task<byte[]?> Export();
 
+    /// <summary>Makes it the player's, if the record does not name it as owned.</summary>
+    void Own() { }
+
     void Delete();
 }
 
@@ -50,10 +56,13 @@ public interface IWorkshopContent : IWorkshopPreview
     /// <inheritdoc cref="IWorkshopThing.GetFingerprint"/>
     string Fingerprint { get; }
 
+    /// <summary>An id for another copy, which nothing of the player's has.</summary>
+    /// <param name="documentId">Names what has no id of its own.</param>
+    string ChooseId(string documentId);
+
     /// <summary>Gives it to the player. Nothing else of the player's is touched.</summary>
     /// <param name="icon">That of the document.</param>
-    /// <param name="documentId">Names what has no id of its own.</param>
-    /// <param name="replaced">An earlier copy, whose place it takes; null to add it.</param>
-    /// <returns>The id by which the kind finds it; null if it could not be written.</returns>
-    string? Install(Texture icon, string documentId, string? replaced);
+    /// <param name="id">By which the kind will find it: a new one, or that of an earlier copy, whose place it takes.</param>
+    /// <returns>Whether it could be written.</returns>
+    bool Install(Texture icon, string id);
 }

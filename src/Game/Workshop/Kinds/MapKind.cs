@@ -23,6 +23,8 @@ internal sealed class MapKind : IWorkshopKind
                 : null;
     }
 
+    public void DeleteRemains(string id) => ThirdPartyMapsManager.DeleteRemains(id);
+
     /// <summary>Each visit saves the map with the place at which the player left.</summary>
     private static string FingerprintOf(Map map)
     {
@@ -72,19 +74,18 @@ internal sealed class MapKind : IWorkshopKind
 
         public string Fingerprint => fingerprint;
 
-        public string? Install(Texture icon, string documentId, string? replaced)
+        /// <summary>The folder of a map that could not be read is there without being listed.</summary>
+        public string ChooseId(string documentId) =>
+            ThirdPartyMapsManager.GetMap(entry.id) == null && !Directory.Exists(new ThirdPartyMapMeta(entry).ParentPath)
+                ? entry.id
+                : Guid.NewGuid().ToString();
+
+        public bool Install(Texture icon, string id)
         {
-            if (replaced != null)
-                entry.id = replaced;
-            else if (!IsFree(entry.id))
-                entry.id = Guid.NewGuid().ToString();
+            entry.id = id;
             entry.logic ??= "";
             var hasShapeOfIcon = Math.Abs(icon.Width * IconHeight - icon.Height * IconWidth) <= IconWidth;
-            return ThirdPartyMapsManager.AddMap(entry, hasShapeOfIcon ? Images.EncodeJpeg(icon) : null, map)?.data.id;
+            return ThirdPartyMapsManager.AddMap(entry, hasShapeOfIcon ? Images.EncodeJpeg(icon) : null, map) != null;
         }
-
-        /// <summary>The folder of a map that could not be read is there without being listed.</summary>
-        private static bool IsFree(string id) => ThirdPartyMapsManager.GetMap(id) == null
-            && !Directory.Exists(new ThirdPartyMapMeta(new VEDataMap3rd { id = id }).ParentPath);
     }
 }

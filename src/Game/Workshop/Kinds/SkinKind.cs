@@ -66,11 +66,10 @@ internal sealed class SkinKind : IWorkshopKind
 
         public string Fingerprint => FingerprintOf(Skin);
 
-        public string? Install(Texture icon, string documentId, string? replaced)
-        {
-            var name = replaced ?? (IsFree(documentId) ? documentId : Guid.NewGuid().ToString());
-            return ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, Skin, name)?.name;
-        }
+        public string ChooseId(string documentId) => IsFree(documentId) ? documentId : Guid.NewGuid().ToString();
+
+        public bool Install(Texture icon, string id) =>
+            ItemSkinsManager.AddSkinCustomized(ItemSkin.PlayerKind, Skin, id) != null;
 
         /// <summary>
         /// Some systems take names that differ in case for one file, and a file that could not be read is no listed skin.
