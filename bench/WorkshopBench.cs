@@ -5,8 +5,8 @@ using Quorvanel.Services;
 namespace Quorvanel.Bench;
 
 /// <summary>
-/// The workshop of the real server over TLS, with 100,000 documents. First pages anywhere in both orders are fetched one after the
-/// other; then the game scrolls through 500 documents, while their icons arrive.
+/// The workshop of the real server over TLS, with 100,000 documents. First pages anywhere in both orders are fetched one
+/// after the other; then the game scrolls through 500 documents, while their icons arrive.
 /// </summary>
 internal sealed class WorkshopBench
 {
@@ -142,7 +142,8 @@ internal sealed class WorkshopBench
     private TimeSpan Scroll(InfiniteList list, WorkshopShareType type)
     {
         list.PrepareList<PanelWorkshopTabOnlineCell>(
-            Columns, WorkshopCard.HeightFor(type, VEConfiguration.ScreenWidth / Columns), WorkshopManager.SearchDocuments(Columns, type, WorkshopSortType.Latest));
+            Columns, WorkshopCard.HeightFor(type, VEConfiguration.ScreenWidth / Columns),
+            WorkshopManager.SearchDocuments(Columns, type, WorkshopSortType.Latest));
         var cells = list.GameObject.GetComponentsBelow<PanelWorkshopTabOnlineCell>().ToArray();
         var more = list.GameObject.GetComponentsBelow<InfiniteListMore>().Single();
         List<TimeSpan> updates = [];

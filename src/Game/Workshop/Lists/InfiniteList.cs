@@ -120,6 +120,7 @@ public sealed class InfiniteList : VEComponent, IUpdate
         _btn_more.ShowButtonMore();
         _btn_more.active = _loading.active = false;
         _root_empty.GameObject.IsActive = true;
+        _scroll.Content = (Top, Top);
     }
 
     public void Update()

@@ -4,6 +4,7 @@ namespace Quorvanel;
 public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
 {
     private const int AuthorHeight = 80, HeaderHeight = 36, ItemHeight = 76, ItemStep = 80, SideMargin = 12;
+    private const int BarWidth = 10;
 
     private PanelWorkshopDocument _owner = null!;
     private Widget _root = null!;
@@ -18,6 +19,9 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
     private Label _label_description = null!;
     private VELoadingStyle1 _loading_download = null!;
     private Sprite _sprite_version_new = null!;
+
+    /// <summary>Whether the window was opened from the page of an author.</summary>
+    private static bool IsOverAuthor => PanelsManager.GetShownPanel<PanelWorkshopAuthor>() != null;
 
     public override void InitVEComponent()
     {
@@ -37,7 +41,8 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
     public void Show()
     {
         var (document, latest) = (_owner.Document, _owner.Latest);
-        _root_author.SetActive(document.AuthorId != Authentication.SessionId);
+        _root_author.SetActive(
+            document.AuthorId != Authentication.SessionId && (document is WorkshopLocalDocument || !IsOverAuthor));
         _label_author.Text = VEColors.Highlight(latest.Author);
         _label_name.Text = VEColors.Highlight(latest.Name);
         _icon = latest.icon;
@@ -95,12 +100,12 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
         _label_description.Spacing = _label_description.Spacing with { Y = 8 };
 
         Rect ItemPlace(int index, float below) =>
-            area.ShrinkTop(SideMargin, SideMargin, index * ItemStep + ItemHeight, index * ItemStep + below);
+            area.ShrinkTop(SideMargin, SideMargin + BarWidth, index * ItemStep + ItemHeight, index * ItemStep + below);
 
         Label CreateItem(int index, string textId, Font_Style style, int size, Color color)
         {
             var top = index * ItemStep;
-            var header = view.CreateSlicedSprite(_depth++, "PanelTip", area.ShrinkTop(0, 0, top + HeaderHeight, top));
+            var header = view.CreateSlicedSprite(_depth++, "PanelTip", area.ShrinkTop(0, BarWidth, top + HeaderHeight, top));
             var caption = header.CreateLabel(
                 Font_Style.Bold, _depth++, 24, header.ShrinkRect(SideMargin, SideMargin, 0, 0), Font_Alignment.Left);
             _owner.localizations.Add(caption, textId);
@@ -115,7 +120,7 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
     {
         var area = _scroll.Visible;
         var top = area.Height / 2 - 4 * ItemStep - HeaderHeight - 8;
-        var place = new Rect(SideMargin - area.Width / 2, top - 8000, area.Width - 2 * SideMargin, 8000);
+        var place = new Rect(SideMargin - area.Width / 2, top - 8000, area.Width - 2 * SideMargin - BarWidth, 8000);
         _label_description.SetWidgetRect(place);
         _label_description.Text = text;
         var height = MathF.Ceiling(_label_description.PrintedSize.Y) + 8;
@@ -147,8 +152,7 @@ public sealed class PanelWorkshopDocumentTabBasic : VEComponent, IUpdate
     {
         var document = _owner.Latest;
         _owner.active = false;
-        // It may have been opened from there.
-        if (PanelsManager.GetShownPanel<PanelWorkshopAuthor>() == null)
+        if (!IsOverAuthor)
             PanelWorkshopAuthor.Open(document.AuthorId, document.Author);
     }
 }

@@ -7,13 +7,17 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     public const int TextHeight = 94;
 
     private const float MapShape = 9 / 16f;
-    private const int SideMargin = 14, CoinsSize = 30;
+    private const int SideMargin = 14, CoinsSize = 30, IconMargin = 10;
+
+    /// <summary>The frame in which the last card has shown its icon.</summary>
+    private static long _lastIconFrame;
 
     private Widget _card = null!;
     private Image _icon = null!;
     private VELoadingStyle1 _loading = null!;
     private Label _name = null!, _left = null!, _right = null!;
     private Sprite _coins = null!, _downloads = null!;
+    private WorkshopItem? _shown;
 
     /// <summary>Gets the document, once its icon has arrived.</summary>
     public Action<WorkshopDocument>? Clicked { get; set; }
@@ -68,6 +72,7 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     public void Show(WorkshopDocument document, bool showsDownloads)
     {
         ShowDocument(document);
+        _shown = document.document;
         _left.Text = $"{document.Price}";
         _right.Text = showsDownloads ? $"{document.Download}" : "";
         _downloads.SetActive(showsDownloads);
@@ -89,24 +94,33 @@ public sealed class WorkshopCard : VEComponent, IUpdate
     {
         if (!_icon.GetActive())
             ShowIcon();
+        // It may have been bought or published again since.
+        if (_shown != null && !ReferenceEquals(_shown, Document!.document))
+            Show(Document, _downloads.GetActive());
     }
 
     private void ShowDocument(WorkshopDocument document)
     {
         Document = document;
-        var place = _card.ShrinkRect(2, 2, TextHeight - 2, 2);
+        // A map fills its part of the card. The picture of a thing ends where the thing does.
+        var margin = document.share_type == WorkshopShareType.Map ? 2 : IconMargin;
+        var place = _card.ShrinkRect(margin, margin, TextHeight - 4 + margin, margin);
         var height = MathF.Min(place.Height, HeightFor(document.share_type, _card.Width) - TextHeight);
         _icon.SetWidgetRect(place with { Y = place.Y + (place.Height - height) / 2, Height = height });
         _name.Text = VEColors.ColorTextIfNeed(document.Name, "55FF55") ?? "";
         ShowIcon();
     }
 
+    /// <summary>Only one card in a frame: the graphics card takes a while for a new icon, and scrolling brings a whole row.</summary>
     private void ShowIcon()
     {
         var isReady = Document is { IsIconAndMetaReady: true };
-        _icon.SetActive(isReady);
         _loading.active = Document != null && !isReady;
-        _icon.Texture = isReady ? Document!.icon : null;
+        var canShow = isReady && _lastIconFrame != Time.Frame;
+        if (canShow)
+            _lastIconFrame = Time.Frame;
+        _icon.SetActive(canShow);
+        _icon.Texture = canShow ? Document!.icon : null;
     }
 
     private void Click()
