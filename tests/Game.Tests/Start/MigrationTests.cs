@@ -19,7 +19,7 @@ public sealed class MigrationTests : IDisposable
     [Fact]
     public void WithoutAnythingOlderThePlayerIsNew()
     {
-        var (data, blank) = (VEPlayerDataGenerator.Migrate(VEPlayerData.SessionPath), VEPlayerDataGenerator.Blank());
+        var (data, blank) = (VEPlayerDataGenerator.Migrate(VEPlayerData.SessionPath, new OlderFiles()), VEPlayerDataGenerator.Blank());
         Assert.All(data.mobs!.Values, mob => Assert.Equal((false, ""), (mob.purchased, mob.skin)));
         Assert.All(data.pings!.Values, ping => Assert.Equal(-1, ping));
         Assert.Equal("4", data.settings.rooms!["craft"]!["capacity"]);
@@ -81,7 +81,8 @@ public sealed class MigrationTests : IDisposable
         Preferences.Set("EquipedMaterials", "B_5_3,B_5,P_0_1,F_3,X_1_1,B_1_0");
         Preferences.Set("EquipedGuns", "GN_P5,,P1,GN_,GN_R2,GN_R6");
         Load();
-        PanelsManager.HideUIPanel<PanelPopupOk>();
+        PanelsManager.GetUIPanel<PanelPopupOk>().active = false;
+        _scene.Run(1);
 
         Assert.Equal((250, 0, 70), (VEPlayerData.Coins, VEPlayerData.Points, VEPlayerData.Settings.Fov));
         Assert.Empty(SocialManager.Data.friends);
@@ -90,7 +91,7 @@ public sealed class MigrationTests : IDisposable
         Assert.Equal([102], VEPlayerData.Profile.Tails3rd.Keys);
         var home = Assert.Single(ThirdPartyMapsManager.GetMaps("HM", sort: false)!).data;
         Assert.Equal(("house", new Vector3i(200, 64, 200)), (home.name, home.max));
-        var settings = VEPlayerDataGenerator.Migrate(VEPlayerData.SessionPath).settings;
+        var settings = VEPlayerDataGenerator.Migrate(VEPlayerData.SessionPath, new OlderFiles()).settings;
         Assert.Equal("P5    R2", string.Join(' ', settings.shortcut_guns!));
         Assert.Equal("block  painting furniture ", string.Join(' ', settings.shortcut_materials!.Select(slot => slot?.type)));
     }
@@ -99,7 +100,9 @@ public sealed class MigrationTests : IDisposable
     public void AMigrationThatWasStoppedBeginsAgain()
     {
         MakeOlderFiles();
-        VEPlayerDataGenerator.Migrate(VEPlayerData.SessionPath);
+        var files = new OlderFiles();
+        VEPlayerDataGenerator.Migrate(VEPlayerData.SessionPath, files);
+        Assert.True(files.TryWrite());
         File.Delete(Path.Combine(VEPlayerData.SessionPath, "maps", "house", "data.bin"));
         Assert.False(File.Exists(TokenPath));
         Load();
@@ -109,6 +112,23 @@ public sealed class MigrationTests : IDisposable
         File.Delete(TokenPath);
         Load();
         Assert.True(File.Exists(TokenPath));
+    }
+
+    [Fact]
+    public void AMigrationThatFindsNoRoomBeginsNothingAndCanBeRepeated()
+    {
+        MakeOlderFiles();
+        _scene.ExpectError("data.bin could not be written");
+        var map = Path.Combine(VEPlayerData.SessionPath, "maps", "house", "data.bin");
+        var obstacle = Directory.CreateDirectory(AtomicFile.UnfinishedPath(map));
+        Load();
+        Assert.True(PanelsManager.GetUIPanel<PanelPopupOk>().active && !VEPlayerData.IsLoaded);
+        Assert.False(VEPlayerData.IsSessionValid(Authentication.SessionId) || File.Exists(TokenPath));
+
+        PanelsManager.GetUIPanel<PanelPopupOk>().active = false;
+        obstacle.Delete();
+        Load();
+        Assert.Equal((250, 2), (VEPlayerData.Coins, ThirdPartyMapsManager.GetMapsCount("HM")));
     }
 
     private static void MakeOlderFiles()

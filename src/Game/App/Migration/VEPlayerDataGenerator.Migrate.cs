@@ -11,8 +11,9 @@ public static partial class VEPlayerDataGenerator
     private const string CoinsPreference = "PlayerCoins";
 
     /// <summary>Without anything from an early version it is the record of a new player.</summary>
-    /// <param name="path">The folder of the player's own files. What the player has made is copied there.</param>
-    public static VEData Migrate(string path)
+    /// <param name="path">The folder of the player's own files.</param>
+    /// <param name="files">Gets the list of what the player has made, and is to be copied to that folder.</param>
+    public static VEData Migrate(string path, OlderFiles files)
     {
         var data = Blank();
         // The server lets nobody else into its rooms.
@@ -25,15 +26,15 @@ public static partial class VEPlayerDataGenerator
         data.atlas = Preferences.Get("Atlas", data.atlas);
         data.weapon = Preferences.Get("EquipedWeapon", data.weapon);
         data.weapon_enabled = IsOn("EnableWeapon", fallback: 1);
-        data.maps = MigrateAllMaps();
+        data.maps = MigrateAllMaps(files);
         foreach (var region in PanelServers.regions)
             data.pings![region.region] = Preferences.Get($"Ping_{region.region}", VEPlayerData.NoPing);
-        MigrateFriends(path, data.friends!);
-        MigrateMobs(path, data.mobs!);
+        MigrateFriends(path, files, data.friends!);
+        MigrateMobs(path, files, data.mobs!);
         MigrateProfile(data.profile);
-        MigrateTails(data.profile.tails_3rd!);
+        MigrateTails(files, data.profile.tails_3rd!);
         MigrateItems(data.items);
-        MigrateCraftedWeapons(path, data.items.weapons!);
+        MigrateCraftedWeapons(path, files, data.items.weapons!);
         MigrateSettings(data.settings);
         return data;
     }

@@ -4,50 +4,47 @@ namespace Quorvanel;
 
 public static partial class VEPlayerDataGenerator
 {
-    /// <summary>Copies the maps of a folder to the player's own, and lists them in the order of its catalogue.</summary>
+    /// <summary>Lists the maps of a folder in the order of its catalogue, and their files to be copied.</summary>
     /// <param name="path">The folder with the catalogue "homes.info", and a folder for each map.</param>
     /// <param name="game_id">The class of games that the maps are for.</param>
     /// <param name="taken">The ids of maps from other folders, to which those of this one are added.</param>
-    public static List<VEDataMap3rd> MigrateMaps(string path, string game_id, ISet<string>? taken = null)
+    private static List<VEDataMap3rd> MigrateMaps(string path, string game_id, OlderFiles files, HashSet<string> taken)
     {
-        taken ??= NewIdSet();
         var maps = new List<VEDataMap3rd>();
         var seen = NewIdSet();
-        foreach (var entry in ReadList(Path.Combine(path, "homes.info")))
+        foreach (var entry in ReadList(files, $"{path}/homes.info"))
         {
             var name = TextOf(entry, "name");
-            if (!VEPath.IsPlainName(name) || !File.Exists(Path.Combine(path, name, "data.bin")) || !seen.Add(name))
+            if (!VEPath.IsPlainName(name) || !File.Exists(Path.Combine(Folders.Data, path, name, "data.bin")) || !seen.Add(name))
                 continue;
             // Two games could each have a map of the same name, and now all lie in one folder.
             var id = taken.Add(name) ? name : $"{game_id}_{name}";
             var map = Describe(entry, game_id, id);
-            CopyMap(Path.Combine(path, name), new ThirdPartyMapMeta(map));
+            CopyMap(files, $"{path}/{name}", new ThirdPartyMapMeta(map));
             maps.Add(map);
         }
         return maps;
     }
 
-    private static List<VEDataMap3rd> MigrateAllMaps()
+    private static List<VEDataMap3rd> MigrateAllMaps(OlderFiles files)
     {
         var taken = NewIdSet();
-        var maps = MigrateMaps(Path.Combine(Folders.Data, "Homes"), ClassesManager.HOME, taken);
+        var maps = MigrateMaps("Homes", ClassesManager.HOME, files, taken);
         foreach (var game in ClassesManager.classMetas.OfType<ClassMetaGame>().Where(game => game.allowThirdPartyMaps))
-            maps.AddRange(MigrateMaps(Path.Combine(Folders.Data, "ThirdPartyMaps", game.id), game.id, taken));
+            maps.AddRange(MigrateMaps($"ThirdPartyMaps/{game.id}", game.id, files, taken));
         return maps;
     }
 
     /// <summary>Ids are names of folders, and not every system tells capitals apart.</summary>
     private static HashSet<string> NewIdSet() => new(StringComparer.OrdinalIgnoreCase);
 
-    private static void CopyMap(string folder, ThirdPartyMapMeta map)
+    private static void CopyMap(OlderFiles files, string folder, ThirdPartyMapMeta map)
     {
-        Copy(Path.Combine(folder, "data.bin"), map.DataPath);
-        var icon = Path.Combine(folder, "Icon.jpg");
-        if (File.Exists(icon))
-            Copy(icon, map.IconPath);
+        files.Copy($"{folder}/data.bin", map.DataPath);
+        files.Copy($"{folder}/Icon.jpg", map.IconPath);
         // Only a map with a picture is listed.
-        if (!File.Exists(map.IconPath))
-            PlayerFile.TryWriteBytes(map.EncodedIconPath, map.EncodeIcon(ThirdPartyMapsManager.EmptyIconBytes));
+        files.Add(map.EncodedIconPath,
+            () => File.Exists(map.IconPath) ? null : map.EncodeIcon(ThirdPartyMapsManager.EmptyIconBytes));
     }
 
     private static VEDataMap3rd Describe(JsonElement entry, string game, string id)

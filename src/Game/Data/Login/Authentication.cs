@@ -145,6 +145,12 @@ public sealed partial class Authentication : VEComponent
     private IEnumerator<Wait> LeaveForLobby(bool backsUp)
     {
         yield return StartTask(VEPlayerData.LoadPlayerData());
+        if (!VEPlayerData.IsLoaded)
+        {
+            _isLeaving = false;
+            _panel.ShowAuthenticationOptions();
+            yield break;
+        }
         if (Status != AuthenticationStatus.Offline)
             yield return StartTask(ClaimPlayer());
         if (backsUp)

@@ -16,18 +16,12 @@ public static partial class VEPlayerData
     /// <summary>What is loaded, saved and forgotten with the record, in this order.</summary>
     public static IReadOnlyList<PlayerDataPart> Parts { get; set; } = [];
 
-    /// <summary>Makes the first record of this machine from what an early version left, for the player's folder.</summary>
-    public static Func<string, VEData>? Migrate { get; set; }
-
     public static bool IsLoaded => _recordPath != null;
 
     /// <summary>The folder of the player's own files.</summary>
     public static string SessionPath => GetSessionPath(Authentication.SessionId);
 
     private static string PlayersPath => Path.Combine(Folders.Data, "players_data");
-
-    /// <summary>Once this file exists, nobody on this machine inherits the data of the older save form.</summary>
-    private static string TokenPath => Path.Combine(PlayersPath, "token.bin");
 
     /// <exception cref="ArgumentException">The id can't be the name of a folder.</exception>
     public static string GetSessionPath(string session_id) => VEPath.CombineName(PlayersPath, session_id);
@@ -57,14 +51,29 @@ public static partial class VEPlayerData
 
     /// <summary>
     /// The task that loads the current session's record and all that the player has made. The record is there before it first
-    /// waits. If a file was damaged, it ends when the player has read about that.
+    /// waits, unless an early version has left files. If a file was damaged, it ends when the player has read about that. If there
+    /// is no room for those files, nothing is loaded, and a later call tries again.
     /// </summary>
     public static IEnumerator<Wait> LoadPlayerData()
     {
         UnloadPlayerData();
         // The name of the folder is half of what logs in to the account.
         Log.Secret = Authentication.SessionId;
-        LoadRecord(Path.Combine(SessionPath, RecordFileName));
+        var path = Path.Combine(SessionPath, RecordFileName);
+        if (IsHeir)
+        {
+            for (var migrating = MigrateRecord(path); migrating.MoveNext();)
+                yield return migrating.Current;
+        }
+        else
+        {
+            LoadRecord(path);
+        }
+        if (!IsLoaded)
+        {
+            yield return PlayerFile.WaitUntilRead();
+            yield break;
+        }
         // Whatever is played from now on, no backup has it.
         PlayerFile.TryDelete(BackupNotePath(Authentication.SessionId));
         ForgetWithdrawnMode();
@@ -131,27 +140,33 @@ public static partial class VEPlayerData
 
     private static void LoadRecord(string path)
     {
-        _recordPath = path;
         var exists = File.Exists(path);
-        var isInherited = !exists && !File.Exists(TokenPath) && Migrate != null;
-        if (ReadRecord(path) is { } stored)
+        if (ReadRecord(path) is not { } stored)
         {
-            _data = stored;
-            VEDataRepair.Repair(_data);
-            // The game was stopped after the migration, and before that was noted.
-            if (!File.Exists(TokenPath) && _data.identify == Preferences.Get("identify", ""))
-                NoteMigration();
+            if (exists)
+                PlayerFile.TellUnread(path);
+            BeginRecord(path, VEPlayerDataGenerator.Blank());
             return;
         }
-        if (exists)
-            PlayerFile.TellUnread(path);
-        _data = isInherited ? Migrate!(SessionPath) : VEPlayerDataGenerator.Blank();
-        VEDataRepair.Repair(_data);
+        SetRecord(path, stored);
+        // The game was stopped after the migration, and before that was noted.
+        if (!File.Exists(TokenPath) && _data.identify == Preferences.Get("identify", ""))
+            NoteMigration();
+    }
+
+    private static void BeginRecord(string path, VEData data)
+    {
+        SetRecord(path, data);
         if (SavePlayerData(force_update: true) && !File.Exists(TokenPath))
             NoteMigration();
     }
 
-    private static void NoteMigration() => PlayerFile.TryWriteText(TokenPath, $"{DateTime.Now}");
+    private static void SetRecord(string path, VEData data)
+    {
+        _recordPath = path;
+        _data = data;
+        VEDataRepair.Repair(_data);
+    }
 
     /// <summary>The game of disguises once had a third mode, after which its rooms were named.</summary>
     private static void ForgetWithdrawnMode()

@@ -1,0 +1,50 @@
+namespace Quorvanel;
+
+/// <content>The first record of this machine is made from what an early version left there.</content>
+public static partial class VEPlayerData
+{
+    /// <summary>More names would not fit into the message.</summary>
+    private const int MaxNamesTold = 4;
+
+    /// <summary>Makes the record for the player's folder, and lists the files to be copied there.</summary>
+    public static Func<string, OlderFiles, VEData>? Migrate { get; set; }
+
+    /// <summary>Once this file exists, nobody on this machine inherits the data of the older save form.</summary>
+    private static string TokenPath => Path.Combine(PlayersPath, "token.bin");
+
+    private static bool IsHeir => Migrate != null && !IsSessionValid(Authentication.SessionId) && !File.Exists(TokenPath);
+
+    /// <summary>
+    /// Copies first and saves the record last: a migration that was stopped anywhere begins again. If the copies can't be written,
+    /// no record is loaded.
+    /// </summary>
+    private static IEnumerator<Wait> MigrateRecord(string path)
+    {
+        var files = new OlderFiles();
+        var data = Migrate!(SessionPath, files);
+        if (files.Count > 0)
+        {
+            var box = PanelsManager.ShowUIPanel<PanelProgressSimple>();
+            var writing = Task.Run(files.TryWrite);
+            yield return Wait.Until(() =>
+            {
+                box.UpdateProgress(VELocalization.Get("older_copying"), files.Progress);
+                return writing.HasEnded();
+            });
+            PanelsManager.HideUIPanel<PanelProgressSimple>();
+            if (!writing.Result)
+            {
+                PlayerFile.Notify("older_unwritable");
+                yield break;
+            }
+        }
+        if (files.LeftOut.Count > 0)
+            PlayerFile.Notify("older_left_out", ListNames(files.LeftOut));
+        BeginRecord(path, data);
+    }
+
+    private static string ListNames(IReadOnlyList<string> names) =>
+        string.Join(", ", names.Take(MaxNamesTold)) + (names.Count > MaxNamesTold ? " …" : "");
+
+    private static void NoteMigration() => PlayerFile.TryWriteText(TokenPath, $"{DateTime.Now}");
+}
