@@ -26,4 +26,36 @@ public static class ItemIcons
         if (item.icon is { } icon)
             image.ResizeSimpleTexture(size, item.uvRect.Width * icon.Width, item.uvRect.Height * icon.Height);
     }
+
+    /// <summary>The same without the empty border, which a small thing has much of beside the large ones of its kind.</summary>
+    public static void ShowTrimmedIcon(this Image image, VEItem item, float size)
+    {
+        image.Texture = item.icon;
+        if (item.icon is not { } icon)
+            return;
+        var seen = FindOpaque(icon, item.uvRect);
+        image.Uv = new Rect(seen.X / icon.Width, seen.Y / icon.Height, seen.Width / icon.Width, seen.Height / icon.Height);
+        image.ResizeSimpleTexture(size, seen.Width, seen.Height);
+    }
+
+    /// <summary>The smallest part of a texture, in pixels, that holds all there is to see in a larger one.</summary>
+    private static Rect FindOpaque(Texture texture, Rect uv)
+    {
+        var (left, bottom) = ((int)(uv.X * texture.Width), (int)(uv.Y * texture.Height));
+        var right = Math.Min(texture.Width, left + (int)MathF.Ceiling(uv.Width * texture.Width));
+        var top = Math.Min(texture.Height, bottom + (int)MathF.Ceiling(uv.Height * texture.Height));
+        var (minX, minY, maxX, maxY) = (right, top, left, bottom);
+        for (var y = bottom; y < top; y++)
+        {
+            var row = texture.Pixels.Slice(y * texture.Width, texture.Width);
+            for (var x = left; x < right; x++)
+            {
+                if (row[x].A == 0)
+                    continue;
+                (minX, maxX) = (Math.Min(minX, x), Math.Max(maxX, x + 1));
+                (minY, maxY) = (Math.Min(minY, y), Math.Max(maxY, y + 1));
+            }
+        }
+        return maxX > minX ? new Rect(minX, minY, maxX - minX, maxY - minY) : new Rect(left, bottom, right - left, top - bottom);
+    }
 }

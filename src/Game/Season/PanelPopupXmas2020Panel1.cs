@@ -10,7 +10,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
     public const int Depths = 20;
 
     private const int CellCount = 20, Columns = 8, Rows = 4, Gap = 8;
-    private const int ButtonWidth = 180, ButtonHeight = 64, ButtonDistance = 190;
+    private const int ButtonWidth = 196, ButtonHeight = 64, ButtonDistance = 186;
     private const int ShowcaseSize = 112;
     private const int RoundsPerSpin = 3;
     private const float QuestionSeconds = 1, StopSeconds = 0.5f;
@@ -122,7 +122,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
 
     private void CreateShowcase(Widget middle)
     {
-        var clipped = middle.CreateWidget(middle.Depth, middle.ShrinkMiddle(190, middle.Height)).CreateSubPanel(0, 0);
+        var clipped = middle.CreateWidget(middle.Depth, middle.ShrinkMiddle(168, middle.Height)).CreateSubPanel(0, 0);
         _showcaseRays = clipped.CreateSimpleSprite(middle.Depth + 1, "PanelRays", 260, 260, Vector3.Zero);
         _showcaseRays.Color = Color.White.WithAlpha(0.25f);
         _showcase = clipped.CreateWidget<PanelPopupXmas2020Cell>(middle.Depth + 2, middle.ShrinkMiddle(ShowcaseSize, ShowcaseSize));
@@ -137,7 +137,7 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
         _btn_ad_rays = inside.CreateSimpleSprite(depth++, "PanelRays", 200, 200, Vector3.Zero);
         _btn_ad_rays.Color = Color.White.WithAlpha(0.6f);
         inside.CreateSimpleSprite(depth++, "IconVideo2D", 38, 38, new Vector3(28 - frame.widthF() / 2, 0, 0));
-        _label_ad = inside.CreateLabel(Font_Style.Bold, depth++, 34, inside.ShrinkRect(40, 0, 0, 2)).WithOutline();
+        _label_ad = inside.CreateLabel(Font_Style.Bold, depth++, 34, inside.ShrinkRect(48, 4, 0, 2)).WithOutline();
         _btn_ad_mask = inside.CreateSlicedSprite(depth, "PanelDarkPlane", inside.FullRect());
         _btn_ad_mask.Color = Color.White.WithAlpha(0.8f);
         inside.AddClick(UI_Effect.Click, WatchClip);
@@ -147,8 +147,9 @@ public sealed class PanelPopupXmas2020Panel1 : VEComponent, IUpdate
     private void CreateStartButton(Widget middle)
     {
         _btn_start = middle.CreateButton(middle.Depth + 1, ButtonPlace(ButtonDistance), "PanelGreenBgThin3", "PanelGreenBgThin3");
-        _btn_start.CreateButtonIcon("IconLight", new Vector3(-60, 0, 0)).ResizeSimpleSprite(44);
-        _label_start = _btn_start.CreateButtonLabel(34, Font_Style.Bold, Font_Alignment.Right).WithOutline();
+        _btn_start.CreateButtonIcon("IconLight", new Vector3(28 - ButtonWidth / 2, 0, 0)).ResizeSimpleSprite(40);
+        _label_start = _btn_start.Widget.CreateLabel(
+            Font_Style.Bold, _btn_start.Widget.Depth + 1, 34, _btn_start.Widget.ShrinkRect(50, 6, 0, 0)).WithOutline();
         _btn_start.Shortcuts = [Key.Return, Key.KeypadEnter];
         _btn_start.AddClick(UI_Effect.Click, StartSpin);
     }

@@ -52,6 +52,20 @@ public sealed class HudGallery : Component, IUpdate
         feed.AddSystemMessage(VELocalization.Get("player_leave", "Mika"));
     }
 
+    /// <summary>The task that stands the player on a map of the game, without a room.</summary>
+    public static IEnumerator<Wait> EnterMap()
+    {
+        yield return Wait.Until(() => VEPlayerData.IsLoaded);
+        var maps = MapsManager.instance;
+        var meta = BuiltInMaps.Describe(MapLayouts.Named("Tuscan"));
+        yield return maps.StartTask(maps.DoLoadMap(meta));
+        var map = maps.ShowMap(meta)!.map;
+        Player.active = true;
+        Player.standOnMap = StandOnMapCategory.Game;
+        Player.Teleport(map.spawnPosition);
+        Player.headDirection = map.spawnForward;
+    }
+
     public void Update()
     {
         if (!Hud.controls.HasControl)
@@ -72,17 +86,9 @@ public sealed class HudGallery : Component, IUpdate
 
     private IEnumerator<Wait> Enter()
     {
-        yield return Wait.Until(() => VEPlayerData.IsLoaded);
-        var maps = MapsManager.instance;
-        var meta = BuiltInMaps.Describe(MapLayouts.Named("Tuscan"));
-        yield return maps.StartTask(maps.DoLoadMap(meta));
-        var map = maps.ShowMap(meta)!.map;
-        Player.active = true;
-        Player.standOnMap = StandOnMapCategory.Game;
-        Player.Teleport(map.spawnPosition);
-        Player.headDirection = map.spawnForward;
-        Hud.positionIndicators.ShowIndicator(map.spawnPosition + new Vector3(20, 0, 9), VEColors.yellow, "east");
-        Hud.positionIndicators.ShowIndicator(map.spawnPosition + new Vector3(-14, 0, 20), VEColors.aqua, "north");
+        yield return StartTask(EnterMap());
+        Hud.positionIndicators.ShowIndicator(Player.position + new Vector3(20, 0, 9), VEColors.yellow, "east");
+        Hud.positionIndicators.ShowIndicator(Player.position + new Vector3(-14, 0, 20), VEColors.aqua, "north");
         ShowNext(1);
     }
 

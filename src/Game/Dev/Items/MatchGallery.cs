@@ -9,16 +9,7 @@ internal sealed class MatchGallery : RoundlessLogic
 
     private static IEnumerator<Wait> Enter()
     {
-        yield return Wait.Until(() => VEPlayerData.IsLoaded);
-        var maps = MapsManager.instance;
-        var meta = BuiltInMaps.Describe(MapLayouts.Named("Tuscan"));
-        yield return maps.StartTask(maps.DoLoadMap(meta));
-        var map = maps.ShowMap(meta)!.map;
-        Player.active = true;
-        Player.standOnMap = StandOnMapCategory.Game;
-        Player.Teleport(map.spawnPosition);
-        Player.headDirection = map.spawnForward;
-
+        yield return VEPersistent.instance.StartTask(HudGallery.EnterMap());
         var items = VEItemsSystemManager.Create(
             new VECurrency(0, WeaponId.Iron, VEColors.green), new VECurrency(1, WeaponId.Gold, VEColors.yellow),
             new VECurrency(2, WeaponId.Diamond, VEColors.aqua), new VECurrency(3, WeaponId.Crystal, VEColors.darkYellow));

@@ -36,7 +36,7 @@ public class PanelPopupItemsCell : VEComponent
         if (item == null)
             return;
         _icon.SetActive(true);
-        _icon.ShowIcon(item, 0.82f * _bg.Width);
+        _icon.ShowTrimmedIcon(item, 0.8f * _bg.Width);
         _label.SetActive(count > 1);
         _label.Text = $"{count}";
     }
