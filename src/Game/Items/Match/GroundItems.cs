@@ -15,8 +15,6 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
     /// <summary>Where crates begin to fall.</summary>
     private const float SupplyHeight = 250;
 
-    private static readonly Vector3 _chest = new(0, 1.2f, 0);
-
     private readonly List<VEItemGround> _items = [];
 
     /// <summary>The ids of all that has lain there in this round, so that nothing is put there twice.</summary>
@@ -40,7 +38,7 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
     public void Drop(VEItemInventory stack)
     {
         var item = new VEItemGround(
-            $"{NetworkRoom.ActorId}_{_dropIndex++}", stack, Player.position + _chest, FindPlaceInFront(), container);
+            $"{NetworkRoom.ActorId}_{_dropIndex++}", stack, Player.position + PickupFlight.Chest, FindPlaceInFront(), container);
         _knownIds.Add(item.id);
         _items.Add(item);
         Player.AddNetworkMsgAction(Describe(item));
@@ -56,13 +54,9 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         var pickers = PlayersManager.GetPlayers(player => player.IsAlive && player.standOnMap == StandOnMapCategory.Game);
         foreach (var item in _items)
         {
-            if (item.picker != null || item.IsDropping)
+            if (item.picker != null || item.IsDropping || ChoosePicker(pickers, item) is not { } picker)
                 continue;
-            var near = pickers.FindAll(player =>
-                Vector3.DistanceSquared(player.position, item.position) <= PickDistanceSquared && !HasJustThrown(player, item));
-            if (near.Count == 0)
-                continue;
-            item.picker = near.GetRandomItem().identify;
+            item.picker = picker.identify;
             Player.AddNetworkMsgAction(new NetworkMsgPlayerServerPickItem { item_id = item.id, picker = item.picker });
         }
     }
@@ -88,7 +82,7 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         }
         else if (IsFrom(senderId, drop.item_id))
         {
-            Add(drop, senderPosition + _chest);
+            Add(drop, senderPosition + PickupFlight.Chest);
         }
     }
 
@@ -123,7 +117,7 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
                 item.Rest();
             else if (PlayersManager.GetPlayerById(item.picker) is not { } picker)
                 RemoveAt(i);
-            else if (item.FlyTo(picker.position + _chest))
+            else if (item.FlyTo(picker))
                 Catch(i, picker);
         }
     }
@@ -147,6 +141,22 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         position = item.position,
         parameters = item.item_inventory.parameters,
     };
+
+    /// <summary>One of those in reach, each with the same chance.</summary>
+    private static PlayerBase? ChoosePicker(List<PlayerBase> players, VEItemGround item)
+    {
+        PlayerBase? chosen = null;
+        var inReach = 0;
+        foreach (var player in players)
+        {
+            if (Vector3.DistanceSquared(player.position, item.position) <= PickDistanceSquared && !HasJustThrown(player, item)
+                && GameRandom.Shared.Next(++inReach) == 0)
+            {
+                chosen = player;
+            }
+        }
+        return chosen;
+    }
 
     /// <summary>Who throws something away at a wall does not want it back at once.</summary>
     private static bool HasJustThrown(PlayerBase player, VEItemGround item) =>

@@ -11,14 +11,16 @@ public sealed class VEItemGround
 
     private const float ItemScale = 0.45f, ArmorScale = 1 / 16f, CrateScale = 2;
     private const float FallSecondsPerBlock = 0.125f, CrateSecondsPerBlock = 0.25f;
-    private const float BobHeight = 0.12f, TurnPerSecond = 60;
-    private const float FirstSpeed = 4, Acceleration = 20, CatchDistance = 0.2f;
+    private const float BobHeight = 0.12f;
+
+    /// <summary>In degrees. Most things are flat: none may be seen from its edge for long.</summary>
+    private const float TurnPerSecond = 60;
 
     private readonly Transform _node;
     private readonly float _fallSeconds;
     private readonly double _fallStart = Time.Real;
     private VERenderer? _renderer;
-    private float _speed = FirstSpeed;
+    private PickupFlight _flight;
 
     /// <param name="owner">The node that its model hangs below.</param>
     public VEItemGround(string id, VEItemInventory item_inventory, Vector3 from, Vector3 position, Transform owner)
@@ -71,15 +73,9 @@ public sealed class VEItemGround
         _node.Rotate(new Vector3(0, TurnPerSecond * Time.Delta, 0));
     }
 
-    /// <summary>Flies on towards the player who gets it, faster and faster.</summary>
+    /// <summary>Flies on towards the player who gets it.</summary>
     /// <returns>Whether it has arrived.</returns>
-    public bool FlyTo(Vector3 target)
-    {
-        var way = target - _node.Position;
-        _node.Position += way * MathF.Min(1, _speed * Time.Delta / MathF.Max(way.Length(), CatchDistance));
-        _speed += Acceleration * Time.Delta;
-        return Vector3.Distance(_node.Position, target) < CatchDistance;
-    }
+    public bool FlyTo(PlayerBase player) => _flight.Advance(_node, player);
 
     public void Remove()
     {

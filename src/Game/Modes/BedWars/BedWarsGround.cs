@@ -26,6 +26,8 @@ public sealed class BedWarsGround
 
     private Map Map => _manager.map;
 
+    private Vector3 Middle => (Vector3)(_meta.minBlock + _meta.maxBlock) / 2;
+
     /// <summary>Whether anything is left of a team's bed, so that its players come back.</summary>
     public bool HasBed(int team) => _beds.Any(bed => bed.Value == team && IsBed(bed.Key));
 
@@ -53,12 +55,18 @@ public sealed class BedWarsGround
             Enumerable.Range(0, 3).All(height => Map.GetBlock(feet + Vector3i.up * height).isEmpty);
     }
 
+    /// <summary>Where a player of a team looks on appearing: level, and towards the middle of the map.</summary>
+    public Vector2 GetSpawnView(int team)
+    {
+        var way = Middle - GetSpawnPosition(team);
+        return new Vector2(0, Rotation.ToEuler(Rotation.Look(way with { Y = 0 })).Y);
+    }
+
     /// <summary>Where spectators appear: over the middle of the map.</summary>
     public Vector3 GetDeadSpawnPosition()
     {
-        var middle = (Vector3)(_meta.minBlock + _meta.maxBlock) / 2;
-        var top = MapUtils.GetMaxY(Map, (int)middle.X, (int)middle.Z);
-        return middle with { Y = top < 1 ? Map.SizeY : top + 1.5f };
+        var top = MapUtils.GetMaxY(Map, (int)Middle.X, (int)Middle.Z);
+        return Middle with { Y = top < 1 ? Map.SizeY : top + 1.5f };
     }
 
     /// <summary>Tells a late joiner what has changed.</summary>

@@ -199,6 +199,7 @@ public sealed partial class BedWarsLogic : RoundLogic
     {
         Player.OnRevive();
         Spawn(_gameMap!.map, Ground!.GetSpawnPosition(OwnTeam));
+        Player.headDirection = Ground.GetSpawnView(OwnTeam);
         var role = new PlayerRole
         {
             CanCraft = true,

@@ -8,9 +8,6 @@ public sealed class BedWarsSummonerDrop
 {
     private const int HealthPerPiece = 5, HealingParticles = 12;
     private const float FallSeconds = 0.2f, TurnPerSecond = 20;
-    private const float FirstSpeed = 4, Acceleration = 20, CatchDistance = 0.2f;
-
-    private static readonly Vector3 _chest = new(0, 1.2f, 0);
 
     private readonly SlotKind _kind;
     private readonly Vector3 _from, _to;
@@ -20,7 +17,7 @@ public sealed class BedWarsSummonerDrop
     private double _nextSpawnTime, _fallStart;
     private string? _pickerId;
     private int _pickedAmount;
-    private float _speed;
+    private PickupFlight _flight;
 
     public BedWarsSummonerDrop(Transform container, SlotKind kind, Vector3 from, Vector3 to)
     {
@@ -70,7 +67,7 @@ public sealed class BedWarsSummonerDrop
         Arrive();
         _itemGround.GameObject.IsActive = _itemDropping.GameObject.IsActive = false;
         Show(_itemPicking, _to, _itemGround.LocalEuler.Y);
-        (_pickerId, _pickedAmount, _speed) = (player.identify, amount, FirstSpeed);
+        (_pickerId, _pickedAmount, _flight) = (player.identify, amount, default);
     }
 
     public void ShowPile() => Show(_itemGround, _to, 0);
@@ -122,14 +119,8 @@ public sealed class BedWarsSummonerDrop
     private void Fly()
     {
         if (PlayersManager.GetPlayerById(_pickerId) is not { } picker)
-        {
             _itemPicking.GameObject.IsActive = false;
-            return;
-        }
-        var target = picker.position + _chest;
-        _itemPicking.Position = VEMath.MoveTowards(_itemPicking.Position, target, _speed * Time.Delta);
-        _speed += Acceleration * Time.Delta;
-        if (Vector3.Distance(_itemPicking.Position, target) <= CatchDistance)
+        else if (_flight.Advance(_itemPicking, picker))
             Arrive();
     }
 

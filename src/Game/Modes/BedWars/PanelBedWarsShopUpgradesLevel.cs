@@ -3,6 +3,7 @@ namespace Quorvanel;
 /// <summary>The box of a level that can be bought: its price, or a mark once the team has it.</summary>
 public sealed class PanelBedWarsShopUpgradesLevel
 {
+    private readonly int _level;
     private readonly BedWarsUpgrades.Price _price;
     private readonly Sprite _sprite;
     private readonly Image _texture;
@@ -10,7 +11,7 @@ public sealed class PanelBedWarsShopUpgradesLevel
 
     public PanelBedWarsShopUpgradesLevel(Widget parent, int depth, Rect place, int level, BedWarsUpgrades.Price price)
     {
-        _price = price;
+        (_level, _price) = (level, price);
         var box = parent.CreateSlicedSprite(depth, "Panel66A", place);
         var upper = box.ShrinkRect(8, 8, box.Height * 2 / 5, 2);
         _sprite = box.CreateSimpleSprite(depth + 1, "IconYes", new Vector3(0, box.Height / 5f, 0));
@@ -19,7 +20,6 @@ public sealed class PanelBedWarsShopUpgradesLevel
         var right = upper with { X = upper.X + upper.Width / 2, Width = upper.Width / 2 };
         _label = box.CreateLabel(Font_Style.Regular, depth + 2, 26, right, Font_Alignment.Left);
         _label_level = box.CreateLabel(Font_Style.Bold, depth + 2, 20, box.ShrinkBottom(4, 4, 4, 4 + box.Height * 2 / 5));
-        _label_level.Text = VELocalization.Get("level_x", level);
     }
 
     /// <summary>Whether the player has enough for it.</summary>
@@ -32,6 +32,7 @@ public sealed class PanelBedWarsShopUpgradesLevel
         _sprite.SetActive(isBought);
         _texture.SetActive(!isBought);
         _label.SetActive(!isBought);
+        _label_level.Text = VELocalization.Get("level_x", _level);
         _label_level.Color = isBought ? VEColors.yellow : VEColors.gray;
         if (isBought || Items?.GetCurrency(_price.Currency) is not { } currency)
             return;

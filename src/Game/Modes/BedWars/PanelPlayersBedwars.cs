@@ -12,14 +12,14 @@ public sealed class PanelPlayersCellBedwars : PanelPlayersCell
 {
     private Label _label_kills = null!, _label_team = null!;
 
-    protected override int ExtraWidth => _root.Height * 12 / 5;
+    protected override int ExtraWidth => _root.Height * 3 / 2;
 
     public override void InitVEComponent()
     {
         base.InitVEComponent();
         var box = CreateStatusBox();
-        _label_kills = box.CreateLabel(Font_Style.Bold, _depth++, 28, box.ShrinkLeft(8, box.Width / 2, 0, 0));
-        _label_team = box.CreateLabel(Font_Style.Regular, _depth++, 26, box.ShrinkRight(box.Width / 2, 8, 0, 0));
+        _label_kills = box.CreateLabel(Font_Style.Bold, _depth++, 26, box.ShrinkTop(8, 8, box.Height / 2, 10));
+        _label_team = box.CreateLabel(Font_Style.Regular, _depth++, 26, box.ShrinkBottom(8, 8, 10, box.Height / 2));
     }
 
     /// <summary><see cref="Teams.None"/> for one who looks on.</summary>

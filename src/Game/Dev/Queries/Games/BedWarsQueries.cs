@@ -25,7 +25,7 @@ internal static class BedWarsQueries
             ("base", ground.GetSpawnPosition(team)), ("generator", meta.FromRaw(own.summoner.ingot_position) + _onFloor),
             ("keeper", PlaceBefore(keepers[0])), ("upgrades", PlaceBefore(keepers[1])),
             ("enemy", PlaceBefore(bed)), ("bed", $"{bed.x} {bed.y} {bed.z}"),
-            ("beds", string.Join(' ', Enumerable.Range(0, meta.TeamsCount).Where(ground.HasBed))),
+            ("beds", string.Join(' ', Enumerable.Range(0, logic.TeamCount).Where(ground.HasBed))),
             ("levels", string.Join(
                 ' ', Enumerable.Range(0, BedWarsUpgrades.Slots).Select(slot => logic.GetSummonerLevel(team, slot)))));
     }

@@ -3,6 +3,9 @@ namespace Quorvanel;
 /// <summary>A cell of a grid of things in a match: a stack that the player carries, or one that is for sale.</summary>
 public sealed class PanelInventoryCell : VEComponent
 {
+    /// <summary>How many depths it takes up.</summary>
+    public const int Layers = 4;
+
     private Image _item_texture = null!;
     private Label _item_quality = null!;
     private float _dimension;

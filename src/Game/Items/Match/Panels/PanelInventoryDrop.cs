@@ -3,8 +3,8 @@ namespace Quorvanel;
 /// <summary>Asks how much of a stack is to be thrown onto the ground.</summary>
 public sealed class PanelInventoryDrop : PanelPopup
 {
-    private Image _icon = null!;
-    private Label _label_amount = null!, _label_amount_drop = null!;
+    private PanelInventoryCell _cell = null!;
+    private Label _label_amount_drop = null!;
     private Button _btn_del = null!, _btn_add = null!;
     private VEItemInventory _item = null!;
     private int _drop_amount;
@@ -23,11 +23,10 @@ public sealed class PanelInventoryDrop : PanelPopup
     {
         base.InitVEComponent();
         ResizeBodyDimension(620, 252, "drop_items");
-        var cell = _body.CreateSlicedSprite(
-            _depth++, "PanelCell3", _body.ShrinkTop((_body.Width - 100) / 2f, (_body.Width - 100) / 2f, 182, 82));
-        _icon = cell.CreateTexture(_depth++, cell.ShrinkRect(18));
-        _label_amount = cell.CreateLabel(Font_Style.Regular, _depth++, 26, cell.ShrinkBottom(8, 8, 6, 36), Font_Alignment.Right).WithOutline();
-        _label_amount.Color = VEColors.green;
+        var side = (_body.Width - 100) / 2f;
+        _cell = _body.CreateWidget<PanelInventoryCell>("Item", _depth, _body.ShrinkTop(side, side, 182, 82));
+        _cell.CreateCell(0, "PanelCell3");
+        _depth += PanelInventoryCell.Layers;
         _body.CreateSlicedSprite(_depth++, "PanelSepratorHorz", _body.ShrinkTop(40, 40, 194, 190));
         localizations.Add(_body.CreateLabel(Font_Style.Regular, _depth++, 26, _body.ShrinkTop(40, 40, 234, 194)), "modify_here");
         CreateAmountRow(_body.CreateWidget(_depth++, _body.ShrinkTop(150, 150, 300, 236)));
@@ -37,9 +36,7 @@ public sealed class PanelInventoryDrop : PanelPopup
 
     protected override void DoBeforeShown()
     {
-        _icon.ShowIcon(_item.item, 64);
-        _label_amount.SetActive(_item.amount > 1);
-        _label_amount.Text = $"{_item.amount}";
+        _cell.SetItemInventory(_item);
         Set(_item.amount);
     }
 

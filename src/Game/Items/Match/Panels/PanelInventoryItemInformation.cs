@@ -5,8 +5,9 @@ public sealed class PanelInventoryItemInformation : PanelPopup
 {
     private const int SideGap = 40;
 
-    private Image _icon = null!, _icon_price = null!;
-    private Label _label_amount = null!, _label_name = null!, _label_price = null!, _label_description = null!;
+    private PanelInventoryCell _cell = null!;
+    private Image _icon_price = null!;
+    private Label _label_name = null!, _label_price = null!, _label_description = null!;
     private Button _btn_close = null!, _btn_close_left = null!, _btn_purchase_right = null!;
     private VEItemInventory _item = null!;
     private VEShopItem? _offer;
@@ -45,9 +46,7 @@ public sealed class PanelInventoryItemInformation : PanelPopup
 
     protected override void DoBeforeShown()
     {
-        _icon.ShowIcon(_item.item, 64);
-        _label_amount.SetActive(_item.amount > 1);
-        _label_amount.Text = $"{_item.amount}";
+        _cell.SetItemInventory(_item);
         _label_name.Text = _item.GetDisplayTitle();
         _label_description.Text = _item.GetDisplayDescription();
 
@@ -67,10 +66,9 @@ public sealed class PanelInventoryItemInformation : PanelPopup
 
     private void CreateHead(Widget head)
     {
-        var cell = head.CreateSlicedSprite(_depth++, "Panel26A", head.ShrinkLeft(0, head.Height, 0, 0));
-        _icon = cell.CreateTexture(_depth++, cell.ShrinkRect(18));
-        _label_amount = cell.CreateLabel(Font_Style.Regular, _depth++, 26, cell.ShrinkBottom(8, 8, 4, 36), Font_Alignment.Right).WithOutline();
-        _label_amount.Color = VEColors.green;
+        _cell = head.CreateWidget<PanelInventoryCell>("Item", _depth, head.ShrinkLeft(0, head.Height, 0, 0));
+        _cell.CreateCell(0, "Panel26A");
+        _depth += PanelInventoryCell.Layers;
         head.CreateSlicedSprite(_depth++, "PanelDarkPlane", head.ShrinkTop(120, 0, 50, 0));
         _label_name = head.CreateLabel(Font_Style.Regular, _depth++, 28, head.ShrinkTop(132, 12, 50, 0), Font_Alignment.Left);
         _icon_price = head.CreateTexture(_depth++, head.ShrinkTopLeft(120, 162, 98, 56));
