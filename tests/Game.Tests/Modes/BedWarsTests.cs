@@ -148,6 +148,24 @@ public sealed class BedWarsTests : IDisposable
     }
 
     [Fact]
+    public void AWeaponThatOnlyPushesIsFeltAndCostsNoHealth()
+    {
+        const int RabbitSword = 927, CatPaw = 919;
+        Assert.Null(_logic.Rules.GetMeleeDamage(ItemWeaponsManager.GetWeapon(CatPaw)));
+        var damage = _logic.Rules.GetMeleeDamage(ItemWeaponsManager.GetWeapon(RabbitSword));
+        Assert.Equal(0, damage);
+        _ground.Scene.Run(1);
+        var place = _ground.Player.position;
+        _ann.Do(new NetworkMsgPlayerActionAttack
+        {
+            playerId = _ground.Player.identify, damage = damage!.Value, hitNormal = Vector3.UnitX,
+        });
+        _ground.Scene.Run(0.3);
+        Assert.True(Vector3.Distance(place, _ground.Player.position) > 0.5f);
+        Assert.Equal(LocalPlayer.FullHealth, _ground.Player.hp);
+    }
+
+    [Fact]
     public void OfTwoWhoBuyTheSameLevelAtOnceOneGetsTheMoneyBack()
     {
         Items.AddItemIntoInventory(new VEItemInventory(Items.GetCurrency(2)!.item, 1, stackable: true));
