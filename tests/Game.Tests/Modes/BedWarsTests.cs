@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Quorvanel.Game.Tests.FarPlayer;
 
 namespace Quorvanel.Game.Tests;

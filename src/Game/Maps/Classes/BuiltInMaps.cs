@@ -97,8 +97,8 @@ public static class BuiltInMaps
 
     private static MapNpcMeta[] Keepers(BedWarsBase place, int team) =>
     [
-        Keeper(team, "items", "librarian", place.ItemKeeper, "bw_npc_title_2", "PanelBedWarsShopItems"),
-        Keeper(team, "upgrades", "priest", place.UpgradeKeeper, "bw_npc_title_1", "PanelBedWarsShopUpgrades"),
+        Keeper(team, "items", "librarian", place.ItemKeeper, "bw_npc_title_2", nameof(PanelBedWarsShopItems)),
+        Keeper(team, "upgrades", "priest", place.UpgradeKeeper, "bw_npc_title_1", nameof(PanelBedWarsShopUpgrades)),
     ];
 
     private static MapNpcMeta Keeper(int team, string shop, string skin, Vector3i position, string title, string panel) => new()
