@@ -24,10 +24,11 @@ public static class Resources
     /// <summary>It is decoded when it is first drawn or read.</summary>
     public static Texture? Texture(string path) => Load(path, TextureEnding, Images.DecodeLater);
 
-    public static AudioClip? Clip(string path) => Load(path, ".wav", static (name, bytes) => AudioClip.FromWav(bytes, name));
+    public static AudioClip? Clip(string path) =>
+        Load(path, ".wav", static file => AudioClip.FromWav(File.ReadAllBytes(file), Path.GetFileNameWithoutExtension(file)));
 
     public static Shader? Shader(string path) =>
-        Load(path, ".shader", static (name, bytes) => Engine.Shader.Parse(name, System.Text.Encoding.UTF8.GetString(bytes)));
+        Load(path, ".shader", static file => Engine.Shader.Parse(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)));
 
     /// <summary>The paths of all files of a folder and those below, without their endings, by name.</summary>
     public static IReadOnlyList<string> AllIn(string folder, string ending)
@@ -50,11 +51,12 @@ public static class Resources
             ((Texture)texture).Destroy();
     }
 
-    private static T? Load<T>(string path, string ending, Func<string, byte[], T?> read) where T : class
+    private static T? Load<T>(string path, string ending, Func<string, T?> read) where T : class
     {
         if (_loaded.TryGetValue(path + ending, out var known))
             return (T)known;
-        if (Bytes(path + ending) is not { } bytes || read(Path.GetFileName(path), bytes) is not { } resource)
+        var file = Path.Combine(Folders.Assets, path + ending);
+        if (!File.Exists(file) || read(file) is not { } resource)
         {
             Log.Error($"The game's file '{path}{ending}' is missing or broken.");
             return null;

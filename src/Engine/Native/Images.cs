@@ -38,18 +38,20 @@ public static class Images
         return new Texture(info.Width, info.Height, pixels) { Name = name };
     }
 
-    /// <summary>A texture that keeps its file until its pixels are needed; null when the bytes are no image.</summary>
-    internal static Texture? DecodeLater(string name, byte[] bytes)
+    /// <summary>A texture whose file is read again whenever its pixels are needed; null when the file is no image.</summary>
+    internal static Texture? DecodeLater(string file)
     {
-        if (SizeOf(bytes) is not var (width, height))
+        using var codec = SKCodec.Create(file);
+        if (codec == null)
             return null;
-        return new Texture(width, height, Pixels) { Name = name };
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        return new Texture(width, height, Pixels) { Name = Path.GetFileNameWithoutExtension(file) };
 
         Color32[] Pixels()
         {
-            if (Decode(bytes) is { } image)
+            if (Decode(File.ReadAllBytes(file)) is { } image)
                 return image.PixelsToDraw();
-            Log.Error($"The game's picture '{name}' is broken.");
+            Log.Error($"The game's image '{file}' is broken.");
             return new Color32[width * height];
         }
     }
