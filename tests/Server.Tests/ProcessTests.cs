@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.WebSockets;
 using System.Security.Cryptography;
 using static Quorvanel.Services.ObjectBucket;
 
@@ -100,6 +101,44 @@ public sealed class ProcessTests : IDisposable
         Assert.Null(await anna.PutAsync(RoomsData(OnlinePlayer.Region), $"{room}/server.dat", [3]));
         Assert.Equal([3], (await bob.GetAsync(RoomsData(OnlinePlayer.Region), $"{room}/server.dat")).Data);
         Assert.Equal(RegionList.Codes, (await bob.Rooms.PingRegionsAsync()).Keys);
+    }
+
+    [Fact]
+    public async Task MembersWhoDoNotReadTakeNoMoreMemoryThanTheirBudgetAllows()
+    {
+        const int budget = 64, others = 150;
+        var process = NewServer("flooded", "--ScriptedClock=false", $"--Limits:RoomMegabytes={budget}");
+        var server = await process.StartAsync().Succeeds();
+        var sending = new List<Task>();
+        for (var attacker = 0; attacker < 24; attacker++)
+            sending.Add(FloodOwnRoomAsync(server));
+
+        await Task.WhenAll(sending).WaitAsync(_patience);
+
+        using var flooded = Process.GetProcessById(server.ProcessId);
+        Assert.InRange(flooded.PeakWorkingSet64 >> 20, budget, budget + others);
+    }
+
+    /// <summary>Ends when the server has dropped the member.</summary>
+    private static async Task FloodOwnRoomAsync(ServerNotice server)
+    {
+        using var player = new OnlinePlayer();
+        await LogInAsync(player, server);
+        using var socket = new ClientWebSocket();
+        socket.Options.SetRequestHeader("Authorization", $"Bearer {player.Link.Credentials!.Token}");
+        var address = $"wss://{server.Address.Authority}/rooms/{OnlinePlayer.Region}?version={OnlinePlayer.Version}";
+        await socket.ConnectAsync(new Uri(address), player.Link.Http, default);
+        var creation = RoomWire.Write(RoomMessage.CreateRoom, new RoomCreation(OnlinePlayer.NewId(), 1, [], []));
+        var call = RemoteCall.Write("flood", CallTarget.All, 0, [new byte[60_000]]);
+        try
+        {
+            for (var message = creation; ; message = call)
+                await socket.SendAsync(message, WebSocketMessageType.Binary, true, default);
+        }
+        catch (Exception problem) when (problem is WebSocketException or IOException)
+        {
+            // Nobody has read anything.
+        }
     }
 
     private static async Task LogInAsync(OnlinePlayer player, ServerNotice server)

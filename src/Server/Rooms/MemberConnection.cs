@@ -187,7 +187,7 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
                 throw new InvalidDataException("a message is too large");
             // The ordinary traffic of rooms goes on even when somebody has spent the budget.
             if (message.Length + count <= MaxRequestBytes)
-                message.Append(piece.ToArray());
+                message.Append(piece.Span);
             else
                 await AppendAsync(message, piece);
         }
@@ -231,9 +231,9 @@ internal sealed class MemberConnection(WebSocket socket, Ticket ticket, RoomHub 
             for (var i = 0; i < message.Pieces.Count; i++)
             {
                 var piece = message.Pieces[i];
-                for (var at = 0; at < piece.Length && socket.State == WebSocketState.Open; at += sliceSize)
+                for (var at = 0; at < piece.Count && socket.State == WebSocketState.Open; at += sliceSize)
                 {
-                    var slice = piece.AsMemory(at, Math.Min(sliceSize, piece.Length - at));
+                    var slice = piece.AsMemory(at, Math.Min(sliceSize, piece.Count - at));
                     left -= slice.Length;
                     await socket.SendAsync(slice, WebSocketMessageType.Binary, left == 0, CancellationToken.None);
                     _lastSent = hub.Now;

@@ -19,20 +19,25 @@ internal sealed class MemoryBudget(long limit, MemoryBudget? whole = null)
 }
 
 /// <summary>
-/// A message or an object, in pieces that are small enough for the ordinary heap. However many hold it, it is in memory
-/// once, and counts against the budget until the last of them has disposed it.
+/// A message or an object, in pieces. However many hold it, it is in memory once, and counts against the budget until the
+/// last of them has disposed it.
 /// </summary>
 internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
 {
-    private readonly List<byte[]> _pieces = new(1);
+    private readonly List<ArraySegment<byte>> _pieces = new(1);
     private readonly DateTime _written = DateTime.UtcNow;
     private int _holders = 1;
     private bool _isReplaced;
     private RoomAccount? _sender;
 
-    public SharedBytes(MemoryBudget budget, byte[] firstPiece) : this(budget) => Append(firstPiece);
+    /// <summary>The bytes of memory that the pieces take.</summary>
+    private long _cost;
 
-    public IReadOnlyList<byte[]> Pieces => _pieces;
+    /// <param name="budget">Against which it counts.</param>
+    /// <param name="firstPiece">Is kept, and must not change any more.</param>
+    public SharedBytes(MemoryBudget budget, byte[] firstPiece) : this(budget) => Add(firstPiece, firstPiece.Length);
+
+    public IReadOnlyList<ArraySegment<byte>> Pieces => _pieces;
 
     public int Length { get; private set; }
 
@@ -43,11 +48,13 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
     public double QueuedAt { get; set; }
 
     /// <summary>For what is small, or the server's own: it is taken even when the budget is spent.</summary>
-    public void Append(byte[] piece)
+    /// <param name="piece">At most <see cref="LargePieces.Size"/> bytes, which are copied.</param>
+    public void Append(ReadOnlySpan<byte> piece)
     {
-        _pieces.Add(piece);
-        Length += piece.Length;
-        budget.Add(piece.Length);
+        var isLarge = piece.Length > LargePieces.Size / 2;
+        var copy = isLarge ? LargePieces.Rent() : new byte[piece.Length];
+        piece.CopyTo(copy);
+        Add(copy, piece.Length);
     }
 
     /// <summary>False when the budget is spent.</summary>
@@ -55,7 +62,7 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
     {
         if (budget.IsSpent)
             return false;
-        Append(piece.ToArray());
+        Append(piece);
         return true;
     }
 
@@ -80,7 +87,7 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
         return this;
     }
 
-    public byte[] ToArray() => _pieces is [var only] ? only : [.. _pieces.SelectMany(piece => piece)];
+    public byte[] ToArray() => _pieces is [var only] ? only.ToArray() : [.. _pieces.SelectMany(piece => piece)];
 
     /// <summary>Holds it until the reading is disposed.</summary>
     public OpenObject Open() => new(Length, _written, CopyToAsync, Share());
@@ -89,8 +96,21 @@ internal sealed class SharedBytes(MemoryBudget budget) : IDisposable
     {
         if (Interlocked.Decrement(ref _holders) > 0)
             return;
-        budget.Add(-Length);
+        budget.Add(-_cost);
         _sender?.CountRead(this);
+        foreach (var piece in _pieces)
+        {
+            if (piece.Array!.Length == LargePieces.Size)
+                LargePieces.Return(piece.Array);
+        }
+    }
+
+    private void Add(byte[] piece, int length)
+    {
+        _pieces.Add(new ArraySegment<byte>(piece, 0, length));
+        Length += length;
+        _cost += piece.Length;
+        budget.Add(piece.Length);
     }
 
     private async Task CopyToAsync(Stream target, CancellationToken cancel)
