@@ -110,6 +110,49 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
         Assert.False(PanelsManager.GetUIPanel<PanelDead>().active);
     }
 
+    /// <summary>The call may come while the screen is dark between death and the life as a ghost, or at any moment around it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2)]
+    [InlineData(0.6)]
+    [InlineData(1)]
+    [InlineData(1.6)]
+    public void AMeetingFindsOneWhoIsJustBecomingAGhost(double secondsAfterDeathIsShown)
+    {
+        Local.killedBy = _peers[0].Id;
+        _game.Run(0.1);
+        _game.RunUntil(() => !PanelsManager.GetUIPanel<PanelDead>().active);
+        _game.Run(secondsAfterDeathIsShown);
+        CallByBody();
+        _game.Run(4);
+        Assert.Equal((true, MeetingStage.Voting), (_logic.IsGhost, _logic.Stage));
+        Assert.True(PanelsManager.GetUIPanel<PanelAIMeeting>().active);
+        Assert.True(Script.IsGone(nameof(PanelFadeInOut)));
+        SkipVoteAndReturn();
+    }
+
+    /// <summary>Nobody stays behind a panel that was open before the meeting, and a task that it broke off is still to do.</summary>
+    [Theory]
+    [InlineData(nameof(PanelAIMission))]
+    [InlineData(nameof(PanelMinimapZivuvIdaziviri))]
+    [InlineData(nameof(PanelMenu))]
+    public void AMeetingClosesWhatIsOpen(string panel)
+    {
+        if (panel == nameof(PanelAIMission))
+            Assert.True(_logic.ClickBlock(MapsManager.activedMap!, _logic.Tasks[0].RoomData.LeverPosition));
+        else
+            PanelsManager.ShowUIPanel(panel);
+        _game.Run(0.5);
+        var open = PanelsManager.GetShownPanel<PanelAIMission>() ?? PanelsManager.GetUIPanel(panel)!;
+        Assert.True(open.active);
+        CallByBody();
+        _game.Run(3);
+        Assert.False(open.active);
+        SkipVoteAndReturn();
+        Assert.False(open.active);
+        Assert.Equal(4, _logic.Tasks.Count);
+    }
+
     [Fact]
     public void OnlyAnImpostorsBlowHurtsAndNotDuringAMeeting()
     {
@@ -127,6 +170,25 @@ public sealed class ImpostorTests : IClassFixture<LocalServer>, IDisposable
     {
         for (var i = 0; i < _peers.Length; i++)
             Tell(i);
+    }
+
+    /// <summary>A crewmate finds the body of another.</summary>
+    private void CallByBody()
+    {
+        Kill(4, by: 0);
+        _records[2].CallMeetingIndex++;
+        _records[2].CallMeetingBodyColor = "color_yellow";
+        Tell(2);
+    }
+
+    private void SkipVoteAndReturn()
+    {
+        for (var voter = 0; voter < 4; voter++)
+            Vote(voter, 0);
+        _game.RunUntil(() => _logic.Stage == MeetingStage.None);
+        _game.Run(0.2);
+        Assert.True(PanelHUD.Instance.active);
+        Assert.False(PanelsManager.GetUIPanel<PanelAIMeeting>().active);
     }
 
     private void Kill(int victim, int by)

@@ -72,8 +72,11 @@ public sealed partial class ZivuvIdaziviriLogic
     {
         if (record.CallMeetingIndex > earlier.CallMeetingIndex)
             HearCall(record.CallMeetingBodyColor);
-        if (record.VoiceMessageIndex > earlier.VoiceMessageIndex && _meeting is { } meeting && TakesPart(sender))
+        if (record.VoiceMessageIndex > earlier.VoiceMessageIndex && _meeting is { } meeting && TakesPart(sender)
+            && meeting.AdmitVoice(sender.identify!))
+        {
             VEAudioPlayer.instance?.ReceiveVoiceMessage(sender.identify!, length => meeting.ShowVoice(sender.identify!, length));
+        }
         if (NetworkRoom.IsMasterClient && record.Tasks > earlier.Tasks)
             _masterData.FinishedTasks = ushort.CreateSaturating(_masterData.FinishedTasks + record.Tasks - earlier.Tasks);
     }

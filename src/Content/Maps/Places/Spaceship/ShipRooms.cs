@@ -182,20 +182,25 @@ internal static class ShipRooms
         site.Column(41, 82, Feet, Floor + 5, new Mix((_, y, _) => y == Feet ? RedstoneBlock : y % 2 == 0 ? Glowstone : Plaster.Orange));
     }
 
-    /// <summary>Containers, as they were unloaded.</summary>
+    /// <summary>Containers in stacks, and a gantry that carries a crate over the marked lane.</summary>
     private static void Utility(Site site)
     {
-        Container((94, 82, 96, 87), Plaster.Purple);
-        Container((88, 80, 90, 84), Plaster.Orange);
-        site.Floor((94, 83, 95, 84), Feet + 3, Plaster.Cyan).Put(89, Feet + 3, 82, Plaster.Yellow).Put(89, Feet + 3, 81, NoteBlock);
+        const int Height = 2;
+        site.Fill(86, Floor, 84, 93, Floor, 86, _hazard);
+        Container((94, 82, 96, 87), Feet, Plaster.Purple, Powder.Purple);
+        Container((94, 82, 96, 87), Feet + Height, Plaster.Cyan, Powder.Cyan);
+        Container((86, 80, 89, 82), Feet, Plaster.Orange, Powder.Orange);
+        Container((87, 80, 89, 82), Feet + Height, Plaster.Yellow, Powder.Yellow);
 
-        void Container(Plot box, MapBlock paint)
+        site.Fill(84, Floor + 5, 85, 96, Floor + 5, 85, Plaster.Yellow).Fill(90, Floor + 5, 84, 91, Floor + 5, 86, Plaster.Black);
+        site.Column(90, 85, Feet + 3, Feet + 3, IronBars).Fill(90, Feet + 2, 85, 91, Feet + 2, 86, SprucePlanks);
+
+        void Container(Plot box, int bottom, MapBlock paint, MapBlock groove)
         {
-            site.Fill(box, Feet, Feet + 2, paint);
+            // Its sheet metal has grooves, and its corners are of iron.
+            site.Fill(box, bottom, bottom + Height - 1, new Mix((x, _, z) => (x + z) % 2 == 0 ? paint : groove));
             foreach (var (x, z) in box.Corners)
-                site.Column(x, z, Feet, Feet + 2, IronBlock);
-            // Its doors, with a bar to close them.
-            site.Column(box.MiddleX, box.Z1, Feet, Feet + 2, Plaster.White).Column(box.MiddleX, box.Z2, Feet, Feet + 2, Plaster.White);
+                site.Column(x, z, bottom, bottom + Height - 1, IronBlock);
         }
     }
 
@@ -247,16 +252,17 @@ internal static class ShipRooms
 
     private static void Quarters(Site site) => site.Rug(127, Feet, 37, 132, 42, Carpet.Blue, Carpet.LightBlue);
 
-    /// <summary>Two rows of cubicles, and basins with mirrors.</summary>
+    /// <summary>Two rows of toilets between panes, basins with mirrors, and a bath in the floor.</summary>
     private static void Toilets(Site site)
     {
         foreach (var row in new[] { site.At(43, Feet, 25, Backward), site.At(31, Feet, 23, Right) })
         {
             for (var x = 0; x < 6; x += 2)
-                row.Put(x, 0, 0, Quartz).Put(x, 0, 1, QuartzSlab).Fill(x + 1, 0, 0, x + 1, 2, 2, Plaster.LightBlue);
+                row.Put(x, 0, 0, QuartzStairs).Fill(x + 1, 0, 0, x + 1, 1, 1, StainedPane.LightBlue);
         }
-        for (var x = 32; x <= 35; x++)
-            site.Put(x, Feet, 16, Sink).Put(x, Feet + 1, 15, StainedGlass.LightBlue).Put(x, Feet + 2, 15, StainedGlass.LightBlue);
+        foreach (var x in new[] { 32, 33, 34, 35, 41, 42, 43 })
+            site.Put(x, Feet, 16, Sink).Fill(x, Feet + 1, 15, x, Feet + 2, 15, StainedGlass.LightBlue);
+        site.Floor((35, 19, 40, 22), Floor, Plaster.Blue).Floor((36, 20, 39, 21), Floor, Water);
     }
 
     /// <summary>A conveyor belt with three presses, and a gear on the wall.</summary>

@@ -5,7 +5,7 @@ public sealed class PanelMinimapZivuvIdaziviri : PanelPopup
 {
     private const int BodyWidth = 640, Margin = 24;
 
-    /// <summary>What the picture shows, in blocks.</summary>
+    /// <summary>The part of the ship that the map shows, in blocks.</summary>
     private static readonly Rect _shown = new(15, 16, 138 - 15, 114 - 16);
 
     private readonly Sprite[] _players_indicators = new Sprite[ZivuvIdaziviriServerData.Colors];

@@ -12,11 +12,15 @@ public sealed class Meeting
     public const float ResultLineSeconds = 1.25f;
 
     /// <summary>
-    /// How long a meeting lasts of which the master does not tell. His last states before he hears the call say that there
-    /// is none.
+    /// How long a meeting lasts that the master does not confirm. What the master sends before the call arrives says that
+    /// there is none.
     /// </summary>
     private const float UnconfirmedSeconds = 2;
 
+    /// <summary>The button for voice messages rests longer than this after each.</summary>
+    private const float MinVoicePause = 3;
+
+    private readonly Dictionary<string, float> _voiceTimes = [];
     private float _age;
     private bool _isConfirmed;
     private string? _chatMessage;
@@ -78,7 +82,7 @@ public sealed class Meeting
         VotedDataMaster.Vote(ownColor, votedColor);
     }
 
-    /// <summary>Keeps in step with what the master tells of his meeting.</summary>
+    /// <summary>Follows the stage, clock and votes of the master.</summary>
     public void FollowMaster(ZivuvIdaziviriMasterPlayerData masters, int ownColor)
     {
         _isConfirmed |= masters.MeetingStage is MeetingStage.Opening or MeetingStage.Voting;
@@ -94,6 +98,15 @@ public sealed class Meeting
         // The master has not heard of the own vote yet.
         if (VotedData.IsVoted)
             votes.Vote(ownColor, VotedData.VotedPlayerTeamId);
+    }
+
+    /// <summary>Returns whether a player's next voice message is to be fetched, which is large and heard by all.</summary>
+    public bool AdmitVoice(string playerId)
+    {
+        if (_voiceTimes.TryGetValue(playerId, out var last) && _age - last < MinVoicePause)
+            return false;
+        _voiceTimes[playerId] = _age;
+        return true;
     }
 
     public void ShowChat(string playerId, string line) => ChatReceived?.Invoke(playerId, line);

@@ -61,6 +61,7 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
         if (player != null)
         {
             var color = VEColors.GetColorNameFromIndex(player.teamId - 1);
+            GameObject.Name = color;
             _icon.Texture = ItemSkinsManager.GetSkinFromLocal(ItemSkin.PlayerKind, $"ai_skin_{color}")?.icon;
             _name.Text = VEColors.Highlight(player is LocalPlayer ? VEPlayerData.Name : player.nickName);
         }

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Shows the player that his voice is being recorded, and how loud it is. It fills its widget of 220 x 220.</summary>
+/// <summary>Shows the player that a voice message is being recorded, and how loud it is. It fills its widget of 220 x 220.</summary>
 public sealed class PanelRecordingOn : VEComponent, IUpdate
 {
     private const int Bars = 5, SamplesRead = 128;
