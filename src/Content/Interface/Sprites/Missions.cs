@@ -62,6 +62,7 @@ internal static class Missions
         canvas.DrawRect(0, 0, 34, 2, paint);
     });
 
+    /// <summary>A switch that glows in its colour.</summary>
     private static SpriteArt Light(string name, SKColor color, int width, int height) => new(name, width, height, canvas =>
     {
         using var outer = SKPath.ParseSvgPathData("M34 3H102L133 43L102 83H34L3 43Z");
@@ -77,6 +78,7 @@ internal static class Missions
         paint.StrokeWidth = 3;
         paint.Color = Ink;
         canvas.DrawPath(outer, paint);
+        Sketch.Draw(canvas, 49, 23, 38, s => s.Line("M20 16A23 23 0 1 0 44 16M32 6V30", White, 6));
     });
 
     private static SpriteArt Cell(string name, SKColor color) => new(name, 120, 120, canvas =>

@@ -30,7 +30,7 @@ public sealed class PanelAIMeetingPlayer : VEComponent, IUpdate
         _name = root.CreateLabel(Font_Style.Dynamic, depth++, 20, root.ShrinkTop(h + 12, 70, 34, 0), Font_Alignment.Left);
         _name.Fit = TextFit.Dots;
         _icon_status = root.CreateSimpleSprite(depth++, "PositionIndicatorRound");
-        _icon_status.SetWidgetRect(root.ShrinkRight(24, 4, h - 32, 4));
+        _icon_status.SetWidgetRect(root.ShrinkRight(24, 4, 32, 4));
         _icon_status.Color = VEColors.green;
         for (var i = 0; i < _votes.Length; i++)
         {
