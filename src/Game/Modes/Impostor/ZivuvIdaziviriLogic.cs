@@ -83,11 +83,17 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
     public override bool CanBeHurtBy(PlayerBase attacker) =>
         _meeting == null && attacker.IsAlive && _parts.IsImpostor(attacker.identify);
 
-    /// <summary>Places the body of a player whom another one has killed.</summary>
+    /// <summary>Places the body of a player whom another one has killed. It is seen instead of the player.</summary>
     public override void OnPlayerKillEnemy(string playerId, string enemyId)
     {
-        if (status == GameStatus.Playing && playerId != enemyId && PlayersManager.GetPlayerById(enemyId) is { teamId: > 0 } victim)
-            _bodies.Place(VEColors.GetColorNameFromIndex(victim.teamId - 1), victim);
+        if (status != GameStatus.Playing || playerId == enemyId
+            || PlayersManager.GetPlayerById(enemyId) is not { teamId: > 0 } victim)
+        {
+            return;
+        }
+        _bodies.Place(VEColors.GetColorNameFromIndex(victim.teamId - 1), victim);
+        if (victim is RemotePlayer other)
+            other.isHidden = true;
     }
 
     public override void OnRemotePlayerDisconnected(string playerId)
@@ -169,6 +175,7 @@ public sealed partial class ZivuvIdaziviriLogic : RoundLogicWithRecords<ZivuvIda
         _hasArrived = false;
         _tasks.End();
         _bodies.HideAll();
+        PlayersManager.remotePlayers.Values.ExecuteForEach(player => player.isHidden = false);
         HumanAppearance = null;
         ImpostorWeaponTimer = null;
         return [];
