@@ -4,7 +4,7 @@ namespace Quorvanel;
 /// <param name="Portrait">The author's skin.</param>
 /// <param name="Documents">All types, also those without documents.</param>
 public sealed record WorkshopAuthor(
-    Texture Portrait, IReadOnlyDictionary<WorkshopShareType, IReadOnlyList<WorkshopDocument>> Documents);
+    Texture Portrait, IReadOnlyDictionary<WorkshopShareType, WorkshopItem[]> Documents);
 
 /// <content>Authors: their pages, followers and earnings, and the comments on what they share.</content>
 public static partial class WorkshopManager
@@ -126,8 +126,7 @@ public static partial class WorkshopManager
             }
             author = new WorkshopAuthor(portrait, Enum.GetValues<WorkshopShareType>()
                 .Where(type => type != WorkshopShareType.None)
-                .ToDictionary(type => type, type => (IReadOnlyList<WorkshopDocument>)
-                    [.. items.Where(item => item.Type == $"{type}").Select(item => new WorkshopNetworkDocument(item))]));
+                .ToDictionary(type => type, type => items.Where(item => item.Type == $"{type}").ToArray()));
             if (VEPlayerData.GetAuthorFollowing(author_id) is { } followed)
             {
                 followed.icon = portrait;

@@ -113,10 +113,10 @@ public sealed class HostileWorkshopTests(LocalServer server) : IClassFixture<Loc
         }
 
         var listed = Assert.Single(page!.Documents[WorkshopShareType.Helmet]);
-        Assert.Equal((id, thief), (listed.id, listed.AuthorId));
+        Assert.Equal((id, thief), (listed.Id, listed.Public.OwnerId));
         VEPlayerData.Coins = 1000;
         Assert.NotNull(_players.Do(finished =>
-            WorkshopManager.PurchaseDocument((WorkshopNetworkDocument)listed, finished)));
+            WorkshopManager.PurchaseDocument(new WorkshopNetworkDocument(listed), finished)));
         Assert.Equal(1000, VEPlayerData.Coins);
     }
 

@@ -33,8 +33,8 @@ public sealed class PanelWorkshopAuthor : PanelPopup
         var area = _body.CreateSlicedSprite(_depth++, "PanelDarkPlane", _body.ShrinkRect(Margin, Margin, 16, 86 + HeaderHeight));
         _list = area.CreateWidget<InfiniteList>(_depth++, area.ShrinkRect(PANEL_BORDER));
         _list.InitInfiniteList("no_doc", empty_create_background: false);
-        _list.filter = row => row is WorkshopAuthorRow { Documents: var documents, Type: var type }
-            && (documents == null || !_collapsed.Contains(type));
+        _list.filter = row => row is WorkshopAuthorRow { IsHeader: var isHeader, Type: var type }
+            && (isHeader || !_collapsed.Contains(type));
         _cover = area.CreateWidget<ListCover>(_depth++, area.FullRect());
         _cover.InitVEComponent();
         CreateBackButton(FullStrip, Close);
@@ -116,15 +116,15 @@ public sealed class PanelWorkshopAuthor : PanelPopup
     {
         _portrait = author.Portrait;
         _card.ShowAvatar(_portrait);
-        _label_shares.Text = $"{author.Documents.Values.Sum(documents => documents.Count)}";
+        _label_shares.Text = $"{author.Documents.Values.Sum(documents => documents.Length)}";
         RefreshFollowButton();
         _cover.active = false;
         List<InfiniteListCellData> rows = [];
         foreach (var type in Enum.GetValues<WorkshopShareType>().Where(type => type != None))
         {
             var documents = author.Documents[type];
-            rows.Add(new WorkshopAuthorRow(type, documents.Count, null));
-            rows.AddRange(documents.Chunk(Columns).Select(chunk => new WorkshopAuthorRow(type, documents.Count, chunk)));
+            rows.Add(new WorkshopAuthorRow(type, documents.Length, null));
+            rows.AddRange(documents.Chunk(Columns).Select(chunk => new WorkshopAuthorRow(type, documents.Length, chunk)));
         }
         _list.PrepareList<PanelWorkshopAuthorCell>(1, PanelWorkshopAuthorCell.HeaderHeight, new InfiniteListRows(rows));
     }
@@ -158,10 +158,16 @@ public sealed class PanelWorkshopAuthor : PanelPopup
 
 /// <summary>A row of an author's page.</summary>
 /// <param name="count">How many documents of the type there are.</param>
-/// <param name="documents">Up to a row of them; null for the header above them.</param>
-internal sealed class WorkshopAuthorRow(WorkshopShareType type, int count, WorkshopDocument[]? documents) : InfiniteListCellData
+/// <param name="items">Up to a row of them; null for the header above them.</param>
+internal sealed class WorkshopAuthorRow(WorkshopShareType type, int count, WorkshopItem[]? items) : InfiniteListCellData
 {
+    private WorkshopDocument[]? _documents;
+
     public WorkshopShareType Type => type;
     public int Count => count;
-    public WorkshopDocument[]? Documents => documents;
+    public bool IsHeader => items == null;
+
+    /// <summary>Each fetches its icon, so none is made before it is seen: an author may have shared a thousand.</summary>
+    public WorkshopDocument[] Documents =>
+        _documents ??= Array.ConvertAll(items ?? [], item => new WorkshopNetworkDocument(item));
 }

@@ -37,14 +37,14 @@ public sealed class PanelWorkshopAuthorCell : InfiniteListCell
     public override void SetData(InfiniteListCellData row)
     {
         _row = (WorkshopAuthorRow)row;
-        _header.SetActive(_row.Documents == null);
-        if (_row.Documents == null)
+        _header.SetActive(_row.IsHeader);
+        if (_row.IsHeader)
             ShowHeader(_row);
         else
             Resize(_root.Width, WorkshopCard.HeightFor(_row.Type, _root.Width / Columns));
         foreach (var (i, card) in _cards.Index())
         {
-            var document = _row.Documents?.ElementAtOrDefault(i);
+            var document = _row.Documents.ElementAtOrDefault(i);
             card.active = document != null;
             if (document == null)
                 continue;
