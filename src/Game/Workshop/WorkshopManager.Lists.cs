@@ -35,7 +35,7 @@ public static partial class WorkshopManager
     {
         FinishPurchases();
         if (GetTotalDocumentsCount(WorkshopDocumentSource.Unconfirmed) > 0)
-            RunInTurn(Confirm, _ => { });
+            VEPersistent.instance.StartTask(ConfirmOnceOnline());
     }
 
     public static void LoadWorkshopDocuments(WorkshopDocumentSource source)

@@ -152,11 +152,20 @@ public static partial class WorkshopManager
         ending.Succeed();
     }
 
+    /// <summary>The task that waits for the table as long as this player plays. Nobody else has to wait for it.</summary>
+    private static IEnumerator<Wait> ConfirmOnceOnline()
+    {
+        var folder = _folder;
+        while (_folder == folder && CloudTableManager.Table == null)
+            yield return Wait.RealSeconds(ConfirmPollSeconds);
+        if (_folder == folder)
+            RunInTurn(Confirm, _ => { });
+    }
+
     /// <summary>The task that asks the table what became of documents when its answer did not arrive.</summary>
     private static IEnumerator<Wait> Confirm(WorkshopEnding ending)
     {
         var folder = _folder;
-        yield return VEPersistent.instance.StartTask(WaitForTable());
         foreach (var item in GetDocuments(WorkshopDocumentSource.Unconfirmed))
         {
             if (CloudTableManager.Table is not { } table)

@@ -9,7 +9,7 @@ public static partial class WorkshopManager
     public const int MIN_PRICE = WorkshopRules.MinPrice, MAX_PRICE = WorkshopRules.MaxPrice;
 
     private const int FirstPrice = 100;
-    private const float TableTimeoutSeconds = 30, TablePollSeconds = 0.1f;
+    private const float TableTimeoutSeconds = 30, TablePollSeconds = 0.1f, ConfirmPollSeconds = 3;
 
     /// <summary>By the document's id.</summary>
     private static readonly Dictionary<string, WorkshopNetworkDocument> _network_documents = [];
