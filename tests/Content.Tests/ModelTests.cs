@@ -47,7 +47,7 @@ public class ModelTests
         var faces = new BoxModel { Cells = BoxModel.TwoWide }.Box(Oak, (-16, 8), (0, 8), (0, 16)).Faces();
         var sheet = new PaintSheet(faces);
 
-        var bytes = RecordEncoder.Encode(ModelRecord.Of(faces, _ => "paint", sheet.CoordinatesOf, isTwoWide: true));
+        var bytes = CompressedRecord.Encode(ModelRecord.Of(faces, _ => "paint", sheet.CoordinatesOf, isTwoWide: true));
         var record = MessagePackSerializer.Deserialize<ModelRecord>(
             bytes, MessagePackSerializerOptions.Standard.WithCompression(MessagePackCompression.Lz4Block));
 

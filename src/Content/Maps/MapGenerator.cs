@@ -10,7 +10,7 @@ internal static class MapGenerator
     {
         var site = Build(plan);
         var record = new MapRecord(site, plan.Start.Place, plan.Start.Look);
-        var bytes = plan.IsEditable ? RecordEncoder.Encode(record) : RecordEncoder.Pack(MessagePackSerializer.Serialize(record));
+        var bytes = plan.IsEditable ? CompressedRecord.Encode(record) : LzmaFormat.Compress(MessagePackSerializer.Serialize(record));
         assets.Write($"Maps/{plan.Folder}/data.bin", bytes);
         assets.Write($"Maps/{plan.Folder}/Icon.jpg", Image(site, plan));
         if (plan.MiniMap is { } miniMap)

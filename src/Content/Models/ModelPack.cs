@@ -35,7 +35,7 @@ internal sealed class ModelPack
         {
             var record = ModelRecord.Of(
                 _faces[model], TextureOf, face => SheetOf(face).CoordinatesOf(face), boxes.Cells == BoxModel.TwoWide);
-            assets.Write($"ThirdPartyModels/{_name}/{model}/model", RecordEncoder.Encode(record));
+            assets.Write($"ThirdPartyModels/{_name}/{model}/model", CompressedRecord.Encode(record));
         }
     }
 

@@ -39,7 +39,7 @@ internal static class TileModels
         foreach (var (name, boxes) in _models)
         {
             var faces = boxes.Faces();
-            assets.Write($"JsonBlocks/{name}/model", RecordEncoder.Encode(ModelRecord.Of(faces, _ => name, CoordinatesOf)));
+            assets.Write($"JsonBlocks/{name}/model", CompressedRecord.Encode(ModelRecord.Of(faces, _ => name, CoordinatesOf)));
 
             // The sheet shows the model in its plain paint.
             yield return ModelGenerator.Show(name, faces.Select(new PaintSheet(faces).Show));

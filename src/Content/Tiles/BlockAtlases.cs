@@ -9,7 +9,7 @@ internal static class BlockAtlases
     public static void Make(AssetFolder assets)
     {
         var tiles = BlockTextures.All;
-        assets.Write("AtlasReferenceMeta/meta", RecordEncoder.Pack(Layout()));
+        assets.Write("AtlasReferenceMeta/meta", LzmaFormat.Compress(Layout()));
         var packs = Packs.All.MakeOfEach(pack => (pack.Folder, Draw(pack, tiles).ToPng(), PackIcon.Draw(pack)));
         foreach (var (folder, atlas, icon) in packs)
         {

@@ -1,4 +1,5 @@
 using System.Buffers;
+using K4os.Compression.LZ4;
 using MessagePack;
 
 namespace Quorvanel.Game.Tests;
@@ -49,7 +50,7 @@ public class LZ4Tests
             var damaged = packed.ToArray();
             for (var flips = random.Next(1, 4); flips > 0; flips--)
                 damaged[random.Next(damaged.Length)] = (byte)random.Next(256);
-            LZ4Reader.Unpack(damaged.AsSpan(0, random.Next(damaged.Length)), memory.AsSpan(100, 3000));
+            LZ4Codec.Decode(damaged.AsSpan(0, random.Next(damaged.Length)), memory.AsSpan(100, 3000));
         }
         Assert.False(memory.AsSpan(0, 100).ContainsAnyExcept((byte)0));
         Assert.False(memory.AsSpan(3100).ContainsAnyExcept((byte)0));

@@ -38,7 +38,7 @@ internal static class GunGenerator
 
     private static void Write<T>(AssetFolder assets, string path, T model, Pixels texture)
     {
-        assets.Write(path, RecordEncoder.Encode(model));
+        assets.Write(path, CompressedRecord.Encode(model));
         assets.Write($"{path}.png", texture.ToPng());
     }
 

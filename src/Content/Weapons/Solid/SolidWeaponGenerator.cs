@@ -23,7 +23,7 @@ internal static class SolidWeaponGenerator
         var baked = SolidWeapons.All.MakeOfEach(weapon => Bake(weapon, drawings[weapon.Id]));
         foreach (var (weapon, (model, texture, icon)) in SolidWeapons.All.Zip(baked))
         {
-            assets.Write(weapon.ModelPath, RecordEncoder.Encode(model));
+            assets.Write(weapon.ModelPath, CompressedRecord.Encode(model));
             assets.Write($"{model.textures[0].ResourcePath}.png", texture.ToPng());
             assets.Write($"{weapon.IconPath}.png", icon.ToPng());
         }

@@ -1,6 +1,6 @@
 using System.Buffers;
-using System.Buffers.Binary;
 using System.Diagnostics.CodeAnalysis;
+using K4os.Compression.LZ4;
 using MessagePack;
 
 namespace VoxelEngine;
@@ -14,8 +14,7 @@ namespace VoxelEngine;
 /// Lists, texts and records inside a record may be null, whoever sent it: declare them so, or implement
 /// <see cref="ICheckedRecord"/>, which is also the place for limits that values must keep to.
 /// <para>
-/// A record travels plain or packed. Packed, it is a MessagePack extension: 0xC9, the length of what follows its type (4 bytes),
-/// the type 99, 0xD2, the plain length (4 bytes), and the plain form as one LZ4 block.
+/// A record is saved and sent in its plain form or as a <see cref="CompressedRecord"/>.
 /// </para>
 /// </remarks>
 public static class Records
@@ -30,44 +29,20 @@ public static class Records
 
     private const int MaxReasonLength = 200;
 
-    /// <summary>What is shorter is never packed.</summary>
-    private const int MinPackedLength = 64;
-
-    private const sbyte PackedType = 99;
-    private const int ExtensionHeaderSize = 6;
-    private const int HeaderSize = ExtensionHeaderSize + 5;
-
     /// <summary>The plain form.</summary>
     public static byte[] Encode<T>(T record) => MessagePackSerializer.Serialize(record, RecordFormat.Options);
 
-    /// <summary>The form of nearly all files and messages: packed with LZ4 unless it is very short.</summary>
-    public static byte[] EncodeLZ4<T>(T record)
-    {
-        using var packer = new LZ4Writer();
-        MessagePackSerializer.Serialize(packer, record, RecordFormat.Options);
-        if (packer.Length < MinPackedLength)
-            return packer.Content.ToArray();
-
-        if (packer.Length > MaxLength)
-            throw new InvalidOperationException($"A {typeof(T).Name} of {packer.Length} bytes could not be read again.");
-
-        var packed = packer.Finish(HeaderSize);
-        packed[0] = MessagePackCode.Ext32;
-        BinaryPrimitives.WriteInt32BigEndian(packed.AsSpan(1), packed.Length - ExtensionHeaderSize);
-        packed[5] = (byte)PackedType;
-        packed[6] = MessagePackCode.Int32;
-        BinaryPrimitives.WriteInt32BigEndian(packed.AsSpan(7), packer.Length);
-        return packed;
-    }
+    /// <summary>The form of nearly all files and messages: compressed with LZ4 unless it is very short.</summary>
+    public static byte[] EncodeLZ4<T>(T record) => CompressedRecord.Encode(record, RecordFormat.Options, MaxLength);
 
     /// <summary>A smaller and slower form, for maps that are made once and read often.</summary>
     public static byte[] EncodeLZMA<T>(T record) => VECoder.LZMACoder(Encode(record));
 
-    /// <summary>Reads a record in its plain form or packed with LZ4.</summary>
+    /// <summary>Reads a record in its plain form or compressed with LZ4.</summary>
     /// <exception cref="InvalidDataException">The data is damaged, or holds a value that the record may not have.</exception>
     public static T Decode<T>(ReadOnlyMemory<byte> bytes) where T : notnull => Read<T>(bytes, bytes.Length);
 
-    /// <summary>Reads a record that is packed with LZMA.</summary>
+    /// <summary>Reads a record that is compressed with LZMA.</summary>
     /// <inheritdoc cref="Decode" path="/exception"/>
     public static T DecodeLZMA<T>(byte[] bytes) where T : notnull => Read<T>(VECoder.LZMADeCoder(bytes), bytes.Length);
 
@@ -110,7 +85,7 @@ public static class Records
             if (IsPacked(bytes, out var length, out var packed))
             {
                 unpacked = ArrayPool<byte>.Shared.Rent(length);
-                if (!LZ4Reader.Unpack(packed.Span, unpacked.AsSpan(0, length)))
+                if (LZ4Codec.Decode(packed.Span, unpacked.AsSpan(0, length)) != length)
                     throw new InvalidDataException("The packed data is damaged.");
                 bytes = unpacked.AsMemory(0, length);
             }
@@ -136,7 +111,7 @@ public static class Records
     {
         (length, packed) = (0, default);
         var reader = new MessagePackReader(bytes);
-        if (reader.NextMessagePackType != MessagePackType.Extension || reader.ReadExtensionFormatHeader().TypeCode != PackedType)
+        if (reader.NextMessagePackType != MessagePackType.Extension || reader.ReadExtensionFormatHeader().TypeCode != CompressedRecord.ExtensionType)
             return false;
         length = reader.ReadInt32();
         packed = bytes[(int)reader.Consumed..];

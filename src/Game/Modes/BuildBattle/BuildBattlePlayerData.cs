@@ -42,7 +42,7 @@ public sealed class BuildBattlePlayerData : ICheckedRecord
     [Key(9)] public byte[]? artworkData;
 
     public static bool CanCarry(byte[] artwork) =>
-        artwork.Length <= MaxArtworkBytes && VECoder.LZMAPlainLength(artwork) is > 0 and <= MaxPlainArtworkBytes;
+        artwork.Length <= MaxArtworkBytes && LzmaFormat.ReadLength(artwork) is > 0 and <= MaxPlainArtworkBytes;
 
     public void Check()
     {

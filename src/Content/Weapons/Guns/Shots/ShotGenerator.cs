@@ -31,7 +31,7 @@ internal static class ShotGenerator
             var texture = relief.Paint();
             texture.SpreadColors();
             var model = new ReliefModel(relief, pixelSize) { Yaw = GunGenerator.Forward }.Build(GunTable.Folder, shot.ToString());
-            assets.Write(ShotModels.PathOf(shot), RecordEncoder.Encode(model));
+            assets.Write(ShotModels.PathOf(shot), CompressedRecord.Encode(model));
             assets.Write($"{ShotModels.PathOf(shot)}.png", texture.ToPng());
         }
         assets.Write($"{MuzzleFlashShape.Path}.png", FlashTextures.Draw().ToPng());

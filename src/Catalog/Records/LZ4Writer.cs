@@ -1,10 +1,10 @@
 using System.Buffers;
 using System.Runtime.CompilerServices;
 
-namespace VoxelEngine;
+namespace Quorvanel.Catalog;
 
 /// <summary>
-/// Packs what is written into it as one LZ4 block. The block is a row of sequences: plain bytes ("literals"), then a match,
+/// Compresses what is written into it as one LZ4 block. The block is a row of sequences: plain bytes ("literals"), then a match,
 /// which repeats bytes from up to 64 KB before; the last one has only literals. Of long content no more than a piece is
 /// held at a time, so that even the largest map stays in the processor's cache.
 /// </summary>
@@ -40,10 +40,10 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
 
     public LZ4Writer() => Array.Clear(_places);
 
-    /// <summary>How much was written.</summary>
+    /// <summary>The number of bytes that were written.</summary>
     public int Length => _windowStart + _end;
 
-    /// <summary>What was written, as long as it is short.</summary>
+    /// <summary>The bytes that were written, as long as there are few.</summary>
     public ReadOnlySpan<byte> Content => _windowStart == 0 ? _window.AsSpan(0, _end) : throw new InvalidOperationException();
 
     public void Advance(int count) => _end += count;
@@ -56,7 +56,7 @@ public sealed unsafe class LZ4Writer : IBufferWriter<byte>, IDisposable
 
     public Span<byte> GetSpan(int sizeHint = 0) => GetMemory(sizeHint).Span;
 
-    /// <summary>The packed block, behind as many free bytes as are asked for.</summary>
+    /// <summary>The compressed block, behind as many free bytes as are asked for.</summary>
     public byte[] Finish(int headerSize)
     {
         Pack(isLast: true);

@@ -1,0 +1,63 @@
+using System.Buffers.Binary;
+using SharpCompress.Compressors.LZMA;
+
+namespace Quorvanel.Catalog;
+
+/// <summary>
+/// Bytes compressed with LZMA, for what is read more often than written: the coder's 5 bytes of settings, the length of the
+/// content as 8 bytes, then the stream.
+/// </summary>
+public static class LzmaFormat
+{
+    private const int SettingsSize = 5;
+    private const int HeaderSize = SettingsSize + sizeof(long);
+
+    public static byte[] Compress(byte[] content)
+    {
+        using var output = new MemoryStream();
+        output.SetLength(HeaderSize);
+        output.Position = HeaderSize;
+        byte[] settings;
+        using (var coder = LzmaStream.Create(LzmaEncoderProperties.Default, isLzma2: false, output))
+        {
+            settings = coder.Properties;
+            coder.Write(content, 0, content.Length);
+        }
+        var compressed = output.ToArray();
+        settings.CopyTo(compressed, 0);
+        BinaryPrimitives.WriteInt64LittleEndian(compressed.AsSpan(SettingsSize), content.Length);
+        return compressed;
+    }
+
+    /// <summary>The length that the content has by the header; null if there is no whole header.</summary>
+    public static long? ReadLength(byte[] compressed) => compressed.Length < HeaderSize
+        ? null
+        : BinaryPrimitives.ReadInt64LittleEndian(compressed.AsSpan(SettingsSize));
+
+    /// <exception cref="InvalidDataException">The data is damaged, or its content is longer than the limit.</exception>
+    public static byte[] Decompress(byte[] compressed, int maxLength)
+    {
+        var length = ReadLength(compressed) ?? throw new InvalidDataException("The compressed data is too short.");
+        // LZMA compresses nothing to less than this share of its length.
+        if (length < 0 || length > maxLength || length / 8192 > compressed.Length)
+            throw new InvalidDataException($"The compressed data claims a content of {length} bytes.");
+
+        // The coder reserves as much memory as the settings ask for; more than the content is never needed.
+        var settings = compressed[..SettingsSize];
+        var window = BinaryPrimitives.ReadUInt32LittleEndian(settings.AsSpan(1));
+        BinaryPrimitives.WriteUInt32LittleEndian(settings.AsSpan(1), (uint)Math.Min(window, Math.Max(length, 4096)));
+
+        var content = new byte[length];
+        try
+        {
+            using var input = new MemoryStream(compressed, HeaderSize, compressed.Length - HeaderSize);
+            using var coder = LzmaStream.Create(settings, input, input.Length, length, leaveOpen: false);
+            coder.ReadExactly(content);
+        }
+        catch (Exception failure)
+        {
+            throw new InvalidDataException("The compressed data is damaged.", failure);
+        }
+        return content;
+    }
+}
