@@ -21,16 +21,10 @@ internal sealed class BedWarsBench : RoomBench
 
     private static BedWarsLogic Logic => (BedWarsLogic)NetworkRoom.logic!;
 
-    private static RoomMapsDataGame Maps(RoomMapsDataGame maps)
-    {
-        (maps.game_id, maps.game_name) = (_map.GameId, _map.Name);
-        return maps;
-    }
-
     public static void Run() => Run(Others + 1, server =>
     {
         using var bench = new BedWarsBench(server);
-        bench.BeginRound();
+        bench.StartRound(_map, Describe(VEPlayerData.Identify), bench._members);
         bench.FillMap();
         bench.Measure();
         bench.JoinLate();
@@ -50,19 +44,6 @@ internal sealed class BedWarsBench : RoomBench
         var room = DescribeRoom(NetworkRoomData.GameRoom, _map.GameId, Others + 1, creator);
         var properties = new Dictionary<string, string?>(room.Properties) { [RoomKeys.Mode] = $"{TeamSize}" };
         return room with { Properties = properties, LobbyKeys = [.. properties.Keys] };
-    }
-
-    private void BeginRound()
-    {
-        NetworkRoom.SetupGameRoomData();
-        NetworkRoom.MapsDataGame = Maps(HomeMaps);
-        Open(Describe(VEPlayerData.Identify));
-        foreach (var member in _members)
-            member.Join(NetworkRoom.room!.id);
-        RunUntil(() => PlayersManager.GetRemotePlayersCount() == Others);
-        MsgCountingStart.TriggerNetworkEvent();
-        RunUntil(() => Logic.status == GameStatus.Playing);
-        RunUntil(() => IsPlaying && PlayersManager.localPlayer.standOnMap == StandOnMapCategory.Game);
     }
 
     private void FillMap()
@@ -118,7 +99,7 @@ internal sealed class BedWarsBench : RoomBench
         RoomScene.Current!.Leave();
         RunUntil(() => Scene.Current == Lobby.SceneName && IsInLobby && Script.IsGone(nameof(PanelFadeInOut)));
         var room = Describe(_members[0].Id);
-        _members[0].Host(room, Maps(HomeMaps));
+        _members[0].Host(room, MapsOf(_map));
         RunUntil(() => NetworkLobby.rooms.Any(listed => listed.id == room.Name));
         foreach (var member in _members[1..])
             member.Join(room.Name);

@@ -32,17 +32,8 @@ internal sealed class FightBench : RoomBench
     private void BeginRound()
     {
         var map = MapLayouts.CopsAndRobbers[0];
-        NetworkRoom.SetupGameRoomData();
-        NetworkRoom.MapsDataGame = HomeMaps;
-        NetworkRoom.MapsDataGame.game_id = map.GameId;
-        NetworkRoom.MapsDataGame.game_name = map.Name;
-        Open(DescribeRoom(NetworkRoomData.GameRoom, map.GameId, Others + 1, VEPlayerData.Identify));
-        foreach (var member in _members)
-            member.Join(NetworkRoom.room!.id);
-        RunUntil(() => PlayersManager.GetRemotePlayersCount() == Others);
-        MsgCountingStart.TriggerNetworkEvent();
-        RunUntil(() => NetworkRoom.logic!.status == GameStatus.Playing);
-        RunUntil(() => IsPlaying && PlayersManager.localPlayer.rig.fpvController.Gun != null);
+        StartRound(map, DescribeRoom(NetworkRoomData.GameRoom, map.GameId, Others + 1, VEPlayerData.Identify), _members);
+        RunUntil(() => PlayersManager.localPlayer.rig.fpvController.Gun != null);
     }
 
     private void Measure()

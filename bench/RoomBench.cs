@@ -78,6 +78,14 @@ internal abstract class RoomBench : IDisposable
         return new RoomCreation(Guid.NewGuid().ToString(), capacity, properties, [.. properties.Keys]);
     }
 
+    protected RoomMapsDataGame MapsOf(MapLayout map)
+    {
+        var maps = HomeMaps;
+        maps.game_id = map.GameId;
+        maps.game_name = map.Name;
+        return maps;
+    }
+
     /// <summary>Creates a room and enters it.</summary>
     protected void Open(RoomCreation room)
     {
@@ -85,6 +93,20 @@ internal abstract class RoomBench : IDisposable
         RunUntil(() => NetworkRoom.room != null);
         Scene.Load(OnlineRoomScene.SceneName);
         RunUntil(() => IsPlaying);
+    }
+
+    /// <summary>Creates the room of a game, lets the members join and waits until the master stands on the map of the round.</summary>
+    protected void StartRound(MapLayout map, RoomCreation room, IReadOnlyCollection<RoomGuest> members)
+    {
+        NetworkRoom.SetupGameRoomData();
+        NetworkRoom.MapsDataGame = MapsOf(map);
+        Open(room);
+        foreach (var member in members)
+            member.Join(NetworkRoom.room!.id);
+        RunUntil(() => PlayersManager.GetRemotePlayersCount() == members.Count);
+        MsgCountingStart.TriggerNetworkEvent();
+        RunUntil(() => NetworkRoom.logic!.status == GameStatus.Playing);
+        RunUntil(() => IsPlaying && PlayersManager.localPlayer.standOnMap == StandOnMapCategory.Game);
     }
 
     /// <summary>Runs one update when it is due, and returns what the game's own thread has spent on it.</summary>

@@ -36,16 +36,7 @@ internal sealed class RoyaleBench : RoomBench
 
     private void BeginRound()
     {
-        NetworkRoom.SetupGameRoomData();
-        NetworkRoom.MapsDataGame = HomeMaps;
-        NetworkRoom.MapsDataGame.game_id = _city.GameId;
-        NetworkRoom.MapsDataGame.game_name = _city.Name;
-        Open(DescribeRoom(NetworkRoomData.GameRoom, _city.GameId, Others + 1, VEPlayerData.Identify));
-        foreach (var member in _members)
-            member.Join(NetworkRoom.room!.id);
-        RunUntil(() => PlayersManager.GetRemotePlayersCount() == Others);
-        MsgCountingStart.TriggerNetworkEvent();
-        RunUntil(() => NetworkRoom.logic!.status == GameStatus.Playing && IsPlaying);
+        StartRound(_city, DescribeRoom(NetworkRoomData.GameRoom, _city.GameId, Others + 1, VEPlayerData.Identify), _members);
 
         var player = PlayersManager.localPlayer;
         player.isOnVehicle = false;

@@ -17,7 +17,6 @@ internal static class Products
         new("models", ["Models/ModelGenerator.cs"], ModelGenerator.Make),
         new("solid weapons", ["Weapons/Solid/SolidWeaponGenerator.cs"], SolidWeaponGenerator.Make),
         new("guns", ["Weapons/Guns/GunGenerator.cs"], GunGenerator.Make),
-        new("shots", ["Weapons/Guns/Shots/ShotGenerator.cs"], ShotGenerator.Make),
         new("flat weapons", ["Weapons/Flat/FlatWeaponGenerator.cs"], FlatWeaponGenerator.Make),
         new("dog skins", ["Creatures/Skins/DogSkins.cs"], DogSkins.Make),
         new("animal skins", ["Creatures/Skins/AnimalSkins.cs"], AnimalSkins.Make),

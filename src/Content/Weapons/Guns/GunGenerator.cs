@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Content;
 
-/// <summary>Writes the model and texture of each gun, the atlas of their icons, and their sheet.</summary>
+/// <summary>Writes the model and texture of each gun and of what it shoots, the atlas of their icons, and their sheet.</summary>
 internal static class GunGenerator
 {
     private const int IconWidth = 256, IconHeight = 128;
@@ -31,6 +31,7 @@ internal static class GunGenerator
         IconAtlas.Write(assets, GunTable.Folder, icons);
         var shown = icons.Select(each => SpriteArt.Of(each.Id, each.Icon, IconWidth, IconHeight));
         assets.Write("../sheets/guns.png", SpriteSheet.Draw(shown));
+        ShotGenerator.Make(assets);
     }
 
     public static Model3D Build(Relief relief, GunEntry gun) =>

@@ -21,7 +21,8 @@ internal sealed class HUDKeyLegend : HUDBase
         new("Space ×2", "keys_fly", player => player.canFly),
         new("IconMouseLeft", "keys_break", player => player.canCraft),
         new("IconMouseRight", "keys_build", player => player.canCraft),
-        new("IconMouseLeft", "keys_attack", player => !player.canCraft && !HoldsFirearm(player)),
+        new("IconMouseLeft", "keys_attack", player => !player.canCraft && !HoldsFirearm(player) && !HoldsThrown(player)),
+        new("IconMouseLeft", "keys_throw", HoldsThrown),
         new("IconMouseLeft", "keys_fire", HoldsFirearm),
         new("IconMouseRight", "keys_aim", HoldsFirearm),
         new("R", "keys_reload", HoldsFirearm),
@@ -69,6 +70,9 @@ internal sealed class HUDKeyLegend : HUDBase
     }
 
     private static bool HoldsFirearm(LocalPlayer player) => player.equipedItem?.SupportAim() == true;
+
+    private static bool HoldsThrown(LocalPlayer player) => !player.canCraft && player.equipedItem
+        is ItemGun { Kind: GunKind.Grenade } or ItemWeapon { id: WeaponId.Snowball or WeaponId.RedSnowball or WeaponId.BlueSnowball };
 
     /// <param name="place">Counted from below.</param>
     private Rect RowRect(int place) => new(

@@ -23,6 +23,8 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
             typeof(ParticlesManager), typeof(ParticleItem), typeof(ParticleKinds));
         // Shots are seen from far away.
         ParticlesManager.instance.SpawnsEverywhere = true;
+        // Builds their table now and not at the first shot.
+        _ = ParticleKinds.Of(ParticleType.cloud);
     }
 
     public override void CleanLogic()
