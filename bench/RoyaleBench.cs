@@ -41,8 +41,6 @@ internal sealed class RoyaleBench : RoomBench
         var player = PlayersManager.localPlayer;
         player.isOnVehicle = false;
         player.Teleport(StreetOf(MapsManager.activedMap!));
-        for (var update = 0; update < QuietUpdates; update++)
-            Update();
         var items = NetworkRoom.logic!.items_system!;
         items.AddItemIntoInventory(new VEItemInventory(ItemGunsManager.GetItemGun("R5")!));
         items.AddItemIntoInventory(new VEItemInventory(ItemWeaponsManager.GetWeapon(WeaponId.RifleBullets), 99, stackable: true));
@@ -51,24 +49,31 @@ internal sealed class RoyaleBench : RoomBench
 
     private void Measure()
     {
-        var player = PlayersManager.localPlayer;
-        var arena = player.position;
+        // They have long been seen walking when the first shots are fired.
+        Fight(QuietUpdates, fires: false);
         InputsManager.SetButtonValue(nameof(ButtonAttack), true);
+        var (time, worst) = Fight(Updates, fires: true);
+        InputsManager.SetButtonValue(nameof(ButtonAttack), false);
+        Figure.Print("royale.update", time.TotalMilliseconds / Updates, "ms");
+        Figure.Print("royale.stall", worst.TotalMilliseconds, "ms");
+    }
+
+    private (TimeSpan Time, TimeSpan Worst) Fight(int updates, bool fires)
+    {
+        var player = PlayersManager.localPlayer;
         var (time, worst) = (TimeSpan.Zero, TimeSpan.Zero);
-        for (var update = 0; update < Updates; update++)
+        for (var update = 0; update < updates; update++)
         {
             for (var number = update % UpdatesAState; number < Others; number += UpdatesAState)
             {
                 _members[number].Rooms.Dispatch();
-                _members[number].Act(arena, player, fires: true);
+                _members[number].Act(player.position, player, fires);
             }
             var spent = Update().Time;
             time += spent;
             worst = spent > worst ? spent : worst;
         }
-        InputsManager.SetButtonValue(nameof(ButtonAttack), false);
-        Figure.Print("royale.update", time.TotalMilliseconds / Updates, "ms");
-        Figure.Print("royale.stall", worst.TotalMilliseconds, "ms");
+        return (time, worst);
     }
 
     private static void MeasureFrames()

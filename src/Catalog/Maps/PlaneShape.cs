@@ -5,7 +5,8 @@ namespace Quorvanel.Catalog;
 /// </summary>
 public static class PlaneShape
 {
-    public const string ModelPack = "Skyrend", Body = "Plane", Propeller = "Propeller";
+    public const string ModelPack = "Skyrend",
+        Body = "Plane", Propeller = "Propeller", Lights = "PlaneLights", Glass = "PlaneGlass";
 
     /// <summary>The models are made so many times smaller, because their pixels would be too fine.</summary>
     public const float Scale = 4;

@@ -84,6 +84,10 @@ public sealed class BattleRoyaleTests : IDisposable
             good with { Id = "c", StaffId = "bullet_9" }, good with { Id = "d", StaffId = "armor_x" }, good with { Id = "e", StaffId = "?" },
         ]);
         Assert.Equal("sys_0", Assert.Single(ground.Items).id);
-        Assert.False(Records.TryDecode<SkyrendServerData>(Records.Encode(new SkyrendServerData()), "A test", out _));
+        foreach (var nowhere in new[] { Vector3.Zero, Vector3.UnitY, new Vector3(float.NaN) })
+        {
+            var start = Records.Encode(new SkyrendServerData { PlaneDirection = nowhere });
+            Assert.False(Records.TryDecode<SkyrendServerData>(start, "A test", out _));
+        }
     }
 }

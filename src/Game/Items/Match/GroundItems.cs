@@ -12,9 +12,6 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
     private const float PickDistanceSquared = 2.5f;
     private const double SecondsUntilOwnPick = 3;
 
-    /// <summary>Where crates begin to fall.</summary>
-    private const float SupplyHeight = 250;
-
     private readonly List<VEItemGround> _items = [];
 
     /// <summary>The ids of all that has lain there in this round, so that nothing is put there twice.</summary>
@@ -61,29 +58,11 @@ public sealed class GroundItems(Transform container, Action<VEItemInventory> onC
         }
     }
 
-    /// <summary>On the master: lets a crate fall from the sky, on every machine.</summary>
-    public void DropSupply(VEItemInventory stack, Vector3 position)
-    {
-        var id = $"{VEItemGround.SupplyPrefix}{Guid.NewGuid()}";
-        Add(id, stack, position with { Y = SupplyHeight }, position);
-        if (_items.Find(item => item.id == id) is { } crate)
-            Player.AddNetworkMsgAction(Describe(crate));
-    }
-
-    /// <summary>
-    /// Applies what another member has dropped. The id must be one of the sender's own; only the master drops crates.
-    /// </summary>
+    /// <summary>Applies what another member has dropped. The id must be one of the sender's own.</summary>
     public void OnDropped(string senderId, Vector3 senderPosition, NetworkMsgPlayerDropItem drop)
     {
-        if (drop.item_id?.StartsWith(VEItemGround.SupplyPrefix, StringComparison.Ordinal) == true)
-        {
-            if (senderId == NetworkRoom.MasterClientId)
-                Add(drop, drop.position with { Y = SupplyHeight });
-        }
-        else if (IsFrom(senderId, drop.item_id))
-        {
+        if (IsFrom(senderId, drop.item_id))
             Add(drop, senderPosition + PickupFlight.Chest);
-        }
     }
 
     /// <summary>Applies the master's decision who gets an item. One that still falls lands first.</summary>

@@ -1,7 +1,11 @@
 namespace Quorvanel;
 
 /// <summary>The summary of a battle royale.</summary>
-public sealed class PanelSummarySkyrend : PanelSummary<PanelSummaryCellSkyrend>;
+public sealed class PanelSummarySkyrend : PanelSummary<PanelSummaryCellSkyrend>
+{
+    /// <summary>The one who is left has won, also if others have more points for their kills.</summary>
+    protected override string TitleOf(NetworkMsgFinish result) => NameWinner(PlayersManager.GetPlayerById(result.parameters));
+}
 
 /// <summary>A row with the player's points.</summary>
 public sealed class PanelSummaryCellSkyrend : PanelSummaryCell

@@ -60,7 +60,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     public override void CleanLogic()
     {
         Plane?.GameObject.Destroy();
-        _scenery?.Destroy();
+        _scenery?.GameObject.Destroy();
         base.CleanLogic();
     }
 
@@ -89,7 +89,13 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
 
     /// <summary>A late joiner watches. What lies on the ground by then is told apart from this.</summary>
     public override byte[]? GetParametersForStartGameLater(string playerId) =>
-        _server_data == null ? null : Records.Encode(_server_data with { Staffs = null, TeamIds = [] });
+        _server_data == null ? null : Records.Encode(_server_data with
+        {
+            Staffs = null,
+            TeamIds = [],
+            PlanePosition = Plane?.Position ?? _server_data.PlanePosition,
+            PlaneDirection = Plane?.Direction ?? _server_data.PlaneDirection,
+        });
 
     public override byte[]? GetGameRelatedData()
     {
@@ -129,12 +135,10 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             Board();
         else
             _spectator.Begin();
-        _scenery!.Follow(Player);
         yield return FadeIn();
         while (IsPlaying)
         {
             FollowFlight();
-            _scenery!.Follow(Player);
             Zone.Update(timer.secondsElapsed, Player);
             ShowMiniMap();
             _ammunition.SpendGrenades(now: false);
@@ -154,7 +158,7 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     protected override IEnumerable<Wait> ClearRound()
     {
         Plane!.active = false;
-        _scenery!.Hide();
+        _scenery!.active = false;
         _server_data = null;
         _look = null;
         Player.teamId = -1;
@@ -165,16 +169,26 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     protected override NetworkMsgFinish? Judge()
     {
         var players = PlayersManager.AllPlayers.OrderByDescending(player => player.killed).ThenByDescending(IsInPlay).ToArray();
-        return players.Count(IsInPlay) > 1 && !IsTimeUp ? null : ResultOf(players.Select((player, place) => new NetworkMsgFinishPlayer
+        var survivors = players.Where(IsInPlay).ToArray();
+        if (survivors.Length > 1 && !IsTimeUp)
+            return null;
+        var ranking = players.Select((player, place) => new NetworkMsgFinishPlayer
         {
             id = player.identify!,
             points = PointsFor(place, players.Length, IsInPlay(player)),
-        }));
+        });
+        return ResultOf(ranking, winner: survivors is [var last] ? last.identify : null);
+    }
+
+    protected override void SpawnSupply(string item_id, string id, Vector3 from, Vector3 to)
+    {
+        if (item_id.StartsWith(VEItemGround.SupplyPrefix, StringComparison.Ordinal) && SkyrendLoot.GetStaffItem(id) is { } stack)
+            items_system!.ground.Add(item_id, stack, from, to);
     }
 
     protected override IRoundSummary OpenSummary() => PanelsManager.ShowUIPanel<PanelSummarySkyrend>();
 
-    internal static int PointsFor(int place, int players, bool hasSurvived)
+    private static int PointsFor(int place, int players, bool hasSurvived)
     {
         ReadOnlySpan<int> bonuses = [5, 3, 1];
         return Math.Clamp(players - place + (place < bonuses.Length ? bonuses[place] : 0), 0, 31) + (hasSurvived ? 5 : 0);
@@ -209,11 +223,13 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
             Plane = new GameObject("Plane").AddComponent<SkyrendPlane>();
             Plane.InitVEComponent();
             Plane.InitPlane(_map.minBlock, _map.maxBlock);
-            _scenery = new SkyrendScenery(_gameMap!, _map);
+            _scenery = new GameObject("Scenery").AddComponent<SkyrendScenery>();
+            _scenery.Build(Plane, _gameMap!, _map);
         }
         Plane.ResetPlane();
         Plane.Position = data.PlanePosition;
         Plane.Direction = Vector3.Normalize(data.PlaneDirection with { Y = 0 });
+        _scenery!.active = true;
     }
 
     private void Board()
@@ -227,6 +243,8 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
     /// <summary>From the plane to the parachute, and from there to the ground.</summary>
     private void FollowFlight()
     {
+        if (Player.IsKilled)
+            return;
         if (Player.Role == _rider)
         {
             if (timer.secondsElapsed >= RideSeconds && Player.isOnVehicle)
@@ -267,8 +285,17 @@ public sealed class SkyrendLogic : LogicBaseWithFpvGuns<SkyrendPlayerData>
         _localData.NextTimeSpawnSupply = SecondsPerSupply;
         var place = _map.GetRandomPosition();
         var top = MapUtils.GetMaxSeenY(_gameMap!.map, (int)place.X, (int)place.Y);
-        if (SkyrendLoot.GetStaffItem(SkyrendLoot.GenerateSupply()) is { } stack)
-            items_system!.ground.DropSupply(stack, new Vector3(place.X, top + 1.5f, place.Y));
+        var (crate, loot) = ($"{VEItemGround.SupplyPrefix}{Guid.NewGuid()}", SkyrendLoot.GenerateSupply());
+        var start = new Vector3(place.X, SkyrendPlane.PlaneHeight, place.Y);
+        var landing = start with { Y = top + 1.5f };
+        SpawnSupply(crate, loot, start, landing);
+        Player.RegisterLogicRelatedAction(new NetworkMsgPlayerLogicRelated
+        {
+            action = (byte)VavoRIdudeAction.SpawnSupply,
+            game = NetworkRoom.room!.game,
+            position = start,
+            parameters = $"{crate},{loot},{landing.Y}",
+        });
     }
 
     /// <summary>Above the highest block at the player's place.</summary>

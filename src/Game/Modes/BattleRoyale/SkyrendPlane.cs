@@ -27,6 +27,8 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
     {
         base.InitVEComponent();
         AddModel(PlaneShape.Body, Vector3.Zero);
+        AddModel(PlaneShape.Lights, Vector3.Zero, Shaders.Unlit);
+        AddModel(PlaneShape.Glass, Vector3.Zero, Shaders.UnlitSeeThrough);
         foreach (var place in PlaneShape.Propellers)
             _propellers.Add(AddModel(PlaneShape.Propeller, place));
     }
@@ -123,11 +125,11 @@ public sealed class SkyrendPlane : VEComponent, IUpdate, IAfterUpdate
             PushLocalPlayer();
     }
 
-    private Transform AddModel(string name, Vector3 place)
+    private Transform AddModel(string name, Vector3 place, Shader? shader = null)
     {
         var part = Transform.CreateChild(name, place);
         part.LocalScale = new Vector3(PlaneShape.Scale);
-        PrefabModel.BuildLikeFigure(part.GameObject, PlaneShape.ModelPack);
+        PrefabModel.BuildWith(shader ?? Shaders.Lit, part.GameObject, PlaneShape.ModelPack);
         return part;
     }
 

@@ -22,7 +22,7 @@ public sealed record SkyrendServerData : ICheckedRecord
     {
         if (Staffs?.Count > MaxStaffs || TeamIds == null || Circles is not { Count: <= MaxCircles } || Circles.Contains(null!))
             throw new InvalidDataException("The round's tables are missing or too long.");
-        if (!PeerLimits.IsPlace(PlanePosition) || !PeerLimits.IsDirection(PlaneDirection))
+        if (!PeerLimits.IsPlace(PlanePosition) || !PeerLimits.IsDirection(PlaneDirection with { Y = 0 }))
             throw new InvalidDataException("The plane is nowhere.");
     }
 }

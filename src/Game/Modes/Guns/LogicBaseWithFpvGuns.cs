@@ -20,7 +20,11 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
             typeof(GunFpvController), typeof(GunSight), typeof(GunRecoil), typeof(GunReplay), typeof(GunTpvController),
             typeof(VavoRIdudeAssetsManager), typeof(MuzzleFlashes), typeof(BulletTrace), typeof(CasingController), typeof(Blast),
             typeof(AmmoBase), typeof(AmmoGrenade), typeof(AmmoProjectile), typeof(VERaycastPlayer), typeof(FieldReader),
-            typeof(ParticlesManager), typeof(ParticleItem), typeof(ParticleKinds));
+            typeof(ParticlesManager), typeof(ParticleItem), typeof(ParticleKind), typeof(ParticleKinds), typeof(ParticleEmitter),
+            typeof(ArmControllerScript), typeof(GunAnimations), typeof(GunMagazine), typeof(MuzzleFlash), typeof(Tilts),
+            typeof(BlockRaycast), typeof(BoxRaycast), typeof(MapRaycast), typeof(HitBlockInformation), typeof(PrefabEffects),
+            typeof(VEParticlesManager), typeof(HUDDamage), typeof(HUDIndicator), typeof(CameraRig),
+            typeof(LocalPlayer), typeof(LocalPlayerFpvController), typeof(Avatar), typeof(HitPlayerInformation));
         // Shots are seen from far away.
         ParticlesManager.instance.SpawnsEverywhere = true;
         // Builds their table now and not at the first shot.
@@ -71,7 +75,7 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
         if (status != GameStatus.Playing)
             return;
         if (action.action == (byte)VavoRIdudeAction.SpawnSupply)
-            ReceiveSupply(player, action);
+            ReceiveSupply(action);
         else if (action.isFromLiving)
             _replay.Replay(player, action);
     }
@@ -84,12 +88,12 @@ public abstract class LogicBaseWithFpvGuns<TRecord> : RoundLogicWithRecords<TRec
     /// <summary>Unless a game has teams, everybody fights everybody.</summary>
     protected override bool AreEnemies(PlayerBase attacker, PlayerBase other) => true;
 
-    private void ReceiveSupply(RemotePlayer player, NetworkMsgPlayerLogicRelated action)
+    private void ReceiveSupply(NetworkMsgPlayerLogicRelated action)
     {
         var fields = new FieldReader(action.parameters, ',');
         var isRead = fields.TryRead(out string crate) & fields.TryRead(out string item) & fields.TryRead(out float height);
         var ground = action.position with { Y = height };
-        if (isRead && PeerLimits.IsPlace(ground) && player.identify == NetworkRoom.MasterClientId)
+        if (isRead && PeerLimits.IsPlace(ground) && action.isFromMaster)
             SpawnSupply(crate, item, action.position, ground);
     }
 }

@@ -63,13 +63,15 @@ public abstract class PanelSummary<T> : PanelPopup, IRoundSummary where T : Pane
 
     /// <summary>Names the winner, if one player has more points than all others.</summary>
     protected virtual string TitleOf(NetworkMsgFinish result) =>
-        result.groups is [{ players: [var first, var second, ..] }] && first.points > second.points
-        && PlayersManager.GetPlayerById(first.id) is { } winner
-            ? VELocalization.Get("player_won", VEColors.Highlight(winner.nickName))
-            : VELocalization.Get("summary");
+        NameWinner(result.groups is [{ players: [var first, var second, ..] }] && first.points > second.points
+            ? PlayersManager.GetPlayerById(first.id) : null);
 
     /// <summary>For games with teams, whose result has a group for each.</summary>
     protected virtual void FillGroupHeader(PanelSummaryGroup cell, string? parameters) { }
+
+    /// <summary>The title for a winner, or for none.</summary>
+    protected static string NameWinner(PlayerBase? winner) => winner == null
+        ? VELocalization.Get("summary") : VELocalization.Get("player_won", VEColors.Highlight(winner.nickName));
 
     /// <summary>Once, however often the record names him.</summary>
     private static void PayLocalPlayer(List<NetworkMsgFinishGroup> groups)

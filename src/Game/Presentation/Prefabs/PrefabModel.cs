@@ -12,11 +12,13 @@ internal static class PrefabModel
     public static void Build(GameObject instance) => Build(instance, "Things");
 
     /// <summary>The same for what moves, and so is lit as figures are and not as blocks.</summary>
-    public static void BuildLikeFigure(GameObject instance, string pack = "Things")
+    public static void BuildLikeFigure(GameObject instance, string pack = "Things") => BuildWith(Shaders.Lit, instance, pack);
+
+    public static void BuildWith(Shader shader, GameObject instance, string pack)
     {
         Build(instance, pack);
         var renderer = instance.GetComponent<MeshRenderer>()!;
-        renderer.Materials = [new Material(Shaders.Lit) { Texture = renderer.Material?.Texture }];
+        renderer.Materials = [new Material(shader) { Texture = renderer.Material?.Texture }];
     }
 
     public static void Build(GameObject instance, string pack)

@@ -47,7 +47,7 @@ internal static class DesertCityMap
         Roofing = BlockSet.Diorite,
         Joinery = BlockSet.Diorite,
         Rug = (Carpet.Gray, Carpet.Cyan),
-        Rooms = Furnishings.ByLetter,
+        Rooms = TownRooms.Modern,
         Light = Lamp,
     };
 

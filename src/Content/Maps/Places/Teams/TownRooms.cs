@@ -64,6 +64,33 @@ internal static class TownRooms
         store: new() { Middle = [_casks, Pieces.Hay], Walls = [_casks, _harvest, _grapes, Pieces.Logs], Density = 0.7f },
         terrace: new() { Walls = [_oilJars, Pieces.FlowerBed, _grapes], Middle = [Pieces.BenchTable], Aisle = 5, Density = 0.3f });
 
+    private static readonly Piece
+        _couch = Row(Wool.Cyan, Wool.White, Wool.Cyan).Behind(QuartzSlab, QuartzSlab, QuartzSlab),
+        _planter = Row(Quartz, ChiseledQuartz).Under(PottedCactus, PottedFern),
+        _lowTable = Row(QuartzSlab, IronBlock, QuartzSlab).Under(_, Computer),
+        _vendingMachines = Row(Plaster.Red, Plaster.Blue).Under(StainedGlass.Yellow, StainedGlass.LightBlue),
+        _shelves = Row(WhiteShelf, Quartz, WhiteShelf).Under(WhiteShelf, PottedCactus, WhiteShelf);
+
+    /// <summary>Of new houses in the heat: low couches, screens, planters and vending machines.</summary>
+    public static readonly IReadOnlyDictionary<char, Furnishing> Modern = new Dictionary<char, Furnishing>(Furnishings.ByLetter)
+    {
+        ['l'] = new()
+        {
+            Once = [Pieces.Television, _couch], Middle = [_lowTable], Walls = [_planter, _shelves, _couch], Aisle = 4,
+            Density = 0.55f, HasRug = true,
+        },
+        ['b'] = new()
+        {
+            Once = [Pieces.DoubleBed, Pieces.Wardrobe], Walls = [_shelves, _planter, Chest], Density = 0.45f, HasRug = true,
+            IsPrivate = true,
+        },
+        ['f'] = new()
+        {
+            Once = [Pieces.Bar], Middle = [_lowTable], Walls = [_vendingMachines, _planter, _couch], Aisle = 3, Density = 0.5f,
+        },
+        ['h'] = new() { Walls = [_planter, Pieces.WaterCooler, _vendingMachines], Density = 0.3f, HasRug = true },
+    };
+
     private static Dictionary<char, Furnishing> With(
         Furnishing living, Furnishing kitchen, Furnishing bedroom, Furnishing hall, Furnishing shop, Furnishing inn, Furnishing store,
         Furnishing terrace) => new(Furnishings.ByLetter)

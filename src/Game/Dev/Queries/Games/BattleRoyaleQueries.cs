@@ -8,12 +8,17 @@ internal static class BattleRoyaleQueries
             words,
             ("phase", Phase),
             ("alive", PlayersManager.GetAllPlayersCountPredicate(player => player.IsAlive && player.teamId > 0)),
+            ("kills", PlayersManager.localPlayer.killed),
             ("carried", Enum.GetValues<SlotGroup>().Sum(group => items.slots[group].Count(stack => stack != null))),
             ("ground", items.ground.Items.Count),
-            ("loot", Nearest(items)?.position ?? Vector3.Zero),
-            ("gun", Nearest(items, stack => stack.item is ItemGun { category: not ItemGunCategory.Others })?.position ?? Vector3.Zero),
+            ("crates", items.ground.Items.Count(IsCrate)),
+            ("crate", items.ground.Items.FirstOrDefault(IsCrate)?.position ?? Vector3.Zero),
+            ("rifle", PlaceOfNearest(items, stack => stack.item is ItemGun { category: ItemGunCategory.Rifle })),
+            ("magazine", PlaceOfNearest(items, stack => stack.item == items.GetCurrency(1)!.item)),
+            ("armor", PlaceOfNearest(items, stack => stack.item is ItemArmor)),
             ("plane", game.Plane?.Position ?? Vector3.Zero),
             ("circles", game.Zone.Started.Count()),
+            ("circle", game.Zone.Started.FirstOrDefault() is { } circle ? PlaceOf(circle.Center) : Vector3.Zero),
             ("danger", game.IsInDangerArea))
         : "none";
 
@@ -25,7 +30,12 @@ internal static class BattleRoyaleQueries
         _ => "ground",
     };
 
-    private static VEItemGround? Nearest(VEItemsSystemManager items, Func<VEItemInventory, bool>? isWanted = null) => items.ground.Items
-        .Where(item => item is { picker: null, IsDropping: false } && isWanted?.Invoke(item.item_inventory) != false)
-        .MinBy(item => Vector3.DistanceSquared(item.position, PlayersManager.localPlayer.position));
+    private static bool IsCrate(VEItemGround item) => item.id.StartsWith(VEItemGround.SupplyPrefix, StringComparison.Ordinal);
+
+    private static Vector3 PlaceOf(Vector2 center) =>
+        new(center.X, MapUtils.GetMaxSeenY(MapsManager.activedMap!, (int)center.X, (int)center.Y) + 1, center.Y);
+
+    private static Vector3 PlaceOfNearest(VEItemsSystemManager items, Func<VEItemInventory, bool> isWanted) => items.ground.Items
+        .Where(item => item is { picker: null, IsDropping: false } && isWanted(item.item_inventory))
+        .MinBy(item => Vector3.DistanceSquared(item.position, PlayersManager.localPlayer.position))?.position ?? Vector3.Zero;
 }

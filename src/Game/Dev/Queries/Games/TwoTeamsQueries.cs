@@ -16,7 +16,9 @@ internal static class TwoTeamsQueries
         : "none";
 
     public static string DescribeGun(string[] words) => PlayersManager.localPlayer.rig.fpvController.Gun is { } gun
-        ? Script.Describe(words, ("rounds", gun.Magazine.Rounds), ("magazines", gun.Magazine.Spares), ("reloading", gun.isReloading))
+        ? Script.Describe(
+            words, ("rounds", gun.Magazine.Rounds), ("full", gun.Magazine.IsFull), ("magazines", gun.Magazine.Spares),
+            ("reloading", gun.isReloading))
         : "none";
 
     private static Vector3 PlaceOf(Vector3i cell) => cell + new Vector3(0.5f, 0.1f, 0.5f);
