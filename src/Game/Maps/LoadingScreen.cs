@@ -18,6 +18,7 @@ public static class LoadingScreen
     public static void FreeMemory()
     {
         PanelsManager.GetUIPanel<PanelProgress>().UnloadImages();
+        ColumnBuilder.FreeTools();
         ProcessMemory.Trim();
     }
 }

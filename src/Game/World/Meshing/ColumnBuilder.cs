@@ -20,6 +20,9 @@ public static class ColumnBuilder
     /// <summary>Whether somebody may see the world. Otherwise its chunks stay without light and mesh.</summary>
     public static bool IsSeen { get; set; } = true;
 
+    /// <summary>Frees what the threads work with: several megabytes for each. The next edit makes it anew.</summary>
+    public static void FreeTools() => _tools.Clear();
+
     /// <summary>Builds chunks at once, and answers in their order. They should come column by column.</summary>
     public static BuiltChunk[] Build(Map map, IEnumerable<Chunk> chunks)
     {
