@@ -2,10 +2,10 @@ namespace VoxelEngine;
 
 public static class ArrayEx
 {
-    /// <summary>The first place that holds this very object, or -1.</summary>
+    /// <summary>Returns the first index that holds this very object, or -1.</summary>
     public static int IndexOf<T>(this T[]? array, T target) where T : class =>
         array == null ? -1 : Array.FindIndex(array, item => ReferenceEquals(item, target));
 
-    /// <summary>A new array in reverse order; null for an empty one.</summary>
+    /// <summary>Returns a new array in reverse order, or null for an empty one.</summary>
     public static T[]? Inverse<T>(this T[]? array) => array is { Length: > 0 } ? [.. Enumerable.Reverse(array)] : null;
 }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Quorvanel;
 
 /// <summary>
-/// Reads the fields of a text one after another, by their kind. Such texts come from other players and from files, so a field
-/// that is missing or of another kind is no exception: the read returns false, and a default value.
+/// Reads the fields of a separated text one after another, each as a type. Such texts come from other players and from files,
+/// so a missing or invalid field throws nothing: the read returns false and gives a default value.
 /// </summary>
 public ref struct FieldReader(ReadOnlySpan<char> text, char separator)
 {
@@ -26,7 +26,7 @@ public ref struct FieldReader(ReadOnlySpan<char> text, char separator)
         return false;
     }
 
-    /// <summary>Reads a field as it stands. An empty one is a text too.</summary>
+    /// <summary>Reads a field as text. An empty field is valid.</summary>
     public bool TryRead(out string text)
     {
         var isThere = TryTake(out var field);

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Going through choices in a circle, picking one by chance, and small searches.</summary>
+/// <summary>Extensions of collections: cycling through items, weighted random choice, and small searches.</summary>
 public static class IEnumerableEx
 {
     public static void ExecuteForEach<T>(this IEnumerable<T> ie, Action<T> action)
@@ -16,7 +16,7 @@ public static class IEnumerableEx
             action(item, index++);
     }
 
-    /// <summary>Leaves out what stands before the index.</summary>
+    /// <summary>Runs an action for each item from the index on.</summary>
     public static void FromEach<T>(this IEnumerable<T> ie, int index, Action<T> action) =>
         ie.Skip(index).ExecuteForEach(action);
 
@@ -34,14 +34,19 @@ public static class IEnumerableEx
         return -1;
     }
 
-    /// <summary>The one after an item; the first after the last, and for an item that is not there.</summary>
+    /// <summary>
+    /// Returns the item after the given one. The last item, and one that is not in the list, are followed by the first.
+    /// </summary>
     public static T GetNextItem<T>(this IEnumerable<T> ie, T item)
     {
         var items = ie.ToList();
         return items[(items.IndexOf(item) + 1) % items.Count];
     }
 
-    /// <summary>The one before an item; the last before the first, and the last but one for an item that is not there.</summary>
+    /// <summary>
+    /// Returns the item before the given one. The first item is preceded by the last, and one that is not in
+    /// the list by the last but one.
+    /// </summary>
     public static T GetPrevItem<T>(this IEnumerable<T> ie, T item)
     {
         var items = ie.ToList();
@@ -54,15 +59,17 @@ public static class IEnumerableEx
         return items[GameRandom.Shared.Next(items.Count)];
     }
 
-    /// <summary>The same among items that are not all as likely.</summary>
-    /// <param name="weightOf">How likely one is, compared with the others.</param>
+    /// <summary>Returns a random item, where heavier items are more likely.</summary>
+    /// <param name="weightOf">Returns the weight of an item, relative to the others.</param>
     public static T GetRandomItem<T>(this IReadOnlyList<T> items, Func<T, float> weightOf)
     {
         var lot = GameRandom.Shared.NextSingle() * items.Sum(weightOf);
         return items.FirstOrDefault(item => (lot -= weightOf(item)) < 0, items[^1]);
     }
 
-    /// <summary>The item that stands so many places before the end, or none.</summary>
+    /// <summary>
+    /// Returns the item at <paramref name="delta"/> places before the end, or the default value if the list is too short.
+    /// </summary>
     public static T? Last<T>(this IList<T>? list, int delta) =>
         list == null || delta >= list.Count ? default : list[list.Count - 1 - delta];
 

@@ -1,18 +1,18 @@
 namespace VoxelEngine;
 
-/// <summary>Chance in the forms that the game asks for.</summary>
+/// <summary>Extensions for random events and random points.</summary>
 public static class RandomEx
 {
-    /// <summary>True in this share of all cases.</summary>
+    /// <summary>Returns true with the given probability, from 0 to 1.</summary>
     public static bool Chance(this Random random, float share) => random.NextSingle() < share;
 
     public static float Between(this Random random, float min, float max) => float.Lerp(min, max, random.NextSingle());
 
-    /// <summary>Any point of the box between two corners.</summary>
+    /// <summary>Returns a random point of the box between two corners.</summary>
     public static Vector3 InsideBox(this Random random, Vector3 min, Vector3 max) =>
         new(random.Between(min.X, max.X), random.Between(min.Y, max.Y), random.Between(min.Z, max.Z));
 
-    /// <summary>Any point within 1 of the origin.</summary>
+    /// <summary>Returns a random point within a distance of 1 from the origin.</summary>
     public static Vector3 InsideSphere(this Random random)
     {
         while (true)

@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>Cuts and resizes pictures.</summary>
+/// <summary>Crops and resizes textures.</summary>
 public static class TextureUtility
 {
-    /// <summary>A part of a picture, in pixels; null if it reaches over the edges.</summary>
+    /// <summary>Returns a part of a texture, in pixels, or null if the rectangle reaches over its edges.</summary>
     public static Texture? Crop(Texture source, Rect rect)
     {
         var (x, y) = ((int)MathF.Ceiling(rect.X), (int)MathF.Ceiling(rect.Y));
@@ -14,7 +14,7 @@ public static class TextureUtility
         return null;
     }
 
-    /// <summary>The whole picture in another size.</summary>
+    /// <summary>Returns the whole texture, resized.</summary>
     public static Texture? Scale(Texture source, int width, int height)
     {
         if (width < 1 || height < 1)

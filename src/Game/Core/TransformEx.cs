@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>How objects are put together: a child stands at its parent's origin and takes its layer.</summary>
+/// <summary>
+/// Extensions that attach one object to another: a child is placed at its parent's origin and takes over its layer.
+/// </summary>
 public static class TransformEx
 {
     public static void DuplicateTransform(this Transform transform, Transform source)
@@ -19,14 +21,16 @@ public static class TransformEx
         transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Moves it to the origin of a parent, or of the world if there is none.</summary>
+    /// <summary>Moves an object to the origin of a parent, or of the world if there is none.</summary>
     public static void AttackToParent(this Transform transform, Transform? parent)
     {
         transform.SetParent(parent);
         transform.Normalize();
     }
 
-    /// <summary>Moves it to the origin of a parent and gives it and everything below the parent's layer.</summary>
+    /// <summary>
+    /// Moves an object to the origin of a parent, and gives the parent's layer to the object and everything below it.
+    /// </summary>
     public static void NormalizeToParent(this Transform transform, Transform parent)
     {
         transform.AttackToParent(parent);
@@ -36,8 +40,11 @@ public static class TransformEx
     public static void NormalizeToParent(this Transform transform, GameObject parent) =>
         transform.NormalizeToParent(parent.Transform);
 
-    /// <summary>Eases its forward axis towards a direction, of any length. No direction changes nothing.</summary>
-    /// <param name="rate">The share of the way that it would go in a second, at its first speed.</param>
+    /// <summary>
+    /// Eases the forward axis of an object towards a direction, which may have any length. A zero vector changes nothing.
+    /// </summary>
+    /// <param name="rate">The share of the remaining angle that is turned in a second, at the speed
+    /// of the first moment.</param>
     public static void TurnTowards(this Transform transform, Vector3 direction, float rate)
     {
         if (!VEMath.IsZero(direction.LengthSquared()))

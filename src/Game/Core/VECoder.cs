@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Compresses bytes with LZMA, for what is read more often than written.</summary>
+/// <summary>Compresses bytes with LZMA, for data that is read more often than written.</summary>
 public static class VECoder
 {
     public static byte[] LZMACoder(byte[] bytes) => LzmaFormat.Compress(bytes);

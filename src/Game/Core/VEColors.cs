@@ -40,7 +40,7 @@ public static class VEColors
     public static readonly Color black = HexToColor("000000");
     public static readonly Color32 white32 = new(255, 255, 255);
 
-    // The place in this table is what is stored and sent.
+    // Saved data and messages hold the index in this table, so its order must not change.
     private static readonly (string Hex, string NameId)[] _presetTable =
     [
         ("E9ECEC", "color_white"),
@@ -64,26 +64,26 @@ public static class VEColors
     /// <summary>The colours that players choose from.</summary>
     public static readonly Color[] presets = [.. _presetTable.Select(preset => HexToColor(preset.Hex))];
 
-    /// <summary>The keys of their names in the language tables.</summary>
+    /// <summary>The localization keys of the presets' names.</summary>
     public static string[] PresetsNameIds { get; } = [.. _presetTable.Select(preset => preset.NameId)];
 
-    /// <summary>The name of a preset in the player's language and in its own colour.</summary>
+    /// <summary>Returns the name of a preset in the player's language, coloured in its own colour.</summary>
     public static string GetPresetTitle(int index)
     {
         var (hex, nameId) = _presetTable[index % _presetTable.Length];
         return SingleColorText(VELocalization.Get(nameId), hex);
     }
 
-    /// <summary>The hex digits of the first preset whose name contains the word; black when there is none.</summary>
+    /// <summary>Returns the hex digits of the first preset whose name contains the word, or black if there is none.</summary>
     public static string GetColorFromName(string color_name) =>
         _presetTable.FirstOrDefault(preset => preset.NameId.Contains(color_name, StringComparison.Ordinal)).Hex ?? "000000";
 
     public static string GetColorNameFromIndex(int id) => _presetTable[id >= 0 && id < _presetTable.Length ? id : 0].NameId;
 
-    /// <summary>Six hex digits; the opacity is left out.</summary>
+    /// <summary>Returns six hex digits, without the opacity.</summary>
     public static string ColorToHex(Color32 color) => $"{color.R:X2}{color.G:X2}{color.B:X2}";
 
-    /// <summary>The colour of six hex digits, or eight with opacity, in square brackets or not; else white.</summary>
+    /// <summary>Parses six hex digits, or eight with opacity, in square brackets or not. Any other text gives white.</summary>
     public static Color HexToColor(string? hex)
     {
         if (!HasColorLength(hex, out var digits)
@@ -96,7 +96,7 @@ public static class VEColors
         return new Color32((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
     }
 
-    /// <summary>Whether a text looks like a colour. The first and the last digit are not looked at.</summary>
+    /// <summary>Whether a text looks like a colour. The first and the last digit are not validated.</summary>
     public static bool IsValideColor(string? hex) =>
         HasColorLength(hex, out var digits) && !digits[1..^1].ContainsAnyExcept(_hexDigits);
 
@@ -114,11 +114,11 @@ public static class VEColors
 
     public static string SingleColorText(string text, Color color) => SingleColorText(text, ColorToHex(color));
 
-    /// <summary>Colours a text unless it brings colours of its own.</summary>
+    /// <summary>Colours a text, unless it contains colour codes of its own.</summary>
     public static string? ColorTextIfNeed(string? text, string color) =>
         string.IsNullOrEmpty(text) || (text.Contains('[') && text.Contains(']')) ? text : SingleColorText(text, color);
 
-    /// <summary>A name or a message in yellow, unless it brings colours of its own.</summary>
+    /// <summary>Colours a name or a message yellow, unless it contains colour codes of its own.</summary>
     public static string Highlight(string? text) => ColorTextIfNeed(text, "FFFF55") ?? "";
 
     /// <summary>Colours each letter, going once around the colour circle.</summary>
@@ -149,7 +149,7 @@ public static class VEColors
         return colored.ToString();
     }
 
-    /// <summary>The colour of a hue, a saturation and a lightness, each from 0 to 1. A hue of exactly 1 is grey.</summary>
+    /// <summary>Converts hue, saturation and lightness, each from 0 to 1, to a colour. A hue of exactly 1 gives grey.</summary>
     public static Color32 HSL2RGB(float h, float sl, float l)
     {
         var highest = l <= 0.5f ? l * (1 + sl) : l + sl - l * sl;

@@ -1,14 +1,14 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A component of the game. Whoever adds one calls <see cref="InitVEComponent"/> at once, and
-/// <see cref="CleanVEComponent"/> when its work has ended.
+/// The base of the game's components. The code that adds one calls <see cref="InitVEComponent"/> at once, and <see
+/// cref="CleanVEComponent"/> when the component is no longer needed.
 /// </summary>
 public abstract class VEComponent : Component
 {
     public Transform savedTransform => Transform;
 
-    /// <summary>Whether its object is switched on; the objects above may still be off.</summary>
+    /// <summary>Whether the component's own object is switched on. The objects above it may still be off.</summary>
     public bool active
     {
         get => GameObject.IsActive;
@@ -17,7 +17,9 @@ public abstract class VEComponent : Component
 
     public bool activeInHierarchy => GameObject.IsActiveInHierarchy;
 
-    /// <summary>Setting it moves the object to the parent's origin and gives it the parent's layer.</summary>
+    /// <summary>
+    /// The parent object. Setting it moves this object to the parent's origin and gives it the parent's layer.
+    /// </summary>
     public Transform? parent
     {
         get => Transform.Parent;
@@ -30,7 +32,7 @@ public abstract class VEComponent : Component
         }
     }
 
-    /// <summary>Setting it keeps the place within the parent, and the layer.</summary>
+    /// <summary>The parent object. Setting it keeps this object's local position and its layer.</summary>
     public Transform? simpleParent
     {
         get => Transform.Parent;
@@ -83,7 +85,9 @@ public abstract class VEComponent : Component
         set => Transform.LocalScale = value;
     }
 
-    /// <summary>The object's axes in the world. Setting one turns the object; no direction changes nothing.</summary>
+    /// <summary>
+    /// The object's forward axis in the world. Setting an axis turns the object; a zero vector changes nothing.
+    /// </summary>
     public Vector3 forward
     {
         get => Transform.Forward;
@@ -106,7 +110,7 @@ public abstract class VEComponent : Component
         set => TurnAxis(Vector3.UnitY, value);
     }
 
-    /// <summary>Setting it reaches everything below.</summary>
+    /// <summary>The render layer. Setting it changes all objects below this one too.</summary>
     public int layer
     {
         get => GameObject.Layer;
@@ -117,12 +121,12 @@ public abstract class VEComponent : Component
 
     public virtual void InitVEComponent() { }
 
-    /// <summary>Lets go of what the component holds.</summary>
+    /// <summary>Releases what the component holds.</summary>
     public virtual void CleanVEComponent() { }
 
     public void lookAt(Transform t) => Transform.LookAt(t.Position);
 
-    /// <summary>The child at a place, or null if there is none.</summary>
+    /// <summary>Returns the child at an index, or null if there is none.</summary>
     public Transform? GetChild(int index) => index >= 0 && index < childCount ? Transform.Children[index] : null;
 
     public void RotateArroundSelf(Vector3 euler) => Transform.Rotate(euler);

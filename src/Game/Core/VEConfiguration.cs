@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>Numbers that the whole game shares: its virtual screen, its render layers, a player's body and pace.</summary>
+/// <summary>
+/// Constants that the whole game shares: the virtual screen, the render layers, and a player's size and speed.
+/// </summary>
 public static class VEConfiguration
 {
     public const int ScreenHeight = (int)Screen.VirtualHeight;
@@ -26,15 +28,15 @@ public static class VEConfiguration
     public const int LayerUIPanel6 = 26;
     public const int LayerUIPanel7 = 27;
 
-    /// <summary>No camera draws it.</summary>
+    /// <summary>A layer that no camera draws.</summary>
     public const int LayerUnseen = 28;
 
     public const int LayerUIParticles = 30;
 
-    /// <summary>A bit for each layer of the world; those above belong to previews and to the screen.</summary>
+    /// <summary>The mask of the world's layers. The layers above them belong to previews and the interface.</summary>
     public const uint WorldLayers = (1u << LayerPreview) - 1;
 
-    // Blocks, and blocks a second.
+    // Heights and distances in blocks, speeds in blocks a second.
     public const float humanPlayerHeight = 1.7f;
     public const float humanPlayerEyeHeight = 1.54f;
     public const float humanPlayerSneakEyeHeight = 1.4f;
@@ -43,17 +45,17 @@ public static class VEConfiguration
     public const float runSpeed = 5;
     public const float meleeDistance = 3.5f;
 
-    /// <summary>The virtual screen is as wide as the window's shape at the start makes it.</summary>
+    /// <summary>The width of the virtual screen, which follows from the window's aspect ratio at the start.</summary>
     public static int ScreenWidth => (int)Screen.VirtualWidth;
     public static float ScreenWidthF => ScreenWidth;
 
-    /// <summary>Wider than 14 to 9.</summary>
+    /// <summary>Whether the screen is wider than 14 to 9.</summary>
     public static bool isWidthScreen => ScreenWidthF / ScreenHeightF > 14f / 9f;
 
-    /// <summary>The virtual screen around the point (0, 0).</summary>
+    /// <summary>The rectangle of the virtual screen, whose centre is the point (0, 0).</summary>
     public static Rect ScreenRect => new(-ScreenWidthF / 2, -ScreenHeightF / 2, ScreenWidthF, ScreenHeightF);
 
-    /// <summary>Two units larger on each side.</summary>
+    /// <summary>The rectangle of the virtual screen, enlarged by two units on each side.</summary>
     public static Rect ScreenRectWithBorder =>
         new(-ScreenWidthF / 2 - 2, -ScreenHeightF / 2 - 2, ScreenWidthF + 4, ScreenHeightF + 4);
 }

@@ -5,6 +5,6 @@ public sealed class VEDelayedDisableGameObject
 {
     public required GameObject Target;
 
-    /// <summary>Seconds of game time that are left.</summary>
+    /// <summary>Remaining seconds of game time.</summary>
     public float Life;
 }

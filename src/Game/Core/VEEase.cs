@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Curves from a to b while t runs from 0 to 1. Before and after that they stay at a and at b.</summary>
+/// <summary>Easing curves from a to b, while t runs from 0 to 1. Outside of that range they stay at a or b.</summary>
 public static class VEEase
 {
     private const float Overshoot = 1.70158f;
@@ -67,7 +67,7 @@ public static class VEEase
     public static float BounceInOut(float a, float b, float t) =>
         Mix(a, b, t, t < 0.5f ? (1 - Bounce(1 - 2 * t)) / 2 : (1 + Bounce(2 * t - 1)) / 2);
 
-    // The ends are given out exactly, whatever rounding does to the curve.
+    // The end values are returned exactly, without the curve's rounding errors.
     private static float Mix(float a, float b, float t, float share) => t <= 0 ? a : t >= 1 ? b : a + (b - a) * share;
 
     private static float Power(float t, int power)
@@ -85,7 +85,7 @@ public static class VEEase
 
     private static float Circle(float t) => MathF.Sqrt(1 - t * t);
 
-    // Four ever smaller parabolas, in units of 1 / 2.75 of the whole time.
+    // The bounces are four parabolas, each smaller than the last, in units of 1 / 2.75 of the whole time.
     private static float Bounce(float t) => t switch
     {
         < 1 / 2.75f => 7.5625f * Power(t, 2),

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Small sums with numbers and vectors, for those that went through rounding too.</summary>
+/// <summary>Small calculations with numbers and vectors that tolerate rounding errors.</summary>
 public static class VEMath
 {
     private const float Tolerance = 1e-5f;
@@ -11,13 +11,13 @@ public static class VEMath
 
     public static bool IsTheSameValue(Vector3 p1, Vector3 p2) => IsZero(Vector3.DistanceSquared(p1, p2));
 
-    /// <summary>With a length of 1, or of 0 if there is no direction.</summary>
+    /// <summary>Returns a vector with a length of 1, or the zero vector unchanged.</summary>
     public static Vector3 Normalize(Vector3 vector) => vector == Vector3.Zero ? vector : Vector3.Normalize(vector);
 
-    /// <summary>Goes from one number towards another, but not beyond it.</summary>
+    /// <summary>Moves a number towards another, but not beyond it.</summary>
     public static float MoveTowards(float from, float to, float distance) => from + Math.Clamp(to - from, -distance, distance);
 
-    /// <summary>Goes from one point towards another, but not beyond it.</summary>
+    /// <summary>Moves a point towards another, but not beyond it.</summary>
     public static Vector3 MoveTowards(Vector3 from, Vector3 to, float distance)
     {
         var way = to - from;

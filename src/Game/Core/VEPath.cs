@@ -3,14 +3,17 @@ using System.Text;
 
 namespace VoxelEngine;
 
-/// <summary>Whole files. Missing folders are made; a stopped program leaves the old file or the new one.</summary>
+/// <summary>
+/// Reads and writes whole files. Missing folders are created, and writing is atomic: a crash leaves
+/// the old file or the new one.
+/// </summary>
 public static class VEPath
 {
     private const int MaxNameLength = 128;
 
     /// <summary>
-    /// Whether an id from outside may name a file or a stored object, on every system: it leads to no other folder, and
-    /// Windows neither refuses nor changes it.
+    /// Whether an id from outside may name a file or a stored object on every system: it leads to no other folder, and Windows
+    /// neither refuses nor changes it.
     /// </summary>
     public static bool IsPlainName([NotNullWhen(true)] string? name) =>
         name is { Length: > 0 and <= MaxNameLength } && name[0] != ' ' && name[^1] is not (' ' or '.')
@@ -18,7 +21,7 @@ public static class VEPath
         && !FileNames.IsDevice(name);
 
     /// <summary>The path of something that lies directly in a folder.</summary>
-    /// <exception cref="ArgumentException">The name is no plain one.</exception>
+    /// <exception cref="ArgumentException">The name is not a plain file name.</exception>
     public static string CombineName(string folder, string name) =>
         IsPlainName(name) ? Path.Combine(folder, name) : throw new ArgumentException("It is no plain name.", nameof(name));
 

@@ -3,8 +3,8 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// The object that outlives all scenes. Lasting things stand below it, and tasks run on it that must not end with the
-/// screen that started them.
+/// The object that outlives all scenes. Objects that must survive a change of scene are its children, and tasks run on it when
+/// they must not end with the screen that started them.
 /// </summary>
 public sealed class VEPersistent : VEComponent, IUpdate, IQuit
 {

@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A stock of components, each on an object of its own, for what comes and goes all the time. A free one is switched
-/// off; taking it switches it on.
+/// A pool of components, each on an object of its own, for things that appear and disappear often. Free components are
+/// switched off, and switched on when they are taken.
 /// </summary>
 public sealed class VEPool<T> where T : VEComponent, new()
 {
@@ -13,7 +13,7 @@ public sealed class VEPool<T> where T : VEComponent, new()
     private readonly Transform _container = VEPersistent.instance.CreateChild($"Pool_{typeof(T).Name}");
     private int _deltaSize = 1;
 
-    // All before this one are taken.
+    // All components before this index are taken.
     private int _firstFree;
 
     private VEPool() { }
@@ -21,9 +21,9 @@ public sealed class VEPool<T> where T : VEComponent, new()
     public static VEPool<T> instance =>
         _instance is { _container.GameObject.IsDestroyed: false } ? _instance : _instance = new VEPool<T>();
 
-    /// <param name="initSize">How many there are at first.</param>
-    /// <param name="deltaSize">How many are added when there is no free one.</param>
-    /// <param name="owner">What free ones are kept below; the persistent object if there is none.</param>
+    /// <param name="initSize">The number of components that are created at first.</param>
+    /// <param name="deltaSize">The number of components that are added when none is free.</param>
+    /// <param name="owner">The parent of free components; the persistent object if there is none.</param>
     public void Create(int initSize, int deltaSize, Transform? owner = null)
     {
         if (owner != null)
@@ -35,7 +35,7 @@ public sealed class VEPool<T> where T : VEComponent, new()
         Grow(initSize);
     }
 
-    /// <summary>Takes the first free one and puts it below a parent, or at the origin of the world.</summary>
+    /// <summary>Takes the first free component and attaches it to a parent, or puts it at the origin of the world.</summary>
     public T Get(Transform? parent = null)
     {
         while (_firstFree < _cache.Count && !IsFree(_cache[_firstFree]))
@@ -60,8 +60,8 @@ public sealed class VEPool<T> where T : VEComponent, new()
         return item;
     }
 
-    /// <param name="item">What is no longer needed.</param>
-    /// <param name="layerChanged">Whether its layer was changed while it stood where it was taken from.</param>
+    /// <param name="item">The component that is no longer needed.</param>
+    /// <param name="layerChanged">Whether the component's layer was changed while it was taken.</param>
     public void Release(T? item, bool layerChanged = false)
     {
         if (item == null || item.IsDestroyed)
@@ -74,14 +74,14 @@ public sealed class VEPool<T> where T : VEComponent, new()
             _firstFree = Math.Min(_firstFree, place);
     }
 
-    /// <summary>Returns every one on an object and below it.</summary>
+    /// <summary>Releases all components on an object and below it.</summary>
     public void ReleaseAll(Transform t)
     {
         foreach (var item in t.GameObject.GetComponentsBelow<T>().Reverse())
             Release(item);
     }
 
-    /// <summary>Returns those on the direct children of an object.</summary>
+    /// <summary>Releases the components on the direct children of an object.</summary>
     public void ReleaseFirstLevel(Transform t)
     {
         for (var at = t.ChildCount - 1; at >= 0; at--)

@@ -2,9 +2,7 @@ using System.Text.Json;
 
 namespace VoxelEngine;
 
-/// <summary>
-/// Fonts, the interface's sprites and pictures that the whole game shares. Each is loaded when it is first used.
-/// </summary>
+/// <summary>Fonts, interface sprites and textures that the whole game shares. Each is loaded when it is first used.</summary>
 public static class VEResources
 {
     private static readonly Lazy<Font> _fontBold = new(() => Font.Load("Fonts/Inter-Bold"));
@@ -17,10 +15,10 @@ public static class VEResources
     public static Font fontBold => _fontBold.Value;
     public static Font fontRegular => _fontRegular.Value;
 
-    /// <summary>For long texts, and for those that players write.</summary>
+    /// <summary>The font for long texts, and for texts that players write.</summary>
     public static Font fontDynamic => _fontDynamic.Value;
 
-    /// <summary>Round shadows on the ground, for planes that look up.</summary>
+    /// <summary>The material of the round shadows on the ground, for planes that face up.</summary>
     public static Material shadowMaterial => _shadowMaterial.Value;
 
     public static SpriteAtlas uiAtlas => Sprite.Atlas;
@@ -30,7 +28,7 @@ public static class VEResources
     public static Texture? btnGame => Resources.Texture("Interface/btnGame");
     public static Texture? circle => Resources.Texture("Interface/circle");
 
-    /// <summary>Where the pictures of an atlas lie: a JSON object of names, each with "xmin,ymin,xmax,ymax".</summary>
+    /// <summary>Reads the rectangles of a texture atlas: a JSON object of names, each with "xmin,ymin,xmax,ymax".</summary>
     public static Dictionary<string, Rect> ReadAtlasLayout(string path) =>
         JsonSerializer.Deserialize<Dictionary<string, string>>(Resources.Text(path)!)!
             .ToDictionary(place => place.Key, place => ReadCorners(place.Value));

@@ -1,11 +1,11 @@
 namespace VoxelEngine;
 
-/// <summary>Numbers of bytes for people, and short texts that hold several values.</summary>
+/// <summary>Formats sizes in bytes, and splits short texts that hold several values.</summary>
 public static class VEString
 {
     private static readonly string[] _units = ["KB", "MB", "GB", "TB", "PB", "EB"];
 
-    /// <summary>For example "512 B" or "1.5 KB".</summary>
+    /// <summary>Formats a size, for example as "512 B" or "1.5 KB".</summary>
     public static string GetBytesReadable(long i)
     {
         if (i is > -1024 and < 1024)
@@ -16,7 +16,9 @@ public static class VEString
         return $"{i / 1024.0:0.###} {_units[unit]}";
     }
 
-    /// <summary>The parts between the separators, empty ones too; null when there are fewer than expected.</summary>
+    /// <summary>
+    /// Returns the parts between the separators, including empty ones, or null when there are fewer than expected.
+    /// </summary>
     public static string[]? Parse(string? text, int length, char seprator)
     {
         if (string.IsNullOrEmpty(text))

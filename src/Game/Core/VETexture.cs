@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Small pictures with hard pixels: skins, icons, crafted things.</summary>
+/// <summary>Creates and loads small textures without smoothing: skins, icons and crafted items.</summary>
 public static class VETexture
 {
     private const int MaxLimitedSide = 128;
@@ -14,9 +14,9 @@ public static class VETexture
         return texture;
     }
 
-    /// <summary>The picture of a PNG or JPEG file; null if it is none, or larger than allowed.</summary>
+    /// <summary>Decodes a PNG or JPEG file. Returns null if it is neither, or too large.</summary>
     /// <param name="bytes">The content of the file.</param>
-    /// <param name="limitSize">Whether to refuse pictures of more than 128 pixels on a side.</param>
+    /// <param name="limitSize">Whether to refuse images of more than 128 pixels on a side.</param>
     public static Texture? TextureFromBytes(byte[]? bytes, bool limitSize = false)
     {
         if (bytes is not { Length: > 0 })
@@ -24,7 +24,7 @@ public static class VETexture
         return Images.Decode(bytes, maxSide: limitSize ? MaxLimitedSide : Images.MaxSide);
     }
 
-    /// <summary>The same from a file, whose name it takes; null if there is no such file.</summary>
+    /// <summary>Loads a PNG or JPEG file and names the texture after it. Returns null if there is no such file.</summary>
     public static Texture? TextureFromFile(string path, bool limitSize = false)
     {
         var texture = TextureFromBytes(AtomicFile.Read(path), limitSize);
@@ -33,11 +33,17 @@ public static class VETexture
         return texture;
     }
 
-    /// <summary>Reads a block of a picture that is <paramref name="ratio"/> times as large as the layout it follows.</summary>
+    /// <summary>
+    /// Reads a block of a texture that is <paramref name="ratio"/> times as large as its layout, which
+    /// the other arguments refer to.
+    /// </summary>
     public static Color32[] GetPixelsWithRatio(Texture texture, int ratio, int x, int y, int blockWidth, int blockHeight) =>
         texture.ReadBlock(x * ratio, y * ratio, blockWidth * ratio, blockHeight * ratio);
 
-    /// <summary>Writes such a block. The caller shows the change with <see cref="Texture.Apply()"/>.</summary>
+    /// <summary>
+    /// Writes a block of a texture that is larger than its layout. The caller uploads the change with
+    /// <see cref="Texture.Apply()"/>.
+    /// </summary>
     public static void SetPixelsWithRatio(
         Texture texture, int ratio, int x, int y, int blockWidth, int blockHeight, ReadOnlySpan<Color32> colors) =>
         texture.WriteBlock(x * ratio, y * ratio, blockWidth * ratio, blockHeight * ratio, colors);

@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>A countdown in whole seconds of real time. It goes on below zero; its owner decides what the end means.</summary>
+/// <summary>
+/// A countdown in whole seconds of real time. It continues below zero: its owner decides what happens at the end.
+/// </summary>
 public sealed class VETimer
 {
     private double _startTime;
@@ -19,7 +21,7 @@ public sealed class VETimer
 
     public void ResetTimer(int seconds) => ResetTimer(seconds, seconds);
 
-    /// <summary>Starts in the middle of a countdown.</summary>
+    /// <summary>Starts in the middle of a countdown, with some seconds left.</summary>
     public void ResetTimer(int totalSeconds, int leftSeconds)
     {
         secondsTotal = totalSeconds;

@@ -3,8 +3,8 @@ using System.Text;
 namespace VoxelEngine;
 
 /// <summary>
-/// Masks offensive words in what players write for others. Letters may be repeated and have spaces and dots between them,
-/// and a word is found inside longer ones too.
+/// Masks offensive words in texts that players write for others. Words are found inside longer ones too, and with repeated
+/// letters or spaces and dots between the letters.
 /// </summary>
 public static class VEWordFilter
 {
@@ -16,7 +16,8 @@ public static class VEWordFilter
         "suck", "hottie", "mother", "girl", "kiss", "porn", "rape",
     ];
 
-    // The letters of each word, one entry for all that look alike, and what else may stand between them.
+    // Each entry lists the letters of a word, with all characters that look like each letter, and the
+    // characters allowed between them.
     private static readonly (string[] Letters, string Between)[] _patterns =
     [
         (["s$", "eêèé", "x×"], "_-"),
@@ -41,7 +42,8 @@ public static class VEWordFilter
             var end = FindEnd(text, start, letters, between);
             if (end < 0)
             {
-                // Where the first letter is repeated, the later ones lead to the same place.
+                // Continue after all repetitions of the first letter: a match that starts at a later one
+                // would end at the same place.
                 var letter = SkipBlanks(text, start);
                 start = Math.Max(letter + 1, Skip(text, letter, letters[0]));
                 continue;
@@ -52,7 +54,9 @@ public static class VEWordFilter
         return copied == 0 ? text : masked.Append(text, copied, text.Length - copied).ToString();
     }
 
-    /// <summary>Where a word ends that begins here, with the blanks around it; -1 when there is none.</summary>
+    /// <summary>
+    /// Returns where the word ends that begins at this place, including the blanks around it, or -1 if there is none.
+    /// </summary>
     private static int FindEnd(string text, int place, string[] letters, string between)
     {
         place = SkipBlanks(text, place);
@@ -61,7 +65,7 @@ public static class VEWordFilter
             var end = Skip(text, place, letters[i]);
             if (end == place)
                 return -1;
-            // A double letter stands either together or apart.
+            // A letter that the word has twice in a row is written either together or with blanks between.
             if (i + 1 < letters.Length && letters[i] == letters[i + 1])
             {
                 var second = SkipBlanks(text, end, between);

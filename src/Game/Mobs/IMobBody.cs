@@ -1,22 +1,23 @@
 namespace Quorvanel;
 
-/// <summary>What a <see cref="MobMotor"/> moves: a creature of boxes or a custom body.</summary>
+/// <summary>The body that a <see cref="MobMotor"/> animates: a creature of boxes or a custom body.</summary>
 public interface IMobBody
 {
     GameObject GameObject { get; }
 
-    /// <summary>Where its body looks.</summary>
+    /// <summary>The direction that the body faces.</summary>
     Vector3 forward { get; set; }
 
-    /// <summary>Poses the parts.</summary>
+    /// <summary>Poses the parts of the body for one frame.</summary>
     /// <param name="limbSwing">The phase of the limbs, which grows with each step.</param>
     /// <param name="limbSwingAmount">How far they swing: 0 at rest, about 0.35 at a walk and 0.63 at a run.</param>
-    /// <param name="ageInTicks">For what moves by itself; grows by 1 in 0.035 seconds.</param>
+    /// <param name="ageInTicks">The age of the creature, for movements such as breathing; it grows
+    /// by 1 in 0.035 seconds.</param>
     void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks);
 
-    /// <param name="rotation">Of the head's node, in the world.</param>
+    /// <param name="rotation">The rotation of the head's node in the world.</param>
     void SetHeadDirection(Quaternion rotation);
 
-    /// <summary>Runs after each pose.</summary>
+    /// <summary>Moves the boxes that can be hit to the new pose. Runs after each pose.</summary>
     void UpdateCollisionBoxes() { }
 }

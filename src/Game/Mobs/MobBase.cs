@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A creature made of boxes, all of which wear one skin. It is borrowed from its <see cref="ItemMob"/>.</summary>
+/// <summary>
+/// A creature made of boxes that share one skin texture. Its <see cref="ItemMob"/> pools these objects and hands them out.
+/// </summary>
 public abstract class MobBase : VEComponent
 {
-    /// <summary>A pixel of the skin, in blocks.</summary>
+    /// <summary>The size of a skin pixel, in blocks.</summary>
     public const float PixelSize = 0.0525f;
 
     private const float RootHeight = 1.27f;
@@ -11,7 +13,7 @@ public abstract class MobBase : VEComponent
     private readonly Dictionary<string, MobRenderer> _parts = [];
     private Material _skinMaterial = null!;
 
-    /// <summary>Its kind; set before it is initialised.</summary>
+    /// <summary>The kind of creature. It is set before the creature is initialised.</summary>
     public ItemMob meta { get; internal set; } = null!;
 
     public virtual Texture? skinTexture
@@ -20,7 +22,9 @@ public abstract class MobBase : VEComponent
         set => _skinMaterial.Texture = value;
     }
 
-    /// <summary>Any skin of the kind that this machine has, or else its default one.</summary>
+    /// <summary>
+    /// Sets the skin by its name. The kind's default skin takes the place of one that this machine does not have.
+    /// </summary>
     public string? skinTextureName
     {
         set => Wear(
@@ -33,10 +37,10 @@ public abstract class MobBase : VEComponent
         set => _skinMaterial.Color = value;
     }
 
-    /// <summary>What the parts stand in: measured in pixels, and turned so that the face looks forward.</summary>
+    /// <summary>The node above all parts. It is scaled to skin pixels, and turned so that the face looks forward.</summary>
     protected Transform Root { get; private set; } = null!;
 
-    /// <summary>A part, by the name that it has in the shape of the kind.</summary>
+    /// <summary>Returns a part by its name in the kind's <see cref="CreatureShape"/>.</summary>
     public MobRenderer Part(string name) => _parts[name];
 
     public override void InitVEComponent()
@@ -53,7 +57,7 @@ public abstract class MobBase : VEComponent
 
     public override void CleanVEComponent()
     {
-        // Its last owner may have made it see-through.
+        // The previous owner may have made the parts transparent.
         foreach (var part in _parts.Values)
             part.SharedMaterial = _skinMaterial;
         skinColor = Rendering.Ambient;
@@ -62,14 +66,16 @@ public abstract class MobBase : VEComponent
         Wear(ItemSkinsManager.GetDefaultSkin(meta.mobName));
     }
 
-    /// <summary>Runs once the parts stand: the kind picks those that it moves, and adds nodes of its own.</summary>
+    /// <summary>
+    /// Runs once the parts are created. A kind looks up the parts that it animates here, and adds nodes of its own.
+    /// </summary>
     protected virtual void DoCreateMobRenderers() { }
 
     protected virtual MobRenderer CreatePart(Transform parent, CreaturePart part) => new(parent, meta.Shape, part);
 
     protected MobRenderer[] Parts(params string[] names) => [.. names.Select(Part)];
 
-    /// <summary>The parts whose names begin alike, in the order of the shape.</summary>
+    /// <summary>Returns the parts whose names start with a text, in the order of the shape.</summary>
     protected MobRenderer[] PartsNamed(string beginning) =>
         [.. meta.Shape.Parts.Where(part => part.Name.StartsWith(beginning)).Select(part => Part(part.Name))];
 
@@ -80,10 +86,10 @@ public abstract class MobBase : VEComponent
     }
 }
 
-/// <summary>A flag on a pole, which stands in the world or is carried on the back.</summary>
+/// <summary>A flag on a pole, which stands in the world or is carried on a player's back.</summary>
 public sealed class MobBanner : MobBase;
 
-/// <summary>Hangs within a biped, which is measured in pixels already.</summary>
+/// <summary>A cape on the back of a biped, whose node is scaled to skin pixels already.</summary>
 public sealed class MobCape : MobBase
 {
     protected override void DoCreateMobRenderers()

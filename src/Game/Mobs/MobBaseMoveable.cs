@@ -1,28 +1,28 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A creature that walks and looks around. It never moves itself: its owner places it, and calls one of the two updates
-/// each frame.
+/// A creature that walks and looks around. It never moves itself: its owner sets its position, and calls one of the
+/// two update methods each frame.
 /// </summary>
 public abstract class MobBaseMoveable : MobBase, IMobBody
 {
-    /// <summary>From the phase of the limbs to the angle within one stride.</summary>
+    /// <summary>Converts the phase of the limbs to an angle within one stride.</summary>
     protected const float StrideRate = 0.6662f;
 
     private readonly TailEmitter _tail = new();
 
-    /// <summary>Moves with the head, and unlike the boxes has the face along +z.</summary>
+    /// <summary>A node that moves with the head. Its face is along +z, unlike that of the boxes.</summary>
     private Transform? _face;
 
-    /// <summary>The particles that it leaves around its head.</summary>
+    /// <summary>The kind of particles that the creature leaves around its head.</summary>
     public ItemTail? equipedTail { get => _tail.Tail; set => _tail.Tail = value; }
 
     public MobMotor motor { get; private set; } = null!;
 
-    /// <summary>The parts that turn to where it looks. The first one is its head.</summary>
+    /// <summary>The parts that turn towards where the creature looks. The first one is its head.</summary>
     public MobRenderer[] headBoxes { get; protected set; } = [];
 
-    /// <summary>Whether it swims where it stands in the world that is shown.</summary>
+    /// <summary>Whether the creature's position is in the water of the current map.</summary>
     protected bool isSwimming => MapsManager.activedMap?.IsSwimming(position, 1) ?? false;
 
     public override void InitVEComponent()
@@ -43,9 +43,9 @@ public abstract class MobBaseMoveable : MobBase, IMobBody
             head.container.LocalRotation = Quaternion.Identity;
     }
 
-    /// <param name="velocity">In blocks a second.</param>
-    /// <param name="moveDir">Of any length; zero while it stands.</param>
-    /// <param name="headDirection">Downward and around, in degrees.</param>
+    /// <param name="velocity">The speed in blocks a second.</param>
+    /// <param name="moveDir">The direction of movement, of any length; zero while the creature stands.</param>
+    /// <param name="headDirection">Pitch and yaw in degrees; a positive pitch looks down.</param>
     public virtual void UpdateMobConstrained(float velocity, Vector3 moveDir, Vector2 headDirection)
     {
         motor.SetMoveVelocity(velocity);
@@ -54,7 +54,7 @@ public abstract class MobBaseMoveable : MobBase, IMobBody
         CreateHeadTail(VECamera.cameraTransform);
     }
 
-    /// <summary>Stands or walks on the spot, and turns neither body nor head.</summary>
+    /// <summary>Animates the creature standing or walking on the spot, without turning body or head.</summary>
     public virtual void UpdateMobInPreview(bool needMovement)
     {
         motor.SetMoveVelocity(needMovement ? VEConfiguration.moveSpeed : 0);
@@ -62,11 +62,13 @@ public abstract class MobBaseMoveable : MobBase, IMobBody
         CreateHeadTail(PanelsManager.PreviewCamera);
     }
 
-    /// <summary>Measures the middle of its head above its feet, and its whole height, in blocks.</summary>
+    /// <summary>
+    /// Measures how high the middle of the head is above the feet, and the height of the whole creature, in blocks.
+    /// </summary>
     public virtual void GetHeightInformation(out float headHeight, out float totalHeight)
     {
         motor.UpdateMotorAnimation();
-        // Whoever borrowed it first may show it turned or at another size.
+        // A creature in a preview may be turned or scaled, so the heights are measured in its own space.
         Matrix4x4.Invert(Transform.World, out var toOwnSpace);
         totalHeight = meta.Shape.Parts.Select(part => Measure(Part(part.Name), part.Boxes))
             .Aggregate(Bounds.Empty, (all, bounds) => all.Union(bounds)).Size.Y;
@@ -90,15 +92,15 @@ public abstract class MobBaseMoveable : MobBase, IMobBody
 
     public abstract void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks);
 
-    /// <summary>The pitch of a leg in its stride. The leg that moves against it has the negative.</summary>
+    /// <summary>Returns the pitch of a leg in its stride. The opposite leg has the negative value.</summary>
     internal static float Stride(float limbSwing, float limbSwingAmount) =>
         MathF.Cos(limbSwing * StrideRate) * 1.4f * limbSwingAmount;
 
-    /// <summary>How far a cape or a wing is blown away from the body.</summary>
+    /// <summary>Returns the angle by which movement lifts a cape or a wing off the body.</summary>
     protected static float Flutter(float limbSwing, float limbSwingAmount) =>
         0.8f * limbSwingAmount * (1 + MathF.Sin(0.4662f * limbSwing));
 
-    /// <param name="faceTo">The camera that sees it.</param>
+    /// <param name="faceTo">The camera that the particles turn to.</param>
     protected void CreateHeadTail(Transform? faceTo)
     {
         if (_face != null)

@@ -2,15 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel;
 
-/// <summary>One mesh for all boxes of a part, which all creatures of the kind share.</summary>
+/// <summary>Builds one mesh for all boxes of a part, and caches it for all creatures of the kind.</summary>
 internal static class MobMeshes
 {
-    /// <summary>In pixels of the skin: keeps the edge of a face from showing what lies beside it there.</summary>
+    /// <summary>
+    /// Insets the texture coordinates by this many skin pixels, so that no face shows the edge of its neighbour in the skin.
+    /// </summary>
     private const float Inset = 0.02f;
 
     private static readonly Dictionary<CreaturePart, Mesh> _meshes = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>Null for a part that only carries others.</summary>
+    /// <summary>Returns the mesh of a part, or null for a part without boxes that only carries others.</summary>
     public static Mesh? Of(CreatureShape shape, CreaturePart part)
     {
         if (part.Boxes.Count == 0)

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Turns the speed and the directions of a creature into the few numbers that its pose is made from. Strides and attacks
-/// count updates, not seconds.
+/// Calculates the few numbers that a creature's pose is made from: stride, attack and directions. Strides and
+/// attacks count updates, not seconds.
 /// </summary>
 public sealed class MobMotor(IMobBody ownerMob)
 {
@@ -14,10 +14,10 @@ public sealed class MobMotor(IMobBody ownerMob)
     private const float SecondsOfTick = 0.035f;
     private const float TurnRate = 8;
 
-    /// <summary>How far the body may look away from the head, in degrees.</summary>
+    /// <summary>The largest angle between the directions of body and head, in degrees.</summary>
     private const float MaxTwist = 45;
 
-    /// <summary>Undoes the half turn of a creature's root.</summary>
+    /// <summary>Compensates the half turn of a creature's root node.</summary>
     private static readonly Quaternion _halfTurn = Rotation.FromEuler(0, 180, 0);
 
     private float _age;
@@ -26,7 +26,7 @@ public sealed class MobMotor(IMobBody ownerMob)
     private float _swingPhase;
     private int _attackUpdate;
 
-    /// <summary>How fast the limbs are to swing.</summary>
+    /// <summary>The target speed of the limbs, which the animation approaches smoothly.</summary>
     public float animSpeed { get; set; }
 
     /// <summary>How far the right arm is raised for what it holds; 0 with an empty hand.</summary>
@@ -37,26 +37,26 @@ public sealed class MobMotor(IMobBody ownerMob)
     public bool isRunning { get; set; }
     public bool isAiming { get; set; }
 
-    /// <summary>Whether it attacks.</summary>
+    /// <summary>Whether an attack is being animated.</summary>
     public bool isSwinging { get; private set; }
 
-    /// <summary>Whether an attack is too young to be followed by the next.</summary>
+    /// <summary>Whether an attack has begun so recently that another one is refused.</summary>
     public bool IsMidSwing => isSwinging && _attackUpdate is >= 0 and < AttackUpdates - 1;
 
-    /// <summary>How far the attack has come, from 0 to 1.</summary>
+    /// <summary>The progress of the attack, from 0 to 1.</summary>
     public float swingProgress { get; private set; }
 
-    /// <summary>What <see cref="swingProgress"/> was one update earlier.</summary>
+    /// <summary>The value that <see cref="swingProgress"/> had one update earlier.</summary>
     public float onGround { get; private set; }
 
-    /// <summary>Forgets what its last owner has set.</summary>
+    /// <summary>Clears everything that the previous owner has set.</summary>
     public void Reset()
     {
         heldItemRight = animSpeed = 0;
         isAiming = isSwinging = isSneaking = isRiding = isRunning = false;
     }
 
-    /// <param name="velocity">In blocks a second.</param>
+    /// <param name="velocity">The speed in blocks a second.</param>
     public void SetMoveVelocity(float velocity) => animSpeed = velocity switch
     {
         not > 0 => 0,
@@ -64,7 +64,7 @@ public sealed class MobMotor(IMobBody ownerMob)
         _ => FastAnimSpeed,
     };
 
-    /// <summary>Begins an attack, unless one is in the middle of its swing.</summary>
+    /// <summary>Starts an attack and returns true, unless the previous one is still in the middle of its swing.</summary>
     public bool Attack()
     {
         if (IsMidSwing)
@@ -76,7 +76,7 @@ public sealed class MobMotor(IMobBody ownerMob)
         return true;
     }
 
-    /// <summary>Goes on by one update, and poses the creature.</summary>
+    /// <summary>Advances the animation by one update, and poses the creature.</summary>
     public void UpdateMotorAnimation()
     {
         var target = animSpeed * (isSneaking ? 0.5f : isRunning ? RunFactor : 1);
@@ -92,9 +92,11 @@ public sealed class MobMotor(IMobBody ownerMob)
         ownerMob.UpdateCollisionBoxes();
     }
 
-    /// <summary>Turns the head, and the body a little towards where it goes.</summary>
-    /// <param name="moveDelta">Zero while it stands.</param>
-    /// <param name="headDirection">Downward and around, in degrees.</param>
+    /// <summary>
+    /// Turns the head to its direction, and the body gradually towards the movement, within a limited angle to the head.
+    /// </summary>
+    /// <param name="moveDelta">The movement of the body; zero while it stands.</param>
+    /// <param name="headDirection">Pitch and yaw in degrees; a positive pitch looks down.</param>
     public void UpdateMotorPoser(Vector3 moveDelta, Vector2 headDirection)
     {
         var forward = ownerMob.forward;
@@ -107,11 +109,11 @@ public sealed class MobMotor(IMobBody ownerMob)
         UpdateHeadDirection(new Vector3(headDirection, 0));
     }
 
-    /// <param name="headDirection">Euler angles in the world, whatever the body does.</param>
+    /// <param name="headDirection">Euler angles in the world, independent of the body's rotation.</param>
     public void UpdateHeadDirection(Vector3 headDirection) =>
         ownerMob.SetHeadDirection(Rotation.FromEuler(headDirection) * _halfTurn);
 
-    /// <summary>Turns body and head at once.</summary>
+    /// <summary>Turns body and head without easing.</summary>
     public void SetHeadDirectionImmediately(Vector2 direction)
     {
         ownerMob.forward = Heading(direction.Y);
@@ -134,7 +136,10 @@ public sealed class MobMotor(IMobBody ownerMob)
         return new Vector3(sin, 0, cos);
     }
 
-    /// <summary>In degrees and in space, so that going up or down counts too; negative for a turn to the left.</summary>
+    /// <summary>
+    /// Returns the angle between two directions in degrees, negative for a turn to the left. A
+    /// difference in height counts too.
+    /// </summary>
     private static float AngleBetween(Vector3 from, Vector3 to)
     {
         var angle = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(VEMath.Normalize(from), to), -1, 1)));

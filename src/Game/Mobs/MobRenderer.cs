@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A part of a creature: a pivot that carries boxes. It is placed in skin pixels with y downward and turned in radians;
-/// its node has y upward.
+/// A part of a creature: a pivot that carries boxes. Its position is in skin pixels with y downward and its angles are in
+/// radians, while the y axis of its node points up.
 /// </summary>
 public class MobRenderer
 {
     private readonly MeshRenderer _renderer;
     private Vector3 _angles;
 
-    /// <summary>Stands in a parent as it does while the creature rests.</summary>
+    /// <summary>Creates the part's node below a parent, in its resting pose.</summary>
     public MobRenderer(Transform parent, CreatureShape shape, CreaturePart part)
     {
         container = parent.CreateChild(part.Name);
@@ -22,7 +22,7 @@ public class MobRenderer
 
     public Transform container { get; }
 
-    /// <summary>The boxes that it was built with.</summary>
+    /// <summary>The description that the part was built from.</summary>
     public CreaturePart Part { get; }
 
     public Vector3 RestAngles { get; }
@@ -37,7 +37,7 @@ public class MobRenderer
     public float rotationPointY { get => rotationPoint.Y; set => rotationPoint = rotationPoint with { Y = value }; }
     public float rotationPointZ { get => rotationPoint.Z; set => rotationPoint = rotationPoint with { Z = value }; }
 
-    /// <summary>The angles last written. Writing them also undoes whatever else has turned the node since.</summary>
+    /// <summary>The angles that were set last. Setting them also undoes any other rotation of the node.</summary>
     public Vector3 rotateAngles
     {
         get => _angles;
@@ -54,12 +54,12 @@ public class MobRenderer
 
     public Material SharedMaterial { set => _renderer.Material = value; }
 
-    /// <summary>How the node of a part with these angles is turned.</summary>
+    /// <summary>Converts a part's angles to the rotation of its node.</summary>
     public static Quaternion RotationOf(Vector3 angles) => Quaternion.CreateFromYawPitchRoll(angles.Y, -angles.X, -angles.Z);
 
     public void setRotationPoint(float x, float y, float z) => rotationPoint = new Vector3(x, y, z);
 
-    /// <summary>Turns it so far from how it rests.</summary>
+    /// <summary>Turns the part by these angles, relative to its resting pose.</summary>
     public void Lean(float x = 0, float y = 0, float z = 0) => rotateAngles = RestAngles + new Vector3(x, y, z);
 
     public void Place(PartPlacement placement)
@@ -68,10 +68,10 @@ public class MobRenderer
         rotateAngles = Vector3.DegreesToRadians(placement.Angles);
     }
 
-    /// <summary>Shows the boxes that another shape has for this part.</summary>
+    /// <summary>Replaces the part's boxes with those that another shape has for it.</summary>
     public void ShowBoxesOf(CreatureShape shape) => _renderer.Mesh = MobMeshes.Of(shape, shape[Part.Name]);
 
-    /// <summary>Gives a node with the same parent this part's place and rotation.</summary>
+    /// <summary>Copies the part's position and rotation to a node with the same parent.</summary>
     public void CopyToTransform(Transform node)
     {
         node.LocalPosition = container.LocalPosition;

@@ -4,7 +4,7 @@ using MessagePack.Formatters;
 
 namespace VoxelEngine;
 
-/// <summary>Writes a value that is made of nothing but floats, in their order: a vector, a colour, a rectangle.</summary>
+/// <summary>Serializes a value that consists only of floats, in their order: a vector, a colour, a rectangle.</summary>
 [ExcludeFormatterFromSourceGeneratedResolver]
 internal sealed class FloatsFormatter<T> : IMessagePackFormatter<T> where T : unmanaged
 {
@@ -30,7 +30,7 @@ internal sealed class FloatsFormatter<T> : IMessagePackFormatter<T> where T : un
     private static Span<float> MembersOf(ref T value) => MemoryMarshal.Cast<T, float>(new Span<T>(ref value));
 }
 
-/// <summary>Red, green, blue and opacity, as bytes.</summary>
+/// <summary>Serializes red, green, blue and opacity as bytes.</summary>
 internal sealed class Color32Formatter : IMessagePackFormatter<Color32>
 {
     public void Serialize(ref MessagePackWriter writer, Color32 value, MessagePackSerializerOptions options)
@@ -50,7 +50,7 @@ internal sealed class Color32Formatter : IMessagePackFormatter<Color32>
     }
 }
 
-/// <summary>Centre and size.</summary>
+/// <summary>Serializes a box as its centre and size.</summary>
 internal sealed class BoundsFormatter : IMessagePackFormatter<Bounds>
 {
     public void Serialize(ref MessagePackWriter writer, Bounds value, MessagePackSerializerOptions options) =>

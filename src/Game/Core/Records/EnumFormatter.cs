@@ -4,7 +4,7 @@ using MessagePack.Formatters;
 
 namespace VoxelEngine;
 
-/// <summary>Writes an enum as its number and reads only numbers that have a name.</summary>
+/// <summary>Serializes an enum as its number, and accepts only numbers that have a name.</summary>
 [ExcludeFormatterFromSourceGeneratedResolver]
 internal sealed class EnumFormatter<T> : IMessagePackFormatter<T>
 {

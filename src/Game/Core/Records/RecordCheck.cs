@@ -4,29 +4,31 @@ using MessagePack;
 namespace VoxelEngine;
 
 /// <summary>
-/// One quick look over a record before anything is made of it: whether every length fits what is left, every
-/// number is finite, and nothing is nested or counted beyond reason.
+/// Validates a record's bytes before anything is created from them: every length fits the remaining bytes, every number is
+/// finite, and nesting and memory stay within limits.
 /// </summary>
 internal static class RecordCheck
 {
     private const int MaxDepth = 64;
 
-    // About what a value takes once it is read. A list or a text becomes an object, even if it was written as one byte.
+    // The approximate memory of a value once it is read. A list or a text becomes an object, even
+    // if it was written as one byte.
     private const int NumberMemory = 4;
     private const int ObjectMemory = 48;
 
-    /// <summary>In a map, in its chunks, in a chunk, in its cells.</summary>
+    /// <summary>The nesting depth of cells: map, list of chunks, chunk, list of cells.</summary>
     private const int CellsDepth = 4;
 
-    /// <summary>How a list of 4096 begins.</summary>
+    /// <summary>The first bytes of a list of 4096 values.</summary>
     private static ReadOnlySpan<byte> CellsHeader => [MessagePackCode.Array16, 0x10, 0x00];
 
-    /// <param name="bytes">The plain form.</param>
-    /// <param name="maxMemory">What its values may take.</param>
-    /// <param name="isMap">The cells of a map do not count, however they are written: their room is fixed.</param>
+    /// <param name="bytes">The record without compression.</param>
+    /// <param name="maxMemory">The limit for the memory of the record's values.</param>
+    /// <param name="isMap">Whether the record is a map. The memory of its cells is not counted: it is the same
+    /// however they are encoded.</param>
     public static void Check(ReadOnlySpan<byte> bytes, long maxMemory, bool isMap)
     {
-        // How many values are still to come in each list that is open.
+        // The number of values still to come in each open list.
         Span<long> missing = stackalloc long[MaxDepth];
         var depth = 0;
         var memory = 0L;
@@ -70,7 +72,7 @@ internal static class RecordCheck
         _ => ObjectMemory,
     };
 
-    /// <summary>Skips a value and answers how many values are inside it.</summary>
+    /// <summary>Skips a value and returns the number of values inside it.</summary>
     private static long SkipValue(ref ReadOnlySpan<byte> bytes)
     {
         var code = Take(ref bytes, 1)[0];
@@ -90,7 +92,7 @@ internal static class RecordCheck
             case MessagePackCode.Float32:
                 return float.IsFinite(BinaryPrimitives.ReadSingleBigEndian(Take(ref bytes, 4))) ? 0 : throw NotFinite();
             case MessagePackCode.Float64:
-                // It may be read into a float.
+                // The value may be read into a float, so it must fit one.
                 return float.IsFinite((float)BinaryPrimitives.ReadDoubleBigEndian(Take(ref bytes, 8))) ? 0 : throw NotFinite();
 
             case MessagePackCode.UInt8 or MessagePackCode.Int8:

@@ -2,29 +2,32 @@ using System.Collections.Concurrent;
 
 namespace VoxelEngine;
 
-/// <summary>Records on the disk. A refused file is kept under another name, so that no later save writes over it.</summary>
+/// <summary>Saves and loads records as files. A refused file is renamed, so that no later save overwrites it.</summary>
 public static class RecordFile
 {
     private const string RefusedExtension = ".refused";
 
-    /// <summary>Files that could not be read or not be renamed, by their full paths. Nothing is written there.</summary>
+    /// <summary>The full paths of files that could neither be read nor renamed. Saving never overwrites them.</summary>
     private static readonly ConcurrentDictionary<string, bool> _keptInPlace = [];
 
-    /// <summary>The record, or null when there is no such file, or it can't be read or was refused.</summary>
+    /// <summary>Reads a record. Returns null when there is no such file, or when it is refused or can't be read.</summary>
     public static T? Read<T>(string path) where T : class => Read(path, bytes => Records.Decode<T>(bytes), PutAside);
 
-    /// <summary>The same for the game's own files, which are packed with LZMA. Nobody saves over them: they stay.</summary>
+    /// <summary>
+    /// Reads one of the game's own files, which are compressed with LZMA. A refused one is not renamed: nothing saves over it.
+    /// </summary>
     public static T? ReadLZMA<T>(string path) where T : class => Read(path, Records.DecodeLZMA<T>, keep: refused => refused);
 
     public static void Write<T>(string path, T record) where T : class => AtomicFile.Write(path, Encode(path, record));
 
     /// <summary>
-    /// Encodes and writes on another thread, which must have the record for itself. The answer is false when it failed.
+    /// Encodes and writes a record on another thread; until then, nothing else may use the record. The
+    /// result is false if it failed.
     /// </summary>
     public static Task<bool> WriteLater<T>(string path, T record) where T : class =>
         AtomicFile.WriteLater(path, () => Encode(path, record));
 
-    /// <summary>The same for a record that may change meanwhile: only the writing happens on the other thread.</summary>
+    /// <summary>Encodes a record at once and writes it on another thread, so the record may change meanwhile.</summary>
     public static Task<bool> WriteCopyLater<T>(string path, T record) where T : class
     {
         var bytes = Records.EncodeLZ4(record);
@@ -41,7 +44,7 @@ public static class RecordFile
     {
         try
         {
-            // Anything longer is no record; its content would only fill the memory.
+            // A file above the limit is no record, and reading it would only fill the memory.
             if (new FileInfo(path) is { Exists: true, Length: > Records.MaxLength })
                 throw new InvalidDataException("It is too long.");
             var record = AtomicFile.Read(path) is { } bytes ? decode(bytes) : null;
@@ -56,14 +59,14 @@ public static class RecordFile
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // Nothing is known against its content: it keeps its name for the next attempt.
+            // The content may be fine, so the file keeps its name for the next attempt.
             _keptInPlace[Path.GetFullPath(path)] = true;
             Log.Error($"{path} can't be read now: {failure.Message}");
             return null;
         }
     }
 
-    /// <summary>Puts a file out of the reach of later saves, and answers where it is then.</summary>
+    /// <summary>Renames a file so that no later save overwrites it, and returns its new path.</summary>
     public static string PutAside(string path)
     {
         try

@@ -4,7 +4,7 @@ using MessagePack.Resolvers;
 
 namespace VoxelEngine;
 
-/// <summary>How each type is written: asked in this order, the first that knows a type decides.</summary>
+/// <summary>The formatters of all types, in the order of precedence: the first that supports a type is used.</summary>
 internal static class RecordFormat
 {
     public static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>Records come from files and other players: nobody may choose keys that make a table slow.</summary>
+/// <summary>Protects dictionaries of records from files and other players against keys that were chosen to collide.</summary>
 internal sealed class RecordSecurity : MessagePackSecurity
 {
     public RecordSecurity() : base(UntrustedData) { }
@@ -18,7 +18,7 @@ internal sealed class RecordSecurity : MessagePackSecurity
     {
         public bool Equals(Vector3i a, Vector3i b) => a == b;
 
-        // Mixed with a number that is new with each start of the program.
+        // HashCode.Combine uses a seed that is new with each start of the program.
         public int GetHashCode(Vector3i position) => HashCode.Combine(position.x, position.y, position.z);
     }
 }

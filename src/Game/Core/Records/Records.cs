@@ -19,26 +19,31 @@ namespace VoxelEngine;
 /// </remarks>
 public static class Records
 {
-    /// <summary>The longest plain form that is read. A full map takes 80 MB.</summary>
+    /// <summary>The maximum length of a decompressed record. A full map takes 80 MB.</summary>
     public const int MaxLength = 128 << 20;
 
-    // What a record may cost in memory grows with what it cost to send.
+    // The memory that a record may take grows with its length as it was sent.
     private const long MemoryForAny = 32 << 20;
     private const long MemoryPerByte = 256;
     private const long MaxMemory = 512 << 20;
 
     private const int MaxReasonLength = 200;
 
-    /// <summary>The plain form.</summary>
+    /// <summary>Serializes a record without compression.</summary>
     public static byte[] Encode<T>(T record) => MessagePackSerializer.Serialize(record, RecordFormat.Options);
 
-    /// <summary>The form of nearly all files and messages: compressed with LZ4 unless it is very short.</summary>
+    /// <summary>
+    /// Serializes a record as nearly all files and messages have it: compressed with LZ4 unless it is very short.
+    /// </summary>
     public static byte[] EncodeLZ4<T>(T record) => CompressedRecord.Encode(record, RecordFormat.Options, MaxLength);
 
-    /// <summary>A smaller and slower form, for maps that are made once and read often.</summary>
+    /// <summary>
+    /// Serializes a record and compresses it with LZMA, which is smaller and slower, for maps that
+    /// are made once and read often.
+    /// </summary>
     public static byte[] EncodeLZMA<T>(T record) => VECoder.LZMACoder(Encode(record));
 
-    /// <summary>Reads a record in its plain form or compressed with LZ4.</summary>
+    /// <summary>Reads a record that is compressed with LZ4 or not at all.</summary>
     /// <exception cref="InvalidDataException">The data is damaged, or holds a value that the record may not have.</exception>
     public static T Decode<T>(ReadOnlyMemory<byte> bytes) where T : notnull => Read<T>(bytes, bytes.Length);
 
@@ -46,7 +51,9 @@ public static class Records
     /// <inheritdoc cref="Decode" path="/exception"/>
     public static T DecodeLZMA<T>(byte[] bytes) where T : notnull => Read<T>(VECoder.LZMADeCoder(bytes), bytes.Length);
 
-    /// <summary>Reads what came from another player. A refusal is logged with its reason and the name of the source.</summary>
+    /// <summary>
+    /// Reads a record from another player. If it is refused, the reason and the name of the source are logged.
+    /// </summary>
     public static bool TryDecode<T>(ReadOnlyMemory<byte> bytes, string source, [NotNullWhen(true)] out T? record)
         where T : notnull
     {
@@ -63,7 +70,7 @@ public static class Records
         }
     }
 
-    /// <summary>How long bytes are once they are unpacked; their own length if they can't be.</summary>
+    /// <summary>Returns the length of a record once it is decompressed, or the given length if it can't be.</summary>
     public static int PlainLength(ReadOnlyMemory<byte> bytes)
     {
         try
@@ -96,7 +103,7 @@ public static class Records
         }
         catch (Exception failure) when (failure is not InvalidDataException)
         {
-            // The reason may quote the data, and has to stay one line of the log.
+            // The message may quote the data, and has to stay one line of the log.
             var reason = failure.GetBaseException().Message;
             throw new InvalidDataException(reason[..Math.Min(reason.Length, MaxReasonLength)].ReplaceLineEndings(" "), failure);
         }
@@ -115,7 +122,7 @@ public static class Records
             return false;
         length = reader.ReadInt32();
         packed = bytes[(int)reader.Consumed..];
-        // LZ4 makes nothing more than 255 times smaller: what claims more is damaged.
+        // LZ4 compresses by a factor of 255 at most, so a higher claim means damaged data.
         if (length < 0 || length > MaxLength || length / 255 > packed.Length)
             throw new InvalidDataException($"{packed.Length} packed bytes cannot hold {length}.");
         return true;

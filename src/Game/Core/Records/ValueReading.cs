@@ -2,10 +2,12 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>For formatters of structs, which may come with more or fewer members than ours, but never as nothing.</summary>
+/// <summary>
+/// Helpers for formatters of structs. A serialized struct may have more or fewer members than ours, but is never null.
+/// </summary>
 internal static class ValueReading
 {
-    /// <summary>How many members follow.</summary>
+    /// <summary>Reads the number of members that follow.</summary>
     public static int ReadValueHeader(this ref MessagePackReader reader) =>
         reader.IsNil ? throw new InvalidDataException("typecode is null, struct not supported") : reader.ReadArrayHeader();
 
@@ -15,7 +17,7 @@ internal static class ValueReading
             reader.Skip();
     }
 
-    /// <summary>Reads a whole value whose members are bytes.</summary>
+    /// <summary>Reads a struct whose members are all bytes.</summary>
     public static void ReadByteMembers(this ref MessagePackReader reader, scoped Span<byte> members)
     {
         var count = reader.ReadValueHeader();

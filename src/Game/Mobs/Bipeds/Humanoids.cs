@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Holds both arms straight out, and dips them to attack.</summary>
+/// <summary>A zombie. It holds both arms straight out, and lowers them to attack.</summary>
 public class MobZombie : MobHuman
 {
     protected override void FinishPose(float ageInTicks)
@@ -45,7 +45,7 @@ public sealed class MobIronGolem : MobHuman
     public override Vector3 GetSitDownAssPosition() => new(0, 0.644f, 0);
 }
 
-/// <summary>Moves its long limbs but little, and lifts its head off the jaw to attack.</summary>
+/// <summary>A creature whose long limbs move only a little, and whose head lifts off its jaw in an attack.</summary>
 public sealed class MobEnderman : MobHuman
 {
     private const float MaxSwing = 0.4f;
@@ -78,5 +78,5 @@ public sealed class MobEnderman : MobHuman
     }
 }
 
-/// <summary>Keeps his arms folded, so he holds, wears and rides nothing.</summary>
+/// <summary>A villager. His arms stay folded, so a villager can't hold, wear or ride anything.</summary>
 public sealed class MobVillager() : MobWalker("villagerHead", ["rightVillagerLeg"], ["leftVillagerLeg"], reach: 0.5f);

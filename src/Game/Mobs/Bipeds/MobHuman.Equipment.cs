@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 public abstract partial class MobHuman
 {
-    /// <summary>The length of a body or a leg, in blocks.</summary>
+    /// <summary>The length of the body, and of a leg, in blocks.</summary>
     public const float LimbLength = 12 * PixelSize;
 
     private const float CapeRestAngle = 10 * MathF.PI / 180;
@@ -12,35 +12,35 @@ public abstract partial class MobHuman
     private MobBaseMoveable? _mobRiding;
     private Action? _weaponsCleaner;
 
-    /// <summary>The kind of creature that it rides, if it does.</summary>
+    /// <summary>The kind of creature that is being ridden, or null.</summary>
     public ItemMob? Mount => _mobRiding?.meta;
 
-    /// <summary>Whether its cape is one that does not swing.</summary>
+    /// <summary>Whether the cape is one that does not swing.</summary>
     public bool IsCapeStatic { get; set; }
 
-    /// <summary>The size of the head, along each axis; 1 is the usual one.</summary>
+    /// <summary>The scale of the head along each axis; 1 is the usual size.</summary>
     public Vector3 ScaleH { get; protected set; } = Vector3.One;
 
-    /// <summary>That of the body.</summary>
+    /// <summary>The scale of the body along each axis.</summary>
     public Vector3 ScaleB { get; protected set; } = Vector3.One;
 
-    /// <summary>That of the arms.</summary>
+    /// <summary>The scale of the arms along each axis.</summary>
     public Vector3 ScaleA { get; protected set; } = Vector3.One;
 
-    /// <summary>That of the legs.</summary>
+    /// <summary>The scale of the legs along each axis.</summary>
     public Vector3 ScaleL { get; protected set; } = Vector3.One;
 
     protected Transform CapeHolder { get; private set; } = null!;
 
-    /// <summary>Moves as the right arm does.</summary>
+    /// <summary>A node that moves with the right arm, for the held item.</summary>
     protected Transform WeaponsDummy { get; private set; } = null!;
 
     protected Transform WeaponHolder { get; private set; } = null!;
 
-    /// <summary>Where a cape hangs, in pixels with y upward.</summary>
+    /// <summary>The position of the cape, in skin pixels with y upward.</summary>
     protected virtual Vector3 CapePosition => new(0, 0, 2.48f);
 
-    /// <summary>From the right shoulder to the hand, in pixels with y upward.</summary>
+    /// <summary>The position of the hand relative to the right shoulder, in skin pixels with y upward.</summary>
     protected virtual Vector3 HandPosition => new(-1, -8, 0);
 
     public override void CleanVEComponent()
@@ -67,7 +67,7 @@ public abstract partial class MobHuman
         mount.motor.UpdateMotorAnimation();
     }
 
-    /// <summary>Only its mount walks.</summary>
+    /// <summary>Animates the figure on the spot. When it rides, only the mount walks.</summary>
     public override void UpdateMobInPreview(bool needMovement)
     {
         base.UpdateMobInPreview(needMovement: false);
@@ -75,7 +75,7 @@ public abstract partial class MobHuman
             _mobRiding?.UpdateMobInPreview(needMovement);
     }
 
-    /// <param name="cape">The name of a cape that the player crafted, or else of a skin; empty for none.</param>
+    /// <param name="cape">The name of a cape that the player crafted, or else of a cape's skin; empty for none.</param>
     public void SetEquipedCape(string? cape)
     {
         var crafted = ItemCraftedCapesManager.GetCapeCraftedByName(cape);
@@ -84,7 +84,7 @@ public abstract partial class MobHuman
             ItemMobsManager.GetMeta<MobCape>().Get(CapeHolder).skinTextureName = cape;
     }
 
-    /// <summary>Wears a crafted cape, such as one that another player sent.</summary>
+    /// <summary>Puts on a crafted cape that is not among the player's own, such as one that another player sent.</summary>
     public void SetEquipedRemoteCape(ItemCraftedCape? cape)
     {
         CapeHolder.LocalPosition = CapePosition;
@@ -94,14 +94,14 @@ public abstract partial class MobHuman
         cape?.CreateRenderer(CapeHolder);
     }
 
-    /// <summary>Wears a model in the place of the cape. The caller takes it away again.</summary>
+    /// <summary>Attaches a model in place of the cape. The caller has to remove it again.</summary>
     public void AttachItemToCape(Transform node)
     {
         SetEquipedCape(null);
         node.NormalizeToParent(CapeHolder);
     }
 
-    /// <param name="banner">The name of its skin; empty for no banner.</param>
+    /// <param name="banner">The name of the banner's skin; empty for no banner.</param>
     public void SetEquipedBanner(string? banner)
     {
         CarryBanner(!string.IsNullOrEmpty(banner));
@@ -114,7 +114,7 @@ public abstract partial class MobHuman
         _mobBanner?.skinTexture = texture;
     }
 
-    /// <param name="id">The kind to ride. It dismounts if there is no such kind that can move.</param>
+    /// <param name="id">The kind of creature to ride. An unknown kind, or one that can't move, means to dismount.</param>
     /// <param name="skin">The name of the mount's skin.</param>
     public void SetEquipedRiding(string? id, string? skin)
     {
@@ -128,7 +128,7 @@ public abstract partial class MobHuman
         StandOrMount();
     }
 
-    /// <summary>Holds an item in the right hand, or nothing.</summary>
+    /// <summary>Puts an item into the right hand; null empties the hand.</summary>
     public void SetEquipedWeapon(VEItem? item)
     {
         motor.heldItemRight = 0;
@@ -137,7 +137,9 @@ public abstract partial class MobHuman
         _weaponsCleaner = item?.ShowInHand(WeaponHolder, motor);
     }
 
-    /// <summary>Lifts it so that its feet are on the ground, or its hips in the saddle of a mount that stands there.</summary>
+    /// <summary>
+    /// Places the figure with its feet on the ground, or with its hips in the saddle of a mount that stands there.
+    /// </summary>
     protected void StandOrMount()
     {
         var bodyGrowth = (ScaleB.Y - 1) * LimbLength;

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>A creature with a head, two arms and two legs: its pose. What it carries and rides is in the other file.</summary>
+/// <summary>
+/// A creature with a head, two arms and two legs. This file contains its pose, the other one its equipment and mount.
+/// </summary>
 public abstract partial class MobHuman : MobBaseMoveable
 {
     private const float RidingLegPitch = -0.4f * MathF.PI;
@@ -16,13 +18,13 @@ public abstract partial class MobHuman : MobBaseMoveable
     public MobRenderer bipedRightLeg { get; private set; } = null!;
     public MobRenderer bipedLeftLeg { get; private set; } = null!;
 
-    /// <summary>How far the shoulders are from the middle, in pixels.</summary>
+    /// <summary>The distance of each shoulder from the middle of the body, in skin pixels.</summary>
     protected (float Right, float Left) ArmDistances { get; set; }
 
-    /// <summary>Added to the pitch of both arms.</summary>
+    /// <summary>An angle that is added to the pitch of both arms.</summary>
     protected virtual float ArmLean => 0;
 
-    /// <summary>From its feet to where it touches a seat, in blocks.</summary>
+    /// <summary>Returns the point that touches a seat, relative to the feet, in blocks.</summary>
     public virtual Vector3 GetSitDownAssPosition() => new(0, 0.539f, 0);
 
     public sealed override void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks)
@@ -53,17 +55,17 @@ public abstract partial class MobHuman : MobBaseMoveable
         CreateHolders();
     }
 
-    /// <summary>What a kind does differently, after the common pose.</summary>
+    /// <summary>Adjusts the common pose for a particular kind of creature.</summary>
     protected virtual void FinishPose(float ageInTicks) { }
 
-    /// <summary>The slow movement of the right arm while it breathes; the left one has the negative.</summary>
+    /// <summary>Returns the slow breathing movement of the right arm. The left arm has the negative value.</summary>
     internal static Vector3 Sway(float ageInTicks) =>
         new(0.05f * MathF.Sin(0.067f * ageInTicks), 0, 0.05f * MathF.Cos(0.09f * ageInTicks) + 0.05f);
 
-    /// <summary>How far the shoulders are turned when an attack has come so far.</summary>
+    /// <summary>Returns the angle of the shoulders at a given progress of an attack, from 0 to 1.</summary>
     internal static float Twist(float progress) => 0.2f * MathF.Sin(MathF.Tau * MathF.Sqrt(progress));
 
-    /// <summary>What it then adds to the angles of the right arm.</summary>
+    /// <summary>Returns what an attack adds to the angles of the right arm, at a progress from 0 to 1.</summary>
     internal static Vector3 Blow(float progress)
     {
         var blow = MathF.Sin(MathF.PI * progress);
@@ -94,7 +96,7 @@ public abstract partial class MobHuman : MobBaseMoveable
         return (new Vector3(right + ArmLean, 0, 0) + Blow(motor.onGround), new Vector3(rest + swing + twist + ArmLean, twist, 0));
     }
 
-    /// <summary>Both arms follow the view.</summary>
+    /// <summary>Returns the angles of both arms when they aim in the direction of the view.</summary>
     private (Vector3 Right, Vector3 Left) AimingArms()
     {
         var lookingUp = float.DegreesToRadians(bipedHead.container.Euler.X);

@@ -2,7 +2,9 @@ namespace Quorvanel;
 
 public sealed partial class MobPlayer
 {
-    /// <summary>Where the meshes of armour are worn, in pixels with y upward. Those on the left are mirrored.</summary>
+    /// <summary>
+    /// Where the pieces of armour are attached, in skin pixels with y upward. Pieces on the left are mirrored.
+    /// </summary>
     private static readonly ArmorSpot[] _armorSpots =
     [
         new("ArmorHead", ArmorPart.Helmet, nameof(bipedHead), new(0, 4, 0), 1.2f, set => set.Helmet),
@@ -41,7 +43,7 @@ public sealed partial class MobPlayer
         }
     }
 
-    /// <summary>Wears a model as a helmet. The caller takes it away again.</summary>
+    /// <summary>Attaches a model as a helmet. The caller has to remove it again.</summary>
     public void AttachItemToHead(Transform node) => node.NormalizeToParent(_armorNodes[0]);
 
     private static void ShowArmor(ArmorSpot spot, Transform node, ItemDefaultArmor armor)
@@ -58,7 +60,7 @@ public sealed partial class MobPlayer
     private Transform CreateArmorNode(ArmorSpot spot)
     {
         var node = Part(spot.Part).container.CreateChild(spot.Name, spot.Position);
-        // Armour looks along +z, the boxes of a figure the other way.
+        // The front of armour is along +z, that of a figure's boxes along -z.
         node.LocalEuler = new Vector3(0, 180, 0);
         node.LocalScale = new Vector3(MathF.Abs(spot.Scale)) with { X = spot.Scale };
         return node;
@@ -70,7 +72,7 @@ public sealed partial class MobPlayer
             SetEquipedArmor(part, null);
     }
 
-    /// <param name="Scale">Negative to mirror the mesh from left to right.</param>
+    /// <param name="Scale">The scale of the mesh. A negative x mirrors it from left to right.</param>
     private sealed record ArmorSpot(
         string Name, ArmorPart Armor, string Part, Vector3 Position, float Scale, Func<ItemArmorMeshes, Mesh?> MeshOf);
 }

@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The figure of a player. Its skin decides which boxes it has; its parts can be scaled, armoured and hit.</summary>
+/// <summary>
+/// The body of a player. The layout of its skin decides which boxes it has; its parts can be scaled, wear armour and be hit.
+/// </summary>
 public sealed partial class MobPlayer : MobHuman
 {
-    /// <summary>The least and the most that a part may be scaled along an axis.</summary>
+    /// <summary>The limits for the scale of a part along each axis.</summary>
     public const float MinScale = 0.4f, MaxScale = 1.6f;
 
     private MobRendererCollision[] _collisionBoxes = [];
@@ -33,7 +35,7 @@ public sealed partial class MobPlayer : MobHuman
 
     private bool IsCrouched => motor.isSneaking && !motor.isRiding;
 
-    /// <summary>The boxes that a skin is laid out for.</summary>
+    /// <summary>Returns the shape that a skin's layout belongs to.</summary>
     public static CreatureShape ShapeFor(Texture? skin) =>
         skin == null || skin.Width != skin.Height ? PlayerShapes.Classic
         : ItemSkin.IsSlimPlayerSkin(skin) ? PlayerShapes.Slim
@@ -54,7 +56,7 @@ public sealed partial class MobPlayer : MobHuman
 
     public override Vector3 GetSitDownAssPosition() => base.GetSitDownAssPosition() * (2 - ScaleB.Y);
 
-    /// <param name="s">The scales of head, body, arms and legs; with fewer than four, all have their usual size.</param>
+    /// <param name="s">The scales of head, body, arms and legs. With fewer than four, all parts get their usual size.</param>
     public void SetScales(Vector3[]? s)
     {
         if (s is [var head, var body, var arms, var legs, ..])
@@ -63,7 +65,9 @@ public sealed partial class MobPlayer : MobHuman
             SetScales(Vector3.One, Vector3.One, Vector3.One, Vector3.One);
     }
 
-    /// <summary>Scales head, body, arms and legs. They may come from another player, so each is kept within its limits.</summary>
+    /// <summary>
+    /// Scales head, body, arms and legs. The values may come from another player, so each is clamped to the limits.
+    /// </summary>
     public void SetScales(Vector3 h, Vector3 b, Vector3 a, Vector3 l)
     {
         ScaleH = Limited(h);
@@ -79,16 +83,16 @@ public sealed partial class MobPlayer : MobHuman
         PlacePair(bipedRightArm, bipedLeftArm, new Vector2(shoulder, 2), ScaleA);
         PlacePair(bipedRightLeg, bipedLeftLeg, new Vector2(1.9f * ScaleB.X, 12 * ScaleB.Y), ScaleL);
 
-        // A held item follows the scaled arm, at its own size.
+        // A held item follows the scaled arm, but keeps its own size.
         WeaponsDummy.LocalScale = ScaleA;
         WeaponHolder.LocalScale = Vector3.One / ScaleA;
         CapeHolder.LocalPosition = CapePosition;
         StandOrMount();
     }
 
-    /// <summary>Holds a model in the right hand. The caller takes it away again.</summary>
+    /// <summary>Attaches a model to the right hand. The caller has to remove it again.</summary>
     /// <param name="node">The model.</param>
-    /// <param name="arm_held">How far the arm is raised for it.</param>
+    /// <param name="arm_held">How far the arm is raised to hold the model.</param>
     public void AttachItemToHand(Transform node, float arm_held)
     {
         motor.heldItemRight = arm_held;
@@ -107,7 +111,7 @@ public sealed partial class MobPlayer : MobHuman
     public bool TestIntersectedWithSegments(Ray ray, float length) => FindIntersectedWithSegments(ray, length, out _, out _);
 
     /// <summary>
-    /// Whether the beginning of a ray meets a part. If it meets the head, that counts, whatever lies before it.
+    /// Whether a ray hits a part within the given length. A hit on the head takes precedence over parts in front of it.
     /// </summary>
     public bool FindIntersectedWithSegments(Ray ray, float length, out Vector3 hitPos, out bool isHeadShoot)
     {

@@ -9,11 +9,13 @@ public sealed class MobHorse() : MobWalker("head", ["backLeftLeg", "frontRightLe
 public sealed class MobReindeer()
     : MobWalker(head: null, ["leftbacklegtop", "rightfrontlegtop"], ["rightbacklegtop", "leftfrontlegtop"]);
 
-/// <summary>A sleigh behind two deer, which bound: front legs together, hind legs and tails against them.</summary>
+/// <summary>
+/// A sleigh behind two deer that gallop: the front legs move together, the hind legs and tails opposite to them.
+/// </summary>
 public sealed class MobSanta() : MobWalker(
     "head", ["RLeg3", "RLeg4", "RLeg3_2", "RLeg4_2", "RTail", "RTail_2"], ["RLeg1", "RLeg2", "RLeg1_2", "RLeg2_2"]);
 
-/// <summary>Nothing of it moves but its star.</summary>
+/// <summary>A decorated tree. Only the star on its top is animated.</summary>
 public sealed class MobTree() : MobWalker("Star", [], []);
 
 public sealed class MobWolf() : MobWalker("wolfHeadMain", ["wolfLeg1", "wolfLeg4"], ["wolfLeg2", "wolfLeg3"])
@@ -35,7 +37,7 @@ public sealed class MobOcelot() : MobWalker(
     }
 }
 
-/// <summary>Hops, and always looks where its body does.</summary>
+/// <summary>A hedgehog. It hops, and its head always points forward.</summary>
 public sealed class MobHedgehog() : MobWalker("Head", ["LegFrontLeft", "LegFrontRight"], ["LegBackLeft", "LegBackRight"])
 {
     public override void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks)
@@ -45,7 +47,7 @@ public sealed class MobHedgehog() : MobWalker("Head", ["LegFrontLeft", "LegFront
     }
 }
 
-/// <summary>Each pair of legs sweeps twice while it is lifted once.</summary>
+/// <summary>A spider. Each pair of legs sweeps back and forth twice while it is lifted once.</summary>
 public sealed class MobSpider : MobBaseMoveable
 {
     private static readonly float[] _phases = [0, MathF.PI, MathF.PI / 2, 1.5f * MathF.PI];
@@ -71,7 +73,7 @@ public sealed class MobSpider : MobBaseMoveable
     }
 }
 
-/// <summary>In water it paddles with its front legs and trails the others.</summary>
+/// <summary>A turtle. In water it paddles with its front legs, while the hind legs trail behind.</summary>
 public sealed class MobTurtle : MobBaseMoveable
 {
     private const float Stretched = 1.2f;

@@ -11,7 +11,7 @@ public sealed class MobChicken() : MobWalker("head", ["rightLeg"], ["leftLeg"])
     }
 }
 
-/// <summary>Takes long, slow strides. Its head does not look around, but nods with them.</summary>
+/// <summary>An ostrich with long, slow strides. Its head nods with each stride instead of looking around.</summary>
 public sealed class MobOstriche() : MobWalker("Head", ["LLeg"], ["RLeg"])
 {
     public override void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks)
@@ -25,7 +25,7 @@ public sealed class MobOstriche() : MobWalker("Head", ["LLeg"], ["RLeg"])
     }
 }
 
-/// <summary>Holds its head still, and airs its wings.</summary>
+/// <summary>A peacock. It holds its head still and moves its wings a little.</summary>
 public sealed class MobPeacock() : MobWalker("Head", ["leg1Top"], ["leg2Top"])
 {
     public override void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks)
@@ -38,7 +38,7 @@ public sealed class MobPeacock() : MobWalker("Head", ["leg1Top"], ["leg2Top"])
     }
 }
 
-/// <summary>Each arm swings against the leg of the other side.</summary>
+/// <summary>A two-legged creature whose arms swing together with the legs of the same side.</summary>
 public sealed class MobHookHorror()
     : MobWalker("Head", ["LeftLeg", "LeftArm", "LeftShoulder"], ["RightLeg", "RightArm", "RightShoulder"])
 {

@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A creature that moves in the same way whether it goes somewhere or not.</summary>
-/// <param name="head">The part that turns to where it looks, if there is one.</param>
-/// <param name="limbs">What the names of its <see cref="Limbs"/> begin with.</param>
+/// <summary>A creature whose animation is the same whether it moves or stands.</summary>
+/// <param name="head">The name of the part that turns to where the creature looks, if there is one.</param>
+/// <param name="limbs">The beginning of the names of all <see cref="Limbs"/>.</param>
 public abstract class MobDrifter(string? head, string? limbs = null) : MobBaseMoveable
 {
-    /// <summary>The parts of which it has many.</summary>
+    /// <summary>The parts of which the creature has many, such as tentacles.</summary>
     protected MobRenderer[] Limbs { get; private set; } = [];
 
     public sealed override void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks) => Pose(ageInTicks);
@@ -32,10 +32,13 @@ public sealed class MobBat() : MobDrifter("batHead")
     }
 }
 
-/// <summary>Twelve sticks circle below its head, in three rings.</summary>
+/// <summary>A floating head, below which twelve sticks circle in three rings.</summary>
 public sealed class MobBlaze() : MobDrifter("blazeHead", "blazeStick")
 {
-    /// <summary>In half turns for a unit of age; and how fast its sticks bob, from one to the next and with age.</summary>
+    /// <summary>
+    /// For each ring: its speed in half turns per unit of age, and how the phase of the bobbing grows from
+    /// stick to stick and with age.
+    /// </summary>
     private static readonly (float Speed, float BobByStick, float BobByAge)[] _rings =
         [(-0.1f, 0.5f, 0.25f), (0.03f, 0.5f, 0.25f), (-0.05f, 0.75f, 0.5f)];
 
@@ -51,7 +54,7 @@ public sealed class MobBlaze() : MobDrifter("blazeHead", "blazeStick")
     }
 }
 
-/// <summary>No two have tentacles of the same lengths.</summary>
+/// <summary>A floating creature whose tentacles have random lengths.</summary>
 public sealed class MobGhast() : MobDrifter("body", "tentacle")
 {
     protected override void DoCreateMobRenderers()
@@ -80,7 +83,7 @@ public sealed class MobSquid() : MobDrifter("squidBody", "squidTentacle")
     }
 }
 
-/// <summary>Its spine rocks, and its tail stays at the end of that.</summary>
+/// <summary>A creature whose spine sways, with the tail attached to the spine's end.</summary>
 public sealed class MobWither() : MobDrifter("head")
 {
     private const float SpineLength = 10;
@@ -97,7 +100,9 @@ public sealed class MobWither() : MobDrifter("head")
     }
 }
 
-/// <summary>A wave runs along it, and grows with the distance from its thickest segment.</summary>
+/// <summary>
+/// A silverfish. A wave runs through its segments, and is larger the farther a segment is from the thickest one.
+/// </summary>
 public sealed class MobSilverfish() : MobDrifter(head: null, "segment")
 {
     private const int Thickest = 2;

@@ -3,7 +3,7 @@ namespace Quorvanel;
 public enum DogPosition { INVALID, STANDING, SITTING, PRONE }
 
 /// <summary>
-/// A dog, which stands, sits or lies as its <see cref="DogBreed"/> says. Only while it stands do its legs walk.
+/// A dog that stands, sits or lies, in the poses of its <see cref="DogBreed"/>. The walking animation needs it to stand.
 /// </summary>
 public abstract class MobDogBase() : MobWalker("head", ["legLF", "legRR"], ["legRF", "legLR"])
 {
@@ -11,7 +11,7 @@ public abstract class MobDogBase() : MobWalker("head", ["legLF", "legRR"], ["leg
 
     private double _nextTimeSwitchAnimation;
 
-    /// <summary>May be written each frame: only a change costs anything.</summary>
+    /// <summary>The dog's posture. Setting the same value again costs nothing, so it may be set each frame.</summary>
     public DogPosition dogAnimation
     {
         get;
@@ -41,7 +41,7 @@ public abstract class MobDogBase() : MobWalker("head", ["legLF", "legRR"], ["leg
             base.setRotationAngles(limbSwing, limbSwingAmount, ageInTicks);
     }
 
-    /// <summary>Walks, sits and lies in turn.</summary>
+    /// <summary>Shows the dog walking, sitting and lying in turn.</summary>
     public override void UpdateMobInPreview(bool needMovement)
     {
         if (Time.Game >= _nextTimeSwitchAnimation)

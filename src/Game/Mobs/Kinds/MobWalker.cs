@@ -1,10 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>A creature whose legs swing in two sets, one against the other.</summary>
-/// <param name="head">The part that turns to where it looks, if there is one.</param>
-/// <param name="leading">The parts that swing with the stride.</param>
-/// <param name="following">Those that swing against it.</param>
-/// <param name="reach">Of its stride, where 1 is the usual one.</param>
+/// <summary>A creature with two sets of legs that swing opposite to each other.</summary>
+/// <param name="head">The name of the part that turns to where the creature looks, if there is one.</param>
+/// <param name="leading">The names of the parts that swing with the stride.</param>
+/// <param name="following">The names of the parts that swing opposite to the stride.</param>
+/// <param name="reach">The length of the stride, relative to the usual one.</param>
 public abstract class MobWalker(string? head, string[] leading, string[] following, float reach = 1) : MobBaseMoveable
 {
     private MobRenderer[] _leading = [];
@@ -20,7 +20,7 @@ public abstract class MobWalker(string? head, string[] leading, string[] followi
         _following = Parts(following);
     }
 
-    /// <summary>Pitches the legs away from where they rest.</summary>
+    /// <summary>Pitches all legs by an angle, relative to their resting pose.</summary>
     protected void SwingLegs(float pitch)
     {
         foreach (var leg in _leading)

@@ -1,10 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>A dinosaur on two legs, the end of whose tail lashes in steps while it walks.</summary>
-/// <param name="lashing">The parts of that end.</param>
+/// <summary>A dinosaur on two legs. While it walks, the end of its tail moves from side to side in abrupt steps.</summary>
+/// <param name="lashing">The names of the parts at the end of the tail.</param>
 public abstract class MobDinosaur(params string[] lashing) : MobWalker("HeadPiece", ["LeftLegPiece"], ["RightLegPiece"])
 {
-    /// <summary>The yaw of three parts in degrees: a row for each unit of the limbs' phase.</summary>
+    /// <summary>The yaw of the tail's last three parts in degrees, with a row for each unit of the limbs' phase.</summary>
     private static readonly int[][] _undulationCycle =
     [
         [0, 0, 0],
@@ -29,7 +29,9 @@ public sealed class MobCitipati() : MobDinosaur("TailPiece4", "TailPiece5");
 
 public sealed class MobMassospondylus : MobDinosaur;
 
-/// <summary>Walks on sprawling legs while a wave runs along its tail. In water it sinks lower and lays its legs back.</summary>
+/// <summary>
+/// A lizard with sprawling legs and a tail that moves in waves. In water it floats lower and lays its legs back.
+/// </summary>
 public sealed class MobKomodo : MobBaseMoveable
 {
     private const float SwimmingDepth = 4;
@@ -38,7 +40,9 @@ public sealed class MobKomodo : MobBaseMoveable
     private MobRenderer[] _sinking = [];
     private MobRenderer[] _tail = [];
 
-    /// <summary>Side is 1 on the left and -1 on the right; Step is 1 for the diagonal that leads.</summary>
+    /// <summary>
+    /// Side is 1 on the left and -1 on the right. Step is 1 for the diagonal pair that moves first and -1 for the other.
+    /// </summary>
     private (MobRenderer Upper, MobRenderer Lower, int Side, int Step)[] _legs = [];
 
     public override void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks)
