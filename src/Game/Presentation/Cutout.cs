@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>Pictures of things without what lies behind them.</summary>
+/// <summary>Renders objects to images with a transparent background.</summary>
 internal static class Cutout
 {
-    /// <summary>What a camera sees; clear where it sees nothing.</summary>
+    /// <summary>Renders what a camera sees, transparent where it sees nothing.</summary>
     public static Texture Take(Camera camera, int width, int height)
     {
         var target = new RenderTexture(width, height);
@@ -25,11 +25,11 @@ internal static class Cutout
         }
     }
 
-    /// <summary>Cuts a picture to what is visible in it. One with nothing in it becomes a small white square.</summary>
-    /// <param name="image">Stays as it is.</param>
-    /// <param name="dimension">The longer side of the result.</param>
-    /// <param name="isSquare">Whether the shorter side gets clear margins.</param>
-    /// <param name="enlarges">Whether what is smaller is brought to that size too.</param>
+    /// <summary>Crops an image to its visible content, and scales that. An empty image becomes a small white square.</summary>
+    /// <param name="image">The image to crop. It is not changed.</param>
+    /// <param name="dimension">The length of the result's longer side, in pixels.</param>
+    /// <param name="isSquare">Whether the shorter side is filled up with transparent margins.</param>
+    /// <param name="enlarges">Whether content that is smaller than the dimension is scaled up to it.</param>
     public static Texture Trim(Texture image, int dimension, bool isSquare, bool enlarges)
     {
         if (Crop(image) is not { } content)
@@ -49,7 +49,10 @@ internal static class Cutout
         int Scaled(int length) => (length * dimension + side - 1) / side;
     }
 
-    /// <summary>What is see-through lets white shine through more than black: the difference tells how much.</summary>
+    /// <summary>
+    /// Calculates the opacity of each pixel from the same image on black and on white: the more transparent
+    /// it is, the more they differ.
+    /// </summary>
     private static Color32[] WithoutBackground(Color32[] onBlack, Color32[] onWhite)
     {
         var pixels = new Color32[onBlack.Length];

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Materials for the soft pictures of sky and effects.</summary>
+/// <summary>Materials with smooth textures, for the sky and effects.</summary>
 internal static class EffectMaterials
 {
     private static readonly Lazy<Material> _spark = new(() => Smooth(Shaders.UnlitSeeThroughTwoSided, "Effects/spark"));
@@ -12,7 +12,7 @@ internal static class EffectMaterials
     public static Material Star => _star.Value;
     public static Material Glow => _glow.Value;
 
-    /// <summary>One for all beams, which run along together.</summary>
+    /// <summary>The material that all beams share, so their textures move in step.</summary>
     public static Material Beam => _beam.Value;
 
     public static Material Smooth(Shader shader, string image, TextureWrap wrap = TextureWrap.Clamp)

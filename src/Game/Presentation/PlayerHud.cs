@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>The tag above a player, a pet or a character of a map: one or two lines of text, and a badge.</summary>
+/// <summary>The name tag above a player, a pet or a character of a map: one or two lines of text, and a badge.</summary>
 public sealed class PlayerHud : VEComponent
 {
     private const float BlocksPerUnit = 0.006f, SneakDrop = 0.2f, UpperLine = 32, BadgeDistance = 24;
 
-    /// <summary>To a viewer who is nearer than this it looks no larger than from here.</summary>
+    /// <summary>Below this distance from the viewer, the tag shrinks so that it does not look larger on the screen.</summary>
     private const float FullSizeDistance = 5;
 
-    /// <summary>Whatever its owner wants to remember with it.</summary>
+    /// <summary>Any text that the owner of the tag stores with it.</summary>
     public string Parameter = "";
 
     private Transform _face = null!;
@@ -16,7 +16,7 @@ public sealed class PlayerHud : VEComponent
     private TagLine _first = null!, _second = null!;
     private Vector3 _position;
 
-    /// <summary>A viewer who is nearer than this does not see it.</summary>
+    /// <summary>The tag is hidden from viewers who are nearer than this.</summary>
     public float NearestViewer { get; set; }
 
     public bool isSneaking { set => localPosition = value ? _position - Vector3.UnitY * SneakDrop : _position; }
@@ -26,7 +26,7 @@ public sealed class PlayerHud : VEComponent
         base.InitVEComponent();
         scale = new Vector3(BlocksPerUnit);
         GameObject.AddComponent<WidgetPanel>();
-        // Widgets are read from behind, and the tag turns its front to the viewer.
+        // The front of a widget points to -z, but the tag turns its +z axis to the viewer.
         _face = new GameObject("Face", Transform).Transform;
         _face.LocalEuler = new Vector3(0, 180, 0);
         _first = new TagLine(_face, Font_Style.Dynamic, size: 26, height: 32);
@@ -36,7 +36,7 @@ public sealed class PlayerHud : VEComponent
 
     public void SetLocalPosition(Vector3 pos) => localPosition = _position = pos;
 
-    /// <param name="text2">Stands below the first; without it there is one line.</param>
+    /// <param name="text2">The second line, below the first. Without it there is only one.</param>
     public void SetHud(bool showIcon, string text, string? text2 = null)
     {
         var height = string.IsNullOrEmpty(text2) ? 0 : UpperLine;
@@ -49,7 +49,7 @@ public sealed class PlayerHud : VEComponent
     public void SetEnvironmentLight(float light) =>
         _icon.Color = _first.Label.Color = _second.Label.Color = new Color(light, light, light);
 
-    /// <summary>Turns it to a viewer, about the vertical only.</summary>
+    /// <summary>Turns the tag to a viewer, around the vertical axis only.</summary>
     public void LookAtTransform(Transform? target)
     {
         if (target == null)
@@ -61,7 +61,7 @@ public sealed class PlayerHud : VEComponent
         scale = new Vector3(BlocksPerUnit * MathF.Min(1, distance / FullSizeDistance));
     }
 
-    /// <summary>A line of text on a strip that is as wide as it needs.</summary>
+    /// <summary>A line of text on a background that is as wide as the text.</summary>
     private sealed class TagLine
     {
         private const float Widest = 500, Margin = 10;

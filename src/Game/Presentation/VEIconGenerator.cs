@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>What may differ from the usual when an icon is made.</summary>
+/// <summary>Optional settings for generating an icon.</summary>
 public sealed record VEIconGeneratorParameter
 {
     /// <summary>How far the camera looks down, in degrees.</summary>
@@ -11,20 +11,20 @@ public sealed record VEIconGeneratorParameter
 
     public float lightIntensity { get; init; } = 0.7f;
 
-    /// <summary>The longer side of the icon, in pixels.</summary>
+    /// <summary>The length of the icon's longer side, in pixels.</summary>
     public int dimension { get; init; } = 128;
 
-    /// <summary>Whether the icon has the shape of what it shows.</summary>
+    /// <summary>Whether the icon keeps the aspect ratio of the model instead of being square.</summary>
     public bool nonSqure { get; init; }
 }
 
-/// <summary>Takes pictures of models, with a camera and a light of its own, and cuts them out.</summary>
+/// <summary>Renders icons of models, with a camera and a light of its own.</summary>
 public sealed class VEIconGenerator : VEComponent
 {
     private const int TargetSize = 256;
     private const float FieldOfView = 45;
 
-    /// <summary>Stands in for that of the scene, so that an icon made by night is no darker.</summary>
+    /// <summary>The ambient light for icons. It replaces that of the scene, so that icons are not darker at night.</summary>
     private static readonly Color _ambient = new(0.55f, 0.55f, 0.55f);
 
     private static VEIconGenerator? _instance;
@@ -49,10 +49,13 @@ public sealed class VEIconGenerator : VEComponent
         _container = CreateChild("Container");
     }
 
-    /// <summary>A picture of a model; null if it has no renderer. The model stays here until the caller takes it away.</summary>
+    /// <summary>
+    /// Renders an icon of a model, or returns null if the model has no renderer. The model stays attached here
+    /// until the caller removes it.
+    /// </summary>
     /// <param name="item">The model.</param>
-    /// <param name="euler">How it is turned before the camera.</param>
-    /// <param name="parameters">The usual ones, if there are none.</param>
+    /// <param name="euler">The rotation of the model in front of the camera.</param>
+    /// <param name="parameters">The settings; null for the defaults.</param>
     public Texture? GenerateIcon(Transform item, Vector3 euler, VEIconGeneratorParameter? parameters = null)
     {
         parameters ??= new VEIconGeneratorParameter();
@@ -78,7 +81,7 @@ public sealed class VEIconGenerator : VEComponent
         return generator;
     }
 
-    /// <summary>Places the camera as near as it can be with the whole box in its view.</summary>
+    /// <summary>Places the camera as near as possible with the whole box in its view.</summary>
     private void Frame(Bounds bounds, float pitch)
     {
         var half = bounds.Size / 2;

@@ -76,7 +76,7 @@ public sealed class PanelCraftArtifactTools : PanelCraftToolsWithItem
 
     private CraftToggle _toggle_glow = null!;
     private Slider _glow_slider = null!;
-    private Label _glow_label = null!;
+    private Label _glowLabel = null!;
 
     private PanelCraftArtifact Editor => (PanelCraftArtifact)_owner;
 
@@ -91,7 +91,7 @@ public sealed class PanelCraftArtifactTools : PanelCraftToolsWithItem
         _glow_slider.GameObject.Name = "Glow";
         _glow_slider.Steps = Brightest;
         _glow_slider.Value = 1;
-        _glow_label = _glow_slider.CreateSliderLabel(Font_Alignment.Center);
+        _glowLabel = _glow_slider.CreateSliderLabel(Font_Alignment.Center);
         _glow_slider.Changed += _ => SetGlow(SliderGlow);
     }
 
@@ -107,6 +107,6 @@ public sealed class PanelCraftArtifactTools : PanelCraftToolsWithItem
     {
         Editor.Glow = glow;
         _toggle_glow.IsOn = _glow_slider.GameObject.IsActive = glow > 0;
-        _glow_label.Text = $"{glow}";
+        _glowLabel.Text = $"{glow}";
     }
 }

@@ -69,7 +69,7 @@ public sealed class PanelCraftWeaponTools : PanelCraftToolsWithPreview
     private Widget _root_arm = null!;
 
     /// <summary>Holds the rows below that of the arm, and moves up when that is hidden.</summary>
-    private Widget _root_grip = null!;
+    private Widget _rootGrip = null!;
 
     private PanelCraftWeapon Editor => (PanelCraftWeapon)_owner;
 
@@ -84,12 +84,12 @@ public sealed class PanelCraftWeaponTools : PanelCraftToolsWithPreview
         _root_arm = CreateRow(_root_preview, 1);
         CreateSteps(_root_arm, "IconArm", way => Editor.AdjustArm(way * ArmStep));
 
-        _root_grip = CreateRow(_root_preview, 2);
-        CreateSteps(CreateRow(_root_grip, 0), "IconRoll", way => Editor.AdjustRotation(way * RotationStep));
-        CreateSteps(CreateRow(_root_grip, 1), "IconAxisX", way => Editor.AdjustAnchor(Vector3i.right * way));
-        CreateSteps(CreateRow(_root_grip, 2), "IconAxisY", way => Editor.AdjustAnchor(Vector3i.up * way));
-        CreateSteps(CreateRow(_root_grip, 3), "IconAxisZ", way => Editor.AdjustAnchor(Vector3i.forward * way));
-        _owner.localizations.Add(CreateButton(CreateRow(_root_grip, 4), Editor.ResetAdjustments, "IconRefresh"), "reset_text");
+        _rootGrip = CreateRow(_root_preview, 2);
+        CreateSteps(CreateRow(_rootGrip, 0), "IconRoll", way => Editor.AdjustRotation(way * RotationStep));
+        CreateSteps(CreateRow(_rootGrip, 1), "IconAxisX", way => Editor.AdjustAnchor(Vector3i.right * way));
+        CreateSteps(CreateRow(_rootGrip, 2), "IconAxisY", way => Editor.AdjustAnchor(Vector3i.up * way));
+        CreateSteps(CreateRow(_rootGrip, 3), "IconAxisZ", way => Editor.AdjustAnchor(Vector3i.forward * way));
+        _owner.localizations.Add(CreateButton(CreateRow(_rootGrip, 4), Editor.ResetAdjustments, "IconRefresh"), "reset_text");
     }
 
     public override void ShowPreviewing()
@@ -97,6 +97,6 @@ public sealed class PanelCraftWeaponTools : PanelCraftToolsWithPreview
         base.ShowPreviewing();
         _toggle_gun.IsOn = Editor.IsGun;
         _root_arm.SetActive(!Editor.IsGun);
-        _root_grip.SetWidgetRect(RowRect(_root_preview, Editor.IsGun ? 1 : 2));
+        _rootGrip.SetWidgetRect(RowRect(_root_preview, Editor.IsGun ? 1 : 2));
     }
 }

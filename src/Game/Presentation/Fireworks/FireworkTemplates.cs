@@ -1,20 +1,20 @@
 namespace Quorvanel;
 
-/// <summary>The kinds of fireworks. Each is a shot that rises, and the sparks into which it bursts.</summary>
+/// <summary>The kinds of fireworks. Each consists of a rising shot and the sparks of its burst.</summary>
 internal static class FireworkTemplates
 {
     private const float Height = 16;
     private const float BurstScale = 1.35f;
     private const float RiseSeconds = 0.8f;
 
-    /// <summary>How fast sparks are slowed. They fly as many blocks as their speed is, divided by this.</summary>
+    /// <summary>How fast the air slows sparks down. A spark flies as many blocks as its speed divided by this number.</summary>
     private const float AirDrag = 2.8f;
 
     private static readonly Color _red = new(1, 0.16f, 0.14f), _gold = new(1, 0.72f, 0.16f), _yellow = new(1, 0.92f, 0.2f);
     private static readonly Color _green = new(0.2f, 1, 0.3f), _aqua = new(0.2f, 0.95f, 1), _blue = new(0.25f, 0.42f, 1);
     private static readonly Color _violet = new(0.72f, 0.28f, 1), _pink = new(1, 0.3f, 0.62f), _silver = new(0.95f, 0.97f, 1);
 
-    /// <summary>The ids travel to other players and must stay as they are.</summary>
+    /// <summary>All kinds by id. The ids are sent to other players, so they must not change.</summary>
     public static readonly (string Id, Action<Transform> Build)[] All =
     [
         ("Peony", Peony),
@@ -105,7 +105,9 @@ internal static class FireworkTemplates
         }
     }
 
-    /// <summary>Adds what all kinds have: the rising shot, the flash and the two sounds. Answers where it bursts.</summary>
+    /// <summary>
+    /// Adds what all kinds have in common: the rising shot, the flash and the two sounds. Returns the place of the burst.
+    /// </summary>
     private static Transform Shoot(Transform root, Color flashColor)
     {
         var shot = Emitter(root, EffectMaterials.Spark, 16, _gold);
@@ -129,7 +131,7 @@ internal static class FireworkTemplates
         return top;
     }
 
-    /// <summary>A ball of sparks.</summary>
+    /// <summary>Adds a ball of sparks.</summary>
     private static ParticleEmitter Sparks(Transform top, int count, float radius, Color color)
     {
         var sparks = Emitter(top, EffectMaterials.Spark, count, color);
@@ -146,7 +148,7 @@ internal static class FireworkTemplates
         return sparks;
     }
 
-    /// <summary>Sparks that draw a line, which is given from 0 to 1.</summary>
+    /// <summary>Adds sparks along a line, which is a function of a number from 0 to 1.</summary>
     private static ParticleEmitter Figure(Transform top, int count, float radius, Color color, Func<float, Vector3> line)
     {
         var sparks = Sparks(top, count, radius, color);
@@ -179,7 +181,7 @@ internal static class FireworkTemplates
         return timing;
     }
 
-    /// <summary>Clockwise from the top.</summary>
+    /// <summary>Returns a point of the unit circle, clockwise from the top.</summary>
     private static Vector3 Circle(float turns) => new(MathF.Sin(turns * MathF.Tau), MathF.Cos(turns * MathF.Tau), 0);
 
     private static Vector3 HeartOutline(float turns)

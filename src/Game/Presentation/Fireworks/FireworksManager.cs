@@ -1,28 +1,27 @@
 namespace Quorvanel;
 
-/// <summary>Plays shows of fireworks: a rocket stands on a block and sends up one burst after another.</summary>
+/// <summary>Plays firework shows: a rocket stands on a block and sends up one burst after another.</summary>
 public static class FireworksManager
 {
     public const int FIREWORK_ITEM_ID = 803;
 
-    // Shows come from other players, who could ask for any length and any number.
+    // Limits for shows, which other players send and could otherwise make as long as they like.
     public const int MaxBursts = 32;
     private const int MaxShows = 96;
-    private const float TimeoutSeconds = 10;
+    private const float MaxPauseSeconds = 10;
 
     private static readonly List<VEFireworkRocket> _fireworks_rockets = [];
     private static Transform? _container;
 
-    /// <summary>All kinds.</summary>
     public static IReadOnlyList<VEFirework> Fireworks { get; } =
         [.. FireworkTemplates.All.Select(template => new VEFirework(template.Id, template.Build))];
 
-    /// <summary>Rockets and bursts stand below it.</summary>
+    /// <summary>The parent of all rockets and bursts.</summary>
     public static Transform FireworksContainer => _container is { GameObject.IsDestroyed: false }
         ? _container
         : _container = VEPersistent.instance.CreateChild("Fireworks");
 
-    /// <summary>The show that a player lights in a cell: ten bursts of any kinds, the first after three seconds.</summary>
+    /// <summary>Creates the show that a player lights in a cell: ten random bursts, the first after three seconds.</summary>
     public static NetworkMsgPlayerPlayFirework CreateShow(StandOnMapCategory standOnMap, Vector3i cell) => new()
     {
         stand_on_map = standOnMap,
@@ -31,7 +30,7 @@ public static class FireworksManager
         delta_times = [3, .. Enumerable.Range(1, 9).Select(_ => float.Lerp(0.8f, 1.6f, GameRandom.Shared.NextSingle()))],
     };
 
-    /// <summary>Starts a show, unless its record makes no sense or the sky is full.</summary>
+    /// <summary>Starts a show, unless its message is invalid or too many shows are running.</summary>
     public static void PlayFireworks(NetworkMsgPlayerPlayFirework msg)
     {
         if (msg.IsValid() && _fireworks_rockets.Count(rocket => rocket is { IsDestroyed: false, active: true }) < MaxShows)
@@ -44,7 +43,7 @@ public static class FireworksManager
         rocket.Light(msg.position + new Vector3(0.5f, 0, 0.5f));
         foreach (var (id, seconds) in msg.ids!.Zip(msg.delta_times!))
         {
-            yield return Wait.Seconds(seconds > 0 ? MathF.Min(seconds, TimeoutSeconds) : 0);
+            yield return Wait.Seconds(seconds > 0 ? MathF.Min(seconds, MaxPauseSeconds) : 0);
             if ((PlayersManager.activeLocalPlayer?.standOnMap ?? StandOnMapCategory.Invalid) != msg.stand_on_map)
                 break;
             Fireworks.FirstOrDefault(kind => kind.id == id)?.Spawn(rocket.Muzzle);
@@ -52,7 +51,7 @@ public static class FireworksManager
         rocket.active = false;
     }
 
-    /// <summary>The first of a pool that is switched off. When there is none, two more are made.</summary>
+    /// <summary>Returns a component of the pool that is switched off. When there is none, two more are created.</summary>
     internal static T TakeFree<T>(List<T> pool, Func<T> create) where T : VEComponent
     {
         pool.RemoveAll(item => item.IsDestroyed);

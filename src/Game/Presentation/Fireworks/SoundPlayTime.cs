@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>Plays a clip on the audio source of its object: at once or after a wait, once or again and again.</summary>
+/// <summary>Plays a clip on the audio source of the same object, at once or after a delay, and repeats it if wanted.</summary>
 public sealed class SoundPlayTime : Component, IUpdate
 {
     public bool playOnAwake;
 
-    /// <summary>Whether it repeats.</summary>
+    /// <summary>Whether the clip is repeated.</summary>
     public bool loopCheck;
 
-    /// <summary>Seconds until it is first heard, unless it plays at once.</summary>
+    /// <summary>Seconds until the clip is played first, unless <see cref="playOnAwake"/> plays it at once.</summary>
     public float waitTime = 1;
 
-    /// <summary>Seconds between two plays.</summary>
+    /// <summary>Seconds between the starts of two repetitions.</summary>
     public float loopWaitTime;
 
     public AudioClip? sound01;
@@ -19,7 +19,7 @@ public sealed class SoundPlayTime : Component, IUpdate
     private float _timer;
     private float _loopTime;
 
-    /// <summary>Begins anew.</summary>
+    /// <summary>Restarts the delay.</summary>
     public void Refresh()
     {
         _timer = _loopTime = 0;

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>A kind of firework, and the bursts of it that were made so far.</summary>
-/// <param name="build">Gives an empty object the emitters and sounds of one burst.</param>
+/// <summary>A kind of firework, with a pool of its bursts.</summary>
+/// <param name="build">Adds the emitters and sounds of one burst to an empty object.</param>
 public sealed class VEFirework(string id, Action<Transform> build)
 {
     private readonly List<VEFireworkInstance> _instances = [];
 
-    /// <summary>Names the kind in the records of shows.</summary>
+    /// <summary>The id that identifies the kind in messages.</summary>
     public string id { get; } = id;
 
     public void Spawn(Vector3 position) => FireworksManager.TakeFree(_instances, CreateInstance).Spawn(position);
@@ -19,7 +19,7 @@ public sealed class VEFirework(string id, Action<Transform> build)
     }
 }
 
-/// <summary>One burst. It switches itself off when its last spark is gone.</summary>
+/// <summary>One burst of a firework. It switches itself off when the last spark is gone.</summary>
 public sealed class VEFireworkInstance : VEComponent, IUpdate
 {
     private ParticleEmitter[] _particles = [];
@@ -34,7 +34,7 @@ public sealed class VEFireworkInstance : VEComponent, IUpdate
     public void Spawn(Vector3 pos)
     {
         position = pos;
-        // Hearts and stars are flat: everybody sees them from the front.
+        // Hearts and stars are flat, so a burst faces each player's own camera.
         if (VECamera.cameraTransform is { } camera)
             forward = (pos - camera.Position) with { Y = 0 };
         active = true;
@@ -53,7 +53,7 @@ public sealed class VEFireworkInstance : VEComponent, IUpdate
     }
 }
 
-/// <summary>The small barrel with a flame from which the bursts of a show go up.</summary>
+/// <summary>The small barrel with a flame from which the bursts of a show rise.</summary>
 public sealed class VEFireworkRocket : VEComponent
 {
     private static readonly Vector3 _muzzle = new(0, 0.6f, 0);

@@ -2,13 +2,13 @@ using System.Collections.Concurrent;
 
 namespace VoxelEngine;
 
-/// <summary>Turns the meshes and model records that are shipped with the game into meshes to draw.</summary>
+/// <summary>Loads the meshes and models that are shipped with the game.</summary>
 public static class BakedMesh
 {
-    /// <summary>The files that are not asked for again, so that each has one line in the log and not one for each use.</summary>
+    /// <summary>Files that failed to load. They are not tried again, so each has only one line in the log.</summary>
     private static readonly ConcurrentBag<string> _refused = [];
 
-    /// <summary>A new mesh from a mesh file; null, with a line in the log, if that is missing or damaged.</summary>
+    /// <summary>Loads a mesh file into a new mesh. Returns null, and logs a line, if the file is missing or damaged.</summary>
     public static Mesh? Load(string path)
     {
         if (_refused.Contains(path))
@@ -29,7 +29,7 @@ public static class BakedMesh
         }
     }
 
-    /// <summary>A shipped record; null, with a line in the log, if it is missing or damaged.</summary>
+    /// <summary>Loads a shipped record. Returns null, and logs a line, if the file is missing or damaged.</summary>
     public static T? LoadRecord<T>(string path) where T : class
     {
         if (_refused.Contains(path))
@@ -39,7 +39,7 @@ public static class BakedMesh
         return record;
     }
 
-    /// <summary>A new mesh with one part for each texture of the model. The caller owns it.</summary>
+    /// <summary>Creates a mesh with one sub-mesh for each texture of the model. The caller owns it.</summary>
     public static Mesh CreateMesh(this Model3D model)
     {
         var colors = Array.ConvertAll(model.colors, color => (Color32)new Color(color.X, color.Y, color.Z, color.W));

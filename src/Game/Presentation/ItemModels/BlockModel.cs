@@ -1,16 +1,19 @@
 namespace Quorvanel;
 
-/// <summary>Lets a renderer show one block in its cell, whose corner is the origin. False if there is nothing to see.</summary>
+/// <summary>
+/// Shows a single block with a renderer, whose origin is the corner of the block's cell. The methods return
+/// false if the block is invisible.
+/// </summary>
 public static class BlockModel
 {
     private static readonly Color32 _daylight = new(255, 0, 0);
 
-    /// <summary>With the materials of the world, as it looks under the open sky.</summary>
+    /// <summary>Shows the block with the world's materials, lit as under the open sky.</summary>
     public static bool FillInDaylight(VERenderer renderer, Block block) => Fill(renderer, block, _daylight);
 
     /// <summary>
-    /// For a block that moves about, in a hand or as a disguise. It gets materials of its own, which take the light of its
-    /// place as those of figures do: tinting the materials of the blocks would tint the whole world.
+    /// Shows a block that moves about, in a hand or as a disguise. It gets its own materials, which are lit like those of
+    /// figures, because tinting the shared ones would tint the whole world.
     /// </summary>
     public static bool FillCarried(VERenderer renderer, Block block)
     {

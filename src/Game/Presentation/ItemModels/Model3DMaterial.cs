@@ -3,8 +3,8 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// Hands out the materials of one texture of the solid items. If the texture is a vertical strip of square frames, it plays
-/// them on all of its materials together.
+/// Creates the materials for one texture of the item models. If the texture is a vertical strip of square frames, all of the
+/// materials are animated together.
 /// </summary>
 public sealed class Model3DMaterial
 {
@@ -18,8 +18,8 @@ public sealed class Model3DMaterial
     private int _currentIndex;
     private double _shownSince;
 
-    /// <summary>Without a texture, the one that the record names is loaded.</summary>
-    /// <exception cref="InvalidDataException">There is no such texture.</exception>
+    /// <summary>Uses the given texture, or else loads the one that the record names.</summary>
+    /// <exception cref="InvalidDataException">The texture does not exist.</exception>
     public Model3DMaterial(Model3DTexture meta, Texture? texture = null)
     {
         _texture = texture ?? Resources.Texture(meta.ResourcePath)
@@ -35,7 +35,9 @@ public sealed class Model3DMaterial
         _frameTimes = [.. Enumerable.Repeat(Math.Max(1, meta.animation?.time ?? 1), _totalFrames)];
     }
 
-    /// <summary>A new material for one renderer, to be given back with <see cref="DestroyMaterial"/>.</summary>
+    /// <summary>
+    /// Creates a material for one renderer. The caller passes it to <see cref="DestroyMaterial"/> when it is no longer needed.
+    /// </summary>
     public Material CreateMaterial()
     {
         var material = ItemSkinsManager.SkinMaterialWithTexture(_texture);
@@ -47,10 +49,10 @@ public sealed class Model3DMaterial
         return material;
     }
 
-    /// <summary>Takes a material out of the animation.</summary>
+    /// <summary>Ends the animation of a material.</summary>
     public void DestroyMaterial(Material material) => _materials.Remove(material);
 
-    /// <summary>Goes on to the next frame when it is due, by real time. Called once an update.</summary>
+    /// <summary>Shows the next frame when it is due, in real time. Called in every frame of the game.</summary>
     public void UpdateMaterial()
     {
         if (_materials.Count == 0 || Time.Real < _shownSince + _frameTimes[_currentIndex] * SecondsPerTick)

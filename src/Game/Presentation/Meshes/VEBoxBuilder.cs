@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 namespace VoxelEngine;
 
 /// <summary>
-/// Makes meshes of boxes, whole or face by face. Each face has four corners of its own. The meshes belong to the caller
-/// and keep their data.
+/// Builds meshes of boxes, whole or face by face. Each face has four vertices of its own. The meshes belong to the
+/// caller and keep their vertex data.
 /// </summary>
 public sealed class VEBoxBuilder
 {
-    /// <summary>The level of a corner that is shut in on both sides.</summary>
+    /// <summary>The brightness of a vertex with solid cells on both sides.</summary>
     public const byte OC_DARK = 110;
 
     private static readonly VEBoxSide[] _skinSides =
@@ -20,7 +20,7 @@ public sealed class VEBoxBuilder
     private readonly List<Vector2> _uvCoords = [];
     private readonly List<Color32> _oaColors = [];
 
-    /// <summary>For the main thread, and for one mesh at a time.</summary>
+    /// <summary>A shared builder. Only the main thread may use it, for one mesh at a time.</summary>
     public static VEBoxBuilder Instance { get; } = new();
 
     public int[] Indices => [.. _indices];
@@ -28,18 +28,20 @@ public sealed class VEBoxBuilder
     public Vector3[] Normals => [.. _normals];
     public Vector2[] Uvs => [.. _uvCoords];
 
-    /// <summary>Null unless each corner has one.</summary>
+    /// <summary>The ambient occlusion of the vertices, or null unless each vertex has a value.</summary>
     public Color32[]? OAColors => HasOcclusion ? [.. _oaColors] : null;
 
     private bool HasOcclusion => _oaColors.Count > 0 && _oaColors.Count == _vertices.Count;
 
-    /// <summary>The corners of a rectangle, from the lower right one on, against the clock.</summary>
+    /// <summary>Returns the corners of a rectangle, counter-clockwise from the lower right one.</summary>
     public static Vector2[] UVRectToArray(Rect uv) =>
         [new(uv.Right, uv.Y), new(uv.Right, uv.Top), new(uv.X, uv.Top), new(uv.X, uv.Y)];
 
     public static Color32[] CreateWhiteColors(int count) => [.. Enumerable.Repeat(Color32.White, count)];
 
-    /// <summary>Occlusions, which are kept in the red channel, as the colours that corners are drawn with.</summary>
+    /// <summary>
+    /// Converts occlusion values, which are stored in the red channel, to the grey vertex colours that are drawn.
+    /// </summary>
     public static Color32[] ToGreys(Color32[] occlusions) =>
         Array.ConvertAll(occlusions, shade => new Color32(shade.R, shade.R, shade.R));
 
@@ -52,7 +54,7 @@ public sealed class VEBoxBuilder
         _oaColors.Clear();
     }
 
-    /// <summary>Makes room for so many faces in all, so that a large mesh is not copied as it grows.</summary>
+    /// <summary>Reserves memory for a total number of faces, so that a large mesh is not copied as it grows.</summary>
     public void Reserve(int faces)
     {
         _indices.EnsureCapacity(6 * faces);
@@ -62,7 +64,7 @@ public sealed class VEBoxBuilder
         _oaColors.EnsureCapacity(4 * faces);
     }
 
-    /// <summary>A mesh of the faces so far; white unless each corner has its occlusion.</summary>
+    /// <summary>Creates a mesh of the faces added so far. It is white unless each vertex has its occlusion.</summary>
     public Mesh CreateMesh()
     {
         var mesh = new Mesh { KeepsData = true };
@@ -75,7 +77,7 @@ public sealed class VEBoxBuilder
         return mesh;
     }
 
-    /// <summary>Adds one side of a box; with <paramref name="doubleFace"/> it is seen from inside too.</summary>
+    /// <summary>Adds one side of a box. With <paramref name="doubleFace"/> it is visible from inside too.</summary>
     public void BuildBoxFace(in Vector3 min, in Vector3 max, in Rect uv, VEBoxSide side, bool doubleFace, bool mirror)
     {
         AddFace(BoxQuad.Of(min, max, side), uv, side, mirror);
@@ -83,13 +85,13 @@ public sealed class VEBoxBuilder
             CreateSecondFace();
     }
 
-    /// <summary>Adds the top or the bottom of a box, with its picture turned by half a turn.</summary>
+    /// <summary>Adds the top or the bottom of a box, with its texture turned by 180 degrees.</summary>
     public void BuildBoxFaceTopBottom(in Vector3 min, in Vector3 max, in Rect uv, VEBoxSide side, bool mirror) =>
         AddFace(BoxQuad.Of(min, max, side).HalfTurned, uv, side, mirror);
 
     /// <summary>
-    /// A box of x by y by z texels that wears a part of a skin. <paramref name="uv"/> is where its six sides lie, in
-    /// pixels from the lower left corner of a skin of <paramref name="divX"/> by <paramref name="divY"/>.
+    /// Builds a box of x by y by z skin pixels. <paramref name="uv"/> is the area of its six sides, in pixels from the lower
+    /// left corner of a skin of <paramref name="divX"/> by <paramref name="divY"/>.
     /// </summary>
     public Mesh BuildSkinBox(
         Vector3 min, Vector3 max, Rect uv, int x, int y, int z, float divX, float divY, bool doubleFace, bool mirror)
@@ -106,7 +108,7 @@ public sealed class VEBoxBuilder
         return CreateMesh();
     }
 
-    /// <summary>A rectangle around the origin that looks up.</summary>
+    /// <summary>Builds a horizontal rectangle around the origin that faces up.</summary>
     public Mesh BuildSimplePlane(float width, float depth)
     {
         Clear();
@@ -115,7 +117,7 @@ public sealed class VEBoxBuilder
         return CreateMesh();
     }
 
-    /// <summary>A cube around the origin with the whole picture on each side.</summary>
+    /// <summary>Builds a cube around the origin with the whole texture on each side.</summary>
     public Mesh BuildSimpleBox(float scale)
     {
         Clear();
@@ -125,14 +127,14 @@ public sealed class VEBoxBuilder
         return CreateMesh();
     }
 
-    /// <summary>Adds the two triangles of the next four corners.</summary>
+    /// <summary>Adds the indices of two triangles for the next four vertices.</summary>
     public void AddFaceIndices()
     {
         var first = _vertices.Count;
         _indices.AddRange(first, first + 1, first + 2, first, first + 2, first + 3);
     }
 
-    /// <summary>Adds the reverse side of the last face.</summary>
+    /// <summary>Adds the back of the last face.</summary>
     public void CreateSecondFace()
     {
         AddFaceIndices();
@@ -145,7 +147,9 @@ public sealed class VEBoxBuilder
         }
     }
 
-    /// <summary>Adds the occlusion of the next corner, in the red channel, from which cells around it are open.</summary>
+    /// <summary>
+    /// Adds the ambient occlusion of the next vertex. The arguments say which of the three cells around it are open.
+    /// </summary>
     public void AddVertexOA(bool firstSide, bool secondSide, bool corner)
     {
         var open = firstSide || secondSide ? (firstSide ? 1 : 0) + (secondSide ? 1 : 0) + (corner ? 1 : 0) : 0;

@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>Makes single squares, such as the sun.</summary>
+/// <summary>Creates single textured squares, such as the sun.</summary>
 public static class VEQuadBuilder
 {
-    /// <summary>A square around its origin that looks along +z. It still needs a material.</summary>
+    /// <summary>Creates a square around its origin that faces +z. The caller has to set its material.</summary>
     public static VERenderer CreateQuad(Transform parent, float scale)
     {
         var half = scale / 2;

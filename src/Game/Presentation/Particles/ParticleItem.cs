@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// One small square in the air. It moves in twenty steps a second, in which all its speeds and ages are counted, and is drawn
-/// between its last two places. What it does in a step is up to its <see cref="ParticleKind"/>.
+/// A small square that moves through the air. It is simulated in twenty steps a second, the unit of all its speeds and ages,
+/// and drawn between its last two positions. Its <see cref="ParticleKind"/> decides what happens in a step.
 /// </summary>
 public sealed class ParticleItem
 {
@@ -19,52 +19,52 @@ public sealed class ParticleItem
 
     public ParticleType Type { get; private set; }
 
-    /// <summary>Where its last step took it.</summary>
+    /// <summary>The position after the last step.</summary>
     public Vector3 Position { get; internal set; }
 
     public bool IsOnGround { get; private set; }
     public int Age { get; private set; }
     public int Life { get; internal set; }
 
-    /// <summary>What it is drawn with, and the part of that picture.</summary>
+    /// <summary>The material that the particle is drawn with.</summary>
     public Material Material { get; internal set; } = null!;
     public Rect Uv { get; private set; }
 
-    /// <summary>What it collides with.</summary>
+    /// <summary>The map whose blocks the particle collides with.</summary>
     internal Map? Map { get; set; }
 
-    /// <summary>What it looks at; without one, whichever camera draws it.</summary>
+    /// <summary>The object that the particle faces. If null, it faces each camera that draws it.</summary>
     internal Transform? FaceTo { get; set; }
 
-    /// <summary>How it lies on a surface, when it looks at nobody.</summary>
+    /// <summary>The rotation of a particle that lies on a surface instead of facing a camera.</summary>
     internal Quaternion? FixedRotation { get; set; }
 
-    /// <summary>The brightness of the place where it appeared.</summary>
+    /// <summary>The brightness of the place where the particle was spawned.</summary>
     internal float Light { get; private set; }
 
-    /// <summary>Where it appeared.</summary>
+    /// <summary>The place where the particle was spawned.</summary>
     internal Vector3 Origin { get; private set; }
 
     internal float Size { get; set; }
 
-    /// <summary>How much of its life has passed.</summary>
+    /// <summary>The share of the particle's life that has passed, from 0 to 1.</summary>
     internal float Progress => (float)Age / Life;
 
     internal bool IsOver => Age >= Life;
 
     internal Vector3 DrawnPosition => Vector3.Lerp(_prevPos, Position, (float)(Time.Frame - _stepFrame) / FramesPerStep);
 
-    /// <summary>Its edge in blocks.</summary>
+    /// <summary>The length of an edge in blocks.</summary>
     internal float DrawnSize => Size * _kind.Unit * (_kind.SizeByAge?.Invoke(Progress) ?? 1);
 
     internal static float Chance => GameRandom.Shared.NextSingle();
 
-    /// <summary>From -1 to 1 on each axis.</summary>
+    /// <summary>Returns a random vector, from -1 to 1 on each axis.</summary>
     internal static Vector3 Scatter => new Vector3(Chance, Chance, Chance) * 2 - Vector3.One;
 
     public void SetParticleColor(Color color) => Color = color;
 
-    /// <summary>Makes it a new particle, which takes its first step at once.</summary>
+    /// <summary>Turns a pooled particle into a new one, and simulates its first step at once.</summary>
     internal void SetupParticleForUse(ParticleKind kind, ParticleType type, Vector3 initPos, Vector3 initMotion, float light)
     {
         _kind = kind;
@@ -75,7 +75,7 @@ public sealed class ParticleItem
         UpdateParticle();
     }
 
-    /// <summary>What all kinds begin with.</summary>
+    /// <summary>Sets the initial values that all kinds of particles share.</summary>
     private void CommonSetup(Vector3 initPos, Vector3 initMotion)
     {
         Origin = Position = initPos;
@@ -94,7 +94,7 @@ public sealed class ParticleItem
             UpdateParticle();
     }
 
-    /// <summary>One step.</summary>
+    /// <summary>Simulates one step.</summary>
     internal void UpdateParticle()
     {
         _stepFrame = Time.Frame;
@@ -103,29 +103,31 @@ public sealed class ParticleItem
         _kind.Step(this);
     }
 
-    /// <summary>Sets it going roughly along a direction, at a random speed and a little upward.</summary>
+    /// <summary>Sets a random speed, roughly in a direction and a little upward.</summary>
     internal void Throw(Vector3 direction)
     {
         Motion = VEMath.Normalize(direction + Scatter * 0.4f) * (Chance + Chance + 1) * 0.06f;
         Motion.Y += 0.1f;
     }
 
-    /// <summary>A cell of the sheet, counted from its upper left corner in rows of sixteen.</summary>
+    /// <summary>Selects a cell of the texture, counted from the upper left corner in rows of sixteen.</summary>
     internal void SetTextureIndex(int cell) => Uv = new Rect(cell % 16 / 16f, 1 - (cell / 16 + 1) / 32f, 1 / 16f, 1 / 32f);
 
-    /// <summary>A frame of the explosion, which fills the lower half of the sheet in rows of four.</summary>
+    /// <summary>Selects a frame of the explosion. The frames fill the lower half of the texture in rows of four.</summary>
     internal void SetExplodeIndex(int frame) => Uv = new Rect(frame % 4 / 4f, 0.5f - (frame / 4 + 1) / 8f, 1 / 4f, 1 / 8f);
 
-    /// <summary>Any quarter of the width and height of a block's picture.</summary>
+    /// <summary>Selects a random part of a block's texture, with a quarter of its width and height.</summary>
     internal void SetBlockFaceUvRect(Rect face) => Uv = new Rect(
         face.X + face.Width * 0.75f * Chance, face.Y + face.Height * 0.75f * Chance, face.Width / 4, face.Height / 4);
 
-    /// <summary>Shows eight cells in the course of its life, from the last down to the one given.</summary>
+    /// <summary>
+    /// Animates through eight cells of the texture over the particle's life, from the highest down to the given one.
+    /// </summary>
     internal void Fade(int lastCell) => SetTextureIndex(lastCell + Math.Max(0, 7 - 8 * Age / Life));
 
-    /// <summary>Moves on, unless a block is in the way. Then the air slows it, and the ground more.</summary>
-    /// <param name="drag">The share of its motion that is left.</param>
-    /// <param name="spreads">Whether it goes sideways faster while it can neither rise nor fall, as smoke does.</param>
+    /// <summary>Moves the particle, unless a block is in the way. Then air and ground slow it down.</summary>
+    /// <param name="drag">The share of the speed that is left after the step.</param>
+    /// <param name="spreads">Whether the particle speeds up sideways while it can neither rise nor fall, as smoke does.</param>
     internal void MoveEntity(float drag, bool spreads = false)
     {
         var target = _prevPos + Motion;

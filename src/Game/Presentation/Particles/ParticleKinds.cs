@@ -2,23 +2,25 @@ using static Quorvanel.ParticleItem;
 
 namespace Quorvanel;
 
-/// <summary>How a kind of particle begins, given the motion that it was spawned with, and what it does in each step.</summary>
+/// <summary>
+/// The behaviour of a kind of particle: Setup starts a particle with the motion that it was spawned with, Step advances it.
+/// </summary>
 internal sealed record ParticleKind(Action<ParticleItem, Vector3> Setup, Action<ParticleItem> Step)
 {
-    /// <summary>Whether its first motion leans towards the given one.</summary>
+    /// <summary>Whether a new particle moves roughly in the direction of the given motion.</summary>
     public bool IsThrown { get; init; }
 
-    /// <summary>Whether it moves through blocks.</summary>
+    /// <summary>Whether the particle passes through blocks.</summary>
     public bool NoClip { get; init; }
 
-    /// <summary>The edge in blocks of a particle of size 1.</summary>
+    /// <summary>The length of an edge, in blocks, of a particle of size 1.</summary>
     public float Unit { get; init; } = 0.2f;
 
-    /// <summary>The share of its size that it has, by the share of its life that has passed.</summary>
+    /// <summary>The factor of the particle's size, as a function of the share of its life that has passed.</summary>
     public Func<float, float>? SizeByAge { get; init; }
 }
 
-/// <summary>What all kinds of particles do. Those that are missing here can be asked for, but show nothing.</summary>
+/// <summary>The behaviour of all kinds of particles. Spawning a type that is missing here shows nothing.</summary>
 internal static class ParticleKinds
 {
     private const int SmokeCell = 0, FlameCell = 48, LavaCell = 49, NoteCell = 64, CritCell = 65, MagicCritCell = 66;
@@ -70,12 +72,16 @@ internal static class ParticleKinds
 
     private static Color Grey(float level) => new(level, level, level);
 
-    /// <summary>Mostly little more than the least, now and then five times that.</summary>
+    /// <summary>
+    /// Returns a random life of at least so many steps: usually little more, rarely up to five times as many.
+    /// </summary>
     private static int LifeFrom(int least) => (int)(least / Between(0.2f, 1));
 
     private static float PopUp(float age) => MathF.Min(32 * age, 1);
 
-    /// <summary>The step of all that is like smoke.</summary>
+    /// <summary>
+    /// Creates the step of everything that looks like smoke: it rises, slows down and fades through the cells of its texture.
+    /// </summary>
     private static Action<ParticleItem> Dwindle(float lift, float drag, bool spreads = false, int cell = SmokeCell) => item =>
     {
         item.Fade(cell);
@@ -97,7 +103,7 @@ internal static class ParticleKinds
             SpawnFrom(item, ParticleType.largeexplode, item.Position + offset, new Vector3(item.Progress, 0, 0));
         }
 
-        // Only to the side to which the explosion goes, if it has one.
+        // An explosion with a direction spreads to that side only.
         static float Along(float motion)
         {
             var distance = (Chance - Chance) * 4;
@@ -184,7 +190,7 @@ internal static class ParticleKinds
         }
     }
 
-    /// <summary>The first number of the motion is its hue.</summary>
+    /// <summary>Sets up a musical note. The first number of the motion is its hue.</summary>
     private static void SetupNote(ParticleItem item, Vector3 motion)
     {
         item.Motion = item.Motion * 0.01f + new Vector3(0, 0.2f, 0);
@@ -255,7 +261,7 @@ internal static class ParticleKinds
         item.Life = (int)((int)(8 / Between(0.3f, 1.1f)) * 2.5f);
     }
 
-    /// <summary>The motion is its colour; without any red it is red all the same.</summary>
+    /// <summary>Sets up coloured dust. The motion is its colour, in which a red share of 0 counts as 1.</summary>
     private static void SetupRedDust(ParticleItem item, Vector3 motion)
     {
         var level = Between(0.6f, 1);
@@ -316,10 +322,10 @@ internal static class ParticleKinds
         item.SetTextureIndex(isHanging ? HangingDripCell : item.IsOnGround ? LandedDripCell : FallingDripCell);
     }
 
-    /// <summary>It cools from orange to red.</summary>
+    /// <summary>Turns a drop of lava from orange to red while it cools.</summary>
     private static void DripLava(ParticleItem item) => Drip(item, new Color(1, 16f / (35 + item.Age), 4f / (27 + item.Age)));
 
-    /// <summary>The motion is the normal of the surface that was hit.</summary>
+    /// <summary>Sets up a bullet hole. The motion is the normal of the surface that was hit.</summary>
     private static void SetupBulletHole(ParticleItem item, Vector3 motion)
     {
         var facing = motion == Vector3.Zero ? Quaternion.Identity : Rotation.Look(motion);

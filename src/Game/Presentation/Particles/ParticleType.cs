@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The kinds of small particles. Tails store them by number.</summary>
+/// <summary>The kinds of small particles. Records of tails store their numbers.</summary>
 public enum ParticleType
 {
     invalid = 0,

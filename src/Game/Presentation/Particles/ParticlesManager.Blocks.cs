@@ -8,7 +8,7 @@ public sealed partial class ParticlesManager
     private const int JunglePlanks = 3;
     private const int WhiteSnowball = 332, RedSnowball = 804, BlueSnowball = 805;
 
-    /// <summary>A block falls into 48 crumbs.</summary>
+    /// <summary>Spawns the 48 crumbs of a block that breaks.</summary>
     public void SpawnBlockCrackParticle(Map? map, Vector3i blockPos, byte id, int subId)
     {
         var center = blockPos + new Vector3(0.5f);
@@ -23,7 +23,7 @@ public sealed partial class ParticlesManager
         }
     }
 
-    /// <summary>Dust from the side of a block that is being beaten.</summary>
+    /// <summary>Spawns dust at the side of a block that is being hit.</summary>
     public void SpawnBlockDustParticle(Map? map, Vector3i blockPos, Vector3 nor, byte id, int subId)
     {
         var center = blockPos + new Vector3(0.5f);
@@ -43,7 +43,7 @@ public sealed partial class ParticlesManager
     public void SpawnBlockImpactDustParticle(Map? map, Vector3 pos, Vector3 nor, DataBlock block) =>
         SpawnBlockImpactDustParticle(map, pos, nor, block.blockID, block.subId);
 
-    /// <summary>Dust, smoke and a hole where a bullet hit.</summary>
+    /// <summary>Spawns dust, smoke and a hole where a bullet hits a block.</summary>
     public void SpawnBlockImpactDustParticle(Map? map, Vector3 pos, Vector3 nor, byte blockId, int blockSubId)
     {
         if (!CheckSpawnParticle(pos) || BlocksManager.GetBlock(blockId, blockSubId) is not { } block)
@@ -56,7 +56,7 @@ public sealed partial class ParticlesManager
         DoSpawnParticle(map, ParticleType.bulletHole, pos + nor / 32, nor, light);
     }
 
-    /// <param name="pos">A little above the block that was stepped on.</param>
+    /// <param name="pos">A point just above the block that was stepped on.</param>
     public void SpawnFootStepParticle(Map? map, Vector3 pos, byte id, int data)
     {
         if (!CheckSpawnParticle(pos))
@@ -79,7 +79,7 @@ public sealed partial class ParticlesManager
         if (!CheckSpawnParticle(pos))
             return;
         var light = VELightMap.GetEnvironmentColorNoAdjust(pos + nor * 0.5f);
-        // Middle grey leaves the snow white.
+        // The shader doubles a particle's colour, so half of the tint is drawn as the tint itself.
         var half = new Color(0.5f, 0.5f, 0.5f);
         Color? tint = snowball_id switch
         {

@@ -1,14 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>The world's small effects: dust, smoke, blood, sparkles. All of one material are drawn in one call.</summary>
+/// <summary>
+/// Simulates and draws the world's small particles: dust, smoke, blood, sparkles. All particles with the
+/// same material are one draw call.
+/// </summary>
 public sealed partial class ParticlesManager : VEComponent, IUpdate
 {
     private const int FirstPoolSize = 512, PoolGrowth = 64;
 
-    /// <summary>As many as a fight of ten needs.</summary>
+    /// <summary>The number of particles that a fight of ten players needs.</summary>
     private const int FightPoolSize = 1280;
 
-    /// <summary>Nothing is spawned further from the camera.</summary>
+    /// <summary>Farther from the camera than this, no particles are spawned.</summary>
     private const float SpawnDistance = 80;
 
     private static ParticlesManager? _instance;
@@ -30,13 +33,16 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
         }
     }
 
-    /// <summary>The sheet of all that are no crumbs of blocks.</summary>
+    /// <summary>The texture of all particles except the crumbs of blocks.</summary>
     public Texture particlesTexture => _particlesMaterial.Texture!;
 
-    /// <summary>Each is spawned when its time has run out.</summary>
+    /// <summary>Particles that are spawned when their delay has run out.</summary>
     public List<VEDelayedParticle> DelayedParticles { get; } = [];
 
-    /// <summary>Set by games with guns, where one sees far and turns fast: also what is out of sight is spawned.</summary>
+    /// <summary>
+    /// Whether particles are also spawned far away and out of view. Games with guns set it, where
+    /// players see far and turn fast.
+    /// </summary>
     public bool SpawnsEverywhere
     {
         get;
@@ -52,7 +58,7 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
 
     public IReadOnlyList<ParticleItem> Living => _living;
 
-    /// <summary>How many there are, living or not.</summary>
+    /// <summary>The number of particles in the pool, whether visible or free.</summary>
     public int PoolSize => _living.Count + _free.Count;
 
     public override void InitVEComponent()
@@ -76,8 +82,9 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
         _additionBlocksParticlesMaterials[index].Texture = texture;
     }
 
-    /// <summary>Spawns one in the light of its place, unless that is far away or out of view.</summary>
-    /// <param name="motion">In blocks a twentieth of a second. Some kinds take their colour or size from it.</param>
+    /// <summary>Spawns a particle that is lit like its surroundings, unless the place is far away or out of view.</summary>
+    /// <param name="motion">The speed in blocks per twentieth of a second. Some kinds take their
+    /// colour or size from it.</param>
     public void SpawnParticle(Map? map, ParticleType type, Vector3 pos, Vector3 motion, bool ignore_viewport = false)
     {
         if (CheckSpawnParticle(pos, ignore_viewport))
@@ -87,10 +94,11 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
     public void SpawnParticle(Map? map, ParticleType type, Vector3 pos, Vector3 motion, float environment_light) =>
         SpawnParticle(map, type, pos, motion, faceTo: null, environment_light);
 
-    /// <param name="faceTo">Whom it faces. For anybody but the world's camera it is spawned wherever it is.</param>
+    /// <param name="faceTo">The object that the particle faces. Unless it is the world's camera, the particle is
+    /// spawned at any distance.</param>
     public void SpawnParticle(Map? map, ParticleType type, Vector3 pos, Vector3 motion, Transform? faceTo)
     {
-        // A preview may lie anywhere in the map, also inside its ground, whose darkness and blocks are nothing to it.
+        // A preview may be anywhere in the map, even inside the ground, so the map's light and blocks must not affect it.
         if (faceTo != null && faceTo != VECamera.cameraTransform)
             SpawnParticle(map: null, type, pos, motion, faceTo, environment_light: 1);
         else
@@ -109,7 +117,7 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
     public void Update()
     {
         PlayDelayedParticles();
-        // Some spawn others, which join the list meanwhile.
+        // Particles may spawn others, which are added to the list during this loop.
         for (var i = 0; i < _living.Count; i++)
             _living[i].Update();
         ReleaseFinished();
@@ -188,7 +196,7 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
         return material;
     }
 
-    /// <summary>Draws those of the particles that have its material.</summary>
+    /// <summary>Draws all particles that have the batch's material.</summary>
     private sealed class Batch : QuadRenderer
     {
         public List<ParticleItem> Items { get; set; } = [];

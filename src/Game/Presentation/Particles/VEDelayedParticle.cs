@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>A particle that waits in <see cref="ParticlesManager.DelayedParticles"/>.</summary>
+/// <summary>A particle that is spawned later by <see cref="ParticlesManager.DelayedParticles"/>.</summary>
 public sealed class VEDelayedParticle
 {
-    /// <summary>Seconds that are still to wait.</summary>
+    /// <summary>Seconds until the particle is spawned.</summary>
     public float DeltaTime;
 
     public ParticleType Type;

@@ -2,7 +2,7 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>Plays effects of <see cref="VEPrefabs"/> by name, and uses those again that have ended.</summary>
+/// <summary>Plays effects of <see cref="VEPrefabs"/> by name, and pools them.</summary>
 public sealed class VEParticlesManager : VEComponent
 {
     private const int MadeAtOnce = 2;

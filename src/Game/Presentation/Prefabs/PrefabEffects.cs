@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Effects that run by themselves for as long as their object lives. They fly along its forward axis.</summary>
+/// <summary>Builds effects that play for as long as their object exists. Their particles fly along its forward axis.</summary>
 internal static class PrefabEffects
 {
     private const int ConfettiColors = 7;
@@ -24,7 +24,7 @@ internal static class PrefabEffects
         (sparkle.Color, sparkle.EndColor) = (new Color(1, 0.96f, 0.7f), new Color(1, 0.85f, 0.35f, 0.6f));
     }
 
-    /// <summary>Square flakes over a wide field around the object. They fall along its own down.</summary>
+    /// <summary>Builds snow: square flakes over a wide area around the object, which fall along its own down axis.</summary>
     public static void BuildSnow(GameObject instance)
     {
         var snow = Emit(instance, rate: 75, life: 11, speed: 1.25f, spread: 0);
@@ -39,7 +39,7 @@ internal static class PrefabEffects
         snow.Hold = 0.9f;
     }
 
-    /// <summary>Paper of all colours, thrown forward in two handfuls. It flutters down.</summary>
+    /// <summary>Builds confetti: paper of all colours is thrown forward in two bursts and flutters down.</summary>
     public static void BuildConfetti(GameObject instance)
     {
         for (var i = 0; i < ConfettiColors; i++)
@@ -75,7 +75,7 @@ internal static class PrefabEffects
 
     public static void BuildLaserEnd(GameObject instance) => BuildSparks(instance, rate: 50, speed: 3);
 
-    /// <summary>Its line is set by who owns the laser.</summary>
+    /// <summary>Builds a laser beam. The owner of the laser sets the line's end points.</summary>
     public static void BuildLaserBeam(GameObject instance)
     {
         var beam = instance.AddComponent<LineRenderer>();
@@ -90,7 +90,7 @@ internal static class PrefabEffects
         (sparks.Color, sparks.EndColor) = (_lightBlue, _blue.WithAlpha(0.2f));
     }
 
-    /// <summary>A column of light, as wide as a player, that is gone after two seconds.</summary>
+    /// <summary>Builds a column of light that is as wide as a player and disappears after two seconds.</summary>
     private static void BuildBeamUp(GameObject instance, Color color)
     {
         var pale = Color.Mix(color, Color.White, 0.7f);

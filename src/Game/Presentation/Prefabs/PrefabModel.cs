@@ -1,17 +1,17 @@
 namespace Quorvanel;
 
-/// <summary>Shows a model that is no block. It stands on the origin of its object.</summary>
+/// <summary>Shows item models that are not blocks. They stand on the origin of their object.</summary>
 internal static class PrefabModel
 {
-    /// <summary>Models stand on the middle of a cell, whose corner is their origin.</summary>
+    /// <summary>The origin of a model file is the corner of a cell, but the model stands in the middle of it.</summary>
     private static readonly Vector3 _middle = new(0.5f, 0, 0.5f);
 
     private static readonly Dictionary<string, (Mesh Mesh, Material[] Materials)> _models = [];
 
-    /// <summary>Gives an object the model of its name, out of the pack "Things".</summary>
+    /// <summary>Gives an object the model with the object's name, from the pack "Things".</summary>
     public static void Build(GameObject instance) => Build(instance, "Things");
 
-    /// <summary>The same for what moves, and so is lit as figures are and not as blocks.</summary>
+    /// <summary>Gives an object a model that is lit like a figure instead of like a block, because it moves.</summary>
     public static void BuildLikeFigure(GameObject instance, string pack = "Things") => BuildWith(Shaders.Lit, instance, pack);
 
     public static void BuildWith(Shader shader, GameObject instance, string pack)

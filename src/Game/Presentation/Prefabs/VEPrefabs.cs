@@ -2,10 +2,10 @@ using static Quorvanel.PrefabEffects;
 
 namespace Quorvanel;
 
-/// <summary>Ready-made things and effects by name: props, and what burns, glitters or shines.</summary>
+/// <summary>Creates props and effects by name, such as barrels, flames, glitter and beams.</summary>
 public static class VEPrefabs
 {
-    /// <summary>The weather of the winter lobby.</summary>
+    /// <summary>The snowfall of the winter lobby.</summary>
     public const string Snow = "PW_3D_Snow02_Pixel_Moderate";
 
     private static readonly Dictionary<string, Action<GameObject>> _prefabMaps = new()
@@ -32,7 +32,7 @@ public static class VEPrefabs
 
     public static IReadOnlyCollection<string> Names => _prefabMaps.Keys;
 
-    /// <summary>A new one at the origin of the world; null if there is none of that name.</summary>
+    /// <summary>Creates a new object at the origin of the world, or returns null if the name is unknown.</summary>
     public static GameObject? SpawnInstance(string name)
     {
         if (!_prefabMaps.TryGetValue(name, out var build))

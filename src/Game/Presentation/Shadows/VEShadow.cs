@@ -1,19 +1,19 @@
 namespace VoxelEngine;
 
-/// <summary>One flat shadow that its owner places himself, as under a figure on show.</summary>
+/// <summary>A single flat shadow that its owner places, for example below a figure in a preview.</summary>
 public sealed class VEShadow : VERenderer
 {
     private Vector2 _scale = Vector2.One;
     private Rect _uvRect = Rect.One;
 
-    /// <summary>Its width along x and its depth along z.</summary>
+    /// <summary>The shadow's width along x and its depth along z.</summary>
     public Vector2 scales
     {
         get => _scale;
         set => Reshape(value, _uvRect);
     }
 
-    /// <summary>The part of the round picture that it shows.</summary>
+    /// <summary>The part of the round shadow texture that is shown.</summary>
     public Rect uvRect
     {
         get => _uvRect;

@@ -1,18 +1,20 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// The round shadows under whatever moves. Each is cut into one piece for every block it lies on, so that it bends over
-/// steps. All of them are drawn in one call.
+/// Draws the round shadows below everything that moves, in one draw call. A shadow is cut into one piece for each block
+/// below it, so it follows steps.
 /// </summary>
 public static class VEShadowsManager
 {
-    /// <summary>Half the edge of a shadow's square: on the ground, and from <see cref="HEIGHT_MAX"/> above it on.</summary>
+    /// <summary>
+    /// Half the length of a shadow's edge: on the ground, and for owners at a height of <see cref="HEIGHT_MAX"/> or more.
+    /// </summary>
     public const float RADIUS_MAX = 0.58f, RADIUS_MIN = 0.28f;
 
     public const float HEIGHT_MAX = 3;
 
-    /// <summary>No shadow falls further from its owner.</summary>
-    private const float Reach = 8;
+    /// <summary>The maximum distance between a shadow and its owner.</summary>
+    private const float MaxDistance = 8;
 
     private static Batch? _batch;
 
@@ -33,8 +35,8 @@ public static class VEShadowsManager
         _batch.Material = VEResources.shadowMaterial;
     }
 
-    /// <summary>Lays the shadow of an owner where it is now; without a map, takes it away.</summary>
-    /// <param name="deltaHeight">How far above the owner's place the search for the ground begins.</param>
+    /// <summary>Moves an owner's shadow to the ground below the owner. Without a map, the shadow is removed.</summary>
+    /// <param name="deltaHeight">How far above the owner's position the search for the ground starts.</param>
     public static void UpdateShadow(Component owner, Map? map, float deltaHeight)
     {
         if (map == null)
@@ -56,12 +58,12 @@ public static class VEShadowsManager
         }
         for (var i = pieces.Count - 1; i >= 0; i--)
         {
-            if (Vector3.DistanceSquared(place, pieces[i].position) > Reach * Reach)
+            if (Vector3.DistanceSquared(place, pieces[i].position) > MaxDistance * MaxDistance)
                 pieces.RemoveAt(i);
         }
     }
 
-    /// <summary>The pieces of an owner's shadow, as they were last laid.</summary>
+    /// <summary>Returns the pieces of an owner's shadow, as of the last update.</summary>
     public static IReadOnlyList<VEShadowRect> GetShadow(Component owner) => Shadows.GetValueOrDefault(owner) ?? [];
 
     private static void AddColumnShadows(Map map, int x, int z, Vector3 from, List<VEShadowRect> pieces)
@@ -79,7 +81,7 @@ public static class VEShadowsManager
     {
         public Dictionary<Component, List<VEShadowRect>> Shadows { get; } = [];
 
-        /// <summary>An owner that is gone or switched off leaves no shadow behind.</summary>
+        /// <summary>Removes the shadows of owners that were destroyed or switched off.</summary>
         public void AfterUpdate()
         {
             foreach (var owner in Shadows.Keys)

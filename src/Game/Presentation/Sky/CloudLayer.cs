@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Four by four tiles of clouds that drift east over a map; one that has passed begins again in the west.</summary>
+/// <summary>
+/// Four by four tiles of clouds that drift east over a map. A tile that has passed the map starts again in the west.
+/// </summary>
 public sealed class CloudLayer : VEComponent, IUpdate
 {
-    /// <summary>The edge of a tile.</summary>
+    /// <summary>The length of a tile's edge, in blocks.</summary>
     public const float TileSize = 1056;
 
     private const int TilesASide = 4;
@@ -14,13 +16,13 @@ public sealed class CloudLayer : VEComponent, IUpdate
     private float _wrapDistanceX;
     private float _cloudsMoveSpeed = 2;
 
-    /// <summary>Row by row.</summary>
+    /// <summary>All tiles, row by row.</summary>
     public IReadOnlyList<Transform> Tiles => _tiles;
 
     public override void InitVEComponent()
     {
         var image = Resources.Texture("Clouds/Clouds")!;
-        // From below, an underside always stands before an edge.
+        // Undersides are drawn after edges: seen from below, they are always in front.
         var edges = new Material(Resources.Shader("SkyBoxes/Clouds")!);
         var undersides = new Material(edges.Shader) { Queue = edges.Queue + 1 };
         for (var i = 0; i < TilesASide * TilesASide; i++)
@@ -55,7 +57,9 @@ public sealed class CloudLayer : VEComponent, IUpdate
         }
     }
 
-    /// <summary>Makes a tile from its part of the picture of all clouds. Red says how much sun a face gets.</summary>
+    /// <summary>
+    /// Builds the mesh of a tile from its part of the cloud texture. The red channel of a vertex is the sunlight on its face.
+    /// </summary>
     private sealed class TileBuilder(Texture image, int column, int row)
     {
         private static readonly (VEBoxSide Side, int X, int Z, byte Sun)[] _sides =
@@ -87,7 +91,7 @@ public sealed class CloudLayer : VEComponent, IUpdate
 
         private int Wrap(int pixel) => (pixel + image.Width) % image.Width;
 
-        /// <summary>Faces that follow each other in a line become one.</summary>
+        /// <summary>Adds all faces of one side. Adjacent faces in a line are merged into one.</summary>
         private void AddFaces(VEBoxSide side, byte sun, Func<int, int, bool> hasFace)
         {
             var isAlongZ = side is VEBoxSide.Left or VEBoxSide.Right;

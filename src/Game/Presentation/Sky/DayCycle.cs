@@ -1,19 +1,19 @@
 namespace Quorvanel;
 
-/// <summary>The course of a day, by its phase: the sun rises at 0, is overhead at 0.25 and sets at 0.5.</summary>
+/// <summary>The course of a day as a phase from 0 to 1: the sun rises at 0, is highest at 0.25 and sets at 0.5.</summary>
 public static class DayCycle
 {
     public const double Seconds = 360;
 
-    /// <summary>From here on the moon is shown in place of the sun.</summary>
+    /// <summary>From this phase on, the moon is shown instead of the sun.</summary>
     public const float Nightfall = 0.6f;
 
-    /// <summary>How long dawn and dusk last.</summary>
+    /// <summary>The length of dawn and of dusk, as a share of the day.</summary>
     private const float Twilight = 0.1f;
 
     private const float SunHeight = 256;
 
-    /// <summary>How far south of the viewer sun and moon go round.</summary>
+    /// <summary>How many blocks the orbit of sun and moon is south of the viewer.</summary>
     private const float SunLatitude = 64;
 
     public static readonly Atmosphere Night = new(
@@ -56,10 +56,10 @@ public static class DayCycle
 
     public static float PhaseAt(double seconds) => (float)(seconds / Seconds - Math.Floor(seconds / Seconds));
 
-    /// <summary>How much it is day, from 0 to 1.</summary>
+    /// <summary>Returns the share of daylight, from 0 at night to 1 by day.</summary>
     public static float BlendAt(float phase) => Math.Clamp(MathF.Min(phase, Nightfall - phase) / Twilight, 0, 1);
 
-    /// <summary>From the viewer to the sun; half a day later, to the moon.</summary>
+    /// <summary>Returns the position of the sun relative to the viewer. Half a day later, the moon is there.</summary>
     public static Vector3 SunAt(float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -73,7 +73,7 @@ public static class DayCycle
             next++;
         var (from, to) = (_looks[next - 1], _looks[next]);
         var mixed = Atmosphere.Mix(from.Atmosphere, to.Atmosphere, (phase - from.Phase) / (to.Phase - from.Phase));
-        // The glow passes from sun to moon and back while it is too faint for that to be seen.
+        // The glow moves between sun and moon at night, when it is too faint for the jump to be noticed.
         var isMoonlit = phase is > Nightfall and < 0.95f;
         return mixed with { ToSun = Vector3.Normalize(SunAt(isMoonlit ? phase + 0.5f : phase)) };
     }

@@ -1,11 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>
-/// Belongs to the camera that shows the world: under water the distance turns blue, and in lava nobody sees far.
-/// </summary>
+/// <summary>Adds fog to the world's camera under water and in lava.</summary>
 public sealed class FluidView : Component, IUpdate
 {
-    /// <summary>A colour, and how dense it is.</summary>
+    /// <summary>The fog colours. The opacity is the density.</summary>
     private static readonly Color _water = new(0.16f, 0.38f, 0.66f, 0.2f), _lava = new(0.95f, 0.36f, 0.06f, 1.6f);
 
     public void Update() => Rendering.Fog = GetFog(MapsManager.activedMap, Transform.Position);
@@ -20,7 +18,7 @@ public sealed class FluidView : Component, IUpdate
         if (map.GetBlock(pos).block is FluidBlock { isLava: true })
             return _lava;
 
-        // The deeper, the darker.
+        // Deep water is darker.
         var light = BlockLightBuilder.GetBlockLigtValues(map, pos);
         var level = MathF.Max(Rendering.Ambient.G * light.sunLight, light.artificialLight);
         var brightness = MathF.Sqrt(level / Lightmap.MaxLight);

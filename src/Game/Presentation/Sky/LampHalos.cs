@@ -1,14 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>When it gets dark, a soft glow stands around each bright block near the camera.</summary>
+/// <summary>Draws a soft glow around each bright block near the camera when it is dark.</summary>
 internal sealed class LampHalos : QuadRenderer
 {
     private const int MinGlow = 13;
     private const int MaxHalos = 200;
-    private const float Reach = 64;
+    private const float MaxDistance = 64;
     private const float Radius = 2.3f;
 
-    /// <summary>A halo stands so far before the middle of its block, which would otherwise cut it.</summary>
+    /// <summary>
+    /// How far a halo is moved from the middle of its block towards the camera, so that the block does not hide it.
+    /// </summary>
     private const float Lead = 0.9f;
 
     private static readonly Color _warm = new(1, 0.56f, 0.2f);
@@ -26,7 +28,7 @@ internal sealed class LampHalos : QuadRenderer
             if (chunk == null)
                 continue;
             Vector3 corner = WorldPosition.ToWorldPosition(chunk.position);
-            if (new Bounds(corner, corner + Chunk.size).DistanceTo(camera.Transform.Position) > Reach)
+            if (new Bounds(corner, corner + Chunk.size).DistanceTo(camera.Transform.Position) > MaxDistance)
                 continue;
             foreach (var index in ChunkMasks.Of(chunk).Glowing)
             {
@@ -42,8 +44,9 @@ internal sealed class LampHalos : QuadRenderer
         var eye = camera.Transform;
         var way = lamp - eye.Position;
         var distance = way.Length();
-        // From close by it would fill the view, and far away it dissolves with its lamp.
-        var share = MathF.Min((distance - 3) / 4, (MathF.Min(Reach, camera.Far * 0.8f) - distance) / 12);
+        // The glow fades out near the camera, where it would fill the view, and far away, where its
+        // lamp disappears in the haze.
+        var share = MathF.Min((distance - 3) / 4, (MathF.Min(MaxDistance, camera.Far * 0.8f) - distance) / 12);
         if (share <= 0 || Vector3.Dot(way, eye.Forward) <= 0)
             return false;
         var color = _warm.WithAlpha(strength * MathF.Min(share, 1));

@@ -3,8 +3,8 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// Belongs to a light from far away: a row of faint spots from it through the middle of the view, while nothing stands
-/// before it. Pictures that are taken of the world never show it.
+/// A lens flare: a row of faint spots from a distant light through the middle of the view, while nothing hides the light. It
+/// is a component of the light, and does not appear on screenshots.
 /// </summary>
 internal sealed class LensFlare : QuadRenderer, IUpdate
 {
@@ -13,7 +13,9 @@ internal sealed class LensFlare : QuadRenderer, IUpdate
 
     private static readonly Rect _disc = new(0, 0, 0.5f, 1), _ring = new(0.5f, 0, 0.5f, 1);
 
-    /// <summary>A place is 1 at the light, 0 in the middle of the view and negative beyond it.</summary>
+    /// <summary>
+    /// Place is the position on the line through the middle of the view: 1 at the light, 0 in the middle, negative beyond it.
+    /// </summary>
     private static readonly (float Place, float Size, Rect Shape, Color Color)[] _spots =
     [
         (0.62f, 0.030f, _disc, new(1, 0.85f, 0.5f, 0.22f)),
@@ -41,7 +43,7 @@ internal sealed class LensFlare : QuadRenderer, IUpdate
         if (strength == 0 || camera != VECamera.CurrentCamera || camera.Target != null)
             return;
 
-        // Just behind the lens, where nothing can stand before them.
+        // The spots are drawn just behind the near plane, where nothing can hide them.
         var distance = camera.Near * 1.1f;
         var toLight = -Transform.Forward / facing - eye.Forward;
         foreach (var (place, size, shape, color) in _spots)

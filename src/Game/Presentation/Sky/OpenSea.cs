@@ -1,9 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>The water around a map that lies in the sea. It reaches from the edges of the map to the horizon.</summary>
+/// <summary>The water around a map that lies in the sea. It extends from the edges of the map to the horizon.</summary>
 public sealed class OpenSea : VEComponent, IUpdate
 {
-    /// <summary>How far the rows of faces lie from the map. Haze changes with the distance, so the near ones are narrow.</summary>
+    /// <summary>
+    /// The distances from the map at which a new row of faces starts. The haze is calculated per
+    /// vertex, so near rows are narrow.
+    /// </summary>
     private static readonly int[] _rows = [8, 16, 24, 32, 48, 64, 96, 128, 192, 384];
 
     private const int Step = 8;
@@ -21,19 +24,19 @@ public sealed class OpenSea : VEComponent, IUpdate
         _water.sharedMaterial = _material;
     }
 
-    /// <summary>Surrounds a map with its sea, if it has one.</summary>
+    /// <summary>Creates the sea around a map, or hides it if the map has none.</summary>
     public void Surround(MapMeta meta)
     {
         active = meta.Sea != null;
         if (meta.Sea is not { } row)
             return;
         UseAtlas();
-        // The outermost cells of the map are barriers, which nobody sees.
+        // The outermost cells of the map are invisible barriers.
         var inside = new Vector3i(1, 0, 1);
         _water.mesh = Build(meta.minBlock + inside, Vector3i.Min(meta.maxBlock, _lastCell) + Vector3i.one - inside, row + 1);
     }
 
-    /// <summary>The player may choose another texture pack at any time.</summary>
+    /// <summary>Follows the player's choice of a texture pack.</summary>
     public void Update() => UseAtlas();
 
     private void UseAtlas()
@@ -58,7 +61,7 @@ public sealed class OpenSea : VEComponent, IUpdate
                     AddSide(new(xs[i - 1], 0, zs[j - 1]), new(xs[i], height, zs[j]), VEBoxSide.Top);
             }
         }
-        // What is seen through the water of the map where that ends.
+        // The inner sides of the sea, which are visible through the map's own water at its edges.
         foreach (var side in new[] { VEBoxSide.Front, VEBoxSide.Back, VEBoxSide.Left, VEBoxSide.Right })
             AddSide(min with { y = 0 }, max with { y = height }, side);
 
@@ -75,7 +78,7 @@ public sealed class OpenSea : VEComponent, IUpdate
         }
     }
 
-    /// <summary>The borders of all rows of faces in one direction. The map's own edges are among them.</summary>
+    /// <summary>Returns the coordinates between the rows of faces along one axis, including the edges of the map.</summary>
     private static List<int> LinesOf(int min, int max)
     {
         List<int> lines = [.. _rows.Reverse().Select(row => min - row)];

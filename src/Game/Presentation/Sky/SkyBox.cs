@@ -1,17 +1,19 @@
 namespace Quorvanel;
 
-/// <summary>What is so far away that it goes with the viewer: the sky, stars, hills in the haze, sun and moon.</summary>
+/// <summary>Everything so distant that it moves with the viewer: the sky, stars, hills in the haze, sun and moon.</summary>
 internal sealed class SkyBox : VEComponent
 {
     private const int Stars = 520;
     private const int HillColumns = 160;
 
-    /// <summary>How far stars and hills count as being. Only their direction is seen.</summary>
-    private const float Reach = 100;
+    /// <summary>The distance at which stars and hills are drawn. It has no visible effect.</summary>
+    private const float Distance = 100;
 
     private static readonly ShaderValue _blend = "_Blend";
 
-    /// <summary>From far to near. Heights are slopes as the viewer sees them; the opacity is what the haze leaves.</summary>
+    /// <summary>
+    /// The ridges of hills, from far to near. Heights are slopes seen from the viewer; the opacity decreases with the haze.
+    /// </summary>
     private static readonly Ridge[] _ridges =
     [
         new(Top: 0.035f, Swing: 0.055f, Depth: 0.07f, Step: 0.005f, new Color(0.50f, 0.62f, 0.80f, 0.34f)),
@@ -22,7 +24,7 @@ internal sealed class SkyBox : VEComponent
 
     private VERenderer _stars = null!, _starsBelow = null!, _hills = null!, _standingBody = null!;
 
-    /// <summary>Whether there are stars below the viewer too, where else there are hills.</summary>
+    /// <summary>Whether there are stars below the viewer too, instead of hills.</summary>
     public bool IsInSpace
     {
         set
@@ -32,7 +34,7 @@ internal sealed class SkyBox : VEComponent
         }
     }
 
-    /// <summary>From 0 by night to 1 by day.</summary>
+    /// <summary>The share of daylight, from 0 at night to 1 by day.</summary>
     public float Blend
     {
         set
@@ -42,7 +44,7 @@ internal sealed class SkyBox : VEComponent
         }
     }
 
-    /// <summary>A hidden square with the picture of the sun or of the moon.</summary>
+    /// <summary>Creates a hidden square with the texture of the sun or the moon.</summary>
     public static VERenderer CreateBody(Transform parent, string name, float size)
     {
         var body = VEQuadBuilder.CreateQuad(parent, size);
@@ -51,7 +53,9 @@ internal sealed class SkyBox : VEComponent
         return body;
     }
 
-    /// <summary>Puts the sun or the moon at a place from the viewer, facing him. Its edges stay level with its path.</summary>
+    /// <summary>
+    /// Places the sun or the moon relative to the viewer, and turns it to the viewer. Its edges stay parallel to its path.
+    /// </summary>
     public static void Place(VERenderer body, Vector3 place)
     {
         body.localPosition = place;
@@ -69,7 +73,7 @@ internal sealed class SkyBox : VEComponent
         _standingBody.InitVEComponent();
     }
 
-    /// <summary>The skies of endless day and endless night have a sun or a moon that never moves.</summary>
+    /// <summary>Shows the sun or the moon of an endless day or night, which never moves.</summary>
     public void ShowStandingBody(VERenderer like, Vector3 place)
     {
         _standingBody.sharedMesh = like.sharedMesh;
@@ -80,7 +84,8 @@ internal sealed class SkyBox : VEComponent
 
     public void HideStandingBody() => _standingBody.active = false;
 
-    /// <param name="isBelow">For those below the horizon and just above it, where haze hides the others.</param>
+    /// <param name="isBelow">Whether to build the stars below the horizon and just above it, where the
+    /// haze hides the others.</param>
     private static Mesh BuildStars(bool isBelow)
     {
         var random = new Random(isBelow ? 2 : 1);
@@ -88,10 +93,10 @@ internal sealed class SkyBox : VEComponent
         for (var i = 0; i < Stars; i++)
         {
             var height = isBelow ? 0.3f - 1.25f * random.NextSingle() : 0.04f + 0.95f * random.NextSingle();
-            var place = Around(random.NextSingle(), 0) * MathF.Sqrt(1 - height * height) + Vector3.UnitY * height * Reach;
+            var place = Around(random.NextSingle(), 0) * MathF.Sqrt(1 - height * height) + Vector3.UnitY * height * Distance;
             var brightness = MathF.Pow(random.NextSingle(), 3);
             var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, place)) * (0.11f + 0.16f * brightness);
-            var up = Vector3.Cross(place / Reach, right);
+            var up = Vector3.Cross(place / Distance, right);
             var color = Color.Mix(new(0.7f, 0.8f, 1), new(1, 0.95f, 0.8f), random.NextSingle()).WithAlpha(0.45f + brightness);
             var twinkle = new Vector2(random.NextSingle(), 0);
             foreach (var corner in new[] { -right - up, up - right, right + up, right - up })
@@ -100,7 +105,7 @@ internal sealed class SkyBox : VEComponent
         return ToMesh(corners);
     }
 
-    /// <summary>Stepped ridges all around, each of which dissolves into the haze below its top.</summary>
+    /// <summary>Builds stepped ridges all around the viewer. Each fades into the haze below its top.</summary>
     private static Mesh BuildHills()
     {
         var corners = new List<Vertex>();
@@ -124,7 +129,7 @@ internal sealed class SkyBox : VEComponent
     }
 
     private static Vector3 Around(float turns, float slope) =>
-        new Vector3(MathF.Sin(turns * MathF.Tau), slope, MathF.Cos(turns * MathF.Tau)) * Reach;
+        new Vector3(MathF.Sin(turns * MathF.Tau), slope, MathF.Cos(turns * MathF.Tau)) * Distance;
 
     private static Mesh ToMesh(List<Vertex> corners)
     {

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>Which sky a world lies under.</summary>
+/// <summary>The kinds of skies that a world can have.</summary>
 public enum SkyMode
 {
     Day,
     Night,
 
-    /// <summary>Sun and moon circle the world.</summary>
+    /// <summary>The sun and the moon circle the world.</summary>
     Circle,
 
-    /// <summary>Stars are all around, and a planet among them.</summary>
+    /// <summary>The viewer is surrounded by stars, with a planet among them.</summary>
     Space,
 }

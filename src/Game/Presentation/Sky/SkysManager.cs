@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The sky over the world that is shown, with its sun, moon and clouds, and the daylight that follows it.</summary>
+/// <summary>
+/// Controls the sky over the current world, with its sun, moon and clouds, and the daylight that depends on it.
+/// </summary>
 public sealed class SkysManager : VEComponent, IUpdate
 {
     public static readonly Color DAY_LIGHT = new(0.85f, 0.85f, 0.85f);
@@ -8,13 +10,13 @@ public sealed class SkysManager : VEComponent, IUpdate
 
     private const float SunSize = 140, MoonSize = 120, PlanetSize = 190;
 
-    /// <summary>From the viewer to the moon of an endless night.</summary>
+    /// <summary>The position of the moon in an endless night, relative to the viewer.</summary>
     private static readonly Vector3 _standingMoon = new(-190, 125, -135);
 
-    /// <summary>Low enough to be seen through the windows of a ship.</summary>
+    /// <summary>The position of the planet. It is low enough to be seen through the windows of a spaceship.</summary>
     private static readonly Vector3 _planetPlace = new(230, 70, -90);
 
-    /// <summary>Nothing scatters the light between the stars: what the sun does not reach is dark.</summary>
+    /// <summary>The light in space. Nothing scatters it, so everything that the sun does not reach is dark.</summary>
     private static readonly Atmosphere _space = new(
         Sun: new(0.34f, 0.36f, 0.42f), Shade: new(0.12f, 0.15f, 0.26f),
         Zenith: new(0.012f, 0.016f, 0.045f), Horizon: new(0.02f, 0.026f, 0.07f), Ground: new(0.012f, 0.016f, 0.045f),
@@ -27,7 +29,7 @@ public sealed class SkysManager : VEComponent, IUpdate
     private OpenSea _sea = null!;
     private SkyMode _sky_mode;
 
-    /// <summary>The sky is there from the first use on.</summary>
+    /// <summary>The sky manager, which is created on first use.</summary>
     public static SkysManager Instance
     {
         get
@@ -40,14 +42,17 @@ public sealed class SkysManager : VEComponent, IUpdate
         }
     }
 
-    /// <summary>The seconds that all members of a room share; it answers null while there is no connection.</summary>
+    /// <summary>Returns the seconds that all members of a room share, or null without a connection.</summary>
     public Func<double?>? RoomTime { get; set; } = () => NetworkRoom.SharedTime;
 
     public SkyMode Mode => _sky_mode;
 
     public CloudLayer Clouds { get; private set; } = null!;
 
-    /// <summary>The sun or the moon that circles now, placed as from the viewer; null under a sky that stands still.</summary>
+    /// <summary>
+    /// The sun or the moon, if it is moving across the sky, placed relative to the viewer; null
+    /// under a sky that does not change.
+    /// </summary>
     public Transform? CirclingBody => _sun.active ? _sun.Transform : _moon.active ? _moon.Transform : null;
 
     private float Phase => DayCycle.PhaseAt(RoomTime?.Invoke() ?? Time.Real);
@@ -59,8 +64,8 @@ public sealed class SkysManager : VEComponent, IUpdate
         _ => DayCycle.BlendAt(Phase),
     };
 
-    /// <param name="day_night_mode">As maps store it: 2 is night, 3 the cycle, and all else day.</param>
-    /// <param name="meta">The clouds are laid over this map.</param>
+    /// <param name="day_night_mode">The mode as maps store it: 2 is night, 3 the cycle, and everything else day.</param>
+    /// <param name="meta">The map that the clouds and the sea are placed around.</param>
     public void ShowSkyBox(int day_night_mode, MapMeta meta)
     {
         _sky_mode = day_night_mode switch
@@ -90,7 +95,7 @@ public sealed class SkysManager : VEComponent, IUpdate
 
     public void HideClouds() => Clouds.active = false;
 
-    /// <summary>Gives the ambient light the brightness of this time of day, after something else has changed it.</summary>
+    /// <summary>Sets the ambient light for the current time of day, after something else has changed it.</summary>
     public void RestoreAmbient() => Rendering.Ambient = Color.Mix(NIGHT_LIGHT, DAY_LIGHT, Blend);
 
     public void ShowSun()
@@ -116,7 +121,7 @@ public sealed class SkysManager : VEComponent, IUpdate
         if (_sky_mode != SkyMode.Circle)
             return;
         UpdateCycle();
-        // While the world is not drawn, the ambient light belongs to what the screen shows.
+        // While a screen hides the world, the ambient light belongs to what that screen shows.
         if (VECamera.CurrentCamera is not { IsRunning: false })
             RestoreAmbient();
     }

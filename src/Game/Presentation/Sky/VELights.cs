@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>The three lights from far away: on models, on the weapon in the player's hand, and on the clouds.</summary>
+/// <summary>The three directional lights: for models, for the weapon in the player's hand, and for the clouds.</summary>
 public sealed class VELights : VEComponent
 {
     private static readonly Vector3 _sun_light_angle = new(25.16297f, 89.77747f, 31.52747f);
@@ -10,7 +10,7 @@ public sealed class VELights : VEComponent
     private Light _mainLight = null!;
     private LensFlare _flare = null!;
 
-    /// <summary>The lights shine from the first use on.</summary>
+    /// <summary>The lights, which are created on first use.</summary>
     public static VELights Instance
     {
         get
@@ -29,7 +29,7 @@ public sealed class VELights : VEComponent
         set => _flare.IsEnabled = value;
     }
 
-    /// <summary>The direction from which the main light comes.</summary>
+    /// <summary>The direction towards the main light.</summary>
     public Vector3 ToSun => -_mainLight.Transform.Forward;
 
     public void ResetMainSunLightAngle() => _mainLight.Transform.Euler = _sun_light_angle;

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>How streaks of rain lie in the columns around a viewer, so that each faces him.</summary>
+/// <summary>
+/// Calculates how the streaks of rain are turned in the columns around a viewer, so that each faces the viewer.
+/// </summary>
 public static class WeatherManager
 {
     private const int Side = 32;
@@ -16,6 +18,8 @@ public static class WeatherManager
         }
     }
 
-    /// <summary>For a column of the 32 by 32 around the viewer, who stands in row and column 16.</summary>
+    /// <summary>
+    /// Returns the direction for a column of the 32 by 32 around the viewer, who stands in row and column 16.
+    /// </summary>
     public static Vector2 GetRainDirection(int row, int column) => _rainDirections[row * Side + column];
 }
