@@ -2,10 +2,10 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>Knows the texture packs and loads the one the world is drawn with.</summary>
+/// <summary>Lists the texture packs and loads the one that the world is drawn with.</summary>
 public static class AtlasesManager
 {
-    /// <summary>In the order in which they are offered; the first stands in for an unknown one.</summary>
+    /// <summary>All packs in the order of the shop. The first one replaces unknown ones.</summary>
     public static readonly IReadOnlyList<AtlasMeta> AtlasMetas =
     [
         new("sf", "SunnyFields", 64, 0),
@@ -26,25 +26,27 @@ public static class AtlasesManager
         new("ai", "ZivuvIdaziviri", 32, 5001),
     ];
 
-    /// <summary>The world is drawn with another pack than before.</summary>
+    /// <summary>Raised when the world is drawn with another pack than before.</summary>
     public static event Action? PackChanged;
 
-    /// <summary>The one the world is drawn with; null until one is loaded.</summary>
+    /// <summary>The pack that the world is drawn with, or null until one is loaded.</summary>
     public static AtlasMeta? Current { get; private set; }
 
-    /// <summary>Where the tiles lie, in all packs alike.</summary>
+    /// <summary>The layout of the tiles, which all packs share.</summary>
     public static AtlasReferenceMeta MetaReference { get; private set; } = new();
 
-    /// <summary>Reads the layout of the tiles. Comes before the blocks, whose faces look themselves up in it.</summary>
+    /// <summary>
+    /// Loads the layout of the tiles. This has to happen before the blocks are created, whose faces look up their tiles.
+    /// </summary>
     public static void InitAtlasesManager() =>
         MetaReference = Records.DecodeLZMA<AtlasReferenceMeta>(Resources.Bytes("AtlasReferenceMeta/meta")!);
 
-    /// <summary>The pack that the player has chosen. A game may be drawn with another one meanwhile.</summary>
+    /// <summary>Returns the pack that the player has chosen. A game mode may draw the world with another one.</summary>
     public static AtlasMeta GetCurrentAtlas() => GetAtlas(VEPlayerData.Atlas);
 
     /// <summary>
-    /// Draws the world with a texture pack from now on, or with the player's own if none is named. Only one is kept in
-    /// memory. The old one stays when the new one can't be read.
+    /// Loads a texture pack and draws the world with it. Null means the player's own choice. Only one pack is in memory at a
+    /// time; if the new one can't be read, the old one stays.
     /// </summary>
     public static void LoadCurrentAtlas(string? id)
     {
@@ -62,17 +64,19 @@ public static class AtlasesManager
         PackChanged?.Invoke();
     }
 
-    /// <summary>Has another thread prepare the pack that the game starts with.</summary>
+    /// <summary>Starts to decode the pack that the game starts with, on another thread.</summary>
     public static void PrefetchFirstAtlas() => TextureOf(AtlasMetas[0])?.Prefetch();
 
-    /// <summary>The tile of a name; an unknown one shows the corner of the atlas, where the missing tile lies.</summary>
+    /// <summary>
+    /// Returns the rectangle of a tile. An unknown name gives the corner of the atlas, where the tile for missing textures is.
+    /// </summary>
     public static Rect GetTile(string texture) =>
         MetaReference.uvs.TryGetValue(texture, out var uv) ? new Rect(uv.X, uv.Y, Face.faceWidth, Face.faceHeight) : default;
 
     private static Texture? TextureOf(AtlasMeta atlas)
     {
         var texture = Resources.Texture(atlas.TexturePath);
-        // Halved until a tile is a single pixel, and no further, or neighbours would mix.
+        // Mipmaps end where a tile is a single pixel; smaller ones would mix neighbouring tiles.
         texture?.SmallerLevels = BitOperations.Log2((uint)atlas.resolution);
         return texture;
     }

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>What a block sounds like when it breaks.</summary>
+/// <summary>The sounds of breaking blocks.</summary>
 public enum AudioDestroy
 {
     Wood = 0,

@@ -1,28 +1,28 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A sub-type of a block: what all cells of it have in common. How it is drawn, what it collides with and how it behaves
-/// are told by its three parts, which <see cref="Init"/> replaces by the block's own.
+/// A sub-type of a block, with everything that its cells have in common. Its builder draws it, its collider says what it
+/// collides with, and its controller how it behaves. <see cref="Init"/> sets these three.
 /// </summary>
 public class Block
 {
-    /// <summary>How much light a cell takes away beside the usual step: none, one more, all.</summary>
+    /// <summary>How much light a cell absorbs in addition to the usual loss per cell: nothing, one level, everything.</summary>
     public const byte AirAlpha = 0, HalfSolidAlpha = 1, SolidAlpha = 15;
 
     public int id;
     public int subId;
 
-    /// <summary>How much light the block gives, 0 to 15.</summary>
+    /// <summary>The light that the block emits, from 0 to 15.</summary>
     public int glow;
 
     public string name = "";
 
-    /// <summary>Seconds it takes to break the block by hand.</summary>
+    /// <summary>Seconds that it takes to break the block by hand.</summary>
     public float hardness;
 
     public AudioDestroy audio;
 
-    /// <summary>The pictures of the block; the crumbs of a broken one show them.</summary>
+    /// <summary>The textures of the block. The crumbs of a broken block show them too.</summary>
     public Face[] faces = [];
 
     public Block()
@@ -36,45 +36,45 @@ public class Block
     public BlockCollider collider { get; protected set; }
     public BlockController controller { get; protected set; }
 
-    /// <summary>Whether the faces behind the block can be seen.</summary>
+    /// <summary>Whether faces behind the block are visible.</summary>
     public virtual bool isTransparent => true;
 
     public virtual bool isSolid => true;
 
-    /// <summary>Whether the block turns, so that its front looks at the player who places it.</summary>
+    /// <summary>Whether the block is turned when it is placed, so that its front faces the player.</summary>
     public virtual bool isDirected => false;
 
-    /// <summary>Whether crumbs bounce off the block instead of flying through it.</summary>
+    /// <summary>Whether particles bounce off the block instead of flying through it.</summary>
     public virtual bool CanBlockParticle => false;
 
-    /// <summary>Whether the cell is full of water or lava, in which one swims.</summary>
+    /// <summary>Whether the cell is full of water or lava, in which players swim.</summary>
     public virtual bool isFluid => false;
 
-    /// <summary>Whether what is built against the block takes its place, as with grass.</summary>
+    /// <summary>Whether a block that is placed against this one replaces it, as with grass.</summary>
     public virtual bool GivesWay => false;
 
     public virtual bool isElectric => false;
     public virtual bool isElectricPower => false;
     public virtual bool isElectricConsumer => false;
 
-    /// <summary>How much light the block takes away. The first sub-type speaks for all of its id.</summary>
+    /// <summary>How much light the block absorbs. The value of the first sub-type is used for the whole id.</summary>
     public virtual byte lightAlpha => isTransparent ? HalfSolidAlpha : SolidAlpha;
 
     /// <summary>
-    /// Whether the block fills that whole side of its cell, so that no face can be seen behind it. Of the four upright
-    /// sides, the part between two heights may be asked for alone.
+    /// Whether the block covers a whole side of its cell, so that no face behind that side is visible. For the four vertical
+    /// sides, the range of heights can be limited.
     /// </summary>
     public virtual bool CoversSide(DataBlock cell, BoxSide side, float from = 0, float to = 1) => !isTransparent;
 
     /// <summary>
-    /// Whether shadows and dropped things can lie on the block. Solid blocks without a flat top over their whole cell
-    /// say no: fences, panes, rails and the like.
+    /// Whether shadows and dropped items can lie on the block. Fences, panes, rails and other solid blocks without a flat top
+    /// over their whole cell return false.
     /// </summary>
     public virtual bool HasFlatTop(DataBlock cell) => isSolid;
 
-    /// <summary>Whether plants, carpets, buttons and whatever else needs firm ground can be put onto the block.</summary>
+    /// <summary>Whether plants, carpets, buttons and other things that need firm ground can be placed on the block.</summary>
     public virtual bool IsFirmGround(DataBlock cell) => false;
 
-    /// <summary>Called once, when the block has its id and its faces.</summary>
+    /// <summary>Creates the parts of the block. Called once, when the block has its id and its faces.</summary>
     public virtual void Init() { }
 }

@@ -1,12 +1,12 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Draws the cells of a block. This one draws nothing. Several threads build chunks at the same time, so a builder keeps
-/// nothing from one cell to the next but in the mesh builder's own bytes.
+/// Draws the cells of a block. The base class draws nothing. Several threads build chunks at the same time, so a builder must
+/// not keep state between cells, except in the bytes of the mesh builder.
 /// </summary>
 public class BlockBuilder(Block block)
 {
-    /// <summary>Lengths in pixels of a block, sixteen to an edge.</summary>
+    /// <summary>Lengths in pixels of a block, of which an edge has sixteen.</summary>
     public const float _0P = 0, _0_5P = 0.5f / 16, _1P = 1f / 16, _1_5P = 1.5f / 16, _2P = 2f / 16, _2_5P = 2.5f / 16,
         _3P = 3f / 16, _3_5P = 3.5f / 16, _4P = 4f / 16, _5P = 5f / 16, _6P = 6f / 16, _7P = 7f / 16, _8P = 8f / 16,
         _9P = 9f / 16, _10P = 10f / 16, _11P = 11f / 16, _12P = 12f / 16, _13P = 13f / 16, _13_5P = 13.5f / 16,
@@ -15,12 +15,13 @@ public class BlockBuilder(Block block)
     protected readonly Block _block = block;
 
     /// <summary>
-    /// The six faces, in the order of <see cref="BoxSide"/>, of a block whose cells all look like the same unturned cube.
-    /// Such cells are drawn from a table; their builder is only asked beside see-through blocks. Null for all others.
+    /// The six faces, in the order of <see cref="BoxSide"/>, if all cells of the block look like the same
+    /// cube without a rotation; otherwise null. Such cells are drawn from a table, and their builder is only
+    /// called beside transparent blocks.
     /// </summary>
     public virtual Face[]? CubeFaces => null;
 
-    /// <summary>Draws one cell by itself at the origin: an item, an icon, a disguise.</summary>
+    /// <summary>Draws a single block at the origin, for an item, an icon or a disguise.</summary>
     public virtual void Build(MeshBuilder builder)
     {
         var cell = new DataBlock(_block) { subId = _block.subId };
@@ -30,8 +31,8 @@ public class BlockBuilder(Block block)
     }
 
     /// <summary>
-    /// Draws what lies along the x axis, between the cells before and after. A chunk asks every cell for y, then every
-    /// cell for x, then every cell for z.
+    /// Draws the faces between this cell and its neighbours along the x axis. For each chunk, all cells are built for y
+    /// first, then for x, then for z.
     /// </summary>
     public virtual void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next) { }
 

@@ -1,14 +1,14 @@
 namespace VoxelEngine;
 
-/// <summary>Where a block can be touched, and where shadows fall on it. This one has no boxes.</summary>
+/// <summary>Calculates the boxes that a block collides with, and the shadows on it. The base class has no boxes.</summary>
 public class BlockCollider(Block block)
 {
-    /// <summary>How far a shadow floats above the surface, so that both can be seen.</summary>
+    /// <summary>The distance of a shadow above the surface, which keeps the two from flickering.</summary>
     private const float ShadowHeight = 0.02f;
 
     protected readonly Block _block = block;
 
-    /// <summary>Around all boxes of the cell; the whole cell when it has none.</summary>
+    /// <summary>Returns the bounds of all boxes of the cell, or the whole cell when it has none.</summary>
     public virtual Bounds GetBounds(Map map, DataBlock cell, Vector3i pos)
     {
         var boxes = new List<Box>();
@@ -22,12 +22,12 @@ public class BlockCollider(Block block)
         return bounds;
     }
 
-    /// <summary>Adds the boxes of the cell, in the world's space, to a list that the caller clears.</summary>
+    /// <summary>Adds the boxes of the cell, in world space, to a list that the caller clears.</summary>
     public virtual void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) { }
 
     /// <summary>
-    /// Adds the pieces of a shadow that fall on the block. The shadow covers a square of the ground: x and z of the
-    /// world stand in the rectangle's x and y.
+    /// Adds the pieces of a shadow that fall on the block. The shadow covers a square of the ground,
+    /// whose Y is the world's z axis.
     /// </summary>
     public virtual void GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square, List<VEShadowRect> result) =>
         AddShadow(pos.y + 1, new Rect(pos.x, pos.z, 1, 1), square, result);
@@ -38,7 +38,7 @@ public class BlockCollider(Block block)
             result.Add(shadow);
     }
 
-    /// <summary>The piece of a shadow that falls on one flat surface, or null when they do not meet.</summary>
+    /// <summary>Returns the piece of a shadow that falls on a flat surface, or null when they do not overlap.</summary>
     public static VEShadowRect? CalcShadowMap(float y, Rect plane, in Rect square)
     {
         if (!plane.Overlaps(square))

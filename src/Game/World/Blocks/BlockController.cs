@@ -1,33 +1,35 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// What happens to a block when somebody places, removes or clicks it, or changes the cell beside it. This one can stand
-/// anywhere, and opens and shuts with a click if its block can.
+/// Handles what happens when a player places, removes or clicks a block, or when a neighbouring cell changes. The base class
+/// allows the block anywhere, and a click opens or closes a block that can be opened.
 /// </summary>
 public class BlockController(Block block)
 {
     protected readonly Block _block = block;
 
-    /// <summary>The cell to write when a player places the block; <paramref name="dir"/> points back to the player.</summary>
+    /// <summary>
+    /// Returns the cell to write when a player places the block. <paramref name="dir"/> points from the block to the player.
+    /// </summary>
     public virtual DataBlock Create(Map map, Vector3i pos, BlockDirection dir) =>
         _block.isDirected ? new DataBlock(_block, dir) : new DataBlock(_block);
 
     public virtual bool CanCreate(Map map, DataBlock cell, Vector3i pos) => true;
 
-    /// <summary>The first and the last of the cells that the block takes up when it is placed.</summary>
+    /// <summary>Returns the first and the last of the cells that the block occupies when it is placed.</summary>
     public virtual (Vector3i Min, Vector3i Max) GetCells(DataBlock cell, Vector3i pos) => (pos, pos);
 
-    /// <summary>The cell has just been written.</summary>
+    /// <summary>Called after the cell was written.</summary>
     public virtual void OnCreate(Map map, Vector3i pos) { }
 
-    /// <summary>The cell is about to be overwritten.</summary>
+    /// <summary>Called before the cell is overwritten.</summary>
     public virtual void OnRemove(Map map, Vector3i pos) { }
 
-    /// <summary>One of the six neighbours has just changed.</summary>
+    /// <summary>Called after one of the six neighbours has changed.</summary>
     public virtual void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos) { }
 
-    /// <summary>True when the block made use of the click, so that nothing is built against it.</summary>
-    /// <param name="user">Who clicks it; null if nobody needs to know.</param>
+    /// <summary>Handles a click. Returns true if the block used it; otherwise the player builds against the block.</summary>
+    /// <param name="user">The player who clicked; null if a block is clicked without one.</param>
     public virtual bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         if (_block is not IBlockWithStatus)
@@ -36,16 +38,16 @@ public class BlockController(Block block)
         return true;
     }
 
-    /// <summary>Opens or shuts it as another player's click has done. Most blocks have nothing to open.</summary>
+    /// <summary>Opens or closes the block after another player clicked it. Most blocks can't be opened.</summary>
     public virtual void ReplaySwitch(Map map, Vector3i pos, bool isOpen) => map.SwitchBlockStatus(pos, isOpen);
 
     /// <inheritdoc cref="Block.CanBlockParticle"/>
     public bool CanBlockParticle() => _block.CanBlockParticle;
 
-    /// <summary>Whether another part of the block can stand in a cell.</summary>
+    /// <summary>Whether a cell is free for another part of the same block.</summary>
     protected static bool IsFree(Map map, Vector3i pos) => WorldPosition.Check(pos) && map.GetBlock(pos).isEmpty;
 
-    /// <summary>Takes away a cell that can't stay without another one. What hangs on it may fall too.</summary>
+    /// <summary>Removes a cell that can't exist without another one, and with it everything that is attached to it.</summary>
     protected static void TakeAway(Map map, Vector3i pos)
     {
         map.ChangeBlock(pos, DataBlock.empty);
@@ -53,7 +55,9 @@ public class BlockController(Block block)
     }
 }
 
-/// <summary>For blocks that can only be put onto firm ground. They stay when the ground is taken away later.</summary>
+/// <summary>
+/// A controller for blocks that can only be placed on firm ground. They remain when the ground is removed later.
+/// </summary>
 public class GroundedBlockController(Block block) : BlockController(block)
 {
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.GetBlock(pos + Vector3i.down).isFirmGround;

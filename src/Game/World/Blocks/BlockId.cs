@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>The ids of the blocks that rules of the game ask for by name.</summary>
+/// <summary>The ids of the blocks that the game's rules refer to.</summary>
 public static class BlockId
 {
     public const byte Air = 0;
@@ -36,12 +36,12 @@ public static class BlockId
     public const byte Wire = 242;
     public const byte Pressure = 243;
 
-    /// <summary>Fills the cells of a placed artifact; each cell keeps the artifact's glow.</summary>
+    /// <summary>An invisible block in the cells of a placed artifact. Each cell stores the artifact's light.</summary>
     public const byte Artifact = 244;
 
-    /// <summary>Keeps the cells of a visitor's painting taken.</summary>
+    /// <summary>A block that reserves the cells of a visitor's painting.</summary>
     public const byte Placehold = 254;
 
-    /// <summary>Fills the free cells of a decoration; each cell counts the decorations that cover it.</summary>
+    /// <summary>An invisible block in the free cells of a decoration. Each cell counts the decorations that cover it.</summary>
     public const byte Decoration = 255;
 }

@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>What a face is drawn with. The number is its place in the list of materials and of a mesh's parts.</summary>
+/// <summary>
+/// The materials of block faces. The number is the index in the list of materials and of a mesh's sub-meshes.
+/// </summary>
 public enum BlockMaterial
 {
     Standard = 0,

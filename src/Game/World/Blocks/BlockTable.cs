@@ -1,12 +1,15 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Every block of the game. Each family has a table of its own, in the folder with the code that its blocks share: a new
-/// block is a line there. Saved maps hold the ids and the places of the sub-types, so neither may ever change.
+/// All blocks of the game. Each family has its own table, in the folder with the code that its blocks share; a new block is a
+/// line there. Saved maps store ids and the indices of sub-types, so neither may ever change.
 /// </summary>
 internal static class BlockTable
 {
-    /// <summary>Made anew with each call: the faces look their tiles up in the layout that is loaded then.</summary>
+    /// <summary>
+    /// Creates all block types. Each call creates new ones, because faces look up their tiles in the atlas layout
+    /// that is loaded at that time.
+    /// </summary>
     public static BlockType[] Declare() =>
     [
         .. CubeTable.Declare(),

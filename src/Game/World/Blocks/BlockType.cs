@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A line of the table of blocks. What it says of sound, light and hardness holds for all sub-types; one that differs is
-/// named behind it, by its place: <c>{ [2] = { audio = Wood } }</c>.
+/// A line of the table of blocks. Its sound, light and hardness apply to all sub-types. Exceptions follow by their index: <c>{
+/// [2] = { audio = Wood } }</c>.
 /// </summary>
 internal sealed class BlockType
 {
@@ -17,13 +17,13 @@ internal sealed class BlockType
     public byte Id { get; }
     public Block[] SubTypes { get; }
 
-    /// <summary>How much light the block gives, 0 to 15.</summary>
+    /// <summary>The light that the block emits, from 0 to 15.</summary>
     public int Glow
     {
         init => Array.ForEach(SubTypes, block => block.glow = value);
     }
 
-    /// <summary>Seconds it takes to break the block by hand.</summary>
+    /// <summary>Seconds that it takes to break the block by hand.</summary>
     public float Hardness
     {
         init => Array.ForEach(SubTypes, block => block.hardness = value);

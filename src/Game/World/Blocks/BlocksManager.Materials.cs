@@ -7,7 +7,7 @@ public static partial class BlocksManager
     private const string ElectricParts = "MoreBlocks_1";
 
     /// <summary>
-    /// The shader of each <see cref="BlockMaterial"/>, and its atlas where that is not the one of the texture pack.
+    /// The shader of each <see cref="BlockMaterial"/>, and its atlas unless it uses that of the texture pack.
     /// </summary>
     private static readonly (string Shader, string? Atlas)[] _materialTable =
     [
@@ -23,25 +23,25 @@ public static partial class BlocksManager
         ("Fan", null),
     ];
 
-    /// <summary>The shaders that have another one, with "-First" behind its name, for a first pass.</summary>
+    /// <summary>The shaders that draw in two passes. The first pass uses the shader whose name ends with "-First".</summary>
     private static readonly string[] _twoPasses = ["Standard-Alpha", "Water"];
 
-    /// <summary>By <see cref="BlockMaterial"/>.</summary>
+    /// <summary>The materials, indexed by <see cref="BlockMaterial"/>.</summary>
     public static Material[] materials { get; private set; } = [];
 
-    /// <summary>Where the pictures of the two other atlases lie, by their names.</summary>
+    /// <summary>The rectangles of the textures in the two additional atlases, by their names.</summary>
     public static IReadOnlyDictionary<string, Rect> AdditionalUvs { get; private set; } = new Dictionary<string, Rect>();
 
-    /// <summary>The atlas of the texture pack; null until one is loaded.</summary>
+    /// <summary>The atlas of the texture pack, or null until one is loaded.</summary>
     public static Texture? atlasTexture => materials.FirstOrDefault()?.Texture;
 
-    /// <summary>A new material without a texture, lit as blocks are.</summary>
+    /// <summary>Creates a material without a texture that is lit like blocks.</summary>
     public static Material StandardMaterial => NewMaterial("Standard");
 
-    /// <summary>The same for what can be seen through.</summary>
+    /// <summary>Creates a transparent material without a texture that is lit like blocks.</summary>
     public static Material StandardTransparentMaterial => NewMaterial("Standard-Transparent");
 
-    /// <summary>Shows the atlas of another texture pack on everything at once.</summary>
+    /// <summary>Replaces the atlas of the texture pack in all materials.</summary>
     public static void UpdateTexture(Texture texture)
     {
         for (var i = 0; i < materials.Length; i++)

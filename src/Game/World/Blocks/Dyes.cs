@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>The sixteen colours, in the order in which they are numbered wherever a block comes in all of them.</summary>
+/// <summary>The sixteen dye colours. Blocks that exist in all colours use this order for their sub-types.</summary>
 internal static class Dyes
 {
     private static readonly (string Name, string Tile)[] _colors =
@@ -11,7 +11,9 @@ internal static class Dyes
         ("Brown", "brown"), ("Green", "green"), ("Red", "red"), ("Black", "black"),
     ];
 
-    /// <summary>Makes a sub-type for each colour, from what players call it and what its tiles are called by.</summary>
+    /// <summary>
+    /// Creates a sub-type for each colour. The callback gets the colour's name for players and its name in the atlas.
+    /// </summary>
     public static Block[] Each(Func<string, string, Block> make) =>
         Array.ConvertAll(_colors, color => make(color.Name, color.Tile));
 }

@@ -1,24 +1,24 @@
 namespace VoxelEngine;
 
-/// <summary>One picture of a block: its material and its place in the atlas. Shared between sides and sub-types.</summary>
+/// <summary>
+/// The texture of a block's side: a material and a rectangle in the atlas. Sides and sub-types can share faces.
+/// </summary>
 public sealed class Face
 {
-    /// <summary>The size of one tile: the atlas holds 32 in a row and 16 rows, whatever its size in pixels.</summary>
+    /// <summary>The width of a tile, as a share of the atlas, which has 32 columns and 16 rows at any resolution.</summary>
     public const float faceWidth = 1f / 32;
     public const float faceHeight = 1f / 16;
 
-    /// <summary>
-    /// Rounding takes the edge of a face a little too far; without this, single pixels of the next tile would show.
-    /// </summary>
+    /// <summary>Insets the texture coordinates, because rounding errors would show single pixels of the next tile.</summary>
     private const float Margin = 1f / 65536;
 
     public readonly BlockMaterial material;
     public readonly int materialID;
 
-    /// <summary>The part of the atlas that is shown.</summary>
+    /// <summary>The rectangle of the atlas that is shown.</summary>
     public readonly Rect uvRect;
 
-    /// <summary>The corners: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>The texture coordinates of the corners: lower left, upper left, upper right, lower right.</summary>
     public readonly Vector2[] uvs;
 
     public Face(string texture) : this(BlockMaterial.Standard, texture) { }
@@ -39,10 +39,10 @@ public sealed class Face
         ];
     }
 
-    /// <summary>A tile with holes in it, on a sheet that is seen from both sides.</summary>
+    /// <summary>Creates a face with a tile that has holes and is visible from both sides.</summary>
     public static Face TwoSided(string tile) => new(BlockMaterial.Standard_Alpha_CullOff, tile);
 
-    /// <summary>A picture of an electric part. All texture packs share them.</summary>
+    /// <summary>Creates a face for an electric part. These textures are the same in all texture packs.</summary>
     public static Face OfPart(string name) => new(BlockMaterial.Additional_Standard_1, BlocksManager.AdditionalUvs[name]);
 
     public bool isTransparent => material is BlockMaterial.Standard_Alpha or BlockMaterial.Standard_Alpha_CullOff;

@@ -1,23 +1,23 @@
 namespace VoxelEngine;
 
-/// <summary>The player who clicks a block: what the block needs to know of the player, and what it leads the player to.</summary>
+/// <summary>The player who clicks a block, as far as blocks need to know the player.</summary>
 public interface IBlockUser
 {
     Vector3 position { get; }
 
-    /// <summary>Whether the player may change the map, and so set what blocks do.</summary>
+    /// <summary>Whether the player may change the map, and therefore the settings of blocks.</summary>
     bool CanBuild { get; }
 
     bool IsRiding { get; }
 
-    /// <summary>Lets the others in the room know what was done to a block.</summary>
+    /// <summary>Sends a change of a block to the other players in the room.</summary>
     /// <param name="operation">One of <see cref="BlockOperations"/>.</param>
     void Report(string operation, Vector3i pos, string? content = null);
 
-    /// <summary>The same for a rail that now has another direction.</summary>
+    /// <summary>Sends the new direction of a rail to the other players in the room.</summary>
     void ReportTurn(Vector3i pos, DataBlock rail);
 
-    /// <summary>Asks for the code of a guarded door, or lets a builder set it.</summary>
+    /// <summary>Asks the player for the code of a guarded door, or lets a builder set it.</summary>
     void AskForCode(DoorGuardData guard);
 
     void ChooseRegion(RegionVisibleBlocksData region);
@@ -25,9 +25,9 @@ public interface IBlockUser
     /// <returns>False if the player can't write now.</returns>
     bool WriteSign(Vector3i pos);
 
-    /// <summary>Sits down on a chair, unless somebody sits there.</summary>
+    /// <summary>Lets the player sit down on a chair, unless it is taken.</summary>
     void SitDown(Vector3i chair);
 
-    /// <summary>Begins a ride on a rail.</summary>
+    /// <summary>Starts a ride on a rail.</summary>
     void Ride(Vector3i rail, BlockDirection direction);
 }

@@ -1,13 +1,15 @@
 namespace VoxelEngine;
 
-/// <summary>A block that is open or shut, out or in: doors, trapdoors, gates and pistons.</summary>
+/// <summary>A block with two states, such as open and closed: doors, trapdoors, gates and pistons.</summary>
 public interface IBlockWithStatus
 {
-    /// <summary>The cell that keeps the status, when the block stands in several; <paramref name="pos"/> moves there.</summary>
+    /// <summary>
+    /// Returns the cell that stores the state of a block with several cells, and sets <paramref name="pos"/> to its position.
+    /// </summary>
     DataBlock GetMainPart(Map map, DataBlock cell, ref Vector3i pos) => cell;
 
     bool GetStatus(DataBlock mainPart);
 
-    /// <summary>The main part as it is with the other status.</summary>
+    /// <summary>Returns the main part with the given state.</summary>
     DataBlock SetStatus(DataBlock mainPart, bool status);
 }

@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>A block with a picture on each side. <see cref="Block.faces"/> holds them by <see cref="BoxSide"/>.</summary>
+/// <summary>
+/// A block with a separate texture for each side. <see cref="Block.faces"/> is indexed by <see cref="BoxSide"/>.
+/// </summary>
 public abstract class SidedBlock : Block
 {
     protected SidedBlock() => faces = new Face[6];
@@ -41,31 +43,31 @@ public abstract class SidedBlock : Block
         set => faces[(int)BoxSide.Bottom] = value;
     }
 
-    /// <summary>The same face on all six sides.</summary>
+    /// <summary>Sets one face for all six sides.</summary>
     public Face UnifiedFaces
     {
         set => Array.Fill(faces, value);
     }
 
-    /// <summary>One tile on all six sides.</summary>
+    /// <summary>Sets one tile for all six sides.</summary>
     public string unifiedFaces
     {
         set => UnifiedFaces = new Face(value);
     }
 
-    /// <summary>One tile with holes in it on all six sides.</summary>
+    /// <summary>Sets one tile with holes for all six sides.</summary>
     public string unifiedAlphaFaces
     {
         set => UnifiedFaces = new Face(BlockMaterial.Standard_Alpha, value);
     }
 
-    /// <summary>One tile all around.</summary>
+    /// <summary>Sets one tile for the four vertical sides.</summary>
     public string sideFaces
     {
         set => front = back = right = left = new Face(value);
     }
 
-    /// <summary>One tile on top and bottom.</summary>
+    /// <summary>Sets one tile for the top and the bottom.</summary>
     public string yFaces
     {
         set => top = bottom = new Face(value);

@@ -2,13 +2,15 @@ using System.Collections;
 
 namespace VoxelEngine;
 
-/// <summary>A set of cells of the world, as one bit a cell: several times as quick as a hash set.</summary>
+/// <summary>
+/// A set of positions in the world, stored as one bit per cell, which is several times faster than a hash set.
+/// </summary>
 internal sealed class CellSet
 {
     private readonly BitArray?[] _chunks = new BitArray[Chunk.ArraySize];
     private readonly List<BitArray> _used = [];
 
-    /// <returns>False if it was there already.</returns>
+    /// <returns>False if the set already contained the position.</returns>
     public bool Add(Vector3i pos)
     {
         var bits = _chunks[WorldPosition.ToChunkIndex(pos)] ??= CreateBits();

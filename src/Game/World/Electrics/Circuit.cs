@@ -3,18 +3,18 @@ using System.Runtime.CompilerServices;
 namespace VoxelEngine;
 
 /// <summary>
-/// Works out which wires and consumers of a map have power. Two electric blocks are linked when they touch, or touch the same
-/// carrier: any block that is not electric. Power runs from a source to what it is linked with, on along wires of one colour,
-/// and ends in consumers.
+/// Calculates which wires and consumers of a map have power. Two electric blocks are linked when they touch, or when both
+/// touch the same block without electric function, a carrier. Power flows from a source to its links, through wires of one
+/// colour, and ends in consumers.
 /// </summary>
 internal sealed class Circuit(Map map)
 {
     private enum Role : byte { None, Carrier, Wire, Source, Consumer }
 
-    /// <summary>By block id.</summary>
+    /// <summary>The role of each block id.</summary>
     private static readonly Role[] _roles = [.. BlocksManager.blockTable.Select(subTypes => RoleOf(subTypes?[0]))];
 
-    /// <summary>A cell and all within two steps of it: no link is longer.</summary>
+    /// <summary>The offsets to all cells within two steps, which is the maximum length of a link.</summary>
     private static readonly Vector3i[] _nearby =
         [.. Vector3i.directions.SelectMany(step => Vector3i.directions.Select(next => step + next).Append(step)).Distinct()];
 
@@ -23,7 +23,8 @@ internal sealed class Circuit(Map map)
     private readonly List<(Vector3i Pos, DataBlock Cell)> _links = [];
 
     /// <summary>
-    /// The cell as power sees it. What a region block hides goes on conducting: else a circuit could cut itself off, and flicker.
+    /// Returns a cell as the circuit sees it. Cells that a region block hides still conduct; otherwise a circuit could
+    /// switch itself off, and flicker.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static DataBlock GetCell(Map map, Vector3i pos)
@@ -34,8 +35,8 @@ internal sealed class Circuit(Map map)
         return chunk.hiddenBlocks is { } hidden && hidden[index].hasValue ? hidden[index] : chunk.blocks[index];
     }
 
-    /// <summary>Is told when a cell has been written.</summary>
-    /// <param name="old">What <see cref="GetCell"/> answered before.</param>
+    /// <summary>Updates the circuit after a cell was written.</summary>
+    /// <param name="old">The former result of <see cref="GetCell"/> for this position.</param>
     public void OnCellChanged(Vector3i pos, DataBlock old)
     {
         var cell = GetCell(map, pos);
@@ -48,7 +49,7 @@ internal sealed class Circuit(Map map)
         RefreshAround([pos]);
     }
 
-    /// <summary>Brings all up to date whose power may depend on these cells.</summary>
+    /// <summary>Updates all wires and consumers whose power may depend on these cells.</summary>
     public void RefreshAround(ReadOnlySpan<Vector3i> changed)
     {
         foreach (var pos in changed)
@@ -59,7 +60,7 @@ internal sealed class Circuit(Map map)
         var switched = _consumers.FindAll(RefreshConsumer);
         _consumers.Clear();
         _visited.Clear();
-        // Only now, for what they do may change cells in turn.
+        // Consumers are notified last, because they may change cells themselves.
         foreach (var pos in switched)
             TellConsumer(pos);
     }
@@ -73,7 +74,7 @@ internal sealed class Circuit(Map map)
             RefreshWires(pos, cell.subId);
     }
 
-    /// <summary>All wires that hang together with one have power if a source gives it to any of them.</summary>
+    /// <summary>Updates all connected wires of one colour. They have power if a source feeds any of them.</summary>
     private void RefreshWires(Vector3i first, int colour)
     {
         var isFed = false;
@@ -101,7 +102,7 @@ internal sealed class Circuit(Map map)
             MapElectrics.SetBlockElectricStatus(map, pos, isFed);
     }
 
-    /// <returns>Whether its power has changed.</returns>
+    /// <returns>Whether the consumer was switched on or off.</returns>
     private bool RefreshConsumer(Vector3i consumer)
     {
         var isFed = false;
@@ -123,7 +124,7 @@ internal sealed class Circuit(Map map)
             consumer.OnElectricOff(map, pos);
     }
 
-    /// <summary>The electric blocks that one is linked with. The list is good until the next call.</summary>
+    /// <summary>Returns all electric blocks that a block is linked with. The next call reuses the list.</summary>
     private List<(Vector3i Pos, DataBlock Cell)> FindLinks(Vector3i from)
     {
         _links.Clear();

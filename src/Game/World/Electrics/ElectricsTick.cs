@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>What the electric blocks of a map do as time goes by.</summary>
+/// <summary>Updates the electric blocks of a map that change over time.</summary>
 internal static class ElectricsTick
 {
-    /// <param name="parent">What beams are shown below.</param>
+    /// <param name="parent">The parent of the laser beams.</param>
     public static void Run(Map map, Transform parent)
     {
         ReleasePlates(map);
@@ -40,7 +40,7 @@ internal static class ElectricsTick
         }
     }
 
-    /// <summary>A repeat button is on in the even seconds, or after a click in the odd ones.</summary>
+    /// <summary>Switches repeat buttons every second. A click on one exchanges the seconds in which it is on and off.</summary>
     private static void BlinkButtons(Map map)
     {
         var isOddSecond = (long)RoomClock.Now % 2 == 1;

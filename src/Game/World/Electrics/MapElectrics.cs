@@ -9,15 +9,15 @@ public interface IElectricConsumer
 }
 
 /// <summary>
-/// Which cells of a map are under power. Sources are switched here, and wires and consumers follow at once. It is never saved:
-/// it depends on nothing but the cells and on which sources are on, so that all members of a room see the same.
+/// Stores which cells of a map have power. Switching a source updates wires and consumers at once. The status is never saved:
+/// it follows from the cells and the switched-on sources, so all members of a room see the same.
 /// </summary>
 public static class MapElectrics
 {
     public static bool GetBlockElectricStatus(Map map, Vector3i pos) =>
         map.GetChunk(WorldPosition.ToChunkPosition(pos))?.electricStatus[WorldPosition.ToBlockIndex(pos)] == true;
 
-    /// <summary>Writes it, and has the chunk drawn again: many blocks look different under power.</summary>
+    /// <summary>Sets whether a cell has power. Its chunk is built again, because many blocks look different then.</summary>
     public static void SetBlockElectricStatus(Map map, Vector3i pos, bool status)
     {
         var index = WorldPosition.ToBlockIndex(pos);
@@ -31,7 +31,7 @@ public static class MapElectrics
 
     public static void SetElectricOff(Map map, Vector3i pos) => Switch(map, pos, isOn: false);
 
-    /// <summary>Switches the source that stands there, if one does.</summary>
+    /// <summary>Switches the source at a position. Does nothing if there is no source.</summary>
     public static void Switch(Map map, Vector3i pos, bool isOn)
     {
         if (!Circuit.GetCell(map, pos).isElectricPower || GetBlockElectricStatus(map, pos) == isOn)
@@ -40,7 +40,7 @@ public static class MapElectrics
         map.circuit.RefreshAround([pos]);
     }
 
-    /// <summary>Switches on what is on by itself in a map that was just read, and lets go of the plates.</summary>
+    /// <summary>Switches on stations and levers in a map that was just loaded, and releases all pressure plates.</summary>
     public static void PowerUp(Map map)
     {
         var sources = map.actived_electric_switches;
@@ -56,7 +56,7 @@ public static class MapElectrics
             map.circuit.RefreshAround([.. sources]);
     }
 
-    /// <summary>Whether a source gives power with nobody at it: a station, or a lever that is up.</summary>
+    /// <summary>Whether a source gives power permanently: a station, or a lever that is on.</summary>
     internal static bool IsOnByItself(DataBlock source) =>
         source is { block: ElectricStationBlock } or { block: LeverBlock, upsideDown: true };
 }

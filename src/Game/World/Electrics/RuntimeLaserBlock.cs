@@ -2,25 +2,25 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>The beam of a laser block that has power. It ends at the first block or player.</summary>
+/// <summary>The beam of a powered laser block. It ends at the first block or player that it hits.</summary>
 public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i direction)
 {
     private const int Reach = 50;
     private const float ScrollPerSecond = 8;
     private const float Damage = 200;
 
-    /// <summary>Where in a cell the beam runs.</summary>
+    /// <summary>The start of the beam within the cell of its block.</summary>
     private static readonly Vector3 _inCell = new(0.5f, 0.4f, 0.5f);
 
     private Beam? _beam;
 
-    /// <summary>Where the beam ended at the last update.</summary>
+    /// <summary>The end of the beam, as of the last update.</summary>
     public Vector3 End { get; private set; }
 
-    /// <param name="parent">What it is shown below, and hidden with.</param>
+    /// <param name="parent">The parent of the beam's objects, which hides them together with the map.</param>
     public void UpdateLaser(Transform parent)
     {
-        // Its block may be hidden by a region block.
+        // A region block may have hidden the laser block.
         if (map.GetBlock(start).block is not LaserBlock)
         {
             Destroy();
@@ -46,7 +46,7 @@ public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i directio
         return free;
     }
 
-    /// <summary>What is seen of it: a line, and sparks at both ends.</summary>
+    /// <summary>The visible part of the beam: a line, and sparks at both ends.</summary>
     private sealed class Beam
     {
         private readonly Transform _start, _end;
@@ -62,7 +62,7 @@ public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i directio
 
         public void ReachTo(Vector3 end)
         {
-            // All beams share the material, and run along together.
+            // All beams share the material, so their textures move in step.
             _line.Material!.TextureOffset = new Vector2((float)(Time.Game * -ScrollPerSecond % 1), 0);
             if (_end.LocalPosition == end)
                 return;

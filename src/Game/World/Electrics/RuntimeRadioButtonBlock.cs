@@ -1,11 +1,11 @@
 namespace VoxelEngine;
 
-/// <summary>How long a pressed button still gives power.</summary>
+/// <summary>A pressed reset button that will switch itself off.</summary>
 public sealed class RuntimeRadioButtonBlock(Vector3i pos)
 {
     public readonly Vector3i Pos = pos;
 
-    /// <summary>The seconds that are left.</summary>
+    /// <summary>Seconds until the button is off.</summary>
     public float Time = 1;
 
     public static void AddRuntimeRadioButton(Map map, Vector3i pos)

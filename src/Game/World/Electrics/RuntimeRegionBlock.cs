@@ -1,14 +1,17 @@
 namespace VoxelEngine;
 
-/// <summary>The cells that a region block hides right now, as they were.</summary>
+/// <summary>The cells that a region block currently hides, for putting them back later.</summary>
 public sealed class RuntimeRegionBlock
 {
     private readonly Map _map;
 
-    /// <summary>Air is not kept: it would wipe out what another region block has brought back meanwhile.</summary>
+    /// <summary>
+    /// The hidden cells. Air is not stored, because it would erase cells that another region block
+    /// has put back in the meantime.
+    /// </summary>
     private readonly List<(Vector3i Pos, DataBlock Cell)> _kept = [];
 
-    /// <summary>Takes the cells of a region out of the map, all but that of its own block.</summary>
+    /// <summary>Removes the cells of a region from the map, except the region block itself.</summary>
     public RuntimeRegionBlock(Map map, RegionVisibleBlocksData region)
     {
         _map = map;
@@ -26,7 +29,7 @@ public sealed class RuntimeRegionBlock
         }
     }
 
-    /// <summary>Puts the cells back. A player who stands in one is lifted onto it.</summary>
+    /// <summary>Puts the cells back. Players who stand in one of them are lifted above it.</summary>
     public void Show()
     {
         foreach (var (pos, cell) in _kept)
@@ -38,7 +41,7 @@ public sealed class RuntimeRegionBlock
         }
     }
 
-    /// <summary>Writes the cells into a copy of the map.</summary>
+    /// <summary>Writes the hidden cells into a copy of the map, which is saved with them.</summary>
     public void WriteInto(Map copy)
     {
         foreach (var (pos, cell) in _kept)

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Block light spreads from glowing blocks, the solid ones too.</summary>
+/// <summary>Calculates the light of lamps and other glowing blocks, which can also be solid.</summary>
 internal static class ArtificialLightComputer
 {
     public static void Compute(LightWindow window, LightField light, List<(int Column, int Y, int Glow)> glowing)

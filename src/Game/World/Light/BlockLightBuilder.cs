@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>Lights the mesh of a lone block that stands in a map, by the light baked into the map's chunks.</summary>
+/// <summary>Lights the mesh of a single block in a map with the light that was calculated for the map's chunks.</summary>
 public static class BlockLightBuilder
 {
-    /// <param name="builder">Holds the block's mesh at the block's place inside its chunk.</param>
+    /// <param name="builder">The builder with the block's mesh, at the block's position within its chunk.</param>
     public static void Build(MeshBuilder builder, Map map, Vector3i blockPos)
     {
         Lightmap.Values GetLight(Vector3i pos) => GetBlockLigtValues(map, pos);
@@ -31,7 +31,7 @@ public static class BlockLightBuilder
         }
     }
 
-    /// <summary>The baked light of a cell; full daylight where none was baked.</summary>
+    /// <summary>Returns the calculated light of a cell, or full daylight if there is none.</summary>
     public static Lightmap.Values GetBlockLigtValues(Map map, Vector3i blockPos)
     {
         if (map.GetChunk(WorldPosition.ToChunkPosition(blockPos))?.lightsValues is not { } lights)

@@ -3,14 +3,16 @@ using System.Runtime.Intrinsics;
 
 namespace VoxelEngine;
 
-/// <summary>Sixteen cells above each other as one value, a byte each, the lowest cell first.</summary>
+/// <summary>
+/// Operations on a run: sixteen cells above each other in one vector, with a byte for each cell, the lowest first.
+/// </summary>
 internal static class CellRun
 {
-    /// <summary>Ways of 1, 2, 4 and 8 cells, for a shuffle.</summary>
+    /// <summary>Shuffles that move the cells of a run by 1, 2, 4 and 8 places.</summary>
     private static readonly Vector128<byte>[] _up = [Move(1), Move(2), Move(4), Move(8)];
     private static readonly Vector128<byte>[] _down = [Move(-1), Move(-2), Move(-4), Move(-8)];
 
-    /// <summary>Every bit becomes a byte of all ones or zeros.</summary>
+    /// <summary>Converts each bit to a byte whose bits are all one or all zero.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector128<byte> Spread(ushort bits)
     {
@@ -21,9 +23,9 @@ internal static class CellRun
     }
 
     /// <summary>
-    /// Lets light flow through a run, up and down. The ways double: after the fourth step, it has come all along.
+    /// Spreads light through a run, up and down. The distances double, so four steps cover all sixteen cells.
     /// </summary>
-    /// <param name="loss">What each cell takes away.</param>
+    /// <param name="loss">How much light each cell absorbs.</param>
     public static Vector128<byte> Flow(Vector128<byte> light, Vector128<byte> loss)
     {
         var (rising, sinking) = (light, light);
@@ -39,12 +41,12 @@ internal static class CellRun
         return Vector128.Max(rising, sinking);
     }
 
-    /// <summary>The brighter one of each cell's two neighbours.</summary>
+    /// <summary>Returns the higher level of each cell's two neighbours.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector128<byte> Beside(Vector128<byte> run) =>
         Vector128.Max(Vector128.ShuffleNative(run, _up[0]), Vector128.ShuffleNative(run, _down[0]));
 
-    /// <summary>For each cell, which one moves there; none at the end.</summary>
+    /// <summary>Creates a shuffle that moves each cell by some places. Cells without a source become zero.</summary>
     private static Vector128<byte> Move(int cells) =>
         Vector128.Create([.. Enumerable.Range(-cells, 16).Select(source => (byte)(source is >= 0 and < 16 ? source : 0xFF))]);
 }

@@ -3,10 +3,10 @@ using System.Runtime.Intrinsics;
 
 namespace VoxelEngine;
 
-/// <summary>Gives every vertex of a built chunk its colour: the light that falls on it.</summary>
+/// <summary>Sets the vertex colours of a built chunk to the light that falls on each vertex.</summary>
 public static class ChunkLightBuilder
 {
-    /// <summary>For each <see cref="BoxSide"/>, the steps to the three by three cells that it looks at, row by row.</summary>
+    /// <summary>For each <see cref="BoxSide"/>, the offsets to the three by three cells in front of it, row by row.</summary>
     public static readonly Vector3i[][] adjacentBlockCoords = Array.ConvertAll(Enum.GetValues<BoxSide>(), side =>
         BoxSideUtils.TransformVectors(side, [.. Enumerable.Range(0, 9).Select(i => new Vector3i(i % 3 - 1, i / 3 - 1, 1))]));
 
@@ -45,12 +45,15 @@ public static class ChunkLightBuilder
             MarkGlowing(builder, chunk);
     }
 
-    /// <summary>Lights a full face whose surroundings the caller knows.</summary>
+    /// <summary>Lights a whole face from a function that returns the light of the surrounding cells.</summary>
     public static void BuildFaceLight(
         MeshBuilder builder, Func<Vector3i, Lightmap.Values> lightFunc, Vector3i pos, BoxSide side) =>
         GetFaceLight(lightFunc, pos, side).CopyTo(builder.colors.Append(4));
 
-    /// <summary>The colour of a corner between four cells: the one in front, two beside it and the one across.</summary>
+    /// <summary>
+    /// Returns the colour of a vertex between four cells: the one in front of the face, the two
+    /// beside it and the diagonal one.
+    /// </summary>
     public static Color32 Average(Lightmap.Values l0, Lightmap.Values l1, Lightmap.Values l2, Lightmap.Values l3) =>
         Unsafe.BitCast<uint, Color32>(LitCells.Average(LitCells.Pack(l0), ToVector(l1), ToVector(l2), ToVector(l3))[0]);
 
@@ -58,7 +61,10 @@ public static class ChunkLightBuilder
 
     public static Color32 ToColor(int sunLight, int artificialLight) => LitCells.ToColor(sunLight, artificialLight);
 
-    /// <summary>What gives light is drawn bright whatever falls on it: blue carries how much it gives.</summary>
+    /// <summary>
+    /// Stores the light that a block emits in the blue channel of its vertices, so that the shader
+    /// draws glowing blocks bright.
+    /// </summary>
     private static void MarkGlowing(MeshBuilder builder, Chunk chunk)
     {
         var vertex = 0;

@@ -3,8 +3,8 @@ using System.Runtime.Intrinsics;
 namespace VoxelEngine;
 
 /// <summary>
-/// The levels of one kind of light in a <see cref="LightWindow"/>. Light flows from run to run until nothing changes:
-/// each step into a cell takes away 1, and what the cell itself takes. All sixteen cells of a run are worked on at once.
+/// The levels of sunlight or lamplight in a <see cref="LightWindow"/>. Light spreads from run to run until nothing changes.
+/// With each step into a cell, it loses 1 and what the cell absorbs. The sixteen cells of a run are processed at once.
 /// </summary>
 internal sealed class LightField
 {
@@ -14,7 +14,9 @@ internal sealed class LightField
 
     private readonly LightWindow _window;
 
-    /// <summary>The window's layers between one that is always dark and one as bright as it is above the world.</summary>
+    /// <summary>
+    /// The levels of the window's layers, with a dark layer before them and behind them one with the level above the world.
+    /// </summary>
     private readonly byte[] _levels = new byte[(LightWindow.LayerCount + 2) * Layer];
 
     private readonly bool[] _isWaiting = new bool[LightWindow.LayerCount * LightWindow.LayerSize];
@@ -25,14 +27,14 @@ internal sealed class LightField
     private int _bottom;
     private int _top = -1;
 
-    /// <param name="above">The level above the layers in use.</param>
+    /// <param name="above">The light level above the layers in use.</param>
     public LightField(LightWindow window, byte above)
     {
         _window = window;
         _levels.AsSpan(^Layer..).Fill(above);
     }
 
-    /// <summary>The levels of a layer, run after run.</summary>
+    /// <summary>Returns the levels of a layer, run by run.</summary>
     public Span<byte> GetLayer(int layer)
     {
         var place = layer > _top ? LightWindow.LayerCount + 1 : layer < _bottom ? 0 : layer + 1;
@@ -42,7 +44,8 @@ internal sealed class LightField
     public int Get(int column, int y) => GetLayer(y >> Chunk.BitsY)[column * Run + (y & Chunk.MaskY)];
 
     /// <summary>
-    /// Chooses the layers to work on. They still hold old levels; those next to them become dark, for they are looked at.
+    /// Sets the range of layers to calculate. Their old levels are kept, but the layers next to them are
+    /// read too, and cleared for that.
     /// </summary>
     public void UseLayers(int bottom, int top)
     {
@@ -53,10 +56,10 @@ internal sealed class LightField
             _levels.AsSpan((top + 2) * Layer, Layer).Clear();
     }
 
-    /// <summary>Remembers that light may flow into a run.</summary>
+    /// <summary>Queues a run that light may spread into.</summary>
     public void Touch(int layer, int column) => Touch(layer * LightWindow.LayerSize + column);
 
-    /// <summary>The same for a run that was given light and for its neighbours.</summary>
+    /// <summary>Queues a run that has received light, and its neighbours.</summary>
     public void TouchAround(int layer, int column)
     {
         var run = layer * LightWindow.LayerSize + column;
@@ -71,7 +74,7 @@ internal sealed class LightField
             Touch(run + LightWindow.LayerSize);
     }
 
-    /// <summary>Lets the light flow as far as it gets.</summary>
+    /// <summary>Spreads the light until nothing changes.</summary>
     public void Flow()
     {
         while (_waitingCount > 0)
@@ -113,7 +116,7 @@ internal sealed class LightField
             + (CellRun.Spread(solid) & Vector128.Create(Block.SolidAlpha))
             + (CellRun.Spread(dim) & Vector128.Create(Block.HalfSolidAlpha));
         var light = Vector128.Max(old, Vector128.SubtractSaturate(around, loss));
-        // Mostly, nothing is left to flow within the run.
+        // Usually, no more light has to spread within the run.
         if (Vector128.SubtractSaturate(Vector128.SubtractSaturate(CellRun.Beside(light), loss), light) != Vector128<byte>.Zero)
             light = CellRun.Flow(light, loss);
         if (light == old)
@@ -130,7 +133,7 @@ internal sealed class LightField
             Touch(run + LightWindow.LayerSize);
     }
 
-    /// <summary>Touches a neighbour that would be lit brighter.</summary>
+    /// <summary>Queues a neighbouring run if the light would make it brighter.</summary>
     private void Offer(Vector128<byte> light, int run)
     {
         var there = Vector128<byte>.One + Vector128.LoadUnsafe(ref _levels[ToIndex(run)]);

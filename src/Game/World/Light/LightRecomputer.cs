@@ -1,14 +1,14 @@
 namespace VoxelEngine;
 
-/// <summary>Knows which chunks look different when a cell stops more or less light than before, or gives some.</summary>
+/// <summary>Finds the chunks whose light changes when a cell absorbs or emits more or less light than before.</summary>
 public static class LightRecomputer
 {
-    /// <summary>A change is not felt further away than this many steps.</summary>
+    /// <summary>The maximum distance at which a change is visible, in steps from cell to cell.</summary>
     private const int Reach = Lightmap.MaxLight - 1;
 
-    /// <summary>Marks these chunks for building.</summary>
-    /// <param name="oldRayY">How far the sun shone straight down at this place before the change.</param>
-    /// <param name="newRayY">How far it does now.</param>
+    /// <summary>Marks the affected chunks, so that they are built again.</summary>
+    /// <param name="oldRayY">The lowest height that direct sunlight reached in this column before the change.</param>
+    /// <param name="newRayY">The lowest height that direct sunlight reaches now.</param>
     public static void Recompute(Map map, Vector3i pos, int oldRayY, int newRayY)
     {
         var lowest = Math.Min(pos.y, Math.Min(oldRayY, newRayY));
@@ -28,7 +28,7 @@ public static class LightRecomputer
         }
     }
 
-    /// <summary>The steps along one axis from a stretch of cells to a chunk; none where they overlap.</summary>
+    /// <summary>Returns the distance along one axis between a range of cells and a chunk, or zero if they overlap.</summary>
     private static int GetSteps(int chunk, int lowest, int highest)
     {
         var first = chunk * Chunk.SizeX;

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Gives the light of one cell to everything that is drawn on an object and below it: a painting, an artifact.</summary>
+/// <summary>Lights everything below an object, such as a painting or an artifact, with the light of one cell.</summary>
 public sealed class LightSetter : VEComponent
 {
     private static readonly ShaderValue _light = "_Light";
@@ -13,7 +13,8 @@ public sealed class LightSetter : VEComponent
         _renderers = [.. GameObject.GetComponentsBelow<Renderer>()];
     }
 
-    /// <param name="light">Sunlight in red and the light of lamps in green, as in the meshes of chunks.</param>
+    /// <param name="light">The sunlight in the red channel and the light of lamps in the green one, as in
+    /// the meshes of chunks.</param>
     public void SetLight(Color32 light)
     {
         var value = new Vector4(light.R, light.G, light.B, light.A) / byte.MaxValue;

@@ -3,57 +3,55 @@ using System.Runtime.Intrinsics;
 namespace VoxelEngine;
 
 /// <summary>
-/// The cells around a column of chunks from which light could still reach it, with a bit for each cell that stops light or
-/// takes some away. Sixteen cells above each other make a run; the runs of one height make a layer.
+/// The cells around a column of chunks from which light can reach it, with a bit for each cell that stops or dims light.
+/// Sixteen cells above each other form a run, and all runs of the same height form a layer.
 /// </summary>
 internal sealed class LightWindow
 {
-    /// <summary>A side of the window: the column of chunks and its neighbours.</summary>
+    /// <summary>The width of the window in cells: the column of chunks and its neighbours.</summary>
     public const int Size = 3 * Chunk.SizeX;
     public const int LayerSize = Size * Size;
     public const int LayerCount = Map.SizeY / Chunk.SizeY;
 
-    /// <summary>The first cell of the column itself, on x and z.</summary>
+    /// <summary>The coordinate, on x and z, where the column itself starts within the window.</summary>
     public const int Center = Chunk.SizeX;
 
-    /// <summary>How many steps away from the column light can have begun.</summary>
+    /// <summary>The maximum distance in steps from which light can reach the column.</summary>
     private const int Reach = Lightmap.MaxLight;
 
     private static readonly ushort[] _air = new ushort[LayerSize];
 
-    /// <summary>The nine chunks of a layer.</summary>
+    /// <summary>The offsets of the nine chunks of a layer.</summary>
     private static readonly (int X, int Z)[] _chunks = [.. Enumerable.Range(0, 9).Select(chunk => (chunk % 3, chunk / 3))];
 
-    /// <summary>What lies out of reach counts as solid, so that light never leaves the window.</summary>
+    /// <summary>The runs that are too far away. They count as solid, so that light never leaves the window.</summary>
     private static readonly ushort[] _outOfReach =
         [.. Enumerable.Range(0, LayerSize).Select(column => GetSteps(column) > Reach ? ushort.MaxValue : ushort.MinValue)];
 
     private readonly ushort[] _solid = new ushort[LayerCount * LayerSize];
     private readonly ushort[] _dim = new ushort[LayerCount * LayerSize];
 
-    /// <summary>The upright columns of cells within reach, for light comes from the corners only at a slant.</summary>
+    /// <summary>The vertical columns of cells within range. The corners of the window are not among them.</summary>
     public static readonly int[] Columns = [.. Enumerable.Range(0, LayerSize).Where(column => GetSteps(column) <= Reach)];
 
-    /// <summary>
-    /// For each run, the level around it that gives nothing to the column any more: it has to come all the way.
-    /// </summary>
+    /// <summary>For each run, the light level around it that is too low to reach the column of chunks.</summary>
     public static readonly byte[] LeastUseful =
         [.. Enumerable.Range(0, LayerCount * LayerSize).Select(run => (byte)Math.Max(1, GetSteps(run % LayerSize) - 1))];
 
-    /// <summary>The layers up to one above the highest block. All above is open air.</summary>
+    /// <summary>The number of layers in use, up to one above the highest block. Everything above is air.</summary>
     public int Layers { get; private set; }
 
     public static int ToColumn(int x, int z) => z * Size + x;
 
     public static bool IsInReach(int x, int z) => GetStepsAlong(x) + GetStepsAlong(z) <= Reach;
 
-    /// <summary>The cells of a layer's runs that stop light, a bit each.</summary>
+    /// <summary>Returns a bit for each cell of a layer that stops light, run by run.</summary>
     public ReadOnlySpan<ushort> GetSolid(int layer) => GetLayer(_solid, layer);
 
-    /// <summary>Those that take away some.</summary>
+    /// <summary>Returns a bit for each cell of a layer that dims light, run by run.</summary>
     public ReadOnlySpan<ushort> GetDim(int layer) => GetLayer(_dim, layer);
 
-    /// <summary>Both for one run, counted through all layers.</summary>
+    /// <summary>Returns the bits of a single run, whose index counts through all layers.</summary>
     public (ushort Solid, ushort Dim) GetRun(int run) => (_solid[run], _dim[run]);
 
     public int GetAlpha(int column, int y)
@@ -62,7 +60,7 @@ internal sealed class LightWindow
         return (GetSolid(layer)[column] >> place & 1) != 0 ? Block.SolidAlpha : GetDim(layer)[column] >> place & 1;
     }
 
-    /// <summary>Takes in the cells around a column of chunks and lists those that glow.</summary>
+    /// <summary>Copies the cells around a column of chunks, and lists the glowing ones.</summary>
     public void Read(Map map, int cx, int cz, List<(int Column, int Y, int Glow)> glowing)
     {
         glowing.Clear();
@@ -108,7 +106,7 @@ internal sealed class LightWindow
         }
     }
 
-    /// <summary>The steps from a column of cells to the column of chunks.</summary>
+    /// <summary>Returns the distance from a column of cells to the column of chunks, in steps.</summary>
     private static int GetSteps(int column) => GetStepsAlong(column % Size) + GetStepsAlong(column / Size);
 
     private static int GetStepsAlong(int place) => Math.Max(0, Math.Max(Center - place, place - (Center + Chunk.MaxX)));

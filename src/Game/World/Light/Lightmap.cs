@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace VoxelEngine;
 
 /// <summary>
-/// The light of one column of chunks, worked out whenever that column is built. Every cell has a level of sunlight and
-/// one of block light, 0 to 15. Each thread needs a light map of its own.
+/// The light in one column of chunks, which is calculated whenever that column is built. Every cell has a level of sunlight
+/// and one of lamplight, from 0 to 15. Each thread needs its own instance.
 /// </summary>
 public sealed class Lightmap
 {
@@ -24,7 +24,7 @@ public sealed class Lightmap
         _artificialLight = new LightField(_window, above: 0);
     }
 
-    /// <summary>Works out the light of a column of chunks and of the cells next to it.</summary>
+    /// <summary>Calculates the light of a column of chunks and of the cells next to it.</summary>
     public void Compute(Map map, int cx, int cz)
     {
         _offsetX = cx * Chunk.SizeX - LightWindow.Center;
@@ -36,7 +36,7 @@ public sealed class Lightmap
 
     public Values GetValues(Vector3i pos) => GetValues(pos.x, pos.y, pos.z);
 
-    /// <summary>The light of a cell of the world. Far from the column, everything is open air.</summary>
+    /// <summary>Returns the light of a cell, in world coordinates. Cells far from the column count as open air.</summary>
     public Values GetValues(int x, int y, int z)
     {
         x -= _offsetX;
@@ -47,14 +47,15 @@ public sealed class Lightmap
         return new Values(_window.GetAlpha(column, y), _sunLight.Get(column, y), _artificialLight.Get(column, y));
     }
 
-    /// <summary>Writes the light of a chunk of the column: a byte for each cell, sunlight in its upper half.</summary>
+    /// <summary>Writes the light of a chunk as a byte for each cell, with the sunlight in the upper four bits.</summary>
     public void CopyTo(Span<byte> lights, int cy)
     {
         var sun = _sunLight.GetLayer(cy);
         var artificial = _artificialLight.GetLayer(cy);
         for (var z = 0; z < Chunk.SizeZ; z++)
         {
-            // The cells of a row of columns follow each other there and here. Eight are taken at once: no level is above 15.
+            // Both arrays have the same order within a row, so eight cells are packed at once. No level
+            // exceeds 15, so none overflows.
             var from = LightWindow.ToColumn(LightWindow.Center, LightWindow.Center + z) * Chunk.SizeY;
             var levels = MemoryMarshal.Cast<byte, ulong>(sun.Slice(from, BlockIndex.dz));
             var lamps = MemoryMarshal.Cast<byte, ulong>(artificial.Slice(from, BlockIndex.dz));
@@ -64,14 +65,14 @@ public sealed class Lightmap
         }
     }
 
-    /// <summary>The light in and around one chunk of the column, until the next one is read.</summary>
+    /// <summary>Returns the packed light in and around one chunk of the column. The next call overwrites it.</summary>
     internal ReadOnlySpan<ushort> ReadChunk(int cy)
     {
         _litCells.Load(_window, _sunLight, _artificialLight, cy);
         return _litCells.Cells;
     }
 
-    /// <summary>The light of one cell, and how much it takes away.</summary>
+    /// <summary>The light of a cell, and how much light the cell absorbs.</summary>
     public readonly struct Values(int alpha, int sunLight, int artificialLight)
     {
         public readonly byte alpha = (byte)alpha;

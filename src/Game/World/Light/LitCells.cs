@@ -4,8 +4,8 @@ using System.Runtime.Intrinsics;
 namespace VoxelEngine;
 
 /// <summary>
-/// The light of a chunk's cells and of those one step around it, close together and packed so that the light of four
-/// cells can be summed in one addition.
+/// The light of a chunk's cells and of the adjacent ones. Each cell is packed into 16 bits in such a way that the light of
+/// four cells can be added in one operation.
 /// </summary>
 internal sealed class LitCells
 {
@@ -21,7 +21,7 @@ internal sealed class LitCells
 
     public static int ToIndex(BlockPosition pos) => (pos.x + 1) * StepX + (pos.y + 1) * StepY + (pos.z + 1) * StepZ;
 
-    /// <param name="layer">The height of the chunk in the column that the light was worked out for.</param>
+    /// <param name="layer">The vertical index of the chunk in the column that the light was calculated for.</param>
     public void Load(LightWindow window, LightField sunLight, LightField blockLight, int layer)
     {
         var here = new Layer(window, sunLight, blockLight, layer);
@@ -43,14 +43,14 @@ internal sealed class LitCells
     public static ushort Pack(Lightmap.Values light) => Pack(light.sunLight, light.artificialLight, light.isTransparent ? 0 : 1);
 
     /// <summary>
-    /// The colours of a face's four corners. Each is the mean of the cell in front of the face, the two beside it and the
-    /// one across. No light comes from across when both cells beside are solid.
+    /// Returns the light colours at the four corners of a face. Each is the average of the cell in front of the face, the two
+    /// beside it and the diagonal one. The diagonal cell is left out when both cells beside are solid.
     /// </summary>
     public static Vector128<uint> Average(uint center, Vector128<uint> side1, Vector128<uint> side2, Vector128<uint> across)
     {
         var areOfThree = Vector128.Equals((side1 & side2) >> SolidShift, Vector128<uint>.One);
         var sum = Vector128.Create(center) + side1 + side2 + Vector128.AndNot(across, areOfThree);
-        // A third or a quarter, in 512ths.
+        // The factors for one third and one quarter, in units of 1 / 512.
         var share = Vector128.ConditionalSelect(areOfThree, Vector128.Create(171u), Vector128.Create(128u));
         var sun = (sum & Vector128.Create(63u)) * share >> 9;
         var block = (sum >> BlockLightShift & Vector128.Create(63u)) * share >> 9;
@@ -59,7 +59,9 @@ internal sealed class LitCells
 
     public static Color32 ToColor(ushort cell) => ToColor(cell & 15, cell >> BlockLightShift & 15);
 
-    /// <summary>Red carries the sunlight and green the block light: what they look like depends on the time of day.</summary>
+    /// <summary>
+    /// Stores sunlight in the red channel and lamplight in the green one. The shader mixes them according to the time of day.
+    /// </summary>
     public static Color32 ToColor(int sunLight, int blockLight) =>
         Unsafe.BitCast<uint, Color32>((uint)(sunLight | blockLight << 8) * 17 | 0xFF000000);
 

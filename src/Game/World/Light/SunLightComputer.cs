@@ -2,14 +2,17 @@ using System.Runtime.Intrinsics;
 
 namespace VoxelEngine;
 
-/// <summary>Sunlight falls straight down without loss until something is in its way, and spreads from there.</summary>
+/// <summary>
+/// Calculates sunlight. It falls straight down without loss until a block is in the way, and spreads sideways from there.
+/// </summary>
 internal static class SunLightComputer
 {
-    /// <summary>Follows the bits of a run's own cells, and says that the sun was stopped further up.</summary>
+    /// <summary>A bit above those of the run's cells, which marks that a block further up has stopped the sun.</summary>
     private const int Covered = 1 << Chunk.SizeY;
 
     /// <summary>
-    /// What falls into a run: two for each number of cells in the shade, the second where the highest of them is dim.
+    /// The light levels of a run by the number of its shaded cells. There are two entries for each number: in the second, the
+    /// highest shaded cell only dims the light.
     /// </summary>
     private static readonly Vector128<byte>[] _fallen =
         [.. Enumerable.Range(0, (Chunk.SizeY + 2) * 2).Select(i => MakeRun(shaded: i / 2, isDim: i % 2 == 1))];
@@ -21,7 +24,7 @@ internal static class SunLightComputer
         var top = window.Layers - 1;
         light.UseLayers(0, top);
 
-        // Light from the side gets no further than into the first layer that the sun does not reach by itself.
+        // Light from the side ends in the first layer without any direct sunlight, so the layers below stay dark.
         var bottom = top + 1;
         for (var isReached = true; isReached && bottom > 0;)
             isReached = Fall(window, light, --bottom, cover);
@@ -30,8 +33,9 @@ internal static class SunLightComputer
     }
 
     /// <summary>Lets the sun shine through one layer.</summary>
-    /// <param name="cover">For each column, whether it is <see cref="Covered"/> above the layer; afterwards, below it.</param>
-    /// <returns>Whether it shone on any cell.</returns>
+    /// <param name="cover">For each column, whether the sun was stopped (<see cref="Covered"/>) above the layer. Updated for
+    /// the next layer below.</param>
+    /// <returns>Whether direct sunlight reached any cell of the layer.</returns>
     private static bool Fall(LightWindow window, LightField light, int layer, Span<int> cover)
     {
         var levels = light.GetLayer(layer);
@@ -44,7 +48,8 @@ internal static class SunLightComputer
             var shaded = 32 - int.LeadingZeroCount(blocking);
             _fallen[shaded * 2 + (dim[column] << 1 >> shaded & 1)].CopyTo(levels[(column * Chunk.SizeY)..]);
 
-            // The cell that stops the sun has all it can get. Those below it wait for light from the side.
+            // The cell that stops the sun already has its final level. The cells below it can still
+            // receive light from the side.
             var below = ((1 << shaded) - 1) >> 1;
             if ((below & ~solid[column]) != 0)
                 light.Touch(layer, column);

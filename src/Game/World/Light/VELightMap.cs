@@ -3,26 +3,26 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// Makes a player, a creature or a thing as bright as the place where it is: dark in caves, bright beside lamps. Whoever
-/// moves keeps one of these and grows brighter and darker little by little.
+/// Adapts the brightness of a player, a creature or an object to the light around it, so it is dark in caves and bright beside
+/// lamps. Everything that moves has one of these, which changes its brightness gradually.
 /// </summary>
 public sealed class VELightMap
 {
-    /// <summary>Nothing is darker than this.</summary>
+    /// <summary>The minimum brightness, even without any light.</summary>
     private const float MinLight = 0.067f;
 
-    /// <summary>How much the brightness changes in a second at most.</summary>
+    /// <summary>The maximum change of the brightness in a second.</summary>
     private const float ChangePerSecond = 1.8f;
 
     private readonly HashSet<Material> _materials = [];
 
-    /// <summary>The brightness now, 0 to 1.</summary>
+    /// <summary>The current brightness, from 0 to 1.</summary>
     public float EnvironmentLight { get; private set; } = 1;
 
-    /// <summary>The brightness of the place, set by the owner each frame.</summary>
+    /// <summary>The brightness of the surroundings, which the owner sets in each frame.</summary>
     public float EnvironmentLightTarget { get; set; } = 1;
 
-    /// <summary>The brightness of a cell of the world that is shown. Sunlight follows the time of day.</summary>
+    /// <summary>Returns the brightness of a cell of the current map. Sunlight depends on the time of day.</summary>
     public static float GetEnvironmentColor(Vector3i pos)
     {
         var daylight = Rendering.Ambient.R;
@@ -34,12 +34,14 @@ public sealed class VELightMap
         return MathF.Max(MathF.Max(sun, lamps), MinLight);
     }
 
-    /// <summary>The same for something that stands at a point: the middle of its lowest block counts.</summary>
+    /// <summary>
+    /// Returns the brightness for an object that stands at a point. It is measured half a block above the point.
+    /// </summary>
     public static float GetEnvironmentColor(Vector3 point) => GetEnvironmentColorNoAdjust(point + new Vector3(0, 0.5f, 0));
 
     public static float GetEnvironmentColorNoAdjust(Vector3 point) => GetEnvironmentColor(Vector3i.Floor(point));
 
-    /// <summary>Lights a model that stays where it is, by the block above its foot.</summary>
+    /// <summary>Sets the brightness of a model that does not move, measured half a block above its position.</summary>
     public static void LightMapModels(Transform root) => LightMapModels(root, root.Position + new Vector3(0, 0.5f, 0));
 
     public static void LightMapModels(Transform root, Vector3 point) => LightMapModels(root, GetEnvironmentColor(point));
@@ -50,7 +52,7 @@ public sealed class VELightMap
             material.Color = new Color(light, light, light);
     }
 
-    /// <summary>Gives everything below an object see-through materials, one for each old one, and answers them.</summary>
+    /// <summary>Replaces all materials below an object with transparent copies, and returns these.</summary>
     public static IReadOnlyCollection<Material> ReplaceMaterialsOpacity(Transform root)
     {
         var copies = new Dictionary<Material, Material>();
@@ -65,7 +67,7 @@ public sealed class VELightMap
         return copies.Values;
     }
 
-    /// <summary>Takes over the materials of a new model, which is at once as bright as the point where it stands.</summary>
+    /// <summary>Controls the materials of a new model, and sets them to the brightness at its position at once.</summary>
     public void RefreshMaterials(Transform root, Vector3 point)
     {
         EnvironmentLight = EnvironmentLightTarget = GetEnvironmentColor(point);
@@ -74,20 +76,20 @@ public sealed class VELightMap
         Tint(Color.White);
     }
 
-    /// <summary>For a model that goes back to its pool.</summary>
+    /// <summary>Releases the materials. Called before a model returns to its pool.</summary>
     public void ForgetMaterials() => _materials.Clear();
 
-    /// <summary>Goes a step towards the brightness of the point where the model stands now. Called each frame.</summary>
+    /// <summary>Approaches the brightness at the model's current position. Called in each frame.</summary>
     public void Follow(Vector3 point)
     {
         EnvironmentLightTarget = GetEnvironmentColor(point);
         UpdateLightMaps();
     }
 
-    /// <summary>Goes a step towards the brightness of the place. Called each frame.</summary>
+    /// <summary>Approaches the target brightness. Called in each frame.</summary>
     public void UpdateLightMaps() => UpdateLightMaps(Color.White);
 
-    /// <param name="overlay">Tints the model besides.</param>
+    /// <param name="overlay">A colour that tints the model in addition.</param>
     public void UpdateLightMaps(Color overlay)
     {
         var light = VEMath.MoveTowards(EnvironmentLight, EnvironmentLightTarget, ChangePerSecond * Time.Delta);
@@ -103,7 +105,9 @@ public sealed class VELightMap
             material.Color = overlay * new Color(EnvironmentLight, EnvironmentLight, EnvironmentLight);
     }
 
-    /// <summary>Smoke and flames have a light of their own.</summary>
+    /// <summary>
+    /// Returns the materials to tint. Those of smoke and flames are left out, because they shine by themselves.
+    /// </summary>
     private static IEnumerable<Material> GetMaterials(Transform root) =>
         root.GameObject.GetComponentsBelow<Renderer>().SelectMany(renderer => renderer.Materials).OfType<Material>()
             .Where(material => material.Shader != Shaders.UnlitSeeThroughTwoSided).Distinct();

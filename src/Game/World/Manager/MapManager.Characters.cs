@@ -9,7 +9,9 @@ public sealed partial class MapManager
 
     private readonly List<NpcData> _npcs = [];
 
-    /// <summary>The first character in the description's order that a ray meets within a distance.</summary>
+    /// <summary>
+    /// Returns the first character, in the order of the map's description, that a ray hits within a distance.
+    /// </summary>
     public NpcData? GetHitNpcInformation(in Ray ray, float distance)
     {
         foreach (var npc in _npcs)
@@ -40,7 +42,7 @@ public sealed partial class MapManager
         }
     }
 
-    /// <summary>They look at the camera, and their titles turn with them.</summary>
+    /// <summary>Turns the characters and their titles towards the camera.</summary>
     private void TurnNpcs()
     {
         if (VECamera.cameraTransform is not { } camera)

@@ -5,8 +5,8 @@ namespace VoxelEngine;
 /// </content>
 public sealed partial class MapManager
 {
-    /// <summary>Places a block as somebody does who stands on the side that <paramref name="dir"/> points to.</summary>
-    /// <returns>False when it can't stand there, or the position lies outside the world.</returns>
+    /// <summary>Places a block as if a player stood on the side that <paramref name="dir"/> points to.</summary>
+    /// <returns>False if the block can't be placed there, or if the position is outside the world.</returns>
     public bool SetBlockAndRebuild(Vector3i pos, Block block, int subId, BlockDirection dir)
     {
         if (!WorldPosition.Check(pos))
@@ -16,8 +16,8 @@ public sealed partial class MapManager
         return SetBlockAndRebuild(pos, value);
     }
 
-    /// <summary>Places a cell, or removes what is there with an empty one.</summary>
-    /// <returns>False when it can't stand there, its block is unknown, or the position lies outside the world.</returns>
+    /// <summary>Writes a cell. An empty one removes the block at that position.</summary>
+    /// <returns>False if the block can't be placed there or is unknown, or if the position is outside the world.</returns>
     public bool SetBlockAndRebuild(Vector3i pos, DataBlock value)
     {
         if (!WorldPosition.Check(pos))
@@ -28,7 +28,7 @@ public sealed partial class MapManager
         return true;
     }
 
-    /// <summary>Puts an artifact into the world and fills its box, whatever was there.</summary>
+    /// <summary>Places an artifact and fills its box, replacing all blocks there.</summary>
     public void SetArtifactAndRebuild(ChunkDecorationArtifact artifact)
     {
         var glow = map.artifacts_mesh.GetValueOrDefault(artifact.id)?.yaw ?? 0;
@@ -43,7 +43,7 @@ public sealed partial class MapManager
         map.RemoveDecoration(artifact);
     }
 
-    /// <summary>Puts a painting into the world. The free cells of its box count how many decorations cover them.</summary>
+    /// <summary>Places a painting. The free cells of its box count how many decorations cover them.</summary>
     public void SetDecorationAndRebuild(ChunkDecoration decoration)
     {
         if (map.AddDecoration(decoration))
@@ -65,7 +65,7 @@ public sealed partial class MapManager
 
     private void EditBox(ChunkDecoration decoration, Func<DataBlock, DataBlock> change)
     {
-        // Other players send decorations, and could send boxes without end.
+        // Other players send decorations, so a box may have any size.
         var min = Vector3i.Max(decoration.blockMin, Vector3i.zero);
         var max = Vector3i.Min(decoration.blockMax, new Vector3i(Map.MaskX, Map.MaskY, Map.MaskZ));
         for (var x = min.x; x <= max.x; x++)
@@ -84,7 +84,7 @@ public sealed partial class MapManager
         }
     }
 
-    /// <summary>Writes a cell and lets the old block, the new one and the neighbours know, in this order.</summary>
+    /// <summary>Writes a cell and notifies the old block, the new one and the neighbours, in this order.</summary>
     private void Edit(Vector3i pos, DataBlock value)
     {
         map.GetBlock(pos).block?.controller.OnRemove(map, pos);

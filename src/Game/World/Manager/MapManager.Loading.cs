@@ -6,19 +6,24 @@ namespace VoxelEngine;
 /// <content>The first building of a map that was just read.</content>
 public sealed partial class MapManager
 {
-    /// <summary>Reading the file comes before and is this share of the work.</summary>
+    /// <summary>The progress when this starts: the file was read before, which is this share of the work.</summary>
     private const float ProgressAtStart = 0.2f;
 
     /// <summary>
-    /// How long finished chunks are handed to the graphics card in a frame, while others are still being built.
+    /// The maximum time per frame for uploading finished chunks to the graphics card, while others are still being built.
     /// </summary>
     private static readonly TimeSpan _showTimePerFrame = TimeSpan.FromMilliseconds(10);
 
-    /// <summary>The same for a game whose time does not depend on the machine.</summary>
+    /// <summary>
+    /// The number of columns uploaded per frame when the game's time does not depend on the machine, as in scripts.
+    /// </summary>
     private const int ColumnsPerFrame = 8;
 
-    /// <summary>Repairs what older maps lack and builds all chunks. Nothing may be edited before it has ended.</summary>
-    /// <param name="progress">Is told how far it is while the window goes on answering. Without it, all is done at once.</param>
+    /// <summary>
+    /// Fixes incomplete data of older maps and builds all chunks. The map must not be edited before this has ended.
+    /// </summary>
+    /// <param name="progress">A callback for the progress from 0 to 1, while the window stays responsive. Without it,
+    /// everything is done at once.</param>
     [SuppressMessage("ApiDesign", "RS0030", Justification = "Within a frame the game's clock stands still.")]
     public IEnumerator<Wait> LoadMapFromSerialize(Action<float>? progress = null)
     {
@@ -57,7 +62,7 @@ public sealed partial class MapManager
             : Stopwatch.GetElapsedTime(frameStart) > _showTimePerFrame;
     }
 
-    /// <summary>Furniture of old maps is no longer drawn: its cells become free.</summary>
+    /// <summary>Removes furniture, which only old maps contain and which is no longer drawn.</summary>
     private void RemoveFurniture()
     {
         foreach (var furniture in map.decorations.Values.OfType<ChunkDecorationFurniture>().ToArray())

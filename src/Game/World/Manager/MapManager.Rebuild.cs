@@ -3,7 +3,7 @@ namespace VoxelEngine;
 /// <content>The picture of the map.</content>
 public sealed partial class MapManager
 {
-    /// <summary>Lights and builds every chunk that was marked in this frame.</summary>
+    /// <summary>Lights and builds all chunks that were marked in this frame.</summary>
     private void BuildDirtyChunks()
     {
         if (map.dirtyChunks.Count == 0)
@@ -36,7 +36,10 @@ public sealed partial class MapManager
         }
     }
 
-    /// <summary>A decoration reaches into several chunks; the one in its middle gives it light.</summary>
+    /// <summary>
+    /// Creates or lights the decorations of a chunk. A decoration can extend into several chunks;
+    /// the one at its middle counts.
+    /// </summary>
     private void BuildDecorations(Chunk chunk)
     {
         foreach (var index in chunk.decorationIndexes)
@@ -49,6 +52,6 @@ public sealed partial class MapManager
         }
     }
 
-    /// <summary>The light in which a model in that cell is shown.</summary>
+    /// <summary>Returns the light for a model in a cell.</summary>
     public Color32 GetLight(Vector3i pos) => ChunkLightBuilder.ToColor(BlockLightBuilder.GetBlockLigtValues(map, pos));
 }

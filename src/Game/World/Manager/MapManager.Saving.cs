@@ -10,11 +10,11 @@ public sealed partial class MapManager
 {
     private const int IconWidth = 320, IconHeight = 180;
 
-    /// <summary>The player's own map that this one is saved as, if any.</summary>
+    /// <summary>The player's own map that this one is saved as, or null.</summary>
     private ThirdPartyMapMeta? PlayerMap => meta as ThirdPartyMapMeta ?? (meta as MapMetaRemoteCraftable)?.original;
 
     /// <summary>Saves the player's own map if it has changed.</summary>
-    /// <returns>Whether the file is up to date in the end.</returns>
+    /// <returns>Whether the file is up to date afterwards.</returns>
     public Task<bool> SaveMapDataQuickly()
     {
         if (!hasBlocksChanged || PlayerMap is not { } playerMap)
@@ -22,7 +22,7 @@ public sealed partial class MapManager
         return Write(playerMap, CopyToSave());
     }
 
-    /// <summary>The same, changed or not.</summary>
+    /// <summary>Saves the player's own map, even if it has not changed.</summary>
     public Task<bool> SaveMapDataQuicklyForce()
     {
         hasBlocksChanged = true;
@@ -30,9 +30,9 @@ public sealed partial class MapManager
     }
 
     /// <summary>
-    /// Saves the player's own map with a new picture of it, and his other data. Guarded doors are shut in the file.
+    /// Saves the player's own map with a new icon, and the player's other data. Guarded doors are closed in the file.
     /// </summary>
-    /// <returns>Whether the file is up to date in the end.</returns>
+    /// <returns>Whether the file is up to date afterwards.</returns>
     public Task<bool> SaveMapDataFully()
     {
         if (PlayerMap is not { } playerMap)
@@ -48,7 +48,9 @@ public sealed partial class MapManager
         return written;
     }
 
-    /// <summary>The map as bytes for a game to send on, packed small on another thread; null when nothing has changed.</summary>
+    /// <summary>
+    /// Serializes the map for a game to send, and compresses it on another thread. Returns null when nothing has changed.
+    /// </summary>
     public Task<byte[]>? SaveMapDataQuicklyToBytes()
     {
         if (!hasBlocksChanged)
@@ -57,7 +59,7 @@ public sealed partial class MapManager
         return Task.Run(() => Records.EncodeLZMA(copy));
     }
 
-    /// <summary>The map as it is now. It will begin where the player stands, unless that is outside of it.</summary>
+    /// <summary>Copies the current map. The player's position becomes the spawn point, unless it is outside the map.</summary>
     private Map CopyToSave()
     {
         if (Map.Players?.Local is var (place, view)

@@ -3,20 +3,20 @@ namespace VoxelEngine;
 /// <content>What is written on signs. The chunks keep the texts; labels in front of the boards show them.</content>
 public sealed partial class MapManager
 {
-    /// <summary>As much as fits through the dialog: five lines.</summary>
+    /// <summary>The maximum length of a text from the dialog: five lines of 128 characters, and the line breaks.</summary>
     private const int MaxSignLength = 5 * 128 + 4;
 
     private const float SignUnitsPerBlock = 384;
 
-    /// <summary>Where the text stands in the cell of a sign that faces forward.</summary>
+    /// <summary>The position of the text within the cell of a sign that faces forward.</summary>
     private static readonly Vector3 _signMiddle = new(0.5f, 0.47f, 0.13f);
 
-    /// <summary>Carry the labels of a chunk each.</summary>
+    /// <summary>The parent of the labels for each chunk.</summary>
     private readonly Dictionary<Chunk, WidgetPanel> _sign_containers = [];
 
     public string? GetSignText(Vector3i pos) => FindSign(pos, out var index)?.signTexts.GetValueOrDefault(index);
 
-    /// <summary>Writes on a sign; nothing or an empty text wipes it.</summary>
+    /// <summary>Writes a text on a sign. Null or an empty text clears the sign.</summary>
     public void UpdateSignText(Vector3i pos, string? text)
     {
         if (FindSign(pos, out var index) is not { } chunk || text?.Length > MaxSignLength)
@@ -37,7 +37,7 @@ public sealed partial class MapManager
         return map.GetChunk(WorldPosition.ToChunkPosition(pos));
     }
 
-    /// <summary>Brings the label of a cell up to date: its text, its place, and the light on it.</summary>
+    /// <summary>Updates the text, the position and the light of the label in a cell.</summary>
     private void RefreshSignTextMesh(Chunk chunk, int index)
     {
         var pos = WorldPosition.ToWorldPosition(chunk.position, BlockIndex.ToPosition(index));
@@ -55,7 +55,7 @@ public sealed partial class MapManager
         var light = GetLight(pos);
         var grey = Math.Max(light.R, light.G) / 255f;
         label.Color = new Color(grey, grey, grey);
-        // A region block may have taken the board away for a while.
+        // A region block may have hidden the sign.
         var sign = map.GetBlock(pos);
         label.GameObject.IsActive = sign.block is SignBlock;
         if (!label.GameObject.IsActive)
@@ -64,7 +64,7 @@ public sealed partial class MapManager
         label.Transform.LocalRotation = Rotation.Look(-(Vector3)sign.direction.ToVector3i());
     }
 
-    /// <summary>In large letters, unless they would break a line. In the small ones, a line of the dialog fits.</summary>
+    /// <summary>Sets the text in large letters, or in small ones if the large ones would need more lines.</summary>
     private static void WriteSignLabel(Label label, string text)
     {
         const int SmallLetters = 28, LargeLetters = 40;
@@ -83,7 +83,7 @@ public sealed partial class MapManager
         label.Transform.LocalScale = new Vector3(1 / SignUnitsPerBlock);
         label.Font = VEResources.fontDynamic;
         label.Fit = TextFit.Cut;
-        // Signs are of light wood.
+        // Signs are made of light wood, so the letters need an outline.
         label.Effect = TextEffect.Outline;
         label.EffectDistance = new Vector2(3);
         (label.Width, label.Height) = (350, 270);

@@ -3,26 +3,28 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// Looks after one loaded map: every edit of players and games goes through it, and after each frame it lights and builds
-/// the chunks that look different now.
+/// Manages one loaded map. Players and game modes edit the map through this class, and after each frame it lights and builds
+/// the chunks that have changed.
 /// </summary>
 public sealed partial class MapManager : VEComponent, IAfterUpdate
 {
     public Map map = new();
     public MapMeta? meta;
 
-    /// <summary>What shows the chunks. One in which nothing can be seen may have none.</summary>
+    /// <summary>The renderers of the chunks. A chunk without visible faces may have none.</summary>
     public readonly Dictionary<Chunk, VEChunkRenderer> renderers = [];
 
-    /// <summary>What games put beside the chunks: floors, stages. They are shown and hidden with the map.</summary>
+    /// <summary>
+    /// Additional meshes that game modes add to the map, such as floors and stages. They are shown and hidden with it.
+    /// </summary>
     public readonly List<VEChunkRenderer> extraRenderers = [];
 
     private bool _isShown = true;
 
-    /// <summary>Whether anything was built again, or written on a sign, since the map was loaded or saved.</summary>
+    /// <summary>Whether a block or a sign was changed since the map was loaded or saved.</summary>
     public bool hasBlocksChanged { get; private set; }
 
-    /// <summary>A hidden map stands still: what is edited there is built when it is shown again.</summary>
+    /// <summary>Whether the map is visible. A hidden map is not updated: edits are built when it is shown again.</summary>
     public bool isShown
     {
         get => _isShown;
@@ -47,12 +49,12 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
         extra.isVisible = isShown;
     }
 
-    /// <summary>Whether players may build there.</summary>
+    /// <summary>Whether players may build at a position.</summary>
     public bool IsValidCraftPosition(Vector3i pos) => meta?.IsValidCraftPosition(pos) == true;
 
     public bool IsValidCraftPosition(Vector3 point) => meta?.IsValidCraftPosition(point) == true;
 
-    /// <summary>The same for a whole box of cells.</summary>
+    /// <summary>Whether players may build in a whole box of cells.</summary>
     public bool IsValidCraftPosition(ref Vector3i min, ref Vector3i max)
     {
         for (var y = min.y; y <= max.y; y++)
@@ -78,7 +80,7 @@ public sealed partial class MapManager : VEComponent, IAfterUpdate
 
     protected override void OnDestroy()
     {
-        // When the whole program ends, they may have gone before.
+        // When the program ends, the renderers may have been destroyed before the map.
         foreach (var renderer in renderers.Values.Concat(extraRenderers))
         {
             if (!renderer.IsDestroyed)

@@ -1,8 +1,7 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Tells the light baker which cell a run of vertices belongs to and how to light them. The runs follow each other in
-/// the order of the vertices.
+/// Says which cell a group of vertices belongs to and how it is lit. The groups have the order of the vertices.
 /// </summary>
 public struct BlockTopology(BlockPosition pos, BlockTopologyType type, ushort vertexCount)
 {

@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// How a group of vertices is lit: the six full faces and the six partial faces in the order of <see cref="BoxSide"/>,
-/// and between them the groups that take the light of their own cell.
+/// How a group of vertices is lit: as a whole or a partial side, in the order of <see cref="BoxSide"/>, or
+/// with the light of its own cell.
 /// </summary>
 public enum BlockTopologyType : byte
 {

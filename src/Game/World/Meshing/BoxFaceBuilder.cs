@@ -1,28 +1,28 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Emits the sides of one box inside a cell. Whole sides are lit at their corners from the cells in front of them,
-/// partial ones where their vertices lie.
+/// Adds the sides of a box within a cell to a mesh. Whole sides are lit at their corners by the cells in front of them,
+/// partial ones at the positions of their vertices.
 /// </summary>
 public sealed class BoxFaceBuilder
 {
     public static readonly Vector3[] normals = Array.ConvertAll(Enum.GetValues<BoxSide>(), BoxSideUtils.ToVector3);
 
-    /// <summary>The whole cell.</summary>
+    /// <summary>A builder for the sides of the whole cell.</summary>
     public static readonly BoxFaceBuilder standard = new(0, 1);
 
-    /// <summary>Four corners for every <see cref="BoxSide"/>.</summary>
+    /// <summary>The four vertices of each <see cref="BoxSide"/>.</summary>
     public readonly Vector3[][] vertices;
 
     public BoxFaceBuilder(Box box) => vertices = BuildUtils.CreateBoxVertices(box);
 
-    /// <summary>A square on every side of the cell.</summary>
+    /// <summary>Creates a square on every side of the cell.</summary>
     public BoxFaceBuilder(float min, float max) => vertices = BuildUtils.CreateBoxVertices(min, max, 1);
 
     public BoxFaceBuilder(Vector3[] front, Vector3[] back, Vector3[] right, Vector3[] left, Vector3[] top, Vector3[] bottom) =>
         vertices = [front, back, right, left, top, bottom];
 
-    /// <summary>Adds everything but the texture coordinates.</summary>
+    /// <summary>Adds a side without texture coordinates.</summary>
     public void BuildFace(MeshBuilder builder, BoxSide side, BlockPosition pos, int materialID)
     {
         builder.AddFace(materialID);
@@ -31,7 +31,7 @@ public sealed class BoxFaceBuilder
         builder.topology.Add(new BlockTopology(pos, side, partial: false));
     }
 
-    /// <summary>The same, turned with the block.</summary>
+    /// <summary>Adds a side without texture coordinates, turned in the direction of the block.</summary>
     public void BuildFace(MeshBuilder builder, BoxSide side, BlockPosition pos, BlockDirection dir, int materialID, bool partial)
     {
         builder.AddFace(materialID);
@@ -49,7 +49,7 @@ public sealed class BoxFaceBuilder
         builder.AddTexCoords(uvs);
     }
 
-    /// <summary>The picture is turned by quarters to the left.</summary>
+    /// <summary>Adds a side whose texture is turned to the left by a number of quarter turns.</summary>
     public void BuildFace(MeshBuilder builder, BoxSide side, BlockPosition pos, Face face, int uvOffset)
     {
         BuildFace(builder, side, pos, face.materialID);
@@ -74,7 +74,7 @@ public sealed class BoxFaceBuilder
         builder.AddTexCoords(face.uvs, offset);
     }
 
-    /// <summary>A top or bottom whose picture turns with the block while the face itself stays.</summary>
+    /// <summary>Adds a top or bottom side, whose texture turns with the block while the side itself does not.</summary>
     public void BuildFaceY(MeshBuilder builder, BoxSide side, BlockPosition pos, BlockDirection dir, Face face) =>
         BuildFace(builder, side, pos, face, dir switch
         {
@@ -84,7 +84,10 @@ public sealed class BoxFaceBuilder
             _ => 0,
         });
 
-    /// <summary>Shows the part of the tile that lies where the face lies, turned by quarters.</summary>
+    /// <summary>
+    /// Adds a side that shows the part of the tile at the side's own position in the cell, turned
+    /// by a number of quarter turns.
+    /// </summary>
     public void BuildFaceWithAutoTexCoords(MeshBuilder builder, BoxSide side, BlockPosition pos, Face face, int uvOffset)
     {
         BuildFace(builder, side, pos, face.materialID);
@@ -104,7 +107,8 @@ public sealed class BoxFaceBuilder
     }
 
     /// <summary>
-    /// A side of a cube outside the meshes of chunks, lit at once: the caller knows the light of the cells around it.
+    /// Adds a side of a cube that is not part of a chunk's mesh, and lights it at once from a function that returns the
+    /// light of the surrounding cells.
     /// </summary>
     public void BuildFaceWithLight(
         MeshBuilder builder, BoxSide side, Vector3i blockPos, Block cube, Func<Vector3i, Lightmap.Values> lightFunc)

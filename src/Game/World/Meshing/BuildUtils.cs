@@ -1,7 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Corners of faces and boxes. A face is seen from outside: lower left, upper left, upper right, lower right.
+/// Calculates the vertices of faces and boxes. Their order, seen from outside, is lower left, upper
+/// left, upper right, lower right.
 /// </summary>
 public static class BuildUtils
 {
@@ -16,7 +17,7 @@ public static class BuildUtils
     public static Vector3[] CreateFaceVertices(BoxSide side, float min, float max, float z) =>
         CreateFaceVertices(side, new Rect(min, min, max - min, max - min), z);
 
-    /// <summary>Six faces in the order of <see cref="BoxSide"/>.</summary>
+    /// <summary>Returns the vertices of six faces, in the order of <see cref="BoxSide"/>.</summary>
     public static Vector3[][] CreateBoxVertices(float min, float max, float z)
     {
         var faces = new Vector3[6][];
@@ -32,7 +33,7 @@ public static class BuildUtils
         [new(xMin, yMin), new(xMin, yMax), new(xMax, yMax), new(xMax, yMin)];
 
     /// <summary>
-    /// The point of the tile that lies at a point of the cell, so that a part of a face shows its part of the tile.
+    /// Returns the texture coordinate for a point of the cell, so that a part of a side shows the same part of the tile.
     /// </summary>
     public static Vector2 ComputeTexCoord(Vector3 v, BoxSide side) => side switch
     {

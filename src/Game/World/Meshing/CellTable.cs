@@ -1,36 +1,36 @@
 namespace VoxelEngine;
 
-/// <summary>What light and meshes ask about a cell.</summary>
+/// <summary>The properties of a cell that lighting and meshing need.</summary>
 [Flags]
 public enum CellKind : byte
 {
-    /// <summary>Holds a block.</summary>
+    /// <summary>The cell contains a block.</summary>
     Filled = 1,
 
-    /// <summary>Stops light and hides the faces behind it.</summary>
+    /// <summary>The cell stops light and hides the faces behind it.</summary>
     Solid = 2,
 
-    /// <summary>Takes away some light.</summary>
+    /// <summary>The cell dims light.</summary>
     Dim = 4,
 
-    /// <summary>A cube whose faces are known beforehand.</summary>
+    /// <summary>The cell is a plain cube, whose faces are in the table.</summary>
     Cube = 8,
 
     Glowing = 16,
 }
 
-/// <summary>One side of a cube as it is drawn.</summary>
+/// <summary>The material and the texture coordinates of one side of a cube.</summary>
 public readonly record struct CubeSide(
     int Material, Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight);
 
 /// <summary>
-/// The kinds of all possible cells and the faces of the plain cubes among them, to be read without asking their blocks.
+/// Tables of the properties of all possible cells, and of the faces of plain cubes. They are faster than asking the blocks.
 /// </summary>
 public static class CellTable
 {
     private const int SubTypeTableSize = BlocksManager.TableSize << 4;
 
-    /// <summary>By the two bytes of a cell, the id being the lower one.</summary>
+    /// <summary>The properties, indexed by the two bytes of a cell with the id in the lower one.</summary>
     public static readonly CellKind[] Kinds = new CellKind[ushort.MaxValue + 1];
 
     private static readonly BlockBuilder?[] _builders = new BlockBuilder[SubTypeTableSize];
@@ -38,10 +38,10 @@ public static class CellTable
     private static CubeSide[] _sides = [];
     private static int _sideCount;
 
-    /// <summary>Makes room for the sides of all blocks, which are registered anew.</summary>
+    /// <summary>Clears the table of faces, before all blocks are registered again.</summary>
     public static void BeginAnew() => _sideCount = 0;
 
-    /// <summary>Takes in all sub-types of an id.</summary>
+    /// <summary>Registers all sub-types of an id.</summary>
     public static void Register(int id)
     {
         for (var data = 0; data < 256; data++)
@@ -56,10 +56,10 @@ public static class CellTable
         }
     }
 
-    /// <summary>What draws a filled cell.</summary>
+    /// <summary>Returns the builder of a cell that contains a block.</summary>
     public static BlockBuilder BuilderOf(DataBlock cell) => _builders[ToSubType(cell)]!;
 
-    /// <summary>What a side of a cell that is a <see cref="CellKind.Cube"/> looks like.</summary>
+    /// <summary>Returns a side of a cell of the kind <see cref="CellKind.Cube"/>.</summary>
     public static ref readonly CubeSide SideOf(DataBlock cube, BoxSide side) =>
         ref _sides[_firstSides[ToSubType(cube)] + (int)side];
 

@@ -1,13 +1,13 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Turns a chunk into a mesh. Three sweeps, along y, x and z, show every block its two neighbours on that axis. Most
-/// cells are plain cubes between air and other solid cells: bits tell which of their faces are seen, and a table what
-/// those look like. Only the other cells are drawn by their blocks.
+/// Builds the mesh of a chunk. Three passes, along y, x and z, look at each cell together with its two neighbours on that
+/// axis. Most cells are plain cubes between air and other solid cells: for these, bits say which faces are visible, and a
+/// table contains the faces. Only other cells are drawn by their block's builder.
 /// </summary>
 public static class ChunkBuilder
 {
-    /// <summary>Fills the builder with a lit chunk. The light must have been computed for the chunk's column.</summary>
+    /// <summary>Fills the builder with a lit chunk. The light has to be calculated for the chunk's column before.</summary>
     public static void Build(MeshBuilder builder, Chunk chunk, Map map, Lightmap lightmap)
     {
         builder.Clear();
@@ -36,13 +36,13 @@ public static class ChunkBuilder
                 if (filled == 0)
                     continue;
 
-                // Along y the neighbours lie in the column itself.
+                // For the pass along y, the neighbours are the adjacent bits of the same column.
                 var solidBefore = columnStep == 0 ? cells.Solid[column] << 1 : cells.Solid[column - columnStep];
                 var solidAfter = columnStep == 0 ? cells.Solid[column] >> 1 : cells.Solid[column + columnStep];
                 var filledBefore = columnStep == 0 ? cells.Filled[column] << 1 : cells.Filled[column - columnStep];
                 var filledAfter = columnStep == 0 ? cells.Filled[column] >> 1 : cells.Filled[column + columnStep];
 
-                // Slabs, stairs and the like hide the faces they cover: the cubes beside them know when.
+                // Cubes beside slabs, stairs and similar blocks are left to their builder, because these can cover a face.
                 var cubes = cells.Cubes[column] & ~(filledBefore & ~solidBefore | filledAfter & ~solidAfter);
                 var seenBefore = cubes & ~solidBefore;
                 var seenAfter = cubes & ~solidAfter;

@@ -5,7 +5,7 @@ public class CubeBlock : SidedBlock
 {
     private bool _isTransparent;
 
-    /// <summary>One face that lets the background through makes the whole block transparent.</summary>
+    /// <summary>A single transparent face makes the whole block transparent.</summary>
     public override bool isTransparent => _isTransparent;
 
     public override bool CanBlockParticle => true;
@@ -20,7 +20,7 @@ public class CubeBlock : SidedBlock
     }
 }
 
-/// <summary>The whole cell is solid.</summary>
+/// <summary>A collider that fills the whole cell.</summary>
 public class CubeBlockCollider(Block block) : BlockCollider(block)
 {
     public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) => new(pos, pos + Vector3i.one);
@@ -35,7 +35,7 @@ public class DirectedCubeBlock : CubeBlock
     public override bool isDirected => true;
 }
 
-/// <summary>A cube that takes no light away.</summary>
+/// <summary>A cube that absorbs no light.</summary>
 public class GlassBlock : CubeBlock
 {
     public override byte lightAlpha => AirAlpha;

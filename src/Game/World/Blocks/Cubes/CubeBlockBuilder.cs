@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Draws the sides of a cube that can be seen.</summary>
+/// <summary>Draws the visible sides of a cube.</summary>
 public class CubeBlockBuilder(CubeBlock block) : BlockBuilder(block)
 {
     public override Face[]? CubeFaces => _block.isDirected ? null : _block.faces;
@@ -29,17 +29,19 @@ public class CubeBlockBuilder(CubeBlock block) : BlockBuilder(block)
             BuildSide(builder, cell, pos, BoxSide.Front);
     }
 
-    /// <summary>The picture on a side of the block as it was modelled, facing forward.</summary>
+    /// <summary>Returns the texture of a side, as if the block faced forward.</summary>
     protected virtual Face GetFace(MeshBuilder builder, BlockPosition pos, BoxSide side) => _block.faces[(int)side];
 
-    /// <summary>Whether this cube's face behind a neighbour can be seen; the side is the neighbour's that touches it.</summary>
+    /// <summary>
+    /// Whether this cube's face is visible through a neighbour. The side is the one of the neighbour that touches the cube.
+    /// </summary>
     private bool IsSeenThrough(DataBlock neighbour, BoxSide side)
     {
         if (!neighbour.isTransparent)
             return false;
         if (neighbour.isEmpty)
             return true;
-        // Between two panes of glass there is nothing to see, whatever their colours.
+        // Faces between two panes of glass are not drawn, whatever their colours.
         return neighbour.blockID != _block.id && neighbour.block?.CoversSide(neighbour, side) != true;
     }
 

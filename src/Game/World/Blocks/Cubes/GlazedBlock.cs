@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A tile whose picture is mirrored from cell to cell, so that four of them make a larger one.</summary>
+/// <summary>A glazed tile. Its texture is mirrored from cell to cell, so that four tiles form a larger pattern.</summary>
 public sealed class GlazedBlock : CubeBlock
 {
     public GlazedBlock(string mosaic) =>
@@ -13,7 +13,7 @@ public sealed class GlazedBlock : CubeBlock
     }
 }
 
-/// <summary>Mirrors the picture of a side wherever the cell has an odd place along it.</summary>
+/// <summary>Mirrors the texture of a side in cells with an odd coordinate along that side.</summary>
 public class GlazedBlockBuilder(GlazedBlock block) : CubeBlockBuilder(block)
 {
     private const int TopToBottom = 1, LeftToRight = 2;

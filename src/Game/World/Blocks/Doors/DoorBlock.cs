@@ -1,17 +1,17 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A door of two cells. The lower one, the main part, knows where the door faces and whether it is open, the upper one on
-/// which side the hinge is.
+/// A door of two cells. The lower one, the main part, stores the direction of the door and whether it is open; the upper one
+/// stores the side of the hinge.
 /// </summary>
 public sealed class DoorBlock : Block, IBlockWithStatus
 {
     public const int MainPartMask = DataBlock._bitAdditional;
 
-    /// <summary>Set in the main part while the door is open.</summary>
+    /// <summary>A bit of the main part that is set while the door is open.</summary>
     public const int DoorStateMask = DataBlock._bitUpdownSide;
 
-    /// <summary>Set in the upper cell when the door swings the other way.</summary>
+    /// <summary>A bit of the upper cell that is set when the hinge is on the right.</summary>
     public const int RightHandMask = DataBlock._bitUpdownSide;
 
     public DoorBlock(string upperTile, string lowerTile) =>
@@ -26,7 +26,7 @@ public sealed class DoorBlock : Block, IBlockWithStatus
         controller = new DoorBlockController(this);
     }
 
-    /// <summary>The main part of the door that a cell belongs to; <paramref name="pos"/> moves there.</summary>
+    /// <summary>Returns the main part of the door at a position, and sets <paramref name="pos"/> to its position.</summary>
     public static DataBlock GetMainPart(Map map, DataBlock cell, ref Vector3i pos)
     {
         if (cell.GetBit(MainPartMask))
@@ -35,7 +35,7 @@ public sealed class DoorBlock : Block, IBlockWithStatus
         return map.GetBlock(pos);
     }
 
-    /// <summary>The upper cell of the door that a cell belongs to; <paramref name="pos"/> moves there.</summary>
+    /// <summary>Returns the upper cell of the door at a position, and sets <paramref name="pos"/> to its position.</summary>
     public static DataBlock GetUpperPart(Map map, DataBlock cell, ref Vector3i pos)
     {
         if (!cell.GetBit(MainPartMask))
@@ -44,7 +44,7 @@ public sealed class DoorBlock : Block, IBlockWithStatus
         return map.GetBlock(pos);
     }
 
-    /// <summary>Where the leaf of the door stands: a quarter further when it is open.</summary>
+    /// <summary>Returns the direction in which the leaf stands: a quarter turn further when the door is open.</summary>
     public static BlockDirection GetFinalBlockDirection(DataBlock cell, DataBlock upper)
     {
         if (!cell.GetBit(DoorStateMask))
@@ -63,10 +63,12 @@ public sealed class DoorBlock : Block, IBlockWithStatus
     }
 }
 
-/// <summary>Both cells of a door are touched as the whole leaf.</summary>
+/// <summary>A collider whose box is the whole leaf, for both cells of the door.</summary>
 public sealed class DoorBlockCollider(DoorBlock block) : BoxCollider(block)
 {
-    /// <summary>A little thinner than it is drawn, or nobody would fit past an open door in a narrow corridor.</summary>
+    /// <summary>
+    /// The leaf, a little thinner than it is drawn, so that players fit past an open door in a narrow corridor.
+    /// </summary>
     private static readonly Box _leaf = Box.MinMax(new Vector3(0, 0, BlockBuilder._14P), new Vector3(1, 2, 1));
 
     protected override Box GetBox(Map map, DataBlock cell, Vector3i pos)

@@ -1,15 +1,15 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Draws each half of a door in its own cell, where it takes the light of that cell. What a half has to know of the other
-/// lies above or below it.
+/// Draws each half of a door in its own cell, so that it gets the light of that cell. The other cell of the door provides
+/// the rest of the door's state.
 /// </summary>
 public sealed class DoorBlockBuilder(DoorBlock block) : BlockBuilder(block)
 {
-    /// <summary>By direction.</summary>
+    /// <summary>The meshes of a half, by direction.</summary>
     private static readonly SheetBuilder[] _halves = Make(isMirrored: false), _mirroredHalves = Make(isMirrored: true);
 
-    /// <summary>A closed door that looks at whoever sees it as an item.</summary>
+    /// <summary>Draws a closed door that faces the viewer, for an item.</summary>
     public override void Build(MeshBuilder builder)
     {
         _halves[(int)BlockDirection.Backward].Build(builder, BlockPosition.zero, _block.faces[1]);
@@ -25,7 +25,7 @@ public sealed class DoorBlockBuilder(DoorBlock block) : BlockBuilder(block)
         halves[(int)DoorBlock.GetFinalBlockDirection(lower, upper)].Build(builder, pos, _block.faces[isLower ? 1 : 0]);
     }
 
-    /// <summary>The handle is at the same place on both sides, so that one of them shows it mirrored.</summary>
+    /// <summary>The handle is at the same place on both sides of the leaf, so one side is mirrored.</summary>
     private static SheetBuilder[] Make(bool isMirrored)
     {
         var (leaf, mirroredLeaf) = (BuildUtils.CreateFaceTexCoords(0, 0, 1, 1), BuildUtils.CreateFaceTexCoords(1, 0, 0, 1));

@@ -2,7 +2,9 @@ namespace VoxelEngine;
 
 public sealed class DoorBlockController(DoorBlock block) : BlockController(block)
 {
-    /// <summary>Until <see cref="OnCreate"/> the main part also carries the side of the hinge.</summary>
+    /// <summary>
+    /// Returns the main part for a new door. Until <see cref="OnCreate"/> it also stores the side of the hinge.
+    /// </summary>
     public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir)
     {
         var right = BlockDirectionUtils.TransformVector(dir, Vector3i.right);
@@ -43,7 +45,9 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         TakeAway(map, guard.GuardPos);
     }
 
-    /// <summary>Opens and shuts the door. Who may not build and stands outside a guarded one is asked for the code.</summary>
+    /// <summary>
+    /// Opens or closes the door. Players who may not build and stand outside a guarded door are asked for the code.
+    /// </summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         if (user is { CanBuild: false } && FindGuardAgainst(map, pos, user.position) is { } guard)
@@ -53,7 +57,9 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         return true;
     }
 
-    /// <summary>The guard of the closed door in a cell, unless the visitor is known to stand inside.</summary>
+    /// <summary>
+    /// Returns the guard of the closed door at a position, or null if there is none or the visitor is known to be inside.
+    /// </summary>
     public static DoorGuardData? FindGuardAgainst(Map map, Vector3i pos, Vector3? visitor)
     {
         if (map.GetBlock(pos) is not { block: DoorBlock door } cell)
@@ -63,7 +69,7 @@ public sealed class DoorBlockController(DoorBlock block) : BlockController(block
         return isFree ? null : DoorGuardBlockController.GetDoorGuardByDoorUpper(map, pos + Vector3i.up);
     }
 
-    /// <summary>Whether somebody stands on the side where the closed door lies, from which it was placed.</summary>
+    /// <summary>Whether a player is on the outer side of the closed door, from which it was placed.</summary>
     private static bool IsOutside(Vector3 player, Vector3i door, BlockDirection facing) => facing switch
     {
         BlockDirection.Forward => player.Z >= door.z + 1,

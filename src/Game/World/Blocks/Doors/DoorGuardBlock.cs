@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A keypad on the wall beside a door. It keeps those out who do not know the code.</summary>
+/// <summary>A keypad on the wall beside a door. Only players who know the code can open the door.</summary>
 public sealed class DoorGuardBlock : ShapedBlock
 {
     private static readonly CellShape[] _shapes =

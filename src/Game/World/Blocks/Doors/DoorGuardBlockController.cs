@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Hangs a guard beside the upper half of a door. The map remembers which guard belongs to which door: a door has one at
-/// most, and a guard one door.
+/// Attaches a guard beside the upper half of a door. The map stores which guard belongs to which door. Each door has at most
+/// one guard, and each guard one door.
 /// </summary>
 public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockController(block)
 {
@@ -19,11 +19,11 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
     public static DoorGuardData? GetDoorGuardByGuard(Map map, Vector3i guard_pos) =>
         map.actived_doorguards.Find(guard => guard.GuardPos == guard_pos);
 
-    /// <summary>Forgets the guard of a door, and the one at a position.</summary>
+    /// <summary>Removes the guard of a door and the guard at a position from the map's list.</summary>
     public static void RemoveDoorGuard(Map map, Vector3i? door_upper_pos, Vector3i? guard_pos) =>
         map.actived_doorguards.RemoveAll(guard => guard.DoorUpperPos == door_upper_pos || guard.GuardPos == guard_pos);
 
-    /// <summary>Shuts the guarded doors of a map that is being saved: nobody sees or hears it.</summary>
+    /// <summary>Closes the guarded doors of a map that is being saved, without animation or sound.</summary>
     public static void CloseAllDoorsWithGuard(Map map)
     {
         foreach (var guard in map.actived_doorguards)
@@ -47,7 +47,7 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
 
     public override void OnRemove(Map map, Vector3i pos) => RemoveDoorGuard(map, null, pos);
 
-    /// <summary>Falls with the wall that it hangs on.</summary>
+    /// <summary>Removes the guard when the wall behind it is gone.</summary>
     public override void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos)
     {
         if (pos - adjacentPos != map.GetBlock(pos).direction.ToVector3i())
@@ -56,7 +56,7 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         TakeAway(map, pos);
     }
 
-    /// <summary>Opens the dialog in which builders set the code and others enter it.</summary>
+    /// <summary>Opens a dialog, in which builders set the code and other players enter it.</summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         if (GetDoorGuardByGuard(map, pos) is { } guard)
@@ -64,7 +64,7 @@ public sealed class DoorGuardBlockController(DoorGuardBlock block) : BlockContro
         return true;
     }
 
-    /// <summary>The upper cell of an unguarded door in the wall to the right of the guard, or else to the left.</summary>
+    /// <summary>Returns the upper cell of an unguarded door to the right of the guard, or else to the left, or null.</summary>
     private static Vector3i? FindDoor(Map map, Vector3i pos, BlockDirection facing)
     {
         var wall = pos - facing.ToVector3i();

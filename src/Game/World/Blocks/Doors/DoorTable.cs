@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>What opens with a click. The fence gates stand with the fences.</summary>
+/// <summary>Doors, trapdoors and door guards. The fence gates are among the fences.</summary>
 internal static class DoorTable
 {
     public static BlockType[] Declare() =>

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A thin slab on the floor or below the ceiling of its cell, which stands up against a wall when it is open.</summary>
+/// <summary>A thin slab on the floor or below the ceiling of its cell. An open one stands vertically at a wall.</summary>
 public sealed class TrapdoorBlock : ShapedBlock, IBlockWithStatus
 {
     private static readonly CellShape
@@ -33,7 +33,7 @@ public sealed class TrapdoorBlock : ShapedBlock, IBlockWithStatus
 
 public sealed class TrapdoorBlockController(TrapdoorBlock block) : BlockController(block)
 {
-    /// <summary>In the air below another block it hangs there.</summary>
+    /// <summary>A trapdoor is placed at the top of its cell if there is a block above but none below.</summary>
     public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir) => base.Create(map, pos, dir) with
     {
         upsideDown = map.GetBlock(pos + Vector3i.down).isEmpty && map.GetBlock(pos + Vector3i.up).hasValue,

@@ -3,16 +3,17 @@ namespace VoxelEngine;
 /// <summary>A button on a wall.</summary>
 public class ButtonBlock : Block
 {
-    /// <summary>The kinds, which are its sub-types.</summary>
+    /// <summary>The kinds of buttons, which are the sub-types of the block.</summary>
     public const int Reset = 0, Repeat = 1, Lever = 2;
 
     private static readonly string[] _operations =
         [BlockOperations.PressResetButton, BlockOperations.PressRepeatButton, BlockOperations.FlipLever];
 
-    /// <param name="part">Its picture; that of a pressed one has the same name with "_a".</param>
+    /// <param name="part">The name of the texture. The texture of the pressed button has the same name
+    /// with "_a" at the end.</param>
     public ButtonBlock(string part) => faces = [Face.OfPart(part), Face.OfPart($"{part}_a")];
 
-    /// <summary>What the others in the room are told that a click was.</summary>
+    /// <summary>The operation that is sent to the other players in the room after a click.</summary>
     public string Operation => _operations[subId];
 
     public override bool isDirected => true;

@@ -23,7 +23,7 @@ public class ButtonBlockBuilder(ButtonBlock block) : BlockBuilder(block)
         BuildHandle(builder, pos, dir, builder.HasPower(pos));
     }
 
-    /// <summary>Draws what the player moves.</summary>
+    /// <summary>Draws the part that moves when the button is used.</summary>
     protected virtual void BuildHandle(MeshBuilder builder, BlockPosition pos, BlockDirection dir, bool isOn)
     {
         var box = isOn ? _pressed : _released;

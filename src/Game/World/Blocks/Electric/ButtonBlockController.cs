@@ -1,12 +1,13 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A reset button gives power for a second, a repeat button blinks, and a lever stays where it is put. The cell's upside-down bit
-/// says in which seconds the repeat button is on, and whether the lever is.
+/// Switches power with a button: a reset button gives power for a second, a repeat button blinks, and a lever keeps
+/// its position. The upside-down bit of the cell is set when a lever is on; for a repeat button, it selects the
+/// seconds in which the button is on.
 /// </summary>
 public sealed class ButtonBlockController(ButtonBlock block) : ElectricSwitchBlockController(block)
 {
-    /// <summary>Does what another player did. It is ignored unless that kind of button stands there.</summary>
+    /// <summary>Repeats a click that another player made. It is ignored if there is no button of that kind.</summary>
     public static void Replay(Map map, Vector3i pos, string operation, bool isUp)
     {
         if (map.GetBlock(pos) is { block: ButtonBlock button } && button.Operation == operation)

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A lever with one model for off and one for on. Players can't place it; some maps bring it along.</summary>
+/// <summary>A lever with one model for off and one for on. Players can't place it, but some maps contain it.</summary>
 public sealed class ButtonThirdPartyBlock(string pack, string modelOff, string modelOn)
     : SwitchedModelBlock(pack, modelOff, modelOn)
 {
@@ -17,7 +17,7 @@ public sealed class ButtonThirdPartyBlockController(ButtonThirdPartyBlock block)
 {
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => false;
 
-    /// <summary>Only for the player who pulls it: the others are not told.</summary>
+    /// <summary>Switches the lever for this player only: nothing is sent to the others.</summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         var cell = map.GetBlock(pos);

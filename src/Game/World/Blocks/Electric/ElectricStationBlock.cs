@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Gives power as long as it stands.</summary>
+/// <summary>A block that always gives power.</summary>
 public sealed class ElectricStationBlock : CubeBlock
 {
     public override bool isElectric => true;

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A cube that takes power, and shows another front while it has it.</summary>
+/// <summary>A cube that consumes power, and has a different front while it is powered.</summary>
 public abstract class ElectricStatusBlock : DirectedCubeBlock
 {
     public required Face front_on;

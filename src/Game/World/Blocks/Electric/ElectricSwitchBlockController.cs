@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// For everything that gives power. The block that a button or plate is fixed to leads its power on, so no two sources may
-/// share one. The map lists where sources stand.
+/// A controller for all sources of power. A source feeds the block that it is attached to, and two sources must not feed the
+/// same block. The map stores the positions of all sources.
 /// </summary>
 public class ElectricSwitchBlockController(Block block) : BlockController(block)
 {
@@ -28,7 +28,7 @@ public class ElectricSwitchBlockController(Block block) : BlockController(block)
         map.actived_electric_switches.RemoveAll(other => other == pos);
     }
 
-    /// <summary>Buttons and plates fall with what they are fixed to.</summary>
+    /// <summary>Removes a button or plate when the block that it is attached to is gone.</summary>
     public override void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos)
     {
         if (map.GetBlock(adjacentPos).hasValue || GetSupport(map.GetBlock(pos), pos) != adjacentPos)
@@ -37,17 +37,17 @@ public class ElectricSwitchBlockController(Block block) : BlockController(block)
         TakeAway(map, pos);
     }
 
-    /// <summary>Whether a block beside the source leads its power on.</summary>
+    /// <summary>Whether the source feeds a neighbouring block.</summary>
     public bool Feeds(DataBlock cell, Vector3i pos, Vector3i carrier) =>
         _block is ElectricStationBlock || GetSupport(cell, pos) == carrier;
 
-    /// <summary>What the block is fixed to; null when it stands by itself.</summary>
+    /// <summary>Returns the position of the block that the source is attached to, or null when it stands alone.</summary>
     protected virtual Vector3i? GetSupport(DataBlock cell, Vector3i pos) => null;
 
-    /// <summary>Whether a block can be fixed to a cell.</summary>
+    /// <summary>Whether the source can be attached to a cell.</summary>
     protected virtual bool IsSupport(DataBlock cell) => cell.isSolid;
 
-    /// <summary>The cells that would lead the power on.</summary>
+    /// <summary>Returns the positions of the blocks that the source would feed.</summary>
     private IEnumerable<Vector3i> GetSupports(Map map, DataBlock cell, Vector3i pos)
     {
         if (GetSupport(cell, pos) is not { } support)

@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>What gives power and what takes it. The wires between them have a table of their own.</summary>
+/// <summary>Sources and consumers of power. The wires between them have a table of their own.</summary>
 internal static class ElectricTable
 {
     public static BlockType[] Declare() =>

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Shoots a beam out of its front while it has power.</summary>
+/// <summary>A block that emits a laser beam from its front while it is powered.</summary>
 public sealed class LaserBlock : ElectricStatusBlock, IElectricConsumer
 {
     public override void Init()

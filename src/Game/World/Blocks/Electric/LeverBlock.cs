@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A lever on a wall: two sticks with a beam across.</summary>
+/// <summary>A lever on a wall, made of two sticks with a beam across.</summary>
 public sealed class LeverBlock() : ButtonBlock("lever_beam")
 {
     public override void Init()

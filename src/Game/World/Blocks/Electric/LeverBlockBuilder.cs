@@ -2,10 +2,10 @@ namespace VoxelEngine;
 
 public sealed class LeverBlockBuilder(LeverBlock block) : ButtonBlockBuilder(block)
 {
-    /// <summary>How far the lever is turned down when it is off, and up when it is on.</summary>
+    /// <summary>The angle of the lever in degrees: below the horizontal when it is off, above it when it is on.</summary>
     private const float Angle = 40;
 
-    /// <summary>The two sticks and the beam, first as they stand off, then on.</summary>
+    /// <summary>The two sticks and the beam: first the parts of a lever that is off, then of one that is on.</summary>
     private static readonly CustomRotationBoxBuilder[][] _parts = [CreateParts(Angle), CreateParts(-Angle)];
 
     private readonly Face _stick = Face.OfPart("btn_lever_stick"), _beamEnd = Face.OfPart("lever_beam_end");

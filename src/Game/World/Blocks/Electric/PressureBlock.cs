@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A plate that gives power while somebody stands on it. It is then half as high.</summary>
+/// <summary>A pressure plate, which gives power while a player stands on it. A pressed plate is half as high.</summary>
 public sealed class PressureBlock : ShapedBlock
 {
     private static readonly CellShape

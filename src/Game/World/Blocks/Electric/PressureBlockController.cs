@@ -2,10 +2,14 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>A plate lies on a cube. Its cell's upside-down bit is set while it is pressed.</summary>
+/// <summary>
+/// Handles pressure plates, which have to lie on a cube. The upside-down bit of the cell is set while the plate is pressed.
+/// </summary>
 public sealed class PressureBlockController(PressureBlock block) : ElectricSwitchBlockController(block)
 {
-    /// <summary>Presses the plate in the cell of a player's feet, if there is one and it is not pressed yet.</summary>
+    /// <summary>
+    /// Presses the plate in the cell of a player's feet. Does nothing if there is none or if it is already pressed.
+    /// </summary>
     public static void OnPlayerStandOn(Map map, Vector3i pos)
     {
         if (map.GetBlock(pos) is not { block: PressureBlock } plate || map.runtime_pressure_blocks.Contains(pos))
@@ -16,14 +20,14 @@ public sealed class PressureBlockController(PressureBlock block) : ElectricSwitc
         MapElectrics.SetElectricOn(map, pos);
     }
 
-    /// <summary>Lets go of the plate there, if there is one and it is pressed.</summary>
+    /// <summary>Releases the plate in a cell. Does nothing if there is none or if it is not pressed.</summary>
     public static void OnPlayerStandOff(Map map, Vector3i pos)
     {
         if (Circuit.GetCell(map, pos) is not { block: PressureBlock, upsideDown: true })
             return;
         VEAudioPlayer.instance?.Play3DSound("door_open", pos, 1);
         MapElectrics.SetElectricOff(map, pos);
-        // Only now: a plate that has hidden itself is back.
+        // The cell is read again, because the plate may have hidden itself until the power went off.
         if (map.GetBlock(pos) is { block: PressureBlock } plate)
             map.ChangeBlock(pos, plate with { upsideDown = false });
     }

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Hides the blocks of a box while it has power.</summary>
+/// <summary>A block that hides all blocks of a region while it is powered.</summary>
 public sealed class RegionVisibleBlock(string pack, string modelOff, string modelOn)
     : SwitchedModelBlock(pack, modelOff, modelOn), IElectricConsumer
 {

@@ -2,14 +2,16 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>The map remembers which box belongs to a block: at first the cell in front of it.</summary>
+/// <summary>
+/// Handles region blocks. The map stores the region of each block, which at first is only the cell in front of it.
+/// </summary>
 public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : ThirdPartyModelBlockController(block)
 {
     public static RegionVisibleBlocksData? GetRegion(Map map, Vector3i pos) =>
         map.actived_regions.Find(region => region.Pos == pos);
 
-    /// <summary>Takes the box that another player has chosen, if the dialog could have made it.</summary>
-    /// <param name="corners">Six whole numbers with commas between them: the lowest cell, then the highest.</param>
+    /// <summary>Sets the region that another player has chosen. Values that the dialog does not allow are ignored.</summary>
+    /// <param name="corners">Six integers separated by commas: the lowest cell, then the highest.</param>
     public static void SetRegion(Map map, Vector3i pos, string? corners)
     {
         var fields = new FieldReader(corners, ',');
@@ -41,7 +43,7 @@ public sealed class RegionVisibleBlockController(RegionVisibleBlock block) : Thi
         map.actived_regions.RemoveAll(region => region.Pos == pos);
     }
 
-    /// <summary>Lets builders say how large the box is.</summary>
+    /// <summary>Opens the dialog in which builders choose the region.</summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         if (user is not { CanBuild: true })

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A model that is exchanged for another while the cell is under power.</summary>
+/// <summary>A block with two models, one of which is shown while the cell is powered.</summary>
 public abstract class SwitchedModelBlock(string pack, string modelOff, string modelOn) : ThirdPartyModelBlock(pack, modelOff)
 {
     private VEThirdPartyModel? _modelOn;

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A low wall, with a post wherever it does not run straight on.</summary>
+/// <summary>A low wall, with a post at corners, junctions and ends.</summary>
 public class CobblestoneWallBlock() : JoinedBlock(_shapes)
 {
     private static readonly ShapePart

@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>A post with two rails to every side that it joins. Fences of all materials join each other.</summary>
+/// <summary>
+/// A fence: a post with two rails to each neighbour that it connects to. Fences of all materials connect to each other.
+/// </summary>
 public class FenceBlock() : JoinedBlock(_shapes)
 {
     private static readonly ShapePart
@@ -8,7 +10,7 @@ public class FenceBlock() : JoinedBlock(_shapes)
         _upperRail = new(new Box(new(0.45f, 0.65f, 0.5f), new(0.55f, 0.85f, 1))),
         _lowerRail = new(new Box(new(0.45f, 0.2f, 0.5f), new(0.55f, 0.4f, 1)));
 
-    /// <summary>Thicker than the fence, so that it is easy to aim at.</summary>
+    /// <summary>The collision box, which is thicker than the fence, so that players can aim at it easily.</summary>
     private static readonly Box _beam = new(new(0.325f, 0, 0), new(0.675f, 1, 1));
 
     private static readonly CellShape[] _shapes = Joints.Model(4, joints =>

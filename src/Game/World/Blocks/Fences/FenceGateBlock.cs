@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>A gate across the way of the player who places it. Its wings open to the side it looks to.</summary>
+/// <summary>
+/// A gate, which is placed across the direction of the player's view. Its wings open in the direction of the gate.
+/// </summary>
 public class FenceGateBlock : ShapedBlock, IBlockWithStatus
 {
     private static readonly ShapePart[]
@@ -12,7 +14,9 @@ public class FenceGateBlock : ShapedBlock, IBlockWithStatus
             new(Box.Pixels(14, 4, 9, 16, 7, 15)), new(Box.Pixels(14, 10, 9, 16, 13, 15)), new(Box.Pixels(14, 7, 13, 16, 10, 15)),
         ];
 
-    /// <summary>By direction. An open gate is thinner to the touch than it looks, so that players fit through.</summary>
+    /// <summary>
+    /// The shapes by direction. The boxes of an open gate are thinner than the gate, so that players fit through.
+    /// </summary>
     private static readonly CellShape[]
         _closed = CellShape.Turn([.. _posts, .. _bars], [Box.Pixels(0, 0, 6, 16, 16, 10)]),
         _open = CellShape.Turn([.. _posts, .. _wings], [Box.Pixels(0, 0, 6, 1, 16, 15), Box.Pixels(15, 0, 6, 16, 16, 15)]);

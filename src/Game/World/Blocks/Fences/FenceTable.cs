@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>All fences, their gates, and walls.</summary>
+/// <summary>Fences, fence gates and walls.</summary>
 internal static class FenceTable
 {
     public static BlockType[] Declare() =>

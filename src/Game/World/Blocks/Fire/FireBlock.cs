@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Flames on the ground. They burn on when the ground is taken away.</summary>
+/// <summary>Flames on the ground. They keep burning when the ground is removed.</summary>
 public sealed class FireBlock : Block
 {
     public FireBlock(string tile) => faces = [new Face(BlockMaterial.Fire, tile)];

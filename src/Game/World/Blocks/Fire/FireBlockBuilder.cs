@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>On each side of the cell one flame stands upright and one leans over.</summary>
+/// <summary>Draws fire: on each side of the cell, one vertical flame and one that leans inward.</summary>
 public sealed class FireBlockBuilder(FireBlock block) : BlockBuilder(block)
 {
-    /// <summary>Keeps the flames off the walls beside them.</summary>
+    /// <summary>The distance between the flames and the walls beside them.</summary>
     private const float Gap = 0.01f;
 
     private static readonly SheetBuilder _flames = Make(
@@ -13,7 +13,7 @@ public sealed class FireBlockBuilder(FireBlock block) : BlockBuilder(block)
     public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next) =>
         _flames.Build(builder, pos, _block.faces[0]);
 
-    /// <param name="front">The flames at the front of the cell.</param>
+    /// <param name="front">The vertices of the flames at the front of the cell. The other sides are rotated copies.</param>
     private static SheetBuilder Make(params Vector3[] front)
     {
         var sides = Enum.GetValues<BlockDirection>();

@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>What burns.</summary>
+/// <summary>Blocks of fire.</summary>
 internal static class FireTable
 {
     public static BlockType[] Declare() =>

@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>Water or lava: it fills its cell, stays where it is, and everybody falls into it.</summary>
+/// <summary>Water or lava. It fills its cell and does not flow, and players swim in it.</summary>
 public sealed class FluidBlock : Block
 {
-    /// <summary>Whether nobody sees anything in it.</summary>
+    /// <summary>Whether the fluid is lava, in which players can't see anything.</summary>
     public bool isLava { get; init; }
 
     public FluidBlock(string tile) => faces = [new Face(BlockMaterial.Water, tile)];

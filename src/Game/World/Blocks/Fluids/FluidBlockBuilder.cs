@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>Draws the sides of a body of fluid, none between its cells.</summary>
+/// <summary>Draws the surfaces of water and lava. There are no faces between cells of fluid.</summary>
 public class FluidBlockBuilder(Block block, Face fluid) : BlockBuilder(block)
 {
-    /// <summary>Normals by side. The shader moves an edge up and down whose normal looks up.</summary>
+    /// <summary>The normals of each side. The shader moves vertices up and down whose normals point upward.</summary>
     private static readonly Vector3[]
         _still = BoxFaceBuilder.normals,
         _moving = Array.ConvertAll(_still, normal => normal + Vector3.UnitY);
@@ -33,7 +33,7 @@ public class FluidBlockBuilder(Block block, Face fluid) : BlockBuilder(block)
 
     private static bool IsSeenThrough(DataBlock neighbour) => neighbour is { isTransparent: true, block: not { isFluid: true } };
 
-    /// <summary>It moves with the surface, but stays on the ground and under a ceiling.</summary>
+    /// <summary>Draws a vertical side. Its edges follow the waves, except on the ground and below a ceiling.</summary>
     private void BuildUprightSide(MeshBuilder builder, BlockPosition pos, BoxSide side, DataBlock neighbour)
     {
         if (!IsSeenThrough(neighbour))

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A bright core in a cube of glass.</summary>
+/// <summary>A beacon: a bright core inside a cube of glass.</summary>
 public sealed class BeaconBlock : Block
 {
     public BeaconBlock(string outside, string core) => faces = [new Face(BlockMaterial.Standard_Alpha, outside), new Face(core)];

@@ -4,12 +4,14 @@ public sealed class BedBlockBuilder(BedBlock block) : BlockBuilder(block)
 {
     private static readonly BoxFaceBuilder _frame = new(BedBlock.Frame);
 
-    /// <summary>The pictures of the sides are free above the bed. Seen from the left, the head lies on the other hand.</summary>
+    /// <summary>
+    /// The texture coordinates of the sides, whose tiles are transparent above the bed. The left side is mirrored.
+    /// </summary>
     private static readonly Vector2[]
         _uvs = BuildUtils.CreateFaceTexCoords(0, 0, 1, _9P),
         _mirroredUvs = BuildUtils.CreateFaceTexCoords(1, 0, 0, _9P);
 
-    /// <summary>The whole bed.</summary>
+    /// <summary>Draws both halves of the bed, for an item.</summary>
     public override void Build(MeshBuilder builder)
     {
         var feet = new DataBlock(block);

@@ -2,7 +2,7 @@ namespace VoxelEngine;
 
 public sealed class BedBlockController(BedBlock block) : BlockController(block)
 {
-    /// <summary>The feet lie at the player.</summary>
+    /// <summary>A bed is placed with its feet towards the player.</summary>
     public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir) => new(_block, dir.Invert());
 
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => IsFree(map, BedBlock.GetOtherHalf(cell, pos));

@@ -7,7 +7,7 @@ internal static class HouseholdTable
 {
     public static BlockType[] Declare() =>
     [
-        // The atlas keeps the bed's pictures under names of its own.
+        // The bed's tiles have unrelated names in the atlas.
         new(26, Wood, new BedBlock(
             feet: ["anvil_base", "anvil_top_damaged_0", "anvil_top_damaged_1"],
             head: ["anvil_top_damaged_2", "cocoa_stage_0", "cocoa_stage_1"]) { name = "Bed" }) { Hardness = 1 },

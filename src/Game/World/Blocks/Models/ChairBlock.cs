@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>A click on it sits the player down.</summary>
+/// <summary>A chair, on which a player sits down with a click.</summary>
 public sealed class ChairBlock(string pack, string model) : ThirdPartyModelBlock(pack, model)
 {
-    /// <summary>How high the seat is above the floor.</summary>
+    /// <summary>The height of the seat above the floor, in blocks.</summary>
     public float DeltaHeight { get; init; }
 
     public override void Init()

@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Nobody keeps a list of seats: one is taken while somebody sits there. If two players take one at the same moment, the
-/// master of the room sends the second away.
+/// Lets players sit down on chairs. There is no list of taken seats: a seat is taken while a player sits there. If two players
+/// take one at the same moment, the master of the room makes the second one stand up.
 /// </summary>
 public sealed class ChairBlockController(ChairBlock block) : ThirdPartyModelBlockController(block)
 {

@@ -1,12 +1,14 @@
 namespace VoxelEngine;
 
-/// <summary>A model that is painted with tiles of the block atlas, so that every texture pack changes it.</summary>
+/// <summary>
+/// A block drawn as a model that is textured with tiles of the block atlas, so its look depends on the texture pack.
+/// </summary>
 public class JsonBlock : Block
 {
     private readonly string _model;
 
     /// <param name="model">The name of the model.</param>
-    /// <param name="tile">What its crumbs show.</param>
+    /// <param name="tile">The tile that the crumbs of the broken block show.</param>
     public JsonBlock(string model, string tile)
     {
         _model = model;
@@ -15,14 +17,14 @@ public class JsonBlock : Block
 
     public VEThirdPartyModel ModelData { get; private set; } = new();
 
-    /// <summary>The box around the model, facing forward.</summary>
+    /// <summary>The bounding box of the model, facing forward.</summary>
     public Box Extent { get; private set; }
 
     public override bool isDirected => true;
 
     public override bool HasFlatTop(DataBlock cell) => false;
 
-    /// <summary>How the model is turned in a cell.</summary>
+    /// <summary>Returns the side that the model's front is turned to.</summary>
     public virtual BoxSide GetTurn(DataBlock cell) => (BoxSide)cell.direction;
 
     public override void Init()
@@ -53,7 +55,7 @@ public sealed class JsonBlockCollider(JsonBlock block) : BoxCollider(block)
     protected override Box GetBox(Map map, DataBlock cell, Vector3i pos) => block.Extent.TransformBox(pos, block.GetTurn(cell));
 }
 
-/// <summary>A lamp on a stick. In old maps it may also lie on its side.</summary>
+/// <summary>A lamp on a stick. In old maps it can also be horizontal.</summary>
 public sealed class EndRodBlock(string model, string tile) : JsonBlock(model, tile)
 {
     public override BoxSide GetTurn(DataBlock cell) => (BoxSide)Math.Min(cell.upperValue, (int)BoxSide.Bottom);

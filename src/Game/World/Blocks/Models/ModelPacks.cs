@@ -1,13 +1,13 @@
 namespace VoxelEngine;
 
-/// <summary>The ready-made models, in packs that share their textures.</summary>
+/// <summary>Loads the models that are shipped with the game, in packs with shared textures.</summary>
 internal static class ModelPacks
 {
     private const string TransparentEnding = "_transparent";
 
     private static readonly Dictionary<(string Pack, string Texture), Material> _materials = [];
 
-    /// <summary>One that is missing or damaged is blank, with a line in the log.</summary>
+    /// <summary>Loads a model. If it is missing or damaged, the result is an empty model, and a line is logged.</summary>
     public static VEThirdPartyModel Load(string pack, string model)
     {
         var data = BakedMesh.LoadRecord<VEThirdPartyModel>($"ThirdPartyModels/{pack}/{model}/model")
@@ -24,6 +24,6 @@ internal static class ModelPacks
         return data;
     }
 
-    /// <summary>What a texture is drawn with; null unless a loaded model has it.</summary>
+    /// <summary>Returns the material of a texture, or null if no loaded model uses it.</summary>
     public static Material? GetMaterial(string pack, string texture) => _materials.GetValueOrDefault((pack, texture));
 }

@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>What is drawn as a model: furniture, chairs, the machines of the spaceship.</summary>
+/// <summary>Blocks that are drawn as models: furniture, chairs, the machines of the spaceship.</summary>
 internal static class ModelTable
 {
     private const string House = "Furniture-6.3.1", Room = "Furniture-1.10.2", Ship = "ZivuvIdaziviri";

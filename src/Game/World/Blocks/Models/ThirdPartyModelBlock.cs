@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A block that is drawn as a model. It may reach over several cells: one of them, the anchor, is where it was placed and
-/// the only one that draws it; the others keep its place free and stop players.
+/// A block that is drawn as a model. It can occupy several cells: the one where it was placed is the anchor, which draws the
+/// model, and the others only reserve its space and stop players.
 /// </summary>
 public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBlock
 {
@@ -10,10 +10,12 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
 
     public string PackName => pack;
 
-    /// <summary>The first and the last cell it takes up, counted from the anchor, when it faces forward.</summary>
+    /// <summary>The first and the last cell of the model relative to its anchor, when it faces forward.</summary>
     public (Vector3i Min, Vector3i Max) Cells { get; init; }
 
-    /// <summary>The size in cells. The anchor is then the first cell on the right.</summary>
+    /// <summary>
+    /// Sets <see cref="Cells"/> from the model's size in cells, with the anchor as the first cell on the right.
+    /// </summary>
     public Vector3i Dimension
     {
         init => Cells = (new Vector3i(1 - value.x, 0, 0), new Vector3i(0, value.y - 1, value.z - 1));
@@ -21,7 +23,7 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
 
     public bool HasManyCells => Cells.Min != Cells.Max;
 
-    /// <summary>The box around the model as it was modelled, facing forward.</summary>
+    /// <summary>The bounding box of the model, facing forward.</summary>
     public Box Extent { get; private set; }
 
     public override bool isDirected => true;
@@ -35,12 +37,12 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
         controller = new ThirdPartyModelBlockController(this);
     }
 
-    /// <summary>The model for the state of a cell.</summary>
+    /// <summary>Returns the model to draw, which can depend on the state of a cell.</summary>
     public virtual VEThirdPartyModel? GetModelData(Map? map, Vector3i pos) => _model;
 
     public Material? GetMaterial(string texture) => ModelPacks.GetMaterial(pack, texture);
 
-    /// <summary>The first and the last cell of a model with its anchor at a position.</summary>
+    /// <summary>Returns the first and the last cell of a model whose anchor is at a position.</summary>
     public void GetBlocksRegion(Vector3i pos, BlockDirection dir, out Vector3i min, out Vector3i max)
     {
         var (a, b) = (BlockDirectionUtils.TransformVector(dir, Cells.Min), BlockDirectionUtils.TransformVector(dir, Cells.Max));
@@ -48,12 +50,12 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
         max = pos + Vector3i.Max(a, b);
     }
 
-    /// <summary>Where the anchor is of the model that a cell belongs to; null when it is lost.</summary>
+    /// <summary>Returns the anchor's position for any cell of a model, or null if the anchor is missing.</summary>
     public Vector3i? FindAnchor(Map map, DataBlock cell, Vector3i pos)
     {
         if (!HasManyCells || IsAnchor(cell))
             return pos;
-        // From the anchor the cell lies in the region; from the cell, the anchor lies in the region turned around.
+        // The cell lies within the region around its anchor, so the anchor lies within the negated region around the cell.
         GetBlocksRegion(Vector3i.zero, cell.direction, out var min, out var max);
         for (var y = -max.y; y <= -min.y; y++)
         {
@@ -72,17 +74,17 @@ public class ThirdPartyModelBlock(string pack, string model) : Block, IModelBloc
 
     public static bool IsAnchor(DataBlock cell) => cell is { upsideDown: true, additional: true };
 
-    /// <summary>Whether two cells could be parts of one model.</summary>
+    /// <summary>Whether two cells could belong to the same model.</summary>
     public static bool IsSameModel(DataBlock a, DataBlock b) =>
         a.blockID == b.blockID && a.subId == b.subId && a.direction == b.direction;
 }
 
-/// <summary>Every cell of a model is touched as the box around all of it.</summary>
+/// <summary>A collider whose box is the whole model, for each of its cells.</summary>
 public sealed class ThirdPartyModelBlockCollider(ThirdPartyModelBlock block) : BoxCollider(block)
 {
     public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) => ToBounds(GetWholeBox(map, cell, pos));
 
-    /// <summary>A thing in a single cell is no higher than that, whatever stands out at its top.</summary>
+    /// <summary>The box of a model in a single cell ends at the top of that cell, even if the model is higher.</summary>
     protected override Box GetBox(Map map, DataBlock cell, Vector3i pos)
     {
         var box = GetWholeBox(map, cell, pos);

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Leaves it to the mesh to put the model in, at the anchor of the block.</summary>
+/// <summary>Adds the block's model to the mesh of a chunk, at the position of its anchor.</summary>
 public sealed class ThirdPartyModelBlockBuilder(ThirdPartyModelBlock block) : BlockBuilder(block)
 {
     public override void Build(MeshBuilder builder) => Add(builder, _block.subId, BlockDirection.Forward, BlockPosition.zero);

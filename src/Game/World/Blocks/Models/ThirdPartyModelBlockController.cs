@@ -16,7 +16,9 @@ public class ThirdPartyModelBlockController(ThirdPartyModelBlock block) : BlockC
         return (min, max);
     }
 
-    /// <summary>Fills the cells of the model. The first, the last and the anchor are marked.</summary>
+    /// <summary>
+    /// Fills the cells of the model. One flag marks the first cell, another the last, and both together mark the anchor.
+    /// </summary>
     public override void OnCreate(Map map, Vector3i pos)
     {
         if (!block.HasManyCells)
@@ -32,7 +34,7 @@ public class ThirdPartyModelBlockController(ThirdPartyModelBlock block) : BlockC
         });
     }
 
-    /// <summary>Takes away what belongs to the same model, and nothing else.</summary>
+    /// <summary>Removes the other cells of the same model.</summary>
     public override void OnRemove(Map map, Vector3i pos)
     {
         var cell = map.GetBlock(pos);

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Bars without thickness, that can be seen from both sides.</summary>
+/// <summary>Iron bars without thickness, which are visible from both sides.</summary>
 public sealed class IronBarsBlock : PaneBlock
 {
     private static readonly ShapePart _arm = new(Box.Pixels(8, 0, 8, 8, 16, 16))
@@ -8,7 +8,7 @@ public sealed class IronBarsBlock : PaneBlock
         Images = [ShapePart.None, ShapePart.None, ShapePart.None, 0, ShapePart.None, ShapePart.None],
     };
 
-    /// <summary>Bars that join nothing stand there like a piece of a row.</summary>
+    /// <summary>Bars without a neighbour to connect to are drawn like the middle of a row.</summary>
     private static readonly CellShape[] _shapes = Joints.Model(4, joints =>
     {
         if (joints.Count == 0)

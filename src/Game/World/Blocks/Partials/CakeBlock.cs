@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Half a block high, with a rim of the ground left free around it.</summary>
+/// <summary>A cake: half a block high, and narrower than its cell.</summary>
 public class CakeBlock : ShapedBlock
 {
     private static readonly CellShape _shape = new(new ShapePart(Box.Pixels(1, 0, 1, 15, 8, 15)));

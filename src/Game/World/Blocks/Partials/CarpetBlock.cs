@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Needs something to lie on.</summary>
+/// <summary>A carpet, which can only be placed on another block.</summary>
 public class CarpetBlock : PartialBlock
 {
     public override void Init()

@@ -1,13 +1,13 @@
 namespace VoxelEngine;
 
-/// <summary>Fills its cell from edge to edge up to some height: carpets, snow, plates, paths.</summary>
+/// <summary>A flat block that covers the whole ground of its cell: carpets, snow, plates, paths.</summary>
 public class PartialBlock : ShapedBlock
 {
-    /// <summary>By thickness.</summary>
+    /// <summary>The shapes by <see cref="thickness"/>.</summary>
     private static readonly CellShape[] _shapes =
         [.. Enumerable.Range(1, 16).Select(height => new CellShape(new ShapePart(Box.Pixels(0, 0, 0, 16, height, 16))))];
 
-    /// <summary>One less than the height in pixels, sixteen to a block.</summary>
+    /// <summary>The height in pixels minus one, where a block has sixteen pixels.</summary>
     public int thickness;
 
     public override bool HasFlatTop(DataBlock cell) => true;

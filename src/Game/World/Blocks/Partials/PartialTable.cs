@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>What lies flat on the ground and is not as high as a cube.</summary>
+/// <summary>Blocks that lie on the ground and are lower than a cube.</summary>
 internal static class PartialTable
 {
     public static BlockType[] Declare() =>
@@ -19,7 +19,7 @@ internal static class PartialTable
         new(208, Plant, Layer(15, "Grass Path", "grass_path_side", "grass_path_top", "dirt")),
     ];
 
-    /// <param name="height">In pixels, sixteen to a block.</param>
+    /// <param name="height">The height in pixels, where a block has sixteen.</param>
     private static Block Layer(int height, string name, string tile) => Layer(height, name, tile, tile, tile);
 
     private static Block Layer(int height, string name, string sides, string top, string bottom) => new PartialBlock

@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Pushes a plate out into the free cell in front of it, and draws it back. The upper half of its data is the way it faces,
-/// and 8 more while it is out.
+/// A piston, which pushes a plate into the free cell in front of it. The upper four bits of its data are the direction,
+/// plus 8 while it is extended.
 /// </summary>
 public sealed class PistonBlock : Block, IBlockWithStatus
 {
@@ -10,7 +10,7 @@ public sealed class PistonBlock : Block, IBlockWithStatus
 
     private const int Extended = 8;
 
-    /// <summary>By the number with which maps keep the way a piston faces.</summary>
+    /// <summary>The direction of a piston by its number in saved maps.</summary>
     public static readonly BoxSide[] Facings =
         [BoxSide.Bottom, BoxSide.Top, BoxSide.Back, BoxSide.Front, BoxSide.Left, BoxSide.Right];
 
@@ -26,12 +26,14 @@ public sealed class PistonBlock : Block, IBlockWithStatus
     public Face Side { get; } = new("piston_side");
     public Face Back { get; } = new("piston_bottom");
 
-    /// <summary>The wood at the upper edge of a side.</summary>
+    /// <summary>The wooden strip at the upper edge of the side texture.</summary>
     public Face Stick { get; }
 
     public Face Inside { get; } = new("piston_inner");
 
-    /// <summary>The step from a piston to its plate, told by the cell of either; none for numbers that no piston has.</summary>
+    /// <summary>
+    /// Returns the step from a piston to its plate, for the cell of either; zero if the data is no valid direction.
+    /// </summary>
     public static Vector3i GetStep(DataBlock cell) =>
         GetFacing(cell) is { } facing ? Vector3i.directions[(int)facing] : Vector3i.zero;
 
@@ -57,7 +59,7 @@ public sealed class PistonBlock : Block, IBlockWithStatus
     }
 }
 
-/// <summary>The cell of the piston is always solid; the plate and its stick stop nobody.</summary>
+/// <summary>A collider that always fills the piston's cell. Its plate and stick do not stop players.</summary>
 public sealed class PistonBlockCollider(PistonBlock block) : BlockCollider(block)
 {
     private static readonly Box _body = Box.Pixels(0, 0, 0, 16, 16, 12);
@@ -65,7 +67,7 @@ public sealed class PistonBlockCollider(PistonBlock block) : BlockCollider(block
     public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) =>
         result.Add(Box.MinSize(pos, Vector3.One));
 
-    /// <summary>While the plate is out, shadows fall on the body alone.</summary>
+    /// <summary>While the piston is extended, shadows only fall on its body.</summary>
     public override void GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square, List<VEShadowRect> result)
     {
         if (!block.GetStatus(cell) || PistonBlock.GetFacing(cell) is not { } facing)

@@ -1,13 +1,13 @@
 namespace VoxelEngine;
 
-/// <summary>Draws the whole piston: when it is out, its plate stands in the cell in front.</summary>
+/// <summary>Draws a piston, including the plate of an extended one, which is in the cell in front.</summary>
 public sealed class PistonBlockBuilder(PistonBlock block) : BlockBuilder(block)
 {
     private static readonly BoxSide[] _sides = Enum.GetValues<BoxSide>();
 
     /// <summary>
-    /// By the way the piston faces, then by side: how many quarters the picture is turned, so that its upper edge points to
-    /// the plate.
+    /// How many quarter turns the texture of a side is rotated, so that its upper edge points to the plate. The first index is
+    /// the piston's direction, the second the side.
     /// </summary>
     private static readonly int[][] _quarters =
     [
@@ -24,7 +24,7 @@ public sealed class PistonBlockBuilder(PistonBlock block) : BlockBuilder(block)
         _sticks = Turn(Box.Pixels(6, 6, 12, 10, 10, 28)),
         _plates = Turn(Box.Pixels(0, 0, 28, 16, 16, 32));
 
-    /// <summary>A piston that looks up.</summary>
+    /// <summary>Draws a piston that faces up, for an item.</summary>
     public override void Build(MeshBuilder builder) =>
         BuildY(builder, new DataBlock(_block) { upperValue = 1 }, BlockPosition.zero, DataBlock.empty, DataBlock.empty);
 
@@ -43,7 +43,7 @@ public sealed class PistonBlockBuilder(PistonBlock block) : BlockBuilder(block)
         {
             if (side == facing || side == BoxSideUtils.GetOpposite(facing))
                 continue;
-            // The picture of the stick lies; it has to run along it.
+            // The strip in the texture is horizontal, so it is rotated on sides where the stick runs vertically.
             var isAcross = facing >= BoxSide.Top || side >= BoxSide.Top && BoxSideUtils.IsAxisZ(facing);
             _sticks[(int)facing].BuildFace(builder, side, pos, block.Stick, isAcross ? 1 : 0);
         }

@@ -2,7 +2,9 @@ namespace VoxelEngine;
 
 public sealed class PistonBlockController(PistonBlock block) : BlockController(block)
 {
-    /// <summary>Faces up from the ground, down from a ceiling, and otherwise the player.</summary>
+    /// <summary>
+    /// A piston faces up if there is a block below, down if there is one above, and otherwise towards the player.
+    /// </summary>
     public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir)
     {
         var facing = map.GetBlock(pos + Vector3i.down).hasValue ? BoxSide.Top
@@ -27,7 +29,7 @@ public sealed class PistonBlockController(PistonBlock block) : BlockController(b
             map.SwitchBlockStatus(pos, isOpen);
     }
 
-    /// <summary>Pulls the head in, or pushes it out. False when something is in its way.</summary>
+    /// <summary>Retracts or extends the plate. Returns false when its cell is occupied.</summary>
     private bool TryMoveHead(Map map, Vector3i pos)
     {
         var cell = map.GetBlock(pos);

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Keeps the cell free into which a piston has pushed its plate. The piston draws it.</summary>
+/// <summary>An invisible block that reserves the cell of an extended piston's plate. The piston draws the plate.</summary>
 public sealed class PistonHeadBlock : Block
 {
     public override bool isSolid => false;
@@ -10,7 +10,7 @@ public sealed class PistonHeadBlock : Block
 
 public sealed class PistonHeadBlockController(PistonHeadBlock block) : BlockController(block)
 {
-    /// <summary>Draws the plate back, like a click on its piston.</summary>
+    /// <summary>Retracts the plate, like a click on the piston.</summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         var piston = pos - PistonBlock.GetStep(map.GetBlock(pos));

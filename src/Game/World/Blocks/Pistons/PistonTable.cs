@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>Pistons, and the cell that the plate of an extended one takes up.</summary>
+/// <summary>Pistons, and the cell that the plate of an extended piston occupies.</summary>
 internal static class PistonTable
 {
     public static BlockType[] Declare() =>

@@ -1,13 +1,13 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A flat thing: it hangs on a wall or lies on the ground. Some that lie there can also rise towards the way they face, or
-/// show a second picture.
+/// A flat block that hangs on a wall or lies on the ground. One on the ground can also slope up in its
+/// direction, or show a second texture.
 /// </summary>
 public sealed class PlaneBlock : Block
 {
-    /// <param name="hangs">Whether it hangs on a wall instead of lying on the ground.</param>
-    /// <param name="tiles">The picture, then the second one if there is any.</param>
+    /// <param name="hangs">Whether the block hangs on a wall instead of lying on the ground.</param>
+    /// <param name="tiles">The tile, and optionally a second one.</param>
     public PlaneBlock(bool hangs, params string[] tiles)
     {
         Hangs = hangs;
@@ -18,7 +18,7 @@ public sealed class PlaneBlock : Block
 
     public override bool isDirected => true;
 
-    /// <summary>Things lie on flat ground, but do not hang in the air before a wall.</summary>
+    /// <summary>Only a block on the ground has a top on which something can lie.</summary>
     public override bool HasFlatTop(DataBlock cell) => !Hangs;
 
     public override void Init()
@@ -28,7 +28,7 @@ public sealed class PlaneBlock : Block
         controller = new PlaneBlockController(this);
     }
 
-    /// <summary>The cell that carries the one at a position.</summary>
+    /// <summary>Returns the position of the block that this one is attached to.</summary>
     public Vector3i GetCarrier(DataBlock cell, Vector3i pos) =>
         pos - (Hangs ? cell.direction.ToVector3i() : Vector3i.up);
 }
@@ -50,7 +50,7 @@ public sealed class PlaneBlockCollider(PlaneBlock block) : BlockCollider(block)
 {
     public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result) => result.Add(GetBox(cell, pos));
 
-    /// <summary>None fall on what hangs on a wall.</summary>
+    /// <summary>Shadows do not fall on a block that hangs on a wall.</summary>
     public override void GetShadows(Map map, DataBlock cell, Vector3i pos, in Rect square, List<VEShadowRect> result)
     {
         if (!block.Hangs)
@@ -61,7 +61,7 @@ public sealed class PlaneBlockCollider(PlaneBlock block) : BlockCollider(block)
         block.Hangs ? PlaneShapes.GetWallBox(cell.direction, pos) : PlaneShapes.GetFloorBox(pos);
 }
 
-/// <summary>Needs something solid that carries it, and falls off when that changes.</summary>
+/// <summary>Handles flat blocks, which need a solid block to be attached to. They disappear when that block changes.</summary>
 public sealed class PlaneBlockController(PlaneBlock block) : BlockController(block)
 {
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>

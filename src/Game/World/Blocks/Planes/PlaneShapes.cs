@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>Thin sheets a pixel away from the block that carries them.</summary>
+/// <summary>
+/// The shapes of flat blocks: thin sheets at a distance of one pixel from the block that they are attached to.
+/// </summary>
 public static class PlaneShapes
 {
     private const float Depth = BlockBuilder._1P;
@@ -17,15 +19,15 @@ public static class PlaneShapes
     private static readonly SheetBuilder[] _slopes = TurnAround(Make(
         new(0, Depth, 0), new(0, 1 + Depth, 1), new(1, 1 + Depth, 1), new(1, Depth, 0), new(0, 0.5f, -0.5f)));
 
-    /// <summary>Hangs on the wall behind it and looks towards a direction.</summary>
+    /// <summary>Returns a sheet on the wall behind it, which faces in a direction.</summary>
     public static SheetBuilder GetWall(BlockDirection dir) => _walls[(int)dir];
 
-    /// <summary>The room that such a sheet takes in the world.</summary>
+    /// <summary>Returns the collision box of a sheet on a wall, in world space.</summary>
     public static Box GetWallBox(BlockDirection dir, Vector3i pos) => _wall.TransformBox(pos, dir);
 
     public static Box GetFloorBox(Vector3i pos) => _floor.TransformBox(pos);
 
-    /// <summary>Rises towards a direction, up to the block beside it.</summary>
+    /// <summary>Returns a sheet that rises in a direction, up to the top of the neighbouring block.</summary>
     public static SheetBuilder GetSlope(BlockDirection dir) => _slopes[(int)dir];
 
     private static SheetBuilder Make(

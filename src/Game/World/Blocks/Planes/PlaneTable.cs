@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>Flat things on walls and on the ground.</summary>
+/// <summary>Flat blocks on walls and on the ground.</summary>
 internal static class PlaneTable
 {
     public static BlockType[] Declare() =>

@@ -15,7 +15,7 @@ public sealed class CactusBlock : Block
     }
 }
 
-/// <summary>Grows on cubes and on another cactus.</summary>
+/// <summary>Allows a cactus on cubes and on another cactus.</summary>
 public sealed class CactusBlockController(CactusBlock block) : BlockController(block)
 {
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>

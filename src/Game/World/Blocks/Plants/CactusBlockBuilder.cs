@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>The sides stand a pixel inside the cell, and their spikes reach out over the corners.</summary>
+/// <summary>
+/// Draws a cactus. Its sides are one pixel inside the cell but as wide as the cell, so their spikes stand out at the corners.
+/// </summary>
 public sealed class CactusBlockBuilder(CactusBlock block) : BlockBuilder(block)
 {
     private static readonly BoxFaceBuilder _sides = new(

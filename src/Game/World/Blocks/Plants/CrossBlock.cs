@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A small plant: a sapling, a flower, grass, a mushroom. Everybody walks through it.</summary>
+/// <summary>A small plant, such as a sapling, a flower, grass or a mushroom. Players walk through it.</summary>
 public class CrossBlock : Block
 {
     public CrossBlock(string tile) => faces = [Face.TwoSided(tile)];
@@ -26,14 +26,14 @@ public sealed class CrossBlockBuilder(CrossBlock block) : BlockBuilder(block)
         _shape.Build(builder, pos, _block.faces[0]);
 }
 
-/// <summary>Stops nobody. The cursor outlines the part of the cell that most plants fill.</summary>
+/// <summary>A collider without collisions. The cursor outlines the part of the cell that most plants fill.</summary>
 public sealed class CrossBlockCollider(CrossBlock block) : BlockCollider(block)
 {
     public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) =>
         new(pos + new Vector3(0.1f, 0, 0.1f), pos + new Vector3(0.9f, 0.8f, 0.9f));
 }
 
-/// <summary>Grows on firm ground and vanishes when the ground is taken away.</summary>
+/// <summary>Allows plants on firm ground only, and removes them when the ground is removed.</summary>
 public class CrossBlockController(Block block) : GroundedBlockController(block)
 {
     public override void OnAdjacentBlockChanged(Map map, Vector3i pos, Vector3i adjacentPos)

@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Two pictures that cross each other along the diagonals of the cell. Their corners look up a little, which makes them
-/// brighter and tells the shader how far the wind moves them.
+/// The shapes of plants: two sheets that cross along the diagonals of the cell. Their normals point up a little, which makes
+/// them brighter and tells the shader how far the wind moves each vertex.
 /// </summary>
 public static class CrossShapes
 {
@@ -10,15 +10,15 @@ public static class CrossShapes
     public static readonly SheetBuilder LowerHalf = Make(0, 1, 0, 0.3f);
     public static readonly SheetBuilder UpperHalf = Make(0, 1, 0.3f, 0.9f);
 
-    /// <summary>These are stacked. They move as a whole, or would come apart where the cells meet.</summary>
+    /// <summary>Plants that are stacked move as a whole, or gaps would appear between the cells.</summary>
     public static readonly SheetBuilder
         Reeds = Make(0, 1, 0.2f, 0.2f),
         Kelp = Make(0.1f, 0.9f, 0.8f, 0.8f);
 
-    /// <summary>A plant that grows out of a pot.</summary>
+    /// <summary>The shape of a plant in a pot.</summary>
     public static readonly SheetBuilder Potted = Make(BlockBuilder._3P, BlockBuilder._13P, 0, 0.2f, BlockBuilder._6P);
 
-    /// <summary>Below the top of the cell, whose shadows and cracks lie there.</summary>
+    /// <summary>The height of plants. It is slightly below the top of the cell, where shadows and cracks are drawn.</summary>
     private const float Top = 0.999f;
 
     private static SheetBuilder Make(float min, float max, float lowerSway, float upperSway, float bottom = 0)

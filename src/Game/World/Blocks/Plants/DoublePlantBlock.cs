@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A plant two cells high. The additional flag marks its upper half.</summary>
+/// <summary>A plant that is two cells high. The additional flag marks its upper half.</summary>
 public sealed class DoublePlantBlock : Block
 {
     public DoublePlantBlock(string lowerTile, string upperTile) => faces =
@@ -19,7 +19,7 @@ public sealed class DoublePlantBlock : Block
 
 public sealed class DoublePlantBlockBuilder(DoublePlantBlock block) : BlockBuilder(block)
 {
-    /// <summary>A single cell has room for one half only: the one with the blossom.</summary>
+    /// <summary>Draws only the upper half, with the blossom, because an item has the size of a single cell.</summary>
     public override void Build(MeshBuilder builder) => CrossShapes.Plant.Build(builder, BlockPosition.zero, _block.faces[1]);
 
     public override void BuildX(MeshBuilder builder, DataBlock cell, BlockPosition pos, DataBlock prev, DataBlock next)
@@ -31,7 +31,7 @@ public sealed class DoublePlantBlockBuilder(DoublePlantBlock block) : BlockBuild
     }
 }
 
-/// <summary>Stops nobody. The cursor outlines both halves.</summary>
+/// <summary>A collider without collisions. The cursor outlines both halves.</summary>
 public sealed class DoublePlantBlockCollider(DoublePlantBlock block) : BlockCollider(block)
 {
     public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos)

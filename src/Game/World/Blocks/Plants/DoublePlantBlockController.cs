@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Both halves come and go together.</summary>
+/// <summary>Creates and removes both halves of a high plant together.</summary>
 public sealed class DoublePlantBlockController(DoublePlantBlock block) : CrossBlockController(block)
 {
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A plant under water: its cell is full of it.</summary>
+/// <summary>A plant under water. Its cell counts as full of water.</summary>
 public class KelpBlock : Block
 {
     public KelpBlock() => faces = [Face.TwoSided("kelp")];

@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>What grows: flowers, crops, mushrooms, reeds, cacti, vines and kelp.</summary>
+/// <summary>Plants: flowers, crops, mushrooms, reeds, cacti, vines and kelp.</summary>
 internal static class PlantTable
 {
     public static BlockType[] Declare() =>
@@ -52,7 +52,7 @@ internal static class PlantTable
 
     private static Block Cross(string name, string tile) => new CrossBlock(tile) { name = name };
 
-    /// <summary>A sub-type for each stage, with the picture that it shows.</summary>
+    /// <summary>Creates a sub-type for each stage of growth, with the number of its tile.</summary>
     private static Block[] Crop(string name, string tile, params int[] images) =>
         [.. images.Select((image, stage) => Cross($"{name} {stage}", $"{tile}_stage_{image}"))];
 

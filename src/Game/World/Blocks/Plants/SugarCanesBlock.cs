@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Reeds, which grow as high as somebody stacks them.</summary>
+/// <summary>Reeds, which players can stack to any height.</summary>
 public sealed class SugarCanesBlock(string tile) : CrossBlock(tile)
 {
     public override bool GivesWay => false;
@@ -14,7 +14,7 @@ public sealed class SugarCanesBlock(string tile) : CrossBlock(tile)
     }
 }
 
-/// <summary>Reeds stand on cubes and on each other. Once planted, they need no ground.</summary>
+/// <summary>Allows reeds on cubes and on other reeds. They remain when the ground is removed.</summary>
 public sealed class SugarCanesBlockController(SugarCanesBlock block) : BlockController(block)
 {
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) =>

@@ -1,16 +1,16 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Vines on the walls around a cell. Each bit of the sub-type stands for a wall. Without any, they hang on the one that
-/// they were planted on.
+/// Vines on the walls around a cell, with one bit of the sub-type for each wall. Without any bit, they hang on the
+/// wall that they were planted on.
 /// </summary>
 public sealed class VinesBlock : Block
 {
-    /// <summary>Where the vines look to that hang on the wall of a bit.</summary>
+    /// <summary>The direction that vines face, for each bit of the sub-type.</summary>
     private static readonly BlockDirection[] _directionsOfBits =
         [BlockDirection.Backward, BlockDirection.Right, BlockDirection.Forward, BlockDirection.Left];
 
-    /// <summary>By the bits of the sub-type.</summary>
+    /// <summary>The directions that vines face, for each combination of the bits.</summary>
     private static readonly BlockDirection[][] _directions =
     [
         .. Enumerable.Range(0, 16)
@@ -26,7 +26,7 @@ public sealed class VinesBlock : Block
     public override bool GivesWay => true;
     public override bool isDirected => true;
 
-    /// <summary>Where the vines of a cell look to, each from the wall across.</summary>
+    /// <summary>Returns the directions that the vines of a cell face, away from their walls.</summary>
     public static BlockDirection[] GetDirections(DataBlock cell) =>
         cell.subId == 0 ? _plantedDirections[(int)cell.direction] : _directions[cell.subId];
 
@@ -46,7 +46,7 @@ public sealed class VinesBlockBuilder(VinesBlock block) : BlockBuilder(block)
     }
 }
 
-/// <summary>Nobody bumps into vines, but they are picked where they hang.</summary>
+/// <summary>A collider whose boxes only serve to select vines where they hang. Players walk through vines.</summary>
 public sealed class VinesBlockCollider(VinesBlock block) : BlockCollider(block)
 {
     public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result)

@@ -1,16 +1,16 @@
 namespace VoxelEngine;
 
-/// <summary>A straight rail. It runs along its direction and back.</summary>
+/// <summary>A straight rail, on which carts run along its direction and back.</summary>
 public class RailBlock(string tile) : TrackBlock(tile);
 
-/// <summary>A rail that climbs by one block towards its direction.</summary>
+/// <summary>A rail that rises by one block in its direction.</summary>
 public sealed class RailLeanBlock(string tile) : TrackBlock(tile);
 
-/// <summary>A curve between two sides: facing forward, the left and the front.</summary>
+/// <summary>A curved rail. One that faces forward connects the left side with the front.</summary>
 public sealed class RailTurnedBlock(string tile) : TrackBlock(tile);
 
-/// <summary>A straight rail that speeds carts up.</summary>
+/// <summary>A straight rail that accelerates carts.</summary>
 public sealed class PoweredRailBlock(string tile) : RailBlock(tile);
 
-/// <summary>A straight rail from which a ride begins.</summary>
+/// <summary>A straight rail on which a player can start a ride.</summary>
 public sealed class ActivatorRailBlock(string tile) : RailBlock(tile);

@@ -1,11 +1,11 @@
 namespace VoxelEngine;
 
-/// <summary>Draws a rail as a single picture, flat on the floor or rising across its cell.</summary>
+/// <summary>Draws a rail as a single face, flat on the ground or sloping across its cell.</summary>
 public sealed class RailBlockBuilder(TrackBlock block) : BlockBuilder(block)
 {
     private static readonly BoxFaceBuilder _flat = new(Box.Pixels(0, 0, 0, 16, 1, 16));
 
-    /// <summary>Climbs forward.</summary>
+    /// <summary>The vertices of a rail that rises towards the front.</summary>
     private static readonly Vector3[] _slope = [new(0, _1P, 0), new(0, 1 + _1P, 1), new(1, 1 + _1P, 1), new(1, _1P, 0)];
 
     private static readonly Vector3 _slopeNormal = Vector3.Normalize(new Vector3(0, 1, -1));

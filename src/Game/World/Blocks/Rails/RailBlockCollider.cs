@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A thin sheet, or stairs of five steps where the rail climbs.</summary>
+/// <summary>A collider with a thin box for a flat rail, or with five steps for one that rises.</summary>
 public sealed class RailBlockCollider(TrackBlock block) : BlockCollider(block)
 {
     private const int Steps = 5;

@@ -4,7 +4,10 @@ namespace VoxelEngine;
 
 public sealed class RailBlockController(TrackBlock block) : BlockController(block)
 {
-    /// <summary>Goes on where a rail of the same kind lies. Curves are turned by hand.</summary>
+    /// <summary>
+    /// A new rail continues a neighbouring rail of the same kind. Curves always have the same
+    /// direction, and are turned with clicks.
+    /// </summary>
     public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir)
     {
         if (_block is RailTurnedBlock)
@@ -18,7 +21,7 @@ public sealed class RailBlockController(TrackBlock block) : BlockController(bloc
 
     public override bool CanCreate(Map map, DataBlock cell, Vector3i pos) => map.GetBlock(pos + Vector3i.up).isEmpty;
 
-    /// <summary>Begins a ride where one can begin, else turns the rail by a quarter.</summary>
+    /// <summary>Starts a ride on an activator rail. Other rails are turned by 90 degrees.</summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user)
     {
         if (user is not { IsRiding: false })

@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>What carts run on. The detector rail is no such rail: it only lies there.</summary>
+/// <summary>The rails that carts run on. The detector rail is not among them: it is only a decoration.</summary>
 internal static class RailTable
 {
     public static BlockType[] Declare() =>

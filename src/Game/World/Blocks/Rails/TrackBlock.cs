@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A piece of the track that carts run on: straight, climbing or curved.</summary>
+/// <summary>A rail that carts run on: straight, rising or curved.</summary>
 public abstract class TrackBlock : Block
 {
     protected TrackBlock(string tile) => faces = [Face.TwoSided(tile)];

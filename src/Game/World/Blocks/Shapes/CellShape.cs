@@ -1,27 +1,27 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// What a cell looks like and what can be touched in it. Made once out of a few boxes and shared by all cells that look
-/// the same.
+/// The visible faces and the collision boxes of a cell. A shape is built once from a few boxes, and shared by
+/// all cells that look the same.
 /// </summary>
 public sealed class CellShape
 {
-    /// <summary>How far in front of a face another part has to be for the face to stay visible.</summary>
+    /// <summary>The distance in front of a face at which another part hides it.</summary>
     private const float Gap = 1f / 256;
 
-    /// <summary>The faces that can be seen: none that lies against another part.</summary>
+    /// <summary>The visible faces. Those that touch another part of the shape are left out.</summary>
     public readonly ShapeFace[] Faces;
 
-    /// <summary>What players bump into and the cursor takes.</summary>
+    /// <summary>The boxes that players collide with and the cursor selects.</summary>
     public readonly Box[] Boxes;
 
-    /// <summary>The boxes that shadows fall on: those with nothing on top.</summary>
+    /// <summary>The boxes that shadows fall on, because no other box lies on them.</summary>
     public readonly Box[] Floors;
 
-    /// <summary>A shape that is solid where it is drawn.</summary>
+    /// <summary>Creates a shape whose collision boxes are the drawn parts.</summary>
     public CellShape(params ShapePart[] parts) : this(parts, Array.ConvertAll(parts, Place)) { }
 
-    /// <summary>A shape that is touched in other boxes than those it is drawn with.</summary>
+    /// <summary>Creates a shape with its own collision boxes.</summary>
     public CellShape(ShapePart[] parts, Box[] boxes)
     {
         Faces = [.. parts.SelectMany(GetFaces).Where(face => !Array.Exists(parts, part => Hides(Place(part), face)))];
@@ -29,7 +29,7 @@ public sealed class CellShape
         Floors = Array.FindAll(boxes, box => !Array.Exists(boxes, other => HidesTop(other, box)));
     }
 
-    /// <summary>The same shape for each of the four ways a block can face, modelled facing forward.</summary>
+    /// <summary>Creates a shape for each direction of a block, from parts that face forward.</summary>
     public static CellShape[] Turn(params ShapePart[] parts) => Turn(parts, Array.ConvertAll(parts, Place));
 
     /// <inheritdoc cref="Turn(ShapePart[])"/>

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>The sides on which a cell joins its neighbours.</summary>
+/// <summary>The sides on which a cell is connected to its neighbours, as a bit for each side.</summary>
 public readonly record struct Joints(int Bits)
 {
     private static readonly BoxSide[] _allSides = Enum.GetValues<BoxSide>();
@@ -9,16 +9,16 @@ public readonly record struct Joints(int Bits)
 
     public int Count => BitOperations.PopCount((uint)Bits);
 
-    /// <summary>Whether there are two joints, across from each other.</summary>
+    /// <summary>Whether there are exactly two connections, on opposite sides.</summary>
     public bool AreStraight => Count == 2 && (this[BoxSide.Front] == this[BoxSide.Back]);
 
     public static Joints On(params BoxSide[] sides) => new(sides.Sum(side => 1 << (int)side));
 
-    /// <summary>Makes the shapes of a block for all its possible joints, on the first so many sides.</summary>
+    /// <summary>Creates the shapes of a block for all combinations of connections on its first sides.</summary>
     public static CellShape[] Model(int sides, Func<Joints, CellShape> model) =>
         [.. Enumerable.Range(0, 1 << sides).Select(bits => model(new Joints(bits)))];
 
-    /// <summary>The parts of an arm, modelled towards the front, on every joined side.</summary>
+    /// <summary>Returns the parts of an arm, which faces the front, for every connected side.</summary>
     public IEnumerable<ShapePart> Reach(params ShapePart[] arm)
     {
         var joints = this;
@@ -26,8 +26,8 @@ public readonly record struct Joints(int Bits)
     }
 
     /// <summary>
-    /// A box that runs through the cell from back to front, and another across it, each cut off in the middle where nothing
-    /// is joined; without any joint, the middle of the box alone.
+    /// Returns the collision boxes: a beam from back to front and another from left to right, each cut off at the middle on
+    /// sides without a connection. Without any connection, only the middle of the beam is left.
     /// </summary>
     public Box[] Cut(Box beam)
     {

@@ -1,25 +1,25 @@
 namespace VoxelEngine;
 
-/// <summary>One side of a part of a <see cref="CellShape"/>, ready to be drawn.</summary>
+/// <summary>A face of a <see cref="CellShape"/>, with everything that drawing it needs.</summary>
 public sealed class ShapeFace
 {
-    /// <summary>The corners in the cell: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>The vertices within the cell: lower left, upper left, upper right, lower right.</summary>
     public readonly Vector3[] Vertices;
 
-    /// <summary>What the corners show, from 0 to 1 over the picture.</summary>
+    /// <summary>The texture coordinates of the vertices, from 0 to 1 over the tile.</summary>
     public readonly Vector2[] Uvs;
 
     public readonly BoxSide Side;
     public readonly int Image;
 
-    /// <summary>Whether the face lies at the side of the cell, where a neighbour can hide it.</summary>
+    /// <summary>Whether the face lies at the edge of the cell, where a neighbour can hide it.</summary>
     public readonly bool IsAtBorder;
 
-    /// <summary>The heights between which an upright face lies.</summary>
+    /// <summary>The lower and the upper edge of a vertical face.</summary>
     public readonly float Bottom, Top = 1;
 
     /// <param name="part">The part that the face belongs to.</param>
-    /// <param name="box">The part's box as it lies in the cell.</param>
+    /// <param name="box">The box of the part, turned and placed in the cell.</param>
     public ShapeFace(ShapePart part, Box box, BoxSide side, int image)
     {
         var normal = BoxSideUtils.ToVector3(side);
@@ -32,14 +32,17 @@ public sealed class ShapeFace
             (Bottom, Top) = (box.min.Y, box.max.Y);
     }
 
-    /// <summary>The piece of the picture that lies where the face lies. On tops and bottoms it turns with the part.</summary>
+    /// <summary>
+    /// Returns the texture coordinate at the vertex's own position in the cell. On tops and bottoms, the
+    /// texture turns with the part.
+    /// </summary>
     private static Vector2 Cut(Vector3 vertex, BoxSide turn, BoxSide side)
     {
         var uv = BuildUtils.ComputeTexCoord(vertex, side);
         return BoxSideUtils.IsAxisX(turn) && side >= BoxSide.Top ? new Vector2(uv.Y, 1 - uv.X) : uv;
     }
 
-    /// <summary>The whole picture, lying along the part.</summary>
+    /// <summary>Returns texture coordinates that show the whole tile, aligned with the length of the part.</summary>
     private static Vector2[] Stretch(BoxSide turn, BoxSide side)
     {
         Vector2[] corners = BuildUtils.CreateFaceTexCoords(0, 0, 1, 1);

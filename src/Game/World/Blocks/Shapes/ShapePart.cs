@@ -1,17 +1,21 @@
 namespace VoxelEngine;
 
-/// <summary>One box of a <see cref="CellShape"/>, as it is drawn.</summary>
+/// <summary>One of the boxes that a <see cref="CellShape"/> is drawn with.</summary>
 public sealed record ShapePart(Box Box)
 {
-    /// <summary>Stands for a side that is not drawn.</summary>
+    /// <summary>The texture index of a side that is not drawn.</summary>
     public const int None = -1;
 
-    /// <summary>What each side shows: the place of its picture among the faces of the block.</summary>
+    /// <summary>For each side, the index of its texture among the faces of the block.</summary>
     public int[] Images { get; init; } = [0, 1, 2, 3, 4, 5];
 
-    /// <summary>The part is modelled towards the front of the cell and turned from there. Its pictures turn with it.</summary>
+    /// <summary>
+    /// The direction that the part is turned to, together with its textures. Parts are defined facing the front of the cell.
+    /// </summary>
     public BoxSide Turn { get; init; }
 
-    /// <summary>Whether each side shows its whole picture instead of the piece that lies where the side lies.</summary>
+    /// <summary>
+    /// Whether each side shows its whole tile, instead of the part of the tile at the side's position in the cell.
+    /// </summary>
     public bool IsStretched { get; init; }
 }

@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A block whose cells are made of boxes. What stands around a cell may have a say in its shape; whatever comes of it is
-/// drawn, stops players, is outlined by the cursor and catches shadows.
+/// A block whose cells consist of boxes. The shape of a cell can depend on its neighbours, and defines how the cell is drawn,
+/// what players collide with, what the cursor outlines and where shadows fall.
 /// </summary>
 public abstract class ShapedBlock : SidedBlock
 {
@@ -13,17 +13,17 @@ public abstract class ShapedBlock : SidedBlock
     }
 
     /// <param name="cell">A cell of this block.</param>
-    /// <param name="around">The six cells beside it, in the order of <see cref="BoxSide"/>.</param>
+    /// <param name="around">The six neighbouring cells, in the order of <see cref="BoxSide"/>.</param>
     public abstract CellShape GetShape(DataBlock cell, ReadOnlySpan<DataBlock> around);
 
-    /// <summary>What a face shows that has this place among the block's pictures.</summary>
+    /// <summary>Returns the texture for an index of the block's faces. It can depend on the state of the cell.</summary>
     public virtual Face GetFace(MeshBuilder builder, BlockPosition pos, int image) => faces[image];
 
-    /// <summary>Whether a face at the side of the cell lies against something in the next one.</summary>
+    /// <summary>Whether a face at the edge of the cell is covered by the neighbouring cell.</summary>
     public virtual bool IsHidden(DataBlock cell, ShapeFace face, DataBlock neighbour) =>
         neighbour.block?.CoversSide(neighbour, BoxSideUtils.GetOpposite(face.Side), face.Bottom, face.Top) == true;
 
-    /// <summary>What a lone block, as it lies in a hand, is shaped by.</summary>
+    /// <summary>Returns the neighbours that a single block is drawn with, for example as an item.</summary>
     public virtual DataBlock GetLoneNeighbour(BoxSide side) => DataBlock.empty;
 
     public override bool HasFlatTop(DataBlock cell) => false;

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Draws the shape of a cell in the last sweep, when all its neighbours are known.</summary>
+/// <summary>Draws the shape of a cell. This happens in the last pass over a chunk, when all neighbours are known.</summary>
 public class ShapedBlockBuilder(ShapedBlock block) : BlockBuilder(block)
 {
     public override void Build(MeshBuilder builder)
@@ -54,7 +54,7 @@ public class ShapedBlockBuilder(ShapedBlock block) : BlockBuilder(block)
         builder.AddVertices(face.Vertices, pos);
         builder.AddFaceNormals(BoxFaceBuilder.normals[(int)face.Side]);
         builder.AddTexCoords(face.Uvs, image.uvRect);
-        // Light falls in from the next cell, or there is only that of the cell itself.
+        // A face beside a solid cell gets the light of its own cell instead.
         builder.topology.Add(neighbour.isTransparent
             ? new BlockTopology(pos, face.Side, partial: true)
             : new BlockTopology(pos, BlockTopologyType.Vertex, face.Vertices.Length));

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Can be touched where the shape of the cell has its boxes.</summary>
+/// <summary>A collider with the collision boxes of the cell's shape.</summary>
 public sealed class ShapedBlockCollider(ShapedBlock block) : BlockCollider(block)
 {
     public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result)

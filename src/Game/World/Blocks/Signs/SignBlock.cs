@@ -2,7 +2,7 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>A board on a wall. Its text is kept with the chunk.</summary>
+/// <summary>A sign on a wall. The chunk stores its text.</summary>
 public sealed class SignBlock : ShapedBlock
 {
     private static readonly CellShape[] _shapes = CellShape.Turn(new ShapePart(Box.Pixels(0, 2, 0, 16, 14, 2)));
@@ -25,6 +25,6 @@ public sealed class SignBlockController(SignBlock block) : BlockController(block
 
     public override void OnRemove(Map map, Vector3i pos) => MapsManager.activedMapManager?.RemoveSignText(pos);
 
-    /// <summary>Lets builders write on the sign.</summary>
+    /// <summary>Opens the dialog in which builders write on the sign.</summary>
     public override bool OnClick(Map map, Vector3i pos, IBlockUser? user) => user is { CanBuild: true } && user.WriteSign(pos);
 }

@@ -1,9 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>
-/// Fills the lower half of its cell from edge to edge or, mounted upside down, the upper half: slabs and, with a step on
-/// it, stairs.
-/// </summary>
+/// <summary>The base of slabs and stairs. It fills the lower half of its cell or, upside down, the upper half.</summary>
 public abstract class HalfBlock : ShapedBlock
 {
     public override void Init()
@@ -24,7 +21,7 @@ public abstract class HalfBlock : ShapedBlock
     };
 }
 
-/// <summary>Half blocks that are placed in the air under something hang from it.</summary>
+/// <summary>Places a slab or stair at the top of its cell if there is a block above but none below.</summary>
 public class HalfBlockController(HalfBlock block) : BlockController(block)
 {
     public override DataBlock Create(Map map, Vector3i pos, BlockDirection dir)

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Half a cube, lying on the floor of its cell or hanging under its ceiling.</summary>
+/// <summary>A slab: half a cube, on the floor of its cell or below its ceiling.</summary>
 public class SlabBlock : HalfBlock
 {
     private static readonly CellShape

@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Half a block with a step at its back, so that the low side looks where the block is turned to. Stairs that meet at a
-/// right angle make a corner.
+/// A stair: half a block with a step at its back, so that the low side is in front. Stairs that meet at
+/// a right angle form a corner.
 /// </summary>
 public class StairBlock : HalfBlock
 {
@@ -27,13 +27,13 @@ public class StairBlock : HalfBlock
     public override CellShape GetShape(DataBlock cell, ReadOnlySpan<DataBlock> around) =>
         GetForm(cell, around)[(int)cell.direction + (cell.upsideDown ? 4 : 0)];
 
-    /// <summary>The back is as high as the cell.</summary>
+    /// <summary>The back side of a stair is covered completely, including its upper half.</summary>
     public override bool CoversSide(DataBlock cell, BoxSide side, float from = 0, float to = 1) =>
         base.CoversSide(cell, side, from, to) || side == BlockDirectionUtils.TransformBoxSide(cell.direction, BoxSide.Back);
 
     public override bool IsHidden(DataBlock cell, ShapeFace face, DataBlock neighbour)
     {
-        // Stairs at a right angle cut each other's steps: only their slabs hide something then.
+        // Steps of stairs at a right angle do not cover each other, but their lower halves do.
         var isStep = face.Top > 0.5f != cell.upsideDown;
         var isCorner = neighbour.block is StairBlock && !BlockDirectionUtils.IsAxisTheSame(cell.direction, neighbour.direction);
         return !(isStep && isCorner) && base.IsHidden(cell, face, neighbour);
@@ -43,7 +43,7 @@ public class StairBlock : HalfBlock
     {
         var front = GetTurn(cell, around, BoxSide.Front);
         var back = GetTurn(cell, around, BoxSide.Back);
-        // Where a row of stairs goes on, its step does too.
+        // A stair within a row of parallel stairs does not become a corner.
         var endsLeft = GetTurn(cell, around, BoxSide.Left) != BlockDirection.Forward;
         var endsRight = GetTurn(cell, around, BoxSide.Right) != BlockDirection.Forward;
         return (front, back) switch
@@ -56,7 +56,10 @@ public class StairBlock : HalfBlock
         };
     }
 
-    /// <summary>Where the stair on one side looks, seen from this one; null when there is none of the same half.</summary>
+    /// <summary>
+    /// Returns the direction of the neighbouring stair relative to this one. Null if there is none, or if
+    /// only one of them is upside down.
+    /// </summary>
     private static BlockDirection? GetTurn(DataBlock cell, ReadOnlySpan<DataBlock> around, BoxSide side)
     {
         var neighbour = around[(int)BlockDirectionUtils.TransformBoxSide(cell.direction, side)];
@@ -65,7 +68,7 @@ public class StairBlock : HalfBlock
             : null;
     }
 
-    /// <summary>The shapes for the four directions, and again upside down.</summary>
+    /// <summary>Creates the shapes for the four directions, followed by those of upside-down stairs.</summary>
     private static CellShape[] Model(params Box[] boxes) =>
     [
         .. Enum.GetValues<BlockDirection>().Select(dir => Turn(boxes, dir)),

@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>All stairs and slabs.</summary>
+/// <summary>Stairs and slabs.</summary>
 internal static class StairTable
 {
     public static BlockType[] Declare() =>

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Fills the cells of a placed artifact, which is drawn as a whole.</summary>
+/// <summary>An invisible block in the cells of a placed artifact. The artifact itself is drawn as a whole.</summary>
 public sealed class ArtifactBlock : Block
 {
     public override bool HasFlatTop(DataBlock cell) => false;
@@ -8,10 +8,10 @@ public sealed class ArtifactBlock : Block
     public override void Init() => collider = new ArtifactBlockCollider(this);
 }
 
-/// <summary>An artifact is touched where its voxels are. Shadows fall through it onto the floor of its cell.</summary>
+/// <summary>A collider with the boxes of the artifact's voxels. Shadows fall through them onto the floor of the cell.</summary>
 public sealed class ArtifactBlockCollider(ArtifactBlock block) : BlockCollider(block)
 {
-    /// <summary>Stands for a cell without voxels, since one without any box would count as full.</summary>
+    /// <summary>A box outside the world, for cells without voxels: a cell without any box would count as full.</summary>
     private static readonly Box _nowhere = Box.MinSize(new Vector3(-4 * Map.SizeX), Vector3.One);
 
     public override void GetColliders(Map map, DataBlock cell, Vector3i pos, List<Box> result)

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Fills the free cells that paintings and the like cover. Those are what can be touched there.</summary>
+/// <summary>An invisible block in the cells that paintings cover. Its collision boxes are those of the paintings.</summary>
 public sealed class DecorationBlock : Block
 {
     public override bool HasFlatTop(DataBlock cell) => false;

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Takes up its whole cell without being seen.</summary>
+/// <summary>An invisible block that fills its whole cell.</summary>
 public class InvisibleBlock(bool stopsPlayers) : Block
 {
     public override bool isSolid => stopsPlayers;
@@ -11,7 +11,7 @@ public class InvisibleBlock(bool stopsPlayers) : Block
     public override void Init() => collider = new CubeBlockCollider(this);
 }
 
-/// <summary>Stops players, but no light.</summary>
+/// <summary>An invisible block that stops players but lets light through.</summary>
 public sealed class BarrierBlock() : InvisibleBlock(stopsPlayers: true)
 {
     public override byte lightAlpha => AirAlpha;

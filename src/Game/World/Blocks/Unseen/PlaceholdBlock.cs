@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>Keeps the cells free that a painting of a game covers. Nobody notices it.</summary>
+/// <summary>
+/// A block that reserves the cells of a painting that a game mode hangs up. Players can neither see nor touch it.
+/// </summary>
 public sealed class PlaceholdBlock : Block
 {
     public override bool isSolid => false;
@@ -10,7 +12,7 @@ public sealed class PlaceholdBlock : Block
 
 public sealed class PlaceholdBlockCollider(PlaceholdBlock block) : BlockCollider(block)
 {
-    /// <summary>Far above the world, where no cursor outlines it.</summary>
+    /// <summary>A place far above the world, where the cursor does not outline the block.</summary>
     private static readonly Bounds _defBounds = new(new Vector3(-0.5f, 9998.5f, -0.5f), new Vector3(0.5f, 9999.5f, 0.5f));
 
     public override Bounds GetBounds(Map map, DataBlock cell, Vector3i pos) => _defBounds;

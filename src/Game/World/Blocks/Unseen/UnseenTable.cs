@@ -2,7 +2,9 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>Blocks that draw nothing. They stop players, give light, or fill the cells of something that others draw.</summary>
+/// <summary>
+/// Invisible blocks. They stop players, emit light, or reserve the cells of something that is drawn elsewhere.
+/// </summary>
 internal static class UnseenTable
 {
     public static BlockType[] Declare() =>

@@ -1,11 +1,14 @@
 namespace VoxelEngine;
 
-/// <summary>A big pot on four legs, full of water. One stands on it as on a cube.</summary>
+/// <summary>A cauldron on four legs, full of water. Players stand on it as on a cube.</summary>
 public class CauldronBlock : VesselBlock
 {
     private const int Side = 0, Rim = 1, Inner = 2;
 
-    /// <summary>The walls are modelled at the front of the cell, without the corner on their right.</summary>
+    /// <summary>
+    /// The shape is made of four copies of a wall and of a leg, each turned by 90 degrees. A wall leaves
+    /// out the corner on its right.
+    /// </summary>
     private static readonly CellShape _shape = new(
     [
         .. Enum.GetValues<BlockDirection>().Select(dir => Make(Box.Pixels(0, 3, 14, 14, 16, 16), Side, Rim, Inner, (BoxSide)dir)),
@@ -13,7 +16,7 @@ public class CauldronBlock : VesselBlock
         Make(Box.Pixels(2, 3, 2, 14, 4, 14), Inner, Inner, Inner, BoxSide.Front),
     ], [Box.MinMax(Vector3.Zero, Vector3.One)]);
 
-    /// <summary>Calmer than a lake: the less it looks up, the less it moves.</summary>
+    /// <summary>The water surface. The shader moves it less than a lake, because its normals are shorter.</summary>
     private static readonly SheetBuilder _water = new(
         BuildUtils.CreateBoxVertices(Box.Pixels(2, 4, 2, 14, 15.5f, 14))[(int)BoxSide.Top],
         [.. Enumerable.Repeat(new Vector3(0, 0.25f, 0), 4)]);

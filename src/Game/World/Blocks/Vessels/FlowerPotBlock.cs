@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A small pot, empty or with a plant in it.</summary>
+/// <summary>A flower pot, empty or with a plant.</summary>
 public class FlowerPotBlock : VesselBlock
 {
     private const int Clay = 0, Soil = 1, CactusSide = 2, CactusTop = 3;
@@ -25,7 +25,7 @@ public class FlowerPotBlock : VesselBlock
             ? [ToFace("flower_pot"), ToFace("dirt"), ToFace("cactus_side"), ToFace("cactus_top")]
             : [ToFace("flower_pot"), ToFace("dirt")];
 
-    /// <summary>The plant that grows in it.</summary>
+    /// <summary>Sets the tile of the plant in the pot.</summary>
     public string cross
     {
         set => content = (CrossShapes.Potted, Face.TwoSided(value));

@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>Stands on firm ground, open at the top, and may hold something that is seen in it.</summary>
+/// <summary>A pot or cauldron. It is open at the top, may have a visible content, and needs firm ground.</summary>
 public abstract class VesselBlock(CellShape shape) : ShapedBlock
 {
-    /// <summary>What is in it, and its picture.</summary>
+    /// <summary>The shape of the content, and its texture.</summary>
     public (SheetBuilder Sheets, Face Face)? content;
 
     public override void Init()

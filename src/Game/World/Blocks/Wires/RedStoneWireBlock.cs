@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A line of red dust on the floor. It only looks like a wire.</summary>
+/// <summary>A line of red dust on the ground. It looks like a wire, but carries no power.</summary>
 public sealed class RedStoneWireBlock : JoinedBlock
 {
     private const int Dot = 0, Line = 1;

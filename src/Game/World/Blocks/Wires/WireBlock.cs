@@ -1,12 +1,12 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Carries power to wires of its own colour and through cubes to everything electric. A small core, with an arm to all it
-/// leads to.
+/// A wire. It carries power to wires of its own colour, and through cubes to all other electric blocks. Its shape is a small
+/// core with an arm to each block that it is connected to.
 /// </summary>
 public sealed class WireBlock : JoinedBlock
 {
-    /// <summary>The pictures, each followed by the one of a wire under power.</summary>
+    /// <summary>The indices of the textures for an unpowered wire. Each is followed by the texture for a powered one.</summary>
     private const int Core = 0, Arm = 2;
 
     private static readonly Box _coreBox = Box.CenterSize(new(0.5f), new(0.28f));
@@ -22,7 +22,8 @@ public sealed class WireBlock : JoinedBlock
     private static readonly CellShape[] _shapes = Joints.Model(6, joints =>
         new CellShape([_corePart, .. joints.Reach(_armPart)], [_coreBox]));
 
-    /// <param name="part">The picture of the arms; that of the core has the same name with "_core".</param>
+    /// <param name="part">The name of the texture of the arms. The texture of the core has the same name
+    /// with "_core" at the end.</param>
     public WireBlock(string part) : base(_shapes) =>
         faces = [Face.OfPart($"{part}_core"), Face.OfPart($"{part}_core_a"), Face.OfPart(part), Face.OfPart($"{part}_a")];
 
@@ -38,7 +39,7 @@ public sealed class WireBlock : JoinedBlock
     public override Face GetFace(MeshBuilder builder, BlockPosition pos, int image) =>
         faces[builder.HasPower(pos) ? image + 1 : image];
 
-    /// <summary>Alone, it stands on something.</summary>
+    /// <summary>A single wire, such as an item, is drawn with one arm, which points down.</summary>
     public override DataBlock GetLoneNeighbour(BoxSide side) =>
         side == BoxSide.Bottom ? new DataBlock(this) { subId = subId } : DataBlock.empty;
 }

@@ -2,7 +2,7 @@ using static VoxelEngine.AudioDestroy;
 
 namespace VoxelEngine;
 
-/// <summary>What carries power, and what looks like it.</summary>
+/// <summary>Wires, and the dust that only looks like one.</summary>
 internal static class WireTable
 {
     public static BlockType[] Declare() =>
