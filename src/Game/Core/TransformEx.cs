@@ -43,8 +43,9 @@ public static class TransformEx
     /// <summary>
     /// Eases the forward axis of an object towards a direction, which may have any length. A zero vector changes nothing.
     /// </summary>
-    /// <param name="rate">The share of the remaining angle that is turned in a second, at the speed
-    /// of the first moment.</param>
+    /// <param name="rate">
+    /// The share of the remaining angle that is turned in a second, at the speed of the first moment.
+    /// </param>
     public static void TurnTowards(this Transform transform, Vector3 direction, float rate)
     {
         if (!VEMath.IsZero(direction.LengthSquared()))

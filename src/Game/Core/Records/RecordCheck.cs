@@ -24,8 +24,9 @@ internal static class RecordCheck
 
     /// <param name="bytes">The record without compression.</param>
     /// <param name="maxMemory">The limit for the memory of the record's values.</param>
-    /// <param name="isMap">Whether the record is a map. The memory of its cells is not counted: it is the same
-    /// however they are encoded.</param>
+    /// <param name="isMap">
+    /// Whether the record is a map. The memory of its cells is not counted: it is the same however they are encoded.
+    /// </param>
     public static void Check(ReadOnlySpan<byte> bytes, long maxMemory, bool isMap)
     {
         // The number of values still to come in each open list.

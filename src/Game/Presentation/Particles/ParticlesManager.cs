@@ -83,8 +83,9 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
     }
 
     /// <summary>Spawns a particle that is lit like its surroundings, unless the place is far away or out of view.</summary>
-    /// <param name="motion">The speed in blocks per twentieth of a second. Some kinds take their
-    /// colour or size from it.</param>
+    /// <param name="motion">
+    /// The speed in blocks per twentieth of a second. Some kinds take their colour or size from it.
+    /// </param>
     public void SpawnParticle(Map? map, ParticleType type, Vector3 pos, Vector3 motion, bool ignore_viewport = false)
     {
         if (CheckSpawnParticle(pos, ignore_viewport))
@@ -94,8 +95,9 @@ public sealed partial class ParticlesManager : VEComponent, IUpdate
     public void SpawnParticle(Map? map, ParticleType type, Vector3 pos, Vector3 motion, float environment_light) =>
         SpawnParticle(map, type, pos, motion, faceTo: null, environment_light);
 
-    /// <param name="faceTo">The object that the particle faces. Unless it is the world's camera, the particle is
-    /// spawned at any distance.</param>
+    /// <param name="faceTo">
+    /// The object that the particle faces. Unless it is the world's camera, the particle is spawned at any distance.
+    /// </param>
     public void SpawnParticle(Map? map, ParticleType type, Vector3 pos, Vector3 motion, Transform? faceTo)
     {
         // A preview may be anywhere in the map, even inside the ground, so the map's light and blocks must not affect it.

@@ -84,8 +84,9 @@ internal sealed class SkyBox : VEComponent
 
     public void HideStandingBody() => _standingBody.active = false;
 
-    /// <param name="isBelow">Whether to build the stars below the horizon and just above it, where the
-    /// haze hides the others.</param>
+    /// <param name="isBelow">
+    /// Whether to build the stars below the horizon and just above it, where the haze hides the others.
+    /// </param>
     private static Mesh BuildStars(bool isBelow)
     {
         var random = new Random(isBelow ? 2 : 1);

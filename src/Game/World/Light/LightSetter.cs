@@ -13,8 +13,9 @@ public sealed class LightSetter : VEComponent
         _renderers = [.. GameObject.GetComponentsBelow<Renderer>()];
     }
 
-    /// <param name="light">The sunlight in the red channel and the light of lamps in the green one, as in
-    /// the meshes of chunks.</param>
+    /// <param name="light">
+    /// The sunlight in the red channel and the light of lamps in the green one, as in the meshes of chunks.
+    /// </param>
     public void SetLight(Color32 light)
     {
         var value = new Vector4(light.R, light.G, light.B, light.A) / byte.MaxValue;

@@ -1,7 +1,8 @@
 namespace VoxelEngine;
 
 /// <content>
-/// Edits. The cells are written and the blocks have answered when an edit returns; the picture follows after the frame.
+/// Edits of the map. When an edit returns, the cells are written and the blocks have been notified. The meshes are
+/// updated at the end of the frame.
 /// </content>
 public sealed partial class MapManager
 {

@@ -22,8 +22,9 @@ public sealed partial class MapManager
     /// <summary>
     /// Fixes incomplete data of older maps and builds all chunks. The map must not be edited before this has ended.
     /// </summary>
-    /// <param name="progress">A callback for the progress from 0 to 1, while the window stays responsive. Without it,
-    /// everything is done at once.</param>
+    /// <param name="progress">
+    /// A callback for the progress from 0 to 1, while the window stays responsive. Without it, everything is done at once.
+    /// </param>
     [SuppressMessage("ApiDesign", "RS0030", Justification = "Within a frame the game's clock stands still.")]
     public IEnumerator<Wait> LoadMapFromSerialize(Action<float>? progress = null)
     {

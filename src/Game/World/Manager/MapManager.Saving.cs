@@ -3,8 +3,8 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <content>
-/// Saving. The game goes on meanwhile: what is saved is the map as it was when that was asked for. A map whose file could
-/// not be written counts as changed again.
+/// Saving the map. The game continues meanwhile, and the file contains the map as it was when saving started. If the file
+/// could not be written, the map counts as changed again.
 /// </content>
 public sealed partial class MapManager
 {

@@ -9,8 +9,9 @@ public class ButtonBlock : Block
     private static readonly string[] _operations =
         [BlockOperations.PressResetButton, BlockOperations.PressRepeatButton, BlockOperations.FlipLever];
 
-    /// <param name="part">The name of the texture. The texture of the pressed button has the same name
-    /// with "_a" at the end.</param>
+    /// <param name="part">
+    /// The name of the texture. The texture of the pressed button has the same name with "_a" at the end.
+    /// </param>
     public ButtonBlock(string part) => faces = [Face.OfPart(part), Face.OfPart($"{part}_a")];
 
     /// <summary>The operation that is sent to the other players in the room after a click.</summary>

@@ -22,8 +22,9 @@ public sealed class WireBlock : JoinedBlock
     private static readonly CellShape[] _shapes = Joints.Model(6, joints =>
         new CellShape([_corePart, .. joints.Reach(_armPart)], [_coreBox]));
 
-    /// <param name="part">The name of the texture of the arms. The texture of the core has the same name
-    /// with "_core" at the end.</param>
+    /// <param name="part">
+    /// The name of the texture of the arms. The texture of the core has the same name with "_core" at the end.
+    /// </param>
     public WireBlock(string part) : base(_shapes) =>
         faces = [Face.OfPart($"{part}_core"), Face.OfPart($"{part}_core_a"), Face.OfPart(part), Face.OfPart($"{part}_a")];
 
