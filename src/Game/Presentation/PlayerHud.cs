@@ -17,7 +17,7 @@ public sealed class PlayerHud : VEComponent
     private Vector3 _position;
 
     /// <summary>The tag is hidden from viewers who are nearer than this.</summary>
-    public float NearestViewer { get; set; }
+    public float MinViewerDistance { get; set; }
 
     public bool isSneaking { set => localPosition = value ? _position - Vector3.UnitY * SneakDrop : _position; }
 
@@ -57,7 +57,7 @@ public sealed class PlayerHud : VEComponent
         var toViewer = target.Position - position;
         forward = toViewer with { Y = 0 };
         var distance = toViewer.Length();
-        _face.GameObject.IsActive = distance >= NearestViewer;
+        _face.GameObject.IsActive = distance >= MinViewerDistance;
         scale = new Vector3(BlocksPerUnit * MathF.Min(1, distance / FullSizeDistance));
     }
 

@@ -72,7 +72,7 @@ public sealed class PanelCraftArtifact : PanelCraftWithItem
 /// <summary>A switch for the glow of furniture, and a slider for how bright it is.</summary>
 public sealed class PanelCraftArtifactTools : PanelCraftToolsWithItem
 {
-    private const int Brightest = Lightmap.MaxLight;
+    private const int MaxGlow = Lightmap.MaxLight;
 
     private CraftToggle _toggle_glow = null!;
     private Slider _glow_slider = null!;
@@ -80,7 +80,7 @@ public sealed class PanelCraftArtifactTools : PanelCraftToolsWithItem
 
     private PanelCraftArtifact Editor => (PanelCraftArtifact)_owner;
 
-    private int SliderGlow => 1 + (int)MathF.Round(_glow_slider.Value * (Brightest - 1));
+    private int SliderGlow => 1 + (int)MathF.Round(_glow_slider.Value * (MaxGlow - 1));
 
     public override void InitVEComponent()
     {
@@ -89,7 +89,7 @@ public sealed class PanelCraftArtifactTools : PanelCraftToolsWithItem
         var row = CreateRow(_root_craft, FirstFreeRow + 1);
         _glow_slider = row.CreateSlider(_depth, row.ShrinkRect(0, 0, 10, 10));
         _glow_slider.GameObject.Name = "Glow";
-        _glow_slider.Steps = Brightest;
+        _glow_slider.Steps = MaxGlow;
         _glow_slider.Value = 1;
         _glowLabel = _glow_slider.CreateSliderLabel(Font_Alignment.Center);
         _glow_slider.Changed += _ => SetGlow(SliderGlow);
@@ -99,7 +99,7 @@ public sealed class PanelCraftArtifactTools : PanelCraftToolsWithItem
     {
         base.ShowCrafting();
         if (Editor.Glow > 0)
-            _glow_slider.Value = (Editor.Glow - 1f) / (Brightest - 1);
+            _glow_slider.Value = (Editor.Glow - 1f) / (MaxGlow - 1);
         SetGlow(Editor.Glow);
     }
 

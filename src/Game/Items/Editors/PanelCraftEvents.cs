@@ -14,7 +14,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     private const float DegreesPerUnit = 0.35f;
     private const float SteepestPitch = 89;
     private const float ZoomPerWheelStep = 0.87f;
-    private const float NearestDistance = 0.2f, FarthestDistance = 100;
+    private const float MinDistance = 0.2f, MaxDistance = 100;
 
     /// <summary>The share of the view's height that stays free above and below a model that is fitted in.</summary>
     private const float FitMargin = 0.05f;
@@ -76,7 +76,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
         var toView = Quaternion.Conjugate(Rotation.FromEuler(_angles.X, _angles.Y, 0));
         var upright = Spread * (1 - 2 * FitMargin);
         var across = Spread * (_root.Width - 2 * (PanelCraftToolsPalettes.Width + PanelCraft.Margin)) / _root.Height;
-        _distance = NearestDistance;
+        _distance = MinDistance;
         for (var corner = 0; corner < 8; corner++)
         {
             var side = new Vector3(corner & 1, corner >> 1 & 1, corner >> 2) - new Vector3(0.5f);
@@ -193,7 +193,7 @@ public sealed class PanelCraftEvents : PanelCraftPart, IUpdate
     {
         var offset = _touches.ToWidget(about);
         Pan(-offset);
-        _distance = Math.Clamp(_distance * factor, NearestDistance, FarthestDistance);
+        _distance = Math.Clamp(_distance * factor, MinDistance, MaxDistance);
         Pan(offset);
     }
 

@@ -5,7 +5,7 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
 {
     private const uint Layers = 1u << VEConfiguration.LayerPreview | 1u << VEConfiguration.LayerParticles;
     private const float FacingThePlayer = 180;
-    private const float NearestDistance = 3;
+    private const float MinDistance = 3;
 
     /// <summary>How much of the view's angle lies between the middle and the edge of what is shown.</summary>
     private const float FittedShare = 0.4f;
@@ -75,7 +75,7 @@ public sealed class PanelPreviewModel : VEComponent, IUpdate
         // The arms of a human may still be spread out.
         var isHuman = container.GameObject.GetComponentsBelow<HumanAnimatorController>().Any();
         var distance = DistanceToFit(isHuman ? half with { X = half.Z } : half, camera);
-        container.LocalPosition = camera.Transform.Forward * (ignorClamp ? distance : MathF.Max(distance, NearestDistance));
+        container.LocalPosition = camera.Transform.Forward * (ignorClamp ? distance : MathF.Max(distance, MinDistance));
         return half;
     }
 

@@ -28,7 +28,7 @@ public sealed class MobWolf() : MobWalker("wolfHeadMain", ["wolfLeg1", "wolfLeg4
 }
 
 public sealed class MobOcelot() : MobWalker(
-    "ocelotHead", ["ocelotBackLeftLeg", "ocelotFrontRightLeg"], ["ocelotBackRightLeg", "ocelotFrontLeftLeg"], reach: 1 / 1.4f)
+    "ocelotHead", ["ocelotBackLeftLeg", "ocelotFrontRightLeg"], ["ocelotBackRightLeg", "ocelotFrontLeftLeg"], stride: 1 / 1.4f)
 {
     public override void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks)
     {

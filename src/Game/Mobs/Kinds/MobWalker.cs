@@ -4,14 +4,14 @@ namespace Quorvanel;
 /// <param name="head">The name of the part that turns to where the creature looks, if there is one.</param>
 /// <param name="leading">The names of the parts that swing with the stride.</param>
 /// <param name="following">The names of the parts that swing opposite to the stride.</param>
-/// <param name="reach">The length of the stride, relative to the usual one.</param>
-public abstract class MobWalker(string? head, string[] leading, string[] following, float reach = 1) : MobBaseMoveable
+/// <param name="stride">The length of the stride, relative to the usual one.</param>
+public abstract class MobWalker(string? head, string[] leading, string[] following, float stride = 1) : MobBaseMoveable
 {
     private MobRenderer[] _leading = [];
     private MobRenderer[] _following = [];
 
     public override void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks) =>
-        SwingLegs(reach * Stride(limbSwing, limbSwingAmount));
+        SwingLegs(stride * Stride(limbSwing, limbSwingAmount));
 
     protected override void DoCreateMobRenderers()
     {

@@ -42,7 +42,7 @@ public sealed partial class TpvController : VEComponent
         Emojis = CreateChild("Emojis");
         Hud = CreateChild<PlayerHud>("Hud");
         Hud.InitVEComponent();
-        Hud.NearestViewer = _owner is LocalPlayer ? NearestOwnTag : NearestTag;
+        Hud.MinViewerDistance = _owner is LocalPlayer ? NearestOwnTag : NearestTag;
         Hud.active = false;
         _body = CreateChild("Body");
         Avatar = new Avatar(_body, _owner.CraftedWear);

@@ -35,7 +35,7 @@ public abstract class PetBase : VEComponent
         _body = CreateChild("Body");
         Hud = CreateChild<PlayerHud>("Hud");
         Hud.InitVEComponent();
-        Hud.NearestViewer = NearestTag;
+        Hud.MinViewerDistance = NearestTag;
         Hud.SetLocalPosition(new Vector3(0, 2.3f, 0));
         layer = VEConfiguration.LayerTpvModels;
     }

@@ -68,14 +68,14 @@ internal static class ParticleKinds
 
     public static ParticleKind? Of(ParticleType type) => _table.GetValueOrDefault(type);
 
-    private static float Between(float least, float most) => float.Lerp(least, most, Chance);
+    private static float Between(float min, float max) => float.Lerp(min, max, Chance);
 
     private static Color Grey(float level) => new(level, level, level);
 
     /// <summary>
     /// Returns a random life of at least so many steps: usually little more, rarely up to five times as many.
     /// </summary>
-    private static int LifeFrom(int least) => (int)(least / Between(0.2f, 1));
+    private static int LifeFrom(int min) => (int)(min / Between(0.2f, 1));
 
     private static float PopUp(float age) => MathF.Min(32 * age, 1);
 

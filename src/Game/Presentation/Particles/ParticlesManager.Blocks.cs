@@ -96,7 +96,7 @@ public sealed partial class ParticlesManager
         }
     }
 
-    private static float Between(float least, float most) => float.Lerp(least, most, GameRandom.Shared.NextSingle());
+    private static float Between(float min, float max) => float.Lerp(min, max, GameRandom.Shared.NextSingle());
 
     private static int FaceOf(Vector3 normal) => (int)(normal switch
     {

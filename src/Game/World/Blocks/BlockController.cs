@@ -51,7 +51,7 @@ public class BlockController(Block block)
     protected static void TakeAway(Map map, Vector3i pos)
     {
         map.ChangeBlock(pos, DataBlock.empty);
-        map.TellNeighbours(pos);
+        map.NotifyNeighbours(pos);
     }
 }
 

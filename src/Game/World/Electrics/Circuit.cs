@@ -62,7 +62,7 @@ internal sealed class Circuit(Map map)
         _visited.Clear();
         // Consumers are notified last, because they may change cells themselves.
         foreach (var pos in switched)
-            TellConsumer(pos);
+            NotifyConsumer(pos);
     }
 
     private void Visit(Vector3i pos)
@@ -114,7 +114,7 @@ internal sealed class Circuit(Map map)
         return true;
     }
 
-    private void TellConsumer(Vector3i pos)
+    private void NotifyConsumer(Vector3i pos)
     {
         if (GetCell(map, pos).block is not IElectricConsumer consumer)
             return;

@@ -5,7 +5,7 @@ namespace VoxelEngine;
 /// <summary>The beam of a powered laser block. It ends at the first block or player that it hits.</summary>
 public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i direction)
 {
-    private const int Reach = 50;
+    private const int MaxLength = 50;
     private const float ScrollPerSecond = 8;
     private const float Damage = 200;
 
@@ -29,7 +29,7 @@ public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i directio
         End = FindLastFreeCell() + _inCell + 0.4f * (Vector3)direction;
         End = Map.Players?.StopBeam(new Segment(start + _inCell, End), Damage) ?? End;
         _beam ??= new Beam(parent, start + new Vector3(0.5f) + 0.55f * (Vector3)direction, direction);
-        _beam.ReachTo(End);
+        _beam.StretchTo(End);
     }
 
     public void Destroy()
@@ -41,7 +41,7 @@ public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i directio
     private Vector3i FindLastFreeCell()
     {
         var free = start;
-        for (var steps = 0; steps < Reach && map.GetBlock(free + direction).isEmpty; steps++)
+        for (var steps = 0; steps < MaxLength && map.GetBlock(free + direction).isEmpty; steps++)
             free += direction;
         return free;
     }
@@ -60,7 +60,7 @@ public sealed class RuntimeLaserBlock(Map map, Vector3i start, Vector3i directio
             _line = Spawn("BlueLaserBeam", parent, 1, Vector3.UnitZ).GameObject.GetComponent<LineRenderer>()!;
         }
 
-        public void ReachTo(Vector3 end)
+        public void StretchTo(Vector3 end)
         {
             // All beams share the material, so their textures move in step.
             _line.Material!.TextureOffset = new Vector2((float)(Time.Game * -ScrollPerSecond % 1), 0);

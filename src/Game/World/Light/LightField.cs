@@ -108,7 +108,7 @@ internal sealed class LightField
             Vector128.Max(Vector128.LoadUnsafe(ref levels, at - Row), Vector128.LoadUnsafe(ref levels, at + Row)));
         var (below, above) = (_levels[at - Layer + Run - 1], _levels[at + Layer]);
         around = Vector128.Max(around, Vector128.CreateScalar(below).WithElement(Run - 1, above));
-        if (Vector128.LessThanOrEqualAll(Vector128.Max(old, around), Vector128.Create(LightWindow.LeastUseful[run])))
+        if (Vector128.LessThanOrEqualAll(Vector128.Max(old, around), Vector128.Create(LightWindow.MinUseful[run])))
             return;
 
         var (solid, dim) = _window.GetRun(run);
@@ -137,7 +137,7 @@ internal sealed class LightField
     private void Offer(Vector128<byte> light, int run)
     {
         var there = Vector128<byte>.One + Vector128.LoadUnsafe(ref _levels[ToIndex(run)]);
-        var gain = Vector128.SubtractSaturate(light, Vector128.Max(there, Vector128.Create(LightWindow.LeastUseful[run])));
+        var gain = Vector128.SubtractSaturate(light, Vector128.Max(there, Vector128.Create(LightWindow.MinUseful[run])));
         if (gain == Vector128<byte>.Zero)
             return;
         if (Vector128.AndNot(gain, CellRun.Spread(_window.GetRun(run).Solid)) != Vector128<byte>.Zero)

@@ -4,7 +4,7 @@ namespace VoxelEngine;
 public static class LightRecomputer
 {
     /// <summary>The maximum distance at which a change is visible, in steps from cell to cell.</summary>
-    private const int Reach = Lightmap.MaxLight - 1;
+    private const int MaxSteps = Lightmap.MaxLight - 1;
 
     /// <summary>Marks the affected chunks, so that they are built again.</summary>
     /// <param name="oldRayY">The lowest height that direct sunlight reached in this column before the change.</param>
@@ -21,7 +21,7 @@ public static class LightRecomputer
                 for (var y = 0; y < Map.SizeY / Chunk.SizeY; y++)
                 {
                     var steps = GetSteps(x, pos.x, pos.x) + GetSteps(y, lowest, highest) + GetSteps(z, pos.z, pos.z);
-                    if (steps <= Reach)
+                    if (steps <= MaxSteps)
                         MapUtils.MarkChunkAsDirty(map, x, y, z);
                 }
             }

@@ -17,7 +17,7 @@ internal sealed class LightWindow
     public const int Center = Chunk.SizeX;
 
     /// <summary>The maximum distance in steps from which light can reach the column.</summary>
-    private const int Reach = Lightmap.MaxLight;
+    private const int MaxSteps = Lightmap.MaxLight;
 
     private static readonly ushort[] _air = new ushort[LayerSize];
 
@@ -25,17 +25,17 @@ internal sealed class LightWindow
     private static readonly (int X, int Z)[] _chunks = [.. Enumerable.Range(0, 9).Select(chunk => (chunk % 3, chunk / 3))];
 
     /// <summary>The runs that are too far away. They count as solid, so that light never leaves the window.</summary>
-    private static readonly ushort[] _outOfReach =
-        [.. Enumerable.Range(0, LayerSize).Select(column => GetSteps(column) > Reach ? ushort.MaxValue : ushort.MinValue)];
+    private static readonly ushort[] _outOfRange =
+        [.. Enumerable.Range(0, LayerSize).Select(column => GetSteps(column) > MaxSteps ? ushort.MaxValue : ushort.MinValue)];
 
     private readonly ushort[] _solid = new ushort[LayerCount * LayerSize];
     private readonly ushort[] _dim = new ushort[LayerCount * LayerSize];
 
     /// <summary>The vertical columns of cells within range. The corners of the window are not among them.</summary>
-    public static readonly int[] Columns = [.. Enumerable.Range(0, LayerSize).Where(column => GetSteps(column) <= Reach)];
+    public static readonly int[] Columns = [.. Enumerable.Range(0, LayerSize).Where(column => GetSteps(column) <= MaxSteps)];
 
     /// <summary>For each run, the light level around it that is too low to reach the column of chunks.</summary>
-    public static readonly byte[] LeastUseful =
+    public static readonly byte[] MinUseful =
         [.. Enumerable.Range(0, LayerCount * LayerSize).Select(run => (byte)Math.Max(1, GetSteps(run % LayerSize) - 1))];
 
     /// <summary>The number of layers in use, up to one above the highest block. Everything above is air.</summary>
@@ -43,7 +43,7 @@ internal sealed class LightWindow
 
     public static int ToColumn(int x, int z) => z * Size + x;
 
-    public static bool IsInReach(int x, int z) => GetStepsAlong(x) + GetStepsAlong(z) <= Reach;
+    public static bool IsInRange(int x, int z) => GetStepsAlong(x) + GetStepsAlong(z) <= MaxSteps;
 
     /// <summary>Returns a bit for each cell of a layer that stops light, run by run.</summary>
     public ReadOnlySpan<ushort> GetSolid(int layer) => GetLayer(_solid, layer);
@@ -95,13 +95,13 @@ internal sealed class LightWindow
         {
             var (from, column) = (row * Chunk.SizeX, ToColumn(x, z + row));
             var to = layer * LayerSize + column;
-            (Vector256.Create(masks.Solid, from) | Vector256.Create(_outOfReach, column)).CopyTo(_solid, to);
+            (Vector256.Create(masks.Solid, from) | Vector256.Create(_outOfRange, column)).CopyTo(_solid, to);
             Vector256.Create(masks.Dim, from).CopyTo(_dim, to);
         }
         foreach (var index in masks.Glowing)
         {
             var pos = BlockIndex.ToPosition(index);
-            if (IsInReach(x + pos.x, z + pos.z))
+            if (IsInRange(x + pos.x, z + pos.z))
                 glowing.Add((ToColumn(x + pos.x, z + pos.z), layer * Chunk.SizeY + pos.y, chunk!.blocks[index].glow));
         }
     }

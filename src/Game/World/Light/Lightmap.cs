@@ -41,7 +41,7 @@ public sealed class Lightmap
     {
         x -= _offsetX;
         z -= _offsetZ;
-        if ((uint)y >= Map.SizeY || !LightWindow.IsInReach(x, z))
+        if ((uint)y >= Map.SizeY || !LightWindow.IsInRange(x, z))
             return new Values(0, y < 0 ? 0 : MaxLight, 0);
         var column = LightWindow.ToColumn(x, z);
         return new Values(_window.GetAlpha(column, y), _sunLight.Get(column, y), _artificialLight.Get(column, y));

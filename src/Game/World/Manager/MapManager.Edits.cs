@@ -91,6 +91,6 @@ public sealed partial class MapManager
         map.GetBlock(pos).block?.controller.OnRemove(map, pos);
         map.ChangeBlock(pos, value);
         value.block?.controller.OnCreate(map, pos);
-        map.TellNeighbours(pos);
+        map.NotifyNeighbours(pos);
     }
 }

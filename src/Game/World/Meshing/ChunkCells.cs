@@ -1,15 +1,15 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A copy of a chunk's cells with those one step around it, so that every cell finds its neighbours in the same way. The
-/// bits hold an upright column each, beginning with the cell below the chunk.
+/// A copy of a chunk's cells and the adjacent ones, so that all neighbours are found in the same way. Each number of the bit
+/// masks is a vertical column, starting with the cell below the chunk.
 /// </summary>
 internal sealed class ChunkCells
 {
     public const int StepY = 1, StepX = Chunk.SizeY + 2, StepZ = StepX * ColumnStepZ;
     public const int ColumnStepX = 1, ColumnStepZ = Chunk.SizeX + 2;
 
-    /// <summary>The bits of the chunk's own cells.</summary>
+    /// <summary>The mask of the chunk's own cells in a column.</summary>
     public const uint Inside = 0xFFFF << 1;
 
     private const int Above = Chunk.SizeY + 1;
@@ -43,7 +43,7 @@ internal sealed class ChunkCells
         }
     }
 
-    /// <summary>The bits of the cells next to a column, of those below and above.</summary>
+    /// <summary>Returns the bits for the cells directly below and above a column.</summary>
     private static uint GetEnds(uint below, uint above) => below >> Chunk.MaxY | (above & 1) << Above;
 
     private void CopyWall(Chunk? chunk, int from, int to, bool alongZ)
@@ -61,7 +61,7 @@ internal sealed class ChunkCells
         Cubes[to] = (uint)source.Masks.Cubes[from] << 1;
     }
 
-    /// <summary>A chunk, or air in its place.</summary>
+    /// <summary>The cells and bit masks of a chunk, or of air if the chunk does not exist.</summary>
     private readonly struct Source(Chunk? chunk)
     {
         private static readonly DataBlock[] _air = new DataBlock[Chunk.ArraySize];

@@ -4,14 +4,14 @@ using System.Runtime.Intrinsics;
 namespace VoxelEngine;
 
 /// <summary>
-/// The kinds of a chunk's cells as bits: a number holds the sixteen cells of one upright column, the lowest cell in the
-/// lowest bit. Worked out once after each change of the chunk.
+/// The properties of a chunk's cells as bit masks. Each number contains the sixteen cells of a vertical column, with the
+/// lowest cell in the lowest bit. The masks are calculated once after each change of the chunk.
 /// </summary>
 public sealed class ChunkMasks
 {
     public const int Columns = Chunk.SizeX * Chunk.SizeZ;
 
-    /// <summary>Stands in for a chunk that does not exist.</summary>
+    /// <summary>The masks for a chunk that does not exist.</summary>
     public static readonly ChunkMasks Air = new();
 
     public readonly ushort[] Filled = new ushort[Columns];
@@ -25,10 +25,12 @@ public sealed class ChunkMasks
 
     public bool IsEmpty { get; private set; } = true;
 
-    /// <summary>The indices of the cells that give light.</summary>
+    /// <summary>The indices of the cells that emit light.</summary>
     public ReadOnlySpan<ushort> Glowing => _glowing.AsSpan(0, _glowingCount);
 
-    /// <summary>The masks of a chunk as it is now. Several threads may ask, as long as none changes the chunk.</summary>
+    /// <summary>
+    /// Returns the current masks of a chunk. Several threads may call this as long as none changes the chunk.
+    /// </summary>
     public static ChunkMasks Of(Chunk? chunk)
     {
         if (chunk == null)
@@ -38,7 +40,7 @@ public sealed class ChunkMasks
             return masks;
         lock (masks)
         {
-            // A cell that is written meanwhile makes them old again.
+            // If a cell is written during the calculation, the masks are outdated at once.
             var version = chunk.Version;
             if (masks._version != version)
             {

@@ -2,28 +2,31 @@ using System.Collections.Concurrent;
 
 namespace VoxelEngine;
 
-/// <summary>What a chunk looks like; no mesh when there is nothing to see.</summary>
+/// <summary>The mesh and materials of a chunk. The mesh is null when nothing is visible.</summary>
 public readonly record struct BuiltChunk(Chunk Chunk, Mesh? Mesh, Material[] Materials);
 
 /// <summary>
-/// Lights and builds many chunks on all cores. Those above each other share their light, so a thread takes a whole column;
-/// what comes out does not depend on which thread took which.
+/// Lights and builds many chunks on all processor cores. Chunks above each other share their light, so a thread processes a
+/// whole column. The result does not depend on the distribution among threads.
 /// </summary>
 public static class ColumnBuilder
 {
-    /// <summary>Enough to keep the cores busy through a frame. All at once would need the memory of all their meshes.</summary>
+    /// <summary>
+    /// The number of columns that are built in advance: enough to keep all cores busy during a frame, but not so many that
+    /// their meshes fill the memory.
+    /// </summary>
     private const int ColumnsAhead = 32;
 
-    /// <summary>Each thread takes one while it works on a column.</summary>
+    /// <summary>Unused pairs of a light map and a mesh builder. Each thread takes one while it works on a column.</summary>
     private static readonly ConcurrentBag<(Lightmap Lightmap, MeshBuilder Builder)> _tools = [];
 
-    /// <summary>Whether somebody may see the world. Otherwise its chunks stay without light and mesh.</summary>
+    /// <summary>Whether the world is ever drawn. Otherwise, its chunks get no light and no mesh.</summary>
     public static bool IsSeen { get; set; } = true;
 
-    /// <summary>Frees what the threads work with: several megabytes for each. The next edit makes it anew.</summary>
+    /// <summary>Frees the pairs of the threads, which take several megabytes each. The next edit creates new ones.</summary>
     public static void FreeTools() => _tools.Clear();
 
-    /// <summary>Builds chunks at once, and answers in their order. They should come column by column.</summary>
+    /// <summary>Builds chunks and returns the results in the same order. The chunks should be sorted by column.</summary>
     public static BuiltChunk[] Build(Map map, IEnumerable<Chunk> chunks)
     {
         if (!IsSeen)
@@ -35,7 +38,7 @@ public static class ColumnBuilder
         for (var start = 0; start < all.Length; start = ColumnEnd(all, start))
             columns++;
 
-        // A few tasks leave far less garbage than a parallel loop, and this runs after every edit.
+        // A few tasks produce much less garbage than a parallel loop, and this runs after every edit.
         var helpers = new Task[Math.Clamp(columns - 1, 0, Environment.ProcessorCount - 1)];
         var work = TakeColumns;
         for (var i = 0; i < helpers.Length; i++)
@@ -56,8 +59,8 @@ public static class ColumnBuilder
     }
 
     /// <summary>
-    /// Builds a whole map on other threads, column after column from a point outwards, and keeps a little ahead of whoever
-    /// takes the columns. Nobody may write the map meanwhile.
+    /// Builds a whole map on other threads, column by column outwards from a point, and stays a little ahead of the caller.
+    /// The map must not be changed meanwhile.
     /// </summary>
     public static IEnumerable<Task<BuiltChunk[]>> BuildAhead(Map map, Vector3 center)
     {

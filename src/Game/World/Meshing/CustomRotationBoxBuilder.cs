@@ -1,13 +1,13 @@
 namespace VoxelEngine;
 
-/// <summary>Emits the sides of a box that stands at any angle inside its cell.</summary>
+/// <summary>Adds the sides of a box to a mesh, rotated by any angle within its cell.</summary>
 public sealed class CustomRotationBoxBuilder
 {
     private readonly Vector3[][] _vertices;
     private readonly Vector3[] _normals;
 
-    /// <param name="anchor">The point about which the box is turned.</param>
-    /// <param name="euler">Degrees, applied about z, then x, then y.</param>
+    /// <param name="anchor">The point around which the box is rotated.</param>
+    /// <param name="euler">The angles in degrees, which are applied around z, then x, then y.</param>
     public CustomRotationBoxBuilder(Box box, Vector3 anchor, Vector3 euler)
     {
         var rotation = Rotation.FromEuler(euler);

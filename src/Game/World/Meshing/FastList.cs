@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A list that shows its storage and keeps it when cleared: for streams of vertices that are filled and read many
-/// times a frame. Slots from <see cref="count"/> on hold old items.
+/// A list with a public buffer, which is kept when the list is cleared. It is made for vertex data that is filled and read
+/// many times per frame. Items from <see cref="count"/> on are outdated.
 /// </summary>
 public sealed class FastList<T>(int capacity)
 {
@@ -18,7 +18,7 @@ public sealed class FastList<T>(int capacity)
         buffer[count++] = item;
     }
 
-    /// <summary>Makes room for more items at the end, which the caller writes.</summary>
+    /// <summary>Adds items to the end, and returns their part of the buffer for the caller to fill.</summary>
     public Span<T> Append(int length)
     {
         if (count + length > buffer.Length)

@@ -1,15 +1,16 @@
 namespace VoxelEngine;
 
-/// <summary>A block that is drawn with ready-made models: it adds their instances to a mesh in place of faces.</summary>
+/// <summary>A block that is drawn as a model: it adds model instances to a mesh instead of faces.</summary>
 public interface IModelBlock
 {
     /// <summary>
-    /// The model that stands at a position of the map; outside a map, the usual one. Several threads may ask at once.
+    /// Returns the model at a position of the map, or the default model without a map. Has to be thread-safe.
     /// </summary>
     VEThirdPartyModel? GetModelData(Map? map, Vector3i pos);
 
     /// <summary>
-    /// The material of a texture that came with the model; none for a tile of the block atlas. Several threads may ask at once.
+    /// Returns the material for a texture of the model, or null if the texture is a tile of the block
+    /// atlas. Has to be thread-safe.
     /// </summary>
     Material? GetMaterial(string texture);
 }

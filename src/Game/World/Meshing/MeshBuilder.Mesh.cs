@@ -2,18 +2,18 @@ using System.Runtime.InteropServices;
 
 namespace VoxelEngine;
 
-/// <summary>How a finished build becomes a mesh with one part for each material.</summary>
+/// <summary>Creates the final mesh, with a sub-mesh for each material.</summary>
 public sealed partial class MeshBuilder
 {
-    /// <summary>The models that stand in the mesh. Their corners are added last, by <see cref="ToMesh"/>.</summary>
+    /// <summary>The model instances of the mesh. Their vertices are added last, by <see cref="ToMesh"/>.</summary>
     public readonly List<VEThirdPartyModelInstance> third_party_models = [];
 
-    /// <summary>1 for each block material that has a part in the last mesh, else 0.</summary>
+    /// <summary>For each block material, 1 if the last mesh has a sub-mesh for it, and 0 otherwise.</summary>
     public readonly int[] subMeshSizes = new int[MaxMaterialCount];
 
     private readonly List<Material> _third_party_materials = [];
 
-    /// <summary>Of the part of the mesh that is being put together.</summary>
+    /// <summary>The vertex indices of the current sub-mesh.</summary>
     private readonly List<int> _corners = [];
 
     public void Clear()
@@ -28,7 +28,7 @@ public sealed partial class MeshBuilder
         _third_party_materials.Clear();
     }
 
-    /// <summary>Loads the models that stand in the mesh and drops those that cannot be found.</summary>
+    /// <summary>Loads the models of all instances, and removes instances whose model does not exist.</summary>
     public void ValidateThirdPartyModels()
     {
         for (var i = third_party_models.Count - 1; i >= 0; i--)
@@ -41,7 +41,10 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>The mesh, or null when there is nothing to see. Once a build: it adds the corners of the models.</summary>
+    /// <summary>
+    /// Creates the mesh, or returns null when nothing is visible. Must only be called once per build, because it
+    /// adds the vertices of the models.
+    /// </summary>
     public Mesh? ToMesh()
     {
         var modelStart = vertices.count;
@@ -67,7 +70,7 @@ public sealed partial class MeshBuilder
         return mesh;
     }
 
-    /// <summary>The materials for the parts of the mesh that was just made.</summary>
+    /// <summary>Returns the materials for the sub-meshes of the last mesh.</summary>
     public Material[] GetMaterials(Material[] allMaterials)
     {
         var count = Math.Min(subMeshSizes.Sum() + _third_party_materials.Count, MaxMaterialCount);
@@ -83,7 +86,7 @@ public sealed partial class MeshBuilder
         return materials;
     }
 
-    /// <summary>Puts the quads of each material together, in the order in which they were added.</summary>
+    /// <summary>Sorts the quads by material. Quads of the same material stay in the order in which they were added.</summary>
     private void WriteVertices(Span<Vertex> target, ReadOnlySpan<int> sizes, int modelStart)
     {
         Span<int> next = stackalloc int[MaxMaterialCount];
@@ -151,7 +154,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>
-    /// Adds the corners of all model parts of one material; without a material, of the parts drawn from the block atlas.
+    /// Adds the vertex indices of all model parts with a material. Null stands for the parts that use the block atlas.
     /// </summary>
     private void CollectModelCorners(int firstVertex, Material? material)
     {

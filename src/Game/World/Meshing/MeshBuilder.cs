@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Gathers one mesh: block builders append quads, the light baker a colour for every vertex. Four vertices follow each
-/// other for every entry of <see cref="quads"/>. A builder is cleared and used again; its storage stays.
+/// Collects the data of a mesh. Block builders add quads, and the lighting adds a colour for every vertex. Each entry of <see
+/// cref="quads"/> belongs to four consecutive vertices. A builder is cleared and used again, to keep its buffers.
 /// </summary>
 public sealed partial class MeshBuilder
 {
@@ -10,10 +10,10 @@ public sealed partial class MeshBuilder
 
     private const int VertexCapacity = 8192;
 
-    /// <summary>Serves the meshes that are made outside the building of chunks, one at a time.</summary>
+    /// <summary>A shared builder for single meshes outside of chunks. Only the main thread may use it.</summary>
     public static readonly MeshBuilder instance = new();
 
-    /// <summary>The map and chunk being built; none for a lone mesh.</summary>
+    /// <summary>The map and the chunk being built, or null for a single mesh.</summary>
     public Map? map;
     public Chunk? chunk;
 
@@ -22,26 +22,26 @@ public sealed partial class MeshBuilder
     public readonly FastList<Vector2> texCoords = new(VertexCapacity);
     public readonly FastList<Color32> colors = new(VertexCapacity);
 
-    /// <summary>The material of every quad.</summary>
+    /// <summary>The material index of every quad.</summary>
     public readonly FastList<int> quads = new(VertexCapacity / 4);
 
     public readonly FastList<BlockTopology> topology = new(VertexCapacity / 4);
 
-    /// <summary>Six cells for each of a chunk.</summary>
+    /// <summary>Six neighbours for each cell of a chunk.</summary>
     private readonly DataBlock[] _neighbours = new DataBlock[Chunk.ArraySize * 6];
 
-    /// <summary>The chunk being built, for <see cref="ChunkBuilder"/>.</summary>
+    /// <summary>The cells of the chunk being built, which <see cref="ChunkBuilder"/> loads.</summary>
     internal ChunkCells Cells { get; } = new();
 
     public bool isEmpty => vertices.count == 0;
 
     /// <summary>
-    /// The cells beside one, in the order of <see cref="BoxSide"/>. Here a block builder that has to know them all keeps
-    /// those of one sweep for the next; nobody clears them.
+    /// Returns the storage for the six neighbours of a cell, in the order of <see cref="BoxSide"/>. A block builder that needs
+    /// them all stores those of each pass here for the next one. The storage is never cleared.
     /// </summary>
     public Span<DataBlock> GetNeighbours(BlockPosition pos) => _neighbours.AsSpan(pos.ToIndex() * 6, 6);
 
-    /// <summary>Whether a cell of the chunk is under power; never for a lone mesh.</summary>
+    /// <summary>Whether a cell of the chunk has power. Always false for a single mesh.</summary>
     public bool HasPower(BlockPosition pos) => chunk?.electricStatus[pos.ToIndex()] == true;
 
     public void AddVertices(ReadOnlySpan<Vector3> newVertices, Vector3 pos)
@@ -51,7 +51,7 @@ public sealed partial class MeshBuilder
             target[i] = newVertices[i] + pos;
     }
 
-    /// <summary>The vertices are turned about the centre of the cell before they are moved to it.</summary>
+    /// <summary>Adds vertices, rotated around the centre of the cell and then moved to its position.</summary>
     public void AddVertices(ReadOnlySpan<Vector3> newVertices, Vector3 pos, BlockDirection dir) =>
         AddVertices(newVertices, pos, (BoxSide)dir);
 
@@ -87,7 +87,10 @@ public sealed partial class MeshBuilder
             target[i] = Map01(uvs[i], rect);
     }
 
-    /// <summary>Begins with the corner <paramref name="offset"/>: the picture turns that many quarters to the left.</summary>
+    /// <summary>
+    /// Adds texture coordinates, starting with the corner <paramref name="offset"/>. This turns the texture to the
+    /// left by that many quarter turns.
+    /// </summary>
     public void AddTexCoords(ReadOnlySpan<Vector2> uvs, int offset)
     {
         var target = texCoords.Append(uvs.Length);
@@ -95,7 +98,7 @@ public sealed partial class MeshBuilder
             target[i] = uvs[(offset + i) & (target.Length - 1)];
     }
 
-    /// <summary>Mirrored top to bottom (1), left to right (2), or both (3).</summary>
+    /// <summary>Adds texture coordinates, mirrored vertically (1), horizontally (2) or in both directions (3).</summary>
     public void AddTexCoordsFlips(ReadOnlySpan<Vector2> uvs, int offset)
     {
         ReadOnlySpan<byte> corners = offset switch
@@ -125,7 +128,7 @@ public sealed partial class MeshBuilder
 
     public void AddFaces(int materialID, int count) => quads.Append(count).Fill(materialID);
 
-    /// <summary>One side of a whole cell, complete but for its colours.</summary>
+    /// <summary>Adds a side of a whole cell, without its colours.</summary>
     internal void AddCubeFace(BoxSide side, BlockPosition pos, in CubeSide look)
     {
         quads.Add(look.Material);

@@ -1,30 +1,32 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Emits pictures that stand or lie free in a cell, wherever they were modelled: plants, fire, ladders, the leaves of doors.
-/// They take the light of their own cell.
+/// Adds textured quads at any position within a cell: plants, fire, ladders, the leaves of doors. They get
+/// the light of their own cell.
 /// </summary>
-/// <param name="vertices">Four corners for each sheet: lower left, upper left, upper right and lower right.</param>
-/// <param name="normals">One for each corner.</param>
-/// <param name="uvs">What the corners show, from 0 to 1 over the picture; without it, each sheet shows a whole one.</param>
+/// <param name="vertices">Four vertices for each quad: lower left, upper left, upper right and lower right.</param>
+/// <param name="normals">The normal of each vertex.</param>
+/// <param name="uvs">The texture coordinates, from 0 to 1 over the tile. If null, each quad shows the whole tile.</param>
 public sealed class SheetBuilder(Vector3[] vertices, Vector3[] normals, Vector2[]? uvs = null)
 {
     public readonly Vector3[] vertices = vertices;
     public readonly Vector3[] normals = normals;
 
-    /// <summary>The six sides of a box, in the order of <see cref="BoxSide"/>.</summary>
+    /// <summary>Creates the six sides of a box, in the order of <see cref="BoxSide"/>.</summary>
     public static SheetBuilder Around(Box box, Vector2[]? uvs = null) => new(
         BuildUtils.Concat(BuildUtils.CreateBoxVertices(box)),
         [.. BoxFaceBuilder.normals.SelectMany(normal => Enumerable.Repeat(normal, 4))],
         uvs);
 
-    /// <summary>The same sheets, turned with the block that they belong to.</summary>
+    /// <summary>Returns a copy of the quads, turned in the direction of a block.</summary>
     public SheetBuilder Turn(BlockDirection dir) => new(
         BlockDirectionUtils.TransformBlockVertices(dir, vertices),
         Array.ConvertAll(normals, normal => BlockDirectionUtils.TransformVector(dir, normal)),
         uvs);
 
-    /// <param name="quarters">Turns whole pictures to the left.</param>
+    /// <param name="quarters">
+    /// The number of quarter turns to the left for the texture. Only used without texture coordinates.
+    /// </param>
     public void Build(MeshBuilder builder, BlockPosition pos, Face face, int quarters = 0)
     {
         builder.AddFaces(face.materialID, vertices.Length / 4);

@@ -1,11 +1,11 @@
 namespace VoxelEngine;
 
-/// <summary>Shows a chunk of a map, or something a game puts beside the chunks.</summary>
+/// <summary>Renders a chunk of a map, or a mesh that a game mode adds to the map.</summary>
 public sealed class VEChunkRenderer : VERenderer
 {
     /// <summary>
-    /// Hands a new mesh to the graphics card now, also while it is hidden. Left to the first picture of a map, all of them
-    /// together would make the game stutter.
+    /// Uploads a new mesh to the graphics card now, even while it is hidden. If all meshes of a map were uploaded in the first
+    /// frame that shows them, the game would stutter.
     /// </summary>
     public void RefreshMesh()
     {

@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Shows one mesh with its materials: a chunk, an item, a painting, a part of a player. It comes from a pool, blank and
-/// visible, and goes back there. Meshes given to it as its own are destroyed when others take their place.
+/// Renders a mesh with its materials, for example a chunk, an item, a painting or a part of a player. It is a pooled
+/// component, which starts without a mesh and visible. When its own mesh is replaced, the old one is destroyed.
 /// </summary>
 public class VERenderer : VEComponent
 {
@@ -15,7 +15,7 @@ public class VERenderer : VEComponent
         set => Hold(value, isShared: false);
     }
 
-    /// <summary>The same mesh. One that is set here belongs to somebody else.</summary>
+    /// <summary>The mesh, set as one that others use too. It is never destroyed by this renderer.</summary>
     public Mesh? sharedMesh
     {
         get => _renderer.Mesh;
@@ -28,14 +28,14 @@ public class VERenderer : VEComponent
         set => _renderer.Material = value;
     }
 
-    /// <summary>One for each part of the mesh.</summary>
+    /// <summary>The materials, one for each sub-mesh.</summary>
     public Material[] sharedMaterials
     {
         get => _renderer.Materials;
         set => _renderer.Materials = value;
     }
 
-    /// <summary>Darkens the first material, and with it everything else that is drawn with it.</summary>
+    /// <summary>Sets the brightness of the first material. This affects everything else that uses the same material.</summary>
     public float EnvironmentLight
     {
         set
@@ -45,10 +45,10 @@ public class VERenderer : VEComponent
         }
     }
 
-    /// <summary>The box around what is drawn, in the world.</summary>
+    /// <summary>The bounding box of the mesh in world space.</summary>
     public Bounds bounds => _renderer.Bounds;
 
-    /// <summary>Replaces the colours of the mesh, which must have kept its data.</summary>
+    /// <summary>Replaces the vertex colours of the mesh, which requires <see cref="Mesh.KeepsData"/>.</summary>
     public Color32[] Colors { set => mesh?.SetColors(value); }
 
     public bool isVisible
@@ -57,7 +57,7 @@ public class VERenderer : VEComponent
         set => _renderer.IsVisible = value;
     }
 
-    /// <summary>Numbers for the shaders that hold for this renderer alone.</summary>
+    /// <summary>Shader values that apply to this renderer only.</summary>
     public ShaderValues Values => _renderer.Values ??= new ShaderValues();
 
     public override void InitVEComponent()

@@ -2,14 +2,14 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>A ready-made model that a block is drawn with, in the space of its cell.</summary>
+/// <summary>A model for drawing a block, in the coordinates of its cell.</summary>
 [MessagePackObject]
 public sealed class VEThirdPartyModel : ICheckedRecord
 {
-    /// <summary>One name for each part; a part without a name takes its picture from the block atlas.</summary>
+    /// <summary>The texture name of each part. A part without a name uses the block atlas.</summary>
     [Key(0)] public string?[] Textures = [];
 
-    /// <summary>For each part the corners of its quads, four each.</summary>
+    /// <summary>For each part, the vertex indices of its quads, four per quad.</summary>
     [Key(1)] public int[][] Indices = [];
 
     [Key(2)] public Vector3[] Vertices = [];
@@ -17,7 +17,7 @@ public sealed class VEThirdPartyModel : ICheckedRecord
     [Key(4)] public Vector2[] Uvs = [];
     [Key(5)] public Bounds Boundary;
 
-    /// <summary>Takes the place of one that can't be read: it is as large as a cell, and has nothing to draw.</summary>
+    /// <summary>Creates an empty model with the size of a cell, which replaces one that can't be read.</summary>
     public static VEThirdPartyModel CreateBlank() =>
         new() { Vertices = [Vector3.Zero, Vector3.One], Normals = new Vector3[2], Uvs = new Vector2[2] };
 

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A model that stands in a cell of a mesh.</summary>
+/// <summary>A model in a cell of a mesh.</summary>
 public struct VEThirdPartyModelInstance
 {
     public string? PackName;
@@ -10,10 +10,10 @@ public struct VEThirdPartyModelInstance
     public ChunkPosition ChunkPos;
     public BlockPosition LocalPos;
 
-    /// <summary>Moves the model away from its cell.</summary>
+    /// <summary>The offset of the model from its cell.</summary>
     public Vector3 DeltaPos;
 
-    /// <summary>None until <see cref="LoadModelData"/> has found it.</summary>
+    /// <summary>The model, or null until <see cref="LoadModelData"/> has found it.</summary>
     public VEThirdPartyModel? Data;
 
     public void LoadModelData(Map? map)
@@ -22,7 +22,7 @@ public struct VEThirdPartyModelInstance
             Data = block.GetModelData(map, WorldPosition.ToWorldPosition(ChunkPos, LocalPos));
     }
 
-    /// <summary>The material of one of the model's textures; none for a tile of the block atlas.</summary>
+    /// <summary>Returns the material for one of the model's textures, or null if it is a tile of the block atlas.</summary>
     public readonly Material? GetMaterial(string texture) =>
         (BlocksManager.GetBlock(Id, SubId) as IModelBlock)?.GetMaterial(texture);
 }

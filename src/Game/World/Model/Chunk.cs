@@ -3,7 +3,8 @@ using System.Collections;
 namespace VoxelEngine;
 
 /// <summary>
-/// Sixteen cells a side of the world, and what belongs to them. Its map makes it with the first write into it and keeps it.
+/// A cube of the world with sixteen cells per side, including their signs and decorations. The map creates a chunk when the
+/// first of its cells is written, and never removes it.
 /// </summary>
 public sealed class Chunk(ChunkPosition position)
 {
@@ -19,30 +20,30 @@ public sealed class Chunk(ChunkPosition position)
     public ChunkPosition position = position;
 
     /// <summary>
-    /// The cells, in the order of <see cref="BlockIndex"/>. Only <see cref="SetBlock(int, DataBlock)"/> writes them: a copy
-    /// that is being saved may share them.
+    /// The cells, in the order of <see cref="BlockIndex"/>. They must only be written by <see cref="SetBlock(int,
+    /// DataBlock)"/>, because a copy that is being saved may share them.
     /// </summary>
     public DataBlock[] blocks = new DataBlock[ArraySize];
 
     /// <summary>The texts of the signs, by the index of their cell.</summary>
     public Dictionary<int, string> signTexts = [];
 
-    /// <summary>The ids of the decorations that reach into this chunk.</summary>
+    /// <summary>The ids of all decorations that overlap this chunk.</summary>
     public List<int> decorationIndexes = [];
 
-    /// <summary>The light of each cell when the chunk was last built, sunlight in the upper four bits. Never saved.</summary>
+    /// <summary>The light of each cell as of the last build, with the sunlight in the upper four bits. Never saved.</summary>
     public byte[]? lightsValues;
 
-    /// <summary>Which cells are under power right now. Never saved.</summary>
+    /// <summary>Whether each cell currently has power. Never saved.</summary>
     public readonly BitArray electricStatus = new(ArraySize);
 
-    /// <summary>What region blocks hide right now, cell by cell; null where they never did. Never saved.</summary>
+    /// <summary>The cells that region blocks currently hide, or null if there never were any. Never saved.</summary>
     internal DataBlock[]? hiddenBlocks;
 
-    /// <summary>Whether a copy still uses the same cells.</summary>
+    /// <summary>Whether a copy of the chunk shares the array of cells.</summary>
     private bool _areBlocksShared;
 
-    /// <summary>Grows with every written cell, so that what was worked out from the cells is known to be old.</summary>
+    /// <summary>A number that grows with every written cell, for detecting outdated caches.</summary>
     internal int Version { get; private set; }
 
     internal ChunkMasks Masks { get; } = new();
@@ -65,7 +66,7 @@ public sealed class Chunk(ChunkPosition position)
     public DataBlock GetBlock(int x, int y, int z) => blocks[BlockPosition.ToIndex(x, y, z)];
     public DataBlock GetBlock(int index) => blocks[index];
 
-    /// <summary>The chunk as it is now, for another thread. Its cells are copied only when one of them is written.</summary>
+    /// <summary>Copies the chunk for another thread. The cells are only copied when one of them is written.</summary>
     internal Chunk Copy()
     {
         _areBlocksShared = true;

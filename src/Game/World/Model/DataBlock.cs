@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// What one cell of the world holds: a block and a byte of state. The byte is read either as sub-type, direction and two
-/// flags, or, for some blocks, as a number in its upper half.
+/// The content of a cell: the id of a block and a byte of state. The byte contains a sub-type, a direction and two flags or,
+/// for some blocks, a number in its upper four bits.
 /// </summary>
 public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
 {
@@ -14,14 +14,14 @@ public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
     public byte blockID = (byte)id;
     public byte data = data;
 
-    /// <summary>Air.</summary>
+    /// <summary>An empty cell (air).</summary>
     public static readonly DataBlock empty;
 
     public DataBlock(Block? type, byte data = 0) : this(type?.id ?? 0, data) { }
 
     public DataBlock(Block? type, BlockDirection direction) : this(type) => this.direction = direction;
 
-    /// <summary>The type of the cell; null for air and for ids that no block has.</summary>
+    /// <summary>The block of the cell, or null for air and unknown ids.</summary>
     public Block? block
     {
         readonly get => BlocksManager.GetBlock(this);
@@ -40,21 +40,21 @@ public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
         set => data = (byte)(data & ~_bitDirection | (int)value << 4 & _bitDirection);
     }
 
-    /// <summary>Mounted upside down; the open state of a door.</summary>
+    /// <summary>Whether the block is mounted upside down. Doors use this bit when they are open.</summary>
     public bool upsideDown
     {
         readonly get => GetBit(_bitUpdownSide);
         set => SetBit(_bitUpdownSide, value);
     }
 
-    /// <summary>A flag each block uses in its own way; gates and trapdoors are open when it is set.</summary>
+    /// <summary>A flag whose meaning depends on the block. Gates and trapdoors use it when they are open.</summary>
     public bool additional
     {
         readonly get => GetBit(_bitAdditional);
         set => SetBit(_bitAdditional, value);
     }
 
-    /// <summary>The second reading of the state: a number from 0 to 15. Writing it clears the sub-type.</summary>
+    /// <summary>The alternative content of the state: a number from 0 to 15. Setting it clears the sub-type.</summary>
     public int upperValue
     {
         readonly get => data >> 4;
@@ -64,22 +64,22 @@ public struct DataBlock(int id, byte data = 0) : IEquatable<DataBlock>
     public readonly bool isEmpty => blockID == 0;
     public readonly bool hasValue => blockID != 0;
 
-    /// <summary>Whether the faces behind this cell can be seen.</summary>
+    /// <summary>Whether the faces behind this cell are visible.</summary>
     public readonly bool isTransparent => !BlocksManager.opacityTable[blockID];
 
-    /// <summary>How much light the cell takes away: 0, 1 or 15.</summary>
+    /// <summary>How much light the cell absorbs: 0, 1 or 15.</summary>
     public readonly byte alpha => BlocksManager.alphaTable[blockID];
 
     public readonly bool isSolid => block is { isSolid: true };
 
-    /// <summary>Whether things that need firm ground can be put onto the cell.</summary>
+    /// <summary>Whether things that need firm ground can be placed on the cell.</summary>
     public readonly bool isFirmGround => block?.IsFirmGround(this) == true;
 
     public readonly bool isElectric => block is { isElectric: true };
     public readonly bool isElectricPower => block is { isElectricPower: true };
     public readonly bool isElectricConsumer => block is { isElectricConsumer: true };
 
-    /// <summary>How much light the cell gives, 0 to 15.</summary>
+    /// <summary>The light that the cell emits, from 0 to 15.</summary>
     public readonly int glow => blockID == BlockId.Artifact ? upperValue : block?.glow ?? 0;
 
     public readonly bool GetBit(int mask) => (data & mask) == mask;

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>Ties a door to the guard beside it, which asks for a code.</summary>
+/// <summary>The link between a door and the guard beside it, with the code that the guard asks for.</summary>
 [MessagePackObject]
 public sealed class DoorGuardData
 {

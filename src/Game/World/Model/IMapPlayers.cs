@@ -1,19 +1,21 @@
 namespace VoxelEngine;
 
-/// <summary>The players on the shown map, as far as the map reacts to them.</summary>
+/// <summary>What a map needs to know about the players on it, and do to them.</summary>
 public interface IMapPlayers
 {
-    /// <summary>Where the local player stands and looks; null while there is none in the world.</summary>
+    /// <summary>The position and the view direction of the local player, or null while there is none in the world.</summary>
     (Vector3 Position, Vector2 HeadDirection)? Local { get; }
 
     bool IsStoodOn(Vector3i cell);
 
-    /// <summary>Where a beam meets the first player. The local player is hurt by it, unless a builder.</summary>
+    /// <summary>
+    /// Returns the point where a beam hits the first player, or null. The beam hurts the local player, except a builder.
+    /// </summary>
     Vector3? StopBeam(in Segment beam, float damage);
 
-    /// <summary>Puts the local player on top of a block that has appeared around the player.</summary>
+    /// <summary>Moves the local player onto a block that has appeared at the player's position.</summary>
     void LiftOut(Vector3i cell);
 
-    /// <summary>What the local player sees; null while there is none in the world.</summary>
+    /// <summary>Renders the view of the local player, or returns null while there is none in the world.</summary>
     Texture? TakeScreenshot(int width, int height);
 }

@@ -2,25 +2,33 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <content>The crafted furniture that a map carries along, so that it stands there for everybody.</content>
+/// <content>Artifacts: furniture that players crafted. The map contains their data, so that all visitors see them.</content>
 public sealed partial class Map
 {
-    /// <summary>Different ones, however often each is placed.</summary>
+    /// <summary>The maximum number of different artifacts. Each can be placed any number of times.</summary>
     public const int MaxArtifacts = 1000;
 
-    /// <summary>Of all different artifacts together. A small file could otherwise fill the memory with meshes.</summary>
+    /// <summary>
+    /// The maximum number of faces of all different artifacts together. Otherwise, a small file could
+    /// fill the memory with meshes.
+    /// </summary>
     private const int MaxArtifactFaces = 8 * CraftedMesher.MaxFaces;
 
-    /// <summary>Of all their voxels and palettes, as a record's reader counts them. With more he could refuse the map.</summary>
+    /// <summary>
+    /// The maximum memory of all voxels and palettes, as <see cref="RecordCheck"/> counts it. It would refuse a map with more.
+    /// </summary>
     private const int MaxArtifactBytes = 24 << 20;
 
-    /// <summary>By their ids. The records have no meshes and are never changed, only replaced.</summary>
+    /// <summary>The data of the artifacts by id. The records contain no meshes and are never changed, only replaced.</summary>
     public readonly Dictionary<string, ItemCraftedData> artifacts_data = [];
 
-    /// <summary>By the same ids; missing for what has nothing to show. Never saved.</summary>
+    /// <summary>The meshes of the artifacts by id. Artifacts without visible voxels have none. Never saved.</summary>
     public readonly Dictionary<string, ItemCraftedMesh> artifacts_mesh = [];
 
-    /// <summary>Bakes the artifacts of a map that was just read, on the thread pool. Nothing may use the map meanwhile.</summary>
+    /// <summary>
+    /// Builds the meshes of all artifacts of a map that was just loaded, on the thread pool.
+    /// Nothing may use the map meanwhile.
+    /// </summary>
     public Task PrepareArtifactMesh()
     {
         artifacts_mesh.Clear();
@@ -33,12 +41,15 @@ public sealed partial class Map
         return unbaked.Length == 0 ? Task.CompletedTask : Task.Run(() => Array.ForEach(unbaked, UpdateArtifactMesh));
     }
 
-    /// <summary>Takes in an artifact that is about to be placed. False if the map has it already, or no room for it.</summary>
+    /// <summary>
+    /// Adds the data of an artifact that is about to be placed. Returns false if the map already
+    /// contains it or has no room for it.
+    /// </summary>
     public bool CheckAndAddArtifactData(ItemCraftedData data) => !artifacts_data.ContainsKey(data.id!) && Store(data);
 
-    /// <summary>Takes in a new or changed artifact. Its placed copies get the new glow, and are shown anew.</summary>
-    /// <param name="data">With its mesh.</param>
-    /// <returns>False if the map has no room for it, and stays as it was.</returns>
+    /// <summary>Adds or updates the data of an artifact. Its placed copies get the new light and the new mesh.</summary>
+    /// <param name="data">The artifact, including its mesh.</param>
+    /// <returns>False if the map has no room for it. The map is unchanged then.</returns>
     public bool UpdateArtifactData(ItemCraftedData data)
     {
         if (!Store(data))
@@ -52,8 +63,8 @@ public sealed partial class Map
     }
 
     /// <summary>
-    /// Brings the artifacts of a map that is not shown up to what the player has made of them since, as far as it has room.
-    /// Answers whether one had changed.
+    /// Updates the artifacts of a hidden map to the player's latest versions, if there is room for them.
+    /// Returns whether any has changed.
     /// </summary>
     public bool RefreshArtifacts()
     {
@@ -71,7 +82,7 @@ public sealed partial class Map
         return hasChanged;
     }
 
-    /// <summary>Forgets the artifacts that stand nowhere.</summary>
+    /// <summary>Removes the data of artifacts that are not placed anywhere.</summary>
     public void DropUnplacedArtifacts()
     {
         foreach (var id in artifacts_data.Keys.Except(PlacedArtifactIds()).ToArray())
@@ -92,10 +103,10 @@ public sealed partial class Map
     private static bool HasSameTime(ItemCraftedData first, ItemCraftedData second) =>
         first.updated.ToUniversalTime() == second.updated.ToUniversalTime();
 
-    /// <summary>No editor changes how many blocks an artifact takes up.</summary>
+    /// <summary>Whether an update keeps the size in blocks. Editors never change it, so other data is invalid.</summary>
     private bool FitsPlacedCopies(ItemCraftedData data) => artifacts_data[data.id!].Anchor == data.Anchor;
 
-    /// <param name="beside">The ids of the artifacts that are to stay.</param>
+    /// <param name="beside">The ids of the artifacts that have to remain.</param>
     private bool HasRoom(ItemCraftedData data, IEnumerable<string> beside)
     {
         var others = artifacts_data.Keys.Intersect(beside).Where(id => id != data.id).ToArray();
@@ -104,7 +115,10 @@ public sealed partial class Map
             && FacesOf(data.mesh) + others.Sum(id => FacesOf(artifacts_mesh.GetValueOrDefault(id))) <= MaxArtifactFaces;
     }
 
-    /// <summary>Unplaced artifacts give way only when they must: another player may be about to place one.</summary>
+    /// <summary>
+    /// Stores the data of an artifact. Unplaced artifacts are only removed if there is no room, because another
+    /// player may be about to place one.
+    /// </summary>
     private bool Store(ItemCraftedData data)
     {
         if (artifacts_data.ContainsKey(data.id!) && !FitsPlacedCopies(data) || !HasRoom(data, PlacedArtifactIds()))

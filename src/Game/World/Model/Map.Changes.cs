@@ -2,10 +2,15 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <content>Changes that are seen. No block is asked about them: for that, players build through the map's manager.</content>
+/// <content>
+/// Changes with visible effects. The blocks have no say in them; players build through <see cref="MapManager"/>,
+/// which asks the blocks first.
+/// </content>
 public sealed partial class Map
 {
-    /// <summary>Writes a cell, lets the power follow, and has all chunks built again that look different then.</summary>
+    /// <summary>
+    /// Writes a cell, updates the power of its surroundings, and marks all chunks that have to be built again.
+    /// </summary>
     public void ChangeBlock(Vector3i pos, DataBlock value)
     {
         var oldConductor = Circuit.GetCell(this, pos);
@@ -14,8 +19,8 @@ public sealed partial class Map
             circuit.OnCellChanged(pos, oldConductor);
     }
 
-    /// <summary>Lets the blocks around a cell know that it has changed.</summary>
-    public void TellNeighbours(Vector3i pos)
+    /// <summary>Notifies the neighbouring blocks that a cell has changed.</summary>
+    public void NotifyNeighbours(Vector3i pos)
     {
         foreach (var direction in Vector3i.directions)
         {
@@ -24,21 +29,24 @@ public sealed partial class Map
         }
     }
 
-    /// <summary>Whether the door, gate or piston there is open or out; false for everything else.</summary>
+    /// <summary>Whether the door, gate or piston at a position is open or extended. False for all other blocks.</summary>
     public bool GetBlockStatus(Vector3i pos)
     {
         var cell = GetBlock(pos);
         return cell.block is IBlockWithStatus block && block.GetStatus(block.GetMainPart(this, cell, ref pos));
     }
 
-    /// <summary>Opens or shuts what stands there, as another player has done it: with its sound, but without asking.</summary>
+    /// <summary>
+    /// Opens or closes the block at a position after another player has done so. The sound is played, but
+    /// permissions are not checked.
+    /// </summary>
     public void SwitchBlockStatus(Vector3i pos, bool to_status)
     {
         var cell = GetBlock(pos);
         if (cell.block is not IBlockWithStatus block)
             return;
         cell = block.GetMainPart(this, cell, ref pos);
-        // The main part may be missing: a region block can hide half a door.
+        // The main part may be missing, because a region block can hide half of a door.
         if (cell.block != block || block.GetStatus(cell) == to_status)
             return;
 
@@ -47,7 +55,7 @@ public sealed partial class Map
         usedSwitches.Add(pos);
     }
 
-    /// <summary>Opens or shuts what stands there as the player at this machine does it, who lets the others know.</summary>
+    /// <summary>Opens or closes the block at a position for the local player, and reports it to the other players.</summary>
     public void SwitchBlockStatusByHand(Vector3i pos, IBlockUser? user)
     {
         var isOpen = !GetBlockStatus(pos);
@@ -72,7 +80,9 @@ public sealed partial class Map
             MapUtils.MarkBlockAsDirty(this, pos + direction);
     }
 
-    /// <summary>How far down the sun shines at a place: the height above the highest cell that takes light away.</summary>
+    /// <summary>
+    /// Returns the lowest height that direct sunlight reaches in a column, just above the highest cell that absorbs light.
+    /// </summary>
     private int GetSunRayHeight(int x, int z)
     {
         if (!WorldPosition.Check(x, 0, z))

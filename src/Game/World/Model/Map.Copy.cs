@@ -1,11 +1,11 @@
 namespace VoxelEngine;
 
-/// <content>Copies to save or send, which another thread can write while the game goes on.</content>
+/// <content>Copies of the map, which another thread can serialize while the game continues.</content>
 public sealed partial class Map
 {
     /// <summary>
-    /// A copy that is only written into a record. What region blocks hide right now stands in its place there, for nothing
-    /// else remembers it.
+    /// Copies the map for serialization. The copy contains the cells that region blocks currently hide, because
+    /// they are stored nowhere else.
     /// </summary>
     public Map Copy()
     {

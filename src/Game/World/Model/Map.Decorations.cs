@@ -1,18 +1,18 @@
 namespace VoxelEngine;
 
 /// <content>
-/// What stands in the map without being made of cells. The room's master gives out the lasting ids, counted up from 1. Until
-/// he has answered, a player uses ids of his own, counted down from the largest number.
+/// Decorations: objects in the map that do not consist of cells. The room's master assigns permanent ids, which count up from
+/// 1. Until the master has answered, other players use temporary ids, which count down from the largest number.
 /// </content>
 public sealed partial class Map
 {
-    /// <summary>How many decorations can be placed, and as many sources of power, door guards and region blocks.</summary>
+    /// <summary>The maximum number of decorations, and likewise of power sources, door guards and region blocks.</summary>
     public const int MaxOfOneKind = 20_000;
 
     private const int FirstLocalIndex = int.MaxValue - 1;
     private const int LastLocalIndex = int.MaxValue / 2;
 
-    /// <summary>A higher id would leave too little room to count on from it.</summary>
+    /// <summary>The highest id that is accepted from a saved map. Above it, too few ids would be left.</summary>
     private const int MaxSavedIndex = LastLocalIndex / 2;
 
     private readonly List<int> _reservedDecorations = [];
@@ -22,7 +22,7 @@ public sealed partial class Map
 
     public bool HasRoomForDecoration => decorations.Count + _reservedDecorations.Count < MaxOfOneKind;
 
-    /// <summary>The next lasting id.</summary>
+    /// <summary>Returns the next permanent id.</summary>
     public int GetDecorationIndex()
     {
         var highest = 0;
@@ -36,7 +36,7 @@ public sealed partial class Map
         return highest + 1;
     }
 
-    /// <summary>The next lasting id, kept free for a decoration that is added later.</summary>
+    /// <summary>Returns the next permanent id, and reserves it for a decoration that is added later.</summary>
     public int GetDecorationIndexDelayed()
     {
         var index = GetDecorationIndex();
@@ -44,10 +44,10 @@ public sealed partial class Map
         return index;
     }
 
-    /// <summary>An id to use until the master has given a lasting one.</summary>
+    /// <summary>Returns a temporary id, for use until the master has assigned a permanent one.</summary>
     public int GetDecorationIndexLocal() => _nextLocalDecoration--;
 
-    /// <summary>False when the id is taken. Without an id the decoration gets the next one.</summary>
+    /// <summary>Adds a decoration, and assigns the next id if it has none. Returns false if the id is taken.</summary>
     public bool AddDecoration(ChunkDecoration decoration)
     {
         _reservedDecorations.Remove(decoration.index);
@@ -62,7 +62,7 @@ public sealed partial class Map
         return true;
     }
 
-    /// <summary>Forgets a decoration; its models are the caller's.</summary>
+    /// <summary>Removes a decoration. The caller has to destroy its models.</summary>
     public void RemoveDecoration(ChunkDecoration decoration)
     {
         foreach (var chunk in GetChunksOf(decoration))
@@ -70,7 +70,7 @@ public sealed partial class Map
         decorations.Remove(decoration.index);
     }
 
-    /// <summary>Gives a decoration its lasting id. Nothing happens when another one has it already.</summary>
+    /// <summary>Replaces a temporary id by the permanent one. Does nothing if that is already taken.</summary>
     public void UpdateDecorationId(int oldIndex, int newIndex)
     {
         if (!decorations.TryGetValue(oldIndex, out var decoration) || decorations.ContainsKey(newIndex))
@@ -81,8 +81,8 @@ public sealed partial class Map
     }
 
     /// <summary>
-    /// Puts in order what a saved map brings along: ids that were never confirmed become lasting ones, and every chunk
-    /// lists what reaches into it.
+    /// Repairs the decorations of a loaded map: temporary ids become permanent, and every chunk lists the
+    /// decorations that overlap it.
     /// </summary>
     public void RepairDecorations()
     {
@@ -103,18 +103,20 @@ public sealed partial class Map
 
     public ChunkDecoration? GetDecoration(int index) => decorations.GetValueOrDefault(index);
 
-    /// <summary>The paintings and the like that cover a cell.</summary>
+    /// <summary>Returns the decorations that cover a cell, except artifacts.</summary>
     public List<ChunkDecoration> GetDecorations(Vector3i pos) =>
         GetAllDecorations(pos).Where(decoration => decoration is not ChunkDecorationArtifact).ToList();
 
-    /// <summary>Of the decorations that cover a cell, the one whose middle is nearest.</summary>
+    /// <summary>Returns the decoration whose middle is nearest, among those that cover a cell.</summary>
     public ChunkDecoration? GetDecoration(Vector3i pos)
     {
         var center = pos + new Vector3(0.5f);
         return GetDecorations(pos).MinBy(decoration => Vector3.DistanceSquared(decoration.position, center));
     }
 
-    /// <summary>Asked at each step of everybody who touches an artifact.</summary>
+    /// <summary>
+    /// Returns the artifact in a cell. Fast, because every step of a character that touches an artifact calls this.
+    /// </summary>
     public ChunkDecorationArtifact? GetArtifact(Vector3i pos)
     {
         if (GetChunk(WorldPosition.ToChunkPosition(pos)) is not { } chunk)
@@ -137,7 +139,9 @@ public sealed partial class Map
         }
     }
 
-    /// <summary>The chunks a decoration reaches into. Missing ones are made, or it would not be found there.</summary>
+    /// <summary>
+    /// Returns the chunks that a decoration overlaps, and creates missing ones, so that the decoration is found there.
+    /// </summary>
     private IEnumerable<Chunk> GetChunksOf(ChunkDecoration decoration)
     {
         var first = Vector3i.Max(decoration.blockMin >> Chunk.BitsX, Vector3i.zero);

@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <content>What a single place is like.</content>
+/// <content>Questions about a single position.</content>
 public sealed partial class Map
 {
-    /// <summary>Fireworks need firm ground and an open sky.</summary>
+    /// <summary>Whether fireworks can be placed in a cell. They need firm ground and an open sky.</summary>
     public bool CanPutFireworks(Vector3i pos)
     {
         if (!GetBlock(pos + Vector3i.down).isSolid)
@@ -16,7 +16,7 @@ public sealed partial class Map
         return true;
     }
 
-    /// <summary>Whether nothing above takes the sunlight away.</summary>
+    /// <summary>Whether direct sunlight reaches a cell.</summary>
     public bool IsPosYInSunRay(in Vector3i pos)
     {
         for (var y = pos.y; y < SizeY; y++)
@@ -27,7 +27,10 @@ public sealed partial class Map
         return true;
     }
 
-    /// <summary>Where to build when a cell is aimed at: in front of it, or in the place of what gives way.</summary>
+    /// <summary>
+    /// Returns the cell to build in when the player aims at a block: the one in front of it, or
+    /// its own if the block gives way.
+    /// </summary>
     public Vector3i GetBuildPosition(Vector3i pos, Vector3i prevPos) => GetBlock(pos) switch
     {
         { block: DoublePlantBlock, additional: true } => pos + Vector3i.down,
@@ -36,8 +39,8 @@ public sealed partial class Map
     };
 
     /// <summary>
-    /// How far a body of some height, with its feet at a position, is under water: from 0 to 1. The surface lies a
-    /// little below the top of the fluid, of at most three cells, and moves in waves.
+    /// Returns how much of a body is under water, from 0 to 1, for a position of the feet and a height. The surface is a
+    /// little below the top of the fluid and moves in waves. At most three cells of fluid count.
     /// </summary>
     public float GetWaterLevel(Vector3 position, float height)
     {
@@ -46,7 +49,8 @@ public sealed partial class Map
     }
 
     /// <summary>
-    /// Whether somebody there swims; on firm ground the water has to be deeper for it. Waves lift nobody off his feet.
+    /// Whether a body swims at a position. On firm ground, the water has to be deeper. Waves are ignored, so they never
+    /// lift a player off the ground.
     /// </summary>
     public bool IsSwimming(Vector3 position, float height)
     {

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <content>Boxes of cells, given by two corners that both belong to them.</content>
+/// <content>Operations on boxes of cells. Both corners belong to the box.</content>
 public sealed partial class Map
 {
     public static void ExecuteForBlocks(in Vector3i min, in Vector3i max, Action<int, int, int> action)
@@ -15,7 +15,7 @@ public sealed partial class Map
         }
     }
 
-    /// <summary>Whether the box holds nothing but air.</summary>
+    /// <summary>Whether all cells of a box are empty.</summary>
     public bool IsRegionBlank(Vector3i min, Vector3i max)
     {
         for (var y = min.y; y <= max.y; y++)
@@ -32,7 +32,7 @@ public sealed partial class Map
         return true;
     }
 
-    /// <summary>Whether something solid stands in the box of a given size.</summary>
+    /// <summary>Whether any cell of a box, given by its size, is solid.</summary>
     public bool IsRegionSolidAtLeastOne(Vector3i min, Vector3i dimension)
     {
         var end = min + dimension;
@@ -50,7 +50,7 @@ public sealed partial class Map
         return false;
     }
 
-    /// <summary>A copy of the cells of a box: x runs fastest, then y, then z.</summary>
+    /// <summary>Copies the cells of a box, with x in the innermost loop, then y, then z.</summary>
     public DataBlock[] GetBlocks(in Vector3i min, in Vector3i max)
     {
         var blocks = new DataBlock[Vector3i.Volume(min, max)];
@@ -67,8 +67,8 @@ public sealed partial class Map
     }
 
     /// <summary>
-    /// Writes a box from a copy made by <see cref="GetBlocks"/>, or air without one. Cells beyond the end of the copy stay.
-    /// A player inside a block that comes back is lifted onto it.
+    /// Writes the cells of a box from a copy made by <see cref="GetBlocks"/>, or air if there is none. If the copy is too
+    /// short, the other cells are not changed. Players inside a new block are moved onto it.
     /// </summary>
     public void FillRegionWithBlockDatas(Vector3i min, Vector3i max, DataBlock[]? values, bool ignore_rebuild)
     {

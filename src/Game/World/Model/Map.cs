@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A world: 256 cells a side, in chunks that exist once something has been written into them. Outside it and where no
-/// chunk is, everything reads as air. The operations named Unsafe spare the question whether a position lies inside.
+/// A world of 256 cells per side, divided into chunks that are created when their first cell is written. Cells outside the
+/// world and in missing chunks are air. Methods named Unsafe do not check whether a position is inside the world.
 /// </summary>
 public sealed partial class Map
 {
@@ -10,46 +10,48 @@ public sealed partial class Map
     public const int SizeX = 256, SizeY = 256, SizeZ = 256;
     public const int MaskX = 255, MaskY = 255, MaskZ = 255;
 
-    /// <summary>Null before there are players.</summary>
+    /// <summary>Access to the players on the current map, or null before there are any.</summary>
     public static IMapPlayers? Players { get; set; }
 
-    /// <summary>Where a player begins.</summary>
+    /// <summary>The position where players start.</summary>
     public Vector3 spawnPosition;
 
-    /// <summary>Where a player looks at first: up or down, and around, in degrees.</summary>
+    /// <summary>The initial view direction of players: pitch and yaw in degrees.</summary>
     public Vector2 spawnForward;
 
-    /// <summary>In the order of <see cref="ChunkIndex"/>.</summary>
+    /// <summary>All chunks, in the order of <see cref="ChunkIndex"/>.</summary>
     public readonly Chunk?[] chunks = new Chunk[Chunk.ArraySize];
 
     public List<DoorGuardData> actived_doorguards = [];
 
-    /// <summary>Every source of power that stands in the map, on or off.</summary>
+    /// <summary>The positions of all power sources, whether on or off.</summary>
     public List<Vector3i> actived_electric_switches = [];
 
     public List<RegionVisibleBlocksData> actived_regions = [];
 
-    /// <summary>What region blocks hide right now, by the block's position. Never saved.</summary>
+    /// <summary>The cells that region blocks currently hide, by the position of the region block. Never saved.</summary>
     public readonly Dictionary<Vector3i, RuntimeRegionBlock> runtime_region_blocks = [];
 
-    /// <summary>The pressure plates that somebody stands on. Never saved.</summary>
+    /// <summary>The positions of the pressure plates that players stand on. Never saved.</summary>
     public readonly List<Vector3i> runtime_pressure_blocks = [];
 
-    /// <summary>The beams of the lasers that have power, by the block's position. Never saved.</summary>
+    /// <summary>The beams of all powered lasers, by the position of the laser block. Never saved.</summary>
     public readonly Dictionary<Vector3i, RuntimeLaserBlock> runtime_lasers = [];
 
-    /// <summary>The reset buttons that are pressed. Never saved.</summary>
+    /// <summary>The reset buttons that are currently pressed. Never saved.</summary>
     public readonly List<RuntimeRadioButtonBlock> runtime_radio_buttons = [];
 
-    /// <summary>The doors, pistons, levers and repeat buttons that were used since the map was read. Never saved.</summary>
+    /// <summary>
+    /// The positions of doors, pistons, levers and repeat buttons that were used since the map was loaded. Never saved.
+    /// </summary>
     public readonly HashSet<Vector3i> usedSwitches = [];
 
-    /// <summary>The chunks to build again after this frame, by rising index.</summary>
+    /// <summary>The chunks to build again after this frame, sorted by index.</summary>
     public readonly List<Chunk> dirtyChunks = [];
 
     internal Circuit circuit => field ??= new Circuit(this);
 
-    /// <summary>Makes a map that is not shown as empty as a new one. Where players begin stays.</summary>
+    /// <summary>Clears a map that is not visible. The start of the players is kept.</summary>
     public void InitEmptyMap()
     {
         Array.Clear(chunks);
@@ -106,7 +108,7 @@ public sealed partial class Map
     public void UnsafeSetBlock(ChunkBlockIndex index, DataBlock value) =>
         UnsafeGetChunkInstance(index.chunk).SetBlock(index.block, value);
 
-    /// <summary>The chunk, or null outside the world and where nothing was written yet.</summary>
+    /// <summary>Returns a chunk, or null if it is outside the world or was never written.</summary>
     public Chunk? GetChunk(ChunkPosition pos) => GetChunk(pos.x, pos.y, pos.z);
 
     public Chunk? GetChunk(int x, int y, int z) => ChunkPosition.Check(x, y, z) ? UnsafeGetChunk(x, y, z) : null;
@@ -117,7 +119,7 @@ public sealed partial class Map
 
     public Chunk? UnsafeGetChunk(int index) => chunks[index];
 
-    /// <summary>The chunk, made if it is missing; null only outside the world.</summary>
+    /// <summary>Returns a chunk, and creates it if it is missing. Null only outside the world.</summary>
     public Chunk? GetChunkInstance(ChunkPosition pos) => GetChunkInstance(pos.x, pos.y, pos.z);
 
     public Chunk? GetChunkInstance(int cx, int cy, int cz) =>

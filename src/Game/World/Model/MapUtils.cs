@@ -1,9 +1,9 @@
 namespace VoxelEngine;
 
-/// <summary>Questions about whole columns of a map, and the list of chunks that have to be built again.</summary>
+/// <summary>Functions for whole columns of a map, and for marking chunks that have to be built again.</summary>
 public static class MapUtils
 {
-    /// <summary>Whether anything was ever written into a column of chunks.</summary>
+    /// <summary>Whether any cell in a column of chunks was ever written.</summary>
     public static bool HasChunks(Map map, int cx, int cz)
     {
         for (var cy = 0; cy < Chunk.SizeY; cy++)
@@ -14,7 +14,7 @@ public static class MapUtils
         return false;
     }
 
-    /// <summary>The height of the highest block of a column, or -1.</summary>
+    /// <summary>Returns the height of the highest block in a column, or -1.</summary>
     public static int GetMaxY(Map map, int x, int z)
     {
         if (!WorldPosition.Check(x, 0, z))
@@ -28,7 +28,10 @@ public static class MapUtils
         return -1;
     }
 
-    /// <summary>The same inside a chunk, for the column whose highest cell has the given index.</summary>
+    /// <summary>
+    /// Returns the height of the highest block in a column of one chunk, or -1. The column is given by
+    /// the index of its highest cell.
+    /// </summary>
     public static int GetMaxY(Chunk chunk, int index)
     {
         for (var y = Chunk.MaxY; y >= 0; y--, index -= BlockIndex.dy)
@@ -39,7 +42,7 @@ public static class MapUtils
         return -1;
     }
 
-    /// <summary>The height of the highest block of a column that is no barrier; or -1.</summary>
+    /// <summary>Returns the height of the highest block in a column that is not a barrier, or -1.</summary>
     public static int GetMaxSeenY(Map map, int x, int z)
     {
         var y = GetMaxY(map, x, z);
@@ -50,7 +53,7 @@ public static class MapUtils
 
     public static int GetMaxYBelow(Map map, Vector3i pos) => GetMaxYBelow(map, pos.x, pos.z, pos.y);
 
-    /// <summary>The height of the next block, from a height downwards, on which things can lie; or -1.</summary>
+    /// <summary>Returns the height of the next block with a flat top, searching down from a height, or -1.</summary>
     public static int GetMaxYBelow(Map map, int x, int z, int maxY)
     {
         for (var y = maxY; y >= 0; y--)
@@ -62,7 +65,7 @@ public static class MapUtils
         return -1;
     }
 
-    /// <summary>The size in cells, from the origin, of the space that the chunks take.</summary>
+    /// <summary>Returns the size in cells of the space that the map's chunks occupy, measured from the origin.</summary>
     public static Vector3i GetSize(Map map)
     {
         var size = Vector3i.zero;
@@ -79,8 +82,8 @@ public static class MapUtils
     public static void MarkChunkAsDirty(Map map, int x, int y, int z) => MarkChunkAsDirty(map, new ChunkPosition(x, y, z));
 
     /// <summary>
-    /// Has a chunk built again after this frame, if it exists. The list stays in the order of the chunks' indices, so
-    /// that the light of a column is worked out once for all its chunks.
+    /// Marks a chunk to be built again after this frame, if it exists. The list is sorted by index, so that the light is
+    /// calculated once for all chunks of a column.
     /// </summary>
     public static void MarkChunkAsDirty(Map map, ChunkPosition pos)
     {

@@ -2,11 +2,11 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>The box of cells that a region block hides while it is under power.</summary>
+/// <summary>The region of cells that a region block hides while it is powered.</summary>
 [MessagePackObject]
 public sealed class RegionVisibleBlocksData : ICheckedRecord
 {
-    /// <summary>The longest side of the box.</summary>
+    /// <summary>The maximum length of the region's sides.</summary>
     public const int MaxSize = 16;
 
     [Key(0)] public Vector3i Pos;
@@ -14,7 +14,7 @@ public sealed class RegionVisibleBlocksData : ICheckedRecord
     [Key(2)] public Vector3i Min;
     [Key(3)] public Vector3i Max;
 
-    /// <summary>How many cells the box is wide, high and deep, seen from behind its block.</summary>
+    /// <summary>The width, height and depth of the region in cells, seen from behind its block.</summary>
     [IgnoreMember]
     public Vector3i Size
     {
@@ -25,7 +25,7 @@ public sealed class RegionVisibleBlocksData : ICheckedRecord
         }
         set
         {
-            // It begins in front of the block, stands on the same ground, and reaches out alike to both sides.
+            // The region starts in front of its block, on the same ground, and extends equally to both sides.
             var front = Pos + Direction.ToVector3i();
             var end = front + Direction.ToVector3i() * (value.z - 1) + Vector3i.up * (value.y - 1);
             var across = Direction.IsAxisX() ? Vector3i.forward : Vector3i.right;
@@ -34,11 +34,13 @@ public sealed class RegionVisibleBlocksData : ICheckedRecord
         }
     }
 
-    /// <summary>Whether a box may be hidden. All its cells are copied when that happens.</summary>
+    /// <summary>
+    /// Whether a region is valid. Its size is limited, because all of its cells are copied when they are hidden.
+    /// </summary>
     public static bool Accepts(Vector3i min, Vector3i max) =>
         IsSideAccepted(min.x, max.x) && IsSideAccepted(min.y, max.y) && IsSideAccepted(min.z, max.z);
 
-    // The box of a block at the edge of the world reaches out of it.
+    // The region of a block at the edge of the world extends beyond that edge.
     private static bool IsSideAccepted(int min, int max) =>
         -MaxSize <= min && min <= max && max < Map.SizeX + MaxSize && max - min < MaxSize;
 

@@ -1,15 +1,16 @@
 namespace VoxelEngine;
 
-/// <summary>Where a body meets a block.</summary>
+/// <summary>Calculates the contact between a character and a block.</summary>
 public static class BlockCharacterCollision
 {
     private static readonly List<Box> _boxes = new(5);
 
     /// <summary>
-    /// Where a solid block is nearest to the axis of a body; null for others. A solid block without boxes fills its cell.
+    /// Returns the point of a solid block that is nearest to a character's axis, or null for other blocks. A solid block
+    /// without collision boxes fills its cell.
     /// </summary>
-    /// <param name="bottom">The lower end of the axis.</param>
-    /// <param name="top">The height of its upper end.</param>
+    /// <param name="bottom">The lower end of the character's axis.</param>
+    /// <param name="top">The height of the axis's upper end.</param>
     public static Contact? GetContact(Map map, DataBlock block, Vector3i pos, Vector3 bottom, float top)
     {
         if (block.block is not { isSolid: true } type)

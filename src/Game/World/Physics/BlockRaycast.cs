@@ -1,13 +1,13 @@
 namespace VoxelEngine;
 
-/// <summary>Where a ray meets the boxes of a block.</summary>
+/// <summary>Calculates where a ray hits the collision boxes of a block.</summary>
 public static class BlockRaycast
 {
     private static readonly List<Box> _boxes = new(5);
 
-    /// <summary>The distance to the nearest box of a cell, or -1 if the ray misses them all.</summary>
-    /// <param name="distance">The answer for a block without boxes: where the ray enters its cell.</param>
-    /// <param name="face">The way out of the box through the side that is hit; zero if there is none.</param>
+    /// <summary>Returns the distance to the nearest box of a cell, or -1 if the ray misses all of them.</summary>
+    /// <param name="distance">The distance at which the ray enters the cell. It is returned for a block without boxes.</param>
+    /// <param name="face">The normal of the side that is hit, or zero if there is none.</param>
     public static float Raycast(Map map, DataBlock block, Vector3i pos, in Ray ray, float distance, out Vector3i face)
     {
         face = Vector3i.zero;

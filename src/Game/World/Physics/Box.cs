@@ -1,6 +1,8 @@
 namespace VoxelEngine;
 
-/// <summary>A box along the axes, in blocks: the parts of every shape and everything a player can bump into.</summary>
+/// <summary>
+/// An axis-aligned box, measured in blocks, for the shapes of blocks and everything that characters collide with.
+/// </summary>
 public struct Box(Vector3 min, Vector3 max) : IEquatable<Box>
 {
     public Vector3 min = min;
@@ -9,34 +11,34 @@ public struct Box(Vector3 min, Vector3 max) : IEquatable<Box>
     public static Box MinMax(Vector3 min, Vector3 max) => new(min, max);
     public static Box MinSize(Vector3 min, Vector3 size) => new(min, min + size);
 
-    /// <summary>A box inside the unit cell, in sixteenths of its edge.</summary>
+    /// <summary>Creates a box within a cell, measured in sixteenths of the cell.</summary>
     public static Box Pixels(float x1, float y1, float z1, float x2, float y2, float z2) =>
         new(new Vector3(x1, y1, z1) / 16, new Vector3(x2, y2, z2) / 16);
 
     public static Box CenterSize(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
 
-    /// <summary>The smallest box that holds all points.</summary>
+    /// <summary>Returns the smallest box that contains all points.</summary>
     public static Box Around(ReadOnlySpan<Vector3> points)
     {
         var bounds = Bounds.Of(points);
         return new Box(bounds.Min, bounds.Max);
     }
 
-    /// <summary>Moving the centre keeps the size.</summary>
+    /// <summary>The centre. Setting it keeps the size.</summary>
     public Vector3 center
     {
         readonly get => (min + max) / 2;
         set => this = CenterSize(value, size);
     }
 
-    /// <summary>Changing the size keeps the centre.</summary>
+    /// <summary>The size. Setting it keeps the centre.</summary>
     public Vector3 size
     {
         readonly get => max - min;
         set => this = CenterSize(center, value);
     }
 
-    /// <summary>The outline of one side.</summary>
+    /// <summary>Returns the rectangle of one side.</summary>
     public readonly Rect GetRect(BoxSide side) => side switch
     {
         BoxSide.Front or BoxSide.Back => Rect.Between(new(min.X, min.Y), new(max.X, max.Y)),
@@ -45,13 +47,13 @@ public struct Box(Vector3 min, Vector3 max) : IEquatable<Box>
         _ => default,
     };
 
-    /// <summary>The box at another place.</summary>
+    /// <summary>Returns the box moved by an offset.</summary>
     public readonly Box TransformBox(Vector3 offset) => new(min + offset, max + offset);
 
-    /// <summary>The box turned inside the unit cell from the front to a side.</summary>
+    /// <summary>Returns the box of a cell's part after the cell was turned from the front to a side.</summary>
     public readonly Box TransformBox(BoxSide side) => TransformBox(Vector3.Zero, side);
 
-    /// <summary>The box turned inside the unit cell, then moved.</summary>
+    /// <summary>Returns the box of a cell's part after the cell was turned to a direction and moved by an offset.</summary>
     public readonly Box TransformBox(Vector3 offset, BlockDirection dir) => TransformBox(offset, (BoxSide)dir);
 
     /// <inheritdoc cref="TransformBox(Vector3, BlockDirection)"/>
@@ -61,10 +63,10 @@ public struct Box(Vector3 min, Vector3 max) : IEquatable<Box>
         return new Box(Vector3.Min(a, b) + offset, Vector3.Max(a, b) + offset);
     }
 
-    /// <summary>Whether another box lies in this one, touching sides included.</summary>
+    /// <summary>Whether another box lies within this one. Touching sides are allowed.</summary>
     public readonly bool Contains(Box box) => Vector3.Min(min, box.min) == min && Vector3.Max(max, box.max) == max;
 
-    /// <summary>The point at a share of the way from the lower to the upper corner on each axis.</summary>
+    /// <summary>Interpolates between the lower and the upper corner, separately on each axis.</summary>
     public readonly Vector3 Lerp(Vector3 t) => min + (max - min) * t;
 
     public readonly bool Equals(Box other) => min == other.min && max == other.max;

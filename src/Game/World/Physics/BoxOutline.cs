@@ -1,14 +1,16 @@
 namespace VoxelEngine;
 
-/// <summary>The edges of a thing made of boxes: where its surface bends, not where boxes lie against each other.</summary>
+/// <summary>
+/// Calculates the visible edges of a shape made of boxes. Lines where two boxes form a flat surface are left out.
+/// </summary>
 public static class BoxOutline
 {
     private const float Beside = 0.001f;
 
-    /// <summary>By axis: where boxes begin or end.</summary>
+    /// <summary>The coordinates where boxes start or end, for each axis.</summary>
     private static readonly List<float>[] _cuts = [[], [], []];
 
-    /// <summary>Adds two points for each piece of an edge.</summary>
+    /// <summary>Adds the edges to a list, as two points for each segment.</summary>
     public static void AddEdges(List<Box> boxes, List<Vector3> ends)
     {
         for (var axis = 0; axis < 3; axis++)
@@ -49,7 +51,10 @@ public static class BoxOutline
         cuts.Sort();
     }
 
-    /// <summary>Looks into the four corners around a point: a plane has two of them filled, side by side.</summary>
+    /// <summary>
+    /// Whether a point lies on an edge. This depends on which of the four quadrants around it are filled: two
+    /// adjacent ones form a flat surface.
+    /// </summary>
     private static bool IsEdge(List<Box> boxes, Vector3 point, int across, int aside)
     {
         var (one, two, three, four) = (IsFilled(1, 1), IsFilled(1, -1), IsFilled(-1, -1), IsFilled(-1, 1));

@@ -1,10 +1,12 @@
 namespace VoxelEngine;
 
-/// <summary>Where a ray meets a box.</summary>
+/// <summary>Calculates where a ray hits a box.</summary>
 public static class BoxRaycast
 {
-    /// <summary>The distance at which the ray enters the box, or leaves it if it starts inside; -1 if it misses.</summary>
-    /// <param name="face">The way out of the box through the side that is hit; zero when the ray starts inside.</param>
+    /// <summary>
+    /// Returns the distance at which the ray enters the box, or leaves it if it starts inside, or -1 if it misses the box.
+    /// </summary>
+    /// <param name="face">The normal of the side that is hit, or zero when the ray starts inside.</param>
     public static float Raycast(in Box box, in Ray ray, out Vector3i face)
     {
         var direction = WithoutZeros(ray.Direction);
@@ -26,8 +28,8 @@ public static class BoxRaycast
     }
 
     /// <summary>
-    /// An axis along which a ray does not move would divide by zero. Where the ray runs in the very plane of a side, that
-    /// would be neither a hit nor a miss; now such a point belongs to the box above it, as it belongs to the cell above it.
+    /// Replaces zeros in a ray's direction, which would lead to a division by zero. With the tiny positive value, a ray that
+    /// runs exactly along a side hits the box above that side, just as it runs through the cell above it.
     /// </summary>
     internal static Vector3 WithoutZeros(Vector3 direction) =>
         new(WithoutZero(direction.X), WithoutZero(direction.Y), WithoutZero(direction.Z));

@@ -1,11 +1,12 @@
 namespace VoxelEngine;
 
-/// <summary>
-/// The body of somebody who moves through the world: an upright capsule. Its position is the point between the feet.
-/// </summary>
+/// <summary>The body of a moving character: a vertical capsule, whose position is the point between the feet.</summary>
 public sealed class CharacterCollider : VEComponent
 {
-    /// <summary>In radii. Longer ways are gone in pieces, or a fast body would pass through floors and walls.</summary>
+    /// <summary>
+    /// The maximum length of a step, relative to the radius. Longer movements are divided, so that fast characters do not
+    /// pass through floors and walls.
+    /// </summary>
     private const float MaxPieceLength = 0.8f;
 
     private const float MinSlopeOfGround = 0.001f;
@@ -13,13 +14,15 @@ public sealed class CharacterCollider : VEComponent
     public float height = 1.65f;
     public float radius = 0.4f;
 
-    /// <summary>Where the body stands; only while <see cref="isGrounded"/>.</summary>
+    /// <summary>The point on which the character stands. Only valid while <see cref="isGrounded"/>.</summary>
     public Vector3 groundPoint { get; private set; }
 
-    /// <summary>Zero while the body is in the air.</summary>
+    /// <summary>The normal of the ground, or zero while the character is in the air.</summary>
     public Vector3 groundNormal { get; private set; }
 
-    /// <summary>How far the last move should have gone while it runs, then how far it went.</summary>
+    /// <summary>
+    /// The distance that the character covered in its last movement. During the movement, the distance that is wanted.
+    /// </summary>
     public Vector3 delta { get; private set; }
 
     public bool isGrounded => groundNormal.Y > 0;
@@ -27,10 +30,12 @@ public sealed class CharacterCollider : VEComponent
     public Vector3 bottomSphereCenter => position + new Vector3(0, radius, 0);
     public Vector3 topSphereCenter => position + new Vector3(0, height - radius, 0);
 
-    /// <summary>As if it had not moved in its last step.</summary>
+    /// <summary>Clears the last movement, so that the character has no speed.</summary>
     public void Stop() => delta = Vector3.Zero;
 
-    /// <summary>Moves as far as the blocks let it, and onto what is not higher than <paramref name="stepOver"/>.</summary>
+    /// <summary>
+    /// Moves the character until blocks stop it. It climbs steps of up to the height <paramref name="stepOver"/>.
+    /// </summary>
     public void Move(Map map, Vector3 delta, float stepOver)
     {
         var start = position;
@@ -43,13 +48,13 @@ public sealed class CharacterCollider : VEComponent
             MapCharacterCollision.Collision(map, this, stepOver);
         }
 
-        // Climbing a step is no jump, and being pushed out of a closing door no run: neither counts as speed.
+        // The height of a climbed step does not count as speed, nor does being pushed out of a closing door.
         var moved = position - start;
         var up = VEMath.IsZero(moved.Y) ? 0 : moved.Y > 0 ? MathF.Min(moved.Y, delta.Y) : moved.Y;
         this.delta = VEMath.MoveTowards(Vector3.Zero, moved with { Y = 0 }, (delta with { Y = 0 }).Length()) with { Y = up };
     }
 
-    /// <summary>Keeps whoever walks off an edge on the ground if it goes on right below, as on stairs.</summary>
+    /// <summary>Keeps a character that walks off an edge on the ground if there is a step below, as on stairs.</summary>
     public void StepDown(Map map, float stepOver)
     {
         var way = stepOver;
@@ -57,13 +62,13 @@ public sealed class CharacterCollider : VEComponent
             return;
         var moved = delta;
         Move(map, new Vector3(0, -way, 0), stepOver);
-        // The upper step may still hold the heel: that is ground, too.
+        // The upper step may still support the heel, which also counts as ground.
         groundPoint = position;
         groundNormal = Vector3.UnitY;
         delta = moved with { Y = 0 };
     }
 
-    /// <summary>Takes note of the ground. Of several contacts the flattest is what the body stands on.</summary>
+    /// <summary>Updates the ground. The flattest of several contacts is the one that the character stands on.</summary>
     public void OnCollision(Vector3 point, Vector3 normal)
     {
         if (delta.Y >= 0 || normal.Y <= MathF.Max(MinSlopeOfGround, groundNormal.Y))

@@ -1,11 +1,11 @@
 namespace VoxelEngine;
 
-/// <summary>Flies in all directions alike. It is switched on and off by the owner of the body.</summary>
+/// <summary>Moves a flying character. The owner of the character switches it on and off.</summary>
 public sealed class CharacterFlyingMotor : CharacterSubMotor
 {
     private const float Acceleration = 20, Speed = 6;
 
-    /// <summary>From -1, down, to 1, up.</summary>
+    /// <summary>The vertical movement, from -1 for down to 1 for up.</summary>
     public float inputVerticalMove;
 
     protected override Vector3 Accelerate(Map map, Vector3 velocity)

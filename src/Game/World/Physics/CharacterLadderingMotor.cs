@@ -2,27 +2,33 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>Climbs ladders: up, down and sideways along the wall, and off it at both ends.</summary>
+/// <summary>Moves a character on a ladder: up, down and sideways along the wall, and off the ladder at both ends.</summary>
 public sealed class CharacterLadderingMotor : CharacterSubMotor
 {
     private const float Acceleration = 8, Speed = 1.2f;
 
-    /// <summary>How far from the wall a body still holds on, and where it hangs, as shares of the cell.</summary>
-    private const float FarthestFromWall = 0.8625f, DistanceFromWall = 0.4625f;
+    /// <summary>
+    /// The maximum distance from the wall for holding on to the ladder, and the distance while
+    /// climbing, as shares of the cell.
+    /// </summary>
+    private const float MaxDistanceFromWall = 0.8625f, DistanceFromWall = 0.4625f;
 
-    /// <summary>From -1, down, to 1, up.</summary>
+    /// <summary>The vertical movement, from -1 for down to 1 for up.</summary>
     public float inputVerticalMove;
 
-    /// <summary>Away from the wall of the ladder that the body holds on to.</summary>
+    /// <summary>The direction that the ladder faces, away from its wall.</summary>
     public BlockDirection ladderDirection { get; private set; }
 
-    /// <summary>Whether a ladder is in reach, at the feet or above them. Who comes to one is pulled close to it.</summary>
+    /// <summary>
+    /// Whether there is a ladder at the character's feet or in the cell above. A character that has just
+    /// reached one is pulled close to it.
+    /// </summary>
     public bool IsOnLadder()
     {
         if (MapsManager.activedMap is not { } map)
             return false;
         var feet = Vector3i.Floor(position);
-        if (!IsInReach(map, feet) && !IsInReach(map, feet + Vector3i.up))
+        if (!IsWithinGrasp(map, feet) && !IsWithinGrasp(map, feet + Vector3i.up))
             return false;
         if (IsEnabled)
             return true;
@@ -39,13 +45,13 @@ public sealed class CharacterLadderingMotor : CharacterSubMotor
         var target = inputMoveDirection - outward * away;
         target.Y = inputVerticalMove;
         if (inputVerticalMove > 0 && away > 0 && !(GoesOn(map, 0.5f) && GoesOn(map, -0.5f)))
-            // Who looks away from the wall at either end walks off, and does not climb behind his back.
+            // At either end of the ladder, a character that moves away from the wall walks off instead of climbing on.
             target = inputMoveDirection;
         else if (inputVerticalMove != 0 && !GoesOn(map, 0.5f * MathF.Sign(inputVerticalMove)))
-            // Off the ladder: over the edge above, or backwards onto the ground.
+            // Leave the ladder: over the edge at the top, or backwards onto the ground.
             target -= outward * MathF.Sign(inputVerticalMove);
         else if (inputVerticalMove < 0)
-            // Who backs over the edge above takes hold, and does not fall past the ladder.
+            // A character that steps backwards over the edge at the top grabs the ladder instead of falling past it.
             velocity -= outward * Vector3.Dot(velocity, outward);
         return VEMath.MoveTowards(velocity, target * Speed, Acceleration * CharacterMotor.StepTime);
     }
@@ -54,16 +60,16 @@ public sealed class CharacterLadderingMotor : CharacterSubMotor
 
     private static bool IsLadder(DataBlock cell) => cell.blockID is BlockId.Ladder or BlockId.Ladder3D;
 
-    private bool IsInReach(Map map, Vector3i pos)
+    private bool IsWithinGrasp(Map map, Vector3i pos)
     {
         var cell = map.GetBlock(pos);
         if (!IsLadder(cell))
             return false;
         ladderDirection = cell.direction;
-        return GetDistanceFromWall() <= FarthestFromWall;
+        return GetDistanceFromWall() <= MaxDistanceFromWall;
     }
 
-    /// <summary>From the wall behind the ladder, within the cell.</summary>
+    /// <summary>Returns the distance from the wall behind the ladder, within the cell.</summary>
     private float GetDistanceFromWall()
     {
         var inCell = position - Vector3i.Floor(position);

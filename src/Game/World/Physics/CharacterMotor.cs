@@ -3,8 +3,9 @@ using Quorvanel;
 namespace VoxelEngine;
 
 /// <summary>
-/// Moves a body through the shown map, by what its owner writes into the inputs: on foot itself, else by the motor that is
-/// switched on. In each step the speed follows from how far the body really came in the last one.
+/// Moves a character through the current map, according to the inputs that its owner sets. It moves the character on foot; for
+/// swimming, flying and climbing, it calls the motor that is enabled. In each step, the speed is derived from the distance
+/// that the character really covered in the last one.
 /// </summary>
 public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
 {
@@ -19,25 +20,25 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
 
     private const float HighJump = 2;
 
-    /// <summary>How long a held jump goes on rising, times its speed.</summary>
+    /// <summary>Holding the jump key prolongs the rise for the time in which its first speed covers so many blocks.</summary>
     private const float HeldJump = 1.4f;
 
-    /// <summary>Up to this height, steps are climbed without a jump.</summary>
+    /// <summary>The maximum height of steps that are climbed without a jump.</summary>
     public float stepOverHeight = StepOver;
 
-    /// <summary>Returns whether something else moves the body now, such as a cart.</summary>
+    /// <summary>Returns whether something else currently moves the character, such as a cart.</summary>
     public Func<bool> isCarried = static () => false;
 
-    /// <summary>Where to go, with a length of 1 or 0.</summary>
+    /// <summary>The direction to move in, with a length of 1 or 0.</summary>
     public Vector3 inputMoveDirection;
     public float inputTargetSpeed;
     public bool inputJump;
     public float inputJumpHeight;
 
-    /// <summary>Lets a jump rise higher while it is set.</summary>
+    /// <summary>Whether the jump key is held, which makes a jump higher.</summary>
     public bool inputJumpHolding;
 
-    /// <summary>Downward, in blocks a second each second.</summary>
+    /// <summary>The gravity, in blocks per second squared.</summary>
     public float inputGravity;
 
     private bool _isHitBack;
@@ -68,8 +69,8 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
         ladderingMotor = AddMotor<CharacterLadderingMotor>();
     }
 
-    /// <summary>Changes the size of the body.</summary>
-    /// <param name="ignore_height">A small body climbs as high as a large one.</param>
+    /// <summary>Changes the size of the character.</summary>
+    /// <param name="ignore_height">Whether a small character climbs steps as high as a large one does.</param>
     public void UpdateCollider(float height, float radius, bool ignore_height)
     {
         collider.height = height;
@@ -77,14 +78,14 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
         stepOverHeight = height < 1 && !ignore_height ? Math.Clamp(height / 2, 0.2f, 0.4f) : StepOver;
     }
 
-    /// <summary>Takes away all its speed.</summary>
+    /// <summary>Sets the speed to zero.</summary>
     public void Stop()
     {
         collider.Stop();
         _hitBackEnd = 0;
     }
 
-    /// <summary>Throws the body back for a moment, as a hit does.</summary>
+    /// <summary>Throws the character back for a moment, after a hit.</summary>
     public void InputHitBack(Vector3 direction)
     {
         _hitBackDirection = VEMath.Normalize(direction with { Y = 0 });
@@ -92,10 +93,10 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
         _isHitBack = true;
     }
 
-    /// <summary>Where the body reaches into a cell, or null.</summary>
+    /// <summary>Returns the contact with a cell that the character overlaps, or null.</summary>
     public Contact? GetContactWithBlockPosition(in Vector3i blockPos) => BoxCharacterCollision.GetContact(blockPos, collider);
 
-    /// <summary>Where the body reaches into a box, or null.</summary>
+    /// <summary>Returns the contact with a box that the character overlaps, or null.</summary>
     public Contact? GetContactWithBlockPosition(in Vector3 min, in Vector3 max) =>
         BoxCharacterCollision.GetContact(min, max, collider);
 
@@ -144,7 +145,10 @@ public sealed class CharacterMotor : VEComponent, IPhysicsUpdate
         return Accelerate(Fall(velocity), _hitBackDirection * VEConfiguration.runSpeed * left);
     }
 
-    /// <summary>The ground ends a fall. In the air the body keeps falling or rising as it does, and is harder to steer.</summary>
+    /// <summary>
+    /// Accelerates towards the target speed. On the ground, the vertical speed becomes zero. In the air it is kept, and the
+    /// character is harder to steer.
+    /// </summary>
     private Vector3 Accelerate(Vector3 velocity, Vector3 target) => isGrounded
         ? VEMath.MoveTowards(velocity with { Y = 0 }, target, GroundAcceleration * StepTime)
         : VEMath.MoveTowards(velocity, target with { Y = velocity.Y }, AirAcceleration * StepTime);

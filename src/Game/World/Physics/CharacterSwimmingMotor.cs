@@ -2,25 +2,25 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>Sinks slowly, and rises to the surface while the swimmer wants to.</summary>
+/// <summary>Moves a swimming character, which sinks slowly and rises to the surface on demand.</summary>
 public sealed class CharacterSwimmingMotor : CharacterSubMotor
 {
     private const float Acceleration = 8, Speed = 4;
     private const float Gravity = 20, MaxVerticalSpeed = 5;
     private const float Drag = 0.98f;
 
-    /// <summary>Water carries a body at rest better than one that swims along.</summary>
+    /// <summary>The buoyancy relative to gravity. It is greater for a character that does not move.</summary>
     private const float BuoyancyAtRest = 2.5f, BuoyancyAtSpeed = 1.7f;
 
-    /// <summary>How high above his feet a swimmer who comes up can pull himself onto the bank.</summary>
+    /// <summary>The maximum height of a bank, above the feet, that a rising swimmer can climb.</summary>
     private const float PullUpHeight = 1.3f;
 
-    /// <summary>Whether to come up.</summary>
+    /// <summary>Whether to rise to the surface.</summary>
     public bool inputEmersion;
 
     protected override float stepOverHeight => inputEmersion ? PullUpHeight : Owner.stepOverHeight;
 
-    /// <summary>Whether as much as the feet are in the water.</summary>
+    /// <summary>Whether at least the feet are under water.</summary>
     public bool IsInWater() => MapsManager.activedMap is { } map && GetWaterLevel(map) > 0;
 
     protected override Vector3 Accelerate(Map map, Vector3 velocity)

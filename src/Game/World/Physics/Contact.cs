@@ -1,15 +1,17 @@
 namespace VoxelEngine;
 
-/// <summary>Where a character meets an obstacle: a point on each of them.</summary>
+/// <summary>The contact of a character with an obstacle, as a point on each of them.</summary>
 public struct Contact(Vector3 blockPoint, Vector3 characterPoint)
 {
     /// <summary>The point of the obstacle that is nearest to the character's axis.</summary>
     public Vector3 blockPoint = blockPoint;
 
-    /// <summary>First a point on the axis, later one on the character's surface.</summary>
+    /// <summary>
+    /// The point of the character: first on its axis, and after <see cref="MovePointToCapsuleEdge"/> on its surface.
+    /// </summary>
     public Vector3 characterPoint = characterPoint;
 
-    /// <summary>What moves the character's point onto the obstacle's.</summary>
+    /// <summary>The vector from the character's point to that of the obstacle.</summary>
     public readonly Vector3 delta => blockPoint - characterPoint;
 
     public readonly Vector3 normal => VEMath.Normalize(delta);
@@ -17,8 +19,8 @@ public struct Contact(Vector3 blockPoint, Vector3 characterPoint)
     public readonly float sqrDistance => delta.LengthSquared();
 
     /// <summary>
-    /// The one nearer to the axis; of two equally near ones the higher, so that somebody who stands on a floor of many
-    /// cells always meets the same kind of contact.
+    /// Returns the contact that is nearer to the character's axis. Of two equally near ones, the higher is used, so that a
+    /// character on a floor of many cells always gets the same kind of contact.
     /// </summary>
     public static Contact ClosestToLine(Contact a, Contact b)
     {
@@ -31,8 +33,8 @@ public struct Contact(Vector3 blockPoint, Vector3 characterPoint)
     }
 
     /// <summary>
-    /// Moves the character's point from the axis to the surface of a capsule of that radius: the difference is then what
-    /// pushes the character out. Null when the obstacle does not reach inside.
+    /// Moves the character's point from the axis to the surface of a capsule with the given radius. <see cref="delta"/> is
+    /// then the movement that separates the two. Returns null when the obstacle does not reach into the capsule.
     /// </summary>
     public static Contact? MovePointToCapsuleEdge(float radius, Contact contact)
     {

@@ -1,29 +1,35 @@
 namespace VoxelEngine;
 
-/// <summary>Pushes a body out of the blocks that it has moved into.</summary>
+/// <summary>Pushes a character out of the blocks that it overlaps.</summary>
 public static class MapCharacterCollision
 {
-    /// <summary>In a corner there are two walls and the floor, and in a narrow one they push to and fro.</summary>
+    /// <summary>
+    /// The maximum number of corrections per step. A corner has two walls and a floor, and in a narrow
+    /// one they push back and forth.
+    /// </summary>
     private const int MaxPasses = 6;
 
-    /// <summary>What is lower belongs to the floor.</summary>
+    /// <summary>The minimum height of a step. Everything lower counts as the floor.</summary>
     private const float MinStep = 0.05f;
 
-    /// <summary>A foot that gets less far over an edge only touches it, whatever rounding says.</summary>
+    /// <summary>
+    /// The minimum overlap of a foot and an edge that the character can step on. Less may be a rounding error.
+    /// </summary>
     private const float MinFoothold = 0.01f;
 
-    /// <summary>So far behind an edge is what lies there, and no longer the edge.</summary>
+    /// <summary>The distance from an edge at which the space behind it is tested.</summary>
     private const float Beyond = 0.01f;
 
     public static void Collision(Map map, CharacterCollider character, float stepOver)
     {
-        // Counted once, or one step would lead to the next and up a whole wall of ledges.
+        // The limit is calculated once. Otherwise, each step would lead to the next, up a whole wall of ledges.
         var highestStep = character.position.Y + stepOver;
         for (var pass = 0; pass < MaxPasses; pass++)
         {
             var (bottom, top) = (character.bottomSphereCenter, character.topSphereCenter.Y);
             var found = GetClosestContact(map, bottom, top, character.radius);
-            // A door that closed around the body pushes nowhere. It must not hide the floor, or he would fall through it.
+            // A door that has closed around the character has no direction to push in. It is ignored, so that the floor is
+            // found and the character does not fall through it.
             if (found is { sqrDistance: 0 } inside && !CanStepOnto(map, character, inside, highestStep))
                 found = GetClosestContact(map, bottom, top, character.radius, ignoresInside: true);
             if (found is not { } closest)
@@ -40,10 +46,10 @@ public static class MapCharacterCollision
         var way = (character.position - contact.blockPoint) with { Y = 0 };
         var foothold = MathF.Sqrt(MathF.Max(0, radius * radius - way.LengthSquared()));
         if (foothold > MinFoothold && CanStepOnto(map, character, closest, highestStep))
-            // Straight up onto the step; on the floor nothing slides aside.
+            // Lift the character vertically onto the step. On the floor, this also prevents sliding.
             contact.characterPoint = contact.blockPoint with { Y = character.bottomSphereCenter.Y - foothold };
         else if (normal.Y > 0 && way != Vector3.Zero)
-            // Straight back as from a wall, or the rounded foot would hang on the edge.
+            // Push the character back horizontally, as from a wall. Otherwise, the rounded foot would get stuck on the edge.
             contact.characterPoint = contact.blockPoint - (Vector3.Normalize(way) * radius - way);
         character.position += contact.delta;
         character.OnCollision(contact.characterPoint, normal);
@@ -54,14 +60,15 @@ public static class MapCharacterCollision
         var edge = step.blockPoint;
         if (edge.Y - character.position.Y < MinStep)
             return true;
-        // A short body meets a bank and a wall alike at the top of its axis: only where they end tells them apart.
+        // For a short character, the nearest point of a step and that of a wall are both at the top of its axis. Only the
+        // height of the obstacle distinguishes them.
         if (edge.Y <= highestStep && edge.Y == character.topSphereCenter.Y)
             edge = GetClosestContact(map, edge, highestStep + Beyond, Beyond)?.blockPoint ?? edge;
         return edge.Y <= highestStep && HasRoomOnStep(map, character, edge)
             && HasRoomAbove(map, character, edge.Y - character.position.Y, step.delta.Length());
     }
 
-    /// <summary>Whether the body could stand on a step, or whether that is the floor of a gap that is too low.</summary>
+    /// <summary>Whether the character can stand on a step. False if the space above is too low.</summary>
     private static bool HasRoomOnStep(Map map, CharacterCollider character, Vector3 step)
     {
         var inward = VEMath.Normalize((step - character.position) with { Y = 0 });
@@ -70,18 +77,22 @@ public static class MapCharacterCollision
         return room >= character.height;
     }
 
-    /// <summary>Whether the head has room all the way up, so that nobody is lifted into a ceiling or through it.</summary>
+    /// <summary>
+    /// Whether there is room for the head on the whole way up, so that the character is not lifted into a ceiling.
+    /// </summary>
     private static bool HasRoomAbove(Map map, CharacterCollider character, float lift, float stepDistance)
     {
         var head = character.topSphereCenter;
         if (GetClosestContact(map, head, head.Y + lift, character.radius) is not { } above)
             return true;
-        // A wall that the body leans against is beside it, and no nearer than the step: else it had been met first.
+        // A wall beside the character does not count. It can't be nearer than the step, or it would have been found first.
         return above.delta.Y <= 0 && above.delta.Length() > stepDistance - Beyond;
     }
 
-    /// <summary>Where the blocks come nearest to an upright axis; null if none comes within the radius.</summary>
-    /// <param name="ignoresInside">Whether blocks that the axis goes through do not count.</param>
+    /// <summary>
+    /// Returns the contact of all blocks that is nearest to a vertical axis, or null if there is none within the radius.
+    /// </summary>
+    /// <param name="ignoresInside">Whether to ignore blocks that contain a part of the axis.</param>
     private static Contact? GetClosestContact(Map map, Vector3 bottom, float top, float radius, bool ignoresInside = false)
     {
         var first = Vector3i.Floor(bottom - new Vector3(radius));

@@ -1,33 +1,35 @@
 namespace VoxelEngine;
 
-/// <summary>Finds the first block that a ray hits. A miss is an empty cell.</summary>
+/// <summary>Finds the first block that a ray hits. The result is an empty cell if there is none.</summary>
 public static class MapRaycast
 {
-    /// <summary>What stops bullets and the like: solid blocks that can be seen.</summary>
-    /// <param name="hitNormal">The step back to where the ray came from.</param>
+    /// <summary>Finds the block that stops a projectile. Only solid and visible blocks do.</summary>
+    /// <param name="hitNormal">The normal of the side that is hit.</param>
     public static DataBlock Raycast(Map map, in Ray ray, float distance, out Vector3 hitPos, out Vector3 hitNormal)
     {
         hitPos = Vector3.Zero;
         hitNormal = Vector3.UnitZ;
         var hitDistance = distance;
         var block = Raycast(map, ray, ref hitDistance, default, out var pos, out var prevPos);
-        // The last cell may hold a slab that is still out of reach: what flies must not jump to it.
+        // The last cell may contain a slab beyond the distance, which the projectile has not reached yet.
         if (block.isEmpty || hitDistance > distance)
             return DataBlock.empty;
         (hitPos, hitNormal) = (ray.At(hitDistance), prevPos - pos);
         return block;
     }
 
-    /// <summary>What the player aims at.</summary>
-    /// <param name="pos">The cell that is hit, or the last one within the distance.</param>
-    /// <param name="prevPos">The cell in front of the side that is hit; the same cell if the ray starts in the block.</param>
+    /// <summary>Finds the block that the player aims at.</summary>
+    /// <param name="pos">The position of the cell that is hit, or of the last one within the distance.</param>
+    /// <param name="prevPos">
+    /// The position of the cell in front of the side that is hit, or of the same cell if the ray starts in the block.
+    /// </param>
     public static DataBlock Raycast(
         Map map, in Ray ray, float distance, out Vector3i pos, out Vector3i prevPos,
         bool pickFluid, bool pickNotSolid = true, bool pickInvisible = true) =>
         Raycast(map, ray, ref distance, new Picks(pickFluid, pickNotSolid, pickInvisible), out pos, out prevPos);
 
-    /// <summary>How far one can go along a ray before something solid is in the way, seen or not.</summary>
-    /// <param name="distance">The farthest to look; it becomes the distance of what is hit.</param>
+    /// <summary>Finds the first solid block on a ray, visible or not.</summary>
+    /// <param name="distance">The maximum distance. It is set to the distance of the block that is hit.</param>
     public static DataBlock Raycast(Map map, in Ray ray, ref float distance) =>
         Raycast(map, ray, ref distance, new Picks(Fluid: false, NotSolid: false, Invisible: true), out _, out _);
 
@@ -39,7 +41,7 @@ public static class MapRaycast
         pos = prevPos = Vector3i.Floor(ray.Origin);
 
         var hit = Hit.None;
-        // The first cell is never entered, so that what has no shape of its own is not hit from within.
+        // The ray does not enter its first cell from outside, so a block without boxes can't be hit from within.
         var entry = -1f;
         while (entry < distance)
         {
@@ -50,10 +52,11 @@ public static class MapRaycast
                 hit = found.Distance <= hit.Distance ? found : hit;
             }
 
-            // Computed anew for each cell, just as for the sides of boxes: no ray slips through between two of them.
+            // The distances are calculated from scratch for each cell, as for the sides of boxes. This way, no ray
+            // slips through between two cells.
             var exits = ((Vector3)(pos + nextSide) - ray.Origin) / direction;
             entry = MathF.Min(exits.X, MathF.Min(exits.Y, exits.Z));
-            // A box may reach into the next cells, and there may be something before it.
+            // A box can extend into the next cells, where another block may be nearer.
             if (hit.Distance <= entry)
                 break;
 
@@ -73,11 +76,11 @@ public static class MapRaycast
     private static Hit HitBlock(Map map, DataBlock cell, Vector3i pos, Vector3i prevPos, in Ray ray, float entry)
     {
         var distance = BlockRaycast.Raycast(map, cell, pos, ray, entry, out var face);
-        // The eye may stand in something that stops nobody, such as an unseen light, and looks out of it.
+        // The camera may be inside a block that is not solid, such as an invisible light. The player looks through it.
         if (distance < 0 || pos == prevPos && face == Vector3i.zero && !cell.isSolid)
             return Hit.None;
-        // Whoever looks down at a slab sees its top through the side of its cell. What is put there belongs onto the slab, not
-        // beside it. Close to a fence, the eye is in its cell already.
+        // When the player looks down at a slab, the ray enters its cell from the side, but a new block belongs on top of the
+        // slab. Close to a fence, the camera is already in the fence's cell.
         return new Hit(cell, pos, distance > entry ? pos + face : prevPos, distance);
     }
 

@@ -1,40 +1,45 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Where a body stands as its owner sees it. What is no movement of its own, such as being lifted onto a step or pulled to
-/// a ladder, reaches his eyes a little later, so that the view glides and does not jump.
+/// The position of a character for the camera. Sudden changes, such as being lifted onto a step or pulled to a ladder, are
+/// smoothed, so that the view glides instead of jumping.
 /// </summary>
 public sealed class SmoothFeet(CharacterCollider body)
 {
-    /// <summary>How hard the eyes are drawn after the body. They come as fast as they can without swinging.</summary>
-    private const float Pull = 22;
+    /// <summary>
+    /// The strength of the spring that pulls the camera to the character. It is critically damped, so
+    /// the camera does not oscillate.
+    /// </summary>
+    private const float SpringStrength = 22;
 
-    /// <summary>Who is farther away was put there, and sees the new place at once.</summary>
-    private const float Farthest = 2;
+    /// <summary>
+    /// The maximum smoothed distance. Beyond it, the character was teleported, and the camera follows at once.
+    /// </summary>
+    private const float MaxLag = 2;
 
     private Vector3 _last = body.position;
     private Vector3 _lag, _speed;
 
     public Vector3 Position => body.position + _lag;
 
-    /// <summary>From the body to where it is seen.</summary>
+    /// <summary>The offset from the character to its smoothed position.</summary>
     public Vector3 Lag => _lag;
 
-    /// <summary>Shows the body where it is.</summary>
+    /// <summary>Moves the camera to the character's real position at once.</summary>
     public void Reset()
     {
         _last = body.position;
         _lag = _speed = Vector3.Zero;
     }
 
-    /// <summary>Once after each step.</summary>
+    /// <summary>Updates the smoothed position. Called once after each physics step.</summary>
     public void Update()
     {
         _lag -= body.position - _last - body.delta;
         _last = body.position;
-        if (_lag.Length() > Farthest)
+        if (_lag.Length() > MaxLag)
             Reset();
-        _speed -= (_lag * Pull + _speed * 2) * Pull * Time.RealDelta;
+        _speed -= (_lag * SpringStrength + _speed * 2) * SpringStrength * Time.RealDelta;
         _lag += _speed * Time.RealDelta;
     }
 }

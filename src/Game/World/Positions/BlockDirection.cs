@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>The four ways a block can face. The numbers are stored in a cell's data bits.</summary>
+/// <summary>The four directions of a block. The numbers are stored in the data bits of a cell.</summary>
 public enum BlockDirection
 {
     Forward = 0,

@@ -1,15 +1,15 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Turns between the four ways a block can face. A turn is counted in clockwise quarters seen from above, which is
-/// not the order of the direction's numbers.
+/// Rotations between the four directions of a block. They are counted in clockwise quarter turns seen from above, which is not
+/// the order of the directions' numbers.
 /// </summary>
 public static class BlockDirectionUtils
 {
     private static readonly BlockDirection[] _byAngle =
         [BlockDirection.Forward, BlockDirection.Right, BlockDirection.Backward, BlockDirection.Left];
 
-    /// <summary>Clockwise quarter turns from <see cref="BlockDirection.Forward"/>.</summary>
+    /// <summary>Returns the number of clockwise quarter turns from <see cref="BlockDirection.Forward"/>.</summary>
     public static int ToAngle(this BlockDirection dir) => dir switch
     {
         BlockDirection.Right => 1,
@@ -21,18 +21,25 @@ public static class BlockDirectionUtils
     public static BlockDirection ToBlockDirection(int angle) =>
         angle is >= 0 and < 4 ? _byAngle[angle] : throw new ArgumentOutOfRangeException(nameof(angle));
 
-    /// <summary>The direction that is nearest to a vector.</summary>
+    /// <summary>Returns the direction that is nearest to a vector.</summary>
     public static BlockDirection ToBlockDirection(Vector3 vector) => MathF.Abs(vector.Z) >= MathF.Abs(vector.X)
         ? vector.Z >= 0 ? BlockDirection.Forward : BlockDirection.Backward
         : vector.X >= 0 ? BlockDirection.Right : BlockDirection.Left;
 
-    /// <summary>Turned clockwise by a number of quarters, anticlockwise when it is negative.</summary>
+    /// <summary>
+    /// Turns a direction clockwise by a number of quarter turns, or counter-clockwise if the number is negative.
+    /// </summary>
     public static BlockDirection Rotate(this BlockDirection dir, int delta) => _byAngle[(ToAngle(dir) + delta) & 3];
 
-    /// <summary>Where <paramref name="dir2"/> points once the block that it belongs to faces <paramref name="dir"/>.</summary>
+    /// <summary>
+    /// Converts a direction relative to a block, <paramref name="dir2"/>, to one in the world, where the block
+    /// faces <paramref name="dir"/>.
+    /// </summary>
     public static BlockDirection TransformBlockDirection(BlockDirection dir, BlockDirection dir2) => Rotate(dir2, ToAngle(dir));
 
-    /// <summary>The reverse of <see cref="TransformBlockDirection"/>.</summary>
+    /// <summary>
+    /// Converts a direction in the world to one relative to a block. The reverse of <see cref="TransformBlockDirection"/>.
+    /// </summary>
     public static BlockDirection InverseTransformBlockDirection(BlockDirection dir, BlockDirection dir2) =>
         Rotate(dir2, -ToAngle(dir));
 
@@ -41,7 +48,9 @@ public static class BlockDirectionUtils
 
     public static BlockDirection Invert(this BlockDirection dir) => IsValid(dir) ? Rotate(dir, 2) : BlockDirection.Forward;
 
-    /// <summary>The directions to the left and right of somebody who looks along <paramref name="dir"/>.</summary>
+    /// <summary>
+    /// Returns the directions to the left and right for a viewer who looks in the direction <paramref name="dir"/>.
+    /// </summary>
     public static void GetLeftRightDirection(BlockDirection dir, out BlockDirection left, out BlockDirection right)
     {
         var looking = IsValid(dir) ? dir : BlockDirection.Left;
@@ -58,7 +67,7 @@ public static class BlockDirectionUtils
     public static bool IsAxisTheSame(BlockDirection dir, BlockDirection other) =>
         (IsAxisX(dir) && IsAxisX(other)) || (IsAxisZ(dir) && IsAxisZ(other));
 
-    /// <summary>A point of a block modelled facing forward, as it lies once the block faces <paramref name="dir"/>.</summary>
+    /// <summary>Rotates a point of a cell that faces forward, so that the cell faces <paramref name="dir"/>.</summary>
     public static Vector3 TransformBlockVertex(BlockDirection dir, Vector3 vertex) =>
         BoxSideUtils.TransformBlockVertex((BoxSide)dir, vertex);
 
@@ -71,11 +80,15 @@ public static class BlockDirectionUtils
     public static Vector3i TransformVector(BlockDirection dir, Vector3i vector) =>
         BoxSideUtils.TransformVector((BoxSide)dir, vector);
 
-    /// <summary>Where a side of a block modelled facing forward lies once the block faces <paramref name="dir"/>.</summary>
+    /// <summary>
+    /// Converts a side relative to a block to one in the world, where the block faces <paramref name="dir"/>.
+    /// </summary>
     public static BoxSide TransformBoxSide(BlockDirection dir, BoxSide side) =>
         side is BoxSide.Top or BoxSide.Bottom ? side : BoxSideUtils.Rotate(side, ToAngle(dir));
 
-    /// <summary>The reverse of <see cref="TransformBoxSide"/>.</summary>
+    /// <summary>
+    /// Converts a side in the world to one relative to a block. The reverse of <see cref="TransformBoxSide"/>.
+    /// </summary>
     public static BoxSide InverseTransformBoxSide(BlockDirection dir, BoxSide side) =>
         side is BoxSide.Top or BoxSide.Bottom ? side : BoxSideUtils.Rotate(side, -ToAngle(dir));
 

@@ -1,8 +1,8 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// A cell's number in its chunk: y in the lowest four bits, then x, then z. <see cref="ChunkIndex"/> counts the chunks
-/// of a map in the same way.
+/// The index of a cell within its chunk: y in the lowest four bits, then x, then z. <see cref="ChunkIndex"/> numbers the
+/// chunks of a map in the same way.
 /// </summary>
 public static class BlockIndex
 {
@@ -17,7 +17,7 @@ public static class BlockIndex
 
     public static int GetY(int i) => i & maskY;
 
-    /// <summary>The number of the column, without the height.</summary>
+    /// <summary>Returns the index of the cell's column, without the height.</summary>
     public static int ToXZ(int i) => i >> 4;
 
     public static int ToXYZ(int column, int y = 0) => y | column << 4;

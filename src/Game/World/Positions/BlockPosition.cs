@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>A cell's place inside its chunk; valid from 0 to 15 on each axis.</summary>
+/// <summary>The position of a cell within its chunk. Valid values are 0 to 15 on each axis.</summary>
 [MessagePackObject]
 public struct BlockPosition(sbyte x, sbyte y, sbyte z)
 {

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>The six sides of a cell. The first four are numbered like <see cref="BlockDirection"/>.</summary>
+/// <summary>The six sides of a cell. The first four have the same numbers as in <see cref="BlockDirection"/>.</summary>
 public enum BoxSide
 {
     Front = 0,

@@ -1,11 +1,11 @@
 namespace VoxelEngine;
 
 /// <summary>
-/// Quarter turns about the centre of a cell. Every shape is modelled with its front towards +z and turned from there.
+/// Rotations by quarter turns around the centre of a cell. Shapes are defined with their front at +z, and rotated from there.
 /// </summary>
 public static class BoxSideUtils
 {
-    /// <summary>A point of the front-modelled cell, turned so that its front lies on <paramref name="side"/>.</summary>
+    /// <summary>Rotates a point of a cell, so that the cell's front becomes <paramref name="side"/>.</summary>
     public static Vector3 TransformBlockVertex(BoxSide side, Vector3 v) => side switch
     {
         BoxSide.Front => v,
@@ -20,7 +20,7 @@ public static class BoxSideUtils
     public static Vector3[] TransformBlockVertices(BoxSide side, Vector3[] vertices) =>
         Array.ConvertAll(vertices, v => TransformBlockVertex(side, v));
 
-    /// <summary>A direction, turned like the cell.</summary>
+    /// <summary>Rotates a vector, so that the front becomes <paramref name="side"/>.</summary>
     public static Vector3 TransformVector(BoxSide side, Vector3 v) => side switch
     {
         BoxSide.Back => new(-v.X, v.Y, -v.Z),
@@ -44,7 +44,9 @@ public static class BoxSideUtils
     public static Vector3i[] TransformVectors(BoxSide side, Vector3i[] vectors) =>
         Array.ConvertAll(vectors, v => TransformVector(side, v));
 
-    /// <summary>Clockwise quarter turns from the front, seen from above. Top and bottom have none.</summary>
+    /// <summary>
+    /// Returns the number of clockwise quarter turns from the front, seen from above. Top and bottom count as the front.
+    /// </summary>
     public static int ToAngle(BoxSide side) => side switch
     {
         BoxSide.Front => 0,
@@ -65,7 +67,7 @@ public static class BoxSideUtils
 
     public static BoxSide Rotate(BoxSide side, int delta) => ToBoxSide((ToAngle(side) + delta) & 3);
 
-    /// <summary>The opposite side around the cell; top and bottom give the front.</summary>
+    /// <summary>Returns the opposite of one of the four vertical sides. Top and bottom give the front.</summary>
     public static BoxSide Invert(BoxSide dir) => dir switch
     {
         BoxSide.Front => BoxSide.Back,
@@ -74,14 +76,14 @@ public static class BoxSideUtils
         _ => BoxSide.Front,
     };
 
-    /// <summary>The side across the cell, for top and bottom too.</summary>
+    /// <summary>Returns the opposite of any of the six sides.</summary>
     public static BoxSide GetOpposite(BoxSide side) => (BoxSide)((int)side ^ 1);
 
     public static bool IsAxisX(BoxSide dir) => dir is BoxSide.Right or BoxSide.Left;
 
     public static bool IsAxisZ(BoxSide dir) => dir is BoxSide.Front or BoxSide.Back;
 
-    /// <summary>The direction in which the side looks.</summary>
+    /// <summary>Returns the normal of a side.</summary>
     public static Vector3 ToVector3(BoxSide side) => side switch
     {
         BoxSide.Front => Vector3.UnitZ,

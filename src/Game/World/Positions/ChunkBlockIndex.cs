@@ -1,12 +1,14 @@
 namespace VoxelEngine;
 
-/// <summary>A cell named by the number of its chunk and its own number there: what walks a map fastest.</summary>
+/// <summary>
+/// A cell given by the index of its chunk and its own index within that chunk, which is the fastest way to walk through a map.
+/// </summary>
 public readonly struct ChunkBlockIndex(int chunk, int block)
 {
     public readonly int chunk = chunk;
     public readonly int block = block;
 
-    /// <summary>No cell: the answer to a step out of the map.</summary>
+    /// <summary>The result of a step out of the map.</summary>
     public static readonly ChunkBlockIndex wrong = new(-1, -1);
 
     public bool Check() => chunk != -1;
@@ -29,7 +31,7 @@ public readonly struct ChunkBlockIndex(int chunk, int block)
     public static ChunkBlockIndex SubY(int chunk, int block) => Back(chunk, block, BlockIndex.dy, BlockIndex.maskY);
     public static ChunkBlockIndex SubZ(int chunk, int block) => Back(chunk, block, BlockIndex.dz, BlockIndex.maskZ);
 
-    /// <summary>One step up along an axis. True when it wrapped from 15 to 0.</summary>
+    /// <summary>Adds one step along an axis. Returns true when the coordinate wrapped from 15 to 0.</summary>
     public static bool Add(ref int index, int step, int mask)
     {
         var wraps = (index & mask) == mask;
@@ -37,7 +39,7 @@ public readonly struct ChunkBlockIndex(int chunk, int block)
         return wraps;
     }
 
-    /// <summary>One step down along an axis. True when it wrapped from 0 to 15.</summary>
+    /// <summary>Subtracts one step along an axis. Returns true when the coordinate wrapped from 0 to 15.</summary>
     public static bool Sub(ref int index, int step, int mask)
     {
         var wraps = (index & mask) == 0;

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>A chunk's number in its map, laid out like <see cref="BlockIndex"/>.</summary>
+/// <summary>The index of a chunk within its map, in the same layout as <see cref="BlockIndex"/>.</summary>
 public static class ChunkIndex
 {
     public const int dx = BlockIndex.dx;

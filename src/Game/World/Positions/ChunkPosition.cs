@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>A chunk's place in the map; valid from 0 to 15 on each axis.</summary>
+/// <summary>The position of a chunk within the map. Valid values are 0 to 15 on each axis.</summary>
 [MessagePackObject]
 public struct ChunkPosition(sbyte x, sbyte y, sbyte z) : IEquatable<ChunkPosition>
 {

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>Two whole numbers: a cell of a flat grid.</summary>
+/// <summary>A vector of two integers, for cells of a flat grid.</summary>
 [MessagePackObject]
 public struct Vector2i(int x, int y) : IEquatable<Vector2i>
 {
@@ -34,7 +34,7 @@ public struct Vector2i(int x, int y) : IEquatable<Vector2i>
     public static Vector2i Floor(Vector2 v) => new((int)MathF.Floor(v.X), (int)MathF.Floor(v.Y));
     public static Vector2i Ceil(Vector2 v) => new((int)MathF.Ceiling(v.X), (int)MathF.Ceiling(v.Y));
 
-    /// <summary>The nearest whole vector; halves go to the even neighbour.</summary>
+    /// <summary>Rounds each number to the nearest integer, and halves to the even one.</summary>
     public static Vector2i Round(Vector2 v) => new((int)MathF.Round(v.X), (int)MathF.Round(v.Y));
 
     public readonly bool Equals(Vector2i other) => this == other;

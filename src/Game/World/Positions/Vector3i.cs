@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>A position or step in whole blocks. x runs to the right, y up, z forward.</summary>
+/// <summary>A vector of three integers, for positions and steps in blocks. x points to the right, y up and z forward.</summary>
 [MessagePackObject]
 public struct Vector3i(int x, int y, int z) : IEquatable<Vector3i>
 {
@@ -39,7 +39,7 @@ public struct Vector3i(int x, int y, int z) : IEquatable<Vector3i>
     public static bool operator ==(Vector3i a, Vector3i b) => a.x == b.x && a.y == b.y && a.z == b.z;
     public static bool operator !=(Vector3i a, Vector3i b) => !(a == b);
 
-    // An ordering holds only when it holds on every axis, so two vectors can be neither < nor >= each other.
+    // A comparison has to hold on every axis, so two vectors can be neither < nor >= each other.
     public static bool operator >=(Vector3i a, Vector3i b) => a.x >= b.x && a.y >= b.y && a.z >= b.z;
     public static bool operator <=(Vector3i a, Vector3i b) => a.x <= b.x && a.y <= b.y && a.z <= b.z;
     public static bool operator >(Vector3i a, Vector3i b) => a.x > b.x && a.y > b.y && a.z > b.z;
@@ -52,7 +52,9 @@ public struct Vector3i(int x, int y, int z) : IEquatable<Vector3i>
     public static implicit operator Vector3(Vector3i v) => new(v.x, v.y, v.z);
     public static implicit operator Vector3i(MapCell cell) => new(cell.X, cell.Y, cell.Z);
 
-    /// <summary>The number of cells in the box between two corners, both included, in either order.</summary>
+    /// <summary>
+    /// Returns the number of cells in the box between two corners, which can be in any order. Both corners belong to the box.
+    /// </summary>
     public static int Volume(in Vector3i a, in Vector3i b) =>
         (Math.Abs(a.x - b.x) + 1) * (Math.Abs(a.y - b.y) + 1) * (Math.Abs(a.z - b.z) + 1);
 
@@ -63,7 +65,7 @@ public struct Vector3i(int x, int y, int z) : IEquatable<Vector3i>
     public static Vector3i Floor(Vector3 v) => new((int)MathF.Floor(v.X), (int)MathF.Floor(v.Y), (int)MathF.Floor(v.Z));
     public static Vector3i Ceil(Vector3 v) => new((int)MathF.Ceiling(v.X), (int)MathF.Ceiling(v.Y), (int)MathF.Ceiling(v.Z));
 
-    /// <summary>The nearest whole vector; halves go to the even neighbour.</summary>
+    /// <summary>Rounds each number to the nearest integer, and halves to the even one.</summary>
     public static Vector3i Round(Vector3 v) => new((int)MathF.Round(v.X), (int)MathF.Round(v.Y), (int)MathF.Round(v.Z));
 
     public readonly bool Equals(Vector3i other) => this == other;
@@ -71,7 +73,7 @@ public struct Vector3i(int x, int y, int z) : IEquatable<Vector3i>
     public override readonly int GetHashCode() => x ^ (y << 2) ^ (z >> 2);
     public override readonly string ToString() => $"({x}, {y}, {z})";
 
-    // Positions also come from damaged or foreign data, so no divisor may throw.
+    // Positions can come from damaged or manipulated data, so a division by zero must not throw.
     internal static int Divide(int a, int b) => b switch
     {
         0 => 0,

@@ -1,6 +1,6 @@
 namespace VoxelEngine;
 
-/// <summary>Between a position in the world, 0 to 255 on each axis, and the chunk and cell that hold it.</summary>
+/// <summary>Converts between positions in the world, 0 to 255 on each axis, and the indices of chunks and cells.</summary>
 public static class WorldPosition
 {
     public static ChunkPosition ToChunkPosition(Vector3i p) => ToChunkPosition(p.x, p.y, p.z);
@@ -27,13 +27,13 @@ public static class WorldPosition
     public static Vector3i ToWorldPosition(ChunkPosition chunk, BlockPosition block) =>
         new((chunk.x << 4) + block.x, (chunk.y << 4) + block.y, (chunk.z << 4) + block.z);
 
-    /// <summary>The lowest corner of a chunk.</summary>
+    /// <summary>Returns the position of a chunk's lowest corner.</summary>
     public static Vector3i ToWorldPosition(ChunkPosition chunk) => ToWorldPosition(chunk.x, chunk.y, chunk.z);
     public static Vector3i ToWorldPosition(int cx, int cy, int cz) => new(cx << 4, cy << 4, cz << 4);
 
     public static int ToWorldY(int chunkY, int blockY) => blockY | chunkY << 4;
 
-    /// <summary>Whether the position lies in the world.</summary>
+    /// <summary>Whether a position is inside the world.</summary>
     public static bool Check(Vector3i p) => Check(p.x, p.y, p.z);
     public static bool Check(int x, int y, int z) => ((x | y | z) & ~255) == 0;
 }

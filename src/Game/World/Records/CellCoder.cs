@@ -5,10 +5,10 @@ using MessagePack;
 namespace VoxelEngine;
 
 /// <summary>
-/// Writes and reads the cells of a chunk, up to 16 million a map. A cell is a pair of bytes: 0x92, then each byte as it is
-/// when it is below 0x80, else behind a 0xCC.
+/// Serializes the cells of a chunk. A map has up to 16 million cells, so this is optimised. A cell is an array of two bytes:
+/// 0x92, then each byte as it is if it is below 0x80, and otherwise after a 0xCC.
 /// </summary>
-/// <remarks>The loops are optimised from the start: they run too seldom for the runtime to notice how long they take.</remarks>
+/// <remarks>The attributes force full optimisation, because the loops run too rarely for the runtime's own detection.</remarks>
 internal static class CellCoder
 {
     private const byte PairCode = MessagePackCode.MinFixArray + 2;
@@ -19,13 +19,13 @@ internal static class CellCoder
     public static void Write(ref MessagePackWriter writer, DataBlock[] cells)
     {
         writer.WriteArrayHeader(cells.Length);
-        // Each cell is written as a whole word, whose unused end the next one overwrites.
+        // Each cell is written as eight bytes. The next cell overwrites the unused ones.
         var output = writer.GetSpan(cells.Length * MaxCellBytes + sizeof(ulong));
         ref var start = ref MemoryMarshal.GetReference(output);
         nuint length = 0;
         foreach (var cell in cells)
         {
-            // 1 for a byte that needs its code in front.
+            // This is 1 for bytes that need a 0xCC in front, and otherwise 0.
             var idIsLong = cell.blockID >> 7;
             var dataIsLong = cell.data >> 7;
             var id = (uint)(cell.blockID << (idIsLong * 8) | ByteCode * idIsLong);
@@ -57,7 +57,7 @@ internal static class CellCoder
             RemoveUnknown(cells);
     }
 
-    /// <summary>Skips cells of a chunk as long as they are written our way, and answers how many there were.</summary>
+    /// <summary>Skips cells that are encoded as by this class, and returns their number.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static int Skip(ref ReadOnlySpan<byte> input)
     {
@@ -75,7 +75,10 @@ internal static class CellCoder
         return cells;
     }
 
-    /// <summary>False when the cells are written in another way, or so near the end that whole words cannot be read.</summary>
+    /// <summary>
+    /// Returns false when the cells are encoded differently, or when they are so close to the end that eight
+    /// bytes can't be read at once.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static bool TryRead(ReadOnlySpan<byte> input, DataBlock[] cells, out int place)
     {
@@ -103,7 +106,7 @@ internal static class CellCoder
             return true;
         }
 
-        // Which bytes are long cannot be foretold, so this goes without branches.
+        // The processor can't predict which bytes have a 0xCC, so this works without branches.
         var idIsLong = (byte)(word >> 8) == ByteCode ? 1 : 0;
         var dataPlace = 16 + idIsLong * 8;
         var dataIsLong = (byte)(word >> dataPlace) == ByteCode ? 1 : 0;
@@ -113,7 +116,7 @@ internal static class CellCoder
             && (byte)(word >> 15 & 1) == idIsLong && (byte)(word >> (dataPlace + 7) & 1) == dataIsLong;
     }
 
-    // Before the blocks are registered, every cell would be taken for unknown.
+    // Whether the blocks are registered. Before that, every block would count as unknown.
     private static bool BlocksAreKnown => BlocksManager.blockTable.AsSpan().ContainsAnyExcept((Block[]?)null);
 
     private static void RemoveUnknown(DataBlock[] cells)

@@ -3,7 +3,7 @@ using MessagePack.Formatters;
 
 namespace VoxelEngine;
 
-/// <summary>Writes a chunk: its place, its cells, and what belongs to them.</summary>
+/// <summary>Serializes a chunk: its position, cells, signs and decorations.</summary>
 internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
 {
     private const int MaxSignLength = 1000;
@@ -18,13 +18,13 @@ internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
         writer.WriteArrayHeader(8);
         MessagePackSerializer.Serialize(ref writer, chunk.position, options);
         CellCoder.Write(ref writer, chunk.blocks);
-        // The places of a finished mesh, which takes no longer to build than to read, and of two lists of chests.
+        // Unused fields of the file format: a finished mesh and two lists of chests.
         writer.WriteNil();
         writer.WriteNil();
         writer.WriteNil();
         MessagePackSerializer.Serialize(ref writer, chunk.signTexts, options);
         MessagePackSerializer.Serialize(ref writer, chunk.decorationIndexes, options);
-        // The place of its light.
+        // An unused field for the light.
         writer.WriteNil();
     }
 
@@ -48,7 +48,7 @@ internal sealed class ChunkFormatter : IMessagePackFormatter<Chunk?>
                     ReadSigns(ref reader, chunk.signTexts);
                     break;
                 default:
-                    // The ids of its decorations too: the map lists them anew.
+                    // This also skips the ids of the decorations, which the map lists again.
                     reader.Skip();
                     break;
             }

@@ -3,7 +3,7 @@ using MessagePack.Formatters;
 
 namespace VoxelEngine;
 
-/// <summary>Writes a single cell. Those of a chunk go through <see cref="CellCoder"/>.</summary>
+/// <summary>Serializes a single cell. The cells of a chunk are serialized by <see cref="CellCoder"/>.</summary>
 internal sealed class DataBlockFormatter : IMessagePackFormatter<DataBlock>
 {
     public void Serialize(ref MessagePackWriter writer, DataBlock cell, MessagePackSerializerOptions options)

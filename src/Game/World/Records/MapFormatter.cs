@@ -4,13 +4,15 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>Writes a map: its start, its chunks, what stands in it, and its electric parts.</summary>
+/// <summary>Serializes a map: the start of the players, the chunks, the decorations and the electric parts.</summary>
 internal sealed class MapFormatter : IMessagePackFormatter<Map?>
 {
-    /// <summary>Of decorations, and of each kind of electric parts: far more than <see cref="Map.MaxOfOneKind"/>.</summary>
+    /// <summary>
+    /// The maximum number of decorations, and of each kind of electric part. It is far above <see cref="Map.MaxOfOneKind"/>.
+    /// </summary>
     private const int MaxEntries = 100_000;
 
-    // Each chunk that a decoration reaches into is made and remembers it.
+    // The size is limited, because every chunk that a decoration overlaps is created and lists it.
     private static readonly Vector3i _maxDecorationSize = new(32, 32, 32);
 
     public void Serialize(ref MessagePackWriter writer, Map? map, MessagePackSerializerOptions options)
@@ -74,7 +76,8 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
         return map;
     }
 
-    // A player may have flown or fallen out of the world, but not so far that cells can no longer be counted there.
+    // A player may have left the world by flying or falling. The position is limited to a distance at
+    // which cells can still be counted.
     private static Vector3 NearTheWorld(Vector3 position) =>
         Vector3.Clamp(position, new Vector3(-Map.SizeX), new Vector3(2 * Map.SizeX));
 
@@ -94,7 +97,7 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
         }
     }
 
-    // Kinds of decorations that this program does not know come as null.
+    // Kinds of decorations that this version does not know are read as null.
     private static void ReadDecorations(
         ref MessagePackReader reader, Dictionary<int, ChunkDecoration> decorations, MessagePackSerializerOptions options)
     {
@@ -133,13 +136,13 @@ internal sealed class MapFormatter : IMessagePackFormatter<Map?>
         return list.Exists(entry => entry == null) ? throw new InvalidDataException("An entry is missing.") : list;
     }
 
-    // Looks ahead with a copy of the reader.
-    private static void CheckCount(MessagePackReader reader, int most = MaxEntries)
+    // The reader is passed by value, so the caller's position does not change.
+    private static void CheckCount(MessagePackReader reader, int maxCount = MaxEntries)
     {
         if (reader.IsNil)
             return;
         var count = reader.NextMessagePackType == MessagePackType.Map ? reader.ReadMapHeader() : reader.ReadArrayHeader();
-        if (count > most)
+        if (count > maxCount)
             throw new InvalidDataException($"No map has {count} things of one kind.");
     }
 }

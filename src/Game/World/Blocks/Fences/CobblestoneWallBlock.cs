@@ -10,7 +10,7 @@ public class CobblestoneWallBlock() : JoinedBlock(_shapes)
     private static readonly Box _beam = Box.Pixels(4, 0, 0, 12, 16, 16);
 
     private static readonly CellShape[] _shapes = Joints.Model(4, joints =>
-        new CellShape(joints.AreStraight ? [.. joints.Reach(_arm)] : [_post, .. joints.Reach(_arm)], joints.Cut(_beam)));
+        new CellShape(joints.AreStraight ? [.. joints.Arms(_arm)] : [_post, .. joints.Arms(_arm)], joints.Cut(_beam)));
 
     public override bool Joins(DataBlock neighbour) =>
         !neighbour.isTransparent || neighbour.block is CobblestoneWallBlock or FenceGateBlock;

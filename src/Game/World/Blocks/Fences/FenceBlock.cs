@@ -14,7 +14,7 @@ public class FenceBlock() : JoinedBlock(_shapes)
     private static readonly Box _beam = new(new(0.325f, 0, 0), new(0.675f, 1, 1));
 
     private static readonly CellShape[] _shapes = Joints.Model(4, joints =>
-        new CellShape([_post, .. joints.Reach(_upperRail, _lowerRail)], joints.Cut(_beam)));
+        new CellShape([_post, .. joints.Arms(_upperRail, _lowerRail)], joints.Cut(_beam)));
 
     public override bool Joins(DataBlock neighbour) =>
         !neighbour.isTransparent || neighbour.block is FenceBlock or FenceGateBlock;

@@ -14,8 +14,8 @@ public sealed class GlassPaneBlock : PaneBlock
         new CellShape(joints.Count switch
         {
             0 => [_lonePost],
-            1 => [.. joints.Reach(_arm)],
-            _ => [_post, .. joints.Reach(_arm)],
+            1 => [.. joints.Arms(_arm)],
+            _ => [_post, .. joints.Arms(_arm)],
         }, joints.Cut(Beam)));
 
     public GlassPaneBlock(string glassTile, string edgeTile) : base(_shapes) =>

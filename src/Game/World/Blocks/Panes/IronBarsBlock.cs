@@ -13,7 +13,7 @@ public sealed class IronBarsBlock : PaneBlock
     {
         if (joints.Count == 0)
             joints = Joints.On(BoxSide.Left, BoxSide.Right);
-        return new CellShape([.. joints.Reach(_arm)], joints.Cut(Beam));
+        return new CellShape([.. joints.Arms(_arm)], joints.Cut(Beam));
     });
 
     public IronBarsBlock(string tile) : base(_shapes) => faces = [Face.TwoSided(tile)];

@@ -19,7 +19,7 @@ public readonly record struct Joints(int Bits)
         [.. Enumerable.Range(0, 1 << sides).Select(bits => model(new Joints(bits)))];
 
     /// <summary>Returns the parts of an arm, which faces the front, for every connected side.</summary>
-    public IEnumerable<ShapePart> Reach(params ShapePart[] arm)
+    public IEnumerable<ShapePart> Arms(params ShapePart[] arm)
     {
         var joints = this;
         return _allSides.Where(side => joints[side]).SelectMany(side => arm.Select(part => part with { Turn = side }));

@@ -10,7 +10,7 @@ public sealed class RedStoneWireBlock : JoinedBlock
         _linePart = new(Box.Pixels(0, 0, 8, 16, 0.5f, 16)) { Images = OnTop(Line) };
 
     private static readonly CellShape[] _shapes = Joints.Model(4, joints => new CellShape(
-        joints.AreStraight ? [.. joints.Reach(_linePart)] : [_dotPart, .. joints.Reach(_linePart)],
+        joints.AreStraight ? [.. joints.Arms(_linePart)] : [_dotPart, .. joints.Arms(_linePart)],
         [Box.Pixels(0, 0, 0, 16, 1, 16)]));
 
     public RedStoneWireBlock(string dotTile, string lineTile) : base(_shapes) =>

@@ -20,7 +20,7 @@ public sealed class WireBlock : JoinedBlock
         };
 
     private static readonly CellShape[] _shapes = Joints.Model(6, joints =>
-        new CellShape([_corePart, .. joints.Reach(_armPart)], [_coreBox]));
+        new CellShape([_corePart, .. joints.Arms(_armPart)], [_coreBox]));
 
     /// <param name="part">
     /// The name of the texture of the arms. The texture of the core has the same name with "_core" at the end.

@@ -2,28 +2,28 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>Something that stands in the world without being made of cells: a painting or an artifact.</summary>
+/// <summary>An object in the world that does not consist of cells: a painting or an artifact.</summary>
 [MessagePackObject]
 [Union(0, typeof(ChunkDecorationFurniture))]
 [Union(1, typeof(ChunkDecorationPainting))]
 [Union(2, typeof(ChunkDecorationArtifact))]
 public abstract class ChunkDecoration
 {
-    /// <summary>Its id in the map; 0 until the map gives it one.</summary>
+    /// <summary>The id within the map; 0 until the map assigns one.</summary>
     [Key(0)] public int index;
 
-    /// <summary>The light that its models were last given.</summary>
+    /// <summary>The light that the models currently have.</summary>
     [Key(1)] public Color32 light;
 
-    /// <summary>The box it takes up.</summary>
+    /// <summary>The corners of the bounding box.</summary>
     [Key(2)] public Vector3 min;
     [Key(3)] public Vector3 max;
 
-    /// <summary>The first and the last cell it covers.</summary>
+    /// <summary>The first and the last cell that the decoration covers.</summary>
     [Key(4)] public Vector3i blockMin;
     [Key(5)] public Vector3i blockMax;
 
-    /// <summary>Where it looks.</summary>
+    /// <summary>The direction that the decoration faces.</summary>
     [Key(6)] public Vector3 forward;
 
     [Key(7)] public float scale;
@@ -32,13 +32,16 @@ public abstract class ChunkDecoration
 
     public bool Covers(Vector3i cell) => cell >= blockMin && cell <= blockMax;
 
-    /// <summary>Shows it in the light of the cell in its middle. Called whenever the chunk of that cell was built.</summary>
+    /// <summary>
+    /// Creates the models, or updates their light to that of the decoration's middle cell. Called whenever the
+    /// chunk of that cell was built.
+    /// </summary>
     public virtual void CreateOrUpdateModels(MapManager manager, Color32 light) => this.light = light;
 
     public virtual void ShowModels(MapManager manager) { }
 
     public virtual void HideModels() { }
 
-    /// <summary>Called when it or the whole map is taken away.</summary>
+    /// <summary>Destroys the models. Called when the decoration or the whole map is removed.</summary>
     public virtual void DestroyModels() { }
 }

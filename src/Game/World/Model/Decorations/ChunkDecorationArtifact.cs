@@ -3,16 +3,19 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>Something a player built in the editor and placed in the world.</summary>
+/// <summary>An object that a player built in the editor and placed in the world.</summary>
 [MessagePackObject]
 public sealed class ChunkDecorationArtifact : ChunkDecoration, ICheckedRecord
 {
-    /// <summary>Of 255. The rest is the light of its place, by which its sides can still be told apart.</summary>
-    private const int BrightestGlow = 170;
+    /// <summary>
+    /// The maximum glow, out of 255. The rest of the light comes from the surroundings, so that the
+    /// sides remain distinguishable.
+    /// </summary>
+    private const int MaxGlow = 170;
 
     [Key(8)] public string id = "";
 
-    /// <summary>How it was turned when it was placed.</summary>
+    /// <summary>The direction in which the artifact was placed.</summary>
     [Key(9)] public BlockDirection direction;
 
     private LightSetter? _model;
@@ -23,8 +26,8 @@ public sealed class ChunkDecorationArtifact : ChunkDecoration, ICheckedRecord
         if (!manager.map.artifacts_mesh.TryGetValue(id, out var baked))
             return;
         _model ??= CreateModel(manager, baked);
-        // What glows is bright by itself, by day too.
-        _model.SetLight(light with { B = (byte)(BrightestGlow * baked.yaw / Lightmap.MaxLight) });
+        // Glowing artifacts are bright at any time of day.
+        _model.SetLight(light with { B = (byte)(MaxGlow * baked.yaw / Lightmap.MaxLight) });
     }
 
     public override void DestroyModels()
@@ -39,7 +42,7 @@ public sealed class ChunkDecorationArtifact : ChunkDecoration, ICheckedRecord
             throw new InvalidDataException("An artifact has no id.");
     }
 
-    /// <summary>Below the map's manager, with which it is shown and hidden.</summary>
+    /// <summary>Creates the model as a child of the map's manager, so that they are shown and hidden together.</summary>
     private LightSetter CreateModel(MapManager manager, ItemCraftedMesh baked)
     {
         var model = manager.CreateChild<LightSetter>("art");

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace VoxelEngine;
 
-/// <summary>Furniture of old maps. It is read so that it can be taken out.</summary>
+/// <summary>Furniture from old maps. It is only loaded in order to be removed.</summary>
 [MessagePackObject]
 public sealed class ChunkDecorationFurniture : ChunkDecoration
 {

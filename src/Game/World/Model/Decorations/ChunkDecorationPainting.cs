@@ -3,14 +3,14 @@ using Quorvanel;
 
 namespace VoxelEngine;
 
-/// <summary>A painting on a wall. What the catalogue does not know of it is not shown.</summary>
+/// <summary>A painting on a wall. Paintings that are not in the catalogue are not shown.</summary>
 [MessagePackObject]
 public sealed class ChunkDecorationPainting : ChunkDecoration
 {
     [Key(8)] public byte albumId;
     [Key(9)] public byte paintingId;
 
-    /// <summary>Frame and picture stand below it.</summary>
+    /// <summary>The parent of the frame and the canvas.</summary>
     private LightSetter? _models;
 
     public override void CreateOrUpdateModels(MapManager manager, Color32 light)
@@ -26,12 +26,12 @@ public sealed class ChunkDecorationPainting : ChunkDecoration
         _models = null;
     }
 
-    /// <summary>Below the map's manager, with which they are shown and hidden.</summary>
+    /// <summary>Creates the models as children of the map's manager, so that they are shown and hidden together.</summary>
     private LightSetter CreateModels(MapManager manager)
     {
         var models = manager.CreateChild<LightSetter>("Painting");
         models.layer = VEConfiguration.LayerDecorations;
-        // The meshes begin at the wall, half a frame behind the middle of the box.
+        // The meshes start at the wall, which is half a frame's thickness behind the middle of the bounding box.
         models.position = position - forward * ItemPaintingMeta.Thickness / 2;
         models.forward = forward;
         if (ItemAlbumsManager.GetItemPaintingMeta(paintingId) is { } meta)
