@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The camera that shows the world, and pictures taken with cameras.</summary>
+/// <summary>The camera that shows the world, and screenshots taken with cameras.</summary>
 public static class VECamera
 {
     private const int BlurRounds = 3;
@@ -21,11 +21,11 @@ public static class VECamera
             camera.GameObject.IsActive = visible;
     }
 
-    /// <summary>Whether a point of the world lies within what the camera shows.</summary>
+    /// <summary>Returns whether a point of the world lies within the camera's view.</summary>
     public static bool PositionInViewport(Vector3 pos) =>
         CurrentCamera?.WorldToViewport(pos) is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: >= 0 };
 
-    /// <summary>A small, soft picture of what the camera shows. The next one is drawn into the same texture.</summary>
+    /// <summary>Returns a small, blurred screenshot of the camera's view. The next call reuses its texture.</summary>
     public static Texture? CaptureBlurScreeshot()
     {
         if (CurrentCamera is not { GameObject.IsActive: true } camera)
@@ -37,7 +37,7 @@ public static class VECamera
         return _screenshot;
     }
 
-    /// <summary>A small, soft copy of a picture, to be shown all over the screen.</summary>
+    /// <summary>Returns a small, blurred copy of an image, to be shown all over the screen.</summary>
     public static RenderTexture Blur(Texture image, RenderTexture? into = null)
     {
         var soft = into ?? new RenderTexture(Math.Max(1, Screen.Width / 8), Math.Max(1, Screen.Height / 8));
@@ -56,10 +56,10 @@ public static class VECamera
         return soft;
     }
 
-    /// <summary>A picture of a size, filled by the middle of what a camera shows.</summary>
+    /// <summary>Takes a screenshot of the given size from the middle of a camera's view.</summary>
     public static Texture CaptureScreeshot(Camera camera, int width, int height)
     {
-        // Drawn twice as large and then reduced, its edges are smooth.
+        // The image is drawn at twice its size and then reduced, which smooths its edges.
         var scale = MathF.Max((float)width / Screen.Width, (float)height / Screen.Height) * 2;
         var drawn = new RenderTexture((int)MathF.Ceiling(Screen.Width * scale), (int)MathF.Ceiling(Screen.Height * scale));
         Draw(camera, drawn);
@@ -74,7 +74,7 @@ public static class VECamera
     }
 
     /// <summary>
-    /// A square picture of what stands before a camera, without any background, and cut to what is there. It has at most
+    /// Takes a square screenshot of what a camera shows, with a transparent background and cropped to its content. It has at most
     /// <paramref name="dimension"/> pixels on a side.
     /// </summary>
     public static Texture CaptureScreeshot(Camera camera, int dimension)

@@ -10,8 +10,8 @@ internal sealed class AdActor
     private readonly Role _role;
     private readonly Transform _set;
 
-    /// <param name="role">What it wears and does.</param>
-    /// <param name="set">The node from which the role's places are measured.</param>
+    /// <param name="role">The skin, the way and the speed of the figure.</param>
+    /// <param name="set">The node to which the role's places are relative.</param>
     public AdActor(Role role, Transform set)
     {
         _role = role;
@@ -22,13 +22,13 @@ internal sealed class AdActor
         _figure.localRotation = Rotation.Look(role.To - role.From);
     }
 
-    /// <param name="Speed">In blocks a second.</param>
-    /// <param name="Hops">Whether it jumps for joy while it waves.</param>
+    /// <param name="Speed">The walking speed in blocks a second.</param>
+    /// <param name="Hops">Whether the figure jumps for joy while it waves.</param>
     public sealed record Role(string Skin, Vector3 From, Vector3 To, float Speed = VEConfiguration.moveSpeed, bool Hops = false);
 
-    /// <summary>To be called once an update.</summary>
+    /// <summary>Moves the figure; called once an update.</summary>
     /// <param name="time">The seconds since the clip began.</param>
-    /// <param name="camera">Where the camera is in the world.</param>
+    /// <param name="camera">The position of the camera in the world.</param>
     public void Act(float time, Vector3 camera)
     {
         _figure.localPosition = VEMath.MoveTowards(_role.From, _role.To, _role.Speed * time);

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The set on which a clip is filmed, with a camera of its own. It stands far from the world that is being played, which
+/// The set on which a video ad is filmed, with a camera of its own. It stands far from the world that is being played, which
 /// stays as it is.
 /// </summary>
 internal sealed class AdStage : VEComponent
 {
     private const float ViewDistance = 90;
 
-    /// <summary>Covers screens and dialogs, and leaves the layer of the clip's own widgets in front.</summary>
+    /// <summary>The drawing order of the camera: over screens and dialogs, and below the layer of the ad's own widgets.</summary>
     private const float CameraOrder = 4.5f;
 
     private static readonly Vector3 _place = new(-1024, 0, -1024);
@@ -18,10 +18,12 @@ internal sealed class AdStage : VEComponent
     private Camera? _worldCamera;
     private AdActor[] _cast = [];
 
-    /// <summary>Whether there is something to film.</summary>
+    /// <summary>Whether the set is built and can be filmed.</summary>
     public bool IsBuilt => _camera != null;
 
-    /// <summary>The task that builds the shot's map on other threads. A map that can't be read leaves it unbuilt.</summary>
+    /// <summary>
+    /// Returns the task that builds the shot's map on other threads. If the map can't be read, the set stays unbuilt.
+    /// </summary>
     public IEnumerator<Wait> Build(AdShot shot)
     {
         _shot = shot;
@@ -42,9 +44,9 @@ internal sealed class AdStage : VEComponent
         TakeOverView(spawn.CreateChild<Camera>("Camera"));
     }
 
-    /// <summary>Moves camera and cast on by one update.</summary>
+    /// <summary>Moves the camera and the figures; called once an update.</summary>
     /// <param name="time">The seconds since the clip began.</param>
-    /// <param name="length">The seconds of the whole clip.</param>
+    /// <param name="length">The length of the clip in seconds.</param>
     public void PlayClip(float time, float length)
     {
         var (eye, target) = _shot.At(time / length);
@@ -80,7 +82,7 @@ internal sealed class AdStage : VEComponent
         renderer.RefreshMesh();
     }
 
-    /// <summary>The sky goes with the current camera, and the world behind the clip need not be drawn.</summary>
+    /// <summary>Has the sky follow this camera, and stops drawing the world behind the clip.</summary>
     private void TakeOverView(Camera camera)
     {
         camera.Order = CameraOrder;

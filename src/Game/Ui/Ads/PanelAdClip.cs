@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>A clip of five seconds over the whole screen, with the time that is left and a way out.</summary>
+/// <summary>A video ad of five seconds over the whole screen, with the remaining time and a button to leave.</summary>
 public sealed class PanelAdClip : PanelBase
 {
     private const float Seconds = 5, FadeSeconds = 0.35f;
     private const int BarHeight = 76;
 
-    /// <summary>Is told whether the clip was watched to its end.</summary>
+    /// <summary>Callback that gets whether the clip was watched to its end.</summary>
     public Action<bool>? OnEnded;
 
     private Sprite _curtain = null!;
@@ -57,7 +57,7 @@ public sealed class PanelAdClip : PanelBase
         yield return stage.StartTask(stage.Build(shot));
         yield return Wait.Until(() => Alpha >= 1);
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Harp);
-        // A new scene takes the stage away.
+        // A change of the scene destroys the set, which ends the clip.
         for (var time = 0f; stage is { IsBuilt: true, IsDestroyed: false } && !_wasWatched; time += Time.RealDelta)
         {
             stage.PlayClip(time, Seconds);

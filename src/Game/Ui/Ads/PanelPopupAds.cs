@@ -1,16 +1,18 @@
 namespace Quorvanel;
 
-/// <summary>How far the player is on his way to free coins.</summary>
+/// <summary>The steps on the player's way to free coins.</summary>
 public enum PanelPopupAdsStatus { Loading, Ready, Playing, Awarding }
 
-/// <summary>Offers a few coins for watching a clip. The offer stays until it is collected, also after a restart.</summary>
+/// <summary>
+/// Offers a few coins for watching a video ad. The reward stays available until it is collected, even after a restart.
+/// </summary>
 public sealed class PanelPopupAds : PanelPopup, IUpdate
 {
     private const string OfferPreference = "AdsAwardCoins";
     private const int MinCoins = 4, MaxCoins = 8;
     private const float GlowDegreesPerSecond = 5;
 
-    /// <summary>Is called when coins were paid, and when the dialog closes.</summary>
+    /// <summary>Callback for the moment when coins were paid, and for the closing of the dialog.</summary>
     public Action? OnRefreshCoins;
 
     private Sprite _iconBackground = null!;
@@ -119,7 +121,7 @@ public sealed class PanelPopupAds : PanelPopup, IUpdate
     private void OnClipEnded(bool wasWatched)
     {
         UpdateUIStatus(wasWatched ? PanelPopupAdsStatus.Awarding : PanelPopupAdsStatus.Loading);
-        // When all screens were swept away for a new scene, nobody waits for an explanation.
+        // If a change of the scene has hidden all screens, no explanation is shown.
         if (!wasWatched && activeInHierarchy)
             PanelsManager.ShowUIPanel<PanelPopupOk>([VELocalization.Get("ad_failed")]);
     }

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The clips that players watch for a reward. The game plays its own, so one is ready whenever none is running, and there are
-/// none for the breaks between rooms.
+/// The video ads that players watch for a reward. The game plays clips of its own, so one is available whenever none is running.
+/// There are no ads between rooms.
 /// </summary>
 public sealed class VEAdvertisements : VEComponent
 {
@@ -10,7 +10,7 @@ public sealed class VEAdvertisements : VEComponent
 
     private static VEAdvertisements? _instance;
 
-    /// <summary>Who waits for the running clip. It is told once.</summary>
+    /// <summary>The callback of the running clip, which is called once.</summary>
     private Action<bool>? _action;
 
     private PanelAdClip? _clip;
@@ -19,14 +19,14 @@ public sealed class VEAdvertisements : VEComponent
         ? _instance
         : _instance = VEPersistent.instance.CreateChild<VEAdvertisements>("Advertisements");
 
-    /// <summary>The placement to show for a reward; null while there is none.</summary>
+    /// <summary>Returns the placement of an ad with a reward, or null while none is available.</summary>
     public string? GetRewardAdvertisementReady() => _clip is { active: true } ? null : RewardedPlacement;
 
-    /// <summary>The placement to show between two rooms; null while there is none.</summary>
+    /// <summary>Returns the placement of an ad between two rooms, or null while none is available.</summary>
     public string? GetInterstitialAdvertisementReady() => null;
 
-    /// <param name="placement_id">One that is ready.</param>
-    /// <param name="action">Is told whether the clip was watched to its end.</param>
+    /// <param name="placement_id">A placement that is available.</param>
+    /// <param name="action">Callback that gets whether the clip was watched to its end.</param>
     public void ShowAdvertisement(string placement_id, Action<bool>? action)
     {
         if (placement_id != GetRewardAdvertisementReady())

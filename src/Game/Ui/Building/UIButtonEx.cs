@@ -1,21 +1,21 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Buttons, and what stands on them. A button is a sprite, its background or a bare icon, and everything on it is a
-/// child of that sprite.
+/// Creates buttons and their icons and captions. A button is a sprite, either its background or a bare icon, and everything on it
+/// is a child of that sprite.
 /// </summary>
 public static class UIButtonEx
 {
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
 
-    // How dark a button is that can't be pressed, and what stands on it.
+    // The brightness of disabled buttons, and of the icons and captions on them.
     private const float DisabledLight = -0.55f;
     private const float DisabledContentLight = -0.4f;
 
     private static readonly Vector2 _coinsSize = new(44, 40);
 
-    /// <param name="bg">The background.</param>
-    /// <param name="fg">The background while it is pressed.</param>
+    /// <param name="bg">The background sprite.</param>
+    /// <param name="fg">The background sprite while the button is pressed.</param>
     public static Button CreateButton(
         this Transform parent, int depth, Rect rect, string bg = "Panel4A", string fg = "Panel3A", Action? action = null) =>
         MakeButton(parent.CreateSlicedSprite(depth, bg, rect), fg, action);
@@ -24,14 +24,14 @@ public static class UIButtonEx
         this Widget parent, int depth, Rect rect, string bg = "Panel4A", string fg = "Panel3A", Action? action = null) =>
         parent.Transform.CreateButton(depth, rect, bg, fg, action);
 
-    /// <summary>An icon without a background.</summary>
+    /// <summary>Creates a button that is an icon without a background.</summary>
     public static Button CreateButtonAsIcon(this Transform parent, int depth, Vector3 pos, string icon, Action? action = null) =>
         MakeButton(parent.CreateSimpleSprite(depth, icon, pos), icon, action);
 
     public static Button CreateButtonAsIcon(this Widget parent, int depth, Vector3 pos, string icon, Action? action = null) =>
         parent.Transform.CreateButtonAsIcon(depth, pos, icon, action);
 
-    /// <summary>A button with a price in coins.</summary>
+    /// <summary>Creates a button with a price in coins.</summary>
     public static Button CreateButtonWithPrice(
         this Transform parent, int depth, int price, Rect rect, string bg = "Panel4", string fg = "Panel10",
         Action? action = null)
@@ -54,7 +54,9 @@ public static class UIButtonEx
         Action? action = null) =>
         parent.Transform.CreateButtonWithPrice(depth, price, rect, bg, fg, action);
 
-    /// <summary>A button with an icon above a caption, which the panel around it keeps in the player's language.</summary>
+    /// <summary>
+    /// Creates a button with an icon above a caption. The panel around it keeps the caption in the player's language.
+    /// </summary>
     public static Button CreateButtonWithIconLabel(
         this Transform parent, int depth, Rect rect, string icon, string text_id, string bg = "Panel4", string fg = "Panel10",
         Action? action = null, int icon_dimension = 0)
@@ -79,21 +81,21 @@ public static class UIButtonEx
         Action? action = null, int icon_dimension = 0) =>
         parent.Transform.CreateButtonWithIconLabel(depth, rect, icon, text_id, bg, fg, action, icon_dimension);
 
-    /// <summary>Adds what a click does, if anything, with its sound.</summary>
+    /// <summary>Adds a click sound to a button, and an action if there is one.</summary>
     public static void AddClick(this Button button, UI_Effect sound, Action? action)
     {
         button.Clicks.Add(() => VEAudioPlayer.instance?.PlayUISound(sound));
         button.AddClick(action);
     }
 
-    /// <summary>Makes any widget answer a click as a button does.</summary>
+    /// <summary>Makes any widget clickable, with the sound and the reaction of a button.</summary>
     public static void AddClick(this Widget widget, UI_Effect sound, Action action) => widget.AttackCollider().Clicked += () =>
     {
         VEAudioPlayer.instance?.PlayUISound(sound);
         action();
     };
 
-    /// <summary>An icon on a button that leaves room for a caption on the other side.</summary>
+    /// <summary>Adds an icon at one side of a button, which leaves room for a caption at the other side.</summary>
     public static Sprite CreateButtonIcon(this Button button, string icon, Font_Alignment alignment = Font_Alignment.Center)
     {
         var x = alignment switch
@@ -113,11 +115,11 @@ public static class UIButtonEx
     public static Sprite CreateButtonIcon(this Button button, string icon, Vector3 position) =>
         button.Widget.CreateSimpleSprite(button.Widget.Depth + 1, icon, position);
 
-    /// <summary>Room for a picture on a button.</summary>
+    /// <summary>Adds an image, to be filled with a texture, to a button.</summary>
     public static Image CreateButtonTexture(this Button button) =>
         button.Widget.CreateTexture(button.Widget.Depth + 1, button.Widget.ShrinkRect(8));
 
-    /// <param name="alignment">Its side. A quarter of the button stays free for an icon on the other one.</param>
+    /// <param name="alignment">The side of the caption. A quarter of the button stays free for an icon at the other side.</param>
     public static Label CreateButtonLabel(
         this Button button, int fontSize = 26, Font_Style style = Font_Style.Bold,
         Font_Alignment alignment = Font_Alignment.Center)
@@ -133,7 +135,7 @@ public static class UIButtonEx
         this Button button, int fontSize = 26, Font_Alignment alignment = Font_Alignment.Center) =>
         button.CreateButtonLabel(fontSize, Font_Style.Regular, alignment);
 
-    /// <summary>One of several places for buttons beside each other, in a strip below what they belong to.</summary>
+    /// <summary>Returns the rectangle of one of several buttons beside each other in a strip.</summary>
     public static Rect ButtonPlace(this Widget strip, int number, int count)
     {
         const int gap = 6;
@@ -141,7 +143,7 @@ public static class UIButtonEx
         return strip.ShrinkLeft(number * width, (number + 1) * width - gap, 0, gap);
     }
 
-    /// <summary>Moves a button and brings what stands on it back to its middle.</summary>
+    /// <summary>Resizes a button and centres its icons and captions again.</summary>
     public static void ResizeButton(this Button button, Rect rect)
     {
         button.Widget.SetWidgetRect(rect);
@@ -155,7 +157,9 @@ public static class UIButtonEx
         }
     }
 
-    /// <summary>A disabled button ignores touches, and it is dark with all that stands on it.</summary>
+    /// <summary>
+    /// Enables or disables a button. A disabled button ignores touches, and is drawn dark with everything on it.
+    /// </summary>
     public static void SetIsEnabled(this Button button, bool isEnabled)
     {
         foreach (var widget in button.GameObject.GetComponentsBelow<Widget>())

@@ -6,7 +6,7 @@ public static class UIControlsEx
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
     private const int PANEL_BORDER = PanelBase.PANEL_BORDER;
 
-    /// <summary>Makes what is built below the answered node scroll up and down within a widget.</summary>
+    /// <summary>Makes a widget scroll vertically, and returns the node for its content.</summary>
     public static Transform CreateScrollView(this Widget w)
     {
         var panel = CreatePanel(w, "ScrollView", w.FullRect());
@@ -20,11 +20,11 @@ public static class UIControlsEx
         return panel.Transform;
     }
 
-    /// <summary>Shows what is built below the answered node only within a widget.</summary>
+    /// <summary>Returns a node whose content is clipped to a widget.</summary>
     public static Transform CreateSubPanel(this Widget w, float xGap, float yGap) =>
         CreatePanel(w, "Panel", w.ShrinkRect(xGap, xGap, yGap, yGap)).Transform;
 
-    /// <summary>A widget by which a scroll view can be dragged.</summary>
+    /// <summary>Creates a widget by which a scroll view can be dragged.</summary>
     public static Widget CreateScrollViewItem(this Transform t, Rect rect, ScrollView? view = null)
     {
         var item = t.CreateWidget("C", 0, rect);
@@ -47,7 +47,7 @@ public static class UIControlsEx
         var input = background.GameObject.AddComponent<TextInput>();
         input.Limit = 128;
         input.Use(label);
-        // Colours that the player typed are seen as marks only while he types.
+        // Colour codes in the player's text are visible only while the player types.
         label.HasMarkup = true;
         input.Submitted += () => label.HasMarkup = true;
         return input;
@@ -58,7 +58,7 @@ public static class UIControlsEx
         Font_Alignment alignment = Font_Alignment.Left) =>
         parent.Transform.CreateInput(depth, rect, bg, font_size, alignment);
 
-    /// <summary>An input of any number of lines, which are written smaller when they no longer fit.</summary>
+    /// <summary>Creates an input for several lines, whose font shrinks when they no longer fit.</summary>
     public static TextInput CreateInputWithLines(this Widget parent, int depth, Rect rect, string bg, int font_size = 22)
     {
         var input = parent.CreateInput(depth, rect, bg, font_size);
@@ -103,7 +103,7 @@ public static class UIControlsEx
         return bar;
     }
 
-    /// <summary>A progress bar in segments of about a hundred units.</summary>
+    /// <summary>Creates a progress bar in segments of about a hundred units.</summary>
     public static ProgressBar CreateProgressBar2(this Widget widget, int depth, Rect rect)
     {
         var root = widget.CreateWidget(depth, rect);
@@ -121,7 +121,7 @@ public static class UIControlsEx
         return bar;
     }
 
-    /// <summary>Moves a bar made by <see cref="CreateProgressBar"/>.</summary>
+    /// <summary>Resizes a bar made by <see cref="CreateProgressBar"/>.</summary>
     public static void ResizeProgressBar(this ProgressBar bar, Rect rect)
     {
         var background = bar.GameObject.GetComponent<Widget>()!;

@@ -2,7 +2,7 @@ namespace Quorvanel;
 
 public enum Font_Style
 {
-    /// <summary>For texts that players write, and long ones; with a shadow.</summary>
+    /// <summary>For texts that players write, and for long ones; drawn with a shadow.</summary>
     Dynamic,
     Regular,
     Bold,
@@ -10,7 +10,7 @@ public enum Font_Style
 
 public enum Font_Alignment { Center, Left, Right }
 
-/// <summary>Texts of the interface. Each has one line unless its number of lines is raised.</summary>
+/// <summary>Creates the text labels of the interface. Each has one line unless its number of lines is raised.</summary>
 public static class UILabelEx
 {
     private const int MaxSizeWithSmallShadow = 26;
@@ -48,7 +48,7 @@ public static class UILabelEx
         this Widget parent, Font_Style style, int depth, int size, Rect rect, Font_Alignment alignment = Font_Alignment.Center) =>
         parent.Transform.CreateLabel(style, depth, size, rect, alignment);
 
-    /// <summary>For a text that stands on a light or a changing ground.</summary>
+    /// <summary>Adds an outline to a text on a light or a changing background.</summary>
     public static Label WithOutline(this Label label)
     {
         label.Effect = TextEffect.Outline;
@@ -56,11 +56,13 @@ public static class UILabelEx
         return label;
     }
 
-    /// <summary>A dark plate for a centred text in colours, which an outline alone does not set off from the world.</summary>
+    /// <summary>
+    /// Creates a dark background for a centred text in colours, which an outline alone does not set off from the world.
+    /// </summary>
     public static Sprite CreatePlate(this Label label) =>
         label.CreateSlicedSprite(label.Depth - 1, "PanelMessage", label.FullRect());
 
-    /// <summary>Makes a plate as large as the printed text of its label.</summary>
+    /// <summary>Resizes a label's background to the size of its text.</summary>
     public static void FitPlate(this Label label, Sprite plate)
     {
         const int MarginX = 14, MarginY = 4;
@@ -68,7 +70,7 @@ public static class UILabelEx
         plate.SetWidgetRect(label.ShrinkMiddle(text.X + 2 * MarginX, text.Y + 2 * MarginY));
     }
 
-    /// <summary>The name of the game, in gold.</summary>
+    /// <summary>Creates the logo with the name of the game, in gold.</summary>
     public static void CreateGameName(this Widget parent, int depth, int size, Rect rect)
     {
         var name = parent.CreateLabel(Font_Style.Bold, depth, size, rect).WithOutline();
@@ -78,7 +80,7 @@ public static class UILabelEx
         name.EffectDistance = new Vector2(size / 26f);
     }
 
-    /// <summary>The title of a screen, all over a widget.</summary>
+    /// <summary>Creates the title of a screen, as large as its widget.</summary>
     public static Label CreateTitleLabel(this Widget w, int depth)
     {
         var label = w.CreateLabel(Font_Style.Bold, depth, 48, w.FullRect());

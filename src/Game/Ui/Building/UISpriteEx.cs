@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Pictures of the interface: sprites of the atlas, and textures.</summary>
+/// <summary>Creates the images of the interface: sprites of the atlas, and textures.</summary>
 public static class UISpriteEx
 {
-    /// <summary>A sprite in its own size, or scaled into the room that is given.</summary>
+    /// <summary>Creates a sprite in its own size, or scaled to fit a given size.</summary>
     public static Sprite CreateSimpleSprite(
         this Transform parent, int depth, string sprite, float maxWidth = 0, float maxHeight = 0, Vector3 pos = default)
     {
@@ -25,7 +25,7 @@ public static class UISpriteEx
     public static Sprite CreateSimpleSprite(this Widget parent, int depth, string sprite, Vector3 pos) =>
         parent.Transform.CreateSimpleSprite(depth, sprite, 0, 0, pos);
 
-    /// <summary>A sprite whose borders keep their size while its middle is stretched.</summary>
+    /// <summary>Creates a sprite whose borders keep their size while its middle is stretched.</summary>
     public static Sprite CreateSlicedSprite(this Transform parent, string name, int depth, string sprite, Rect rect)
     {
         var created = parent.CreateWidgetOf<Sprite>(name, depth, rect);
@@ -43,7 +43,7 @@ public static class UISpriteEx
     public static Sprite CreateSlicedSprite(this Widget parent, int depth, string sprite, Rect rect) =>
         parent.Transform.CreateSlicedSprite("S", depth, sprite, rect);
 
-    /// <summary>Repeats a sprite all over a widget.</summary>
+    /// <summary>Fills a widget with copies of a sprite.</summary>
     public static Sprite CreateTiledSprite(this Widget w, int depth, string sprite)
     {
         var created = w.Transform.CreateWidgetOf<Sprite>("S", depth, w.FullRect());
@@ -63,17 +63,20 @@ public static class UISpriteEx
     public static Image CreateTexture(this Widget parent, int depth, Rect rect, Texture? texture = null, Rect? uv = null) =>
         parent.Transform.CreateTexture(depth, rect, texture, uv);
 
-    /// <summary>Gives the longer side a length and keeps the shape.</summary>
+    /// <summary>Scales a sprite so that its longer side has the given length.</summary>
     public static void ResizeSimpleSprite(this Sprite sprite, float max) => sprite.SetLongerSide(FullSize(sprite), max);
 
-    /// <summary>The size the sprite has without its empty edges.</summary>
+    /// <summary>Resizes a sprite to its own size without its transparent edges.</summary>
     public static void ResizeSimpleSprite(this Sprite sprite)
     {
         if (sprite.Info is { } info)
             sprite.SetDimensions(info.Size.X, info.Size.Y);
     }
 
-    /// <summary>Gives the longer side a length and keeps the shape, which is that of the texture where none is given.</summary>
+    /// <summary>
+    /// Scales an image so that its longer side has the given length. Without a width and a height, the proportions are those of
+    /// the texture.
+    /// </summary>
     public static void ResizeSimpleTexture(this Image texture, float max, float width = 0, float height = 0) =>
         texture.SetLongerSide(
             new Vector2(

@@ -4,7 +4,7 @@ public enum Toggle_Style { Simple, Sliced }
 
 public static class UIToggleEx
 {
-    /// <summary>A switch that shows one sprite while it is off and another one over it while it is on.</summary>
+    /// <summary>Creates a switch with one sprite for its off state, and another one that covers it in its on state.</summary>
     public static Toggle CreateToggle(
         this Transform parent, Toggle_Style style, int depth, Rect rect, string bg = "Radio1Off", string fg = "Radio1On")
     {

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Plain widgets, and the arithmetic of their rectangles. A rectangle lies in the frame of a widget's centre, y up,
-/// with its lower left corner first; insets count from the edges inward.
+/// Creates plain widgets, and calculates their rectangles. A rectangle is relative to the widget's centre, with y up and its
+/// lower left corner first; insets count from the edges inward.
 /// </summary>
 public static class UIWidgetEx
 {
@@ -20,10 +20,10 @@ public static class UIWidgetEx
 
     public static Widget CreateWidget(this Widget parent, int depth, Rect rect) => parent.CreateWidget("W", depth, rect);
 
-    /// <summary>A widget all over another one and directly above it.</summary>
+    /// <summary>Creates a widget that covers another one, at the next depth.</summary>
     public static Widget CreateWidget(this Widget w) => w.CreateWidget(w.Depth + 1, w.FullRect());
 
-    /// <summary>A plain widget that carries a component.</summary>
+    /// <summary>Creates a plain widget that carries a component.</summary>
     public static T CreateWidget<T>(this Transform parent, string name, int depth, Rect rect) where T : Component, new() =>
         parent.CreateWidget(name, depth, rect).GameObject.AddComponent<T>();
 
@@ -39,7 +39,7 @@ public static class UIWidgetEx
     public static T CreateChild<T>(this Widget widget, string name) where T : Component, new() =>
         widget.Transform.CreateChild<T>(name);
 
-    /// <summary>Any kind of widget, such as a sprite or a label.</summary>
+    /// <summary>Creates any kind of widget, such as a sprite or a label.</summary>
     internal static T CreateWidgetOf<T>(this Transform parent, string name, int depth, Rect rect) where T : Widget, new()
     {
         var widget = parent.CreateChild<T>(name);
@@ -53,7 +53,7 @@ public static class UIWidgetEx
     /// <summary>Makes the widget touchable.</summary>
     public static TouchBox AttackCollider(this Widget widget) => widget.GameObject.AddComponent<TouchBox>();
 
-    /// <summary>Has the widget react to touches all over again, after its touchable part was made another one.</summary>
+    /// <summary>Makes the widget's touch area as large as the widget again.</summary>
     public static void RefreshCollider(this Widget widget)
     {
         if (widget.GameObject.TryGetComponent<TouchBox>(out var box))
@@ -62,7 +62,7 @@ public static class UIWidgetEx
 
     public static void SetDimensions(this Widget widget, float width, float height) => widget.SetSize((int)width, (int)height);
 
-    /// <summary>Sets the height and keeps the shape.</summary>
+    /// <summary>Sets the height of a widget and keeps its proportions.</summary>
     public static void SetDimensionHeight(this Widget widget, float height) =>
         widget.SetDimensions(widget.widthF() / widget.Height * height, height);
 
@@ -74,7 +74,7 @@ public static class UIWidgetEx
 
     public static float MaxPosY(this Widget widget) => widget.Transform.LocalPosition.Y + widget.heightF() / 2;
 
-    /// <summary>The rectangle in the parent's frame.</summary>
+    /// <summary>Returns the widget's rectangle, relative to the centre of its parent.</summary>
     public static Rect GetRect(this Widget widget) => widget.Rect;
 
     public static Rect FullRect(this Widget w) => w.ShrinkRect(0);
@@ -84,22 +84,22 @@ public static class UIWidgetEx
     public static Rect ShrinkRect(this Widget w, float l, float r, float b, float t) =>
         new(l - w.widthF() / 2, b - w.heightF() / 2, w.Width - l - r, w.Height - b - t);
 
-    /// <summary>A rectangle of a size of its own around the middle.</summary>
+    /// <summary>Returns a rectangle of the given size in the middle of a widget.</summary>
     public static Rect ShrinkMiddle(this Widget w, float width, float height) => new(-width / 2, -height / 2, width, height);
 
-    /// <summary>A strip along the upper edge, from <paramref name="t"/> to <paramref name="tb"/> below it.</summary>
+    /// <summary>Returns a strip along the upper edge, from <paramref name="t"/> to <paramref name="tb"/> below it.</summary>
     public static Rect ShrinkTop(this Widget w, float l, float r, float tb, float t) =>
         new(l - w.widthF() / 2, w.heightF() / 2 - tb, w.Width - l - r, tb - t);
 
-    /// <summary>A strip along the lower edge, from <paramref name="b"/> to <paramref name="bt"/> above it.</summary>
+    /// <summary>Returns a strip along the lower edge, from <paramref name="b"/> to <paramref name="bt"/> above it.</summary>
     public static Rect ShrinkBottom(this Widget w, float l, float r, float b, float bt) =>
         new(l - w.widthF() / 2, b - w.heightF() / 2, w.Width - l - r, bt - b);
 
-    /// <summary>A strip along the left edge, from <paramref name="l"/> to <paramref name="lr"/> beside it.</summary>
+    /// <summary>Returns a strip along the left edge, from <paramref name="l"/> to <paramref name="lr"/> beside it.</summary>
     public static Rect ShrinkLeft(this Widget w, float l, float lr, float b, float t) =>
         new(l - w.widthF() / 2, b - w.heightF() / 2, lr - l, w.Height - b - t);
 
-    /// <summary>A strip along the right edge, from <paramref name="r"/> to <paramref name="rl"/> beside it.</summary>
+    /// <summary>Returns a strip along the right edge, from <paramref name="r"/> to <paramref name="rl"/> beside it.</summary>
     public static Rect ShrinkRight(this Widget w, float rl, float r, float b, float t) =>
         new(w.widthF() / 2 - rl, b - w.heightF() / 2, rl - r, w.Height - b - t);
 

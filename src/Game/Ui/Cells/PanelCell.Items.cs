@@ -7,7 +7,7 @@ public sealed partial class PanelCell : IUpdate
 
     private ItemTailSingleUpdater? _itemTailUpdater;
 
-    /// <summary>What it shows, if that is an item.</summary>
+    /// <summary>The item that the cell shows, or null if it shows a button.</summary>
     public VEItem? item { get; private set; }
 
     public ItemSkin? itemSkin => item as ItemSkin;
@@ -21,14 +21,14 @@ public sealed partial class PanelCell : IUpdate
     public ItemGun? itemGun => item as ItemGun;
     public ItemCart? itemCart => item as ItemCart;
 
-    /// <summary>Each frame: plays the icon of a tail.</summary>
+    /// <summary>Plays the animated icon of a tail; called each frame.</summary>
     public void Update()
     {
         if (_itemTailUpdater?.UpdatePreviewAnimation() == true)
             _itemTexture.Uv = _itemTailUpdater.uvRect;
     }
 
-    /// <param name="showAmount">Whether it says how many disguises of the block the player has.</param>
+    /// <param name="showAmount">Whether the cell shows how many disguises of the block the player has.</param>
     public void SetItemBlock(ItemBlock itemBlock, bool showAmount = false)
     {
         SetItem(itemBlock, 0.72f);
@@ -37,19 +37,19 @@ public sealed partial class PanelCell : IUpdate
             SetCount(itemBlock.Count);
     }
 
-    /// <summary>An item that is shown by a sprite, and has no texture of its own.</summary>
+    /// <summary>Shows an item by a sprite, for items without a texture of their own.</summary>
     public void SetItemSprite(VEItem shown, string sprite)
     {
         item = shown;
         SetSprite(sprite);
     }
 
-    /// <summary>Says how many of the item the player has.</summary>
+    /// <summary>Shows how many of the item the player has.</summary>
     public void SetCount(int count) => SetAmount(count > 0 ? $"[55FF55]{count}[-]" : "[FF5555]0[-]");
 
     public void SetItemSkin(ItemSkin itemSkin) => SetItem(itemSkin, itemSkin.mob == ItemSkin.PlayerKind ? 1 : 0.76f);
 
-    /// <summary>Shows the skin that the player has chosen for the creature.</summary>
+    /// <summary>Shows a creature with the skin that the player has chosen for it.</summary>
     public void SetItemMob(ItemMob itemMob)
     {
         SetItemSkin(ItemSkinsManager.GetLocalSkin(itemMob.mobName)!);
@@ -82,7 +82,7 @@ public sealed partial class PanelCell : IUpdate
         _isLocked = !itemArmor.IsAvailable;
     }
 
-    /// <summary>A cape or a body that the player has built.</summary>
+    /// <summary>Shows a cape or a body that the player has built.</summary>
     public void SetItemCrafted<T>(T crafted) where T : VEItem, IOwnCraftedItem
     {
         SetItem(crafted, 0.8f);
@@ -105,7 +105,7 @@ public sealed partial class PanelCell : IUpdate
 
     public void SetItemCart(ItemCart itemCart) => SetCard(itemCart, itemCart.DisplayName, itemCart.stars, itemCart.IsAvailable);
 
-    /// <summary>All paintings are shown at one scale, at which the largest fill the cell.</summary>
+    /// <summary>Shows a painting. All paintings have the same scale, at which the largest fill the cell.</summary>
     public void SetItemPainting(ItemPainting itemPainting)
     {
         SetItem(itemPainting, 1);
@@ -125,7 +125,7 @@ public sealed partial class PanelCell : IUpdate
 
     private void SetCard(VEItem shown, string name, int stars, bool isAvailable)
     {
-        // Wide icons, as those of guns, take the card's width instead of the height above the name.
+        // Wide icons, such as those of guns, fill the width of the card instead of the height above the name.
         var isWide = shown.uvRect.Width * shown.icon?.Width > 1.5f * shown.uvRect.Height * shown.icon?.Height;
         SetItem(shown, isWide ? 0.95f : 0.8f, isWide ? 0 : NameStripHeight);
         _itemTexture.Transform.LocalPosition = new Vector3(0, 15, 0);

@@ -1,26 +1,26 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A tile of an item list: a picture in a frame, with a lock, an amount and a highlight if need be. It is lent out again
-/// and again by <see cref="PanelCells"/>.
+/// A tile of an item list: an image in a frame, with an optional lock, amount and highlight. Cells are pooled by <see
+/// cref="PanelCells"/>.
 /// </summary>
 public sealed partial class PanelCell : VEComponent
 {
     private const int PANEL_BORDER = PanelBase.PANEL_BORDER;
     private const int MinAmountSize = 26;
 
-    /// <summary>Whether it belongs to a group at the moment.</summary>
+    /// <summary>Whether the cell belongs to a group at the moment.</summary>
     public bool isInUse;
 
-    /// <summary>What a click does, if the cell is a button and no item.</summary>
+    /// <summary>The action of a click, if the cell is a button and no item.</summary>
     public Action? action;
 
     private Widget _widget = null!;
 
-    /// <summary>Behind paintings only.</summary>
+    /// <summary>The background behind paintings. Other items have none.</summary>
     private Sprite _background = null!;
 
-    /// <summary>In place of the frame: a card with a name and three stars.</summary>
+    /// <summary>A card with a name and three stars, which replaces the frame.</summary>
     private Sprite _backgroundWithNameRanking = null!;
 
     private readonly Sprite[] _stars = new Sprite[3];
@@ -74,8 +74,8 @@ public sealed partial class PanelCell : VEComponent
         CleanVEComponent();
     }
 
-    /// <summary>Lends the cell out.</summary>
-    /// <param name="gap">How far its frame stays away from its edges.</param>
+    /// <summary>Takes the cell out of the pool.</summary>
+    /// <param name="gap">The distance between the edges of the cell and its frame.</param>
     public void PrepareForUse(float width, float height, float gap)
     {
         CleanVEComponent();
@@ -113,7 +113,7 @@ public sealed partial class PanelCell : VEComponent
         _itemSprite.ResizeSimpleSprite(0.68f * Math.Max(_itemSprite.Width, _itemSprite.Height));
     }
 
-    /// <summary>Writes how many there are into the corner.</summary>
+    /// <summary>Shows an amount in the corner of the cell.</summary>
     public void SetAmount(string text)
     {
         _itemQuality.SetActive(true);
@@ -121,7 +121,7 @@ public sealed partial class PanelCell : VEComponent
     }
 
     /// <summary>Shows a texture, or a part of it.</summary>
-    /// <param name="delta">How much smaller it is than the frame before it is scaled.</param>
+    /// <param name="delta">How much smaller the image is than the frame, before it is scaled.</param>
     public void SetTexture(Texture? texture, Rect? uvRect = null, float scale = 1, float delta = 0)
     {
         _itemSprite.SetActive(false);

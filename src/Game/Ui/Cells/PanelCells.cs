@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The one grid for all item lists: groups of cells that scroll. A panel borrows it with <see cref="PrepareForUse"/>,
-/// which takes it from the last one, fills it, and lays it out with <see cref="RefreshPanelCells"/>.
+/// The grid that all item lists share: groups of cells that scroll. A panel takes it over from the last one with
+/// <see cref="PrepareForUse"/>, fills it, and lays it out with <see cref="RefreshPanelCells"/>.
 /// </summary>
 public sealed class PanelCells : VEComponent, IUpdate
 {
@@ -12,7 +12,7 @@ public sealed class PanelCells : VEComponent, IUpdate
     private const int GroupGap = 8;
     private const int CellGap = 2;
 
-    /// <summary>The player chose a cell.</summary>
+    /// <summary>Callback for a click on a cell.</summary>
     public Action<PanelCellsGroup, PanelCell>? onCellClicked;
 
     private readonly List<PanelCell> _cells = [];
@@ -22,15 +22,15 @@ public sealed class PanelCells : VEComponent, IUpdate
     private Sprite _background = null!;
     private ScrollView _view = null!;
 
-    /// <summary>Carries all groups and takes all touches: one area is cheaper than hundreds.</summary>
+    /// <summary>The touch box for all groups: one is cheaper than hundreds.</summary>
     private TouchBox _collider = null!;
 
     private PanelCell? _hovered;
 
-    /// <summary>How many small cells stand in a row beside the preview.</summary>
+    /// <summary>The number of small cells in a row beside the preview.</summary>
     public static int SmallColumns => VEConfiguration.isWidthScreen ? 7 : 6;
 
-    /// <summary>A cell that nobody uses.</summary>
+    /// <summary>Takes an unused cell out of the pool.</summary>
     public PanelCell UnusedCell
     {
         get
@@ -64,19 +64,19 @@ public sealed class PanelCells : VEComponent, IUpdate
             CreateGroup();
     }
 
-    /// <summary>Makes cells now, so that a list of this length opens without a pause.</summary>
+    /// <summary>Creates cells in advance, so that a list of this length opens without a pause.</summary>
     public void Reserve(int cells) => CreateCells(cells - _cells.Count);
 
-    /// <summary>Lends the grid to a panel.</summary>
-    /// <param name="container">What it covers.</param>
+    /// <summary>Gives the grid to a panel.</summary>
+    /// <param name="container">The widget that the grid covers.</param>
     /// <param name="allowEmpty">Whether a click on the highlighted cell counts too.</param>
-    /// <param name="bg">A background of its own for a full one.</param>
+    /// <param name="bg">The sprite of the background, if the type is a full one.</param>
     public void PrepareForUse(Widget container, bool allowEmpty, PanelCellsBackgroundType type, string bg = "")
     {
         _allowEmpty = allowEmpty;
         onCellClicked = null;
         Hover(null);
-        // Nobody has to hear of each change while the grid is off.
+        // While the grid is inactive, changes to its widgets cause no updates.
         active = false;
         parent = container.Transform;
 
@@ -103,7 +103,7 @@ public sealed class PanelCells : VEComponent, IUpdate
         active = true;
     }
 
-    /// <summary>Adds a group, without a bar and open.</summary>
+    /// <summary>Adds a group that is open and has no header.</summary>
     public PanelCellsGroup GetUnusedGroup()
     {
         var group = _groups.Find(group => !group.active) ?? CreateGroup();
@@ -122,7 +122,7 @@ public sealed class PanelCells : VEComponent, IUpdate
         return group;
     }
 
-    /// <summary>Highlights one cell and no other; with null, none.</summary>
+    /// <summary>Highlights only the given cell, or none for null.</summary>
     public void Highlight(PanelCell? chosen) => _cells.ForEach(cell => cell.isHighlight = cell == chosen);
 
     /// <summary>Lays out all groups, one below the other.</summary>
@@ -161,12 +161,12 @@ public sealed class PanelCells : VEComponent, IUpdate
         return null;
     }
 
-    /// <summary>Scrolls as little as it takes to show a cell.</summary>
+    /// <summary>Scrolls just far enough to show a cell.</summary>
     public void ScrollTo(PanelCell cell) => _view.Show(cell.GameObject.GetComponent<Widget>()!);
 
     public void ResetScrollview() => _view.ShowTop();
 
-    /// <summary>Each frame: lights up the cell under the mouse.</summary>
+    /// <summary>Highlights the cell under the mouse; called each frame.</summary>
     public void Update() => Hover(_collider.IsHovered && onCellClicked != null ? Find(Input.Pointer).Cell : null);
 
     private void Hover(PanelCell? cell)
@@ -195,7 +195,7 @@ public sealed class PanelCells : VEComponent, IUpdate
         }
     }
 
-    /// <summary>What lies at a point of the virtual screen.</summary>
+    /// <summary>Returns the group and the cell at a point of the virtual screen.</summary>
     private (PanelCellsGroup? Group, PanelCell? Cell) Find(Vector2 screenPoint)
     {
         var point = _collider.ToWidget(screenPoint);

@@ -1,4 +1,4 @@
 namespace Quorvanel;
 
-/// <summary>What stands behind the shared grid: nothing, a panel of its own, or one that goes on above and below.</summary>
+/// <summary>The background of the shared grid: none, a full panel, or one without upper and lower edge.</summary>
 public enum PanelCellsBackgroundType { No, Full, NoTopBottom }

@@ -1,17 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>
-/// Cells in rows, below a bar with a title if there is one. The origin is the middle of the group's upper edge.
-/// </summary>
+/// <summary>Cells in rows, below an optional header with a title. The origin is the middle of the group's upper edge.</summary>
 public sealed class PanelCellsGroup : VEComponent
 {
     private const int Depth = 10;
     private const int PANEL_BORDER = PanelBase.PANEL_BORDER;
 
-    /// <summary>Whether only the bar is shown.</summary>
+    /// <summary>Whether only the header is shown.</summary>
     public bool isCollapsed;
 
-    /// <summary>The player has closed or opened the group.</summary>
+    /// <summary>Callback for a click that closes or opens the group.</summary>
     public Action? onGroupCollapsedSwitched;
 
     private readonly List<PanelCell> _cells = [];
@@ -24,7 +22,7 @@ public sealed class PanelCellsGroup : VEComponent
 
     public PanelCellsGroupHeader header { get; private set; } = null!;
 
-    /// <summary>How high it was when it was last laid out.</summary>
+    /// <summary>The height of the group when it was last laid out.</summary>
     public float height { get; private set; }
 
     private float HeaderHeight => header.active ? header.height : 0;
@@ -38,7 +36,7 @@ public sealed class PanelCellsGroup : VEComponent
         header.InitVEComponent();
     }
 
-    /// <summary>Takes everything out of the group, which waits for its next use.</summary>
+    /// <summary>Removes all cells and the header, so that the group can be used again.</summary>
     public void PrepareForUse(float width)
     {
         header.width = width;
@@ -48,7 +46,7 @@ public sealed class PanelCellsGroup : VEComponent
         onGroupCollapsedSwitched = null;
     }
 
-    /// <summary>Has square cells fill the width.</summary>
+    /// <summary>Makes the cells square, with so many columns that they fill the width.</summary>
     public void SetCellDimension(int columns, float gap) =>
         SetCellDimension(columns, (header.width - 2 * PANEL_BORDER) / columns, gap);
 
@@ -60,7 +58,7 @@ public sealed class PanelCellsGroup : VEComponent
         _cellGap = gap;
     }
 
-    /// <summary>Adds a cell, to be filled by one of its setters.</summary>
+    /// <summary>Adds an empty cell, to be filled by one of its setters.</summary>
     public PanelCell GetUnunsedCell()
     {
         var cell = _grid.UnusedCell;
@@ -94,7 +92,9 @@ public sealed class PanelCellsGroup : VEComponent
         }
     }
 
-    /// <summary>The cell at a point, measured from the middle of the group's upper edge to the right and down.</summary>
+    /// <summary>
+    /// Returns the cell at a point, which is measured from the middle of the group's upper edge to the right and down.
+    /// </summary>
     public PanelCell? GetCellAtPosition(float x, float y)
     {
         var half = header.width / 2 - PANEL_BORDER;
@@ -106,7 +106,7 @@ public sealed class PanelCellsGroup : VEComponent
         return index < _cells.Count ? _cells[index] : null;
     }
 
-    /// <summary>Lays the group out.</summary>
+    /// <summary>Lays out the header and the cells.</summary>
     public void RefreshPanelCellsGroup()
     {
         var y = -HeaderHeight;

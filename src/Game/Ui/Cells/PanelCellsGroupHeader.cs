@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The bar above a group of cells: its title, and buttons for the whole group.</summary>
+/// <summary>The header of a group of cells: its title, and buttons for the whole group.</summary>
 public sealed class PanelCellsGroupHeader : VEComponent
 {
     private const int Depth = 20;
@@ -8,7 +8,7 @@ public sealed class PanelCellsGroupHeader : VEComponent
     private const int BUTTON_HEIGHT = PanelBase.BUTTON_HEIGHT;
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
 
-    /// <summary>What the button with the price, or with the icon, does.</summary>
+    /// <summary>Callback for the button with a price or an icon.</summary>
     public Action? onBtnActionClicked;
 
     private Widget _widget = null!;
@@ -55,7 +55,7 @@ public sealed class PanelCellsGroupHeader : VEComponent
         ShowButtons(GroupHeaderButtons.Non);
     }
 
-    /// <summary>Shows the bar with a title, green unless it brings colours of its own.</summary>
+    /// <summary>Shows the header with a title. It is green unless the title contains colours.</summary>
     public void SetGroupHeader(string label, GroupHeaderButtons btns)
     {
         active = true;
@@ -74,7 +74,7 @@ public sealed class PanelCellsGroupHeader : VEComponent
 
     public void SetCollapsed(bool isCollapsed) => _iconCollapse.SpriteName = isCollapsed ? "IconFold0On" : "IconFold0Off";
 
-    /// <summary>Whether cells are seen below the bar, which then belongs to them.</summary>
+    /// <summary>Sets whether cells are visible below the header, whose background then joins theirs.</summary>
     public void SetHasChildren(bool hasChildren) => _bg.SpriteName = hasChildren ? "PanelDarkUpper" : "PanelLightAlpha";
 
     private void ShowButtons(GroupHeaderButtons btns)
@@ -88,7 +88,7 @@ public sealed class PanelCellsGroupHeader : VEComponent
         _btnPrice.Widget.SetWidgetRect(RightStrip);
         _btnIcon.Widget.SetWidgetRect(RightStrip);
 
-        // The collapse switch stands beside another button, or in its place.
+        // The collapse button stands beside another button, or in its place if there is none.
         var taken = isPrice || isIcon || isCollapse ? BUTTON_WIDTH : 0;
         var isBesideAnother = isCollapse && (isPrice || isIcon);
         _btnCollapse.ResizeButton(isBesideAnother ? _widget.ShrinkRight(taken + BUTTON_HEIGHT, taken, 0, 0) : RightStrip);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A row of a form: the title of a field on the left, and what changes its value on the right.</summary>
+/// <summary>A row of a form: the title of a field on the left, and the control for its value on the right.</summary>
 public abstract class FieldControl : VEComponent
 {
     private const int Margin = 20;
@@ -11,16 +11,16 @@ public abstract class FieldControl : VEComponent
     /// <summary>The next free depth of the row.</summary>
     protected int _depth;
 
-    /// <summary>The place of what changes the value.</summary>
+    /// <summary>The rectangle of the control within the row.</summary>
     protected Rect _rect;
 
     private Label _labelText = null!;
     private Sprite _seprator = null!;
 
-    /// <summary>The field that is shown; null while the row waits for one.</summary>
+    /// <summary>The field that the row shows; null while the row is in the pool.</summary>
     public FieldMeta? fieldMeta { get; private set; }
 
-    /// <summary>How much of the form it takes.</summary>
+    /// <summary>The height that the row takes in the form.</summary>
     public virtual int totalHeight => _root.Height;
 
     public bool SepratorVisible
@@ -44,7 +44,7 @@ public abstract class FieldControl : VEComponent
 
     public virtual void SetFieldMeta(FieldMeta meta) => fieldMeta = meta;
 
-    /// <summary>Shows the value as it is now, in the player's language.</summary>
+    /// <summary>Shows the field's current value, in the player's language.</summary>
     public virtual void RefreshAppearance()
     {
         _labelText.Text = VELocalization.Get(fieldMeta!.title_id);

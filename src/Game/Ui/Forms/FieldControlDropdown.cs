@@ -20,7 +20,7 @@ public sealed class FieldControlDropdown : FieldControl
     public override void RefreshAppearance()
     {
         base.RefreshAppearance();
-        // What was stored may come from a version with other options.
+        // A stored value may come from a version with other options.
         _label.Text = VELocalization.Get(Field.readable_options_ids[(int)((uint)Field.Value % OptionCount)]);
     }
 

@@ -26,7 +26,7 @@ public sealed class FieldControlInput : FieldControl
         _input.SetInputValue(Field.Value);
     }
 
-    // An input that loses the focus because its row is taken away has nothing to tell any more.
+    // An input that loses the focus because its row is removed changes nothing any more.
     private void TakeText()
     {
         if (fieldMeta != null)

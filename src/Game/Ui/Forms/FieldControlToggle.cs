@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>A switch, which may open more of the form below its row.</summary>
+/// <summary>A switch in a form, which may open further controls below its row.</summary>
 public sealed class FieldControlToggle : FieldControl
 {
     private const float WidthPerHeight = 2.3859649f;
 
     private Sprite _toggle = null!;
 
-    /// <summary>What is shown below the row in one of its two states.</summary>
+    /// <summary>The controls that are shown below the row in one state of the switch.</summary>
     public FieldControlToggleOperations? panelOperations { get; private set; }
 
     public override int totalHeight => base.totalHeight + (panelOperations is { active: true } ? panelOperations.height : 0);
@@ -23,8 +23,8 @@ public sealed class FieldControlToggle : FieldControl
         _toggle.AttackCollider().Clicked += Switch;
     }
 
-    /// <param name="height">How high the part below the row is.</param>
-    /// <param name="shownWhenTrue">Whether it is shown while the switch is on, or off.</param>
+    /// <param name="height">The height of the controls below the row.</param>
+    /// <param name="shownWhenTrue">Whether the controls are shown while the switch is on, or while it is off.</param>
     public void SetFieldMeta<T>(FieldMetaToggle meta, int height, bool shownWhenTrue)
         where T : FieldControlToggleOperations, new()
     {

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>A part of a form that a switch opens below its row.</summary>
+/// <summary>The controls that a switch of a form opens below its row.</summary>
 public abstract class FieldControlToggleOperations : VEComponent
 {
-    /// <summary>Whether it is shown while the switch is on, or off.</summary>
+    /// <summary>Whether these controls are shown while the switch is on, or while it is off.</summary>
     public bool shownWhenTrue;
 
     public int height;
 
-    /// <summary>Fills it each time it is shown.</summary>
+    /// <summary>Refreshes the controls each time they are shown.</summary>
     public abstract void OnActive();
 }

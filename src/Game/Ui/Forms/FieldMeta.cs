@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
-/// <summary>A field of a form: what it is called, and its value. How it looks is up to a <see cref="FieldControl"/>.</summary>
+/// <summary>A field of a form, with its title and its value. A <see cref="FieldControl"/> shows it.</summary>
 public abstract class FieldMeta
 {
-    /// <summary>The key of its title.</summary>
+    /// <summary>The localization key of the title.</summary>
     public string title_id = "";
 
-    /// <summary>Its name within the form, if anybody asks for it by name.</summary>
+    /// <summary>The name by which the field is found in its form, if it has one.</summary>
     public string? field_id { get; protected init; }
 
-    /// <summary>Takes the value from where it is kept.</summary>
+    /// <summary>Loads the field's stored value.</summary>
     public abstract void LoadValue();
 
     public abstract void ResetValue();

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>One of any number of options, which follow each other with each click.</summary>
+/// <summary>A field with any number of options. Each click chooses the next one.</summary>
 public sealed class FieldMetaDropdown : FieldMetaValue<int>
 {
-    /// <summary>The keys of the options' names.</summary>
+    /// <summary>The localization keys of the options.</summary>
     public IReadOnlyList<string> readable_options_ids = [];
 
-    /// <summary>The player has chosen another option.</summary>
+    /// <summary>Callback that gets the number of the option that the player has chosen.</summary>
     public Action<int>? onValueChanged;
 
     public FieldMetaDropdown(string game_id, string field_id, int default_value) : base(game_id, field_id, default_value) { }

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>One of a few options that are all seen at once.</summary>
+/// <summary>A field with a few options, all of which are visible at once.</summary>
 public sealed class FieldMetaRadio : FieldMetaValue<int>
 {
-    /// <summary>The keys of the options' names.</summary>
+    /// <summary>The localization keys of the options.</summary>
     public IReadOnlyList<string> readableOptions = [];
 
     public FieldMetaRadio(string game_id, string field_id, int default_value) : base(game_id, field_id, default_value) { }

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Quorvanel;
 
-/// <summary>A number between two others, whole if it has a range of whole numbers.</summary>
+/// <summary>A field for a number within a range. It is a whole number if the range is one of whole numbers.</summary>
 public sealed class FieldMetaSlider : FieldMetaValue<float>
 {
-    /// <summary>The keys of what stands at its ends.</summary>
+    /// <summary>The localization keys of the captions at the two ends of the slider.</summary>
     public string? text_left_id, text_right_id;
 
-    /// <summary>The key of a text with the value in it, which stands there instead.</summary>
+    /// <summary>The localization key of a text that contains the value, and replaces the captions at the ends.</summary>
     public string? text_on_slider_id;
 
     public (float Min, float Max)? rangeFloat;
@@ -19,7 +19,7 @@ public sealed class FieldMetaSlider : FieldMetaValue<float>
     public FieldMetaSlider(float default_value, Func<float>? getter, Action<float>? setter)
         : base(default_value, getter, setter) { }
 
-    /// <summary>Where the value stands between the ends, 0 to 1.</summary>
+    /// <summary>The position of the slider, from 0 to 1.</summary>
     public float Share
     {
         get => Range is var (min, max) && max > min ? Math.Clamp((Value - min) / (max - min), 0, 1) : 0;
@@ -43,7 +43,7 @@ public sealed class FieldMetaSlider : FieldMetaValue<float>
         return rangeInteger != null ? $"{WholeValue}" : "";
     }
 
-    /// <summary>The text on the slider, or null if it has no range.</summary>
+    /// <summary>Returns the text on the slider, or null if the field has no range.</summary>
     public string? GetFinalTextOnSlider()
     {
         if (Range == null || text_on_slider_id is not { } key)
@@ -53,7 +53,7 @@ public sealed class FieldMetaSlider : FieldMetaValue<float>
             var isPercent = VELocalization.Get(key).Contains('%');
             return VELocalization.Get(key, isPercent ? RoundDown(Value * 100) : MathF.Round(Value, 1));
         }
-        // One against one is every player for himself.
+        // Teams of one player are called "solo".
         return key == "bed_wars_mode" && WholeValue == 1 ? VELocalization.Get("solo") : VELocalization.Get(key, WholeValue);
     }
 
@@ -64,6 +64,6 @@ public sealed class FieldMetaSlider : FieldMetaValue<float>
 
     protected override bool IsValid(float value) => float.IsFinite(value);
 
-    // What was a whole number before it became a share may come back a trifle smaller.
+    // A whole number that was converted to a position and back may come out slightly too small.
     private static float RoundDown(float number) => MathF.Floor(number + 0.001f);
 }

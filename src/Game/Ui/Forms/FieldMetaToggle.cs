@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Something that is on or off.</summary>
+/// <summary>A field that is on or off.</summary>
 public sealed class FieldMetaToggle : FieldMetaValue<bool>
 {
-    /// <summary>The player has switched it.</summary>
+    /// <summary>Callback that gets the new state when the player has clicked the switch.</summary>
     public Action<bool>? onToggleStatusChanged;
 
     public FieldMetaToggle(string game_id, string field_id, bool default_value) : base(game_id, field_id, default_value) { }

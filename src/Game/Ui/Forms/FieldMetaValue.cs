@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quorvanel;
 
-/// <summary>A field with a value that is kept by the form's owner, or among what the player chose for his rooms.</summary>
+/// <summary>A field whose value is stored by the form's owner, or among the player's choices for new rooms.</summary>
 public abstract class FieldMetaValue<T> : FieldMeta where T : IParsable<T>
 {
     public readonly T default_value;
@@ -11,7 +11,9 @@ public abstract class FieldMetaValue<T> : FieldMeta where T : IParsable<T>
     private readonly Action<T>? _setter;
     private T _value;
 
-    /// <param name="game_id">The class of games it belongs to. Without it, or without a field id, the value is not kept.</param>
+    /// <param name="game_id">
+    /// The class of games that the field belongs to. Without it, or without a field id, the value is not stored.
+    /// </param>
     protected FieldMetaValue(string game_id, string field_id, T default_value)
     {
         this.field_id = field_id;
@@ -28,7 +30,7 @@ public abstract class FieldMetaValue<T> : FieldMeta where T : IParsable<T>
         (_getter, _setter) = (getter, setter);
     }
 
-    /// <summary>Setting it keeps it at once.</summary>
+    /// <summary>The current value. Setting it stores it at once.</summary>
     public T Value
     {
         get => _value;

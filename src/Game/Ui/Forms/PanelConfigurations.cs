@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A form that scrolls, made of descriptions of its fields. To build it: <see cref="PrepareForUse"/>, a
-/// <see cref="CreateField"/> for each field from top to bottom, and <see cref="ResetConfigurations"/>. Rows are used again.
+/// A form that scrolls, built from descriptions of its fields: call <see cref="PrepareForUse"/>, then <see cref="CreateField"/>
+/// for each field from top to bottom, then <see cref="ResetConfigurations"/>. Rows are pooled.
 /// </summary>
 public sealed class PanelConfigurations : VEComponent
 {
@@ -30,14 +30,14 @@ public sealed class PanelConfigurations : VEComponent
         _collider = _container.GameObject.GetComponent<TouchBox>()!;
     }
 
-    /// <param name="name">A sprite, or an empty text for none.</param>
+    /// <param name="name">The name of a sprite, or an empty text for no background.</param>
     public void SetBackground(string name)
     {
         _background.SpriteName = name;
         _background.SetActive(name != "");
     }
 
-    /// <summary>Takes all fields away.</summary>
+    /// <summary>Removes all fields.</summary>
     public void PrepareForUse()
     {
         foreach (var control in _controls)
@@ -65,7 +65,7 @@ public sealed class PanelConfigurations : VEComponent
         return control;
     }
 
-    /// <summary>Adds a switch that opens a part of the form below its row. To be called once for each.</summary>
+    /// <summary>Adds a switch that opens further controls below its row. It may be called only once for each switch.</summary>
     public FieldControlToggle CreateFieldToggle<T>(FieldMetaToggle meta, int height, bool shownWhenTrue)
         where T : FieldControlToggleOperations, new()
     {
@@ -84,15 +84,15 @@ public sealed class PanelConfigurations : VEComponent
         ResortFields();
     }
 
-    /// <summary>Shows the fields with the values that are kept, from the top.</summary>
+    /// <summary>Shows the stored values of all fields, scrolled to the top.</summary>
     public void ResetConfigurations() => Reset(field => field.LoadValue());
 
     public void ResetConfigurationsToDefaultValue() => Reset(field => field.ResetValue());
 
-    /// <summary>Shows all fields in the language that was just chosen.</summary>
+    /// <summary>Shows all fields in the current language.</summary>
     public void RefreshAppearance() => _controlsUsed.ForEach(control => control.RefreshAppearance());
 
-    /// <summary>Puts the visible rows below each other.</summary>
+    /// <summary>Lays out the visible rows, one below the other.</summary>
     public void ResortFields()
     {
         var top = _container.heightF() / 2;

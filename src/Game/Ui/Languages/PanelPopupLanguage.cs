@@ -28,7 +28,7 @@ public sealed class PanelPopupLanguage : PanelPopup
         CreateConfirmButton(RightHalf, UI_Effect.Click, Confirm);
     }
 
-    /// <summary>Marks a language; it is not used before the player confirms.</summary>
+    /// <summary>Marks a language in the list. The game uses it only after the player confirms.</summary>
     public void ChooseLanguage(VELanguage language)
     {
         foreach (var cell in _cells)

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>A language with its flag.</summary>
+/// <summary>The cell of a language, with its flag.</summary>
 public sealed class PanelPopupLanguageCell : VEComponent
 {
-    /// <summary>How many depths a cell takes.</summary>
+    /// <summary>The number of widget depths that a cell takes.</summary>
     public const int Depths = 5;
 
     public VELanguage language = VELocalization.Languages[0];
@@ -12,7 +12,7 @@ public sealed class PanelPopupLanguageCell : VEComponent
     private Label _label = null!;
     private Sprite _highlight = null!;
 
-    /// <summary>The player touched the cell.</summary>
+    /// <summary>Callback for a click on the cell.</summary>
     public Action<VELanguage>? Chosen { get; set; }
 
     public bool IsHighlight

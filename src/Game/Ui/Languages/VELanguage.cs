@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
 /// <summary>A language of the game.</summary>
-/// <param name="name">Its code, which is also the key of its own name in the texts.</param>
-/// <param name="flag">The sprite of its flag.</param>
-/// <param name="system">What the computer calls it.</param>
+/// <param name="name">The code of the language, which is also the localization key of its name.</param>
+/// <param name="flag">The sprite of the flag.</param>
+/// <param name="system">The language's code in the operating system.</param>
 public sealed record VELanguage(string name, string flag, string system);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Quorvanel;
 
-/// <summary>Every text that a player reads, by its key, in the language that he chose.</summary>
+/// <summary>Returns all texts of the game by their keys, in the player's language.</summary>
 public static class VELocalization
 {
     private const string Preference = "qrv_language";
@@ -24,7 +24,7 @@ public static class VELocalization
     private static Dictionary<string, string> _texts = [];
     private static Dictionary<string, string> _texts_english = [];
 
-    /// <summary>Setting it loads its texts; panels show them when they are shown the next time.</summary>
+    /// <summary>The player's language. Setting it loads its texts; panels use them when they are next shown.</summary>
     public static VELanguage Language
     {
         get => Named(Preferences.Get(Preference, "en")) ?? Languages[0];
@@ -35,7 +35,7 @@ public static class VELocalization
         }
     }
 
-    /// <summary>Loads the texts of the chosen language; on the first start that of the computer.</summary>
+    /// <summary>Loads the texts of the player's language, which is the operating system's on the first start.</summary>
     public static void LoadTexts()
     {
         if (!Preferences.Has(Preference))
@@ -47,11 +47,11 @@ public static class VELocalization
 
     public static string Get(string id) => _texts.GetValueOrDefault(id, Missing);
 
-    /// <param name="force_english">For texts that must be the same for all players.</param>
+    /// <param name="force_english">Whether the text is English for all players.</param>
     public static string Get(bool force_english, string id) =>
         (force_english ? _texts_english : _texts).GetValueOrDefault(id, Missing);
 
-    /// <summary>Fills values into the places {0}, {1} and so on.</summary>
+    /// <summary>Returns a text with values in the places of {0}, {1} and so on.</summary>
     public static string Get(string id, params object?[] param) => Get(false, id, param);
 
     public static string Get(bool force_english, string id, params object?[] param) =>

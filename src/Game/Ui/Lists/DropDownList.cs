@@ -1,19 +1,19 @@
 namespace Quorvanel;
 
-/// <summary>A button that shows one of a few texts, and on a click all of them to choose from.</summary>
+/// <summary>A button that shows the chosen one of a few texts, and opens a list of all of them.</summary>
 public sealed class DropDownList : VEComponent
 {
     private const int RowHeight = 48;
     private const int PANEL_BORDER = PanelBase.PANEL_BORDER;
 
-    // Over all panels of its layer.
+    // The list lies over all panels of its layer.
     private const int ListDepth = 1000;
 
     private Widget _widget = null!;
     private Label _label = null!;
     private WidgetPanel? _list;
 
-    /// <summary>The player has chosen a text.</summary>
+    /// <summary>Raised when the player has chosen a text.</summary>
     public event Action<string>? Chosen;
 
     public List<string> Items { get; } = [];
@@ -41,7 +41,7 @@ public sealed class DropDownList : VEComponent
 
     private void Open()
     {
-        // It stands on the layer's ground, where no scroll view cuts it off.
+        // The list is a child of the layer's root, where no scroll view clips it.
         _list = GameObject.GetComponentInParents<WidgetRoot>()!.Transform.CreateChild<WidgetPanel>("DropDownList");
         _list.Depth = ListDepth;
         var outside = _list.Transform.CreateWidget(0, VEConfiguration.ScreenRect).GameObject.AddComponent<Button>();
@@ -60,7 +60,7 @@ public sealed class DropDownList : VEComponent
         }
     }
 
-    /// <summary>Below the button, or as much higher as it takes to stay on the screen.</summary>
+    /// <summary>Returns the place of the open list: below the button, or higher if the screen would cut it off.</summary>
     private Rect ListRect()
     {
         var middle = _list!.Transform.ToLocal(_widget.Transform.Position);

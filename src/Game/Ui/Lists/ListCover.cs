@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Lies over a list, or any other area, that has nothing to show yet or nothing at all, and says why.</summary>
+/// <summary>Covers a list, or any other area, while it is loading or empty, and says so.</summary>
 public sealed class ListCover : VEComponent
 {
-    // Above the panels of a scroll view and its bar.
+    // The cover lies above the panels of a scroll view and its bar.
     private const int PanelDepth = 200;
 
     private const int IconSize = 96, MinHeightWithIcon = 260;
@@ -38,7 +38,7 @@ public sealed class ListCover : VEComponent
     {
         active = true;
         _text.Text = text;
-        // In a low area the text takes the place of the icon.
+        // In a low area the text replaces the icon.
         _text.SetWidgetRect(_text.Rect with { Y = _hasIcon ? -112 : isLoading ? -70 : -42 });
         _loading.active = isLoading;
         _icon.SetActive(!isLoading && _hasIcon);

@@ -1,7 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A list of any length that scrolls. It has only as many cells as can be seen, and fills them anew as they come in.
+/// A list of any length that scrolls. It creates only as many cells as are visible, and fills them again as they scroll into
+/// view.
 /// </summary>
 public sealed class PanelScrollWrap : VEComponent
 {
@@ -9,10 +10,10 @@ public sealed class PanelScrollWrap : VEComponent
     private WrapList _wrap = null!;
     private ScrollView _view = null!;
 
-    /// <summary>All cells, shown or not.</summary>
+    /// <summary>All cells, visible or not.</summary>
     public IReadOnlyList<VEComponent> cells => _cells;
 
-    /// <summary>From 0 at the top to 1 at the end.</summary>
+    /// <summary>The scroll position, from 0 at the top to 1 at the end.</summary>
     public float Scrolled
     {
         get => _view.Share;
@@ -23,9 +24,11 @@ public sealed class PanelScrollWrap : VEComponent
         }
     }
 
-    /// <summary>Builds the list all over its widget, in place of <see cref="VEComponent.InitVEComponent"/>.</summary>
+    /// <summary>
+    /// Builds the list as large as its widget. Call this in place of <see cref="VEComponent.InitVEComponent"/>.
+    /// </summary>
     /// <param name="dataProvider">
-    /// Fills a cell. It gets its object, its number among the cells, and a number that is minus that of the item.
+    /// Callback that fills a cell. It gets the cell's object, the cell's number, and the negated index of the item.
     /// </param>
     public void InitPanelScrollWrap<T>(int cellHeight, Action<GameObject, int, int> dataProvider) where T : VEComponent, new()
     {
@@ -45,7 +48,7 @@ public sealed class PanelScrollWrap : VEComponent
         _wrap.Fill = dataProvider;
     }
 
-    /// <summary>Shows so many items, from the first on.</summary>
+    /// <summary>Shows the given number of items, from the first one.</summary>
     public void RefreshItems(int itemsCount)
     {
         for (var i = 0; i < _cells.Length; i++)
@@ -54,10 +57,10 @@ public sealed class PanelScrollWrap : VEComponent
         _wrap.Restart();
     }
 
-    /// <summary>Scrolls to a place where an item is seen whole.</summary>
+    /// <summary>Scrolls to an item so that all of it is visible.</summary>
     public void ScrollTo(int item) => Scrolled = item / MathF.Max(1, -_wrap.MinIndex);
 
-    /// <summary>For cells whose items have changed while their number has not.</summary>
+    /// <summary>Runs an action for each cell, to refresh items whose number has not changed.</summary>
     public void ExecuteForAllCells(Action<VEComponent> action)
     {
         foreach (var cell in _cells)

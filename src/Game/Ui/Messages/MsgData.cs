@@ -1,22 +1,22 @@
 namespace Quorvanel;
 
-/// <summary>Whose a message is; as a filter, which ones are shown.</summary>
+/// <summary>The source of a message: players or the game. As a filter, it says which messages are shown.</summary>
 public enum MsgCategory { All, Players, System }
 
-/// <summary>A message, which knows how it is shown.</summary>
+/// <summary>A message of the chat, which renders itself into a row.</summary>
 public abstract class MsgData(MsgCategory category)
 {
     private const double LiveSeconds = 6;
 
     public MsgCategory category { get; } = category;
 
-    /// <summary>From this real time on it is only found in the history.</summary>
+    /// <summary>The real time from which on the message is only visible in the history.</summary>
     public double msgFinishTime { get; } = Time.Real + LiveSeconds;
 
     public abstract void Renderer(PanelMsg row);
 }
 
-/// <summary>A line of text. Without a sender it is the game that speaks.</summary>
+/// <summary>A message with a line of text. Without a sender it comes from the game.</summary>
 public sealed class MsgDataNormal(string? sender, string message, MsgCategory category) : MsgData(category)
 {
     public MsgDataNormal(string message, MsgCategory category) : this(null, message, category) { }
@@ -29,7 +29,7 @@ public sealed class MsgDataNormal(string? sender, string message, MsgCategory ca
     public override void Renderer(PanelMsg row) => row.SetMessage($"{sender}: {message}".ReplaceLineEndings(" "));
 }
 
-/// <summary>A line of texts and pictures.</summary>
+/// <summary>A message with a line of texts and icons.</summary>
 public sealed class MsgDataMedia(MsgMedia[] medias, MsgCategory category) : MsgData(category)
 {
     public override void Renderer(PanelMsg row) => row.SetMediaMessage(medias);

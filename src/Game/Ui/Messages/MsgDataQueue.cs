@@ -1,7 +1,7 @@
 namespace Quorvanel;
 
-/// <summary>Messages, the newest first.</summary>
-/// <param name="capacity">How many it keeps; 0 for all.</param>
+/// <summary>A queue of messages, the newest first.</summary>
+/// <param name="capacity">The maximum number of messages; 0 for no limit.</param>
 public sealed class MsgDataQueue(int capacity)
 {
     private readonly LinkedList<MsgData> _queue = [];
@@ -17,7 +17,7 @@ public sealed class MsgDataQueue(int capacity)
 
     public void Clear() => _queue.Clear();
 
-    /// <summary>Hands over the entries of two places and those between, each with its distance from the first.</summary>
+    /// <summary>Runs an action for each message of a range, with its distance from the first one.</summary>
     public void ForEach(int from, int to, Action<MsgData, int> action)
     {
         foreach (var (row, entry) in _queue.Skip(from).Take(to - from + 1).Index())

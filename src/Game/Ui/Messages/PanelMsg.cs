@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A row that shows a line of text, or of texts and pictures. It keeps the widgets it has ever needed.</summary>
+/// <summary>A row that shows a message of texts and images. It pools its widgets.</summary>
 public sealed class PanelMsg : Component
 {
     private const int BORDER_GAP = PanelBase.BORDER_GAP;
@@ -29,7 +29,7 @@ public sealed class PanelMsg : Component
         FitPlate(BORDER_GAP + label.PrintedSize.X);
     }
 
-    /// <summary>Shows pieces beside each other. What has no room is left out.</summary>
+    /// <summary>Shows texts and images beside each other. Those for which the row has no room are left out.</summary>
     public void SetMediaMessage(IEnumerable<MsgMedia> medias)
     {
         HideAll();
@@ -63,7 +63,7 @@ public sealed class PanelMsg : Component
         FitPlate(x);
     }
 
-    /// <summary>The plate covers no more of what lies behind the row than the message needs.</summary>
+    /// <summary>Makes the row's background as wide as the message, so that it hides no more of the world than it must.</summary>
     private void FitPlate(float messageEnd) =>
         _plate.SetWidgetRect(_widget.ShrinkLeft(0, MathF.Min(messageEnd + BORDER_GAP, _widget.Width), 2, 2));
 
@@ -85,7 +85,7 @@ public sealed class PanelMsg : Component
     private Label CreateLabel() =>
         _widget.CreateLabel(Font_Style.Dynamic, _widget.Depth + 2, 24, _widget.FullRect(), Font_Alignment.Left);
 
-    /// <summary>Puts a picture at a distance from the left edge and answers how much room it takes there.</summary>
+    /// <summary>Puts an image at a distance from the left edge, and returns the width that it takes there.</summary>
     private int Place(Widget image, int x, Vector2 shape)
     {
         var height = _widget.Height * ImageShare;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A few rows for messages, from the top of its widget down.</summary>
+/// <summary>A few rows for messages, from the top of a widget down.</summary>
 public sealed class PanelMsgArea : Component
 {
     public const int RowHeight = 46;
@@ -19,7 +19,7 @@ public sealed class PanelMsgArea : Component
         }
     }
 
-    /// <param name="msgData">What the row shows; null to hide it.</param>
+    /// <param name="msgData">The message for the row; null to hide the row.</param>
     public void SetMessage(int index, MsgData? msgData)
     {
         if (index < 0 || index >= _msgs.Count)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A blurred picture of the world behind a full screen. The world itself is not drawn meanwhile.</summary>
+/// <summary>The blurred background of full screens: a screenshot of the world, which is not drawn meanwhile.</summary>
 public sealed class PanelBackdrop : PanelBase
 {
     private Image _backdrop = null!;
@@ -15,10 +15,10 @@ public sealed class PanelBackdrop : PanelBase
     {
         _backdrop.Texture = VECamera.CaptureBlurScreeshot();
         VECamera.SetCameraVisible(false);
-        // Nothing is behind it from which it could fade in.
+        // The backdrop does not fade in, since nothing is drawn behind it.
         Alpha = 1;
 
-        // Things that are shown on the screen look as they do by day.
+        // Models on screens are lit as in daylight.
         Rendering.Ambient = SkysManager.DAY_LIGHT;
     }
 

@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Keeps the player from touching anything while a request is under way.</summary>
+/// <summary>Blocks all input while a request is running.</summary>
 public sealed class PanelBlocking : PanelBase
 {
-    /// <summary>Shows the panel and runs a task on it. Whatever hides the panel, the task itself or not, ends the task.</summary>
+    /// <summary>
+    /// Shows the panel and runs a task on it. When the panel is hidden, by the task or by others, the task ends.
+    /// </summary>
     public static void During(IEnumerator<Wait> steps) => PanelsManager.ShowUIPanel<PanelBlocking>().StartTask(steps);
 
     public override void InitVEComponent()

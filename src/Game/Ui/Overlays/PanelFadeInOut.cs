@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Darkens the screen before the scene changes, and clears it afterwards.</summary>
+/// <summary>Fades the screen to black before the scene changes, and back afterwards.</summary>
 public sealed class PanelFadeInOut : PanelBase
 {
     private const float PartPerSecond = 3;
@@ -15,13 +15,13 @@ public sealed class PanelFadeInOut : PanelBase
         Alpha = 0;
     }
 
-    /// <summary>Darkens the screen. Wait for the answered task to end.</summary>
+    /// <summary>Fades the screen to black. The caller waits for the returned task.</summary>
     public GameTask DoFadeOut() => Fade(from: 0, to: 1);
 
-    /// <summary>Clears the dark screen again.</summary>
+    /// <summary>Fades from black back to the scene.</summary>
     public GameTask DoFadeIn() => Fade(from: 1, to: 0);
 
-    // Runs on the persistent object: whoever asked for the fade may be gone before it ends.
+    // The task runs on the persistent object, because the caller may be destroyed before the fade ends.
     private GameTask Fade(float from, float to) => _fade = VEPersistent.instance.StartTask(Steps(_fade, from, to));
 
     private IEnumerator<Wait> Steps(GameTask? before, float from, float to)

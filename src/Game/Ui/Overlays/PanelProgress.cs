@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The loading screen: a picture, and below it a bar or a line of text.</summary>
+/// <summary>The loading screen: an image, and below it a progress bar or a line of text.</summary>
 public sealed class PanelProgress : PanelBase
 {
     private readonly List<Texture> _images = [];
@@ -35,7 +35,7 @@ public sealed class PanelProgress : PanelBase
         CreateRibbons(_root.CreateWidget(_depth++, _root.ShrinkTop(0, 0, 20, -30)), light: false);
     }
 
-    /// <param name="progress">How far it is, 0 to 1.</param>
+    /// <param name="progress">The progress, from 0 to 1.</param>
     public void SetProgress(float progress)
     {
         _indicator.SetActive(false);
@@ -43,7 +43,7 @@ public sealed class PanelProgress : PanelBase
         _progress.Value = progress;
     }
 
-    /// <summary>Shows a text in place of the bar.</summary>
+    /// <summary>Shows a text in place of the progress bar.</summary>
     public void SetIndicator(string text)
     {
         _progress.GameObject.IsActive = false;
@@ -51,7 +51,7 @@ public sealed class PanelProgress : PanelBase
         _indicator.Text = text;
     }
 
-    /// <summary>Frees the memory of its large pictures until it is next shown.</summary>
+    /// <summary>Frees the memory of the screen's large images until it is next shown.</summary>
     public void UnloadImages() => _images.ForEach(image => image.Unload());
 
     protected override void DoBeforeShown()
@@ -63,7 +63,7 @@ public sealed class PanelProgress : PanelBase
             ShowImage(_images[GameRandom.Shared.Next(_images.Count)]);
     }
 
-    /// <summary>Covers the screen with a picture; what is too much of it stands out evenly.</summary>
+    /// <summary>Covers the screen with an image, whose surplus is cut off evenly on both sides.</summary>
     private void ShowImage(Texture image)
     {
         var scale = MathF.Max(_root.widthF() / image.Width, _root.heightF() / image.Height);

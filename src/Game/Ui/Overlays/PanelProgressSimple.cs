@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A small box that says how far an upload or a download is.</summary>
+/// <summary>A small box with the progress of an upload or a download.</summary>
 public sealed class PanelProgressSimple : PanelBase
 {
     private Label _label = null!;
@@ -17,8 +17,8 @@ public sealed class PanelProgressSimple : PanelBase
         _depth += 2;
     }
 
-    /// <param name="label">What is being done.</param>
-    /// <param name="percent">How far it is, 0 to 1.</param>
+    /// <param name="label">The caption, which names what is uploaded or downloaded.</param>
+    /// <param name="percent">The progress, from 0 to 1.</param>
     public void UpdateProgress(string label, float percent)
     {
         _progress.Value = percent;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A row of turning squares: something is being waited for.</summary>
+/// <summary>A loading indicator: a row of turning squares.</summary>
 public sealed class VELoadingStyle1 : VEComponent, IUpdate
 {
     private const float DegreesPerSecond = 360;
@@ -9,7 +9,7 @@ public sealed class VELoadingStyle1 : VEComponent, IUpdate
 
     private Sprite[] _squars = [];
 
-    /// <param name="squars">How many; two to four.</param>
+    /// <param name="squars">The number of squares, from two to four.</param>
     public void InitVEComponent(int squars = 4)
     {
         base.InitVEComponent();

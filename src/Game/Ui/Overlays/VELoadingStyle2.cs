@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>Nine squares through which a wave runs: something is being waited for.</summary>
+/// <summary>A loading indicator: nine squares through which a wave runs.</summary>
 public sealed class VELoadingStyle2 : VEComponent, IUpdate
 {
     private const int Rows = 3;
     private const float MinScale = 0.2f;
 
-    // One colour for each diagonal from the upper left to the lower right corner.
+    // The colours of the diagonals, from the upper left to the lower right corner.
     private static readonly Color[] _colors =
         [.. new[] { "e15b64", "f47e60", "f8b26a", "abbd81", "849b87" }.Select(VEColors.HexToColor)];
 

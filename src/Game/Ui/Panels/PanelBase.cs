@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A screen or a popup. It is built once, when it is first needed, and then shown and hidden. Whatever it shows stands
-/// on <see cref="_root"/>, each widget at the next depth of <see cref="_depth"/>.
+/// A screen or a popup. It is built once, when it is first needed, and then shown and hidden. Its widgets are children of
+/// <see cref="_root"/>, each at the next depth of <see cref="_depth"/>.
 /// </summary>
 public abstract class PanelBase : VEComponent
 {
@@ -13,18 +13,18 @@ public abstract class PanelBase : VEComponent
 
     private const int RibbonWidth = 192;
 
-    /// <summary>What the last one who showed it wanted to tell, if anything.</summary>
+    /// <summary>The arguments of the last caller that showed the panel, if there were any.</summary>
     public string[]? parameters;
 
-    /// <summary>The panels to go back to.</summary>
+    /// <summary>The panels that are shown when the player leaves this one.</summary>
     public PanelBase[]? prevs;
 
-    /// <summary>The key of each label whose text follows the player's language.</summary>
+    /// <summary>The localization key of each label that follows the player's language.</summary>
     public readonly Dictionary<Label, string> localizations = [];
 
     protected WidgetPanel _panel = null!;
 
-    /// <summary>Keeps touches from everything below the panel.</summary>
+    /// <summary>Blocks touches on everything below the panel.</summary>
     protected Widget _mask = null!;
 
     protected Widget _root = null!;
@@ -32,7 +32,7 @@ public abstract class PanelBase : VEComponent
 
     private bool _isBuilt;
 
-    /// <summary>How opaque it is, 0 to 1.</summary>
+    /// <summary>The panel's opacity, from 0 to 1.</summary>
     public float Alpha
     {
         get => _panel.Opacity;
@@ -61,7 +61,7 @@ public abstract class PanelBase : VEComponent
         PanelsManager.instance.FadeIn(this);
     }
 
-    /// <summary>Leaves the panel for those it was opened from.</summary>
+    /// <summary>Hides the panel and shows the ones from which it was opened.</summary>
     public void ShowPrevPanels()
     {
         active = false;
@@ -75,20 +75,20 @@ public abstract class PanelBase : VEComponent
             label.Text = VELocalization.Get(key);
     }
 
-    /// <summary>Fills the panel for a new showing.</summary>
+    /// <summary>Refreshes the content each time the panel is about to be shown.</summary>
     protected virtual void DoBeforeShown() { }
 
-    /// <summary>Drops the actions that the last one who showed the panel has set; the next one sets his own.</summary>
+    /// <summary>Removes the callbacks of the previous caller, before a new one shows the panel.</summary>
     protected internal virtual void ForgetCaller() { }
 
-    /// <summary>It is asked for while it stands there already.</summary>
+    /// <summary>Refreshes the content when a caller shows the panel while it is already visible.</summary>
     protected internal virtual void DoWhenShownAgain() { }
 
     protected virtual void DoWhenEnable() { }
 
     protected virtual void DoWhenDisable() { }
 
-    /// <summary>Hides the panel when all of it has been built; from now on it is told when it comes and goes.</summary>
+    /// <summary>Hides the panel after it was built. From now on its methods for being enabled and disabled are called.</summary>
     internal void FinishBuilding()
     {
         active = false;
@@ -107,7 +107,7 @@ public abstract class PanelBase : VEComponent
             DoWhenDisable();
     }
 
-    /// <summary>Hangs a festive ribbon, or a chain of lights, along a strip and a little past its ends.</summary>
+    /// <summary>Hangs festive ribbons, or chains of lights, along a strip and a little beyond its ends.</summary>
     protected void CreateRibbons(Widget root_ribbons, bool light)
     {
         var last = (root_ribbons.Width + RibbonWidth - 1) / RibbonWidth;

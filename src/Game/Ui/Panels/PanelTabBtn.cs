@@ -8,7 +8,7 @@ public sealed class PanelTabBtn : Component, IUpdate
     private static readonly Color _highlightedOutline = VEColors.HexToColor("4A4B07");
     private static readonly Color _outline = VEColors.HexToColor("1E2836");
 
-    /// <summary>The picture of a button without a caption.</summary>
+    /// <summary>The image of a button without a caption.</summary>
     public Image? texture;
 
     private Sprite _bg = null!;
@@ -16,7 +16,7 @@ public sealed class PanelTabBtn : Component, IUpdate
     private Sprite? _icon;
     private Label? _label;
 
-    // Half of the time that the icon takes to grow and shrink again.
+    // Half of the time in which the icon grows and shrinks again.
     private float _animation_time;
     private double _animation_start_time;
 
@@ -49,11 +49,13 @@ public sealed class PanelTabBtn : Component, IUpdate
         string icon, string label_id, Action<PanelTabBtn>? action, string bg = "PanelLightUpper", string fg = "PanelDarkUpper") =>
         InitBtn(icon, label_id, bg, fg, action);
 
-    /// <param name="icon">Stands above the caption; empty for none.</param>
-    /// <param name="label_id">The key of the caption, which the panel around the button keeps in the player's language.</param>
-    /// <param name="bg">The background.</param>
-    /// <param name="fg">The background while it is highlighted.</param>
-    /// <param name="action">Gets the button when the player clicks it and it is not highlighted.</param>
+    /// <param name="icon">The sprite of the icon above the caption; empty for none.</param>
+    /// <param name="label_id">
+    /// The localization key of the caption, which the panel around the button keeps in the player's language.
+    /// </param>
+    /// <param name="bg">The background sprite.</param>
+    /// <param name="fg">The background sprite while the button is highlighted.</param>
+    /// <param name="action">Callback for a click on the button while it is not highlighted.</param>
     public void InitBtn(string icon, string label_id, string bg, string fg, Action<PanelTabBtn>? action)
     {
         var (button, depth) = CreateBackground(bg, fg, action);
@@ -69,7 +71,7 @@ public sealed class PanelTabBtn : Component, IUpdate
         GameObject.GetComponentInParents<PanelBase>()!.localizations.Add(_label, label_id);
     }
 
-    /// <summary>A button with a picture, which the screen sets.</summary>
+    /// <summary>Builds a button with an image, whose texture the screen sets.</summary>
     public void InitBtn(string bg, string fg, Action<PanelTabBtn>? action)
     {
         var (button, depth) = CreateBackground(bg, fg, action);

@@ -1,12 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>A full screen on which coins can be spent: its header shows how many there are and offers free ones.</summary>
+/// <summary>
+/// A full screen on which the player can spend coins. Its header shows the player's coins and offers free ones.
+/// </summary>
 public abstract class PanelWithCoins : PanelWithHeader, IUpdate
 {
     private const float RaysDegreesPerSecond = 5;
     private const double DoubleClickSeconds = 0.3;
 
-    // From the right edge of the screen to the left one of the button for free coins.
+    // The distance from the screen's right edge to the left edge of the button for free coins.
     private const int FreeCoinsReach = 2 * BUTTON_WIDTH + 2 * BORDER_GAP;
 
     private Widget _btn_free = null!;
@@ -42,7 +44,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
         _labelCoins.Text = $"{_shownCoins}";
     }
 
-    /// <summary>Pays, and answers false if the player has too little.</summary>
+    /// <summary>Pays with the player's coins. Returns false if there are too few.</summary>
     public bool TryToPurchase(int coins)
     {
         if (!VEPlayerData.TryPay(coins))
@@ -54,7 +56,7 @@ public abstract class PanelWithCoins : PanelWithHeader, IUpdate
         return true;
     }
 
-    /// <summary>Pays for one more of something that stays on offer. The second click of a double click buys nothing.</summary>
+    /// <summary>Pays for an item that can be bought again and again. The second click of a double click buys nothing.</summary>
     public bool TryToPurchaseMore(int coins)
     {
         if (Time.Real - _boughtMoreAt < DoubleClickSeconds || !TryToPurchase(coins))

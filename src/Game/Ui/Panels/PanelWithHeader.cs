@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A full screen with a title between a button that goes back and one of its own.</summary>
+/// <summary>A full screen whose header has a title between two buttons: one goes back, the other is up to the screen.</summary>
 public abstract class PanelWithHeader : PanelBase
 {
     public const int HEADER_HEIGHT = BUTTON_HEIGHT + PANEL_BORDER;
 
-    /// <summary>How much of the header's height a title leaves to the ribbon.</summary>
+    /// <summary>The height of the ribbon in the header, below which titles are centred.</summary>
     public const int BelowRibbon = 14;
 
     protected Widget _widgetHeader = null!;
@@ -19,7 +19,7 @@ public abstract class PanelWithHeader : PanelBase
         base.InitVEComponent();
         _widgetHeader = _root.CreateWidget(_depth++, _root.ShrinkTop(0, 0, HEADER_HEIGHT, 0));
         _spriteBg = _widgetHeader.CreateSlicedSprite(_depth++, "PanelHeader", _widgetHeader.FullRect());
-        // The ribbon hangs between the buttons: its ends lie behind them.
+        // The ribbon hangs between the buttons, which cover its ends.
         CreateRibbons(_root.CreateWidget(_depth++, _root.ShrinkTop(BUTTON_WIDTH, BUTTON_WIDTH, 20, -30)), light: false);
         _buttonPrev = CreateHeaderButton(_widgetHeader.ShrinkLeft(0, BUTTON_WIDTH, PANEL_BORDER, 0));
         _buttonPrev.Shortcuts = [Key.Escape];
@@ -29,11 +29,11 @@ public abstract class PanelWithHeader : PanelBase
         KeepTitleAwayFrom(BUTTON_WIDTH);
     }
 
-    /// <summary>Sets the title and what the buttons do. To be called once.</summary>
-    /// <param name="title">The key of the title.</param>
-    /// <param name="onPrev">What the left button does; it goes back if there is nothing else.</param>
-    /// <param name="iconNext">What stands on the right button, which is not shown otherwise.</param>
-    /// <param name="onNext">What the right button does.</param>
+    /// <summary>Sets the title and the buttons of the header. It may be called only once.</summary>
+    /// <param name="title">The localization key of the title.</param>
+    /// <param name="onPrev">The action of the left button; by default it goes back.</param>
+    /// <param name="iconNext">The sprite of the icon on the right button; without one the button is hidden.</param>
+    /// <param name="onNext">The action of the right button.</param>
     protected void SetHeaderPanel(string title, Action? onPrev = null, string? iconNext = null, Action? onNext = null)
     {
         localizations.Add(_labelHeader, title);
@@ -52,12 +52,12 @@ public abstract class PanelWithHeader : PanelBase
         _buttonNext.SetActive(true);
     }
 
-    /// <param name="reach">How far the buttons reach in from an end of the header. The title stays in the middle.</param>
+    /// <param name="reach">The width of the buttons at one end of the header. The title stays centred.</param>
     protected void KeepTitleAwayFrom(int reach) =>
         _labelHeader.SetWidgetRect(_widgetHeader.ShrinkRect(reach + BORDER_GAP, reach + BORDER_GAP, 0, BelowRibbon));
 
-    /// <summary>Darkens what lies behind the screen, and answers the room below the header for a list.</summary>
-    /// <param name="bottom">How much is left free along the lower edge.</param>
+    /// <summary>Darkens the background, and returns a widget for a list below the header.</summary>
+    /// <param name="bottom">The height that is left free along the lower edge.</param>
     protected Widget CreateShadedContent(int bottom = 0)
     {
         var shade = _root.CreateSlicedSprite(_depth++, "Panel1", _root.ShrinkRect(0, 0, 0, HEADER_HEIGHT));

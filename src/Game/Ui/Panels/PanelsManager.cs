@@ -1,8 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>
-/// All screens and popups by the names of their classes, on eight layers. Most are built when they are first needed.
-/// </summary>
+/// <summary>All screens and popups by their class names, on eight layers. Most are built when they are first needed.</summary>
 public sealed partial class PanelsManager : VEComponent, IUpdate
 {
     private const int LayerCount = 8;
@@ -14,7 +12,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     private readonly Dictionary<int, Transform> _containers = [];
     private readonly Dictionary<string, Func<PanelBase?>> _panels_later_create = [];
 
-    /// <summary>Shown panels that are not fully opaque yet.</summary>
+    /// <summary>Visible panels that are still fading in.</summary>
     private readonly List<PanelBase> _fadingPanels = [];
 
     private PanelCells? _cells;
@@ -33,16 +31,16 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
         }
     }
 
-    /// <summary>The grid for item lists. One panel at a time borrows it.</summary>
+    /// <summary>The grid for item lists, which one panel at a time can use.</summary>
     public static PanelCells cells => instance._cells ??= instance.CreateShared<PanelCells>("SharedCells");
 
-    /// <summary>The turntable for items, which is borrowed in the same way.</summary>
+    /// <summary>The turntable for previews of items, which one panel at a time can use.</summary>
     public static PanelPreview preview => instance._preview ??= instance.CreateShared<PanelPreview>("SharedPreview");
 
-    /// <summary>What darkens the screen between two scenes.</summary>
+    /// <summary>The panel that fades the screen to black between two scenes.</summary>
     public static PanelFadeInOut fade => GetUIPanel<PanelFadeInOut>();
 
-    /// <summary>The camera of the preview while that is shown, or else the world's.</summary>
+    /// <summary>The transform of the preview's camera while that is visible, or else of the world's camera.</summary>
     public static Transform? PreviewCamera =>
         instance._preview is { activeInHierarchy: true } shown ? shown.model.cameraTransform : VECamera.cameraTransform;
 
@@ -60,13 +58,13 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
         Script.IsGone = name => Scene.Current != name && _panels.GetValueOrDefault(name) is not { active: true };
     }
 
-    // Nobody is to find panels that are gone.
+    // Later lookups must not find the destroyed panels.
     protected override void OnDestroy() => _panels.Clear();
 
-    /// <summary>Builds a panel now.</summary>
+    /// <summary>Registers a panel and builds it at once.</summary>
     public void RegisterPanel<T>(int layer) where T : PanelBase, new() => Build<T>(layer);
 
-    /// <summary>Has a panel built when it is first asked for.</summary>
+    /// <summary>Registers a panel that is built when it is first needed.</summary>
     public void RegisterPanelLaster<T>(int layer) where T : PanelBase, new() =>
         _panels_later_create.Add(typeof(T).Name, () => Build<T>(layer));
 
@@ -76,7 +74,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
     public bool IsRegistered(string panel_name) =>
         _panels.ContainsKey(panel_name) || _panels_later_create.ContainsKey(panel_name);
 
-    /// <summary>Whether there is a panel of the name that some data gives. If not, that is an error in the data, and logged.</summary>
+    /// <summary>Returns whether a panel of this name exists. If not, the data that names it is wrong, which is logged.</summary>
     public bool CheckName(string panel_name)
     {
         var isKnown = IsRegistered(panel_name);
@@ -85,7 +83,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
         return isKnown;
     }
 
-    /// <summary>The panel of a name, built now if need be; null if there is none.</summary>
+    /// <summary>Returns the panel of a name, and builds it if necessary; null if there is none.</summary>
     public PanelBase? Check(string panel_name) =>
         _panels.GetValueOrDefault(panel_name) ?? _panels_later_create.GetValueOrDefault(panel_name)?.Invoke();
 
@@ -93,13 +91,13 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
 
     public static T GetUIPanel<T>() where T : PanelBase => Registered<T>(GetUIPanel(typeof(T).Name));
 
-    /// <summary>Null unless the panel stands on the screen.</summary>
+    /// <summary>Returns a panel if it is visible, or else null.</summary>
     public static T? GetShownPanel<T>() where T : PanelBase =>
         instance._panels.Values.OfType<T>().FirstOrDefault(panel => panel.active);
 
-    /// <param name="name">The name of its class.</param>
-    /// <param name="prevs">The panels to go back to; if there are none, those of the last time hold.</param>
-    /// <param name="parameters">What the panel is told; if there are none, those of the last time hold.</param>
+    /// <param name="name">The class name of the panel.</param>
+    /// <param name="prevs">The panels to go back to. If it is null or empty, the previous value stays.</param>
+    /// <param name="parameters">The arguments for the panel. If it is null or empty, the previous value stays.</param>
     public static PanelBase? ShowUIPanel(string name, PanelBase[]? prevs, string[]? parameters)
     {
         if (!instance.CheckName(name) || instance.Check(name) is not { } panel)
@@ -139,16 +137,16 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
 
     public static void HideUIPanel<T>() where T : PanelBase => HideUIPanel(typeof(T).Name);
 
-    /// <summary>Hides all but the fade and the backdrop.</summary>
+    /// <summary>Hides all panels except the fade and the backdrop.</summary>
     public static void HideAllUIPanels() => HideAllBut("");
 
     public static void HideAllUIPanelsExcep<T>() where T : PanelBase => HideAllBut(typeof(T).Name);
 
-    /// <summary>Whether anything but full screens is shown.</summary>
+    /// <summary>Returns whether any panel but full screens is visible.</summary>
     public static bool HasUpLayerPanelVisible() =>
         instance._panels.Values.Any(panel => panel.active && panel.layer != VEConfiguration.LayerUIPanel1);
 
-    /// <summary>Shows the texts of all visible panels in the language that was just chosen.</summary>
+    /// <summary>Shows the texts of all visible panels in the current language.</summary>
     public static void RefreshAllLocalizations()
     {
         foreach (var panel in instance._panels.Values)
@@ -184,7 +182,7 @@ public sealed partial class PanelsManager : VEComponent, IUpdate
         }
     }
 
-    /// <summary>Whether a panel is opaque, and no fade lies over it.</summary>
+    /// <summary>Returns whether a panel is opaque, and not covered by a fade.</summary>
     private bool IsFullyShown(string name) => _panels.GetValueOrDefault(name) is { active: true, Alpha: >= 1 } panel
         && (panel is PanelFadeInOut || _panels.GetValueOrDefault(nameof(PanelFadeInOut)) is not { active: true });
 

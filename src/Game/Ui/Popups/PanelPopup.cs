@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The frame of a dialog: a dimmed screen, and a box with a title and a strip of buttons.</summary>
+/// <summary>The base of all dialogs: a dimmed screen, and a box with a title and a strip of buttons.</summary>
 public abstract class PanelPopup : PanelBase
 {
     private const int TitleHeight = 66;
@@ -8,10 +8,10 @@ public abstract class PanelPopup : PanelBase
 
     protected Sprite _bgMask = null!;
 
-    /// <summary>The whole box with its buttons.</summary>
+    /// <summary>The box together with its buttons.</summary>
     protected Widget _rootContent = null!;
 
-    /// <summary>The box without its buttons. The title takes the upper 66 units of it.</summary>
+    /// <summary>The box without its buttons. The title takes its upper 66 units.</summary>
     protected Sprite _body = null!;
 
     protected Label _headerLabel = null!;
@@ -33,12 +33,12 @@ public abstract class PanelPopup : PanelBase
     private Rect TitleRect => _rootContent.ShrinkTop(BORDER_GAP, BORDER_GAP, TitleHeight, PANEL_BORDER);
     private Rect ButtonsRect => _rootContent.ShrinkBottom(0, 0, 0, BottomHeight);
 
-    /// <summary>The place of one wide button, and those of two beside each other.</summary>
+    /// <summary>The place of a single button, which is as wide as the strip.</summary>
     protected Rect FullStrip => _rootBtns.ButtonPlace(0, 1);
     protected Rect LeftHalf => _rootBtns.ButtonPlace(0, 2);
     protected Rect RightHalf => _rootBtns.ButtonPlace(1, 2);
 
-    /// <summary>Makes the box so high that this much is left for its content, but not smaller than usual.</summary>
+    /// <summary>Makes the box high enough for content of the given height, but not lower than usual.</summary>
     public void ResizeBodyDimension(int height = 320) => ResizeBodyDimension(_rootContent.Width, Math.Max(height, 320));
 
     public void ResizeBodyDimension(int width, int height)
@@ -50,26 +50,26 @@ public abstract class PanelPopup : PanelBase
         RefreshRibbons();
     }
 
-    /// <param name="title_id">The key of the title.</param>
+    /// <param name="title_id">The localization key of the title.</param>
     public void ResizeBodyDimension(int width, int height, string title_id)
     {
         ResizeBodyDimension(width, height);
         localizations.Add(_headerLabel, title_id);
     }
 
-    /// <summary>A button that goes back without doing anything; Escape does the same.</summary>
+    /// <summary>Creates a button that goes back without an effect. Escape presses it too.</summary>
     protected Button CreateBackButton(Rect rect, Action click) =>
         CreatePopupButton(rect, "IconBack", UI_Effect.Close, click, "Panel4A", "Panel3A", Key.Escape);
 
-    /// <summary>The button for the main thing; Enter does the same.</summary>
+    /// <summary>Creates the button for the dialog's main action. Enter presses it too.</summary>
     protected Button CreateConfirmButton(Rect rect, UI_Effect sound, Action click, params Key[] shortcuts) =>
         CreatePopupButton(rect, "IconAvailable", sound, click, "Panel4", "Panel10", [Key.Return, Key.KeypadEnter, .. shortcuts]);
 
-    /// <summary>The button for what can't be undone. No key presses it by accident.</summary>
+    /// <summary>Creates the button for an action that can't be undone. No key presses it by accident.</summary>
     protected Button CreateDestroyButton(Rect rect, Action click) =>
         CreatePopupButton(rect, "IconAvailable", UI_Effect.Click, click, "PanelRed", "PanelRedPressed");
 
-    /// <summary>A button with an icon and a caption beside it. The caller adds its click.</summary>
+    /// <summary>Creates a button with an icon and a caption beside it. The caller adds its action.</summary>
     protected Button CreateCaptionButton(
         Rect rect, string icon, string textId, int fontSize, string bg = "Panel4A", string fg = "Panel3A")
     {
@@ -84,12 +84,12 @@ public abstract class PanelPopup : PanelBase
 
     protected void Close() => active = false;
 
-    /// <summary>Lets the player type into an input at once.</summary>
+    /// <summary>Sets the keyboard focus to an input.</summary>
     protected void TakeFocus(TextInput input)
     {
         StartTask(DoTakeFocus());
 
-        // The key that has confirmed the last text ends the typing, too.
+        // The focus is set after this frame, because the key that opened the dialog would end the typing at once.
         IEnumerator<Wait> DoTakeFocus()
         {
             yield return Wait.EndOfFrame;
@@ -108,7 +108,7 @@ public abstract class PanelPopup : PanelBase
         return button;
     }
 
-    /// <summary>Hangs lights along the upper edge of the box, as many as have room between its corners.</summary>
+    /// <summary>Hangs chains of lights along the upper edge of the box, as many as fit between its corners.</summary>
     private void RefreshRibbons()
     {
         const int corner = 14;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Tells the player something. What happens on OK has to hide it.</summary>
+/// <summary>A dialog with a message and an OK button, whose action has to hide the dialog.</summary>
 public sealed class PanelPopupAction : PanelPopupInformation
 {
     public Action? OnClosePanel;

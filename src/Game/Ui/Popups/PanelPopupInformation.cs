@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A dialog with a message, which is the first parameter.</summary>
+/// <summary>The base of dialogs with a message, which is the first parameter.</summary>
 public abstract class PanelPopupInformation : PanelPopup
 {
     private Label _bodyLabel = null!;
@@ -21,6 +21,6 @@ public abstract class PanelPopupInformation : PanelPopup
         _bodyLabel.Text = VEColors.Highlight(message);
     }
 
-    // A new question must not stand under an old text.
+    // The text is refreshed, so that a new question never has the text of the previous one.
     protected internal override void DoWhenShownAgain() => DoBeforeShown();
 }

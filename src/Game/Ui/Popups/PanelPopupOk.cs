@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Tells the player something.</summary>
+/// <summary>A dialog with a message and an OK button.</summary>
 public sealed class PanelPopupOk : PanelPopupInformation
 {
-    /// <summary>Tells him, with the sound of an error, why what he asked for is not done.</summary>
+    /// <summary>Plays the sound of an error, and shows why the player's request was refused.</summary>
     public static void Refuse(string reason)
     {
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Error);

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>Lets the player choose between two things. The parameters are the question and the two captions.</summary>
+/// <summary>A dialog with two options. Its parameters are the question and the two captions.</summary>
 public sealed class PanelPopupOptions : PanelPopupInformation
 {
     private Label _btnOption1 = null!;
     private Label _btnOption2 = null!;
 
-    /// <summary>Gets 0 for the left and 1 for the right option.</summary>
+    /// <summary>Callback that gets 0 for the left option, or 1 for the right one.</summary>
     public Action<int>? OnButtonOption;
 
     public override void InitVEComponent()

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Shows the player his rank, which is the first parameter.</summary>
+/// <summary>A dialog with the player's rank, which is the first parameter.</summary>
 public sealed class PanelPopupRank : PanelPopup
 {
     private Label _bodyLabel = null!;

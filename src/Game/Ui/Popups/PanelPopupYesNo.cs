@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Asks the player something. It closes on either answer; given a second parameter, such as "KEEPACTIVE", it stays open
-/// after a yes.
+/// A dialog with a question and the buttons yes and no. Both close it; if it has a second parameter, such as "KEEPACTIVE", it
+/// stays open after a yes.
 /// </summary>
 public sealed class PanelPopupYesNo : PanelPopupInformation
 {
@@ -11,7 +11,9 @@ public sealed class PanelPopupYesNo : PanelPopupInformation
     private Button _confirm = null!;
     private Button _destroy = null!;
 
-    /// <summary>Asks before something is lost for good: the button for yes is red, and Enter does not press it.</summary>
+    /// <summary>
+    /// Asks for confirmation before something is deleted: the button for yes is red, and Enter does not press it.
+    /// </summary>
     public static void AskToDestroy(string question, Action destroy)
     {
         var popup = PanelsManager.ShowUIPanel<PanelPopupYesNo>([question]);
@@ -41,7 +43,7 @@ public sealed class PanelPopupYesNo : PanelPopupInformation
 
     private void Confirm()
     {
-        // The action may ask the next question on this same popup.
+        // The dialog closes first, because the callback may show it again with the next question.
         if (parameters is not { Length: > 1 })
             Close();
         OnButtonYes?.Invoke();

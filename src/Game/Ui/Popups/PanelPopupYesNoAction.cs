@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Asks the player something. The actions of its answers have to hide it.</summary>
+/// <summary>A dialog with a question, whose callbacks for yes and no have to hide it.</summary>
 public sealed class PanelPopupYesNoAction : PanelPopupInformation
 {
     public Action? OnButtonNo;

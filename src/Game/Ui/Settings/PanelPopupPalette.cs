@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Lets the player choose any colour. It begins with the first parameter, a colour in hexadecimal digits.</summary>
+/// <summary>A dialog to choose any colour. Its first parameter is the initial colour in hexadecimal digits.</summary>
 public sealed class PanelPopupPalette : PanelPopup
 {
     public Action<Color>? OnClosed;

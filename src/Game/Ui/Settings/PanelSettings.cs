@@ -2,7 +2,7 @@ using static Quorvanel.VEPlayerData.Settings;
 
 namespace Quorvanel;
 
-/// <summary>The player's settings, and the ways to his language, texture pack and controls. A change holds at once.</summary>
+/// <summary>The player's settings, with buttons for language, texture pack and controls. A change takes effect at once.</summary>
 public sealed class PanelSettings : PanelWithHeader
 {
     private const int ButtonsHeight = 120;
@@ -18,7 +18,7 @@ public sealed class PanelSettings : PanelWithHeader
         CreateForm();
     }
 
-    /// <summary>Also reads all values again; it is called before each showing.</summary>
+    /// <summary>Refreshes the texts, and also all values; called before each showing.</summary>
     public override void RefreshLocalizations()
     {
         base.RefreshLocalizations();

@@ -2,13 +2,13 @@ using static Quorvanel.VEPlayerData.Settings;
 
 namespace Quorvanel;
 
-/// <summary>The part of the settings in which the player chooses how his chat messages are coloured.</summary>
+/// <summary>The settings for the colours of the player's chat messages.</summary>
 public sealed class PanelSettingsMessageColor : FieldControlToggleOperations
 {
     private const byte SingleColor = 0, Rainbow = 1, Gradual = 2;
     private const int Margin = 20;
 
-    /// <summary>The captions of the ways of colouring, by their numbers.</summary>
+    /// <summary>The localization keys of the ways of colouring, by their numbers.</summary>
     private static readonly string[] _typeKeys = ["single_color", "rainbow_color", "gradual_color"];
 
     private readonly List<(Sprite Button, Label Caption, Widget Area)> _types = [];
@@ -70,7 +70,7 @@ public sealed class PanelSettingsMessageColor : FieldControlToggleOperations
         _ => text,
     };
 
-    /// <summary>Adds the button of a way of colouring, and answers the area that is shown while it is chosen.</summary>
+    /// <summary>Adds the button for a way of colouring, and returns the area that is visible while that way is chosen.</summary>
     private Widget CreateType(byte type)
     {
         var strip = _root.ShrinkTop(Margin, Margin, 140, 88);

@@ -1,11 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>Where the player buys and chooses texture packs. The world takes the chosen one on when he leaves.</summary>
+/// <summary>
+/// The screen to buy and choose texture packs. The world uses the chosen one when the player leaves the screen.
+/// </summary>
 public sealed class PanelTexturePacks : PanelWithCoins
 {
     private const int RowHeight = 134;
 
-    /// <summary>No longer offered; whoever has chosen it keeps it.</summary>
+    /// <summary>A pack that is no longer for sale. Players who have chosen it keep it.</summary>
     private const string WithdrawnPack = "dc";
 
     private readonly List<PanelTexturePacksCell> _tps = [];

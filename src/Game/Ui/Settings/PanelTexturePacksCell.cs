@@ -2,7 +2,7 @@ using static Quorvanel.PanelBase;
 
 namespace Quorvanel;
 
-/// <summary>The row of one texture pack: its picture, its name, and its price or whether it is chosen.</summary>
+/// <summary>The row of a texture pack, with its image, its name, and its price or a mark if it is chosen.</summary>
 public sealed class PanelTexturePacksCell : Component
 {
     private AtlasMeta _meta = null!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Plays the game's sounds by their names, from a stock of sources that grows when all are busy.</summary>
+/// <summary>Plays the game's sounds by their names, with a pool of audio sources that grows when all are busy.</summary>
 public sealed class VEAudioPlayer : VEComponent, IUpdate
 {
     private const int InitialSources = 32;
@@ -8,14 +8,14 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
 
     private readonly List<VEAudioSource> _audioSources = [];
 
-    // The path of each sound by its name.
+    // The path of each sound file by the name of the sound.
     private readonly Dictionary<string, string> _audioClips = [];
     private readonly Dictionary<string, string> _audioClipsAssetBundle = [];
 
-    /// <summary>Null where nothing is to be heard.</summary>
+    /// <summary>The running player, or null if the game runs without sound.</summary>
     public static VEAudioPlayer? instance { get; private set; }
 
-    /// <summary>From where placed sounds are heard.</summary>
+    /// <summary>The position of the listener, relative to which sounds in the world are heard.</summary>
     public Transform Listen
     {
         set
@@ -31,7 +31,7 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
         instance = this;
         Audio.Listener = this;
         AddClips(_audioClips, "Sounds");
-        // The first step must not wait for its file.
+        // The first footstep must not wait for its file.
         var sounds = _audioClips.Values.ToArray();
         if (Audio.IsHeard)
             Task.Run(() => Array.ForEach(sounds, path => Resources.Clip(path)));
@@ -39,7 +39,7 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
         AddSources(InitialSources);
     }
 
-    /// <summary>The setting mutes everything here, whoever plays it: lasers, fireworks and guns have sources of their own.</summary>
+    /// <summary>Applies the player's setting to all audio sources, including those of lasers, fireworks and guns.</summary>
     public void Update() => Audio.Volume = VEPlayerData.Settings.MuteSound ? 0 : 1;
 
     public void PlayUISound(UI_Effect effect) => Play2DSound(effect switch
@@ -48,14 +48,14 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
         _ => $"UI{effect}",
     });
 
-    /// <summary>Plays a sound that is heard equally everywhere.</summary>
+    /// <summary>Plays a sound at the same volume everywhere.</summary>
     public void Play2DSound(string sound, bool loop = false)
     {
         if (FindClip(sound) is { } clip)
             GetUnusedAudioSource().Play2DSound(clip, loop);
     }
 
-    /// <summary>Has another thread read a long sound that is soon played.</summary>
+    /// <summary>Loads a long sound on another thread, shortly before it is played.</summary>
     public void Prefetch(string sound)
     {
         if (_audioClips.TryGetValue(sound, out var path))
@@ -66,7 +66,7 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
 
     public void PlayGameFinishEffect(bool isWin = false) => Play2DSound(isWin ? "game_win" : "game_finish");
 
-    /// <summary>Plays a sound once at a place in the world.</summary>
+    /// <summary>Plays a sound once at a position in the world.</summary>
     public void Play3DSound(string sound, Vector3 pos, float volumn = 1)
     {
         if (FindClip(sound) is not { } clip)
@@ -76,7 +76,7 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
         source.Play3DSound(clip, volumn);
     }
 
-    /// <summary>Plays any one of several sounds.</summary>
+    /// <summary>Plays a random one of several sounds.</summary>
     public void Play3DSound(string[] sounds, Vector3 pos, float volumn = 1) =>
         Play3DSound(sounds[GameRandom.Shared.Next(sounds.Length)], pos, volumn);
 
@@ -87,10 +87,10 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
             GetUnusedAudioSource().Play3DSound(clip, follow: owner ?? this);
     }
 
-    /// <summary>Adds the sounds of a folder that one game alone uses.</summary>
+    /// <summary>Adds the sounds in a folder, which only one game uses.</summary>
     public void LoadAudioClipsFromAssetBundle(string folder) => AddClips(_audioClipsAssetBundle, folder);
 
-    /// <summary>Ends all sounds and forgets those that were added.</summary>
+    /// <summary>Stops all sounds and removes those that were added for one game.</summary>
     public void UnloadAudioClips()
     {
         StopAllAudios();
@@ -103,8 +103,8 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
             source.CleanVEComponent();
     }
 
-    /// <summary>Uploads what the local player has said.</summary>
-    /// <param name="onSuccess">Called once the others can fetch it. A failure is logged, and nothing else happens.</param>
+    /// <summary>Uploads a voice message of the local player.</summary>
+    /// <param name="onSuccess">Called once the other players can download it. A failure is only logged.</param>
     public void SendVoiceMessage(VoiceMessage message, Action? onSuccess = null)
     {
         StartTask(Upload());
@@ -120,8 +120,8 @@ public sealed class VEAudioPlayer : VEComponent, IUpdate
         }
     }
 
-    /// <summary>Fetches and plays the last message of another player, unless voice messages are muted.</summary>
-    /// <param name="onSuccess">Called with its length in seconds when it is heard.</param>
+    /// <summary>Downloads and plays the last voice message of another player, unless voice messages are muted.</summary>
+    /// <param name="onSuccess">Called with the length in seconds when the message starts to play.</param>
     public void ReceiveVoiceMessage(string playerId, Action<float>? onSuccess = null)
     {
         if (!VEPlayerData.Settings.MuteVoice)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Plays one sound and is free again when it has ended.</summary>
+/// <summary>Plays one sound, and returns to the pool when it has ended.</summary>
 public sealed class VEAudioSource : VEComponent, IUpdate
 {
     private AudioSource _audioSource = null!;
@@ -19,10 +19,10 @@ public sealed class VEAudioSource : VEComponent, IUpdate
         active = false;
     }
 
-    /// <summary>Equally loud wherever the player stands.</summary>
+    /// <summary>Plays a sound at the same volume everywhere.</summary>
     public void Play2DSound(AudioClip clip, bool isLoop = false) => Play(clip, isLoop, isPlaced: false, volume: 1);
 
-    /// <summary>Heard from its place, or from that of the object it follows.</summary>
+    /// <summary>Plays a sound from its own position, or from that of the object that it follows.</summary>
     public void Play3DSound(AudioClip clip, float volumn = 1, Transform? follow = null)
     {
         _follow = follow;

@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel;
 
-/// <summary>What a player has said, on one channel with samples from -1 to 1.</summary>
+/// <summary>The recording of a player's voice, on one channel with samples from -1 to 1.</summary>
 public sealed record VoiceMessage(ReadOnlyMemory<float> Samples, int Rate)
 {
-    /// <summary>The largest stored form that is read.</summary>
+    /// <summary>The maximum size of the compressed message.</summary>
     public const int MaxBytes = 1 << 20;
 
     private const int HeaderSize = 11, MaxSeconds = 21, MinRate = 1000, MaxRate = 48_000, MaxChannels = 2;
@@ -14,8 +14,8 @@ public sealed record VoiceMessage(ReadOnlyMemory<float> Samples, int Rate)
     public float Seconds => (float)Samples.Length / Rate;
 
     /// <summary>
-    /// The stored form. Packed within it are the number of frames and their rate (4 bytes each), the tenths of a second (2), the
-    /// number of channels (1), and the samples of all channels in turn (4 each).
+    /// Returns the message compressed with LZ4. Its layout is the number of frames and their rate (4 bytes each), the tenths of a
+    /// second (2), the number of channels (1), and the samples of all channels in turn (4 each).
     /// </summary>
     public byte[] Encode()
     {
@@ -28,7 +28,7 @@ public sealed record VoiceMessage(ReadOnlyMemory<float> Samples, int Rate)
         return Records.EncodeLZ4(bytes);
     }
 
-    /// <summary>Reads a message of another player. Returns null for one that is damaged, or longer than any that is sent.</summary>
+    /// <summary>Decompresses a message of another player. Returns null if it is damaged or too long.</summary>
     public static (AudioClip Clip, float Seconds)? Decode(byte[] stored, string source)
     {
         if (stored.Length > MaxBytes || !Records.TryDecode<byte[]>(stored, source, out var bytes) || bytes.Length < HeaderSize)

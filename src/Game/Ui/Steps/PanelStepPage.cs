@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>What a step of a wizard shows and asks.</summary>
+/// <summary>The page of a step in a wizard.</summary>
 public abstract class PanelStepPage : Component
 {
     /// <summary>Builds the page on its widget.</summary>
     public abstract void Init();
 
-    /// <summary>The player has come to this step, from either side.</summary>
+    /// <summary>Called when the player comes to this step, forwards or backwards.</summary>
     public abstract void OnActive();
 
-    /// <summary>Whether the player may go on.</summary>
+    /// <summary>Returns whether the player may go on to the next step.</summary>
     public virtual bool IsBtnNextEnabled() => true;
 }

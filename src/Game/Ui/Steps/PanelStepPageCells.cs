@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>A step at which the player chooses from a list of any length.</summary>
+/// <summary>A step of a wizard in which the player chooses from a list of any length.</summary>
 public abstract class PanelStepPageCells<T> : PanelStepPage where T : PanelStepPageCellsCell, new()
 {
     private const int CellHeight = 98;
 
     protected PanelScrollWrap _wrap = null!;
 
-    /// <param name="root">What the list covers.</param>
-    /// <param name="dataProvider">Fills a cell, see <see cref="PanelScrollWrap.InitPanelScrollWrap"/>.</param>
+    /// <param name="root">The widget that the list covers.</param>
+    /// <param name="dataProvider">Callback that fills a cell, see <see cref="PanelScrollWrap.InitPanelScrollWrap"/>.</param>
     protected void InitCells(Widget root, Action<GameObject, int, int> dataProvider)
     {
         _wrap = root.CreateWidget<PanelScrollWrap>(root.Depth + 1, root.FullRect());
@@ -17,7 +17,7 @@ public abstract class PanelStepPageCells<T> : PanelStepPage where T : PanelStepP
             cell.GameObject.GetComponent<TouchBox>()!.Clicked += () => Choose(cell);
     }
 
-    /// <summary>Shows so many items, from the first on.</summary>
+    /// <summary>Shows the given number of items, from the first one.</summary>
     protected void InitCellsData(int count) => _wrap.RefreshItems(count);
 
     private void Choose(VEComponent chosen)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Something to choose in a wizard: its picture, its name, a line about it, and whether it is chosen.</summary>
+/// <summary>An option in a wizard, with its image, its name, a short description, and a mark if it is chosen.</summary>
 public class PanelStepPageCellsCell : VEComponent
 {
     private const int ImageWidth = 168;

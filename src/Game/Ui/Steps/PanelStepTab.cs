@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The title of a step in the row above the wizard.</summary>
+/// <summary>The title of a step in the row above a wizard.</summary>
 public sealed class PanelStepTab : Component
 {
-    // The point of an arrow reaches under the next tab.
+    // The point of the arrow lies under the next tab.
     private const int PointWidth = 38;
 
     private const int IconSize = 48;
@@ -14,7 +14,7 @@ public sealed class PanelStepTab : Component
     private Sprite _sprite = null!;
     private Label _label = null!;
 
-    /// <summary>Whether this is the player's step. Its page is shown then.</summary>
+    /// <summary>Whether the player is at this step, whose page is visible then.</summary>
     public bool IsHighlighted
     {
         get => _bgBtn.SpriteName.EndsWith('A');

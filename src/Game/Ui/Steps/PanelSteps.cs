@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A wizard: steps that the player takes one after another, back and forth, before something is done. It can hold
-/// several groups of steps, of which one is shown.
+/// A wizard: pages through which the player goes back and forth before something is done. It can hold several groups of steps, of
+/// which one is visible.
 /// </summary>
 public abstract class PanelSteps : PanelBase, IUpdate
 {
@@ -20,7 +20,7 @@ public abstract class PanelSteps : PanelBase, IUpdate
     private Sprite _iconPrev = null!;
     private Sprite _iconNext = null!;
 
-    /// <summary>Every frame: the player can go on as soon as the page lets him.</summary>
+    /// <summary>Enables the button for the next step as soon as the page allows it; called each frame.</summary>
     public void Update()
     {
         var isEnabled = Current is var at and >= 0 && Tabs[at].page.IsBtnNextEnabled();
@@ -49,10 +49,10 @@ public abstract class PanelSteps : PanelBase, IUpdate
 
     private PanelStepTab[] Tabs => _pages[_highlightedGroup];
 
-    /// <summary>The number of the player's step, or -1.</summary>
+    /// <summary>The number of the current step, or -1 if there is none.</summary>
     private int Current => Array.FindIndex(Tabs, tab => tab.IsHighlighted);
 
-    /// <param name="rect">The place of the wizard on the screen.</param>
+    /// <param name="rect">The rectangle of the wizard on the screen.</param>
     /// <param name="pages">The number of steps of each group.</param>
     protected void InitPanelSteps(Rect rect, params int[] pages)
     {
@@ -82,7 +82,7 @@ public abstract class PanelSteps : PanelBase, IUpdate
         if (step < 0)
             return null;
         var width = _rootHeader.widthF() / tabs.Length;
-        // The tabs overlap, each one standing over the one before.
+        // The tabs overlap, each one above the previous one.
         var tab = _rootHeader.CreateWidget<PanelStepTab>(_depth, _rootHeader.ShrinkLeft(step * width, (step + 1) * width, 0, 0));
         _depth += 4;
         tab.InitStep(type, icon, text_id);
@@ -95,10 +95,10 @@ public abstract class PanelSteps : PanelBase, IUpdate
 
     protected override void DoBeforeShown() => SetHighlightedGroup(_highlightedGroup);
 
-    /// <summary>The player has left the wizard by its first step.</summary>
+    /// <summary>Called when the player goes back from the first step.</summary>
     protected virtual void OnQuitSteps() { }
 
-    /// <summary>The player has gone through all steps.</summary>
+    /// <summary>Called when the player has finished the last step.</summary>
     protected abstract void OnConfirmSteps();
 
     private void GoBack()
