@@ -2,16 +2,16 @@ using static Quorvanel.HUDButtons;
 
 namespace Quorvanel;
 
-/// <summary>What a layout lets one do with the message feed.</summary>
+/// <summary>The player's access to the chat: writing and reading, reading only, or none.</summary>
 public enum FeedMode { Chat, ReadOnly, None }
 
 /// <summary>
-/// Which of the HUD's common parts a situation needs. The part of its game comes on top. The layouts of a game's rounds are in
-/// the folder of the game.
+/// The common parts of the HUD that are visible in a situation, such as building. A game adds parts of its own. The layouts of a
+/// game's rounds are in the game's folder.
 /// </summary>
 public sealed record HUDLayout
 {
-    // The building bar adds the build button itself, where the settings ask for it.
+    // Building has no build button here: the building bar adds it if the player's settings ask for it.
     public static readonly HUDLayout Building = new() { Buttons = [BTN_MENU, BTN_AOV, BTN_MATERIALS], Feed = FeedMode.None };
     public static readonly HUDLayout BuildingOnline = new() { Buttons = [.. UsualButtons, BTN_MATERIALS] };
     public static readonly HUDLayout WaitingRoom = new();
@@ -33,18 +33,18 @@ public sealed record HUDLayout
 
     public IReadOnlyList<Type> Controls { get; init; } = UsualControls;
 
-    /// <summary>The ids of the top buttons, from the right edge on.</summary>
+    /// <summary>The ids of the buttons at the top, from right to left.</summary>
     public IReadOnlyList<string> Buttons { get; init; } = UsualButtons;
 
-    /// <summary>The name of the panel that the players button opens.</summary>
+    /// <summary>The class name of the panel that the players button opens.</summary>
     public string PlayersPanel { get; init; } = nameof(PanelPlayersWaitingRoom);
 
-    /// <summary>The name of the popup that the game's own button opens: its map, or its rating.</summary>
+    /// <summary>The class name of the popup that the game's own button opens, such as its map or its rating.</summary>
     public string? GamePopup { get; init; }
 
     public FeedMode Feed { get; init; }
 
-    /// <summary>Whether hits flash red and show where they came from.</summary>
+    /// <summary>Whether hits flash red and show the direction of the attacker.</summary>
     public bool HasDamage { get; init; }
 
     /// <summary>Whether markers at the edge of the screen point to places.</summary>

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Counts down to a dead player's return. The game that showed it waits until it has hidden itself.</summary>
+/// <summary>The countdown to a dead player's return. The panel hides itself at the end, for which the game waits.</summary>
 public sealed class PanelDead : PanelBase
 {
     private const int PauseSeconds = 3, CountedSeconds = 3, BandHeight = 160;
@@ -24,7 +24,7 @@ public sealed class PanelDead : PanelBase
         PanelsManager.HideUIPanel<PanelBackdrop>();
         _container.SetActive(false);
         StartTask(CountDown());
-        // There is nothing to click, and a hand that still fights must not click another window.
+        // The pointer stays captured: the panel has no buttons, and further clicks of the fight must not hit another window.
         Window.Main.CapturesPointer = !Controls.IsPointerFree;
     }
 

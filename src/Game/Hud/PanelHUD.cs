@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
 /// <summary>
-/// What lies over the world while one plays. A layout switches on the parts that a situation needs; they run from the next
-/// showing on. Each game adds its parts and layouts to this class in a file of its own folder.
+/// The HUD, which lies over the world during play. A layout enables the parts for a situation; they start when the HUD is next
+/// shown. Each game adds its parts and layouts to this class in a file of its own folder.
 /// </summary>
 public sealed partial class PanelHUD : PanelBase, IUpdate
 {
-    /// <summary>How many depths a game's part may use.</summary>
+    /// <summary>The number of widget depths that a game's part may use.</summary>
     private const int PartDepths = 100;
 
     private const int DamageDepth = 5000;
@@ -23,15 +23,17 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
 
     private HUDKeyLegend _legend = null!;
 
-    /// <summary>What the parts show as held.</summary>
+    /// <summary>The held item for which the parts were last refreshed.</summary>
     private VEItem? _heldItem;
 
-    /// <summary>By depth. It is replaced and never changed, as a part's hook may have another part built.</summary>
+    /// <summary>
+    /// The parts by their depths. The array is replaced and never changed, because a part's callback may create another part.
+    /// </summary>
     private HUDBase[] _parts = [];
 
     public static PanelHUD Instance => PanelsManager.GetUIPanel<PanelHUD>();
 
-    /// <summary>The part from which the player builds; null when the layout has none.</summary>
+    /// <summary>The enabled part from which the player builds; null if the layout has none.</summary>
     public IBuildingBar? BuildingBar => (IBuildingBar?)Array.Find(_parts, static part => part is IBuildingBar && part.active);
 
     public override void InitVEComponent()
@@ -58,11 +60,13 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         DoWhenShortcutUpdated();
     }
 
-    /// <summary>A game's part, which lies over those that were built before it.</summary>
+    /// <summary>Returns a game's part of the HUD. If it is new, it lies over all parts that were created before it.</summary>
     public T GetPart<T>() where T : HUDBase, new() =>
         GetPart<T>(_parts.Select(part => part.Depth).Where(depth => depth < DamageDepth).Max() + PartDepths);
 
-    /// <summary>The one part of a class. It is built at this depth, switched off, when it is first asked for.</summary>
+    /// <summary>
+    /// Returns the HUD's only part of a class. It is created at the given depth, and disabled, when it is first needed.
+    /// </summary>
     public T GetPart<T>(int depth) where T : HUDBase, new()
     {
         if (Array.Find(_parts, static part => part.GetType() == typeof(T)) is T built)
@@ -73,7 +77,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         return created;
     }
 
-    /// <summary>Switches off every part, and empties the banner and the hotbar.</summary>
+    /// <summary>Disables all parts, and empties the banner and the hotbar.</summary>
     public void CleanHUDs()
     {
         foreach (var part in _parts)
@@ -84,7 +88,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         shortcuts.CleanVEComponent();
     }
 
-    /// <summary>Switches on the common parts of a layout, and the parts of its game; nothing else.</summary>
+    /// <summary>Enables the common parts of a layout and the given parts of its game, and disables all others.</summary>
     public void ShowLayout(HUDLayout layout, params ReadOnlySpan<HUDBase> ownParts)
     {
         CleanHUDs();
@@ -104,21 +108,21 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
             part.active = true;
     }
 
-    /// <summary>The layout of one who builds alone.</summary>
+    /// <summary>Shows the HUD for a player who builds alone.</summary>
     public void ShowHUDForBuilding(MapMeta? meta)
     {
         building.SetCraftingMapMeta(meta);
         ShowLayout(HUDLayout.Building, building);
     }
 
-    /// <summary>The layout of those who build together.</summary>
+    /// <summary>Shows the HUD for players who build together.</summary>
     public void ShowHUDForBuildingOnline(MapMeta? meta)
     {
         building.SetCraftingMapMeta(meta);
         ShowLayout(HUDLayout.BuildingOnline, building);
     }
 
-    /// <summary>Makes way for a screen, whose back button leads here again.</summary>
+    /// <summary>Replaces the HUD by a screen, whose back button returns to the HUD.</summary>
     public void OpenScreen<T>() where T : PanelBase => OpenScreen(typeof(T).Name);
 
     /// <inheritdoc cref="OpenScreen{T}"/>
@@ -130,10 +134,10 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
         PanelsManager.ShowUIPanel(name, [this]);
     }
 
-    /// <summary>Something was used up that a shortcut counts.</summary>
+    /// <summary>Refreshes the hotbar after an item was used up or exchanged.</summary>
     public void DoWhenShortcutUpdated() => ForActiveParts(static part => part.RefreshShortcuts());
 
-    /// <summary>The history of messages takes the place of the games' strips while it is open.</summary>
+    /// <summary>Hides the games' strips while the message history covers them.</summary>
     public void DoWhenHUDMessageExtended()
     {
         var isFree = messages is not { active: true, isShowingHistory: true };
@@ -146,7 +150,7 @@ public sealed partial class PanelHUD : PanelBase, IUpdate
 
     protected override void DoWhenDisable()
     {
-        // It has not been hidden, but goes with all other panels.
+        // The HUD is still active if it was not hidden, but destroyed or disabled together with all other panels.
         if (active)
             return;
         ForActiveParts(static part => part.OnPanelHUDDeActivated());

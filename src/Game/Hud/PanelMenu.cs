@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The menu within a world: it leads to pets, profile and settings, and out of the world.</summary>
+/// <summary>The menu of a running world, with buttons for pets, profile and settings, and for leaving the world.</summary>
 public sealed class PanelMenu : PanelPopup
 {
     private const int CellWidth = 200, CellHeight = 160, IconSize = 100, CaptionSize = 34;

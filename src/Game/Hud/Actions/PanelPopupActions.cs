@@ -1,6 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Gestures, dances, emojis and fireworks. It stands in place of the HUD; the open tab arms the right button.</summary>
+/// <summary>
+/// The popup for gestures, dances, emojis and fireworks, which replaces the HUD. The open tab sets the action of the right
+/// button.
+/// </summary>
 public sealed class PanelPopupActions : PanelPopup
 {
     private const int SideInset = 40, CaptionSize = 36;
@@ -10,7 +13,7 @@ public sealed class PanelPopupActions : PanelPopup
     private readonly List<(Sprite Button, Label Caption, PanelPopupTab Page)> _tabs = [];
     private Action _onFireworksTaken = null!;
 
-    /// <param name="onFireworksTaken">Called back in the HUD when the player has taken fireworks.</param>
+    /// <param name="onFireworksTaken">Callback after the return to the HUD, if the player has taken fireworks.</param>
     public static void Open(Action onFireworksTaken)
     {
         PanelsManager.GetUIPanel<PanelPopupActions>()._onFireworksTaken = onFireworksTaken;
@@ -31,7 +34,7 @@ public sealed class PanelPopupActions : PanelPopup
         CreateBottomButtons();
     }
 
-    /// <summary>Hides both right buttons, and takes their actions.</summary>
+    /// <summary>Hides both buttons on the right, and removes their actions.</summary>
     public void CleanBottomButtons()
     {
         foreach (var button in (ReadOnlySpan<Button>)[BtnPurchase, BtnOk])
@@ -42,7 +45,7 @@ public sealed class PanelPopupActions : PanelPopup
         BtnOk.SetIsEnabled(true);
     }
 
-    /// <summary>Shows the play button with an action; without one it is greyed out.</summary>
+    /// <summary>Shows the play button with an action, or disabled without one.</summary>
     public void OfferPlay(Action? play)
     {
         CleanBottomButtons();

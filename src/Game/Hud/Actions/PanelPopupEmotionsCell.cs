@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The name of an emote, with a lock while it has not been bought.</summary>
+/// <summary>The cell of an emote, with its name, and a lock until the player buys it.</summary>
 public sealed class PanelPopupEmotionsCell : VEComponent
 {
     private Sprite _locked = null!, _highlighted = null!;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Emotes in two columns, and a switch that repeats them. Only the classic figure has any.</summary>
+/// <summary>A list of emotes in two columns, with a switch to repeat them. Only classic figures can play them.</summary>
 internal abstract class PanelPopupEmotionsList : PanelPopupTab
 {
     private const int RowHeight = 52, StripHeight = 64;

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>A page of <see cref="PanelPopupActions"/>.</summary>
+/// <summary>The base of all tabs of <see cref="PanelPopupActions"/>.</summary>
 internal abstract class PanelPopupTab : VEComponent
 {
-    /// <summary>How many depths a page may take.</summary>
+    /// <summary>The number of widget depths that a tab may use.</summary>
     public const int Depths = 20;
 
     protected Widget root = null!;
@@ -19,7 +19,7 @@ internal abstract class PanelPopupTab : VEComponent
         Popup = GameObject.GetComponentInParents<PanelPopupActions>()!;
     }
 
-    /// <summary>It has become the open one: it fills itself, and arms the popup's right button.</summary>
+    /// <summary>Refreshes the tab when it is opened, and sets the action of the popup's right button.</summary>
     public abstract void RefreshTab();
 
     protected static void PlayChooseSound() => VEAudioPlayer.instance?.PlayUISound(UI_Effect.Choose);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>All emojis in a grid. They work in every appearance.</summary>
+/// <summary>The tab with all emojis in a grid. Players can use them in every appearance.</summary>
 internal sealed class PanelPopupTabEmojis : PanelPopupTab
 {
     private const int Columns = 8;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The gestures: the first four, and below them all others, some of which must be bought.</summary>
+/// <summary>The tab with the gestures: first the four basic ones, then all others, some of which must be bought.</summary>
 internal sealed class PanelPopupTabEmotions : PanelPopupEmotionsList
 {
     private const int FirstSection = 4;
@@ -15,7 +15,7 @@ internal sealed class PanelPopupTabEmotions : PanelPopupEmotionsList
     }
 }
 
-/// <summary>The dances, which are all free.</summary>
+/// <summary>The tab with the dances, which are all free.</summary>
 internal sealed class PanelPopupTabEmotionsSkyrend : PanelPopupEmotionsList
 {
     protected override void FillList() => AddCells([.. EmotionsManager.Emotions.Where(emotion => emotion.IsDance)]);

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Tells how many fireworks the player has, and lets him take them in his hand.</summary>
+/// <summary>The tab that shows how many fireworks the player has, with a button to hold one.</summary>
 internal sealed class PanelPopupTabFireworks : PanelPopupTab
 {
     private Label _labelCount = null!;

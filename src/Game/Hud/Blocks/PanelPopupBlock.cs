@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A dialog about a block of the world. It stands in place of the HUD, and leads back to it.</summary>
+/// <summary>The base of dialogs about a block of the world. They replace the HUD, and return to it when they close.</summary>
 public abstract class PanelPopupBlock : PanelPopup
 {
-    /// <summary>Opens a dialog from the HUD.</summary>
-    /// <param name="prepare">Tells it which block it is about, before it is shown.</param>
-    /// <returns>False when the HUD is not there.</returns>
+    /// <summary>Opens a dialog in place of the HUD.</summary>
+    /// <param name="prepare">Callback that tells the dialog which block it is about, before it is shown.</param>
+    /// <returns>False if the HUD is not visible.</returns>
     public static bool Open<T>(Action<T> prepare) where T : PanelPopupBlock
     {
         if (PanelsManager.GetShownPanel<PanelHUD>() is not { } hud)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>Asks for the code of a door, or lets a builder set it.</summary>
+/// <summary>The dialog in which a player enters the code of a door, or a builder sets it.</summary>
 public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
 {
     private const int Digits = 4;
@@ -29,7 +29,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
         CreateConfirmButton(RightHalf, UI_Effect.Close, Confirm);
     }
 
-    /// <summary>Each digit that is typed leads on to the next field, and Backspace back to the one before.</summary>
+    /// <summary>Moves the focus to the next field after each digit, and back to the previous one after Backspace.</summary>
     public void AfterUpdate()
     {
         var place = Array.FindIndex(_input_numbers, input => input.HasFocus);
@@ -85,7 +85,7 @@ public sealed class PanelPopupDoorGuard : PanelPopupBlock, IAfterUpdate
         }
         else if (code == GuardData.Password)
         {
-            // It opens for this player alone: the others have to know the code themselves.
+            // The door opens for this player only: the others have to enter the code themselves.
             MapsManager.activedMap?.SwitchBlockStatus(GuardData.DoorUpperPos, true);
         }
         else

@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>Sets how large a box of blocks a region block hides.</summary>
+/// <summary>The dialog for the size of the box of blocks that a region block hides.</summary>
 public sealed class PanelPopupRegionVisible : PanelPopupBlock
 {
     private const int ButtonWidth = 60;
 
     public RegionVisibleBlocksData RegionData = new();
 
-    /// <summary>Width, height and depth.</summary>
+    /// <summary>The width, the height and the depth of the box.</summary>
     private readonly int[] _size = new int[3];
     private readonly Label[] _labels = new Label[3];
 

@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>Takes the five lines of a sign.</summary>
+/// <summary>The dialog for the five lines of a sign.</summary>
 public sealed class PanelPopupSignText : PanelPopupBlock
 {
     private const string Board = "planks_oak";
     private const int LineHeight = 60;
 
-    /// <summary>How far below the upper edge of the box each line begins.</summary>
+    /// <summary>The distance of each line from the upper edge of the box.</summary>
     private static readonly int[] _lineTops = [87, 166, 244, 320, 400];
 
     public Vector3i sign_pos;
@@ -37,7 +37,7 @@ public sealed class PanelPopupSignText : PanelPopupBlock
         Focus.Set(_lines[0]);
     }
 
-    /// <summary>Return ends a line, and the sign only on the last one.</summary>
+    /// <summary>Handles Return, which goes on to the next line, and confirms the dialog on the last one.</summary>
     private void ConfirmOrGoOn()
     {
         var line = Array.IndexOf(_lines, Focus.AtKeyPress);

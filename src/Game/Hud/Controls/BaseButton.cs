@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// A button of the game, known to the <see cref="InputsManager"/> by the name of its class. It is held for as long as a
-/// touch, its key or its mouse button holds it.
+/// The base of the HUD's touch buttons. Each writes to the <see cref="InputsManager"/> under its class name. It is held while a
+/// touch, its key or its mouse button is down.
 /// </summary>
 public abstract class BaseButton(Key key, Key mouseButton = Key.None) : BaseRotatable
 {
@@ -28,7 +28,7 @@ public abstract class BaseButton(Key key, Key mouseButton = Key.None) : BaseRota
     public override void OnDummyInput()
     {
         var wasHeld = IsHeld;
-        // The mouse counts from a press on: the click that closed a popup is not for the world.
+        // A mouse button counts from its next press on: the click that closed a popup must not act on the world.
         var isCaptured = Window.Main.CapturesPointer;
         var isClicked = isCaptured && Input.WasPressed(mouseButton);
         _isMouseHeld = isClicked || _isMouseHeld && isCaptured && Input.IsDown(mouseButton);

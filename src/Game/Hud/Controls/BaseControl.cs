@@ -1,11 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>A pad or a button on the screen, and its keys. It writes to the <see cref="InputsManager"/>.</summary>
+/// <summary>
+/// The base of the touch pads and buttons of the HUD, with their keys. They write to the <see cref="InputsManager"/>.
+/// </summary>
 public abstract class BaseControl : VEComponent
 {
     public Widget Widget { get; private set; } = null!;
 
-    /// <summary>Once, on an object that has its widget.</summary>
+    /// <summary>Connects the control to the touches of its widget. It is called once, when the widget exists.</summary>
     public virtual void InitData()
     {
         Widget = GameObject.GetComponent<Widget>()!;
@@ -15,13 +17,15 @@ public abstract class BaseControl : VEComponent
         box.Dragged += OnDragEvent;
     }
 
-    /// <summary>It has been placed, and is about to be used.</summary>
+    /// <summary>Called when the control has been placed, before its first input.</summary>
     public abstract void OnStart();
 
-    /// <summary>Lets go of what it holds.</summary>
+    /// <summary>Releases everything that the control holds down.</summary>
     public abstract void OnStop();
 
-    /// <summary>Reads keyboard and mouse: in each frame, after the touches and before the player.</summary>
+    /// <summary>
+    /// Reads the control's keys and the mouse. It is called each frame, after the touches and before the player moves.
+    /// </summary>
     public abstract void OnDummyInput();
 
     protected abstract void OnPressEvent(Touch touch, bool pressed);

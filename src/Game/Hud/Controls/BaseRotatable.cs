@@ -1,10 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>A control on which a sliding finger turns the view.</summary>
+/// <summary>The base of controls on which a dragging finger turns the view.</summary>
 public abstract class BaseRotatable : BaseControl, IAfterUpdate
 {
-    /// <summary>Units of the look axes for a pixel, at the lowest and the highest sensitivity.</summary>
-    private const float SlowestLook = 0.132f, FastestLook = 0.308f;
+    /// <summary>The units of the look axes for a pixel, at the lowest and the highest sensitivity.</summary>
+    private const float MinSensitivity = 0.132f, MaxSensitivity = 0.308f;
 
     private bool _isDragging;
     private float _unitsAPixel;
@@ -21,7 +21,7 @@ public abstract class BaseRotatable : BaseControl, IAfterUpdate
     public override void OnStart()
     {
         OnStop();
-        _unitsAPixel = float.Lerp(SlowestLook, FastestLook, Math.Clamp(VEPlayerData.Settings.Seneitivity, 0, 1));
+        _unitsAPixel = float.Lerp(MinSensitivity, MaxSensitivity, Math.Clamp(VEPlayerData.Settings.Seneitivity, 0, 1));
     }
 
     public override void OnStop()
@@ -46,7 +46,7 @@ public abstract class BaseRotatable : BaseControl, IAfterUpdate
 
     protected override void OnDragEvent(Touch touch)
     {
-        // The first step of a finger is mostly its settling on the glass.
+        // The first movement of a finger is ignored: it is mostly noise from touching the glass.
         if (_isDragging)
             SetLook(touch.Movement * Screen.PixelsPerUnit * _unitsAPixel);
         _isDragging = true;

@@ -1,24 +1,24 @@
 namespace Quorvanel;
 
-/// <summary>A control of the HUD, and where it lies unless the player has moved it.</summary>
-/// <param name="type">Its class.</param>
-/// <param name="defBoundary">On the virtual screen.</param>
-/// <param name="depth">Its place among the controls, from below.</param>
-/// <param name="AddTo">Adds one to an object.</param>
+/// <summary>The description of a touch control, with the place where it lies until the player moves it.</summary>
+/// <param name="type">The class of the control.</param>
+/// <param name="defBoundary">The default rectangle on the virtual screen.</param>
+/// <param name="depth">The depth among the controls; higher ones lie on top.</param>
+/// <param name="AddTo">Callback that adds the control to an object.</param>
 public sealed record ControlMeta(Type type, Rect defBoundary, int depth, Func<GameObject, BaseControl> AddTo)
 {
     public string id => type.Name;
 
-    /// <summary>Null for one that is not seen.</summary>
+    /// <summary>The texture of the control, or null if it is invisible.</summary>
     public Texture? texture { get; } = type == typeof(TouchPadRotation) ? null : Resources.Texture($"Controls/{type.Name}");
 
     public string ControlName => VELocalization.Get($"ctl_{id.ToLowerInvariant()}");
 
-    /// <summary>Where the player wants it.</summary>
+    /// <summary>The control's rectangle, which the player can change.</summary>
     public Rect Boundary => VEPlayerData.Settings.GetControlRect(id) ?? defBoundary;
 }
 
-/// <summary>The two pads and the six buttons.</summary>
+/// <summary>The list of all touch controls: two pads and six buttons.</summary>
 public static class ControlMetasManager
 {
     public static IReadOnlyList<ControlMeta> Controls { get; private set; } = [];

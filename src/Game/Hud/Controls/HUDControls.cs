@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The pads and buttons that move the player, and their keys. It holds the pointer for as long as nothing covers the HUD;
-/// the controls are then not seen, until a finger touches the world or the player frees the pointer.
+/// The touch pads and buttons that move the player, and their keys. The pointer is captured while nothing covers the HUD. The
+/// controls are then invisible, until a finger touches the world or the player frees the pointer.
 /// </summary>
 public sealed class HUDControls : HUDBase, IPhysicsUpdate
 {
@@ -11,10 +11,10 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
     private readonly Dictionary<ControlMeta, BaseControl> _controls = [];
     private bool _isTouched;
 
-    /// <summary>Whether keys and mouse belong to the game, and not to a screen, a popup or the chat.</summary>
+    /// <summary>Whether keys and mouse control the player, and not a screen, a popup or the chat.</summary>
     public bool HasControl { get; private set; }
 
-    /// <summary>Whether the player has taken the pointer out of the game, to use it as a finger.</summary>
+    /// <summary>Whether the player has freed the pointer, to use it like a finger.</summary>
     public bool IsPointerFree
     {
         get;
@@ -27,7 +27,7 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
         }
     }
 
-    /// <summary>Whether the pads and buttons are seen.</summary>
+    /// <summary>Whether the pads and buttons are visible.</summary>
     public bool AreShown => IsPointerFree || _isTouched;
 
     public override void InitVEComponent()
@@ -46,14 +46,14 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
         }
     }
 
-    /// <summary>Switches on these controls only. They are placed and started when the HUD is shown.</summary>
+    /// <summary>Enables only the given controls. They are placed and started when the HUD is shown.</summary>
     public void ShowControls(IReadOnlyList<Type> types)
     {
         foreach (var (meta, control) in _controls)
             control.active = types.Contains(meta.type);
     }
 
-    /// <summary>Switches one control while the HUD is shown.</summary>
+    /// <summary>Enables or disables a control while the HUD is shown.</summary>
     public void SetButtonStatus(Type type, bool visible)
     {
         InputsManager.CleanInputs();
@@ -89,13 +89,13 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
         FollowCover();
         if (!HasControl || PlayersManager.activeLocalPlayer == null)
             return;
-        // At its press nobody knows yet whether it will become Alt+Enter or Alt+Tab.
+        // The key acts when it is released: at its press it might still become Alt+Enter or Alt+Tab.
         if (Input.WasReleased(Key.LeftAlt))
             TogglePointer();
         FollowDevice();
         foreach (var control in _controls.Values)
         {
-            // A layout has no build button where a finger builds by tapping, but keys and mouse need one.
+            // The build button reads its key even if it is disabled, as it is where a finger builds by tapping.
             if (control.active || control is ButtonBuild)
                 control.OnDummyInput();
         }
@@ -108,7 +108,9 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
         control.OnStart();
     }
 
-    /// <summary>What is fully transparent takes no touch; the look pad, which shows nothing, always does.</summary>
+    /// <summary>
+    /// Shows or hides a control. Invisible ones ignore touches, except for the look pad, which is always invisible.
+    /// </summary>
     private void ShowOpacity(BaseControl control)
     {
         var isThere = control is TouchPadRotation || AreShown && !Hud.messages.NeedsRoom;
@@ -125,7 +127,7 @@ public sealed class HUDControls : HUDBase, IPhysicsUpdate
     private void FollowCover()
     {
         var top = Pointers.FindBox(Vector2.Zero)?.Widget;
-        // A fade takes all touches, but one may play while it clears.
+        // A fade blocks all touches, but the player may already move while the screen clears.
         if (top != null && top.GameObject.Layer != VEConfiguration.LayerUIPanel7)
             SetControl(top.Panel == root.Panel && !Hud.messages.IsTyping);
     }

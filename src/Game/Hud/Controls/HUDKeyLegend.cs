@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Tells the keys that no button on the screen shows, in the corner that the direction pad leaves empty. It opens by itself
-/// for a while whenever there is a new one to tell.
+/// The list of keys that have no button on the screen, in the corner that the direction pad leaves free. It opens for a while
+/// whenever a new key becomes useful.
 /// </summary>
 internal sealed class HUDKeyLegend : HUDBase
 {
-    /// <summary>How far it reaches in from the left edge.</summary>
-    public const int Reach = BORDER_GAP + Width;
+    /// <summary>The distance from the screen's left edge to the right edge of the list.</summary>
+    public const int RightEdge = BORDER_GAP + Width;
 
     private const int Width = 200, RowHeight = 26, Padding = 8, KeysWidth = 84;
     private const float OpenSeconds = 15;
@@ -74,7 +74,7 @@ internal sealed class HUDKeyLegend : HUDBase
     private static bool HoldsThrown(LocalPlayer player) => !player.canCraft && player.equipedItem
         is ItemGun { Kind: GunKind.Grenade } or ItemWeapon { id: WeaponId.Snowball or WeaponId.RedSnowball or WeaponId.BlueSnowball };
 
-    /// <param name="place">Counted from below.</param>
+    /// <param name="place">The number of the row, counted from below.</param>
     private Rect RowRect(int place) => new(
         root.LocalRect.X + BORDER_GAP + Padding, root.LocalRect.Y + BORDER_GAP + Padding + place * RowHeight,
         Width - 2 * Padding, RowHeight);
@@ -97,7 +97,7 @@ internal sealed class HUDKeyLegend : HUDBase
     }
 
     /// <param name="Keys">The caption of a key cap, or the name of an icon.</param>
-    /// <param name="TextId">What it does.</param>
-    /// <param name="Applies">Whether the player can do that now.</param>
+    /// <param name="TextId">The localization key of the text that explains the key.</param>
+    /// <param name="Applies">Returns whether the key has an effect for the player at the moment.</param>
     private sealed record Hint(string Keys, string TextId, Func<LocalPlayer, bool> Applies);
 }

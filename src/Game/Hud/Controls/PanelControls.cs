@@ -1,15 +1,19 @@
 namespace Quorvanel;
 
-/// <summary>Lets the player drag the touch controls about and change their sizes. Leaving stores them.</summary>
+/// <summary>
+/// The screen on which the player moves and resizes the touch controls. They are stored when the player leaves it.
+/// </summary>
 public sealed class PanelControls : PanelWithHeader
 {
     private const float NON_SELECTED_ALPHA = 0.4f;
     private const int NameHeight = 46;
 
-    /// <summary>The pictures lie from here on up, below the header: none may cover the way out.</summary>
+    /// <summary>
+    /// The lowest depth of the controls. They all lie below the header, so that none can cover the back button.
+    /// </summary>
     private const int FieldDepth = -20;
 
-    /// <summary>More than any screen shows.</summary>
+    /// <summary>A size that is larger than every screen.</summary>
     private const int MaxSide = 4096;
 
     private readonly Dictionary<ControlMeta, Image> _controls = [];
@@ -34,7 +38,7 @@ public sealed class PanelControls : PanelWithHeader
         _labelName.WithOutline().Color = VEColors.yellow;
     }
 
-    /// <summary>Lays every picture where it is stored, with none selected.</summary>
+    /// <summary>Shows all controls at their stored places, with none selected.</summary>
     public void RefreshAllControls()
     {
         foreach (var (meta, image) in _controls)

@@ -1,12 +1,11 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The pad for walking: a fixed cross, or a joystick that stands wherever the finger lands. While one of the keys for
-/// walking is down, the keys count.
+/// The pad for walking: a fixed cross, or a joystick that appears where the finger touches. The keys for walking take precedence.
 /// </summary>
 public sealed class TouchPadDirection : BaseControl
 {
-    /// <summary>The joystick begins to count so far from its rest, and is at its end so much farther.</summary>
+    /// <summary>The distance at which the joystick starts to move the player, and the further distance to full speed.</summary>
     private const float DeadZone = 10, JoystickRadius = 80;
 
     private Sprite _joystick = null!;
@@ -73,7 +72,7 @@ public sealed class TouchPadDirection : BaseControl
         _joystick.Transform.LocalPosition = new Vector3(_original + direction * (beyondDeadZone + DeadZone), 0);
     }
 
-    /// <summary>1 for the first key, also when both are down; -1 for the second.</summary>
+    /// <summary>Returns 1 if the first key is down, even if both are, and -1 for the second key.</summary>
     private static int Axis(Key first, Key second) => Input.IsDown(first) ? 1 : Input.Axis(first, second);
 
     private static void SetMovement(Vector2 movement)

@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The whole screen behind the other controls. A drag turns the view, as the captured mouse does; a finger's tap aims, builds
-/// or breaks; a click of the free mouse captures it.
+/// The invisible pad behind the other controls, as large as the screen. Dragging turns the view, as the captured mouse does. The
+/// tap of a finger aims, builds or breaks; the click of a free mouse captures it.
 /// </summary>
 public sealed class TouchPadRotation : BaseRotatable
 {
-    /// <summary>A touch that ends within so many pixels of its beginning is a tap.</summary>
-    private const float TapReach = 40;
+    /// <summary>The maximum distance in pixels between the start and the end of a tap.</summary>
+    private const float MaxTapDistance = 40;
 
-    /// <summary>From pixels of the mouse to units of the look axes, times the field of view.</summary>
+    /// <summary>The units of the look axes for a pixel of the mouse, multiplied by the field of view.</summary>
     private const float MouseUnitsAPixel = 18;
 
     private Vector2 _lastPressPosition;
@@ -30,7 +30,7 @@ public sealed class TouchPadRotation : BaseRotatable
         Script.PixelsPerDegree = 1 / (unitsAPixel * PlayerLookArround.DegreesPerUnit(fov));
         if (!Window.Main.CapturesPointer)
             return;
-        // A unit tilts half as far as it turns, and the mouse must do both alike.
+        // Vertical movement is doubled, because a unit of the look axes tilts the view half as far as it turns it.
         if (Input.PointerMovement != Vector2.Zero)
             SetLook(Input.PointerMovement * new Vector2(1, 2) * unitsAPixel);
         if (Input.WasPressed(Key.Mouse2))
@@ -39,7 +39,7 @@ public sealed class TouchPadRotation : BaseRotatable
 
     protected override void OnPressEvent(Touch touch, bool pressed)
     {
-        var isTap = IsPressing && Vector2.Distance(touch.Position, _lastPressPosition) * Screen.PixelsPerUnit <= TapReach;
+        var isTap = IsPressing && Vector2.Distance(touch.Position, _lastPressPosition) * Screen.PixelsPerUnit <= MaxTapDistance;
         base.OnPressEvent(touch, pressed);
         if (pressed)
             _lastPressPosition = touch.Position;
@@ -49,7 +49,7 @@ public sealed class TouchPadRotation : BaseRotatable
             Tap(PlayersManager.localPlayer);
     }
 
-    /// <summary>Raises a gun to the eye or lowers it. A door within reach is opened instead.</summary>
+    /// <summary>Starts or stops aiming with a gun. If a door is within reach, it is opened or closed instead.</summary>
     private static void ToggleAim(LocalPlayer player)
     {
         if (player.equipedItem?.SupportAim() != true || !player.isAiming && player.UseSeenBlock())
@@ -63,7 +63,7 @@ public sealed class TouchPadRotation : BaseRotatable
         var bar = PanelHUD.Instance.building;
         if (VEPlayerData.Settings.ClassicBuild || !player.canCraft || !bar.active)
             return;
-        // The player lets go of the button himself, after one stroke.
+        // The player object releases the button after one stroke.
         InputsManager.SetButtonValue(bar.IsDestroyingBlocks ? nameof(ButtonAttack) : nameof(ButtonBuild), true);
         player.ForceBuildOrDestroy = true;
     }

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A picture that pops up, rocks, rises a little and fades. It faces every camera, and goes with its owner.</summary>
+/// <summary>An emoji that pops up over its owner, rocks, rises a little and fades. It faces every camera.</summary>
 internal sealed class EmojiEffect : QuadRenderer
 {
     private const float Seconds = 2.6f, PopSeconds = 0.35f, FadeSeconds = 0.4f;
@@ -38,7 +38,7 @@ internal sealed class EmojiEffect : QuadRenderer
         AddQuad(center, right * cos + up * sin, up * cos - right * sin, Rect.One, Color.White.WithAlpha(opacity));
     }
 
-    /// <summary>From 0 to 1, by way of a little more.</summary>
+    /// <summary>An easing from 0 to 1 that overshoots its end and returns to it.</summary>
     private static float Overshoot(float share)
     {
         const float strength = 2.2f;

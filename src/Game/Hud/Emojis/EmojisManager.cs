@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The signs that players show above their heads.</summary>
+/// <summary>Shows emojis above the players' heads.</summary>
 public static class EmojisManager
 {
-    /// <summary>Where the instances wait that are not playing.</summary>
+    /// <summary>The parent of all pooled instances that are not playing.</summary>
     public static Transform EmojisContainer { get; private set; } = null!;
 
     public static IReadOnlyList<VEEmoji> Emojis { get; private set; } = [];
@@ -14,10 +14,10 @@ public static class EmojisManager
         Emojis = [.. ids.Select(id => new VEEmoji(id))];
     }
 
-    /// <summary>Null for an id that this game does not know.</summary>
+    /// <summary>Returns the emoji with this id, or null if it is unknown.</summary>
     public static VEEmoji? GetEmoji(string? id) => Emojis.FirstOrDefault(emoji => emoji.id == id);
 
-    /// <summary>Takes back all that play below a node.</summary>
+    /// <summary>Stops all emojis below a node, and returns them to their pools.</summary>
     public static void ReleaseEmojis(Transform owner) => Release(owner, static _ => true);
 
     public static void ReleaseFinishedEmojis(Transform owner) => Release(owner, static effect => effect.IsFinished);

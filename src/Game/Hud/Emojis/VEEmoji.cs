@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>An emoji, with as many instances as have ever played at once.</summary>
+/// <summary>An emoji, with a pool of its instances.</summary>
 public sealed class VEEmoji
 {
     private const int Growth = 2;
@@ -19,7 +19,7 @@ public sealed class VEEmoji
 
     public Texture? icon => _material.Value.Texture;
 
-    /// <summary>Plays one below a node, until that node's owner releases it.</summary>
+    /// <summary>Plays the emoji below a node, until the node's owner releases it.</summary>
     public void Spawn(Transform owner, Vector3 localPosition)
     {
         if (_instances.TrueForAll(instance => instance.GameObject.IsActive))

@@ -1,15 +1,15 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Fills the hotbar with the player's materials, and keeps what he holds in step with the chosen cell. On a map for two
-/// teams it also has a cell for the banner of each.
+/// Fills the hotbar with the player's building materials, and gives the player the material of the chosen cell. On a map for two
+/// teams it also has a cell for each team's banner.
 /// </summary>
 public sealed class HUDBuilding : HUDBase, IBuildingBar
 {
     private const int MaterialCount = VEPlayerData.Settings.SHORTCUT_MATERIALS_COUNT, EraserIndex = MaterialCount;
     private const int BannerCellSize = 100;
 
-    /// <summary>With the name of the skin that each stands for.</summary>
+    /// <summary>The cells of the banners, each with the name of its banner's skin.</summary>
     private readonly Dictionary<HUDShortcut, string> _bannerCells = [];
 
     public VEItem? MaterialSelected
@@ -25,12 +25,12 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         }
     }
 
-    /// <summary>Whether a tap on the world breaks.</summary>
+    /// <summary>Whether a tap on the world breaks a block.</summary>
     public bool IsDestroyingBlocks => Shortcuts.GetHighlightedShortcutIndex() == EraserIndex;
 
     private static VEItem? ChosenMaterial => VEPlayerData.Settings.GetShortcutMaterial(Shortcuts.GetHighlightedShortcutIndex());
 
-    /// <summary>The chosen material; without one the weapon that is shown off.</summary>
+    /// <summary>The chosen material, or the weapon that the player carries for show.</summary>
     public VEItem? ItemToHold => ChosenMaterial ?? ProfileAppearance.CarriedWeapon;
 
     public override void InitVEComponent()
@@ -40,7 +40,7 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         CreateBannerCell(TeamBanners.RedName, Key.D8, top: 104 + BannerCellSize + BORDER_GAP);
     }
 
-    /// <summary>Begins the work on a map.</summary>
+    /// <summary>Sets up the materials for a map.</summary>
     public void SetCraftingMapMeta(MapMeta? map_meta)
     {
         UnchooseBanners();
@@ -52,7 +52,7 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         }
     }
 
-    /// <summary>There is only one of each, so it leaves the player's hand.</summary>
+    /// <summary>Puts the banner away after it was placed, because there is only one of each.</summary>
     public void ConsumeBanner() => UnchooseBanners();
 
     public override void OnPanelHUDActivated()
@@ -73,12 +73,12 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         if (!Hud.controls.HasControl)
             return;
         foreach (var cell in _bannerCells.Keys)
-            cell.ObeyKey();
+            cell.HandleKey();
     }
 
     public override void RefreshShortcuts() => FillCells();
 
-    /// <summary>Takes the material of a cell into the hand; -1 puts it away.</summary>
+    /// <summary>Gives the player the material of a cell; -1 puts it away.</summary>
     public void Choose(int index)
     {
         Shortcuts.HighlightShortcut(index);
@@ -115,7 +115,9 @@ public sealed class HUDBuilding : HUDBase, IBuildingBar
         }
     }
 
-    /// <summary>It is for those who build by tapping, so the wheel passes it by.</summary>
+    /// <summary>
+    /// Fills the cell of the eraser. The mouse wheel skips it, because only players who build by tapping need it.
+    /// </summary>
     private void FillEraser(HUDShortcut cell)
     {
         cell.SetBackground("PanelCell3");

@@ -1,12 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>A cell of the hotbar: an icon, a count, a badge, a mask while it cools down, and a frame while chosen.</summary>
+/// <summary>
+/// A cell of the hotbar, with an icon, a count, a badge, a mask for its cool-down, and a frame while it is chosen.
+/// </summary>
 public sealed class HUDShortcut : VEComponent
 {
     private const float UsualIconShare = 0.64f;
     private const int BadgeSize = 32;
 
-    /// <summary>Badge and mask lie so far above the rest, and with that above the neighbouring cells.</summary>
+    /// <summary>The extra depth of badge and mask, with which they also lie above the neighbouring cells.</summary>
     private const int OverlayDepth = 206;
 
     public Action<HUDShortcut>? OnClicked;
@@ -18,8 +20,8 @@ public sealed class HUDShortcut : VEComponent
     private Key _key;
 
     /// <summary>
-    /// Whether it is one of several things to hold. The wheel goes from one such cell to the next, and its key does not
-    /// put it away again.
+    /// Whether the cell is one of several items to hold. The mouse wheel goes from one such cell to the next, and pressing the
+    /// cell's key again does not put the item away.
     /// </summary>
     public bool IsChoice { get; set; }
 
@@ -58,15 +60,15 @@ public sealed class HUDShortcut : VEComponent
         SetBlank();
     }
 
-    /// <summary>Gives it its key, once.</summary>
+    /// <summary>Sets the key that clicks the cell. It may be called only once.</summary>
     public void SetKey(Key key)
     {
         _key = key;
         _root.CreateKeyHint(_root.Depth + OverlayDepth + 3, key, inset: 4);
     }
 
-    /// <summary>Its key does what a click does.</summary>
-    public void ObeyKey()
+    /// <summary>Clicks the cell if its key was pressed.</summary>
+    public void HandleKey()
     {
         if (active && Input.WasPressed(_key) && !(IsChoice && IsHighlight))
             Click();
@@ -74,7 +76,7 @@ public sealed class HUDShortcut : VEComponent
 
     public void Click() => OnClicked?.Invoke(this);
 
-    /// <summary>Leaves nothing but the background and the frame.</summary>
+    /// <summary>Hides everything but the background and the frame.</summary>
     public void SetBlank()
     {
         _mask.Fill = 1;
@@ -86,7 +88,7 @@ public sealed class HUDShortcut : VEComponent
 
     public void SetHighlight(string sprite) => _highlight.SpriteName = sprite;
 
-    /// <summary>Empties the cell and shows a sprite, whose longer side takes this share of it.</summary>
+    /// <summary>Shows nothing but a sprite, whose longer side takes the given share of the cell.</summary>
     public void SetSprite(string sprite_name, float ratio = UsualIconShare)
     {
         SetBlank();
@@ -95,7 +97,7 @@ public sealed class HUDShortcut : VEComponent
         _sprite.SetActive(true);
     }
 
-    /// <summary>Empties the cell and shows a part of a picture, whose longer side takes this share of it.</summary>
+    /// <summary>Shows nothing but a part of a texture, whose longer side takes the given share of the cell.</summary>
     public void SetTexture(Texture? texture, Rect? uvRect = null, float scale = UsualIconShare)
     {
         SetBlank();
@@ -109,7 +111,7 @@ public sealed class HUDShortcut : VEComponent
 
     public void SetItem(VEItem item, float scale = UsualIconShare) => SetTexture(item.icon, item.uvRect, scale);
 
-    /// <summary>Shows a badge on the upper right corner.</summary>
+    /// <summary>Shows a badge at the upper right corner.</summary>
     public void SetSuper(string sprite_name)
     {
         _super.SpriteName = sprite_name;
@@ -125,7 +127,7 @@ public sealed class HUDShortcut : VEComponent
 
     public void HideAmount() => _label.SetActive(false);
 
-    /// <summary>Any text in place of the count.</summary>
+    /// <summary>Shows a text in place of the count.</summary>
     public void SetLabel(string text)
     {
         _label.Text = text;
@@ -133,7 +135,7 @@ public sealed class HUDShortcut : VEComponent
         _label.SetActive(true);
     }
 
-    /// <summary>Covers a share of the cell as a clock's hand would, and tells the seconds that are left, if any.</summary>
+    /// <summary>Covers a share of the cell clockwise, and shows the remaining seconds if there are any.</summary>
     public void SetMaskAmount(float amount, int seconds)
     {
         _mask.Fill = amount;

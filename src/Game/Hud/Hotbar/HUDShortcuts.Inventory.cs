@@ -1,13 +1,13 @@
 namespace Quorvanel;
 
-/// <content>How it shows what the player carries in a match.</content>
+/// <content>Shows the player's inventory in the hotbar during a match.</content>
 public sealed partial class HUDShortcuts
 {
     private VEItemsSystemManager? _items;
 
-    /// <summary>Fills the row with the player's things, and a cell behind them that opens the inventory.</summary>
-    /// <param name="extraCells">How many cells of the game's own follow.</param>
-    /// <returns>The index of the first of those.</returns>
+    /// <summary>Shows the hotbar slots of the player's inventory, followed by a cell that opens the inventory.</summary>
+    /// <param name="extraCells">The number of cells that follow for the game's own use.</param>
+    /// <returns>The index of the first cell for the game's own use.</returns>
     public int ShowInventory(
         VEItemsSystemManager items, int extraCells = 0, string background = "Panel5", string highlight = "Panel23")
     {
@@ -53,7 +53,7 @@ public sealed partial class HUDShortcuts
         HighlightShortcut(_items.ChosenShortcut);
     }
 
-    /// <summary>A gun is not put away while its magazine is changed.</summary>
+    /// <summary>Takes the item of a cell into the hand, or puts it away. A gun can't be put away while it is reloaded.</summary>
     private void ToggleItem(HUDShortcut cell)
     {
         if (PlayersManager.localPlayer.rig.fpvController.Gun is { isReloading: true })

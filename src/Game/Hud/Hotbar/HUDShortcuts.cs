@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The row of cells at the bottom, and a line of text above it. The part in charge fills the cells.</summary>
+/// <summary>
+/// The hotbar: a row of cells at the bottom, with a line of text above it. The enabled part of the HUD fills the cells.
+/// </summary>
 public sealed partial class HUDShortcuts : VEComponent, IUpdate
 {
     public const float Dimension = 84;
@@ -9,7 +11,7 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
     private const int BORDER_GAP = PanelBase.BORDER_GAP, LabelHeight = 42, LabelRaise = 52;
     private const float RowTop = BORDER_GAP + Dimension, GotItemsSeconds = 4;
 
-    /// <summary>How far the touch controls reach in from either side.</summary>
+    /// <summary>The width that the touch controls take at either side.</summary>
     private const int TouchControlsWidth = 290;
 
     private readonly HUDShortcut[] _shortcuts = new HUDShortcut[CellCount];
@@ -53,18 +55,18 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
     {
         if (Time.Real >= _labelEnd)
             _label.SetActive(false);
-        // The last rows of the history lie where the label does.
+        // The label is hidden behind the last rows of the message history.
         _label.Color = Color.White.WithAlpha(PanelHUD.Instance.messages.isShowingHistory ? 0 : 1);
         var controls = PanelHUD.Instance.controls;
-        FitBetween(controls.AreShown ? TouchControlsWidth : HUDKeyLegend.Reach);
+        FitBetween(controls.AreShown ? TouchControlsWidth : HUDKeyLegend.RightEdge);
         if (!controls.HasControl)
             return;
         foreach (var cell in _shortcuts)
-            cell.ObeyKey();
-        ObeyWheel();
+            cell.HandleKey();
+        HandleWheel();
     }
 
-    /// <summary>Shows the first cells as a centred row.</summary>
+    /// <summary>Shows the given number of cells as a centred row.</summary>
     public void ShowShortcuts(int count, string background = "Panel5", string highlight = "Panel23")
     {
         count = Math.Min(count, CellCount);
@@ -79,17 +81,17 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
 
     public HUDShortcut? GetShortcut(int index) => index is >= 0 and < CellCount ? _shortcuts[index] : null;
 
-    /// <summary>How many are shown, up to the first hidden one.</summary>
+    /// <summary>Returns how many cells are visible before the first hidden one.</summary>
     public int GetActivedShortcutsCount() =>
         Array.FindIndex(_shortcuts, cell => !cell.active) is >= 0 and var hidden ? hidden : CellCount;
 
-    /// <summary>-1 when none is highlighted.</summary>
+    /// <summary>Returns the index of the highlighted cell, or -1 if there is none.</summary>
     public int GetHighlightedShortcutIndex() => Array.FindIndex(_shortcuts, cell => cell.active && cell.IsHighlight);
 
-    /// <summary>-1 for a hidden cell.</summary>
+    /// <summary>Returns the index of a cell, or -1 if it is hidden.</summary>
     public int GetShortcutIndex(HUDShortcut shortcut) => shortcut.active ? Array.IndexOf(_shortcuts, shortcut) : -1;
 
-    /// <summary>Highlights this cell only; the index of no shown cell highlights none.</summary>
+    /// <summary>Highlights only the given cell, or none if the index is that of no visible cell.</summary>
     public void HighlightShortcut(int index) => HighlightShortcut(GetShortcut(index));
 
     public void HighlightShortcut(HUDShortcut? shortcut)
@@ -98,10 +100,12 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
             cell.IsHighlight = cell == shortcut && cell.active;
     }
 
-    /// <param name="higher">Leaves room for a game's own line between the label and the cells.</param>
+    /// <param name="higher">Whether the label leaves room for a game's own line above the cells.</param>
     public void SetShortcutsLabelPosition(bool higher) => _isLabelRaised = higher;
 
-    /// <param name="interval">For how many seconds; without it, until another text comes.</param>
+    /// <param name="interval">
+    /// The seconds for which the text is visible. By default it stays until another one replaces it.
+    /// </param>
     public void ShowLabel(string text, float interval = float.PositiveInfinity)
     {
         _label.Text = text;
@@ -116,7 +120,9 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
 
     public void ShowGotHpIndicator(int amount) => ShowLabel(VELocalization.Get("health_x", amount));
 
-    /// <summary>Keeps label and row so far from both sides of the screen. Where that is narrow, they get smaller.</summary>
+    /// <summary>
+    /// Keeps the label and the row at a distance from both sides of the screen. On narrow screens they get smaller.
+    /// </summary>
     private void FitBetween(float side)
     {
         var bottom = RowTop + BORDER_GAP + (_isLabelRaised ? LabelRaise : 0);
@@ -128,9 +134,9 @@ public sealed partial class HUDShortcuts : VEComponent, IUpdate
             _row.Transform.LocalScale = fitted;
     }
 
-    private void ObeyWheel()
+    private void HandleWheel()
     {
-        // A quick wheel makes several steps in a frame, a touchpad a fraction of one.
+        // The mouse wheel can make several steps in a frame, and a touchpad a fraction of one.
         _wheel = _wheel % 1 + Input.Wheel.Y;
         var steps = -(int)_wheel;
         if (steps == 0)

@@ -1,17 +1,21 @@
 namespace Quorvanel;
 
-/// <summary>A part of the HUD to build from: that of a map's author, or that of a game in which blocks are used up.</summary>
+/// <summary>
+/// A part of the HUD with building materials: that of a map's author, or that of a game in which blocks are used up.
+/// </summary>
 public interface IBuildingBar
 {
-    /// <summary>A block, an artifact, a painting or a banner; null when nothing is chosen.</summary>
+    /// <summary>The chosen block, artifact, painting or banner, or null if nothing is chosen.</summary>
     VEItem? MaterialSelected { get; }
 
-    /// <summary>An author uses doors and switches with the build button, and may build wherever he taps.</summary>
+    /// <summary>
+    /// Whether the player is a map's author, who may build anywhere and uses doors and switches with the build button.
+    /// </summary>
     bool IsForAuthor => true;
 
-    /// <summary>Blocks of a material were placed.</summary>
+    /// <summary>Called after blocks of a material were placed.</summary>
     void ConsumeBlock(ItemBlock material, int count) { }
 
-    /// <summary>The chosen banner was placed.</summary>
+    /// <summary>Called after the chosen banner was placed.</summary>
     void ConsumeBanner() { }
 }

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The line in which the player writes to the room. While it is open it covers the HUD as a popup would, so that no key
-/// presses a button. Return sends the line; Escape or a touch elsewhere drops it.
+/// The input for chat messages. While it is open it covers the HUD like a popup, so that no key presses a button. Return sends
+/// the message; Escape or a touch elsewhere cancels it.
 /// </summary>
 internal sealed class HUDChatInput : VEComponent
 {
     public const int Height = 52;
 
-    /// <summary>Above all parts of the HUD.</summary>
+    /// <summary>The depth of the input, which is above all parts of the HUD.</summary>
     public const int Depth = 9000;
 
     private const int MaxLineLength = 256;

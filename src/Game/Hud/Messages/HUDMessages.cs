@@ -1,28 +1,34 @@
 namespace Quorvanel;
 
-/// <summary>What is said and what happens in the room, the newest on top: for a few seconds, or page by page.</summary>
+/// <summary>
+/// The feed of chat messages and events, the newest on top. It shows each for a few seconds, or the whole history in pages.
+/// </summary>
 public sealed class HUDMessages : HUDBase
 {
     private const int ChatLinesNormal = 6, ChatLinesHistory = 12, Capacity = 1000;
     private const int Step = BUTTON_HEIGHT + BORDER_GAP;
 
-    /// <summary>The rows begin below the top band, and leave the right edge to the cells and lists of other parts.</summary>
+    /// <summary>
+    /// The distances of the rows from the top and the right edge, where buttons and other parts of the HUD are.
+    /// </summary>
     private const int AreaTop = 96, AreaRight = 124;
 
     private static readonly string[] _filterTitles = ["all_message", "player_message", "system_message"];
 
-    /// <summary>By <see cref="MsgCategory"/>.</summary>
+    /// <summary>The stored messages, by <see cref="MsgCategory"/>.</summary>
     private readonly MsgDataQueue[] _msgQueues = [new(Capacity), new(Capacity), new(Capacity)];
 
     private MsgCategory _filter;
     private int _page;
 
-    /// <summary>How many rows there is room for.</summary>
+    /// <summary>The number of rows for which there is room.</summary>
     private int _rows = ChatLinesHistory;
 
     private bool _isChatEnabled = true;
 
-    /// <summary>When the rows must be drawn anew, in real time: at once for a new message, or when one is too old.</summary>
+    /// <summary>
+    /// The real time at which the rows must be refreshed: at once for a new message, or when the oldest one expires.
+    /// </summary>
     private double _nextRefresh;
 
     private Widget _area = null!, _strip = null!;
@@ -35,10 +41,10 @@ public sealed class HUDMessages : HUDBase
 
     public bool isShowingHistory { get; private set; }
 
-    /// <summary>Whether the player is writing a line.</summary>
+    /// <summary>Whether the player is typing a message.</summary>
     public bool IsTyping => _inputChat.active;
 
-    /// <summary>Whether the rows reach down to the touch controls, which are hidden meanwhile.</summary>
+    /// <summary>Whether the rows need the room of the touch controls, which are then hidden.</summary>
     public bool NeedsRoom => isShowingHistory || IsTyping;
 
     public override void InitVEComponent()
@@ -60,7 +66,7 @@ public sealed class HUDMessages : HUDBase
         var top = root.LocalRect.Top - AreaTop - (IsTyping ? HUDChatInput.Height + 4 : 0);
         _area.SetWidgetRect(_area.Rect with { Y = top - _area.Height });
 
-        // The older rows make way for the banner.
+        // While the banner is visible, there is room for fewer rows.
         var rows = Information.IsShown ? (int)(top - HUDInformation.Top) / PanelMsgArea.RowHeight : ChatLinesHistory;
         if (rows == _rows && Time.Real < _nextRefresh)
             return;
@@ -68,7 +74,7 @@ public sealed class HUDMessages : HUDBase
         RefreshAllMessages();
     }
 
-    /// <summary>The messages of a kind that are kept.</summary>
+    /// <summary>Returns the stored messages of a category.</summary>
     public MsgDataQueue GetMessages(MsgCategory category) => _msgQueues[(int)category];
 
     public void AddSystemMessage(string message) => Add(new MsgDataNormal(message, MsgCategory.System));
@@ -78,7 +84,7 @@ public sealed class HUDMessages : HUDBase
 
     public void AddMediaMessage(MsgMedia[] medias, MsgCategory category) => Add(new MsgDataMedia(medias, category));
 
-    /// <summary>Forgets what was said in the last room.</summary>
+    /// <summary>Removes the messages of the last room.</summary>
     public void CleanChatMessages()
     {
         _filter = MsgCategory.All;
@@ -86,7 +92,7 @@ public sealed class HUDMessages : HUDBase
         ShowHistory(false);
     }
 
-    /// <summary>Whether what the player types is sent.</summary>
+    /// <summary>Sets whether the player can send messages.</summary>
     public void SetEnableMessage(bool enabled)
     {
         _isChatEnabled = enabled;
@@ -94,7 +100,7 @@ public sealed class HUDMessages : HUDBase
         _chatIcon.ResizeSimpleSprite(48);
     }
 
-    /// <summary>Closes the history, and moves the feed's buttons to the left of those that take this much room.</summary>
+    /// <summary>Closes the history, and moves the feed's buttons to the left, by the width of the HUD's other buttons.</summary>
     public void AdjustHUDMessages(float rightGap)
     {
         ShowHistory(false);
@@ -122,7 +128,7 @@ public sealed class HUDMessages : HUDBase
         _buttonFilter.AddClick(UI_Effect.Choose, ToggleFilter);
     }
 
-    /// <param name="right">How far it stands from the strip's right end.</param>
+    /// <param name="right">The distance of the button from the right end of the strip.</param>
     private (Button, Sprite) CreateButton(int right, string icon, int iconSize, Key key, Action click)
     {
         var button = _strip.CreateButton(depth, _strip.ShrinkRight(right + BUTTON_HEIGHT, right, 0, 0), action: click);
@@ -135,7 +141,7 @@ public sealed class HUDMessages : HUDBase
         GetMessages(MsgCategory.All).Append(entry);
         if (entry.category != MsgCategory.All)
             GetMessages(entry.category).Append(entry);
-        // However many come in one frame, the rows are drawn once.
+        // The rows are refreshed later, once for all messages of a frame.
         if (_filter == MsgCategory.All || _filter == entry.category)
             _nextRefresh = 0;
     }

@@ -1,17 +1,19 @@
 namespace Quorvanel;
 
-/// <summary>A part of <see cref="PanelHUD"/>. It is built once, and its hooks are called only while it is switched on.</summary>
+/// <summary>
+/// The base of all parts of <see cref="PanelHUD"/>. A part is built once, and its callbacks run only while it is enabled.
+/// </summary>
 public abstract class HUDBase : VEComponent
 {
     protected const int BORDER_GAP = PanelBase.BORDER_GAP, BUTTON_HEIGHT = PanelBase.BUTTON_HEIGHT;
 
-    /// <summary>As large as the screen.</summary>
+    /// <summary>The part's root widget, which is as large as the screen.</summary>
     protected Widget root = null!;
 
     /// <summary>The next free depth for the part's widgets.</summary>
     protected int depth;
 
-    /// <summary>Where it lies among the parts. The hooks of lower ones are called first.</summary>
+    /// <summary>The part's depth in the HUD. The callbacks of lower parts run first.</summary>
     public int Depth => root.Depth;
 
     protected static PanelHUD Hud => PanelHUD.Instance;
@@ -24,7 +26,7 @@ public abstract class HUDBase : VEComponent
 
     protected static LocalPlayer Player => PlayersManager.localPlayer;
 
-    /// <summary>The band along the top, at whose right end the buttons stand.</summary>
+    /// <summary>The strip along the top edge of the screen. The buttons are at its right end.</summary>
     protected Rect TopBand => root.ShrinkTop(BORDER_GAP, BORDER_GAP, BORDER_GAP + BUTTON_HEIGHT, BORDER_GAP);
 
     public override void InitVEComponent()
@@ -34,15 +36,17 @@ public abstract class HUDBase : VEComponent
         depth = root.Depth + 1;
     }
 
-    /// <summary>The panel is shown. A part shows the state of game and player, and changes neither.</summary>
+    /// <summary>
+    /// Called when the HUD is shown. A part displays the state of the game and of the player, and never changes it.
+    /// </summary>
     public virtual void OnPanelHUDActivated() { }
 
-    /// <summary>The panel is hidden.</summary>
+    /// <summary>Called when the HUD is hidden.</summary>
     public virtual void OnPanelHUDDeActivated() { }
 
     public virtual void OnPanelHUDUpdated() { }
 
-    /// <summary>What the player holds has changed, or the shortcuts or their counts have.</summary>
+    /// <summary>Called when the player's held item, the hotbar or one of its counts has changed.</summary>
     public virtual void RefreshShortcuts() { }
 
     /// <summary>Shows or hides a widget, if there is one.</summary>

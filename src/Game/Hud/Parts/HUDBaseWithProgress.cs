@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>What a game's strip may hold. The two bars and the bottom label share its lower half.</summary>
+/// <summary>The optional widgets of a game's strip. The two progress bars and the bottom label share its lower half.</summary>
 public enum HUDProgressPart { Hp, Progress, ProgressLabel, BottomLabel, Progress2 }
 
 /// <summary>
-/// A game's part with a strip in the top band, left of the buttons, and a hotbar cell for gestures and fireworks. What it
-/// has not asked for is not there, and updating that does nothing.
+/// The base of a game's HUD part with a strip at the top, left of the buttons, and a hotbar cell for gestures and fireworks.
+/// Widgets that the game has not requested don't exist, and updating them has no effect.
 /// </summary>
 public abstract class HUDBaseWithProgress : HUDBase
 {
@@ -19,7 +19,7 @@ public abstract class HUDBaseWithProgress : HUDBase
     protected Label? progress_label, bottom_label;
     protected HUDShortcut? shortcut_actions;
 
-    /// <summary>The time that the progress label tells, if it tells one.</summary>
+    /// <summary>The seconds that the progress label shows, or null if it shows another text.</summary>
     private int? _secondsShown;
 
     public override void InitVEComponent()
@@ -46,7 +46,7 @@ public abstract class HUDBaseWithProgress : HUDBase
     public override void RefreshShortcuts() =>
         shortcut_actions?.IsHighlight = Player.equipedItem is ItemWeapon { IsFireworks: true };
 
-    /// <summary>Lays the strip out anew, so that it leaves this much of the band to the buttons.</summary>
+    /// <summary>Resizes the strip, so that the given width at the right is free for the buttons.</summary>
     public virtual void ResizeDimension(float right_gap)
     {
         hp_root?.SetWidgetRect(root_top.ShrinkRect(0, right_gap, 0, 0));
@@ -55,7 +55,7 @@ public abstract class HUDBaseWithProgress : HUDBase
         bottom_label?.SetWidgetRect(LowerHalf(right_gap));
         if (progress2 is not { } old || WidgetOf(old)!.Rect == LowerHalf(right_gap))
             return;
-        // How many segments it has depends on its width.
+        // The bar is created again, because its number of segments depends on its width.
         progress2 = root_top.CreateProgressBar2(WidgetOf(old)!.Depth, LowerHalf(right_gap));
         progress2.Value = old.Value;
         progress2.GameObject.IsActive = old.GameObject.IsActive;
@@ -86,14 +86,14 @@ public abstract class HUDBaseWithProgress : HUDBase
         SetVisible(widget, visible);
     }
 
-    /// <param name="percent">From 0 to 1.</param>
+    /// <param name="percent">The progress, from 0 to 1.</param>
     public void UpdateProgress(float percent)
     {
         progress?.Value = percent;
         SetPartVisible(HUDProgressPart.Progress, true);
     }
 
-    /// <param name="percent">From 0 to 1.</param>
+    /// <param name="percent">The progress, from 0 to 1.</param>
     public void UpdateProgress2(float percent)
     {
         progress2?.Value = percent;
@@ -107,7 +107,7 @@ public abstract class HUDBaseWithProgress : HUDBase
         SetVisible(progress_label, true);
     }
 
-    /// <summary>Without a text the label is hidden.</summary>
+    /// <summary>Shows a text at the bottom of the strip, or hides the label if there is none.</summary>
     public void UpdateBottomLabel(string? text)
     {
         bottom_label?.Text = text ?? "";
@@ -134,7 +134,7 @@ public abstract class HUDBaseWithProgress : HUDBase
         }
     }
 
-    /// <summary>Has a cell open the actions, from which the player may bring fireworks.</summary>
+    /// <summary>Makes a hotbar cell open the popup for gestures and fireworks.</summary>
     protected void CreateShortcutActionAtIndex(int index)
     {
         shortcut_actions = Shortcuts.GetShortcut(index);
@@ -150,7 +150,7 @@ public abstract class HUDBaseWithProgress : HUDBase
         RefreshShortcuts();
     }
 
-    /// <summary>What a hotbar cell does that leads to a screen.</summary>
+    /// <summary>Opens a screen with the sound of a click, as the action of a hotbar cell.</summary>
     protected static void OpenWithClick<T>() where T : PanelBase
     {
         VEAudioPlayer.instance?.PlayUISound(UI_Effect.Click);

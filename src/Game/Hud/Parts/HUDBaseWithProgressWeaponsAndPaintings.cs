@@ -1,9 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>A game's part whose hotbar may also have a cell for the player's weapon and one for paintings.</summary>
+/// <summary>The base of a game's HUD part with optional hotbar cells for the player's weapon and for paintings.</summary>
 public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgress
 {
-    /// <summary>The deriving part assigns those that it has, each time it is activated.</summary>
+    /// <summary>
+    /// The hotbar cells for weapon and paintings. Derived classes set those that they have whenever the HUD is shown.
+    /// </summary>
     protected HUDShortcut? shortcut_weapons, shortcut_paintings;
 
     private static ItemWeapon ChosenWeapon => ItemWeaponsManager.GetWeapon(VEPlayerData.Weapon);
@@ -22,7 +24,7 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
         FillPaintingCell();
     }
 
-    /// <summary>Fills both cells, and has a click on them offer what they stand for.</summary>
+    /// <summary>Fills both cells, and sets the actions of a click on them.</summary>
     protected void RefreshEquipedWeaponsAndPaintings()
     {
         shortcut_weapons?.OnClicked = DrawWeapon;
@@ -42,7 +44,7 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
     {
         if (shortcut_weapons is not { } cell)
             return;
-        // Showing the icon takes the mask away, and a running cool-down must go on.
+        // Setting the icon hides the mask, so a running cool-down is restored afterwards.
         var isReady = IsReady(cell);
         var coolDown = cell.MaskFillAmount;
         cell.SetItem(ChosenWeapon);
@@ -50,7 +52,7 @@ public abstract class HUDBaseWithProgressWeaponsAndPaintings : HUDBaseWithProgre
             cell.SetAmount(ChosenWeapon.Count);
         if (!isReady)
             cell.SetMaskAmount(coolDown, 0);
-        // A bow that is drawn is another item.
+        // The cell compares the kind of item, because a drawn bow is an item of its own.
         cell.IsHighlight = Player.equipedItem is ItemWeapon { IsFireworks: false };
     }
 

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The square buttons at the top right, each with its key.</summary>
+/// <summary>The square buttons at the upper right, each with its key.</summary>
 public sealed class HUDButtons : HUDBase
 {
     public const string BTN_AOV = "Aov", BTN_MATERIALS = "Materials", BTN_PLAYERS = "Players", BTN_MENU = "Menu";
@@ -15,10 +15,10 @@ public sealed class HUDButtons : HUDBase
     private string _playersPanel = "";
     private string? _gamePopup;
 
-    /// <summary>How much of the top band the shown buttons take.</summary>
+    /// <summary>The width of all visible buttons.</summary>
     public float BtnsWidth => Step * _btns.Values.Count(button => button.GameObject.IsActive);
 
-    /// <summary>The same with the two buttons of the message feed.</summary>
+    /// <summary>The width of all visible buttons, including the two of the message feed.</summary>
     public float BtnsWidthWithMessages => BtnsWidth + 2 * Step;
 
     public override void InitVEComponent()
@@ -51,8 +51,8 @@ public sealed class HUDButtons : HUDBase
             score.LocalScale = new Vector3(MathF.Max(1, score.LocalScale.X - Time.Delta));
     }
 
-    /// <summary>Shows these buttons only, the first at the right edge. Unknown ones leave no gap.</summary>
-    /// <returns>How far they reach from the right edge of the screen.</returns>
+    /// <summary>Shows only the buttons with these ids, from right to left. Unknown ids leave no gap.</summary>
+    /// <returns>The distance from the right edge of the screen to the left end of the buttons.</returns>
     public float ShowButtons(IEnumerable<string> ids)
     {
         foreach (var button in _btns.Values)
@@ -65,15 +65,15 @@ public sealed class HUDButtons : HUDBase
         return BtnsWidth + BORDER_GAP;
     }
 
-    /// <param name="panel">The name of the list that the players button opens.</param>
+    /// <param name="panel">The class name of the panel that the players button opens.</param>
     public void SetButtonPlayers(string panel) => _playersPanel = panel;
 
-    /// <param name="popup">The name of what the buttons for the map and for the rating open.</param>
+    /// <param name="popup">The class name of the popup that the buttons for the map and for the rating open.</param>
     public void SetGamePopup(string? popup) => _gamePopup = popup;
 
     public void SetButtonStatus(string id, bool enabled) => _btns.GetValueOrDefault(id)?.SetIsEnabled(enabled);
 
-    /// <summary>Shows what the player's build has been given. A new score pops.</summary>
+    /// <summary>Shows the score that the player's building has received. If it is new, the button pulses.</summary>
     public void UpdateRateReceived(int score)
     {
         var text = $"{score}";

@@ -5,14 +5,14 @@ public enum CrosshairCategory
     None,
     Simple,
 
-    /// <summary>Four arms that part as a gun spreads.</summary>
+    /// <summary>Four lines that move apart as the spread of a gun grows.</summary>
     Dynamic,
 
     /// <summary>A telescopic sight, with the screen dark around it.</summary>
     Scope,
 }
 
-/// <summary>What one aims with, in the middle of the screen. It is seen in the first person only.</summary>
+/// <summary>The crosshair in the middle of the screen. It is visible in the first person only.</summary>
 public sealed class HUDCrosshair : HUDBase
 {
     private const int CrossSize = 24, ArmGap = 10, ScopeSize = 590, ScopeOverlap = 4;
@@ -37,8 +37,8 @@ public sealed class HUDCrosshair : HUDBase
     }
 
     /// <summary>
-    /// Takes the spread in units of the screen, and answers how far a shot may stray, as a share of the screen's height.
-    /// Only the dynamic cross has any.
+    /// Sets the spread of a gun in units of the screen. Returns the maximum deviation of a shot as a share of the screen's
+    /// height, which is 0 unless the crosshair is dynamic.
     /// </summary>
     public float accuracy
     {

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>A red flash for each hit that the player takes, and an arrow to where it came from.</summary>
+/// <summary>Shows each hit that the player takes, by a red flash and an arrow to the attacker.</summary>
 public sealed class HUDDamage : HUDBase
 {
-    /// <summary>Opacity lost in a second.</summary>
+    /// <summary>The loss of opacity in a second.</summary>
     public const float splashFadeSpeed = 2, indicatorFadeSpeed = 1.2f;
 
     private IndicatorPool<HUDDamageIndicator> _indicators = null!;
@@ -38,7 +38,7 @@ public sealed class HUDDamage : HUDBase
         }
     }
 
-    /// <param name="attackPosition">Where it came from; null when nobody dealt it.</param>
+    /// <param name="attackPosition">The position of the attacker, or null if there was none.</param>
     public void ShowDamage(Vector3? attackPosition = null)
     {
         _damageSplash.Color = Color.White;
@@ -52,7 +52,7 @@ public sealed class HUDDamage : HUDBase
     }
 }
 
-/// <summary>Circles the crosshair, points to an attacker, and fades.</summary>
+/// <summary>An arrow beside the crosshair that points to an attacker and fades.</summary>
 public sealed class HUDDamageIndicator : HUDIndicator
 {
     private const float Radius = 150;

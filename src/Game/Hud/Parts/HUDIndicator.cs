@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>An arrow on the screen that points to a place in the world: up for ahead, down for behind.</summary>
+/// <summary>An arrow on the screen that points to a place in the world. Up means ahead, and down behind.</summary>
 public abstract class HUDIndicator : VEComponent
 {
     public Sprite Sprite { get; set; } = null!;
 
-    /// <summary>The way from the player to a place, on the level.</summary>
+    /// <summary>Returns the horizontal vector from the player to a place.</summary>
     protected static Vector3 WayTo(Vector3 place) => (place - PlayersManager.localPlayer.position) with { Y = 0 };
 
-    /// <summary>Turns the arrow, and answers where it points on the screen.</summary>
+    /// <summary>Turns the arrow into a direction of the world, and returns its direction on the screen.</summary>
     protected Vector2 PointAlong(Vector3 way)
     {
         var direction = way == Vector3.Zero ? Vector3.UnitZ : Vector3.Normalize(way);
@@ -21,7 +21,7 @@ public abstract class HUDIndicator : VEComponent
     }
 }
 
-/// <summary>The arrows of a part. Those that are switched off are free.</summary>
+/// <summary>A pool of the arrows of one part of the HUD. Disabled ones are free.</summary>
 internal sealed class IndicatorPool<T> where T : HUDIndicator, new()
 {
     private const int FirstSize = 24, Growth = 4;

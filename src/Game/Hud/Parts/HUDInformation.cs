@@ -1,14 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>A banner across the screen for what everybody must notice. It stays for a while and fades.</summary>
+/// <summary>A banner across the screen for important messages. It stays for a while and fades.</summary>
 public sealed class HUDInformation : VEComponent, IUpdate
 {
-    /// <summary>How far it reaches above the middle of the screen.</summary>
+    /// <summary>The distance from the middle of the screen to the banner's upper edge.</summary>
     public const int Top = Raise + Height / 2;
 
     private const int Height = 116, Margin = 24;
 
-    /// <summary>Above the middle of the screen, so that it covers neither the crosshair nor the player in third person.</summary>
+    /// <summary>
+    /// The banner's distance above the middle of the screen, where it covers neither the crosshair nor the player's figure.
+    /// </summary>
     private const int Raise = 92;
 
     private const float ShownSeconds = 5, FadeSeconds = 0.4f;

@@ -7,7 +7,7 @@ public sealed class HUDPositionIndicators : HUDBase
 
     private IndicatorPool<HUDPositionIndicator> _indicators = null!;
 
-    /// <summary>The markers sit on its edge, clear of the top band.</summary>
+    /// <summary>The rectangle on whose edge the markers lie, below the buttons at the top.</summary>
     public Rect RegionBoundary => root.ShrinkRect(Margin, Margin, Margin, TopMargin);
 
     public override void InitVEComponent()
@@ -41,7 +41,7 @@ public sealed class HUDPositionIndicators : HUDBase
     public void HideIndicators() => _indicators.ReleaseAll();
 }
 
-/// <summary>Shows the direction of a place, unless the player is there.</summary>
+/// <summary>A marker that shows the direction of a place, and disappears when the player is there.</summary>
 public sealed class HUDPositionIndicator : HUDIndicator
 {
     private const float ArrivedDistance = 2;

@@ -1,25 +1,25 @@
 namespace Quorvanel;
 
-/// <summary>Small key caps, which tell what to press while the mouse turns the view.</summary>
+/// <summary>Small key caps on buttons, which show the key to press while the mouse turns the view.</summary>
 public static class KeyHint
 {
     public const int Height = 22;
 
     private const int FontSize = 14, Padding = 6;
 
-    /// <summary>Has a key press a button, and shows it in the button's corner.</summary>
+    /// <summary>Makes a key press a button, and shows the key in the button's corner.</summary>
     public static Sprite SetKey(this Button button, Key key)
     {
         button.Shortcuts = [key];
         return button.Widget.CreateKeyHint(button.Widget.Depth + 4, key, inset: -3);
     }
 
-    /// <summary>A cap in the upper left corner of a control. It takes two depths.</summary>
+    /// <summary>Creates a key cap in the upper left corner of a control. It takes two depths.</summary>
     public static Sprite CreateKeyHint(this Widget control, int depth, Key key, int inset) => control.CreateKeyCap(
         depth, NameOf(key), new Vector2(control.LocalRect.X + inset, control.LocalRect.Top - inset - Height));
 
-    /// <summary>A cap as wide as its caption. It takes two depths.</summary>
-    /// <param name="corner">Its lower left one.</param>
+    /// <summary>Creates a key cap as wide as its caption. It takes two depths.</summary>
+    /// <param name="corner">The position of the cap's lower left corner.</param>
     public static Sprite CreateKeyCap(this Widget parent, int depth, string caption, Vector2 corner)
     {
         var cap = parent.CreateSlicedSprite(depth, "KeyCap", new Rect(corner.X, corner.Y, 100, Height));
