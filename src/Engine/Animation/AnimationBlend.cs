@@ -1,7 +1,9 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Motions along the scale of a number: the two nearest to its value are mixed, and run in step.</summary>
-/// <param name="stops">By rising value.</param>
+/// <summary>
+/// Mixes the two motions whose stops are nearest to a parameter's value, such as walking and running, and keeps them in step.
+/// </summary>
+/// <param name="stops">The motions with the parameter value at which each plays alone, sorted by value.</param>
 public sealed class AnimationBlend(string parameter, params (float Value, AnimationMotion Motion)[] stops) : AnimationMotion
 {
     internal override IEnumerable<AnimationClip> Clips => stops.SelectMany(stop => stop.Motion.Clips);

@@ -1,13 +1,13 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Writes the pose of each node of a clip at a phase from 0 to 1.</summary>
+/// <summary>Writes the pose of each node of a clip at a phase from 0 (start) to 1 (end).</summary>
 public delegate void PoseFormula(float phase, Span<NodePose> poses);
 
 /// <summary>
-/// A movement of named nodes. Its keys or formulas are worked out once, when it first plays, so they may be slow.
+/// An animation of named nodes. Its keys or formulas are evaluated once, when the clip first plays, so they may be slow.
 /// </summary>
-/// <param name="length">In seconds.</param>
-/// <param name="nodes">Names of objects below the animator; an empty one stands for the animator's own.</param>
+/// <param name="length">The clip's length in seconds.</param>
+/// <param name="nodes">Names of the animated objects below the animator; an empty name means the animator's own object.</param>
 public sealed class AnimationClip(string name, float length, IReadOnlyList<string> nodes, PoseFormula formula) : AnimationMotion
 {
     private readonly int _steps = Math.Max(1, (int)MathF.Ceiling(length * Time.FramesPerSecond));
@@ -26,7 +26,7 @@ public sealed class AnimationClip(string name, float length, IReadOnlyList<strin
     public float Length => length;
     public IReadOnlyList<string> Nodes => nodes;
 
-    /// <summary>Whether it begins again at its end. If not, its last pose is held.</summary>
+    /// <summary>Whether the clip starts again at its end. If not, its last pose is held.</summary>
     public bool Loops { get; init; }
 
     internal override IEnumerable<AnimationClip> Clips => [this];
@@ -34,8 +34,8 @@ public sealed class AnimationClip(string name, float length, IReadOnlyList<strin
     internal override void Weigh(Animator animator, float weight, List<(AnimationClip Clip, float Weight)> playing) =>
         playing.Add((this, weight));
 
-    /// <param name="slots">Where each of the clip's nodes is in the mix.</param>
-    /// <param name="progress">How often the clip has run through.</param>
+    /// <param name="slots">The index in the mix of each of the clip's nodes.</param>
+    /// <param name="progress">How many times the clip has played, fractions included.</param>
     internal void AddTo(PoseMix mix, int[] slots, double progress, float weight)
     {
         var samples = _samples ??= Sample();

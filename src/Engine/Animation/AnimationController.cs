@@ -1,13 +1,13 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Layers of states and the parameters that steer them. It never changes, so animators share it.</summary>
+/// <summary>Layers of animation states and the parameters that control them. It is immutable, so animators share it.</summary>
 public sealed class AnimationController
 {
     private readonly Dictionary<string, int> _parameters = [];
     private readonly Dictionary<AnimationClip, int[]> _slots = [];
     private readonly List<string> _nodes = [];
 
-    /// <param name="parameters">The names of all numbers, flags and triggers.</param>
+    /// <param name="parameters">The names of all numbers, flags and triggers that animators can set.</param>
     public AnimationController(IEnumerable<string> parameters, params AnimationLayer[] layers)
     {
         foreach (var name in parameters)
@@ -19,7 +19,7 @@ public sealed class AnimationController
 
     internal StateGraph[] Layers { get; }
 
-    /// <summary>All nodes that any clip moves.</summary>
+    /// <summary>The names of all nodes that any clip moves.</summary>
     internal IReadOnlyList<string> Nodes => _nodes;
 
     internal int ParameterCount => _parameters.Count;
@@ -28,7 +28,7 @@ public sealed class AnimationController
         ? index
         : throw new ArgumentException($"The animation has no parameter '{parameter}'.");
 
-    /// <summary>Where the nodes of a clip are among <see cref="Nodes"/>.</summary>
+    /// <summary>Returns the index in <see cref="Nodes"/> of each node of a clip.</summary>
     internal int[] SlotsOf(AnimationClip clip) => _slots[clip];
 
     private int SlotOf(string node)

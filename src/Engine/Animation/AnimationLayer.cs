@@ -1,10 +1,12 @@
 namespace Quorvanel.Engine;
 
-/// <summary>States of which one plays at a time. A layer moves only the nodes that its playing clips name.</summary>
-/// <param name="States">The first is where an animator begins.</param>
-/// <param name="Transitions">The first that holds is taken.</param>
+/// <summary>
+/// A set of animation states, one of which plays at a time. A layer moves only the nodes that its playing clips name.
+/// </summary>
+/// <param name="States">All states; an animator starts in the first.</param>
+/// <param name="Transitions">All transitions; if several are possible at once, the first is taken.</param>
 public sealed record AnimationLayer(IReadOnlyList<AnimationState> States, params AnimationTransition[] Transitions)
 {
-    /// <summary>Whether its poses come on top of those of the layers before it, instead of replacing them.</summary>
+    /// <summary>Whether the layer's poses are added to those of the layers before it, instead of replacing them.</summary>
     public bool IsAdditive { get; init; }
 }

@@ -1,11 +1,11 @@
 namespace Quorvanel.Engine;
 
-/// <summary>What one node does during a clip.</summary>
-/// <param name="Node">The name of an object below the animator; empty for the animator's own.</param>
-/// <param name="PoseAt">The pose at a phase of the clip, from 0 to 1.</param>
+/// <summary>How one node moves during a clip.</summary>
+/// <param name="Node">The name of an object below the animator; empty for the animator's own object.</param>
+/// <param name="PoseAt">Returns the node's pose at a phase of the clip, from 0 to 1.</param>
 public sealed record AnimationTrack(string Node, Func<float, NodePose> PoseAt)
 {
-    /// <summary>A track that eases from key to key. The phases rise from 0 to 1.</summary>
+    /// <summary>Creates a track that eases from key to key. The phases of the keys rise from 0 to 1.</summary>
     public static AnimationTrack Keyed(string node, params (float Phase, NodePose Pose)[] keys) => new(node, phase =>
     {
         var next = Array.FindIndex(keys, key => key.Phase > phase);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Plays a controller on its own object and those below it, in game time, after the frame's updates. It sets the local
-/// position and rotation of the nodes that the clips name; their scale stays the owner's.
+/// Plays an animation controller on its own object and those below, in game time, after the frame's updates. It sets the
+/// local position and rotation of the nodes that the clips name, and never their scale.
 /// </summary>
 public sealed class Animator : Component, IAfterUpdate
 {
@@ -14,7 +14,9 @@ public sealed class Animator : Component, IAfterUpdate
     private (Transform? Node, Vector3 Position, Quaternion Rotation)[] _rest = [];
     private NodePose[] _poses = [];
 
-    /// <summary>Begins a controller. The nodes rest as they stand now; those that the model lacks are left out.</summary>
+    /// <summary>
+    /// Starts to play a controller. The current poses become the rest poses; nodes that the model lacks are ignored.
+    /// </summary>
     public void Bind(AnimationController controller)
     {
         _controller = controller;
@@ -37,31 +39,33 @@ public sealed class Animator : Component, IAfterUpdate
     public void SetInteger(string name, int value) => SetFloat(name, value);
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
 
-    /// <summary>It stays set until a transition uses it up.</summary>
+    /// <summary>Sets a trigger, which stays set until a transition uses it.</summary>
     public void SetTrigger(string name) => SetBool(name, true);
 
     public void ResetTrigger(string name) => SetBool(name, false);
 
-    /// <summary>The name of the state that plays; during a fade, of the one that is coming.</summary>
+    /// <summary>Returns the name of the state that plays in a layer; during a cross-fade, that of the new state.</summary>
     public string GetState(int layer = 0) => _layers[layer].State.Name;
 
-    /// <summary>How far the state has run: 0 at its start, 1 at its end, and on from there.</summary>
+    /// <summary>Returns how far a layer's state has played: 0 at its start, 1 at its end, and more when it repeats.</summary>
     public float GetProgress(int layer = 0) => (float)_layers[layer].Progress;
 
-    /// <summary>The state's clip, of a blend the heaviest; null for a state without a motion.</summary>
+    /// <summary>
+    /// Returns the clip that plays in a layer, of a blend the one with the most weight; null for a state without a motion.
+    /// </summary>
     public AnimationClip? GetClip(int layer = 0) => _layers[layer].Clip;
 
-    /// <summary>Plays a state from its start, also the one that is playing.</summary>
+    /// <summary>Plays a state from its start, even if it is playing already.</summary>
     public void Play(string state, int layer = 0) => _layers[layer].Play(state, 0);
 
-    /// <summary>Fades to a state, unless it is playing already.</summary>
+    /// <summary>Cross-fades to a state, unless it is playing already.</summary>
     public void CrossFade(string state, float seconds = 0.3f, int layer = 0)
     {
         if (GetState(layer) != state)
             _layers[layer].Play(state, seconds);
     }
 
-    /// <summary>Clears all parameters and shows the first state of each layer, as for a model that is used again.</summary>
+    /// <summary>Clears all parameters and returns each layer to its first state, for a model that is reused.</summary>
     public void Rewind()
     {
         Array.Clear(_parameters);
@@ -70,7 +74,9 @@ public sealed class Animator : Component, IAfterUpdate
         Advance(0);
     }
 
-    /// <summary>Takes the transitions that are due, lets time pass and poses the nodes. No time shows a change at once.</summary>
+    /// <summary>
+    /// Takes the transitions that are due, advances the clips and poses the nodes. With 0 seconds it only applies changes.
+    /// </summary>
     public void Advance(float seconds)
     {
         Array.Fill(_poses, NodePose.Rest);

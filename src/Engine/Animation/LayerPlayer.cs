@@ -1,9 +1,11 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Where one animator is in one layer.</summary>
+/// <summary>Plays one animation layer for one animator.</summary>
 internal sealed class LayerPlayer(Animator animator, AnimationController controller, StateGraph graph)
 {
-    /// <summary>Sums of frame times fall a little short of a clip's end.</summary>
+    /// <summary>
+    /// A clip counts as ended a little early, because rounded frame times add up to slightly less than its length.
+    /// </summary>
     private const double End = 1 - 1e-5;
 
     private readonly List<(AnimationClip Clip, float Weight)> _playing = [];
@@ -13,10 +15,10 @@ internal sealed class LayerPlayer(Animator animator, AnimationController control
 
     public AnimationState State => _current.State;
 
-    /// <summary>How often the state's motion has run through.</summary>
+    /// <summary>How many times the state's motion has played, fractions included.</summary>
     public double Progress { get; private set; }
 
-    /// <summary>The clip with the most weight.</summary>
+    /// <summary>The playing clip that has the most weight.</summary>
     public AnimationClip? Clip
     {
         get
@@ -73,7 +75,7 @@ internal sealed class LayerPlayer(Animator animator, AnimationController control
         && (exit.Trigger == null || animator.GetBool(exit.Trigger))
         && (exit.When == null || exit.When(animator));
 
-    /// <summary>Finds the clips that play now, and returns the length of their mix in seconds.</summary>
+    /// <summary>Finds the clips that play now, and returns the weighted average of their lengths in seconds.</summary>
     private float WeighClips()
     {
         _playing.Clear();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Weighted sums of poses, one for each node. A node that nothing was added to has no weight.</summary>
+/// <summary>The weighted sum of poses for each node of a controller. A node that no pose was added to has weight 0.</summary>
 internal sealed class PoseMix(int nodes)
 {
     private readonly Sum[] _sums = new Sum[nodes];
@@ -14,7 +14,7 @@ internal sealed class PoseMix(int nodes)
     public void Add(int node, in NodePose pose, float weight)
     {
         ref var sum = ref _sums[node];
-        // A rotation has two quaternions, which would cancel each other.
+        // Two quaternions, q and -q, stand for each rotation. Added together they would cancel each other.
         var isOpposite = Quaternion.Dot(sum.Rotation, pose.Rotation) < 0;
         sum.Rotation += pose.Rotation * (isOpposite ? -weight : weight);
         sum.Offset += pose.Offset * weight;
@@ -30,7 +30,7 @@ internal sealed class PoseMix(int nodes)
         }
     }
 
-    /// <summary>Lays the mix over poses, or adds it to them, as far as each node's weight goes.</summary>
+    /// <summary>Blends the mix into poses, or adds it to them, as strongly as each node's weight says.</summary>
     public void ApplyTo(Span<NodePose> poses, bool isAdditive)
     {
         const float Whole = 0.999f;

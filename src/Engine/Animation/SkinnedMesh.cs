@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Triangles whose corners each follow one bone. One between two bones stretches as they turn.</summary>
-/// <param name="Vertices">Three a triangle, clockwise, each given in the space of its bone.</param>
-/// <param name="Bones">The number of each vertex's bone.</param>
+/// <summary>A triangle mesh whose vertices each follow one bone. A triangle between two bones stretches as they turn.</summary>
+/// <param name="Vertices">Three vertices for each triangle, clockwise, each in the space of its bone.</param>
+/// <param name="Bones">The bone index of each vertex.</param>
 public sealed record SkinnedMesh(Vertex[] Vertices, int[] Bones)
 {
-    /// <summary>Writes the vertices as they stand when the bones have these placements.</summary>
+    /// <summary>Writes the world positions of the vertices for the given bone matrices.</summary>
     internal void Pose(ReadOnlySpan<Matrix4x4> bones, Span<Vertex> posed)
     {
         for (var i = 0; i < Vertices.Length; i++)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Shows a mesh that bends with its bones. The processor poses it, for the cameras that see its layer.</summary>
+/// <summary>Draws a mesh that bends with its bones. It is posed on the processor, only for cameras that see its layer.</summary>
 public sealed class SkinnedMeshRenderer : Renderer
 {
     private readonly Mesh _posed = new() { Name = "skinned", KeepsData = true };
@@ -17,7 +17,7 @@ public sealed class SkinnedMeshRenderer : Renderer
 
     internal override ref readonly Matrix4x4 World => ref Unmoved;
 
-    /// <summary>The vertices in the world, as the bones stand now.</summary>
+    /// <summary>Returns the vertices in world space for the current bones.</summary>
     public ReadOnlySpan<Vertex> Pose()
     {
         if (Mesh == null)

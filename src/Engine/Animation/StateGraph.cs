@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>A layer prepared for playing: its states by name, each with the transitions that can leave it.</summary>
+/// <summary>An animation layer prepared for playing: its states by name, each with the transitions that can leave it.</summary>
 internal sealed class StateGraph
 {
     private readonly Dictionary<string, Node> _nodes;

@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>How the program was asked to run.</summary>
+/// <summary>The program's command line options.</summary>
 public sealed record LaunchOptions
 {
     public const string Usage = """
@@ -15,7 +15,7 @@ public sealed record LaunchOptions
         --headless      opens no window; a script plays without being seen
         """;
 
-    /// <summary>The script of a game that is one of the several players of another script.</summary>
+    /// <summary>The value of <c>--script</c> for a game that is one of the several players of another script.</summary>
     internal const string Directed = ":directed";
 
     public string? Script { get; init; }
@@ -27,10 +27,12 @@ public sealed record LaunchOptions
     public bool IsFast { get; init; }
     public bool IsHeadless { get; init; }
 
-    /// <summary>Whether the game need not even prepare what it would show: for the further players of a script.</summary>
+    /// <summary>
+    /// Whether the game skips loading what only a screen needs. A script with several players starts most of them this way.
+    /// </summary>
     public bool IsUnseen { get; init; }
 
-    /// <exception cref="FormatException">A word is unknown, or its value is missing or wrong.</exception>
+    /// <exception cref="FormatException">An option is unknown, or its value is missing or invalid.</exception>
     public static LaunchOptions Parse(string[] words)
     {
         var options = new LaunchOptions();
@@ -58,7 +60,7 @@ public sealed record LaunchOptions
             : options;
     }
 
-    /// <summary>What <see cref="Parse"/> makes these options from.</summary>
+    /// <summary>Returns the command line from which <see cref="Parse"/> creates these options.</summary>
     internal string[] ToWords()
     {
         return

@@ -7,12 +7,14 @@ public static class Launcher
 {
     private const int Success = 0, Failure = 1, WrongUse = 2;
 
-    /// <summary>A game on its own clock draws two frames a second of its time, and those that a script saves.</summary>
+    /// <summary>
+    /// With a jumping clock the game draws only two frames for each second of game time, and those that a script saves.
+    /// </summary>
     private const int UpdatesPerFastDraw = 30;
 
-    /// <param name="title">What stands above the window.</param>
-    /// <param name="words">The words the program was called with.</param>
-    /// <param name="start">Names the scenes and loads the first.</param>
+    /// <param name="title">The title of the window.</param>
+    /// <param name="words">The program's command line.</param>
+    /// <param name="start">Registers the scenes and loads the first.</param>
     /// <returns>The program's exit code: 0 when all was saved and a script had no failing line.</returns>
     public static int Run(string title, string[] words, Action<LaunchOptions> start)
     {
@@ -61,7 +63,7 @@ public static class Launcher
         int Refuse(string reason)
         {
             Log.Error(reason);
-            // Who started it by a double click sees no terminal.
+            // A player who started the game by a double click sees no terminal.
             if (options.Script == null)
                 SdlWindow.Tell(title, reason);
             return WrongUse;
@@ -115,7 +117,7 @@ public static class Launcher
         int Fail(string message, string reason)
         {
             Log.Error(reason);
-            // Nobody is there to close it while a script plays or the desktop shuts down.
+            // Nobody could close a message while a script plays or the desktop shuts down.
             if (player == null && !signals.WasAsked)
                 SdlWindow.Tell(title, message);
             return Failure;
@@ -124,7 +126,7 @@ public static class Launcher
 
     private static Window Open(string title, LaunchOptions options)
     {
-        // A script finds things in the same places on every display.
+        // A script needs the same layout on every display.
         var size = options.Size ?? (options.Script == null ? null : Screen.UsualSize);
         if (options.IsHeadless && size is var (width, height))
         {

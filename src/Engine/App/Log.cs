@@ -1,18 +1,18 @@
 namespace Quorvanel.Engine;
 
-/// <summary>What the program tells about itself, line by line on standard error.</summary>
+/// <summary>The program's log, written line by line to standard error.</summary>
 public static class Log
 {
     private static int _errors;
     private static TextWriter? _file;
 
-    /// <summary>How many errors were logged since the start.</summary>
+    /// <summary>The number of errors logged since the start.</summary>
     public static int Errors => Volatile.Read(ref _errors);
 
     /// <summary>Called with the text of each error, on the thread that logs it.</summary>
     public static event Action<string>? ErrorLogged;
 
-    /// <summary>A text that is blanked out wherever a line would show it, as in the path of a file.</summary>
+    /// <summary>A text that is blanked out of every logged line, such as a session id that is part of a path.</summary>
     public static string? Secret { get; set; }
 
     public static void Info(string message) => Write(message);
@@ -26,7 +26,7 @@ public static class Log
         ErrorLogged?.Invoke(message);
     }
 
-    /// <summary>Also writes what follows into a file, for games that nobody started from a terminal.</summary>
+    /// <summary>Also writes all further lines to a file, for games that were not started from a terminal.</summary>
     public static void OpenFile(string path)
     {
         try

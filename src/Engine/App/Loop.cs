@@ -1,14 +1,16 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The main loop: sixty updates a second of real time, and a drawn frame after them as often as there is time.</summary>
+/// <summary>
+/// The main loop: sixty updates for each second of real time, and drawn frames between them as often as time allows.
+/// </summary>
 public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
 {
     private const double Step = 1.0 / Time.FramesPerSecond;
 
-    // After so many updates without drawing, the game slows down instead.
+    // After so many updates without a drawn frame, the game slows down instead of skipping more frames.
     private const int MaxUpdatesPerDraw = 6;
 
-    // With vertical synchronisation, drawing returns a little early or late; without this tolerance, frames would stutter.
+    // With vsync, drawing returns a little early or late; without this tolerance, frames would stutter.
     private const double Tolerance = Step / 4;
 
     private static Action<Texture>? _screenshotTaken;
@@ -17,24 +19,24 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
     private double _countedSince = clock.Now;
     private int _images;
 
-    /// <summary>Runs in each frame after the pointers reached the widgets: messages of other programs arrive here.</summary>
+    /// <summary>Raised in each frame after the widgets got the input: messages from the network are handled here.</summary>
     public static event Action? MessageStep;
 
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>How many frames were drawn in the last second.</summary>
+    /// <summary>The number of frames drawn in the last second.</summary>
     public static int DrawsPerSecond { get; private set; }
 
-    /// <summary>How many updates pass before a frame is drawn: a game on its own clock need not show them all.</summary>
+    /// <summary>How many updates run for each drawn frame: a game with a jumping clock need not show them all.</summary>
     public int UpdatesPerDraw { get; init; } = 1;
 
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => IsQuitting = true;
 
-    /// <summary>Calls back with what the window shows, once the next frame is drawn.</summary>
+    /// <summary>Takes a screenshot of the next frame and passes it to the callback.</summary>
     public static void TakeScreenshot(Action<Texture> taken) => _screenshotTaken += taken;
 
-    /// <summary>Runs until the program is to end. Everything is saved then, also when a failure is what ends it.</summary>
+    /// <summary>Runs until the program ends. Everything is saved then, even if an exception ended it.</summary>
     public void Run()
     {
         try
@@ -51,7 +53,7 @@ public sealed class Loop(Clock clock, Window window, GraphicsDevice device)
         }
     }
 
-    /// <summary>Waits for the next update, runs all that are due, and draws.</summary>
+    /// <summary>Repeats one frame after another: waits for the next update, runs all that are due, and draws.</summary>
     public void RunFrames()
     {
         BackgroundWork.HoldsClock = clock is JumpingClock { WaitsForWork: true };

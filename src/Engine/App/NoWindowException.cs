@@ -1,4 +1,4 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The game can't be shown on this machine; the message tells a player why.</summary>
+/// <summary>Thrown when no window can be opened on this machine; the message tells the player why.</summary>
 public sealed class NoWindowException(string message) : Exception(message);

@@ -3,13 +3,13 @@ using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Compiles code before it is needed. Otherwise each method is compiled at its first call, which stalls the frame.</summary>
+/// <summary>Compiles methods ahead of their first call, which would otherwise stall a frame.</summary>
 public static class Precompiler
 {
     private const BindingFlags OwnMembers =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
-    /// <summary>Compiles all code of these classes, and of those within them, on another thread.</summary>
+    /// <summary>Compiles all methods of these classes, and of the classes nested in them, on another thread.</summary>
     public static Task Prepare(params Type[] classes) => Task.Run(() => Array.ForEach(classes, Compile));
 
     private static void Compile(Type type)
@@ -19,7 +19,7 @@ public static class Precompiler
             if (!method.IsAbstract && !method.ContainsGenericParameters)
                 RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
-        // The compiler puts lambdas and iterators there.
+        // The compiler puts lambdas and iterators into nested types.
         Array.ForEach(type.GetNestedTypes(OwnMembers), Compile);
     }
 }

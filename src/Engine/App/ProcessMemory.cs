@@ -2,10 +2,12 @@ using Quorvanel.Engine.Native;
 
 namespace Quorvanel.Engine;
 
-/// <summary>What the program holds of the machine's memory.</summary>
+/// <summary>Measures and reduces the memory that the whole process uses.</summary>
 public static class ProcessMemory
 {
-    /// <summary>Returns to the system all that is no longer used. It takes several frames' time: for a dark screen.</summary>
+    /// <summary>
+    /// Returns unused memory to the operating system. This takes several frames' time, so call it while the screen is dark.
+    /// </summary>
     public static void Trim()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// What the window shows. Everything is laid out on a virtual screen of 768 units height, whose shape is fixed at the
-/// start; a window of another shape shows it scaled evenly between bars.
+/// The size and layout of the game's window. Everything is laid out on a virtual screen 768 units high, whose aspect ratio is
+/// fixed at the start; a window of another shape shows it scaled evenly between black bars.
 /// </summary>
 public static class Screen
 {
     public const float VirtualHeight = 768;
 
-    /// <summary>What is laid out needs at least this much width; a window that stands upright gets bars.</summary>
+    /// <summary>The smallest aspect ratio that the interface has room for. A narrower window gets bars above and below.</summary>
     private const float NarrowestShape = 4f / 3;
 
     internal static readonly (int Width, int Height) UsualSize = (1366, 768);
 
-    /// <summary>Width by height.</summary>
+    /// <summary>The aspect ratio of the virtual screen: width divided by height.</summary>
     internal static float Shape { get; private set; } = 1366f / 768;
 
     public static float VirtualWidth { get; private set; } = 1366;
@@ -26,20 +26,22 @@ public static class Screen
     public static int Width => (int)DrawnArea.Width;
     public static int Height => (int)DrawnArea.Height;
 
-    /// <summary>The whole window in pixels, bars included.</summary>
+    /// <summary>The size of the whole window in pixels, bars included.</summary>
     internal static (int Width, int Height) WindowSize { get; private set; } = (1366, 768);
 
-    /// <summary>Pixels of the window a unit of the virtual screen.</summary>
+    /// <summary>How many of the window's pixels one unit of the virtual screen covers.</summary>
     public static float PixelsPerUnit => DrawnArea.Height / VirtualHeight;
 
-    /// <summary>Grows with each change of the drawn area's size.</summary>
+    /// <summary>A number that grows each time the size of the drawn area changes.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>A pixel, counted from the window's upper left corner, on the virtual screen: centre (0, 0), y up.</summary>
+    /// <summary>
+    /// Converts a pixel, counted from the window's upper left corner, to a point of the virtual screen: centre (0, 0), y up.
+    /// </summary>
     public static Vector2 ToVirtual(Vector2 pixel) =>
         (new Vector2(pixel.X, WindowSize.Height - pixel.Y) - DrawnArea.Center) / PixelsPerUnit;
 
-    /// <summary>A point of the virtual screen in pixels from the window's upper left corner.</summary>
+    /// <summary>Converts a point of the virtual screen to pixels from the window's upper left corner.</summary>
     public static Vector2 ToPixel(Vector2 point)
     {
         var pixel = point * PixelsPerUnit + DrawnArea.Center;
@@ -48,11 +50,11 @@ public static class Screen
 
     internal static float ShapeOf(int width, int height) => MathF.Max((float)width / height, NarrowestShape);
 
-    /// <summary>Fixes the virtual screen's shape.</summary>
+    /// <summary>Fixes the virtual screen's aspect ratio by the window's first size.</summary>
     internal static void Start(int width, int height)
     {
         Shape = ShapeOf(width, height);
-        // An even width has whole units on both sides of its middle, so that nothing at an edge is off by half a unit.
+        // With an even width, a position relative to an edge is a whole number of units from the centre, too.
         VirtualWidth = 2 * MathF.Ceiling(VirtualHeight * Shape / 2 - 0.01f);
         Resize(width, height);
     }

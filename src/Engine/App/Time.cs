@@ -1,21 +1,23 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The clocks of the frame, all set by the loop.</summary>
+/// <summary>The game's clocks, which the main loop advances once a frame.</summary>
 public static class Time
 {
-    /// <summary>How many frames a second the game counts; many of its values are numbers of frames.</summary>
+    /// <summary>The number of frames a second in which the game counts; many of its durations are numbers of frames.</summary>
     public const int FramesPerSecond = 60;
 
-    /// <summary>How long a frame lasts in real time, however fast it was drawn.</summary>
+    /// <summary>The real time of one frame in seconds, however long it took to draw.</summary>
     public const float RealDelta = 1f / FramesPerSecond;
 
-    /// <summary>Seconds since the start.</summary>
+    /// <summary>Seconds of real time since the start.</summary>
     public static double Real { get; private set; }
 
-    /// <summary>Seconds of the game's own time, which may run slower, faster or not at all.</summary>
+    /// <summary>
+    /// Seconds of game time since the start. Game time may run slower or faster than real time, or stand still.
+    /// </summary>
     public static double Game { get; private set; }
 
-    /// <summary>How fast the game's time runs; 1 is as fast as real time.</summary>
+    /// <summary>The speed of game time; 1 is as fast as real time.</summary>
     public static float Scale { get; set; } = 1;
 
     /// <summary>The game time of one frame in seconds.</summary>

@@ -1,11 +1,11 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The program's window and what the desktop offers with it.</summary>
+/// <summary>The program's window, and what the desktop offers with it: the clipboard, file dialogs and the web browser.</summary>
 public abstract class Window
 {
     public static Window Main { get; internal set; } = new NullWindow();
 
-    /// <summary>The player has turned to another program.</summary>
+    /// <summary>Raised when the player switches to another program.</summary>
     public static event Action? LostFocus;
 
     /// <summary>While captured, the pointer is hidden and its movements turn the view.</summary>
@@ -14,33 +14,33 @@ public abstract class Window
     public abstract string Clipboard { get; set; }
 
     /// <summary>
-    /// Where on the virtual screen the player types; the system shows there how to write letters that have no keys.
-    /// Null while keys are nothing but keys.
+    /// The area of the virtual screen where the player types, beside which the system shows its input method (for Chinese,
+    /// for example). Null while keys are used as mere keys.
     /// </summary>
     public abstract Rect? TypingPlace { get; set; }
 
-    /// <summary>The languages the player prefers, such as "de" or "zh-TW", the best first.</summary>
+    /// <summary>The languages that the player prefers, such as "de" or "zh-TW", the best first.</summary>
     public abstract IReadOnlyList<string> Languages { get; }
 
-    /// <summary>Shows an address in the web browser.</summary>
+    /// <summary>Opens an address in the web browser.</summary>
     public abstract void OpenAddress(string address);
 
-    /// <summary>Whether the system has shown to have no dialog for files: choosing one then returns null at once.</summary>
+    /// <summary>Whether the system turned out to have no file dialogs. Choosing a file then returns null at once.</summary>
     public bool LacksFileDialogs { get; protected set; }
 
-    /// <summary>Lets the player choose a file to open; returns null when nothing was chosen.</summary>
-    /// <param name="kind">What the files are called, such as "Images".</param>
-    /// <param name="endings">Their endings without a dot, such as "png".</param>
-    /// <param name="chosen">Called in a later frame.</param>
+    /// <summary>Lets the player choose a file to open; the callback gets null when nothing was chosen.</summary>
+    /// <param name="kind">A name for this kind of file, such as "Images".</param>
+    /// <param name="endings">The allowed file extensions without a dot, such as "png".</param>
+    /// <param name="chosen">The callback, which is called in a later frame.</param>
     public abstract void ChooseFile(string kind, string[] endings, Action<string?> chosen);
 
-    /// <summary>Lets the player choose where to save a file; returns null when nothing was chosen.</summary>
+    /// <summary>Lets the player choose where to save a file; the callback gets null when nothing was chosen.</summary>
     public abstract void ChooseNewFile(string proposedName, string kind, string[] endings, Action<string?> chosen);
 
-    /// <summary>False while it is minimised: nothing is drawn then.</summary>
+    /// <summary>False while the window is minimised. Nothing is drawn then.</summary>
     internal virtual bool IsSeen => true;
 
-    /// <summary>Hands what happened since the last frame to <see cref="Input"/> and <see cref="Screen"/>.</summary>
+    /// <summary>Passes the window's events since the last frame to <see cref="Input"/> and <see cref="Screen"/>.</summary>
     internal abstract void Pump();
 
     internal static void LoseFocus()
@@ -50,7 +50,7 @@ public abstract class Window
     }
 }
 
-/// <summary>No window: for tests, and for players without a screen.</summary>
+/// <summary>A window that does not exist: for tests, and for players without a screen.</summary>
 public class NullWindow : Window
 {
     public override bool CapturesPointer { get; set; }

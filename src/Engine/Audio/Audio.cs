@@ -1,26 +1,26 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Everything that is heard.</summary>
+/// <summary>Plays all sounds and holds the listener and the volume.</summary>
 public static class Audio
 {
-    /// <summary>Whose ears hear placed sounds.</summary>
+    /// <summary>The position from which sounds in the world are heard; usually the camera's.</summary>
     public static Transform? Listener { get; set; }
 
-    /// <summary>The loudness of everything, 0 to 1.</summary>
+    /// <summary>The master volume, from 0 to 1.</summary>
     public static float Volume
     {
         get => Mixer.Volume;
         set => Mixer.Volume = value;
     }
 
-    /// <summary>Whether somebody may hear anything.</summary>
+    /// <summary>Whether a sound device plays what the game mixes.</summary>
     public static bool IsHeard => Mixer.HasDevice;
 
     internal static Mixer Mixer { get; } = new();
 
     internal static HashSet<AudioSource> Playing { get; } = [];
 
-    /// <summary>Moves placed sounds along with their objects and forgets those that ended.</summary>
+    /// <summary>Moves the sounds in the world along with their objects and forgets those that ended.</summary>
     internal static void Update()
     {
         Mixer.AdvanceSilently(Time.RealDelta);

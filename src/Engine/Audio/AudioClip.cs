@@ -2,25 +2,25 @@ using System.Buffers.Binary;
 
 namespace Quorvanel.Engine;
 
-/// <summary>A recorded or made sound. It has samples of 16 bits, those of the channels in turn.</summary>
+/// <summary>A sound as 16-bit samples, interleaved if there are several channels.</summary>
 public sealed class AudioClip(short[] samples, int channels, int rate)
 {
-    /// <summary>The size of the loudest sample.</summary>
+    /// <summary>The absolute value of the loudest possible sample.</summary>
     public const float FullScale = 32768;
 
     public string Name { get; set; } = "";
     public ReadOnlySpan<short> Samples => samples;
     public int Channels => channels;
 
-    /// <summary>Samples a second in each channel.</summary>
+    /// <summary>The sample rate: samples a second in each channel.</summary>
     public int Rate => rate;
 
     public int Frames => samples.Length / channels;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The length of the sound in seconds.</summary>
     public float Length => (float)Frames / rate;
 
-    /// <summary>Reads a WAV file with samples of 16 bits.</summary>
+    /// <summary>Reads a WAV file with 16-bit samples.</summary>
     public static AudioClip FromWav(ReadOnlySpan<byte> file, string name = "")
     {
         var (channels, rate, samples) = (0, 0, Array.Empty<short>());

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Plays one sound at a time, either flat or from where its object stands.</summary>
+/// <summary>Plays one sound at a time, either equally on both sides or from its object's position in the world.</summary>
 public sealed class AudioSource : Component
 {
     private readonly Voice _voice = new();
@@ -10,21 +10,21 @@ public sealed class AudioSource : Component
     public AudioClip? Clip { get; set; }
     public float Volume { get; set; } = 1;
 
-    /// <summary>How fast the sound runs: 2 is an octave higher.</summary>
+    /// <summary>The playback speed of the sound: 2 is twice as fast and an octave higher.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool Loops { get; set; }
 
-    /// <summary>Whether it is heard from its place in the world.</summary>
+    /// <summary>Whether the sound comes from the object's position in the world, and gets softer with distance.</summary>
     public bool IsPlaced { get; set; }
 
-    /// <summary>Nearer than this a placed sound grows no louder.</summary>
+    /// <summary>The distance up to which a sound in the world has its full volume.</summary>
     public float NearDistance { get; set; } = 2;
 
-    /// <summary>From this distance on a placed sound is not heard.</summary>
+    /// <summary>The distance from which a sound in the world can't be heard.</summary>
     public float FarDistance { get; set; } = 48;
 
-    /// <summary>Whether it plays by itself each time its object is switched on.</summary>
+    /// <summary>Whether the sound starts each time its object is activated.</summary>
     public bool PlaysOnEnable { get; set; }
 
     public bool IsPlaying => _voice.IsPlaying;
@@ -40,7 +40,7 @@ public sealed class AudioSource : Component
         Audio.Playing.Add(this);
     }
 
-    /// <summary>Changes to a clip and plays it.</summary>
+    /// <summary>Replaces the clip and plays the new one.</summary>
     public void Play(AudioClip? clip)
     {
         Clip = clip;
@@ -61,7 +61,7 @@ public sealed class AudioSource : Component
 
     protected override void OnDisable() => Stop();
 
-    /// <summary>Sets how loud each ear hears it now.</summary>
+    /// <summary>Sets the volumes of the left and right channel by the position of the listener.</summary>
     internal void Place()
     {
         _voice.Pitch = Pitch;
@@ -74,7 +74,8 @@ public sealed class AudioSource : Component
         var distance = way.Length();
         var share = Math.Clamp((FarDistance - distance) / (FarDistance - NearDistance), 0, 1);
         var loudness = Volume * share * share;
-        // Straight ahead both ears hear the same; from one side the other ear still hears a little.
+        // A sound from straight ahead is equally loud in both ears. One from the side is still heard a little by the other
+        // ear.
         var side = distance < 0.01f ? 0 : Vector3.Dot(way / distance, listener.Right) * 0.8f;
         _voice.SetVolume(loudness * MathF.Sqrt(1 - side), loudness * MathF.Sqrt(1 + side));
     }

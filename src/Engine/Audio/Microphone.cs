@@ -15,10 +15,10 @@ public sealed class Microphone : IDisposable
         _samples = new float[maxSamples];
     }
 
-    /// <summary>Whether the recording is as long as it may be.</summary>
+    /// <summary>Whether the recording has reached its maximum length.</summary>
     public bool IsFull => _count == _samples.Length;
 
-    /// <summary>What has been recorded so far, on one channel, from -1 to 1.</summary>
+    /// <summary>The samples recorded so far, on one channel, from -1 to 1.</summary>
     public ReadOnlyMemory<float> Samples
     {
         get
@@ -29,8 +29,8 @@ public sealed class Microphone : IDisposable
         }
     }
 
-    /// <summary>Begins to record. Returns null if there is no microphone that the game may use.</summary>
-    /// <param name="rate">Samples a second.</param>
+    /// <summary>Starts a recording. Returns null if there is no microphone that the game may use.</summary>
+    /// <param name="rate">The sample rate in samples a second.</param>
     public static Microphone? Open(int rate, int maxSeconds) =>
         SdlMicrophone.Open(rate) is { } device ? new Microphone(device, rate * maxSeconds) : null;
 

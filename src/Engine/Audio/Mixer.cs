@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Adds up all playing voices. The sound device asks for samples on a thread of its own.</summary>
+/// <summary>Adds up all playing sounds. The sound device asks for samples on its own thread.</summary>
 internal sealed class Mixer
 {
     public const int Rate = 44100;
@@ -10,7 +10,7 @@ internal sealed class Mixer
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Whether a sound device takes the samples; without one, time passes with the game's frames.</summary>
+    /// <summary>Whether a sound device takes the samples. Without one, sounds advance with the game's frames.</summary>
     public bool HasDevice { get; set; }
 
     public int VoiceCount
@@ -37,7 +37,7 @@ internal sealed class Mixer
         }
     }
 
-    /// <summary>Fills a stretch of left and right samples.</summary>
+    /// <summary>Fills a buffer with the next samples, left and right interleaved.</summary>
     public void Mix(Span<float> output)
     {
         output.Clear();
@@ -63,7 +63,7 @@ internal sealed class Mixer
         }
     }
 
-    /// <summary>Bends the loudest peaks instead of cutting them off, so that many sounds at once do not crackle.</summary>
+    /// <summary>Compresses the loudest peaks instead of clipping them, so that many sounds at once do not crackle.</summary>
     private static float Soften(float sample)
     {
         const float straight = 0.7f;

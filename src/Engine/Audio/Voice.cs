@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>One sound that is being played. The mixer's thread moves it on; the game's thread steers it.</summary>
+/// <summary>One playing sound. The mixer's thread advances it; the game's thread sets its volume and speed.</summary>
 internal sealed class Voice
 {
     private AudioClip? _clip;
@@ -11,7 +11,7 @@ internal sealed class Voice
 
     public volatile bool IsPlaying;
 
-    /// <summary>Nothing is played backwards.</summary>
+    /// <summary>The playback speed. Sounds can't be played backwards, so negative values count as 0.</summary>
     public float Pitch { get; set => field = value > 0 ? value : 0; } = 1;
 
     public void Start(AudioClip clip, bool loops)
@@ -23,7 +23,7 @@ internal sealed class Voice
 
     public void SetVolume(float left, float right) => (_wantedLeft, _wantedRight) = (left, right);
 
-    /// <summary>Adds the next samples to a stretch of left and right ones.</summary>
+    /// <summary>Adds the next samples of this sound to a buffer of left and right samples.</summary>
     public void Mix(Span<float> output, int rate)
     {
         var clip = _clip!;
@@ -33,7 +33,7 @@ internal sealed class Voice
         if (_left < 0)
             (_left, _right) = (_wantedLeft, _wantedRight);
 
-        // The volume glides to its new value over this stretch: a jump would be heard as a click.
+        // The volume changes gradually within the buffer: a jump would be heard as a click.
         var frames = output.Length / 2;
         var (glideLeft, glideRight) = ((_wantedLeft - _left) / frames, (_wantedRight - _right) / frames);
         for (var i = 0; i < output.Length; i += 2)
@@ -60,7 +60,7 @@ internal sealed class Voice
         }
     }
 
-    /// <summary>Lets time pass without a sound.</summary>
+    /// <summary>Advances the sound by some seconds without playing it.</summary>
     public void Skip(double seconds)
     {
         _at += seconds * _clip!.Rate * Pitch;

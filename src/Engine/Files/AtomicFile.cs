@@ -3,16 +3,16 @@ using System.Collections.Concurrent;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Whole files that are never broken: the new content is written beside the old one and renamed over it, so that
-/// a program stopped at any moment leaves one or the other. What is asked for one path is done in the order of asking,
-/// whichever threads ask.
+/// Writes files atomically: the new content is written to a temporary file that then replaces the old one, so that a program
+/// stopped at any moment leaves either the old or the new content. Operations on one path run in the order of their calls,
+/// from whatever threads these come.
 /// </summary>
 public static class AtomicFile
 {
-    /// <summary>Ends the name of a file that is still being written.</summary>
+    /// <summary>The extension of the temporary file while it is being written.</summary>
     public const string UnfinishedExtension = ".new";
 
-    // A program that was stopped while it wrote leaves a file behind, which no other can still be writing after this time.
+    // A program that was stopped while it wrote leaves its temporary file behind. One that is older than this is deleted.
     private static readonly TimeSpan _leftoverAge = TimeSpan.FromHours(1);
 
     private const int MaxRenames = 20;
@@ -26,7 +26,9 @@ public static class AtomicFile
     /// <summary>Whether the last attempt to write some file has failed.</summary>
     public static bool HasUnsaved => !_unsaved.IsEmpty;
 
-    /// <summary>What a file is called while it is written: different in each program, so that two can write it.</summary>
+    /// <summary>
+    /// Returns the path of the temporary file. It differs for each process, so that two can write the same file.
+    /// </summary>
     public static string UnfinishedPath(string path) => $"{path}.{Environment.ProcessId}{UnfinishedExtension}";
 
     public static void Write(string path, ReadOnlySpan<byte> bytes)
@@ -46,7 +48,7 @@ public static class AtomicFile
 
     /// <summary>
     /// Serializes the content and writes it on another thread. The result is false when either failed; the reason is logged.
-    /// The program does not end before it is done.
+    /// The program does not end before the file is written.
     /// </summary>
     public static Task<bool> WriteLater(string path, Func<ReadOnlyMemory<byte>> content)
     {
@@ -71,7 +73,7 @@ public static class AtomicFile
         });
     }
 
-    /// <summary>The whole content, or null when there is no such file.</summary>
+    /// <summary>Returns the whole content of a file, or null if it does not exist.</summary>
     public static byte[]? Read(string path)
     {
         using var turn = new Turn(path);
@@ -79,7 +81,7 @@ public static class AtomicFile
         return File.Exists(turn.Path) ? File.ReadAllBytes(turn.Path) : null;
     }
 
-    /// <summary>Renames a file, replacing one that has the new name already.</summary>
+    /// <summary>Renames a file, replacing any that already has the new name.</summary>
     public static void Move(string path, string newPath)
     {
         using var turn = new Turn(path);
@@ -87,7 +89,7 @@ public static class AtomicFile
         Rename(() => File.Move(turn.Path, newPath, overwrite: true));
     }
 
-    /// <summary>Renames a folder that nothing is being written to. The new name must be free.</summary>
+    /// <summary>Renames a folder in which no file is being written. The new name must be free.</summary>
     public static void MoveFolder(string path, string newPath) => Rename(() => Directory.Move(path, newPath));
 
     public static void Delete(string path)
@@ -98,7 +100,7 @@ public static class AtomicFile
             File.Delete(turn.Path);
     }
 
-    /// <summary>Waits until everything asked for so far is done.</summary>
+    /// <summary>Waits until all operations requested so far have ended.</summary>
     public static void Finish()
     {
         Task[] turns;
@@ -116,7 +118,7 @@ public static class AtomicFile
             using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
             {
                 file.Write(bytes);
-                // A renamed file whose content is not yet on the disk would be empty after a power cut.
+                // Without this flush, a power cut after renaming could leave an empty file.
                 file.Flush(flushToDisk: true);
             }
             Rename(() => File.Move(unfinished, path, overwrite: true));
@@ -134,7 +136,10 @@ public static class AtomicFile
         }
     }
 
-    /// <summary>On Windows a virus scanner or an indexer may hold a file for a moment, which cannot be renamed then.</summary>
+    /// <summary>
+    /// Renames again after a short wait if that fails. On Windows a virus scanner or an indexer may lock a new file for a
+    /// moment.
+    /// </summary>
     private static void Rename(Action rename)
     {
         for (var attempt = 1; ; attempt++)
@@ -152,7 +157,7 @@ public static class AtomicFile
         }
     }
 
-    /// <summary>A place in the queue of one path, from its creation until it is disposed.</summary>
+    /// <summary>A place in the queue of operations on one path, from its creation until it is disposed.</summary>
     private sealed class Turn : IDisposable
     {
         private readonly TaskCompletionSource _done = new(TaskCreationOptions.RunContinuationsAsynchronously);

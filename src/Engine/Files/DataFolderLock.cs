@@ -1,14 +1,14 @@
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Keeps other games out of a player's folder: of two that played on one, the last to save would undo the other's work. The
-/// system lifts the lock when the program ends, however it does.
+/// Locks a player's data folder, since two games that use the same one would overwrite each other's files. The system
+/// releases the lock when the program ends, even by a crash.
 /// </summary>
 internal sealed class DataFolderLock(string folder, FileStream? file) : IDisposable
 {
     public string Folder => folder;
 
-    /// <summary>Null when another game has the folder.</summary>
+    /// <summary>Locks a folder; returns null when another game uses it.</summary>
     public static DataFolderLock? Take(string folder)
     {
         var path = Path.Combine(folder, "playing.lock");
@@ -23,12 +23,13 @@ internal sealed class DataFolderLock(string folder, FileStream? file) : IDisposa
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            // Where nothing can be written, no work can be undone. The player gets a message when saving fails.
+            // In a folder that can't be written to, no file can be overwritten either. The player gets a message when saving
+            // fails.
             return new DataFolderLock(folder, file: null);
         }
     }
 
-    /// <summary>The folder itself for the first game, and one inside of it for each further game.</summary>
+    /// <summary>Locks the folder for the first game, and a numbered subfolder for each further game on this machine.</summary>
     public static DataFolderLock TakeFirstFree(string folder)
     {
         var taken = Take(folder);

@@ -1,19 +1,24 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Where the program's files are.</summary>
+/// <summary>The folders of the program's files.</summary>
 public static class Folders
 {
     private static string? _assets;
 
-    /// <summary>What the game shows and plays: the folder "assets" beside the program or beside a folder around it.</summary>
+    /// <summary>
+    /// The folder of the shipped textures, sounds and maps: "assets" beside the program or beside a folder that contains it.
+    /// </summary>
     public static string Assets => _assets ??= FindAssets();
 
-    /// <summary>What the games on this machine share: a folder with the program's name, unless another is asked for.</summary>
+    /// <summary>
+    /// The folder of files that all games on this machine share. It has the program's name, unless the command line says
+    /// another.
+    /// </summary>
     public static string Shared { get; set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         AppDomain.CurrentDomain.FriendlyName);
 
-    /// <summary>The player's own files. Those of a second game lie in a folder inside the shared one.</summary>
+    /// <summary>The folder of the player's own files. A second game on this machine uses a subfolder of the shared one.</summary>
     public static string Data { get; set; } = Shared;
 
     private static string FindAssets()

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Small lasting settings of this computer: texts and numbers by name. Written a moment after a change.</summary>
+/// <summary>Settings that this computer keeps: texts and numbers by name. Changes are saved within a second.</summary>
 public static class Preferences
 {
     private static readonly JsonSerializerOptions _format = new() { WriteIndented = true };
@@ -14,14 +14,14 @@ public static class Preferences
 
     private static string FilePath => Path.Combine(Folders.Data, "preferences.json");
 
-    /// <summary>The file as it was when it was last read without an error.</summary>
+    /// <summary>The path of the backup: the file as it was when it was last read without an error.</summary>
     private static string SparePath => FilePath + ".spare";
 
-    /// <summary>Whether the file was damaged, so that the values are those of an earlier copy, or none.</summary>
+    /// <summary>Whether the file was damaged, so that the values are those of the backup, or none.</summary>
     public static bool WereDamaged { get; private set; }
 
-    /// <summary>Reads them now. Nothing may be written over a file that can't be read at the moment.</summary>
-    /// <exception cref="IOException">The file is there, but can't be read.</exception>
+    /// <summary>Reads the settings now, so that a file which can't be read at the moment is not overwritten later.</summary>
+    /// <exception cref="IOException">The file exists, but can't be read.</exception>
     public static void Open()
     {
         try
@@ -58,14 +58,14 @@ public static class Preferences
 
     public static void Delete(string name) => _hasChanged |= Values.Remove(name);
 
-    /// <summary>Writes what changed since the last time. The loop calls this each second and at the end.</summary>
+    /// <summary>Saves the changed settings. The main loop calls this each second and at the end.</summary>
     public static void Save()
     {
         if (_hasChanged)
             Write();
     }
 
-    /// <summary>Drops what was not saved; the file is read again when a value is asked for.</summary>
+    /// <summary>Discards unsaved changes; the file is read again when a value is next asked for.</summary>
     internal static void Forget()
     {
         _values = null;
@@ -75,7 +75,7 @@ public static class Preferences
     private static void Write()
     {
         _hasChanged = false;
-        // The disk may take longer than a frame.
+        // The disk may take longer than a frame, so another thread writes the file.
         var bytes = JsonSerializer.SerializeToUtf8Bytes(Values, _format);
         AtomicFile.WriteLater(FilePath, () => bytes);
     }

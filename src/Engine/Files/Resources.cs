@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// The files shipped with the game, by their path without an ending. Textures, shaders and sounds are loaded once and
-/// then shared.
+/// Loads the files shipped with the game, by their path without an extension. Textures, shaders and sounds are loaded once
+/// and then shared.
 /// </summary>
 public static class Resources
 {
@@ -12,7 +12,7 @@ public static class Resources
 
     private static readonly ConcurrentDictionary<string, object> _loaded = [];
 
-    /// <summary>The bytes of a file, its ending included; null if there is none.</summary>
+    /// <summary>Returns the bytes of a file, whose path includes the extension here; null if it does not exist.</summary>
     public static byte[]? Bytes(string path)
     {
         var file = Path.Combine(Folders.Assets, path);
@@ -21,7 +21,7 @@ public static class Resources
 
     public static string? Text(string path) => Bytes(path) is { } bytes ? System.Text.Encoding.UTF8.GetString(bytes) : null;
 
-    /// <summary>It is decoded when it is first drawn or read.</summary>
+    /// <summary>Returns a texture, which is decoded only when it is first drawn or read; null if there is none.</summary>
     public static Texture? Texture(string path) => Load(path, TextureEnding, Images.DecodeLater);
 
     public static AudioClip? Clip(string path) =>
@@ -30,7 +30,7 @@ public static class Resources
     public static Shader? Shader(string path) =>
         Load(path, ".shader", static file => Engine.Shader.Parse(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)));
 
-    /// <summary>The paths of all files of a folder and those below, without their endings, by name.</summary>
+    /// <summary>Lists the paths of all files in a folder and its subfolders, sorted and without their extensions.</summary>
     public static IReadOnlyList<string> AllIn(string folder, string ending)
     {
         var root = Path.Combine(Folders.Assets, folder);

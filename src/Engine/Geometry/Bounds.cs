@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>A box along the axes. An <see cref="Empty"/> one grows to whatever is added first.</summary>
+/// <summary>An axis-aligned box. Adding a point or box to an <see cref="Empty"/> one returns just what was added.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public static readonly Bounds Empty = new(new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
@@ -15,13 +15,13 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Bounds Union(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    /// <summary>The box with so much more on all sides.</summary>
+    /// <summary>Returns the box enlarged by a distance on all sides.</summary>
     public Bounds Grow(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
 
     public Bounds ScaleAbout(Vector3 point, float factor) =>
         new(Vector3.Lerp(point, Min, factor), Vector3.Lerp(point, Max, factor));
 
-    /// <summary>From a point to the nearest one of the box.</summary>
+    /// <summary>Returns the distance from a point to the nearest point of the box; 0 for a point inside.</summary>
     public float DistanceTo(Vector3 point) => Vector3.Distance(Vector3.Clamp(point, Min, Max), point);
 
     public static Bounds Of(ReadOnlySpan<Vertex> vertices)
@@ -49,12 +49,12 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return new Bounds(min, max);
     }
 
-    /// <summary>Around all that is drawn on an object and below it, in the world.</summary>
+    /// <summary>Returns the box in the world around all renderers on an object and below it.</summary>
     public static Bounds Of(GameObject root) => root.GetComponentsBelow<Renderer>()
         .Where(renderer => renderer is { IsRunning: true, IsVisible: true })
         .Aggregate(Empty, (bounds, renderer) => bounds.Union(renderer.Bounds));
 
-    /// <summary>The smallest box along the axes around this one after a transformation.</summary>
+    /// <summary>Transforms the box by a matrix and returns the smallest axis-aligned box around the result.</summary>
     public Bounds Transform(in Matrix4x4 matrix)
     {
         if (IsEmpty)

@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Red, green, blue and opacity, a byte each: the form that images and meshes hold.</summary>
+/// <summary>A colour with a byte each for red, green, blue and opacity, as textures and meshes store it.</summary>
 public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Color32 White = new(255, 255, 255);

@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Follows a target as a critically damped spring does: it starts softly, slows down, and never overshoots.</summary>
+/// <summary>
+/// Follows a target as a critically damped spring does: the movement starts softly, slows down and never overshoots.
+/// </summary>
 public static class Damping
 {
-    /// <param name="velocity">Is kept by the caller from one step to the next.</param>
-    /// <param name="smoothTime">About how many seconds it takes to get there.</param>
-    /// <param name="seconds">How long this step is.</param>
+    /// <param name="velocity">The current speed, which the caller stores from one step to the next.</param>
+    /// <param name="smoothTime">Roughly how many seconds it takes to reach the target.</param>
+    /// <param name="seconds">The duration of this step in seconds.</param>
     public static Vector3 SmoothDamp(Vector3 current, Vector3 target, ref Vector3 velocity, float smoothTime, float seconds)
     {
         var frequency = 2 / MathF.Max(smoothTime, 0.0001f);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>What a camera sees, as six planes whose normals point inward.</summary>
+/// <summary>The space that a camera sees, as six planes whose normals point inward.</summary>
 internal readonly struct Frustum
 {
     private readonly Vector4 _left, _right, _bottom, _top, _near, _far;

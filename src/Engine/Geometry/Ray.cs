@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>A point and a direction of length one.</summary>
+/// <summary>A starting point and a direction of length 1.</summary>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
 
-    /// <summary>How far along the ray it enters and leaves a box; null when it misses. From inside it enters at 0.</summary>
+    /// <summary>
+    /// Returns the distances along the ray at which it enters and leaves a box; null when it misses. From inside, the entry
+    /// is 0.
+    /// </summary>
     public (float Entry, float Exit)? Cross(Bounds box)
     {
         var entry = 0f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>A rectangle by its lower left corner and its size.</summary>
+/// <summary>A rectangle, given by its lower left corner and its size.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public static readonly Rect One = new(0, 0, 1, 1);
@@ -15,7 +15,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Overlaps(Rect other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
 
-    /// <summary>The part that both cover; of no size where they do not meet.</summary>
+    /// <summary>Returns the overlap of two rectangles, which has no size if they do not touch.</summary>
     public Rect Intersect(Rect other)
     {
         var x = MathF.Max(X, other.X);

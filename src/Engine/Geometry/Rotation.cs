@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Rotations in the game's space: left-handed, y up, forward along z, angles in degrees.</summary>
+/// <summary>Converts rotations. The game's space is left-handed, with y up and z forward; angles are in degrees.</summary>
 public static class Rotation
 {
     private const float ToRadians = MathF.PI / 180;
 
-    /// <summary>Turns about z, then x, then y.</summary>
+    /// <summary>Converts Euler angles to a rotation: about z first, then x, then y.</summary>
     public static Quaternion FromEuler(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
 
@@ -16,21 +16,23 @@ public static class Rotation
     public static Quaternion About(Vector3 axis, float degrees) =>
         Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * ToRadians);
 
-    /// <summary>The angles of <see cref="FromEuler(Vector3)"/>, each from 0 up to 360.</summary>
+    /// <summary>Converts a rotation to Euler angles, each from 0 up to 360.</summary>
     public static Vector3 ToEuler(Quaternion rotation)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, rotation);
         var up = Vector3.Transform(Vector3.UnitY, rotation);
         var right = Vector3.Transform(Vector3.UnitX, rotation);
         var x = MathF.Asin(Math.Clamp(-forward.Y, -1, 1));
-        // Looking straight up or down, turns about y and z are one and the same: all of it is given to y.
+        // Looking straight up or down, rotations about y and z are the same: the whole angle is given to y.
         var (y, z) = MathF.Abs(forward.Y) > 0.999999f
             ? (MathF.Atan2(-right.Z, right.X), 0f)
             : (MathF.Atan2(forward.X, forward.Z), MathF.Atan2(right.Y, up.Y));
         return new Vector3(FullTurn(x), FullTurn(y), FullTurn(z));
     }
 
-    /// <summary>The rotation whose forward axis points along a direction; the identity for no direction.</summary>
+    /// <summary>
+    /// Returns the rotation whose forward axis points in a direction; the identity for a direction of length 0.
+    /// </summary>
     public static Quaternion Look(Vector3 forward) => Look(forward, Vector3.UnitY);
 
     public static Quaternion Look(Vector3 forward, Vector3 up)
@@ -47,7 +49,7 @@ public static class Rotation
             right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
     }
 
-    /// <summary>The shortest turn that takes one direction to another.</summary>
+    /// <summary>Returns the shortest rotation from one direction to another.</summary>
     public static Quaternion Between(Vector3 from, Vector3 to)
     {
         from = Vector3.Normalize(from);
@@ -61,7 +63,9 @@ public static class Rotation
         return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + dot));
     }
 
-    /// <summary>The turn about an axis from one direction to another, seen along that axis: -180 to 180 degrees.</summary>
+    /// <summary>
+    /// Returns the angle about an axis from one direction to another, seen along that axis: -180 to 180 degrees.
+    /// </summary>
     public static float SignedAngle(Vector3 from, Vector3 to, Vector3 axis)
     {
         axis = Vector3.Normalize(axis);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>The light under the open sky, and the colours of the sky into which distant things dissolve.</summary>
-/// <param name="Sun">What the sun or the moon adds where it shines.</param>
-/// <param name="Shade">What the rest of the sky gives.</param>
-/// <param name="Ground">The haze below the horizon.</param>
-/// <param name="Glow">What is added to the sky around the sun.</param>
-/// <param name="Darkness">From 0 by day to 1 by night, when lamps are seen under the open sky too.</param>
-/// <param name="Slant">From 0 while the sun is high to 1 when it lights only what looks at it.</param>
+/// <summary>The daylight of the world, and the colours of the sky into which distant things fade.</summary>
+/// <param name="Sun">The colour of direct light from the sun or moon.</param>
+/// <param name="Shade">The colour of indirect light from the rest of the sky.</param>
+/// <param name="Ground">The colour of the haze below the horizon.</param>
+/// <param name="Glow">The colour added to the sky around the sun.</param>
+/// <param name="Darkness">How dark it is outdoors, from 0 by day to 1 by night, when lamps brighten the open air too.</param>
+/// <param name="Slant">How low the sun stands: 0 when it is high, 1 when it lights only surfaces that face it.</param>
 public readonly record struct Atmosphere(
     Color Sun, Color Shade, Color Zenith, Color Horizon, Color Ground, Color Glow, float Darkness, float Slant)
 {

@@ -2,41 +2,41 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>What a camera removes before it draws.</summary>
+/// <summary>What a camera clears before it draws.</summary>
 public enum Clear { Sky, Color, Depth, Nothing }
 
-/// <summary>A view of the scene from where its object stands, along its forward axis.</summary>
+/// <summary>Draws the scene as seen from its object's position, along the object's forward axis.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>Cameras draw in this order; what comes later stands in front.</summary>
+    /// <summary>The camera's place in the drawing order: higher ones draw later, over the others.</summary>
     public float Order { get; set; }
 
-    /// <summary>A bit for each layer that is seen.</summary>
+    /// <summary>A bit for each layer that the camera draws.</summary>
     public uint LayerMask { get; set; } = uint.MaxValue;
 
     public Clear Clear { get; set; } = Clear.Sky;
     public Color Background { get; set; } = Color.Black;
 
-    /// <summary>The part of the target that is drawn to, from 0 to 1.</summary>
+    /// <summary>The part of the target that the camera draws to, from 0 to 1.</summary>
     public Rect Viewport { get; set; } = Rect.One;
 
-    /// <summary>The angle from the lower to the upper edge, in degrees.</summary>
+    /// <summary>The vertical angle of view in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
     public bool IsOrthographic { get; set; }
 
-    /// <summary>Half the height of an orthographic view.</summary>
+    /// <summary>Half the height of an orthographic view, in units of the world.</summary>
     public float OrthographicSize { get; set; } = 1;
 
     public float Near { get; set; } = 0.1f;
 
-    /// <summary>How far it sees. In perspective, things that are further away in any direction are left out.</summary>
+    /// <summary>The view distance. In perspective, it holds in every direction and not only straight ahead.</summary>
     public float Far { get; set; } = 1000;
 
-    /// <summary>Where it draws to; the screen if there is none.</summary>
+    /// <summary>The texture that the camera draws to; null for the screen.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Width by height of the view.</summary>
+    /// <summary>The aspect ratio of the view: width divided by height.</summary>
     public float Aspect => Target == null
         ? Screen.DrawnArea.Width * Viewport.Width / (Screen.DrawnArea.Height * Viewport.Height)
         : Target.Width * Viewport.Width / (Target.Height * Viewport.Height);
@@ -52,7 +52,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>From the camera's space to -1..1 in all directions.</summary>
+    /// <summary>The matrix from the camera's space to clip space, which reaches from -1 to 1 in all directions.</summary>
     public Matrix4x4 Projection
     {
         get
@@ -75,10 +75,12 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Draws now, once, into the target.</summary>
+    /// <summary>Draws the camera's view into its target now.</summary>
     public void Render() => Rendering.Draw(this, Rendering.Device);
 
-    /// <summary>Where a point of the world is seen: 0 to 1 across the view, and its distance in front of the camera.</summary>
+    /// <summary>
+    /// Converts a point of the world to a point of the view, from 0 to 1, and its distance in front of the camera.
+    /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);
@@ -86,7 +88,7 @@ public sealed class Camera : Component
         return new Vector3(clip.X / clip.W / 2 + 0.5f, clip.Y / clip.W / 2 + 0.5f, seen.Z);
     }
 
-    /// <summary>The ray through a point of the view, from 0 to 1 across.</summary>
+    /// <summary>Returns the ray through a point of the view, whose coordinates reach from 0 to 1.</summary>
     public Ray ViewportToRay(Vector2 point)
     {
         Matrix4x4.Invert(View * Projection, out var toWorld);

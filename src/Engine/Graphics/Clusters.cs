@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// The triangles of a part of a mesh, sorted into small boxes and within those by their <see cref="Sides"/>, so that what
-/// can't be seen is left out box by box.
+/// Sorts the triangles of a part of a mesh into small boxes, and within those by <see cref="Sides"/>, so that hidden ones can
+/// be skipped box by box.
 /// </summary>
 internal sealed class Clusters
 {
@@ -13,12 +13,12 @@ internal sealed class Clusters
 
     private const int MaxAlongEdge = 4;
 
-    // Each box costs as much as a dozen triangles.
+    // Testing a box takes as long as drawing a dozen triangles.
     private const int MinTrianglesPerBox = 16;
 
     private readonly List<(Bounds Bounds, int First, Sides Sides)> _clusters = [];
 
-    /// <param name="isDivided">Whether there is more than one box.</param>
+    /// <param name="isDivided">Whether the triangles filled more than one box.</param>
     public Clusters(ReadOnlySpan<Vertex> vertices, Bounds bounds, ReadOnlySpan<int> triangles, Span<int> sorted, bool isDivided)
     {
         var maxBoxes = isDivided ? triangles.Length / 3f / MinTrianglesPerBox : 1;
@@ -41,9 +41,9 @@ internal sealed class Clusters
         ArrayPool<int>.Shared.Return(byBox);
     }
 
-    /// <summary>Returns the pieces of the sorted list that can be seen, and how many they are.</summary>
-    /// <param name="eye">In the mesh's own space.</param>
-    /// <param name="occlusion">Knows more of what the camera sees, if there is one.</param>
+    /// <summary>Finds the ranges of the sorted triangles that may be visible, and returns their number.</summary>
+    /// <param name="eye">The camera's position in the mesh's own space.</param>
+    /// <param name="occlusion">The camera's occlusion culling, if it has one.</param>
     public int SeenFrom(Vector3 eye, in Matrix4x4 world, Occlusion? occlusion, Span<(int First, int Count)> pieces)
     {
         var found = 0;
@@ -66,12 +66,12 @@ internal sealed class Clusters
         var scale = new Vector3(alongEdge - 0.001f) / Vector3.Max(bounds.Size, new Vector3(1e-6f));
         for (var i = 0; i < count; i++)
         {
-            // Both triangles of a quad begin with the same corner and stay together.
+            // Both triangles of a quad begin with the same vertex, so they stay together.
             var place = (vertices[triangles[i * 3]].Position - bounds.Min) * scale;
             boxes[i] = (byte)Math.Clamp((int)place.X + ((int)place.Y + (int)place.Z * alongEdge) * alongEdge, 0, ends.Length - 1);
             ends[boxes[i]] += 3;
         }
-        // The places where the boxes begin become their ends as they are filled.
+        // At first each entry holds the start of its box. Filling the box moves it to the end.
         var first = 0;
         foreach (ref var end in ends)
             (end, first) = (first, first + end);

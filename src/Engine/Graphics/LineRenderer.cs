@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Shows lines that face every camera. A texture of the material runs once along a line, or as often as the material's
-/// texture scale says.
+/// Draws lines that face every camera. The material's texture covers a line once, or as often as the material's texture scale
+/// says.
 /// </summary>
 public sealed class LineRenderer : Renderer
 {
@@ -23,7 +23,7 @@ public sealed class LineRenderer : Renderer
         Width = 2;
     }
 
-    /// <summary>In pixels, however far away the line is.</summary>
+    /// <summary>The width of the lines in pixels, whatever their distance.</summary>
     public float Width
     {
         get => Values!.Get(_widthValue).X;
@@ -34,7 +34,7 @@ public sealed class LineRenderer : Renderer
         }
     }
 
-    /// <summary>In units of the world, in place of <see cref="Width"/>: the line looks thinner from afar.</summary>
+    /// <summary>The width in units of the world, in place of <see cref="Width"/>. Such a line looks thinner from afar.</summary>
     public float WorldWidth
     {
         get => Values!.Get(_worldWidthValue).X;
@@ -43,7 +43,7 @@ public sealed class LineRenderer : Renderer
 
     protected internal override Mesh? DrawnMesh => _mesh;
 
-    /// <summary>One line through all points, white unless each stretch has its colour.</summary>
+    /// <summary>Draws one line through all points, white unless each segment has a colour.</summary>
     public void SetPoints(ReadOnlySpan<Vector3> points, bool isLoop = false, ReadOnlySpan<Color32> colors = default)
     {
         var length = 0f;
@@ -63,7 +63,7 @@ public sealed class LineRenderer : Renderer
         Finish();
     }
 
-    /// <summary>Single lines, with two points each.</summary>
+    /// <summary>Draws separate lines, each between two successive points.</summary>
     public void SetLines(ReadOnlySpan<Vector3> ends, ReadOnlySpan<Color32> colors = default)
     {
         Begin(ends.Length / 2);
@@ -81,7 +81,10 @@ public sealed class LineRenderer : Renderer
             _corners = new Vertex[lines * 4];
     }
 
-    /// <summary>A corner carries the other end as well; the shader then knows where the line goes on the screen.</summary>
+    /// <summary>
+    /// Adds the vertices of one segment. Each also holds the other end, from which the shader computes the line's direction
+    /// on the screen.
+    /// </summary>
     private void Add(Vector3 start, Vector3 end, float from, float to, Color32 color)
     {
         _corners[_count++] = new Vertex(start, end, new Vector2(from, 0), color);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>What a surface looks like: a shader with a texture, a colour and numbers of its own.</summary>
+/// <summary>The look of a surface: a shader with a texture, a colour and shader values.</summary>
 public sealed class Material(Shader shader)
 {
     private static int _count;
@@ -15,17 +15,17 @@ public sealed class Material(Shader shader)
     public Vector2 TextureScale { get; set; } = Vector2.One;
     public Vector2 TextureOffset { get; set; }
 
-    /// <summary>The shader's own place in the drawing order, unless set.</summary>
+    /// <summary>The place in the drawing order, see <see cref="Queue"/>; that of the shader unless set.</summary>
     public int Queue
     {
         get => _queue ?? Shader.Queue;
         set => _queue = value;
     }
 
-    /// <summary>Drawn with the same meshes before this one; its queue decides how long before.</summary>
+    /// <summary>A material with which the same meshes are drawn first; its queue must be lower.</summary>
     public Material? FirstPass { get; set; }
 
-    /// <summary>Further textures by name.</summary>
+    /// <summary>Further textures for the shader, by their names there.</summary>
     public Dictionary<ShaderValue, Texture> Textures { get; } = [];
 
     public ShaderValues Values { get; } = new();

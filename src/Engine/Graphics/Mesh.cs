@@ -4,12 +4,12 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Corners and the triangles between them, in parts that are drawn with a material each. The drawing device takes
-/// them over when the mesh is first drawn; unless <see cref="KeepsData"/> is set, they are then dropped here.
+/// Vertices, and the triangles between them in parts (submeshes) that are drawn with a material each. The data is uploaded
+/// when the mesh is first drawn; unless <see cref="KeepsData"/> is set, the copy in main memory is then dropped.
 /// </summary>
 public sealed class Mesh
 {
-    /// <summary>Room for parts is made for so many at a time.</summary>
+    /// <summary>The arrays of submeshes grow by so many at a time.</summary>
     private const int SubMeshesAtOnce = 4;
 
     private Vertex[] _vertices = [];
@@ -18,7 +18,9 @@ public sealed class Mesh
 
     public string Name { get; set; } = "";
 
-    /// <summary>Whether the corners can still be read after the mesh was drawn. Also for a mesh that often changes.</summary>
+    /// <summary>
+    /// Whether the vertices can still be read after the mesh was drawn. Also set it for a mesh that changes often.
+    /// </summary>
     public bool KeepsData { get; init; }
 
     public int VertexCount { get; private set; }
@@ -26,23 +28,23 @@ public sealed class Mesh
     public Bounds Bounds { get; private set; } = Bounds.Empty;
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>The corners; none are left when they were dropped.</summary>
+    /// <summary>The vertices; empty after they were uploaded and dropped.</summary>
     public ReadOnlySpan<Vertex> Vertices => _vertices.AsSpan(0, Math.Min(VertexCount, _vertices.Length));
 
-    /// <summary>Changes with each change of the data.</summary>
+    /// <summary>A number that changes with each change of the data.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>What the drawing device made of this mesh.</summary>
+    /// <summary>The graphics device's copy of this mesh.</summary>
     internal IDisposable? Device { get; set; }
 
-    /// <summary>Replaces all corners and takes away all parts.</summary>
+    /// <summary>Replaces all vertices and removes all submeshes.</summary>
     public void SetVertices(ReadOnlySpan<Vertex> vertices)
     {
         vertices.CopyTo(Resize(vertices.Length));
         Bounds = Bounds.Of(vertices);
     }
 
-    /// <summary>Replaces all corners and takes away all parts. Normals, texture points and colours may be left out.</summary>
+    /// <summary>Replaces all vertices and removes all submeshes. Normals, texture coordinates and colours are optional.</summary>
     public void SetVertices(
         ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals, ReadOnlySpan<Vector2> uvs, ReadOnlySpan<Color32> colors)
     {
@@ -58,14 +60,14 @@ public sealed class Mesh
         Bounds = Bounds.Of(vertices);
     }
 
-    /// <summary>Room for new corners in place of all old ones and their parts. The caller writes them.</summary>
+    /// <summary>Removes all vertices and submeshes, and returns an array of new vertices for the caller to fill.</summary>
     public Span<Vertex> SetVertices(int count, Bounds bounds)
     {
         Bounds = bounds;
         return Resize(count);
     }
 
-    /// <summary>Replaces the colours of the corners, which must not have been dropped.</summary>
+    /// <summary>Replaces the colours of the vertices, which must not have been dropped.</summary>
     public void SetColors(ReadOnlySpan<Color32> colors)
     {
         if (_vertices.Length < VertexCount)
@@ -75,10 +77,10 @@ public sealed class Mesh
         Version++;
     }
 
-    /// <summary>Adds a part made of triangles: three corners each, clockwise seen from outside.</summary>
+    /// <summary>Adds a submesh of triangles: three vertices each, clockwise as seen from outside.</summary>
     public void AddTriangles(ReadOnlySpan<int> indices) => indices.CopyTo(AddSubMesh(indices.Length));
 
-    /// <summary>Adds a part made of quads: four corners each, clockwise, split from the first to the third.</summary>
+    /// <summary>Adds a submesh of quads: four vertices each, clockwise. The diagonal runs from the first to the third.</summary>
     public void AddQuads(ReadOnlySpan<int> indices)
     {
         var triangles = AddSubMesh(indices.Length / 4 * 6);
@@ -91,7 +93,7 @@ public sealed class Mesh
         }
     }
 
-    /// <summary>Adds a part made of quads whose corners follow each other.</summary>
+    /// <summary>Adds a submesh of quads with successive vertices, so that no indices are needed.</summary>
     public void AddQuads(int firstVertex, int quads)
     {
         var triangles = AddSubMesh(quads * 6);
@@ -106,7 +108,7 @@ public sealed class Mesh
 
     public ReadOnlySpan<int> TrianglesOf(int subMesh) => _indices[subMesh].AsSpan(0, _indexCounts[subMesh]);
 
-    /// <summary>Frees what the drawing device holds. A destroyed mesh draws nothing.</summary>
+    /// <summary>Frees the mesh's data, also on the graphics card. A destroyed mesh draws nothing.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -155,7 +157,9 @@ public sealed class Mesh
         return _indices[at].AsSpan(0, count);
     }
 
-    /// <summary>A longer array where one is needed. Data that is soon dropped goes into arrays that are used again.</summary>
+    /// <summary>
+    /// Returns an array that is long enough: the old one, a new one, or one from a pool if its data will soon be dropped.
+    /// </summary>
     private T[] Fit<T>(T[] old, int count)
     {
         if (old.Length >= count)
@@ -172,7 +176,10 @@ public sealed class Mesh
             Spare<T>.Arrays.Return(old);
     }
 
-    /// <summary>Enough for the meshes of an edit. The shared pool would keep a whole map's long after its loading.</summary>
+    /// <summary>
+    /// A pool with enough arrays for the meshes of an edit. The shared pool would keep a whole map's arrays long after
+    /// loading.
+    /// </summary>
     private static class Spare<T>
     {
         public static readonly ArrayPool<T> Arrays = ArrayPool<T>.Create(maxArrayLength: 1 << 16, maxArraysPerBucket: 4);

@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Shows a mesh that others made.</summary>
+/// <summary>Draws a given mesh.</summary>
 public sealed class MeshRenderer : Renderer
 {
     public Mesh? Mesh { get; set; }

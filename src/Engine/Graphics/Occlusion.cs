@@ -4,17 +4,19 @@ using System.Runtime.Intrinsics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Tells what a camera need not draw: what is outside its view, and what the landscape hid in its last frame by more than
-/// its own movement since then can uncover. The depth of that frame is kept for each tile of eight by eight pixels.
+/// Tells which boxes a camera need not draw: those outside its view, and those that solid blocks hid in an earlier frame, as
+/// long as the camera has not moved far enough since to uncover them. The depth of that frame is stored for tiles of 8 x 8
+/// pixels.
 /// </summary>
 internal sealed class Occlusion
 {
     public const int TileSize = 8;
 
-    // Near the edges of a wide view things pass each other up to so much faster than in its middle.
+    // Near the edges of a wide view, things move past each other up to this many times faster than in its middle.
     private const float EdgeParallax = 2.5f;
 
-    // Reading the depth makes the processor wait for the frame: a camera that hardly moves does without for a while.
+    // Reading the depth makes the processor wait for the graphics driver, so a camera that hardly moves reads it only in
+    // every fourth frame.
     private const int MaxFramesPerDepth = 4;
     private const float SmallStep = 0.02f;
 
@@ -30,11 +32,11 @@ internal sealed class Occlusion
     private CameraView _view;
     private Frustum _frustum;
 
-    /// <summary>Whether it should be given the depth of this frame.</summary>
+    /// <summary>Whether the depth of this frame should be passed to <see cref="Remember"/>.</summary>
     public bool WantsDepth => !_hasDepth || _framesSinceDepth >= MaxFramesPerDepth
         || Vector3.Distance(_view.Position, _lastEye) > SmallStep;
 
-    /// <summary>Starts a frame.</summary>
+    /// <summary>Begins a frame with the camera's new position and direction.</summary>
     public void Begin(in CameraView view)
     {
         _view = view;
@@ -42,11 +44,11 @@ internal sealed class Occlusion
         _frustum = new Frustum(view.View * view.Projection);
     }
 
-    /// <summary>Is told when the landscape has changed.</summary>
+    /// <summary>Discards the stored depth. Call this when the landscape has changed.</summary>
     public void Forget() => _hasDepth = false;
 
-    /// <summary>Keeps the depth of the frame that is being drawn, for the next one.</summary>
-    /// <param name="depth">Row by row from the bottom; 0 at the camera's near plane, the largest number at its far one.</param>
+    /// <summary>Stores the depth of the frame that is being drawn, for use in the next ones.</summary>
+    /// <param name="depth">Rows of pixels from the bottom; 0 at the camera's near plane, the maximum at its far plane.</param>
     public void Remember(ReadOnlySpan<uint> depth, int width)
     {
         var height = depth.Length / width;
@@ -88,7 +90,7 @@ internal sealed class Occlusion
             distance = MathF.Min(distance, seen.W);
         }
 
-        // A box whose own face was drawn there does not cover itself.
+        // The box's own front face is in the stored depth, and must not count as something in front of it.
         distance *= 0.98f;
         if (NearestCover(min, max, distance) is not { } nearest)
             return false;
@@ -96,7 +98,9 @@ internal sealed class Occlusion
         return NearestCover(min - parallax, max + parallax, distance) != null;
     }
 
-    /// <summary>How near the nearest thing in an area was; null unless things within a distance covered all of it.</summary>
+    /// <summary>
+    /// Returns the distance of the nearest thing in an area; null unless things nearer than a distance covered all of it.
+    /// </summary>
     private float? NearestCover(Vector2 min, Vector2 max, float distance)
     {
         if (!(min.X >= 0 && min.Y >= 0 && max.X < _columns && max.Y < _rows))

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Small textures that fly out of an object along its forward axis, face the camera, and change until they are gone:
-/// smoke, sparks, flames, snow. Lengths are those of the object: a smaller one makes a smaller effect.
+/// Emits small textures that fly along the object's forward axis, face the camera and change until they vanish: smoke,
+/// sparks, flames, snow. Distances are scaled with the object, so a smaller object has a smaller effect.
 /// </summary>
 public sealed class ParticleEmitter : QuadRenderer, IUpdate
 {
@@ -18,60 +18,69 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
 
     public ParticleEmitter() => Material = _plain;
 
-    /// <summary>Seconds from <see cref="Play"/> until the first flies out.</summary>
+    /// <summary>Seconds from <see cref="Play"/> until the first particle is emitted.</summary>
     public float Delay { get; set; }
 
-    /// <summary>How many fly out at once at the start.</summary>
+    /// <summary>The number of particles emitted at once at the start.</summary>
     public int Burst { get; set; }
 
-    /// <summary>How many fly out a second after that.</summary>
+    /// <summary>The number of particles emitted each second after that.</summary>
     public float Rate { get; set; }
 
-    /// <summary>For how many seconds they do; until <see cref="Stop"/> unless set.</summary>
+    /// <summary>
+    /// The number of seconds in which particles are emitted; without a value it goes on until <see cref="Stop"/>.
+    /// </summary>
     public float Duration { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Whether it plays by itself each time its object is switched on.</summary>
+    /// <summary>Whether the effect plays by itself each time its object is activated.</summary>
     public bool PlaysOnEnable { get; set; }
 
-    /// <summary>Whether the air is full from the first frame on, as if it had been playing for long.</summary>
+    /// <summary>Whether the effect looks from its first frame on as if it had been playing for long.</summary>
     public bool StartsFull { get; set; }
 
-    /// <summary>The size of the box in which they appear.</summary>
+    /// <summary>The size of the box in which particles appear.</summary>
     public Vector3 Area { get; set; }
 
-    /// <summary>Where that box lies, from the object.</summary>
+    /// <summary>The centre of the box in which particles appear, relative to the object.</summary>
     public Vector3 AreaCenter { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The average lifetime of a particle in seconds.</summary>
     public float Life { get; set; } = 1;
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>By which share the life and the speed of each differ from those given.</summary>
+    /// <summary>By which fraction the lifetime and speed of each particle may differ from the average.</summary>
     public float Variation { get; set; } = 0.25f;
 
-    /// <summary>How far they leave the forward axis, in degrees; 180 is all around.</summary>
+    /// <summary>
+    /// The largest angle in degrees between a particle's direction and the forward axis; 180 means all directions.
+    /// </summary>
     public float Spread { get; set; } = 15;
 
-    /// <summary>In place of the spread: the way of each particle, by its place in the burst from 0 to 1, or by chance.</summary>
+    /// <summary>
+    /// Returns the velocity of a particle in place of the spread. The argument is its place in the burst, from 0 to 1, or
+    /// random.
+    /// </summary>
     public Func<float, Vector3>? Pattern { get; set; }
 
-    /// <summary>Downward, in units a second each second; smoke rises with less than 0.</summary>
+    /// <summary>
+    /// The downward acceleration of the particles in units per second squared. Smoke rises with a negative value.
+    /// </summary>
     public float Gravity { get; set; }
 
-    /// <summary>How fast the air slows them: the share of their speed a second.</summary>
+    /// <summary>How fast the air slows the particles: the fraction of their speed lost each second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>How far they swing to and fro on their way, as snow does.</summary>
+    /// <summary>How far the particles swing from side to side, as snowflakes do.</summary>
     public float Sway { get; set; }
 
-    /// <summary>The fastest that one turns, either way, in degrees a second.</summary>
+    /// <summary>The maximum rotation speed of a particle in degrees a second, in either direction.</summary>
     public float Spin { get; set; }
 
-    /// <summary>Seconds of its way that a particle is drawn long: sparks and tracers are streaks.</summary>
+    /// <summary>Draws each particle as a streak as long as its path in so many seconds, for sparks and tracers.</summary>
     public float Streak { get; set; }
 
-    /// <summary>The parts of the material's texture that each shows in turn during its life.</summary>
+    /// <summary>The frames of the particle's animation, as parts of the material's texture.</summary>
     public Rect[] Frames { get; set; } = [Rect.One];
 
     public float Size { get; set; } = 0.1f;
@@ -79,27 +88,27 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
     public Color Color { get; set; } = Color.White;
     public Color EndColor { get; set; } = Color.White.WithAlpha(0);
 
-    /// <summary>The share of its life for which a particle keeps its first size and colour.</summary>
+    /// <summary>The fraction of its lifetime for which a particle keeps its first size and colour.</summary>
     public float Hold { get; set; }
 
-    /// <summary>Whether more are still to fly out.</summary>
+    /// <summary>Whether more particles are still to be emitted.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether any is in the air or still to come.</summary>
+    /// <summary>Whether any particles are visible or still to be emitted.</summary>
     public bool IsAlive => IsPlaying || _particles.Count > 0;
 
     public int Count => _particles.Count;
 
     private static float Chance => GameRandom.Shared.NextSingle();
 
-    /// <summary>They fly out with the next update, from where the object is then.</summary>
+    /// <summary>Starts the effect with the next update, from the object's position at that time.</summary>
     public void Play()
     {
         IsPlaying = _isBurstDue = true;
         _playedSeconds = _due = 0;
     }
 
-    /// <summary>Lets no more out; those in the air stay until they are gone.</summary>
+    /// <summary>Stops emitting particles; those in the air live on to their end.</summary>
     public void Stop() => IsPlaying = false;
 
     public void Update()
@@ -231,7 +240,7 @@ public sealed class ParticleEmitter : QuadRenderer, IUpdate
         public float Life;
         public float Seconds;
 
-        /// <summary>From -1 to 1: how it turns and sways.</summary>
+        /// <summary>A random number from -1 to 1 that makes each particle turn and sway differently.</summary>
         public float Whim;
     }
 }

@@ -3,11 +3,11 @@ using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Prepares textures for being shown smaller or smoothed, where neighbouring pixels mix.</summary>
-/// <remarks>Millions of pixels pass here at the start, before the runtime would optimise anything by itself.</remarks>
+/// <summary>Prepares textures for being drawn smaller or smoothed, where neighbouring pixels blend.</summary>
+/// <remarks>Millions of pixels are processed at the start, before the runtime would optimise these methods by itself.</remarks>
 internal static class PixelLevels
 {
-    /// <summary>A texture of half the size. Transparent pixels give nothing to the colour of their neighbours.</summary>
+    /// <summary>Halves the size of a texture. Transparent pixels do not change the colour of their neighbours.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static Color32[] Halve(ReadOnlySpan<Color32> pixels, int width, int height)
     {
@@ -27,7 +27,8 @@ internal static class PixelLevels
     }
 
     /// <summary>
-    /// Gives transparent pixels beside visible ones these ones' colour: smoothing would else draw a dark rim around them.
+    /// Gives transparent pixels the colour of their visible neighbours. Otherwise smoothing would draw a dark rim around
+    /// them.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void CleanEdges(Span<Color32> pixels, int width)
@@ -56,7 +57,10 @@ internal static class PixelLevels
             (byte)((opacity + 2) / 4));
     }
 
-    /// <summary>A quick test that most pixels of an atlas pass. It is false along the upper and the lower edge.</summary>
+    /// <summary>
+    /// Tests quickly whether a pixel has only transparent neighbours, as most in an atlas do. In the first and last row it
+    /// returns false.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static bool IsAmidTransparent(ReadOnlySpan<Color32> pixels, int width, int at)
     {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Draws many small rectangles in one call. They are given in the world, anew for each camera.</summary>
+/// <summary>Draws many rectangles in one call. A subclass supplies them in world coordinates, anew for each camera.</summary>
 public abstract class QuadRenderer : Renderer
 {
     private readonly Mesh _mesh = new() { Name = "Quads", KeepsData = true };
@@ -13,7 +13,7 @@ public abstract class QuadRenderer : Renderer
 
     internal sealed override ref readonly Matrix4x4 World => ref Unmoved;
 
-    /// <summary>Makes room for so many at once, so that drawing them for the first time allocates nothing.</summary>
+    /// <summary>Reserves memory for a number of rectangles, so that drawing them for the first time allocates nothing.</summary>
     public void Reserve(int quads)
     {
         CollectionsMarshal.SetCount(_corners, quads * 4);
@@ -36,9 +36,9 @@ public abstract class QuadRenderer : Renderer
 
     protected abstract void AddQuads(Camera camera);
 
-    /// <param name="right">From the centre to the right edge.</param>
-    /// <param name="up">From the centre to the upper edge.</param>
-    /// <param name="normal">Whatever the shader wants to know of the rectangle.</param>
+    /// <param name="right">The vector from the centre to the right edge.</param>
+    /// <param name="up">The vector from the centre to the upper edge.</param>
+    /// <param name="normal">A vector that the shader may use for any purpose.</param>
     protected void AddQuad(Vector3 center, Vector3 right, Vector3 up, in Rect uv, Color32 color, Vector3 normal = default)
     {
         var first = _corners.Count;

@@ -1,11 +1,14 @@
 namespace Quorvanel.Engine;
 
-/// <summary>A texture that cameras draw into. Its pixels here are what was last read back.</summary>
+/// <summary>A texture that cameras draw into. Its pixels in main memory are those that <see cref="Read"/> copied last.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height)
 {
-    /// <summary>One that is only filled by <see cref="Rendering.Blit"/> needs none, and then takes half the memory.</summary>
+    /// <summary>
+    /// Whether the texture has a depth buffer. One that is only filled by <see cref="Rendering.Blit"/> takes half the memory
+    /// without.
+    /// </summary>
     public bool HasDepth { get; init; } = true;
 
-    /// <summary>Copies what was drawn to the pixels, and waits for it.</summary>
+    /// <summary>Waits for the graphics card and copies what was drawn to <see cref="Texture.Pixels"/>.</summary>
     public void Read() => Rendering.Device.Read(this, Pixels);
 }

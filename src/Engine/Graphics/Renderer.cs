@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>A component that shows a mesh where its object stands.</summary>
+/// <summary>A component that draws a mesh at its object's position.</summary>
 public abstract class Renderer : Component
 {
-    /// <summary>For meshes whose corners are given in the world.</summary>
+    /// <summary>The matrix of meshes whose vertices are in world coordinates.</summary>
     private protected static readonly Matrix4x4 Unmoved = Matrix4x4.Identity;
 
     private static readonly Material[] _noMaterials = [];
     private Bounds _bounds = Bounds.Empty;
     private (Mesh? Mesh, int MeshVersion, int PlaceVersion) _boundsOf;
 
-    /// <summary>One material for each part of the mesh; a part without one is not drawn.</summary>
+    /// <summary>The materials of the mesh's parts, in order. A part without one is not drawn.</summary>
     public Material[] Materials { get; set; } = _noMaterials;
 
     public Material? Material
@@ -29,13 +29,13 @@ public abstract class Renderer : Component
 
     public bool IsVisible { get; set; } = true;
 
-    /// <summary>Among see-through things, higher ones are drawn later, whatever their distance.</summary>
+    /// <summary>The drawing order among see-through things: higher ones are drawn later, whatever their distance.</summary>
     public int Order { get; set; }
 
-    /// <summary>Numbers for the shader that hold for this renderer alone.</summary>
+    /// <summary>Shader values that hold for this renderer alone.</summary>
     public ShaderValues? Values { get; set; }
 
-    /// <summary>The box around what is drawn, in the world.</summary>
+    /// <summary>The box in the world around everything that this renderer draws.</summary>
     public Bounds Bounds
     {
         get
@@ -54,12 +54,14 @@ public abstract class Renderer : Component
 
     protected internal abstract Mesh? DrawnMesh { get; }
 
-    /// <summary>From the mesh to the world.</summary>
+    /// <summary>The matrix from the mesh's space to the world.</summary>
     internal virtual ref readonly Matrix4x4 World => ref Transform.World;
 
-    /// <summary>The place in the list of all running renderers.</summary>
+    /// <summary>The index in the list of all running renderers; -1 while it is not in the list.</summary>
     internal int Slot { get; set; } = -1;
 
-    /// <summary>Before a camera draws this: the moment to build what depends on where it looks from.</summary>
+    /// <summary>
+    /// Called before each camera draws this renderer, so that it can build what depends on the camera's position.
+    /// </summary>
     protected internal virtual void Prepare(Camera camera) { }
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Decides what each camera sees and in which order it is drawn.</summary>
+/// <summary>Draws each frame: decides what each camera sees and in which order it is drawn.</summary>
 public static class Rendering
 {
-    /// <summary>How far cameras see what belongs to the sky, whatever their own range.</summary>
+    /// <summary>The distance up to which cameras draw parts of the sky, whatever their own view distance.</summary>
     public const float SkyDistance = 1100;
 
     private const int QueueShift = 51;
@@ -25,22 +25,24 @@ public static class Rendering
     private static ulong[] _keys = new ulong[1024];
     private static int[] _order = new int[1024];
 
-    /// <summary>Light that comes from everywhere.</summary>
+    /// <summary>Ambient light, which reaches every surface equally.</summary>
     public static Color Ambient { get; set; } = FirstAmbient;
 
-    /// <summary>Sunlight and sky on the <see cref="WorldLayers"/>; on all others it is always noon.</summary>
+    /// <summary>Sunlight and sky of the <see cref="WorldLayers"/>. All other layers are lit as at noon.</summary>
     public static Atmosphere Atmosphere { get; set; } = Atmosphere.Noon;
 
-    /// <summary>A bit for each layer whose things stand in the world's light and haze.</summary>
+    /// <summary>A bit for each layer that is lit by the atmosphere and fades into its haze.</summary>
     public static uint WorldLayers { get; set; }
 
-    /// <summary>Hides sky and distance on the <see cref="WorldLayers"/>. Its opacity says how dense it is.</summary>
+    /// <summary>
+    /// The colour of a fog that hides sky and distance on the <see cref="WorldLayers"/>. Its opacity is the fog's density.
+    /// </summary>
     public static Color Fog { get; set; }
 
-    /// <summary>Drawn behind everything by cameras that clear to the sky.</summary>
+    /// <summary>The material of the sky, drawn behind everything by cameras that clear to the sky.</summary>
     public static Material? Sky { get; set; }
 
-    /// <summary>Numbers for all shaders that neither the renderer nor its material sets.</summary>
+    /// <summary>Default values for all shaders, used where neither the renderer nor its material sets one.</summary>
     public static ShaderValues Values { get; } = new();
 
     public static GraphicsDevice Device { get; internal set; } = new NullDevice();
@@ -90,10 +92,10 @@ public static class Rendering
             _afterCameras.Remove(afterCamera);
     }
 
-    /// <summary>Draws all running cameras, those with a target of their own first.</summary>
+    /// <summary>Draws all running cameras, those with a render texture first.</summary>
     internal static void DrawFrame(GraphicsDevice device)
     {
-        // A few cameras that hardly ever change their order: sorted by insertion, without a copy.
+        // Insertion sort: there are few cameras, they hardly ever change their order, and it needs no copy.
         for (var i = 1; i < _cameras.Count; i++)
         {
             for (var at = i; at > 0 && ComesBefore(_cameras[at], _cameras[at - 1]); at--)
@@ -104,8 +106,7 @@ public static class Rendering
     }
 
     /// <summary>
-    /// Lets the graphics card compile and upload what it needs for a material. Otherwise the first frame that shows the
-    /// material would take longer.
+    /// Compiles and uploads what the graphics card needs for a material. Otherwise the first frame that shows it would stall.
     /// </summary>
     public static void Prepare(Material material)
     {
@@ -113,14 +114,14 @@ public static class Rendering
             Device.Draw(new DrawCall(_wholeView, 0, pass, _toPoint));
     }
 
-    /// <summary>Hands over a mesh now that will be seen later.</summary>
+    /// <summary>Uploads a mesh that will be drawn later.</summary>
     public static void Prepare(Mesh mesh) => Device.Prepare(mesh);
 
     /// <summary>
-    /// Draws a texture through a material over all of a target, or over all of the window. The material then keeps the
-    /// texture as its own.
+    /// Draws a texture through a material over all of a target, or over the whole window. The material keeps the texture as
+    /// its own.
     /// </summary>
-    /// <param name="viewport">The part of the target to draw over, from 0 to 1, if not all.</param>
+    /// <param name="viewport">The part of the target to draw over, from 0 to 1; null for all of it.</param>
     public static void Blit(Texture source, RenderTexture? target, Material? material = null, Rect? viewport = null)
     {
         material ??= _copy;
@@ -222,13 +223,13 @@ public static class Rendering
     }
 
     /// <summary>
-    /// Smaller keys are drawn first: by queue; solid things by rough distance, then alike ones together; see-through
-    /// things by their own order, then from far to near, then the parts of a mesh in turn.
+    /// Returns a sort key; smaller keys are drawn first. The order is by queue. Within a queue, solid things go by rough
+    /// distance, then by material; see-through things by their own order, then from far to near, then by the parts of a mesh.
     /// </summary>
     private static ulong KeyOf(Material material, int order, float distance, int part)
     {
         var queue = (ulong)Math.Clamp(material.Queue, 0, 8191) << QueueShift;
-        // The bits of a positive float grow with it.
+        // The bits of a positive float, read as an integer, sort in the same order as the float.
         var depth = distance > 0 ? BitConverter.SingleToUInt32Bits(distance) : 0;
         if (material.Queue < Queue.Transparent)
             return queue | (ulong)(depth >> 22) << 42 | (ulong)(uint)(material.Number & 0xFFFF) << 26 | depth >> 5;

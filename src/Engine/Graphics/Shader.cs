@@ -4,25 +4,29 @@ public enum Blend { None, Alpha, Add, Multiply }
 
 public enum Cull { Back, Front, None }
 
-/// <summary>When things are drawn: lower numbers first. From <see cref="Transparent"/> on, far things come first.</summary>
+/// <summary>
+/// The drawing order of materials: lower numbers are drawn first. From <see cref="Transparent"/> on, far things come first.
+/// </summary>
 public static class Queue
 {
-    /// <summary>Solid things that stand still. What they hide may be left out of the next frame.</summary>
+    /// <summary>Solid things that stand still. What they hide may be skipped in the next frame.</summary>
     public const int Landscape = 1900;
 
     public const int Opaque = 2000;
     public const int CutOut = 2450;
 
-    /// <summary>The sky comes after solid things, since what they hide of it then costs nothing.</summary>
+    /// <summary>The sky is drawn after solid things, since its hidden pixels then cost nothing.</summary>
     public const int Sky = 2900;
 
-    /// <summary>What lies between the sky's queue and this one belongs to the sky: the sun, clouds, distant hills.</summary>
+    /// <summary>The last queue of the sky. Between <see cref="Sky"/> and this one are sun, clouds and distant hills.</summary>
     public const int LastInSky = 2950;
 
     public const int Transparent = 3000;
 }
 
-/// <summary>How the pixels of a material come about. Written as a text: settings first, then the two programs.</summary>
+/// <summary>
+/// Computes the pixels of a material on the graphics card. Its source is a text: settings first, then the two GLSL programs.
+/// </summary>
 /// <remarks>
 /// <code>
 /// blend alpha          none, alpha, add or multiply
@@ -47,16 +51,16 @@ public sealed class Shader
     public bool WritesDepth { get; private init; } = true;
     public int Queue { get; private init; }
 
-    /// <summary>Whether what it draws goes with each camera: places are counted from there.</summary>
+    /// <summary>Whether the vertices are relative to the camera's position, as those of the sky are.</summary>
     public bool FollowsCamera { get; private init; }
 
-    /// <summary>A word that the programs can ask for with #ifdef; one text serves several shaders that way.</summary>
+    /// <summary>A word that the programs can test with #ifdef, so that one source file serves several shaders.</summary>
     public string? Define { get; private init; }
 
     public string VertexSource { get; private init; } = "";
     public string FragmentSource { get; private init; } = "";
 
-    /// <summary>What the drawing device made of this shader.</summary>
+    /// <summary>The graphics device's compiled program.</summary>
     internal object? Device { get; set; }
 
     public static Shader Parse(string name, string text)

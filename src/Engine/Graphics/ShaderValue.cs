@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Quorvanel.Engine;
 
-/// <summary>The name of a number or texture that shaders take from materials. Look it up once and keep it.</summary>
+/// <summary>The name of a shader's number or texture, in a form that is fast to look up. Create it once and keep it.</summary>
 public readonly record struct ShaderValue
 {
     private static readonly ConcurrentDictionary<string, int> _numbers = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Named numbers for a shader; few, so they stand in a small list.</summary>
+/// <summary>Named numbers for a shader. They are few, so a short list is faster than a dictionary.</summary>
 public sealed class ShaderValues
 {
     private (ShaderValue Name, Vector4 Value)[] _values = [];

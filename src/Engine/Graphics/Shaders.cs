@@ -1,57 +1,61 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The engine's own shaders. Texture, colour and vertex colour are multiplied in all of them.</summary>
+/// <summary>The engine's own shaders. All of them multiply texture, material colour and vertex colour.</summary>
 public static class Shaders
 {
     private static readonly string _cutOut = $"queue {Queue.CutOut}\ncull none\ndefine CUT_OUT\n";
     private static readonly string _seeThrough = $"queue {Queue.Transparent}\nblend alpha\ndepth read\n";
 
-    /// <summary>As bright as its texture.</summary>
+    /// <summary>A solid surface as bright as its texture, without any lighting.</summary>
     public static Shader Unlit { get; } = Read("Unlit");
 
     public static Shader UnlitTwoSided { get; } = Read("Unlit", "cull none\n");
 
-    /// <summary>With holes where the texture is more than half transparent; seen from both sides.</summary>
+    /// <summary>An unlit surface with holes where the texture is more than half transparent, visible from both sides.</summary>
     public static Shader UnlitCutOut { get; } = Read("Unlit", _cutOut);
 
     public static Shader UnlitSeeThrough { get; } = Read("Unlit", _seeThrough);
 
-    /// <summary>For flat things in the air, such as smoke.</summary>
+    /// <summary>An unlit see-through surface, visible from both sides: for flat things in the air, such as smoke.</summary>
     public static Shader UnlitSeeThroughTwoSided { get; } = Read("Unlit", _seeThrough + "cull none\n");
 
-    /// <summary>Adds its light to what lies behind it: sparks, beams, glows.</summary>
+    /// <summary>A glowing surface whose light is added to what lies behind it: sparks, beams, halos.</summary>
     public static Shader Additive { get; } = Read("Unlit", $"queue {Queue.Transparent}\nblend add\ndepth read\ncull none\n");
 
     /// <summary>
-    /// Lit by the lights of its layer and the ambient colour. In the world it is lit as blocks are and takes the haze, and
-    /// the brightness of the material's colour says how much light reaches its place.
+    /// A surface lit by the lights of its layer and the ambient colour. In the world it is lit as blocks are and fades into
+    /// the haze; the brightness of the material's colour then says how much light reaches its position.
     /// </summary>
     public static Shader Lit { get; } = Read("Lit");
 
-    /// <summary>With holes where the texture is more than half transparent; seen from both sides.</summary>
+    /// <summary>A lit surface with holes where the texture is more than half transparent, visible from both sides.</summary>
     public static Shader LitCutOut { get; } = Read("Lit", _cutOut);
 
-    /// <summary>The same, seen from the front only: for flat things whose back has faces of its own.</summary>
+    /// <summary>
+    /// Like <see cref="LitCutOut"/>, but visible from the front only: for flat things whose back has faces of its own.
+    /// </summary>
     public static Shader LitCutOutOneSided { get; } = Read("Lit", $"queue {Queue.CutOut}\ndefine CUT_OUT\n");
 
     public static Shader LitSeeThrough { get; } = Read("Lit", _seeThrough);
 
-    /// <summary>The colours of the <see cref="Rendering.Atmosphere"/>.</summary>
+    /// <summary>The sky, in the colours of the <see cref="Rendering.Atmosphere"/>.</summary>
     public static Shader Sky { get; } = Read("Sky");
 
-    /// <summary>For the meshes of <see cref="LineRenderer"/>.</summary>
+    /// <summary>The lines of a <see cref="LineRenderer"/>, which widens them on the screen.</summary>
     public static Shader Line { get; } = Read("Line");
 
-    /// <summary>For <see cref="Rendering.Blit"/>: the texture as it is.</summary>
+    /// <summary>Copies a texture unchanged, for <see cref="Rendering.Blit"/>.</summary>
     public static Shader Copy { get; } = Read("Copy");
 
-    /// <summary>For <see cref="Rendering.Blit"/>: blurs along "Step"; once across and once up make one round.</summary>
+    /// <summary>
+    /// Blurs a texture in the direction of the value "Step", for <see cref="Rendering.Blit"/>. Draw once across and once up.
+    /// </summary>
     public static Shader Blur { get; } = Read("Blur");
 
-    /// <summary>For widgets on the screen, drawn in their order, from back to front.</summary>
+    /// <summary>The widgets on the screen, which are drawn in their order, from back to front.</summary>
     public static Shader Interface { get; } = Read("Interface", "define ON_SCREEN\ndepth none\n");
 
-    /// <summary>For widgets that stand in the world.</summary>
+    /// <summary>Widgets that stand in the world, where solid things hide them.</summary>
     public static Shader InterfaceInWorld { get; } = Read("Interface", "depth read\n");
 
     internal static string Common { get; } = ReadText("Common.glsl");

@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// The triangles of a part of a mesh, put together by the side they face and within that by the slice of the mesh they lie
-/// in. What looks away from the viewer, half a landscape of cubes, then need not even be looked at.
+/// The triangles of a part of a mesh, sorted by the side that they face and within that by slices of the mesh. All that face
+/// away from the camera, half a landscape of cubes, are skipped without looking at each.
 /// </summary>
 internal sealed class Sides
 {
@@ -15,8 +15,9 @@ internal sealed class Sides
     private const int Oblique = 6;
     private const int Slices = 8;
 
-    // For each slice of each side: where its triangles end, and beyond which point the first of them is seen. The slices of
-    // a side begin with those that are seen last, which are the nearest and hide the others.
+    // For each slice of each side: the index at which its triangles end, and the coordinate beyond which a camera sees the
+    // first of them. The slices of a side begin with those that come into view last; they are the nearest and hide the
+    // others.
     private readonly int[] _ends = new int[Count * Slices];
     private readonly float[] _limits = new float[Count * Slices];
 
@@ -30,7 +31,7 @@ internal sealed class Sides
         for (var i = 0; i < count; i++)
         {
             var corner = vertices[triangles[i * 3]].Position;
-            // Clockwise corners in a left-handed space: the normal points outward.
+            // The vertices are clockwise in a left-handed space, so the normal points outward.
             var side = SideOf(Vector3.Cross(
                 vertices[triangles[i * 3 + 1]].Position - corner, vertices[triangles[i * 3 + 2]].Position - corner));
             var depth = (side < 3 ? bounds.Max - corner : corner - bounds.Min) * scale;
@@ -54,7 +55,7 @@ internal sealed class Sides
         ArrayPool<byte>.Shared.Return(slices);
     }
 
-    /// <summary>Returns the pieces of the sorted list that can be seen from a point, and how many they are.</summary>
+    /// <summary>Finds the ranges of the sorted triangles that may be visible from a point, and returns their number.</summary>
     public int SeenFrom(Vector3 eye, Span<(int First, int Count)> pieces)
     {
         var found = 0;
@@ -75,10 +76,12 @@ internal sealed class Sides
         return found;
     }
 
-    /// <summary>How far a point lies in the direction that a side faces.</summary>
+    /// <summary>Returns a point's coordinate along the direction that a side faces.</summary>
     private static float Along(int side, Vector3 point) => side < 3 ? point[side] : -point[side % 3];
 
-    /// <summary>0 to 2 for +x, +y and +z, 3 to 5 for the opposite sides.</summary>
+    /// <summary>
+    /// Returns the side that a surface faces: 0 to 2 for +x, +y and +z, 3 to 5 for the opposite sides, 6 for slanted ones.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static int SideOf(Vector3 normal)
     {

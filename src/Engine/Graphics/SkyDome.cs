@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// The sphere that shows the sky. Its corners are directions; they are so many that a shader can mix its colours there
-/// and not for each pixel.
+/// The sphere on which the sky is drawn. Its vertex positions are directions. They are so dense that the shader can compute
+/// the sky's colours for each vertex instead of each pixel.
 /// </summary>
 internal static class SkyDome
 {
     private const int Columns = 36;
 
-    // Close together where the colours change fast: towards the horizon.
+    // The heights of the rings of vertices, which are close together near the horizon, where the colours change fast.
     private static readonly float[] _heights =
         [-1, -0.8f, -0.55f, -0.35f, -0.2f, -0.1f, -0.04f, 0, 0.04f, 0.1f, 0.18f, 0.28f, 0.4f, 0.55f, 0.7f, 0.83f, 0.94f, 1];
 

@@ -6,13 +6,15 @@ public enum TextureFilter { Point, Smooth }
 
 public enum TextureWrap { Clamp, Repeat }
 
-/// <summary>An image for the graphics card. Its pixels are kept here too, row by row from the bottom.</summary>
+/// <summary>
+/// An image for the graphics card, with a copy of its pixels in main memory. Rows are stored from the bottom up.
+/// </summary>
 public class Texture
 {
-    /// <summary>Null until they are first read or changed here.</summary>
+    /// <summary>The pixels in main memory; null until they are first read or changed.</summary>
     private Color32[]? _pixels;
 
-    /// <summary>What makes the first pixels.</summary>
+    /// <summary>Loads or computes the original pixels when they are needed.</summary>
     private readonly Func<Color32[]>? _source;
 
     private Task<List<Color32[]>>? _prefetch;
@@ -22,7 +24,9 @@ public class Texture
     {
     }
 
-    /// <summary>A texture that takes no memory until it is used; one that is only drawn takes the device's alone.</summary>
+    /// <summary>
+    /// Creates a texture that takes no memory until it is used. One that is only drawn is kept on the graphics card alone.
+    /// </summary>
     internal Texture(int width, int height, Func<Color32[]> source)
     {
         Width = width;
@@ -44,22 +48,22 @@ public class Texture
     public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
 
     /// <summary>
-    /// How many times the texture is halved for what is far away. A table of tiles stops when a tile is one pixel,
-    /// so that neighbours never mix.
+    /// The number of mipmaps, each half the size of the one before, for drawing from afar. An atlas of tiles must stop when a
+    /// tile is one pixel, so that neighbours never blend.
     /// </summary>
     public int SmallerLevels { get; set; }
 
-    /// <summary>All pixels, to be read and changed; <see cref="Apply()"/> makes changes visible.</summary>
+    /// <summary>All pixels, for reading and changing; <see cref="Apply()"/> uploads the changes.</summary>
     public Span<Color32> Pixels => _pixels ?? LazyInitializer.EnsureInitialized(ref _pixels, _source!);
 
     public bool IsDestroyed { get; private set; }
 
     internal int Version { get; private set; }
 
-    /// <summary>The rows, from the first up to but without the last, that the drawing device has not seen yet.</summary>
+    /// <summary>The rows that have changed since the last upload, from the first up to but without the last.</summary>
     internal (int First, int Last) ChangedRows { get; set; } = (0, int.MaxValue);
 
-    /// <summary>What the drawing device made of this texture.</summary>
+    /// <summary>The graphics device's copy of this texture.</summary>
     internal IDisposable? Device { get; set; }
 
     public Color32 this[int x, int y]
@@ -68,17 +72,20 @@ public class Texture
         set => Pixels[y * Width + x] = value;
     }
 
-    /// <summary>Has another thread decode and halve a texture that is soon drawn. Its settings must stay as they are.</summary>
+    /// <summary>
+    /// Decodes a texture that will soon be drawn, and computes its mipmaps, on another thread. Don't change its settings
+    /// afterwards.
+    /// </summary>
     public void Prefetch()
     {
         if (_pixels == null && Device == null)
             _prefetch ??= Task.Run(MakeLevels);
     }
 
-    /// <summary>Shows the pixels as they are now.</summary>
+    /// <summary>Uploads all pixels, so that changes become visible.</summary>
     public void Apply() => Apply(0, Height);
 
-    /// <summary>Shows some rows as they are now.</summary>
+    /// <summary>Uploads some rows of pixels, so that changes there become visible.</summary>
     public void Apply(int firstRow, int rows)
     {
         var (first, last) = ChangedRows;
@@ -86,7 +93,7 @@ public class Texture
         Version++;
     }
 
-    /// <summary>Gives the same texture another size and content.</summary>
+    /// <summary>Replaces the texture's size and content.</summary>
     public void Replace(int width, int height, Color32[] pixels)
     {
         (Width, Height, _pixels) = (width, height, pixels);
@@ -107,7 +114,9 @@ public class Texture
             block.Slice(row * width, width).CopyTo(Pixels[((y + row) * Width + x)..]);
     }
 
-    /// <summary>The colour at a point from 0 to 1 across the texture, mixed from the four pixels around it.</summary>
+    /// <summary>
+    /// Returns the colour at a point from 0 to 1 across the texture, interpolated between the four nearest pixels.
+    /// </summary>
     public Color Sample(Vector2 uv)
     {
         var x = Math.Clamp(uv.X * Width - 0.5f, 0, Width - 1);
@@ -125,14 +134,14 @@ public class Texture
         Unload();
     }
 
-    /// <summary>Frees the drawing device's copy, which is made anew when the texture is next drawn.</summary>
+    /// <summary>Frees the copy on the graphics card, which is uploaded again when the texture is next drawn.</summary>
     public void Unload()
     {
         Device?.Dispose();
         Device = null;
     }
 
-    /// <summary>The pixels for the drawing device, which are not kept here for its sake.</summary>
+    /// <summary>Returns the pixels to upload. They are not kept in main memory just for this.</summary>
     internal Color32[] PixelsToDraw()
     {
         if (Filter != TextureFilter.Smooth)
@@ -142,7 +151,7 @@ public class Texture
         return pixels;
     }
 
-    /// <summary>The same, followed by each of the smaller levels.</summary>
+    /// <summary>Returns the pixels to upload, followed by those of each mipmap.</summary>
     internal List<Color32[]> LevelsToDraw() =>
         Interlocked.Exchange(ref _prefetch, null) is { } prefetch && _pixels == null ? prefetch.Result : MakeLevels();
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>A ribbon along the way an object has moved lately, fading and narrowing towards its end.</summary>
+/// <summary>Draws a ribbon along the object's latest path, fading and narrowing towards its end.</summary>
 public sealed class TrailRenderer : Renderer, IAfterUpdate
 {
     private const float MinStep = 0.02f;
@@ -14,7 +14,7 @@ public sealed class TrailRenderer : Renderer, IAfterUpdate
 
     public TrailRenderer() => Material = _plain;
 
-    /// <summary>How long a piece of the ribbon stays, in seconds of game time.</summary>
+    /// <summary>How many seconds of game time a piece of the ribbon stays visible.</summary>
     public float Life { get; set; } = 0.3f;
 
     public float Width { get; set; } = 0.1f;
@@ -68,7 +68,10 @@ public sealed class TrailRenderer : Renderer, IAfterUpdate
 
     protected override void OnDestroy() => _mesh.Destroy();
 
-    /// <summary>Both edges of the ribbon at a point, turned towards the eye, and how much of it is left there.</summary>
+    /// <summary>
+    /// Returns both edges of the ribbon at a point of the path, facing the camera, and the fraction of its lifetime that is
+    /// left.
+    /// </summary>
     private (Vector3 Lower, Vector3 Upper, float Share) CornersAt(int index, Vector3 eye)
     {
         var (place, time) = _way[index];

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Quorvanel.Engine;
 
-/// <summary>One corner of a mesh, as the graphics card gets it.</summary>
+/// <summary>One vertex of a mesh, in the memory layout that the graphics card gets.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex(Vector3 position, Vector3 normal, Vector2 uv, Color32 color)
 {

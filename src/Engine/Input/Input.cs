@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>What the player does with keyboard, mouse and fingers in this frame.</summary>
+/// <summary>The state of keyboard, mouse and touch screen in this frame.</summary>
 public static class Input
 {
     private static readonly bool[] _down = new bool[Enum.GetValues<Key>().Length];
@@ -11,38 +11,38 @@ public static class Input
     private static readonly List<Touch> _touches = [];
     private static readonly List<KeyPress> _presses = [];
 
-    /// <summary>Where the mouse is, on the virtual screen.</summary>
+    /// <summary>The mouse pointer's position on the virtual screen.</summary>
     public static Vector2 Pointer { get; private set; }
 
-    /// <summary>How far the mouse moved in this frame, in pixels, y up; also while the pointer is captured.</summary>
+    /// <summary>The mouse's movement in this frame in pixels, y up; also while the pointer is captured.</summary>
     public static Vector2 PointerMovement { get; private set; }
 
-    /// <summary>Steps of the wheel in this frame, away from the player upward.</summary>
+    /// <summary>The steps by which the mouse wheel turned in this frame; positive y is away from the player.</summary>
     public static Vector2 Wheel { get; private set; }
 
-    /// <summary>Fingers and held mouse buttons, in the order in which they came.</summary>
+    /// <summary>Fingers and held mouse buttons, in the order in which they were pressed.</summary>
     public static IReadOnlyList<Touch> Touches => _touches;
 
-    /// <summary>Key presses and typed texts of this frame, in their order, repeated ones included.</summary>
+    /// <summary>Key presses and typed texts of this frame in their order, key repeats included.</summary>
     public static IReadOnlyList<KeyPress> Presses => _presses;
 
-    /// <summary>Whether a key is held, or was for a moment of this frame.</summary>
+    /// <summary>Whether a key is held now, or was pressed briefly within this frame.</summary>
     public static bool IsDown(Key key) => _down[(int)key] || _pressed[(int)key];
 
     public static bool WasPressed(Key key) => _pressed[(int)key];
 
-    /// <summary>Whether the player let go of it in this frame. A key that the window used does not count.</summary>
+    /// <summary>Whether the player released a key in this frame. Releases caused by a change of windows do not count.</summary>
     public static bool WasReleased(Key key) => _released[(int)key];
 
-    /// <summary>Keeps a key press from all who ask for it later in this frame.</summary>
+    /// <summary>Hides a key press from all code that asks for it later in this frame.</summary>
     public static void TakePress(Key key) => _pressed[(int)key] = false;
 
-    /// <summary>1 while only the first key is down, -1 while only the second is.</summary>
+    /// <summary>Returns 1 while only the first key is held, -1 while only the second is, and otherwise 0.</summary>
     public static int Axis(Key more, Key less) => (IsDown(more) ? 1 : 0) - (IsDown(less) ? 1 : 0);
 
     public static bool IsShiftDown => IsDown(Key.LeftShift) || IsDown(Key.RightShift);
 
-    /// <summary>The key for commands: Ctrl, or on a Mac the one with the looped square.</summary>
+    /// <summary>Whether the key for shortcuts is held: Ctrl, or Command on a Mac.</summary>
     public static bool IsCommandDown => OperatingSystem.IsMacOS()
         ? IsDown(Key.LeftGui) || IsDown(Key.RightGui)
         : IsDown(Key.LeftCtrl) || IsDown(Key.RightCtrl);
@@ -58,7 +58,7 @@ public static class Input
             _touches[i] = _touches[i] with { HasBegun = false, Movement = Vector2.Zero };
     }
 
-    /// <param name="letter">What the keyboard's layout prints on the key, if that is a letter from A to Z.</param>
+    /// <param name="letter">The letter printed on the key in the player's keyboard layout, if it is one from A to Z.</param>
     internal static void KeyDown(Key key, bool isRepeat = false, Key? letter = null)
     {
         _presses.Add(new KeyPress(letter ?? key, ""));
@@ -75,7 +75,7 @@ public static class Input
         Cancel(key);
     }
 
-    /// <summary>Lets go of a key for the player, without telling of a release.</summary>
+    /// <summary>Marks a key as no longer held, without reporting a release.</summary>
     internal static void Cancel(Key key)
     {
         if (!_down[(int)key])
@@ -85,12 +85,12 @@ public static class Input
             TouchEnded(IdOf(key), Pointer);
     }
 
-    /// <summary>Lets go of everything, as when another window comes to the front.</summary>
+    /// <summary>Marks all keys and touches as no longer held, as when another window comes to the front.</summary>
     internal static void ReleaseAll()
     {
         for (var key = 0; key < _down.Length; key++)
             Cancel((Key)key);
-        // The system lets go of the keys itself, just before it tells of the other window.
+        // The system releases the keys itself, just before it reports the other window.
         Array.Clear(_released);
         foreach (var touch in _touches.ToArray())
             TouchEnded(touch.Id, touch.Position);
@@ -130,7 +130,7 @@ public static class Input
         _touches[index] = _touches[index] with { HasEnded = true };
     }
 
-    /// <summary>The mouse button that a touch stands for.</summary>
+    /// <summary>Returns the mouse button that a touch id stands for.</summary>
     internal static Key ButtonOf(int id) => Key.Mouse1 - id - 1;
 
     private static void Move(int index, Vector2 position)

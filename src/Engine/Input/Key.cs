@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>A key by its place on the keyboard, or a mouse button.</summary>
+/// <summary>A key, named by its position on a US keyboard, or a mouse button.</summary>
 public enum Key
 {
     None,

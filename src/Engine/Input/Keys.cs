@@ -1,9 +1,9 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The names of keys, as scripts and settings write them: "A", "1", "Left Shift", "Mouse1".</summary>
+/// <summary>Converts keys to and from the names in scripts and settings, such as "A", "1", "Left Shift" and "Mouse1".</summary>
 public static class Keys
 {
-    // Keys that are not listed are called as they are in code.
+    // Keys that are not in this list have the name of their enum member.
     private static readonly (Key Key, string Name)[] _ownNames =
     [
         (Key.D0, "0"), (Key.D1, "1"), (Key.D2, "2"), (Key.D3, "3"), (Key.D4, "4"),
@@ -21,7 +21,7 @@ public static class Keys
 
     public static string NameOf(Key key) => _names[(int)key];
 
-    /// <summary>The key of a name, or none. "LeftShift" is understood, too.</summary>
+    /// <summary>Returns the key with a name, or <see cref="Key.None"/>. Spaces are optional: "LeftShift" works, too.</summary>
     public static Key Parse(string name) =>
         (Key)Math.Max(0, Array.FindIndex(_names, known => known.Equals(name, StringComparison.OrdinalIgnoreCase)
             || known.Replace(" ", "").Equals(name, StringComparison.OrdinalIgnoreCase)));

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quorvanel.Engine;
 
-/// <summary>A typeface out of the game's files. Letters that it lacks come from the fonts of the system.</summary>
+/// <summary>A typeface from the game's files. Letters that it lacks come from the fonts of the system.</summary>
 public sealed class Font
 {
     private static readonly Dictionary<int, SKTypeface?> _systemFonts = [];
@@ -16,13 +16,13 @@ public sealed class Font
 
     public Font(byte[] file) => _typeface = SKTypeface.FromData(SKData.CreateCopy(file)) ?? SKTypeface.Default;
 
-    /// <summary>Loads a font of the game's files, such as "Fonts/Inter-Regular".</summary>
+    /// <summary>Loads a font from the game's files, such as "Fonts/Inter-Regular".</summary>
     public static Font Load(string path, Font? bold = null) => new(Resources.Bytes(path + ".ttf") ?? []) { Bold = bold };
 
-    /// <summary>What marked bold text is written with.</summary>
+    /// <summary>The typeface for text that is marked bold.</summary>
     public Font? Bold { get; init; }
 
-    /// <summary>A letter in a size of whole pixels.</summary>
+    /// <summary>Returns a letter drawn at a size in whole pixels.</summary>
     internal Glyph GlyphOf(int letter, int size, bool isSlanted)
     {
         if (_pageVersion != GlyphPage.Version)
@@ -46,7 +46,7 @@ public sealed class Font
         if (bounds.IsEmpty)
             return new Glyph(default, default, advance);
 
-        // A pixel of room on each side for softened edges.
+        // One pixel of margin on each side leaves room for antialiased edges.
         var (left, top) = ((int)MathF.Floor(bounds.Left) - 1, (int)MathF.Floor(bounds.Top) - 1);
         var (width, height) = ((int)MathF.Ceiling(bounds.Right) + 1 - left, (int)MathF.Ceiling(bounds.Bottom) + 1 - top);
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888));
@@ -71,7 +71,9 @@ public sealed class Font
         };
     }
 
-    /// <summary>Whether a letter only says how its neighbours are joined, shown or tinted.</summary>
+    /// <summary>
+    /// Whether a character has no shape of its own, and only changes how its neighbours are joined, shown or tinted.
+    /// </summary>
     private static bool IsUnseen(int letter) =>
         letter is >= 0xFE00 and <= 0xFE0F or >= 0x1F3FB and <= 0x1F3FF
         || CharUnicodeInfo.GetUnicodeCategory(letter) == UnicodeCategory.Format;
@@ -84,8 +86,8 @@ public sealed class Font
     }
 }
 
-/// <summary>A drawn letter, in pixels.</summary>
-/// <param name="Shape">Where it lies from its place on the line.</param>
-/// <param name="Source">Where it lies on the page of all letters.</param>
-/// <param name="Advance">How far the next letter stands.</param>
+/// <summary>A drawn letter, measured in pixels.</summary>
+/// <param name="Shape">The rectangle of the letter, relative to its position on the line.</param>
+/// <param name="Source">The letter's rectangle in the texture of all letters.</param>
+/// <param name="Advance">The distance to the next letter.</param>
 internal readonly record struct Glyph(Rect Shape, Rect Source, float Advance);

@@ -3,11 +3,11 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>Draws with OpenGL 3.3. It remembers what is set, and sets only what changes.</summary>
+/// <summary>Draws with OpenGL 3.3. It remembers the current OpenGL state and sets only what changes.</summary>
 public sealed unsafe class GlDevice : GraphicsDevice
 {
-    // A driver without a graphics card collects all triangles on this thread before its other cores begin to colour them.
-    // Handed over in portions, both happen at once, and in far less memory.
+    // A software driver first collects all triangles on this thread, and only then begins to fill them on its other threads.
+    // Flushing after so many triangles lets both happen at once, in far less memory.
     private const int TrianglesAPortion = 20_000;
 
     private readonly SdlWindow _window;
@@ -31,12 +31,12 @@ public sealed unsafe class GlDevice : GraphicsDevice
     private bool _hasImage;
     private int _trianglesInPortion;
 
-    // Without a graphics card each triangle costs more than finding out whether it is hidden. This is the part of the window
-    // in which that is done for the camera that draws now.
+    // The part of the window in which occlusion culling is used for the current camera. With a software driver, drawing a
+    // triangle costs more than testing whether it is hidden.
     private (int Left, int Bottom, uint Width, uint Height)? _occluded;
     private uint[] _depth = [];
 
-    // Where the camera is; none if it looks in parallel.
+    // The position of the current camera; null if its view is orthographic.
     private Vector3? _eye;
 
     public GlDevice(SdlWindow window)
@@ -49,7 +49,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
 
         _gl.Enable(EnableCap.ScissorTest);
         _gl.DepthFunc(DepthFunction.Lequal);
-        // Clockwise in the world is clockwise on the screen: both have x to the right and y up.
+        // Triangles are clockwise in the world and on the screen, since x points right and y up in both.
         _gl.FrontFace(FrontFaceDirection.CW);
         _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
@@ -107,7 +107,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
         program.Set(_gl, call);
         for (var i = 0; i < program.Images.Length; i++)
             BindTexture(i + 1, call.Material.Textures.GetValueOrDefault(program.Images[i]));
-        // This one comes last: creating a texture that is new to the graphics card binds it to the unit that is active.
+        // The main texture must be bound last: creating the copy of a new texture binds it to the active unit, which is unit
+        // 0 then.
         BindTexture(0, call.Material.Texture);
         if (program.UsesLights)
             _lights.Use(_gl, call.Renderer?.GameObject.Layer ?? 0);
@@ -142,7 +143,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
     {
         BindFrame(TextureFor(source).Frame);
         _gl.ReadPixels(0, 0, (uint)source.Width, (uint)source.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-        // What was drawn over nothing has its colour mixed with black.
+        // Half-transparent pixels over an empty background were blended with its black, which is undone here.
         foreach (ref var pixel in pixels)
         {
             if (pixel.A is > 0 and < 255)
@@ -182,7 +183,9 @@ public sealed unsafe class GlDevice : GraphicsDevice
         _gl.Flush();
     }
 
-    /// <summary>Begins with a black window: nothing else may draw over the bars, or behind a see-through screen.</summary>
+    /// <summary>
+    /// Clears the whole window to black, since nothing else draws over the bars or behind a see-through screen.
+    /// </summary>
     private void BeginWindow()
     {
         if (_hasImage)
@@ -211,7 +214,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
         if (!_writesDepth)
             _gl.DepthMask(_writesDepth = true);
         var mask = ClearBufferMask.DepthBufferBit;
-        // The sky covers all that nothing else does.
+        // If there is a sky, it covers all pixels that nothing else does, so the colour need not be cleared.
         if (view.Clear == Engine.Clear.Color || view.Clear == Engine.Clear.Sky && Rendering.Sky == null)
         {
             mask |= ClearBufferMask.ColorBufferBit;
@@ -303,7 +306,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
         }
         catch (InvalidOperationException problem) when (shader != Shaders.Unlit)
         {
-            // Drivers are not equally strict. A plain look is better than no game.
+            // Some drivers are stricter than others. A plain surface is better than no game.
             Log.Error(problem.Message);
             program = (GlProgram?)Shaders.Unlit.Device ?? Compile(Shaders.Unlit);
         }
@@ -318,7 +321,8 @@ public sealed unsafe class GlDevice : GraphicsDevice
         if (_blend == Blend.None || blend == Blend.None)
             Switch(EnableCap.Blend, blend != Blend.None);
         _blend = blend;
-        // Where see-through things lie on each other in a target, it becomes more opaque, never less.
+        // Opacity is blended separately, so that see-through things drawn over each other make a target more opaque, never
+        // less.
         switch (blend)
         {
             case Blend.Alpha:
@@ -354,7 +358,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
             _gl.Disable(what);
     }
 
-    /// <summary>What all shaders know of the camera: the block "View" of Common.glsl.</summary>
+    /// <summary>The uniform block "View" of Common.glsl: what all shaders know of the camera.</summary>
     private readonly struct ViewBlock
     {
         private readonly Matrix4x4 _viewProjection, _toCamera;
@@ -368,7 +372,7 @@ public sealed unsafe class GlDevice : GraphicsDevice
             _viewProjection = view.View * view.Projection;
             _toCamera = view.View;
             _position = new Vector4(view.Position, 1);
-            // The columns of the view are the camera's axes. M44 is 0 in perspective, where directions spread out.
+            // The columns of the view matrix are the camera's axes. M44 is 0 for a perspective projection.
             var spread = view.Projection.M44 == 0 ? 1f : 0;
             _right = new Vector4(view.View.M11, view.View.M21, view.View.M31, 0) * (spread / view.Projection.M11);
             _up = new Vector4(view.View.M12, view.View.M22, view.View.M32, 0) * (spread / view.Projection.M22);

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>The lights and the atmosphere of each layer, as the block "Lights" of Common.glsl.</summary>
+/// <summary>The uniform block "Lights" of Common.glsl: the lights and the atmosphere of each layer.</summary>
 internal sealed unsafe class GlLights
 {
     private const int Layers = 32;
@@ -13,7 +13,7 @@ internal sealed unsafe class GlLights
 
     private readonly uint _buffer;
 
-    // A layer's piece of the buffer has to begin where the driver wants it to.
+    // The size of a layer's piece of the buffer, rounded up to the alignment that the driver requires.
     private readonly int _stride;
     private readonly Vector4[] _sent;
     private readonly Vector4[] _wanted;
@@ -29,7 +29,7 @@ internal sealed unsafe class GlLights
         Send(gl);
     }
 
-    /// <summary>Collects the lights as they are now.</summary>
+    /// <summary>Collects all lights and uploads them.</summary>
     public void Update(GL gl)
     {
         Array.Clear(_wanted);

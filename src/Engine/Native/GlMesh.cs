@@ -5,13 +5,13 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>The corners and triangles of a mesh on the graphics card, where each part is a piece of one list.</summary>
+/// <summary>A mesh on the graphics card. The triangles of all its parts share one index buffer.</summary>
 internal sealed unsafe class GlMesh : GlResource
 {
-    // Up to here two bytes a corner's number are enough.
+    // Meshes with no more vertices than this use indices of two bytes.
     private const int MaxShortVertices = 65536;
 
-    // From so many corners of triangles on it pays to leave out what can't be seen.
+    // In parts with at least so many indices, skipping hidden triangles saves more time than it takes.
     private const int MinForClusters = 150;
 
     private readonly uint _vertices;
@@ -42,11 +42,11 @@ internal sealed unsafe class GlMesh : GlResource
 
     public bool IsCurrent(Mesh mesh) => _version == mesh.Version;
 
-    /// <summary>Takes over the data. The mesh's vertex array must be bound.</summary>
-    /// <param name="isDivided">Whether it pays to leave out small pieces of a large mesh.</param>
+    /// <summary>Uploads the mesh's data. The vertex array must be bound.</summary>
+    /// <param name="isDivided">Whether to sort a large mesh into small boxes that can be skipped when they are hidden.</param>
     public void Upload(GL gl, Mesh mesh, bool isDivided)
     {
-        // A mesh that keeps its data will change again. New storage each time spares waiting for the last frame.
+        // A mesh that keeps its data will change again. New storage each time avoids waiting for the last frame.
         var usage = mesh.KeepsData ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw;
         _version = mesh.Version;
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
@@ -68,10 +68,10 @@ internal sealed unsafe class GlMesh : GlResource
         mesh.DropData();
     }
 
-    /// <summary>Whether it matters from where a part is seen.</summary>
+    /// <summary>Whether hidden triangles of a part can be skipped.</summary>
     public bool HasClusters(int part) => _parts[part].Clusters != null;
 
-    /// <summary>Returns how many triangles it drew.</summary>
+    /// <summary>Draws a part of the mesh and returns its number of triangles.</summary>
     public int Draw(GL gl, int part)
     {
         var (first, count, _) = _parts[part];
@@ -80,7 +80,9 @@ internal sealed unsafe class GlMesh : GlResource
         return count / 3;
     }
 
-    /// <summary>Draws only what can be seen from a point, given in the mesh's own space.</summary>
+    /// <summary>
+    /// Draws only the triangles that may be visible from a point in the mesh's own space, and returns their number.
+    /// </summary>
     [SkipLocalsInit]
     public int DrawSeen(GL gl, int part, Vector3 eye, in Matrix4x4 world, Occlusion? occlusion)
     {
@@ -140,6 +142,6 @@ internal sealed unsafe class GlMesh : GlResource
         ArrayPool<ushort>.Shared.Return(rented);
     }
 
-    /// <summary>A piece of the list of triangles.</summary>
+    /// <summary>A range of the index buffer.</summary>
     private readonly record struct Part(int First, int Count, Clusters? Clusters);
 }

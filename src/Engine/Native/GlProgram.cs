@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>A compiled shader, and the numbers it was given last: only what differs is sent again.</summary>
+/// <summary>A compiled shader program. It remembers the values of its uniforms and uploads only those that differ.</summary>
 internal sealed unsafe class GlProgram
 {
     public const uint ViewBlock = 0;
@@ -15,7 +15,7 @@ internal sealed unsafe class GlProgram
     private Vector4 _lastColor = new(float.NaN);
     private Vector4 _lastImagePlace = new(float.NaN);
 
-    /// <exception cref="InvalidOperationException">The driver refuses the shader; the message tells the lines.</exception>
+    /// <exception cref="InvalidOperationException">The driver rejects the shader; the message names the lines.</exception>
     public GlProgram(GL gl, Shader shader, bool isMultisampled)
     {
         _isMultisampled = isMultisampled;
@@ -48,7 +48,7 @@ internal sealed unsafe class GlProgram
                 continue;
             if (type == UniformType.Sampler2D)
             {
-                // The material's own texture has unit 0, the others follow.
+                // The material's main texture uses texture unit 0; the others follow.
                 images.Add(name);
                 gl.Uniform1(place, images.Count);
                 continue;
@@ -77,7 +77,7 @@ internal sealed unsafe class GlProgram
     /// <summary>The names of further textures, whose units count from 1.</summary>
     public ShaderValue[] Images { get; }
 
-    /// <summary>Sends what this call needs. The program must be in use.</summary>
+    /// <summary>Uploads the uniforms for a draw call. The program must be in use.</summary>
     public void Set(GL gl, in DrawCall call)
     {
         fixed (Matrix4x4* world = &call.World)
@@ -141,7 +141,7 @@ internal sealed unsafe class GlProgram
         if (_isMultisampled)
             define += "#define MULTISAMPLED\n";
         var id = gl.CreateShader(type);
-        // Lines are counted from where the shader's own text begins.
+        // The #line directive makes the driver count lines from the start of the shader's own source.
         gl.ShaderSource(id, $"#version 330 core\n#define {kind}\n{define}{Shaders.Common}\n#line 1\n{source}");
         gl.CompileShader(id);
         if (gl.GetShader(id, ShaderParameterName.CompileStatus) == 0)

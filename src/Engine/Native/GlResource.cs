@@ -4,8 +4,8 @@ using Silk.NET.OpenGL;
 namespace Quorvanel.Engine.Native;
 
 /// <summary>
-/// Something that lives on the graphics card. It may be let go of on any thread, or just be forgotten; the device frees
-/// it before its next frame.
+/// A buffer, texture or program on the graphics card. It may be disposed of on any thread, or just be garbage collected; the
+/// device frees it before its next frame.
 /// </summary>
 internal abstract class GlResource : IDisposable
 {
@@ -19,7 +19,9 @@ internal abstract class GlResource : IDisposable
         _unused.Enqueue(this);
     }
 
-    /// <summary>Says whether there was anything to free: its numbers may then come to mean something else.</summary>
+    /// <summary>
+    /// Frees all resources that were disposed of. Returns whether there were any: OpenGL may give their ids to new ones.
+    /// </summary>
     public static bool FreeUnused(GL gl)
     {
         if (_unused.IsEmpty)

@@ -2,10 +2,12 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>Multisampling: a frame is drawn with several samples a pixel, which are mixed when it is shown.</summary>
+/// <summary>
+/// Antialiasing by multisampling: a frame is drawn with several samples for each pixel, which are averaged when it is shown.
+/// </summary>
 internal sealed class GlSmoothing(GL gl)
 {
-    // Beyond so many pixels, steps are hardly seen and each sample costs much.
+    // In larger windows jagged edges are hardly visible, and each sample costs much, so two samples are enough.
     private const int MaxPixelsForFourSamples = 2560 * 1600;
 
     private readonly uint _frame = gl.GenFramebuffer();
@@ -13,10 +15,12 @@ internal sealed class GlSmoothing(GL gl)
     private (int Width, int Height) _size;
     private bool _isRefused;
 
-    /// <summary>What to draw to in place of the window; 0, the window itself, where the driver refuses.</summary>
+    /// <summary>
+    /// The framebuffer to draw to: the multisampled one, or 0 for the window itself if the driver does not support it.
+    /// </summary>
     public uint Frame => _isRefused ? 0 : _frame;
 
-    /// <summary>Follows the size of the window. Returns whether it had to, which changes the bound framebuffer.</summary>
+    /// <summary>Adapts to the size of the window. Returns whether that had changed; another framebuffer is bound then.</summary>
     public bool Fit((int Width, int Height) size)
     {
         if (size == _size || _isRefused || size.Width * size.Height == 0)
@@ -26,7 +30,7 @@ internal sealed class GlSmoothing(GL gl)
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
         Attach(_color, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
         Attach(_depth, InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
-        // Some drivers can't mix into a window of another format, which shows only when it is tried.
+        // Some drivers can't resolve samples into a window of another pixel format, which shows only when it is tried.
         Resolve();
         _isRefused = gl.GetError() != GLEnum.NoError;
         return true;
@@ -40,7 +44,7 @@ internal sealed class GlSmoothing(GL gl)
         }
     }
 
-    /// <summary>Mixes the samples into the window, which is the bound frame afterwards.</summary>
+    /// <summary>Averages the samples into the window, whose framebuffer is bound afterwards.</summary>
     public void Resolve()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);

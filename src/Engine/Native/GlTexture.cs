@@ -2,14 +2,14 @@ using Silk.NET.OpenGL;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>A texture on the graphics card, with a framebuffer when cameras draw into it.</summary>
+/// <summary>A texture on the graphics card, with a framebuffer if cameras draw into it.</summary>
 internal sealed unsafe class GlTexture : GlResource
 {
     private readonly uint _depth;
     private (int Width, int Height, int SmallerLevels) _layout;
     private (int Version, TextureFilter Filter, TextureWrap Wrap, int SmallerLevels) _state = (-1, default, default, 0);
 
-    /// <summary>Makes a texture and leaves it bound.</summary>
+    /// <summary>Creates a texture and leaves it bound.</summary>
     public GlTexture(GL gl, Texture texture)
     {
         Number = gl.GenTexture();
@@ -41,7 +41,7 @@ internal sealed unsafe class GlTexture : GlResource
 
     public bool IsCurrent(Texture texture) => _state == StateOf(texture);
 
-    /// <summary>Takes over pixels and settings that have changed. The texture must be bound.</summary>
+    /// <summary>Uploads changed pixels and settings. The texture must be bound.</summary>
     public void Update(GL gl, Texture texture)
     {
         var old = _state;
@@ -91,7 +91,7 @@ internal sealed unsafe class GlTexture : GlResource
         var isNewLayout = _layout != (texture.Width, texture.Height, texture.SmallerLevels);
         _layout = (texture.Width, texture.Height, texture.SmallerLevels);
         var levels = texture.LevelsToDraw();
-        // Told first, so that the driver reserves no room for levels that never come.
+        // The number of mipmaps must be set first, so that the driver reserves no memory for more.
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels.Count - 1);
         for (var level = 0; level < levels.Count; level++)
         {

@@ -6,10 +6,12 @@ namespace Quorvanel.Engine;
 /// <summary>Encodes and decodes PNG and JPEG files.</summary>
 public static class Images
 {
-    // A file of a few kilobytes can claim any size.
+    // The maximum width and height of a decoded image. A file of a few kilobytes can claim any size.
     public const int MaxSide = 8192;
 
-    /// <summary>The size that an image file claims to have, without decoding it; null when the bytes are no image.</summary>
+    /// <summary>
+    /// Returns the size that an image file claims to have, without decoding it; null if the bytes are no image.
+    /// </summary>
     public static (int Width, int Height)? SizeOf(ReadOnlySpan<byte> bytes)
     {
         using var data = SKData.CreateCopy(bytes);
@@ -17,7 +19,7 @@ public static class Images
         return codec == null ? null : (codec.Info.Width, codec.Info.Height);
     }
 
-    /// <summary>The decoded image; null when the bytes are no image or it is too large.</summary>
+    /// <summary>Decodes an image file; returns null if the bytes are no image or it is too large.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> bytes, string name = "", int maxSide = MaxSide)
     {
         using var data = SKData.CreateCopy(bytes);
@@ -38,7 +40,9 @@ public static class Images
         return new Texture(info.Width, info.Height, pixels) { Name = name };
     }
 
-    /// <summary>A texture whose file is read again whenever its pixels are needed; null when the file is no image.</summary>
+    /// <summary>
+    /// Returns a texture whose file is decoded again whenever its pixels are needed; null if the file is no image.
+    /// </summary>
     internal static Texture? DecodeLater(string file)
     {
         using var codec = SKCodec.Create(file);
@@ -58,8 +62,8 @@ public static class Images
 
     public static byte[] EncodePng(Texture texture) => Encode(texture, SKEncodedImageFormat.Png, 100);
 
-    /// <param name="texture">The image; its opacity is lost.</param>
-    /// <param name="quality">0 to 100.</param>
+    /// <param name="texture">The image to encode; its opacity is lost.</param>
+    /// <param name="quality">The JPEG quality from 0 to 100.</param>
     public static byte[] EncodeJpeg(Texture texture, int quality = 85) => Encode(texture, SKEncodedImageFormat.Jpeg, quality);
 
     private static byte[] Encode(Texture texture, SKEncodedImageFormat format, int quality)
@@ -72,7 +76,7 @@ public static class Images
         return data.ToArray();
     }
 
-    /// <summary>Files hold the upper row first, textures the lower one.</summary>
+    /// <summary>Flips the image vertically, since files begin with the upper row and textures with the lower one.</summary>
     private static void TurnOver(Span<Color32> pixels, int width)
     {
         var row = new Color32[width];

@@ -5,13 +5,13 @@ using static SDL.SDL3;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>One file dialog. It calls back once, at any time and on any thread.</summary>
+/// <summary>An open file dialog. It runs its callback once, at any time and on any thread.</summary>
 internal sealed unsafe class SdlFileDialog
 {
     private readonly Action<string?> _answer;
     private readonly Action _failed;
 
-    // The desktop reads these until the dialog is closed.
+    // The system reads this list of file types until the dialog is closed, so it must stay in unmanaged memory.
     private readonly SDL_DialogFileFilter* _filter =
         (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
 

@@ -3,14 +3,14 @@ using static SDL.SDL3;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>The computer's microphone, which is open for as long as this object lives.</summary>
+/// <summary>Records from the computer's microphone, which stays open until this object is disposed.</summary>
 internal sealed unsafe class SdlMicrophone : IDisposable
 {
     private readonly SDL_AudioStream* _stream;
 
     private SdlMicrophone(SDL_AudioStream* stream) => _stream = stream;
 
-    /// <summary>Returns null, and logs the reason, if there is no microphone or the game may not use it.</summary>
+    /// <summary>Opens the microphone. Returns null, and logs the reason, if there is none or the game may not use it.</summary>
     public static SdlMicrophone? Open(int rate)
     {
         var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 1, freq = rate };
@@ -25,8 +25,8 @@ internal sealed unsafe class SdlMicrophone : IDisposable
         return null;
     }
 
-    /// <summary>Takes what has been recorded since the last call, as far as there is room for it.</summary>
-    /// <returns>The number of samples.</returns>
+    /// <summary>Copies the samples recorded since the last call, as many as fit, to a buffer.</summary>
+    /// <returns>The number of copied samples.</returns>
     public int Read(Span<float> samples)
     {
         fixed (float* to = samples)

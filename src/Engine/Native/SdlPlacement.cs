@@ -3,18 +3,18 @@ using static SDL.SDL3;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>How large a window is and whether it fills the screen. The preferences keep both for the next start.</summary>
+/// <summary>The size of the window and whether it fills the screen. The preferences store both for the next start.</summary>
 internal sealed unsafe class SdlPlacement
 {
     private const string HeightName = "window_height", FullScreenName = "window_full_screen";
 
-    /// <summary>Of the desktop's free height, so much is left for the window's frame.</summary>
+    /// <summary>The height that is left free on the desktop for the window's title bar.</summary>
     private const int FrameHeight = 48;
 
     private readonly SDL_Window* _window;
     private readonly bool _isRemembered;
 
-    /// <param name="isRemembered">False for a window whose size was asked for just this time.</param>
+    /// <param name="isRemembered">False for a window whose size was given on the command line: it is not stored.</param>
     public SdlPlacement(SDL_Window* window, bool isRemembered)
     {
         _window = window;
@@ -42,7 +42,9 @@ internal sealed unsafe class SdlPlacement
         return SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &display) ? (display.w, display.h) : Screen.UsualSize;
     }
 
-    /// <summary>In the display's shape and as high as last time, as far as the desktop has room.</summary>
+    /// <summary>
+    /// Returns the size of a new window: as high as last time if the desktop has room, with the display's aspect ratio.
+    /// </summary>
     public static (int Width, int Height) FirstSize()
     {
         var display = DisplaySize();
@@ -54,7 +56,7 @@ internal sealed unsafe class SdlPlacement
         return ((int)MathF.Round(height * shape), height);
     }
 
-    /// <summary>Keeps the size that the player has just given the window.</summary>
+    /// <summary>Stores the size that the player has just given the window.</summary>
     public void Remember()
     {
         if (!_isRemembered || Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))

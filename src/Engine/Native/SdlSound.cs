@@ -5,14 +5,14 @@ using static SDL.SDL3;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>The computer's loudspeakers. They ask the mixer for samples on a thread of their own.</summary>
+/// <summary>Plays the game's sound on the computer's loudspeakers, which ask the mixer for samples on their own thread.</summary>
 internal static unsafe class SdlSound
 {
     private const int Channels = 2;
 
     private static readonly float[] _samples = new float[Mixer.Rate / 10 * Channels];
 
-    /// <summary>Begins to play, until the program ends. Without loudspeakers the game goes on in silence.</summary>
+    /// <summary>Starts to play, until the program ends. Without loudspeakers the game runs silently.</summary>
     public static void Open()
     {
         var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = Channels, freq = Mixer.Rate };
@@ -28,7 +28,7 @@ internal static unsafe class SdlSound
         SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// <summary>Asking Linux for a sound card that is not there fills the log with its complaints.</summary>
+    /// <summary>Whether Linux has no sound card. Trying to open one would then fill the log with error messages.</summary>
     public static bool IsWithoutCard => SDL_GetCurrentAudioDriver() == "alsa" && !Directory.Exists("/dev/snd");
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

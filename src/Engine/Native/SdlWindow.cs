@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Quorvanel.Engine.Native;
 
-/// <summary>A window of the desktop that OpenGL draws in.</summary>
+/// <summary>A window on the desktop, drawn with OpenGL.</summary>
 public sealed unsafe class SdlWindow : Window, IDisposable
 {
     internal const int MinSize = 200;
@@ -18,19 +18,19 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     private readonly SdlPlacement _placement;
     private readonly ConcurrentQueue<Action> _answers = [];
 
-    // A finger's place in this list is its number for the game.
+    // The index of a finger in this list is its id in the game; null marks a free id.
     private readonly List<SDL_FingerID?> _fingers = [];
     private Rect? _typingPlace;
     private bool _hasLostFocus;
 
     /// <param name="size">
-    /// In units of the desktop, which may count several pixels each. Without one the window has the shape of the display, and is
-    /// as large as the player left it.
+    /// The size in units of the desktop, which may cover several pixels each. Null for the display's aspect ratio and the
+    /// size that the player gave the window last time.
     /// </param>
-    /// <exception cref="NoWindowException">There is no display, or its driver is too old.</exception>
+    /// <exception cref="NoWindowException">There is no display, or its graphics driver is too old.</exception>
     public SdlWindow(string title, (int Width, int Height)? size)
     {
-        // Fingers come as touches; without this they would come as a mouse as well.
+        // Without this hint, touches would also be reported as mouse events.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetAppMetadata(title, (string?)null!, title);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -61,7 +61,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         _placement = new SdlPlacement(_window, isRemembered: size == null);
     }
 
-    /// <summary>What the desktop shows for the window.</summary>
+    /// <summary>The icon that the desktop shows for the window.</summary>
     public Texture? Icon
     {
         init
@@ -72,7 +72,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             {
                 var rows = SDL_CreateSurfaceFrom(
                     value.Width, value.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, value.Width * sizeof(Color32));
-                // A texture begins with its lowest row.
+                // Textures begin with the lowest row, icons with the highest.
                 SDL_FlipSurface(rows, SDL_FlipMode.SDL_FLIP_VERTICAL);
                 SDL_SetWindowIcon(_window, rows);
                 SDL_FlipSurface(rows, SDL_FlipMode.SDL_FLIP_VERTICAL);
@@ -81,7 +81,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         }
     }
 
-    /// <summary>Vertical synchronisation: a frame is shown only when the screen begins a new one.</summary>
+    /// <summary>Whether drawing waits for the display's refresh (vsync).</summary>
     public bool UsesVsync
     {
         init => SDL_GL_SetSwapInterval(value ? 1 : 0);
@@ -98,7 +98,8 @@ public sealed unsafe class SdlWindow : Window, IDisposable
             if (value && SDL_GetMouseFocus() != _window && !_hasLostFocus)
                 CenterPointer();
             SDL_SetWindowRelativeMouseMode(_window, value);
-            // The movement to the click that captures it must not turn the view. While captured it goes on unseen.
+            // The mouse's movement before the click that captures it must not turn the view. After that its movement is
+            // reported even though the pointer stands still.
             if (value)
                 Input.PointerMoved(Input.Pointer, -Input.PointerMovement);
             else
@@ -167,7 +168,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
 
     public override void OpenAddress(string address)
     {
-        // What follows the question mark may be a token.
+        // The part of the address after the question mark may be a token, so it must not be logged.
         if (!SDL_OpenURL(address))
             Log.Warning($"Could not open {address.Split('?')[0]}: {SDL_GetError()}");
     }
@@ -187,7 +188,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>Shows a message without a window of the game, and waits until it was read.</summary>
+    /// <summary>Shows a message box without a window of the game, and waits until the player closes it.</summary>
     internal static void Tell(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
@@ -279,7 +280,7 @@ public sealed unsafe class SdlWindow : Window, IDisposable
     private void MovePointer(float x, float y, Vector2 movement)
     {
         var density = SDL_GetWindowPixelDensity(_window);
-        // A captured pointer stays where it was seen last.
+        // A captured pointer counts as standing where it was before.
         var position = CapturesPointer ? Input.Pointer : Screen.ToVirtual(new Vector2(x, y) * density);
         Input.PointerMoved(position, movement * density);
     }
@@ -311,7 +312,10 @@ public sealed unsafe class SdlWindow : Window, IDisposable
         Input.TouchEnded(number, PlaceOf(finger));
     }
 
-    /// <summary>Dialogs call back at any time and on any thread; the game receives their result in a frame.</summary>
+    /// <summary>
+    /// Wraps a callback so that it runs in a frame of the game, since dialogs report their result at any time and on any
+    /// thread.
+    /// </summary>
     private Action<string?> RespondLater(Action<string?> chosen) => path => _answers.Enqueue(() => chosen(path));
 
     private static Key KeyOf(SDL_Scancode code) => (uint)code < _keys.Length ? _keys[(int)code] : Key.None;

@@ -1,15 +1,18 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Work on other threads, as the thread of the game sees it.</summary>
+/// <summary>Lets the game wait for work on other threads.</summary>
 public static class BackgroundWork
 {
     /// <summary>
-    /// Whether the game's time stands still while the game waits for work on other threads. The loop sets it for a clock that jumps:
-    /// such a game would otherwise be far ahead when the work is done, and further on a busy machine.
+    /// Whether game time stands still while the game waits for work on other threads. The main loop sets it for a clock that
+    /// jumps: otherwise such a game would be far ahead when the work is done, and farther on a busy machine.
     /// </summary>
     public static bool HoldsClock { get; internal set; }
 
-    /// <summary>Whether the work has ended, well or not. Always true if it holds the clock, since this then waits for it.</summary>
+    /// <summary>
+    /// Whether a task has ended, successfully or not. If the clock stands still meanwhile, this waits for the task and
+    /// returns true.
+    /// </summary>
     public static bool HasEnded(this Task work)
     {
         if (HoldsClock)

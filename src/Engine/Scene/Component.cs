@@ -24,15 +24,15 @@ public abstract class Component
         }
     }
 
-    /// <summary>Whether it is enabled on an active object.</summary>
+    /// <summary>Whether the component is enabled and its object active.</summary>
     public bool IsRunning { get; private set; }
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Grows with each component made, so that steps run in the order of making.</summary>
+    /// <summary>A number that grows with each created component, so that updates run in the order of creation.</summary>
     internal int Number { get; } = ++_count;
 
-    /// <summary>Starts a task that ends at the latest when this component stops running.</summary>
+    /// <summary>Starts a coroutine that ends at the latest when this component stops running.</summary>
     public GameTask StartTask(IEnumerator<Wait> steps) => Scene.Tasks.Start(this, steps);
 
     public void Destroy()
@@ -45,15 +45,15 @@ public abstract class Component
         OnDestroy();
     }
 
-    /// <summary>Runs at once when the component begins to run, also while it is being added.</summary>
+    /// <summary>Called as soon as the component begins to run, also while it is being added.</summary>
     protected virtual void OnEnable() { }
 
-    /// <summary>Runs at once when the component stops running.</summary>
+    /// <summary>Called as soon as the component stops running.</summary>
     protected virtual void OnDisable() { }
 
     protected virtual void OnDestroy() { }
 
-    /// <summary>Runs on a running component when its object, or one above, has moved to another parent.</summary>
+    /// <summary>Called on a running component when its object, or one above it, has moved to another parent.</summary>
     protected virtual void OnParentChanged() { }
 
     internal void ParentChanged()

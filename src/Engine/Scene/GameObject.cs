@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quorvanel.Engine;
 
-/// <summary>A named thing of the scene: a place in its tree, and the components that give it looks and behaviour.</summary>
+/// <summary>A named object of the scene: its place in the tree, and the components that give it looks and behaviour.</summary>
 public sealed class GameObject
 {
     private readonly List<Component> _components = [];
@@ -21,10 +21,10 @@ public sealed class GameObject
     public string Name { get; set; }
     public Transform Transform { get; }
 
-    /// <summary>0 to 31: which cameras and lights this object is for.</summary>
+    /// <summary>The layer, from 0 to 31, by which cameras and lights choose their objects.</summary>
     public int Layer { get; set; }
 
-    /// <summary>Whether the object is switched on; it also needs all its parents to be.</summary>
+    /// <summary>Whether the object itself is activated. It is only active in the scene if all its parents are, too.</summary>
     public bool IsActive
     {
         get => _isActive;
@@ -41,7 +41,7 @@ public sealed class GameObject
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Whether this root stays when another scene is loaded.</summary>
+    /// <summary>Whether this root object stays when another scene is loaded.</summary>
     public bool SurvivesScenes { get; set; }
 
     public IReadOnlyList<Component> Components => _components;
@@ -67,7 +67,7 @@ public sealed class GameObject
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class =>
         (component = GetComponent<T>()) != null;
 
-    /// <summary>The nearest one on this object or above.</summary>
+    /// <summary>Returns the nearest component of a type on this object or those above; null if there is none.</summary>
     public T? GetComponentInParents<T>() where T : class
     {
         for (var at = Transform; at != null; at = at.Parent)
@@ -78,7 +78,7 @@ public sealed class GameObject
         return null;
     }
 
-    /// <summary>All on this object and below, parents first, inactive ones included.</summary>
+    /// <summary>Returns all components of a type on this object and below, parents first, inactive ones included.</summary>
     public IEnumerable<T> GetComponentsBelow<T>() where T : class
     {
         foreach (var component in _components.ToArray())
@@ -93,7 +93,7 @@ public sealed class GameObject
         }
     }
 
-    /// <summary>Gives the layer to this object and everything below.</summary>
+    /// <summary>Sets the layer of this object and everything below.</summary>
     public void SetLayerBelow(int layer)
     {
         Layer = layer;
@@ -101,7 +101,7 @@ public sealed class GameObject
             child.GameObject.SetLayerBelow(layer);
     }
 
-    /// <summary>Ends the object, its components and everything below, at once.</summary>
+    /// <summary>Destroys the object, its components and everything below, at once.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -128,8 +128,8 @@ public sealed class GameObject
             return;
         IsActiveInHierarchy = active;
 
-        // Hooks may add and remove components and children; those look after themselves. The copies come from a pool, since
-        // objects are switched on and off all the time.
+        // Callbacks may add and remove components and children, so the loop runs over a copy. The copies come from a pool,
+        // since objects are activated and deactivated all the time.
         var components = ArrayPool<Component>.Shared.Rent(_components.Count);
         foreach (var component in CopyInto(components, _components))
         {

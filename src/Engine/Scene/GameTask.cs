@@ -1,12 +1,14 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Work that goes on over several frames. It ends by itself, when it is stopped, or with its component.</summary>
+/// <summary>
+/// A coroutine: work that goes on over several frames. It ends by itself, when it is stopped, or with its component.
+/// </summary>
 public sealed class GameTask
 {
     private readonly IEnumerator<Wait> _steps;
     private bool _isStepping;
 
-    // "The next frame" is a later one than that of the last step.
+    // The frame of the last step. Waiting for the next frame means a later one than this.
     private long _steppedIn;
 
     internal GameTask(Component owner, IEnumerator<Wait> steps)
@@ -17,13 +19,13 @@ public sealed class GameTask
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Whether an exception has ended it.</summary>
+    /// <summary>Whether an exception has ended the task.</summary>
     public bool HasFailed { get; private set; }
 
     internal Component Owner { get; }
     internal Wait Waiting { get; private set; }
 
-    /// <summary>Whether what it waits for has come.</summary>
+    /// <summary>Whether the condition that the task waits for is met.</summary>
     internal bool IsDue
     {
         get
@@ -70,7 +72,7 @@ public sealed class GameTask
             CleanUp();
     }
 
-    /// <summary>Runs what the task wants done however it ends.</summary>
+    /// <summary>Runs the iterator's finally blocks, however the task ends.</summary>
     private void CleanUp()
     {
         try

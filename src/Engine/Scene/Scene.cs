@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The tree of everything that exists, and the scenes by name that replace each other in it.</summary>
+/// <summary>The tree of all game objects, and the named scenes that replace each other in it.</summary>
 public static class Scene
 {
     private static readonly Dictionary<string, Action> _builders = [];
@@ -18,10 +18,10 @@ public static class Scene
     /// <summary>The name of the scene that was loaded last.</summary>
     public static string Current { get; private set; } = "";
 
-    /// <summary>Says how the scene of a name is built.</summary>
+    /// <summary>Registers the callback that builds the scene with a name.</summary>
     public static void Register(string name, Action build) => _builders[name] = build;
 
-    /// <summary>Replaces the scene before the next frame; objects marked to survive stay.</summary>
+    /// <summary>Replaces the scene before the next frame. Root objects that survive scenes stay.</summary>
     public static void Load(string name)
     {
         if (!_builders.ContainsKey(name))
@@ -31,7 +31,7 @@ public static class Scene
 
     public static GameObject? Find(string rootName) => _roots.Find(root => root.Name == rootName);
 
-    /// <summary>Destroys everything, survivors included.</summary>
+    /// <summary>Destroys all objects, also those that survive scenes.</summary>
     public static void Clear()
     {
         foreach (var root in _roots.ToArray())

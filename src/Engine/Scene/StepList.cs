@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The running components that take part in one step of the frame, in the order in which they were made.</summary>
+/// <summary>The running components that take part in one step of the frame, in the order in which they were created.</summary>
 internal sealed class StepList<T>(Action<T> step) where T : class
 {
     private readonly List<Component?> _running = [];
@@ -36,7 +36,7 @@ internal sealed class StepList<T>(Action<T> step) where T : class
         }
     }
 
-    /// <summary>Runs the step of all. One that throws is logged and harms nobody else.</summary>
+    /// <summary>Runs the step of all components. If one throws an exception, that is logged and the others still run.</summary>
     public void Run()
     {
         _isStepping = true;

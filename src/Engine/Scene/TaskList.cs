@@ -5,7 +5,7 @@ internal sealed class TaskList
 {
     private readonly List<GameTask> _tasks = [];
 
-    /// <summary>Starts a task: it runs to its first wait at once.</summary>
+    /// <summary>Starts a task, which runs to its first wait at once.</summary>
     public GameTask Start(Component owner, IEnumerator<Wait> steps)
     {
         var task = new GameTask(owner, steps);
@@ -16,7 +16,7 @@ internal sealed class TaskList
             return task;
         }
         task.Step();
-        // Its first step may have switched its own component off.
+        // The task's first step may have disabled its own component.
         if (!owner.IsRunning)
             task.Stop();
         if (task.IsRunning)
@@ -26,7 +26,7 @@ internal sealed class TaskList
 
     public void Resume(bool atEndOfFrame)
     {
-        // Tasks started meanwhile had their first step already.
+        // Tasks that start within this loop have had their first step already.
         var count = _tasks.Count;
         for (var i = 0; i < count; i++)
         {
@@ -39,7 +39,7 @@ internal sealed class TaskList
         _tasks.RemoveAll(static task => !task.IsRunning);
     }
 
-    /// <summary>Whoever waits for a task goes on in the frame in which it ends.</summary>
+    /// <summary>Resumes a task. If it ends, those that wait for it are resumed in the same frame.</summary>
     private void Step(GameTask task)
     {
         task.Step();

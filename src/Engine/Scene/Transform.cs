@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Where an object stands: its place, rotation and scale within its parent, and its children in order.</summary>
+/// <summary>An object's position, rotation and scale relative to its parent, and its children in order.</summary>
 public sealed class Transform
 {
     private readonly List<Transform> _children = [];
@@ -12,7 +12,8 @@ public sealed class Transform
     private Matrix4x4 _world = Matrix4x4.Identity;
     private Quaternion _rotation = Quaternion.Identity;
 
-    // While this is set it is set for everything below as well, so a change stops at the first such child.
+    // Whether the world matrix is out of date. All objects below such a one are marked, too, so marking them stops at the
+    // first that is.
     private bool _moved = true;
 
     internal Transform(GameObject gameObject) => GameObject = gameObject;
@@ -23,10 +24,10 @@ public sealed class Transform
     public int ChildCount => _children.Count;
     public string Name => GameObject.Name;
 
-    /// <summary>The highest one above, or this one.</summary>
+    /// <summary>The topmost object above this one, or this one itself.</summary>
     public Transform Root => Parent?.Root ?? this;
 
-    /// <summary>Changes each time the world placement may have changed.</summary>
+    /// <summary>A number that changes each time the position in the world may have changed.</summary>
     internal int Version { get; private set; }
 
     public Vector3 LocalPosition
@@ -97,7 +98,7 @@ public sealed class Transform
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    /// <summary>From this object's space to the world's.</summary>
+    /// <summary>The matrix from this object's space to the world's.</summary>
     public ref readonly Matrix4x4 World
     {
         get
@@ -107,7 +108,7 @@ public sealed class Transform
         }
     }
 
-    /// <summary>The size in the world, where no parent is both turned and unevenly scaled.</summary>
+    /// <summary>The scale in the world. It is only exact if no parent is both rotated and unevenly scaled.</summary>
     public Vector3 WorldScale => Parent == null ? _localScale : _localScale * Parent.WorldScale;
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, World);
@@ -116,8 +117,8 @@ public sealed class Transform
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
 
     /// <summary>
-    /// Moves the object below another, or to the top of the scene. It keeps its values within the parent, or with
-    /// <paramref name="keepWorld"/> its place in the world.
+    /// Moves the object below another one, or to the top of the scene. It keeps its position relative to the parent, or with
+    /// <paramref name="keepWorld"/> its position in the world.
     /// </summary>
     public void SetParent(Transform? parent, bool keepWorld = false)
     {
@@ -149,7 +150,9 @@ public sealed class Transform
         GameObject.ParentChanged();
     }
 
-    /// <summary>The direct child of that name, or one further down by a path with slashes.</summary>
+    /// <summary>
+    /// Returns the direct child with a name, or one further down by a path with slashes; null if there is none.
+    /// </summary>
     public Transform? Find(string path)
     {
         var at = this;
@@ -162,7 +165,7 @@ public sealed class Transform
         return at;
     }
 
-    /// <summary>The first of that name anywhere below.</summary>
+    /// <summary>Returns the first object with a name anywhere below; null if there is none.</summary>
     public Transform? FindBelow(string name)
     {
         foreach (var child in _children)
@@ -175,10 +178,10 @@ public sealed class Transform
 
     public void LookAt(Vector3 point) => Rotation = Engine.Rotation.Look(point - Position);
 
-    /// <summary>Turns about the object's own axes.</summary>
+    /// <summary>Rotates the object about its own axes by angles in degrees.</summary>
     public void Rotate(Vector3 euler) => LocalRotation = Quaternion.Normalize(_localRotation * Engine.Rotation.FromEuler(euler));
 
-    /// <summary>Turns about an axis given in the world.</summary>
+    /// <summary>Rotates the object about an axis given in world coordinates.</summary>
     public void RotateAbout(Vector3 axis, float degrees) =>
         Rotation = Quaternion.Normalize(Engine.Rotation.About(axis, degrees) * Rotation);
 

@@ -13,7 +13,7 @@ public readonly record struct Wait
 
     public static Wait Frame => default;
 
-    /// <summary>Until this frame has been drawn.</summary>
+    /// <summary>Waits until this frame has been drawn.</summary>
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
 
     public static Wait Seconds(double seconds) => new(Kind.GameTime, Time.Game + seconds);
@@ -22,10 +22,10 @@ public readonly record struct Wait
 
     public static Wait For(GameTask task) => new(Kind.Task, subject: task);
 
-    /// <summary>Until work on another thread has ended, well or not.</summary>
+    /// <summary>Waits until work on another thread has ended, successfully or not.</summary>
     public static Wait For(Task work) => Until(work.HasEnded);
 
-    /// <summary>Until a condition holds, or at most for some seconds of real time.</summary>
+    /// <summary>Waits until a condition is true, or for a maximum number of seconds of real time.</summary>
     public static Wait Until(Func<bool> condition, double seconds = double.PositiveInfinity) =>
         new(Kind.Condition, Time.Real + seconds, condition);
 

@@ -3,8 +3,10 @@ using System.Text.Json;
 
 namespace Quorvanel.Engine;
 
-/// <summary>A game of a script with several players: another process, which waits for a signal before each update.</summary>
-/// <param name="arguments">What the program is started with.</param>
+/// <summary>
+/// One player's game in a script with several players: a separate process that waits for a signal before each update.
+/// </summary>
+/// <param name="arguments">The command line options with which the program is started.</param>
 internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
 {
     private static readonly TimeSpan _timeToQuit = TimeSpan.FromSeconds(30);
@@ -14,15 +16,15 @@ internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
 
     public int Number => number;
 
-    /// <summary>Whether it takes part in the updates.</summary>
+    /// <summary>Whether the game runs and takes part in the updates.</summary>
     public bool IsPlaying => _process != null && !_isFrozen;
 
-    /// <summary>Starts it anew on its folder.</summary>
+    /// <summary>Starts the process, again with the same data folder if it ran before.</summary>
     public void Start()
     {
         Kill();
         var program = Environment.ProcessPath!;
-        // Run by dotnet itself, the program is the first argument.
+        // If the program was started by dotnet, its assembly is the first argument.
         string[] assembly = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
         _process = Process.Start(new ProcessStartInfo(program, [.. assembly, .. arguments])
         {
@@ -38,8 +40,8 @@ internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
         _process.BeginErrorReadLine();
     }
 
-    /// <summary>Lets it begin its next update.</summary>
-    /// <param name="command">Empty if it has nothing new to do.</param>
+    /// <summary>Lets the game begin its next update.</summary>
+    /// <param name="command">The next command of the script; empty if there is none.</param>
     public void BeginUpdate(string command)
     {
         try
@@ -48,11 +50,13 @@ internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
         }
         catch (IOException)
         {
-            // The process has ended, which its missing result will show.
+            // The process has ended. The missing result of this update will show that.
         }
     }
 
-    /// <summary>Waits for the update; returns the result of its command if that is finished now.</summary>
+    /// <summary>
+    /// Waits for the end of the update. Returns the result of the command if it is finished now, otherwise null.
+    /// </summary>
     public ScriptResult? EndUpdate()
     {
         if (_process!.StandardOutput.ReadLine() is { } line)
@@ -72,7 +76,7 @@ internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
             }
             catch (IOException)
             {
-                // It has ended already.
+                // The process has ended already.
             }
             code = _process!.WaitForExit(_timeToQuit) ? _process.ExitCode : 1;
         }
@@ -80,7 +84,7 @@ internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
         return code;
     }
 
-    /// <summary>Ends it without warning.</summary>
+    /// <summary>Kills the process, as a crash would.</summary>
     public void Kill()
     {
         _process?.Kill();
@@ -89,7 +93,7 @@ internal sealed class DirectedGame(int number, IReadOnlyList<string> arguments)
         _isFrozen = false;
     }
 
-    /// <summary>Stops all its threads, so that its connections stay open and silent.</summary>
+    /// <summary>Suspends all threads of the process, so that its connections stay open but silent.</summary>
     public void Freeze()
     {
         if (OperatingSystem.IsWindows())

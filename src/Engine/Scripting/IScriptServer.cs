@@ -1,12 +1,12 @@
 namespace Quorvanel.Engine;
 
-/// <summary>The server that a script with several players gets for itself.</summary>
+/// <summary>A server that is started for a script with several players.</summary>
 public interface IScriptServer
 {
-    /// <summary>Starts the server unless it runs, and returns its address, which stays the same.</summary>
-    /// <exception cref="IOException">It did not start.</exception>
+    /// <summary>Starts the server if it is not running, and returns its address, which never changes.</summary>
+    /// <exception cref="IOException">The server did not start.</exception>
     string Start();
 
-    /// <summary>Ends it without warning.</summary>
+    /// <summary>Kills the server's process, as a crash would.</summary>
     void Kill();
 }

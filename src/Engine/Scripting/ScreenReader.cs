@@ -3,10 +3,12 @@ using System.Text;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Finds and lists what a player sees of the interface.</summary>
+/// <summary>Finds and lists the visible widgets, for scripts.</summary>
 internal static class ScreenReader
 {
-    /// <summary>Where the n-th thing of a caption, object name or sprite name can be touched, in reading order.</summary>
+    /// <summary>
+    /// Returns a point where the n-th widget with a caption, object name or sprite name can be touched, in reading order.
+    /// </summary>
     public static Vector2? Find(string text, int number)
     {
         var found = TouchBox.All
@@ -16,7 +18,7 @@ internal static class ScreenReader
         return found is [var point] ? point : null;
     }
 
-    /// <summary>Every visible widget, from back to front: its screen, its name, what it shows and its rectangle.</summary>
+    /// <summary>Lists every visible widget, from back to front: its screen, name, content and rectangle.</summary>
     public static string List()
     {
         var text = new StringBuilder();
@@ -42,7 +44,7 @@ internal static class ScreenReader
         return text.ToString();
     }
 
-    /// <summary>The names of all screens and popups of which something is seen.</summary>
+    /// <summary>Lists the names of all visible screens and popups.</summary>
     public static string ListScreens()
     {
         var screens = WidgetPanel.All.SelectMany(panel => panel.Widgets)
@@ -52,12 +54,12 @@ internal static class ScreenReader
 
     private static IEnumerable<Vector2> Find(TouchBox box, string text)
     {
-        // A text belongs to the innermost thing that can be touched.
+        // A text belongs to the innermost widget around it that can be touched.
         var shown = box.GameObject.GetComponentsBelow<Widget>().Where(widget =>
             widget.IsRunning && Shows(widget, text) && widget.GameObject.GetComponentInParents<TouchBox>() == box);
         if (!box.LightsUp)
         {
-            // A click is for the part that lies there.
+            // A click on a named part of a touchable widget must hit that part.
             var named = box.GameObject.GetComponentsBelow<Widget>()
                 .Where(widget => widget.IsRunning && widget.GameObject.Name == text);
             return shown.Concat(named).Select(RectOnScreen).OfType<Rect>().Select(rect => rect.Center)
@@ -74,10 +76,10 @@ internal static class ScreenReader
         _ => false,
     };
 
-    /// <summary>The visible part of a widget on the virtual screen.</summary>
+    /// <summary>Returns the visible part of a widget on the virtual screen; null if it is hidden.</summary>
     public static Rect? RectOnScreen(Widget widget) => RectOnScreen(widget, widget.LocalRect);
 
-    /// <summary>The visible part of a rectangle in a widget's frame.</summary>
+    /// <summary>Returns the visible part of a rectangle in a widget's own coordinates; null if it is hidden.</summary>
     public static Rect? RectOnScreen(Widget widget, Rect part)
     {
         if (widget.FinalOpacity <= 0 || widget.GameObject.GetComponentInParents<WidgetRoot>() is not { } root)
@@ -90,7 +92,7 @@ internal static class ScreenReader
 
     private static Rect OnScreen(Transform frame, Rect rect, WidgetRoot root)
     {
-        // What is turned reaches as far as any of its corners.
+        // A rotated rectangle extends as far as its outermost corners.
         Vector3[] corners =
             [new(rect.X, rect.Y, 0), new(rect.X, rect.Top, 0), new(rect.Right, rect.Top, 0), new(rect.Right, rect.Y, 0)];
         var points = Array.ConvertAll(corners, corner => root.Transform.ToLocal(frame.ToWorld(corner)));
@@ -98,7 +100,9 @@ internal static class ScreenReader
         return Rect.Between(new Vector2(lower.X, lower.Y), new Vector2(upper.X, upper.Y));
     }
 
-    /// <summary>The name of the object that stands directly on the layer's ground.</summary>
+    /// <summary>
+    /// Returns the name of the screen or popup that contains a widget: the topmost object below the layer's root.
+    /// </summary>
     public static string ScreenOf(Widget widget)
     {
         var at = widget.Transform;

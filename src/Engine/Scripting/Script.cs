@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>What a script can ask of the running game. Parts of the game add their own queries.</summary>
+/// <summary>What scripts can query and change in the running game. The game's folders add queries of their own.</summary>
 public static class Script
 {
-    /// <summary>What every script can say, as <c>--help</c> tells it.</summary>
+    /// <summary>The list of all commands, which <c>--help</c> prints.</summary>
     internal const string Usage = """
         A script has one command on each line, answered with "ok" or "failed". The first failure ends it.
         It begins on the first screen, as a player does; a first line "scene play" leads straight into his home.
@@ -40,33 +40,41 @@ public static class Script
         {3: account number}              in any line: what that player would print
         """;
 
-    /// <summary>What <c>print NAME ...</c> says, by name. The function gets the words after the name.</summary>
+    /// <summary>
+    /// The queries of <c>print NAME ...</c> by name. The function gets the words after the name and returns the text to
+    /// print.
+    /// </summary>
     public static Dictionary<string, Func<string[], string>> Queries { get; private set; } = CreateGeneralQueries();
 
-    /// <summary>Whether the screen or popup of a name stands there, fully shown.</summary>
+    /// <summary>Returns whether the screen or popup with a name is completely visible.</summary>
     public static Func<string, bool> IsShown { get; set; } = name => Scene.Current == name;
 
-    /// <summary>Whether nothing at all is seen of the screen or popup of a name.</summary>
+    /// <summary>Returns whether the screen or popup with a name is completely hidden.</summary>
     public static Func<string, bool> IsGone { get; set; } = name => Scene.Current != name;
 
-    /// <summary>Puts the player at a place of the world.</summary>
+    /// <summary>Moves the player to a position in the world.</summary>
     public static Action<Vector3> GoTo { get; set; } = _ => throw new InvalidOperationException("there is no player");
 
-    /// <summary>Leaves so many seconds on the clock of a round.</summary>
+    /// <summary>Sets the remaining seconds of the current round.</summary>
     public static Action<double> SetClock { get; set; } = _ => throw new InvalidOperationException("there is no round");
 
-    /// <summary>Null if the program has none.</summary>
+    /// <summary>Starts a server for scripts with several players; null if the program has none.</summary>
     public static IScriptServer? Server { get; set; }
 
-    /// <summary>How far the mouse moves to turn the view by a degree.</summary>
+    /// <summary>The mouse movement in pixels that turns the view by one degree.</summary>
     public static float PixelsPerDegree { get; set; } = 1;
 
     internal static void ForgetQueries() => Queries = CreateGeneralQueries();
 
-    /// <summary>The type of the value that <see cref="Describe"/> was last asked for by its name.</summary>
+    /// <summary>
+    /// The type of the value that a query last returned by its name, from which scripts learn what it can be compared with.
+    /// </summary>
     internal static Type? PrintedType { get; set; }
 
-    /// <summary>A result of several values: all of them with their names, or the one whose name was asked for.</summary>
+    /// <summary>
+    /// Formats the result of a query that has several values: all of them with their names, or the one whose name was asked
+    /// for.
+    /// </summary>
     public static string Describe(string[] words, params (string Name, object Value)[] values)
     {
         if (words is not [var wanted, ..])
@@ -76,10 +84,12 @@ public static class Script
         return ToText(found ?? throw new FormatException($"there is no value '{wanted}'"));
     }
 
-    /// <summary>Numbers without the last digits, which differ by rounding alone, so that scripts can compare them.</summary>
+    /// <summary>
+    /// Formats a value. Numbers lose their last digits, which differ by rounding alone, so that scripts can compare them.
+    /// </summary>
     private static string ToText(object value) => value is float number ? $"{MathF.Round(number, 3) + 0}" : $"{value}";
 
-    /// <summary>In megabytes: all that the program takes up, drivers and libraries included, or its objects alone.</summary>
+    /// <summary>Returns the used memory in megabytes: that of the whole process, or of the managed objects alone.</summary>
     private static string DescribeMemory(string[] words)
     {
         var heap = GC.GetTotalMemory(forceFullCollection: true) >> 20;

@@ -2,40 +2,43 @@ using System.Text.Json;
 
 namespace Quorvanel.Engine;
 
-/// <summary>How a command went.</summary>
-/// <param name="Text">What it tells, or why it failed.</param>
+/// <summary>The result of a command.</summary>
+/// <param name="Text">The command's output, or why it failed.</param>
 internal sealed record ScriptResult(bool IsOk, string Text)
 {
-    /// <summary>The result as the line of standard output.</summary>
+    /// <summary>Formats the result as a line of standard output.</summary>
     public string ToLine(string place) => IsOk ? $"ok {Text}".TrimEnd(' ') : $"failed {place}: {Text}";
 }
 
-/// <summary>Where a <see cref="ScriptPlayer"/> gets its commands from, and where their results go.</summary>
+/// <summary>Supplies a <see cref="ScriptPlayer"/> with commands, and outputs their results.</summary>
 internal abstract class ScriptChannel
 {
     public bool HasFailed { get; protected set; }
 
-    /// <summary>Is called first in each update.</summary>
+    /// <summary>Called first in each update.</summary>
     public virtual void BeginUpdate() { }
 
-    /// <summary>The next command; null if there is none for this update.</summary>
+    /// <summary>Returns the next command; null if there is none for this update.</summary>
     public abstract string? Next();
 
     public abstract void Respond(ScriptResult response);
 
-    /// <summary>Is called when the script has done all that it can do in this update.</summary>
+    /// <summary>Called when the script has done all that it can do in this update.</summary>
     public virtual void EndUpdate() { }
 }
 
-/// <summary>A script for one game, answered on standard output. The game ends with it, or at its first failure.</summary>
-/// <param name="waitsForLines">Whether the game stands still until the next line is there.</param>
+/// <summary>
+/// The channel of a script for one game, with results on standard output. The game ends with the script, or at its first
+/// failure.
+/// </summary>
+/// <param name="waitsForLines">Whether the game stands still until the next line is available.</param>
 internal sealed class SoloChannel(ScriptSource source, bool waitsForLines) : ScriptChannel
 {
     private ScriptCommand? _command;
 
     public override string? Next()
     {
-        // The wait is cut into short ones, since the game may have to end meanwhile.
+        // The game may be asked to end meanwhile, so it waits only briefly at a time.
         do
             _command = source.Take(waitsForLines ? 100 : 0);
         while (_command == null && waitsForLines && !source.HasEnded && !Loop.IsQuitting);
@@ -58,8 +61,8 @@ internal sealed class SoloChannel(ScriptSource source, bool waitsForLines) : Scr
 }
 
 /// <summary>
-/// One of several games that a <see cref="ScriptDirector"/> keeps in step. Each update waits for a line of standard input, which
-/// is empty or a command, and writes one of standard output, which is empty or a result in JSON.
+/// The channel of a game that a <see cref="ScriptDirector"/> keeps in step with others. Each update reads a line from
+/// standard input, which is empty or a command, and writes one to standard output, which is empty or a result in JSON.
 /// </summary>
 internal sealed class DirectedChannel : ScriptChannel
 {

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Plays a script that begins with <c>players N</c>. Each player is a game in a process of its own, and all of them make their
-/// updates in step, so that a busy machine plays it as a quiet one does.
+/// Plays a script that begins with <c>players N</c>. Each player's game is a process of its own, and all of them update in
+/// step, so that the script gives the same result on a busy machine.
 /// </summary>
 internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions options)
 {
@@ -17,10 +17,10 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
     /// <summary>Whether these are the commands of a script for several players.</summary>
     public static bool IsFor(ScriptCommand[] commands) => commands is [{ Text: var first }, ..] && first.StartsWith("players");
 
-    /// <summary>Ends the script after the update that is being made. Any thread may ask for it.</summary>
+    /// <summary>Ends the script after the current update. This may be called on any thread.</summary>
     public void Interrupt() => _isInterrupted = true;
 
-    /// <returns>Whether every line was ok, and every game ended well.</returns>
+    /// <returns>Whether every command succeeded and every game ended without an error.</returns>
     public bool Play()
     {
         var isOk = true;
@@ -40,8 +40,8 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
     }
 
     /// <summary>
-    /// The games and their server inherit these settings of the runtime: processes that live for seconds don't gain from profiling,
-    /// and threads that spin take the cores from the other games.
+    /// Sets options of the runtime that the games and their server inherit: short-lived processes don't gain from profiling,
+    /// and spinning threads would take the cores from the other games.
     /// </summary>
     private static void MakeProcessesCheap()
     {
@@ -49,7 +49,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         Environment.SetEnvironmentVariable("DOTNET_ThreadPool_UnfairSemaphoreSpinLimit", "0");
     }
 
-    /// <summary>On the real clock the games go on while the next line has not come.</summary>
+    /// <summary>Waits for the next command. In real time, the games continue to run meanwhile.</summary>
     private ScriptCommand? Next()
     {
         while (!source.HasEnded && !_isInterrupted)
@@ -92,7 +92,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         }
     }
 
-    /// <summary>What a player prints, to be used in a line of another.</summary>
+    /// <summary>Returns what a player's game prints, to be inserted into another player's command.</summary>
     private string Print(Match printed)
     {
         var response = Command(Select(printed.Groups["player"].Value), $"print {printed.Groups["what"]}")[0].Result;
@@ -106,7 +106,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
     {
         if (line.Rest() is not ["players", var word] || !int.TryParse(word, out var count) || count is < 1 or > MaxPlayers)
             throw new FormatException($"'players' needs a number from 1 to {MaxPlayers}");
-        // It may also stand after a condition.
+        // The command "shot" may also stand after a condition.
         var shots = source.LookAhead(isTyped: options.Script == "-")
             .Where(command => new ScriptLine(command.Text).Rest().Contains("shot")).ToArray();
         var server = options.Server ?? _server?.Start();
@@ -126,9 +126,9 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         Server = server,
         Data = Path.Combine(Folders.Shared, $"player{number}"),
         IsHeadless = options.IsHeadless || !isSeen,
-        // The first game also checks how the world is built when nothing is shown.
+        // The first game always loads everything, which also tests that without a window.
         IsUnseen = number > 1 && (options.IsHeadless || !isSeen),
-        // Players who draw the same numbers would get the same ids.
+        // Players with the same random numbers would get the same ids.
         Seed = options.Seed + number,
     };
 
@@ -175,7 +175,9 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         return [];
     }
 
-    /// <summary>Gives some games a command, and lets all go on until each of those has answered or any has failed.</summary>
+    /// <summary>
+    /// Sends a command to some games, and updates all games until each of those has a result or any has failed.
+    /// </summary>
     private List<Reply> Command(DirectedGame[] games, string text)
     {
         if (Array.Find(games, game => !game.IsPlaying) is { } absent)
@@ -190,7 +192,7 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         return replies;
     }
 
-    /// <summary>One update of all games, side by side. Some of them get a command with it.</summary>
+    /// <summary>Runs one update of all games in parallel. Some of them get a command with it.</summary>
     private List<Reply> Update(DirectedGame[] commanded, string command)
     {
         var playing = Array.FindAll(_games, game => game.IsPlaying);
@@ -205,14 +207,14 @@ internal sealed partial class ScriptDirector(ScriptSource source, LaunchOptions 
         return replies;
     }
 
-    /// <summary>"all" are those that are running.</summary>
+    /// <summary>Returns the games that a command is for. "all" stands for those that are running.</summary>
     private DirectedGame[] Select(string subject) => subject == "all"
         ? Array.FindAll(_games, game => game.IsPlaying)
         : Range(subject) is var (first, last) && 1 <= first && first <= last && last <= _games.Length
             ? _games[(first - 1)..last]
             : throw new FormatException($"'{subject}' is none of the {_games.Length} players");
 
-    /// <summary>The first and the last player that a subject means; null if it means none.</summary>
+    /// <summary>Returns the first and last player number of a subject such as "2-5"; null if it is invalid.</summary>
     private (int First, int Last)? Range(string subject) => subject.Split('-') switch
     {
         [""] => (1, 1),

@@ -5,8 +5,8 @@ using System.Text.RegularExpressions;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// One line of a script, whose words are taken one after the other. A text in double quotes is one word, with \" and \n in it.
-/// What follows a # is a remark.
+/// Splits a line of a script into words and reads them one after the other. A text in double quotes is one word, in which \"
+/// and \n are escapes. A # begins a comment.
 /// </summary>
 internal sealed partial class ScriptLine(string line)
 {
@@ -19,7 +19,7 @@ internal sealed partial class ScriptLine(string line)
     public double Number(double? otherwise = null) =>
         otherwise != null && _words.Count == 0 ? otherwise.Value : ToNumber(Word());
 
-    /// <summary>Which of several things is meant: the first, unless the line says another.</summary>
+    /// <summary>Reads the optional number that chooses among several equal widgets; the first if it is missing.</summary>
     public int Place() => Number(1) is var place && place >= 1 && place == Math.Floor(place)
         ? (int)place
         : throw new FormatException($"'{place}' is no place to count from 1");
@@ -34,7 +34,7 @@ internal sealed partial class ScriptLine(string line)
         return Keys.Parse(name) is var key and not Engine.Key.None ? key : throw new FormatException($"there is no key '{name}'");
     }
 
-    /// <summary>Takes all words up to one of these signs, and the sign.</summary>
+    /// <summary>Reads all words up to one of these comparison signs, and the sign.</summary>
     public (string[] Words, string Sign) UpTo(params string[] signs)
     {
         var words = new List<string>();

@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Plays the game command by command, as a person would with keyboard and mouse. Its seconds are counted in updates, so that a
-/// command does the same on a machine that is too slow.
+/// Plays the game command by command, as a person would with keyboard and mouse. Durations are counted in updates, so that a
+/// script does the same on a slow machine.
 /// </summary>
 internal sealed class ScriptPlayer(ScriptChannel channel)
 {
@@ -19,10 +19,10 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     /// <summary>The files that the next file dialogs return.</summary>
     public Queue<string> ChosenFiles { get; } = [];
 
-    /// <summary>Goes on with the current command, or begins the next.</summary>
+    /// <summary>Continues the current command, or begins the next.</summary>
     public void Step()
     {
-        // A slow machine draws after several updates only, but a script must see what the last one did to the screen.
+        // A slow machine draws only after several updates, but a script must see the effect of the last one on the screen.
         WidgetPanel.RefreshAll();
         channel.BeginUpdate();
         while (!Loop.IsQuitting && Continue() is { } response)
@@ -33,14 +33,14 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         channel.EndUpdate();
     }
 
-    /// <summary>The game was ended from outside: a command that is not done has failed.</summary>
+    /// <summary>Reports the unfinished command as failed, because the game was ended from outside.</summary>
     public void Interrupt()
     {
         if (_command != null)
             channel.Respond(new ScriptResult(IsOk: false, "the game was told to end"));
     }
 
-    /// <summary>Null while nothing more can be done in this update.</summary>
+    /// <summary>Returns the result of a finished command; null if the script has to wait for the next update.</summary>
     private ScriptResult? Continue()
     {
         try
@@ -48,7 +48,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
             _command ??= channel.Next() is { } text ? Begin(new ScriptLine(text)) : null;
             if (_command == null)
                 return null;
-            // A command yields null while it wants to be called again in the next frame.
+            // A command yields null to be continued in the next frame.
             var told = _command.MoveNext() ? _command.Current : "";
             return told == null ? null : new ScriptResult(IsOk: true, told);
         }
@@ -97,7 +97,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
     private static IEnumerable<string?> Once<T>(T word, Action<T> action)
     {
         action(word);
-        // What happened is seen by the game in this very frame; the next line is for the next one.
+        // The game reacts to the input in this frame, so the next command must wait for the next one.
         yield return null;
     }
 
@@ -109,7 +109,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
 
     private static IEnumerable<string?> Run(double seconds) => Enumerable.Repeat<string?>(null, UpdatesIn(seconds));
 
-    /// <summary>Even the shortest time lasts for an update.</summary>
+    /// <summary>Converts seconds to a number of updates, which is at least 1 unless the time is 0.</summary>
     private static int UpdatesIn(double seconds) =>
         seconds > 0 ? Math.Max(1, (int)Math.Round(seconds * Time.FramesPerSecond)) : 0;
 
@@ -140,7 +140,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
 
     private static IEnumerable<string?> Tap(string text, int number)
     {
-        // What covers it may be about to go.
+        // A popup that covers the widget may be about to close.
         Vector2? place = null;
         foreach (var step in WaitUntil(IsFound, seconds: 5, () => $"'{text}' is not there to be touched"))
             yield return step;
@@ -150,7 +150,9 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         bool IsFound() => (place = ScreenReader.Find(text, number)) != null;
     }
 
-    /// <summary>Turns the wheel over the middle of the screen, down and then up again, until a thing can be touched.</summary>
+    /// <summary>
+    /// Turns the mouse wheel over the middle of the screen, down and then up again, until a widget can be touched.
+    /// </summary>
     private static IEnumerable<string?> ScrollTo(string text)
     {
         const float StepsPerUpdate = 0.3f;
@@ -172,7 +174,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
 
     private static IEnumerable<string?> Drag(Vector2 from, Vector2 to, double seconds)
     {
-        // While the mouse turns the view, only fingers touch the screen.
+        // While the mouse is captured to turn the view, only fingers can touch the screen.
         const int Finger = 0;
         var isFinger = Window.Main.CapturesPointer;
         Move(from);
@@ -233,7 +235,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         if (asked.Words is not [var what, .. var words])
             throw new FormatException("words are missing");
         var holds = HoldsNow(what, words, asked.Sign, value);
-        // A line that could never be obeyed would be left out for ever, and nobody would notice.
+        // A condition on a misspelt name would never be true, and nobody would notice that its command never runs.
         if (words.Length > 0 && Script.PrintedType == null && Query(what, words) == "none")
             throw new FormatException($"there is no '{string.Join(' ', words)}': {what} is none");
         if (holds)
@@ -242,7 +244,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         return [];
     }
 
-    /// <exception cref="FormatException">What is asked for can never have that value.</exception>
+    /// <exception cref="FormatException">The value that is compared with is impossible for this query.</exception>
     private static bool HoldsNow(string what, string[] words, string sign, string value)
     {
         Script.PrintedType = null;
@@ -262,7 +264,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         _ => true,
     };
 
-    /// <summary>Three numbers, or the name of something to print that tells three.</summary>
+    /// <summary>Reads a position: three numbers, or the name of a query that returns three.</summary>
     private static Vector3 PlaceIn(string[] words)
     {
         var isNamed = words is [var first, ..] && Script.Queries.ContainsKey(first);
@@ -283,7 +285,7 @@ internal sealed class ScriptPlayer(ScriptChannel channel)
         _ => ScriptLine.ToNumber(response) > ScriptLine.ToNumber(value),
     };
 
-    /// <summary>Of numbers the value counts, not how it is written.</summary>
+    /// <summary>Compares texts, or the values of numbers that are written differently.</summary>
     private static bool IsSame(string response, string value) =>
         response == value || NumberIn(response) is { } number && number == NumberIn(value);
 

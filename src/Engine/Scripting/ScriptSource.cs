@@ -4,13 +4,13 @@ using System.Text.RegularExpressions;
 namespace Quorvanel.Engine;
 
 /// <summary>A command of a script.</summary>
-/// <param name="Place">Where it stands, as a failure names it.</param>
-/// <param name="Subject">What stands before its colon, such as "2-5"; empty if there is none.</param>
+/// <param name="Place">The file and line of the command, for error messages.</param>
+/// <param name="Subject">The players before the command's colon, such as "2-5"; empty if there are none.</param>
 internal sealed record ScriptCommand(string Place, string Subject, string Text);
 
 /// <summary>
-/// Reads a script on a thread of its own, since the next line may be long in coming. Remarks are left out, and the commands of
-/// an included script stand in the place of its name.
+/// Reads a script on its own thread, since the next line of standard input may take long to come. Comments are skipped, and
+/// an included script is replaced by its commands.
 /// </summary>
 internal sealed partial class ScriptSource
 {
@@ -19,7 +19,7 @@ internal sealed partial class ScriptSource
     private readonly BlockingCollection<ScriptCommand> _commands = [];
     private readonly Thread _reader;
 
-    /// <param name="folder">Where the scripts lie that it includes.</param>
+    /// <param name="folder">The folder of the included scripts.</param>
     public ScriptSource(TextReader script, string folder = "")
     {
         _reader = new Thread(() =>
@@ -33,18 +33,18 @@ internal sealed partial class ScriptSource
 
     public bool HasEnded => _commands.IsCompleted;
 
-    /// <param name="file">"-" stands for standard input.</param>
+    /// <param name="file">The path of the script; "-" for standard input.</param>
     public static ScriptSource Open(string file) =>
         file == "-" ? new(Console.In) : new(new StringReader(File.ReadAllText(file)), Path.GetDirectoryName(file) ?? "");
 
-    /// <summary>The commands that are still to come, as far as they are known after a short wait.</summary>
+    /// <summary>Returns the upcoming commands, as far as they are known after a short wait.</summary>
     public ScriptCommand[] LookAhead(bool isTyped)
     {
         _reader.Join(isTyped ? TimeSpan.FromSeconds(0.5) : Timeout.InfiniteTimeSpan);
         return [.. _commands];
     }
 
-    /// <summary>The next command; null if none has come within so many milliseconds.</summary>
+    /// <summary>Returns the next command; null if none has come within a number of milliseconds.</summary>
     public ScriptCommand? Take(int milliseconds) => _commands.TryTake(out var command, milliseconds) ? command : null;
 
     private void Read(TextReader script, string folder, ScriptCommand? includedBy, string name, int depth)
@@ -58,7 +58,7 @@ internal sealed partial class ScriptSource
                 parts["text"].Value);
             if (command.Text is "" or ['#', ..])
                 continue;
-            // An include that can't be followed stays a command, and fails in its turn.
+            // An include that can't be followed remains a command, which fails when it is its turn.
             if (depth < DeepestInclude && IncludedFile(command, folder) is { } file)
             {
                 using var included = File.OpenText(file);
@@ -73,7 +73,7 @@ internal sealed partial class ScriptSource
         IncludePattern().Match(command.Text) is { Success: true } include
         && Path.Combine(folder, include.Groups["file"].Value) is var file && File.Exists(file) ? file : null;
 
-    // Some shells put the mark of their encoding before the first line.
+    // Some shells write a byte order mark before the first line.
     [GeneratedRegex(@"^[\s\uFEFF]*(?:(?<subject>[\w-]+):\s+)?(?<text>.*)")]
     private static partial Regex LinePattern();
 

@@ -1,9 +1,11 @@
 namespace Quorvanel.Engine;
 
-/// <summary>A window whose keys and pointer are also moved by a script.</summary>
+/// <summary>A window that also gets keys and pointer movements from a script.</summary>
 internal sealed class ScriptedWindow(Window window, ScriptPlayer player) : Window
 {
-    /// <summary>Nobody is there to use a real dialog: each gets the file that the script chose, or is cancelled.</summary>
+    /// <summary>
+    /// The callbacks of open file dialogs. Nobody could use real ones, so each gets the file that the script chose, or none.
+    /// </summary>
     private readonly Queue<Action<string?>> _dialogs = [];
 
     public override bool CapturesPointer

@@ -1,17 +1,16 @@
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Looks over the texts on the screen as a careful person would: none may be cut off, much smaller than it was meant to
-/// be, or written over something else.
+/// Checks all texts on the screen: none may be cut off, much smaller than intended, or drawn over something else.
 /// </summary>
 internal static class TextProblems
 {
     private const float MinShare = 0.7f;
 
-    // So much of a letter may touch something else.
+    // Letters may overlap something else by this many units.
     private const float Play = 2;
 
-    /// <summary>A line for each problem: the screen, the text, and what is wrong with it.</summary>
+    /// <summary>Returns a line for each problem: the screen, the text, and what is wrong with it.</summary>
     public static string List()
     {
         var widgets = WidgetPanel.All.SelectMany(panel => panel.Widgets).Where(IsSeen).ToList();
@@ -30,7 +29,7 @@ internal static class TextProblems
 
     private static IEnumerable<string> Own(Label label)
     {
-        // What the player types may be longer than its place.
+        // A text that the player types may be longer than its field.
         if (label.GameObject.GetComponentInParents<TextInput>() != null)
             yield break;
         if (label.IsCut)
@@ -59,7 +58,7 @@ internal static class TextProblems
         }
     }
 
-    /// <summary>Whether a text may be written on it: a panel all around it, a larger image, or a bar that fills.</summary>
+    /// <summary>Whether a text may be drawn over a widget: a panel all around it, a larger image, or a progress bar.</summary>
     private static bool IsGround(Widget widget, Rect place, Rect text) => widget switch
     {
         Label => false,
@@ -70,7 +69,7 @@ internal static class TextProblems
 
     private static Rect Visible(Label label) => ScreenReader.RectOnScreen(label, Ink(label)) ?? default;
 
-    /// <summary>Where the letters themselves are: a line is higher than its letters.</summary>
+    /// <summary>Returns the rectangle of the letters themselves, which are lower than their line.</summary>
     private static Rect Ink(Label label)
     {
         var (rect, room) = (label.PrintedRect, label.WrittenSize * 0.2f);

@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Shows a texture, or a part of it.</summary>
+/// <summary>A widget that shows a texture, or a part of it.</summary>
 public sealed class Image : Widget
 {
     private Texture? _texture;
@@ -19,7 +19,7 @@ public sealed class Image : Widget
         }
     }
 
-    /// <summary>The part of the texture that is shown, from 0 to 1.</summary>
+    /// <summary>The part of the texture that is shown, in coordinates from 0 to 1.</summary>
     public Rect Uv
     {
         get => _uv;
@@ -32,7 +32,7 @@ public sealed class Image : Widget
         }
     }
 
-    /// <summary>For images that need a shader of their own.</summary>
+    /// <summary>The material for drawing the image; null for the usual one.</summary>
     public Material? Material
     {
         get => _material;

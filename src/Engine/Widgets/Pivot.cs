@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Which point of a widget its position means.</summary>
+/// <summary>The point of a widget that stands at its position.</summary>
 public enum Pivot { Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight }
 
 public static class PivotExtensions
 {
-    /// <summary>The point as shares of width and height, from the lower left corner.</summary>
+    /// <summary>Returns the pivot as fractions of width and height, from the lower left corner.</summary>
     public static Vector2 Share(this Pivot pivot) => new(
         pivot switch
         {

@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>How a sprite covers its widget.</summary>
+/// <summary>How a sprite's image fills its widget.</summary>
 public enum SpriteShape
 {
-    /// <summary>Stretched.</summary>
+    /// <summary>The whole image is stretched.</summary>
     Simple,
 
-    /// <summary>Stretched in the middle; the borders keep their size.</summary>
+    /// <summary>The middle of the image is stretched; the borders keep their size.</summary>
     Sliced,
 
-    /// <summary>Repeated in its own size.</summary>
+    /// <summary>The image is repeated in its own size.</summary>
     Tiled,
 
-    /// <summary>Stretched, but only a part of it is shown.</summary>
+    /// <summary>The image is stretched, but only a part of it is visible, as in a progress bar.</summary>
     Filled,
 }
 
-/// <summary>Where the shown part of a filled sprite begins.</summary>
+/// <summary>The side where the visible part of a filled sprite begins.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 
-/// <summary>Shows an image of the interface's atlas.</summary>
+/// <summary>A widget that shows an image from the interface's atlas.</summary>
 public sealed class Sprite : Widget
 {
     public const string AtlasPath = "Interface/atlas";
@@ -34,14 +34,14 @@ public sealed class Sprite : Widget
     private float _fill = 1;
     private (Color Lower, Color Upper)? _gradient;
 
-    /// <summary>The one atlas that all sprites come from.</summary>
+    /// <summary>The atlas that all sprites come from.</summary>
     public static SpriteAtlas Atlas
     {
         get => _atlas ??= SpriteAtlas.Load(AtlasPath);
         set => _atlas = value;
     }
 
-    /// <summary>The name in the atlas; empty for nothing.</summary>
+    /// <summary>The name of the image in the atlas; empty for none.</summary>
     public string SpriteName
     {
         get => _name;
@@ -69,7 +69,7 @@ public sealed class Sprite : Widget
         set => Set(ref _fillFrom, value);
     }
 
-    /// <summary>How much of a filled sprite is shown, 0 to 1.</summary>
+    /// <summary>The visible fraction of a filled sprite, from 0 to 1.</summary>
     public float Fill
     {
         get => _fill;
@@ -139,7 +139,7 @@ public sealed class Sprite : Widget
 
     private void Slice(WidgetMesh mesh, SpriteInfo info, Rect uv)
     {
-        // Where the borders do not fit, they share what there is.
+        // If the borders are larger than the widget, they are scaled down to share its size.
         var rect = LocalRect;
         var border = info.Border;
         var scaleX = MathF.Min(1, rect.Width / MathF.Max(border.Width, 0.001f));
@@ -193,7 +193,7 @@ public sealed class Sprite : Widget
         whole.X + whole.Width * share.X, whole.Y + whole.Height * share.Y,
         whole.Width * share.Width, whole.Height * share.Height);
 
-    /// <summary>Shows a share of the circle around the middle, from the top on, in eight slices.</summary>
+    /// <summary>Draws the visible sector of the sprite, which begins at the top, in up to eight slices.</summary>
     private void FillAround(WidgetMesh mesh, Rect place, Rect uv)
     {
         const int slices = 8;
@@ -214,7 +214,7 @@ public sealed class Sprite : Widget
         }
     }
 
-    /// <summary>The point of the square's edge at a share of the full turn.</summary>
+    /// <summary>Returns the point on the square's edge at a fraction of the full turn.</summary>
     private Vector2 EdgeAt(float turn)
     {
         var (x, y) = MathF.SinCos(turn * MathF.Tau);

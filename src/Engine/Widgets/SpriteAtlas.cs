@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Distances from the four edges of a rectangle.</summary>
+/// <summary>Widths at the four edges of a rectangle.</summary>
 public readonly record struct Edges(float Left, float Bottom, float Right, float Top)
 {
     public float Width => Left + Right;
@@ -11,30 +11,30 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
 }
 
 /// <summary>One image of an atlas, measured in units of the virtual screen.</summary>
-/// <param name="Name">What widgets call it.</param>
-/// <param name="Size">Without the margins that were trimmed off.</param>
-/// <param name="Uv">Its place in the atlas, from 0 to 1.</param>
-/// <param name="Border">The edges that keep their size when the image is stretched.</param>
-/// <param name="Margin">The empty edges that were trimmed off.</param>
+/// <param name="Name">The name by which widgets refer to the image.</param>
+/// <param name="Size">The size without the transparent margins, which were trimmed off.</param>
+/// <param name="Uv">The image's rectangle in the atlas, in coordinates from 0 to 1.</param>
+/// <param name="Border">The borders that keep their size when the image is stretched.</param>
+/// <param name="Margin">The transparent margins that were trimmed off.</param>
 public sealed record SpriteInfo(string Name, Vector2 Size, Rect Uv, Edges Border, Edges Margin)
 {
-    /// <summary>The size with its margins.</summary>
+    /// <summary>The size including the trimmed margins.</summary>
     public Vector2 FullSize => Size + new Vector2(Margin.Width, Margin.Height);
 }
 
-/// <summary>Many small images in one texture, by name.</summary>
+/// <summary>Many small images in one texture, found by name.</summary>
 public sealed class SpriteAtlas
 {
-    // The atlas is drawn larger than it is shown, so that it stays sharp in big windows.
+    // The atlas has a higher resolution than the virtual screen, so that it stays sharp in big windows.
     private const float PixelsPerUnit = 2;
 
     private readonly Dictionary<string, SpriteInfo> _sprites = [];
     private readonly HashSet<string> _missing = [];
 
-    /// <param name="texture">The texture that holds all of them.</param>
+    /// <param name="texture">The texture that holds all images.</param>
     /// <param name="table">
-    /// A line a sprite: its name, place and size in pixels from the upper left corner, border, and margin; edges in the
-    /// order left, bottom, right, top.
+    /// A line for each image: its name, position and size in pixels from the upper left corner, border, and margin; edges in
+    /// the order left, bottom, right, top.
     /// </param>
     public SpriteAtlas(Texture texture, string table)
     {
@@ -54,7 +54,7 @@ public sealed class SpriteAtlas
 
     public Texture Texture { get; }
 
-    /// <summary>The sprite of a name; null, and a line in the log, if there is none.</summary>
+    /// <summary>Returns the image with a name. If there is none, it logs that and returns null.</summary>
     public SpriteInfo? Find(string name)
     {
         if (_sprites.TryGetValue(name, out var sprite))

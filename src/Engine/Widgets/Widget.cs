@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// A rectangle of the interface, measured in whole units of the virtual screen. It stands in a <see cref="WidgetPanel"/>,
-/// which draws its widgets from the lowest to the highest depth. A plain one shows nothing, but carries others.
+/// A rectangle of the interface, measured in whole units of the virtual screen. A <see cref="WidgetPanel"/> above it draws
+/// its widgets from the lowest to the highest depth. A plain widget shows nothing and only contains others.
 /// </summary>
 public class Widget : Component
 {
@@ -30,7 +30,7 @@ public class Widget : Component
         set => SetSize(_width, value);
     }
 
-    /// <summary>Higher ones are drawn over lower ones of the same panel.</summary>
+    /// <summary>The drawing order within the panel: higher widgets are drawn over lower ones.</summary>
     public int Depth
     {
         get => _depth;
@@ -43,7 +43,9 @@ public class Widget : Component
         }
     }
 
-    /// <summary>Changing it keeps the rectangle where it is.</summary>
+    /// <summary>
+    /// The point of the widget that stands at its position. Changing the pivot does not move the widget's rectangle.
+    /// </summary>
     public Pivot Pivot
     {
         get => _pivot;
@@ -58,7 +60,9 @@ public class Widget : Component
         }
     }
 
-    /// <summary>Tints the widget; how opaque it is holds for everything below as well.</summary>
+    /// <summary>
+    /// The colour by which the widget's image is multiplied. Its opacity also holds for everything below the widget.
+    /// </summary>
     public Color Color
     {
         get => _color;
@@ -73,7 +77,7 @@ public class Widget : Component
         }
     }
 
-    /// <summary>Lightens what is drawn, up to white at 1, or darkens it, down to black at -1.</summary>
+    /// <summary>Brightens the image, up to white at 1, or darkens it, down to black at -1.</summary>
     public float Light
     {
         get => _light;
@@ -86,7 +90,7 @@ public class Widget : Component
         }
     }
 
-    /// <summary>The rectangle in the parent's frame. Setting it rounds to whole units.</summary>
+    /// <summary>The rectangle in the parent's coordinates. Setting it rounds to whole units.</summary>
     public Rect Rect
     {
         get
@@ -103,7 +107,7 @@ public class Widget : Component
         }
     }
 
-    /// <summary>The rectangle around the pivot.</summary>
+    /// <summary>The rectangle relative to the widget's pivot.</summary>
     public Rect LocalRect
     {
         get
@@ -113,28 +117,28 @@ public class Widget : Component
         }
     }
 
-    /// <summary>The panel that draws it.</summary>
+    /// <summary>The panel that draws the widget.</summary>
     public WidgetPanel? Panel { get; private set; }
 
-    /// <summary>How opaque it is in the end, with all widgets and panels around it.</summary>
+    /// <summary>The resulting opacity, multiplied by that of all widgets and panels around this one.</summary>
     public float FinalOpacity => Opacity * (Panel?.FinalOpacity ?? 1);
 
-    /// <summary>Changes each time any widget's opacity does.</summary>
+    /// <summary>A number that changes each time any widget's opacity does.</summary>
     internal static int OpacityVersion { get; private set; }
 
-    /// <summary>The opacity within the panel.</summary>
+    /// <summary>The widget's opacity within its panel: its own multiplied by that of the widgets around it.</summary>
     internal float Opacity { get; private set; } = 1;
 
-    /// <summary>What is drawn, in units from the pivot.</summary>
+    /// <summary>The rectangles that the widget draws, relative to its pivot.</summary>
     internal WidgetMesh Mesh { get; } = new();
 
-    /// <summary>Its place on the panel when it was last drawn.</summary>
+    /// <summary>The matrix from the widget's to the panel's coordinates, as of the last drawing.</summary>
     internal ref readonly Matrix4x4 PlaceOnPanel => ref _placeOnPanel;
 
-    /// <summary>The texture that the quads show a part of; the sprites' one if there is none.</summary>
+    /// <summary>The texture that the widget shows; null for the atlas of sprites.</summary>
     internal virtual Texture? OwnTexture => null;
 
-    /// <summary>A material for drawing it in a way of its own.</summary>
+    /// <summary>The material for drawing the widget; null for the usual one.</summary>
     internal virtual Material? OwnMaterial => null;
 
     public void SetSize(int width, int height)
@@ -146,7 +150,7 @@ public class Widget : Component
         SizeChanged();
     }
 
-    /// <summary>A point of the virtual screen in the widget's frame.</summary>
+    /// <summary>Converts a point of the virtual screen to the widget's coordinates.</summary>
     public Vector2 FromScreen(Vector2 screenPoint)
     {
         var root = GameObject.GetComponentInParents<WidgetRoot>()!.Transform;
@@ -154,15 +158,15 @@ public class Widget : Component
         return new Vector2(point.X, point.Y);
     }
 
-    /// <summary>Has the widget draw itself anew.</summary>
+    /// <summary>Marks the widget to be drawn anew in this frame.</summary>
     protected internal void Changed() => _isStale = true;
 
     protected virtual void SizeChanged() { }
 
-    /// <summary>Letters are drawn in another size, or lie elsewhere on their page.</summary>
+    /// <summary>Called when letters must be drawn in another size, or have moved within their texture.</summary>
     internal virtual void LettersChanged() { }
 
-    /// <summary>Adds the quads that show this widget.</summary>
+    /// <summary>Adds the rectangles that show this widget to a mesh.</summary>
     private protected virtual void Draw(WidgetMesh mesh) { }
 
     protected override void OnEnable()
@@ -180,7 +184,7 @@ public class Widget : Component
 
     protected override void OnParentChanged() => FindPanel();
 
-    /// <summary>Looks for the panel again, after something above has changed.</summary>
+    /// <summary>Finds the panel that draws this widget, after something above it has changed.</summary>
     internal void FindPanel()
     {
         var panel = GameObject.GetComponentInParents<WidgetPanel>();
@@ -194,7 +198,7 @@ public class Widget : Component
         _opacityVersion = -1;
     }
 
-    /// <summary>Brings everything up to date that the panel draws, and returns whether anything was not.</summary>
+    /// <summary>Updates the widget's mesh and its position on the panel. Returns whether either has changed.</summary>
     internal bool Refresh(in Matrix4x4 toPanel, bool hasPanelMoved)
     {
         var hasChanged = false;

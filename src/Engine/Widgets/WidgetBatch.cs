@@ -1,6 +1,6 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Neighbouring widgets of a panel that are drawn at once, since they show parts of one texture.</summary>
+/// <summary>Successive widgets of a panel that are drawn in one call, since they use the same texture.</summary>
 internal sealed class WidgetBatch : Renderer
 {
     private readonly Mesh _mesh = new() { KeepsData = true };

@@ -2,16 +2,16 @@ using System.Runtime.CompilerServices;
 
 namespace Quorvanel.Engine;
 
-/// <summary>The materials of widgets: one for each texture they show, on the screen or in the world.</summary>
+/// <summary>The materials of widgets: one for each texture, for the screen and for the world.</summary>
 internal static class WidgetMaterials
 {
     private static readonly ShaderValue _letters = "Letters";
 
-    // A material is freed with its texture, once nothing else refers to that.
+    // The weak tables free a material together with its texture, when nothing else refers to that.
     private static readonly ConditionalWeakTable<Texture, Material> _onScreen = [], _inWorld = [];
 
-    /// <param name="texture">The atlas of sprites if there is none.</param>
-    /// <param name="isOnScreen">Whether the widgets lie on the screen and not somewhere in the world.</param>
+    /// <param name="texture">The widget's texture; null for the atlas of sprites.</param>
+    /// <param name="isOnScreen">Whether the widget is on the screen and not somewhere in the world.</param>
     public static Material For(Texture? texture, bool isOnScreen)
     {
         texture ??= Sprite.Atlas.Texture;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>The quads of a widget, in units from its pivot. Its memory is used again each time the widget changes.</summary>
+/// <summary>
+/// The rectangles that a widget draws, relative to its pivot. Its memory is reused each time the widget changes.
+/// </summary>
 internal sealed class WidgetMesh
 {
     private Vertex[] _vertices = new Vertex[4];
@@ -13,7 +15,7 @@ internal sealed class WidgetMesh
 
     public void Clear() => Count = 0;
 
-    /// <summary>Adds a quad with one colour at its lower and one at its upper edge.</summary>
+    /// <summary>Adds a rectangle with a vertical colour gradient.</summary>
     public void Add(Rect place, Rect uv, Color32 lower, Color32 upper)
     {
         if (Count + 4 > _vertices.Length)
@@ -28,14 +30,14 @@ internal sealed class WidgetMesh
 
     public void Add(Rect place, Rect uv, Color32 color) => Add(place, uv, color, color);
 
-    /// <summary>Adds a quad with one colour at its left and one at its right edge.</summary>
+    /// <summary>Adds a rectangle with a horizontal colour gradient.</summary>
     public void AddAcross(Rect place, Rect uv, Color32 left, Color32 right)
     {
         Add(place, uv, left);
         _vertices[Count - 2].Color = _vertices[Count - 1].Color = right;
     }
 
-    /// <summary>Adds a quad of any shape by its corners, clockwise from the lower left one.</summary>
+    /// <summary>Adds a quadrilateral by its corners, clockwise from the lower left one.</summary>
     public void Add(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Color32 color)
     {
         Add(default(Rect), default, color);

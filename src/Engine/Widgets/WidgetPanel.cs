@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Draws the widgets below it, up to the next panel, with one opacity and one visible part. As long as nothing changes,
-/// nothing is built anew; a panel that moves, fades or scrolls as a whole has not changed.
+/// Draws the widgets below it, up to the next panel, with a common opacity and visible area. It only rebuilds its meshes when
+/// a widget changes, not when the panel as a whole moves, fades or scrolls.
 /// </summary>
 public sealed class WidgetPanel : Component
 {
@@ -31,8 +31,8 @@ public sealed class WidgetPanel : Component
     internal static IReadOnlyList<WidgetPanel> All => _all;
 
     /// <summary>
-    /// Among the panels within the same one, higher ones are drawn over lower ones, and of equal ones the last that was
-    /// shown. A panel is always drawn over the one around it.
+    /// The drawing order among the panels within the same one: higher panels are drawn over lower ones, and of equal ones the
+    /// last that was shown is on top. A panel is always drawn over the one around it.
     /// </summary>
     public int Depth
     {
@@ -44,18 +44,18 @@ public sealed class WidgetPanel : Component
         }
     }
 
-    /// <summary>From 0, where it is neither seen nor touched, to 1.</summary>
+    /// <summary>The panel's opacity from 0 to 1. At 0 its widgets can't be touched either.</summary>
     public float Opacity { get; set; } = 1;
 
-    /// <summary>The part of the panel, in its own frame, outside of which nothing is shown or touched.</summary>
+    /// <summary>The visible area in the panel's own coordinates. Outside of it nothing is shown or can be touched.</summary>
     public Rect? Clip { get; set; }
 
     internal IReadOnlyList<Widget> Widgets => _widgets;
 
-    /// <summary>Where the panel stands among all: what is drawn later has the higher number.</summary>
+    /// <summary>The panel's place in the drawing order of all panels; higher ones are drawn later.</summary>
     internal int Order { get; private set; }
 
-    /// <summary>The opacity with that of all panels and widgets around it.</summary>
+    /// <summary>The resulting opacity, multiplied by that of all panels and widgets around this one.</summary>
     public float FinalOpacity
     {
         get
@@ -71,7 +71,7 @@ public sealed class WidgetPanel : Component
         }
     }
 
-    /// <summary>The part that is visible after all panels around it have cut theirs off.</summary>
+    /// <summary>The visible area after all panels around this one have cut off theirs.</summary>
     public Rect? FinalClip
     {
         get
@@ -89,7 +89,7 @@ public sealed class WidgetPanel : Component
         }
     }
 
-    /// <summary>Brings all panels up to date before they are drawn.</summary>
+    /// <summary>Updates the meshes of all panels before they are drawn.</summary>
     internal static void RefreshAll()
     {
         if (_isOrderStale)
@@ -136,7 +136,7 @@ public sealed class WidgetPanel : Component
     protected override void OnDisable()
     {
         _all.Remove(this);
-        // Emptied at once: taking thousands out of a list one by one would be slow.
+        // The list is cleared at once, since removing thousands of widgets one by one would be slow.
         var widgets = _widgets.ToArray();
         _widgets.Clear();
         foreach (var widget in widgets)
@@ -144,7 +144,7 @@ public sealed class WidgetPanel : Component
         _isStale = true;
     }
 
-    /// <summary>Takes over what was there before the panel.</summary>
+    /// <summary>Assigns the widgets and panels that already exist below an object to a new panel.</summary>
     private static void Adopt(Transform at)
     {
         foreach (var component in at.GameObject.Components)
@@ -165,7 +165,7 @@ public sealed class WidgetPanel : Component
         _isOrderStale = true;
     }
 
-    /// <summary>Sorts by insertion: few panels are ever out of place.</summary>
+    /// <summary>Insertion sort, which is fast because few panels are ever out of place.</summary>
     private static void SortAll()
     {
         _isOrderStale = false;
@@ -215,7 +215,9 @@ public sealed class WidgetPanel : Component
         Build();
     }
 
-    /// <summary>Sorts by depth; those of one depth stay in their order. Few are ever out of place.</summary>
+    /// <summary>
+    /// Sorts the widgets by depth, keeping the order of equal ones. Insertion sort is fast, as few are ever out of place.
+    /// </summary>
     private void Sort()
     {
         _isOutOfOrder = false;
@@ -265,7 +267,7 @@ public sealed class WidgetPanel : Component
             to = vertex;
             to.Normal = light;
             to.Position = Vector3.Transform(vertex.Position, place);
-            // The widget's own opacity is in its colours already; that of the widgets around it is not.
+            // The vertex colours already contain the widget's own opacity, but not that of the widgets around it.
             if (opacity < 1)
                 to.Color = vertex.Color with { A = (byte)(vertex.Color.A * opacity) };
         }

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// The ground of one layer of the interface, with a camera for that layer alone. Below it, a unit is a unit of the
-/// virtual screen and (0, 0) its centre.
+/// The root of one layer of the interface, with a camera for that layer alone. Everything below it uses units of the virtual
+/// screen, with (0, 0) at the centre.
 /// </summary>
 public sealed class WidgetRoot : Component
 {
     public Camera Camera { get; private set; } = null!;
 
-    /// <param name="name">The name of the object.</param>
-    /// <param name="layer">The layer of everything on it.</param>
-    /// <param name="order">The place of its camera among all; touches reach the highest first.</param>
-    /// <param name="parent">What it lives below.</param>
+    /// <param name="name">The name of the new object.</param>
+    /// <param name="layer">The layer of all objects below the root.</param>
+    /// <param name="order">The camera's place in the drawing order. Touches reach the highest layer first.</param>
+    /// <param name="parent">The parent of the new object; null for none.</param>
     public static WidgetRoot Create(string name, int layer, float order, Transform? parent = null)
     {
         var root = new GameObject(name, parent) { Layer = layer };

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Runs actions when its widget is clicked, or when its key is pressed while nothing covers it. Its sprite shows whether
-/// it is pressed.
+/// Runs actions when its widget is clicked, or when a shortcut key is pressed while nothing covers it. Its sprite shows
+/// whether it is pressed.
 /// </summary>
 public sealed class Button : Component, IUpdate
 {
-    // How far what stands on the button sinks with it.
+    // The distance by which captions and icons on a pressed button move down.
     private const float PressedDepth = 3;
 
     private bool _isUsable = true;
@@ -18,16 +18,16 @@ public sealed class Button : Component, IUpdate
     private Widget? _widget;
     private TouchBox? _box;
 
-    /// <summary>What happens on a click, in this order.</summary>
+    /// <summary>The actions that run on a click, in this order.</summary>
     public List<Action> Clicks { get; } = [];
 
-    /// <summary>Shown instead of the usual sprite while it is pressed.</summary>
+    /// <summary>The sprite that is shown while the button is pressed; null for the usual one.</summary>
     public string? PressedSprite { get; set; }
 
-    /// <summary>Keys that do the same as a click.</summary>
+    /// <summary>Keys that have the same effect as a click.</summary>
     public Key[] Shortcuts { get; set; } = [];
 
-    /// <summary>Whether it can be clicked.</summary>
+    /// <summary>Whether the button is enabled.</summary>
     public bool IsUsable
     {
         get => _isUsable;
@@ -60,7 +60,7 @@ public sealed class Button : Component, IUpdate
             _looksPressed = Box.IsPressed;
             ShowState();
         }
-        // Whatever lies above the button keeps the key from it as it would keep a touch.
+        // A popup that covers the button blocks its shortcuts as it blocks touches.
         if (PressedShortcut() is var key and not Key.None && Box.FindReachablePoint() != null)
         {
             Input.TakePress(key);
@@ -100,7 +100,7 @@ public sealed class Button : Component, IUpdate
         if (isSunk == _isSunk || Widget is not Sprite sprite || PressedSprite == null)
             return;
         _isSunk = isSunk;
-        // Its owner may give it another sprite at any time, also by the click itself.
+        // The button's owner may give it another sprite at any time, also by the click itself.
         if (isSunk)
             (_normalSprite, sprite.SpriteName) = (sprite.SpriteName, PressedSprite);
         else if (sprite.SpriteName == PressedSprite)

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Lets the player choose any colour: its hue on a strip, and how strong and bright it is on a field above.</summary>
+/// <summary>Lets the player choose a colour: its hue on a strip, and its saturation and brightness on a field above.</summary>
 public sealed class ColorPicker : Widget
 {
     private const int StripHeight = 32;
     private const int Gap = 8;
     private const int MarkSize = 14;
 
-    // Each from 0 to 1. The hue is kept apart because grey and black have none.
+    // Hue, saturation and brightness, each from 0 to 1. The hue is stored separately because grey and black have none.
     private float _hue;
     private float _saturation;
     private float _brightness = 1;
     private bool _isOnStrip;
     private TouchBox? _box;
 
-    /// <summary>The player has chosen another colour.</summary>
+    /// <summary>Raised when the player chooses another colour.</summary>
     public event Action<Color>? Picked;
 
     public Color Value
@@ -69,7 +69,7 @@ public sealed class ColorPicker : Widget
         DrawMark(mesh, strip, new Vector2(_hue, 0.5f), StripHeight, Pure(_hue));
     }
 
-    /// <summary>A colour in a white and a black frame, one of which is seen on any ground.</summary>
+    /// <summary>Draws the chosen colour in a white and a black frame, so that the marker is visible on any colour.</summary>
     private void DrawMark(WidgetMesh mesh, Rect area, Vector2 share, int height, Color color)
     {
         var place = new Rect(

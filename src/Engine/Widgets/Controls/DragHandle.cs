@@ -1,11 +1,11 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Lets drags that begin on its widget, or on anything below, move a scroll view.</summary>
+/// <summary>Lets the player scroll a view by dragging this widget or anything below it.</summary>
 public sealed class DragHandle : Component
 {
     private ScrollView? _view;
 
-    /// <summary>The nearest one around the handle, unless set.</summary>
+    /// <summary>The view that is scrolled; unless set, the nearest one around the handle.</summary>
     public ScrollView? View
     {
         get => _view ??= GameObject.GetComponentInParents<ScrollView>();

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Brings touches and the mouse to the widgets under them.</summary>
+/// <summary>Sends touches and mouse events to the widgets under them.</summary>
 public static class Pointers
 {
-    // A touch that moved farther than this is a drag, not a click, where something can be scrolled.
+    // In a scroll view, a touch that moved farther than this is a drag and not a click.
     private const float ClickReach = 10;
 
     private static readonly List<Held> _held = [];
     private static readonly List<WidgetRoot> _roots = [];
 
-    /// <summary>The highest box under the mouse.</summary>
+    /// <summary>The topmost touchable widget under the mouse.</summary>
     public static TouchBox? Hovered { get; private set; }
 
-    /// <summary>Where the last touch was seen, on the virtual screen.</summary>
+    /// <summary>The position of the last touch on the virtual screen.</summary>
     public static Vector2 LastPosition { get; private set; }
 
     /// <summary>The touch whose events are being sent, or the last one.</summary>
@@ -24,7 +24,7 @@ public static class Pointers
 
     internal static void Remove(WidgetRoot root) => _roots.Remove(root);
 
-    /// <summary>The highest box at a point of the virtual screen.</summary>
+    /// <summary>Returns the topmost touchable widget at a point of the virtual screen; null if there is none.</summary>
     public static TouchBox? FindBox(Vector2 point)
     {
         TouchBox? highest = null;
@@ -40,7 +40,7 @@ public static class Pointers
 
     internal static void Step()
     {
-        // While the pointer is captured it turns the view and touches nothing.
+        // While the pointer is captured it turns the view and touches no widgets.
         var isCaptured = Window.Main.CapturesPointer;
         Hover(isCaptured ? null : FindBox(Input.Pointer));
         if (Input.Wheel.Y != 0)
@@ -102,11 +102,11 @@ public static class Pointers
 
     private static void Begin(Touch touch)
     {
-        // What ends the typing may change the screen, so the box is looked for again.
+        // Removing the focus from a text input may change the screen, so the widget under the touch is looked up again.
         Focus.TouchBegan(FindBox(touch.Position));
         if (FindBox(touch.Position) is not { } box)
             return;
-        // What is clicked on the screen is not clicked in the world behind it.
+        // A click on a widget must not also hit something in the world behind it.
         if (touch.Id < 0)
             Input.TakePress(Input.ButtonOf(touch.Id));
         var view = box.GameObject.GetComponentInParents<DragHandle>()?.View;
@@ -122,7 +122,7 @@ public static class Pointers
         var way = Vector2.Abs(touch.Position - held.Start);
         if (held.View != null && !held.IsScrolling && held.Box.TakesDrags && way.X > ClickReach)
         {
-            // Whoever has begun to move a slider keeps it, however crooked the way.
+            // A drag that began sideways moves the slider to its end, even if it later goes up or down.
             held.View.LetGo();
             held.View = null;
         }
@@ -160,7 +160,7 @@ public static class Pointers
         return null;
     }
 
-    /// <summary>A touch that began on a box.</summary>
+    /// <summary>A touch that began on a widget and has not ended.</summary>
     private sealed class Held(int id, TouchBox box, ScrollView? view, Vector2 start)
     {
         public int Id => id;

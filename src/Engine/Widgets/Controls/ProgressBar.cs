@@ -1,13 +1,13 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Shows a share from 0 to 1 by the width of a sprite.</summary>
+/// <summary>Shows a value from 0 to 1 by the width of a sprite.</summary>
 public class ProgressBar : Component
 {
     private float _value;
     private Widget? _bar;
     private int _minWidth;
 
-    /// <summary>What grows with the value; as it is when set, it stands for 1.</summary>
+    /// <summary>The sprite whose width shows the value. Its width when it is assigned stands for 1.</summary>
     public Widget? Bar
     {
         get => _bar;
@@ -19,7 +19,7 @@ public class ProgressBar : Component
         }
     }
 
-    /// <summary>So much of the bar is seen even at 0.</summary>
+    /// <summary>The width of the bar at 0.</summary>
     public int MinWidth
     {
         get => _minWidth;
@@ -44,10 +44,10 @@ public class ProgressBar : Component
         }
     }
 
-    /// <summary>The place of the bar at 1.</summary>
+    /// <summary>The rectangle of the bar at 1.</summary>
     protected Rect Full { get; private set; }
 
-    /// <summary>Gives the bar another place, which stands for the value 1.</summary>
+    /// <summary>Sets the rectangle of the bar at 1.</summary>
     public void Resize(Rect full)
     {
         Full = full;

@@ -1,18 +1,18 @@
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Shows at the right edge of a scroll view which part of it is seen, if there is more, and can be dragged. Its object
-/// stands beside the view's one.
+/// Shows which part of a scroll view is visible, and can be dragged. It is hidden while everything is visible. Its object
+/// must be a sibling of the view's.
 /// </summary>
 public sealed class ScrollBar : Component, IUpdate
 {
     private const int Width = 4;
     private const int MinHeight = 32;
 
-    // It can be caught a little beside it.
+    // The bar can be touched this far beside its edges.
     private const int TouchMargin = 6;
 
-    // There may be more or less to see although nothing has moved.
+    // The length of the content is measured every so many frames, because it may change although nothing scrolls.
     private const int FramesBetweenLooks = 15;
 
     private Widget _bar = null!;
@@ -20,8 +20,8 @@ public sealed class ScrollBar : Component, IUpdate
     private ScrollView? _view;
     private float _shownOffset = float.NaN;
 
-    /// <param name="view">What it scrolls.</param>
-    /// <param name="bar">What is seen of it.</param>
+    /// <param name="view">The view that the bar scrolls.</param>
+    /// <param name="bar">The widget that is resized and moved along the edge of the view.</param>
     public void Use(ScrollView view, Widget bar)
     {
         _bar = bar;

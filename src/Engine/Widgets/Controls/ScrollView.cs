@@ -1,15 +1,15 @@
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Moves the content of the panel on its own object up and down behind the panel's visible part, by drags and the wheel,
-/// and never farther than the content reaches.
+/// Scrolls the content of the panel on the same object vertically, by drags and the mouse wheel, and never farther than the
+/// content reaches.
 /// </summary>
 public sealed class ScrollView : Component, IUpdate
 {
     private const float UnitsPerWheelStep = 90;
     private const float SlowestSpeed = 10;
 
-    // Moves are whole multiples of this part of a unit, so that however many there are, they add up exactly.
+    // Movements are multiples of 1/16 unit, which floats hold exactly, so that sums of many of them have no rounding errors.
     private const float Parts = 16;
 
     private WidgetPanel? _panel;
@@ -19,13 +19,13 @@ public sealed class ScrollView : Component, IUpdate
     private bool _isHeld;
     private float _draggedInFrame;
 
-    /// <summary>How far the content has moved up from where it was built.</summary>
+    /// <summary>How far the content has moved up from its original position.</summary>
     public float Offset { get; private set; }
 
-    /// <summary>Whether it is being dragged, or still runs on after a drag or the wheel.</summary>
+    /// <summary>Whether the content is being dragged, or still moves on after a drag or a turn of the wheel.</summary>
     public bool IsMoving => _isHeld || _speed != 0 || _pendingWheel != 0;
 
-    /// <summary>The upper and lower end of the content, where it is not simply that of all widgets.</summary>
+    /// <summary>The upper and lower end of the content; null to use the outermost widgets.</summary>
     public (float Top, float Bottom)? Content
     {
         get => _content;
@@ -37,7 +37,7 @@ public sealed class ScrollView : Component, IUpdate
         }
     }
 
-    /// <summary>How far it is scrolled, from 0 at the top to 1 at the end.</summary>
+    /// <summary>The scroll position, from 0 at the top to 1 at the end.</summary>
     public float Share
     {
         get
@@ -52,7 +52,7 @@ public sealed class ScrollView : Component, IUpdate
         }
     }
 
-    /// <summary>How much of the content is seen, 1 for all of it.</summary>
+    /// <summary>The visible fraction of the content; 1 if all of it is visible.</summary>
     public float VisibleShare
     {
         get
@@ -62,7 +62,7 @@ public sealed class ScrollView : Component, IUpdate
         }
     }
 
-    /// <summary>The part of the screen that shows the content, in the frame around the panel.</summary>
+    /// <summary>The visible area, in the coordinates of the panel's parent.</summary>
     public Rect Visible
     {
         get
@@ -72,7 +72,7 @@ public sealed class ScrollView : Component, IUpdate
         }
     }
 
-    /// <summary>Moves the content back to where it was built and shows another part of it.</summary>
+    /// <summary>Moves the content back to its original position and sets the visible area.</summary>
     public void Begin(Rect visible)
     {
         Stop();
@@ -81,21 +81,21 @@ public sealed class ScrollView : Component, IUpdate
         Offset = 0;
     }
 
-    /// <summary>Shows the upper end of the content.</summary>
+    /// <summary>Scrolls to the upper end of the content.</summary>
     public void ShowTop()
     {
         Stop();
         MoveTo(float.NegativeInfinity);
     }
 
-    /// <summary>Shows the lower end of the content.</summary>
+    /// <summary>Scrolls to the lower end of the content.</summary>
     public void ShowEnd()
     {
         Stop();
         MoveTo(float.PositiveInfinity);
     }
 
-    /// <summary>Scrolls as little as it takes to show a widget of the content.</summary>
+    /// <summary>Scrolls by the smallest distance that makes a widget of the content visible.</summary>
     public void Show(Widget widget)
     {
         if (Panel.Clip is not { } clip)
@@ -105,7 +105,7 @@ public sealed class ScrollView : Component, IUpdate
         MoveTo(Offset + MathF.Max(0, clip.Y - bottom) - MathF.Max(0, top - clip.Top));
     }
 
-    /// <summary>Whether at least a part of a widget of the content is seen.</summary>
+    /// <summary>Whether at least a part of a widget of the content is visible.</summary>
     public bool Shows(Widget widget)
     {
         var (top, bottom) = EndsOf(widget);
@@ -148,7 +148,7 @@ public sealed class ScrollView : Component, IUpdate
 
     internal void LetGo() => _isHeld = false;
 
-    /// <summary>Turns the wheel and returns whether there was anything to scroll.</summary>
+    /// <summary>Scrolls by steps of the mouse wheel. Returns whether there was anything to scroll.</summary>
     internal bool Wheel(float steps)
     {
         var (min, max) = GetOffsetRange();
@@ -169,7 +169,7 @@ public sealed class ScrollView : Component, IUpdate
         _speed = _pendingWheel = _draggedInFrame = 0;
     }
 
-    /// <summary>Moves as near to an offset as the content allows and returns whether it got there.</summary>
+    /// <summary>Scrolls as near to an offset as the content allows. Returns whether it reached the offset.</summary>
     private bool MoveTo(float offset)
     {
         var (min, max) = GetOffsetRange();
@@ -177,7 +177,7 @@ public sealed class ScrollView : Component, IUpdate
         var movement = allowed - Offset;
         if (movement != 0 && Panel.Clip is { } clip)
         {
-            // The panel moves with its content, and what can be seen of it moves back.
+            // The panel moves together with its content, so its visible area must move the opposite way.
             Transform.LocalPosition = Transform.LocalPosition with { Y = Transform.LocalPosition.Y + movement };
             Panel.Clip = clip with { Y = clip.Y - movement };
             Offset = allowed;

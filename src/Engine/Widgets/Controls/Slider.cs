@@ -1,15 +1,15 @@
 namespace Quorvanel.Engine;
 
-/// <summary>A bar that the player sets by touching or dragging along it.</summary>
+/// <summary>A bar whose value the player sets by touching or dragging along it.</summary>
 public sealed class Slider : ProgressBar
 {
     private TouchBox? _box;
     private float _valueBefore;
 
-    /// <summary>How many values there are, both ends included; 0 for all.</summary>
+    /// <summary>The number of possible values, both ends included; 0 for any value.</summary>
     public int Steps { get; set; }
 
-    /// <summary>The value has changed, by the player or by code.</summary>
+    /// <summary>Raised when the value has changed, by the player or by code.</summary>
     public event Action<float>? Changed;
 
     protected override void ValueChanged() => Changed?.Invoke(Value);
@@ -30,7 +30,7 @@ public sealed class Slider : ProgressBar
 
     private void SetTo(Touch touch)
     {
-        // The middle of what is seen even at 0, the grip, goes where the touch is.
+        // The middle of the grip, the part of the bar that is visible even at 0, moves to the touch.
         var way = Bar == null ? _box!.Widget.LocalRect : Full;
         var x = _box!.ToWidget(touch.Position).X - way.X - MinWidth / 2f;
         var share = Math.Clamp(x / (way.Width - MinWidth), 0, 1);

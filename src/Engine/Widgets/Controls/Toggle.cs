@@ -1,12 +1,12 @@
 namespace Quorvanel.Engine;
 
-/// <summary>A switch that a click turns over.</summary>
+/// <summary>A checkbox: each click turns it on or off.</summary>
 public sealed class Toggle : Component
 {
     private bool _isOn;
     private Widget? _mark;
 
-    /// <summary>Seen only while it is on.</summary>
+    /// <summary>The widget that is only visible while the toggle is on.</summary>
     public Widget? Mark
     {
         get => _mark;
@@ -17,7 +17,7 @@ public sealed class Toggle : Component
         }
     }
 
-    /// <summary>It was switched, by the player or by code.</summary>
+    /// <summary>Raised when the state has changed, by the player or by code.</summary>
     public event Action<bool>? Switched;
 
     public bool IsOn

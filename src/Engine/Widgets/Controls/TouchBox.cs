@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Makes a widget touchable. A touch belongs to the highest box under it from its beginning to its end. The widget must
-/// be visible: what is fully transparent takes no touch.
+/// Makes a widget touchable. A touch belongs to the topmost box under it from its beginning to its end. Fully transparent
+/// widgets can't be touched.
 /// </summary>
 public sealed class TouchBox : Component
 {
@@ -14,28 +14,32 @@ public sealed class TouchBox : Component
     private bool _isHovered;
     private Widget? _widget;
 
-    /// <summary>All boxes that could be touched.</summary>
+    /// <summary>All boxes that are running.</summary>
     internal static List<TouchBox> All => _all;
 
-    /// <summary>A touch begins.</summary>
+    /// <summary>Raised when a touch begins on the widget.</summary>
     public event Action<Touch>? Pressed;
 
-    /// <summary>A touch that began here has moved.</summary>
+    /// <summary>Raised when a touch that began on the widget moves.</summary>
     public event Action<Touch>? Dragged;
 
     /// <summary>
-    /// A touch that began here has ended, wherever it is now. If it has not, it scrolls something from now on, and was
-    /// never meant for this.
+    /// Raised when a touch that began on the widget ends, wherever it is now. If it has not ended, it has turned into
+    /// scrolling, and should be ignored.
     /// </summary>
     public event Action<Touch>? Released;
 
-    /// <summary>A short touch, or the left mouse button, began and ended here without scrolling anything.</summary>
+    /// <summary>
+    /// Raised by a short touch or the left mouse button, if it began and ended on the widget without scrolling anything.
+    /// </summary>
     public event Action? Clicked;
 
-    /// <summary>The wheel turns above it; return true if that was for you.</summary>
+    /// <summary>
+    /// Handles the mouse wheel above the widget. Returns whether it used the movement; otherwise a scroll view may get it.
+    /// </summary>
     public Func<float, bool>? Wheel { get; set; }
 
-    /// <summary>Whether the mouse is above it. What can be clicked then lights up.</summary>
+    /// <summary>Whether the mouse is above the widget, which then lights up if it can be clicked.</summary>
     public bool IsHovered
     {
         get => _isHovered;
@@ -47,33 +51,37 @@ public sealed class TouchBox : Component
         }
     }
 
-    /// <summary>Whether all of it may light up; not so where a click is for a part of it.</summary>
+    /// <summary>
+    /// Whether the whole widget lights up under the mouse. Turn this off if a click only has an effect on a part of it.
+    /// </summary>
     public bool LightsUp { get; set; } = true;
 
     /// <summary>Whether a click has an effect at the moment.</summary>
     public bool CanClick { get; set; } = true;
 
-    /// <summary>Whether a touch that began here is still going on.</summary>
+    /// <summary>Whether a touch that began on the widget is still going on.</summary>
     public bool IsPressed { get; internal set; }
 
     public Widget Widget =>
         _widget ??= GameObject.GetComponent<Widget>() ?? throw new InvalidOperationException("A touch box needs a widget.");
 
-    /// <summary>Whether a touch in its middle would reach it.</summary>
+    /// <summary>Whether a touch in the middle of the widget would reach it.</summary>
     public bool IsReachable => Reaches(new Vector2(0.5f));
 
-    /// <summary>Whether something higher, such as a popup, takes the touches in its middle.</summary>
+    /// <summary>Whether something higher, such as a popup, takes the touches in the middle of the widget.</summary>
     internal bool IsCovered =>
         OnScreen(new Vector2(0.5f)) is { } point && Pointers.FindBox(point) is { } box && box != this
         && Pointers.IsAbove(box, this);
 
-    /// <summary>Where it can be touched, in the widget's frame; all over the widget if not set.</summary>
+    /// <summary>The touchable area in the widget's coordinates; null for the whole widget.</summary>
     public Rect? Area { get; set; }
 
-    /// <summary>Where it can be touched, on the virtual screen.</summary>
+    /// <summary>The touchable area on the virtual screen.</summary>
     internal Rect RectOnScreen => Rect.Between(OnScreen(Vector2.Zero) ?? default, OnScreen(Vector2.One) ?? default);
 
-    /// <summary>Lights up the widgets at and below a node as under the mouse, or ends that. Darkened ones stay dark.</summary>
+    /// <summary>
+    /// Makes the widgets of an object and below it look as under the mouse, or ends that. Darkened ones stay dark.
+    /// </summary>
     public static void LightUp(Transform node, bool isLit)
     {
         if (node.GameObject.GetComponent<Widget>() is { Light: 0 or HoveredLight } widget)
@@ -82,10 +90,13 @@ public sealed class TouchBox : Component
             LightUp(node.Children[i], isLit);
     }
 
-    /// <summary>A point of the virtual screen in the widget's frame.</summary>
+    /// <summary>Converts a point of the virtual screen to the widget's coordinates.</summary>
     public Vector2 ToWidget(Vector2 screenPoint) => Widget.FromScreen(screenPoint);
 
-    /// <summary>A point of the virtual screen where a touch would reach it; the middle if possible.</summary>
+    /// <summary>
+    /// Returns a point of the virtual screen where a touch would reach the widget, the middle if possible; null if it is
+    /// covered.
+    /// </summary>
     internal Vector2? FindReachablePoint()
     {
         ReadOnlySpan<float> shares = [0.5f, 0.25f, 0.75f, 0.05f, 0.95f];
@@ -100,7 +111,7 @@ public sealed class TouchBox : Component
         return null;
     }
 
-    /// <summary>Whether a point of the layer's ground lies on a visible part of it.</summary>
+    /// <summary>Whether a point in the world lies on a visible part of the touchable area.</summary>
     internal bool Contains(Vector3 worldPoint)
     {
         var at = Transform.ToLocal(worldPoint);
@@ -115,7 +126,7 @@ public sealed class TouchBox : Component
         return Widget.FinalOpacity > 0;
     }
 
-    /// <summary>Whether a drag that begins here does something.</summary>
+    /// <summary>Whether a drag on the widget has an effect of its own.</summary>
     internal bool TakesDrags => Dragged != null;
 
     internal void Press(Touch touch)
@@ -136,7 +147,7 @@ public sealed class TouchBox : Component
 
     private bool Reaches(Vector2 share) => OnScreen(share) is { } point && Pointers.FindBox(point) == this;
 
-    /// <summary>A point of the touchable part, given as shares of its size, on the virtual screen.</summary>
+    /// <summary>Converts a point of the touchable area, given as fractions of its size, to the virtual screen.</summary>
     private Vector2? OnScreen(Vector2 share)
     {
         if (GameObject.GetComponentInParents<WidgetRoot>() is not { } root)

@@ -1,8 +1,8 @@
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Shows a long list with a few cells: what leaves one end of the scroll view comes in again at the other end, as
-/// another item. The cells are the children of its object; the first item is number 0, the next ones -1, -2 and so on.
+/// Shows a long list with a few cells: a cell that leaves one end of the scroll view is reused for another item at the other
+/// end. The cells are the children of its object; the first item has index 0, the next ones -1, -2 and so on.
 /// </summary>
 public sealed class WrapList : Component, IUpdate
 {
@@ -11,16 +11,18 @@ public sealed class WrapList : Component, IUpdate
     private WidgetPanel _panel = null!;
     private float _shownOffset = float.NaN;
 
-    /// <summary>From one item to the next.</summary>
+    /// <summary>The distance from one item to the next.</summary>
     public int ItemSize { get; set; } = 100;
 
-    /// <summary>The number of the last item.</summary>
+    /// <summary>The index of the last item.</summary>
     public int MinIndex { get; set; }
 
-    /// <summary>Fills a cell: its object, its place among the cells, and the number of its item.</summary>
+    /// <summary>
+    /// Fills a cell with an item. Its arguments are the cell's object, the cell's number, and the index of the item.
+    /// </summary>
     public Action<GameObject, int, int>? Fill { get; set; }
 
-    /// <summary>Begins anew with the cells that are there, from the top of the list.</summary>
+    /// <summary>Shows the list from its top, with the cells that exist now.</summary>
     public void Restart()
     {
         _view = GameObject.GetComponentInParents<ScrollView>()
@@ -53,7 +55,7 @@ public sealed class WrapList : Component, IUpdate
             var y = _cells[at].LocalPosition.Y;
             var turns = MathF.Round((center - y) / (reach * 2));
             var index = (int)MathF.Round((y + turns * reach * 2) / ItemSize);
-            // At both ends of the list a cell has nothing to show on the other side and stays.
+            // Near the ends of the list there are no further items to show, so the cell stays where it is.
             if (turns != 0 && index <= 0 && index >= MinIndex)
                 Place(at, index);
         }

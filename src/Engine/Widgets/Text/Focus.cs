@@ -1,22 +1,26 @@
 namespace Quorvanel.Engine;
 
-/// <summary>Which text input gets what is typed.</summary>
+/// <summary>Determines which text input gets the typed keys.</summary>
 public static class Focus
 {
     public static TextInput? Current { get; private set; }
 
     private static (TextInput? Input, long Frame) _last;
 
-    /// <summary>Where the key that was pressed in this frame found the focus, even if the key has ended the typing.</summary>
+    /// <summary>
+    /// The input that had the focus when the keys of this frame were pressed, even if a key has ended the typing since.
+    /// </summary>
     public static TextInput? AtKeyPress => Current ?? (HasJustChanged ? _last.Input : null);
 
-    /// <summary>Whether the focus came or went in this frame, whose keys were meant for what had it before.</summary>
+    /// <summary>
+    /// Whether the focus changed in this frame. Its key presses were meant for the input that had the focus before.
+    /// </summary>
     internal static bool HasJustChanged => _last.Frame == Time.Frame;
 
-    /// <summary>Whether a key is for the text that is being typed. Return, which ends a line of text, is for all.</summary>
+    /// <summary>Whether a key belongs to the text that is being typed. In an input of one line, Return does not.</summary>
     public static bool Takes(Key key)
     {
-        // What ended the typing in this frame has done its work.
+        // The key that ended the typing in this frame must not have another effect, too.
         var input = AtKeyPress;
         return input != null && (input.HasLines || key is not (Key.Return or Key.KeypadEnter));
     }
@@ -33,17 +37,17 @@ public static class Focus
         input?.FocusChanged();
     }
 
-    /// <summary>A touch anywhere else takes the focus away.</summary>
+    /// <summary>Removes the focus when the player touches anything but the focused input.</summary>
     internal static void TouchBegan(TouchBox? box)
     {
         if (Current != null && Current.Box != box)
             Set(null);
     }
 
-    /// <summary>Goes to the first input of the screen on which one stands.</summary>
+    /// <summary>Moves the focus to the first input on the same screen as a given one.</summary>
     internal static void MoveToFirst(TextInput any) => MoveTo(InputsAround(any)[0]);
 
-    /// <summary>Goes on to the next input of the same screen, or back to the last one.</summary>
+    /// <summary>Moves the focus to the next or previous input on the same screen.</summary>
     internal static void MoveOn(TextInput from, int step)
     {
         var inputs = InputsAround(from);
@@ -57,7 +61,7 @@ public static class Focus
         Set(input);
     }
 
-    /// <summary>The inputs that can be touched or scrolled to, from top to bottom and left to right.</summary>
+    /// <summary>Returns the inputs that can be touched or scrolled to, from top to bottom and left to right.</summary>
     private static List<TextInput> InputsAround(TextInput one)
     {
         var view = one.GameObject.GetComponentInParents<ScrollView>();

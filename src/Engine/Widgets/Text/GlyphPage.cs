@@ -1,9 +1,9 @@
 namespace Quorvanel.Engine;
 
-/// <summary>All letters drawn so far, side by side in one texture, which grows as more are needed.</summary>
+/// <summary>The texture that caches all letters drawn so far. It grows as more are needed.</summary>
 internal static class GlyphPage
 {
-    /// <summary>Texture points from here on mean pixels of this page, for the shader of the interface.</summary>
+    /// <summary>Texture coordinates from this number on are pixels of this texture, for the shader of the interface.</summary>
     public const int Origin = 16;
 
     private const int Width = 2048;
@@ -16,14 +16,16 @@ internal static class GlyphPage
     private static int _y;
     private static int _rowHeight;
 
-    /// <summary>A place that is filled all over: for lines and plain areas.</summary>
+    /// <summary>A white area of the texture, for underlines and plain rectangles.</summary>
     public static Rect Solid { get; } = AddSolid();
 
-    /// <summary>Changes when the page was full and began anew: all letters have to be drawn again.</summary>
+    /// <summary>A number that changes when the texture was full and has been cleared: all letters must be drawn again.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>Copies a letter to the page and returns where it lies.</summary>
-    /// <param name="letter">Its pixels, the upper row first: white ones, but for those that bring their own colours.</param>
+    /// <summary>Copies a letter to the texture and returns its rectangle there.</summary>
+    /// <param name="letter">
+    /// The pixels of the letter, with the upper row first. They are white, except for coloured emojis.
+    /// </param>
     public static Rect Add(ReadOnlySpan<Color32> letter, int width, int height)
     {
         if (_x + width + Gap > Width)
@@ -50,7 +52,7 @@ internal static class GlyphPage
         return place;
     }
 
-    /// <summary>Undoes that a drawn colour is the darker, the less opaque it is.</summary>
+    /// <summary>Converts a pixel with premultiplied alpha to one with a full colour and a separate opacity.</summary>
     private static Color32 WithOwnOpacity(Color32 drawn) => drawn.A == 0
         ? Color32.White with { A = 0 }
         : new Color32((byte)(drawn.R * 255 / drawn.A), (byte)(drawn.G * 255 / drawn.A), (byte)(drawn.B * 255 / drawn.A), drawn.A);
@@ -76,7 +78,7 @@ internal static class GlyphPage
         return true;
     }
 
-    // A window that is slowly resized needs letters of all sizes.
+    // The texture gets full when a window is slowly resized, since that needs letters of all sizes.
     private static void BeginAnew()
     {
         Version++;

@@ -4,28 +4,28 @@ namespace Quorvanel.Engine;
 
 public enum TextAlignment { Center, Left, Right }
 
-/// <summary>What happens when a text is larger than its label.</summary>
+/// <summary>What a label does with a text that is too large for it.</summary>
 public enum TextFit
 {
-    /// <summary>It is written smaller.</summary>
+    /// <summary>The text is written in a smaller size.</summary>
     Shrink,
 
-    /// <summary>The rest is left out.</summary>
+    /// <summary>The text is cut off where the label ends.</summary>
     Cut,
 
-    /// <summary>The rest is left out, and dots say so.</summary>
+    /// <summary>The text is cut off and ends with an ellipsis.</summary>
     Dots,
 
-    /// <summary>The label grows or shrinks to the height of the text.</summary>
+    /// <summary>The label's height is adapted to the text.</summary>
     Grow,
 
-    /// <summary>It stands out over the edges.</summary>
+    /// <summary>The text extends over the label's edges.</summary>
     Free,
 }
 
 public enum TextEffect { None, Shadow, Outline }
 
-/// <summary>Shows a text.</summary>
+/// <summary>A widget that shows a text.</summary>
 public sealed class Label : Widget
 {
     private readonly TextLayout _layout = new();
@@ -45,7 +45,7 @@ public sealed class Label : Widget
     private bool _isLaidOut;
     private (int From, int To) _selection;
 
-    /// <summary>What labels are written with that have no font of their own.</summary>
+    /// <summary>The font of all labels that have none of their own.</summary>
     public static Font DefaultFont { get; set; } = new([]);
 
     public string Text
@@ -66,7 +66,7 @@ public sealed class Label : Widget
         set => SetLayout(ref _font, value);
     }
 
-    /// <summary>In units of the virtual screen.</summary>
+    /// <summary>The font size in units of the virtual screen.</summary>
     public int FontSize
     {
         get => _fontSize;
@@ -79,7 +79,7 @@ public sealed class Label : Widget
         set => SetLayout(ref _alignment, value);
     }
 
-    /// <summary>Whether the text stands at the top, in the centre or at the bottom.</summary>
+    /// <summary>Whether the text is aligned to the top, the centre or the bottom.</summary>
     public Pivot VerticalAlignment
     {
         get => _vertical;
@@ -92,21 +92,21 @@ public sealed class Label : Widget
         set => SetLayout(ref _fit, value);
     }
 
-    /// <summary>The largest number of lines; 0 for any.</summary>
+    /// <summary>The maximum number of lines; 0 for any number.</summary>
     public int MaxLines
     {
         get => _maxLines;
         set => SetLayout(ref _maxLines, value);
     }
 
-    /// <summary>Whether marks in the text are obeyed; see <see cref="Markup"/>.</summary>
+    /// <summary>Whether the text may contain <see cref="Markup"/>.</summary>
     public bool HasMarkup
     {
         get => _hasMarkup;
         set => SetLayout(ref _hasMarkup, value);
     }
 
-    /// <summary>Room added between letters (x) and between lines (y).</summary>
+    /// <summary>Additional space between letters (x) and between lines (y).</summary>
     public Vector2 Spacing
     {
         get => _spacing;
@@ -131,14 +131,14 @@ public sealed class Label : Widget
         set => SetLook(ref _effectDistance, value);
     }
 
-    /// <summary>Colours of the lower and upper edge of each line.</summary>
+    /// <summary>A gradient from the lower to the upper edge of each line; null for one colour.</summary>
     public (Color Lower, Color Upper)? Gradient
     {
         get => _gradient;
         set => SetLook(ref _gradient, value);
     }
 
-    /// <summary>The size of the text as it is written.</summary>
+    /// <summary>The size of the written text.</summary>
     public Vector2 PrintedSize
     {
         get
@@ -148,7 +148,7 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>Where the text is written, in the label's frame.</summary>
+    /// <summary>The rectangle of the written text, in the label's coordinates.</summary>
     public Rect PrintedRect
     {
         get
@@ -170,7 +170,7 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>The size of the letters: that of the font, unless they had to shrink.</summary>
+    /// <summary>The font size in which the text is written; smaller than <see cref="FontSize"/> if it had to shrink.</summary>
     public int WrittenSize
     {
         get
@@ -180,7 +180,7 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>Whether a part of the text is left out.</summary>
+    /// <summary>Whether a part of the text is cut off.</summary>
     public bool IsCut
     {
         get
@@ -190,7 +190,7 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>How many lines the text takes as it is written.</summary>
+    /// <summary>The number of lines in which the text is written.</summary>
     public int LineCount
     {
         get
@@ -200,21 +200,21 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>The letters that are marked, from the first up to but without the last.</summary>
+    /// <summary>The selected letters, from the first up to but without the last.</summary>
     internal (int From, int To) Selection
     {
         get => _selection;
         set => SetLook(ref _selection, value);
     }
 
-    /// <summary>Where the caret stands before a letter of the text: its lower end, in the label's frame.</summary>
+    /// <summary>Returns the lower end of the caret before a letter, in the label's coordinates.</summary>
     internal Vector2 CaretAt(int index)
     {
         LayOut();
         return _layout.CaretAt(index, LocalRect, this);
     }
 
-    /// <summary>The letter of the text whose caret is nearest to a point of the label's frame.</summary>
+    /// <summary>Returns the letter whose caret position is nearest to a point in the label's coordinates.</summary>
     internal int IndexAt(Vector2 point)
     {
         LayOut();
@@ -223,7 +223,7 @@ public sealed class Label : Widget
 
     internal float LineHeight => _layout.LineHeight;
 
-    /// <summary>How far the text is shown where the rest is cut off.</summary>
+    /// <summary>The number of characters that are visible before the text is cut off.</summary>
     internal int ShownLength
     {
         get

@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Quorvanel.Engine;
 
 /// <summary>
-/// Reads texts with marks: "[RRGGBB]" or "[RRGGBBAA]" begins a colour and "[-]" ends it; "[b]", "[i]" and "[u]" begin
-/// bold, slanted and underlined letters, "[/b]", "[/i]" and "[/u]" end them. Other brackets are text.
+/// Parses texts with markup: "[RRGGBB]" or "[RRGGBBAA]" begins a colour and "[-]" ends it; "[b]", "[i]" and "[u]" begin bold,
+/// slanted and underlined letters, "[/b]", "[/i]" and "[/u]" end them. Other brackets are plain text.
 /// </summary>
 public static class Markup
 {
-    /// <summary>The text as it is read, without its marks.</summary>
+    /// <summary>Returns a text without its markup.</summary>
     public static string Strip(string text)
     {
         var letters = new List<MarkedLetter>();

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Caret and selection of a text that is being typed, and what keys do to them.</summary>
+/// <summary>The caret and the selection of a text that is being typed, and the effects of keys on them.</summary>
 internal sealed class TextEditor
 {
     public int Caret { get; private set; }
 
-    /// <summary>Where the selection began; it goes from here to the caret.</summary>
+    /// <summary>The position where the selection began; it extends from here to the caret.</summary>
     public int Anchor { get; private set; }
 
     public int Start => Math.Min(Caret, Anchor);
@@ -35,8 +35,8 @@ internal sealed class TextEditor
 
     public void Clamp(int length) => (Caret, Anchor) = (Math.Min(Caret, length), Math.Min(Anchor, length));
 
-    /// <summary>Does what a key says and returns what is to stand in place of the selection; null if nothing changes.</summary>
-    /// <param name="isSecret">Whether the text is kept from the clipboard.</param>
+    /// <summary>Handles a key press. Returns the text that replaces the selection; null if the text does not change.</summary>
+    /// <param name="isSecret">Whether the text is a password, which must not be copied to the clipboard.</param>
     public string? Obey(KeyPress press, string text, bool isSecret)
     {
         if (press.Key == Key.None)
@@ -88,7 +88,10 @@ internal sealed class TextEditor
         }
     }
 
-    /// <summary>Where the next letter begins. What is seen as one, such as a face with a skin tone, is one.</summary>
+    /// <summary>
+    /// Returns the start of the next letter. One that consists of several characters, such as an emoji with a skin tone,
+    /// counts as one.
+    /// </summary>
     public static int After(string text, int at) => at + StringInfo.GetNextTextElementLength(text, at);
 
     private static int Before(string text, int at)

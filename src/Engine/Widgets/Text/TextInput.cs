@@ -18,7 +18,7 @@ public sealed class TextInput : Component, IUpdate
     private double _caretSince;
     private double _pressedAt = double.NegativeInfinity;
 
-    /// <summary>Shows the text. Set it before the input is used.</summary>
+    /// <summary>The label that shows the text. <see cref="Use"/> sets it.</summary>
     public Label Label { get; private set; } = null!;
 
     public TouchBox Box { get; private set; } = null!;
@@ -31,7 +31,7 @@ public sealed class TextInput : Component, IUpdate
             value = Shortened(value, Room);
             if (_value == value)
                 return;
-            // A shorter text may have room for its beginning again.
+            // If the text becomes shorter, there may be room for its beginning again.
             if (value.Length < _value.Length)
                 _firstShown = 0;
             _value = value;
@@ -40,7 +40,7 @@ public sealed class TextInput : Component, IUpdate
         }
     }
 
-    /// <summary>Shown while nothing is typed.</summary>
+    /// <summary>The text that is shown while the input is empty.</summary>
     public string Hint
     {
         get => _hint;
@@ -51,10 +51,10 @@ public sealed class TextInput : Component, IUpdate
         }
     }
 
-    /// <summary>The most letters it takes; 0 for any number.</summary>
+    /// <summary>The maximum number of letters; 0 for any number.</summary>
     public int Limit { get; set; }
 
-    /// <summary>Whether dots are shown instead of letters.</summary>
+    /// <summary>Whether the input shows dots instead of letters, as for a password.</summary>
     public bool IsSecret
     {
         get => _isSecret;
@@ -65,26 +65,28 @@ public sealed class TextInput : Component, IUpdate
         }
     }
 
-    /// <summary>Whether its label has room for several lines; Return then begins a new one.</summary>
+    /// <summary>Whether the input has several lines. Return then begins a new line.</summary>
     public bool HasLines => Label.MaxLines != 1;
 
     /// <summary>
-    /// Gets the text before a typed letter and the letter, and returns the one to write, or '\0' for none. See
-    /// <see cref="TextFilters"/>.
+    /// Filters typed letters. It gets the text before the letter and the letter itself, and returns the letter to insert, or
+    /// '\0' for none. See <see cref="TextFilters"/>.
     /// </summary>
     public Func<string, char, char>? Filter { get; set; }
 
-    /// <summary>The player has written or deleted something.</summary>
+    /// <summary>Raised when the player has changed the text.</summary>
     public event Action? Changed;
 
-    /// <summary>The player pressed Return or went elsewhere.</summary>
+    /// <summary>Raised when the player pressed Return or left the input.</summary>
     public event Action? Submitted;
 
     public bool HasFocus => Focus.Current == this;
 
     private int Room => Limit > 0 ? Limit : int.MaxValue;
 
-    /// <summary>Binds the input to the label that shows it. Its own object carries the widget that is touched.</summary>
+    /// <summary>
+    /// Connects the input to the label that shows its text. The widget on the input's own object is the one that is touched.
+    /// </summary>
     public void Use(Label label)
     {
         Label = label;
@@ -176,15 +178,17 @@ public sealed class TextInput : Component, IUpdate
         _editor.MoveTo(Label.IndexAt(place), Input.IsShiftDown);
     }
 
-    /// <summary>What is pasted may hold tabs and other control characters, which no font has: they become spaces.</summary>
+    /// <summary>
+    /// Replaces tabs and other control characters by spaces: pasted text may contain them, and no font has them.
+    /// </summary>
     private string Printable(string typed) => string.Concat(typed
         .ReplaceLineEndings(HasLines ? "\n" : " ")
         .Select(letter => char.IsControl(letter) && letter != '\n' ? ' ' : letter));
 
-    /// <summary>Writes in place of the selection as much as there is room for. What stands behind it stays.</summary>
+    /// <summary>Replaces the selection by as much of a typed text as there is room for. The text after it stays.</summary>
     private void Type(string typed)
     {
-        // An input for a single letter is simply written over.
+        // In an input for a single letter, a new letter replaces the old one.
         if (Limit == 1 && typed != "")
             _editor.Select(0, _value.Length);
         var (before, behind) = (_value[.._editor.Start], _value[_editor.End..]);
@@ -196,7 +200,7 @@ public sealed class TextInput : Component, IUpdate
         Changed?.Invoke();
     }
 
-    /// <summary>A text with those letters behind it that the filter lets through.</summary>
+    /// <summary>Appends those letters to a text that the filter allows.</summary>
     private string Joined(string text, string letters)
     {
         if (Filter == null)
@@ -216,7 +220,7 @@ public sealed class TextInput : Component, IUpdate
         return length <= 0 ? "" : text[..(char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
     }
 
-    /// <summary>Places the caret; the second of two quick presses marks a word.</summary>
+    /// <summary>Places the caret; a double click selects a word.</summary>
     private void Press(Touch touch)
     {
         _hadFocus = HasFocus;
@@ -258,7 +262,7 @@ public sealed class TextInput : Component, IUpdate
         Label.Selection = (_editor.Start - _firstShown, _editor.End - _firstShown);
     }
 
-    /// <summary>Leaves out the beginning of a line that is longer than the input, so that the caret can be seen.</summary>
+    /// <summary>Hides the beginning of a line that is longer than the input, so that the caret is visible.</summary>
     private void ScrollToCaret()
     {
         if (HasLines)

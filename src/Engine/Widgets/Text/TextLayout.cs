@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Quorvanel.Engine;
 
-/// <summary>Breaks a label's text into lines and writes them. Its memory is used again for each text.</summary>
+/// <summary>Breaks a label's text into lines and draws them. Its memory is reused for each text.</summary>
 internal sealed class TextLayout
 {
-    // A line is a little higher than its letters.
+    // The height of a line relative to the font size.
     private const float LinePerSize = 1.21f;
 
-    // The middle of a capital letter stands so far above the foot of the line.
+    // The height of a capital letter's middle above the baseline, relative to the font size.
     private const float MiddlePerSize = 0.36f;
 
-    // What hangs below the foot of the line, such as the end of a "g".
+    // The depth below the baseline of letters such as "g", relative to the font size.
     private const float FootPerSize = 0.25f;
 
     private const float MinShare = 0.4f;
@@ -26,10 +26,10 @@ internal sealed class TextLayout
 
     public Vector2 Size { get; private set; }
 
-    /// <summary>The size of the letters.</summary>
+    /// <summary>The font size in which the text was laid out.</summary>
     public int FontSize => (int)_size;
 
-    /// <summary>Whether a part of the text had no room.</summary>
+    /// <summary>Whether a part of the text did not fit.</summary>
     public bool IsCut { get; private set; }
 
     public float LineHeight => _size * LinePerSize;
@@ -53,7 +53,7 @@ internal sealed class TextLayout
     }
 
     /// <summary>Adds the letters to a mesh.</summary>
-    /// <param name="color">The colour of all letters; their own ones if there is none.</param>
+    /// <param name="color">The colour of all letters; null to give each its own.</param>
     public void Write(WidgetMesh mesh, Rect rect, Label label, Vector2 offset, Color? color)
     {
         for (var number = 0; number < Lines.Count; number++)
@@ -86,7 +86,7 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>Adds the ground of the selected letters.</summary>
+    /// <summary>Draws the background of the selected letters.</summary>
     public void Mark(WidgetMesh mesh, Rect rect, Label label)
     {
         var (from, to) = label.Selection;
@@ -136,14 +136,17 @@ internal sealed class TextLayout
         return Lines[number].Last < _letters.Count ? _letters[Lines[number].Last].At : label.Text.Length;
     }
 
-    /// <summary>How much of the text has room.</summary>
+    /// <summary>Returns how many characters of the text fit.</summary>
     public int LengthOf(string text) =>
         Lines.Count > 0 && Lines[^1].Last < _letters.Count ? _letters[Lines[^1].Last].At : text.Length;
 
-    /// <summary>Then a line without letters follows the last one; it only matters to the caret.</summary>
+    /// <summary>
+    /// Whether the text ends with a line break. The empty line after it is not in the list of lines and only matters to the
+    /// caret.
+    /// </summary>
     private bool EndsWithNewLine => _letters.Count > 0 && _letters[^1].Code == '\n';
 
-    /// <summary>Where the first letter of a line stands: on the foot of the line.</summary>
+    /// <summary>Returns the position of a line's first letter on the baseline.</summary>
     private Vector2 StartOf(int number, Rect rect, Label label)
     {
         var width = number < Lines.Count ? Lines[number].Width : 0;
@@ -176,7 +179,7 @@ internal sealed class TextLayout
 
     private bool HasMoreLinesThanAllowed(Label label) => label.MaxLines > 0 && Lines.Count > label.MaxLines;
 
-    /// <summary>Breaks the text into lines as wide as the label, at spaces where there are any.</summary>
+    /// <summary>Breaks the text into lines as wide as the label, at spaces if possible.</summary>
     private void Break(Label label, int size)
     {
         _size = size;
@@ -220,7 +223,10 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>Chinese and Japanese have no spaces: a line may begin with any letter but those that close something.</summary>
+    /// <summary>
+    /// Whether a line may begin with a letter. Chinese and Japanese have no spaces and break before any letter except closing
+    /// punctuation.
+    /// </summary>
     private static bool MayBeginLine(int code)
     {
         const string closing = "、。，．：；！？）」』・ー";
@@ -233,11 +239,11 @@ internal sealed class TextLayout
         var width = 0f;
         foreach (var line in Lines)
             width = MathF.Max(width, line.Width);
-        // No room is needed behind the last letter.
+        // The spacing after the last letter does not count.
         Size = new Vector2(MathF.Max(0, width - label.Spacing.X), Lines.Count * (LineHeight + label.Spacing.Y) - label.Spacing.Y);
     }
 
-    /// <summary>Leaves out the lines and letters that do not fit.</summary>
+    /// <summary>Removes the lines and letters that do not fit.</summary>
     private void Cut(Label label)
     {
         var most = label.MaxLines > 0 ? label.MaxLines : Math.Max(1, (int)(label.Height / (LineHeight + label.Spacing.Y)));
