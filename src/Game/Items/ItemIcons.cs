@@ -1,10 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>Gives the items of a catalogue their icons out of the atlas that they share, and shows them.</summary>
+/// <summary>Assigns icons from a shared atlas to the items of a catalogue, and displays them.</summary>
 public static class ItemIcons
 {
-    /// <param name="kind">The catalogue's folder, with "icons/atlas.png" and "icons/uvs.json" in it.</param>
-    /// <param name="keyOf">What the layout calls an item.</param>
+    /// <param name="kind">The name of the catalogue's folder, which contains "icons/atlas.png" and "icons/uvs.json".</param>
+    /// <param name="keyOf">Returns the key of an item in the layout file.</param>
     public static void Attach<T>(
         string kind, IEnumerable<T> items, Func<T, string> keyOf, TextureFilter filter = TextureFilter.Smooth) where T : VEItem
     {
@@ -18,7 +18,7 @@ public static class ItemIcons
         }
     }
 
-    /// <summary>Shows the icon of an item in its own shape, with its longer side so long.</summary>
+    /// <summary>Shows the icon of an item with its own aspect ratio. The size is that of the longer side.</summary>
     public static void ShowIcon(this Image image, VEItem item, float size)
     {
         image.Texture = item.icon;
@@ -27,7 +27,7 @@ public static class ItemIcons
             image.ResizeSimpleTexture(size, item.uvRect.Width * icon.Width, item.uvRect.Height * icon.Height);
     }
 
-    /// <summary>The same without the empty border, which a small thing has much of beside the large ones of its kind.</summary>
+    /// <summary>Shows the icon of an item without its transparent border, which is large for small items.</summary>
     public static void ShowTrimmedIcon(this Image image, VEItem item, float size)
     {
         image.Texture = item.icon;
@@ -38,7 +38,7 @@ public static class ItemIcons
         image.ResizeSimpleTexture(size, seen.Width, seen.Height);
     }
 
-    /// <summary>The smallest part of a texture, in pixels, that holds all there is to see in a larger one.</summary>
+    /// <summary>Returns the smallest rectangle, in pixels, that contains all visible pixels of a part of a texture.</summary>
     private static Rect FindOpaque(Texture texture, Rect uv)
     {
         var (left, bottom) = ((int)(uv.X * texture.Width), (int)(uv.Y * texture.Height));

@@ -1,11 +1,13 @@
 namespace Quorvanel;
 
-/// <summary>The short texts by which members of a room tell each other what they hold and drop.</summary>
+/// <summary>
+/// Converts items to the short ids that the members of a room send each other when they hold or drop something.
+/// </summary>
 public static class ItemsManager
 {
     private const int PrefixLength = 3;
 
-    /// <summary>Null for the kinds of items that never travel.</summary>
+    /// <summary>Returns the id of an item, or null for kinds of items that are never sent.</summary>
     public static string? ItemToStringId(VEItem? item) => item switch
     {
         ItemCraftedWeaponLocal crafted => $"CW_{crafted.id}",
@@ -17,7 +19,7 @@ public static class ItemsManager
         _ => null,
     };
 
-    /// <summary>The catalogue's own instance; null for a text that names nothing.</summary>
+    /// <summary>Returns the item for an id from the catalogues, or null if the id is unknown.</summary>
     public static VEItem? StringIdToItem(string? id)
     {
         if (id is not { Length: > PrefixLength })

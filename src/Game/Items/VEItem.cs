@@ -1,33 +1,37 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Something a player can own, hold, wear, place or ride. Catalogues make each item once and all holders share it. The
-/// "Show" methods build its model below a node and answer what takes it away again, or null if there is nothing to show.
+/// Something that a player can own, hold, wear, place or ride. Each item exists once in its catalogue and is shared
+/// by all who hold it. The "Show" methods create the item's model and return a callback that removes it again, or
+/// null if there is nothing to show.
 /// </summary>
 public abstract class VEItem
 {
-    /// <summary>What cells and lists show: usually an atlas that all items of a kind share.</summary>
+    /// <summary>The texture with the icon, usually an atlas that all items of the same kind share.</summary>
     public virtual Texture? icon { get; set; }
 
-    /// <summary>The item's part of <see cref="icon"/>.</summary>
+    /// <summary>The part of <see cref="icon"/> that shows this item.</summary>
     public Rect uvRect { get; set; } = Rect.One;
 
-    /// <summary>Shows it on the turntable of the item panels, whose camera it may tilt.</summary>
+    /// <summary>Shows the item on the turntable of the item panels. It may tilt their camera.</summary>
     public abstract Action? ShowInPreview(Transform camera, Transform container);
 
-    /// <summary>Shows it in the hand of a figure made of boxes, whose arm it may raise.</summary>
+    /// <summary>Shows the item in the hand of a figure made of boxes. It may raise the figure's arm.</summary>
     public virtual Action? ShowInHand(Transform container, MobMotor motor) => null;
 
-    /// <summary>Shows it in the hands of an animated human.</summary>
+    /// <summary>Shows the item in the hands of an animated human.</summary>
     public virtual Action? ShowInHandModern(Transform leftHand, Transform rightHand) => null;
 
-    /// <summary>Shows it in the first-person view.</summary>
+    /// <summary>Shows the item in the first-person view.</summary>
     public virtual Action? ShowInHandFpv(Transform container) => null;
 
-    /// <summary>Its model on a renderer from the pool, which the caller gives back; null if it has none.</summary>
+    /// <summary>
+    /// Creates the item's model with a pooled renderer, which the caller has to release. Returns
+    /// null if the item has no model.
+    /// </summary>
     public virtual VERenderer? CreateRenderer(Transform container) => null;
 
-    /// <summary>The same in another size, with the middle of the model at the container.</summary>
+    /// <summary>Creates the item's model with the given scale and with its middle at the container.</summary>
     public VERenderer? CreateCenteredRenderer(Transform container, float scale)
     {
         var renderer = CreateRenderer(container);
@@ -37,13 +41,13 @@ public abstract class VEItem
         return renderer;
     }
 
-    /// <summary>Whether the player can aim with it.</summary>
+    /// <summary>Whether the player can aim with the item.</summary>
     public virtual bool SupportAim() => false;
 
     /// <summary>Shows the model of <see cref="CreateRenderer"/> in a pose.</summary>
     protected Action? Show(Transform container, ItemPose pose) => ShowRenderer(CreateRenderer(container), pose);
 
-    /// <summary>Poses a renderer from the pool, and answers what gives it back.</summary>
+    /// <summary>Shows a pooled renderer in a pose, and returns a callback that releases it.</summary>
     protected Action? ShowRenderer(VERenderer? renderer, ItemPose pose)
     {
         if (renderer == null)
@@ -52,6 +56,6 @@ public abstract class VEItem
         return () => VEPool<VERenderer>.instance.Release(renderer);
     }
 
-    /// <summary>Adapts a pose that all items of a kind share to the model of this one.</summary>
+    /// <summary>Adapts a pose that all items of the same kind share to this item's model.</summary>
     protected virtual ItemPose Fit(ItemPose pose, VERenderer model) => pose;
 }

@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>An item that is bought with coins. Whether the player owns it is kept with the player's data.</summary>
+/// <summary>An item that is bought with coins. The player's data stores whether the player owns it.</summary>
 public abstract class VEItemPersistent : VEItem
 {
-    /// <summary>In coins; below 1 it is free.</summary>
+    /// <summary>The price in coins. Below 1, the item is free.</summary>
     public int price { get; set; }
 
     public bool IsFree => price < 1;

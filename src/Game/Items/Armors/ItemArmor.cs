@@ -8,28 +8,28 @@ public abstract class ItemArmor(int id, ArmorPart part) : VEItemPersistent
     private static readonly ItemPose _inHand = new(new Vector3(0, 0, -7.6f), new Vector3(0, 90, -45), 1);
     private static readonly ItemPose _inFirstPerson = new(new Vector3(0, 0.35f, 0), new Vector3(0, -90, 45), 1f / 16);
 
-    /// <summary>Unique over all parts.</summary>
+    /// <summary>The id, which is unique across all parts of the body.</summary>
     public int id { get; } = id;
 
     public ArmorPart part { get; } = part;
 
-    /// <summary>How many hundredths of the damage it keeps off.</summary>
+    /// <summary>The damage that this piece absorbs, in percent.</summary>
     public float defence { get; init; }
 
     public bool IsAvailable => IsFree || VEPlayerData.Items.IsArmorPurchased(id);
 
-    /// <summary>The share of the damage that worn pieces keep off together.</summary>
+    /// <summary>Returns the share of the damage that all worn pieces absorb together.</summary>
     public static float ReductionOf(IEnumerable<ItemArmor?> worn) =>
         Math.Clamp(worn.Sum(piece => piece?.defence ?? 0) / 100, 0, MaxReduction);
 
     public void Purchase() => VEPlayerData.Items.PurchaseAromor(id);
 
-    /// <summary>In pixels.</summary>
+    /// <summary>Returns the width of the icon in pixels.</summary>
     public int GetIconWidth() => (int)(uvRect.Width * (icon?.Width ?? 0));
 
     public int GetIconHeight() => (int)(uvRect.Height * (icon?.Height ?? 0));
 
-    /// <summary>Armour is shown on a figure, never by itself.</summary>
+    /// <summary>Armour has no preview of its own, because it is always shown on a figure.</summary>
     public override Action? ShowInPreview(Transform camera, Transform container) => null;
 
     public override Action? ShowInHand(Transform container, MobMotor motor)

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The meshes of one suit of armour, in sixteenths of a block, each around its own middle with the front along +z. They
-/// are read when they are first worn, and shared by all who wear them.
+/// The meshes of a suit of armour, in sixteenths of a block. Each mesh is centred and has its front at +z. They are loaded on
+/// first use and shared by everybody who wears the suit.
 /// </summary>
 public sealed class ItemArmorMeshes(string materialName)
 {
     private readonly Dictionary<string, Mesh?> _meshes = [];
 
-    /// <summary>A new one each time: every wearer stands in a light of their own.</summary>
+    /// <summary>Creates a new material with each call, because every wearer has a different brightness.</summary>
     public Material Material => new(Shaders.LitCutOut) { Texture = Resources.Texture($"armors/atlas/{materialName}") };
 
     public Mesh? Helmet => Get(ArmorSuit.HelmetMesh);

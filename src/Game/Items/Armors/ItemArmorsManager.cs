@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>Finds pieces of armour. Null stands for an empty slot.</summary>
+/// <summary>Finds pieces of armour by id. Null stands for an empty slot.</summary>
 public static class ItemArmorsManager
 {
-    /// <summary>What loot is drawn from: the suits of obsidian, of the paladin and of Saturn.</summary>
+    /// <summary>The ids of the armour that appears as loot: the suits of obsidian, of the paladin and of Saturn.</summary>
     public static readonly IReadOnlyList<int> PvpArmors = [624, 625, 626, 627, 676, 677, 678, 679, 684, 685, 686, 687];
 
     public static Texture? emptyHelmet => Resources.Texture("armors/emptys/empty_helmet");
@@ -17,10 +17,10 @@ public static class ItemArmorsManager
         ItemDefaultArmorsManager.Pieces.FirstOrDefault(piece => piece.id == id)
         ?? (ItemArmor?)ItemCraftedArmorsManager.Store.Find(id);
 
-    /// <summary>The piece of an id, if it is worn on that part.</summary>
+    /// <summary>Returns the piece with an id, or null if it is not worn on the given part.</summary>
     public static ItemArmor? GetItemArmor(ArmorPart part, int id) =>
         GetItemArmor(id) is { } piece && piece.part == part ? piece : null;
 
-    /// <summary>The same among the pieces that come with the game.</summary>
+    /// <summary>Returns the piece with an id among those that come with the game.</summary>
     public static ItemDefaultArmor? GetItemArmorFromSystem(ArmorPart part, int id) => GetItemArmor(part, id) as ItemDefaultArmor;
 }

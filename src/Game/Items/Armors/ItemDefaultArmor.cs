@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A piece of one of the suits that come with the game.</summary>
+/// <summary>A piece of armour that comes with the game.</summary>
 public sealed class ItemDefaultArmor(int id, ArmorPart part, string material) : ItemArmor(id, part)
 {
     public string material { get; } = material;

@@ -6,7 +6,7 @@ public static class ItemDefaultArmorsManager
     private static readonly ArmorPart[] _parts = Enum.GetValues<ArmorPart>();
     private static readonly Dictionary<string, ItemArmorMeshes> _armor_meshes = [];
 
-    /// <summary>The pieces of each part, in the order of their suits.</summary>
+    /// <summary>The pieces for each part of the body, in the order of their suits.</summary>
     public static IReadOnlyDictionary<ArmorPart, List<ItemDefaultArmor>> Armors { get; }
         = _parts.ToDictionary(part => part, _ => new List<ItemDefaultArmor>());
 
@@ -27,7 +27,7 @@ public static class ItemDefaultArmorsManager
     public static ItemArmorMeshes? GetArmorMeshes(ArmorPart part, int id) =>
         ItemArmorsManager.GetItemArmorFromSystem(part, id) is { } piece ? GetArmorMeshes(piece.material) : null;
 
-    /// <summary>Adds the four pieces of a suit, whose helmet has the id.</summary>
+    /// <summary>Adds the four pieces of a suit. The id is that of the helmet.</summary>
     public static void RegisterArmor(int id, string material, float[] defenses, int[] prices)
     {
         if (defenses.Length != _parts.Length || prices.Length != _parts.Length)

@@ -1,31 +1,31 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The atlas of block icons. The game draws it itself, so that icons look as the blocks do in the player's texture pack:
-/// all blocks stand in a grid before one camera, which takes them row by row.
+/// The atlas of block icons. It is rendered by the game itself, so that icons match the player's texture pack. For that, all
+/// blocks are placed in a grid, and a camera renders it row by row.
 /// </summary>
 internal static class BlockIcons
 {
     private const int Columns = 24;
     private const int IconPixels = 80;
 
-    /// <summary>How much of its square a block fills; the rest keeps neighbours apart when the atlas is smoothed.</summary>
+    /// <summary>The share of its square that a block fills. The rest separates the icons when the atlas is scaled.</summary>
     private const float Filled = 0.95f;
 
-    /// <summary>Blocks that are thinner than this are seen from their broad side.</summary>
+    /// <summary>Blocks that are thinner than this are shown from their broad side.</summary>
     private const float Flat = 0.3f;
 
-    /// <summary>Clear, but light: what can be seen through takes on some of its colour.</summary>
+    /// <summary>The transparent background. Its colour is light, because it shines through transparent blocks.</summary>
     private static readonly Color _background = new(0.5f, 0.57f, 0.65f, 0);
 
     private static RenderTexture? _atlas;
 
-    /// <summary>Is drawn when it is first needed.</summary>
+    /// <summary>The atlas, which is rendered on first use.</summary>
     public static Texture Atlas => _atlas ?? Draw();
 
     private static int Rows => (ItemBlocksManager.Blocks.Count() + Columns - 1) / Columns;
 
-    /// <summary>Gives every block item its place in the atlas.</summary>
+    /// <summary>Assigns a rectangle of the atlas to every block item.</summary>
     public static void Arrange()
     {
         var rows = Rows;
@@ -36,7 +36,9 @@ internal static class BlockIcons
         }
     }
 
-    /// <summary>What shows an icon already keeps its atlas, and sees the new texture pack in it.</summary>
+    /// <summary>
+    /// Renders the atlas again after a change of the texture pack. Visible icons use the same atlas, so they are updated too.
+    /// </summary>
     public static void Redraw()
     {
         if (_atlas != null)
@@ -63,7 +65,7 @@ internal static class BlockIcons
         return _atlas;
     }
 
-    /// <summary>The angles of a camera that shows a block well.</summary>
+    /// <summary>Returns the camera angles that show a block best.</summary>
     private static Vector3 ViewOf(Block block, Vector3 size) => (block, size) switch
     {
         (RailLeanBlock, _) => new Vector3(20, 30, 0),
@@ -72,7 +74,9 @@ internal static class BlockIcons
         _ => new Vector3(30, 225, 0),
     };
 
-    /// <summary>Turns a block as if it were seen at these angles, and fits it into the unit square around a point.</summary>
+    /// <summary>
+    /// Turns a block as if a camera saw it at the given angles, and fits it into the unit square around a point.
+    /// </summary>
     private static void Place(VERenderer renderer, Vector3 view, Vector3 middle)
     {
         renderer.localRotation = Quaternion.Inverse(Rotation.FromEuler(view));
@@ -91,7 +95,7 @@ internal static class BlockIcons
         camera.Clear = Clear.Color;
         camera.Background = _background;
 
-        // Drawn twice as large and then reduced, its edges are smooth.
+        // Rendering at twice the size and scaling down makes the edges smooth.
         camera.Target = new RenderTexture(2 * atlas.Width, 2 * IconPixels) { Filter = TextureFilter.Smooth };
         for (var row = 0; row < rows; row++)
         {

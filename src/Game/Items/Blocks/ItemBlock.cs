@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>One sub-type of a block as an item. Building with it is free; what is owned and paid for are disguises.</summary>
+/// <summary>A sub-type of a block as an item. Building with blocks is free; players only buy disguises as blocks.</summary>
 public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
 {
     private static readonly ItemPose _inPreview = new(new Vector3(-0.5f), Vector3.Zero, 1);
@@ -17,7 +17,7 @@ public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
 
     public string DisplayName => VELocalization.Get($"block_{id}_{subId}");
 
-    /// <summary>How many disguises of it the player has.</summary>
+    /// <summary>The number of disguises as this block that the player owns.</summary>
     public int Count => VEPlayerData.Items.GetBlocksCount(id, subId);
 
     public bool IsAvailable => Count > 0;
@@ -42,7 +42,7 @@ public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
 
     public override Action? ShowInHandFpv(Transform container) => Carry(container, _inFirstPerson);
 
-    /// <summary>The block in its cell, whose corner is the origin.</summary>
+    /// <summary>Creates the model of the block. The origin is the corner of the block's cell.</summary>
     public override VERenderer? CreateRenderer(Transform container) => Borrow(container, BlockModel.FillInDaylight);
 
     private Action? Carry(Transform hand, ItemPose pose) => ShowRenderer(Borrow(hand, BlockModel.FillCarried), pose);
@@ -56,13 +56,16 @@ public sealed class ItemBlock(byte id, int subId) : VEItemPersistent
         return null;
     }
 
-    /// <summary>Poses are made for a cube. Doors and furniture shrink into one, and stand on the middle of its floor.</summary>
+    /// <summary>
+    /// Scales blocks that are larger than a cube, such as doors, to the size of a cube, and places each
+    /// at the middle of its bottom.
+    /// </summary>
     protected override ItemPose Fit(ItemPose pose, VERenderer model)
     {
         var bounds = model.mesh!.Bounds;
         var scale = pose.Scale / MathF.Max(MathF.Max(1, bounds.Size.X), MathF.Max(bounds.Size.Y, bounds.Size.Z));
         var shift = new Vector3(0.5f, 0, 0.5f) * pose.Scale - (bounds.Center with { Y = bounds.Min.Y }) * scale;
-        // In first person that floor is below the picture's edge, and a rail or a carpet would be with it.
+        // In first person, the bottom of the cube is below the edge of the screen, so flat blocks have to be raised.
         if (pose == _inFirstPerson)
             shift.Y += 0.45f * (pose.Scale - bounds.Size.Y * scale);
         return new ItemPose(pose.Position + Vector3.Transform(shift, Rotation.FromEuler(pose.Euler)), pose.Euler, scale);

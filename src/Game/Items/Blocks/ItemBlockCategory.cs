@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The groups in which blocks are offered. Their numbers are part of the keys of their names.</summary>
+/// <summary>The categories of blocks in the building menu. Their numbers are part of the localization keys.</summary>
 public enum ItemBlockCategory
 {
     Solid, Tiles, ColorFul, Plants, Trees, Slabs, Stairs, Doors, Fences, Decorates, Rails, Others, Electric, Furniture,

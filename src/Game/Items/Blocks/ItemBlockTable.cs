@@ -2,10 +2,10 @@ using static Quorvanel.ItemBlockCategory;
 
 namespace Quorvanel;
 
-/// <summary>The ids of the blocks that players are offered, each with all of its sub-types.</summary>
+/// <summary>The ids of the blocks that players can choose, each with all of its sub-types.</summary>
 internal static class ItemBlockTable
 {
-    /// <summary>What players build with.</summary>
+    /// <summary>The blocks for building, by category.</summary>
     public static readonly (ItemBlockCategory Category, byte[] Ids)[] Categories =
     [
         (Solid,
@@ -29,7 +29,7 @@ internal static class ItemBlockTable
         (Furniture, [236, 237, 235]),
     ];
 
-    /// <summary>What players can hide as, and what one such disguise costs.</summary>
+    /// <summary>The blocks that players can disguise as, with the price of one disguise.</summary>
     public static readonly (int Price, byte[] Ids)[] Disguises =
     [
         (10,

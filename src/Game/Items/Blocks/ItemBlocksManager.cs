@@ -9,12 +9,12 @@ public static class ItemBlocksManager
     private static readonly Dictionary<int, ItemBlock[]> _itemBlocksById = [];
     private static readonly List<ItemBlock> _blocksAppearance = [];
 
-    /// <summary>The blocks that players can hide as, by id and sub-type.</summary>
+    /// <summary>The blocks that players can disguise as, sorted by id and sub-type.</summary>
     public static IReadOnlyList<ItemBlock> BlocksAppearance => _blocksAppearance;
 
     public static IEnumerable<ItemBlock> Blocks => _itemBlocksByCategory.Values.SelectMany(blocks => blocks);
 
-    /// <summary>Comes after the blocks themselves.</summary>
+    /// <summary>Creates the items. The blocks have to be loaded before.</summary>
     public static void InitItemBlocksManager()
     {
         _itemBlocksByCategory.Clear();

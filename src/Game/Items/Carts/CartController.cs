@@ -1,22 +1,22 @@
 namespace Quorvanel;
 
-/// <summary>A cart in the scene: below a rider, whom it carries along the rails, on a turntable, or waiting for either.</summary>
+/// <summary>A cart in the scene. It carries a player along the rails, is shown in a preview, or waits in the pool.</summary>
 public sealed class CartController : VEComponent, IPhysicsUpdate
 {
     private const float StartSpeed = 0.1f, Boost = 2.5f;
 
-    /// <summary>How fast the wheels of a cart on show turn, in degrees a second.</summary>
+    /// <summary>The speed of the wheels in a preview, in degrees per second.</summary>
     private const float IdleWheelSpeed = 18;
 
-    /// <summary>In blocks a second each second.</summary>
+    /// <summary>The acceleration on level rails, uphill and downhill, in blocks per second squared.</summary>
     private const float LevelAcceleration = 5, ClimbAcceleration = 1.6f, DescentAcceleration = 2;
 
-    /// <summary>In blocks a second: on level rails, uphill and downhill.</summary>
+    /// <summary>The target speed on level rails, uphill and downhill, in blocks per second.</summary>
     public float speed, speed_min, speed_max;
 
     private readonly VELightMap _lightMap = new();
 
-    /// <summary>What is left of the way through its cell.</summary>
+    /// <summary>The points that are left on the way through the current cell.</summary>
     private readonly Queue<Vector3> _waypoints = [];
 
     private Vector3i _cell;
@@ -24,13 +24,13 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
     private float _speed, _targetSpeed, _acceleration;
     private float _wheelAngle;
 
-    /// <summary>The id of its <see cref="CartKind"/>.</summary>
+    /// <summary>The id of the cart's <see cref="CartKind"/>.</summary>
     public string KindId { get; set; } = "";
 
-    /// <summary>Who rides in it, if anybody.</summary>
+    /// <summary>The player who rides in the cart, or null.</summary>
     public PlayerBase? Player { get; set; }
 
-    /// <summary>Where the rider is, from the cart.</summary>
+    /// <summary>The position of the player relative to the cart.</summary>
     public Vector3 PlayerPosition { get; set; }
 
     public Transform[] Wheels { get; set; } = [];
@@ -51,10 +51,13 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
         _lightMap.RefreshMaterials(Transform, position);
     }
 
-    /// <summary>What starts the rest of this ride at another machine.</summary>
+    /// <summary>Creates the message that continues this ride on other players' machines.</summary>
     public NetworkMsgPlayerStartDrive DescribeRide() => new() { cart = KindId, block_pos = _cell, direction = _way };
 
-    /// <summary>Comes before the rider's frame, so that his camera, aim and figure are where the cart is.</summary>
+    /// <summary>
+    /// Moves the cart and its player. Runs before the player's own update, so that camera, aim and
+    /// figure match the new position.
+    /// </summary>
     public void PhysicsUpdate()
     {
         TurnWheels();
@@ -70,7 +73,7 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
         _lightMap.Follow(position);
     }
 
-    /// <summary>Ends the ride where the cart stands; before a wall, in the middle of the last rail.</summary>
+    /// <summary>Ends the ride at the cart's position, or in the middle of the last rail if there is a wall ahead.</summary>
     public void GetDownCart() =>
         Player?.PutOffRailCart(IsBlockedAhead() ? Vector3i.Floor(BehindIt()) + RailPath.Middle : position);
 
@@ -93,7 +96,7 @@ public sealed class CartController : VEComponent, IPhysicsUpdate
             && block.collider.GetBounds(map, cell, ahead).Max.Y > ahead.y + RailPath.Middle.Y;
     }
 
-    /// <summary>False when the track has ended.</summary>
+    /// <summary>Moves along the rails by a distance. Returns false when the track has ended.</summary>
     private bool Roll(Map map, float distance)
     {
         while (_waypoints.Count > 0 || CalcWaypointsOfNextBlock(map))

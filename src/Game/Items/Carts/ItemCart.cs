@@ -1,12 +1,12 @@
 namespace Quorvanel;
 
-/// <summary>A kind of cart as an item, with the stock of its objects in the scene.</summary>
+/// <summary>A kind of cart as an item, with a pool of its objects in the scene.</summary>
 public sealed class ItemCart : VEItemPersistent
 {
-    /// <summary>Models are drawn as wide as a cell; this leaves room for the arms of a rider.</summary>
+    /// <summary>The size of the models, which is larger than a cell to leave room for the player's arms.</summary>
     private const float ModelScale = 1.2f;
 
-    /// <summary>A sixteenth of a model's cell, in blocks.</summary>
+    /// <summary>The length in blocks of a sixteenth of a model.</summary>
     private const float ModelUnit = ModelScale / 16;
 
     private readonly CartKind _kind;
@@ -23,7 +23,7 @@ public sealed class ItemCart : VEItemPersistent
     public string DisplayName => VELocalization.Get($"cart_{id}");
     public bool IsAvailable => IsFree || VEPlayerData.Items.IsCartPurchased(id);
 
-    /// <summary>A cart that nobody uses, switched on; below the container if there is one.</summary>
+    /// <summary>Takes an unused cart from the pool, and attaches it to the container if there is one.</summary>
     public CartController GetUnusedCart(Transform? container = null)
     {
         var cart = _carts.Find(cart => !cart.active && !cart.IsDestroyed) ?? CreateCart();
@@ -33,7 +33,7 @@ public sealed class ItemCart : VEItemPersistent
         return cart;
     }
 
-    /// <summary>Takes back the carts of this kind in which a player rides.</summary>
+    /// <summary>Returns the carts of this kind with the given player to the pool.</summary>
     public void RemoteCartWithPlayer(PlayerBase player)
     {
         foreach (var cart in _carts.Where(cart => cart.Player == player))

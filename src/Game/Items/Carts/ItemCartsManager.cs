@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>Knows the kinds of carts, and where a ride can begin.</summary>
+/// <summary>Lists the kinds of carts, and checks where a ride can start.</summary>
 public static class ItemCartsManager
 {
     private static Transform? _container;
 
     public static IReadOnlyList<ItemCart> Carts { get; private set; } = [];
 
-    /// <summary>The one that the player has chosen; the first if there is no such choice.</summary>
+    /// <summary>The cart that the player has chosen, or the first one if the choice is unknown.</summary>
     public static ItemCart ChosenCart => Find(VEPlayerData.Cart) ?? Carts[0];
 
-    /// <summary>What carts stand below that are not shown elsewhere.</summary>
+    /// <summary>The parent of all carts that are not attached to anything else.</summary>
     public static Transform container
     {
         get
@@ -30,10 +30,10 @@ public static class ItemCartsManager
         ItemIcons.Attach("carts", Carts, cart => cart.id);
     }
 
-    /// <summary>A cart of the kind with that id, switched on; null if there is no such kind.</summary>
+    /// <summary>Takes an unused cart of a kind from the pool. Returns null if the kind is unknown.</summary>
     public static CartController? GetUnusedCart(string name) => Find(name)?.GetUnusedCart();
 
-    /// <summary>Takes a cart back for its next use.</summary>
+    /// <summary>Returns a cart to its pool.</summary>
     public static void RemoveCart(CartController? cart)
     {
         if (cart is not { IsDestroyed: false })
@@ -43,10 +43,12 @@ public static class ItemCartsManager
         cart.active = false;
     }
 
-    /// <summary>Takes back the cart in which a player rides.</summary>
+    /// <summary>Returns the cart with the given player to its pool.</summary>
     public static void RemoveCart(PlayerBase player) => Carts.ExecuteForEach(cart => cart.RemoteCartWithPlayer(player));
 
-    /// <summary>Whether a cell is an activator rail from which a track leads on, and in which direction.</summary>
+    /// <summary>
+    /// Whether a ride can start in a cell, and in which direction. It takes an activator rail that another rail continues.
+    /// </summary>
     public static bool CanPutCart(Map map, Vector3i block_pos, out BlockDirection direction)
     {
         var rail = map.GetBlock(block_pos);
@@ -59,7 +61,7 @@ public static class ItemCartsManager
 
     private static ItemCart? Find(string? id) => Carts.FirstOrDefault(cart => cart.id == id);
 
-    /// <summary>Whether the track goes on behind a cell: straight, around a corner, up or down.</summary>
+    /// <summary>Whether the track continues behind a cell: straight, around a corner, up or down.</summary>
     private static bool IsValidRailBlock(Map map, Vector3i block_pos, BlockDirection direction)
     {
         var ahead = block_pos + direction.ToVector3i();

@@ -2,18 +2,21 @@ using static VoxelEngine.BlockDirection;
 
 namespace Quorvanel;
 
-/// <summary>Where the rails lead, cell by cell.</summary>
+/// <summary>Follows the rails from cell to cell.</summary>
 internal static class RailPath
 {
-    /// <summary>From the corner of a cell to the middle of its rail.</summary>
+    /// <summary>The offset from the corner of a cell to the middle of its rail.</summary>
     public static readonly Vector3 Middle = new(0.5f, 1f / 16, 0.5f);
 
     private const int CurvePoints = 18;
 
-    /// <summary>The middle of the edge through which a level rail is left.</summary>
+    /// <summary>Returns the middle of the edge at which a cart leaves a level rail.</summary>
     public static Vector3 Edge(Vector3i cell, BlockDirection way) => cell + Middle + (Vector3)way.ToVector3i() / 2;
 
-    /// <summary>Which way a cart leaves a cell. A curve that doesn't begin where it comes in is crossed straight.</summary>
+    /// <summary>
+    /// Returns the direction in which a cart leaves a cell. A curve that does not connect to the cart's
+    /// direction is crossed straight.
+    /// </summary>
     public static BlockDirection Exit(DataBlock rail, BlockDirection way) =>
         rail.block is not RailTurnedBlock ? way : (rail.direction, way) switch
         {
@@ -24,7 +27,10 @@ internal static class RailPath
             _ => way,
         };
 
-    /// <summary>Adds the points through the cell that is entered, and answers that cell; null where the track ends.</summary>
+    /// <summary>
+    /// Adds the points of a cart's way through the next cell, and returns the position of that
+    /// cell, or null if the track ends.
+    /// </summary>
     public static Vector3i? Enter(Map map, Vector3i cell, BlockDirection way, Queue<Vector3> points)
     {
         var descends = map.GetBlock(cell).isEmpty;
@@ -47,7 +53,7 @@ internal static class RailPath
         }
     }
 
-    /// <summary>A quarter circle about the corner between the two edges.</summary>
+    /// <summary>Adds a quarter of a circle around the corner between two edges.</summary>
     private static void AddCurve(Vector3i cell, BlockDirection way, BlockDirection exit, Queue<Vector3> points)
     {
         var entry = Edge(cell, way.Invert());

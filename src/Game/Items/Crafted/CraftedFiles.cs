@@ -1,8 +1,10 @@
 namespace Quorvanel;
 
-/// <summary>The two files of something crafted: its record and its icon. A failure is told to the player.</summary>
-/// <param name="Folder">That of its kind.</param>
-/// <param name="Number">Both are named after it.</param>
+/// <summary>
+/// The two files of a crafted item: its record and its icon. If one can't be written or read, the player gets a message.
+/// </summary>
+/// <param name="Folder">The folder for this kind of item.</param>
+/// <param name="Number">The number that the names of both files start with.</param>
 public readonly record struct CraftedFiles(string Folder, int Number)
 {
     public const int IconSize = 256;
@@ -10,22 +12,24 @@ public readonly record struct CraftedFiles(string Folder, int Number)
     public string DataPath => Path.Combine(Folder, $"{Number}_data.dat");
     public string IconPath => Path.Combine(Folder, $"{Number}.png");
 
-    /// <summary>The icon of what has not been edited yet.</summary>
+    /// <summary>Creates the icon for an item that was not edited yet.</summary>
     public static Texture CreateNewIcon() => VETexture.CreateTexture(4, 4, new Color(0.5f, 0.5f, 0.5f));
 
-    /// <summary>What a camera sees, cut out; a small white square without one.</summary>
+    /// <summary>
+    /// Renders the icon with a camera and a transparent background. Without a camera, it is a small white square.
+    /// </summary>
     public static Texture TakeIcon(Camera? camera) =>
         camera == null ? VETexture.CreateTexture(4, 4, Color.White) : VECamera.CaptureScreeshot(camera, IconSize);
 
     public bool WriteData<T>(T record) where T : class => PlayerFile.TryWrite(DataPath, record);
 
-    /// <param name="record">Another thread reads it: nothing may change it any more.</param>
+    /// <param name="record">The record to write. It must not change any more, because another thread reads it.</param>
     public void WriteDataLater<T>(T record) where T : class =>
         VEPersistent.instance.StartTask(PlayerFile.ReportIfUnwritten(RecordFile.WriteLater(DataPath, record)));
 
     public bool WriteIcon(Texture icon) => PlayerFile.TryWriteBytes(IconPath, Images.EncodePng(icon));
 
-    /// <summary>Null if it is missing or no picture.</summary>
+    /// <summary>Reads the icon, or returns null if it is missing or not an image.</summary>
     public Texture? ReadIcon() => Images.Decode(PlayerFile.TryReadBytes(IconPath), $"{Number}", maxSide: 4 * IconSize);
 
     public void Delete()

@@ -1,8 +1,8 @@
 namespace Quorvanel;
 
 /// <summary>
-/// Reads and bakes what other players send on the thread pool, one thing after the other, and hands each over on the game's
-/// own thread in the order in which they came.
+/// Decodes the crafted items of other players on the thread pool, one after another. The results are handed over on the main
+/// thread, in the order in which the items arrived.
 /// </summary>
 public sealed class CraftedInbox
 {
@@ -17,7 +17,7 @@ public sealed class CraftedInbox
         VEPersistent.instance.StartTask(HandOverWhenRead(reading));
     }
 
-    /// <summary>Waits for everything that has come, and hands it over now.</summary>
+    /// <summary>Waits for all pending items, and hands them over now.</summary>
     public void Flush()
     {
         _lastReading.Wait();

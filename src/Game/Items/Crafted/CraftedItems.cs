@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>What concerns all kinds of crafted things: loading the player's own, and reading those of others.</summary>
+/// <summary>Functions for all kinds of crafted items: loading the player's own, and decoding those of other players.</summary>
 public static class CraftedItems
 {
-    /// <summary>The plain form of the largest artifact without its mesh is shorter.</summary>
+    /// <summary>The maximum length of a decompressed record. The largest artifact without its mesh is shorter.</summary>
     public const int MaxSentBytes = 8 << 20;
 
     public static void LoadAll()
@@ -24,8 +24,8 @@ public static class CraftedItems
         ItemDeformationsManager.Store.Forget();
     }
 
-    // These take what a member of the room has sent, and are meant for the thread pool. They answer null for what is refused
-    // or has nothing to show. A mesh that came along is never used.
+    // The following methods decode data from a member of the room, and may run on the thread pool. They return null if the
+    // data is refused or nothing would be visible. Meshes in the data are ignored.
     public static ItemCraftedWeaponRemote? ReadWeapon(int id, byte[]? bytes) =>
         ReadMesh(bytes, ItemCraftedWeapon.Size) is { } mesh ? new ItemCraftedWeaponRemote(id, mesh) : null;
 
@@ -45,7 +45,9 @@ public static class CraftedItems
         return new ItemDeformationRemote(body.int_id, body);
     }
 
-    /// <summary>An empty one is answered too, without a mesh: its placed copies then vanish.</summary>
+    /// <summary>
+    /// Decodes an artifact. An empty one is returned too, without a mesh, so that its placed copies disappear.
+    /// </summary>
     public static ItemCraftedData? ReadArtifact(byte[]? bytes)
     {
         var data = Read<ItemCraftedData>(bytes, ItemArtifact.IsArtifact);
@@ -56,7 +58,7 @@ public static class CraftedItems
     private static ItemCraftedMesh? ReadMesh(byte[]? bytes, Vector3i size) =>
         Read<ItemCraftedData>(bytes, data => data.HasSize(size))?.CreateItemCraftedMesh()?.Prepared();
 
-    /// <summary>Null for what is refused.</summary>
+    /// <summary>Decodes a record, or returns null if it is refused.</summary>
     internal static T? Read<T>(byte[]? bytes, Func<T, bool> fits) where T : class
     {
         if (bytes is not { Length: > 0 })

@@ -2,22 +2,24 @@ using static Quorvanel.ItemCraftedData;
 
 namespace Quorvanel;
 
-/// <summary>Turns voxels into faces with shaded corners, chunk by chunk. It only reads the item.</summary>
+/// <summary>Builds the faces of voxel items, with ambient occlusion, chunk by chunk. The item itself is not changed.</summary>
 public sealed class CraftedMesher
 {
     /// <summary>
-    /// Of an artifact: three times as many as a ball of the largest size has. A record of a few kilobytes could otherwise ask
-    /// for six million.
+    /// The maximum number of faces of an artifact, about three times that of the largest ball. Otherwise, a record of a few
+    /// kilobytes could produce six million faces.
     /// </summary>
     public const int MaxFaces = 250_000;
 
-    /// <summary>Of what a player holds or wears, of which he may send nine pieces at a time.</summary>
+    /// <summary>
+    /// The maximum number of faces of an item that a player holds or wears. A player can send nine such items at a time.
+    /// </summary>
     private const int MaxWornFaces = 80_000;
 
-    /// <summary>A chunk with the cells around it.</summary>
+    /// <summary>The width of a chunk together with the adjacent cells.</summary>
     private const int WindowSide = CHUNK_SIZE + 2;
 
-    /// <summary>The share of a pixel of the palette that faces keep away from its edges.</summary>
+    /// <summary>The distance of texture coordinates from the edges of a palette pixel, relative to its size.</summary>
     private const float TexelInset = 1f / 16;
 
     private static readonly FaceNeighbours[] _faces = [.. Enum.GetValues<VEBoxSide>().Select(FaceNeighbours.Of)];
@@ -26,7 +28,9 @@ public sealed class CraftedMesher
     private readonly bool[] _isVisibleColor;
     private readonly bool[] _isSolid = new bool[WindowSide * WindowSide * WindowSide];
 
-    /// <summary>Faces are listed before any is built: a list of too many takes a tenth of the memory.</summary>
+    /// <summary>
+    /// The faces to build. They are counted before vertices are created, because this list takes only a tenth of the memory.
+    /// </summary>
     private readonly List<Face> _found = [];
 
     private CraftedMesher(ItemCraftedData data)
@@ -35,7 +39,7 @@ public sealed class CraftedMesher
         _isVisibleColor = [.. Enumerable.Range(0, data.colors.Count).Select(data.IsVisible)];
     }
 
-    /// <summary>A picture with the colours of an item, row by row from the bottom.</summary>
+    /// <summary>Creates a texture with the colours of an item, row by row from the bottom.</summary>
     public static Texture CreatePalette(ItemCraftedData data, int width, int height)
     {
         var palette = VETexture.CreateTexture(width, height);
@@ -44,7 +48,10 @@ public sealed class CraftedMesher
         return palette;
     }
 
-    /// <summary>The mesh of one chunk, for an editor; null if it has no faces. Only for the game's own thread.</summary>
+    /// <summary>
+    /// Creates the mesh of a single chunk for an editor, or returns null if it has no faces. Only
+    /// the main thread may call this.
+    /// </summary>
     public static Mesh? CreateChunkMesh(ItemCraftedData data, int slot, Texture palette)
     {
         if (data.chunks[slot] is not { } chunk)
@@ -113,7 +120,7 @@ public sealed class CraftedMesher
         };
     }
 
-    /// <summary>Lists the faces of a chunk, and answers the box around its voxels.</summary>
+    /// <summary>Lists the faces of a chunk, and returns the bounding box of its voxels.</summary>
     private Bounds FindFaces(ItemCraftedDataChunk chunk)
     {
         var origin = _data.ToWorldPosition(chunk.chunk_index, 0);
@@ -138,7 +145,9 @@ public sealed class CraftedMesher
         return highest.x < 0 ? Bounds.Empty : new Bounds(origin + lowest, origin + highest + Vector3i.one);
     }
 
-    /// <summary>Row by row, so that the chunks around are looked up only a few times.</summary>
+    /// <summary>
+    /// Marks the solid cells in and around a chunk. It works row by row, to look up the neighbouring chunks only a few times.
+    /// </summary>
     private void FillWindow(Vector3i origin)
     {
         Array.Clear(_isSolid);
@@ -197,7 +206,10 @@ public sealed class CraftedMesher
         }
     }
 
-    /// <summary>An eighth of a block is made of whole chunks, so the voxels of one chunk all belong to the same box.</summary>
+    /// <summary>
+    /// Extends the collision box around the voxels of a chunk. Each block has eight collision boxes, and a chunk never
+    /// belongs to more than one of them.
+    /// </summary>
     private void AddCollider(ItemCraftedMeshArtifact collision, Bounds voxels)
     {
         var perBlock = ItemArtifact.VoxelsPerBlock(_data);
@@ -210,11 +222,14 @@ public sealed class CraftedMesher
         box = box == default ? added : box.Union(added);
     }
 
-    /// <param name="Color">Its place in the palette.</param>
-    /// <param name="OpenAround">A bit for each of <see cref="FaceNeighbours.AroundCorners"/> that is air.</param>
+    /// <param name="Color">The index of the colour in the palette.</param>
+    /// <param name="OpenAround">A bit for each of <see cref="FaceNeighbours.AroundCorners"/> that is empty.</param>
     private readonly record struct Face(Vector3i Voxel, VEBoxSide Side, ushort Color, ushort OpenAround);
 
-    /// <summary>The steps in the window from a voxel to the cell before a face, and to the three around each corner.</summary>
+    /// <summary>
+    /// The offsets from a voxel to the cell in front of one of its faces, and to the three cells
+    /// around each corner of that face.
+    /// </summary>
     private sealed record FaceNeighbours(VEBoxSide Side, int Front, int[] AroundCorners)
     {
         public static FaceNeighbours Of(VEBoxSide side)

@@ -1,64 +1,68 @@
 namespace Quorvanel;
 
-/// <summary>Something that the player crafted himself and keeps in his folder.</summary>
+/// <summary>An item that the player crafted. It is stored in the player's folder.</summary>
 public interface IOwnCraftedItem
 {
-    /// <summary>The number of its files.</summary>
+    /// <summary>The number in the names of the item's files.</summary>
     int id { get; }
 
-    /// <summary>The id of its record, by which maps and other machines know it.</summary>
+    /// <summary>The id of the item's record, which maps and other players use.</summary>
     string? RecordId { get; }
 
     bool IsAvailable { get; }
 
-    /// <summary>Gives it to the player. The caller takes the price.</summary>
+    /// <summary>Gives the item to the player. The caller has to subtract the price.</summary>
     void Purchase();
 }
 
-/// <summary>The record of something crafted, as far as its store has to know it.</summary>
+/// <summary>The record of a crafted item, as far as <see cref="CraftedStore{TItem, TRecord}"/> needs it.</summary>
 public interface ICraftedRecord
 {
     string? RecordId { get; set; }
 
-    /// <summary>When it was last changed.</summary>
+    /// <summary>The time of the last change.</summary>
     DateTime Updated { get; }
 
-    /// <summary>Whether nothing could be seen of it when it was last baked.</summary>
+    /// <summary>Whether the item was invisible when its meshes were last built.</summary>
     bool IsBlank { get; }
 }
 
 /// <inheritdoc cref="ICraftedRecord"/>
 public interface ICraftedRecord<out TSelf> : ICraftedRecord
 {
-    /// <summary>A copy without the meshes.</summary>
+    /// <summary>Copies the record without its meshes.</summary>
     TSelf Duplicate();
 }
 
-/// <summary>All that the player has crafted of one kind, with the files in its folder.</summary>
-/// <param name="folder">Within the player's folder.</param>
-/// <param name="numberBase">The first item gets the number after it.</param>
-/// <param name="fits">Whether a sound record is one of this kind.</param>
-/// <param name="bake">Gives a record the meshes that it lacks, or all anew if they are not to be trusted.</param>
-/// <param name="create">Makes the item of a number, an icon and a record.</param>
+/// <summary>All items of one kind that the player has crafted, with their files.</summary>
+/// <param name="folder">The name of the folder within the player's folder.</param>
+/// <param name="numberBase">The first item gets the number after this one.</param>
+/// <param name="fits">Whether a record is valid for this kind of item.</param>
+/// <param name="bake">
+/// Builds the meshes of a record: those that are missing or, if the second argument is true, all of them.
+/// </param>
+/// <param name="create">Creates an item from its number, icon and record.</param>
 internal sealed class CraftedStore<TItem, TRecord>(
     string folder, int numberBase, Func<TRecord, bool> fits, Action<TRecord, bool> bake,
     Func<int, Texture, TRecord, TItem> create)
     where TItem : class, IOwnCraftedItem
     where TRecord : class, ICraftedRecord
 {
-    /// <summary>Files with higher numbers are not the game's: counting on from them could overflow.</summary>
+    /// <summary>
+    /// Files with a higher number are ignored. They do not belong to the game, and the next number could overflow.
+    /// </summary>
     private const int MaxNumber = 999_999_999;
 
     private readonly List<TItem> _items = [];
 
-    /// <summary>By rising number.</summary>
+    /// <summary>The items, sorted by number.</summary>
     public IReadOnlyList<TItem> Items => _items;
 
     public string Folder => Path.Combine(VEPlayerData.SessionPath, folder);
 
     public void Forget() => _items.Clear();
 
-    /// <summary>Reads the folder. An item with a damaged file is left out, and the player is told.</summary>
+    /// <summary>Loads all items from the folder. One with a damaged file is left out, and the player gets a message.</summary>
     public void Load()
     {
         Forget();
@@ -69,14 +73,16 @@ internal sealed class CraftedStore<TItem, TRecord>(
         }
     }
 
-    /// <summary>Above the numbers of all files, also of those that could not be read: they must not be written over.</summary>
+    /// <summary>
+    /// Returns a number above those of all files, including unreadable ones, so that none of them is overwritten.
+    /// </summary>
     public int NextNumber() => _items.Select(item => item.id).Concat(NumbersInFolder()).Append(numberBase).Max() + 1;
 
     public TItem? Find(int number) => _items.Find(item => item.id == number);
 
     public TItem? Find(string? recordId) => recordId == null ? null : _items.Find(item => item.RecordId == recordId);
 
-    /// <summary>Keeps a new item, which is not yet paid for.</summary>
+    /// <summary>Creates an item that the player has not paid for yet.</summary>
     public TItem Create(TRecord record)
     {
         var (files, icon) = (new CraftedFiles(Folder, NextNumber()), CraftedFiles.CreateNewIcon());
@@ -88,7 +94,7 @@ internal sealed class CraftedStore<TItem, TRecord>(
         return item;
     }
 
-    /// <summary>Keeps an item from somebody else, and gives it to the player. Null if it is not of this kind.</summary>
+    /// <summary>Adds another player's item, and gives it to the player. Returns null if the record is invalid.</summary>
     public TItem? Add(Texture icon, TRecord record)
     {
         if (!fits(record))
@@ -98,12 +104,12 @@ internal sealed class CraftedStore<TItem, TRecord>(
         return Install(icon, record);
     }
 
-    /// <summary>An id for another item: the wanted one, unless it is taken.</summary>
+    /// <summary>Returns the id for a new item: the wanted one, unless it is taken.</summary>
     public string ChooseId(string? wanted) =>
         string.IsNullOrEmpty(wanted) || Find(wanted) != null ? ItemCraftedData.NewId() : wanted;
 
-    /// <summary>Reads and bakes what another player has sent. Any thread may ask.</summary>
-    /// <returns>Null if it is damaged or not of this kind.</returns>
+    /// <summary>Decodes another player's record and builds its meshes. Thread-safe.</summary>
+    /// <returns>Null if the record is damaged or invalid.</returns>
     public TRecord? Read(byte[] bytes)
     {
         var record = CraftedItems.Read(bytes, fits);
@@ -112,8 +118,10 @@ internal sealed class CraftedStore<TItem, TRecord>(
         return record;
     }
 
-    /// <summary>Gives the player what <see cref="Read(byte[])"/> has returned, in place of an item that has its id.</summary>
-    /// <returns>Null if its files could not be written.</returns>
+    /// <summary>
+    /// Gives an item that <see cref="Read(byte[])"/> has decoded to the player. It replaces an item with the same id.
+    /// </summary>
+    /// <returns>Null if the files could not be written.</returns>
     public TItem? Install(Texture icon, TRecord record)
     {
         var replaced = Find(record.RecordId);

@@ -1,16 +1,16 @@
 namespace Quorvanel;
 
-/// <summary>Furniture that the player built of small cubes. In a map it takes up a box of whole blocks.</summary>
+/// <summary>Furniture that the player built from voxels. In a map, it occupies a box of whole blocks.</summary>
 public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
 {
     public const int MaxBlocks = 4;
 
-    // For a model that is one block long. Longer ones shrink to that.
+    // The poses for a model with a length of one block. Longer ones are scaled down to that.
     private static readonly ItemPose _inFirstPerson = new(Vector3.Zero, new Vector3(0, -30, 15), 1);
     private static readonly ItemPose _inHand = new(new Vector3(0, -2, 0), new Vector3(90, 147, 0), 8);
     private static readonly ItemPose _inHandModern = new(new Vector3(0.33f, -0.12f, 0.24f), new Vector3(60, -90, 0), 0.64f);
 
-    /// <summary>How far it may be moved along a face that looks forward, the nearest first.</summary>
+    /// <summary>The offsets to try when placing an artifact on a face that points forward, starting with the nearest.</summary>
     private static readonly Vector3i[] _searchPattern =
     [
         new(0, 0),
@@ -39,7 +39,9 @@ public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
 
     public static bool IsValidSize(Vector3i blocks) => blocks > Vector3i.zero && blocks <= Vector3i.one * MaxBlocks;
 
-    /// <summary>Whether a record from a file or another player has an id, and the size and the glow of an artifact.</summary>
+    /// <summary>
+    /// Whether a record from a file or another player is an artifact: it has an id, and a valid size and light level.
+    /// </summary>
     public static bool IsArtifact(ItemCraftedData data) =>
         data is { id.Length: > 0, yaw: >= 0 and <= Lightmap.MaxLight } && IsValidSize(data.Anchor)
         && data.HasSize(data.Anchor * ItemArtifactsManager.ARTIFACT_NON_HD_SIZE);
@@ -66,13 +68,13 @@ public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
     public override Action? ShowInHandModern(Transform leftHand, Transform rightHand) => ShowHeld(rightHand, _inHandModern);
 
     /// <summary>
-    /// Looks for free cells against a face, as nearly centred on a cell as can be. Null if there are none, or if the player
-    /// stands in them. The caller puts the decoration into the map.
+    /// Finds free cells for the artifact at the side of a block, as close to the target as possible. Returns null if there is
+    /// no room, or if the player stands there. The caller has to add the result to the map.
     /// </summary>
-    /// <param name="manager">Of the map.</param>
-    /// <param name="target">The free cell before the face.</param>
-    /// <param name="direction">Where it is to look.</param>
-    /// <param name="normal">Of the face.</param>
+    /// <param name="manager">The manager of the map.</param>
+    /// <param name="target">The free cell in front of the block's side.</param>
+    /// <param name="direction">The direction that the artifact will face.</param>
+    /// <param name="normal">The normal of the block's side.</param>
     public ChunkDecorationArtifact? PlaceArtifact(MapManager manager, Vector3i target, BlockDirection direction, Vector3i normal)
     {
         if (Artifact.data.mesh?.for_artifact == null)
@@ -92,7 +94,7 @@ public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
         }
         return null;
 
-        // How far inside the box the target lies along one axis.
+        // Returns the position of the target within the artifact's box, along one axis.
         static int Depth(int normal, int size) => normal > 0 ? 0 : normal < 0 ? size - 1 : size / 2;
 
         bool HasRoom(Vector3i min, Vector3i max) => MayBuildAt(min) && MayBuildAt(max) && manager.map.IsRegionBlank(min, max);
@@ -111,7 +113,7 @@ public sealed class ItemArtifact : VEItemPersistent, IOwnCraftedItem
         max = min + size,
     };
 
-    /// <summary>It is held by the middle of its voxels, which may lie anywhere in its blocks.</summary>
+    /// <summary>Shows the artifact in a hand, held at the middle of its voxels.</summary>
     private Action? ShowHeld(Transform container, ItemPose pose)
     {
         if (Artifact.data.mesh is not { } baked)

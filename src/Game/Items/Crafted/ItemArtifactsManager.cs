@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The furniture that the player at this machine has built.</summary>
+/// <summary>The furniture that the local player has built.</summary>
 public static class ItemArtifactsManager
 {
-    /// <summary>Voxels along a block.</summary>
+    /// <summary>The number of voxels along the edge of a block.</summary>
     public const int ARTIFACT_NON_HD_SIZE = 16, ARTIFACT_HD_SIZE = 32;
 
     internal static readonly CraftedStore<ItemArtifact, ItemCraftedData> Store =
@@ -13,7 +13,7 @@ public static class ItemArtifactsManager
 
     public static string PathArtifacts => Store.Folder;
 
-    /// <summary>An empty one of so many blocks.</summary>
+    /// <summary>Creates an empty artifact with a size in blocks.</summary>
     public static ItemArtifact CreateArtifact(int x_blocks, int y_blocks, int z_blocks)
     {
         var blocks = new Vector3i(x_blocks, y_blocks, z_blocks);
@@ -22,15 +22,15 @@ public static class ItemArtifactsManager
         return Store.Create(data);
     }
 
-    /// <summary>Gives the player somebody else's. Null if the record is no artifact.</summary>
+    /// <summary>Adds another player's artifact. Returns null if the record is not an artifact.</summary>
     public static ItemArtifact? AddArtifact(Texture icon, ItemCraftedData data) => Store.Add(icon, data);
 
     public static void DeleteArtifact(ItemArtifact artifact) => Store.Delete(artifact);
 
-    /// <summary>By the id of its record.</summary>
+    /// <summary>Returns the artifact with a record id, or null.</summary>
     public static ItemArtifact? GetArtifact(string? id) => Store.Find(id);
 
-    /// <summary>By its number.</summary>
+    /// <summary>Returns the artifact with a file number, or null.</summary>
     public static ItemArtifact? GetArtifact(int id) => Store.Find(id);
 
     private static void Bake(ItemCraftedData data, bool anew)

@@ -1,28 +1,28 @@
 namespace Quorvanel;
 
-/// <summary>The voxels of one of the player's own weapons, helmets, capes or artifacts, with its files.</summary>
-/// <param name="item">What the rest of the game handles. It gets the icon.</param>
-/// <param name="files">Where it is kept.</param>
-/// <param name="data">Is edited in place.</param>
+/// <summary>The voxels and the files of a weapon, helmet, cape or artifact that the player crafted.</summary>
+/// <param name="item">The item that the rest of the game uses. Its icon is updated.</param>
+/// <param name="files">The files in which the voxels and the icon are stored.</param>
+/// <param name="data">The voxels, which editors change directly.</param>
 public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData data)
 {
     public ItemCraftedData data { get; } = data;
 
-    /// <summary>Whether nothing could be seen of it when it was last saved.</summary>
+    /// <summary>Whether the item was invisible when it was last saved.</summary>
     public bool IsEmpty => data.mesh == null;
 
-    /// <summary>Whether it had voxels when it was last saved, but too many faces to be shown.</summary>
+    /// <summary>Whether the item had too many faces to be shown when it was last saved.</summary>
     public bool IsTooDetailed => data.IsTooDetailed;
 
-    /// <summary>A new material for what is held or worn.</summary>
+    /// <summary>Creates a material for an item that is held or worn.</summary>
     public static Material ModelMaterialWithTexture(Texture? texture) => new(Shaders.Lit) { Texture = texture };
 
-    /// <summary>A new material for what stands in a map, and gets its light from a <see cref="LightSetter"/>.</summary>
+    /// <summary>Creates a material for an item in a map, which gets its light from a <see cref="LightSetter"/>.</summary>
     public static Material FurnitureMaterialWithTexture(Texture? texture) =>
         new(Resources.Shader("AtlasMaterials/Artifact")!) { Texture = texture };
 
-    /// <summary>Bakes it and writes both files.</summary>
-    /// <param name="camera">Sees it as the icon is to show it.</param>
+    /// <summary>Builds the mesh, renders the icon, and writes both files.</summary>
+    /// <param name="camera">A camera that sees the item as the icon should show it.</param>
     public void SaveToDisk(Camera camera)
     {
         SaveData();
@@ -30,16 +30,16 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
         files.WriteIcon(item.icon);
     }
 
-    /// <summary>Bakes it, and writes its record on another thread. The icon stays.</summary>
+    /// <summary>Builds the mesh, and writes the record on another thread. The icon is not changed.</summary>
     public void SaveData()
     {
         data.updated = DateTime.Now;
         data.mesh = data.CreateItemCraftedMesh(item is ItemArtifact);
-        // Without the mesh: a large one takes megabytes, and is baked faster than it is read.
+        // The mesh is not saved: a large one takes megabytes, and building it is faster than reading it.
         files.WriteDataLater(data.Duplicate());
     }
 
-    /// <summary>The same without baking it: what is shown of it stays as it was.</summary>
+    /// <summary>Writes the record without building the mesh, so the item's look does not change.</summary>
     public void SaveDraft()
     {
         var draft = data.Duplicate();
@@ -47,7 +47,7 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
         files.WriteDataLater(draft);
     }
 
-    /// <summary>Gives a record of an earlier version the id that it needs to be shared.</summary>
+    /// <summary>Gives an id to a record from an earlier version, which has none. Sharing the item requires one.</summary>
     public void CheckAndGenerateID()
     {
         if (!string.IsNullOrEmpty(data.id))
@@ -57,10 +57,10 @@ public sealed class ItemCrafted(VEItem item, CraftedFiles files, ItemCraftedData
         files.WriteData(data);
     }
 
-    /// <summary>The content of its data file.</summary>
+    /// <summary>Returns the content of the data file.</summary>
     public byte[] GetBytes() => AtomicFile.Read(files.DataPath) ?? Records.EncodeLZ4(data);
 
-    /// <summary>For the stores of the kinds that have no collision boxes.</summary>
+    /// <summary>Builds the mesh for kinds of items without collision boxes.</summary>
     internal static void Bake(ItemCraftedData data, bool anew)
     {
         if (anew || data.mesh == null)

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>The helmets that the player at this machine has built.</summary>
+/// <summary>The helmets that the local player has built.</summary>
 public static class ItemCraftedArmorsManager
 {
     internal static readonly CraftedStore<ItemCraftedHelmetLocal, ItemCraftedData> Store = new(
@@ -13,11 +13,11 @@ public static class ItemCraftedArmorsManager
 
     public static ItemCraftedHelmetLocal CreateHelmetCrafted() => Store.Create(ItemCraftedData.CreateNew(ItemCraftedHelmet.Size));
 
-    /// <summary>Gives the player somebody else's. Null if the record is no helmet.</summary>
+    /// <summary>Adds another player's helmet. Returns null if the record is not a helmet.</summary>
     public static ItemCraftedHelmetLocal? AddHelmetCrafted(Texture icon, ItemCraftedData data) => Store.Add(icon, data);
 
     public static void DeleteHelmetCrafted(ItemCraftedHelmetLocal helmet) => Store.Delete(helmet);
 
-    /// <summary>By the id of its record.</summary>
+    /// <summary>Returns the helmet with a record id, or null.</summary>
     public static ItemCraftedHelmetLocal? GetHelmetCrafted(string? id) => Store.Find(id);
 }

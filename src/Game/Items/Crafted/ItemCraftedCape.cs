@@ -1,25 +1,25 @@
 namespace Quorvanel;
 
-/// <summary>A cape that a player built of small cubes.</summary>
+/// <summary>A cape that a player built from voxels.</summary>
 public abstract class ItemCraftedCape(int id) : VEItemPersistent
 {
     public static readonly Vector3i Size = new(32, 16, 16);
 
     public int id { get; } = id;
 
-    /// <summary>What stands for it where an appearance names the skin of a cape.</summary>
+    /// <summary>The name of the cape where an appearance expects the name of a cape's skin.</summary>
     public string SkinName => ItemCraftedCapesManager.NamePrefix + id;
 
-    /// <summary>Null if there is nothing to see.</summary>
+    /// <summary>The mesh, or null if nothing is visible.</summary>
     protected abstract ItemCraftedMesh? Baked { get; }
 
-    /// <summary>Where its model lies in the node that a back has for capes.</summary>
+    /// <summary>Returns the pose of the model within the node for capes on a figure's back.</summary>
     public static ItemPose PoseOnBack(float voxelSize) => new(new Vector3(0, -7.82f, -0.45f), new Vector3(0, 180, 0), voxelSize);
 
-    /// <summary>Whether it keeps still while its wearer walks.</summary>
+    /// <summary>Whether the cape does not swing while the player walks.</summary>
     public bool IsCapeStatic() => Baked?.yaw == 1;
 
-    /// <summary>A cape is shown on a figure, never by itself.</summary>
+    /// <summary>A cape has no preview of its own, because it is always shown on a figure.</summary>
     public override Action? ShowInPreview(Transform camera, Transform container) => null;
 
     public override VERenderer? CreateRenderer(Transform container)
@@ -32,7 +32,7 @@ public abstract class ItemCraftedCape(int id) : VEItemPersistent
     }
 }
 
-/// <summary>One that the player at this machine has built.</summary>
+/// <summary>A cape that the local player has built.</summary>
 public sealed class ItemCraftedCapeLocal : ItemCraftedCape, IOwnCraftedItem
 {
     public ItemCraftedCapeLocal(int id, Texture icon, ItemCraftedData data) : base(id)
@@ -53,7 +53,7 @@ public sealed class ItemCraftedCapeLocal : ItemCraftedCape, IOwnCraftedItem
     public void Purchase() => VEPlayerData.Items.PurchaseCape(id);
 }
 
-/// <summary>One that another member of the room has sent.</summary>
+/// <summary>A cape that another member of the room has sent.</summary>
 public sealed class ItemCraftedCapeRemote(int id, ItemCraftedMesh mesh) : ItemCraftedCape(id)
 {
     protected override ItemCraftedMesh Baked => mesh;

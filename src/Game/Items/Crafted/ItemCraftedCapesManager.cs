@@ -1,9 +1,9 @@
 namespace Quorvanel;
 
-/// <summary>The capes that the player at this machine has built.</summary>
+/// <summary>The capes that the local player has built.</summary>
 public static class ItemCraftedCapesManager
 {
-    /// <summary>What the name of a crafted cape begins with, unlike that of a skin.</summary>
+    /// <summary>The prefix that distinguishes the names of crafted capes from those of skins.</summary>
     public const string NamePrefix = "cape_3rd_";
 
     internal static readonly CraftedStore<ItemCraftedCapeLocal, ItemCraftedData> Store = new("capes", numberBase: 0,
@@ -15,12 +15,12 @@ public static class ItemCraftedCapesManager
 
     public static ItemCraftedCapeLocal CreateCapeCrafted() => Store.Create(ItemCraftedData.CreateNew(ItemCraftedCape.Size));
 
-    /// <summary>Gives the player somebody else's. Null if the record is no cape.</summary>
+    /// <summary>Adds another player's cape. Returns null if the record is not a cape.</summary>
     public static ItemCraftedCapeLocal? AddCapeCrafted(Texture icon, ItemCraftedData data) => Store.Add(icon, data);
 
     public static void DeleteCapeCrafted(ItemCraftedCapeLocal cape) => Store.Delete(cape);
 
-    /// <summary>By the id of its record.</summary>
+    /// <summary>Returns the cape with a record id, or null.</summary>
     public static ItemCraftedCapeLocal? GetCapeCrafted(string? id) => Store.Find(id);
 
     public static ItemCraftedCapeLocal? GetCapeCraftedByName(string? name) =>

@@ -1,14 +1,14 @@
 namespace Quorvanel;
 
-/// <summary>A helmet that a player built of small cubes.</summary>
+/// <summary>A helmet that a player built from voxels.</summary>
 public abstract class ItemCraftedHelmet(int id) : ItemArmor(id, ArmorPart.Helmet)
 {
     public static readonly Vector3i Size = new(24, 16, 24);
 
-    /// <summary>Null if there is nothing to see.</summary>
+    /// <summary>The mesh, or null if nothing is visible.</summary>
     protected abstract ItemCraftedMesh? Baked { get; }
 
-    /// <summary>Where its model lies in the node that a head has for armour.</summary>
+    /// <summary>Returns the pose of the model within the node for armour on a figure's head.</summary>
     public static ItemPose PoseOnHead(float voxelSize) => new(new Vector3(0, 3.75f, 0), Vector3.Zero, 0.9375f * voxelSize);
 
     public override VERenderer? CreateRenderer(Transform container)
@@ -23,7 +23,7 @@ public abstract class ItemCraftedHelmet(int id) : ItemArmor(id, ArmorPart.Helmet
     protected override ItemPose Fit(ItemPose pose, VERenderer model) => pose with { Scale = pose.Scale * Baked!.scale };
 }
 
-/// <summary>One that the player at this machine has built.</summary>
+/// <summary>A helmet that the local player has built.</summary>
 public sealed class ItemCraftedHelmetLocal : ItemCraftedHelmet, IOwnCraftedItem
 {
     public ItemCraftedHelmetLocal(int id, Texture icon, ItemCraftedData data) : base(id)
@@ -41,7 +41,7 @@ public sealed class ItemCraftedHelmetLocal : ItemCraftedHelmet, IOwnCraftedItem
     protected override ItemCraftedMesh? Baked => Helmet.data.mesh;
 }
 
-/// <summary>One that another member of the room has sent.</summary>
+/// <summary>A helmet that another member of the room has sent.</summary>
 public sealed class ItemCraftedHelmetRemote(int id, ItemCraftedMesh mesh) : ItemCraftedHelmet(id)
 {
     protected override ItemCraftedMesh Baked => mesh;

@@ -1,6 +1,6 @@
 namespace Quorvanel;
 
-/// <summary>A weapon that a player built of small cubes. He also chose how it lies in the hand.</summary>
+/// <summary>A weapon that a player built from voxels. The player also chose how it is held.</summary>
 public abstract class ItemCraftedWeapon(int id) : ItemWeapon(id, "crafted_weapon")
 {
     public static readonly Vector3i Size = new(16, 16, 32);
@@ -10,10 +10,12 @@ public abstract class ItemCraftedWeapon(int id) : ItemWeapon(id, "crafted_weapon
 
     public override bool IsThrust => Baked?.yaw == 1;
 
-    /// <summary>Null if there is nothing to see.</summary>
+    /// <summary>The mesh, or null if nothing is visible.</summary>
     protected abstract ItemCraftedMesh? Baked { get; }
 
-    /// <summary>Lays a weapon into the hand as a new one. Unturned, what is drawn upright would lie inside the arm.</summary>
+    /// <summary>
+    /// Sets the grip of a new weapon. Without this rotation, a weapon that was drawn vertically would be inside the arm.
+    /// </summary>
     public static void ResetGrip(ItemCraftedData data)
     {
         data.pitch = -90;
@@ -21,7 +23,7 @@ public abstract class ItemCraftedWeapon(int id) : ItemWeapon(id, "crafted_weapon
         data.Anchor = new Vector3i(0, 0, -4);
     }
 
-    /// <summary>Puts a model of voxels into a hand as its maker chose.</summary>
+    /// <summary>Places a voxel model in a hand with the chosen grip.</summary>
     public static void Place(Transform model, Vector3i anchor, int pitch, float voxelSize)
     {
         model.LocalPosition = anchor;
@@ -62,7 +64,7 @@ public abstract class ItemCraftedWeapon(int id) : ItemWeapon(id, "crafted_weapon
     private Action? ShowAsChosen(Transform container) =>
         CreateRenderer(container) is { } renderer ? () => VEPool<VERenderer>.instance.Release(renderer) : null;
 
-    /// <summary>The root makes the holder's space that of the hand of a figure of boxes.</summary>
+    /// <summary>Shows the weapon below a node that converts the holder's coordinates to those of a box figure's hand.</summary>
     private Action? ShowBelowRoot(Transform holder, ItemPose pose)
     {
         const string name = "RootCrafted";
@@ -73,7 +75,7 @@ public abstract class ItemCraftedWeapon(int id) : ItemWeapon(id, "crafted_weapon
     }
 }
 
-/// <summary>One that the player at this machine has built.</summary>
+/// <summary>A weapon that the local player has built.</summary>
 public sealed class ItemCraftedWeaponLocal : ItemCraftedWeapon, IOwnCraftedItem
 {
     public ItemCraftedWeaponLocal(int id, Texture icon, ItemCraftedData data) : base(id)
@@ -90,7 +92,7 @@ public sealed class ItemCraftedWeaponLocal : ItemCraftedWeapon, IOwnCraftedItem
     protected override ItemCraftedMesh? Baked => Weapon.data.mesh;
 }
 
-/// <summary>One that another member of the room has sent.</summary>
+/// <summary>A weapon that another member of the room has sent.</summary>
 public sealed class ItemCraftedWeaponRemote(int id, ItemCraftedMesh mesh) : ItemCraftedWeapon(id)
 {
     protected override ItemCraftedMesh Baked => mesh;

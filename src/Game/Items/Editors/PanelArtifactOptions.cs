@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>Asks how many blocks wide, high and deep a new piece of furniture is to be.</summary>
+/// <summary>Asks the player for the width, height and depth of new furniture, in blocks.</summary>
 public sealed class PanelArtifactOptions : PanelPopup
 {
     private const int RowHeight = 64, RowGap = 20, StepButtonWidth = 60;
 
-    /// <summary>Gets the size in blocks.</summary>
+    /// <summary>The callback for the chosen size in blocks.</summary>
     public Action<Vector3i>? OnCreate;
 
     private readonly int[] _dimension = new int[3];

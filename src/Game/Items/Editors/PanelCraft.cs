@@ -1,18 +1,18 @@
 namespace Quorvanel;
 
 /// <summary>
-/// The screen of an editor: a model that is turned and worked on with the pointer, tools below it and palettes beside it.
-/// The work is saved when the player goes back, and also now and then, and however else the screen comes to an end.
+/// The base of all editor screens: a model that the player turns and edits with the pointer, tools below it and palettes
+/// beside it. The work is saved when the player goes back, regularly during the work, and whenever the screen closes.
 /// </summary>
 public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
 {
-    /// <summary>Between the edges of the screen and the columns at its sides.</summary>
+    /// <summary>The distance of the side columns from the edges of the screen.</summary>
     public const int Margin = 20;
 
-    /// <summary>A change is written after so many seconds at the latest.</summary>
+    /// <summary>The maximum time until a change is saved.</summary>
     private const double AutosaveSeconds = 20;
 
-    /// <summary>When the oldest change was made that is in no file yet.</summary>
+    /// <summary>The time of the oldest unsaved change, or null.</summary>
     private double? _changedSince;
 
     private bool _needsSaving;
@@ -22,16 +22,16 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     public PanelCraftToolsBrushes Brushes { get; private set; } = null!;
     public PanelCraftToolsPalettes Palettes { get; private set; } = null!;
 
-    /// <summary>What the tools draw with.</summary>
+    /// <summary>The colour that the tools use.</summary>
     public Color PaletteColor { get; private set; }
 
-    /// <summary>In the order of their buttons. The editor opens with the first.</summary>
+    /// <summary>The tools, in the order of their buttons. The first one is selected when the editor opens.</summary>
     public abstract CraftTool[] SupportedToolsBtns { get; }
 
-    /// <summary>Whether erasing and repainting offer brushes.</summary>
+    /// <summary>Whether the tools for erasing and repainting have brushes of different sizes.</summary>
     public virtual bool HasBrushes => false;
 
-    /// <summary>How far the camera looks down and around at first, in degrees.</summary>
+    /// <summary>The initial pitch and yaw of the camera, in degrees.</summary>
     protected virtual Vector2 FirstView => new(15, 30);
 
     public override void InitVEComponent()
@@ -53,17 +53,17 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
         Palettes.Mark(color);
     }
 
-    /// <summary>Shows all of the model, from where it was seen at first.</summary>
+    /// <summary>Moves the camera back to its first angle, with the whole model in view.</summary>
     public void ResetPreviewCamera() => Events.ResetCamera(FirstView, GetBounds());
 
-    /// <summary>Notes an edit, with what takes it back.</summary>
+    /// <summary>Records an edit, with a callback that undoes it.</summary>
     public void AddOperation(Action undo)
     {
         Tools.AddOperation(undo);
         MarkChanged();
     }
 
-    /// <summary>Notes a change that can't be taken back, so that it is saved.</summary>
+    /// <summary>Records that something has to be saved, for changes that can't be undone.</summary>
     public void MarkChanged()
     {
         _changedSince ??= Time.Real;
@@ -80,29 +80,32 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
 
     public void Quit() => SaveAll();
 
-    /// <summary>The player uses the tool.</summary>
-    /// <param name="ray">Through the pointer, in the world.</param>
+    /// <summary>Uses the current tool.</summary>
+    /// <param name="ray">The ray from the camera through the pointer, in world space.</param>
     public abstract void OnClickEvent(Ray ray);
 
-    /// <summary>Each frame: where a click would use the tool, or null if it would not.</summary>
+    /// <summary>Shows where a click would use the tool. Called in each frame, with null if a click would do nothing.</summary>
     public virtual void OnHover(Ray? ray) { }
 
-    /// <summary>The camera has moved: the editor keeps it outside by <see cref="PanelCraftEvents.KeepOutOf"/>.</summary>
+    /// <summary>
+    /// Called after the camera has moved. The editor keeps it outside of the model with <see
+    /// cref="PanelCraftEvents.KeepOutOf"/>.
+    /// </summary>
     public abstract void OnRePositionCamera();
 
-    /// <summary>Writes the work into its file, and leaves the screen as it is.</summary>
+    /// <summary>Writes the work to its file, without changing the screen.</summary>
     protected abstract void SaveData();
 
-    /// <summary>The same while the player works on. An editor of large things does it in the background.</summary>
+    /// <summary>Writes the work while the player continues. Editors of large items do this on another thread.</summary>
     protected virtual void SaveDraft() => SaveData();
 
-    /// <summary>Writes the work with a new icon. It is the last thing that happens in the editor.</summary>
+    /// <summary>Writes the work with a new icon. Called last, before the editor closes.</summary>
     protected abstract void SaveWithIcon();
 
-    /// <summary>Shows the screen that comes after the editor.</summary>
+    /// <summary>Shows the screen that follows the editor.</summary>
     protected abstract void ShowNextPanel();
 
-    /// <summary>What the camera is fitted to, in the world.</summary>
+    /// <summary>Returns the box that the camera has to keep in view, in world space.</summary>
     protected virtual Bounds GetBounds() => BoundsOfMeshes(Events.Models);
 
     protected static Bounds BoundsOfMeshes(Transform root) => root.GameObject.GetComponentsBelow<MeshRenderer>()
@@ -125,7 +128,7 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
         _needsSaving = false;
     }
 
-    /// <summary>Adds a part of the screen above all earlier ones.</summary>
+    /// <summary>Adds a part of the screen in front of all earlier ones.</summary>
     protected T CreatePart<T>(string name, Rect rect) where T : PanelCraftPart, new()
     {
         var part = _root.CreateWidget<T>(name, _depth, rect);
@@ -148,10 +151,10 @@ public abstract class PanelCraft : PanelWithHeader, IUpdate, IQuit
     }
 }
 
-/// <summary>A part of an editor's screen, on a widget of its own.</summary>
+/// <summary>A part of an editor's screen, with its own widget.</summary>
 public abstract class PanelCraftPart : VEComponent
 {
-    /// <summary>How many depths it may use.</summary>
+    /// <summary>The range of drawing depths that is reserved for each part.</summary>
     public const int Depths = 200;
 
     protected PanelCraft _owner = null!;

@@ -1,6 +1,8 @@
 namespace Quorvanel;
 
-/// <summary>The editor of furniture, which is built up from a floor. Its copies in the open map change with it.</summary>
+/// <summary>
+/// The editor for furniture, which is built up from a floor. Placed copies in the current map are updated too.
+/// </summary>
 public sealed class PanelCraftArtifact : PanelCraftWithItem
 {
     private ItemArtifact _artifact = null!;
@@ -9,7 +11,7 @@ public sealed class PanelCraftArtifact : PanelCraftWithItem
 
     public override bool IsHD => _artifact.IsHD;
 
-    /// <summary>How much light it gives, up to that of the brightest block; 0 for none.</summary>
+    /// <summary>The light level of the furniture, from 0 to the level of the brightest block.</summary>
     public int Glow
     {
         get => Data.yaw;
@@ -41,11 +43,11 @@ public sealed class PanelCraftArtifact : PanelCraftWithItem
         Data.min_block + Vector3i.down, Data.max_block with { y = Data.min_block.y }, ItemArtifact.VoxelsPerBlock(Data),
         VEBoxSide.Top);
 
-    /// <summary>From below it is a cell under the item, where nothing is built.</summary>
+    /// <summary>Returns the cell below the item for a click from below. Nothing can be built there.</summary>
     protected override Vector3i HandleIntesectedPoint(Vector3 entry, Vector3 exit) =>
         Vector3i.Floor(entry) with { y = entry.Y > Data.min_block.y - 0.5f ? Data.min_block.y : Data.min_block.y - 1 };
 
-    /// <summary>All of its blocks, also while they are empty.</summary>
+    /// <summary>The box contains all blocks of the item, even empty ones.</summary>
     protected override Bounds GetBounds() => new Bounds(Data.min_block, Data.max_block).Transform(_root_item.World);
 
     protected override void SaveData() => _artifact.Artifact.SaveData();
@@ -69,7 +71,7 @@ public sealed class PanelCraftArtifact : PanelCraftWithItem
     protected override void ShowNextPanel() => PanelsManager.ShowUIPanel<PanelMaterials>([$"{PanelMaterials.FurnitureTab}"]);
 }
 
-/// <summary>A switch for the glow of furniture, and a slider for how bright it is.</summary>
+/// <summary>The tools of the furniture editor, with a switch and a slider for the light level.</summary>
 public sealed class PanelCraftArtifactTools : PanelCraftToolsWithItem
 {
     private const int MaxGlow = Lightmap.MaxLight;

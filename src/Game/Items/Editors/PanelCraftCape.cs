@@ -1,11 +1,11 @@
 namespace Quorvanel;
 
-/// <summary>The editor of capes, which are built on a plane behind a body.</summary>
+/// <summary>The editor for capes, which are built on a plane behind a body.</summary>
 public sealed class PanelCraftCape : PanelCraftWearable
 {
     private static readonly Vector3i _bodySize = new(8, 12, 4);
 
-    /// <summary>Whether the cape hangs still.</summary>
+    /// <summary>Whether the cape does not swing.</summary>
     public bool CapeIsStatic
     {
         get => Data.yaw == 1;
@@ -19,7 +19,7 @@ public sealed class PanelCraftCape : PanelCraftWearable
 
     protected override string[] WardrobePage => ["4", "2"];
 
-    /// <summary>From behind.</summary>
+    /// <summary>The camera looks at the back of the body.</summary>
     protected override Vector2 FirstView => new(10, IsPreviewing ? 215 : 195);
 
     public override void InitVEComponent()
@@ -33,7 +33,7 @@ public sealed class PanelCraftCape : PanelCraftWearable
         var resolution = IsHD ? 2 : 1;
         RefreshCollisionBoundary(Data.min_block with { z = -1 }, Data.max_block with { z = 0 }, 8 * resolution, VEBoxSide.Back);
 
-        // The shoulders are as high as the upper edge of the plane.
+        // The shoulders are at the height of the plane's upper edge.
         Vector3 size = _bodySize * resolution;
         var min = new Vector3(-size.X / 2, Data.max_block.y - size.Y, 0.1f);
         Dummy.Show(new Bounds(min, min + size), _bodySize, net: new(16, 16), outerNet: new(16, 32));
@@ -51,7 +51,7 @@ public sealed class PanelCraftCape : PanelCraftWearable
     }
 }
 
-/// <summary>While the cape is tried on, a switch makes it hang still.</summary>
+/// <summary>The tools of the cape editor. In the preview, a switch makes the cape hang still.</summary>
 public sealed class PanelCraftCapeTools : PanelCraftToolsWithDummy
 {
     private CraftToggle _toggle_static = null!;

@@ -1,16 +1,18 @@
 namespace Quorvanel;
 
-/// <summary>A body that a player built of six crafted parts, and can wear in place of a figure.</summary>
+/// <summary>A custom body that a player built from six parts. It can be worn instead of a figure.</summary>
 public abstract class ItemDeformation(int id, ItemCraftedDataDeformation data) : VEItemPersistent
 {
-    /// <summary>The number of its files on its maker's machine.</summary>
+    /// <summary>The number in the names of the files, on the machine of the player who built the body.</summary>
     public int id { get; } = id;
 
     public ItemCraftedDataDeformation DeformationData { get; } = data;
 
     public bool IsHD() => DeformationData.is_hd;
 
-    /// <summary>A model of it as it was last baked, on two legs or on four. The caller destroys its object.</summary>
+    /// <summary>
+    /// Creates a model of the body with its latest meshes, on two or four legs. The caller has to destroy it.
+    /// </summary>
     public MobDeformation CreateDeformation(Transform container)
     {
         const string name = "deformation";
@@ -22,7 +24,7 @@ public abstract class ItemDeformation(int id, ItemCraftedDataDeformation data) :
         return mob;
     }
 
-    /// <summary>It walks on the spot.</summary>
+    /// <summary>Shows the body walking on the spot.</summary>
     public override Action ShowInPreview(Transform camera, Transform container)
     {
         var mob = CreateDeformation(container);
@@ -40,7 +42,7 @@ public abstract class ItemDeformation(int id, ItemCraftedDataDeformation data) :
     }
 }
 
-/// <summary>One that the player at this machine has built.</summary>
+/// <summary>A custom body that the local player has built.</summary>
 public sealed class ItemDeformationLocal : ItemDeformation, IOwnCraftedItem
 {
     private readonly CraftedFiles _files;
@@ -53,19 +55,19 @@ public sealed class ItemDeformationLocal : ItemDeformation, IOwnCraftedItem
         _files = new CraftedFiles(ItemDeformationsManager.PathDeformations, id);
     }
 
-    /// <summary>They are edited in place.</summary>
+    /// <summary>The voxels of the parts, which editors change directly.</summary>
     public IReadOnlyDictionary<BodyPartEnum, ItemCraftedData> BodyParts => DeformationData.body_parts;
 
     public string? RecordId => DeformationData.id;
 
     public bool IsAvailable => IsFree || VEPlayerData.Items.IsTransformerPurchased(id);
 
-    /// <summary>Whether nothing could be seen of it when it was last saved.</summary>
+    /// <summary>Whether the body was invisible when it was last saved.</summary>
     public bool IsEmpty => BodyParts.Values.All(part => part.mesh == null);
 
     public void Purchase() => VEPlayerData.Items.PurchaseTransformer(id);
 
-    /// <summary>Bakes its parts and writes its record. The icon stays.</summary>
+    /// <summary>Builds the meshes and writes the record. The icon is not changed.</summary>
     public void SaveToDisk()
     {
         DeformationData.updated = DateTime.Now;
@@ -73,14 +75,14 @@ public sealed class ItemDeformationLocal : ItemDeformation, IOwnCraftedItem
         _files.WriteData(DeformationData);
     }
 
-    /// <param name="camera">Sees it as the icon is to show it.</param>
+    /// <param name="camera">A camera that sees the body as the icon should show it.</param>
     public void SaveIcon(Camera camera)
     {
         icon = CraftedFiles.TakeIcon(IsEmpty ? null : camera);
         _files.WriteIcon(icon);
     }
 
-    /// <summary>Gives a record of an earlier version the id that it needs to be shared.</summary>
+    /// <summary>Gives an id to a record from an earlier version, which has none. Sharing the body requires one.</summary>
     public void CheckAndGenerateID()
     {
         if (!string.IsNullOrEmpty(RecordId))
@@ -90,5 +92,5 @@ public sealed class ItemDeformationLocal : ItemDeformation, IOwnCraftedItem
     }
 }
 
-/// <summary>One that another player has sent.</summary>
+/// <summary>A custom body that another player has sent.</summary>
 public sealed class ItemDeformationRemote(int id, ItemCraftedDataDeformation data) : ItemDeformation(id, data);

@@ -2,7 +2,7 @@ using static Quorvanel.BodyPartEnum;
 
 namespace Quorvanel;
 
-/// <summary>The custom bodies that the player at this machine has built, and how such a body is put together.</summary>
+/// <summary>The custom bodies that the local player has built, and the geometry of their joints.</summary>
 public static class ItemDeformationsManager
 {
     internal static readonly CraftedStore<ItemDeformationLocal, ItemCraftedDataDeformation> Store =
@@ -18,10 +18,10 @@ public static class ItemDeformationsManager
     public static List<ItemDeformationLocal> GetDeformations4Legs() =>
         [.. Deformations3rd.Where(body => body.DeformationData.is_4_legs)];
 
-    /// <summary>By the id of its record.</summary>
+    /// <summary>Returns the body with a record id, or null.</summary>
     public static ItemDeformationLocal? GetDeformation(string? id) => Store.Find(id);
 
-    /// <summary>Six empty parts in the sizes of the player's figure.</summary>
+    /// <summary>Creates a body of six empty parts, with the sizes of a normal figure.</summary>
     public static ItemDeformationLocal CreateDeformation(bool is_4_legs)
     {
         var parts = Enum.GetValues<BodyPartEnum>();
@@ -35,15 +35,15 @@ public static class ItemDeformationsManager
         });
     }
 
-    /// <summary>Gives the player somebody else's.</summary>
+    /// <summary>Adds another player's body.</summary>
     public static ItemDeformationLocal? AddDeformation(Texture icon, ItemCraftedDataDeformation data) => Store.Add(icon, data);
 
     public static void DeleteDeformation(ItemDeformationLocal deformation) => Store.Delete(deformation);
 
-    /// <summary>What a whole body must fit in, in voxels of the usual resolution.</summary>
+    /// <summary>Returns the maximum size of a whole body, in voxels of the normal resolution.</summary>
     public static Vector3i GetMaxDimension(bool is_4_legs) => new(32, 48, is_4_legs ? 48 : 32);
 
-    /// <summary>From the middle of a part to the face that has its joint.</summary>
+    /// <summary>Returns the direction from the middle of a part to the side with its joint.</summary>
     public static Vector3i GetJointNormal(BodyPartEnum part, bool is_4_legs) => (part, is_4_legs) switch
     {
         (Head, false) => Vector3i.down,
@@ -53,14 +53,14 @@ public static class ItemDeformationsManager
         _ => Vector3i.up,
     };
 
-    /// <summary>From the middle of the body to the face that a part joins.</summary>
+    /// <summary>Returns the direction from the middle of the body to the side where a part is attached.</summary>
     public static Vector3i GetJointNormalOnBody(BodyPartEnum part, bool is_4_legs) => -GetJointNormal(part, is_4_legs);
 
-    /// <summary>The same for any joint: only the body has one for each other part.</summary>
+    /// <summary>Returns the direction to any joint of a part. Only the body has several: one for each other part.</summary>
     public static Vector3i GetJointNormal(BodyPartEnum part, BodyPartEnum joined, bool is_4_legs) =>
         part == Body ? GetJointNormalOnBody(joined, is_4_legs) : GetJointNormal(part, is_4_legs);
 
-    /// <summary>One for each joint of a part; zero for the one of the body that is not used.</summary>
+    /// <summary>Returns the directions to all joints of a part. The body's entry for itself is unused and zero.</summary>
     public static Vector3i[] GetJointNormals(BodyPartEnum part, bool is_4_legs) => part == Body
         ? [.. Enum.GetValues<BodyPartEnum>()
             .Select(other => other == Body ? Vector3i.zero : GetJointNormalOnBody(other, is_4_legs))]

@@ -2,25 +2,29 @@ using static Quorvanel.BodyPartEnum;
 
 namespace Quorvanel;
 
-/// <summary>The model of a custom body. It moves as the creatures of boxes do: its owner calls an update each frame.</summary>
+/// <summary>
+/// The model of a custom body. It is animated like the creatures made of boxes: its owner calls an update method each frame.
+/// </summary>
 public abstract class MobDeformation : VEComponent, IMobBody
 {
-    /// <summary>A voxel of the usual resolution in the height that a body is said to have, in blocks.</summary>
+    /// <summary>
+    /// The size in blocks of a normal voxel, as used for the height that the game displays and calculates with.
+    /// </summary>
     private const float NominalVoxel = 1f / 16;
 
     private static readonly Vector3 _halfTurn = new(0, 180, 0);
 
     private ItemCraftedDataDeformation _data = null!;
 
-    /// <summary>By part. Their origins are the joints.</summary>
+    /// <summary>The nodes by part. The origin of each node is the part's joint.</summary>
     private Transform[] _nodes = [];
 
     public MobMotor motor { get; private set; } = null!;
 
-    /// <summary>How many voxels a unit of the joints is long.</summary>
+    /// <summary>The number of voxels per unit of the joints' positions.</summary>
     private int Resolution => _data.is_hd ? 2 : 1;
 
-    /// <summary>From the soles to the top of the head, in voxels.</summary>
+    /// <summary>The height from the soles to the top of the head, in voxels.</summary>
     protected abstract int HeightInVoxels { get; }
 
     public void CreateMobDeformation(ItemDeformation meta)
@@ -35,7 +39,7 @@ public abstract class MobDeformation : VEComponent, IMobBody
         root.LocalPosition = new Vector3(0, PlaceParts() * voxelSize, 0);
     }
 
-    /// <summary>Takes it out of the scene at once.</summary>
+    /// <summary>Removes the model from the scene at once.</summary>
     public void Remove()
     {
         if (IsDestroyed)
@@ -44,7 +48,7 @@ public abstract class MobDeformation : VEComponent, IMobBody
         GameObject.Destroy();
     }
 
-    /// <summary>In blocks.</summary>
+    /// <summary>Returns the height in blocks.</summary>
     public float GetTotalHeight() => HeightInVoxels * NominalVoxel / Resolution;
 
     /// <inheritdoc cref="MobBaseMoveable.UpdateMobConstrained"/>
@@ -55,7 +59,7 @@ public abstract class MobDeformation : VEComponent, IMobBody
         motor.UpdateMotorAnimation();
     }
 
-    /// <summary>Stands or walks on the spot.</summary>
+    /// <summary>Animates the body standing or walking on the spot.</summary>
     public void UpdateMobInPreview(bool needMovement)
     {
         motor.SetMoveVelocity(needMovement ? VEConfiguration.moveSpeed : 0);
@@ -66,18 +70,18 @@ public abstract class MobDeformation : VEComponent, IMobBody
 
     public abstract void setRotationAngles(float limbSwing, float limbSwingAmount, float ageInTicks);
 
-    /// <summary>Puts the nodes of the parts in their places. Answers how many voxels the longest limb reaches down.</summary>
+    /// <summary>Positions the nodes of the parts. Returns how many voxels the longest limb extends downwards.</summary>
     protected abstract float PlaceParts();
 
     protected Transform Node(BodyPartEnum part) => _nodes[(int)part];
 
     protected Vector3i SizeOf(BodyPartEnum part) => _data.body_parts[part].dimension;
 
-    /// <summary>Where a part joins the body, in voxels from the middle of the body.</summary>
+    /// <summary>Returns the position where a part is attached, in voxels from the middle of the body.</summary>
     protected Vector3 JointOnBody(BodyPartEnum part) => _data.body_parts_joints[Body][(int)part] * Resolution;
 
-    /// <param name="part">Turns about its joint.</param>
-    /// <param name="angles">In radians, as for the parts of a creature.</param>
+    /// <param name="part">The part to turn around its joint.</param>
+    /// <param name="angles">The angles in radians, as for the parts of a creature.</param>
     protected void Turn(BodyPartEnum part, Vector3 angles) => Node(part).LocalRotation = MobRenderer.RotationOf(angles);
 
     private Transform CreatePart(Transform root, BodyPartEnum part)
@@ -96,7 +100,7 @@ public abstract class MobDeformation : VEComponent, IMobBody
     }
 }
 
-/// <summary>Stands upright, with its arms at its sides.</summary>
+/// <summary>A custom body that stands upright, with its arms at its sides.</summary>
 public sealed class MobDeformation2Legs : MobDeformation
 {
     protected override int HeightInVoxels => SizeOf(Head).y + SizeOf(Body).y + LegLength;
@@ -129,7 +133,7 @@ public sealed class MobDeformation2Legs : MobDeformation
     }
 }
 
-/// <summary>Has its head in front, and walks on its arms too.</summary>
+/// <summary>A custom body on four legs, two of which are its arms, with the head in front.</summary>
 public sealed class MobDeformation4Legs : MobDeformation
 {
     private static readonly BodyPartEnum[] _limbs = [RightArm, LeftArm, RightLeg, LeftLeg];

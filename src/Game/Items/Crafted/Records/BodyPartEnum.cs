@@ -7,7 +7,7 @@ public static class BodyPartEnumEx
 {
     public static bool IsLimb(this BodyPartEnum part) => part.Opposite() != part;
 
-    /// <summary>The limb on the other side. Head and body are their own.</summary>
+    /// <summary>Returns the same limb on the other side. Head and body are their own opposites.</summary>
     public static BodyPartEnum Opposite(this BodyPartEnum part) => part switch
     {
         BodyPartEnum.RightArm => BodyPartEnum.LeftArm,

@@ -1,14 +1,18 @@
 namespace Quorvanel;
 
-/// <content>Edits of single voxels, which answer the chunks that look different afterwards, and of the whole item.</content>
+/// <content>
+/// Edits of single voxels, which return the chunks whose meshes have to be updated, and edits of the whole item.
+/// </content>
 public sealed partial class ItemCraftedData
 {
     private Dictionary<Color, ushort>? _colorsMap;
 
-    /// <summary>Puts a voxel, or recolours the one that is there. Null if that can't be done.</summary>
-    /// <param name="voxel">Nothing happens outside the box.</param>
-    /// <param name="color">A visible one.</param>
-    /// <param name="palette">A texture that shows the palette row by row, and gets the colour if it is new.</param>
+    /// <summary>
+    /// Adds a voxel or changes its colour, and returns the changed chunks. Returns null if this is not possible.
+    /// </summary>
+    /// <param name="voxel">The position. Nothing happens outside of the item's box.</param>
+    /// <param name="color">A visible colour.</param>
+    /// <param name="palette">A texture that shows the palette row by row. A new colour is added to it.</param>
     public int[]? AddBlock(Vector3i voxel, Color color, Texture? palette = null)
     {
         if (!ValidWorldPosition(voxel) || EnterColor(color, palette) is not { } index)
@@ -17,7 +21,9 @@ public sealed partial class ItemCraftedData
         return UpdatedChunks(voxel);
     }
 
-    /// <summary>Null if there is no voxel. The palette keeps its colour.</summary>
+    /// <summary>
+    /// Removes a voxel and returns the changed chunks, or null if there is no voxel. Its colour remains in the palette.
+    /// </summary>
     public int[]? DelBlock(Vector3i voxel)
     {
         if (IsBlank(voxel))
@@ -30,7 +36,9 @@ public sealed partial class ItemCraftedData
         return UpdatedChunks(voxel);
     }
 
-    /// <summary>The chunk of a voxel, then those of its 26 neighbours, whose faces and shades depend on it.</summary>
+    /// <summary>
+    /// Returns the chunk of a voxel, followed by the chunks of its 26 neighbours, because their faces and shades depend on it.
+    /// </summary>
     public int[]? UpdatedChunks(Vector3i voxel)
     {
         if (!ToChunkAndLocalPosition(voxel, out var own, out _))
@@ -47,10 +55,10 @@ public sealed partial class ItemCraftedData
         return [.. touched];
     }
 
-    /// <summary>The voxel on the other side of the middle, from left to right.</summary>
+    /// <summary>Returns the position that is mirrored from left to right.</summary>
     public Vector3i Mirrored(Vector3i voxel) => voxel with { x = max_block.x + min_block.x - 1 - voxel.x };
 
-    /// <summary>Doubles the resolution, or halves it: of each eight voxels the lowest one is then kept.</summary>
+    /// <summary>Doubles or halves the resolution. When it is halved, only the lowest of eight voxels is kept.</summary>
     public void SwitchDimension(bool extend)
     {
         if (extend)
@@ -59,14 +67,14 @@ public sealed partial class ItemCraftedData
             Resample(dimension / 2, voxel => voxel * 2);
     }
 
-    /// <summary>Grows or crops the box on both sides by steps that are equally long in both resolutions.</summary>
+    /// <summary>Extends or crops the box on both sides. A step has the same length in both resolutions.</summary>
     public void ResizeMesh(bool isHD, Vector3i delta)
     {
         if (delta != Vector3i.zero)
             Resample(dimension + delta * (isHD ? 4 : 2), voxel => voxel);
     }
 
-    /// <summary>Becomes what another one is, or its mirror image. It keeps its id.</summary>
+    /// <summary>Copies the content of another item, optionally mirrored. The id is kept.</summary>
     public void CopyFromAnother(ItemCraftedData? source, bool flip)
     {
         if (source == null)
@@ -80,7 +88,7 @@ public sealed partial class ItemCraftedData
         Fill(copy.dimension, voxel => copy.PaletteIndexAt(flip ? copy.Mirrored(voxel) : voxel));
     }
 
-    /// <summary>Becomes a flat weapon that shows a square picture of 16 or 32 pixels. Other pictures change nothing.</summary>
+    /// <summary>Creates a flat weapon from a square image of 16 or 32 pixels. Images of other sizes are ignored.</summary>
     public void CreateFromTexture(Texture texture)
     {
         if (texture is not ({ Width: 16, Height: 16 } or { Width: 32, Height: 32 }))
@@ -98,7 +106,7 @@ public sealed partial class ItemCraftedData
         mesh = CreateItemCraftedMesh();
     }
 
-    /// <summary>A copy without the mesh, for other players and for maps. Later edits don't reach it.</summary>
+    /// <summary>Copies the item without its mesh, for other players and for maps. Later edits do not affect the copy.</summary>
     public ItemCraftedData Duplicate()
     {
         var copy = (ItemCraftedData)MemberwiseClone();
@@ -108,7 +116,7 @@ public sealed partial class ItemCraftedData
         return copy;
     }
 
-    /// <summary>What is sent to other players; null if there is nothing to see.</summary>
+    /// <summary>Serializes the item for other players, or returns null if nothing is visible.</summary>
     public byte[]? DuplicateToBytes() => mesh == null ? null : Records.EncodeLZ4(Duplicate());
 
     private void SetPalette(List<Color> palette)
@@ -117,7 +125,7 @@ public sealed partial class ItemCraftedData
         _colorsMap = null;
     }
 
-    /// <summary>Null if the colour is new and the palette full.</summary>
+    /// <summary>Returns the palette index of a colour, which is added if it is new, or null if the palette is full.</summary>
     private ushort? EnterColor(Color color, Texture? palette)
     {
         _colorsMap ??= colors.Index().Skip(1).DistinctBy(entry => entry.Item)
@@ -146,8 +154,8 @@ public sealed partial class ItemCraftedData
         chunk.pixels[cell] = paletteIndex;
     }
 
-    /// <param name="size">Of the new box.</param>
-    /// <param name="toOldVoxel">Where each voxel of it comes from.</param>
+    /// <param name="size">The size of the new box.</param>
+    /// <param name="toOldVoxel">Returns the old position for each voxel of the new box.</param>
     private void Resample(Vector3i size, Func<Vector3i, Vector3i> toOldVoxel)
     {
         var old = (ItemCraftedData)MemberwiseClone();

@@ -3,8 +3,8 @@ using MessagePack;
 namespace Quorvanel;
 
 /// <summary>
-/// Something a player built of small cubes: a box of voxels around the origin, kept in chunks, with a palette and a few
-/// numbers that say how it is shown. The same record is saved, sent to other players and kept in maps.
+/// The record of an item that a player built from voxels: a box around the origin, divided into chunks, a palette, and some
+/// numbers about how it is shown. Files, messages and maps contain the same record.
 /// </summary>
 [MessagePackObject]
 public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<ItemCraftedData>
@@ -13,13 +13,13 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
     public const int CHUNK_SIZE = 1 << CHUNK_BITS;
     public const int CHUNK_ARRAY_SIZE = CHUNK_SIZE * CHUNK_SIZE * CHUNK_SIZE;
 
-    /// <summary>In voxels: four blocks of furniture in high resolution.</summary>
+    /// <summary>The maximum size in voxels: four blocks of furniture in high resolution.</summary>
     public const int MaxSide = 128;
 
-    /// <summary>As many as the editors' palette texture has pixels.</summary>
+    /// <summary>The maximum number of colours, which is the number of pixels of the editors' palette texture.</summary>
     public const int MaxColors = 128 * 128;
 
-    /// <summary>The height of a weapon, helmet or cape in voxels. In high resolution it is twice that.</summary>
+    /// <summary>The height of a weapon, helmet or cape in voxels. It is doubled in high resolution.</summary>
     public const int UsualHeight = 16;
 
     private const int MaxIdLength = 64;
@@ -27,35 +27,40 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
     [Key(0)] public Vector3i dimension;
     [Key(1)] public Vector3i chunks_dimension;
 
-    /// <summary>The lowest voxel, and one past the highest.</summary>
+    /// <summary>The lowest voxel, followed by the highest one plus 1 on each axis.</summary>
     [Key(2)] public Vector3i min_block;
     [Key(3)] public Vector3i max_block;
 
-    /// <summary>In degrees.</summary>
+    /// <summary>The rotation in degrees.</summary>
     [Key(4)] public int pitch;
     [Key(5)] public int roll;
 
-    /// <summary>No angle: 1 for a weapon that is held like a gun or a cape that hangs still; the glow of an artifact.</summary>
+    /// <summary>
+    /// Not an angle. For weapons, 1 means held like a gun; for capes, 1 means hanging still; for
+    /// artifacts, it is the light level.
+    /// </summary>
     [Key(6)] public int yaw;
 
-    /// <summary>Where a weapon lies in the hand; the size of an artifact in blocks.</summary>
+    /// <summary>The position of a weapon in the hand, or the size of an artifact in blocks.</summary>
     [Key(7)] public int anchor_x;
     [Key(8)] public int anchor_y;
     [Key(9)] public int anchor_z;
 
-    /// <summary>The first is clear and stands for no voxel. Entries are only ever added.</summary>
+    /// <summary>The palette. The first colour is transparent and means no voxel. Colours are never removed.</summary>
     [Key(10)] public List<Color> colors = null!;
 
-    /// <summary>Along x, then z, then y. A chunk without voxels is null.</summary>
+    /// <summary>The chunks, ordered by x, then z, then y. A chunk without voxels is null.</summary>
     [Key(11)] public ItemCraftedDataChunk?[] chunks = null!;
 
-    /// <summary>Null until it is baked, and when nothing can be seen of it. Edits of single voxels leave it as it was.</summary>
+    /// <summary>
+    /// The mesh, or null if it was not built yet or nothing is visible. Edits of single voxels do not update it.
+    /// </summary>
     [Key(12)] public ItemCraftedMesh? mesh;
 
-    /// <summary>How far a weapon's holder raises his arm.</summary>
+    /// <summary>How far a figure raises its arm to hold a weapon.</summary>
     [Key(13)] public float arm_held;
 
-    /// <summary>A GUID that stays the same on other machines.</summary>
+    /// <summary>A GUID that stays the same on all machines.</summary>
     [Key(14)] public string? id;
 
     [Key(15)] public DateTime updated;
@@ -71,7 +76,7 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
     DateTime ICraftedRecord.Updated => updated;
     bool ICraftedRecord.IsBlank => mesh == null;
 
-    /// <summary>An empty box with an id of its own.</summary>
+    /// <summary>Creates an empty item with a new id.</summary>
     public static ItemCraftedData CreateNew(Vector3i size)
     {
         var data = new ItemCraftedData { id = NewId(), updated = DateTime.Now };
@@ -81,20 +86,20 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
 
     public static string NewId() => Guid.NewGuid().ToString();
 
-    /// <summary>Makes it an empty box. How it is shown and its id stay.</summary>
+    /// <summary>Replaces the content by an empty box. The id and the settings are kept.</summary>
     public void Create(int x, int y, int z)
     {
         SetEmptyBox(new Vector3i(x, y, z));
         SetPalette([Color.Clear]);
     }
 
-    /// <summary>Whether it has that size, or is the same in high resolution.</summary>
+    /// <summary>Whether the item has the given size, in normal or high resolution.</summary>
     public bool HasSize(Vector3i size) => dimension == size || dimension == size * 2;
 
-    /// <summary>Whether the voxel lies in the box.</summary>
+    /// <summary>Whether a position is inside the item's box.</summary>
     public bool ValidWorldPosition(Vector3i voxel) => voxel >= min_block && voxel < max_block;
 
-    /// <summary>Where a voxel is kept. False outside the box.</summary>
+    /// <summary>Returns the chunk and the cell of a voxel. Returns false outside of the item's box.</summary>
     public bool ToChunkAndLocalPosition(Vector3i voxel, out int chunk, out int cell)
     {
         chunk = cell = 0;
@@ -120,15 +125,15 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
 
     public Color GetPixelColor(int chunk, int cell) => ColorOf(chunks[chunk]?.pixels[cell] ?? 0);
 
-    /// <summary>Clear where there is no voxel.</summary>
+    /// <summary>Returns the colour of a voxel, or a transparent one if there is none.</summary>
     public Color GetColor(Vector3i voxel) => ColorOf(PaletteIndexAt(voxel));
 
     public bool IsBlank(Vector3i voxel) => !IsVisible(PaletteIndexAt(voxel));
 
-    /// <summary>Finds the first voxel on a ray, however far away it begins.</summary>
-    /// <param name="ray">In voxels.</param>
-    /// <param name="position">The voxel that was hit.</param>
-    /// <param name="previous">The cell through which the ray came.</param>
+    /// <summary>Finds the first voxel on a ray, which can start at any distance.</summary>
+    /// <param name="ray">The ray, measured in voxels.</param>
+    /// <param name="position">The position of the voxel that is hit.</param>
+    /// <param name="previous">The cell from which the ray entered the voxel.</param>
     public bool Raycast(Ray ray, out Vector3i position, out Vector3i previous)
     {
         position = previous = Vector3i.Floor(ray.Origin);
@@ -140,7 +145,7 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
         position = previous = Vector3i.Floor(start);
         var stride = Vector3.One / Vector3.Abs(ray.Direction);
         var next = new Vector3(ToBorder(0), ToBorder(1), ToBorder(2));
-        // No line crosses more cells than these, with the few before the box.
+        // The maximum number of cells on a straight line through the box, plus a few in front of it.
         for (var steps = dimension.x + dimension.y + dimension.z + 6; steps > 0; steps--)
         {
             if (!IsBlank(position))
@@ -161,8 +166,8 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
         };
     }
 
-    /// <summary>The mesh of what it is now; null if nothing can be seen of it. Any thread may ask.</summary>
-    /// <param name="isArtifact">Whether it is measured in blocks and gets collision boxes.</param>
+    /// <summary>Builds the mesh of the current voxels, or returns null if nothing is visible. Thread-safe.</summary>
+    /// <param name="isArtifact">Whether the item is furniture, which is measured in blocks and gets collision boxes.</param>
     public ItemCraftedMesh? CreateItemCraftedMesh(bool isArtifact = false) => CraftedMesher.Bake(this, isArtifact);
 
     public void Check()
@@ -179,7 +184,7 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
             CheckChunk(slot);
     }
 
-    /// <summary>Whether it had voxels when it was last baked, but too many faces for a mesh.</summary>
+    /// <summary>Whether the item has voxels, but too many faces for a mesh.</summary>
     internal bool IsTooDetailed => mesh == null && chunks.Any(chunk => chunk != null);
 
     internal bool IsVisible(int paletteIndex) => !VEMath.IsZero(ColorOf(paletteIndex).A);
@@ -213,17 +218,17 @@ public sealed partial class ItemCraftedData : ICheckedRecord, ICraftedRecord<Ite
     }
 }
 
-/// <summary>Eight by eight by eight cells of a crafted item.</summary>
+/// <summary>A part of a crafted item, with eight cells along each axis.</summary>
 [MessagePackObject]
 public sealed class ItemCraftedDataChunk
 {
-    /// <summary>Its place among the item's chunks.</summary>
+    /// <summary>The index among the item's chunks.</summary>
     [Key(0)] public int chunk_index;
 
-    /// <summary>How many cells hold a voxel.</summary>
+    /// <summary>The number of cells with a voxel.</summary>
     [Key(1)] public int pixels_count;
 
-    /// <summary>The palette index of each cell, along x, then z, then y; 0 for none.</summary>
+    /// <summary>The palette index of each cell, ordered by x, then z, then y. 0 means no voxel.</summary>
     [Key(2)] public ushort[] pixels = null!;
 
     public ItemCraftedDataChunk Copy() => new() { chunk_index = chunk_index, pixels_count = pixels_count, pixels = [.. pixels] };

@@ -2,29 +2,30 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A body that a player built of six crafted parts.</summary>
+/// <summary>The record of a custom body that a player built from six parts.</summary>
 [MessagePackObject]
 public sealed class ItemCraftedDataDeformation : ICheckedRecord, ICraftedRecord<ItemCraftedDataDeformation>
 {
-    /// <summary>The number of its files.</summary>
+    /// <summary>The number in the names of the files.</summary>
     [Key(0)] public int int_id;
 
-    /// <summary>A GUID that stays the same on other machines.</summary>
+    /// <summary>A GUID that stays the same on all machines.</summary>
     [Key(1)] public string? id;
 
     [Key(2)] public DateTime updated;
 
-    /// <summary>Whether its parts have twice as many voxels along each axis.</summary>
+    /// <summary>Whether the parts have twice the normal resolution.</summary>
     [Key(3)] public bool is_hd;
 
     [Key(4)] public bool is_4_legs;
 
-    /// <summary>All six.</summary>
+    /// <summary>The voxels of all six parts.</summary>
     [Key(5)] public Dictionary<BodyPartEnum, ItemCraftedData> body_parts = null!;
 
     /// <summary>
-    /// From the middle of each part, in voxels of the usual resolution. Head and limbs have one, where they join the body. The
-    /// body has one for each part, in their order; that for itself is not used.
+    /// The positions of the joints relative to the middle of each part, in voxels of the normal resolution. Head
+    /// and limbs have one joint, where they are attached to the body. The body has one for each part, in their
+    /// order; its own entry is unused.
     /// </summary>
     [Key(6)] public Dictionary<BodyPartEnum, Vector3i[]> body_parts_joints = null!;
 
@@ -32,7 +33,7 @@ public sealed class ItemCraftedDataDeformation : ICheckedRecord, ICraftedRecord<
     DateTime ICraftedRecord.Updated => updated;
     bool ICraftedRecord.IsBlank => body_parts.Values.All(part => part.mesh == null);
 
-    /// <summary>A copy without the meshes, for other players.</summary>
+    /// <summary>Copies the record without its meshes, for other players.</summary>
     public ItemCraftedDataDeformation Duplicate()
     {
         var copy = (ItemCraftedDataDeformation)MemberwiseClone();
@@ -40,7 +41,7 @@ public sealed class ItemCraftedDataDeformation : ICheckedRecord, ICraftedRecord<
         return copy;
     }
 
-    /// <summary>Gives each part the mesh of what it is now. Any thread may do that for a record of its own.</summary>
+    /// <summary>Builds the mesh of each part. Thread-safe as long as no other thread uses the record.</summary>
     public void Bake()
     {
         foreach (var part in body_parts.Values)

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>A crafted item as it is shown: a face for each side of a voxel that borders on air. It never changes.</summary>
+/// <summary>The mesh of a crafted item, with a face for each visible side of a voxel. It never changes.</summary>
 [MessagePackObject]
 public sealed class ItemCraftedMesh : ICheckedRecord
 {
@@ -12,7 +12,7 @@ public sealed class ItemCraftedMesh : ICheckedRecord
 
     [Key(0)] public int[] indices = null!;
 
-    /// <summary>In voxels.</summary>
+    /// <summary>The vertices, measured in voxels.</summary>
     [Key(1)] public Vector3[] vertices = null!;
     [Key(2)] public Vector3[] normals = null!;
     [Key(3)] public Vector2[] uvs = null!;
@@ -20,7 +20,7 @@ public sealed class ItemCraftedMesh : ICheckedRecord
     /// <summary>The palette as a PNG file.</summary>
     [Key(4)] public byte[]? texture;
 
-    /// <summary>These six and <see cref="arm_held"/> are those of the item's record.</summary>
+    /// <summary>Copies of the same fields of <see cref="ItemCraftedData"/>, as is <see cref="arm_held"/>.</summary>
     [Key(5)] public int pitch;
     [Key(6)] public int roll;
     [Key(7)] public int yaw;
@@ -28,12 +28,12 @@ public sealed class ItemCraftedMesh : ICheckedRecord
     [Key(9)] public int anchor_y;
     [Key(10)] public int anchor_z;
 
-    /// <summary>The size of a voxel: in pixels of a skin, or for an artifact in blocks.</summary>
+    /// <summary>The size of a voxel, in skin pixels or, for an artifact, in blocks.</summary>
     [Key(11)] public float scale;
 
     [Key(12)] public float arm_held;
 
-    /// <summary>How open each corner lies, in the red channel.</summary>
+    /// <summary>The ambient occlusion of each vertex, in the red channel.</summary>
     [Key(13)] public Color32[]? oa_colors;
 
     [Key(14)] public ItemCraftedMeshArtifact? for_artifact;
@@ -41,12 +41,12 @@ public sealed class ItemCraftedMesh : ICheckedRecord
     private Mesh? _mesh;
     private Texture? _palette;
 
-    /// <summary>All that show the item share it.</summary>
+    /// <summary>The mesh for rendering, which all copies of the item share.</summary>
     [IgnoreMember] public Mesh SharedMesh => _mesh ??= CreateMesh();
 
     [IgnoreMember] public Texture? Palette => _palette ??= Images.Decode(texture, maxSide: MaxPalette);
 
-    /// <summary>Makes what showing it needs, so that this costs the game's own thread nothing.</summary>
+    /// <summary>Creates the mesh and the palette texture in advance, so that the main thread does not have to.</summary>
     public ItemCraftedMesh Prepared()
     {
         _ = SharedMesh;
@@ -54,7 +54,7 @@ public sealed class ItemCraftedMesh : ICheckedRecord
         return this;
     }
 
-    /// <summary>Shows it on a renderer from the pool, in voxels and with a material of its own.</summary>
+    /// <summary>Shows the mesh with a pooled renderer, measured in voxels and with its own material.</summary>
     public VERenderer CreateRenderer(Transform container)
     {
         var renderer = VEPool<VERenderer>.instance.Get(container);

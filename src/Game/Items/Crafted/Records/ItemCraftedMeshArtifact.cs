@@ -2,25 +2,30 @@ using MessagePack;
 
 namespace Quorvanel;
 
-/// <summary>Where an artifact can be touched: in each eighth of each of its blocks, the box around the voxels there.</summary>
+/// <summary>
+/// The collision boxes of an artifact. Each block is divided into eight parts, each with the bounding box of the voxels in it.
+/// </summary>
 [MessagePackObject]
 public sealed class ItemCraftedMeshArtifact : ICheckedRecord
 {
     public const int BoxesPerCell = 8;
 
-    /// <summary>In blocks.</summary>
+    /// <summary>The size in blocks.</summary>
     [Key(0)] public Vector3i dimension;
 
-    /// <summary>Around all voxels, in blocks from its lowest corner, while it faces forward.</summary>
+    /// <summary>The bounding box of all voxels, in blocks from the lowest corner, for an artifact that faces forward.</summary>
     [Key(1)] public Bounds boundary;
 
-    /// <summary>Cell by cell along x, then z, then y, each in its own cell. A box without a size stands for none.</summary>
+    /// <summary>
+    /// The boxes of all cells, ordered by x, then z, then y, relative to their own cell. A box without a
+    /// size means that there is none.
+    /// </summary>
     [Key(2)] public Bounds[] colliders = null!;
 
-    /// <summary>By direction, then by cell of the turned artifact.</summary>
+    /// <summary>The boxes by direction, then by cell of the turned artifact.</summary>
     private readonly Box[][]?[] _turned = new Box[4][][];
 
-    /// <summary>The size that something has once it faces that way.</summary>
+    /// <summary>Returns the size of something after it was turned to a direction.</summary>
     public static Vector3i TurnSize(Vector3i size, BlockDirection direction) =>
         direction.IsAxisX() ? new Vector3i(size.z, size.y, size.x) : size;
 
@@ -33,13 +38,13 @@ public sealed class ItemCraftedMeshArtifact : ICheckedRecord
         boundary = all.IsEmpty ? default : all;
     }
 
-    /// <summary>Around all voxels, in blocks from the lowest corner of the turned artifact.</summary>
+    /// <summary>Returns the bounding box of all voxels, in blocks from the lowest corner of the turned artifact.</summary>
     public Bounds GetBoundary(BlockDirection direction) =>
         Bounds.Empty.Union(Turn(boundary.Min, direction)).Union(Turn(boundary.Max, direction));
 
-    /// <summary>The boxes of one cell, within that cell.</summary>
-    /// <param name="direction">Where the artifact faces.</param>
-    /// <param name="delta">From the lowest cell of the turned artifact.</param>
+    /// <summary>Returns the boxes of one cell, relative to that cell.</summary>
+    /// <param name="direction">The direction that the artifact faces.</param>
+    /// <param name="delta">The position of the cell relative to the lowest cell of the turned artifact.</param>
     public ReadOnlySpan<Box> GetColliders(BlockDirection direction, Vector3i delta)
     {
         var size = TurnSize(dimension, direction);
